@@ -1,0 +1,23 @@
+import { ServerTimeInfo } from '../core/ServerTimeInfo'
+import type { GameScene } from '../platform/host/GameScene'
+
+/** The state of the session and of every feature. */
+export class GameData {
+  readonly gameConfig
+  /** Window points, taken once; the design is 1280 by 720. */
+  readonly screenWidth
+  readonly screenHeight
+  readonly serverTime = new ServerTimeInfo()
+
+  /** Seconds. */
+  serverOpenTime = 0
+
+  constructor(scene: GameScene) {
+    this.gameConfig = scene.gameConfig
+    this.screenWidth = scene.windowWidth
+    this.screenHeight = scene.windowHeight
+  }
+
+  /** What ends with the server's day. */
+  clearDataWhenCrossDays() {}
+}

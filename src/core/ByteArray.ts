@@ -1,0 +1,183 @@
+const HIGH_WORD = 2 ** 32
+const decoder = new TextDecoder('utf-8', { fatal: true, ignoreBOM: true })
+const encoder = new TextEncoder()
+
+/** A big-endian buffer with one position for reading and writing. Reading past the end throws. */
+export class ByteArray {
+  private bytes: Uint8Array
+  private view: DataView
+  private position = 0
+  /** End of what was written or loaded, and of what may be read. */
+  private end = 0
+
+  constructor(size = 64) {
+    this.bytes = new Uint8Array(size)
+    this.view = new DataView(this.bytes.buffer)
+  }
+
+  /** Over a copy of the bytes, from position 0. */
+  loadBytes(bytes: Uint8Array) {
+    return this.wrap(bytes.slice())
+  }
+
+  /** Over the bytes themselves, which must not change meanwhile. */
+  wrap(bytes: Uint8Array) {
+    this.bytes = bytes
+    this.view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
+    this.end = bytes.byteLength
+    this.position = 0
+    return this
+  }
+
+  getPosition() {
+    return this.position
+  }
+  setPosition(position: number) {
+    if (position < 0 || position > this.end) throw new RangeError(`Position ${position} lies outside ${this.end} bytes`)
+    this.position = position
+  }
+  get length() {
+    return this.end
+  }
+  get bytesAvailable() {
+    return this.end - this.position
+  }
+
+  /** Empties the buffer for writing. */
+  clear() {
+    this.position = 0
+    this.end = 0
+  }
+
+  /** A copy of everything from the start to the end. */
+  toBytes() {
+    return this.bytes.slice(0, this.end)
+  }
+
+  // Every read goes through here, so that a short buffer is noticed before a value is made up.
+  private take(count: number) {
+    const at = this.position
+    if (at + count > this.end) throw new RangeError(`${count} bytes wanted at ${at} of ${this.end}`)
+    this.position = at + count
+    return at
+  }
+
+  readByte() {
+    return this.view.getInt8(this.take(1))
+  }
+  readUByte() {
+    return this.view.getUint8(this.take(1))
+  }
+  readShort() {
+    return this.view.getInt16(this.take(2))
+  }
+  readUShort() {
+    return this.view.getUint16(this.take(2))
+  }
+  readInt() {
+    return this.view.getInt32(this.take(4))
+  }
+  readUInt() {
+    return this.view.getUint32(this.take(4))
+  }
+  /** 64 bits; exact up to 2^53. */
+  readNumber() {
+    const at = this.take(8)
+    return this.view.getInt32(at) * HIGH_WORD + this.view.getUint32(at + 4)
+  }
+  /** A whole number and the power of ten that divides it. */
+  readDecimal() {
+    const at = this.take(5)
+    return this.view.getInt32(at) / 10 ** this.view.getInt8(at + 4)
+  }
+  readBoolean() {
+    return this.readUByte() === 1
+  }
+  readString() {
+    return this.readText(this.readUShort())
+  }
+  readIntString() {
+    return this.readText(this.readUInt())
+  }
+  private readText(length: number) {
+    if (!length) return ''
+    const at = this.take(length)
+    return decodeText(this.bytes, at, at + length)
+  }
+  readBytes(length: number) {
+    const at = this.take(length)
+    return this.bytes.slice(at, at + length)
+  }
+
+  private room(count: number) {
+    const at = this.position
+    const needed = at + count
+    if (needed > this.bytes.length) {
+      const larger = new Uint8Array(Math.max(needed, this.bytes.length * 2))
+      larger.set(this.bytes.subarray(0, this.end))
+      this.bytes = larger
+      this.view = new DataView(larger.buffer)
+    }
+    this.position = needed
+    if (needed > this.end) this.end = needed
+    return at
+  }
+
+  writeByte(value: number) {
+    const at = this.room(1)
+    this.view.setInt8(at, value)
+  }
+  writeShort(value: number) {
+    const at = this.room(2)
+    this.view.setInt16(at, value)
+  }
+  writeInt(value: number) {
+    const at = this.room(4)
+    this.view.setInt32(at, value)
+  }
+  writeNumber(value: number) {
+    const at = this.room(8)
+    this.view.setInt32(at, Math.floor(value / HIGH_WORD))
+    this.view.setUint32(at + 4, value)
+  }
+  /** The shortest exact form of up to nine digits. */
+  writeDecimal(value: number) {
+    let power = 0
+    while (power < 9 && !Number.isInteger(value * 10 ** power) && Math.abs(value * 10 ** (power + 1)) < 2 ** 31) power++
+    this.writeInt(Math.round(value * 10 ** power))
+    this.writeByte(power)
+  }
+  writeBoolean(value: boolean) {
+    this.writeByte(value ? 1 : 0)
+  }
+  writeString(text = '') {
+    const bytes = encoder.encode(text)
+    if (bytes.length > 0x7fff) throw new RangeError(`A text of ${bytes.length} bytes is too long for a 16-bit length`)
+    this.writeShort(bytes.length)
+    this.writeBytes(bytes)
+  }
+  writeIntString(text = '') {
+    const bytes = encoder.encode(text)
+    this.writeInt(bytes.length)
+    this.writeBytes(bytes)
+  }
+  writeBytes(bytes: Uint8Array) {
+    const at = this.room(bytes.length)
+    this.bytes.set(bytes, at)
+  }
+}
+
+/** Short plain texts, which are most, are faster without the decoder. */
+function decodeText(bytes: Uint8Array, from: number, to: number) {
+  if (to - from < 24) {
+    let text = ''
+    let at = from
+    for (; at < to; at++) {
+      const code = bytes[at] as number
+      if (code > 127) break
+      text += String.fromCharCode(code)
+    }
+    if (at === to) return text
+  }
+  return decoder.decode(bytes.subarray(from, to))
+}

@@ -1,0 +1,82 @@
+import { app } from './app'
+import { GameEvent } from './GameEvent'
+import { reportOnce } from './log'
+
+// biome-ignore lint/suspicious/noExplicitAny: each handler names the data that its event carries
+export type EventHandler = (event: GameEvent<any>) => void
+
+/** A handler, the object on which it is called, and whether it still is. */
+export class EventListenerRecord<H = EventHandler> {
+  live = true
+  constructor(
+    readonly handler: H,
+    readonly target: object,
+  ) {}
+}
+
+/** Listeners by numeric event id. The global event bus is one, and most data models are. */
+export class EventDispatcher {
+  private listeners: Map<number, EventListenerRecord[]> | undefined = new Map()
+  private sweeping = false
+
+  /** A listener that is registered already is only made live again. */
+  addEventListener(id: number, handler: EventHandler, target: object) {
+    if (!this.listeners) return
+    const records = this.listeners.get(id) ?? []
+    this.listeners.set(id, records)
+    const known = records.find((record) => record.handler === handler && record.target === target)
+    if (known) known.live = true
+    else records.push(new EventListenerRecord(handler, target))
+  }
+
+  /** The listener is not called again, also not by a dispatch that is going on. */
+  removeEventListener(id: number, handler: EventHandler, target: object) {
+    const record = this.listeners?.get(id)?.find((one) => one.handler === handler && one.target === target)
+    if (!record) return
+    record.live = false
+    this.sweepSoon()
+  }
+
+  /** Calls the newest listener first. One that throws is reported and does not stop the others. */
+  dispatchEvent(event: GameEvent) {
+    const records = this.listeners?.get(event.type)
+    if (!records) return
+    // What is added meanwhile stands behind the start and waits for the next event.
+    for (let i = records.length - 1; i >= 0; i--) {
+      const record = records[i]
+      if (!record?.live) continue
+      try {
+        record.handler.call(record.target, event)
+      } catch (error) {
+        reportOnce(`Listener of event ${event.type}`, error)
+      }
+    }
+  }
+
+  /** Short for the usual case: this object tells that something of its own changed. */
+  announce(id: number, data?: unknown) {
+    this.dispatchEvent(new GameEvent(id, this, data))
+  }
+
+  /** Drops all listeners; later dispatches do nothing. */
+  dispose() {
+    this.listeners = undefined
+  }
+
+  private sweepSoon() {
+    // Models exist before the ticker does; what they removed by then goes with the next removal.
+    if (this.sweeping || !app?.ticker) return
+    this.sweeping = true
+    app.ticker.addFrameCallback(this.sweep, this)
+  }
+
+  private sweep() {
+    this.sweeping = false
+    app.ticker.removeFrameCallback(this.sweep, this)
+    for (const [id, records] of this.listeners ?? []) {
+      const live = records.filter((record) => record.live)
+      if (live.length) this.listeners?.set(id, live)
+      else this.listeners?.delete(id)
+    }
+  }
+}

@@ -1,0 +1,119 @@
+import { app, gameData } from './app'
+import { EventListenerRecord } from './EventDispatcher'
+import { reportOnce } from './log'
+
+/** Gets the frame's duration in seconds, and by how many frames the clock moved on: 0, 1 or more. */
+export type FrameCallback = (seconds: number, frames: number) => void
+
+/** Longer gaps count as one frame, so that a stall is never followed by a burst. */
+const LONGEST_GAP = 120
+
+/** Calls back once per engine frame. Frame-counted times of the whole client are constants of this class. */
+export class FrameTicker {
+  /** The logic runs on every second engine frame then; nothing turns it on yet. */
+  readonly halfRate: boolean = false
+  readonly framesPerSecond = this.halfRate ? 30 : 60
+  readonly secondsPerFrame = 1 / this.framesPerSecond
+  readonly frames2 = this.halfRate ? 1 : 2
+  readonly frames3 = this.halfRate ? 2 : 3
+  readonly frames6 = this.halfRate ? 3 : 6
+  readonly frames8 = this.halfRate ? 4 : 8
+  readonly frames10 = this.halfRate ? 5 : 10
+  readonly frames15 = this.halfRate ? 8 : 15
+  readonly frames20 = this.halfRate ? 10 : 20
+  readonly frames30 = this.halfRate ? 15 : 30
+  readonly frames40 = this.halfRate ? 20 : 40
+  readonly stepsPerTick = this.halfRate ? 2 : 1
+  readonly slideFactor = this.halfRate ? 0.4 : 0.2
+  readonly tickTime = this.halfRate ? 0.333 : 0.167
+  /** Degrees. */
+  readonly rotationStep = this.halfRate ? 10 : 5
+  readonly step6 = this.halfRate ? 0.12 : 0.06
+  readonly step3 = this.halfRate ? 0.06 : 0.03
+  readonly step4 = this.halfRate ? 0.08 : 0.04
+
+  private readonly logic = new CallbackList('Frame callback')
+  private readonly render = new CallbackList('Render callback')
+  private lastTime: number | undefined
+  private engineFrames = 0
+
+  /** A pair that is there already is only switched on again. */
+  addFrameCallback(callback: FrameCallback, target: object) {
+    this.logic.add(callback, target)
+  }
+  /** Not called again, also not later in the same pass. */
+  removeFrameCallback(callback: FrameCallback, target: object) {
+    this.logic.remove(callback, target)
+  }
+  /** −1 for a pair that is not there. One that was just removed still counts. */
+  indexOfFrameCallback(callback: FrameCallback, target: object) {
+    return this.logic.indexOf(callback, target)
+  }
+  addRenderCallback(callback: FrameCallback, target: object) {
+    this.render.add(callback, target)
+  }
+  removeRenderCallback(callback: FrameCallback, target: object) {
+    this.render.remove(callback, target)
+  }
+
+  /** Called by the game scene, once per engine frame. */
+  tick(seconds: number) {
+    if (!this.halfRate || ++this.engineFrames % 2 === 0) this.logic.run(seconds, this.catchUp())
+    this.render.run(seconds, 1)
+  }
+
+  /** Whole frame periods since the last tick; the rest counts for the next. */
+  private catchUp() {
+    const now = gameData.serverTime.getServerTime()
+    const gap = now - (this.lastTime ?? now)
+    if (this.lastTime === undefined || gap <= 0 || gap > LONGEST_GAP) {
+      this.lastTime = now
+      return 1
+    }
+    // A hair more than a period often arrives as a hair less.
+    const frames = Math.floor(gap * this.secondsPerFrame ** -1 * 0.001 + 1e-6)
+    this.lastTime += frames * this.secondsPerFrame * 1000
+    return frames
+  }
+}
+
+class CallbackList {
+  private records: EventListenerRecord<FrameCallback>[] = []
+  private stale = false
+
+  constructor(private readonly name: string) {}
+
+  add(callback: FrameCallback, target: object) {
+    if (!callback || !target) throw new Error(`${this.name} needs a function and its target`)
+    const known = this.records[this.indexOf(callback, target)]
+    if (known) known.live = true
+    else this.records.push(new EventListenerRecord(callback, target))
+  }
+  remove(callback: FrameCallback, target: object) {
+    const known = this.records[this.indexOf(callback, target)]
+    if (!known) return
+    known.live = false
+    this.stale = true
+  }
+  indexOf(callback: FrameCallback, target: object) {
+    return this.records.findIndex((record) => record.handler === callback && record.target === target)
+  }
+
+  /** The newest first; what is added meanwhile runs from the next frame on. */
+  run(seconds: number, frames: number) {
+    if (this.stale) this.records = this.records.filter((record) => record.live)
+    this.stale = false
+    for (let i = this.records.length - 1; i >= 0; i--) {
+      const record = this.records[i]
+      if (!record?.live) continue
+      try {
+        record.handler.call(record.target, seconds, frames)
+      } catch (error) {
+        record.live = false
+        this.stale = true
+        reportOnce(this.name, error)
+        app.commonMessageSender.sendError(app.getErrorStr(error))
+      }
+    }
+  }
+}

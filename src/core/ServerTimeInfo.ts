@@ -1,0 +1,193 @@
+import { platform } from '../platform/Platform'
+import { app, gameData } from './app'
+
+const HOUR = 3600
+const DAY = 86400
+/** The day change is announced a little after midnight, when the server has surely passed it too. */
+const AFTER_MIDNIGHT = 2
+
+const two = (value: number) => String(value).padStart(2, '0')
+
+/** The server's clock, moved on by the device's between two messages. Times are seconds unless they say otherwise. */
+export class ServerTimeInfo {
+  readonly secondsPerDay = DAY
+  /** The server's own zone, in seconds east. */
+  private zone = 8 * HOUR
+  /** Milliseconds, as the server last said. */
+  syncedServerTime = platform.clock.now()
+  private syncedAt = platform.clock.elapsed()
+  private time = this.syncedServerTime
+  private announcedHour: number | undefined
+  private nextDay: number | undefined
+
+  /** Follows the clock from now on. */
+  start() {
+    app.ticker.addFrameCallback(this.refresh, this)
+  }
+
+  /** To be told before the time. */
+  setTimeZone(hours: number) {
+    this.zone = hours * HOUR
+  }
+
+  setServerTime(seconds: number) {
+    this.syncedServerTime = seconds * 1000
+    this.syncedAt = platform.clock.elapsed()
+    this.time = this.syncedServerTime
+    this.nextDay = this.midnightAfter(seconds)
+    const hour = Math.floor(seconds / HOUR)
+    if (hour === this.announcedHour) return
+    this.announcedHour = hour
+    app.eventBus.announce(gameData.eventTypes.global_hourUpdate, hour)
+  }
+
+  private refresh() {
+    this.time = this.syncedServerTime + platform.clock.elapsed() - this.syncedAt
+    if (this.nextDay === undefined || this.time < (this.nextDay + AFTER_MIDNIGHT) * 1000) return
+    this.nextDay = this.midnightAfter(this.getServerTimeSec())
+    gameData.clearDataWhenCrossDays()
+    app.eventBus.announce(gameData.eventTypes.global_dayUpdate)
+  }
+
+  private midnightAfter(seconds: number) {
+    return seconds - this.getSecondsOfDay(seconds) + DAY
+  }
+
+  /** Milliseconds. */
+  getServerTime() {
+    return this.time
+  }
+  getServerTimeSec() {
+    return Math.floor(this.time / 1000)
+  }
+  getZeroTime() {
+    return this.zone
+  }
+  /** In the device's calendar. */
+  getServerDate() {
+    return this.getDate(this.time)
+  }
+  getDate(milliseconds: number) {
+    return new Date(milliseconds)
+  }
+  /** Of the device's own clock. */
+  getDeviceTimeSec() {
+    return Math.floor(platform.clock.now() / 1000)
+  }
+
+  // Server days
+
+  getSecondsOfDay(seconds = this.getServerTimeSec()) {
+    return (((seconds + this.zone) % DAY) + DAY) % DAY
+  }
+  /** The first 24 hours are day 1. */
+  getOpenServerDay() {
+    return Math.ceil((this.getServerTimeSec() - gameData.serverOpenTime) / DAY)
+  }
+  /** The day on which the own role was made is day 1. */
+  getCreateAccountDay() {
+    const created = Math.floor((gameData.selfPlayerInfo?.createTime ?? this.time) / 1000)
+    return this.getDaysBetween(created, this.getServerTimeSec()) + 1
+  }
+  getServerDayStartTime(day: number) {
+    const open = gameData.serverOpenTime
+    return open - ((open - this.zone) % DAY) + this.zone + (day - 1) * DAY
+  }
+  /** Midnights between two times; negative when the second is the earlier. */
+  getDaysBetween(from: number, to: number) {
+    return Math.floor((to + this.zone) / DAY) - Math.floor((from + this.zone) / DAY)
+  }
+
+  // Texts of an instant, in the device's zone
+
+  /** yyyy-MM-dd */
+  getYearMonthDayByTime() {
+    return this.formateDateString(this.getServerTimeSec(), 'yyyy-M-d')
+  }
+  /** The first yyyy, M, d, hh, mm and ss are filled; all but the year with two digits. */
+  formateDateString(seconds: number, pattern: string) {
+    const date = new Date(seconds * 1000)
+    return pattern
+      .replace('yyyy', String(date.getFullYear()))
+      .replace('M', two(date.getMonth() + 1))
+      .replace('d', two(date.getDate()))
+      .replace('hh', two(date.getHours()))
+      .replace('mm', two(date.getMinutes()))
+      .replace('ss', two(date.getSeconds()))
+  }
+  /** 2026.3.7 */
+  secondsToDateString6(seconds: number) {
+    const date = new Date(seconds * 1000)
+    return `${date.getFullYear()}.${date.getMonth() + 1}.${date.getDate()}`
+  }
+  /** "[03-07 09:05]  " */
+  secondsToDateString7(seconds: number) {
+    return this.formateDateString(seconds, '[M-d hh:mm]  ')
+  }
+  /** 09:05:30 */
+  secondsToDateString8(seconds: number) {
+    return this.formateDateString(seconds, 'hh:mm:ss')
+  }
+
+  // Texts of a length of time
+
+  /** 5时3分, without what is 0. */
+  secondsToDateString9(seconds: number) {
+    const { hours, minutes } = split(seconds, HOUR)
+    return (hours > 0 ? inHours(hours) : '') + (minutes > 0 ? inMinutes(minutes) : '')
+  }
+  /** 1天01时01分01秒, without what is 0. */
+  secondsToDateString11(seconds: number, addZone = false, withSeconds = false) {
+    const parts = split(seconds + (addZone ? this.zone : 0))
+    return [
+      parts.days > 0 ? inDays(parts.days) : '',
+      parts.hours > 0 ? inHours(two(parts.hours)) : '',
+      parts.minutes > 0 ? inMinutes(two(parts.minutes)) : '',
+      withSeconds && parts.seconds > 0 ? inSeconds(two(parts.seconds)) : '',
+    ].join('')
+  }
+  /** Each part that has a unit, with at least two digits. */
+  secondsToString(seconds: number, day = '', hour = '', minute = '', second = '') {
+    const parts = split(seconds)
+    return [
+      day && two(parts.days) + day,
+      hour && two(parts.hours) + hour,
+      minute && two(parts.minutes) + minute,
+      second && two(parts.seconds) + second,
+    ].join('')
+  }
+  /** 03分05秒 */
+  secondsToMinSecStr(seconds: number) {
+    return app.languagePack.getText('common.timeTips2', two(Math.floor(seconds / 60)), two(Math.floor(seconds) % 60))
+  }
+  /** 26:05, of hours and minutes. */
+  secondsToHourMinStr(seconds: number) {
+    return this.minutesToHourMinStr(Math.floor(seconds / 60))
+  }
+  /** Given seconds, minutes and seconds come out. */
+  minutesToHourMinStr(minutes: number) {
+    return `${two(Math.floor(minutes / 60))}:${two(Math.floor(minutes) % 60)}`
+  }
+  /** 26:05:30 */
+  formatTimeHMS(seconds: number) {
+    return `${this.secondsToHourMinStr(seconds)}:${two(Math.floor(seconds) % 60)}`
+  }
+}
+
+const say = (key: string) => (value: number | string) => app.languagePack.getText(key, value)
+const inDays = say('common.timeTips1')
+const inHours = say('common.timeTips6')
+const inMinutes = say('common.timeTips7')
+const inSeconds = say('common.timeTips3')
+
+/** Days stay 0 when hours are the largest part. */
+function split(seconds: number, largest: typeof HOUR | typeof DAY = DAY) {
+  const whole = Math.max(0, Math.floor(seconds))
+  const days = largest === DAY ? Math.floor(whole / DAY) : 0
+  return {
+    days,
+    hours: Math.floor((whole - days * DAY) / HOUR),
+    minutes: Math.floor(whole / 60) % 60,
+    seconds: whole % 60,
+  }
+}

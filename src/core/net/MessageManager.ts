@@ -1,0 +1,170 @@
+import { platform, type SocketConnection } from '../../platform/Platform'
+import { app } from '../app'
+import { ByteArray } from '../ByteArray'
+import { print, reportOnce } from '../log'
+import type { MessageClass } from '../message'
+
+type SocketHandler = (payload: ByteArray) => void
+
+const LENGTH_BYTES = 2
+const CODE_BYTES = 2
+
+/**
+ * The socket to the game server. A frame is the 16-bit length of what follows, a 16-bit code and the payload; one
+ * packet may hold several. Arrivals wait for the next frame of the game, and nothing that they hold can stop it.
+ */
+export class MessageManager {
+  private readonly handlers = new Map<number, SocketHandler>()
+  private readonly arrivals: Uint8Array[] = []
+  private readonly payload = new ByteArray()
+  private readonly out = new ByteArray(1024)
+  private outCode: number | undefined
+  private socket: SocketConnection | undefined
+  private connected = false
+  private ignoreClose = false
+  private onConnected: (() => void) | undefined
+  private onClosed: (() => void) | undefined
+  private onConnectFailed: (() => void) | undefined
+
+  start() {
+    app.ticker.addFrameCallback(this.dispatchArrivals, this)
+  }
+
+  get isConnected() {
+    return this.connected
+  }
+
+  setCallbacks(onConnected: () => void, onClosed: () => void, onConnectFailed: () => void, target: object) {
+    this.onConnected = onConnected.bind(target)
+    this.onClosed = onClosed.bind(target)
+    this.onConnectFailed = onConnectFailed.bind(target)
+  }
+
+  /** Closes are not reported while set. */
+  setIgnoreClose(ignore: boolean) {
+    this.ignoreClose = ignore
+  }
+
+  /** One of connected and failed is reported, never both. An earlier connection is given up. */
+  connectServer(ip: string, port: number) {
+    this.drop()
+    const socket = platform.openSocket(ip, port, {
+      opened: () => {
+        if (socket !== this.socket) return
+        this.connected = true
+        this.onConnected?.()
+      },
+      received: (bytes) => {
+        if (socket === this.socket) this.arrivals.push(bytes)
+      },
+      closed: () => {
+        if (socket !== this.socket) return
+        const wasConnected = this.connected
+        this.drop()
+        if (!wasConnected) this.onConnectFailed?.()
+        else if (!this.ignoreClose) this.onClosed?.()
+      },
+    })
+    this.socket = socket
+  }
+
+  /** Reported like any other close. Harmless without a connection. */
+  close() {
+    this.socket?.close()
+  }
+
+  /** What an old connection still says is not heard. */
+  private drop() {
+    const old = this.socket
+    this.socket = undefined
+    this.connected = false
+    this.arrivals.length = 0
+    old?.close()
+  }
+
+  // Requests
+
+  /** The shared outgoing buffer at its payload; none while an unsent message holds it, and that request is lost. */
+  getMessageOut(code: number): ByteArray | undefined {
+    if (this.outCode !== undefined) {
+      print(`Message ${code} is lost: ${this.outCode} was never sent`)
+      return undefined
+    }
+    this.outCode = code
+    this.out.clear()
+    this.out.writeShort(0)
+    this.out.writeShort(code)
+    return this.out
+  }
+
+  /** Dropped without a connection; the buffer is free again in any case. */
+  send(buffer: ByteArray) {
+    this.outCode = undefined
+    if (!this.connected) return
+    buffer.setPosition(0)
+    buffer.writeShort(buffer.length - LENGTH_BYTES)
+    this.socket?.send(buffer.toBytes())
+  }
+
+  sendEmptyMessage(code: number) {
+    const buffer = this.getMessageOut(code)
+    if (buffer) this.send(buffer)
+  }
+
+  request<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
+    const buffer = this.getMessageOut(message.code)
+    if (!buffer) return
+    try {
+      message.write(buffer, values)
+    } catch (error) {
+      this.outCode = undefined
+      throw error
+    }
+    this.send(buffer)
+  }
+
+  // Answers
+
+  /** One handler a code; the last one wins. */
+  addSocketHandler(code: number, handler: SocketHandler) {
+    this.handlers.set(code, handler)
+  }
+
+  /** Reads the whole message before it is applied, so that a damaged one changes nothing. */
+  handle<T>(message: MessageClass<T>, apply: (answer: T) => void) {
+    this.addSocketHandler(message.code, (payload) => apply(message.read(payload)))
+  }
+
+  /** Every code that somebody listens to. */
+  get handledCodes(): readonly number[] {
+    return [...this.handlers.keys()]
+  }
+
+  private dispatchArrivals() {
+    // A handler may close the connection, which empties the queue.
+    for (let packet = this.arrivals.shift(); packet; packet = this.arrivals.shift()) this.dispatch(packet)
+  }
+
+  private dispatch(packet: Uint8Array) {
+    const view = new DataView(packet.buffer, packet.byteOffset, packet.byteLength)
+    for (let at = 0; at < packet.length; ) {
+      const length = at + LENGTH_BYTES <= packet.length ? view.getUint16(at) : 0
+      const start = at + LENGTH_BYTES
+      if (length < CODE_BYTES || start + length > packet.length) {
+        return reportOnce('Frame cut off', `${packet.length - at} bytes are left`)
+      }
+      this.dispatchFrame(view.getInt16(start), packet.subarray(start + CODE_BYTES, start + length))
+      at = start + length
+    }
+  }
+
+  private dispatchFrame(code: number, payload: Uint8Array) {
+    const handler = this.handlers.get(code)
+    if (!handler) return print('未处理协议', code)
+    try {
+      handler(this.payload.wrap(payload))
+    } catch (error) {
+      reportOnce(`Message ${code}`, error)
+    }
+  }
+}

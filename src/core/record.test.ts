@@ -1,0 +1,62 @@
+import { describe, expect, it } from 'vitest'
+import { ByteArray } from './ByteArray'
+import { bool, byte, decimal, int, type Kind, list, long, longText, short, text, ubyte } from './kinds'
+import { record } from './record'
+
+class Point extends record({ x: short, y: short }) {
+  get sum() {
+    return this.x + this.y
+  }
+}
+class Path extends record({
+  id: long,
+  name: text,
+  story: longText,
+  speed: decimal,
+  closed: bool,
+  turn: byte,
+  points: list(ubyte, Point),
+}) {}
+
+const path = {
+  id: -(2 ** 52) - 3,
+  name: '青石村 → 7',
+  story: '江湖'.repeat(20000),
+  speed: -0.125,
+  closed: true,
+  turn: -90,
+  points: [
+    { x: 1, y: -2 },
+    { x: 300, y: 4 },
+  ],
+}
+
+function written<W>(kind: Kind<unknown, W>, value: NoInfer<W>) {
+  const buffer = new ByteArray()
+  kind.write(buffer, value)
+  return buffer.toBytes()
+}
+
+describe('record', () => {
+  it('reads what it wrote, as objects of its class', () => {
+    const read = Path.read(new ByteArray().loadBytes(written(Path, path)))
+    expect(read).toEqual(path)
+    expect(read.points[1]?.sum).toBe(304)
+  })
+
+  it('refuses a record that was cut off anywhere', () => {
+    const bytes = written(Path, { ...path, story: '江湖' })
+    for (let length = 0; length < bytes.length; length++) {
+      expect(() => Path.read(new ByteArray().loadBytes(bytes.subarray(0, length)))).toThrow(RangeError)
+    }
+  })
+
+  it('refuses a count that the remaining bytes cannot hold before it allocates', () => {
+    const buffer = new ByteArray().loadBytes(new Uint8Array([0x7f, 0xff, 0xff, 0xff, 1, 2, 3, 4]))
+    expect(() => list(int, Point).read(buffer)).toThrow('2147483647 values are announced and 4 bytes are left')
+  })
+
+  it('refuses texts that are no UTF-8', () => {
+    expect(() => text.read(new ByteArray().loadBytes(new Uint8Array([0, 2, 0xc3, 0x28])))).toThrow(TypeError)
+  })
+})

@@ -1,0 +1,59 @@
+import type { AudioPlayer } from './AudioPlayer'
+import type { Files } from './Files'
+import type { Shell } from './Shell'
+
+/** What the client stands on and does not own. The browser's in play, a test's own in tests. */
+export interface Platform {
+  readonly clock: Clock
+  /** From 0 up to, but not including, 1. */
+  random(): number
+  readonly files: Files
+  readonly store: KeyValueStore
+  readonly audio: AudioPlayer
+  readonly shell: Shell
+  /** Never calls back before it returns. */
+  openSocket(ip: string, port: number, listener: SocketListener): SocketConnection
+  request(url: string, options?: HttpOptions): Promise<HttpAnswer>
+}
+
+export interface Clock {
+  /** Milliseconds since some start; never goes back. */
+  elapsed(): number
+  /** The device's own time in milliseconds since 1970. */
+  now(): number
+}
+
+export interface SocketListener {
+  opened(): void
+  received(bytes: Uint8Array): void
+  /** Once, also when the connection never opened. */
+  closed(): void
+}
+export interface SocketConnection {
+  send(bytes: Uint8Array): void
+  close(): void
+}
+
+export interface HttpOptions {
+  method?: 'GET' | 'POST'
+  headers?: Record<string, string>
+  body?: string
+}
+export interface HttpAnswer {
+  status: number
+  text: string
+}
+
+/** Texts that outlive the run. Reading is immediate. */
+export interface KeyValueStore {
+  /** "" when there is none. */
+  readKV(key: string): string
+  writeKV(key: string, value: string): void
+}
+
+/** The services of the client that runs now. */
+export let platform: Platform
+
+export function setPlatform(services: Platform) {
+  platform = services
+}

@@ -1,0 +1,315 @@
+import { Rectangle, type Texture } from 'pixi.js'
+import { Clip } from './Clip'
+import { ColorMode, modeBits } from './colorModes'
+import { Picture } from './Picture'
+import type { TouchListener } from './TouchDispatcher'
+
+export interface Point {
+  x: number
+  y: number
+}
+export interface Size {
+  width: number
+  height: number
+}
+export interface Rect extends Point, Size {}
+
+type Changeable<T> = { -readonly [K in keyof T]: T[K] }
+
+let arrivals = 0
+const byte = (value: number) => Math.min(Math.max(Math.round(value) || 0, 0), 255)
+
+/**
+ * A place in the scene and the picture it shows. Points, y up, clockwise degrees. The position is where the anchor
+ * lies; children always count from the lower left corner. Opacity and colour reach children only where a node opts in.
+ * Setting a value that is already there costs nothing.
+ */
+export class EngineNode {
+  readonly x: number = 0
+  readonly y: number = 0
+  /** Depth among its siblings; equal ones are drawn in the order in which they came. */
+  readonly z: number = 0
+  readonly scaleX: number = 1
+  readonly scaleY: number = 1
+  readonly rotation: number = 0
+  readonly visible: boolean = true
+  readonly anchorX: number = 0
+  readonly anchorY: number = 0
+  readonly width: number = 0
+  readonly height: number = 0
+  readonly opacity: number = 255
+  readonly color: number = 0xffffff
+  readonly clip: Rect | undefined
+  /** Given back or disposed: nothing may be shown in it any more. */
+  readonly released: boolean = false
+  readonly children: readonly EngineNode[] = []
+  name = ''
+  tag = 0
+  touch: TouchListener | undefined
+  protected readonly view: Picture
+  private parent: EngineNode | undefined
+  private clipEffect: Clip | undefined
+  private cascadeOpacity = false
+  private cascadeColor = false
+  private shownOpacity = 255
+  private shownColor = 0xffffff
+  private highlighted = false
+
+  constructor(view = new Picture()) {
+    this.view = view
+    view.owner = this
+  }
+
+  private get own(): Changeable<this> {
+    return this
+  }
+
+  // Tree
+
+  getParent() {
+    return this.parent
+  }
+
+  /** Children in the order in which they are drawn. */
+  get drawnChildren(): EngineNode[] {
+    this.view.sortChildren()
+    return this.view.children.map((child) => (child as Picture).owner as EngineNode)
+  }
+
+  addChild(child: EngineNode, z = 0) {
+    child.removeFromParent()
+    child.parent = this
+    ;(this.children as EngineNode[]).push(child)
+    child.arrange(z)
+    this.view.addChild(child.view)
+    child.recolour()
+  }
+
+  /** Takes the node off; it, its children and its listeners stay usable. */
+  removeFromParent() {
+    if (!this.parent) return
+    const siblings = this.parent.children as EngineNode[]
+    siblings.splice(siblings.indexOf(this), 1)
+    this.parent = undefined
+    this.view.removeFromParent()
+  }
+
+  setZ(z: number) {
+    if (z !== this.z) this.arrange(z)
+  }
+
+  /** Depth first, then arrival, in one number that the renderer sorts by when it next draws. */
+  private arrange(z: number) {
+    this.own.z = z
+    this.view.zIndex = z + ++arrivals / 2 ** 32
+  }
+
+  /** Draws the node's tree apart from the rest, so that changes in one do not rebuild the other. */
+  makeRenderGroup() {
+    this.view.isRenderGroup = true
+  }
+
+  /** Off its parent for good. The renderer's objects go with the node. */
+  release() {
+    this.removeFromParent()
+    this.own.released = true
+    this.touch = undefined
+  }
+
+  // Place
+
+  setPosition(x: number, y: number) {
+    if (x === this.x && y === this.y) return
+    this.own.x = x
+    this.own.y = y
+    this.view.position.set(x, -y)
+  }
+  setPositionX(x: number) {
+    this.setPosition(x, this.y)
+  }
+  setPositionY(y: number) {
+    this.setPosition(this.x, y)
+  }
+
+  setScale(x: number, y = x) {
+    if (x === this.scaleX && y === this.scaleY) return
+    this.own.scaleX = x
+    this.own.scaleY = y
+    this.view.scale.set(x, y)
+  }
+  setScaleX(x: number) {
+    this.setScale(x, this.scaleY)
+  }
+  setScaleY(y: number) {
+    this.setScale(this.scaleX, y)
+  }
+
+  setRotation(degrees: number) {
+    if (degrees === this.rotation) return
+    this.own.rotation = degrees
+    this.view.angle = degrees
+  }
+
+  setVisible(visible: boolean) {
+    if (visible === this.visible) return
+    this.own.visible = visible
+    this.view.visible = visible
+  }
+
+  setAnchorPoint(x: number, y: number) {
+    if (x === this.anchorX && y === this.anchorY) return
+    this.own.anchorX = x
+    this.own.anchorY = y
+    this.pin()
+  }
+
+  setContentSize(width: number, height: number) {
+    if (width === this.width && height === this.height) return
+    this.own.width = width
+    this.own.height = height
+    this.pin()
+  }
+
+  private pin() {
+    this.view.pivot.set(this.anchorX * this.width, -this.anchorY * this.height)
+  }
+
+  /** Window points of one of the node's own points; by default of its lower left corner. */
+  toWorld(x = 0, y = 0): Point {
+    let point = { x, y }
+    for (let node: EngineNode | undefined = this; node; node = node.parent) point = node.toParent(point)
+    return point
+  }
+
+  private toParent({ x, y }: Point): Point {
+    const dx = (x - this.anchorX * this.width) * this.scaleX
+    const dy = (y - this.anchorY * this.height) * this.scaleY
+    const [sin, cos] = turn(this.rotation)
+    return { x: this.x + dx * cos + dy * sin, y: this.y - dx * sin + dy * cos }
+  }
+
+  /** The node's own point at a window point. */
+  toLocal(x: number, y: number): Point {
+    const outer = this.parent?.toLocal(x, y) ?? { x, y }
+    return this.fromParent(outer.x, outer.y)
+  }
+
+  /** The node's own point at a point of its parent. */
+  fromParent(x: number, y: number): Point {
+    const [dx, dy] = [x - this.x, y - this.y]
+    const [sin, cos] = turn(this.rotation)
+    return {
+      x: (dx * cos - dy * sin) / this.scaleX + this.anchorX * this.width,
+      y: (dx * sin + dy * cos) / this.scaleY + this.anchorY * this.height,
+    }
+  }
+
+  /** Neither drawn nor touched are children outside this area, in the node's own points. */
+  setClip(area: Rect | undefined) {
+    this.own.clip = area
+    if (!area) {
+      if (this.clipEffect) this.view.removeEffect(this.clipEffect)
+      this.clipEffect = undefined
+      return
+    }
+    if (!this.clipEffect) {
+      this.clipEffect = new Clip(new Rectangle())
+      this.view.addEffect(this.clipEffect)
+    }
+    Object.assign(this.clipEffect.area, { ...area, y: -area.y - area.height })
+  }
+
+  // Look
+
+  setOpacity(opacity: number) {
+    const value = byte(opacity)
+    if (value === this.opacity) return
+    this.own.opacity = value
+    this.recolour()
+  }
+
+  /** Multiplies the picture; white changes nothing. */
+  setColor(color: number) {
+    if (color === this.color) return
+    this.own.color = color
+    this.recolour()
+  }
+
+  setCascadeOpacityEnabled(enabled: boolean) {
+    if (enabled === this.cascadeOpacity) return
+    this.cascadeOpacity = enabled
+    for (const child of this.children) child.recolour()
+  }
+  setCascadeColorEnabled(enabled: boolean) {
+    if (enabled === this.cascadeColor) return
+    this.cascadeColor = enabled
+    for (const child of this.children) child.recolour()
+  }
+
+  private recolour() {
+    const { parent } = this
+    const opacity = parent?.cascadeOpacity ? (this.opacity * parent.shownOpacity) / 255 : this.opacity
+    const color = parent?.cascadeColor ? multiply(this.color, parent.shownColor) : this.color
+    if (opacity === this.shownOpacity && color === this.shownColor) return
+    this.shownOpacity = opacity
+    this.shownColor = color
+    if (!this.highlighted) this.paint(color, opacity)
+    if (this.cascadeOpacity || this.cascadeColor) for (const child of this.children) child.recolour()
+  }
+
+  private paint(color: number, opacity: number) {
+    const reversed = ((color & 0xff) << 16) | (color & 0xff00) | (color >> 16)
+    this.view.item.color = ((Math.round(opacity) << 24) | reversed) >>> 0
+    this.view.changed()
+  }
+
+  /** Colours the node's own picture; children keep theirs. */
+  setColorMode(mode: Exclude<ColorMode, typeof ColorMode.highlight>) {
+    if (this.highlighted) {
+      this.highlighted = false
+      this.paint(this.shownColor, this.shownOpacity)
+    }
+    this.setMode(modeBits(mode))
+  }
+
+  /** Adds a colour and multiplies the sum by its strength (0 to 1) and by `light`; own colour and opacity rest. */
+  setHighlight(color: number, strength: number, light: number) {
+    this.highlighted = true
+    this.paint(color, strength * 255)
+    this.setMode(modeBits(ColorMode.highlight, light))
+  }
+
+  private setMode(bits: number) {
+    const { item } = this.view
+    if (item.roundPixels >> 1 === bits >> 1) return
+    item.roundPixels = bits | (item.roundPixels & 1)
+    this.view.changed()
+  }
+
+  /** Adds the picture's light to what lies below. */
+  setAdditive(additive: boolean) {
+    this.view.blendMode = additive ? 'add' : 'normal'
+  }
+
+  protected showTexture(texture: Texture) {
+    if (texture === this.view.texture) return
+    this.view.texture = texture
+    this.view.changed()
+  }
+}
+
+/** Sine and cosine of clockwise degrees. */
+function turn(degrees: number): [sin: number, cos: number] {
+  if (!degrees) return [0, 1]
+  const angle = (degrees * Math.PI) / 180
+  return [Math.sin(angle), Math.cos(angle)]
+}
+
+const channels = (color: number) => [color >> 16, (color >> 8) & 255, color & 255] as const
+function multiply(a: number, b: number) {
+  if (b === 0xffffff) return a
+  const [red, green, blue] = channels(a)
+  const [red2, green2, blue2] = channels(b)
+  const part = (x: number, y: number) => Math.round((x * y) / 255)
+  return (part(red, red2) << 16) | (part(green, green2) << 8) | part(blue, blue2)
+}

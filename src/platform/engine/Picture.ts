@@ -1,0 +1,133 @@
+import type { DefaultBatchableMeshElement, InstructionSet, Renderer, RenderLayer, RenderPipe } from 'pixi.js'
+import { Bounds, ExtensionType, extensions, Texture, ViewContainer } from 'pixi.js'
+
+/** Triangles that show parts of a picture; see `shapes.ts`. */
+export interface Shape {
+  positions: number[]
+  uvs: number[]
+  indices: number[]
+}
+type Item = Omit<DefaultBatchableMeshElement, 'packAsQuad' | 'roundPixels'> & {
+  packAsQuad: boolean
+  roundPixels: number
+  bounds: Bounds
+}
+const forBatch = (item: Item) => item as unknown as DefaultBatchableMeshElement
+
+/**
+ * The renderer's side of a node: what it shows itself, and its children, who inherit its place
+ * but not its colour or blending.
+ */
+export class Picture extends ViewContainer {
+  override readonly renderPipeId = 'picture'
+  override allowChildren = true
+  override batched = true
+  texture = Texture.EMPTY
+  /** Undefined: the whole picture. */
+  shape: Shape | undefined
+  owner: unknown
+  /** As the batch reads it. */
+  readonly item = {
+    batcherName: 'default',
+    topology: 'triangle-list',
+    blendMode: 'normal',
+    color: 0xffffffff,
+    roundPixels: 0,
+    texture: Texture.EMPTY,
+    bounds: new Bounds(),
+    transform: this.groupTransform,
+    packAsQuad: true,
+    attributeSize: 4,
+    indexSize: 6,
+    positions: [],
+    uvs: [],
+    indices: [],
+    indexOffset: 0,
+    attributeOffset: 0,
+  } as unknown as Item
+  private drawn = false
+
+  constructor() {
+    super({})
+  }
+
+  /** To be called after a value was changed. */
+  changed() {
+    this.onViewUpdate()
+  }
+
+  /** Texts paint themselves here, so only when they are seen. */
+  prepare() {}
+
+  protected override updateBounds() {
+    this._bounds.copyFrom(this.item.bounds)
+  }
+
+  /** Children below zero lie behind the picture. */
+  override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer) {
+    const { children, item, localBlendMode: blend } = this
+    let i = 0
+    for (; i < children.length && (children[i]?.zIndex ?? 0) < 0; i++) {
+      children[i]?.collectRenderables(set, renderer, layer)
+    }
+    this.refresh()
+    item.transform = this.groupTransform
+    item.blendMode = blend === 'inherit' ? 'normal' : blend
+    this.drawn = this.seen
+    if (this.drawn) renderer.renderPipes.batch.addToBatch(forBatch(item), set)
+    this.didViewUpdate = false
+    for (; i < children.length; i++) children[i]?.collectRenderables(set, renderer, layer)
+  }
+
+  /** An empty element would make the batch draw everything in its buffer. */
+  private get seen() {
+    return this.texture !== Texture.EMPTY && this.item.indexSize > 0
+  }
+
+  /** Takes new values over; false if the batches must be built anew. */
+  fits() {
+    const { drawn, item } = this
+    const same = this.refresh()
+    return drawn ? same && item._batcher.checkAndUpdateTexture(forBatch(item), item.texture) : !this.seen
+  }
+
+  repack() {
+    if (this.drawn) this.item._batcher.updateElement(forBatch(this.item))
+  }
+
+  private refresh() {
+    this.prepare()
+    const { item, texture, shape } = this
+    const { orig, trim } = texture
+    const x = trim?.x ?? 0
+    const y = (trim?.y ?? 0) - orig.height
+    item.texture = texture
+    item.bounds.set(x, y, x + (trim ?? orig).width, y + (trim ?? orig).height)
+    const vertices = shape ? shape.positions.length / 2 : 4
+    const size = shape ? shape.indices.length : 6
+    const same =
+      item.packAsQuad === !shape &&
+      vertices === item.attributeSize &&
+      size === item.indexSize &&
+      (!shape || shape.indices.every((index, i) => index === item.indices[i]))
+    Object.assign(item, shape)
+    item.packAsQuad = !shape
+    item.attributeSize = vertices
+    item.indexSize = size
+    return same
+  }
+}
+
+extensions.add(
+  class implements RenderPipe<Picture> {
+    static extension = { type: [ExtensionType.WebGLPipes], name: 'picture' } as const
+    addRenderable() {}
+    updateRenderable(picture: Picture) {
+      picture.repack()
+    }
+    validateRenderable(picture: Picture) {
+      return picture.globalDisplayStatus === 7 && !picture.fits()
+    }
+    destroy() {}
+  },
+)

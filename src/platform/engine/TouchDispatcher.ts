@@ -1,0 +1,75 @@
+import type { EngineNode } from './EngineNode'
+
+/** What a node does with fingers. Points are the window's, y up. */
+export interface TouchListener {
+  /** True takes the touch: all its later steps come here, also from outside the node. */
+  began(x: number, y: number): boolean
+  moved?(x: number, y: number): void
+  ended?(x: number, y: number): void
+  cancelled?(): void
+  /** The node's box is tested against this when it is not just the content size. */
+  contains?(x: number, y: number): boolean
+  /** False: whatever lies below may take the touch too. */
+  swallow?: boolean
+  /** Hit wherever the finger is. */
+  everywhere?: boolean
+}
+
+/** Sends every finger to the front-most listeners that take it. A listener holds one finger at a time. */
+export class TouchDispatcher {
+  private readonly fingers = new Map<number, TouchListener[]>()
+  private readonly busy = new Set<TouchListener>()
+
+  constructor(private readonly root: EngineNode) {}
+
+  began(finger: number, x: number, y: number) {
+    this.cancelled(finger)
+    const taken: TouchListener[] = []
+    this.fingers.set(finger, taken)
+    this.offer(this.root, x, y, x, y, taken)
+  }
+  moved(finger: number, x: number, y: number) {
+    for (const listener of [...(this.fingers.get(finger) ?? [])]) listener.moved?.(x, y)
+  }
+  ended(finger: number, x: number, y: number) {
+    for (const listener of this.letGo(finger)) listener.ended?.(x, y)
+  }
+  cancelled(finger: number) {
+    for (const listener of this.letGo(finger)) listener.cancelled?.()
+  }
+
+  private letGo(finger: number) {
+    const taken = this.fingers.get(finger) ?? []
+    this.fingers.delete(finger)
+    for (const listener of taken) this.busy.delete(listener)
+    return taken
+  }
+
+  /** Front to back; (px, py) is the finger in the parent's points. True once the touch is swallowed. */
+  private offer(node: EngineNode, px: number, py: number, x: number, y: number, taken: TouchListener[]): boolean {
+    if (!node.visible || !node.scaleX || !node.scaleY) return false
+    const { clip, touch } = node
+    const own = node.fromParent(px, py)
+    if (clip && !inside(own.x - clip.x, own.y - clip.y, clip.width, clip.height)) return false
+    const children = node.drawnChildren
+    let next = children.length - 1
+    for (let child = children[next]; child && child.z >= 0; child = children[--next]) {
+      if (this.offer(child, own.x, own.y, x, y, taken)) return true
+    }
+    if (touch && !this.busy.has(touch) && isHit(node, touch, own.x, own.y) && touch.began(x, y)) {
+      taken.push(touch)
+      this.busy.add(touch)
+      if (touch.swallow !== false) return true
+    }
+    for (let child = children[next]; child; child = children[--next]) {
+      if (this.offer(child, own.x, own.y, x, y, taken)) return true
+    }
+    return false
+  }
+}
+
+const isHit = (node: EngineNode, touch: TouchListener, x: number, y: number) =>
+  touch.everywhere || (touch.contains?.(x, y) ?? inside(x, y, node.width, node.height))
+
+export const inside = (x: number, y: number, width: number, height: number) =>
+  x >= 0 && y >= 0 && x < width && y < height

@@ -1,0 +1,107 @@
+import { Rectangle, type Texture } from 'pixi.js'
+import type { Shape } from './Picture'
+
+/** A convex part of the picture (x, y, x, y... in its pixels, y down), drawn at x * sx + dx, y * sy + dy. */
+export interface Piece {
+  corners: number[]
+  sx?: number
+  dx?: number
+  sy?: number
+  dy?: number
+}
+/** The stretched middle of a nine-slice picture, in its pixels, from its top left. */
+export interface Insets {
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
+/** Any pieces of a picture in one draw call; right for trimmed and turned frames. */
+export function shape(texture: Texture, pieces: Piece[]): Shape {
+  const { orig, uvs: t } = texture
+  const kept = texture.trim ?? new Rectangle(0, 0, orig.width, orig.height)
+  const out: Shape = { positions: [], uvs: [], indices: [] }
+  for (const { corners, sx = 1, dx = 0, sy = 1, dy = 0 } of pieces) {
+    const c = cut(cut(cut(cut(corners, 0, kept.left, 1), 0, kept.right, -1), 1, kept.top, 1), 1, kept.bottom, -1)
+    const first = out.positions.length / 2
+    for (let i = 0; i < c.length; i += 2) {
+      const [x = 0, y = 0] = [c[i], c[i + 1]]
+      const u = (x - kept.x) / kept.width
+      const v = (y - kept.y) / kept.height
+      out.positions.push(x * sx + dx, y * sy + dy - orig.height)
+      out.uvs.push(t.x0 + (t.x1 - t.x0) * u + (t.x3 - t.x0) * v, t.y0 + (t.y1 - t.y0) * u + (t.y3 - t.y0) * v)
+      if (i > 2) out.indices.push(first, first + i / 2 - 1, first + i / 2)
+    }
+  }
+  return out
+}
+
+/** Keeps what lies on one side of a line across x (0) or y (1). */
+function cut(corners: number[], axis: 0 | 1, at: number, side: 1 | -1) {
+  const out: number[] = []
+  for (let i = 0; i < corners.length; i += 2) {
+    const next = (i + 2) % corners.length
+    const [x = 0, y = 0, x2 = 0, y2 = 0] = [corners[i], corners[i + 1], corners[next], corners[next + 1]]
+    const a = ((axis ? y : x) - at) * side
+    const b = ((axis ? y2 : x2) - at) * side
+    const f = a / (a - b)
+    if (a >= 0) out.push(x, y)
+    if (a * b < 0) out.push(x + (x2 - x) * f, y + (y2 - y) * f)
+  }
+  return out
+}
+
+const box = (x: number, y: number, x2: number, y2: number) => [x, y, x2, y, x2, y2, x, y2]
+
+/** The part from the left edge to a share (0 to 1) of the width. */
+export const reveal = ({ orig }: Texture, share: number): Piece[] => [
+  { corners: box(0, 0, orig.width * share, orig.height) },
+]
+
+/** The sector from the top, clockwise, up to a share (0 to 1) of the round. */
+export function sweep({ orig }: Texture, share: number): Piece[] {
+  const cx = orig.width / 2
+  const cy = orig.height / 2
+  const edge = (eighths: number) => {
+    const [s, c] = [Math.sin((eighths * Math.PI) / 4), Math.cos((eighths * Math.PI) / 4)]
+    const far = Math.max(Math.abs(s), Math.abs(c))
+    return [cx + (cx * s) / far, cy - (cy * c) / far]
+  }
+  const pieces: Piece[] = []
+  for (let i = 0; i < share * 8; i++) {
+    pieces.push({ corners: [cx, cy, ...edge(i), ...edge(Math.min(i + 1, share * 8))] })
+  }
+  return pieces
+}
+
+/** The picture with its corners kept and its middle stretched to fill `width` by `height`. */
+export function nineSlice({ orig }: Texture, insets: Insets, width: number, height: number): Piece[] {
+  const columns = slices(insets.x, insets.width, orig.width, width)
+  const rows = slices(insets.y, insets.height, orig.height, height)
+  const lift = orig.height - height
+  return rows.flatMap((row) =>
+    columns.map((column) => ({
+      corners: box(column.from, row.from, column.to, row.to),
+      sx: column.scale,
+      dx: column.shift,
+      sy: row.scale,
+      dy: row.shift + lift,
+    })),
+  )
+}
+
+/** Three stretches of one axis; where there is no room for both ends, they shrink together. */
+function slices(start: number, middle: number, size: number, room: number) {
+  const end = size - start - middle
+  const squeeze = Math.min(1, room / (start + end || 1))
+  const stretch = Math.max(0, room - (start + end) * squeeze) / (middle || 1)
+  const places = [
+    { from: 0, to: start, scale: squeeze, at: 0 },
+    { from: start, to: start + middle, scale: stretch, at: start * squeeze },
+    { from: start + middle, to: size, scale: squeeze, at: room - end * squeeze },
+  ]
+  return places
+    .filter(({ from, to, scale }) => to > from && scale > 0)
+    .map(({ from, to, scale, at }) => ({ from, to, scale, shift: at - from * scale }))
+}
