@@ -1,7 +1,7 @@
 import { Rectangle, type Texture } from 'pixi.js'
 import { Clip } from './Clip'
 import { ColorMode, modeBits } from './colorModes'
-import { Picture } from './Picture'
+import { Picture, type Shape } from './Picture'
 import type { TouchListener } from './TouchDispatcher'
 
 export interface Point {
@@ -289,6 +289,13 @@ export class EngineNode {
   /** Adds the picture's light to what lies below. */
   setAdditive(additive: boolean) {
     this.view.blendMode = additive ? 'add' : 'normal'
+  }
+
+  /** Parts of the picture instead of the whole. */
+  protected showShape(shape: Shape | undefined) {
+    if (!shape && !this.view.shape) return
+    this.view.shape = shape
+    this.view.changed()
   }
 
   protected showTexture(texture: Texture) {

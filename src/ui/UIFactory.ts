@@ -1,0 +1,57 @@
+import { app } from '../core/app'
+import { COLORTYPE } from '../data/types/ColorType'
+import { ClippingNode } from './display/ClippingNode'
+import { LoadingBar } from './display/LoadingBar'
+import { NxDrawNode } from './display/NxDrawNode'
+import { NxImageButton } from './display/NxImageButton'
+import { NxImageView } from './display/NxImageView'
+import { DEFAULT_FONT_SIZE, NxLabel } from './display/NxLabel'
+import { NxNode } from './display/NxNode'
+import { NxSprite } from './display/NxSprite'
+import { ProgressTimer } from './display/ProgressTimer'
+import { SpriteButton } from './display/SpriteButton'
+import { NxListView } from './scroll/NxListView'
+import { RichLabel } from './text/RichLabel'
+
+/** Makes widgets: those that are made often come from the pool and go back there when they are disposed. */
+export class UIFactory {
+  newNxSprite = () => app.displayPool.take(NxSprite)
+  newNxImageView = () => app.displayPool.take(NxImageView)
+  newNxButton = () => app.displayPool.take(SpriteButton)
+  newNxImageButton = () => app.displayPool.take(NxImageButton)
+
+  /** In the colour of system texts. */
+  newNxLabel(fontSize = DEFAULT_FONT_SIZE, shadowed = false, dimensions: readonly [number, number] = [0, 0]) {
+    const label = app.displayPool.take(NxLabel)
+    label.setFontSize(fontSize)
+    label.setDimensions(...dimensions)
+    if (shadowed) label.enableShadow()
+    label.setColor(COLORTYPE.system)
+    return label
+  }
+
+  newNxNode = () => new NxNode()
+  newClippingNode = () => new ClippingNode()
+  newNxDrawNode = () => new NxDrawNode()
+  newListView = () => new NxListView()
+
+  newRichLabel(
+    width: number,
+    text = '',
+    color: number = COLORTYPE.system,
+    fontSize = DEFAULT_FONT_SIZE,
+    canClick = true,
+  ) {
+    return new RichLabel(width, text, color, fontSize, canClick)
+  }
+  newLoadingBar(frame: string) {
+    const bar = new LoadingBar()
+    bar.setFrame(frame)
+    return bar
+  }
+  newProgressTimer(frame: string) {
+    const timer = new ProgressTimer()
+    timer.setFrame(frame)
+    return timer
+  }
+}

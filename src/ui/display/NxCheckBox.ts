@@ -1,0 +1,66 @@
+import { app } from '../../core/app'
+import { NxNode } from './NxNode'
+
+const GAP = 6
+
+/** A box that a tap ticks, with its text beside it; both take the tap. */
+export class NxCheckBox extends NxNode {
+  private readonly box = app.uiFactory.newNxSprite()
+  private readonly label = app.uiFactory.newNxLabel()
+  private selected = false
+  private handler: ((box: NxCheckBox) => void) | undefined
+
+  constructor() {
+    super()
+    this.addChild(this.box)
+    this.addChild(this.label)
+    this.box.setAnchorPoint(0, 0)
+    this.label.setAnchorPoint(0, 0.5)
+    this.setAnchorPoint(0, 0.5)
+    this.showState()
+    this.addListener(this, this.toggle)
+  }
+
+  setString(text: string, fontSize = this.label.getFontSize()) {
+    this.label.setFontSize(fontSize)
+    this.label.setString(text)
+    this.arrange()
+  }
+  setTextColor(color: number) {
+    this.label.setColor(color)
+  }
+
+  /** Called after a tap with the box, whose state is the new one by then. */
+  setHandler(target: object, handler: (box: NxCheckBox) => void) {
+    this.handler = handler.bind(target)
+  }
+
+  setSelectState(selected: boolean) {
+    this.selected = selected
+    this.showState()
+  }
+  getSelectState() {
+    return this.selected
+  }
+
+  private toggle() {
+    this.setSelectState(!this.selected)
+    this.handler?.(this)
+  }
+
+  private showState() {
+    this.box.setFrame(this.selected ? 'btnNew/ui_checkBox2.png' : 'btnNew/ui_checkBox1.png')
+    this.arrange()
+  }
+  private arrange() {
+    const { width, height } = this.box
+    this.label.setPosition(width + GAP, height / 2)
+    this.setContentSize(this.label.width ? width + GAP + this.label.width : width, height)
+  }
+
+  override dispose() {
+    this.box.dispose()
+    this.label.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,111 @@
+import { app } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { type Shadow, TextPicture } from '../../platform/engine/TextPicture'
+import { breakLines, lineHeight, textWidth } from '../../platform/engine/textMetrics'
+import { NxNode } from './NxNode'
+
+export const DEFAULT_FONT_SIZE = 22
+const alignments = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 }
+
+/** A text of one colour. Its size is known as soon as the text is set. */
+export class NxLabel extends NxNode {
+  declare protected readonly view: TextPicture
+  private text = ''
+  private fontSize = DEFAULT_FONT_SIZE
+  private shadow: Shadow | undefined
+  /** Fixed room; 0 leaves a side free. */
+  private boxWidth = 0
+  private boxHeight = 0
+  private align: 'left' | 'center' | 'right' = 'left'
+  private valign: 'top' | 'center' | 'bottom' = 'top'
+
+  constructor() {
+    super(undefined, new TextPicture())
+    this.setAnchorPoint(0.5, 0.5)
+    this.setColor(COLORTYPE.textBrown)
+  }
+
+  setString(text: string | number) {
+    const written = String(text)
+    if (written === this.text) return
+    this.text = written
+    this.write()
+  }
+  getString() {
+    return this.text
+  }
+
+  setFontSize(size: number) {
+    if (size === this.fontSize) return
+    this.fontSize = size
+    this.write()
+  }
+  getFontSize() {
+    return this.fontSize
+  }
+
+  /** Wraps at the width, also between two Chinese characters. */
+  setDimensions(width: number, height: number) {
+    if (width === this.boxWidth && height === this.boxHeight) return
+    this.boxWidth = width
+    this.boxHeight = height
+    this.write()
+  }
+  setAlignment(align: 'left' | 'center' | 'right', valign = this.valign) {
+    if (align === this.align && valign === this.valign) return
+    this.align = align
+    this.valign = valign
+    this.write()
+  }
+
+  enableShadow(color = 0x000000, x = 1, y = -1) {
+    this.shadow = { color, x, y }
+    this.write()
+  }
+  disableShadow() {
+    if (!this.shadow) return
+    this.shadow = undefined
+    this.write()
+  }
+
+  setEnabledFlag(enabled: boolean) {
+    this.setVisible(enabled)
+  }
+
+  private write() {
+    const { fontSize: size, boxWidth, boxHeight } = this
+    const lines = this.text ? breakLines(this.text, size, boxWidth) : []
+    const widths = lines.map((line) => textWidth(line, size))
+    const step = lineHeight(size)
+    const width = boxWidth || Math.max(0, ...widths)
+    const height = boxHeight || lines.length * step
+    const top = (height - lines.length * step) * alignments[this.valign]
+    const runs = lines.map((text, i) => ({
+      text,
+      size,
+      x: (width - (widths[i] ?? 0)) * alignments[this.align],
+      y: top + i * step,
+    }))
+    this.view.write(runs, width, height, this.shadow)
+    this.setContentSize(width, height)
+  }
+
+  /** Back to the pool that it came from. */
+  override dispose() {
+    app.displayPool.put(this)
+  }
+  destroy() {
+    super.dispose()
+  }
+  override resetForReuse() {
+    super.resetForReuse()
+    this.setColor(COLORTYPE.textBrown)
+    this.boxWidth = 0
+    this.boxHeight = 0
+    this.align = 'left'
+    this.valign = 'top'
+    this.shadow = undefined
+    this.fontSize = DEFAULT_FONT_SIZE
+    this.setString('')
+  }
+}

@@ -1,0 +1,70 @@
+import { type Rectangle, Texture } from 'pixi.js'
+import { app } from '../../core/app'
+import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
+import { textureCache } from '../../platform/engine/TextureCache'
+import { NxNode } from './NxNode'
+
+/** Shows one picture: a frame of a sheet by its name, or a loose picture by its path. */
+export class NxSprite extends NxNode {
+  protected texture: Texture = Texture.EMPTY
+  /** Path of the loose picture that is shown or awaited. */
+  private picturePath: string | undefined
+
+  constructor() {
+    super()
+    this.setAnchorPoint(0.5, 0.5)
+  }
+
+  /** Of an unknown frame nothing changes. */
+  setFrame(name: string) {
+    const frame = spriteFrameCache.get(name)
+    if (frame) this.showPicture(frame)
+  }
+
+  /** A picture that the loader has brought; nothing is shown for one that it could not bring. */
+  loadTexture(path: string) {
+    this.showPicture(textureCache.get(path) ?? Texture.EMPTY)
+  }
+
+  /** Shows nothing, with no size. */
+  clearFrame() {
+    this.showPicture(Texture.EMPTY)
+  }
+
+  /** A picture of the skin folder; `done` follows when it is shown. */
+  loadOutPic(name: string, done?: () => void) {
+    this.clearOutPic()
+    this.picturePath = app.resourcePaths.getOutpicSource(name)
+    app.loadManager.loadWidgetTexture(this, this.picturePath, done)
+  }
+  clearOutPic() {
+    if (!this.picturePath) return
+    app.loadManager.releaseWidgetQuote(this.picturePath, this)
+    this.picturePath = undefined
+    this.clearFrame()
+  }
+
+  protected showPicture(texture: Texture) {
+    if (texture === this.texture) return
+    this.texture = texture
+    this.showTexture(texture)
+    this.fit(texture.orig)
+  }
+  protected fit({ width, height }: Rectangle) {
+    this.setContentSize(width, height)
+  }
+
+  /** Back to the pool that it came from. */
+  override dispose() {
+    this.clearOutPic()
+    app.displayPool.put(this)
+  }
+  /** For good. */
+  destroy() {
+    super.dispose()
+  }
+  override resetForReuse() {
+    super.resetForReuse()
+    this.clearFrame()
+  }
+}

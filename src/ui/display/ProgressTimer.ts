@@ -1,0 +1,25 @@
+import { shape, sweep } from '../../platform/engine/shapes'
+import { NxSprite } from './NxSprite'
+
+/** A picture that is uncovered like a clock: from the top, clockwise. A negative x scale turns the other way. */
+export class ProgressTimer extends NxSprite {
+  private percentage = 0
+
+  setPercentage(percentage: number) {
+    const value = Math.min(Math.max(percentage, 0), 100)
+    if (value === this.percentage) return
+    this.percentage = value
+    this.uncover()
+  }
+  getPercentage() {
+    return this.percentage
+  }
+
+  protected override showPicture(texture: NxSprite['texture']) {
+    super.showPicture(texture)
+    this.uncover()
+  }
+  private uncover() {
+    if (this.texture.orig.width) this.showShape(shape(this.texture, sweep(this.texture, this.percentage / 100)))
+  }
+}

@@ -1,0 +1,91 @@
+import { after } from '../../core/after'
+import { inside, type TouchListener } from '../../platform/engine/TouchDispatcher'
+import type { NxNode } from './NxNode'
+
+export const TouchPhase = { began: 0, moved: 1, ended: 2, cancelled: 3, doubleClick: 9 } as const
+export type TouchPhase = (typeof TouchPhase)[keyof typeof TouchPhase]
+
+/** Gets the touched node, what happened, and where, in window points. */
+export type TouchHandler<N extends NxNode = NxNode> = (node: N, phase: TouchPhase, x: number, y: number) => void
+
+export interface TouchHandlers {
+  onClick?: TouchHandler | undefined
+  onBegan?: TouchHandler | undefined
+  /** `ended` inside the node, `cancelled` outside it. */
+  onEnded?: TouchHandler | undefined
+  onMoved?: TouchHandler | undefined
+  /** Holds single clicks back until it is clear that no second one follows. */
+  onDoubleClick?: TouchHandler | undefined
+}
+
+/** Farther than this from the press, a release is the end of a drag. */
+const DRAG_DISTANCE = 25
+const DOUBLE_CLICK_TIME = 200
+
+/** Turns the touches of one node into clicks. */
+export class TouchClickHelper implements TouchListener {
+  private pressX = 0
+  private pressY = 0
+  private clickTimer: (() => void) | undefined
+
+  constructor(
+    private readonly node: NxNode,
+    private readonly target: object,
+    private readonly handlers: TouchHandlers,
+    readonly swallow: boolean,
+    private readonly moveLimit: boolean,
+  ) {}
+
+  contains(x: number, y: number) {
+    const { width, height, touchMargin: extra } = this.node
+    return inside(x - extra.x, y - extra.y, width + extra.width, height + extra.height)
+  }
+
+  began(x: number, y: number) {
+    if (!this.node.touchEnabled) return false
+    this.pressX = x
+    this.pressY = y
+    this.call(this.handlers.onBegan, TouchPhase.began, x, y)
+    return true
+  }
+
+  moved(x: number, y: number) {
+    // Its users read the position only, and the phase has always been this one.
+    this.call(this.handlers.onMoved, TouchPhase.cancelled, x, y)
+  }
+
+  ended(x: number, y: number) {
+    const dragged = Math.abs(x - this.pressX) > DRAG_DISTANCE || Math.abs(y - this.pressY) > DRAG_DISTANCE
+    if (this.moveLimit && dragged) return
+    const own = this.node.toLocal(x, y)
+    if (!this.contains(own.x, own.y)) return this.call(this.handlers.onEnded, TouchPhase.cancelled, x, y)
+    this.call(this.handlers.onEnded, TouchPhase.ended, x, y)
+    if (this.handlers.onDoubleClick) this.awaitSecondClick(x, y)
+    else this.call(this.handlers.onClick, TouchPhase.ended, x, y)
+  }
+
+  cancelled() {
+    this.call(this.handlers.onEnded, TouchPhase.cancelled, this.pressX, this.pressY)
+  }
+
+  private awaitSecondClick(x: number, y: number) {
+    if (this.clickTimer) {
+      this.dispose()
+      return this.call(this.handlers.onDoubleClick, TouchPhase.doubleClick, x, y)
+    }
+    this.clickTimer = after(DOUBLE_CLICK_TIME, () => {
+      this.clickTimer = undefined
+      this.call(this.handlers.onClick, TouchPhase.ended, x, y)
+    })
+  }
+
+  private call(handler: TouchHandler | undefined, phase: TouchPhase, x: number, y: number) {
+    if (!this.node.released) handler?.call(this.target, this.node, phase, x, y)
+  }
+
+  /** Forgets a click that is held back. */
+  dispose() {
+    this.clickTimer?.()
+    this.clickTimer = undefined
+  }
+}

@@ -1,0 +1,111 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { LoadingBar } from '../display/LoadingBar'
+import { NxCheckBox } from '../display/NxCheckBox'
+import type { NxImageView } from '../display/NxImageView'
+import { NxNode } from '../display/NxNode'
+import { ImageNumberLabel } from '../number/ImageNumberLabel'
+import { NxListView } from '../scroll/NxListView'
+import { NxTileList } from '../scroll/NxTileList'
+import { ScrollContainer } from '../scroll/ScrollContainer'
+import type { ElementOptions, LayoutElement, Widgets } from './layout'
+
+type Makers = { [K in keyof Widgets]: (options: ElementOptions) => Widgets[K] }
+
+const makers: Makers = {
+  node: ({ size }) => sized(new NxNode(), size),
+  sprite: ({ frame }) => {
+    const sprite = app.uiFactory.newNxSprite()
+    if (frame) sprite.setFrame(frame)
+    return sprite
+  },
+  image: (options) => picture(app.uiFactory.newNxImageView(), options),
+  button: (options) => picture(app.uiFactory.newNxImageButton(), options),
+  label: ({ text = '', fontSize, align, valign, box, shadow }) => {
+    const label = app.uiFactory.newNxLabel(fontSize, shadow, box)
+    // In a layout a text sits in the middle of its room unless it says otherwise.
+    label.setAlignment(align ?? 'center', valign ?? 'center')
+    label.setColor(COLORTYPE.textBrown)
+    label.setString(text)
+    return label
+  },
+  checkBox: ({ text = '', fontSize }) => {
+    const box = new NxCheckBox()
+    box.setString(text, fontSize)
+    return box
+  },
+  listView: ({ direction = 'vertical', size = [0, 0], spacing = 0 }) => {
+    const list = new NxListView()
+    list.initUI(direction, { width: size[0], height: size[1] })
+    list.setItemSpacing(spacing)
+    return list
+  },
+  tileContainer: (options) => scroll(new NxTileList(), options),
+  scrollView: (options) => scroll(new ScrollContainer(), options),
+  imageNumber: ({ text = '', style = 0 }) => {
+    const label = new ImageNumberLabel()
+    label.setType(style)
+    label.setString(text)
+    return label
+  },
+  loadingBar: ({ percent = 100, ...options }) => {
+    const bar = picture(new LoadingBar(), options)
+    bar.setPercent(percent)
+    return bar
+  },
+}
+
+function sized<T extends NxNode>(node: T, size?: [number, number]) {
+  if (size) node.setContentSize(...size)
+  return node
+}
+/** Stretched where the layout gives a size: by nine slices if the frame has them. */
+function picture<T extends NxImageView>(view: T, { frame, size }: ElementOptions) {
+  if (frame) view.setFrame(frame)
+  view.setScale9Enabled(true)
+  return sized(view, size)
+}
+function scroll<T extends ScrollContainer>(container: T, { direction = 'vertical', size = [0, 0] }: ElementOptions) {
+  container.initUI({ width: size[0], height: size[1] })
+  container.setScrollDir(direction)
+  return container
+}
+
+/** Makes the widgets of a layout. */
+export class LayoutBuilder {
+  /** Puts them on the node and gives them back by name. A layout that no archive has gives none. */
+  build(name: string, root: NxNode): Map<string, NxNode> {
+    const widgets = new Map<string, NxNode>()
+    const layout = gameData.uiLayoutList.getLayout(name)
+    if (!layout) return widgets
+    root.setContentSize(...layout.size)
+    for (const [name, element] of Object.entries(layout.nodes)) {
+      const widget = makers[element.kind](element)
+      widget.name = name
+      this.place(widget, element)
+      const parent = element.in ? widgets.get(element.in) : root
+      parent?.addChild(widget, element.depth ?? 0)
+      widgets.set(name, widget)
+    }
+    return widgets
+  }
+
+  private place(widget: NxNode, element: LayoutElement) {
+    const { x, y, anchor, scale, rotation, tag, opacity, color, visible, touch } = element
+    if (anchor) widget.setAnchorPoint(...anchor)
+    widget.setPosition(x, y)
+    if (scale !== undefined) widget.setScale(...(typeof scale === 'number' ? ([scale] as const) : scale))
+    if (rotation !== undefined) widget.setRotation(rotation)
+    if (tag !== undefined) widget.tag = tag
+    if (opacity !== undefined) widget.setOpacity(opacity)
+    if (color !== undefined) widget.setColor(color)
+    if (visible === false) widget.setVisible(false)
+    if (touch === false) widget.setTouchEnabled(false)
+  }
+
+  /** The frame, stretched by nine slices where some are known for it. */
+  setFrameAnd9CapRect(view: NxImageView, frame: string) {
+    view.setFrame(frame)
+    view.setScale9Enabled(view.hasKnownInsets)
+  }
+}

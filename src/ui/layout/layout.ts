@@ -1,0 +1,105 @@
+import type { LoadingBar } from '../display/LoadingBar'
+import type { NxCheckBox } from '../display/NxCheckBox'
+import type { NxImageButton } from '../display/NxImageButton'
+import type { NxImageView } from '../display/NxImageView'
+import type { NxLabel } from '../display/NxLabel'
+import type { NxNode } from '../display/NxNode'
+import type { NxSprite } from '../display/NxSprite'
+import type { ImageNumberLabel } from '../number/ImageNumberLabel'
+import type { NxListView } from '../scroll/NxListView'
+import type { NxTileList } from '../scroll/NxTileList'
+import type { ScrollContainer } from '../scroll/ScrollContainer'
+
+/** What each element of a layout becomes. */
+export interface Widgets {
+  node: NxNode
+  sprite: NxSprite
+  image: NxImageView
+  button: NxImageButton
+  label: NxLabel
+  checkBox: NxCheckBox
+  listView: NxListView
+  tileContainer: NxTileList
+  scrollView: ScrollContainer
+  imageNumber: ImageNumberLabel
+  loadingBar: LoadingBar
+}
+type Kind = keyof Widgets
+
+interface Place {
+  /** Name of the widget that holds this one; the window itself when there is none. */
+  in?: string
+  anchor?: [x: number, y: number]
+  scale?: number | [x: number, y: number]
+  rotation?: number
+  depth?: number
+  tag?: number
+  opacity?: number
+  color?: number
+  visible?: false
+  /** False lets touches fall through a button. */
+  touch?: false
+}
+interface Sized {
+  size: [width: number, height: number]
+}
+interface Framed {
+  /** A frame of the interface sheets, such as "btnNew/ui_btn1.png". */
+  frame?: string
+}
+interface Written {
+  text?: string
+  fontSize?: number
+  align?: 'left' | 'center' | 'right'
+  valign?: 'top' | 'center' | 'bottom'
+  /** Fixed room in which the text wraps; 0 leaves a side free. */
+  box?: [width: number, height: number]
+  shadow?: true
+}
+
+/** Everything that an element may say, as the archive keeps it. */
+export interface ElementOptions extends Place, Partial<Sized>, Framed, Written {
+  direction?: 'vertical' | 'horizontal'
+  spacing?: number
+  style?: number
+  percent?: number
+}
+export interface LayoutElement<K extends Kind = Kind> extends ElementOptions {
+  kind: K
+  x: number
+  y: number
+}
+export type LayoutNodes = Record<string, LayoutElement>
+export interface Layout<N extends LayoutNodes = LayoutNodes> {
+  name: string
+  size: [width: number, height: number]
+  nodes: N
+}
+export type WidgetOf<E> = E extends LayoutElement<infer K> ? Widgets[K] : never
+
+/** A window's widgets, one line each, in its own points, y up; later ones lie above earlier ones. */
+export const layout = <const N extends LayoutNodes>(
+  name: `${string}.ExportJson`,
+  size: [width: number, height: number],
+  nodes: N,
+): Layout<N> => ({ name, size, nodes })
+
+const element =
+  <K extends Kind, O extends object>(kind: K) =>
+  (x: number, y: number, options: O): LayoutElement<K> => ({ kind, x, y, ...options })
+
+// The position is where the anchor lies: the lower left corner of plain nodes and lists, the middle of all others.
+export const node = element<'node', Place & Partial<Sized>>('node')
+export const sprite = element<'sprite', Place & Framed>('sprite')
+/** A picture that can be stretched: by nine slices where its frame has them. */
+export const image = element<'image', Place & Framed & Partial<Sized>>('image')
+export const button = element<'button', Place & Framed & Partial<Sized>>('button')
+export const label = element<'label', Place & Written>('label')
+export const checkBox = element<'checkBox', Place & Written>('checkBox')
+export const listView = element<'listView', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>('listView')
+export const tileContainer = element<'tileContainer', Place & Sized & Pick<ElementOptions, 'direction'>>(
+  'tileContainer',
+)
+export const scrollView = element<'scrollView', Place & Sized & Pick<ElementOptions, 'direction'>>('scrollView')
+export const imageNumber = element<'imageNumber', Place & Pick<ElementOptions, 'text' | 'style'>>('imageNumber')
+export const loadingBar = element<'loadingBar', Place & Framed & Partial<Sized> & { percent?: number }>('loadingBar')

@@ -1,0 +1,20 @@
+export type ModuleData = readonly number[]
+
+/** A feature as the module manager opens it: its controller and windows hang on it. */
+export class BaseModule {
+  /** 0 until the manager has set it. */
+  moduleId = 0
+  /** Tab ids that the window is to select: the tab, then a tab of its page. */
+  moduleData: ModuleData | null = null
+
+  setup(data: ModuleData | null) {
+    this.moduleData = data
+  }
+  /** Opened again, with new data. */
+  reopen(data: ModuleData | null) {
+    this.moduleData = data
+  }
+  clear() {}
+  /** Once, before the client restarts. */
+  teardown?(): void
+}

@@ -1,0 +1,33 @@
+import { app, gameData } from '../../core/app'
+import { MODEVALUETYPE } from '../../data/types/ModeValueType'
+import { NxNode } from '../display/NxNode'
+import type { Layout } from '../layout/layout'
+
+/** A window or popup of the layer manager. */
+export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
+  /** Of the dark board under it while it is the topmost such panel; negative for none. */
+  maskOpacity: number = MODEVALUETYPE.default
+  /** Covers the whole screen, so the scene behind it need not be drawn. */
+  isHideBack = false
+
+  /** Above 0 for the main windows of modules. */
+  getModulePanelID() {
+    return -1
+  }
+  /** A tap beside the panel. */
+  onMaskTouched() {}
+
+  show() {
+    if (!this.getParent()) app.layerManager.addPanel(this)
+  }
+  hide() {
+    this.removeFromParent()
+  }
+
+  override dispose() {
+    if (this.released) return
+    app.layerManager.onPanelClosed(this)
+    app.eventBus.announce(gameData.eventTypes.global_panelDisposed, this)
+    super.dispose()
+  }
+}

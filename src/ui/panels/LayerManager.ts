@@ -1,0 +1,220 @@
+import { app, gameData } from '../../core/app'
+import { print } from '../../core/log'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { NxImageView } from '../display/NxImageView'
+import { NxNode } from '../display/NxNode'
+import { BasePanel } from './BasePanel'
+
+/** Root layers up to here are drawn at the scene's scale. */
+const LAST_SCENE_LAYER = 8
+const FIRST_HIDDEN_LAYER = 2
+const LAST_HIDDEN_LAYER = 9
+
+/** The root layers of the screen and the panels that are open on them. */
+export class LayerManager {
+  private readonly layers: NxNode[] = []
+  readonly backgroundLayer = this.newLayer()
+  readonly mapLayer = this.newLayer()
+  /** Selection marks, gates and decorations on the ground. */
+  readonly floorEffectLayer = this.newLayer()
+  readonly camreaBottomEffectContainer = this.newLayer()
+  /** Effects below the scene objects. */
+  readonly effectBottomContainer = this.newLayer()
+  readonly sceneObjectLayer = this.newLayer()
+  readonly sceneEffectLayer = this.newLayer()
+  readonly sceneTopLayer = this.newLayer()
+  /** Effects that stay where they are on the screen. */
+  readonly screenEffectLayer = this.newLayer()
+  readonly hudLayer = this.newLayer()
+  /** Stays when the scene is hidden. */
+  readonly mainmenuUnhideContainer = this.newLayer()
+  readonly spareLayer = this.newLayer()
+  readonly panelLayer = this.newLayer()
+  readonly topLayer = this.newLayer()
+
+  readonly sceneObjShadowContainer = newLayerIn(this.sceneObjectLayer, 1)
+  readonly shadowLayer = newLayerIn(this.sceneObjectLayer, 2)
+  readonly petGroundEffectLayer = newLayerIn(this.sceneObjectLayer, 3)
+  readonly groundEffectLayer = newLayerIn(this.sceneObjectLayer, 4)
+  readonly figureLayer = newLayerIn(this.sceneObjectLayer, 5)
+  readonly lingYuContainer = newLayerIn(this.sceneObjectLayer, 6)
+  readonly anQiContainer = newLayerIn(this.sceneObjectLayer, 7)
+  readonly nameLabelLayer = newLayerIn(this.sceneObjectLayer, 8)
+  readonly titleLayer = newLayerIn(this.sceneObjectLayer, 9)
+
+  readonly behitEffectLayer = newLayerIn(this.sceneEffectLayer, 1)
+  readonly buffLayer = newLayerIn(this.sceneEffectLayer, 2)
+  readonly weaponEffectLayer = newLayerIn(this.sceneEffectLayer, 2)
+  readonly npcIconLayer = newLayerIn(this.sceneEffectLayer, 3)
+  readonly floatTextLayer = newLayerIn(this.sceneEffectLayer, 4)
+
+  readonly hudBottomContainer = newLayerIn(this.hudLayer, 0)
+  readonly hudIconContainer = newLayerIn(this.hudLayer, 1)
+  readonly hudEffectContainer = newLayerIn(this.hudLayer, 2)
+
+  private readonly followers = [
+    this.mapLayer,
+    this.floorEffectLayer,
+    this.effectBottomContainer,
+    this.sceneObjectLayer,
+    this.sceneEffectLayer,
+    this.sceneTopLayer,
+  ]
+  /** Open panels, the topmost last. */
+  private readonly panels: BasePanel[] = []
+  private readonly closeOnSceneChange = new Set<BasePanel>()
+  private readonly hidingBack = new Set<BasePanel>()
+  private hideBackCount = 0
+  private board: NxImageView | undefined
+
+  /** Puts the layers on the scene. */
+  start() {
+    this.layers.forEach((layer, depth) => {
+      if (depth <= LAST_SCENE_LAYER) layer.setScale(gameData.GAME_SCALE)
+      app.scene.addChild(layer, depth)
+    })
+    for (const layer of [this.mapLayer, this.sceneObjectLayer, this.hudLayer, this.panelLayer]) layer.makeRenderGroup()
+  }
+
+  private newLayer() {
+    const layer = new NxNode()
+    this.layers.push(layer)
+    return layer
+  }
+
+  // Panels
+
+  /**
+   * Opens a panel above the others. When centred, its own position is an offset. It is closed when the player leaves
+   * the map, unless asked not to be. `closeOthers` closes the main windows of modules first.
+   */
+  addPanel(panel: BasePanel, centre = true, closeOnSceneChange = true, openSound = true, closeOthers = false) {
+    if (closeOthers) for (const open of [...this.panels]) if (open.getModulePanelID() > 0) open.dispose()
+    if (!(panel instanceof BasePanel)) return print('+++++++添加了非面板元素+++++++')
+    if (panel.getParent() || this.panels.includes(panel)) return
+    if (openSound) app.soundManager.playSound(SOUNDTYPE.PANEL_OPEN)
+    this.panels.push(panel)
+    if (centre) {
+      panel.setPosition(
+        Math.floor((gameData.screenWidth - panel.width) / 2 + panel.x),
+        Math.floor((gameData.screenHeight - panel.height) / 2 + panel.y),
+      )
+    }
+    if (closeOnSceneChange) this.closeOnSceneChange.add(panel)
+    if (panel.isHideBack) {
+      this.hidingBack.add(panel)
+      this.addHideBack()
+    }
+    this.restack()
+  }
+
+  /** Every panel calls this when it is disposed; one that was never opened here changes nothing. */
+  onPanelClosed(panel: NxNode) {
+    const index = this.panels.indexOf(panel as BasePanel)
+    if (index < 0) return
+    app.soundManager.playSound(SOUNDTYPE.PANEL_CLOSE)
+    const [closed] = this.panels.splice(index, 1) as [BasePanel]
+    closed.removeFromParent()
+    this.closeOnSceneChange.delete(closed)
+    if (this.hidingBack.delete(closed)) this.removeHideBack()
+    this.restack()
+  }
+
+  /** The newest first. Called on every entry of a map. */
+  closeSceneChangePanels() {
+    for (const panel of [...this.closeOnSceneChange].reverse()) panel.dispose()
+    app.eventBus.announce(gameData.eventTypes.common_closePopups)
+  }
+
+  closeAllPanels() {
+    for (const panel of [...this.panels].reverse()) panel.dispose()
+    this.dropBoard()
+  }
+
+  /** The newest open main window of a module. */
+  removePanelById(id: number) {
+    this.panels.findLast((panel) => panel.getModulePanelID() === id)?.dispose()
+  }
+
+  private restack() {
+    this.panels.forEach((panel, place) => {
+      const z = place * 2 + 1
+      if (panel.getParent()) panel.setZ(z)
+      else this.panelLayer.addChild(panel, z)
+    })
+    const masked = this.panels.findLast((panel) => panel.maskOpacity >= 0)
+    if (!masked) return this.dropBoard()
+    this.board ??= this.newBoard()
+    this.board.setOpacity(masked.maskOpacity)
+    this.board.setZ(masked.z - 1)
+  }
+
+  private newBoard() {
+    const board = newScreenBoard()
+    board.addListener(this, undefined, undefined, () =>
+      this.panels.findLast((panel) => panel.maskOpacity >= 0)?.onMaskTouched(),
+    )
+    this.panelLayer.addChild(board)
+    return board
+  }
+  private dropBoard() {
+    this.board?.dispose()
+    this.board = undefined
+  }
+
+  // What lies behind
+
+  /** The scene and its interface are hidden while somebody asks for it. */
+  addHideBack() {
+    this.hideBackCount++
+    this.showBack()
+  }
+  removeHideBack() {
+    this.hideBackCount = Math.max(0, this.hideBackCount - 1)
+    this.showBack()
+  }
+  private showBack() {
+    const visible = !this.hideBackCount
+    for (const layer of this.layers.slice(FIRST_HIDDEN_LAYER, LAST_HIDDEN_LAYER + 1)) layer.setVisible(visible)
+  }
+
+  /** The dialog with a character shows the scene and hides the open panels. */
+  setNPCPanelShow(shown: boolean) {
+    this.panelLayer.setVisible(!shown)
+    if (!shown) return this.showBack()
+    for (const layer of this.layers.slice(FIRST_HIDDEN_LAYER, LAST_HIDDEN_LAYER + 1)) layer.setVisible(true)
+  }
+
+  // Camera
+
+  /** Moves everything that lies on the map. The point comes back at the scene's scale. */
+  setScenePos(point: Point) {
+    point.x *= gameData.GAME_SCALE
+    point.y *= gameData.GAME_SCALE
+    for (const layer of this.followers) layer.setPosition(point.x, point.y)
+  }
+  getScenePos(): Point {
+    return { x: this.mapLayer.x, y: this.mapLayer.y }
+  }
+  updateScale(scale: number) {
+    this.mapLayer.setScale(scale)
+  }
+}
+
+function newLayerIn(parent: NxNode, depth: number) {
+  const layer = new NxNode()
+  parent.addChild(layer, depth)
+  return layer
+}
+
+/** A dark board over the whole screen. */
+export function newScreenBoard() {
+  const board = app.uiFactory.newNxImageView()
+  board.setFrame('boardNew/ui_blackBoard.png')
+  board.setScale9Enabled(true)
+  board.setCapInsets({ x: 4, y: 4, width: 1, height: 1 })
+  board.setAnchorPoint(0, 0)
+  board.setContentSize(gameData.screenWidth, gameData.screenHeight)
+  return board
+}
