@@ -1,4 +1,5 @@
 import { ServerTimeInfo } from '../core/ServerTimeInfo'
+import { EVENTTYPE } from '../data/types/EventType'
 import type { GameScene } from '../platform/host/GameScene'
 
 /** The state of the session and of every feature. */
@@ -7,6 +8,7 @@ export class GameData {
   /** Window points, taken once; the design is 1280 by 720. */
   readonly screenWidth
   readonly screenHeight
+  readonly eventTypes = EVENTTYPE
   readonly serverTime = new ServerTimeInfo()
 
   /** Seconds. */
