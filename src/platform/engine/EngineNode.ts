@@ -1,4 +1,4 @@
-import { Rectangle, type Texture } from 'pixi.js'
+import { type Container, Rectangle, type Texture } from 'pixi.js'
 import { Clip } from './Clip'
 import { ColorMode, modeBits } from './colorModes'
 import { Picture, type Shape } from './Picture'
@@ -102,6 +102,11 @@ export class EngineNode {
   private arrange(z: number) {
     this.own.z = z
     this.view.zIndex = z + ++arrivals / 2 ** 32
+  }
+
+  /** Hangs a root into what the renderer draws. */
+  attachTo(stage: Container) {
+    stage.addChild(this.view)
   }
 
   /** Draws the node's tree apart from the rest, so that changes in one do not rebuild the other. */
@@ -296,6 +301,12 @@ export class EngineNode {
     if (!shape && !this.view.shape) return
     this.view.shape = shape
     this.view.changed()
+  }
+
+  /** Draws the whole tree anew, for a change that the nodes do not know of. */
+  redraw() {
+    this.view.changed()
+    for (const child of this.children) child.redraw()
   }
 
   protected showTexture(texture: Texture) {

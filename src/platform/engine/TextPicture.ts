@@ -21,19 +21,26 @@ export interface Shadow {
 
 /** Any number of text runs in one picture, which paints itself when it is first seen. */
 export class TextPicture extends Picture {
-  /** Pixels a point; the screen sets it. */
-  static resolution = 1
+  private static resolution = 1
+  private paintedAt = 0
   private runs: readonly TextRun[] = []
   private shadow: Shadow | undefined
   private width_ = 0
   private height_ = 0
   private stale = false
   private canvas: HTMLCanvasElement | undefined
+  /** One for the picture's life; only its size changes. */
+  private painting: Texture | undefined
 
   constructor() {
     super()
     // Whole pixels keep letters sharp at fractional places.
     this.item.roundPixels = 1
+  }
+
+  /** Pixels a point. Texts that are drawn anew take it over. */
+  static setResolution(resolution: number) {
+    TextPicture.resolution = resolution
   }
 
   write(runs: readonly TextRun[], width: number, height: number, shadow?: Shadow) {
@@ -46,9 +53,14 @@ export class TextPicture extends Picture {
   }
 
   override prepare() {
-    if (!this.stale) return
-    this.stale = false
     const scale = TextPicture.resolution
+    if (!this.stale && this.paintedAt === scale) return
+    this.stale = false
+    this.paintedAt = scale
+    if (!this.runs.length) {
+      this.texture = Texture.EMPTY
+      return
+    }
     const [width, height] = [Math.ceil(this.width_) + 1, Math.ceil(this.height_) + 1]
     this.canvas ??= DOMAdapter.get().createCanvas(1, 1) as HTMLCanvasElement
     this.canvas.width = Math.ceil(width * scale)
@@ -74,25 +86,23 @@ export class TextPicture extends Picture {
     if (underlined) pen.fillRect(x, y + lineHeight(size) - 2, pen.measureText(text).width, 1)
   }
 
-  /** One texture for the picture's life; only its size changes. */
   private cover(canvas: HTMLCanvasElement, resolution: number) {
-    if (this.texture === Texture.EMPTY) {
-      this.texture = new Texture({
-        source: new ImageSource({ resource: canvas, resolution }),
-        orig: new Rectangle(),
-        trim: new Rectangle(),
-      })
-    }
-    const { texture } = this
-    texture.source.resolution = resolution
-    texture.source.update()
-    for (const part of [texture.frame, texture.trim as Rectangle]) {
+    this.painting ??= new Texture({
+      source: new ImageSource({ resource: canvas, resolution }),
+      orig: new Rectangle(),
+      trim: new Rectangle(),
+    })
+    const { source, frame, trim, orig } = this.painting
+    source.resolution = resolution
+    source.update()
+    for (const part of [frame, trim as Rectangle]) {
       part.width = canvas.width / resolution
       part.height = canvas.height / resolution
     }
-    texture.orig.width = this.width_
-    texture.orig.height = this.height_
-    texture.updateUvs()
+    orig.width = this.width_
+    orig.height = this.height_
+    this.painting.updateUvs()
+    this.texture = this.painting
   }
 }
 

@@ -5,7 +5,7 @@ import { ColorMode } from '../../platform/engine/colorModes'
 import { EngineNode, type Rect } from '../../platform/engine/EngineNode'
 import type { Picture } from '../../platform/engine/Picture'
 import type { Layout, LayoutNodes, WidgetOf } from '../layout/layout'
-import { TouchClickHelper, type TouchHandler } from './TouchClickHelper'
+import { TouchClickHelper, type TouchHandler, type TouchOptions } from './TouchClickHelper'
 
 /** The base of everything that is shown: an engine node with events, touches and children built from a layout. */
 export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
@@ -53,26 +53,12 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
 
   // Touches
 
-  /**
-   * One registration a node: a new one replaces it, one without handlers removes it. Most handlers act on the click.
-   * `swallow` false lets whatever lies below have the touch too, so that lists still scroll; `moveLimit` ignores drags.
-   */
-  addListener(
-    target: object,
-    onClick?: TouchHandler<this>,
-    onBegan?: TouchHandler<this>,
-    onEnded?: TouchHandler<this>,
-    onMoved?: TouchHandler<this>,
-    swallow = true,
-    moveLimit = false,
-    onDoubleClick?: TouchHandler<this>,
-  ) {
+  /** One registration a node: a new one replaces it, one without handlers removes it. */
+  addListener(target: object, onClick?: TouchHandler<this>, options: TouchOptions<this> = {}) {
     this.removeListener()
+    const { onBegan, onEnded, onMoved, onDoubleClick } = options
     if (!(onClick || onBegan || onEnded || onMoved || onDoubleClick)) return
-    const handlers = { onClick, onBegan, onEnded, onMoved, onDoubleClick } as ConstructorParameters<
-      typeof TouchClickHelper
-    >[2]
-    this.touch = new TouchClickHelper(this, target, handlers, swallow, moveLimit)
+    this.touch = new TouchClickHelper(this, target, onClick as TouchHandler, options as TouchOptions)
   }
   protected removeListener() {
     if (this.touch instanceof TouchClickHelper) this.touch.dispose()

@@ -8,14 +8,17 @@ export type TouchPhase = (typeof TouchPhase)[keyof typeof TouchPhase]
 /** Gets the touched node, what happened, and where, in window points. */
 export type TouchHandler<N extends NxNode = NxNode> = (node: N, phase: TouchPhase, x: number, y: number) => void
 
-export interface TouchHandlers {
-  onClick?: TouchHandler | undefined
-  onBegan?: TouchHandler | undefined
+export interface TouchOptions<N extends NxNode = NxNode> {
+  onBegan?: TouchHandler<N>
   /** `ended` inside the node, `cancelled` outside it. */
-  onEnded?: TouchHandler | undefined
-  onMoved?: TouchHandler | undefined
+  onEnded?: TouchHandler<N>
+  onMoved?: TouchHandler<N>
   /** Holds single clicks back until it is clear that no second one follows. */
-  onDoubleClick?: TouchHandler | undefined
+  onDoubleClick?: TouchHandler<N>
+  /** False lets whatever lies below have the touch too, so that lists still scroll. */
+  swallow?: boolean
+  /** A release far from the press is then the end of a drag and no click. */
+  moveLimit?: boolean
 }
 
 /** Farther than this from the press, a release is the end of a drag. */
@@ -24,6 +27,7 @@ const DOUBLE_CLICK_TIME = 200
 
 /** Turns the touches of one node into clicks. */
 export class TouchClickHelper implements TouchListener {
+  readonly swallow: boolean
   private pressX = 0
   private pressY = 0
   private clickTimer: (() => void) | undefined
@@ -31,10 +35,11 @@ export class TouchClickHelper implements TouchListener {
   constructor(
     private readonly node: NxNode,
     private readonly target: object,
-    private readonly handlers: TouchHandlers,
-    readonly swallow: boolean,
-    private readonly moveLimit: boolean,
-  ) {}
+    private readonly onClick: TouchHandler | undefined,
+    private readonly options: TouchOptions,
+  ) {
+    this.swallow = options.swallow ?? true
+  }
 
   contains(x: number, y: number) {
     const { width, height, touchMargin: extra } = this.node
@@ -45,37 +50,37 @@ export class TouchClickHelper implements TouchListener {
     if (!this.node.touchEnabled) return false
     this.pressX = x
     this.pressY = y
-    this.call(this.handlers.onBegan, TouchPhase.began, x, y)
+    this.call(this.options.onBegan, TouchPhase.began, x, y)
     return true
   }
 
   moved(x: number, y: number) {
     // Its users read the position only, and the phase has always been this one.
-    this.call(this.handlers.onMoved, TouchPhase.cancelled, x, y)
+    this.call(this.options.onMoved, TouchPhase.cancelled, x, y)
   }
 
   ended(x: number, y: number) {
     const dragged = Math.abs(x - this.pressX) > DRAG_DISTANCE || Math.abs(y - this.pressY) > DRAG_DISTANCE
-    if (this.moveLimit && dragged) return
+    if (this.options.moveLimit && dragged) return
     const own = this.node.toLocal(x, y)
-    if (!this.contains(own.x, own.y)) return this.call(this.handlers.onEnded, TouchPhase.cancelled, x, y)
-    this.call(this.handlers.onEnded, TouchPhase.ended, x, y)
-    if (this.handlers.onDoubleClick) this.awaitSecondClick(x, y)
-    else this.call(this.handlers.onClick, TouchPhase.ended, x, y)
+    if (!this.contains(own.x, own.y)) return this.call(this.options.onEnded, TouchPhase.cancelled, x, y)
+    this.call(this.options.onEnded, TouchPhase.ended, x, y)
+    if (this.options.onDoubleClick) this.awaitSecondClick(x, y)
+    else this.call(this.onClick, TouchPhase.ended, x, y)
   }
 
   cancelled() {
-    this.call(this.handlers.onEnded, TouchPhase.cancelled, this.pressX, this.pressY)
+    this.call(this.options.onEnded, TouchPhase.cancelled, this.pressX, this.pressY)
   }
 
   private awaitSecondClick(x: number, y: number) {
     if (this.clickTimer) {
       this.dispose()
-      return this.call(this.handlers.onDoubleClick, TouchPhase.doubleClick, x, y)
+      return this.call(this.options.onDoubleClick, TouchPhase.doubleClick, x, y)
     }
     this.clickTimer = after(DOUBLE_CLICK_TIME, () => {
       this.clickTimer = undefined
-      this.call(this.handlers.onClick, TouchPhase.ended, x, y)
+      this.call(this.onClick, TouchPhase.ended, x, y)
     })
   }
 

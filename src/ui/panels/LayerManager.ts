@@ -1,15 +1,24 @@
 import { app, gameData } from '../../core/app'
-import { print } from '../../core/log'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { NxImageView } from '../display/NxImageView'
 import { NxNode } from '../display/NxNode'
-import { BasePanel } from './BasePanel'
+import type { BasePanel } from './BasePanel'
 
 /** Root layers up to here are drawn at the scene's scale. */
 const LAST_SCENE_LAYER = 8
 const FIRST_HIDDEN_LAYER = 2
 const LAST_HIDDEN_LAYER = 9
+
+export interface PanelOptions {
+  /** In the middle of the screen, its own position being an offset; true by default. */
+  centre?: boolean
+  /** Disposed when the player leaves the map; true by default. */
+  closeOnSceneChange?: boolean
+  openSound?: boolean
+  /** Closes the main windows of modules first. */
+  closeOthers?: boolean
+}
 
 /** The root layers of the screen and the panels that are open on them. */
 export class LayerManager {
@@ -85,13 +94,10 @@ export class LayerManager {
 
   // Panels
 
-  /**
-   * Opens a panel above the others. When centred, its own position is an offset. It is closed when the player leaves
-   * the map, unless asked not to be. `closeOthers` closes the main windows of modules first.
-   */
-  addPanel(panel: BasePanel, centre = true, closeOnSceneChange = true, openSound = true, closeOthers = false) {
+  /** Opens a panel above the others. */
+  addPanel(panel: BasePanel, options: PanelOptions = {}) {
+    const { centre = true, closeOnSceneChange = true, openSound = true, closeOthers = false } = options
     if (closeOthers) for (const open of [...this.panels]) if (open.getModulePanelID() > 0) open.dispose()
-    if (!(panel instanceof BasePanel)) return print('+++++++添加了非面板元素+++++++')
     if (panel.getParent() || this.panels.includes(panel)) return
     if (openSound) app.soundManager.playSound(SOUNDTYPE.PANEL_OPEN)
     this.panels.push(panel)
@@ -152,9 +158,7 @@ export class LayerManager {
 
   private newBoard() {
     const board = newScreenBoard()
-    board.addListener(this, undefined, undefined, () =>
-      this.panels.findLast((panel) => panel.maskOpacity >= 0)?.onMaskTouched(),
-    )
+    board.addListener(this, () => this.panels.findLast((panel) => panel.maskOpacity >= 0)?.onMaskTouched())
     this.panelLayer.addChild(board)
     return board
   }

@@ -1,0 +1,152 @@
+import { app } from '../../core/app'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import { BasePanel } from '../panels/BasePanel'
+import type { RichLabel } from '../text/RichLabel'
+import type { alertPanel } from './AlertPanel.layout'
+
+export interface AlertOptions {
+  /** The first button's; runs at once when the player silenced this question for today. */
+  okHandler?: () => void
+  cancelHandler?: () => void
+  /** Offers to silence the question for the rest of the day under this key. */
+  remindKey?: string
+  /** Seconds until the first button presses itself; negative for the second button. */
+  time?: number
+  title?: string
+  /** False keeps the dialog when the player leaves the map. */
+  changeSceneClose?: boolean
+  parseMarkup?: boolean
+  /** Lifts the text. */
+  offsetY?: number
+}
+
+interface ButtonLook {
+  /** Keys of the language pack; a button without one is hidden. */
+  first?: string
+  firstX?: number
+  second?: string
+  close?: true
+  line?: false
+}
+const CONFIRM = 'alert.btnTips3'
+/** 1 a notice, 2 a question, 3 yes or no, 4 team or alone, 5 go on strengthening, 6 pure information. */
+const looks: Record<number, ButtonLook> = {
+  1: { first: CONFIRM, firstX: 258 },
+  2: { first: CONFIRM, second: 'alert.btnTips4', close: true },
+  3: { first: 'alert.btnTips1', second: 'alert.btnTips2' },
+  4: { first: 'alert.btnTips9', second: 'alert.btnTips8' },
+  5: { first: 'alert.btnTips13', firstX: 247 },
+  6: { close: true, line: false },
+}
+
+const CONTENT_WIDTH = 453
+const CONTENT_FONT_SIZE = 24
+const CENTRE = { x: 261, y: 201 }
+
+/** The message box of the whole client. Every message gets a dialog of its own, which ends with its answer. */
+export class AlertPanel extends BasePanel<typeof alertPanel> {
+  private readonly titleLabel = this.getChildByName('titleLabel')
+  private readonly checkBox = this.getChildByName('checkBox')
+  private readonly closeBtn = this.getChildByName('closeBtn')
+  private readonly buttons = [this.getChildByName('btn1'), this.getChildByName('btn2')] as const
+  private readonly buttonLabels = [this.getChildByName('btnLabel1'), this.getChildByName('btnLabel2')] as const
+  private readonly buttonTexts = ['', '']
+  private contentLabel: RichLabel | undefined
+  private okHandler: (() => void) | undefined
+  private cancelHandler: (() => void) | undefined
+  private remindKey: string | undefined
+  /** The button that the count-down will press. */
+  private countingButton: 0 | 1 | undefined
+  private countDownSeconds = 0
+  private tickCount = 0
+
+  constructor() {
+    super('alertPanel.ExportJson')
+    this.checkBox.setString('今日不再提示')
+    this.closeBtn.setVisible(false)
+    this.buttons[0].addListener(this, () => this.press(0))
+    this.buttons[1].addListener(this, () => this.press(1))
+    this.closeBtn.addListener(this, () => this.press())
+  }
+
+  override show(type = 1, content = '', options: AlertOptions = {}) {
+    const { remindKey, time = 0, title = '提 示', changeSceneClose = true } = options
+    this.okHandler = options.okHandler
+    this.cancelHandler = options.cancelHandler
+    this.remindKey = remindKey
+    this.checkBox.setVisible(remindKey !== undefined)
+    if (remindKey && !app.alertRemindKeys.isRemindDue(remindKey)) return this.answer(this.okHandler)
+    this.titleLabel.setString(title)
+    this.showContent(content, options.parseMarkup ?? true, options.offsetY ?? 0)
+    const look = looks[type]
+    if (look) this.showButtons(look)
+    if (time) this.startCountDown(time)
+    app.layerManager.addPanel(this, { changeSceneClose })
+  }
+
+  /** The text grows up and down from the same middle. */
+  private showContent(content: string, parseMarkup: boolean, offsetY: number) {
+    const label = app.uiFactory.newRichLabel(CONTENT_WIDTH, '', undefined, CONTENT_FONT_SIZE)
+    label.setString(content, parseMarkup, true)
+    label.setPosition(CENTRE.x - label.getTextWidth() / 2, CENTRE.y + label.getHeight() / 2 - 20 + offsetY)
+    this.addChild(label, 9)
+    this.contentLabel = label
+  }
+
+  private showButtons({ first, firstX, second, close = false, line = true }: ButtonLook) {
+    for (const [i, key] of [first, second].entries()) {
+      const text = key ? app.languagePack.getText(key) : ''
+      this.buttonTexts[i] = text
+      this.buttonLabels[i]?.setString(text)
+      this.buttons[i]?.setVisible(text !== '')
+    }
+    if (firstX) this.buttons[0].setPositionX(firstX)
+    this.closeBtn.setVisible(close)
+    this.getChildByName('line0').setVisible(line)
+  }
+
+  // Count-down
+
+  private startCountDown(time: number) {
+    this.countingButton = time > 0 ? 0 : 1
+    this.countDownSeconds = Math.abs(time)
+    this.tickCount = 0
+    this.showSeconds()
+    app.ticker.addFrameCallback(this.onFrame, this)
+  }
+  private showSeconds() {
+    const button = this.countingButton ?? 0
+    this.buttonLabels[button].setString(`${this.buttonTexts[button]} ${this.countDownSeconds}`)
+  }
+  private onFrame() {
+    if (++this.tickCount < app.ticker.framesPerSecond) return
+    this.tickCount = 0
+    if (--this.countDownSeconds > 0) this.showSeconds()
+    else this.press(this.countingButton)
+  }
+
+  // Answers
+
+  private press(button?: 0 | 1) {
+    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+    if (button === 0 && this.remindKey && this.checkBox.getSelectState()) {
+      app.alertRemindKeys.saveRemindTime(this.remindKey)
+    }
+    this.answer([this.okHandler, this.cancelHandler][button ?? -1])
+  }
+  /** The handler may tear the whole interface down, this dialog included. */
+  private answer(handler: (() => void) | undefined) {
+    try {
+      handler?.()
+    } finally {
+      this.dispose()
+    }
+  }
+
+  override dispose() {
+    if (this.released) return
+    app.ticker.removeFrameCallback(this.onFrame, this)
+    this.contentLabel?.dispose()
+    super.dispose()
+  }
+}
