@@ -1,0 +1,133 @@
+import { app, gameData } from '../../core/app'
+import { MAPTYPE } from './MapType'
+
+const always = (_copyId: number) => true
+const never = (_copyId: number) => false
+
+/** Dungeons and battles, and what is allowed in them. An id of 0 means that the own role is in none. */
+export const COPYTYPE = {
+  COMMON_START: 50001,
+  COMMON_END: 50999,
+  /** The dragon-pattern dungeon; its missions form chapters of eight. */
+  COPY_LONG_WEN: 70001,
+  COPY_LONG_WEN_FIRST_MISSION_ID: 70001,
+  COPY_EXP: 70002,
+  /** Here the server wants to know in which kind of area the own role stands. */
+  COPY_BAPT: 70003,
+  COPY_HORSE: 70005,
+  /** The bosses of the void realm. */
+  COPY_XWJD: 70010,
+  /** A tower, floor by floor. */
+  COPY_WYMS: 72001,
+  COPY_CLUBQUESTION: 73001,
+  /** The trial, with a star rating. */
+  COPY_SHILIAN: 75001,
+  /** The sword pavilion. */
+  WARJIANGE_ID: 80001,
+  /** The guild contest, between two camps. */
+  CLUB_ZHENGBA: 80002,
+  WARSPORTS_ID: 80032,
+  WAR2v2_ID: 80033,
+  WAR_CLUB_LEAGUR: 80034,
+  /** One against one. */
+  MAN_ARENA: 80035,
+  // Not opened yet: no dungeon has this id.
+  WAR_3V3_ID: -1,
+  COPYSPRING_ID: -1,
+
+  getCopyTemplate(id: number) {
+    return gameData.templates.copyTemplateList.getItem(id)
+  },
+  isCommonCopy(id: number) {
+    return id >= this.COMMON_START && id <= this.COMMON_END
+  },
+  isCopy: (id: number) => id >= 70000 && id <= 79999,
+  isWar: (id: number) => id >= 80000 && id <= 89999,
+  isBossShiJian(id: number) {
+    return id === this.COPY_XWJD
+  },
+  isWarJianGe(id: number) {
+    return id === this.WARJIANGE_ID
+  },
+  isClubQuestionCopy(id: number) {
+    return id === this.COPY_CLUBQUESTION
+  },
+
+  // What the own role may do
+
+  canRide(id: number) {
+    return id === this.CLUB_ZHENGBA || id === this.COPY_XWJD
+  },
+  canAutoAfk(id: number) {
+    return id !== this.MAN_ARENA
+  },
+  isAutoAfkOnEnter(id: number) {
+    return !MAPTYPE.isBossMap(gameData.currentMapId) && this.canAutoAfk(id)
+  },
+  /** Whether three, two, one are counted before the fight. */
+  isBeforeCountDown(id: number) {
+    return (
+      !this.isCommonCopy(id) &&
+      !this.isClubQuestionCopy(id) &&
+      !MAPTYPE.isBossMap(gameData.currentMapId) &&
+      gameData.copyInfo.needCountDown &&
+      gameData.warInfo.sceneCleared
+    )
+  },
+  /** Whether entries left are counted also for a member of a team, who may only want to help. */
+  isCheckEnterTime(id: number) {
+    return id !== this.COPY_SHILIAN && id !== this.COPY_WYMS
+  },
+  canShowRelivePanel(id: number) {
+    return id !== this.WARSPORTS_ID && id !== this.MAN_ARENA
+  },
+  isNeedChangeAreaType(id: number) {
+    return id === this.COPY_BAPT || id === this.CLUB_ZHENGBA
+  },
+  /** Asked before the dungeon is left. */
+  getExitTip(id: number) {
+    const key = this.isBossShiJian(id) ? 1004 : this.isCopy(id) || this.isCommonCopy(id) ? 1002 : this.isWar(id) && 1003
+    return key ? app.descriptionTable.getDescription(`copy_exit_${key}`) : ''
+  },
+
+  canAttack: always,
+  canAutoPick: always,
+  canShowSkillPad: always,
+  isShowAngerSkill: always,
+  canHitBreakCollect: never,
+  skipAreaRefresh: never,
+  isAutoAFKnotOperate: never,
+
+  // What is shown of others
+
+  canClickPlayer(id: number) {
+    return id !== this.MAN_ARENA
+  },
+  /** Whether a selected boss shows in the boss head bar. */
+  isCantBossHeadView(id: number) {
+    return id !== this.WARSPORTS_ID
+  },
+  /** Whether a selected role shows in the role head bar. */
+  isCantPlayerHeadView(id: number) {
+    return id !== this.WARSPORTS_ID && id !== this.MAN_ARENA
+  },
+  isShowOtherPlayerEffect(id: number) {
+    return id === this.WARSPORTS_ID || id === this.MAN_ARENA
+  },
+  /** Whether roles go without title, cloak, pet and dog. */
+  isLookHiddenCopy(id: number) {
+    return id === this.WARJIANGE_ID || id === this.MAN_ARENA
+  },
+  /** Whoever the player is: the dungeon decides. */
+  isPlayerLookHidden(_playerId: number) {
+    return this.isLookHiddenCopy(gameData.copyInfo.copyId)
+  },
+  getCampIconPath(id: number, camp: number) {
+    if (id !== this.CLUB_ZHENGBA) return undefined
+    return camp === 1 ? 'iconNew/ui_flagIcon2.png' : camp === 2 ? 'iconNew/ui_flagIcon1.png' : undefined
+  },
+  canShowPet: always,
+  isShowDog: always,
+  canShowClubName: always,
+  isAllRolesClickable: always,
+} as const
