@@ -81,7 +81,7 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     const look = looks[type]
     if (look) this.showButtons(look)
     if (time) this.startCountDown(time)
-    app.layerManager.addPanel(this, { changeSceneClose })
+    app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
   }
 
   /** The text grows up and down from the same middle. */

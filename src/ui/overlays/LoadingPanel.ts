@@ -1,0 +1,86 @@
+import { app, gameData } from '../../core/app'
+import { platform } from '../../platform/Platform'
+import { LoadingBar } from '../display/LoadingBar'
+import { NxNode } from '../display/NxNode'
+import type { loadingPanel } from './LoadingPanel.layout'
+
+const BACKGROUNDS = 3
+const BAR = { width: 1003, height: 13, belowCentre: 287.5 }
+/** By background; the first shows none. */
+const logoPlaces = [undefined, { x: 159, y: 615 }, { x: 1071, y: 615 }]
+
+/** Covers the screen while a map loads. */
+export class LoadingPanel extends NxNode<typeof loadingPanel> {
+  private readonly bar = new LoadingBar()
+  private readonly barBg = app.uiFactory.newNxSprite()
+  /** Rides on the filled end. */
+  private readonly barLight = app.uiFactory.newNxSprite()
+  private readonly gameLogo = app.uiFactory.newNxSprite()
+  private backgroundIndex = this.pick(BACKGROUNDS)
+  private loadedBackgroundIndex = -1
+  private loadingValue = 0
+
+  constructor() {
+    super('loadingPanel.ExportJson')
+    const [x, y] = [this.width / 2, this.height / 2 - BAR.belowCentre]
+    const mask = this.getChildByName('maskBg')
+    mask.setContentSize(gameData.screenWidth, gameData.screenHeight)
+    mask.addListener(this, () => {})
+    this.addChild(this.barBg, 3)
+    this.barBg.setPosition(x + 2, y)
+    this.barBg.loadOutPic('ui_readingBarBg.png')
+    this.addChild(this.bar, 4)
+    this.bar.setPosition(x, y)
+    this.bar.setContentSize(BAR.width, BAR.height)
+    this.bar.loadOutPic('ui_readingBar.png')
+    this.bar.addChild(this.barLight)
+    this.barLight.setPosition(0, 7)
+    this.barLight.loadOutPic('ui_readingBar_lightPoint.png')
+    this.addChild(this.gameLogo, 3)
+    this.gameLogo.loadOutPic('ui_gameLogo.png')
+  }
+
+  /** The bar is the caller's; a full one stands until the first value. */
+  show() {
+    if (!this.getParent()) app.layerManager.topLayer.addChild(this, 1000)
+    this.showBackground()
+    const tips = app.descriptionTable.getDescription('loading_descript').split('##')
+    this.getChildByName('tipsLabel').setString(tips[this.pick(tips.length)] ?? '')
+    this.setPosition((gameData.screenWidth - this.width) / 2, (gameData.screenHeight - this.height) / 2)
+  }
+
+  private showBackground() {
+    if (this.backgroundIndex !== this.loadedBackgroundIndex) {
+      this.loadedBackgroundIndex = this.backgroundIndex
+      this.getChildByName('bg').loadOutPic(`loadingBg${this.backgroundIndex}.jpg`)
+    }
+    const place = logoPlaces[this.loadedBackgroundIndex]
+    this.gameLogo.setVisible(place !== undefined)
+    if (place) this.gameLogo.setPosition(place.x, place.y)
+  }
+
+  /** Kept for the next time, which may bring another background. */
+  hide() {
+    if (!this.getParent()) return
+    this.removeFromParent()
+    this.backgroundIndex = this.pick(BACKGROUNDS)
+  }
+
+  setValue(percent: number) {
+    this.loadingValue = percent
+    this.bar.setPercent(percent)
+    this.barLight.setPositionX((BAR.width * percent) / 100)
+  }
+  getPercent() {
+    return this.loadingValue
+  }
+
+  private pick(count: number) {
+    return Math.floor(platform.random() * count)
+  }
+
+  override dispose() {
+    for (const part of [this.bar, this.barLight, this.barBg, this.gameLogo]) part.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,71 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../display/NxNode'
+import { newScreenBoard } from '../panels/LayerManager'
+
+/** What the player may be waiting for. */
+export type WaitingReason = 'loginServer' | 'loadServerList' | 'createRole'
+
+const LONGEST_WAIT = 10
+
+/** A see-through mask with a turning mark, shown while a step of the login waits for an answer. */
+export class LoginWaitingPanel extends NxNode {
+  private readonly waitTypes = new Set<WaitingReason>()
+  private readonly board = newScreenBoard()
+  private readonly timerBg = app.uiFactory.newNxImageView()
+  private readonly textLabel = app.uiFactory.newNxLabel(24)
+  private readonly timer = app.uiFactory.newProgressTimer('effect/ui_timerImg1.png')
+  private timeoutTicks = 0
+  private sweepTicks = 0
+
+  constructor() {
+    super()
+    const [x, y] = [gameData.screenWidth / 2, gameData.screenHeight / 2]
+    this.board.setOpacity(1)
+    this.board.addListener(this, () => {})
+    this.timerBg.setFrame('boardNew/ui_black_circularBead.png')
+    this.timerBg.setScale9Enabled(true)
+    this.timerBg.setCapInsets({ x: 12, y: 9, width: 1, height: 1 })
+    this.timerBg.setContentSize(293, 202)
+    this.timerBg.setPosition(x - 2, y - 177)
+    this.textLabel.setColor(COLORTYPE.brownWhite)
+    this.textLabel.setString('登录中...')
+    this.textLabel.setPosition(x, y - 229)
+    this.timer.setPosition(x - 4, y - 148)
+    for (const part of [this.board, this.timerBg, this.textLabel, this.timer]) this.addChild(part)
+  }
+
+  isWaiting(reason: WaitingReason) {
+    return this.waitTypes.has(reason)
+  }
+
+  /** One more reason gives all of them ten more seconds. */
+  setType(reason: WaitingReason) {
+    this.waitTypes.add(reason)
+    if (!this.getParent()) app.layerManager.topLayer.addChild(this, 100)
+    this.timeoutTicks = app.ticker.framesPerSecond * LONGEST_WAIT
+    this.sweepTicks = 0
+    app.ticker.addFrameCallback(this.onFrame, this)
+  }
+
+  /** Without a reason, all of them end. */
+  endWaiting(reason?: WaitingReason) {
+    if (reason) this.waitTypes.delete(reason)
+    else this.waitTypes.clear()
+    if (!this.waitTypes.size) this.removeFromParent()
+  }
+
+  private onFrame() {
+    this.sweepTicks = (this.sweepTicks + 1) % 100
+    this.timer.setPercentage(this.sweepTicks)
+    if (--this.timeoutTicks >= 0) return
+    app.ticker.removeFrameCallback(this.onFrame, this)
+    this.endWaiting()
+  }
+
+  override dispose() {
+    app.ticker.removeFrameCallback(this.onFrame, this)
+    for (const part of [this.board, this.timerBg, this.textLabel, this.timer]) part.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,35 @@
+import { app } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../display/NxNode'
+import type { RichLabel } from '../text/RichLabel'
+
+const WIDTH = 500
+const HEIGHT = 56
+
+/** A line near the lower edge of the screen. */
+export class BottomHintView extends NxNode {
+  private readonly background = app.uiFactory.newNxImageView()
+  private label: RichLabel | undefined
+
+  constructor() {
+    super()
+    this.background.setFrame('barNew/ui_bar26.png')
+    this.background.setScale9Enabled(true)
+    this.background.setCapInsets({ x: 158, y: 21, width: 1, height: 1 })
+    this.addChild(this.background)
+  }
+
+  setString(text: string) {
+    this.label?.dispose()
+    this.label = app.uiFactory.newRichLabel(WIDTH, text, COLORTYPE.white)
+    this.label.setPosition(-this.label.getTextWidth() / 2, this.label.getHeight() / 2 - 10)
+    this.addChild(this.label)
+    this.background.setContentSize(WIDTH, HEIGHT)
+  }
+
+  override dispose() {
+    this.label?.dispose()
+    this.background.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,42 @@
+import { app } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../display/NxNode'
+
+const MIN_WIDTH = 187
+const HEIGHT = 29
+const TEXT_MARGIN = 50
+
+/** One short line that floats over everything for a while. */
+export class FloatMessageItem extends NxNode {
+  /** Frames shown so far. */
+  age = 0
+  private readonly background = app.uiFactory.newNxImageView()
+  private readonly label = app.uiFactory.newNxLabel(18)
+
+  constructor(text: string, color: number = COLORTYPE.grayBrown) {
+    super()
+    this.label.setColor(color)
+    this.label.setString(text)
+    const width = Math.max(MIN_WIDTH, this.label.width + TEXT_MARGIN)
+    this.background.setFrame('boardNew/ui_board106.png')
+    this.background.setScale9Enabled(true)
+    this.background.setCapInsets({ x: 10, y: 15, width: 1, height: 1 })
+    this.background.setAnchorPoint(0, 0)
+    this.background.setContentSize(width, HEIGHT)
+    this.label.setPosition(width / 2, 14)
+    this.addChild(this.background)
+    this.addChild(this.label)
+    this.setContentSize(width, HEIGHT)
+  }
+
+  resetOpacity(opacity: number) {
+    this.background.setOpacity(opacity)
+    this.label.setOpacity(opacity)
+  }
+
+  override dispose() {
+    this.background.dispose()
+    this.label.dispose()
+    super.dispose()
+  }
+}

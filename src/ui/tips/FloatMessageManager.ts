@@ -1,0 +1,135 @@
+import { app, gameData } from '../../core/app'
+import { print } from '../../core/log'
+import { BottomHintView } from './BottomHintView'
+import { FloatMessageItem } from './FloatMessageItem'
+import { type HornMessage, HornTip } from './HornTip'
+import { type RollNotice, RollNoticeView } from './RollNoticeView'
+
+const LOWEST = 519
+const STEP = 38
+
+/** Tells the player things without opening a window. All of it lies above every panel. */
+export class FloatMessageManager {
+  /** The most floating messages at once. */
+  readonly maxCount = 3
+  /** Oldest first. */
+  private messages: FloatMessageItem[] = []
+  private bottomHint: BottomHintView | undefined
+  private bottomHintFrames = 0
+  private hornTip: HornTip | undefined
+  private readonly waitingHorns: HornMessage[] = []
+  private noticeView: RollNoticeView | undefined
+  private readonly waitingNotices: RollNotice[] = []
+
+  // Floating messages: a refusal, a failure, a success
+
+  show(text: string | undefined, color?: number) {
+    print(text)
+    if (!text) return
+    const item = new FloatMessageItem(text, color)
+    item.setVisible(false)
+    app.layerManager.topLayer.addChild(item, 99)
+    if (this.messages.length >= this.maxCount) this.messages.shift()?.dispose()
+    this.messages.push(item)
+    app.ticker.addFrameCallback(this.onTick, this)
+  }
+
+  /** Shown for two phases, faded in a third. */
+  private onTick(_seconds: number, frames: number) {
+    const phase = 1.5 * app.ticker.framesPerSecond
+    for (const item of this.messages) item.age += frames
+    const ended = this.messages.filter((item) => item.age >= 3 * phase)
+    for (const item of ended) item.dispose()
+    this.messages = this.messages.filter((item) => item.age < 3 * phase)
+    this.messages.forEach((item, i) => {
+      item.setVisible(true)
+      item.resetOpacity(255 - (Math.max(0, item.age - 2 * phase) * 255) / phase)
+      this.setItemPos(item, i, this.messages.length)
+    })
+    if (!this.messages.length) app.ticker.removeFrameCallback(this.onTick, this)
+  }
+
+  /** The newest is always the lowest. */
+  private setItemPos(item: FloatMessageItem, index: number, count: number) {
+    item.setPosition((gameData.screenWidth - item.width) / 2, count === 1 ? LOWEST : LOWEST + STEP - STEP * index)
+  }
+
+  // The hint at the bottom
+
+  showBottomHint(text: string | undefined) {
+    if (!text) return
+    if (!this.bottomHint) {
+      this.bottomHint = new BottomHintView()
+      this.bottomHint.setPosition(gameData.screenWidth / 2, 147)
+      app.layerManager.topLayer.addChild(this.bottomHint, 98)
+    }
+    this.bottomHint.setString(text)
+    this.bottomHintFrames = 3 * app.ticker.framesPerSecond
+    app.ticker.addFrameCallback(this.bottomHintTick, this)
+  }
+  private bottomHintTick() {
+    if (--this.bottomHintFrames > 0) return
+    this.bottomHint?.dispose()
+    this.bottomHint = undefined
+    app.ticker.removeFrameCallback(this.bottomHintTick, this)
+  }
+
+  // Loudspeaker messages, one after the other
+
+  showHornTip(message: HornMessage) {
+    if (this.hornTip) {
+      this.waitingHorns.push(message)
+      return
+    }
+    this.hornTip = new HornTip()
+    this.hornTip.setPosition(gameData.screenWidth / 2 - 337, gameData.screenHeight - 250)
+    this.hornTip.setViewData(message)
+    app.layerManager.topLayer.addChild(this.hornTip, 98)
+  }
+  /** The bar calls this when its message has been seen. */
+  hideHornTip() {
+    this.hornTip?.dispose()
+    this.hornTip = undefined
+    const next = this.waitingHorns.shift()
+    if (next) this.showHornTip(next)
+  }
+
+  // Rolling notices, one after the other in the same bar
+
+  showNotice(notice: RollNotice) {
+    if (!notice.message) return
+    if (this.noticeView) {
+      this.waitingNotices.push(notice)
+      return
+    }
+    this.noticeView = new RollNoticeView()
+    this.noticeView.show(notice)
+    this.setNoticePosition()
+  }
+  /** The bar calls this when its notice has run its time. */
+  noticeComplate() {
+    const next = this.waitingNotices.shift()
+    if (next) {
+      this.noticeView?.show(next)
+      return this.setNoticePosition()
+    }
+    this.noticeView?.dispose()
+    this.noticeView = undefined
+  }
+  setNoticePosition() {
+    this.noticeView?.setPosition(gameData.screenWidth / 2, gameData.screenHeight - 110)
+  }
+
+  /** Before the whole client restarts. */
+  clearForRestart() {
+    app.ticker.removeFrameCallback(this.onTick, this)
+    app.ticker.removeFrameCallback(this.bottomHintTick, this)
+    for (const view of [...this.messages, this.bottomHint, this.noticeView, this.hornTip]) view?.dispose()
+    this.messages = []
+    this.bottomHint = undefined
+    this.noticeView = undefined
+    this.hornTip = undefined
+    this.waitingNotices.length = 0
+    this.waitingHorns.length = 0
+  }
+}

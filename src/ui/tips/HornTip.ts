@@ -1,0 +1,77 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { ClippingNode } from '../display/ClippingNode'
+import { NxNode } from '../display/NxNode'
+import type { RichLabel } from '../text/RichLabel'
+
+/** What the bar needs of a chat record. */
+export interface HornMessage {
+  message: string
+  sender: { vipLevel: number; roleName: string }
+}
+
+const SIZE = { width: 674, height: 127 }
+const START = 131
+const BASELINE = 49
+/** For badge, name and message together. */
+const SHOW_WIDTH = 437
+const STATIC_SECONDS = 5
+
+/** A loudspeaker message: it stands for a while when it fits, and runs through when it does not. */
+export class HornTip extends NxNode {
+  private readonly background = app.uiFactory.newNxSprite()
+  private readonly badge = app.uiFactory.newNxSprite()
+  private readonly nameLabel = app.uiFactory.newNxLabel()
+  private readonly window = new ClippingNode()
+  private message: RichLabel | undefined
+  private endTime: number | undefined
+
+  constructor() {
+    super()
+    this.setContentSize(SIZE.width, SIZE.height)
+    this.background.setPosition(SIZE.width / 2, SIZE.height / 2)
+    this.background.loadOutPic('ui_hornBg.png')
+    this.badge.setAnchorPoint(0, 0)
+    this.nameLabel.setAnchorPoint(0, 0)
+    this.nameLabel.setColor(COLORTYPE.blue)
+    for (const part of [this.background, this.badge, this.nameLabel, this.window]) this.addChild(part)
+  }
+
+  setViewData({ message, sender }: HornMessage) {
+    let x = START
+    if (sender.vipLevel > 0) {
+      this.badge.setFrame(`flagNew/ui_vip${sender.vipLevel}.png`)
+      this.badge.setPosition(x, BASELINE)
+      x += this.badge.width
+    }
+    this.nameLabel.setString(` ${sender.roleName}: `)
+    this.nameLabel.setPosition(x, BASELINE - 2)
+    x += this.nameLabel.width
+    const room = Math.max(0, SHOW_WIDTH - (x - START))
+    this.window.setPosition(x, BASELINE + 2)
+    this.window.setContentSize(room, 36)
+    this.message = app.uiFactory.newRichLabel(1500, message)
+    this.message.setPosition(0, this.message.getHeight() - 4)
+    this.window.addChild(this.message)
+    if (this.message.getTextWidth() <= room) this.endTime = gameData.serverTime.getServerTimeSec() + STATIC_SECONDS
+    app.ticker.addFrameCallback(this.onTick, this)
+  }
+
+  private onTick() {
+    if (this.endTime === undefined) return this.scroll()
+    if (gameData.serverTime.getServerTimeSec() >= this.endTime) app.tipManager.floatMessages.hideHornTip()
+  }
+  private scroll() {
+    const { message } = this
+    if (!message) return
+    if (message.x - 1 > -message.getTextWidth()) message.setPositionX(message.x - 1)
+    else app.tipManager.floatMessages.hideHornTip()
+  }
+
+  override dispose() {
+    app.ticker.removeFrameCallback(this.onTick, this)
+    this.message?.dispose()
+    for (const part of [this.background, this.badge, this.nameLabel, this.window]) part.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,100 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { ClippingNode } from '../display/ClippingNode'
+import { NxLabel } from '../display/NxLabel'
+import { NxNode } from '../display/NxNode'
+import type { RichLabel } from '../text/RichLabel'
+
+/** What the bar needs of a chat record. Text type 0 carries markup. */
+export interface RollNotice {
+  message: string
+  textType?: number | undefined
+  textColor?: number | undefined
+}
+
+const HEIGHT = 34
+const MARGIN = 80
+const SECONDS = 5
+/** Of the way from the right edge to fully out at the left, so that a short text ends in view. */
+const SHARE_OF_WAY = 0.7
+
+/** A bar through which a notice rolls from right to left. */
+export class RollNoticeView extends NxNode {
+  private viewWidth = 0
+  private readonly background = app.uiFactory.newNxImageView()
+  private readonly window = new ClippingNode()
+  private label: RichLabel | NxLabel | undefined
+  private textType = -1
+  private framesLeft = 0
+  private speed = 0
+
+  constructor() {
+    super()
+    this.background.setFrame('barNew/ui_bar9.png')
+    this.background.setScale9Enabled(true)
+    this.background.setCapInsets({ x: 64, y: 17, width: 1, height: 1 })
+    this.addChild(this.background)
+    this.addChild(this.window)
+    this.setViewWidth(gameData.screenWidth - 540)
+  }
+
+  setViewWidth(width: number) {
+    this.viewWidth = width
+    this.background.setContentSize(width + MARGIN, HEIGHT)
+    this.window.setPosition(-width / 2, -HEIGHT / 2)
+    this.window.setContentSize(width, HEIGHT)
+  }
+  getItemHeight() {
+    return HEIGHT
+  }
+  getContentWidth() {
+    const { label } = this
+    return label instanceof NxLabel ? label.width : (label?.getTextWidth() ?? 0)
+  }
+  setLabelCenter() {
+    this.label?.setPositionX((this.viewWidth - this.getContentWidth()) / 2)
+  }
+
+  show({ message, textType = 0, textColor = COLORTYPE.white }: RollNotice, autoStart = true) {
+    if (textType !== this.textType) this.changeLabel(textType, textColor)
+    const { label } = this
+    if (label instanceof NxLabel) label.setColor(textColor)
+    label?.setString(message)
+    this.framesLeft = SECONDS * app.ticker.framesPerSecond
+    this.speed = ((this.getContentWidth() + this.viewWidth) / this.framesLeft) * SHARE_OF_WAY
+    label?.setPositionX(this.viewWidth)
+    if (!autoStart) return
+    if (!this.getParent()) app.layerManager.topLayer.addChild(this, 98)
+    app.ticker.addFrameCallback(this.rollTick, this)
+  }
+
+  private changeLabel(textType: number, color: number) {
+    this.label?.dispose()
+    this.textType = textType
+    if (textType === 0) {
+      this.label = app.uiFactory.newRichLabel(2000, '', color, undefined, false)
+      this.label.setPositionY(HEIGHT - 6)
+    } else {
+      this.label = app.uiFactory.newNxLabel()
+      this.label.setAnchorPoint(0, 0)
+      this.label.setPositionY(1)
+    }
+    this.window.addChild(this.label)
+  }
+
+  private rollTick() {
+    if (--this.framesLeft <= 0) {
+      app.ticker.removeFrameCallback(this.rollTick, this)
+      return app.tipManager.floatMessages.noticeComplate()
+    }
+    if (this.label) this.label.setPositionX(this.label.x - this.speed)
+  }
+
+  override dispose() {
+    app.ticker.removeFrameCallback(this.rollTick, this)
+    this.label?.dispose()
+    this.background.dispose()
+    this.window.dispose()
+    super.dispose()
+  }
+}
