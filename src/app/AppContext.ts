@@ -2,12 +2,28 @@ import { EventDispatcher } from '../core/EventDispatcher'
 import { FrameTicker } from '../core/FrameTicker'
 import { MessageManager } from '../core/net/MessageManager'
 import type { GameScene } from '../platform/host/GameScene'
+import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
+import { LayoutBuilder } from '../ui/layout/LayoutBuilder'
+import { StatusOverlayManager } from '../ui/overlays/StatusOverlayManager'
+import { LayerManager } from '../ui/panels/LayerManager'
+import { ModuleManager } from '../ui/panels/ModuleManager'
+import { PanelManager } from '../ui/panels/PanelManager'
+import { TipManager } from '../ui/tips/TipManager'
+import { UIFactory } from '../ui/UIFactory'
 
 /** Every manager and message sender, in the order in which they are made. */
 export class AppContext {
   readonly eventBus = new EventDispatcher()
+  readonly uiFactory = new UIFactory()
+  readonly layoutBuilder = new LayoutBuilder()
+  readonly moduleManager = new ModuleManager()
   readonly ticker = new FrameTicker()
+  readonly displayPool = new DisplayObjectPool()
+  readonly statusOverlays = new StatusOverlayManager()
   readonly messageManager = new MessageManager()
+  readonly layerManager = new LayerManager()
+  readonly tipManager = new TipManager()
+  readonly panelManager = new PanelManager()
 
   constructor(readonly scene: GameScene) {}
 
@@ -15,5 +31,8 @@ export class AppContext {
   init() {
     this.scene.schedule((seconds) => this.ticker.tick(seconds))
     this.messageManager.start()
+    this.layerManager.start()
+    this.tipManager.addListeners()
+    this.panelManager.addListeners()
   }
 }

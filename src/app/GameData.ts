@@ -1,6 +1,7 @@
 import { ServerTimeInfo } from '../core/ServerTimeInfo'
 import { EVENTTYPE } from '../data/types/EventType'
 import type { GameScene } from '../platform/host/GameScene'
+import { UILayoutList } from '../ui/layout/UILayoutList'
 
 /** The state of the session and of every feature. */
 export class GameData {
@@ -8,7 +9,10 @@ export class GameData {
   /** Window points, taken once; the design is 1280 by 720. */
   readonly screenWidth
   readonly screenHeight
+  /** Of everything that lies on the map. */
+  readonly GAME_SCALE = 1.125
   readonly eventTypes = EVENTTYPE
+  readonly uiLayoutList = new UILayoutList()
   readonly serverTime = new ServerTimeInfo()
 
   /** Seconds. */

@@ -1,0 +1,52 @@
+import { app, gameData } from '../../core/app'
+import type { GameEvent } from '../../core/GameEvent'
+import { print } from '../../core/log'
+import type { BasePanel } from './BasePanel'
+
+/** A panel that others open by its key, without knowing its class. */
+export interface PanelInfo {
+  panelKey: string
+  // biome-ignore lint/suspicious/noExplicitAny: each panel takes an argument of its own
+  panelClass: new (
+    argument?: any,
+  ) => BasePanel
+  addToPanelLayer?: boolean
+}
+
+/** One panel a key, made when it is first shown. */
+export class PanelManager {
+  private readonly infos = new Map<string, PanelInfo>()
+  private readonly panels = new Map<string, BasePanel>()
+
+  addListeners() {
+    app.eventBus.addEventListener(gameData.eventTypes.global_panelDisposed, this.onPanelDisposed, this)
+  }
+
+  registerPanelList(infos: readonly PanelInfo[]) {
+    for (const info of infos) this.infos.set(info.panelKey, info)
+  }
+
+  showPanel(key: string, argument?: unknown): BasePanel | undefined {
+    const open = this.panels.get(key)
+    if (open) return open
+    const info = this.infos.get(key)
+    if (!info) {
+      print('界面类名未注册', key)
+      return undefined
+    }
+    const panel = new info.panelClass(argument)
+    this.panels.set(key, panel)
+    if (info.addToPanelLayer ?? true) app.layerManager.addPanel(panel)
+    return panel
+  }
+  hidePanel(key: string) {
+    this.panels.get(key)?.dispose()
+  }
+  getPanelByType(key: string) {
+    return this.panels.get(key)
+  }
+
+  private onPanelDisposed({ data }: GameEvent<BasePanel>) {
+    for (const [key, panel] of this.panels) if (panel === data) this.panels.delete(key)
+  }
+}
