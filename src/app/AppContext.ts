@@ -1,6 +1,7 @@
 import { EventDispatcher } from '../core/EventDispatcher'
 import { FrameTicker } from '../core/FrameTicker'
 import { MessageManager } from '../core/net/MessageManager'
+import { LanguagePack } from '../data/language/LanguagePack'
 import type { GameScene } from '../platform/host/GameScene'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
 import { LayoutBuilder } from '../ui/layout/LayoutBuilder'
@@ -21,6 +22,7 @@ export class AppContext {
   readonly displayPool = new DisplayObjectPool()
   readonly statusOverlays = new StatusOverlayManager()
   readonly messageManager = new MessageManager()
+  readonly languagePack = new LanguagePack()
   readonly layerManager = new LayerManager()
   readonly tipManager = new TipManager()
   readonly panelManager = new PanelManager()

@@ -1,3 +1,4 @@
+import type { TextKey } from '../data/language/LanguagePack'
 import { platform } from '../platform/Platform'
 import { app, gameData } from './app'
 
@@ -174,7 +175,7 @@ export class ServerTimeInfo {
   }
 }
 
-const say = (key: string) => (value: number | string) => app.languagePack.getText(key, value)
+const say = (key: TextKey) => (value: number | string) => app.languagePack.getText(key, value)
 const inDays = say('common.timeTips1')
 const inHours = say('common.timeTips6')
 const inMinutes = say('common.timeTips7')

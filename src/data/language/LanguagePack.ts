@@ -1,0 +1,40 @@
+import { format } from '../../core/formatText'
+import { print } from '../../core/log'
+import { languageTexts } from './languageTexts'
+
+/** Keys that code puts together from a name and a number. */
+type NumberedKey = `${
+  | 'numberCN'
+  | 'common.personEquipName'
+  | 'SceneTaskPanel.typeName'
+  | 'scene.changePkModeTips'
+  | 'juexueTitle'
+  | 'xiulianTxt'}${number}`
+export type TextKey = keyof typeof languageTexts | NumberedKey
+
+/** The texts that code looks up by a key. */
+export class LanguagePack {
+  private readonly texts: { readonly [key: string]: string | undefined } = languageTexts
+
+  /** Without values the places {0} … stay, for callers that fill them later. Empty for a key without a text. */
+  getText(key: TextKey | undefined, ...values: (string | number)[]) {
+    if (key === undefined) return ''
+    const text = this.texts[key]
+    if (text !== undefined) return values.length ? format(text, values) : text
+    print(`------语言包中未找到${key}对应信息-------`)
+    return ''
+  }
+
+  /** 二十一; ten is 一十. Empty for what is no number from 0 on; from a thousand on in digits. */
+  getNumberCN(value: number | string | undefined) {
+    const number = Number.parseInt(String(value), 10)
+    if (!(number >= 0)) return ''
+    if (number > 999) return String(number)
+    const word = (n: number) => this.getText(`numberCN${n}`)
+    const [hundreds, tens, units] = [Math.floor(number / 100), Math.floor(number / 10) % 10, number % 10]
+    let text = hundreds ? word(hundreds) + word(11) : ''
+    if (tens) text += word(tens) + word(10)
+    else if (hundreds && units) text += word(0)
+    return units || !text ? text + word(units) : text
+  }
+}
