@@ -14,6 +14,11 @@ export abstract class TemplateList<K extends AnyKind = AnyKind> {
   /** The record's class, by which the file is read here and written by the content builder. */
   constructor(readonly record: K) {}
 
+  /** As if nothing had been read yet. The list itself stays, so its readers may keep it. */
+  reset() {
+    Object.assign(this, new (this.constructor as new (record: K) => this)(this.record))
+  }
+
   /** Starts on a table's body. What an earlier table filed stays, unless a subclass empties its indexes first. */
   init(data: ByteArray) {
     this.data = data

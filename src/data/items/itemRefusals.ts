@@ -1,0 +1,56 @@
+import { gameData } from '../../core/app'
+import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../types/CategoryType'
+import type { ItemInfo } from './ItemInfo'
+
+/** Why the own role may not do something with an item: '' where the player is not told, nothing when it may. */
+export type Refusal = string | undefined
+
+/** Equipment below has no suits. */
+const LOWEST_SUIT_GRADE = 5
+const HIGHEST_SUIT = 2
+
+export function isForOwnCareer({ career }: ItemTemplateInfo) {
+  return career === 0 || career === gameData.selfPlayerInfo?.career
+}
+const isLevelReached = ({ useLevel }: ItemTemplateInfo) => useLevel <= (gameData.selfPlayerInfo?.level ?? 0)
+
+export function refuseUse(item: ItemInfo): Refusal {
+  const { template } = item
+  if (!template) return ''
+  if (!isForOwnCareer(template)) return '性别不符'
+  if (!isLevelReached(template)) return `${template.useLevel}级才能使用`
+  return item.hasExpired() ? '' : undefined
+}
+
+export function refuseWear(item: ItemInfo, checkCareerLevel: boolean): Refusal {
+  const { template } = item
+  if (!template || !CATEGORYTYPE.isEquipCategory(template.category)) return ''
+  if (!isForOwnCareer(template)) return '所需玩家职业不相同，不能穿戴！'
+  const careerLevel = item.getCareerLv()
+  if (checkCareerLevel && careerLevel > (gameData.selfPlayerInfo?.careerLevel ?? 0)) {
+    return `需要${careerLevel}转才能穿戴`
+  }
+  return isLevelReached(template) ? undefined : '等级不足'
+}
+
+/** The copper has to do for so many times. */
+export function refuseStrength({ template, qhLevel }: ItemInfo, times: number): Refusal {
+  if (!template) return ''
+  if (qhLevel >= template.strengthMaxLv) return '当前物品已经强化满级!'
+  const row = gameData.templates.strengthTemplateList.getInfo(qhLevel)
+  if (!row) return ''
+  return row.needMoney * times > (gameData.selfPlayerInfo?.moneyInfo.tb ?? 0) ? '所需铜币不足!' : undefined
+}
+
+export function refuseSuit({ template, suitLv, starCount }: ItemInfo, target: number): Refusal {
+  if (!template || suitLv === target || suitLv > HIGHEST_SUIT) return ''
+  const [grade = 0] = template.effectParams
+  const career = gameData.selfPlayerInfo?.career ?? 0
+  const row = gameData.templates.suitEquipTemplateList.getInfo(target, template.category, grade, career)
+  if (!row || grade < LOWEST_SUIT_GRADE) return ''
+  if (template.quality < row.leastQualiary) return '装备品质不满足!'
+  if (starCount < row.leastStart) return '装备星数不满足!'
+  const isShort = ([id = 0, count = 0]: number[]) => gameData.bagInfo.getItemCountByTempId(id) < count
+  return row.itemList.some(isShort) ? '道具数量不足!' : undefined
+}
