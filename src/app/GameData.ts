@@ -1,4 +1,5 @@
 import { ServerTimeInfo } from '../core/ServerTimeInfo'
+import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
 import { EVENTTYPE } from '../data/types/EventType'
 import type { GameScene } from '../platform/host/GameScene'
 import { UILayoutList } from '../ui/layout/UILayoutList'
@@ -13,6 +14,8 @@ export class GameData {
   readonly GAME_SCALE = 1.125
   readonly eventTypes = EVENTTYPE
   readonly uiLayoutList = new UILayoutList()
+  /** None before the first role enters the game. */
+  selfPlayerInfo: SelfPlayerInfo | undefined
   readonly serverTime = new ServerTimeInfo()
 
   /** Seconds. */

@@ -16,14 +16,14 @@ export class EventListenerRecord<H = EventHandler> {
 
 /** Listeners by numeric event id. The global event bus is one, and most data models are. */
 export class EventDispatcher {
-  private listeners: Map<number, EventListenerRecord[]> | undefined = new Map()
-  private sweeping = false
+  #listeners: Map<number, EventListenerRecord[]> | undefined = new Map()
+  #sweeping = false
 
   /** A listener that is registered already is only made live again. */
   addEventListener(id: number, handler: EventHandler, target: object) {
-    if (!this.listeners) return
-    const records = this.listeners.get(id) ?? []
-    this.listeners.set(id, records)
+    if (!this.#listeners) return
+    const records = this.#listeners.get(id) ?? []
+    this.#listeners.set(id, records)
     const known = records.find((record) => record.handler === handler && record.target === target)
     if (known) known.live = true
     else records.push(new EventListenerRecord(handler, target))
@@ -31,7 +31,7 @@ export class EventDispatcher {
 
   /** The listener is not called again, also not by a dispatch that is going on. */
   removeEventListener(id: number, handler: EventHandler, target: object) {
-    const record = this.listeners?.get(id)?.find((one) => one.handler === handler && one.target === target)
+    const record = this.#listeners?.get(id)?.find((one) => one.handler === handler && one.target === target)
     if (!record) return
     record.live = false
     this.sweepSoon()
@@ -39,7 +39,7 @@ export class EventDispatcher {
 
   /** Calls the newest listener first. One that throws is reported and does not stop the others. */
   dispatchEvent(event: GameEvent) {
-    const records = this.listeners?.get(event.type)
+    const records = this.#listeners?.get(event.type)
     if (!records) return
     // What is added meanwhile stands behind the start and waits for the next event.
     for (let i = records.length - 1; i >= 0; i--) {
@@ -58,25 +58,35 @@ export class EventDispatcher {
     this.dispatchEvent(new GameEvent(id, this, data))
   }
 
+  /**
+   * Every value back to that of a new object of the same class, so that nothing of one role shows in the next.
+   * Listeners stay, and so do members that have listeners of their own: reset these yourself.
+   */
+  protected startAnew(fresh: this) {
+    for (const [name, value] of Object.entries(fresh)) {
+      if (!(value instanceof EventDispatcher)) Object.assign(this, { [name]: value })
+    }
+  }
+
   /** Drops all listeners; later dispatches do nothing. */
   dispose() {
-    this.listeners = undefined
+    this.#listeners = undefined
   }
 
   private sweepSoon() {
     // Models exist before the ticker does; what they removed by then goes with the next removal.
-    if (this.sweeping || !app?.ticker) return
-    this.sweeping = true
+    if (this.#sweeping || !app?.ticker) return
+    this.#sweeping = true
     app.ticker.addFrameCallback(this.sweep, this)
   }
 
   private sweep() {
-    this.sweeping = false
+    this.#sweeping = false
     app.ticker.removeFrameCallback(this.sweep, this)
-    for (const [id, records] of this.listeners ?? []) {
+    for (const [id, records] of this.#listeners ?? []) {
       const live = records.filter((record) => record.live)
-      if (live.length) this.listeners?.set(id, live)
-      else this.listeners?.delete(id)
+      if (live.length) this.#listeners?.set(id, live)
+      else this.#listeners?.delete(id)
     }
   }
 }

@@ -1,0 +1,90 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { MONEYTYPE } from '../types/MoneyType'
+
+/** What the server says of the own balances. */
+export interface MoneyUpdate {
+  yb: number
+  bindYb: number
+  tb: number
+  totalRecharge: number
+  rechargeValue2: number
+  xyValue: number
+  /** The total before each of the last days; 1 is today. */
+  rechargeByDay: readonly { day: number; total: number }[]
+}
+
+/** By money type: its balance, and the language keys of its name and of its shortage. */
+const kinds: Record<number, [balance: Balance, name: string, lack: string]> = {
+  [MONEYTYPE.yb]: ['yb', 'money.name1', 'moneyInfo.tips1'],
+  [MONEYTYPE.bindYb]: ['bindYb', 'money.nameby', 'moneyInfo.tips2'],
+  [MONEYTYPE.tongBi]: ['tb', 'money.name3', 'moneyInfo.tips3'],
+  [MONEYTYPE.clubYb]: ['clubContribution', 'money.name4', 'moneyInfo.tips4'],
+  [MONEYTYPE.xyValue]: ['xyValue', 'money.name5', 'moneyInfo.tips5'],
+  [MONEYTYPE.bybFirst]: ['bindYb', 'money.name2', 'moneyInfo.tips1'],
+}
+type Balance = 'yb' | 'bindYb' | 'tb' | 'clubContribution' | 'xyValue'
+
+/** The own player's balances; unknown until the first update. */
+export class MoneyInfo extends EventDispatcher {
+  yb: number | undefined
+  bindYb: number | undefined
+  tb: number | undefined
+  xyValue: number | undefined
+  clubContribution: number | undefined
+  totalRecharge = 0
+  rechargeValue2 = 0
+  /** The total before the latest update; −1 before the first. */
+  allOldChongZhi = -1
+  isFirstCharge = false
+  private rechargeByDay = new Map<number, number>()
+
+  updateMoney({ rechargeByDay, ...balances }: MoneyUpdate) {
+    this.allOldChongZhi = this.allOldChongZhi < 0 ? balances.totalRecharge : this.totalRecharge
+    Object.assign(this, balances)
+    this.rechargeByDay = new Map(rechargeByDay.map(({ day, total }) => [day, total]))
+    const { eventTypes } = gameData
+    if (this.allOldChongZhi === 0 && this.totalRecharge > 0) {
+      this.isFirstCharge = true
+      app.eventBus.announce(eventTypes.show_LuckyRechargePanel)
+    }
+    this.announce(eventTypes.playerInfo_moneyUpdate)
+  }
+
+  setClubContribution(value: number) {
+    const old = this.clubContribution
+    if (value === old) return
+    this.clubContribution = value
+    if (old !== undefined && value > old) app.tipManager.floatMessages.show(`获得${value - old}帮贡`)
+    this.announce(gameData.eventTypes.playerInfo_moneyUpdate)
+  }
+
+  getMoney(type: number) {
+    const balance = kinds[type]?.[0]
+    return (balance && this[balance]) ?? 0
+  }
+  /** For `bybFirst`, one of the two balances must cover it alone. */
+  hasEnoughMoney(type: number, amount: number) {
+    if (!kinds[type]) return false
+    return this.getMoney(type) >= amount || (type === MONEYTYPE.bybFirst && this.getMoney(MONEYTYPE.yb) >= amount)
+  }
+  getMoneyName(type: number) {
+    return kinds[type] ? app.languagePack.getText(kinds[type][1]) : ''
+  }
+  showMoneyLackTip(type: number) {
+    if (kinds[type]) app.tipManager.floatMessages.show(app.languagePack.getText(kinds[type][2]))
+  }
+
+  getChargeSince(seconds: number) {
+    const { serverTime } = gameData
+    const day = serverTime.getDaysBetween(seconds, serverTime.getServerTimeSec()) + 1
+    return this.totalRecharge - (this.rechargeByDay.get(day) ?? 0)
+  }
+  getTodayCharge() {
+    return this.totalRecharge - (this.rechargeByDay.get(1) ?? 0)
+  }
+
+  resetData() {
+    this.startAnew(new MoneyInfo())
+  }
+}

@@ -1,0 +1,9 @@
+import { RoleInfo } from './RoleInfo'
+
+/** A role whose attributes are known: the own one, and one that is looked at. */
+export class PlayerRoleInfo extends RoleInfo {
+  hp = 0
+  totalHp = 0
+  /** The 21 values of the attribute record, in its order. */
+  attributes: readonly number[] = []
+}

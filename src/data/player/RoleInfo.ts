@@ -1,0 +1,57 @@
+import { gameData } from '../../core/app'
+import { FigureStyleInfo } from './FigureStyleInfo'
+import { RoleBaseData } from './RoleBaseData'
+
+/** A guild as a role's record names it. */
+export interface ClubMembership {
+  clubId: number
+  clubName: string
+  clubJob: number
+  clubLevel: number
+}
+
+/** A player's lasting data. */
+export class RoleInfo extends RoleBaseData {
+  /** 0: no guild. */
+  clubId = 0
+  clubName = ''
+  clubJob = 0
+  clubLevel = 0
+  fightValue = 0
+  /** 0: no team. */
+  teamId = 0
+  married = 0
+  marryType = 0
+  spouseName = ''
+  figureStyle = new FigureStyleInfo()
+  /** Index into `immortalRankNames`, from 1; below 1 reads as 1. */
+  immortalRank = 0
+  touXian = 0
+
+  override setCareerLevel(level: number) {
+    const old = this.careerLevel
+    if (level === old) return
+    this.careerLevel = level
+    const { eventTypes } = gameData
+    this.announce(eventTypes.playerInfo_careerInfoUpdate, this.roleId)
+    if (old !== -1) this.announce(eventTypes.playerInfo_careerLevelChange)
+    this.announce(eventTypes.closeTransferPanel)
+  }
+  setRankTitleLevel(level: number) {
+    if (level === this.touXian) return
+    this.touXian = level
+    this.announce(gameData.eventTypes.touxian_levelUpdate)
+  }
+  setFightValue(value: number) {
+    this.fightValue = value
+  }
+  setClubInfo(club: ClubMembership) {
+    Object.assign(this, club)
+    this.announce(gameData.eventTypes.playerInfo_clubUpdate)
+  }
+
+  /** For a new login of the same object. */
+  resetFigureInfo() {
+    this.figureStyle = new FigureStyleInfo()
+  }
+}

@@ -1,0 +1,128 @@
+import { app, gameData } from '../../core/app'
+import { MoneyInfo } from './MoneyInfo'
+import { PlayerRoleInfo } from './PlayerRoleInfo'
+import type { ClubMembership } from './RoleInfo'
+
+/** The own player. Made when the game is entered; the same object serves every later login. */
+export class SelfPlayerInfo extends PlayerRoleInfo {
+  account = ''
+  shortAccount = ''
+  readonly moneyInfo = new MoneyInfo()
+  /** Open cells of the main bag, and the warehouse's limit. */
+  warehouseCapacity = 0
+  readonly horseBagMaxCount = 100
+  readonly partnerBagMaxCount = 100
+  exp = 0
+  /** Of monsters, in ten-thousandths. */
+  expPercent = 10000
+  anger = 0
+  loginDays = 0
+  selfStateByte = 0
+  /** Milliseconds, as `levelUpTime`. */
+  createTime = 0
+  levelUpTime = 0
+  killerName = ''
+  killerLevel = 0
+  xiLianFreeNum = 0
+  /** Pays the cultivation of manuals. */
+  yueliNum = 0
+  /** Levels of the level gifts that were claimed. */
+  unlockedIds: readonly number[] = []
+  worldLv = 0
+  wordLvAdd = 0
+  offlinePer = 0
+  lcDay = 0
+  /** Controls rest while the player rides along with an escort. */
+  escorting = false
+
+  notifySelfInfoUpdate() {
+    app.eventBus.announce(gameData.eventTypes.playerInfo_selfInfoUpdate)
+  }
+  refreshShortAccount() {
+    this.shortAccount = gameData.loginInfo.shortAccount
+  }
+
+  override setLevel(level: number) {
+    const old = this.level
+    super.setLevel(level)
+    if (old && level !== old) app.sdk.reportLevelChange()
+  }
+
+  /** The listeners of the change get the difference, none for the first value. */
+  override setFightValue(value: number) {
+    const old = this.fightValue
+    if (value === old) return
+    super.setFightValue(value)
+    this.announce(gameData.eventTypes.playerInfo_fightValueUpdate, old > 0 ? value - old : undefined)
+  }
+
+  override setClubInfo(club: ClubMembership) {
+    const changed = club.clubId !== this.clubId
+    super.setClubInfo(club)
+    if (changed) this.announce(gameData.eventTypes.playerInfo_clubIdChange)
+  }
+
+  /** Announced with the gain. */
+  refreshExp(exp: number) {
+    const gain = exp - this.exp
+    if (!gain) return
+    this.exp = exp
+    this.announce(gameData.eventTypes.playerInfo_expUpdate, gain)
+  }
+  setAnger(anger: number) {
+    if (anger === this.anger) return
+    this.anger = anger
+    this.announce(gameData.eventTypes.playerInfo_angerUpdate)
+  }
+  setLoginDays(days: number) {
+    if (days === this.loginDays) return
+    this.loginDays = days
+    this.announce(gameData.eventTypes.playerInfo_loginDaysUpdate)
+  }
+  setSelfStateByte(state: number) {
+    this.selfStateByte = state
+  }
+  setWarehouseCapacity(cells: number) {
+    this.warehouseCapacity = cells
+  }
+  killerNameUpdate(name: string, level: number) {
+    this.killerName = name
+    this.killerLevel = level
+    this.announce(gameData.eventTypes.playerInfo_killerNameUpdate)
+  }
+
+  updateXiLianFreeNum(update: { yueliNum: number; freeNum: number; unlockedIds: readonly number[]; lcDay: number }) {
+    const { eventTypes } = gameData
+    const { yueliNum, freeNum, unlockedIds, lcDay } = update
+    if (yueliNum !== this.yueliNum) {
+      this.yueliNum = yueliNum
+      this.announce(eventTypes.updateSelfYueliNum)
+    }
+    if (freeNum !== this.xiLianFreeNum) {
+      this.xiLianFreeNum = freeNum
+      app.eventBus.announce(eventTypes.weapon_xilianFreeNum)
+    }
+    if (unlockedIds.length) {
+      this.unlockedIds = unlockedIds
+      this.announce(eventTypes.welfare_selfCountsUpdate)
+    }
+    this.lcDay = lcDay
+    if (lcDay) this.announce(eventTypes.lcDayInfoUpdate)
+  }
+  updateWorldLevelInfo(worldLv: number, wordLvAdd: number) {
+    this.worldLv = worldLv
+    this.wordLvAdd = wordLvAdd
+    app.eventBus.announce(gameData.eventTypes.worldLevel_Info_update)
+  }
+
+  /** The day of the creation is day 1. Whole days of the plain clock, not of the server's zone. */
+  getDaysSinceCreate() {
+    const firstDay = Math.floor(this.createTime / 86400000) * 86400
+    return Math.ceil((gameData.serverTime.getServerTimeSec() - firstDay) / 86400)
+  }
+
+  override resetData() {
+    this.startAnew(new SelfPlayerInfo())
+    this.moneyInfo.resetData()
+  }
+}
