@@ -1,0 +1,101 @@
+import { createHash } from 'node:crypto'
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import { dirname } from 'node:path'
+
+type Bytes = Uint8Array | string
+type Source = readonly [folder: string, ending?: string]
+interface Product {
+  /** Of everything that the files were made of. */
+  stamp: string
+  files: Record<string, [size: number, hash: string]>
+}
+interface Department {
+  sources: string
+  products: Record<string, Product>
+}
+
+function hashOf(parts: readonly Bytes[]) {
+  const hash = createHash('sha1')
+  for (const part of parts) hash.update(part)
+  return hash.digest('hex').slice(0, 10)
+}
+
+export function filesIn(folder: string, ending = ''): string[] {
+  if (!existsSync(folder)) return []
+  return readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile() && entry.name.endsWith(ending))
+    .map((entry) => `${entry.parentPath}/${entry.name}`.replaceAll('\\', '/'))
+    .sort()
+}
+
+/** Makes finished files from others, each only when something that it is made of has changed. */
+export class Workshop {
+  /** How many files this run has made. */
+  made = 0
+  /** What is wrong with the sources; the rest is made all the same. */
+  readonly faults: string[] = []
+  private readonly ledger: string
+  private readonly before: Record<string, Department>
+  private readonly now: Record<string, Department> = {}
+  private products: Record<string, Product> = {}
+
+  constructor(private readonly folder: string) {
+    this.ledger = `${folder}.json`
+    this.before = existsSync(folder) && existsSync(this.ledger) ? JSON.parse(readFileSync(this.ledger, 'utf8')) : {}
+  }
+
+  /** Does the work only if one of the source files has changed. */
+  async department(name: string, sources: readonly Source[], work: () => Promise<void>) {
+    const files = sources.flatMap(([folder, ending]) => filesIn(folder, ending))
+    const fingerprint = hashOf(files.flatMap((file) => [file, readFileSync(file)]))
+    const last = this.before[name]
+    if (last?.sources === fingerprint) {
+      this.now[name] = last
+      return
+    }
+    this.products = {}
+    const faults = this.faults.length
+    await work()
+    this.now[name] = { sources: this.faults.length > faults ? '' : fingerprint, products: this.products }
+  }
+
+  /** Files of the current department that are made together; `parts` is everything that decides how they come out. */
+  async product(name: string, parts: readonly Bytes[], make: () => Promise<Record<string, Bytes>>) {
+    const { products } = this
+    const stamp = hashOf(parts)
+    const last = Object.values(this.before).find((department) => department.products[name])?.products[name]
+    if (last?.stamp === stamp) {
+      products[name] = last
+      return
+    }
+    const files: Product['files'] = {}
+    for (const [path, content] of Object.entries(await make())) {
+      this.write(path, content)
+      files[path] = [Buffer.byteLength(content), hashOf([content])]
+      this.made++
+    }
+    products[name] = { stamp, files }
+  }
+
+  /** Writes the list of all files, and removes those that are not made any more. */
+  finish() {
+    const ledger = JSON.stringify(this.now)
+    if (ledger === JSON.stringify(this.before)) return
+    const products = Object.values(this.now).flatMap((department) => Object.values(department.products))
+    const files: Product['files'] = Object.assign({}, ...products.map((product) => product.files))
+    this.write('files.json', JSON.stringify(files))
+    for (const file of filesIn(this.folder)) {
+      const path = file.slice(this.folder.length + 1)
+      if (!files[path] && path !== 'files.json') rmSync(file)
+    }
+    writeFileSync(this.ledger, ledger)
+  }
+
+  /** Whole or not at all, for those who read meanwhile. */
+  private write(path: string, content: Bytes) {
+    const file = `${this.folder}/${path}`
+    mkdirSync(dirname(file), { recursive: true })
+    writeFileSync(`${file}~`, content)
+    renameSync(`${file}~`, file)
+  }
+}

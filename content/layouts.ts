@@ -1,0 +1,44 @@
+import { resolve } from 'node:path'
+import { pathToFileURL } from 'node:url'
+import { errorText } from '../src/core/log'
+import type { Layout } from '../src/ui/layout/layout'
+import { UILayoutList } from '../src/ui/layout/UILayoutList'
+import { filesIn, type Workshop } from './Workshop'
+
+const isLayout = (value: unknown): value is Layout => typeof value === 'object' && value !== null && 'nodes' in value
+
+/** The layouts of all windows. */
+export async function readLayouts(workshop: Workshop): Promise<Layout[]> {
+  const layouts = new Map<string, Layout>()
+  for (const file of filesIn('src', '.layout.ts')) {
+    try {
+      const found = Object.values(await import(pathToFileURL(resolve(file)).href)).filter(isLayout)
+      if (!found.length) throw new Error('no layout is exported')
+      for (const layout of found) {
+        if (layouts.has(layout.name)) throw new Error(`another layout is called ${layout.name}`)
+        check(layout)
+        layouts.set(layout.name, layout)
+      }
+    } catch (error) {
+      workshop.faults.push(`${file}: ${errorText(error)}`)
+    }
+  }
+  return [...layouts.values()]
+}
+
+/** A node is made after the one that holds it. */
+function check({ name, nodes }: Layout) {
+  const made = new Set<string>()
+  for (const [node, element] of Object.entries(nodes)) {
+    if (element.in !== undefined && !made.has(element.in)) {
+      const fault = element.in in nodes ? 'stands further down' : 'does not exist'
+      throw new Error(`"${node}" of ${name} lies in "${element.in}", which ${fault}`)
+    }
+    made.add(node)
+  }
+}
+
+export const makeLayouts = async (workshop: Workshop) => {
+  const archive = UILayoutList.pack(await readLayouts(workshop))
+  await workshop.product('layouts', [archive], async () => ({ 'res/GameUI/ui.data': archive }))
+}

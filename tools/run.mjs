@@ -1,0 +1,34 @@
+// Runs a script of this folder: `node tools/run.mjs start`. Without dependencies of its own, so that it works on a
+// fresh clone: what is missing in node_modules is installed first.
+import { spawn, spawnSync } from 'node:child_process'
+import { readFileSync } from 'node:fs'
+import { availableParallelism } from 'node:os'
+import { fileURLToPath } from 'node:url'
+
+process.chdir(fileURLToPath(new URL('..', import.meta.url)))
+
+const packages = (file) => {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8')).packages
+  } catch {
+    return {}
+  }
+}
+const installed = packages('node_modules/.package-lock.json')
+const isThere = ([path, { version, optional, devOptional }]) =>
+  !path || (installed[path] ? installed[path].version === version : optional || devOptional)
+
+if (!Object.entries(packages('package-lock.json')).every(isThere)) {
+  console.log('Installing packages …')
+  const { status } = spawnSync('npm ci --no-audit --no-fund', { shell: true, stdio: 'inherit' })
+  if (status) process.exit(status)
+}
+
+const [script, ...options] = process.argv.slice(2)
+const child = spawn(process.execPath, ['--import', 'tsx', `tools/${script}.ts`, ...options], {
+  stdio: 'inherit',
+  // Pictures are drawn on all cores.
+  env: { UV_THREADPOOL_SIZE: String(availableParallelism()), ...process.env },
+})
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => child.kill(signal))
+child.on('exit', (code, signal) => process.exit(signal ? 1 : code))
