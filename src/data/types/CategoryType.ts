@@ -1,0 +1,177 @@
+import { app } from '../../core/app'
+import { horseEquipName, partnerEquipName } from './equipNames'
+
+/** What an item is. */
+export const CATEGORYTYPE = {
+  // Worn by people: shoes, belt, clothes, shoulder guards, helmet, bracelet, ring, necklace, off-hand, weapon
+  XIEZI: 1,
+  KUZI: 2,
+  YIFU: 3,
+  HUJIAN: 4,
+  TOUKUI: 5,
+  SHOUZHUO: 6,
+  JIEZI: 7,
+  XIANGLIAN: 8,
+  ANQI: 9,
+  WUQI: 10,
+  personEquipList: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as readonly number[],
+  /** Wedding ring and token; they are not forged. */
+  HUNJIE: 11,
+  XINWU: 12,
+
+  // Worn by mounts
+  HORSE_CLAW: 1041,
+  HORSE_TOOTH: 1042,
+  HORSE_CLOTHES: 1043,
+  HORSE_HELMET: 1044,
+  HORSE_SHOUAN: 1045,
+  HORSE_HOOF: 1046,
+  /** Crystal; a material that lies in the bag of the mount's equipment. */
+  HORSE_SHUIJING: 1047,
+
+  // Worn by partners
+  PARTNER_MOE: 1051,
+  PARTNER_LIDAI: 1052,
+  PARTNER_YINGLUO: 1053,
+  PARTNER_SITAO: 1054,
+  PARTNER_HUFU: 1055,
+  PARTNER_LINGSUO: 1056,
+
+  // Amounts of something: experience, copper (both), bound ingots, ingots
+  JINGYAN: 1401,
+  TONGQIAN: 1402,
+  TONGBI: 1403,
+  BINDZUANSHI: 1404,
+  YUANBAO: 1405,
+  YBCARD: 1406,
+  /** Only for members of a guild. */
+  CLUBITEM: 1407,
+  YUELI: 1408,
+  LINGQI: 1409,
+  /** Loudspeaker. */
+  LABA: 1411,
+  CLUBMONEY: 1412,
+  /** Career transfer. */
+  ZHUANZHI: 1416,
+
+  // Gems
+  STONEATTACK: 1419,
+  STONELIFE: 1420,
+
+  /** Raises the level. */
+  UPLV_DAN: 1421,
+  PARTNER_SKILLBOOK: 1422,
+  /** Pardon: lowers the kill value. */
+  SHEMIANLING: 1427,
+  /** Time to go on fighting offline. */
+  GUAJICARD: 1430,
+  COLLECT_WORD: 1434,
+  /** More experience for a while. */
+  EXP_DAN_RATE: 1436,
+  EXP_DRUG: 2000,
+  TITLE: 2201,
+  PARTNER_DEVELOP: 2210,
+  PARTNER_SHUIJING: 2221,
+  SHENBING_EXP_DAN: 2222,
+  SHENBING: 2231,
+  FASHION: 2235,
+  LONGWENBOX: 3000,
+  PAYBOX: 3001,
+  /** Opens into the main bag. */
+  GOODSBOX: 3002,
+  WORLDBOSS: 9001,
+  HOMEBOSS: 9002,
+
+  isEquipCategory: (category: number) => category >= 1 && category <= 100,
+  isHorseEquip(category: number) {
+    return category >= this.HORSE_CLAW && category <= this.HORSE_HOOF
+  },
+  isPartnerEquip(category: number) {
+    return category >= this.PARTNER_MOE && category <= this.PARTNER_LINGSUO
+  },
+  /** Worn by anybody. */
+  isTotalEquip(category: number) {
+    return this.isEquipCategory(category) || this.isHorseEquip(category) || this.isPartnerEquip(category)
+  },
+  isStoneCategory(category: number) {
+    return category === this.STONEATTACK || category === this.STONELIFE
+  },
+  /** Armour. */
+  isFangJu(category: number) {
+    return category >= this.XIEZI && category <= this.TOUKUI
+  },
+  isFashionItem(category: number) {
+    return category === this.FASHION
+  },
+  isTitleItem(category: number) {
+    return category === this.TITLE
+  },
+  isPartnerDevelop(category: number) {
+    return category === this.PARTNER_DEVELOP
+  },
+  /** Whether it lies in the bag of the mount's equipment. */
+  isHorseBag(category: number) {
+    return this.isHorseEquip(category) || category === this.HORSE_SHUIJING
+  },
+  isPartnerBag(category: number) {
+    return this.isPartnerEquip(category) || category === this.PARTNER_SHUIJING
+  },
+  isLongWen: (category: number) =>
+    (category >= 1200 && category <= 1307) || category === 1343 || (category >= 1351 && category <= 1353),
+
+  // Suits: armour and jewellery
+
+  hasSuitInfo(category: number) {
+    return this.hasSuitInfoII(category) > 0
+  },
+  /** The group whose levels are added up: 1 armour, 2 jewellery, 0 neither. */
+  hasSuitInfoII(category: number) {
+    if (this.isFangJu(category)) return 1
+    return category >= this.SHOUZHUO && category <= this.XIANGLIAN ? 2 : 0
+  },
+  /** As the suit tables number them: 2 armour, 1 jewellery. */
+  getSuitType(category: number) {
+    return this.isFangJu(category) ? 2 : 1
+  },
+
+  /** 武器 */
+  getEquipPartName(category: number) {
+    if (this.isHorseEquip(category)) return horseEquipName[category - this.HORSE_CLAW] ?? ''
+    if (this.isPartnerEquip(category)) return partnerEquipName[category - this.PARTNER_MOE] ?? ''
+    return app.languagePack.getText(`common.personEquipName${category}`)
+  },
+  /** The picture of an empty slot; jewellery looks the same for every career. */
+  getEquipIconNameByCareer(career: number, category: number) {
+    const differs = this.isFangJu(category) || category === this.ANQI || category === this.WUQI
+    return `equipIcon/equip${differs ? career : 0}${category}.png`
+  },
+
+  /** The queue in which the item is offered for use: 6 goes first, 1 is for everything without one of its own. */
+  getQuickUseTypeByCategoryId({ category, effectParams }: { category: number; effectParams: readonly number[] }) {
+    if (effectParams[6] === 100) return 6
+    if (category === this.GUAJICARD) return 5
+    if (this.isTitleItem(category)) return 4
+    if (this.isFashionItem(category)) return 3
+    return this.isEquipCategory(category) ? 2 : 1
+  },
+
+  /** What a tip calls it; empty for equipment. */
+  getGoodsItemType(category: number) {
+    if (this.isStoneCategory(category)) return '宝石'
+    return goodsTypes.find(([from, to]) => category >= from && category <= to)?.[2] ?? ''
+  },
+} as const
+
+const goodsTypes: [from: number, to: number, name: string][] = [
+  [1200, 1307, '龙纹'],
+  [1343, 1343, '随机龙纹'],
+  [1351, 1351, '龙纹精华'],
+  [1352, 1352, '龙纹魔晶'],
+  [1353, 1353, '龙纹孔'],
+  [1400, 1999, '道具'],
+  [2000, 2100, '药水'],
+  [2200, 2999, '材料'],
+  [3000, 3002, '宝箱'],
+  [9001, 9001, '世界BOSS'],
+  [9002, 9002, 'BOSS之家'],
+]

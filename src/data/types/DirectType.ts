@@ -1,0 +1,63 @@
+import { getPointAngle } from '../../core/utils/points'
+import type { Point } from '../../platform/engine/EngineNode'
+import { platform } from '../../platform/Platform'
+
+const DEGREES = 180 / Math.PI
+
+/** Where scene objects face, numbered like the keys round the middle of a pad. They turn only to the diagonals. */
+export const DIRECTTYPE = {
+  topLeft: 1,
+  top: 2,
+  topRight: 3,
+  left: 4,
+  right: 5,
+  bottomLeft: 6,
+  bottom: 7,
+  bottomRight: 8,
+
+  isLeftward(direction: number) {
+    return direction === this.topLeft || direction === this.left || direction === this.bottomLeft
+  },
+  isUpward(direction: number) {
+    return direction === this.topLeft || direction === this.top || direction === this.topRight
+  },
+
+  /** A diagonal. */
+  getRandomDirection() {
+    const diagonals = [this.topLeft, this.topRight, this.bottomLeft, this.bottomRight]
+    return diagonals[Math.floor(platform.random() * 4)] ?? this.bottomRight
+  },
+  /** The diagonal that looks from one point of the scene to another. */
+  getDirection(from: Point, to: Point) {
+    const angle = this.getAngleDegrees(from, to)
+    if (angle < 0) return angle < -90 ? this.topLeft : this.topRight
+    return angle > 90 ? this.bottomLeft : this.bottomRight
+  },
+
+  /** On the screen, counterclockwise from the right; 0 for what is no diagonal. */
+  getDegreeByDir(direction: number) {
+    switch (direction) {
+      case this.topLeft:
+        return 135
+      case this.topRight:
+        return 45
+      case this.bottomLeft:
+        return -135
+      case this.bottomRight:
+        return -45
+      default:
+        return 0
+    }
+  },
+  getRadianByDir(direction: number) {
+    return this.getDegreeByDir(direction) / DEGREES
+  },
+
+  /** In radians. */
+  getPointAngle,
+  getAngleDegrees: (from: Point, to: Point) => getPointAngle(from, to) * DEGREES,
+  getPointAtAngle: ({ x, y }: Point, radians: number, distance: number): Point => ({
+    x: x + Math.cos(radians) * distance,
+    y: y + Math.sin(radians) * distance,
+  }),
+} as const
