@@ -1,0 +1,87 @@
+import { gameData } from '../../core/app'
+import { reportOnce } from '../../core/log'
+import type { PropertyValueInfo } from '../items/PropertyValueInfo'
+import { CATEGORYTYPE } from './CategoryType'
+
+type Properties = readonly PropertyValueInfo[]
+
+/** What of an item its attributes depend on. */
+interface Equipment {
+  qhLevel: number
+  template?: { category: number } | undefined
+}
+interface GemSlot {
+  stoneLevel: number
+  stoneTemplate?: { propertyList: Properties } | undefined
+}
+
+/** Attributes: their names, and what they are worth as battle power and as score. */
+export const PROPERTYTYPE = {
+  getPropertyName: (id: number | string) => templateOf(id)?.name ?? `数据库要导入编号${id}`,
+  /** Not rounded; callers add up. */
+  getBattlePower: (id: number, value: number) => (value * (ratedTemplateOf(id)?._fightParam ?? 0)) / 100,
+  isPercentProperty: (id: number) => !!ratedTemplateOf(id)?.percentage,
+
+  // Rolled attributes that count as stars
+
+  isStarProperty: (id: number) => [9, 10, 13, 28, 29, 30, 31].includes(id),
+  /** The higher grade. */
+  isStarPropertyII: (id: number) => [14, 15, 16, 19, 23, 48].includes(id),
+  isPartnerStarProperty: (id: number) => [1, 3, 9, 10, 17, 18].includes(id),
+  /** Shown as a plain number even when rolled. */
+  isSpecilProperty: (id: number) => id === 36 || id === 37,
+
+  /** The base attributes with what strengthening adds, as new records. */
+  getEquipPropertys(item: Equipment, base: Properties) {
+    const sum = base.map((property) => property.getClone())
+    for (const added of strengthening(item)) {
+      const same = sum.find(({ id }) => id === added.id)
+      if (same) same.value += added.value
+      else sum.push(added.getClone())
+    }
+    return sum
+  },
+
+  // Scores
+
+  getOnePropertyScore: (id: number, value: number) => Math.floor((value * (templateOf(id)?.scoreParam ?? 0)) / 100),
+  /** Of the attributes alone; the item itself does not count. */
+  getEquipBaseScore(_item: Equipment, base: Properties, rolled: Properties) {
+    return [...base, ...rolled].reduce((sum, { id, value }) => sum + this.getOnePropertyScore(id, value), 0)
+  },
+  /** With all that forging adds. */
+  getEquipGenerScore(
+    item: Equipment,
+    base: Properties,
+    rolled: Properties,
+    reRolled: Properties = [],
+    refined: Properties = [],
+    gemSlots: readonly GemSlot[] = [],
+  ) {
+    const strengthened = CATEGORYTYPE.isEquipCategory(item.template?.category ?? 0) ? strengthening(item) : []
+    const gems = gemSlots.flatMap(({ stoneLevel, stoneTemplate }) =>
+      stoneLevel > 0 ? (stoneTemplate?.propertyList.slice(0, 1) ?? []) : [],
+    )
+    return this.getEquipBaseScore(item, base, [...rolled, ...strengthened, ...reRolled, ...refined, ...gems])
+  },
+} as const
+
+const templateOf = (id: number | string) => gameData.templates.propertyTemplateList.getProperty(Number(id))
+
+function ratedTemplateOf(id: number) {
+  const template = templateOf(id)
+  if (!template) reportOnce('+++++找不到该属性的战斗力系数+++++', id)
+  return template
+}
+
+/** Mounts and partners have levels of their own. */
+function strengthening({ qhLevel, template }: Equipment): Properties {
+  const { strengthTemplateList, horseStrengthenTemplateList } = gameData.templates
+  const category = template?.category ?? 0
+  const level = CATEGORYTYPE.isHorseEquip(category)
+    ? horseStrengthenTemplateList.getHorseTempInfo(qhLevel)
+    : CATEGORYTYPE.isPartnerEquip(category)
+      ? horseStrengthenTemplateList.getPartnerTempInfo(qhLevel)
+      : strengthTemplateList.getInfo(qhLevel)
+  return level?.getPropertyByCategoryId(category) ?? []
+}
