@@ -1,5 +1,8 @@
+import { gameData } from '../core/app'
 import { EventDispatcher } from '../core/EventDispatcher'
 import { FrameTicker } from '../core/FrameTicker'
+import { DownloadManager } from '../core/loading/DownloadManager'
+import { PackageResourceLoader } from '../core/loading/PackageResourceLoader'
 import { MessageManager } from '../core/net/MessageManager'
 import { LanguagePack } from '../data/language/LanguagePack'
 import type { GameScene } from '../platform/host/GameScene'
@@ -24,6 +27,7 @@ export class AppContext {
   readonly messageManager = new MessageManager()
   readonly languagePack = new LanguagePack()
   readonly layerManager = new LayerManager()
+  readonly loadManager = gameData.gameConfig.isDownload ? new DownloadManager() : new PackageResourceLoader()
   readonly tipManager = new TipManager()
   readonly panelManager = new PanelManager()
 
@@ -34,6 +38,7 @@ export class AppContext {
     this.scene.schedule((seconds) => this.ticker.tick(seconds))
     this.messageManager.start()
     this.layerManager.start()
+    this.loadManager.start()
     this.tipManager.addListeners()
     this.panelManager.addListeners()
   }

@@ -1,5 +1,9 @@
 /** Plays files that were loaded before. Volumes run from 0, which is silent, to 1 and work while something plays. */
 export interface AudioPlayer {
+  /** Takes a sound file in, under its path. */
+  load(path: string, bytes: Uint8Array): void
+  release(path: string): void
+
   /** One at a time, in a loop; another one replaces it. */
   playMusic(path: string): void
   stopMusic(): void

@@ -4,12 +4,20 @@ export interface Files {
   exists(path: string): boolean
   /** Rejects when there is no such file. */
   read(path: string): Promise<Uint8Array>
+  /** Where the same picture lies at two pixels a point, when there is one and the screen can show it. */
+  denser(path: string): string | undefined
 
-  // Writable storage
+  // Downloads
+
+  write(path: string, bytes: Uint8Array): Promise<void>
+  remove(path: string): void
+
+  // Small texts of the client's own, such as lists of versions; apart from the files
 
   /** "" when there is none; known at once. */
   readText(path: string): string
   writeText(path: string, text: string): void
-  write(path: string, bytes: Uint8Array): Promise<void>
-  remove(path: string): void
 }
+
+/** "res/face.png" is "res/face@2x.png" there. */
+export const denseName = (path: string) => path.replace(/\.\w+$/, '@2x$&')

@@ -13,7 +13,10 @@ export interface Platform {
   readonly shell: Shell
   /** Never calls back before it returns. */
   openSocket(ip: string, port: number, listener: SocketListener): SocketConnection
+  /** Rejects when the server cannot be reached; any answer of its own is one. */
   request(url: string, options?: HttpOptions): Promise<HttpAnswer>
+  /** Out of a picture file; rejects a damaged one. */
+  decodePicture(bytes: Uint8Array): Promise<DecodedPicture>
 }
 
 export interface Clock {
@@ -42,6 +45,12 @@ export interface HttpOptions {
 export interface HttpAnswer {
   status: number
   text: string
+}
+
+/** What the renderer can draw from; without a screen only its size. In pixels. */
+export interface DecodedPicture {
+  readonly width: number
+  readonly height: number
 }
 
 /** Texts that outlive the run. Reading is immediate. */

@@ -1,0 +1,246 @@
+import { createCanvas } from '@napi-rs/canvas'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { AppContext } from '../../app/AppContext'
+import type { GameData } from '../../app/GameData'
+import type { SheetDescription } from '../../platform/engine/SheetDescription'
+import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
+import { textureCache } from '../../platform/engine/TextureCache'
+import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
+import { setPlatform } from '../../platform/Platform'
+import { setApp, setGameData } from '../app'
+import { FrameTicker } from '../FrameTicker'
+import { clearReports } from '../log'
+import { ServerTimeInfo } from '../ServerTimeInfo'
+import { DownloadManager } from './DownloadManager'
+import { PackageResourceLoader } from './PackageResourceLoader'
+import type { LoadRequest, ResourceLoader } from './ResourceLoader'
+
+const picture = (width: number, height: number) => createCanvas(width, height).toBuffer('image/png')
+const place = { x: 0, y: 0, width: 8, height: 8, left: 0, top: 0, sourceWidth: 8, sourceHeight: 8 }
+const sheet: SheetDescription = { pixelsPerPoint: 1, frames: { 'sword.png': place } }
+
+let platform: HeadlessPlatform
+let loader: ResourceLoader
+let stale: Set<string>
+let warn: ReturnType<typeof vi.spyOn>
+
+beforeEach(() => {
+  platform = createHeadlessPlatform()
+  setPlatform(platform)
+  platform.files.put('a.png', picture(30, 20))
+  platform.files.put('b.jpg', createCanvas(40, 10).toBuffer('image/jpeg'))
+  platform.files.put('goods.png', picture(16, 16))
+  platform.files.put('goods.plist', JSON.stringify(sheet))
+  stale = new Set()
+  const serverTime = new ServerTimeInfo()
+  const versionControl = {
+    fileIsInLocal: (path: string) => stale.has(path),
+    setFileToLocal: (path: string) => stale.delete(path),
+  }
+  setGameData({ serverTime } as GameData)
+  setApp({ ticker: new FrameTicker(), versionControl } as unknown as AppContext)
+  serverTime.start()
+  loader = start(new PackageResourceLoader())
+  clearReports()
+  warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  return () => {
+    loader.clear()
+    warn.mockRestore()
+  }
+})
+
+function start<T extends ResourceLoader>(loader: T) {
+  loader.start()
+  return loader
+}
+
+/** Two frames are one step of the loader; then everything that was read has arrived. */
+async function step(milliseconds = 32) {
+  const { ticker } = (await import('../app')).app
+  for (let frame = 0; frame < 2; frame++) {
+    platform.clock.advance(milliseconds / 2)
+    ticker.tick(milliseconds / 2000)
+  }
+  await new Promise(setImmediate)
+}
+
+test('a picture is read once, and its owners hear of it, the newest first', async () => {
+  const heard: string[] = []
+  const [first, second, late] = [{}, {}, {}]
+  loader.loadImage('a.png', () => heard.push('first'), first)
+  loader.loadImage('a.png', () => heard.push('second'), second)
+  loader.loadImage('a.png', () => heard.push('first again'), first)
+  expect(heard).toEqual([])
+  await step()
+  expect(heard).toEqual(['second', 'first'])
+  expect(textureCache.get('a.png')).toMatchObject({ width: 30, height: 20 })
+  loader.loadImage('a.png', (entry) => heard.push(entry.path), late)
+  expect(heard).toEqual(['second', 'first', 'a.png'])
+  expect(platform.files.reads).toEqual(['a.png'])
+})
+
+test('one load starts a step, those to the front before the others', async () => {
+  loader.loadImage('a.png', undefined, loader)
+  loader.loadImage('b.jpg', undefined, loader)
+  loader.loadPlist('goods.png', undefined, loader, undefined, true)
+  await step()
+  expect(spriteFrameCache.get('sword.png')?.width).toBe(8)
+  expect(textureCache.get('a.png')).toBeUndefined()
+  await step()
+  await step()
+  expect(textureCache.get('b.jpg')).toMatchObject({ width: 40, height: 10 })
+})
+
+test.each([
+  { name: 'never', releaseType: 0, kept: 1e9 },
+  { name: 'with its last owner', releaseType: 1, kept: 0 },
+  { name: 'ten seconds later', releaseType: 2, kept: 9_900 },
+])('a sheet is let go $name', async ({ releaseType, kept }) => {
+  const [first, second] = [{}, {}]
+  loader.loadPlist('goods.png', undefined, first, releaseType)
+  loader.loadPlist('goods.png', undefined, second)
+  await step()
+  loader.releaseSheetQuote('goods.png', first)
+  await step(20_000)
+  expect(spriteFrameCache.get('sword.png')).toBeDefined()
+  loader.releaseSheetQuote('goods.png', second)
+  if (kept) await step(kept)
+  expect(spriteFrameCache.get('sword.png')).toBeDefined()
+  if (releaseType === 0) return
+  await step(400)
+  expect(spriteFrameCache.get('sword.png')).toBeUndefined()
+  expect(textureCache.get('goods.png')).toBeUndefined()
+  loader.loadPlist('goods.png', undefined, first)
+  await step()
+  expect(spriteFrameCache.get('sword.png')).toBeDefined()
+})
+
+test('a widget shows what it still waits for', async () => {
+  const widget = { loadPending: false, loadTexture: vi.fn() }
+  const button = { loadPending: false, loadTextureNormal: vi.fn() }
+  const sprite = { loadPending: false, setFrame: vi.fn() }
+  const done = vi.fn()
+  loader.loadWidgetTexture(widget, 'a.png', done)
+  loader.loadWidgetTexture(button, 'a.png', done)
+  loader.loadSheetFrame(sprite, 'goods.png', 'sword.png', done)
+  loader.releaseWidgetQuote('a.png', widget)
+  await step()
+  await step()
+  expect(widget.loadTexture).not.toHaveBeenCalled()
+  expect(button.loadTextureNormal).toHaveBeenCalledWith('a.png')
+  expect(sprite.setFrame).toHaveBeenCalledWith('sword.png')
+  expect(done).toHaveBeenCalledTimes(2)
+})
+
+test('an owner that lets go, or fails, while others hear of an arrival changes nothing for them', async () => {
+  const heard: string[] = []
+  const owners = ['a', 'b', 'c', 'd'].map((name) => ({ name }))
+  const [, b] = owners
+  for (const owner of owners) {
+    const hear = () => {
+      heard.push(owner.name)
+      if (owner.name === 'd' && b) loader.releaseQuote('a.png', b)
+      if (owner.name === 'c') throw new Error('own fault')
+    }
+    loader.loadImage('a.png', hear, owner)
+  }
+  await step()
+  expect(heard).toEqual(['d', 'c', 'a'])
+  expect(warn).toHaveBeenCalledOnce()
+})
+
+test.each([
+  { name: 'missing picture', path: 'no.png' },
+  { name: 'damaged picture', path: 'bad.png', content: 'no picture' },
+  { name: 'sheet without description', path: 'a.png' },
+  { name: 'sheet with a damaged description', path: 'goods.png', plist: '{"frames":' },
+  { name: 'sheet with an empty description', path: 'goods.png', plist: 'null' },
+])('a $name leaves nothing in its place and is reported once', async ({ path, content, plist }) => {
+  if (content) platform.files.put(path, content)
+  if (plist) platform.files.put('goods.plist', plist)
+  const done = vi.fn()
+  const load = () =>
+    content || path === 'no.png' ? loader.loadImage(path, done, {}) : loader.loadPlist(path, done, {})
+  load()
+  await step()
+  load()
+  expect(done).toHaveBeenCalledTimes(2)
+  expect(warn).toHaveBeenCalledOnce()
+  expect(textureCache.get(path)).toBeUndefined()
+  expect(spriteFrameCache.get('sword.png')).toBeUndefined()
+})
+
+test('bytes and texts come with the entry; a text is asked for again only when it failed', async () => {
+  const heard: unknown[] = []
+  platform.files.put('table.txt', new Uint8Array([1, 2]))
+  loader.loadBinary('table.txt', ({ data }) => heard.push(data), {})
+  loader.loadBinary('none.txt', ({ data }) => heard.push(data), {})
+  await step()
+  await step()
+  expect(heard.splice(0)).toEqual([new Uint8Array([1, 2]), undefined])
+  const ask = async (answer: (request: HeadlessPlatform['requests'][number]) => void) => {
+    loader.loadText('/servers', ({ data, error }) => heard.push(data ?? error))
+    await step()
+    platform.requests.forEach(answer)
+    await step()
+  }
+  await ask((request) => request.fail())
+  await ask((request) => request.answer('', 500))
+  await ask((request) => request.answer('list'))
+  await ask((request) => request.answer('new list'))
+  expect(heard).toEqual(['No connection', 'The server answered 500', 'list', 'list'])
+  expect(platform.requests).toHaveLength(3)
+})
+
+test('what is released while it loads is not kept, and a new load is not mixed up with it', async () => {
+  const owner = {}
+  let arrive = (_bytes: Uint8Array) => {}
+  vi.spyOn(platform.files, 'read').mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)))
+  loader.loadImage('a.png', undefined, owner, 1)
+  await step()
+  loader.releaseQuote('a.png', owner)
+  await step()
+  loader.loadImage('a.png', undefined, owner)
+  await step()
+  arrive(picture(1, 1))
+  await step()
+  expect(textureCache.get('a.png')?.width).toBe(30)
+})
+
+test.each([
+  { url: '/pay', data: undefined, address: /^\/pay\?0\.\d+$/, body: undefined },
+  { url: '/pay?a=1', data: { name: '李&', age: 3 }, address: /^\/pay\?a=1&0\.\d+$/, body: 'name=李&&age=3' },
+])('posts to $url', async ({ url, data, address, body }) => {
+  const heard = vi.fn()
+  loader.post(url, heard, data)
+  loader.post(url, heard, data)
+  const [first, second] = platform.requests
+  expect(first?.url).toMatch(address)
+  expect(first?.options).toEqual({ method: 'POST', headers: { 'Accept-Charset': 'utf-8' }, body })
+  first?.answer('fine')
+  second?.answer('broken', 500)
+  await step()
+  expect(heard.mock.calls).toEqual([[undefined, 'fine'], [`load ${url} failed!`]])
+})
+
+test('files that are missing or out of date are downloaded before they are loaded', async () => {
+  const downloads = start(new DownloadManager())
+  const waiting: LoadRequest[] = []
+  const removeQuote = vi.fn()
+  downloads.downloadController = { downloadAndLoad: (request) => waiting.push(request), removeQuote }
+  const heard = vi.fn()
+  stale.add('a.png')
+  downloads.loadImage('a.png', heard, loader)
+  downloads.loadImage('new.png', heard, loader)
+  downloads.loadImage('b.jpg', undefined, loader)
+  await step()
+  expect(waiting.map(({ path }) => path)).toEqual(['a.png', 'new.png'])
+  expect(removeQuote).toHaveBeenCalledWith('b.jpg', loader)
+
+  downloads.downloadCB({ resourcePath: 'new.png', isDone: false, pendingList: waiting.slice(1) })
+  downloads.downloadCB({ resourcePath: 'a.png', isDone: true, pendingList: waiting.slice(0, 1) })
+  await step()
+  expect(heard.mock.calls).toMatchObject([[{ path: 'a.png' }]])
+  expect(downloads.isHasLoaded('a.png')).toBe(true)
+  downloads.clear()
+})

@@ -1,0 +1,115 @@
+import type { AudioPlayer } from '../AudioPlayer'
+
+/**
+ * Plays through Web Audio. Browsers let no page sound before it was touched: until then music waits and single effects
+ * are passed over. A hidden page is silent.
+ */
+export class BrowserAudio implements AudioPlayer {
+  private readonly context = new AudioContext()
+  private readonly musicVolume = this.makeVolume()
+  private readonly effectsVolume = this.makeVolume()
+  private readonly files = new Map<string, Uint8Array>()
+  /** Decoded effects. Music is not kept: a minute takes twenty megabytes. */
+  private readonly sounds = new Map<string, Decoding>()
+  private readonly effects = new Map<number, Voice>()
+  private music: Voice | undefined
+  private lastId = 0
+
+  constructor() {
+    const wake = () => {
+      if (!document.hidden && this.context.state !== 'running') void this.context.resume()
+    }
+    for (const touch of ['pointerup', 'touchend', 'keydown']) addEventListener(touch, wake)
+    document.addEventListener('visibilitychange', () => {
+      if (document.hidden) void this.context.suspend()
+      else wake()
+    })
+  }
+
+  private makeVolume() {
+    const volume = this.context.createGain()
+    volume.connect(this.context.destination)
+    return volume
+  }
+
+  load(path: string, bytes: Uint8Array) {
+    this.release(path)
+    this.files.set(path, bytes)
+  }
+  release(path: string) {
+    this.files.delete(path)
+    this.sounds.delete(path)
+  }
+
+  /** Nothing for a file that is missing or damaged. */
+  private async decode(path: string) {
+    // The decoder takes the buffer away.
+    const bytes = this.files.get(path)?.slice()
+    try {
+      return bytes && (await this.context.decodeAudioData(bytes.buffer))
+    } catch (error) {
+      console.warn(`Sound ${path}:`, error)
+      return undefined
+    }
+  }
+
+  playMusic(path: string) {
+    this.stopMusic()
+    this.music = new Voice(this.decode(path), true, this.musicVolume)
+  }
+  stopMusic() {
+    this.music?.stop()
+    this.music = undefined
+  }
+
+  playEffect(path: string, loop: boolean) {
+    const id = ++this.lastId
+    if (!loop && this.context.state !== 'running') return id
+    const sound = this.sounds.get(path) ?? this.decode(path)
+    this.sounds.set(path, sound)
+    this.effects.set(id, new Voice(sound, loop, this.effectsVolume, () => this.effects.delete(id)))
+    return id
+  }
+  stopEffect(id: number) {
+    this.effects.get(id)?.stop()
+    this.effects.delete(id)
+  }
+  stopAllEffects() {
+    for (const id of [...this.effects.keys()]) this.stopEffect(id)
+  }
+
+  setMusicVolume(volume: number) {
+    this.musicVolume.gain.value = volume
+  }
+  setEffectsVolume(volume: number) {
+    this.effectsVolume.gain.value = volume
+  }
+}
+
+type Decoding = Promise<AudioBuffer | undefined>
+
+/** One sound that plays, or will once it is decoded. */
+class Voice {
+  private source: AudioBufferSourceNode | undefined
+  private isStopped = false
+
+  constructor(
+    sound: Decoding,
+    private readonly loop: boolean,
+    private readonly volume: GainNode,
+    private readonly ended?: () => void,
+  ) {
+    void sound.then((buffer) => (buffer && !this.isStopped ? this.start(buffer) : this.ended?.()))
+  }
+
+  private start(buffer: AudioBuffer) {
+    this.source = new AudioBufferSourceNode(this.volume.context, { buffer, loop: this.loop })
+    this.source.onended = () => this.ended?.()
+    this.source.connect(this.volume)
+    this.source.start()
+  }
+  stop() {
+    this.isStopped = true
+    this.source?.stop()
+  }
+}

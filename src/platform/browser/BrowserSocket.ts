@@ -1,0 +1,44 @@
+import type { SocketConnection, SocketListener } from '../Platform'
+
+/** A binary WebSocket, encrypted where the page is. */
+export class BrowserSocket implements SocketConnection {
+  private socket: WebSocket | undefined
+  private isClosed = false
+
+  constructor(
+    host: string,
+    port: number,
+    private readonly listener: SocketListener,
+  ) {
+    try {
+      this.socket = new WebSocket(`${location.protocol === 'https:' ? 'wss' : 'ws'}://${host}:${port}`)
+    } catch {
+      // An address that the browser refuses is one that cannot be reached.
+      this.close()
+      return
+    }
+    this.socket.binaryType = 'arraybuffer'
+    this.socket.onopen = () => listener.opened()
+    this.socket.onmessage = ({ data }) => {
+      if (data instanceof ArrayBuffer) listener.received(new Uint8Array(data))
+    }
+    this.socket.onclose = () => this.closed()
+  }
+
+  send(bytes: Uint8Array) {
+    if (this.socket?.readyState === WebSocket.OPEN) this.socket.send(bytes as Uint8Array<ArrayBuffer>)
+  }
+
+  /** Reported soon, however long the server takes to agree. */
+  close() {
+    this.socket?.close()
+    queueMicrotask(() => this.closed())
+  }
+
+  private closed() {
+    if (this.isClosed) return
+    this.isClosed = true
+    if (this.socket) this.socket.onopen = this.socket.onmessage = this.socket.onclose = null
+    this.listener.closed()
+  }
+}

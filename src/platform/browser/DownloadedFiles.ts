@@ -1,0 +1,73 @@
+import { PathIndex } from '../PathIndex'
+
+const STORE = 'files'
+
+const outcome = <T>(request: IDBRequest<T>) =>
+  new Promise<T>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })
+
+/**
+ * Downloaded files, which the browser keeps from run to run. What it loses is downloaded again; where it keeps nothing
+ * at all, they last as long as the page.
+ */
+export class DownloadedFiles {
+  private readonly index = new PathIndex()
+  private readonly unkept = new Map<string, Uint8Array>()
+  private database: IDBDatabase | undefined
+
+  /** `version` of a path: that of the shipped file. Copies from before it changed are dropped. */
+  constructor(private readonly version: (path: string) => string) {}
+
+  async open() {
+    try {
+      const request = indexedDB.open('downloads')
+      request.onupgradeneeded = () => request.result.createObjectStore(STORE)
+      this.database = await outcome(request)
+      for (const key of await outcome(this.store('readonly').getAllKeys())) {
+        const [path = ''] = String(key).split('?')
+        if (key === this.key(path)) this.index.add(path)
+        else this.store('readwrite').delete(key)
+      }
+    } catch (error) {
+      console.warn('Downloads are not kept:', error)
+    }
+  }
+
+  private store(mode: IDBTransactionMode) {
+    if (!this.database) throw new Error('There is no database')
+    return this.database.transaction(STORE, mode).objectStore(STORE)
+  }
+  private key(path: string) {
+    return `${path}?${this.version(path)}`
+  }
+
+  has(path: string) {
+    return this.index.has(path)
+  }
+  hasFile(path: string) {
+    return this.index.hasFile(path)
+  }
+
+  /** Nothing when the browser has lost it. */
+  async read(path: string): Promise<Uint8Array | undefined> {
+    if (!this.hasFile(path)) return undefined
+    const bytes = this.unkept.get(path) ?? (await outcome(this.store('readonly').get(this.key(path))))
+    if (!bytes) this.index.delete(path)
+    return bytes
+  }
+
+  async write(path: string, bytes: Uint8Array) {
+    if (this.database) await outcome(this.store('readwrite').put(bytes, this.key(path)))
+    else this.unkept.set(path, bytes)
+    this.index.add(path)
+  }
+
+  remove(path: string) {
+    if (!this.hasFile(path)) return
+    this.index.delete(path)
+    this.unkept.delete(path)
+    if (this.database) this.store('readwrite').delete(this.key(path))
+  }
+}

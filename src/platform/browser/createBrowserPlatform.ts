@@ -1,0 +1,46 @@
+import { pointsOf } from '../engine/GameScreen'
+import { fontFamily } from '../engine/textMetrics'
+import type { GameConfig } from '../host/GameConfig'
+import type { HttpOptions, Platform } from '../Platform'
+import { BrowserAudio } from './BrowserAudio'
+import { BrowserFiles } from './BrowserFiles'
+import { BrowserShell } from './BrowserShell'
+import { BrowserSocket } from './BrowserSocket'
+import { BrowserStore } from './BrowserStore'
+
+/** What the client stands on in a page. Once it is there, texts can be measured and files be asked for. */
+export async function createBrowserPlatform(config: GameConfig, contentAddress = './'): Promise<Platform> {
+  const store = new BrowserStore()
+  const [files] = await Promise.all([BrowserFiles.open(contentAddress, store, isDense()), loadFont()])
+  return {
+    clock: { elapsed: () => performance.now(), now: () => Date.now() },
+    random: () => Math.random(),
+    files,
+    store,
+    audio: new BrowserAudio(),
+    shell: new BrowserShell(config),
+    openSocket: (ip, port, listener) => new BrowserSocket(ip, port, listener),
+    request,
+    decodePicture: (bytes) => createImageBitmap(new Blob([bytes as Uint8Array<ArrayBuffer>])),
+  }
+}
+
+/** Whether a point of the scene covers clearly more than one pixel. */
+function isDense() {
+  const { width, height } = pointsOf(innerWidth, innerHeight)
+  return Math.min(innerWidth / width, innerHeight / height) * devicePixelRatio > 1.25
+}
+
+/** The page names the file, but a canvas does not wait for it. */
+async function loadFont() {
+  try {
+    await document.fonts.load(`22px ${fontFamily}`)
+  } catch (error) {
+    console.warn('The font is missing:', error)
+  }
+}
+
+async function request(url: string, options?: HttpOptions) {
+  const answer = await fetch(url, options)
+  return { status: answer.status, text: await answer.text() }
+}

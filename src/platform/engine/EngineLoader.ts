@@ -1,0 +1,81 @@
+import { ImageSource, Texture } from 'pixi.js'
+import { type DecodedPicture, platform } from '../Platform'
+import type { SheetDescription } from './SheetDescription'
+import { spriteFrameCache } from './SpriteFrameCache'
+import { textureCache } from './TextureCache'
+
+/**
+ * Brings files into the engine's caches, under their paths. A load whose file is missing or damaged rejects and leaves
+ * nothing there. What is released while it still loads is not kept when it arrives.
+ */
+export class EngineLoader {
+  /** The last load of each path that nobody released. */
+  private readonly loads = new Map<string, Promise<unknown>>()
+
+  loadPicture(path: string) {
+    const dense = platform.files.denser(path)
+    return this.load(path, readPicture(dense ?? path, dense ? 2 : 1), (picture) => textureCache.add(path, picture))
+  }
+
+  /** The frames can be had by name once this is done. */
+  loadSheet(path: string, plist: string) {
+    const { files } = platform
+    const densePath = files.denser(path)
+    const densePlist = files.denser(plist)
+    const sheet = densePath && densePlist ? readSheet(densePath, densePlist) : readSheet(path, plist)
+    return this.load(path, sheet, ({ picture, description }) => {
+      textureCache.add(path, picture)
+      spriteFrameCache.describe(plist, description)
+      spriteFrameCache.add(plist, path)
+    })
+  }
+
+  loadSound(path: string) {
+    return this.load(path, platform.files.read(path), (bytes) => platform.audio.load(path, bytes))
+  }
+
+  loadBinary(path: string) {
+    return platform.files.read(path)
+  }
+
+  async loadRemoteText(url: string) {
+    const { status, text } = await platform.request(url)
+    if (status !== 200) throw new Error(`The server answered ${status}`)
+    return text
+  }
+
+  /** Forgets what was loaded under a path; a later load reads the file anew. */
+  release(path: string) {
+    this.loads.delete(path)
+    textureCache.remove(path)
+    spriteFrameCache.forget(path)
+    platform.audio.release(path)
+  }
+
+  private async load<T>(path: string, reading: Promise<T>, keep: (result: T) => void) {
+    this.loads.set(path, reading)
+    const result = await reading
+    if (this.loads.get(path) === reading) keep(result)
+  }
+}
+
+export const engineLoader = new EngineLoader()
+
+const decode = async (path: string) => platform.decodePicture(await platform.files.read(path))
+const asTexture = (picture: DecodedPicture, pixelsPerPoint: number) =>
+  new Texture({ source: new ImageSource({ resource: picture as ImageBitmap, resolution: pixelsPerPoint }) })
+
+async function readPicture(path: string, pixelsPerPoint: number) {
+  return asTexture(await decode(path), pixelsPerPoint)
+}
+
+async function readSheet(path: string, plist: string) {
+  const [picture, description] = await Promise.all([decode(path), readDescription(plist)])
+  return { description, picture: asTexture(picture, description.pixelsPerPoint) }
+}
+
+async function readDescription(plist: string): Promise<SheetDescription> {
+  const description = JSON.parse(new TextDecoder().decode(await platform.files.read(plist)))
+  if (!description?.frames) throw new Error('This describes no sheet')
+  return description
+}

@@ -1,0 +1,59 @@
+import type { Platform } from '../Platform'
+import { FakeRequest } from './FakeRequest'
+import { FakeSocket } from './FakeSocket'
+import { HeadlessAudio } from './HeadlessAudio'
+import { HeadlessClock } from './HeadlessClock'
+import { HeadlessFiles } from './HeadlessFiles'
+import { HeadlessShell } from './HeadlessShell'
+import { HeadlessStore } from './HeadlessStore'
+import { pictureSize } from './pictureSize'
+
+/** What the client stands on in Node.js: a test moves the clock, plays the servers and sees what is asked for. */
+export interface HeadlessPlatform extends Platform {
+  readonly clock: HeadlessClock
+  readonly files: HeadlessFiles
+  readonly store: HeadlessStore
+  readonly audio: HeadlessAudio
+  readonly shell: HeadlessShell
+  /** Every connection that was tried, the newest last. */
+  readonly sockets: readonly FakeSocket[]
+  /** Every HTTP request, the newest last. */
+  readonly requests: readonly FakeRequest[]
+}
+
+/** Random numbers are the same for the same seed. */
+export function createHeadlessPlatform({ seed = 1, content = 'dist/content' } = {}): HeadlessPlatform {
+  const sockets: FakeSocket[] = []
+  const requests: FakeRequest[] = []
+  return {
+    clock: new HeadlessClock(),
+    random: randomNumbers(seed),
+    files: new HeadlessFiles(content),
+    store: new HeadlessStore(),
+    audio: new HeadlessAudio(),
+    shell: new HeadlessShell(),
+    sockets,
+    openSocket(ip, port, listener) {
+      const socket = new FakeSocket(ip, port, listener)
+      sockets.push(socket)
+      return socket
+    },
+    requests,
+    request(url, options) {
+      const request = new FakeRequest(url, options)
+      requests.push(request)
+      return request.answered
+    },
+    decodePicture: async (bytes) => pictureSize(bytes),
+  }
+}
+
+function randomNumbers(seed: number) {
+  let state = seed
+  return () => {
+    state = (state + 0x6d2b79f5) | 0
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1)
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61)
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
+  }
+}
