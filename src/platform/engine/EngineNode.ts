@@ -80,7 +80,7 @@ export class EngineNode {
     child.removeFromParent()
     child.parent = this
     ;(this.children as EngineNode[]).push(child)
-    child.arrange(z)
+    child.putInOrder(z)
     this.view.addChild(child.view)
     child.recolour()
   }
@@ -92,14 +92,15 @@ export class EngineNode {
     siblings.splice(siblings.indexOf(this), 1)
     this.parent = undefined
     this.view.removeFromParent()
+    this.view.culled = false
   }
 
   setZ(z: number) {
-    if (z !== this.z) this.arrange(z)
+    if (z !== this.z) this.putInOrder(z)
   }
 
   /** Depth first, then arrival, in one number that the renderer sorts by when it next draws. */
-  private arrange(z: number) {
+  private putInOrder(z: number) {
     this.own.z = z
     this.view.zIndex = z + ++arrivals / 2 ** 32
   }
@@ -159,6 +160,11 @@ export class EngineNode {
     if (visible === this.visible) return
     this.own.visible = visible
     this.view.visible = visible
+  }
+
+  /** Leaves the node's tree out of the picture while it is out of view; everything else goes on. */
+  setCulled(culled: boolean) {
+    this.view.culled = culled
   }
 
   setAnchorPoint(x: number, y: number) {

@@ -13,6 +13,12 @@ export interface TouchListener {
   swallow?: boolean
   /** Hit wherever the finger is. */
   everywhere?: boolean
+  /** Also gets the touches that something inside its node has swallowed: a list scrolls from its buttons as well. */
+  overhears?: boolean
+  /** From when this is true on, the finger is this listener's alone; the others are told that it is cancelled. */
+  claims?: boolean
+  /** Drags by itself, so nothing around it may claim the finger. */
+  drags?: boolean
 }
 
 /** Sends every finger to the front-most listeners that take it. A listener holds one finger at a time. */
@@ -27,15 +33,30 @@ export class TouchDispatcher {
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
     this.offer(this.root, x, y, x, y, taken)
+    this.settle(finger)
   }
   moved(finger: number, x: number, y: number) {
     for (const listener of [...(this.fingers.get(finger) ?? [])]) listener.moved?.(x, y)
+    this.settle(finger)
   }
   ended(finger: number, x: number, y: number) {
     for (const listener of this.letGo(finger)) listener.ended?.(x, y)
   }
   cancelled(finger: number) {
     for (const listener of this.letGo(finger)) listener.cancelled?.()
+  }
+
+  /** Leaves the finger to the listener that claims it. */
+  private settle(finger: number) {
+    const taken = this.fingers.get(finger) ?? []
+    const owner = taken.find((listener) => listener.claims)
+    if (!owner || taken.length === 1) return
+    this.fingers.set(finger, [owner])
+    for (const listener of taken) {
+      if (listener === owner) continue
+      this.busy.delete(listener)
+      listener.cancelled?.()
+    }
   }
 
   private letGo(finger: number) {
@@ -53,14 +74,17 @@ export class TouchDispatcher {
     if (clip && !inside(own.x - clip.x, own.y - clip.y, clip.width, clip.height)) return false
     const children = node.drawnChildren
     let next = children.length - 1
-    for (let child = children[next]; child && child.z >= 0; child = children[--next]) {
-      if (this.offer(child, own.x, own.y, x, y, taken)) return true
+    let swallowed = false
+    for (let child = children[next]; child && child.z >= 0 && !swallowed; child = children[--next]) {
+      swallowed = this.offer(child, own.x, own.y, x, y, taken)
     }
-    if (touch && !this.busy.has(touch) && isHit(node, touch, own.x, own.y) && touch.began(x, y)) {
+    const offered = !swallowed || (touch?.overhears && !taken.some((listener) => listener.drags))
+    if (touch && offered && !this.busy.has(touch) && isHit(node, touch, own.x, own.y) && touch.began(x, y)) {
       taken.push(touch)
       this.busy.add(touch)
       if (touch.swallow !== false) return true
     }
+    if (swallowed) return true
     for (let child = children[next]; child; child = children[--next]) {
       if (this.offer(child, own.x, own.y, x, y, taken)) return true
     }

@@ -22,12 +22,13 @@ export interface TouchOptions<N extends NxNode = NxNode> {
 }
 
 /** Farther than this from the press, a release is the end of a drag. */
-const DRAG_DISTANCE = 25
+export const DRAG_DISTANCE = 25
 const DOUBLE_CLICK_TIME = 200
 
 /** Turns the touches of one node into clicks. */
 export class TouchClickHelper implements TouchListener {
   readonly swallow: boolean
+  readonly drags: boolean
   private pressX = 0
   private pressY = 0
   private clickTimer: (() => void) | undefined
@@ -39,6 +40,7 @@ export class TouchClickHelper implements TouchListener {
     private readonly options: TouchOptions,
   ) {
     this.swallow = options.swallow ?? true
+    this.drags = options.onMoved !== undefined
   }
 
   contains(x: number, y: number) {
@@ -61,7 +63,7 @@ export class TouchClickHelper implements TouchListener {
 
   ended(x: number, y: number) {
     const dragged = Math.abs(x - this.pressX) > DRAG_DISTANCE || Math.abs(y - this.pressY) > DRAG_DISTANCE
-    if (this.options.moveLimit && dragged) return
+    if (this.options.moveLimit && dragged) return this.cancelled()
     const own = this.node.toLocal(x, y)
     if (!this.contains(own.x, own.y)) return this.call(this.options.onEnded, TouchPhase.cancelled, x, y)
     this.call(this.options.onEnded, TouchPhase.ended, x, y)

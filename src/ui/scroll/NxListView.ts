@@ -1,0 +1,116 @@
+import { app } from '../../core/app'
+import type { NxNode } from '../display/NxNode'
+import { ScrollContainer } from './ScrollContainer'
+
+/** What is this far outside the view is not drawn. Items may reach a little over their box. */
+const MARGIN = 60
+
+/** Items of any size in a column or a row. They belong to whoever pushes them. */
+export class NxListView extends ScrollContainer {
+  private readonly items: NxNode[] = []
+  private spacing = 0
+  private waiting = false
+  private backToStart = false
+
+  setItemSpacing(spacing: number) {
+    this.spacing = spacing
+    this.layoutSoon()
+  }
+
+  /** Appends; the list is laid out before the next picture. */
+  pushItem(item: NxNode) {
+    this.items.push(item)
+    this.addContent(item)
+    this.layoutSoon()
+  }
+  getItem(index: number): NxNode | undefined {
+    return this.items[index]
+  }
+  /** The list's own array; whoever sorts it has the list laid out afterwards. */
+  getItems() {
+    return this.items
+  }
+
+  /** Items are only taken out unless asked to dispose them. */
+  removeItem(index: number, dispose = false) {
+    for (const item of this.items.splice(index, 1)) this.takeOut(item, dispose)
+    this.layoutSoon()
+  }
+  removeAllItems(dispose = false) {
+    for (const item of this.items.splice(0)) this.takeOut(item, dispose)
+    this.layoutSoon()
+  }
+  private takeOut(item: NxNode, dispose: boolean) {
+    if (!this.holds(item)) return
+    if (dispose) item.dispose()
+    else item.removeFromParent()
+  }
+  /** Its owner may have disposed it, and by now it may even serve elsewhere. */
+  private holds(item: NxNode) {
+    return item.getParent() === this.getInnerNode()
+  }
+
+  // Layout
+
+  private layoutSoon() {
+    if (this.waiting) return
+    this.waiting = true
+    app.ticker.addRenderCallback(this.layoutNow, this)
+  }
+  /** Soon, and back to the start. */
+  updateLayout() {
+    this.backToStart = true
+    this.layoutSoon()
+  }
+
+  /** Each item at the end of the one before it. What the player was looking at stays in place. */
+  layoutNow() {
+    this.waiting = false
+    app.ticker.removeRenderCallback(this.layoutNow, this)
+    this.items.splice(0, this.items.length, ...this.items.filter((item) => this.holds(item)))
+    const vertical = this.direction === 'vertical'
+    const offset = this.backToStart ? 0 : this.getOffset()
+    this.backToStart = false
+    let length = -this.spacing
+    for (const { width, height } of this.items) length += (vertical ? height : width) + this.spacing
+    const { width, height } = this
+    if (vertical) this.setInnerSize({ width, height: Math.max(length, height) })
+    else this.setInnerSize({ width: Math.max(length, width), height })
+    let at = vertical ? this.getInnerNode().height : 0
+    for (const item of this.items) {
+      const { anchorX, anchorY, width, height } = item
+      if (vertical) {
+        item.setPosition(anchorX * width, at - height + anchorY * height)
+        at -= height + this.spacing
+      } else {
+        item.setPosition(at + anchorX * width, anchorY * height)
+        at += width + this.spacing
+      }
+    }
+    this.scrollTo(offset)
+    this.onScrolled()
+  }
+  protected override settle() {
+    if (this.waiting) this.layoutNow()
+  }
+
+  /** Texts that nobody sees are not even painted. */
+  protected override onScrolled() {
+    const { x, y } = this.getInnerNode()
+    for (const item of this.items) {
+      const left = x + item.x - item.anchorX * item.width
+      const bottom = y + item.y - item.anchorY * item.height
+      const gone =
+        left > this.width + MARGIN ||
+        bottom > this.height + MARGIN ||
+        left + item.width < -MARGIN ||
+        bottom + item.height < -MARGIN
+      item.setCulled(gone)
+    }
+  }
+
+  override dispose() {
+    app.ticker.removeRenderCallback(this.layoutNow, this)
+    super.dispose()
+  }
+}

@@ -1,0 +1,195 @@
+import { app } from '../../core/app'
+import type { Size } from '../../platform/engine/EngineNode'
+import type { NxNode } from '../display/NxNode'
+import { ScrollContainer } from './ScrollContainer'
+
+/** Gives nothing for an index without a cell. */
+type CellMaker<C> = (index: number) => C | undefined
+type CellId = (index: number) => number
+const NO_CELL = -1
+
+/**
+ * A grid of equal cells, of which only those in view are there, however many there may be. They are made when they
+ * first come into view, a few each frame, and kept under their ids.
+ */
+export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
+  private createItem: CellMaker<C> = () => undefined
+  private getItemId: CellId = () => NO_CELL
+  private countFrame = 6
+  private count = 0
+  private columns = 1
+  private cellSize: Size = { width: 0, height: 0 }
+  private gapX = 0
+  private gapY = 0
+  private offsetStart = 0
+  private offsetEnd = 0
+  /** Of every index; asked for when the list is next filled. */
+  private ids: number[] | undefined
+  /** Undefined for an id that was asked for and has no cell. */
+  private readonly cells = new Map<number, C | undefined>()
+  private shown = new Set<C>()
+
+  /** Gives the list back as one of these cells. */
+  setCallbacks<D extends NxNode>(createItem: CellMaker<D>, getItemId: CellId, target: object): NxTileList<D> {
+    const list = this as unknown as NxTileList<D>
+    list.createItem = createItem.bind(target)
+    list.getItemId = getItemId.bind(target)
+    return list
+  }
+  /** At most so many cells are made in one frame. */
+  setCountFrame(count = 6) {
+    this.countFrame = count
+  }
+
+  /** `columns` cells make a line. What the player was looking at stays in place unless the list goes to its start. */
+  setFormat(
+    columns: number,
+    count: number,
+    cellSize: Size,
+    gapX = 0,
+    gapY = 0,
+    toStart = false,
+    offsetStart = 0,
+    offsetEnd = 0,
+  ) {
+    this.columns = columns
+    this.count = count
+    this.cellSize = cellSize
+    this.gapX = gapX
+    this.gapY = gapY
+    this.offsetStart = offsetStart
+    this.offsetEnd = offsetEnd
+    this.ids = undefined
+    for (const [id, cell] of this.cells) if (!cell) this.cells.delete(id)
+    this.layout(toStart ? 0 : this.getOffset())
+  }
+
+  // Cells
+
+  /** The cell of an id once it has been made. */
+  getItemAt(id: number) {
+    return this.cells.get(id)
+  }
+  getItemByIndex(index: number) {
+    const id = this.allIds()[index]
+    return id === undefined ? undefined : this.cells.get(id)
+  }
+  getItemCount() {
+    return this.count
+  }
+  /** All that have been made. */
+  getItems() {
+    return [...this.cells.values()].filter((cell) => cell !== undefined)
+  }
+
+  /** Those behind it move up, as they have done already in the data of the list's owner. */
+  removeItemById(id: number) {
+    const index = this.ids?.indexOf(id)
+    if (index === -1) return
+    if (index !== undefined) this.ids?.splice(index, 1)
+    this.count = Math.max(0, this.count - 1)
+    this.cells.get(id)?.dispose()
+    this.cells.delete(id)
+    this.layout(this.getOffset())
+  }
+
+  clearItems() {
+    for (const cell of this.cells.values()) cell?.dispose()
+    this.cells.clear()
+    this.shown.clear()
+    this.count = 0
+    this.ids = undefined
+  }
+
+  private allIds() {
+    this.ids ??= Array.from({ length: this.count }, (_, index) => this.getItemId(index))
+    return this.ids
+  }
+
+  // Places
+
+  /** From the start of one line to that of the next. */
+  private get pitch() {
+    const { cellSize, gapX, gapY } = this
+    return this.direction === 'vertical' ? cellSize.height + gapY : cellSize.width + gapX
+  }
+  /** Where the first line begins. */
+  private get lead() {
+    return this.offsetStart + (this.direction === 'vertical' ? this.gapY : this.gapX)
+  }
+
+  private layout(offset: number) {
+    const { width, height } = this
+    const length = this.lead + Math.ceil(this.count / this.columns) * this.pitch + this.offsetEnd
+    this.setInnerSize(
+      this.direction === 'vertical'
+        ? { width, height: Math.max(length, height) }
+        : { width: Math.max(length, width), height },
+    )
+    this.scrollTo(offset)
+    this.onScrolled()
+  }
+
+  private place(cell: C, index: number) {
+    const { cellSize, columns, gapX, gapY, lead, pitch } = this
+    const along = lead + Math.floor(index / columns) * pitch
+    const column = index % columns
+    const [left, top] =
+      this.direction === 'vertical'
+        ? [column * (cellSize.width + gapX), along]
+        : [along, column * (cellSize.height + gapY)]
+    const bottom = this.getInnerNode().height - top - cellSize.height
+    cell.setPosition(left + cell.anchorX * cell.width, bottom + cell.anchorY * cell.height)
+  }
+
+  // Filling
+
+  protected override onScrolled() {
+    app.ticker.addRenderCallback(this.fill, this)
+  }
+
+  /** Right before a picture is drawn: shows the cells that are in view and makes some of those that are missing. */
+  private fill() {
+    const ids = this.allIds()
+    const before = this.shown
+    this.shown = new Set()
+    let [left, complete] = [this.countFrame, true]
+    const [first, end] = this.visibleIndexes()
+    for (let index = first; index < end; index++) {
+      const id = ids[index]
+      if (id === undefined || id === NO_CELL) continue
+      if (!this.cells.has(id)) {
+        if (left-- <= 0) {
+          complete = false
+          continue
+        }
+        this.cells.set(id, this.createItem(index))
+      }
+      const cell = this.cells.get(id)
+      if (cell) this.show(cell, index)
+    }
+    for (const cell of before) if (!this.shown.has(cell)) cell.removeFromParent()
+    if (complete) app.ticker.removeRenderCallback(this.fill, this)
+  }
+
+  private show(cell: C, index: number) {
+    this.place(cell, index)
+    if (!cell.getParent()) this.addContent(cell)
+    this.shown.add(cell)
+  }
+
+  /** From the first line in view to one beyond the last. */
+  private visibleIndexes() {
+    const view = this.direction === 'vertical' ? this.height : this.width
+    const from = this.getOffset() - this.lead
+    const first = Math.max(0, Math.floor(from / this.pitch))
+    const end = Math.floor((from + view) / this.pitch) + 2
+    return [first * this.columns, Math.min(end * this.columns, this.count)] as const
+  }
+
+  override dispose() {
+    app.ticker.removeRenderCallback(this.fill, this)
+    this.clearItems()
+    super.dispose()
+  }
+}
