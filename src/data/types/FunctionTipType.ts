@@ -1,0 +1,28 @@
+/** Where the action menu on another player is opened; it decides what the menu offers. */
+export const FUNCTIONTIPTYPE = {
+  // Two against two: for the leader, for the mate, for oneself
+  leader_2v2: 1,
+  mate_2v2: 2,
+  self_2v2: 3,
+
+  clubMember_1: 11,
+  /** For who may change the member's post. */
+  clubMember_2: 12,
+
+  teamMember_1: 21,
+  /** For the leader. */
+  teamMember_2: 22,
+
+  // Social window: black list, strangers, friends
+  friend_1: 31,
+  friend_2: 32,
+  friend_3: 33,
+
+  // Chat: blocked players, strangers, friends
+  chatView_1: 41,
+  chatView_2: 42,
+  chatView_3: 43,
+
+  playerHead: 50,
+  rankPlayer: 51,
+} as const

@@ -1,0 +1,18 @@
+/** Why the server changes the bag. */
+export const ITEMGETTYPE = {
+  ItemCommonUpdate: 0,
+  ItemTidyUpdate: 1,
+  ItemGetOnScene: 10,
+  ItemXunBao: 11,
+  ItemGetOnShop: 23,
+  ACTIVITY: 24,
+  MAIL: 25,
+  /** A prize of the secret realm, whose window shows it. */
+  MIJING: 95,
+
+  /** Whether the player is shown what came in. */
+  needItemEffect(type: number) {
+    const { ItemGetOnScene, ItemXunBao, ItemGetOnShop, ACTIVITY, MAIL } = this
+    return [ItemGetOnScene, ItemXunBao, ItemGetOnShop, ACTIVITY, MAIL].some((shown) => shown === type)
+  },
+} as const

@@ -1,0 +1,12 @@
+/** The keys under which `panelManager` knows panels: the names of their classes. */
+export const panelClassType = {
+  startLoginView: 'StartLoginView',
+  startServerChooseView: 'StartServerChooseView',
+  startCreatePanel: 'CreateRolePanel',
+  loginQueuingPanel: 'LoginQueuingPanel',
+  worldMapPanel: 'WorldMapPanel',
+  manArenaPanel: 'ManArenaPanel',
+  chatPanel: 'ChatPanel',
+  relivePanel: 'RelivePanel',
+  bossPanel: 'BossPanel',
+} as const
