@@ -1,10 +1,17 @@
 import { gameData } from '../core/app'
+import { DescriptionTable } from '../core/DescriptionTable'
 import { EventDispatcher } from '../core/EventDispatcher'
 import { FrameTicker } from '../core/FrameTicker'
 import { DownloadManager } from '../core/loading/DownloadManager'
 import { PackageResourceLoader } from '../core/loading/PackageResourceLoader'
+import { getErrorStr } from '../core/log'
 import { MessageManager } from '../core/net/MessageManager'
+import { ResourcePaths } from '../core/ResourcePaths'
+import { SoundManager } from '../core/SoundManager'
+import { RestartChecker } from '../core/shell/RestartChecker'
+import { SdkBridge } from '../core/shell/SdkBridge'
 import { LanguagePack } from '../data/language/LanguagePack'
+import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import type { GameScene } from '../platform/host/GameScene'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
 import { LayoutBuilder } from '../ui/layout/LayoutBuilder'
@@ -17,19 +24,27 @@ import { UIFactory } from '../ui/UIFactory'
 
 /** Every manager and message sender, in the order in which they are made. */
 export class AppContext {
+  readonly sdk = new SdkBridge()
   readonly eventBus = new EventDispatcher()
+  readonly resourcePaths = new ResourcePaths()
   readonly uiFactory = new UIFactory()
   readonly layoutBuilder = new LayoutBuilder()
   readonly moduleManager = new ModuleManager()
   readonly ticker = new FrameTicker()
   readonly displayPool = new DisplayObjectPool()
   readonly statusOverlays = new StatusOverlayManager()
+  readonly descriptionTable = new DescriptionTable()
+  readonly soundManager = new SoundManager()
   readonly messageManager = new MessageManager()
   readonly languagePack = new LanguagePack()
+  readonly alertRemindKeys = new AlertRemindKeys()
   readonly layerManager = new LayerManager()
+  readonly restartChecker = new RestartChecker()
   readonly loadManager = gameData.gameConfig.isDownload ? new DownloadManager() : new PackageResourceLoader()
   readonly tipManager = new TipManager()
   readonly panelManager = new PanelManager()
+
+  readonly getErrorStr = getErrorStr
 
   constructor(readonly scene: GameScene) {}
 
@@ -41,5 +56,7 @@ export class AppContext {
     this.loadManager.start()
     this.tipManager.addListeners()
     this.panelManager.addListeners()
+    this.restartChecker.start()
+    gameData.settingInfo.init()
   }
 }

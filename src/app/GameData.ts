@@ -1,31 +1,27 @@
 import { ServerTimeInfo } from '../core/ServerTimeInfo'
+import { IconInfo } from '../data/icons/IconInfo'
 import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
+import { GuideDelayInfo } from '../data/settings/GuideDelayInfo'
+import { SettingInfo } from '../data/settings/SettingInfo'
 import { EVENTTYPE } from '../data/types/EventType'
-import type { GameScene } from '../platform/host/GameScene'
+import type { RandomNameInfo } from '../data/words/RandomNameInfo'
+import type { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { UILayoutList } from '../ui/layout/UILayoutList'
+import { SessionState } from './SessionState'
 
-/** The state of the session and of every feature. */
-export class GameData {
-  readonly gameConfig
-  /** Window points, taken once; the design is 1280 by 720. */
-  readonly screenWidth
-  readonly screenHeight
-  /** Of everything that lies on the map. */
-  readonly GAME_SCALE = 1.125
+/** The state of every feature, besides that of the session. */
+export class GameData extends SessionState {
   readonly eventTypes = EVENTTYPE
   readonly uiLayoutList = new UILayoutList()
   /** None before the first role enters the game. */
   selfPlayerInfo: SelfPlayerInfo | undefined
   readonly serverTime = new ServerTimeInfo()
-
-  /** Seconds. */
-  serverOpenTime = 0
-
-  constructor(scene: GameScene) {
-    this.gameConfig = scene.gameConfig
-    this.screenWidth = scene.windowWidth
-    this.screenHeight = scene.windowHeight
-  }
+  readonly settingInfo = new SettingInfo()
+  readonly iconInfo = new IconInfo()
+  readonly guideDelayInfo = new GuideDelayInfo()
+  /** These two come with the template file. */
+  wordFilter: SensitiveWordFilter | undefined
+  randomNames: RandomNameInfo | undefined
 
   /** What ends with the server's day. */
   clearDataWhenCrossDays() {}

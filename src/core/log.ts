@@ -1,10 +1,41 @@
+import { gameData } from './app'
+import { format } from './formatText'
+
 /** The debug log; nothing reads it. */
 export function print(...parts: unknown[]) {
   console.info(...parts)
 }
 
+/** Gives the condition back; the caller goes on in any case. Where developers play, a broken one is told with its place. */
+export function assert<T>(condition: T, message = 'error.', ...values: (string | number)[]): T {
+  if (!condition && gameData.gameConfig.isWin) print(`Error: ${format(message, values)}`, new Error().stack)
+  return condition
+}
+
+export function disposes(...things: readonly ({ dispose?(): void } | undefined)[]) {
+  for (const thing of things) thing?.dispose?.()
+}
+
 export function errorText(error: unknown) {
   return error instanceof Error ? error.message : String(error)
+}
+
+const RULE = '-'.repeat(45)
+
+/** The message and where it happened, one call a line: its place, then its function. */
+export function getErrorStr(error: unknown) {
+  const calls = error instanceof Error ? (error.stack ?? '').split('\n').flatMap(readCall) : []
+  return [RULE, errorText(error), ...calls, RULE].join('\n')
+}
+
+/** "at run (file:1:2)" or "run@file:1:2", as browsers differ; the rest of a stack only repeats the message. */
+function readCall(line: string) {
+  const [, name, place] = /^\s*at (?:(.*) \()?([^()]*:\d+:\d+)\)?$/.exec(line) ?? /^(.*)@(.*:\d+:\d+)$/.exec(line) ?? []
+  return place ? [`${place}  ${name ?? ''}`] : []
+}
+
+export function printError(error: unknown) {
+  print(getErrorStr(error))
 }
 
 const reported = new Set<string>()

@@ -1,0 +1,147 @@
+import { app, gameData } from '../core/app'
+import { TriggerInfo } from '../data/triggers/TriggerInfo'
+import type { GameScene } from '../platform/host/GameScene'
+
+/** Reasons of the server for closing the connection. */
+const OTHER_LOGIN = 1
+const ACCOUNT_TROUBLE = 3
+const restartReasons: readonly (number | undefined)[] = [6, 9]
+
+/** The measures of the game, and what the client remembers between two logins, apart from the features' own data. */
+export class SessionState {
+  readonly gameConfig
+  /** Window points, taken once; the design is 1280 by 720. */
+  readonly screenWidth
+  readonly screenHeight
+
+  /** Must be the server's own. */
+  readonly weekVersion = 10
+  readonly fontName = 'Microsoft YaHei'
+
+  // The map, in pixels
+  /** Of everything that lies on it. */
+  readonly GAME_SCALE = 1.125
+  readonly CELL_SIZE = 40
+  readonly TILE_SIZE = 512
+  readonly REGION_WIDTH = 500
+  readonly REGION_HEIGHT = 300
+  readonly pickUpDistance = 1000
+  /** Turns a speed of the server into pixels a frame. */
+  readonly speedDivisor = 20
+
+  // How far behind they may fall before they walk, run and are put beside their player
+  readonly dogFollowDistance = 130
+  readonly dogFollowMaxDistance = 180
+  readonly dogFollowPullDistance = 300
+  readonly followerFollowDistance = 250
+  readonly followerFollowMaxDistance = 300
+  readonly followerFollowPullDistance = 420
+
+  readonly monsterCorpseFrames = 120
+  /** Milliseconds between two jumps of auto-fight. */
+  readonly autoJumpInterval = 15_000
+
+  // Where the own role is
+  /** −1 before the first map. */
+  currentMapId = -1
+  currentMapDataName = ''
+  currentMapResName = ''
+  previousMapId = 0
+  previousMapDataName = ''
+  previousMapResName = ''
+  /** The next map is drawn anew, also when it is the same. */
+  refreshMapData = false
+
+  // What the player does
+  /** Degrees; 0 is right, 90 up, 1000 released. */
+  joystickAngle = 1000
+  /** Of the three strokes of the usual attack. */
+  attackActionIndex = 0
+  pkMode = 0
+  selfPkValue = 0
+  lastTaskClickGroupId = -1
+  /** −1 without a chat panel. */
+  chatTabIndex = -1
+  timeStampBag = 0
+  timeStampCangku = 0
+  /** System lines of the chat also float over the scene. */
+  floatSystemMessages = true
+  voiceSupported = true
+  /** Of the shell's check of the player's age: 0 is not passed, nothing is not asked. */
+  indulgingState: number | undefined
+
+  // The connection
+  /** What the server said before it closed. */
+  logoutReason: number | undefined
+  /** Automatic reconnects since the last connection. */
+  reconnectTime = 0
+  /** The client itself closes the connection. */
+  loggingOut = false
+  queueRate = 0
+  queuePosition = 0
+  queueWaiting = 0
+  /** A role was made just now. */
+  createRole = false
+  /** Seconds, as `serverOpenTime`. */
+  connectTime = 0
+  serverOpenTime = 0
+
+  // Expansion packs
+  expansionPackList: readonly string[] | undefined
+  plusPacksReady = false
+
+  constructor(scene: GameScene) {
+    this.gameConfig = scene.gameConfig
+    this.screenWidth = scene.windowWidth
+    this.screenHeight = scene.windowHeight
+  }
+
+  /** For another login, perhaps of another role. */
+  resetData() {
+    this.lastTaskClickGroupId = -1
+    this.floatSystemMessages = true
+    this.logoutReason = undefined
+  }
+
+  setPkMode(mode: number) {
+    this.pkMode = mode
+    app.eventBus.announce(gameData.eventTypes.common_pkModeChange)
+  }
+
+  setConnectTime() {
+    const { serverTime } = gameData
+    this.connectTime = Math.min(serverTime.getServerTimeSec(), serverTime.getDeviceTimeSec())
+  }
+  /** Whether a day has ended since, on either clock. */
+  getConnectIsOutsideDay() {
+    const { serverTime } = gameData
+    const now = Math.max(serverTime.getServerTimeSec(), serverTime.getDeviceTimeSec())
+    const dayOf = (seconds: number) => Math.floor(seconds / serverTime.secondsPerDay)
+    return dayOf(now) > dayOf(this.connectTime)
+  }
+
+  /** Whether the client may connect again by itself. */
+  logoutReconnect() {
+    return this.logoutReason !== OTHER_LOGIN && this.logoutReason !== ACCOUNT_TROUBLE && !this.logoutRestart()
+  }
+  /** Whether it should look for a newer version first. */
+  logoutRestart() {
+    return restartReasons.includes(this.logoutReason)
+  }
+
+  /** Some versions in the stores cannot. */
+  canDownloadExtPack() {
+    const { sdkId, isIOS, isAndroid, bigVersion } = this.gameConfig
+    return sdkId !== 0 && !(isIOS && bigVersion === '1.3.2') && !(isAndroid && bigVersion === '1.3.0')
+  }
+
+  stopAfkAndWalk() {
+    app.eventBus.announce(gameData.eventTypes.sceneInfo_afkSwitch, false)
+    app.eventBus.announce(gameData.eventTypes.trigger_stopWalk)
+  }
+
+  /** Takes all touches for so many seconds; without a number, until it is unlocked. */
+  showLock(seconds = -1) {
+    app.triggerDispatcher.doTriggers([new TriggerInfo().initWithString(`1$1019$0$0$1$${seconds}$0$0`)])
+  }
+}

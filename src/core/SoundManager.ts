@@ -1,0 +1,77 @@
+import { platform } from '../platform/Platform'
+import { app, gameData } from './app'
+
+/** Milliseconds. An effect that comes sooner after the last one is left out. */
+const LEAST_GAP = 100
+
+/** Music and sound effects by their ids. A file stays loaded once it was played. */
+export class SoundManager {
+  private musicId = 0
+  private musicVolume = 1
+  private effectsVolume = 1
+  private musicMuted = false
+  private effectsMuted = false
+  private lastEffectAt = Number.NEGATIVE_INFINITY
+  /** Sounds that go on until they are stopped; without a handle while the file is still on its way. */
+  private readonly loops = new Map<number, number | undefined>()
+
+  playSound(id: number, { loop = false, stopOthers = false } = {}) {
+    const now = platform.clock.elapsed()
+    if (!id || this.effectsMuted || !this.effectsVolume || now - this.lastEffectAt < LEAST_GAP) return
+    this.lastEffectAt = now
+    if (stopOthers) {
+      platform.audio.stopAllEffects()
+      this.loops.clear()
+    }
+    if (loop) {
+      this.stopSoundById(id)
+      this.loops.set(id, undefined)
+    }
+    const path = app.resourcePaths.getSoundPath(id)
+    app.loadManager.loadSound(
+      path,
+      () => {
+        if (!loop) platform.audio.playEffect(path, false)
+        else if (this.loops.has(id)) this.loops.set(id, platform.audio.playEffect(path, true))
+      },
+      this,
+    )
+  }
+
+  /** Ends a sound that was played in a loop. */
+  stopSoundById(id: number) {
+    const handle = this.loops.get(id)
+    this.loops.delete(id)
+    if (handle !== undefined) platform.audio.stopEffect(handle)
+  }
+
+  /** In a loop. What plays already goes on, unless it is forced to start again; 0 is silence. */
+  playMusic(id: number, force = false) {
+    if (id === this.musicId && !force) return
+    this.musicId = id
+    if (!id) return platform.audio.stopMusic()
+    const path = app.resourcePaths.getSoundPath(id)
+    app.loadManager.loadSound(path, () => id === this.musicId && platform.audio.playMusic(path), this)
+  }
+  playMapMusic() {
+    this.playMusic(gameData.templates.mapTemplateList.getMapTemplate(gameData.currentMapId)?.music ?? 0)
+  }
+
+  /** From 0, which is silent, to 1. */
+  setMusicVolume(volume: number) {
+    this.musicVolume = volume
+    platform.audio.setMusicVolume(this.musicMuted ? 0 : volume)
+  }
+  setEffectsVolume(volume: number) {
+    this.effectsVolume = volume
+    platform.audio.setEffectsVolume(this.effectsMuted ? 0 : volume)
+  }
+  setMusicMuted(muted: boolean) {
+    this.musicMuted = muted
+    this.setMusicVolume(this.musicVolume)
+  }
+  setEffectsMuted(muted: boolean) {
+    this.effectsMuted = muted
+    this.setEffectsVolume(this.effectsVolume)
+  }
+}

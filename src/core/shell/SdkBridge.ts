@@ -1,0 +1,218 @@
+import type { PayTemplateInfo } from '../../data/tables/PayTemplateInfo'
+import { platform } from '../../platform/Platform'
+import { type PageAnswer, PageResult, type PlayerReport } from '../../platform/Shell'
+import { app, gameData } from '../app'
+import { strSplitToArrays } from '../utils/splitText'
+import { makeBillUrl, makePayOrder } from './payment'
+
+const LOGIN_NAME = 'SAVELOGINNAME'
+const LAST_SERVER = 'SAVELASTSERVER'
+
+/** The client's side of the operator's shell: login, payment, reports, voice and the device. */
+export class SdkBridge {
+  // Device
+
+  readKV(key: string) {
+    return platform.store.readKV(key)
+  }
+  writeKV(key: string, value: string) {
+    platform.store.writeKV(key, value)
+  }
+  getDeviceName() {
+    return platform.shell.getDeviceName()
+  }
+  getMacAddress() {
+    return platform.shell.getMacAddress()
+  }
+  /** Percent, or −1. */
+  getBattery() {
+    return platform.shell.getBattery()
+  }
+  /** 1 while it charges. */
+  isCharging() {
+    return platform.shell.isCharging()
+  }
+  /** 2 for Wi-Fi, 3 for mobile data. */
+  getNetworkState() {
+    return platform.shell.getNetworkState()
+  }
+  setClipBoard(text: string) {
+    platform.shell.setClipBoard(text)
+  }
+  startLock() {
+    platform.shell.startLock()
+  }
+  changeHostToIp(host: string) {
+    return platform.shell.changeHostToIp(host)
+  }
+  regNotify(roleId: number) {
+    platform.shell.regNotify(roleId)
+  }
+  /** Whether it is gone now. */
+  removeFileIfExists(path: string) {
+    try {
+      platform.files.remove(path)
+      return true
+    } catch {
+      return false
+    }
+  }
+  isSupportKeyboard() {
+    return platform.shell.isSupportKeyboard()
+  }
+  showKeyboard(text: string, confirmed: (text: string) => void) {
+    platform.shell.showKeyboard(text, confirmed)
+  }
+  hideKeyBoard() {
+    platform.shell.hideKeyBoard()
+  }
+
+  // Login
+
+  /** Answers once, with "key=value&key=value", percent-encoded. */
+  showSdkLoginPage(answered: (success: boolean, values: string) => void) {
+    platform.shell.showLoginPage(gameData.gameConfig.loginPageUrl, (result, values) =>
+      answered(result === PageResult.done, values),
+    )
+  }
+  getLoginScriptName() {
+    return platform.shell.getLoginScriptName()
+  }
+  enterSnsCenter() {
+    platform.shell.enterSnsCenter()
+  }
+  getAccountDisplayName(account: string) {
+    return platform.shell.getAccountDisplayName(account)
+  }
+  saveLoginName(name: string) {
+    this.writeKV(LOGIN_NAME, name)
+  }
+  getSavedLoginName() {
+    return this.readKV(LOGIN_NAME)
+  }
+  saveLastServer(areaId: number, serverId: number) {
+    this.writeKV(LAST_SERVER, `${areaId},${serverId}`)
+  }
+  /** Area and server; another number of texts when none was saved. */
+  getSavedLastServer() {
+    return this.readKV(LAST_SERVER).split(',')
+  }
+
+  /** Ends at the login view, by way of the closed connection when there is one. */
+  logout() {
+    const leave = () => {
+      if (!app.messageManager.isConnected) return app.eventBus.announce(gameData.eventTypes.login_restart)
+      app.resetGameState()
+      gameData.loggingOut = true
+      app.messageManager.close()
+    }
+    if (gameData.gameConfig.isNoSdkOrTestSdk()) leave()
+    else platform.shell.logout(leave)
+  }
+
+  // Reports to the operator
+
+  /** Comes before there is a role, which the operator wants to know all the same. */
+  setSdkAccessToken() {
+    const shortAccount = gameData.loginInfo.getShortAccount()
+    platform.shell.setPlayerInfo({ ...nobody, shortAccount })
+    platform.shell.setAccessToken(shortAccount, gameData.loginInfo.accessToken ?? '')
+  }
+  setPlayerInfo() {
+    platform.shell.setPlayerInfo(reportPlayer())
+  }
+  enterGameServer() {
+    platform.shell.enterGameServer(reportPlayer())
+  }
+  createRole() {
+    platform.shell.createRole(reportPlayer())
+  }
+  reportLevelChange() {
+    platform.shell.reportLevelChange(reportPlayer().level)
+  }
+
+  // Payment
+
+  /** Only tells how the payment page ended: what was bought comes from the game server. */
+  pay(template: PayTemplateInfo, answered: PageAnswer) {
+    const time = gameData.serverTime.getServerTime()
+    const order = gameData.gameConfig.isNoSdkOrTestSdk() ? undefined : makePayOrder(template, time)
+    if (!order) return
+    platform.shell.showPayPage(order, answered)
+    // Without an answer of use; a report that is lost only lacks in the operator's statistics.
+    platform.request(makeBillUrl(order, template.payType, time)).catch(() => {})
+  }
+  popIndulgingView() {
+    platform.shell.popIndulgingView((state) => {
+      gameData.indulgingState = state
+    })
+  }
+
+  // Voice
+
+  startVoice(file: string) {
+    platform.shell.voice.record(file, false)
+  }
+  stopVoice() {
+    platform.shell.voice.stop()
+  }
+  /** Also writes down what is said. */
+  startFanyiVoice(file: string) {
+    platform.shell.voice.record(file, true)
+  }
+  /** Tells the text, percent-encoded, or "false" when there is no recording. */
+  stopFanyiVoice(told: (text: string) => void) {
+    platform.shell.voice.stop((text) => told(text === undefined ? 'false' : encodeURIComponent(text)))
+  }
+  /** The fields, "key,value|key,value", go with the file. */
+  uploadFile(file: string, ended: (success: boolean, answer: string) => void, fields = '') {
+    const { voiceUploadUrl } = gameData.gameConfig
+    platform.shell.voice.upload(voiceUploadUrl, file, Object.fromEntries(strSplitToArrays(fields)), ended)
+  }
+  downloadVoice(file: string, ended: (success: boolean, file: string) => void) {
+    const url = gameData.gameConfig.voiceDownloadUrl + encodeURIComponent(file)
+    platform.shell.voice.download(url, file, (success) => ended(success, file))
+  }
+  /** Tells the file once it was played, or cannot be. */
+  playVoice(file: string, ended: (file: string) => void) {
+    platform.shell.voice.play(file, () => ended(file))
+  }
+  deleteFile(file: string) {
+    platform.shell.voice.remove(file)
+  }
+}
+
+const nobody: PlayerReport = {
+  roleId: 0,
+  roleName: '',
+  level: 0,
+  yb: 0,
+  serverId: 0,
+  serverName: '',
+  vipLevel: 0,
+  shortAccount: '',
+  createTime: 0,
+  levelUpTime: 0,
+  totalRecharge: 0,
+  rechargeValue2: 0,
+}
+
+function reportPlayer(): PlayerReport {
+  const { selfPlayerInfo: player, loginInfo } = gameData
+  if (!player) return nobody
+  const { yb = 0, totalRecharge, rechargeValue2 } = player.moneyInfo
+  return {
+    roleId: player.roleId,
+    roleName: player.roleName,
+    level: player.level,
+    yb,
+    serverId: player.serverId,
+    serverName: loginInfo.serverName ?? '',
+    vipLevel: player.vipLevel,
+    shortAccount: player.shortAccount,
+    createTime: Math.floor(player.createTime / 1000),
+    levelUpTime: Math.floor(player.levelUpTime / 1000),
+    totalRecharge,
+    rechargeValue2,
+  }
+}

@@ -1,0 +1,68 @@
+import type { PayTemplateInfo } from '../../data/tables/PayTemplateInfo'
+import type { PayOrder } from '../../platform/Shell'
+import { gameData } from '../app'
+import { md5 } from '../utils/digests'
+
+const USUAL_PATTERN = 'ut_aid_sid_pt_uid'
+/** Order modes of the login answer; any other fills the usual pattern. */
+const HASHED = 1
+const OWN_PATTERN = 2
+
+/** What the payment page expects of this client. */
+const PAGE_VERSION = '10'
+
+/** The operator's mark of a payment at a server time in milliseconds. */
+export function makeOrderText(payType: number, time: number) {
+  const { loginInfo, selfPlayerInfo } = gameData
+  const { orderMode, orderTemplate, agentId } = loginInfo
+  const places = [
+    ['aid', agentId],
+    ['pt', payType],
+    ['ut', time],
+    ['sid', selfPlayerInfo?.serverId],
+    ['uid', selfPlayerInfo?.shortAccount],
+  ] as const
+  const pattern = (orderMode === OWN_PATTERN && orderTemplate) || USUAL_PATTERN
+  const text = places.reduce<string>((filled, [place, value]) => filled.replace(place, () => String(value)), pattern)
+  return orderMode === HASHED ? md5(text) : text
+}
+
+export function makePayOrder(template: PayTemplateInfo, time: number): PayOrder | undefined {
+  const { gameConfig, loginInfo, selfPlayerInfo: player, templates } = gameData
+  if (!player) return undefined
+  return {
+    serverId: player.serverId,
+    roleId: player.roleId,
+    shortAccount: player.shortAccount,
+    roleName: player.roleName,
+    level: player.level,
+    vipLevel: player.vipLevel,
+    price: template.price,
+    unit: template.unit,
+    count: template.count,
+    order: makeOrderText(template.payType, time),
+    payUrl: gameConfig.payUrl,
+    yb: player.moneyInfo.yb ?? 0,
+    clubName: player.clubName,
+    serverName: loginInfo.serverName ?? '',
+    productId: templates.payTemplateList.getProductId(template) ?? '',
+    text: template.desc,
+    version: PAGE_VERSION,
+  }
+}
+
+/** Where the operator's statistics hear of a payment. */
+export function makeBillUrl({ serverId, shortAccount, price, order }: PayOrder, payType: number, time: number) {
+  const { gameConfig, loginInfo } = gameData
+  const values = {
+    a: String(gameConfig.agentId),
+    s: String(serverId),
+    u: shortAccount,
+    t: String(time),
+    m: String(price),
+    o: order,
+    un: loginInfo.account,
+    tp: String(payType),
+  }
+  return `${gameConfig.billUrl}?${new URLSearchParams(values)}`
+}

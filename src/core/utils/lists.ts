@@ -1,0 +1,10 @@
+/** Takes the first such item out. */
+export function arrayRemoveItem<T>(list: T[], item: T) {
+  const index = list.indexOf(item)
+  if (index >= 0) list.splice(index, 1)
+}
+
+/** Whether some value is in both lists. */
+export function arrayHasEquote<T>(a: readonly T[] | undefined, b: readonly T[] | undefined) {
+  return !!a && !!b && a.some((value) => b.includes(value))
+}

@@ -1,0 +1,25 @@
+import type { Point } from '../../platform/engine/EngineNode'
+
+export function getPointDistance(a: Point, b: Point) {
+  return Math.hypot(b.x - a.x, b.y - a.y)
+}
+
+/** Of the way from the first to the second, in radians. */
+export function getPointAngle(from: Point, to: Point) {
+  return Math.atan2(to.y - from.y, to.x - from.x)
+}
+
+/** A missing point equals none. */
+export function isPointEqual(a: Point | undefined, b: Point | undefined) {
+  return !!a && !!b && a.x === b.x && a.y === b.y
+}
+
+/** In whole pixels. */
+export function isPointEqualRound(a: Point | undefined, b: Point | undefined) {
+  return !!a && !!b && Math.round(a.x) === Math.round(b.x) && Math.round(a.y) === Math.round(b.y)
+}
+
+/** The first less the second. */
+export function getPointSubstract(a: Point, b: Point): Point {
+  return { x: a.x - b.x, y: a.y - b.y }
+}

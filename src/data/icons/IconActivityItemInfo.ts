@@ -1,0 +1,25 @@
+import { gameData } from '../../core/app'
+import { ICONTYPE } from '../types/IconType'
+import { IconBaseItemInfo } from './IconBaseItemInfo'
+
+/** The icon of an activity that opens and ends at its time. */
+export class IconActivityItemInfo extends IconBaseItemInfo {
+  state = 0
+  /** Server seconds. */
+  private endTime = 0
+
+  /** The activity's state and the seconds until it changes. */
+  override update(data?: readonly number[]) {
+    if (!data) return
+    const [state = 0, seconds = 0] = data
+    this.state = state
+    this.endTime = gameData.serverTime.getServerTimeSec() + seconds
+  }
+
+  getLeftSec() {
+    return this.endTime - gameData.serverTime.getServerTimeSec()
+  }
+  override canShow() {
+    return this.state !== ICONTYPE.end && super.canShow()
+  }
+}

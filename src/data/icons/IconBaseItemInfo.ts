@@ -1,0 +1,54 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { ICONTYPE } from '../types/IconType'
+import { LEVELTYPE } from '../types/LevelType'
+
+/** The account's first days, in which cumulative recharge is rewarded. */
+const LEICHONG_DAYS = 7
+
+/** One function icon over the map: whether it shows, and its picture. */
+export class IconBaseItemInfo extends EventDispatcher {
+  readonly iconTemplate
+
+  constructor(readonly type: number) {
+    super()
+    this.iconTemplate = gameData.templates.iconTemplateList.getTempItemInfo(type)
+  }
+
+  /** From the server, for those that follow an activity. */
+  update(_data?: readonly number[]) {}
+
+  canShow(): boolean {
+    const { iconTemplate, type } = this
+    const level = gameData.selfPlayerInfo?.level ?? 0
+    if (!iconTemplate || level < iconTemplate.openLevel) return false
+    const { zhuanZhiInfo, openActivityInfo, serverTime } = gameData
+    switch (type) {
+      case ICONTYPE.transfer:
+        return zhuanZhiInfo.isSceneIconShow()
+      case ICONTYPE.leichong:
+        return level >= LEVELTYPE.tabOpenLeiChongLevel && serverTime.getCreateAccountDay() <= LEICHONG_DAYS
+      case ICONTYPE.buyCloud:
+        return openActivityInfo.openCloudBuyInfo.isInOpenDay()
+      case ICONTYPE.everyDayCharge:
+        return serverTime.getOpenServerDay() !== 1
+      case ICONTYPE.openActivity:
+        return (
+          openActivityInfo.getIsShowChongBangIcon() ||
+          openActivityInfo.getIsShowOpenKuangHuanIcon() ||
+          openActivityInfo.getIsShowSevenDayIcon() ||
+          openActivityInfo.getIsShowOpenQYSG()
+        )
+      default:
+        return true
+    }
+  }
+
+  /** Whether an update ended it for good. */
+  shouldRemove() {
+    return false
+  }
+  getIconPath() {
+    return this.iconTemplate?.icon ?? ''
+  }
+}

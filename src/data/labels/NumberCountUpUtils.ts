@@ -1,0 +1,51 @@
+import { app } from '../../core/app'
+import type { NxLabel } from '../../ui/display/NxLabel'
+
+/** The share of a second in which a number reaches its new value. */
+const DURATION = 0.6
+
+/** A number on a label that counts up to its new value. */
+export class NumberCountUpUtils {
+  private target: number
+  private step = 0
+
+  /** `done` is told when a value is reached, and when the number becomes longer, so that its owner can place it anew. */
+  constructor(
+    private readonly label: Pick<NxLabel, 'setString'>,
+    private shown = 0,
+    private readonly done?: () => void,
+  ) {
+    this.target = shown
+    label.setString(shown)
+  }
+
+  setValue(value: number, animate = true) {
+    if (value === this.shown && value === this.target) return
+    this.target = value
+    if (!animate || value <= this.shown) return this.finish()
+    this.step = Math.ceil((value - this.shown) / Math.floor(DURATION * app.ticker.framesPerSecond))
+    app.ticker.addFrameCallback(this.countUp, this)
+  }
+
+  private countUp() {
+    const next = this.shown + this.step
+    if (next >= this.target) return this.finish()
+    const isLonger = String(next).length > String(this.shown).length
+    this.show(next)
+    if (isLonger) this.done?.()
+  }
+
+  private finish() {
+    this.dispose()
+    this.show(this.target)
+    this.done?.()
+  }
+  private show(value: number) {
+    this.shown = value
+    this.label.setString(value)
+  }
+
+  dispose() {
+    app.ticker.removeFrameCallback(this.countUp, this)
+  }
+}

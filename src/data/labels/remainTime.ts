@@ -1,0 +1,16 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../types/ColorType'
+
+/** How long until a server second: 05分, 3时12分, 2天; the numbers green unless it is plain. None once it has passed. */
+export function getRemainTime(end: number, plain = false) {
+  const left = end - gameData.serverTime.getServerTimeSec()
+  if (left <= 0) return undefined
+  const number = (value: number | string) => (plain ? value : `[${COLORTYPE.greenStr}]${value}[-]`)
+  const minutes = Math.floor(left / 60) % 60
+  if (left < 3600) return app.languagePack.getText('common.timeTips7', number(String(minutes).padStart(2, '0')))
+  const { secondsPerDay } = gameData.serverTime
+  if (left >= secondsPerDay)
+    return app.languagePack.getText('common.timeTips1', number(Math.ceil(left / secondsPerDay)))
+  const hours = app.languagePack.getText('common.timeTips6', number(Math.floor(left / 3600)))
+  return minutes ? hours + app.languagePack.getText('common.timeTips7', number(minutes)) : hours
+}

@@ -1,0 +1,44 @@
+import { gameData } from '../../core/app'
+import { platform } from '../../platform/Platform'
+
+/** What the player silenced for the day: the question is asked again tomorrow. Kept on the device for each role. */
+export class AlertRemindKeys {
+  // Questions before something is spent
+  readonly COMPOSE_BIND = 'composeBind'
+  readonly PARTNERSTRENGTHEN = 'partner_strengthen'
+  readonly MIJINGSPENT = 'mijingspent'
+  readonly MIJINGREST = 'mijingrest'
+  readonly HUSONG_DOUBLE = 'HUSONG_DOUBLE'
+  readonly WELFARE_WEEK_SIGN = 'WELFARE_WEEK_SIGN'
+  readonly CLOUDBUY = 'CLOUDBUY'
+  readonly QMXB_BUY1 = 'qmxb_buy1'
+  readonly QMXB_BUY3 = 'qmxb_buy3'
+  readonly QMXB_BUY4 = 'qmxb_buy4'
+  readonly QMXB_BUY5 = 'qmxb_buy5'
+  /** One question for both treasure hunts. */
+  readonly MHXB_BUY1 = this.QMXB_BUY1
+  readonly MHXB_BUY2 = 'mhxb_buy2'
+
+  // Icons that glow once a day
+  readonly CLOUDBUY1 = 'CLOUDBUY1'
+  readonly EVERYDAY1 = 'EVERYDAY1'
+  readonly SCENERECHARGE1 = 'SCENERECHARGE1'
+  readonly SEVENDAYLEICONG = 'SEVENDAYLEICONG'
+  readonly YBINVEST1 = 'YBINVEST1'
+  readonly OPENACTIVITYICON = 'OPENACTIVITYICON'
+
+  /** Any other day will do, so a clock that was set back never silences for long. */
+  isRemindDue(key: string) {
+    const saved = Number(platform.store.readKV(storeKey(key)))
+    return !saved || dayOf(saved) !== dayOf(gameData.serverTime.getServerTimeSec())
+  }
+  saveRemindTime(key: string) {
+    platform.store.writeKV(storeKey(key), String(gameData.serverTime.getServerTimeSec()))
+  }
+  clearRemindTime(key: string) {
+    platform.store.writeKV(storeKey(key), '0')
+  }
+}
+
+const storeKey = (key: string) => key + (gameData.selfPlayerInfo?.roleId ?? '')
+const dayOf = (seconds: number) => Math.floor(seconds / gameData.serverTime.secondsPerDay)

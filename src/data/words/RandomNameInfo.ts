@@ -1,0 +1,30 @@
+import type { ByteArray } from '../../core/ByteArray'
+import { int, times } from '../../core/kinds'
+import { record } from '../../core/record'
+import { platform } from '../../platform/Platform'
+import { wordList } from './SensitiveWordFilter'
+
+const CAREERS = 3
+
+export class RandomNameTable extends record({
+  unused: int,
+  /** By career, from the first. */
+  surnames: times(CAREERS, wordList),
+  givenNames: times(CAREERS, wordList),
+}) {}
+
+const pick = (words: readonly string[] = []) => words[Math.floor(platform.random() * words.length)] ?? ''
+
+/** Names that a new role may take. */
+export class RandomNameInfo {
+  private table = new RandomNameTable({ surnames: [], givenNames: [] })
+
+  initData(buffer: ByteArray) {
+    this.table = RandomNameTable.read(buffer)
+  }
+
+  getName(career: number) {
+    const index = career === 1 || career === 2 ? career - 1 : CAREERS - 1
+    return pick(this.table.surnames[index]) + pick(this.table.givenNames[index])
+  }
+}

@@ -1,0 +1,104 @@
+import type { ByteArray } from '../../core/ByteArray'
+import { int, longText, mapped, times } from '../../core/kinds'
+import { record } from '../../core/record'
+
+/** "a,b"; an empty word would be found in every text. */
+export const wordList = mapped(
+  longText,
+  (source) => source.split(',').filter(Boolean),
+  (words: string[]) => words.join(),
+)
+
+/** "97-122,94": character codes from one to another, or a single one. */
+const codeRanges = mapped(
+  wordList,
+  (ranges) => ranges.map((range) => range.split('-').map(Number)),
+  (ranges: number[][]) => ranges.map((range) => range.join('-')),
+)
+
+export class SensitiveWordTable extends record({
+  unused: int,
+  /** Not allowed in names. */
+  nameWords: wordList,
+  /** Masked in chat, not allowed in names; all five are one list. */
+  chatWords: times(5, wordList),
+  codeRanges,
+  /** Masked in the chat of ordinary players, not allowed in names. */
+  strictWords: wordList,
+  /** Refused altogether. */
+  blockedWords: wordList,
+}) {}
+
+const digits = new Set('0123456789０１２３４５６７８９零一二三四五六七八九十壹贰叁肆伍陆柒捌玖拾')
+const MOST_DIGITS = 3
+
+const holdsNone = (text: string, words: readonly string[]) => !words.some((word) => text.includes(word))
+
+function mask(text: string, words: readonly string[]) {
+  for (const word of words) text = text.replaceAll(word, '*')
+  return text
+}
+
+/** Keeps names and chat clean. The lists are the game's own and one that the server sends. */
+export class SensitiveWordFilter {
+  private nameWords: readonly string[] = []
+  private chatWords: readonly string[] = []
+  private codeRanges: readonly (readonly number[])[] = []
+  private strictWords: readonly string[] = []
+  private blockedWords: readonly string[] = []
+  private serverWords: readonly string[] = []
+
+  initData(buffer: ByteArray) {
+    const table = SensitiveWordTable.read(buffer)
+    this.nameWords = table.nameWords
+    this.chatWords = table.chatWords.flat()
+    this.codeRanges = table.codeRanges
+    this.strictWords = table.strictWords
+    this.blockedWords = table.blockedWords
+  }
+
+  /** "a|||b" */
+  setServerWords(text: string) {
+    if (text) this.serverWords = text.split('|||').filter(Boolean)
+  }
+
+  /** A Chinese character counts as two letters, and so does "^". */
+  getByteLength(text: string) {
+    return text.length + (text.match(/[\u0080-\uffff^]/g)?.length ?? 0)
+  }
+
+  /** Long numbers in a name are mostly addresses. */
+  isDigitCountAllowed(text: string) {
+    return [...text].filter((character) => digits.has(character)).length <= MOST_DIGITS
+  }
+
+  isValidName(name: string) {
+    const words = [this.nameWords, this.chatWords, this.strictWords, this.blockedWords]
+    return (
+      this.isDigitCountAllowed(name) && !this.hasForbiddenCode(name) && words.every((list) => holdsNone(name, list))
+    )
+  }
+
+  /** The text without blanks and with banned words masked; none when it holds a forbidden character. */
+  filterChatText(text: string, skipStrict = false) {
+    const written = text.replace(/[\r\n ]/g, '')
+    if (this.hasForbiddenCode(written)) return undefined
+    const masked = mask(written, this.chatWords)
+    return skipStrict ? masked : mask(masked, this.strictWords)
+  }
+
+  checkBlockedWords(text: string) {
+    return holdsNone(text, this.blockedWords)
+  }
+  checkServerWords(text: string) {
+    return holdsNone(text, this.serverWords)
+  }
+
+  private hasForbiddenCode(text: string) {
+    for (let i = 0; i < text.length; i++) {
+      const code = text.charCodeAt(i)
+      if (this.codeRanges.some(([from = 0, to = from]) => code >= from && code <= to)) return true
+    }
+    return false
+  }
+}

@@ -1,0 +1,69 @@
+import { type PageAnswer, type PayOrder, Shell } from '../Shell'
+import { BrowserVoice } from './BrowserVoice'
+import { openOperatorPage } from './operatorPage'
+
+/** What only some browsers have. */
+interface Device {
+  getBattery?(): Promise<{ level: number; charging: boolean }>
+  connection?: { type?: string }
+}
+const device = navigator as Navigator & Device
+
+/** The device as far as a page may reach it. */
+export class BrowserShell extends Shell {
+  override readonly voice = new BrowserVoice()
+  /** Follows the battery by itself. */
+  private battery: { level: number; charging: boolean } | undefined
+
+  constructor() {
+    super()
+    device.getBattery?.().then(
+      (battery) => {
+        this.battery = battery
+      },
+      () => {},
+    )
+  }
+
+  override getDeviceName() {
+    return navigator.userAgent
+  }
+  override getBattery() {
+    return this.battery ? Math.round(this.battery.level * 100) : -1
+  }
+  override isCharging() {
+    return this.battery?.charging ? 1 : 0
+  }
+  override getNetworkState() {
+    if (!navigator.onLine) return 0
+    return { wifi: 2, cellular: 3 }[device.connection?.type ?? ''] ?? 1
+  }
+  override setClipBoard(text: string) {
+    navigator.clipboard?.writeText(text).catch(() => {})
+  }
+
+  override startLock() {
+    // Browsers let go of the screen whenever the page is hidden.
+    document.addEventListener('visibilitychange', lockScreen)
+    lockScreen()
+  }
+  override watchBackground(changed: (isHidden: boolean) => void) {
+    document.addEventListener('visibilitychange', () => changed(document.hidden))
+  }
+  override restart() {
+    location.reload()
+  }
+
+  override showLoginPage(url: string, answered: PageAnswer) {
+    openOperatorPage(url, answered)
+  }
+  override showPayPage(order: PayOrder, answered: PageAnswer) {
+    const { payUrl, ...values } = order
+    const query = new URLSearchParams(Object.entries(values).map(([name, value]) => [name, String(value)]))
+    openOperatorPage(`${payUrl}?${query}`, answered)
+  }
+}
+
+function lockScreen() {
+  if (!document.hidden) navigator.wakeLock?.request('screen').catch(() => {})
+}

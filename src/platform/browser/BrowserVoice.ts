@@ -1,0 +1,136 @@
+import { VoiceBox, type VoiceFields } from '../VoiceBox'
+
+/** Voice messages that last as long as the page; the operator's host carries them to the others. */
+export class BrowserVoice extends VoiceBox {
+  /** One that is still being recorded or fetched has no sound yet. */
+  private readonly files = new Map<string, Blob | undefined>()
+  private recording: { end(): void; text: Promise<string | undefined> } | undefined
+
+  override record(file: string, withText: boolean) {
+    this.stop()
+    this.files.set(file, undefined)
+    const { ended, end } = ending()
+    const text = Promise.all([recordSound(ended), withText ? writeDown(ended) : '']).then(
+      ([sound, said]) => {
+        this.keep(file, sound)
+        return said
+      },
+      () => undefined,
+    )
+    this.recording = { end, text }
+  }
+  override stop(told?: (text: string | undefined) => void) {
+    const { recording } = this
+    this.recording = undefined
+    recording?.end()
+    Promise.resolve(recording?.text).then(told)
+  }
+
+  override upload(url: string, file: string, fields: VoiceFields, ended: (success: boolean, answer: string) => void) {
+    const sound = this.files.get(file)
+    if (!sound) return ended(false, '')
+    const form = new FormData()
+    for (const [name, value] of Object.entries(fields)) form.append(name, value)
+    form.append('file', sound, file)
+    const answer = request(url, { method: 'POST', body: form }, (response) => response.text())
+    answer.then((text) => ended(text !== undefined, text ?? ''))
+  }
+  override download(url: string, file: string, ended: (success: boolean) => void) {
+    this.files.set(file, undefined)
+    request(url, {}, (response) => response.blob()).then((sound) => {
+      if (sound) this.keep(file, sound)
+      ended(sound !== undefined)
+    })
+  }
+
+  override play(file: string, ended: () => void) {
+    const url = URL.createObjectURL(this.files.get(file) ?? new Blob())
+    const sound = new Audio(url)
+    const { ended: over, end } = ending()
+    sound.onended = end
+    sound.onerror = end
+    sound.play().catch(end)
+    over.then(() => {
+      URL.revokeObjectURL(url)
+      ended()
+    })
+  }
+  override remove(file: string) {
+    this.files.delete(file)
+  }
+
+  /** Unless it was removed meanwhile. */
+  private keep(file: string, sound: Blob) {
+    if (this.files.has(file)) this.files.set(file, sound)
+  }
+}
+
+/** Something that ends once, however often it is told to. */
+function ending() {
+  let end = () => {}
+  const ended = new Promise<void>((resolve) => {
+    end = resolve
+  })
+  return { ended, end }
+}
+
+/** Nothing when the host cannot be reached or refuses. */
+async function request<T>(url: string, options: RequestInit, read: (response: Response) => Promise<T>) {
+  try {
+    const response = await fetch(url, options)
+    return response.ok ? await read(response) : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Rejects without a microphone, and when the player let go before the browser gave it. */
+async function recordSound(ended: Promise<void>) {
+  let isOver = false
+  ended.then(() => {
+    isOver = true
+  })
+  const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
+  try {
+    if (isOver) throw new Error('Nothing was recorded')
+    const recorder = new MediaRecorder(stream)
+    const sound = new Promise<Blob>((deliver) => {
+      recorder.ondataavailable = ({ data }) => deliver(data)
+    })
+    recorder.start()
+    await ended
+    recorder.stop()
+    return await sound
+  } finally {
+    for (const track of stream.getTracks()) track.stop()
+  }
+}
+
+/** Only some browsers write down speech. */
+interface Recognizer {
+  lang: string
+  continuous: boolean
+  onresult: (event: { results: Iterable<Iterable<{ transcript: string }>> }) => void
+  onend: () => void
+  start(): void
+  stop(): void
+}
+declare const window: Partial<Record<'SpeechRecognition' | 'webkitSpeechRecognition', new () => Recognizer>>
+
+async function writeDown(ended: Promise<void>) {
+  const SpeechRecognition = window.SpeechRecognition ?? window.webkitSpeechRecognition
+  if (!SpeechRecognition) return ''
+  const recognizer = new SpeechRecognition()
+  const { ended: over, end } = ending()
+  let text = ''
+  recognizer.lang = 'zh-CN'
+  recognizer.continuous = true
+  recognizer.onresult = ({ results }) => {
+    text = Array.from(results, ([best]) => best?.transcript ?? '').join('')
+  }
+  recognizer.onend = end
+  recognizer.start()
+  ended.then(() => recognizer.stop())
+  await over
+  return text
+}

@@ -1,0 +1,35 @@
+import { type PageAnswer, PageResult } from '../Shell'
+
+/**
+ * Shows a page of the operator over the game. It ends with the message `{ result, values }` to its parent window, or when
+ * the player closes it.
+ */
+export function openOperatorPage(url: string, answered: PageAnswer) {
+  const address = new URL(url, location.href)
+  const dialog = document.createElement('dialog')
+  const frame = document.createElement('iframe')
+  const closeButton = document.createElement('button')
+  Object.assign(dialog.style, { width: '480px', height: '80vh', padding: '0', border: '0', overflow: 'hidden' })
+  Object.assign(frame.style, { width: '100%', height: '100%', border: '0' })
+  Object.assign(closeButton.style, { position: 'absolute', top: '0', right: '0', width: '44px', height: '44px' })
+  closeButton.textContent = '✕'
+  closeButton.ariaLabel = '关闭'
+  frame.src = address.href
+  dialog.append(frame, closeButton)
+
+  const end: PageAnswer = (result, values) => {
+    removeEventListener('message', hear)
+    dialog.remove()
+    answered(result, values)
+  }
+  const hear = ({ source, origin, data }: MessageEvent) => {
+    if (source !== frame.contentWindow || origin !== address.origin) return
+    const result = Object.values(PageResult).find((one) => one === data?.result)
+    if (result !== undefined) end(result, String(data.values ?? ''))
+  }
+  addEventListener('message', hear)
+  closeButton.addEventListener('click', () => dialog.close())
+  dialog.addEventListener('close', () => end(PageResult.cancelled, ''))
+  document.body.append(dialog)
+  dialog.showModal()
+}
