@@ -94,7 +94,8 @@ export class LayoutBuilder {
     const { x, y, anchor, scale, rotation, tag, opacity, color, visible, touch } = element
     if (anchor) widget.setAnchorPoint(...anchor)
     widget.setPosition(x, y)
-    if (scale !== undefined) widget.setScale(...(typeof scale === 'number' ? ([scale] as const) : scale))
+    if (typeof scale === 'number') widget.setScale(scale)
+    else if (scale) widget.setScale(...scale)
     if (rotation !== undefined) widget.setRotation(rotation)
     if (tag !== undefined) widget.tag = tag
     if (opacity !== undefined) widget.setOpacity(opacity)

@@ -1,0 +1,42 @@
+import { app } from '../../core/app'
+import { NxNode } from '../display/NxNode'
+import type { NxSprite } from '../display/NxSprite'
+
+const LOOSE_PICTURES = 0
+
+/** A number in pictures of one width, around its origin. */
+export class NumbersView extends NxNode {
+  private sprites: NxSprite[] = []
+
+  constructor(
+    /** 0 for files of the skin folder, anything else for frames of the sheets. */
+    private readonly source: number,
+    /** With {0} for the character: "club/clubWinNum{0}.png". */
+    private readonly pattern: string,
+  ) {
+    super()
+  }
+
+  setNum(value: number | string, advance: number) {
+    this.clear()
+    const characters = [...String(value)]
+    this.sprites = characters.map((character, index) => {
+      const sprite = app.uiFactory.newNxSprite()
+      const picture = this.pattern.replace('{0}', character)
+      if (this.source === LOOSE_PICTURES) sprite.loadOutPic(picture)
+      else sprite.setFrame(picture)
+      sprite.setPosition((index - (characters.length - 1) / 2) * advance, 0)
+      this.addChild(sprite)
+      return sprite
+    })
+  }
+
+  private clear() {
+    for (const sprite of this.sprites) sprite.dispose()
+    this.sprites = []
+  }
+  override dispose() {
+    this.clear()
+    super.dispose()
+  }
+}

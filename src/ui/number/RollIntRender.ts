@@ -1,0 +1,63 @@
+import { app, gameData } from '../../core/app'
+import type { NxLabel } from '../display/NxLabel'
+
+/** The label shows the target for this long before the roll is over. */
+const REST = 500
+
+/** Makes a label count from one number to another. Times are milliseconds. */
+export class RollIntRender {
+  private hasCallBack = false
+  private step = 0
+  private playTime = 0
+  private startTime = 0
+
+  constructor(
+    private readonly label: NxLabel,
+    private targetNum: number,
+    private startNum = 0,
+    /** Runs once, at the end of the first roll or when it is broken off. */
+    private readonly callback?: () => void,
+    private readonly maxTime = 2000,
+    private readonly minStep = 1,
+    private readonly interval = 50,
+  ) {}
+
+  renderPlay() {
+    const way = this.targetNum - this.startNum
+    const least = Math.abs(this.minStep)
+    const step = (way * this.interval) / this.maxTime
+    this.step = way >= 0 ? Math.max(step, least) : Math.min(step, -least)
+    this.playTime = (Math.abs(way / this.step) + 2) * this.interval + REST
+    this.startTime = gameData.serverTime.getServerTime()
+    app.ticker.addFrameCallback(this.tick, this)
+  }
+  /** From the number that shows now. */
+  playTo(target: number) {
+    this.startNum = Number.parseInt(this.label.getString(), 10) || 0
+    this.targetNum = target
+    this.renderPlay()
+  }
+
+  private tick() {
+    const elapsed = gameData.serverTime.getServerTime() - this.startTime
+    if (elapsed >= this.playTime) return this.stop()
+    const value = this.startNum + (elapsed / this.interval) * this.step
+    const arrived = this.step > 0 ? value >= this.targetNum : value <= this.targetNum
+    this.label.setString(Math.trunc(arrived ? this.targetNum : value))
+  }
+
+  private stop() {
+    app.ticker.removeFrameCallback(this.tick, this)
+    this.label.setString(this.targetNum)
+    if (this.hasCallBack) return
+    this.hasCallBack = true
+    this.callback?.()
+  }
+
+  dispose() {
+    app.ticker.removeFrameCallback(this.tick, this)
+    if (this.hasCallBack) return
+    this.hasCallBack = true
+    this.callback?.()
+  }
+}
