@@ -1,0 +1,147 @@
+import { readFileSync } from 'node:fs'
+import { GameStart } from '../src/app/GameStart'
+import { app, gameData } from '../src/core/app'
+import { ByteArray } from '../src/core/ByteArray'
+import { clearReports } from '../src/core/log'
+import type { MessageClass } from '../src/core/message'
+import { engineLoader } from '../src/platform/engine/EngineLoader'
+import type { EngineNode } from '../src/platform/engine/EngineNode'
+import { TouchDispatcher } from '../src/platform/engine/TouchDispatcher'
+import { createHeadlessPlatform } from '../src/platform/headless/createHeadlessPlatform'
+import { type GameSettings, makeGameConfig } from '../src/platform/host/GameConfig'
+import { GameScene } from '../src/platform/host/GameScene'
+import { setPlatform } from '../src/platform/Platform'
+import { NxLabel } from '../src/ui/display/NxLabel'
+
+const FRAME = 1000 / 60
+const CONTENT = 'dist/content'
+const paths = { layouts: 'res/GameUI/ui.data', sheet: 'res/GameUI/outPic/luaGameUI0' }
+
+/** Read once for all tests of a process. */
+let layouts: Uint8Array | undefined
+
+export interface TestClientOptions {
+  settings?: GameSettings
+  width?: number
+  height?: number
+  seed?: number
+}
+
+/** The whole client without a screen. The test is its player, its game server and its clock. */
+export class TestClient {
+  readonly platform
+  readonly scene
+  private readonly touches
+
+  private constructor({ settings, width = 1280, height = 720, seed }: TestClientOptions) {
+    clearReports()
+    this.platform = createHeadlessPlatform({ content: CONTENT, ...(seed ? { seed } : {}) })
+    this.scene = new GameScene(makeGameConfig(settings), this.platform, width, height)
+    this.touches = new TouchDispatcher(this.scene)
+  }
+
+  /** With the layouts and the pictures that a started client has. */
+  static async start(options: TestClientOptions = {}) {
+    const client = new TestClient(options)
+    if (!layouts) {
+      layouts = readFileSync(`${CONTENT}/${paths.layouts}`)
+      setPlatform(client.platform)
+      await engineLoader.loadSheet(`${paths.sheet}.png`, `${paths.sheet}.plist`)
+    }
+    new GameStart(client.scene)
+    gameData.uiLayoutList.loadData(layouts)
+    client.tick()
+    return client
+  }
+
+  dispose() {
+    app.layerManager.closeAllPanels()
+    this.scene.release()
+  }
+
+  // Time
+
+  tick(frames = 1) {
+    for (let i = 0; i < frames; i++) {
+      this.platform.clock.advance(FRAME)
+      this.scene.frame(FRAME / 1000)
+    }
+  }
+  seconds(seconds: number) {
+    this.tick(Math.round(seconds * 60))
+  }
+
+  // The player
+
+  /** In the middle of a node, on whatever lies there on top. */
+  tap(node: EngineNode) {
+    const { x, y } = node.toWorld(node.width / 2, node.height / 2)
+    this.press(x, y)
+    this.touches.ended(1, x, y)
+    this.tick()
+  }
+  press(x: number, y: number, finger = 1) {
+    this.touches.began(finger, x, y)
+  }
+  /** From the middle of a node, in steps of a frame. */
+  drag(node: EngineNode, dx: number, dy: number, frames = 10) {
+    const { x, y } = node.toWorld(node.width / 2, node.height / 2)
+    this.press(x, y)
+    for (let step = 1; step <= frames; step++) {
+      this.touches.moved(1, x + (dx * step) / frames, y + (dy * step) / frames)
+      this.tick()
+    }
+    this.touches.ended(1, x + dx, y + dy)
+    this.tick()
+  }
+
+  /** Every text that is on the screen, from back to front. */
+  get texts(): string[] {
+    return [...visible(this.scene)].flatMap((node) => (node instanceof NxLabel ? [node.getString()] : []))
+  }
+  findText(text: string) {
+    return [...visible(this.scene)].find((node) => node instanceof NxLabel && node.getString() === text)
+  }
+
+  // The game server
+
+  /** Takes the connection, as if the client had just asked for it. */
+  connect() {
+    app.messageManager.connectServer('127.0.0.1', 1)
+    this.socket.open()
+  }
+  get socket() {
+    const socket = this.platform.sockets.at(-1)
+    if (!socket) throw new Error('The client never connected')
+    return socket
+  }
+  receive<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
+    this.socket.receive(frame(message, values))
+    this.tick()
+  }
+  /** What the client sent under a message's code, oldest first. */
+  sent<T>(message: MessageClass<T>): T[] {
+    return this.socket.sent.flatMap((bytes) => {
+      const buffer = new ByteArray().loadBytes(bytes)
+      buffer.readUShort()
+      return buffer.readShort() === message.code ? [message.read(buffer) as T] : []
+    })
+  }
+}
+
+/** A message as it travels. */
+export function frame<W>(message: MessageClass<unknown, W>, values: NoInfer<W>): Uint8Array {
+  const payload = new ByteArray()
+  message.write(payload, values)
+  const buffer = new ByteArray()
+  buffer.writeShort(payload.length + 2)
+  buffer.writeShort(message.code)
+  buffer.writeBytes(payload.toBytes())
+  return buffer.toBytes()
+}
+
+function* visible(node: EngineNode): Generator<EngineNode> {
+  if (!node.visible) return
+  yield node
+  for (const child of node.drawnChildren) yield* visible(child)
+}
