@@ -1,0 +1,48 @@
+type Harm = (frame: Uint8Array, chance: () => number) => Uint8Array[]
+
+const cut: Harm = (frame, chance) => [frame.slice(0, Math.floor(chance() * frame.length))]
+const damage: Harm = (frame, chance) => {
+  const damaged = frame.slice()
+  damaged[Math.floor(chance() * frame.length)] = Math.floor(chance() * 256)
+  return [damaged]
+}
+const repeat: Harm = (frame) => [frame, frame]
+const drop: Harm = () => []
+
+/** A bad connection for a client to stand: now and then a frame is cut off, damaged, repeated, lost or late. */
+export class HostileLink {
+  private late: Uint8Array | undefined
+
+  /** `rate` is the share of frames that come to harm. */
+  constructor(
+    private readonly chance: () => number,
+    private readonly rate = 0.05,
+  ) {}
+
+  /** What arrives when this frame is sent. */
+  pass(frame: Uint8Array): Uint8Array[] {
+    const { late } = this
+    this.late = undefined
+    if (late) return [frame, late]
+    if (this.chance() >= this.rate) return [frame]
+    const harms = [cut, damage, repeat, drop, this.delay]
+    return harms[Math.floor(this.chance() * harms.length)]?.(frame, this.chance) ?? [frame]
+  }
+
+  /** Until the next one has overtaken it. */
+  private readonly delay: Harm = (frame) => {
+    this.late = frame
+    return []
+  }
+}
+
+/** The same numbers for the same seed, from 0 up to, but not including, 1. */
+export function seededChance(seed: number) {
+  let state = seed
+  return () => {
+    state = (state + 0x6d2b79f5) | 0
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1)
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61)
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
+  }
+}

@@ -1,0 +1,65 @@
+import type { WebSocket } from 'ws'
+import type { MessageClass } from '../src/core/message'
+import { LogoutAnswer } from '../src/net/common/commonMessages'
+import { writeFrame } from './frames'
+import type { HostileLink } from './HostileLink'
+import type { Role } from './Role'
+
+/** Bytes that a client may leave unread. */
+const MOST_UNREAD = 2 ** 22
+const MOST_FAULTS = 20
+
+/** Somebody who is connected, at first without an account and a role. */
+export class Player {
+  account = ''
+  serverId = 0
+  private enteredRole: Role | undefined
+  private faults = 0
+  private readonly farewells: (() => void)[] = []
+
+  constructor(
+    private readonly socket: WebSocket,
+    private readonly link: HostileLink | undefined,
+  ) {}
+
+  /** Only in the game; whoever asks for it before has sent a message too early. */
+  get role(): Role {
+    if (!this.enteredRole) throw new Error('This player has not entered the game')
+    return this.enteredRole
+  }
+  get isInGame() {
+    return this.enteredRole !== undefined
+  }
+  enter(role: Role) {
+    this.enteredRole = role
+  }
+
+  send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
+    const frame = writeFrame(message, values)
+    if (this.socket.bufferedAmount > MOST_UNREAD) return this.socket.terminate()
+    for (const packet of this.link?.pass(frame) ?? [frame]) this.socket.send(packet)
+  }
+
+  close() {
+    this.socket.close()
+  }
+  /** The client shows the reason. */
+  dismiss(reason: number) {
+    this.send(LogoutAnswer, { reason })
+    this.close()
+  }
+
+  /** Counts what could not be read; nobody who sends much of it stays. */
+  blame(error: unknown) {
+    if (++this.faults === 1) console.warn('A client sent what cannot be read:', error)
+    if (this.faults === MOST_FAULTS) this.close()
+  }
+
+  /** To be done when the connection ends: `player.onLeave(realm.every(1000, …))`. */
+  onLeave(farewell: () => void) {
+    this.farewells.push(farewell)
+  }
+  leave() {
+    return this.farewells.splice(0)
+  }
+}

@@ -1,0 +1,199 @@
+import type { IncomingMessage, RequestListener, Server, ServerResponse } from 'node:http'
+import { type WebSocket, WebSocketServer } from 'ws'
+import type { ByteArray } from '../src/core/ByteArray'
+import type { MessageClass } from '../src/core/message'
+import { MESSAGETYPE } from '../src/data/types/MessageType'
+import { readFrames } from './frames'
+import { HostileLink, seededChance } from './HostileLink'
+import { Player } from './Player'
+import type { Role } from './Role'
+
+export interface RealmOptions {
+  /** Milliseconds since 1970. */
+  now?: () => number
+  /** From 0 up to, but not including, 1. */
+  random?: () => number
+  /** Lets harm come to what clients are sent; the same seed does the same harm. */
+  hostileSeed?: number
+}
+
+/** Gives text for a page, any other value for JSON, nothing when there is no such thing. */
+type OperatorAnswer = (query: URLSearchParams, host: string) => unknown
+
+interface Timer {
+  at: number
+  /** 0 for once. */
+  interval: number
+  run: () => void
+}
+
+/** Milliseconds. */
+const TICK = 50
+/** The longest frame, with its length. */
+const LONGEST_PACKET = 0xffff + 2
+const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
+
+/**
+ * The practice server: a small operator and a game server in one process, with everything in memory. It knows no feature;
+ * each one adds its answers.
+ */
+export class Realm {
+  readonly now: () => number
+  readonly random: () => number
+  readonly players = new Set<Player>()
+  /** Of all accounts, by id. */
+  readonly roles = new Map<number, Role>()
+
+  private readonly answers = new Map<number, (player: Player, payload: ByteArray) => () => void>()
+  private readonly addresses = new Map<string, OperatorAnswer>()
+  private readonly greetings: ((player: Player) => void)[] = []
+  private readonly timers = new Set<Timer>()
+  private readonly reported = new Set<string>()
+  private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_PACKET })
+  private readonly hostileChance: (() => number) | undefined
+  private ticks: NodeJS.Timeout | undefined
+
+  constructor({ now = Date.now, random = Math.random, hostileSeed }: RealmOptions = {}) {
+    this.now = now
+    this.random = random
+    if (hostileSeed !== undefined) this.hostileChance = seededChance(hostileSeed)
+  }
+
+  // For features
+
+  /** One answer a message. It gets what the client sent, read whole. */
+  on<T>(message: MessageClass<T>, answer: (player: Player, request: T) => void) {
+    this.answers.set(message.code, (player, payload) => {
+      const request = message.read(payload)
+      return () => answer(player, request)
+    })
+  }
+  /** Called for everybody who has entered the game. */
+  onEnter(greet: (player: Player) => void) {
+    this.greetings.push(greet)
+  }
+  enter(player: Player, role: Role) {
+    player.enter(role)
+    for (const greet of this.greetings) this.guard('Greeting', () => greet(player))
+  }
+
+  /** An address of the operator. One that ends with "_" stands for all that go on from there. */
+  serve(path: string, answer: OperatorAnswer) {
+    this.addresses.set(path, answer)
+  }
+
+  /** The answer ends it early. */
+  after(milliseconds: number, run: () => void) {
+    return this.addTimer({ at: this.now() + milliseconds, interval: 0, run })
+  }
+  every(interval: number, run: () => void) {
+    return this.addTimer({ at: this.now() + interval, interval, run })
+  }
+  private addTimer(timer: Timer) {
+    this.timers.add(timer)
+    return () => {
+      this.timers.delete(timer)
+    }
+  }
+
+  // For whoever runs it
+
+  /** Runs what is due. */
+  tick() {
+    const now = this.now()
+    for (const timer of [...this.timers]) {
+      if (timer.at > now || !this.timers.has(timer)) continue
+      if (timer.interval) timer.at = now + timer.interval
+      else this.timers.delete(timer)
+      this.guard('Timer', timer.run)
+    }
+  }
+
+  /** Takes the operator's addresses and the game's connections of a web server; the rest is for `others`. */
+  attach(server: Server, others: RequestListener = (_request, response) => response.writeHead(404).end()) {
+    server.on('request', (request, response) => {
+      if (!this.answerRequest(request, response)) others(request, response)
+    })
+    server.on('upgrade', (request, socket, head) => {
+      // The development server talks to its pages over the same port.
+      if (request.headers['sec-websocket-protocol']?.startsWith('vite-')) return
+      this.sockets.handleUpgrade(request, socket, head, (connection) => this.welcome(connection))
+    })
+  }
+
+  /** Lets time pass by itself, until `close`. */
+  run() {
+    this.ticks = setInterval(() => this.tick(), TICK)
+  }
+
+  /** Ends all connections. The web server stays its owner's. */
+  close() {
+    clearInterval(this.ticks)
+    this.timers.clear()
+    for (const connection of this.sockets.clients) connection.terminate()
+  }
+
+  // Operator
+
+  private answerRequest({ url = '/', headers: { host = 'localhost' } }: IncomingMessage, response: ServerResponse) {
+    const [path = '', query] = url.split('?')
+    const answer = this.addresses.get(path) ?? this.addresses.get(path.slice(0, path.lastIndexOf('_') + 1))
+    if (!answer) return false
+    let status = 500
+    let body: unknown
+    this.guard(path, () => {
+      body = answer(new URLSearchParams(query), host)
+      status = body === undefined ? 404 : 200
+    })
+    const isPage = typeof body === 'string'
+    response.writeHead(status, { 'content-type': isPage ? 'text/html; charset=utf-8' : 'application/json' })
+    response.end(isPage ? body : JSON.stringify(body))
+    return true
+  }
+
+  // Game
+
+  private welcome(connection: WebSocket) {
+    const player = new Player(connection, this.hostileChance && new HostileLink(this.hostileChance))
+    this.players.add(player)
+    connection.on('message', (packet: Buffer) => this.receive(player, packet))
+    // A close always follows.
+    connection.on('error', () => {})
+    connection.on('close', () => {
+      this.players.delete(player)
+      for (const farewell of player.leave()) this.guard('Farewell', farewell)
+    })
+  }
+
+  private receive(player: Player, packet: Uint8Array) {
+    try {
+      for (const { code, payload } of readFrames(packet)) this.answer(player, code, payload)
+    } catch (error) {
+      player.blame(error)
+    }
+  }
+
+  private answer(player: Player, code: number, payload: ByteArray) {
+    const answer = this.answers.get(code)
+    if (answer) return this.guard(`Message ${code}`, answer(player, payload))
+    if (!knownCodes.has(code)) throw new RangeError(`There is no message ${code}`)
+    this.report(`Message ${code}`, 'no feature answers it yet')
+  }
+
+  /** A fault of one feature harms no other, and no other player. */
+  private guard(what: string, run: () => void) {
+    try {
+      run()
+    } catch (error) {
+      this.report(what, error)
+    }
+  }
+
+  /** Once for each line of code that throws, however often clients lead it there. */
+  private report(what: string, error: unknown) {
+    const place = what + (error instanceof Error ? error.stack?.match(/^ +at .*$/m) : '')
+    if (this.reported.has(place)) return
+    this.reported.add(place)
+    console.warn(`${what}:`, error)
+  }
+}

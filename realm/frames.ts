@@ -1,0 +1,29 @@
+import { ByteArray } from '../src/core/ByteArray'
+import type { MessageClass } from '../src/core/message'
+
+const CODE_BYTES = 2
+/** The most that a 16-bit length can say. */
+const LONGEST_FRAME = 0xffff
+
+/** The length of what follows, the code, the fields. */
+export function writeFrame<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
+  const body = new ByteArray(256)
+  body.writeShort(message.code)
+  message.write(body, values)
+  if (body.length > LONGEST_FRAME) throw new RangeError(`Message ${message.code} has ${body.length} bytes`)
+  const frame = new ByteArray(body.length + 2)
+  frame.writeShort(body.length)
+  frame.writeBytes(body.toBytes())
+  return frame.toBytes()
+}
+
+/** One packet may hold several frames. */
+export function* readFrames(packet: Uint8Array) {
+  const buffer = new ByteArray().wrap(packet)
+  while (buffer.bytesAvailable) {
+    const length = buffer.readUShort()
+    if (length < CODE_BYTES) throw new RangeError(`A frame of ${length} bytes has no code`)
+    const code = buffer.readShort()
+    yield { code, payload: new ByteArray().wrap(buffer.readBytes(length - CODE_BYTES)) }
+  }
+}

@@ -1,0 +1,99 @@
+import {
+  ClientErrorRequest,
+  EnterGameAnswer,
+  HeartbeatAnswer,
+  HeartbeatRequest,
+  LoginRequest,
+  LogoutRequest,
+  RoleCreateAnswer,
+  RoleCreateRequest,
+  RoleListAnswer,
+  RoleSelectRequest,
+  ServerTimeAnswer,
+  WEEK_VERSION,
+} from '../../src/net/common/commonMessages'
+import { RoleBriefInfo } from '../../src/net/common/RoleBriefInfo'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { makeRole, refuseRole } from './newRole'
+import { OperatorSign } from './OperatorSign'
+import { LONGEST_ACCOUNT, serveOperator } from './operator'
+import { Servers } from './servers'
+
+/** Why the server ends a connection, as the client understands it. */
+const LogoutReason = { elsewhere: 1, maintenance: 2, suspicious: 3 } as const
+
+/** Where an account goes that was left empty. */
+const GUEST = 'guest'
+/** Hours east. */
+const TIME_ZONE = 8
+const DAY = 86_400
+const TIME_INTERVAL = 60_000
+
+/** From the operator's login into the game: accounts, servers, roles, heartbeat and clock. */
+export function login(realm: Realm) {
+  const servers = new Servers(realm)
+  const operatorSign = new OperatorSign()
+  serveOperator(realm, servers, operatorSign)
+
+  const seconds = () => Math.floor(realm.now() / 1000)
+  /** The midnight before the start, so that this is the first day. */
+  const serverOpenTime = seconds() - ((seconds() + TIME_ZONE * 3600) % DAY)
+  const sendTime = (player: Player) => player.send(ServerTimeAnswer, { time: seconds(), timeZone: TIME_ZONE })
+  const rolesOf = ({ account, serverId }: Player) =>
+    [...realm.roles.values()].filter((role) => role.account === account && role.serverId === serverId)
+
+  realm.on(LoginRequest, (player, { account: typed, serverId, time, sign }) => {
+    if (player.account) return
+    const account = typed || GUEST
+    if (!servers.isOpen(serverId)) return player.dismiss(LogoutReason.maintenance)
+    if (account.length > LONGEST_ACCOUNT || !operatorSign.isProven(account, time, sign)) {
+      return player.dismiss(LogoutReason.suspicious)
+    }
+    for (const other of realm.players) if (other.account === account) other.dismiss(LogoutReason.elsewhere)
+    player.account = account
+    player.serverId = serverId
+    sendTime(player)
+    player.send(RoleListAnswer, { weekVersion: WEEK_VERSION, roles: rolesOf(player).map(brief) })
+  })
+
+  realm.on(RoleCreateRequest, (player, request) => {
+    if (!player.account) return
+    const refusal = refuseRole(realm, player, request)
+    const roleId = refusal ? 0 : makeRole(realm, player, request).roleId
+    player.send(RoleCreateAnswer, { success: !refusal, text: refusal ?? '', roleId })
+  })
+
+  realm.on(RoleSelectRequest, (player, { roleId }) => {
+    const role = rolesOf(player).find((one) => one.roleId === roleId)
+    if (!role || player.isInGame) return
+    player.send(EnterGameAnswer, {
+      weekVersion: WEEK_VERSION,
+      serverOpenTime,
+      timeZone: TIME_ZONE,
+      unusedIds: [],
+      roleId,
+      player: role,
+      mapId: 0,
+      createTime: role.createTime,
+      levelUpTime: role.levelUpTime,
+      unusedTime: 0,
+    })
+    realm.enter(player, role)
+  })
+
+  realm.on(HeartbeatRequest, (player) => player.send(HeartbeatAnswer, {}))
+  realm.on(LogoutRequest, (player) => player.close())
+  realm.on(ClientErrorRequest, (_player, { error }) => {
+    // Nothing that a terminal would obey.
+    console.warn('A client reports:', error.slice(0, 2000).replace(/[^\P{Cc}\n]/gu, ''))
+  })
+
+  realm.every(TIME_INTERVAL, () => {
+    for (const player of realm.players) if (player.isInGame) sendTime(player)
+  })
+}
+
+const brief = ({ roleId, level, account, roleName, serverId, career }: Role) =>
+  new RoleBriefInfo({ roleId, level, account, nickName: roleName, serverId, careerSex: career, immortalRank: 0 })

@@ -1,0 +1,65 @@
+import { languageTexts } from '../../src/data/language/languageTexts'
+import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
+import { SensitiveWordFilter } from '../../src/data/words/SensitiveWordFilter'
+import type { RoleCreateRequest } from '../../src/net/common/commonMessages'
+import { MoneyRecord } from '../../src/net/wire/MoneyRecord'
+import { ClubRecord, SelfPlayerRecord } from '../../src/net/wire/roleRecords'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { Role } from '../Role'
+
+const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
+const careers = [CAREER1, CAREER2, CAREER3] as number[]
+/** Of monsters, in ten-thousandths. */
+const PLAIN_EXPERIENCE = 10_000
+const words = new SensitiveWordFilter()
+
+/** Why a role may not be made, as the player is told. */
+export function refuseRole({ roles }: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {
+  const others = [...roles.values()].filter((role) => role.serverId === serverId)
+  const length = words.getByteLength(nickName)
+  if (length < 4 || length > 10) return languageTexts['start.loginTips3']
+  if (!/^[\p{L}\p{N}·]+$/u.test(nickName) || !words.isDigitCountAllowed(nickName)) {
+    return languageTexts['start.loginTips8']
+  }
+  if (others.some((role) => role.roleName === nickName)) return '该名称已被使用'
+  if (others.some((role) => role.account === account)) return '您在该服务器已有角色'
+  if (!careers.includes(career)) return '请选择职业'
+  return undefined
+}
+
+export function makeRole(realm: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {
+  const start = new SelfPlayerRecord({
+    roleName: nickName,
+    level: 1,
+    career,
+    careerLevel: 0,
+    serverId,
+    vipLevel: 0,
+    styles: new Map(),
+    club: new ClubRecord({ clubId: 0, clubName: '', clubJob: 0, clubLevel: 0 }),
+    mode: 0,
+    fightValue: 100,
+    teamId: 0,
+    touXian: 0,
+    attributes: [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(12).fill(0), PLAIN_EXPERIENCE],
+    account,
+    exp: 0,
+    // Enough to try every window.
+    money: new MoneyRecord({
+      yb: 100_000,
+      bindYb: 100_000,
+      tb: 10_000_000,
+      totalRecharge: 0,
+      rechargeValue2: 0,
+      xyValue: 10_000,
+      rechargeByDay: [],
+      valuesByKey: new Map(),
+    }),
+    warehouseCapacity: 100,
+    reserved: 0,
+  })
+  const role = new Role(realm.roles.size + 1, Math.floor(realm.now() / 1000), start)
+  realm.roles.set(role.roleId, role)
+  return role
+}

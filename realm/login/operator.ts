@@ -1,0 +1,65 @@
+import type { Realm } from '../Realm'
+import type { OperatorSign } from './OperatorSign'
+import type { Servers } from './servers'
+
+const AGENT_ID = 1
+export const LONGEST_ACCOUNT = 64
+
+/** Asks for a name and hands it to the game around it. */
+const loginPage = `<!doctype html>
+<html lang="zh">
+  <title>登录</title>
+  <style>
+    body { display: grid; place-content: center; height: 90vh; font: 20px sans-serif; background: #f4ecd8 }
+    input, button { font: inherit; padding: 8px }
+  </style>
+  <form>
+    <input name="user_name" placeholder="请输入账号" required autofocus maxlength="32" pattern="[\\p{L}\\p{N}]+">
+    <button>登录</button>
+  </form>
+  <script>
+    document.forms[0].onsubmit = (event) => {
+      event.preventDefault()
+      const values = new URLSearchParams(new FormData(event.target)).toString()
+      parent.postMessage({ result: 0, values }, location.origin)
+    }
+  </script>
+</html>`
+
+/** The addresses that the client asks before it connects. */
+export function serveOperator(realm: Realm, servers: Servers, operatorSign: OperatorSign) {
+  realm.serve('/game/login_page.php', () => loginPage)
+
+  realm.serve('/game/login_', (query) => {
+    const userName = query.get('user_name') ?? ''
+    if (!userName || userName.length > LONGEST_ACCOUNT / 2) return { rs: 0, msg: '请输入账号' }
+    const account = operatorSign.accountOf(userName)
+    const time = Math.floor(realm.now() / 1000)
+    const sign = operatorSign.make(account, time)
+    return {
+      rs: 1,
+      data: { time, sign, un: account, aid: AGENT_ID, im: 0, md: 0, token: sign, ...servers.list(account) },
+    }
+  })
+
+  realm.serve('/game/api/get_server.php', (query) => ({ rs: 1, data: servers.list(query.get('user_name') ?? '') }))
+
+  realm.serve('/game/api/check_server.php', (query) => {
+    const server = servers.find(Number(query.get('server_id')))
+    return server && { sid: server.id, st: servers.stateOf(server) }
+  })
+
+  realm.serve('/game/api/get_address.php', (query, host) => {
+    const server = servers.find(Number(query.get('server_id')))
+    const { hostname, port } = new URL(`http://${host}`)
+    return server && { ip: hostname, port: Number(port || 80), position: 0, wait: 0, low: 0, ...server.queue }
+  })
+
+  realm.serve('/game/api/last_login_server.php', (query) => {
+    const serverId = Number(query.get('server_id'))
+    for (const role of realm.roles.values()) {
+      if (role.account === query.get('user_name') && role.serverId === serverId) role.lastPlayed = realm.now() / 1000
+    }
+    return { rs: 1 }
+  })
+}

@@ -1,0 +1,75 @@
+import type { Realm } from '../Realm'
+
+/** How the client marks a server; it enters none that is under maintenance. */
+const ServerState = { new: 1, busy: 2, normal: 4, maintenance: 5 } as const
+
+interface GameServer {
+  /** No two areas share an id. */
+  id: number
+  title: string
+  state: number
+  /** Players before the next one, those behind, and how many are let in a second. */
+  queue?: { position: number; wait: number; low: number }
+  /** Under maintenance for so many milliseconds after the start. */
+  closedFor?: number
+}
+
+const areas: { id: number; name: string; servers: GameServer[] }[] = [
+  {
+    id: 1,
+    name: '江湖',
+    servers: [
+      { id: 1, title: '1', state: ServerState.normal },
+      { id: 2, title: '2', state: ServerState.busy, queue: { position: 50, wait: 120, low: 10 } },
+    ],
+  },
+  {
+    id: 2,
+    name: '武林',
+    servers: [
+      { id: 3, title: '1', state: ServerState.new },
+      { id: 4, title: '2', state: ServerState.normal, closedFor: 3 * 60_000 },
+    ],
+  },
+]
+
+/** The areas and servers that the operator names. All of them are this one realm; only their roles are apart. */
+export class Servers {
+  private readonly start: number
+
+  constructor(private readonly realm: Realm) {
+    this.start = realm.now()
+  }
+
+  find(id: number) {
+    return areas.flatMap(({ servers }) => servers).find((server) => server.id === id)
+  }
+  stateOf({ state, closedFor = 0 }: GameServer) {
+    return this.realm.now() < this.start + closedFor ? ServerState.maintenance : state
+  }
+  isOpen(id: number) {
+    const server = this.find(id)
+    return server !== undefined && this.stateOf(server) !== ServerState.maintenance
+  }
+
+  /** As the client reads it, with the account's roles from the last played on. */
+  list(account: string) {
+    const roles = [...this.realm.roles.values()].filter((role) => role.account === account)
+    roles.sort((one, other) => other.lastPlayed - one.lastPlayed)
+    return {
+      asl: Object.fromEntries(areas.map((area) => [area.id, this.describe(area)])),
+      ls: roles.map(({ serverId, roleName, level }) => ({
+        aid: areas.find(({ servers }) => servers.some(({ id }) => id === serverId))?.id,
+        sid: serverId,
+        nick_name: roleName,
+        lv: level,
+      })),
+    }
+  }
+  private describe({ name, servers }: (typeof areas)[number]) {
+    return {
+      ai: { st: ServerState.normal, pre: '/game/api/get_address.php?server_id=', suf: '', name, msg: '', p: '1' },
+      sl: servers.map((server) => ({ sid: server.id, tt: server.title, st: this.stateOf(server) })),
+    }
+  }
+}

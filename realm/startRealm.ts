@@ -1,0 +1,15 @@
+import type { RequestListener, Server } from 'node:http'
+import { login } from './login/login'
+import { Realm, type RealmOptions } from './Realm'
+
+/** Each feature adds its own line. */
+const features: ((realm: Realm) => void)[] = [login]
+
+/** The whole practice server on a web server, whose other requests are for `others`. */
+export function startRealm(server: Server, others?: RequestListener, options?: RealmOptions) {
+  const realm = new Realm(options)
+  for (const feature of features) feature(realm)
+  realm.attach(server, others)
+  realm.run()
+  return realm
+}

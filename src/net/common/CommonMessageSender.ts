@@ -1,0 +1,163 @@
+import { app, gameData } from '../../core/app'
+import type { MessageClass } from '../../core/message'
+import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import {
+  ClientErrorRequest,
+  EnterGameAnswer,
+  HeartbeatAnswer,
+  HeartbeatRequest,
+  LoginRequest,
+  LogoutAnswer,
+  LogoutRequest,
+  RoleCreateAnswer,
+  RoleCreateRequest,
+  RoleIdRequest,
+  RoleListAnswer,
+  RoleSelectRequest,
+  ServerTimeAnswer,
+} from './commonMessages'
+
+const TICKS_BETWEEN_CHECKS = 11
+const HEARTBEAT_INTERVAL = 10000
+/** One more closes the connection. */
+const MAX_UNANSWERED = 3
+
+/** Opens the connection to the game server and keeps it: login, roles, entering the game, heartbeat, time. */
+export class CommonMessageSender {
+  /** Milliseconds of the server's clock. */
+  private lastHeartbeatTime = 0
+  private heartbeatFrameCount = 0
+  private unansweredHeartbeats = 0
+  private hadSendError = false
+
+  add() {
+    const { messageManager } = app
+    this.handleOfSameWeek(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles))
+    this.handleOfSameWeek(EnterGameAnswer, (answer) => this.enterGame(answer))
+    messageManager.handle(RoleCreateAnswer, (answer) => this.onRoleCreated(answer))
+    messageManager.handle(HeartbeatAnswer, () => {
+      this.unansweredHeartbeats = 0
+    })
+    messageManager.handle(LogoutAnswer, ({ reason }) => {
+      gameData.logoutReason = reason
+    })
+    messageManager.handle(ServerTimeAnswer, ({ time, timeZone }) => {
+      gameData.serverTime.setTimeZone(timeZone)
+      gameData.serverTime.setServerTime(time)
+    })
+  }
+
+  // Login and roles
+
+  sendLogin(roleId = 0) {
+    const { serverId, time, isImei, orderMode, account, sign, agentId } = gameData.loginInfo
+    const login = { serverId, time, cm: 0, roleId, isImei, orderMode, account, sign, agentId }
+    app.messageManager.request(LoginRequest, login)
+    this.startHeartbeat()
+  }
+  sendCreateRole(serverId: number, nickName: string, career: number) {
+    const device = { deviceName: app.sdk.getDeviceName(), macAddress: app.sdk.getMacAddress() }
+    app.messageManager.request(RoleCreateRequest, { career, serverId, nickName, ...device })
+  }
+  sendSelectRole(roleId: number) {
+    app.messageManager.request(RoleSelectRequest, { roleId })
+  }
+  sendRoleId(roleId: number) {
+    app.messageManager.request(RoleIdRequest, { roleId })
+  }
+  sendLogout() {
+    app.messageManager.request(LogoutRequest, {})
+  }
+
+  /** For answers that begin with the server's week version: of another week, nothing more of them can be read. */
+  private handleOfSameWeek<T>(message: MessageClass<T>, apply: (answer: T) => void) {
+    app.messageManager.addSocketHandler(message.code, (payload) => {
+      this.unansweredHeartbeats = 0
+      const serverWeek = payload.readShort()
+      if (serverWeek !== gameData.weekVersion) return this.askForRestart(serverWeek)
+      payload.setPosition(0)
+      apply(message.read(payload))
+    })
+  }
+  private askForRestart(serverWeek: number) {
+    app.statusOverlays.endLoginWaiting('loginServer')
+    const text = `游戏版本有更新,请重启游戏(C:${gameData.weekVersion}-S:${serverWeek})`
+    gameData.getAlert().show(1, text, { okHandler: () => app.restartChecker.restart() })
+  }
+
+  private onRoleCreated({ success, text, roleId }: RoleCreateAnswer) {
+    app.statusOverlays.endLoginWaiting('createRole')
+    if (!success) return app.tipManager.floatMessages.show(text)
+    gameData.createRole = true
+    app.scene.stat(5)
+    this.sendSelectRole(roleId)
+  }
+
+  private enterGame(answer: EnterGameAnswer) {
+    gameData.serverOpenTime = answer.serverOpenTime
+    gameData.serverTime.setTimeZone(answer.timeZone)
+    const player = this.takeRole(answer)
+    app.createMainPopTester()
+    gameData.loginInfo.enterGame()
+    app.moduleManager.openModule(MODULETYPE.sceneModule)
+    player.createTime = answer.createTime * 1000
+    player.levelUpTime = answer.levelUpTime * 1000
+    player.notifySelfInfoUpdate()
+    app.selfDataMessageSender.sendPlayerDataRequest()
+    player.refreshShortAccount()
+    this.reportEntering()
+    app.sheetPreloader.startPreload()
+    if (gameData.createRole) {
+      gameData.createRole = false
+      app.sdk.createRole()
+    }
+    gameData.setConnectTime()
+  }
+
+  /** The object of an earlier login goes on. */
+  private takeRole({ roleId, player: record }: EnterGameAnswer) {
+    gameData.selfPlayerInfo?.resetFigureInfo()
+    gameData.selfPlayerInfo ??= new SelfPlayerInfo()
+    const player = gameData.selfPlayerInfo
+    player.roleId = roleId
+    app.dataParser.parseSelfPlayer(player, record)
+    return player
+  }
+
+  private reportEntering() {
+    app.sdk.setPlayerInfo()
+    app.sdk.enterGameServer()
+    gameData.loginInfo.reportLastServer()
+    app.scene.stat(6)
+  }
+
+  // Heartbeat
+
+  /** The first check sends at once. */
+  startHeartbeat() {
+    this.lastHeartbeatTime = 0
+    this.unansweredHeartbeats = 0
+    app.ticker.addFrameCallback(this.heartbeatTick, this)
+  }
+  private heartbeatTick() {
+    if (++this.heartbeatFrameCount < TICKS_BETWEEN_CHECKS) return
+    this.heartbeatFrameCount = 0
+    const now = gameData.serverTime.getServerTime()
+    const elapsed = now - this.lastHeartbeatTime
+    // The clock may have been set back.
+    if (!app.messageManager.isConnected || (elapsed >= 0 && elapsed <= HEARTBEAT_INTERVAL)) return
+    this.lastHeartbeatTime = now
+    app.messageManager.request(HeartbeatRequest, {})
+    if (++this.unansweredHeartbeats > MAX_UNANSWERED) app.messageManager.close()
+  }
+
+  // Trouble
+
+  /** Only the first of a run. */
+  sendError(error: string) {
+    if (this.hadSendError) return
+    this.hadSendError = true
+    app.messageManager.request(ClientErrorRequest, { error })
+  }
+}

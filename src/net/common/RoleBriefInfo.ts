@@ -1,0 +1,18 @@
+import { byte, int, long, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
+
+/** One of the account's roles on a server. */
+export class RoleBriefInfo extends record({
+  roleId: long,
+  level: int,
+  account: text,
+  nickName: text,
+  serverId: short,
+  careerSex: byte,
+  immortalRank: byte,
+}) {
+  isMale() {
+    return CAREERSEXTYPE.isMale(this.careerSex)
+  }
+}

@@ -1,0 +1,78 @@
+import { bool, byte, int, list, long, short, text, ubyte } from '../../core/kinds'
+import { message } from '../../core/message'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { SelfPlayerRecord } from '../wire/roleRecords'
+import { RoleBriefInfo } from './RoleBriefInfo'
+
+/**
+ * Of the protocol, which the client and the server must share. The two answers that begin with it may have another form
+ * in any other version.
+ */
+export const WEEK_VERSION = 10
+
+export class LoginRequest extends message(MESSAGETYPE.LOGIN, {
+  serverId: short,
+  time: int,
+  cm: byte,
+  roleId: long,
+  isImei: byte,
+  orderMode: byte,
+  account: text,
+  sign: text,
+  agentId: short,
+}) {}
+
+export class RoleListAnswer extends message(MESSAGETYPE.ROLE_LIST, {
+  weekVersion: short,
+  roles: list(short, RoleBriefInfo),
+}) {}
+
+export class RoleCreateRequest extends message(MESSAGETYPE.ROLE_CREATE, {
+  career: byte,
+  serverId: int,
+  nickName: text,
+  deviceName: text,
+  macAddress: text,
+}) {}
+
+export class RoleCreateAnswer extends message(MESSAGETYPE.ROLE_CREATE, {
+  success: bool,
+  /** Why not. */
+  text,
+  roleId: long,
+}) {}
+
+export class RoleSelectRequest extends message(MESSAGETYPE.ROLE_SELECT, { roleId: long }) {}
+
+export class EnterGameAnswer extends message(MESSAGETYPE.ENTER_GAME, {
+  weekVersion: short,
+  /** Seconds, as all times here. */
+  serverOpenTime: int,
+  /** Hours east. */
+  timeZone: byte,
+  unusedIds: list(short, short),
+  roleId: long,
+  player: SelfPlayerRecord,
+  mapId: int,
+  createTime: int,
+  levelUpTime: int,
+  unusedTime: int,
+}) {}
+
+export class HeartbeatRequest extends message(MESSAGETYPE.HEARTBEAT, {}) {}
+export class HeartbeatAnswer extends message(MESSAGETYPE.HEARTBEAT, {}) {}
+
+export class RoleIdRequest extends message(MESSAGETYPE.ROLE_10007, { roleId: long }) {}
+
+export class LogoutRequest extends message(MESSAGETYPE.LOGOUT, {}) {}
+/** Tells beforehand why the server is going to close the connection. */
+export class LogoutAnswer extends message(MESSAGETYPE.LOGOUT, { reason: ubyte }) {}
+
+export class ServerTimeAnswer extends message(MESSAGETYPE.SERVER_TIME, {
+  /** Seconds. */
+  time: int,
+  /** Hours east. */
+  timeZone: short,
+}) {}
+
+export class ClientErrorRequest extends message(MESSAGETYPE.CLIENT_ERROR, { error: text }) {}

@@ -1,0 +1,77 @@
+import type { ByteArray } from '../../core/ByteArray'
+import { byte, int, kind, long, short, text, ubyte } from '../../core/kinds'
+import { record } from '../../core/record'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { MoneyRecord } from './MoneyRecord'
+import { mapOf } from './mapOf'
+
+export class RoleHeaderRecord extends record({
+  roleName: text,
+  level: short,
+  career: byte,
+  careerLevel: byte,
+  serverId: short,
+  vipLevel: byte,
+}) {}
+
+const { style_RideState } = COMMONSTATICTYPE
+const styleSlots = mapOf(ubyte, ubyte, int)
+/** What a figure wears, by style slot. Whether it rides follows the slots and joins them as one more. */
+export const figureStyle = kind(
+  styleSlots.least + byte.least,
+  (from) => styleSlots.read(from).set(style_RideState, from.readBoolean() ? 1 : 0),
+  (to, styles: ReadonlyMap<number, number>) => {
+    styleSlots.write(to, new Map([...styles].filter(([slot]) => slot !== style_RideState)))
+    to.writeBoolean(styles.get(style_RideState) === 1)
+  },
+)
+
+export class ClubRecord extends record({
+  /** 0 or less: no guild. */
+  clubId: long,
+  clubName: text,
+  clubJob: byte,
+  clubLevel: short,
+}) {}
+
+/** What everybody may see of a role. */
+export class RoleBaseRecord extends record({
+  ...RoleHeaderRecord.fields,
+  styles: figureStyle,
+  club: ClubRecord,
+  mode: byte,
+  fightValue: int,
+  /** 0 or less: no team. */
+  teamId: long,
+  touXian: short,
+}) {}
+
+/** Behind a number that means nothing to the client; all are 32 bits wide but one. */
+const attributeKinds = Array.from({ length: 21 }, (_, i) => (i === 1 ? long : int))
+const roleAttributes = kind(
+  attributeKinds.reduce((sum, { least }) => sum + least, long.least),
+  (from: ByteArray) => {
+    long.read(from)
+    return attributeKinds.map((one) => one.read(from))
+  },
+  (to, values: readonly number[]) => {
+    long.write(to, 0)
+    for (const [i, one] of attributeKinds.entries()) one.write(to, values[i] ?? 0)
+  },
+)
+
+export class RoleAttributesRecord extends record({
+  /** 0 to 7: the attributes 3, 1, 4, 2, 5, 6, 7, 8; 8 to 19: 9, 10, 13 to 16, 11, 12, 17 to 20; 20: monster experience. */
+  attributes: roleAttributes,
+}) {}
+
+export class RoleDetailRecord extends record({ ...RoleBaseRecord.fields, ...RoleAttributesRecord.fields }) {}
+
+export class SelfPlayerRecord extends record({
+  ...RoleDetailRecord.fields,
+  account: text,
+  exp: long,
+  money: MoneyRecord,
+  warehouseCapacity: short,
+  reserved: int,
+}) {}
