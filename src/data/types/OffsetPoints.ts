@@ -41,9 +41,9 @@ const shapes = [
 function arcOf([frames, first, peak, rise]: (typeof shapes)[number]): Arc {
   const fall = Math.min(Math.floor(2.5 * rise), frames - rise - 3)
   return Array.from({ length: frames }, (_, frame) => {
-    if (frame < rise) return Math.round(first + (peak - first) * (1 - (1 - frame / rise) ** 1.6))
+    if (frame < rise) return Math.round(peak - (peak - first) * (1 - frame / rise) ** 1.6)
     const left = Math.min(frames - 1 - frame, fall)
-    return Math.round(peak * (1 - (1 - left / fall) ** 1.8))
+    return Math.round(peak - peak * (1 - left / fall) ** 1.8)
   })
 }
 
