@@ -3,6 +3,7 @@ import { IconInfo } from '../data/icons/IconInfo'
 import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
 import { GuideDelayInfo } from '../data/settings/GuideDelayInfo'
 import { SettingInfo } from '../data/settings/SettingInfo'
+import { TemplateRegistry } from '../data/tables/TemplateRegistry'
 import { EVENTTYPE } from '../data/types/EventType'
 import type { RandomNameInfo } from '../data/words/RandomNameInfo'
 import type { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
@@ -12,6 +13,7 @@ import { SessionState } from './SessionState'
 /** The state of every feature, besides that of the session. */
 export class GameData extends SessionState {
   readonly eventTypes = EVENTTYPE
+  readonly templates = new TemplateRegistry()
   readonly uiLayoutList = new UILayoutList()
   /** None before the first role enters the game. */
   selfPlayerInfo: SelfPlayerInfo | undefined
@@ -22,6 +24,9 @@ export class GameData extends SessionState {
   /** These two come with the template file. */
   wordFilter: SensitiveWordFilter | undefined
   randomNames: RandomNameInfo | undefined
+
+  /** What needs the configuration tables before the game is entered. */
+  onTemplatesParsed() {}
 
   /** What ends with the server's day. */
   clearDataWhenCrossDays() {}

@@ -17,6 +17,11 @@ export abstract class KeyedTemplateList<K extends AnyKind> extends TemplateList<
     this.records.set(this.keyOf(record), record)
   }
 
+  /** The first in ascending order that passes. */
+  protected find(test: (record: ValueOf<K>) => boolean) {
+    return [...this.records.values()].find(test)
+  }
+
   override complete() {
     const sorted = [...this.records].sort(([a], [b]) => a - b)
     this.records.clear()

@@ -3,10 +3,9 @@ import { TemplateList } from './TemplateList'
 
 /** A table that is read as a whole, or so short that its readers search it. */
 export class OrderedTemplateList<K extends AnyKind> extends TemplateList<K> {
-  /** In the order of the file. */
-  readonly records: ValueOf<K>[] = []
+  readonly recordsInOrder: ValueOf<K>[] = []
 
   protected add(record: ValueOf<K>) {
-    this.records.push(record)
+    this.recordsInOrder.push(record)
   }
 }

@@ -38,6 +38,11 @@ export const ints = textOf(
 )
 /** "1,2|3,4" */
 export const intRows = textOf(strSplitToIntArrays, (rows: readonly (readonly number[])[]) => joinRows(rows))
+/** "1,10|2,20": numbers by a number. */
+export const intMap = textOf(
+  (source): Record<number, number> => Object.fromEntries(strSplitToIntArrays(source)),
+  (values: Readonly<Record<number, number>>) => joinRows(Object.entries(values)),
+)
 /** "a,b" */
 export const texts = textsBy(',')
 /** "a,b|c,d" */
@@ -58,18 +63,18 @@ export const lines = textOf(
   (value: string) => value.replaceAll('\n', '\\n'),
 )
 
-interface WrittenProperty {
+export interface WrittenProperty {
   id: number
   value: number
   maxValue?: number
 }
-const joinProperties = (values: readonly WrittenProperty[]) =>
+export const joinProperties = (values: readonly WrittenProperty[]) =>
   joinRows(values.map(({ id, value, maxValue }) => (maxValue ? [id, value, maxValue] : [id, value])))
 
 /** "id,value,maximum|…"; what has no value is left out. */
 export const propertyValues = textOf(strSplitToPropertyValues, joinProperties)
 /** The same, but what has no value is kept with 0. */
-export const properties = textOf(strSpiltToProperty, joinProperties)
+export const propertyEntries = textOf(strSpiltToProperty, joinProperties)
 
 interface WrittenItem {
   templateId: number

@@ -1,0 +1,40 @@
+import { int, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+import { intRows } from './textKinds'
+
+/** An achievement. */
+export class AchieveTemplateInfo extends record({
+  /** Its tab and its group in there. */
+  type: intRows,
+  id: short,
+  /** Achievement points. */
+  success_award: int,
+  /** Rows of item and count. */
+  item_list: intRows,
+  description: text,
+  cond_description: text,
+  /** Names the group. */
+  title_name: text,
+  title_id: int,
+  /** What is counted, how often, and for what career. */
+  condition: intRows,
+  /** A drop bag whose items are shown. */
+  icon_list: intRows,
+}) {
+  /** Of the own role: 1 not done yet, 2 the award waits, 0 the award was taken. */
+  flag = 1
+
+  get bigtype() {
+    return this.type[0]?.[0] ?? 0
+  }
+  get smalltype() {
+    return this.type[0]?.[1] ?? 0
+  }
+
+  setFlag(flag: number) {
+    this.flag = flag
+  }
+  getFlag() {
+    return this.flag
+  }
+}

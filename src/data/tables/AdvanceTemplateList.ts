@@ -1,0 +1,49 @@
+import { reportOnce } from '../../core/log'
+import { AdvanceTypeInfo } from './AdvanceTypeInfo'
+import { KeyedTemplateList } from './KeyedTemplateList'
+
+const STARS = 10
+
+/** Upgrade systems, and how their stars, counted through all stages, make up stages of ten. */
+export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInfo> {
+  constructor() {
+    super(AdvanceTypeInfo, ({ type }) => type)
+  }
+
+  getStageByStar(star: number) {
+    return Math.ceil(star / STARS)
+  }
+  /** 1 to 10; 0 for no star. */
+  getStarInStage(star: number) {
+    return ((star - 1) % STARS) + 1
+  }
+  getLastStarOfStage(stage: number) {
+    return stage * STARS
+  }
+  getStarsPerStage(_stage: number) {
+    return STARS
+  }
+
+  getTypeInfo(type: number) {
+    return this.records.get(type)
+  }
+  getMaxStage(type: number) {
+    return this.getStageByStar(this.getMaxStar(type))
+  }
+  getMaxStar(type: number) {
+    const stages = this.records.get(type)?.stages ?? []
+    return Math.max(0, ...stages.flatMap(({ stars }) => Object.keys(stars).map(Number)))
+  }
+
+  getStageInfo(type: number, star: number) {
+    const info = this.records.get(type)
+    const wanted = this.getStageByStar(star)
+    const stage = info?.stages.find(({ firstStar }) => this.getStageByStar(firstStar) === wanted)
+    if (!info) reportOnce('Error', `#进阶数据不存在, type:${type}`)
+    else if (!stage) reportOnce('Error', `#进阶数据不存在, type:${type}, star:${star}`)
+    return stage
+  }
+  getStarInfo(type: number, star: number) {
+    return this.records.get(type)?.stages.find(({ stars }) => star in stars)?.stars[star]
+  }
+}

@@ -1,0 +1,45 @@
+import { int, mapped, short, text, uint } from '../../core/kinds'
+import { record } from '../../core/record'
+import { intRows, itemInfos } from './textKinds'
+
+/** Percent; the file has hundredths of it. */
+const percent = mapped(
+  short,
+  (value) => value / 100,
+  (value: number) => Math.round(value * 100),
+)
+
+/** A recipe: what goes in and what comes out. */
+export class ComposeTemplateInfo extends record({
+  id: int,
+  /** The window's group; 999 exchanges collected words. */
+  type: uint,
+  name: text,
+  results: itemInfos,
+  /** Rows of item and count. */
+  needItems: intRows,
+  /** Rows of how many pieces of equipment go in and the chance in hundredths of a percent. */
+  equipRates: intRows,
+  /** Rows of item and stars: the pieces that may go in. */
+  needEquips: intRows,
+  rate: percent,
+  maxRate: percent,
+  /** The player's level from which it is listed. */
+  showLevel: short,
+  copperCost: int,
+}) {
+  get maxEquip() {
+    return Math.max(0, ...this.equipCounts)
+  }
+  get minEquip() {
+    return this.equipRates.length ? Math.min(...this.equipCounts) : 0
+  }
+  private get equipCounts() {
+    return this.equipRates.map(([count = 0]) => count)
+  }
+
+  /** In percent. */
+  getRateByEquipCount(count: number) {
+    return (this.equipRates.find(([pieces]) => pieces === count)?.[1] ?? 0) / 100
+  }
+}

@@ -1,0 +1,20 @@
+import { CostTemplateInfo } from './CostTemplateInfo'
+import { KeyedTemplateList } from './KeyedTemplateList'
+
+export class CostTemplateList extends KeyedTemplateList<typeof CostTemplateInfo> {
+  // Rows of the VIP cards
+  readonly VipZhizun = 166
+  readonly VipWhiteGold = 167
+  readonly VipYellowGold = 168
+  /** Ingots for one token to hunt equipment, or dragon patterns. */
+  readonly jpPrice = 20
+  readonly lwPrice = 150
+
+  constructor() {
+    super(CostTemplateInfo, ({ id }) => id)
+  }
+
+  getCostInfo(id: number) {
+    return this.records.get(id)
+  }
+}

@@ -1,0 +1,71 @@
+import { bool, byte, int } from '../../core/kinds'
+import { record } from '../../core/record'
+import { ItemInfo } from '../items/ItemInfo'
+import type { PropertyValueInfo } from '../items/PropertyValueInfo'
+import { strSpiltToProperty } from '../items/splitItems'
+import { joinProperties, textOf, type WrittenProperty } from './textKinds'
+
+/** Lines that only this row shows, in place of those of the template. */
+interface FakeRoll {
+  fakeType: number
+  fakeStar: number
+  isDropItemFakeRollProperty: boolean
+  isEquipFakeRollProperty: boolean
+  fakePropertyLst: PropertyValueInfo[]
+}
+type WrittenFakeRoll = Omit<FakeRoll, 'fakePropertyLst'> & { fakePropertyLst: readonly WrittenProperty[] }
+
+const OWN_LINES = 10
+
+function splitFakeRoll(source: string): FakeRoll | undefined {
+  if (!source.includes(';')) return undefined
+  const [type = '', star = '', isDrop, isEquip, properties] = source.split(';')
+  return {
+    fakeType: Number.parseInt(type, 10),
+    fakeStar: Number.parseInt(star, 10),
+    isDropItemFakeRollProperty: isDrop === '1',
+    isEquipFakeRollProperty: isEquip === '1',
+    fakePropertyLst: strSpiltToProperty(properties),
+  }
+}
+
+const joinFakeRoll = (roll: WrittenFakeRoll | undefined) =>
+  roll
+    ? [
+        roll.fakeType,
+        roll.fakeStar,
+        Number(roll.isDropItemFakeRollProperty),
+        Number(roll.isEquipFakeRollProperty),
+        joinProperties(roll.fakePropertyLst),
+      ].join(';')
+    : ''
+
+/** One award; a drop bag is all rows of its id. */
+export class DropBagTemplateInfo extends record({
+  bagId: int,
+  templateId: int,
+  count: int,
+  isBound: bool,
+  /** 0 for everybody. */
+  dropCareer: byte,
+  fakeRoll: textOf(splitFakeRoll, joinFakeRoll),
+}) {
+  isFakeRollProperty() {
+    return this.fakeRoll?.fakeType === OWN_LINES
+  }
+
+  toItemInfo() {
+    const { fakeRoll } = this
+    const item = new ItemInfo()
+    item.setTemplate(this.templateId)
+    item.isBound = this.isBound
+    item.count = this.count
+    item.isEquipFakeRollProperty = fakeRoll?.isEquipFakeRollProperty ?? true
+    if (fakeRoll && this.isFakeRollProperty()) {
+      item.starCount = fakeRoll.fakeStar
+      item.isDropItemFakeRollProperty = fakeRoll.isDropItemFakeRollProperty
+      item.dropItemFakeRollProperty = fakeRoll.fakePropertyLst
+    }
+    return item
+  }
+}

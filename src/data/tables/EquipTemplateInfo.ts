@@ -1,0 +1,38 @@
+import type { PropertyValueInfo } from '../items/PropertyValueInfo'
+import { strSplitToPropertyValues } from '../items/splitItems'
+import { CATEGORYTYPE } from '../types/CategoryType'
+import { extendRecord } from './extendRecord'
+import { ItemTemplateInfo } from './ItemTemplateInfo'
+import { intText, joinProperties, propertyValues, textOf, type WrittenProperty } from './textKinds'
+
+const PINK = 7
+
+/** Equipment of people, mounts and partners. */
+export class EquipTemplateInfo extends extendRecord(ItemTemplateInfo, {
+  baseProperties: propertyValues,
+  /** Lines that a piece may roll, in up to three sections. */
+  fakeRolls: textOf(
+    (source) => source.split('&').map(strSplitToPropertyValues),
+    (sections: readonly (readonly WrittenProperty[])[]) => sections.map(joinProperties).join('&'),
+  ),
+  substituteFigureId: intText,
+}) {
+  override get fakeRollProperty() {
+    const [usual = [], , best = []] = this.fakeRolls
+    return this.isTopPiece ? [...graded(best, 5), ...graded(usual, 4)] : usual
+  }
+  override get needShowTuiJian() {
+    return !this.isTopPiece
+  }
+  private get isTopPiece() {
+    const { category, quality } = this
+    return (
+      quality === PINK &&
+      (CATEGORYTYPE.isFangJu(category) || category === CATEGORYTYPE.ANQI || category === CATEGORYTYPE.WUQI)
+    )
+  }
+}
+
+function graded(properties: PropertyValueInfo[], colorLevel: number) {
+  return properties.map((property) => Object.assign(property.getClone(), { colorLevel }))
+}

@@ -1,0 +1,13 @@
+import { int, short } from '../../core/kinds'
+import { record } from '../../core/record'
+import { intRows, propertyValues } from './textKinds'
+
+/** A star of a look. */
+export class FashionStarInfo extends record({
+  fightValue: int,
+  /** The star. */
+  level: short,
+  propertyValues,
+  /** Rows of item and count; those of star 1 activate the look. */
+  requiredItems: intRows,
+}) {}

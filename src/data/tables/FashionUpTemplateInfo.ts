@@ -1,0 +1,13 @@
+import { int } from '../../core/kinds'
+import { record } from '../../core/record'
+import { intRows, propertyValues } from './textKinds'
+
+/** The way to a star of a look. */
+export class FashionUpTemplateInfo extends record({
+  templateId: int,
+  /** The star. */
+  level: int,
+  /** Rows of item and count. */
+  upgradeItems: intRows,
+  attr: propertyValues,
+}) {}

@@ -1,0 +1,15 @@
+import { GiftPackTemplateInfo } from './GiftPackTemplateInfo'
+import { OrderedTemplateList } from './OrderedTemplateList'
+
+export class GiftPackTemplateList extends OrderedTemplateList<typeof GiftPackTemplateInfo> {
+  constructor() {
+    super(GiftPackTemplateInfo)
+  }
+
+  getInfoByIndex(index: number) {
+    return this.recordsInOrder[index]
+  }
+  getList() {
+    return this.recordsInOrder
+  }
+}

@@ -1,0 +1,12 @@
+import { HungupTemplateInfo } from './HungupTemplateInfo'
+import { KeyedTemplateList } from './KeyedTemplateList'
+
+export class HungupTemplateList extends KeyedTemplateList<typeof HungupTemplateInfo> {
+  constructor() {
+    super(HungupTemplateInfo, ({ level }) => level)
+  }
+
+  getRecord(level: number) {
+    return this.records.get(level)
+  }
+}

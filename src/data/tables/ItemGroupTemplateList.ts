@@ -1,0 +1,12 @@
+import { ItemGroupTemplateInfo } from './ItemGroupTemplateInfo'
+import { OrderedTemplateList } from './OrderedTemplateList'
+
+export class ItemGroupTemplateList extends OrderedTemplateList<typeof ItemGroupTemplateInfo> {
+  constructor() {
+    super(ItemGroupTemplateInfo)
+  }
+
+  getRecord(id: number) {
+    return this.recordsInOrder.find((group) => group.id === id)
+  }
+}

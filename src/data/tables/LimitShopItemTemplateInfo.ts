@@ -1,0 +1,31 @@
+import { int, short } from '../../core/kinds'
+import { extendRecord } from './extendRecord'
+import { ownVipLevel, ShopItemTemplateInfo } from './ShopItemTemplateInfo'
+
+/** An offer for some days and some purchases. */
+export class LimitShopItemTemplateInfo extends extendRecord(ShopItemTemplateInfo, {
+  buyLimit: int,
+  limitParam: short,
+  /** Open-server days: the first, and the first without it. */
+  startDay: short,
+  endDay: short,
+  /** 0 every day, else only on one of seven. */
+  weekDay: short,
+  openTime: int,
+  closeTime: int,
+}) {
+  override get isLimit() {
+    return true
+  }
+
+  override getLimitBuyCount() {
+    if (!this.vipLevels.length) return this.buyLimit
+    const reached = this.vipLevels.findLast(([level = 0]) => level <= ownVipLevel())
+    return reached ? this.buyLimit + (reached[1] ?? 0) : 0
+  }
+
+  isOffered(openServerDay: number) {
+    const { startDay, endDay, weekDay } = this
+    return startDay <= openServerDay && openServerDay < endDay && (!weekDay || weekDay === (openServerDay % 7 || 7))
+  }
+}

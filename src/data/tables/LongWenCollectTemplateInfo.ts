@@ -1,0 +1,14 @@
+import { byte, int, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+
+/** A dragon pattern that the hunt can bring. */
+export class LongWenCollectTemplateInfo extends record({
+  templateId: int,
+  quality: byte,
+  level: short,
+  title: text,
+  /** The tier. */
+  type: byte,
+  /** The mission of the dragon-pattern dungeon that brings the tier. */
+  mission_id: int,
+}) {}

@@ -1,0 +1,30 @@
+import { reportOnce } from '../../core/log'
+import { addToGroup } from './addToGroup'
+import { LongWenCollectTemplateInfo } from './LongWenCollectTemplateInfo'
+import { TemplateList } from './TemplateList'
+
+export class LongWenCollectTemplateList extends TemplateList<typeof LongWenCollectTemplateInfo> {
+  private readonly byType = new Map<number, LongWenCollectTemplateInfo[]>()
+
+  constructor() {
+    super(LongWenCollectTemplateInfo)
+  }
+
+  protected add(pattern: LongWenCollectTemplateInfo) {
+    addToGroup(this.byType, pattern.type, pattern)
+  }
+
+  getListByType(type: number) {
+    const patterns = this.byType.get(type)
+    if (!patterns) reportOnce('Error', `命魂数据不存在:${type}`)
+    return patterns
+  }
+  /** The tiers, ascending. */
+  getTypeList() {
+    return [...this.byType.keys()].sort((a, b) => a - b)
+  }
+  /** The first tier that such a mission does not go beyond. */
+  getTypeByMissionId(stage: number) {
+    return this.getTypeList().find((type) => (this.byType.get(type)?.[0]?.mission_id ?? 0) >= stage)
+  }
+}

@@ -1,0 +1,22 @@
+import { gameData } from '../../core/app'
+import { int } from '../../core/kinds'
+import { record } from '../../core/record'
+import { COPYTYPE } from '../types/CopyType'
+
+/** A dragon pattern to be had for chips. */
+export class LongWenExchangeTemplateInfo extends record({
+  id: int,
+  itemTemplateId: int,
+  level: int,
+  chipCost: int,
+  /** The mission of the dragon-pattern dungeon that must be reached, from 1. */
+  needIndex: int,
+}) {
+  canExchange() {
+    const copy = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_LONG_WEN)
+    const mission =
+      gameData.vipInfo.copyCounts[COPYTYPE.COPY_LONG_WEN]?.maxMissionId || COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID
+    const reached = (copy?.getMissionIndexById(mission) ?? -1) + 1
+    return reached >= this.needIndex && gameData.furnaceInfo.longWenChip >= this.chipCost
+  }
+}

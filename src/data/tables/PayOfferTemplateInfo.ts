@@ -1,0 +1,18 @@
+import { int, short } from '../../core/kinds'
+import { record } from '../../core/record'
+import { payFields } from './PayTemplateInfo'
+import { intRows } from './textKinds'
+
+/** A product that is there for some days, with items. */
+export class PayOfferTemplateInfo extends record({
+  ...payFields,
+  awardItems: intRows,
+  extraItems: intRows,
+  limitCount: int,
+  listPrice: int,
+  /** Open-server days: the first, and the first without it. */
+  startDay: short,
+  endDay: short,
+  /** 0 every day, else only on one of seven. */
+  weekDay: short,
+}) {}

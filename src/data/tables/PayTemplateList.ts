@@ -1,0 +1,56 @@
+import { byte, int, kind, type WrittenOf } from '../../core/kinds'
+import { reportOnce } from '../../core/log'
+import { KeyedTemplateList } from './KeyedTemplateList'
+import { PayOfferTemplateInfo } from './PayOfferTemplateInfo'
+import { PayTemplateInfo } from './PayTemplateInfo'
+import { peek } from './peek'
+
+const PLAIN = 1
+const OFFER = 10
+const GIFT = 30
+
+type Product = PayTemplateInfo | PayOfferTemplateInfo
+
+const product = kind(
+  PayTemplateInfo.least,
+  (from): Product => {
+    const payType = peek(from, () => {
+      int.read(from)
+      byte.read(from)
+      return byte.read(from)
+    })
+    return payType < OFFER ? PayTemplateInfo.read(from) : PayOfferTemplateInfo.read(from)
+  },
+  (to, value: WrittenOf<typeof PayTemplateInfo> | WrittenOf<typeof PayOfferTemplateInfo>) => {
+    if ('agentId' in value) PayTemplateInfo.write(to, value)
+    else PayOfferTemplateInfo.write(to, value)
+  },
+)
+
+export class PayTemplateList extends KeyedTemplateList<typeof product> {
+  constructor() {
+    super(product, ({ id }) => id)
+  }
+
+  getRecord(id: number) {
+    const found = this.records.get(id)
+    if (!found) reportOnce('Error', `支付数据不存在:${id}`)
+    return found
+  }
+  /** In ascending order, like all lists of products. */
+  getAllPayItems() {
+    return [...this.records.values()]
+  }
+  getPayItemsByKind(kind: number) {
+    return this.getAllPayItems().filter(({ payType }) => payType === kind)
+  }
+  /** What the recharge page sells; the gift of bound ingots comes first. */
+  getRechargeList() {
+    return [...this.getPayItemsByKind(GIFT), ...this.getPayItemsByKind(PLAIN)]
+  }
+
+  /** The store knows only what the recharge page sells; other products are paid as the one with their price. */
+  getProductId({ payType, productId, price }: Product) {
+    return payType === PLAIN ? productId : this.getRechargeList().find((sold) => sold.price === price)?.productId
+  }
+}

@@ -1,0 +1,18 @@
+import { byte, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+import { PROPERTYTYPE } from '../types/PropertyType'
+import { propertyValues } from './textKinds'
+
+/** The client has no use for it yet. */
+export class RankedPropertyTemplateInfo extends record({
+  id: byte,
+  type: byte,
+  name: text,
+  icon: text,
+  rank: short,
+  propertyValues,
+}) {
+  getBattlePower() {
+    return this.propertyValues.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getBattlePower(id, value), 0)
+  }
+}

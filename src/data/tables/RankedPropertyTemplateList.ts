@@ -1,0 +1,34 @@
+import { addToGroup } from './addToGroup'
+import { RankedPropertyTemplateInfo } from './RankedPropertyTemplateInfo'
+import { TemplateList } from './TemplateList'
+
+export class RankedPropertyTemplateList extends TemplateList<typeof RankedPropertyTemplateInfo> {
+  private readonly byType = new Map<number, RankedPropertyTemplateInfo[]>()
+
+  constructor() {
+    super(RankedPropertyTemplateInfo)
+  }
+
+  protected add(row: RankedPropertyTemplateInfo) {
+    addToGroup(this.byType, row.type, row)
+  }
+
+  override complete() {
+    for (const rows of this.byType.values()) rows.sort((a, b) => b.rank - a.rank)
+    super.complete()
+  }
+
+  getTemplate(type: number, id: number) {
+    return this.byType.get(type)?.find((row) => row.id === id)
+  }
+  /** The highest rank first. */
+  getTypeList(type: number) {
+    return this.byType.get(type)
+  }
+  getHighestRecord(type: number) {
+    return this.byType.get(type)?.reduce((highest, row) => (row.id > highest.id ? row : highest))
+  }
+  hasHigherRecord(type: number, id: number) {
+    return (this.getHighestRecord(type)?.id ?? id) > id
+  }
+}

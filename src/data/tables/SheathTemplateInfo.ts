@@ -1,0 +1,13 @@
+import { byte, int, short } from '../../core/kinds'
+import { record } from '../../core/record'
+import { propertyEntries, texts } from './textKinds'
+
+/** A level of the sword sheath or the cloak. */
+export class SheathTemplateInfo extends record({
+  type: byte,
+  level: short,
+  /** Fills the level. */
+  needExp: int,
+  propertyList: propertyEntries,
+  textList: texts,
+}) {}

@@ -1,0 +1,29 @@
+import { gameData } from '../../core/app'
+import { byte, int, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+import { numbered } from './numbered'
+import { ShengQiLevelInfo } from './ShengQiLevelInfo'
+import { ints } from './textKinds'
+
+/** A holy artifact, which brings a skill. */
+export class ShengQiTemplateInfo extends record({
+  type: byte,
+  name: text,
+  /** By career; a skill and its level in the last two digits. */
+  careerSkillCodes: ints,
+  /** The effect that announces it. */
+  figureId: int,
+  unused1: ints,
+  unused2: ints,
+  levels: numbered(short, ShengQiLevelInfo, 'level'),
+}) {
+  getCareerSkillId() {
+    return Math.trunc(this.careerSkillCode / 100)
+  }
+  getCareerSkillLevel() {
+    return this.careerSkillCode % 100
+  }
+  private get careerSkillCode() {
+    return this.careerSkillCodes[(gameData.selfPlayerInfo?.career ?? 0) - 1] ?? 0
+  }
+}

@@ -1,0 +1,10 @@
+import { short, unused } from '../../core/kinds'
+import { record } from '../../core/record'
+import { propertyValues } from './textKinds'
+
+/** What each of six slots gains for a level, up to a total level. */
+export class SixSlotPropertyTemplateInfo extends record({
+  maxLevel: short,
+  slotValues: propertyValues,
+  unused: unused(4),
+}) {}

@@ -1,0 +1,17 @@
+import { int, text } from '../../core/kinds'
+import { record } from '../../core/record'
+import { intRows } from './textKinds'
+
+/** What a piece of equipment must be, and what it takes, to join a suit. */
+export class SuitEquipTemplateInfo extends record({
+  /** The suit level: 1 侠客, 2 宗师. */
+  type: int,
+  category: int,
+  stage: int,
+  career: int,
+  leastQualiary: int,
+  leastStart: int,
+  /** Rows of item and count. */
+  itemList: intRows,
+  suitName: text,
+}) {}

@@ -1,0 +1,17 @@
+import { OrderedTemplateList } from './OrderedTemplateList'
+import { SuitLevelTemplateInfo } from './SuitLevelTemplateInfo'
+
+const JEWELLERY = 1
+
+export class SuitLevelTemplateList extends OrderedTemplateList<typeof SuitLevelTemplateInfo> {
+  constructor() {
+    super(SuitLevelTemplateInfo)
+  }
+
+  /** Jewellery is the same for every stage. */
+  getLstByType(suitType: number, type: number, stage: number) {
+    return this.recordsInOrder.filter(
+      (tier) => tier.suitType === suitType && tier.type === type && (suitType === JEWELLERY || tier.stage === stage),
+    )
+  }
+}

@@ -1,0 +1,90 @@
+import { gameData } from '../../core/app'
+import { reportOnce } from '../../core/log'
+import { KeyedTemplateList } from './KeyedTemplateList'
+import { VipTemplateInfo } from './VipTemplateInfo'
+
+/** A title's item has the id of the title and so much more. */
+const TITLE_ITEMS = 110000
+
+export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
+  readonly minValidLevel = 1
+
+  constructor() {
+    super(VipTemplateInfo, ({ level }) => level)
+  }
+
+  get maxLevel() {
+    return Math.max(0, ...this.records.keys())
+  }
+  /** In ascending order. */
+  get validLevelList() {
+    return [...this.records.keys()].filter((level) => level >= this.minValidLevel)
+  }
+  getVipTemplate(level: number) {
+    if (level < this.minValidLevel) return undefined
+    const vip = this.records.get(level)
+    if (!vip) reportOnce('VIP level without a record', level)
+    return vip
+  }
+  getPrivilegeValue(level: number, id: number) {
+    return this.records.get(level)?.privileges.find(([privilege]) => privilege === id)?.[1] ?? 0
+  }
+
+  // What the next prayer costs
+
+  getConsumeByCoinNum(done: number, allowed: number) {
+    return findPrice(this.getPrices('coinAmount', 'coinConsume'), done, allowed)
+  }
+  getConsumeByExpNum(done: number, allowed: number) {
+    return findPrice(this.getPrices('expAmount', 'expConsume'), done, allowed)
+  }
+  /** By amount, ascending; the highest level with an amount says its price. */
+  private getPrices(amount: 'coinAmount' | 'expAmount', price: 'coinConsume' | 'expConsume') {
+    const prices = new Map([...this.records.values()].map((vip) => [vip[amount], vip[price]]))
+    return [...prices].sort(([a], [b]) => a - b)
+  }
+
+  // Titles; 0 for none
+
+  getVipTitleByLevel(level: number) {
+    const item = this.records.get(level)?.awards[0]?.[0]
+    return item ? item - TITLE_ITEMS : 0
+  }
+  /** Of this level or the nearest below that has one. */
+  getPreviousVipTitleByLevel(level: number) {
+    const titled = this.validLevelList.findLast((valid) => valid <= level && this.getVipTitleByLevel(valid) !== 0)
+    return titled === undefined ? 0 : this.getVipTitleByLevel(titled)
+  }
+
+  // VIP cards, by their row of the cost table
+
+  getVipCardItemByCostId(costId: number) {
+    return gameData.templates.itemTemplateList.getItem(getCard(costId)?.value2 ?? 0)
+  }
+  getVipCardShopItemByCostId(costId: number) {
+    return gameData.templates.shopTemplateList.getLabaShopItemByTempId(getCard(costId)?.value2 ?? 0)
+  }
+  /** Days. */
+  getVipCardTimeByCostId(costId: number) {
+    return getCard(costId)?.value ?? 0
+  }
+  getVipCardCD(costId: number) {
+    return this.getVipCardTimeByCostId(costId)
+  }
+  /** As the request names it. */
+  getVipCardTypeByCostId(costId: number) {
+    return getCard(costId)?.costValues[1] ?? 0
+  }
+  getVipLevelByCostId(costId: number) {
+    const { VipZhizun, VipWhiteGold } = gameData.templates.costTemplateList
+    if (costId === VipZhizun) return 4
+    return costId === VipWhiteGold ? 2 : 1
+  }
+}
+
+const getCard = (costId: number) => gameData.templates.costTemplateList.getCostInfo(costId)
+
+/** While prayers are left, those done count as one more. */
+function findPrice(prices: [amount: number, price: number][], done: number, allowed: number) {
+  return prices.find(([amount]) => (allowed > done ? amount > done : amount >= done))?.[1]
+}

@@ -1,0 +1,32 @@
+import { int } from '../../core/kinds'
+import { record } from '../../core/record'
+import { strSplitToIntArrays } from '../../core/utils/splitText'
+import { intRows, textOf } from './textKinds'
+
+const BEST_LINES = 4
+
+/** What re-rolling a slot costs, by the number of locked lines. */
+export class XiLianTemplateInfo extends record({
+  category: int,
+  /** Rows of an unused number, stones and ingots. */
+  costs: intRows,
+  /** The attributes of the best result. */
+  bestPrperty: textOf(
+    (source) =>
+      strSplitToIntArrays(source)
+        .slice(0, BEST_LINES)
+        .map(([id = 0]) => id),
+    (ids: readonly number[]) => ids.join('|'),
+  ),
+  /** Ingots for one more line. */
+  openCostMoney: int,
+}) {
+  /** Stones for a re-roll. */
+  get itemNumLst() {
+    return this.costs.map(([, stones = 0]) => stones)
+  }
+  /** Ingots for one that is sure to give a purple line or better. */
+  get needYBLst() {
+    return this.costs.map(([, , ingots = 0]) => ingots)
+  }
+}

@@ -1,0 +1,27 @@
+import { int } from '../../core/kinds'
+import { record } from '../../core/record'
+import { strSplitToIntArrays } from '../../core/utils/splitText'
+import { ints, propertyValues, textOf } from './textKinds'
+
+/** A stage in the cultivation of a martial-art manual. Every tenth is a breakthrough. */
+export class XiulianTemplateInfo extends record({
+  /** The manual. */
+  id: int,
+  stage: int,
+  /** Of the first stage: the player level that opens the manual. */
+  openLv: int,
+  /** In percent; the first number of the second row. */
+  succeedChannce: textOf(
+    (source) => strSplitToIntArrays(source)[1]?.[0] ?? 0,
+    (chance: number) => `0,0|${chance},0`,
+  ),
+  processMax: int,
+  /** An item and a count. Only a breakthrough takes the item, the others as many points of experience. */
+  cost: ints,
+  propertyList: propertyValues,
+  /** The second number of each row. */
+  activeSkillIds: textOf(
+    (source) => strSplitToIntArrays(source).map(([, id = 0]) => id),
+    (ids: readonly number[]) => ids.map((id) => `0,${id}`).join('|'),
+  ),
+}) {}

@@ -1,0 +1,6 @@
+/** Files a record with those that share its number, in the order of the file. */
+export function addToGroup<T>(groups: Map<number, T[]>, key: number, record: T) {
+  const group = groups.get(key)
+  if (group) group.push(record)
+  else groups.set(key, [record])
+}
