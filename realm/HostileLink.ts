@@ -38,11 +38,10 @@ export class HostileLink {
 
 /** The same numbers for the same seed, from 0 up to, but not including, 1. */
 export function seededChance(seed: number) {
-  let state = seed
+  const prime = 2 ** 31 - 1
+  let state = (Math.abs(Math.trunc(seed)) % (prime - 1)) + 1
   return () => {
-    state = (state + 0x6d2b79f5) | 0
-    let mixed = Math.imul(state ^ (state >>> 15), state | 1)
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61)
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
+    state = (state * 48271) % prime
+    return state / prime
   }
 }

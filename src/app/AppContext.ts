@@ -12,6 +12,8 @@ import { RestartChecker } from '../core/shell/RestartChecker'
 import { SdkBridge } from '../core/shell/SdkBridge'
 import { LanguagePack } from '../data/language/LanguagePack'
 import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
+import { CommonMessageSender } from '../net/common/CommonMessageSender'
+import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
 import { LayoutBuilder } from '../ui/layout/LayoutBuilder'
@@ -29,6 +31,7 @@ export class AppContext {
   readonly resourcePaths = new ResourcePaths()
   readonly uiFactory = new UIFactory()
   readonly layoutBuilder = new LayoutBuilder()
+  readonly dataParser = new CommonDataParser()
   readonly moduleManager = new ModuleManager()
   readonly ticker = new FrameTicker()
   readonly displayPool = new DisplayObjectPool()
@@ -36,6 +39,7 @@ export class AppContext {
   readonly descriptionTable = new DescriptionTable()
   readonly soundManager = new SoundManager()
   readonly messageManager = new MessageManager()
+  readonly commonMessageSender = new CommonMessageSender()
   readonly languagePack = new LanguagePack()
   readonly alertRemindKeys = new AlertRemindKeys()
   readonly layerManager = new LayerManager()
@@ -54,6 +58,7 @@ export class AppContext {
     this.messageManager.start()
     this.layerManager.start()
     this.loadManager.start()
+    this.commonMessageSender.add()
     this.tipManager.addListeners()
     this.panelManager.addListeners()
     this.restartChecker.start()
