@@ -7,7 +7,7 @@ import { GameScene } from './platform/host/GameScene'
 const settings = await (await fetch('./config.json')).json().catch(() => ({}))
 const config = makeGameConfig(settings)
 const points = pointsOf(window.innerWidth, window.innerHeight)
-const scene = new GameScene(config, await createBrowserPlatform(config), points.width, points.height)
+const scene = new GameScene(config, await createBrowserPlatform(), points.width, points.height)
 const screen = new GameScreen(scene, points, (seconds) => scene.frame(seconds))
 await screen.start(document.body)
 new GameStart(scene)

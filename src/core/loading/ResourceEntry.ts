@@ -79,9 +79,11 @@ export class ResourceEntry<T = unknown> {
     }
   }
 
+  /** A text that could not be had is asked for again. */
+  get isLostText() {
+    return this.loaderType === LoaderType.text && this.error !== undefined
+  }
   get isExpired() {
-    // A text that could not be had is asked for again.
-    if (this.loaderType === LoaderType.text && this.error !== undefined) return true
     return gameData.serverTime.getServerTime() - this.releaseTime > this.releaseDelay
   }
   private get releaseDelay() {

@@ -7,7 +7,7 @@ import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import { textureCache } from '../../platform/engine/TextureCache'
 import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
 import { setPlatform } from '../../platform/Platform'
-import { setApp, setGameData } from '../app'
+import { app, setApp, setGameData } from '../app'
 import { FrameTicker } from '../FrameTicker'
 import { clearReports } from '../log'
 import { ServerTimeInfo } from '../ServerTimeInfo'
@@ -56,10 +56,9 @@ function start<T extends ResourceLoader>(loader: T) {
 
 /** Two frames are one step of the loader; then everything that was read has arrived. */
 async function step(milliseconds = 32) {
-  const { ticker } = (await import('../app')).app
   for (let frame = 0; frame < 2; frame++) {
     platform.clock.advance(milliseconds / 2)
-    ticker.tick(milliseconds / 2000)
+    app.ticker.tick(milliseconds / 2000)
   }
   await new Promise(setImmediate)
 }

@@ -1,6 +1,5 @@
 import { pointsOf } from '../engine/GameScreen'
 import { fontFamily } from '../engine/textMetrics'
-import type { GameConfig } from '../host/GameConfig'
 import type { HttpOptions, Platform } from '../Platform'
 import { BrowserAudio } from './BrowserAudio'
 import { BrowserFiles } from './BrowserFiles'
@@ -9,7 +8,7 @@ import { BrowserSocket } from './BrowserSocket'
 import { BrowserStore } from './BrowserStore'
 
 /** What the client stands on in a page. Once it is there, texts can be measured and files be asked for. */
-export async function createBrowserPlatform(config: GameConfig, contentAddress = './'): Promise<Platform> {
+export async function createBrowserPlatform(contentAddress = './'): Promise<Platform> {
   const store = new BrowserStore()
   const [files] = await Promise.all([BrowserFiles.open(contentAddress, store, isDense()), loadFont()])
   return {
@@ -18,7 +17,7 @@ export async function createBrowserPlatform(config: GameConfig, contentAddress =
     files,
     store,
     audio: new BrowserAudio(),
-    shell: new BrowserShell(config),
+    shell: new BrowserShell(),
     openSocket: (ip, port, listener) => new BrowserSocket(ip, port, listener),
     request,
     decodePicture: (bytes) => createImageBitmap(new Blob([bytes as Uint8Array<ArrayBuffer>])),

@@ -9,7 +9,7 @@ import { textureCache } from './TextureCache'
  * nothing there. What is released while it still loads is not kept when it arrives.
  */
 export class EngineLoader {
-  /** The last load of each path that nobody released. */
+  /** The newest load of each path that is on its way. */
   private readonly loads = new Map<string, Promise<unknown>>()
 
   loadPicture(path: string) {
@@ -55,7 +55,9 @@ export class EngineLoader {
   private async load<T>(path: string, reading: Promise<T>, keep: (result: T) => void) {
     this.loads.set(path, reading)
     const result = await reading
-    if (this.loads.get(path) === reading) keep(result)
+    if (this.loads.get(path) !== reading) return
+    this.loads.delete(path)
+    keep(result)
   }
 }
 

@@ -4,6 +4,7 @@ import type { Clock } from '../Platform'
 export class HeadlessClock implements Clock {
   private passed = 0
 
+  /** By default noon in the server's zone. */
   constructor(private readonly start = Date.UTC(2026, 2, 7, 4)) {}
 
   advance(milliseconds: number) {

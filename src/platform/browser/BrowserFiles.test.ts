@@ -1,0 +1,52 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { HeadlessStore } from '../headless/HeadlessStore'
+import { BrowserFiles } from './BrowserFiles'
+
+/** A server with these files; a longer one than its list says stands for a page that came instead. */
+async function open(served: Record<string, string>, { isDense = false, list = served } = {}) {
+  const sizes = Object.entries(list).map(([path, content]) => [path, [content.length, 'abc']])
+  const answers: Record<string, string> = { '/files.json': JSON.stringify(Object.fromEntries(sizes)) }
+  for (const [path, content] of Object.entries(served)) answers[`/${path}?abc`] = content
+  vi.stubGlobal('fetch', async (url: string) => new Response(answers[url], { status: url in answers ? 200 : 404 }))
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  return BrowserFiles.open('/', new HeadlessStore(), isDense)
+}
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+const textOf = async (bytes: Promise<Uint8Array>) => new TextDecoder().decode(await bytes)
+
+test('what was downloaded lies before what was shipped', async () => {
+  const files = await open({ 'res/a.txt': 'old' })
+  expect(await textOf(files.read('res/a.txt'))).toBe('old')
+  await files.write('res/a.txt', new TextEncoder().encode('new'))
+  await files.write('res/map1/b.txt', new Uint8Array(1))
+  expect(await textOf(files.read('res/a.txt'))).toBe('new')
+  expect(['res', 'res/map1', 'res/map1/', 'res/map', 'map1'].map((path) => files.exists(path))).toEqual([
+    true,
+    true,
+    true,
+    false,
+    false,
+  ])
+  files.remove('res/a.txt')
+  files.remove('res/map1/b.txt')
+  expect(await textOf(files.read('res/a.txt'))).toBe('old')
+  expect(files.exists('res/map1')).toBe(false)
+})
+
+test('a file that is missing, or that the server answers with something else, is not read', async () => {
+  const files = await open({ 'a.txt': '<html>' }, { list: { 'a.txt': 'old', 'b.txt': 'lost' } })
+  for (const path of ['a.txt', 'b.txt', 'c.txt']) await expect(files.read(path)).rejects.toThrow()
+})
+
+test('a dense screen gets the denser picture unless the plain one is newer', async () => {
+  const shipped = { 'a.png': '1', 'a@2x.png': '2', 'b.png': '1' }
+  expect((await open(shipped)).denser('a.png')).toBeUndefined()
+  const files = await open(shipped, { isDense: true })
+  expect(files.denser('a.png')).toBe('a@2x.png')
+  expect(files.denser('b.png')).toBeUndefined()
+  await files.write('a.png', new Uint8Array(1))
+  expect(files.denser('a.png')).toBeUndefined()
+})
