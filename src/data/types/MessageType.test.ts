@@ -1,0 +1,7 @@
+import { expect, test } from 'vitest'
+import { MESSAGETYPE } from './MessageType'
+
+test('every message has a code of its own that fits its 16 bits', () => {
+  const codes: number[] = Object.values(MESSAGETYPE)
+  expect(codes.filter((code, i) => codes.indexOf(code) !== i || code > 0x7fff)).toEqual([])
+})
