@@ -1,5 +1,5 @@
 import type { ByteArray } from '../../core/ByteArray'
-import { int, times } from '../../core/kinds'
+import { times, unused } from '../../core/kinds'
 import { record } from '../../core/record'
 import { platform } from '../../platform/Platform'
 import { wordList } from './SensitiveWordFilter'
@@ -7,7 +7,7 @@ import { wordList } from './SensitiveWordFilter'
 const CAREERS = 3
 
 export class RandomNameTable extends record({
-  unused: int,
+  unused: unused(4),
   /** By career, from the first. */
   surnames: times(CAREERS, wordList),
   givenNames: times(CAREERS, wordList),

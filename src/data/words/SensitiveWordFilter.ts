@@ -1,5 +1,5 @@
 import type { ByteArray } from '../../core/ByteArray'
-import { int, longText, mapped, times } from '../../core/kinds'
+import { longText, mapped, times, unused } from '../../core/kinds'
 import { record } from '../../core/record'
 
 /** "a,b"; an empty word would be found in every text. */
@@ -17,7 +17,7 @@ const codeRanges = mapped(
 )
 
 export class SensitiveWordTable extends record({
-  unused: int,
+  unused: unused(4),
   /** Not allowed in names. */
   nameWords: wordList,
   /** Masked in chat, not allowed in names; all five are one list. */

@@ -44,12 +44,14 @@ export class BrowserVoice extends VoiceBox {
   }
 
   override play(file: string, ended: () => void) {
-    const url = URL.createObjectURL(this.files.get(file) ?? new Blob())
-    const sound = new Audio(url)
+    const sound = this.files.get(file)
+    if (!sound) return ended()
+    const url = URL.createObjectURL(sound)
+    const player = new Audio(url)
     const { ended: over, end } = ending()
-    sound.onended = end
-    sound.onerror = end
-    sound.play().catch(end)
+    player.onended = end
+    player.onerror = end
+    player.play().catch(end)
     over.then(() => {
       URL.revokeObjectURL(url)
       ended()

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import { ByteArray } from './ByteArray'
+import { DescriptionTable, descriptionFile } from './DescriptionTable'
+
+function write(texts: Record<string, string>) {
+  const buffer = new ByteArray()
+  descriptionFile.write(
+    buffer,
+    Object.entries(texts).map(([key, text]) => ({ key, text })),
+  )
+  return buffer.toBytes()
+}
+
+test('texts by key, with line breaks and values', () => {
+  const table = new DescriptionTable()
+  expect(table.getDescription('help')).toBe('')
+  table.init(write({ help: '一\\n二', skillDes7: '{0}伤害，{1}秒，{0}', 901: '题' }))
+  expect(table.getDescription('help')).toBe('一\n二')
+  expect(table.getDescription(901)).toBe('题')
+  expect(table.getDescription(undefined)).toBe('')
+  expect(table.getDescText('skillDes7', ['$&', 3])).toBe('$&伤害，3秒，{0}')
+})
+
+test('a damaged file leaves the texts as they were', () => {
+  const table = new DescriptionTable()
+  table.init(write({ help: 'old' }))
+  expect(() => table.init(write({ help: 'new' }).subarray(0, 9))).toThrow()
+  expect(table.getDescription('help')).toBe('old')
+})

@@ -1,0 +1,76 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { AppContext } from '../app/AppContext'
+import type { GameData } from '../app/GameData'
+import { createHeadlessPlatform, type HeadlessPlatform } from '../platform/headless/createHeadlessPlatform'
+import { setPlatform } from '../platform/Platform'
+import { setApp, setGameData } from './app'
+import { ResourcePaths } from './ResourcePaths'
+import { SoundManager } from './SoundManager'
+
+let platform: HeadlessPlatform
+let sounds: SoundManager
+/** Brings the files that were asked for. */
+let arrive: () => void
+
+beforeEach(() => {
+  platform = createHeadlessPlatform()
+  setPlatform(platform)
+  const waiting: (() => void)[] = []
+  const loadSound = (path: string, callback: () => void) =>
+    waiting.push(() => {
+      platform.audio.load(path)
+      callback()
+    })
+  arrive = () => {
+    for (const callback of waiting.splice(0)) callback()
+  }
+  const templates = { mapTemplateList: { getMapTemplate: (id: number) => (id === 9000 ? { music: 1002 } : undefined) } }
+  setGameData({ templates, currentMapId: 9000 } as unknown as GameData)
+  setApp({ resourcePaths: new ResourcePaths(), loadManager: { loadSound } } as unknown as AppContext)
+  sounds = new SoundManager()
+})
+
+test('effects keep their distance and are silent while muted', () => {
+  sounds.playSound(2004)
+  platform.clock.advance(99)
+  sounds.playSound(2001)
+  platform.clock.advance(1)
+  sounds.playSound(2003)
+  sounds.setEffectsMuted(true)
+  platform.clock.advance(200)
+  sounds.playSound(2006)
+  arrive()
+  expect(platform.audio.played).toEqual(['res/music/2004.mp3', 'res/music/2003.mp3'])
+  expect(platform.audio.effectsVolume).toBe(0)
+})
+
+test('a loop that was stopped before its file came is never heard', () => {
+  sounds.playSound(2013, { loop: true })
+  sounds.stopSoundById(2013)
+  arrive()
+  expect(platform.audio.looping.size).toBe(0)
+
+  platform.clock.advance(100)
+  sounds.playSound(2013, { loop: true })
+  arrive()
+  expect(platform.audio.looping.size).toBe(1)
+  sounds.stopSoundById(2013)
+  expect(platform.audio.looping.size).toBe(0)
+})
+
+test('the music that was asked for last plays', () => {
+  sounds.playMusic(1006)
+  sounds.playMapMusic()
+  arrive()
+  expect(platform.audio.music).toBe('res/music/1002.mp3')
+  sounds.playMusic(0)
+  expect(platform.audio.music).toBeUndefined()
+})
+
+test('unmuting gives back the volume that was set meanwhile', () => {
+  sounds.setMusicMuted(true)
+  sounds.setMusicVolume(0.3)
+  expect(platform.audio.musicVolume).toBe(0)
+  sounds.setMusicMuted(false)
+  expect(platform.audio.musicVolume).toBe(0.3)
+})

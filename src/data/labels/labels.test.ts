@@ -1,0 +1,123 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { AppContext } from '../../app/AppContext'
+import type { GameData } from '../../app/GameData'
+import { setApp, setGameData } from '../../core/app'
+import { FrameTicker } from '../../core/FrameTicker'
+import { ServerTimeInfo } from '../../core/ServerTimeInfo'
+import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
+import { setPlatform } from '../../platform/Platform'
+import { LanguagePack } from '../language/LanguagePack'
+import { COLORTYPE } from '../types/ColorType'
+import { CountDownTimer } from './CountDownTimer'
+import { NumberCountUpUtils } from './NumberCountUpUtils'
+import { getRemainTime } from './remainTime'
+
+class Label {
+  text = ''
+  color: number = COLORTYPE.white
+  setString(text: string | number) {
+    this.text = String(text)
+  }
+  setColor(color: number) {
+    this.color = color
+  }
+}
+
+let platform: HeadlessPlatform
+let ticker: FrameTicker
+let serverTime: ServerTimeInfo
+let label: Label
+
+beforeEach(() => {
+  platform = createHeadlessPlatform()
+  setPlatform(platform)
+  ticker = new FrameTicker()
+  serverTime = new ServerTimeInfo()
+  setGameData({ serverTime } as GameData)
+  setApp({ ticker, languagePack: new LanguagePack() } as AppContext)
+  serverTime.start()
+  label = new Label()
+})
+
+function pass(milliseconds: number) {
+  platform.clock.advance(milliseconds)
+  // The server's clock moves on once a frame, after the callbacks that came later.
+  ticker.tick(1 / 60)
+  ticker.tick(1 / 60)
+}
+
+test.each([
+  [0, 86400, '24:00:00'],
+  [0, 86401, '1天'],
+  [0, 3725, '01:02:05'],
+  [2, 3725, '3725'],
+  [3, 125, '02:05'],
+  [4, 172801, '2d'],
+  [4, 59, '00:00:59'],
+  [5, 7320, '2时2分'],
+])('a count-down in format %s of %s seconds reads %s', (format, seconds, text) => {
+  const timer = new CountDownTimer()
+  timer.setLabel(label, format)
+  timer.start(seconds)
+  expect(label.text).toBe(text)
+})
+
+test.each([
+  [0, undefined],
+  [59, '00分'],
+  [3599, '59分'],
+  [3600, '1时'],
+  [86399, '23时59分'],
+  [86401, '2天'],
+])('%s seconds remain: %s', (seconds, text) => {
+  expect(getRemainTime(serverTime.getServerTimeSec() + seconds, true)).toBe(text)
+})
+
+test('numbers of a remaining time are green', () => {
+  expect(getRemainTime(serverTime.getServerTimeSec() + 3720)).toBe('[0x04c416]1[-]时[0x04c416]2[-]分')
+})
+
+test('a count-down follows the clock, warns in red and ends once', () => {
+  const heard: string[] = []
+  const timer = new CountDownTimer()
+  timer.setLabel(label, 2, 3, 'NpcPanel.text4')
+  timer.start(
+    4.2,
+    () => heard.push(String(timer.getRemainSeconds())),
+    () => heard.push('end'),
+  )
+  expect(label).toMatchObject({ text: '5秒后自动继续任务', color: COLORTYPE.white })
+  pass(999)
+  pass(2001)
+  expect(label).toMatchObject({ text: '2秒后自动继续任务', color: COLORTYPE.red })
+  pass(9000)
+  pass(9000)
+  expect(heard).toEqual(['5', '2', '0', 'end'])
+  timer.start(10)
+  expect(label.color).toBe(COLORTYPE.white)
+})
+
+test('no time at all ends inside the start; a disposed count-down says nothing', () => {
+  const ended = vi.fn()
+  const timer = new CountDownTimer()
+  timer.start(-3, undefined, ended)
+  expect(ended).toHaveBeenCalledOnce()
+  timer.start(1, undefined, ended)
+  timer.dispose()
+  pass(5000)
+  expect(ended).toHaveBeenCalledOnce()
+})
+
+test('a number counts up in six tenths of a second, and falls at once', () => {
+  const done = vi.fn()
+  const counter = new NumberCountUpUtils(label, 90, done)
+  counter.setValue(162)
+  ticker.tick(1 / 60)
+  expect(label.text).toBe('92')
+  for (let i = 0; i < 4; i++) ticker.tick(1 / 60)
+  expect([label.text, done.mock.calls.length]).toEqual(['100', 1])
+  for (let i = 0; i < 40; i++) ticker.tick(1 / 60)
+  expect([label.text, done.mock.calls.length]).toEqual(['162', 2])
+  counter.setValue(5)
+  expect([label.text, done.mock.calls.length]).toEqual(['5', 3])
+})
