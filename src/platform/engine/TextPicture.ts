@@ -10,6 +10,8 @@ export interface TextRun {
   size: number
   /** White takes the node's colour. */
   color?: number
+  /** Up to 255. */
+  opacity?: number
   underlined?: boolean
 }
 export interface Shadow {
@@ -73,7 +75,9 @@ export class TextPicture extends Picture {
     this.cover(this.canvas, scale)
   }
 
-  private paint(pen: CanvasRenderingContext2D, { text, x, y, size, color = 0xffffff, underlined }: TextRun) {
+  private paint(pen: CanvasRenderingContext2D, run: TextRun) {
+    const { text, x, y, size, color = 0xffffff, opacity = 255, underlined } = run
+    pen.globalAlpha = opacity / 255
     pen.font = `${size}px ${fontFamily}`
     const base = y + size * 1.02
     const { shadow } = this

@@ -1,0 +1,38 @@
+import { app } from '../../core/app'
+import { NxNode } from '../display/NxNode'
+
+/** One of the animated chat faces. */
+export class ChatFaceView extends NxNode {
+  private readonly sprite = app.uiFactory.newNxSprite()
+  private frames: readonly string[] = []
+  private tickCount = 0
+
+  constructor(scale = 1) {
+    super()
+    this.setCascadeOpacityEnabled(true)
+    this.sprite.setAnchorPoint(0, 0)
+    this.sprite.setScale(scale)
+    this.addChild(this.sprite)
+  }
+
+  playFaceFrames(frames: readonly string[]) {
+    this.frames = frames
+    this.tickCount = 0
+    this.showFrame()
+    app.ticker.addFrameCallback(this.onTick, this)
+  }
+  private onTick() {
+    if (++this.tickCount % app.ticker.frames6 === 0) this.showFrame()
+  }
+  private showFrame() {
+    const index = Math.floor(this.tickCount / app.ticker.frames6) % this.frames.length
+    this.sprite.setFrame(`${this.frames[index]}.png`)
+  }
+
+  override dispose() {
+    if (this.released) return
+    app.ticker.removeFrameCallback(this.onTick, this)
+    this.sprite.dispose()
+    super.dispose()
+  }
+}

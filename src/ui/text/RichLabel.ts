@@ -1,0 +1,164 @@
+import { app, gameData } from '../../core/app'
+import { print } from '../../core/log'
+import type { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { EngineNode, type Size } from '../../platform/engine/EngineNode'
+import { TextPicture } from '../../platform/engine/TextPicture'
+import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
+import { NxNode } from '../display/NxNode'
+import { ChatFaceView } from './ChatFaceView'
+import { flow, type Spot, type Words } from './flow'
+import { isPictureLink, linkLook } from './linkLook'
+import { type Markup, parseMarkup } from './markup'
+
+const FACE_SIZE = 28
+
+interface Writing extends Words {
+  color: number
+  underlined?: boolean
+  /** Runs when the words are tapped. */
+  trigger?: TriggerInfo
+}
+interface Image extends Size {
+  node: NxNode
+}
+
+/**
+ * A paragraph with colours, links, pictures and faces, which wraps at a fixed width. Its first line lies at the origin;
+ * the others follow below. All its words are one picture.
+ */
+export class RichLabel extends NxNode {
+  private readonly writing = new TextPicture()
+  private readonly body = new EngineNode(this.writing)
+  private readonly parts: NxNode[] = []
+  private text = ''
+  private shownText = ''
+  private parseMarkup = true
+  private isCenter = false
+  private sizedToText = false
+  /** Of the first line above the origin. */
+  private top = 0
+
+  constructor(
+    private readonly wrapWidth: number,
+    text = '',
+    private textColor: number = COLORTYPE.system,
+    private readonly fontSize = DEFAULT_FONT_SIZE,
+    private readonly canClick = true,
+  ) {
+    super()
+    this.setCascadeOpacityEnabled(true)
+    this.body.setCascadeOpacityEnabled(true)
+    this.addChild(this.body)
+    if (text) this.setString(text)
+  }
+
+  /** Replaces the text, but not by an empty one. A text without markup can be centred within the width. */
+  setString(text: string, parseMarkup = true, isCenter = false) {
+    if (!text) return print('RichLabel: empty text')
+    if (text === this.text && parseMarkup === this.parseMarkup && isCenter === this.isCenter) return
+    this.text = text
+    this.parseMarkup = parseMarkup
+    this.isCenter = isCenter
+    this.write()
+  }
+  /** What can be read, without the markup. */
+  getString() {
+    return this.shownText
+  }
+  /** Of the words that have no colour of their own. */
+  setTextColor(color: number) {
+    if (color === this.textColor) return
+    this.textColor = color
+    if (this.text) this.write()
+  }
+
+  /** 0 before there is a text. */
+  getTextWidth() {
+    return this.body.width
+  }
+  getHeight() {
+    return this.body.height
+  }
+
+  /** Moves the text so that its middle lies where its beginning was. */
+  setToCenter() {
+    this.setPosition(this.x - this.body.width / 2, this.y + this.body.height / 2 - this.top)
+  }
+  /** From now on the node is as large as its text, so that its anchor places it. */
+  setNodeContentSize() {
+    this.sizedToText = true
+    this.place()
+  }
+
+  private write() {
+    this.clear()
+    const marks: Markup[] = this.parseMarkup ? parseMarkup(this.text) : [{ text: this.text }]
+    const isPlain = marks.every((mark) => 'text' in mark && mark.color === undefined)
+    this.top = isPlain ? this.fontSize + 5 : (25 * this.fontSize) / 20
+    const pieces = marks.flatMap((mark) => this.read(mark))
+    const { spots, width, height } = flow(pieces, this.wrapWidth, isPlain && this.isCenter)
+    const runs = spots.flatMap(({ piece, text, x, y }) => ('node' in piece || !text ? [] : [{ ...piece, text, x, y }]))
+    this.shownText = pieces.map((piece) => ('text' in piece ? piece.text : '')).join('')
+    this.writing.write(runs, width, height)
+    this.body.setContentSize(width, height)
+    for (const spot of spots) this.fill(spot)
+    this.place()
+  }
+
+  private read(mark: Markup): Writing | Image | [] {
+    const { fontSize: size } = this
+    if ('text' in mark) return { text: mark.text, size, color: mark.color ?? this.textColor }
+    if ('face' in mark) {
+      const frames = gameData.chatFaceInfo.faceFrameLists[mark.face]
+      if (!frames) return []
+      const node = new ChatFaceView()
+      node.playFaceFrames(frames)
+      return { node, width: FACE_SIZE, height: FACE_SIZE }
+    }
+    const { trigger } = mark
+    if (!isPictureLink(trigger)) return { size, ...linkLook(trigger), trigger }
+    const node = app.uiFactory.newNxSprite()
+    const scale = size / DEFAULT_FONT_SIZE
+    node.setFrame(trigger.text)
+    node.setAnchorPoint(0, 0)
+    node.setScale(scale)
+    return { node, width: node.width * scale, height: node.height * scale }
+  }
+
+  /** Pictures, and over links something to tap. */
+  private fill({ piece, x, y, width, height }: Spot<Writing | Image>) {
+    let node: NxNode | undefined
+    if ('node' in piece) node = piece.node
+    else if (piece.trigger && this.canClick && width) node = linkArea(piece.trigger, { width, height })
+    if (!node) return
+    node.setPosition(x, this.body.height - y - height)
+    this.body.addChild(node)
+    this.parts.push(node)
+  }
+
+  private place() {
+    const { width, height } = this.body
+    if (this.sizedToText) this.setContentSize(width, height)
+    else this.body.setPosition(0, this.top - height)
+  }
+
+  private clear() {
+    for (const part of this.parts.splice(0)) part.dispose()
+  }
+  override dispose() {
+    this.clear()
+    super.dispose()
+  }
+}
+
+function linkArea(trigger: TriggerInfo, { width, height }: Size) {
+  const area = new NxNode()
+  area.setContentSize(width, height)
+  const run = (_node: NxNode, _phase: unknown, x: number, y: number) => {
+    trigger.pos = { x, y }
+    app.triggerDispatcher.doTriggers([trigger])
+  }
+  area.addListener(area, run, { moveLimit: true })
+  return area
+}

@@ -1,0 +1,54 @@
+import type { Point, Rect, Size } from '../../platform/engine/EngineNode'
+import { breakLines, lineHeight, textWidth } from '../../platform/engine/textMetrics'
+
+export interface Words {
+  text: string
+  size: number
+}
+/** Where a piece came to lie, y down from the top. Of words, `text` is the part in that line. */
+export interface Spot<P> extends Rect {
+  piece: P
+  text: string
+}
+
+/** Sets words and boxes one after the other into lines; what is lower than its line stands in the middle of it. */
+export function flow<P extends Words | Size>(pieces: readonly P[], width = 0, centred = false) {
+  const lines: Spot<P>[][] = [[]]
+  let x = 0
+  const add = (piece: P, text: string, size: Size) => {
+    lines.at(-1)?.push({ piece, text, x, y: 0, ...size })
+    x += size.width
+  }
+  const wrap = () => {
+    lines.push([])
+    x = 0
+  }
+  for (const piece of pieces) {
+    if ('text' in piece) {
+      for (const [i, text] of breakLines(piece.text, piece.size, width, x).entries()) {
+        if (i) wrap()
+        add(piece, text, { width: textWidth(text, piece.size), height: lineHeight(piece.size) })
+      }
+    } else {
+      if (width && x && x + piece.width > width) wrap()
+      add(piece, '', piece)
+    }
+  }
+  return stack(lines, centred ? width : 0)
+}
+
+function stack<P>(lines: Spot<P>[][], room: number) {
+  const size: Size = { width: room, height: 0 }
+  for (const line of lines) {
+    const length = line.reduce((sum, { width }) => sum + width, 0)
+    const height = Math.max(0, ...line.map((spot) => spot.height))
+    const shift: Point = { x: room && (room - length) / 2, y: size.height }
+    for (const spot of line) {
+      spot.x += shift.x
+      spot.y = shift.y + Math.round((height - spot.height) / 2)
+    }
+    size.width = Math.max(size.width, length)
+    size.height += height
+  }
+  return { ...size, spots: lines.flat() }
+}
