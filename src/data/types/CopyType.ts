@@ -86,8 +86,9 @@ export const COPYTYPE = {
   },
   /** Asked before the dungeon is left. */
   getExitTip(id: number) {
-    const key = this.isBossShiJian(id) ? 1004 : this.isCopy(id) || this.isCommonCopy(id) ? 1002 : this.isWar(id) && 1003
-    return key ? app.descriptionTable.getDescription(`copy_exit_${key}`) : ''
+    if (!this.isCopy(id) && !this.isCommonCopy(id) && !this.isWar(id)) return ''
+    const key = this.isBossShiJian(id) ? 'copy_exit_1004' : this.isWar(id) ? 'copy_exit_1003' : 'copy_exit_1002'
+    return app.descriptionTable.getDescription(key)
   },
 
   canAttack: always,

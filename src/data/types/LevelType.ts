@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from './CommonStaticType'
+import { TASKTYPE } from './TaskType'
 
 /** The level in a row of the cost table; until the tables are read, the one that is built in. */
 const levelOf = (costId: number, builtIn: number) =>
@@ -22,6 +23,12 @@ export const LEVELTYPE = {
   offlineNoticeLevel: 50,
   get createClubLevel() {
     return levelOf(159, 0)
+  },
+
+  /** Escorts: that of the easiest. */
+  get huSongLevel() {
+    const levels = TASKTYPE.HUSONGTASKS.map((id) => gameData.templates.taskTemplateList.getTask(id)?.minLevel)
+    return Math.min(...levels.map((level) => level ?? Number.POSITIVE_INFINITY))
   },
 
   // Upgrade systems
