@@ -1,0 +1,93 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { int } from '../src/core/kinds'
+import { message } from '../src/core/message'
+import { MESSAGETYPE } from '../src/data/types/MessageType'
+import { HeartbeatAnswer, HeartbeatRequest } from '../src/net/common/commonMessages'
+import { keepForRoles } from './Role'
+import { TestRealm } from './testing/TestRealm'
+
+class CountRequest extends message(MESSAGETYPE.CLUB_11066, { step: int }) {}
+class CountAnswer extends message(MESSAGETYPE.CLUB_11066, { count: int }) {}
+
+let host: TestRealm
+beforeEach(async () => {
+  host = await TestRealm.open()
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+})
+afterEach(() => {
+  host.close()
+  vi.restoreAllMocks()
+})
+
+describe('Realm', () => {
+  it('keeps what a feature knows of a role over connections, apart from others', async () => {
+    const counterOf = keepForRoles(() => ({ count: 0 }))
+    host.realm.on(CountRequest, (player, { step }) => {
+      const counter = counterOf(player.role)
+      counter.count += step
+      player.send(CountAnswer, counter)
+    })
+    const count = async (visitor: Awaited<ReturnType<typeof host.connect>>, step: number) => {
+      visitor.send(CountRequest, { step })
+      return (await visitor.next(CountAnswer)).count
+    }
+    const one = await host.connect()
+    const other = await host.connect()
+    const { roleId } = await one.enter('one', '云中鹤')
+    await other.enter('other', '雪里红')
+    expect([await count(one, 2), await count(other, 5), await count(one, 2)]).toEqual([2, 5, 4])
+
+    one.close()
+    await one.closed()
+    const again = await host.connect()
+    await again.login('one')
+    await again.selectRole(roleId)
+    expect(await count(again, 1)).toBe(5)
+  })
+
+  it('goes on when a feature throws, in answers and in timers', async () => {
+    const ticks: number[] = []
+    host.realm.on(CountRequest, () => {
+      throw new Error('A fault of the feature')
+    })
+    host.realm.every(1000, () => {
+      throw new Error('Another one')
+    })
+    const stop = host.realm.every(1000, () => ticks.push(1))
+    host.realm.after(1500, () => ticks.push(2))
+    const visitor = await host.connect()
+    visitor.send(CountRequest, { step: 1 })
+    visitor.send(HeartbeatRequest, {})
+    await expect(visitor.next(HeartbeatAnswer)).resolves.toBeDefined()
+
+    for (let i = 0; i < 3; i++) host.pass(1000)
+    stop()
+    host.pass(1000)
+    expect(ticks).toEqual([1, 1, 2, 1])
+  })
+
+  it.each([
+    ['no frame', [1]],
+    ['a frame without a code', [0, 0]],
+    ['a frame that is cut off', [0, 50, 0x27, 0x11]],
+    ['a message that does not exist', [0, 2, 0x7f, 0xff]],
+    ['a message with missing fields', [0, 3, 0x27, 0x11, 1]],
+    ['a text longer than the message', [0, 8, 0x75, 0x81, 0x7f, 0xff, 1, 2, 3, 4]],
+  ])('bears %s, but not for ever', async (_, bytes) => {
+    const rude = await host.connect()
+    const polite = await host.connect()
+    rude.sendBytes(new Uint8Array(bytes))
+    rude.send(HeartbeatRequest, {})
+    await expect(rude.next(HeartbeatAnswer)).resolves.toBeDefined()
+    for (let i = 0; i < 30; i++) rude.sendBytes(new Uint8Array(bytes))
+    await rude.closed()
+    polite.send(HeartbeatRequest, {})
+    await expect(polite.next(HeartbeatAnswer)).resolves.toBeDefined()
+  })
+
+  it('hangs up on a packet that no frame can fill', async () => {
+    const rude = await host.connect()
+    rude.sendBytes(new Uint8Array(70_000))
+    await rude.closed()
+  })
+})

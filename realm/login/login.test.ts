@@ -1,0 +1,120 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { HeartbeatAnswer, HeartbeatRequest, LogoutAnswer, ServerTimeAnswer } from '../../src/net/common/commonMessages'
+import { TestRealm } from '../testing/TestRealm'
+
+let host: TestRealm
+beforeEach(async () => {
+  host = await TestRealm.open()
+})
+afterEach(() => host.close())
+
+describe('login', () => {
+  it('leads from the server list to a new role in the game', async () => {
+    const { rs, data } = await host.ask('/game/api/get_server.php?agent_id=0&user_name=阿青')
+    expect([rs, data.ls]).toEqual([1, []])
+    const { ai, sl } = data.asl[1]
+    const address = await host.ask(ai.pre + sl[0].sid + ai.suf)
+    expect(address).toMatchObject({ ip: '127.0.0.1', port: host.port, position: 0 })
+
+    const visitor = await host.connect()
+    expect(await visitor.login('阿青', sl[0].sid)).toEqual({ weekVersion: 10, roles: [] })
+    const { success, roleId } = await visitor.createRole('林小雨', 3)
+    expect(success).toBe(true)
+    const { player, createTime } = await visitor.selectRole(roleId)
+    expect(player).toMatchObject({ roleName: '林小雨', career: 3, level: 1, account: '阿青', serverId: 1 })
+    expect(player.attributes).toHaveLength(21)
+    expect(createTime).toBe((await visitor.next(ServerTimeAnswer)).time)
+
+    visitor.send(HeartbeatRequest, {})
+    await visitor.next(HeartbeatAnswer)
+    host.pass(60_000)
+    expect((await visitor.next(ServerTimeAnswer)).time).toBe(createTime + 60)
+  })
+
+  it.each([
+    ['林', '角色名称长度为2-5个字'],
+    ['林小雨林小雨', '角色名称长度为2-5个字'],
+    ['林{1$2', '名称含有非法字符'],
+    ['云 中鹤', '名称含有非法字符'],
+    ['云中鹤', '该名称已被使用'],
+  ])('refuses the name %s', async (name, text) => {
+    const first = await host.connect()
+    await first.enter('one', '云中鹤')
+    const second = await host.connect()
+    await second.login('other')
+    expect(await second.createRole(name)).toEqual({ success: false, text, roleId: 0 })
+    expect(await second.createRole('雪里红')).toMatchObject({ success: true })
+  })
+
+  it('lets nobody enter with the role of another account', async () => {
+    const owner = await host.connect()
+    const { roleId } = await owner.enter('one', '云中鹤')
+    const thief = await host.connect()
+    await thief.login('other')
+    thief.selectRole(roleId).catch(() => {})
+    thief.send(HeartbeatRequest, {})
+    await thief.next(HeartbeatAnswer)
+    expect([...host.realm.players].filter((player) => player.isInGame)).toHaveLength(1)
+  })
+
+  it('tells the first connection that the account has logged in elsewhere', async () => {
+    const first = await host.connect()
+    await first.enter('one', '云中鹤')
+    const second = await host.connect()
+    expect((await second.login('one')).roles).toMatchObject([{ nickName: '云中鹤', level: 1 }])
+    expect(await first.next(LogoutAnswer)).toEqual({ reason: 1 })
+    await first.closed()
+  })
+
+  it('believes an account of the operator only with its sign', async () => {
+    const { data } = await host.ask('/game/login_web.php?user_name=阿青')
+    const { un: account, time, sign } = data
+    for (const proof of [
+      { time, sign: '' },
+      { time: time + 1, sign },
+    ]) {
+      const forger = await host.connect()
+      forger.login(account, 1, proof).catch(() => {})
+      expect(await forger.next(LogoutAnswer)).toEqual({ reason: 3 })
+    }
+    const owner = await host.connect()
+    expect((await owner.login(account, 1, { time, sign })).roles).toEqual([])
+  })
+
+  it('opens a server when its maintenance is over', async () => {
+    const state = () => host.ask('/game/api/check_server.php?user_name=a&server_id=4&area_id=2&agent_id=0')
+    expect(await state()).toEqual({ sid: 4, st: 5 })
+    const early = await host.connect()
+    early.login('one', 4).catch(() => {})
+    expect(await early.next(LogoutAnswer)).toEqual({ reason: 2 })
+
+    host.pass(3 * 60_000)
+    expect(await state()).toEqual({ sid: 4, st: 4 })
+    const late = await host.connect()
+    expect((await late.login('one', 4)).roles).toEqual([])
+  })
+
+  it('lists the roles of an account from the last played on', async () => {
+    for (const [serverId, name] of [
+      [1, '云中鹤'],
+      [3, '雪里红'],
+    ] as const) {
+      const visitor = await host.connect()
+      await visitor.login('one', serverId)
+      await visitor.createRole(name)
+      host.pass(1000)
+    }
+    const names = async () => {
+      const { data } = await host.ask('/game/api/get_server.php?agent_id=0&user_name=one')
+      return data.ls.map((role: { nick_name: string }) => role.nick_name)
+    }
+    expect(await names()).toEqual(['雪里红', '云中鹤'])
+    await host.ask('/game/api/last_login_server.php?user_name=one&server_id=1&area_id=1')
+    expect(await names()).toEqual(['云中鹤', '雪里红'])
+  })
+
+  it('answers addresses that it does not know with their status', async () => {
+    expect(await host.ask('/game/api/get_address.php?server_id=99')).toBe(404)
+    expect(await host.ask('/elsewhere')).toBe(404)
+  })
+})

@@ -1,0 +1,46 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { WebSocket } from 'ws'
+import type { RealmOptions } from '../Realm'
+import { startRealm } from '../startRealm'
+import { Visitor } from './Visitor'
+
+/** The practice server on a free port of this machine. Its clock stands still until the test moves it. */
+export class TestRealm {
+  private time = Date.UTC(2026, 2, 7, 4)
+  private readonly server = createServer()
+  readonly realm
+
+  private constructor(options: RealmOptions) {
+    this.realm = startRealm(this.server, undefined, { now: () => this.time, ...options })
+  }
+  static async open(options: RealmOptions = {}) {
+    const opened = new TestRealm(options)
+    await new Promise<void>((done) => opened.server.listen(0, '127.0.0.1', done))
+    return opened
+  }
+  close() {
+    this.realm.close()
+    this.server.close()
+  }
+
+  get port() {
+    return (this.server.address() as AddressInfo).port
+  }
+  pass(milliseconds: number) {
+    this.time += milliseconds
+    this.realm.tick()
+  }
+
+  /** What the operator says at an address; the status when that is nothing. */
+  async ask(path: string) {
+    const answer = await fetch(`http://127.0.0.1:${this.port}${path}`)
+    return answer.ok ? answer.json() : answer.status
+  }
+  async connect() {
+    const socket = new WebSocket(`ws://127.0.0.1:${this.port}`)
+    const visitor = new Visitor(socket)
+    await new Promise((done, fail) => socket.on('open', done).on('error', fail))
+    return visitor
+  }
+}

@@ -1,0 +1,77 @@
+import type { WebSocket } from 'ws'
+import type { ByteArray } from '../../src/core/ByteArray'
+import type { MessageClass } from '../../src/core/message'
+import {
+  EnterGameAnswer,
+  LoginRequest,
+  RoleCreateAnswer,
+  RoleCreateRequest,
+  RoleListAnswer,
+  RoleSelectRequest,
+} from '../../src/net/common/commonMessages'
+import { readFrames, writeFrame } from '../frames'
+
+/** Somebody at the other end of a real connection, who speaks with the client's records. */
+export class Visitor {
+  private readonly arrived: { code: number; payload: ByteArray }[] = []
+  private isClosed = false
+  private wake = () => {}
+
+  constructor(private readonly socket: WebSocket) {
+    socket.on('message', (packet: Buffer) => {
+      this.arrived.push(...readFrames(packet))
+      this.wake()
+    })
+    socket.on('close', () => {
+      this.isClosed = true
+      this.wake()
+    })
+  }
+
+  send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
+    this.sendBytes(writeFrame(message, values))
+  }
+  sendBytes(bytes: Uint8Array) {
+    this.socket.send(bytes)
+  }
+  close() {
+    this.socket.close()
+  }
+
+  /** The oldest answer of this kind that was not taken yet; waits for one. */
+  async next<T>(message: MessageClass<T>): Promise<T> {
+    for (;;) {
+      const at = this.arrived.findIndex(({ code }) => code === message.code)
+      const [answer] = at < 0 ? [] : this.arrived.splice(at, 1)
+      if (answer) return message.read(answer.payload)
+      if (this.isClosed) throw new Error(`The connection ended before message ${message.code}`)
+      await this.news()
+    }
+  }
+  async closed() {
+    while (!this.isClosed) await this.news()
+  }
+  private news() {
+    return new Promise<void>((done) => {
+      this.wake = done
+    })
+  }
+
+  login(account: string, serverId = 1, proof = { time: 0, sign: '' }) {
+    this.send(LoginRequest, { serverId, cm: 0, roleId: 0, isImei: 0, orderMode: 0, account, agentId: 0, ...proof })
+    return this.next(RoleListAnswer)
+  }
+  createRole(nickName: string, career = 1) {
+    this.send(RoleCreateRequest, { career, serverId: 1, nickName, deviceName: '', macAddress: '' })
+    return this.next(RoleCreateAnswer)
+  }
+  selectRole(roleId: number) {
+    this.send(RoleSelectRequest, { roleId })
+    return this.next(EnterGameAnswer)
+  }
+  /** All the way, with a new role. */
+  async enter(account: string, nickName: string) {
+    await this.login(account)
+    return this.selectRole((await this.createRole(nickName)).roleId)
+  }
+}
