@@ -99,6 +99,8 @@ export class SettingInfo {
         return app.soundManager.setEffectsVolume(values[SOUND_VALUE] / 100)
       case SHOWTITLE:
         return app.layerManager.titleLayer.setVisible(values[SHOWTITLE])
+      case SKILLSHAKE:
+        GAMESETTINGTYPE.skillShake = values[SKILLSHAKE]
     }
   }
 
