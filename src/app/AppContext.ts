@@ -12,6 +12,7 @@ import { RestartChecker } from '../core/shell/RestartChecker'
 import { SdkBridge } from '../core/shell/SdkBridge'
 import { LanguagePack } from '../data/language/LanguagePack'
 import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
+import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
 import { CommonMessageSender } from '../net/common/CommonMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
@@ -45,6 +46,7 @@ export class AppContext {
   readonly layerManager = new LayerManager()
   readonly restartChecker = new RestartChecker()
   readonly loadManager = gameData.gameConfig.isDownload ? new DownloadManager() : new PackageResourceLoader()
+  readonly templateLoader = new TemplateTableLoader()
   readonly tipManager = new TipManager()
   readonly panelManager = new PanelManager()
 

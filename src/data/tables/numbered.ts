@@ -3,9 +3,9 @@ import { type AnyKind, type Kind, kind, list, type ValueOf, type WrittenOf } fro
 /** A count and as many records, found by a number of their own; a later one takes the place of an earlier one. */
 export function numbered<K extends AnyKind, N extends keyof ValueOf<K>>(count: Kind<number>, item: K, number: N) {
   const items = list(count, item)
-  return kind<Record<number, ValueOf<K>>, readonly WrittenOf<K>[]>(
+  return kind<Record<number, ValueOf<K>>, Readonly<Record<number, WrittenOf<K>>>>(
     items.least,
     (from) => Object.fromEntries(items.read(from).map((record) => [record[number], record])),
-    (to, records) => items.write(to, [...records]),
+    (to, records) => items.write(to, Object.values(records)),
   )
 }

@@ -15,7 +15,7 @@ import { strSpiltToProperty, strSplitToItemInfos3, strSplitToPropertyValues } fr
 
 type Rows = readonly (readonly (number | string)[])[]
 
-const joinRows = (rows: Rows, rowSeparator = '|', fieldSeparator = ',') =>
+export const joinRows = (rows: Rows, rowSeparator = '|', fieldSeparator = ',') =>
   rows.map((row) => row.join(fieldSeparator)).join(rowSeparator)
 
 /** A text field whose value is split from the text, and joined to it. */
@@ -76,7 +76,7 @@ export const propertyValues = textOf(strSplitToPropertyValues, joinProperties)
 /** The same, but what has no value is kept with 0. */
 export const propertyEntries = textOf(strSpiltToProperty, joinProperties)
 
-interface WrittenItem {
+export interface WrittenItem {
   templateId: number
   count: number
   qhLevel?: number
@@ -85,8 +85,7 @@ interface WrittenItem {
   starCount?: number
   isEquipFakeRollProperty?: boolean
 }
-/** Items to show, with their templates; so the item tables come earlier in the file. */
-export const itemInfos = textOf(strSplitToItemInfos3, (items: readonly WrittenItem[]) =>
+export const joinItems = (items: readonly WrittenItem[]) =>
   joinRows(
     items.map((item) => [
       item.templateId,
@@ -97,5 +96,6 @@ export const itemInfos = textOf(strSplitToItemInfos3, (items: readonly WrittenIt
       item.starCount ?? 0,
       item.isEquipFakeRollProperty ? 1 : 0,
     ]),
-  ),
-)
+  )
+/** Items to show, with their templates; so the item tables come earlier in the file. */
+export const itemInfos = textOf(strSplitToItemInfos3, joinItems)

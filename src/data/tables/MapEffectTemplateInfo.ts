@@ -1,0 +1,22 @@
+import { byte, int, short } from '../../core/kinds'
+import { record } from '../../core/record'
+import type { Point } from '../../platform/engine/EngineNode'
+import { hundredths } from './placeKinds'
+
+/** An animation that belongs to a map. */
+export class MapEffectTemplateInfo extends record({
+  id: int,
+  /** A figure. */
+  effectId: int,
+  mapId: int,
+  x: short,
+  y: short,
+  scaleX: hundredths,
+  scaleY: hundredths,
+  /** 1 stands in the scene, 2 on the moving background. */
+  effectKind: byte,
+}) {
+  getScenePos(): Point {
+    return { x: this.x, y: this.y }
+  }
+}

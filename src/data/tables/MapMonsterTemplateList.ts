@@ -1,0 +1,23 @@
+import type { ByteArray } from '../../core/ByteArray'
+import { print } from '../../core/log'
+import { MapMonsterTemplateInfo } from './MapMonsterTemplateInfo'
+import { OrderedTemplateList } from './OrderedTemplateList'
+
+export class MapMonsterTemplateList extends OrderedTemplateList<typeof MapMonsterTemplateInfo> {
+  constructor() {
+    super(MapMonsterTemplateInfo)
+  }
+
+  override init(data: ByteArray) {
+    this.recordsInOrder.length = 0
+    super.init(data)
+  }
+
+  /** By monster id, ascending. */
+  getMonsterListByMapId(mapId: number): ReadonlyMap<number, MapMonsterTemplateInfo> | undefined {
+    if (!this.isComplete) print('Monsters of a map are asked for before their table is read', mapId)
+    const monsters = this.recordsInOrder.filter((monster) => monster.mapId === mapId)
+    if (!monsters.length) return undefined
+    return new Map(monsters.sort((a, b) => a.monsterId - b.monsterId).map((monster) => [monster.monsterId, monster]))
+  }
+}

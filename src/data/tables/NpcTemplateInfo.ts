@@ -1,0 +1,52 @@
+import { app } from '../../core/app'
+import { byte, int, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+import { platform } from '../../platform/Platform'
+import { triggerList } from '../triggers/TriggerInfo'
+import { somePoint } from './placeKinds'
+
+/** Not there until a guide step calls it. */
+const HIDDEN = 1
+
+export class NpcTemplateInfo extends record({
+  templateId: int,
+  name: text,
+  unused: text,
+  /** Of its lines in the description table. */
+  chatKey: text,
+  mapId: short,
+  x: short,
+  y: short,
+  flags: int,
+  triggers: triggerList,
+  /** Where the own role stands to talk. */
+  targetPos: somePoint,
+  /** 0 for one without a body. */
+  figureId: int,
+  unused2: int,
+  /** "0" for none. */
+  headPic: text,
+  /** Odd faces down right, even down left. */
+  face: byte,
+  unused3: short,
+  /** 0 for always there, 1 for hidden, or the task during which it is there. */
+  hideCode: int,
+}) {
+  /** It has a figure with 0, 1 and 3. */
+  get displayKind() {
+    return this.flags % 10
+  }
+  get isDefaultHide() {
+    return this.hideCode === HIDDEN
+  }
+  /** 0 when it does not depend on one. */
+  get taskId() {
+    return this.hideCode > HIDDEN ? this.hideCode : 0
+  }
+
+  /** The key itself when it has no lines. */
+  getRandomChat() {
+    const lines = (app.descriptionTable.getDescription(this.chatKey) || this.chatKey).split('|')
+    return lines[Math.floor(platform.random() * lines.length)] ?? ''
+  }
+}

@@ -1,0 +1,28 @@
+import { byte, mapped, short } from '../../core/kinds'
+import { record } from '../../core/record'
+import { strSplitToPoints } from '../../core/utils/splitText'
+import type { Point } from '../../platform/engine/EngineNode'
+import { platform } from '../../platform/Platform'
+import { joinRows, textOf } from './textKinds'
+
+/** Pixels of the map, from its upper left corner. */
+export const mapPoint = record({ x: short, y: short })
+
+/** "x,y|x,y": one of the points, drawn when the record is read, so that it stays the same as long as the client runs. */
+export const somePoint = textOf(
+  (source): Point => {
+    const points = strSplitToPoints(source)
+    const drawn = points.length > 1 ? Math.floor(platform.random() * points.length) : 0
+    return points[drawn] ?? { x: 0, y: 0 }
+  },
+  (where: Point | readonly Point[]) => joinRows([where].flat().map(({ x, y }) => [x, y])),
+)
+
+const parts = (whole: typeof byte, one: number) =>
+  mapped(
+    whole,
+    (value) => value / one,
+    (value: number) => Math.round(value * one),
+  )
+export const tenths = parts(byte, 10)
+export const hundredths = parts(short, 100)

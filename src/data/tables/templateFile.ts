@@ -1,0 +1,35 @@
+import { ByteArray } from '../../core/ByteArray'
+import { type AnyKind, int, list, type WrittenOf } from '../../core/kinds'
+
+/** More than any record takes when all its texts and lists are empty. */
+const EMPTY = new Uint8Array(1024)
+
+/** A row with these values; everything else is 0 or empty. */
+export function row<K extends AnyKind>(record: K, values: Partial<WrittenOf<K>>): WrittenOf<K> {
+  return { ...record.read(new ByteArray().wrap(EMPTY)), ...values } as WrittenOf<K>
+}
+
+/** A table as it lies in the template file. */
+export function table<K extends AnyKind>(type: number, record: K, rows: readonly WrittenOf<K>[]) {
+  const body = new ByteArray()
+  list(int, record).write(body, [...rows])
+  return tableOf(type, body.toBytes())
+}
+
+/** The same for types that are no lists. */
+export function tableOf(type: number, body: Uint8Array) {
+  const buffer = new ByteArray()
+  buffer.writeByte(type)
+  buffer.writeInt(body.length)
+  buffer.writeBytes(body)
+  return buffer.toBytes()
+}
+
+/** The template file that the loader reads. */
+export function templateFile(tables: readonly Uint8Array[]) {
+  const file = new ByteArray()
+  file.writeInt(0)
+  file.writeByte(tables.length)
+  for (const bytes of tables) file.writeBytes(bytes)
+  return file.toBytes()
+}
