@@ -8,10 +8,10 @@ export class FunPreOpenTemplateList extends KeyedTemplateList<typeof FunPreOpenT
 
   /** What comes next for a player of the level. */
   getPreTemplate(level: number) {
-    return this.find(({ startLevel, endLevel }) => startLevel <= level && level < endLevel)
+    return this.findRecord(({ startLevel, endLevel }) => startLevel <= level && level < endLevel)
   }
   /** What the level opens. */
   getOpenTemplate(level: number) {
-    return this.find(({ endLevel }) => endLevel === level)
+    return this.findRecord(({ endLevel }) => endLevel === level)
   }
 }

@@ -18,7 +18,7 @@ export abstract class KeyedTemplateList<K extends AnyKind> extends TemplateList<
   }
 
   /** The first in ascending order that passes. */
-  protected find(test: (record: ValueOf<K>) => boolean) {
+  protected findRecord(test: (record: ValueOf<K>) => boolean) {
     return [...this.records.values()].find(test)
   }
 
