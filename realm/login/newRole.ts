@@ -28,9 +28,10 @@ export function refuseRole({ roles }: Realm, { account, serverId }: Player, { ni
   return undefined
 }
 
-export function makeRole(realm: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {
-  const start = new SelfPlayerRecord({
-    roleName: nickName,
+/** What a role starts with; enough to try every window. */
+export function newPlayer(account: string, serverId: number, roleName: string, career: number) {
+  return new SelfPlayerRecord({
+    roleName,
     level: 1,
     career,
     careerLevel: 0,
@@ -45,7 +46,6 @@ export function makeRole(realm: Realm, { account, serverId }: Player, { nickName
     attributes: [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(12).fill(0), PLAIN_EXPERIENCE],
     account,
     exp: 0,
-    // Enough to try every window.
     money: new MoneyRecord({
       yb: 100_000,
       bindYb: 100_000,
@@ -59,7 +59,11 @@ export function makeRole(realm: Realm, { account, serverId }: Player, { nickName
     warehouseCapacity: 100,
     reserved: 0,
   })
-  const role = new Role(realm.roles.size + 1, Math.floor(realm.now() / 1000), start)
+}
+
+export function makeRole(realm: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {
+  const record = newPlayer(account, serverId, nickName, career)
+  const role = new Role(realm.roles.size + 1, Math.floor(realm.now() / 1000), record)
   realm.roles.set(role.roleId, role)
   return role
 }

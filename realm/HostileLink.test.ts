@@ -1,0 +1,66 @@
+import { expect, it, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import type { AppContext } from '../src/app/AppContext'
+import type { GameData } from '../src/app/GameData'
+import { app, setApp, setGameData } from '../src/core/app'
+import { FrameTicker } from '../src/core/FrameTicker'
+import { MessageManager } from '../src/core/net/MessageManager'
+import { ServerTimeInfo } from '../src/core/ServerTimeInfo'
+import { ServerTimeAnswer } from '../src/net/common/commonMessages'
+import { createHeadlessPlatform } from '../src/platform/headless/createHeadlessPlatform'
+import { type SocketListener, setPlatform } from '../src/platform/Platform'
+import { HostileLink, seededChance } from './HostileLink'
+import { TestRealm } from './testing/TestRealm'
+
+it('does every kind of harm, and the same for the same seed', () => {
+  const run = () => {
+    const link = new HostileLink(seededChance(3), 0.5)
+    return Array.from({ length: 60 }, (_, i) => link.pass(new Uint8Array([i, 1, 2, 3])))
+  }
+  const packets = run()
+  expect(run()).toEqual(packets)
+  const numbers = packets.map((arrived) => arrived.map(([number]) => number))
+  const harms = {
+    cut: packets.flat().some(({ length }) => length > 0 && length < 4),
+    damage: packets.flat().some((packet) => packet.length === 4 && packet.slice(1).join() !== '1,2,3'),
+    repeat: numbers.some(([one, two], i) => one === i && two === i),
+    delay: numbers.some(([one, two], i) => one === i && two === i - 1),
+    drop: numbers.some((arrived, i) => !arrived.length && !numbers.flat().includes(i)),
+  }
+  expect(harms).toEqual({ cut: true, damage: true, repeat: true, delay: true, drop: true })
+})
+
+function openSocket(ip: string, port: number, listener: SocketListener) {
+  const socket = new WebSocket(`ws://${ip}:${port}`)
+  socket.on('open', () => listener.opened())
+  socket.on('message', (packet: Buffer) => listener.received(packet))
+  socket.on('close', () => listener.closed())
+  return { send: (bytes: Uint8Array) => socket.send(bytes), close: () => socket.close() }
+}
+
+it('costs the client only the messages that came to harm', async () => {
+  const silenced = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'info')].map((spy) => spy.mockReturnValue())
+  const host = await TestRealm.open({ hostileSeed: 5 })
+  setPlatform({ ...createHeadlessPlatform(), openSocket })
+  setGameData({ serverTime: new ServerTimeInfo() } as unknown as GameData)
+  setApp({ ticker: new FrameTicker(), messageManager: new MessageManager() } as unknown as AppContext)
+  app.messageManager.start()
+  const heard: number[] = []
+  app.messageManager.handle(ServerTimeAnswer, ({ time }) => heard.push(time))
+
+  app.messageManager.connectServer('127.0.0.1', host.port)
+  await vi.waitFor(() => expect(host.realm.players.size).toBe(1))
+  const last = 2000
+  for (const player of host.realm.players) {
+    for (let time = 1; time <= last; time++) player.send(ServerTimeAnswer, { time, timeZone: 8 })
+  }
+  await vi.waitFor(() => {
+    app.ticker.tick(1 / 60)
+    expect(heard).toContain(last)
+  })
+  expect(heard.length).toBeGreaterThan(last * 0.95)
+  expect(new Set(heard).size).toBeLessThan(last)
+
+  host.close()
+  for (const spy of silenced) spy.mockRestore()
+})
