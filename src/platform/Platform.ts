@@ -1,6 +1,7 @@
 import type { AudioPlayer } from './AudioPlayer'
 import type { Files } from './Files'
 import type { Shell } from './Shell'
+import type { TextInput } from './TextInput'
 
 /** What the client stands on and does not own. The browser's in play, a test's own in tests. */
 export interface Platform {
@@ -11,6 +12,7 @@ export interface Platform {
   readonly store: KeyValueStore
   readonly audio: AudioPlayer
   readonly shell: Shell
+  readonly textInput: TextInput
   /** Never calls back before it returns. */
   openSocket(ip: string, port: number, listener: SocketListener): SocketConnection
   /** Rejects when the server cannot be reached; any answer of its own is one. */

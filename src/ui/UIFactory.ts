@@ -1,5 +1,6 @@
 import { app } from '../core/app'
 import { COLORTYPE } from '../data/types/ColorType'
+import type { Size } from '../platform/engine/EngineNode'
 import { ClippingNode } from './display/ClippingNode'
 import { LoadingBar } from './display/LoadingBar'
 import { NxDrawNode } from './display/NxDrawNode'
@@ -10,7 +11,10 @@ import { NxNode } from './display/NxNode'
 import { NxSprite } from './display/NxSprite'
 import { ProgressTimer } from './display/ProgressTimer'
 import { SpriteButton } from './display/SpriteButton'
+import { SpriteProgressBar } from './display/SpriteProgressBar'
 import { NxListView } from './scroll/NxListView'
+import { NxRichText } from './text/NxRichText'
+import { NxTextField } from './text/NxTextField'
 import { RichLabel } from './text/RichLabel'
 
 /** Makes widgets: those that are made often come from the pool and go back there when they are disposed. */
@@ -44,6 +48,13 @@ export class UIFactory {
   ) {
     return new RichLabel(width, text, color, fontSize, canClick)
   }
+  newRichText = () => new NxRichText()
+  /** Its text is limited to so many characters. */
+  newNxTextField(size: Size, maxLength: number, fontSize?: number, color?: number, placeHolder?: string) {
+    return new NxTextField(size, maxLength, fontSize, color, placeHolder)
+  }
+
+  newSpriteProgressBar = (frame: string, fullLength: number) => new SpriteProgressBar(frame, fullLength)
   newLoadingBar(frame: string) {
     const bar = new LoadingBar()
     bar.setFrame(frame)

@@ -6,6 +6,7 @@ import { BrowserFiles } from './BrowserFiles'
 import { BrowserShell } from './BrowserShell'
 import { BrowserSocket } from './BrowserSocket'
 import { BrowserStore } from './BrowserStore'
+import { BrowserTextInput } from './BrowserTextInput'
 
 /** What the client stands on in a page. Once it is there, texts can be measured and files be asked for. */
 export async function createBrowserPlatform(contentAddress = './'): Promise<Platform> {
@@ -18,6 +19,7 @@ export async function createBrowserPlatform(contentAddress = './'): Promise<Plat
     store,
     audio: new BrowserAudio(),
     shell: new BrowserShell(),
+    textInput: new BrowserTextInput(),
     openSocket: (ip, port, listener) => new BrowserSocket(ip, port, listener),
     request,
     decodePicture: (bytes) => createImageBitmap(new Blob([bytes as Uint8Array<ArrayBuffer>])),

@@ -6,6 +6,7 @@ import { HeadlessClock } from './HeadlessClock'
 import { HeadlessFiles } from './HeadlessFiles'
 import { HeadlessShell } from './HeadlessShell'
 import { HeadlessStore } from './HeadlessStore'
+import { HeadlessTextInput } from './HeadlessTextInput'
 import { pictureSize } from './pictureSize'
 
 /** What the client stands on in Node.js: a test moves the clock, plays the servers and sees what is asked for. */
@@ -32,6 +33,7 @@ export function createHeadlessPlatform({ seed = 1, content = 'dist/content' } = 
     store: new HeadlessStore(),
     audio: new HeadlessAudio(),
     shell: new HeadlessShell(),
+    textInput: new HeadlessTextInput(),
     sockets,
     openSocket(ip, port, listener) {
       const socket = new FakeSocket(ip, port, listener)

@@ -14,6 +14,8 @@ export class DisplayObjectPool {
   private readonly idle = new Map<unknown, Pooled[]>()
   private readonly limits = new Map<unknown, number>()
   private readonly waiting = new WeakSet<Pooled>()
+  /** Made here. Subclasses that somebody makes for himself are never asked for again. */
+  private readonly own = new WeakSet<Pooled>()
 
   /** Keeps fewer of a class that is heavy. */
   setLimit(type: PooledClass<Pooled>, limit: number) {
@@ -22,14 +24,19 @@ export class DisplayObjectPool {
 
   take<T extends Pooled>(type: PooledClass<T>): T {
     const known = this.idle.get(type)?.pop() as T | undefined
-    if (!known) return new type()
-    this.waiting.delete(known)
-    return known
+    if (known) {
+      this.waiting.delete(known)
+      return known
+    }
+    const made = new type()
+    this.own.add(made)
+    return made
   }
 
   /** Called by the widget's own `dispose`; a second call changes nothing. */
   put(object: Pooled) {
     if (this.waiting.has(object) || object.released) return
+    if (!this.own.has(object)) return object.destroy()
     const type = object.constructor
     const idle = this.idle.get(type) ?? []
     this.idle.set(type, idle)

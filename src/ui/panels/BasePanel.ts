@@ -17,6 +17,9 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   /** A tap beside the panel. */
   onMaskTouched() {}
 
+  /** Right before it opens; what subclasses say about themselves is known by then. */
+  prepare() {}
+
   show() {
     if (!this.getParent()) app.layerManager.addPanel(this)
   }

@@ -99,6 +99,7 @@ export class LayerManager {
     const { centre = true, closeOnSceneChange = true, openSound = true, closeOthers = false } = options
     if (closeOthers) for (const open of [...this.panels]) if (open.getModulePanelID() > 0) open.dispose()
     if (panel.getParent() || this.panels.includes(panel)) return
+    panel.prepare()
     if (openSound) app.soundManager.playSound(SOUNDTYPE.PANEL_OPEN)
     this.panels.push(panel)
     if (centre) {

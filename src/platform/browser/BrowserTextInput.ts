@@ -1,0 +1,80 @@
+import type { Rect } from '../engine/EngineNode'
+import { fontFamily } from '../engine/textMetrics'
+import type { TextEntry, TextInput } from '../TextInput'
+
+/** A tap is followed by a mouse press of the browser's own, which would take the keyboard away again. */
+const TAP_TIME = 500
+
+/** A real input element exactly over the field, so that phone keyboards and input methods work as everywhere. */
+export class BrowserTextInput implements TextInput {
+  private readonly element = document.createElement('input')
+  private entry: TextEntry | undefined
+  private openedAt = 0
+
+  constructor() {
+    const { element } = this
+    element.autocomplete = 'off'
+    element.spellcheck = false
+    element.enterKeyHint = 'done'
+    Object.assign(element.style, {
+      position: 'fixed',
+      left: '0',
+      top: '0',
+      padding: '0',
+      border: '0',
+      outline: 'none',
+      background: 'none',
+      transformOrigin: '0 0',
+      userSelect: 'text',
+      webkitUserSelect: 'text',
+    })
+    element.addEventListener('input', () => this.entry?.changed(element.value))
+    element.addEventListener('blur', () => this.close())
+    element.addEventListener('keydown', ({ key, isComposing }) => {
+      if (key === 'Enter' && !isComposing) this.close()
+    })
+    window.addEventListener('mousedown', (event) => {
+      const isEcho = this.entry && performance.now() - this.openedAt < TAP_TIME
+      if (isEcho && event.target !== element) event.preventDefault()
+    })
+  }
+
+  open(entry: TextEntry) {
+    this.close()
+    this.entry = entry
+    this.openedAt = performance.now()
+    const { element } = this
+    element.value = entry.text
+    element.maxLength = entry.maxLength
+    element.style.color = `#${entry.color.toString(16).padStart(6, '0')}`
+    document.body.append(element)
+    element.focus({ preventScroll: true })
+  }
+
+  /** The element keeps the scene's points and is scaled as a whole: phones zoom into fields with small letters. */
+  place({ x, y, width, height }: Rect, fontSize: number) {
+    const canvas = document.querySelector('canvas')?.getBoundingClientRect()
+    if (!canvas || !this.entry) return
+    const scale = canvas.width / this.entry.window.width
+    const left = canvas.left + x * scale
+    const top = canvas.bottom - (y + height) * scale
+    Object.assign(this.element.style, {
+      width: `${width}px`,
+      height: `${height}px`,
+      font: `${fontSize}px ${fontFamily}`,
+      transform: `translate(${left}px, ${top}px) scale(${scale})`,
+    })
+  }
+
+  setText(text: string) {
+    if (this.element.value !== text) this.element.value = text
+  }
+
+  close() {
+    const { entry } = this
+    this.entry = undefined
+    if (!entry) return
+    this.element.remove()
+    entry.ended()
+  }
+}

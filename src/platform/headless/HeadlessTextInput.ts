@@ -1,0 +1,40 @@
+import type { Rect } from '../engine/EngineNode'
+import type { TextEntry, TextInput } from '../TextInput'
+
+/** The hands of a test. */
+export class HeadlessTextInput implements TextInput {
+  /** The field that is typed into. */
+  entry: TextEntry | undefined
+  area: Rect | undefined
+  text = ''
+
+  /** Types behind what is there; what is too much for the field is lost. */
+  type(text: string) {
+    if (!this.entry) throw new Error('No text field is open')
+    this.replace(this.text + text)
+  }
+  erase(characters = 1) {
+    this.replace(this.text.slice(0, -characters))
+  }
+  private replace(text: string) {
+    this.text = text.slice(0, this.entry?.maxLength)
+    this.entry?.changed(this.text)
+  }
+
+  open(entry: TextEntry) {
+    this.close()
+    this.entry = entry
+    this.text = entry.text
+  }
+  place(area: Rect) {
+    this.area = area
+  }
+  setText(text: string) {
+    this.text = text
+  }
+  close() {
+    const { entry } = this
+    this.entry = undefined
+    entry?.ended()
+  }
+}

@@ -1,0 +1,40 @@
+import { app } from '../../core/app'
+import { NxNode } from './NxNode'
+import type { NxSprite } from './NxSprite'
+
+const SMALL_STARS = 1
+const FINEST_COLOUR = 6
+
+/** A row of stars around its origin. Every full row starts over in a finer colour. */
+export class StarBar extends NxNode {
+  private readonly stars: NxSprite[] = []
+
+  constructor(
+    private readonly spacing = 40,
+    /** 0 for coloured stars, 1 for small ones of one colour. */
+    private readonly style = 0,
+  ) {
+    super()
+  }
+
+  setViewData(slots: number, value: number) {
+    const full = Math.floor(value / slots)
+    while (this.stars.length < slots) this.stars.push(this.newStar())
+    for (const star of this.stars.splice(slots)) star.dispose()
+    for (const [i, star] of this.stars.entries()) {
+      const colour = Math.min(i < value % slots ? full + 1 : full, FINEST_COLOUR)
+      star.setFrame(this.style === SMALL_STARS ? 'iconNew/ui_smallStar.png' : `iconNew/ui_startIcon${colour}.png`)
+      star.setPosition((i - (slots - 1) / 2) * this.spacing, 0)
+    }
+  }
+  private newStar() {
+    const star = app.uiFactory.newNxSprite()
+    this.addChild(star)
+    return star
+  }
+
+  override dispose() {
+    for (const star of this.stars.splice(0)) star.dispose()
+    super.dispose()
+  }
+}

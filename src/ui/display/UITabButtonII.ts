@@ -1,0 +1,76 @@
+import { app } from '../../core/app'
+import type { Size } from '../../platform/engine/EngineNode'
+import { NxNode } from './NxNode'
+import type { NxSprite } from './NxSprite'
+
+interface Look extends Size {
+  /** Stands at the side of a window instead of on a line; the caption has two lines then. */
+  sideways?: true
+}
+const looks: Record<number, Look> = {
+  0: { width: 70, height: 76, sideways: true },
+  1: { width: 132, height: 44 },
+  2: { width: 122, height: 52 },
+  3: { width: 156, height: 46 },
+}
+const SIDE_CAPTION_WIDTH = 46
+const SELECTED_COLOR = 0x65332d
+const PLAIN_COLOR = 0xe5c7b3
+
+/** A tab of a window. */
+export class UITabButtonII extends NxNode {
+  tabId = 0
+  index = 0
+  /** What waits behind the tab. */
+  paopaoNum = 0
+  private readonly background = app.uiFactory.newNxImageView()
+  private readonly label = app.uiFactory.newNxLabel()
+  private redDot: NxSprite | undefined
+
+  constructor(style = 0) {
+    super()
+    const { width, height, sideways } = looks[style] ?? { width: 132, height: 44 }
+    this.setAnchorPoint(0.5, 0.5)
+    this.setContentSize(width, height)
+    this.background.setScale9Enabled(true)
+    this.background.setPosition(width / 2, height / 2)
+    if (sideways) {
+      this.background.setRotation(90)
+      this.background.setContentSize(height, width)
+      this.label.setDimensions(SIDE_CAPTION_WIDTH, 0)
+      this.label.setAlignment('center')
+    } else this.background.setContentSize(width, height)
+    this.label.setPosition(width / 2, height / 2)
+    this.addChild(this.background)
+    this.addChild(this.label)
+    this.setSelectState(false)
+  }
+
+  setLabel(name: string) {
+    this.label.setString(name)
+  }
+  setSelectState(selected: boolean) {
+    this.background.setFrame(selected ? 'btnNew/ui_tab1_1.png' : 'btnNew/ui_tab1_0.png')
+    this.label.setColor(selected ? SELECTED_COLOR : PLAIN_COLOR)
+  }
+
+  updatePaoPaoNum(count: number) {
+    this.paopaoNum = count
+    if (!count) {
+      this.redDot?.dispose()
+      this.redDot = undefined
+    } else if (!this.redDot) {
+      this.redDot = app.uiFactory.newNxSprite()
+      this.redDot.setFrame('flagNew/ui_flagImg1.png')
+      this.redDot.setPosition(this.width - 10, this.height - 10)
+      this.addChild(this.redDot, 99)
+    }
+  }
+
+  override dispose() {
+    this.updatePaoPaoNum(0)
+    this.background.dispose()
+    this.label.dispose()
+    super.dispose()
+  }
+}

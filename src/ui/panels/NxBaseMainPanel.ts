@@ -1,0 +1,121 @@
+import { app } from '../../core/app'
+import { print } from '../../core/log'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../display/NxNode'
+import type { UITabButtonII } from '../display/UITabButtonII'
+import type { BaseModule } from './BaseModule'
+import { BasePanel } from './BasePanel'
+import { TabGroup, type TabLook, type TabOwner, type TabPageClass } from './TabGroup'
+
+const column: TabLook = {
+  direction: 'vertical',
+  area: { x: 1097, y: 82, width: 70, height: 550 },
+  spacing: 17,
+  buttonStyle: 0,
+}
+const row = (spacing: number, buttonStyle: number): TabLook => ({
+  direction: 'horizontal',
+  area: { x: 113, y: 594, width: 1000, height: 49 },
+  spacing,
+  buttonStyle,
+  line: { x: 599, y: 598 },
+})
+/** By tab style. */
+const looks = [column, row(8, 1), row(2, 1), row(8, 3), row(2, 3)] as const
+
+/**
+ * The window of a module: a title, tabs, and a page behind each. It is built when it opens or a tab is first asked for,
+ * so what subclasses say about themselves may use their own fields.
+ */
+export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends BasePanel implements TabOwner<M> {
+  override isHideBack = true
+  /** Of the pages, which count from the window's corner. */
+  protected readonly container = new NxNode()
+  protected readonly closeBtn = app.uiFactory.newNxButton()
+  private readonly background = app.uiFactory.newNxSprite()
+  private readonly titleLabel = app.uiFactory.newNxLabel(24)
+  private tabs: TabGroup<M> | undefined
+
+  constructor(
+    readonly module: M,
+    /** 0: tabs in a column at the right; 1 to 4: in a row at the top, wide apart (1, 3) or close (2, 4). */
+    protected readonly tabStyle: 0 | 1 | 2 | 3 | 4 = 0,
+  ) {
+    super()
+    this.setContentSize(1200, 720)
+  }
+
+  getTitleName() {
+    return '角色'
+  }
+  /** A picture of the skin folder. */
+  getBackgroundPath() {
+    return this.tabStyle === 1 ? 'mainPanelBg2.png' : 'mainPanelBg.png'
+  }
+  abstract getTabPanelClassList(): readonly TabPageClass<M>[]
+  abstract getTabPanelIds(): readonly number[]
+  abstract getTabNames(): readonly string[]
+  getPaoPaoEventList?(): readonly (readonly number[])[]
+  checkBtnVisible?(tabId: number): boolean
+  btnCheck?(tabId: number): boolean
+  paopaoHandler?(): void
+
+  // Building
+
+  override prepare() {
+    this.build()
+  }
+  private build() {
+    if (!this.tabs) this.initUI()
+    return this.tabs
+  }
+
+  /** Everything that the window shows; subclasses add theirs. */
+  protected initUI() {
+    this.background.loadOutPic(this.getBackgroundPath())
+    this.background.setPosition(600, 360)
+    this.addChild(this.background)
+    this.titleLabel.setColor(COLORTYPE.brown)
+    this.titleLabel.setString(this.getTitleName())
+    this.titleLabel.setPosition(600, 678)
+    this.addChild(this.titleLabel)
+    this.addChild(this.container)
+    this.closeBtn.setFrame('btnNew/ui_closeBtn.png')
+    this.closeBtn.setPosition(1095, 681)
+    this.closeBtn.addListener(this, this.dispose)
+    this.addChild(this.closeBtn, 2)
+    this.tabs = new TabGroup(this, this.container, looks[this.tabStyle])
+    this.tabs.start()
+  }
+
+  // Tabs
+
+  /** Every selection, by tap or by code; nothing for a tab that the window does not have. */
+  setSelected(button: UITabButtonII | undefined) {
+    if (button) this.tabs?.select(button)
+  }
+  setIndexById(tabId: number) {
+    const button = this.build()?.findButton(tabId)
+    if (!button) print('#########按钮ID传入错误，请检查！##########')
+    this.setSelected(button)
+  }
+  setTabIndex(index: number) {
+    this.setSelected(this.build()?.buttons[index])
+  }
+  /** A tab and, if one is given, a tab of its page. */
+  setIndexByTwoId(first = 0, second = 0) {
+    if (first <= 0) return
+    this.setIndexById(first)
+    if (second) this.getCurrentTabPanel()?.setIndexById?.(second)
+  }
+  protected getCurrentTabPanel() {
+    return this.tabs?.page
+  }
+
+  override dispose() {
+    if (this.released) return
+    this.tabs?.dispose()
+    for (const part of [this.background, this.titleLabel, this.closeBtn, this.container]) part.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,151 @@
+import { app, gameData } from '../../core/app'
+import type { GameEvent } from '../../core/GameEvent'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import type { Point, Rect } from '../../platform/engine/EngineNode'
+import type { NxImageView } from '../display/NxImageView'
+import type { NxNode } from '../display/NxNode'
+import { UITabButtonII } from '../display/UITabButtonII'
+import { NxListView } from '../scroll/NxListView'
+import type { ScrollDirection } from '../scroll/ScrollContainer'
+import type { BaseModule } from './BaseModule'
+
+export interface TabPage extends NxNode {
+  show(): void
+  hide(): void
+  /** Of pages with tabs of their own. */
+  setIndexById?(tabId: number): void
+}
+export type TabPageClass<M> = new (module: M, container: NxNode, tabId: number) => TabPage
+
+/** A window with tabs, or a page with some of its own. The lists have one entry a tab, in the same order. */
+export interface TabOwner<M> extends NxNode {
+  readonly module: M
+  getTabPanelClassList(): readonly TabPageClass<M>[]
+  getTabPanelIds(): readonly number[]
+  getTabNames(): readonly string[]
+  /** The kinds of red dots that each tab counts; by default those that `POPUPTYPE` knows for it. */
+  getPaoPaoEventList?(): readonly (readonly number[])[]
+  /** Whether the tab's button shows; asked once. By default all do. */
+  checkBtnVisible?(tabId: number): boolean
+  /** Whether the player may open the tab, telling him if not; by default his level decides. */
+  btnCheck?(tabId: number): boolean
+  /** After the red dots have changed. */
+  paopaoHandler?(): void
+  /** Every selection goes through here, on its way to `select`. */
+  setSelected(button: UITabButtonII): void
+}
+
+export interface TabLook {
+  direction: ScrollDirection
+  area: Rect
+  spacing: number
+  buttonStyle: number
+  /** The middle of the line on which the tabs stand. */
+  line?: Point
+}
+
+/** Tab buttons and the pages behind them, of which one shows. A page is made when its tab is first selected. */
+export class TabGroup<M extends BaseModule> {
+  /** The selected one. */
+  page: TabPage | undefined
+  readonly buttons: readonly UITabButtonII[]
+  private readonly list = new NxListView()
+  private readonly line: NxImageView | undefined
+  private readonly kinds: readonly (readonly number[] | undefined)[]
+  private readonly pages: TabPage[] = []
+  private selected: UITabButtonII | undefined
+
+  constructor(
+    private readonly owner: TabOwner<M>,
+    /** Of the pages. */
+    private readonly container: NxNode,
+    { direction, area, spacing, buttonStyle, line }: TabLook,
+  ) {
+    const ids = owner.getTabPanelIds()
+    const names = owner.getTabNames()
+    this.kinds = owner.getPaoPaoEventList?.() ?? ids.map((tabId) => POPUPTYPE.getEntriesByType(tabId))
+    this.buttons = ids.map((tabId, index) => {
+      const button = new UITabButtonII(buttonStyle)
+      button.tabId = tabId
+      button.index = index
+      button.setLabel(names[index] ?? '')
+      button.setAnchorPoint(0, 0)
+      button.addListener(this, () => owner.setSelected(button), { moveLimit: true })
+      return button
+    })
+    this.line = line && newLine(line)
+    if (this.line) owner.addChild(this.line)
+    this.list.initUI(direction, area)
+    this.list.setPosition(area.x, area.y)
+    this.list.setItemSpacing(spacing)
+    owner.addChild(this.list, 1)
+  }
+
+  /** Shows the buttons and selects the first one with something new behind it, or else the first. */
+  start() {
+    const shown = this.buttons.filter(({ tabId }) => this.owner.checkBtnVisible?.(tabId) ?? true)
+    for (const button of shown) this.list.pushItem(button)
+    this.paopaoUpdate()
+    app.eventBus.addEventListener(gameData.eventTypes.pop_update, this.paopaoUpdate, this)
+    const first = shown.find(({ paopaoNum }) => paopaoNum > 0) ?? shown[0]
+    if (first) this.owner.setSelected(first)
+  }
+
+  findButton(tabId: number) {
+    return this.buttons.find((button) => button.tabId === tabId)
+  }
+
+  select(button: UITabButtonII) {
+    if (button === this.selected || !this.mayOpen(button.tabId)) return
+    this.selected?.setSelectState(false)
+    this.page?.hide()
+    this.selected = button
+    button.setSelectState(true)
+    this.page = this.pages[button.index] ?? this.newPage(button)
+    this.page?.show()
+  }
+  private mayOpen(tabId: number) {
+    return this.owner.btnCheck?.(tabId) ?? PANELTABTYPE.canOpenPanelByID(tabId, true)
+  }
+  private newPage({ index, tabId }: UITabButtonII) {
+    const PageClass = this.owner.getTabPanelClassList()[index]
+    if (!PageClass) return undefined
+    const page = new PageClass(this.owner.module, this.container, tabId)
+    this.pages[index] = page
+    return page
+  }
+
+  /** Counts anew for the tabs that the event's kind concerns; without one for all. */
+  private paopaoUpdate(event?: GameEvent<number>) {
+    const kind = event?.data
+    for (const button of this.buttons) {
+      const kinds = this.kinds[button.index]
+      if (!kinds || (kind && !kinds.includes(kind))) continue
+      if (PANELTABTYPE.canOpenPanelByID(button.tabId))
+        button.updatePaoPaoNum(app.mainPopTester?.getPopCount(kinds) ?? 0)
+    }
+    this.owner.paopaoHandler?.()
+  }
+  removeListeners() {
+    app.eventBus.removeEventListener(gameData.eventTypes.pop_update, this.paopaoUpdate, this)
+  }
+
+  dispose() {
+    this.removeListeners()
+    for (const page of this.pages) page?.dispose()
+    for (const button of this.buttons) button.dispose()
+    this.list.dispose()
+    this.line?.dispose()
+  }
+}
+
+function newLine({ x, y }: Point) {
+  const line = app.uiFactory.newNxImageView()
+  line.setFrame('boardNew/ui_board23.png')
+  line.setScale9Enabled(true)
+  line.setCapInsets({ x: 100, y: 2, width: 1, height: 1 })
+  line.setContentSize(982, 28)
+  line.setPosition(x, y)
+  return line
+}

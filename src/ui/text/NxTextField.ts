@@ -1,0 +1,138 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import type { Size } from '../../platform/engine/EngineNode'
+import { platform } from '../../platform/Platform'
+import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
+import { NxNode } from '../display/NxNode'
+
+/** `attach` when the player begins to type, `detach` when he is done. */
+export type TextFieldEvent = 'attach' | 'detach' | 'insert' | 'delete'
+type TextFieldHandler = (field: NxTextField, event: TextFieldEvent) => void
+
+/**
+ * One line that the player can write. While he types, the platform's own field lies over this one. A text that is too
+ * long shows the end that lies at the node's anchor.
+ */
+export class NxTextField extends NxNode {
+  private readonly label
+  private text = ''
+  private placeHolderColor: number = COLORTYPE.lightGray
+  private handler: TextFieldHandler | undefined
+  private typing = false
+
+  constructor(
+    size: Size,
+    private readonly maxLength: number,
+    private readonly fontSize = DEFAULT_FONT_SIZE,
+    private textColor: number = COLORTYPE.white,
+    private placeHolder = app.languagePack.getText('common.inputDefalut'),
+  ) {
+    super()
+    this.label = app.uiFactory.newNxLabel(fontSize)
+    this.setCascadeOpacityEnabled(true)
+    this.addChild(this.label)
+    this.setAnchorPoint(0, 0.5)
+    this.setContentSize(size.width, size.height)
+    this.addListener(this, this.startTyping, { moveLimit: true })
+    this.write()
+  }
+
+  setHandler(target: object, handler: TextFieldHandler) {
+    this.handler = handler.bind(target)
+  }
+
+  setString(text: string) {
+    this.text = text.slice(0, this.maxLength)
+    if (this.typing) platform.textInput.setText(this.text)
+    this.write()
+  }
+  getString() {
+    return this.text
+  }
+  setTextColor(color: number) {
+    this.textColor = color
+    this.write()
+  }
+  /** Shown while there is no text. */
+  setPlaceHolder(text: string) {
+    this.placeHolder = text
+    this.write()
+  }
+  setPlaceHolderColor(color: number) {
+    this.placeHolderColor = color
+    this.write()
+  }
+
+  // Look
+
+  private write() {
+    this.label.setString(this.text || this.placeHolder)
+    this.label.setColor(this.text ? this.textColor : this.placeHolderColor)
+    this.placeLabel()
+  }
+  private placeLabel() {
+    const { label, width, height, anchorX } = this
+    label.setAnchorPoint(anchorX, 0.5)
+    label.setPosition(anchorX * width, height / 2)
+    this.setClip(label.width > width ? { x: 0, y: 0, width, height } : undefined)
+  }
+  override setContentSize(width: number, height: number) {
+    super.setContentSize(width, height)
+    this.placeLabel()
+  }
+  override setAnchorPoint(x: number, y: number) {
+    super.setAnchorPoint(x, y)
+    this.placeLabel()
+  }
+
+  // Typing
+
+  private startTyping() {
+    if (this.typing) return
+    this.typing = true
+    // Whoever hears of it may move the field to a better place.
+    this.handler?.(this, 'attach')
+    platform.textInput.open({
+      text: this.text,
+      maxLength: this.maxLength,
+      color: this.textColor,
+      window: { width: gameData.screenWidth, height: gameData.screenHeight },
+      changed: (text) => this.onTyped(text),
+      ended: () => this.endTyping(),
+    })
+    this.label.setVisible(false)
+    this.follow()
+    app.ticker.addRenderCallback(this.follow, this)
+  }
+
+  /** Keeps the platform's field over this one. */
+  private follow() {
+    if (!this.getParent()) return platform.textInput.close()
+    const corner = this.toWorld()
+    const far = this.toWorld(this.width, this.height)
+    const [width, height] = [far.x - corner.x, far.y - corner.y]
+    platform.textInput.place({ ...corner, width, height }, (this.fontSize * height) / this.height)
+  }
+
+  private onTyped(text: string) {
+    const event = text.length < this.text.length ? 'delete' : 'insert'
+    this.text = text.slice(0, this.maxLength)
+    this.write()
+    this.handler?.(this, event)
+  }
+
+  private endTyping() {
+    this.typing = false
+    app.ticker.removeRenderCallback(this.follow, this)
+    this.label.setVisible(true)
+    this.handler?.(this, 'detach')
+  }
+
+  override dispose() {
+    if (this.released) return
+    this.handler = undefined
+    if (this.typing) platform.textInput.close()
+    this.label.dispose()
+    super.dispose()
+  }
+}
