@@ -117,7 +117,7 @@ export class ItemInfo extends EventDispatcher {
   }
   /** What weapon and off-hand do besides; its size depends on the wearer's level, so only the wearer can be told it. */
   getJueBan(show: boolean) {
-    return jueBanText(this.template?.category, show)
+    return jueBanText(this.template?.category ?? 0, show)
   }
 
   // From the template

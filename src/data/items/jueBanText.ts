@@ -2,14 +2,19 @@ import { gameData } from '../../core/app'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { COLORTYPE } from '../types/ColorType'
 
-/** The out-of-print effect of a weapon or off-hand: its size at the own level, "???" when not shown, and at the highest. */
-export function jueBanText(category: number | undefined, show: boolean) {
+const EFFECTS: Record<number, { text: string; size: 'juebanProp1' | 'juebanProp2' }> = {
+  [CATEGORYTYPE.WUQI]: { text: '每次攻击附带额外伤害', size: 'juebanProp1' },
+  [CATEGORYTYPE.ANQI]: { text: '每次攻击附带回复血量', size: 'juebanProp2' },
+}
+
+/**
+ * The out-of-print effect of a weapon or off-hand: its size at the own level, or "???", and below that its size at the
+ * highest level.
+ */
+export function jueBanText(category: number, show: boolean) {
+  const effect = EFFECTS[category]
   const levels = gameData.templates.playerLevelTemplateList
-  const sizeAt = (level = 0) => {
-    const row = levels.getInfo(level)
-    return (category === CATEGORYTYPE.WUQI ? row?.juebanProp1 : row?.juebanProp2)?.[1] ?? 0
-  }
-  const size = show ? sizeAt(gameData.selfPlayerInfo?.level) : '???'
-  const effect = category === CATEGORYTYPE.WUQI ? `每次攻击附带额外伤害${size}` : `每次攻击附带回复血量${size}`
-  return `[${COLORTYPE.pinkStr}]${effect}[-]\n由佩戴者等级决定，最高${sizeAt(levels.maxLevel)}`
+  const sizeAt = (level: number) => (effect && levels.getInfo(level)?.[effect.size][1]) ?? 0
+  const size = show ? sizeAt(gameData.selfPlayerInfo?.level ?? 0) : '???'
+  return `[${COLORTYPE.pinkStr}]${effect ? effect.text + size : ''}[-]\n由佩戴者等级决定，最高${sizeAt(levels.maxLevel)}`
 }

@@ -1,31 +1,18 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import type { GameData } from '../../app/GameData'
 import { setGameData } from '../../core/app'
-import { ByteArray } from '../../core/ByteArray'
 import type { AnyKind, WrittenOf } from '../../core/kinds'
-import { AchieveTemplateInfo } from './AchieveTemplateInfo'
 import { AdvanceStageInfo } from './AdvanceStageInfo'
 import { AdvanceStarInfo } from './AdvanceStarInfo'
-import { AdvanceTypeInfo } from './AdvanceTypeInfo'
 import { CareerShopItemTemplateInfo } from './CareerShopItemTemplateInfo'
-import { ComposeTemplateInfo } from './ComposeTemplateInfo'
-import { DropBagTemplateInfo } from './DropBagTemplateInfo'
 import { EquipTemplateInfo } from './EquipTemplateInfo'
-import { FashionTemplateInfo } from './FashionTemplateInfo'
-import { HorseTemplateInfo } from './HorseTemplateInfo'
-import { ItemTemplateInfo } from './ItemTemplateInfo'
 import { LimitShopItemTemplateInfo } from './LimitShopItemTemplateInfo'
-import { LongWenCollectTemplateInfo } from './LongWenCollectTemplateInfo'
-import { OpenYBPlanTemplateInfo } from './OpenYBPlanTemplateInfo'
 import { PayOfferTemplateInfo } from './PayOfferTemplateInfo'
 import { PayTemplateInfo } from './PayTemplateInfo'
 import { ShopItemTemplateInfo } from './ShopItemTemplateInfo'
-import { SixSlotPropertyTemplateInfo } from './SixSlotPropertyTemplateInfo'
-import { SuitEquipTemplateInfo } from './SuitEquipTemplateInfo'
 import type { TemplateList } from './TemplateList'
 import { TemplateRegistry } from './TemplateRegistry'
-import { row, table } from './templateFile'
-import { VipTemplateInfo } from './VipTemplateInfo'
+import { fillList, row } from './templateFile'
 
 let templates: TemplateRegistry
 const player = { level: 50, career: 2, vipLevel: 4 }
@@ -38,17 +25,12 @@ beforeEach(() => {
   setGameData({ templates, serverTime, selfPlayerInfo: player } as unknown as GameData)
 })
 
-/** Rows of the table's usual record, as the file brings them. */
-function fill<K extends AnyKind>(list: TemplateList, record: K, rows: Partial<WrittenOf<K>>[]) {
-  fillMixed(
+/** With all other values 0 or empty. */
+function fill<K extends AnyKind>(list: TemplateList<K>, rows: Partial<WrittenOf<K>>[]) {
+  fillList(
     list,
-    rows.map((values) => row(record, values)),
+    rows.map((values) => row(list.record, values)),
   )
-}
-function fillMixed(list: TemplateList, rows: unknown[]) {
-  const bytes = table(0, list.record, rows as never[])
-  list.init(new ByteArray().wrap(bytes.subarray(5)))
-  while (!list.isComplete) list.parse()
 }
 
 const property = (id: number, value: number) => ({ id, value })
@@ -86,7 +68,7 @@ describe('items', () => {
   ])('promise for quality %i and category %i', (quality, category, isRecommended, lines) => {
     const fakeRolls = [[property(1, 10), property(2, 20)], [property(3, 30)], [property(4, 40)]]
     const piece = row(EquipTemplateInfo, { templateId: 1, quality, category, fakeRolls })
-    fillMixed(templates.itemTemplateList, [piece])
+    fillList(templates.itemTemplateList, [piece])
     const template = templates.itemTemplateList.getItem(1)
     expect(template?.needShowTuiJian).toBe(isRecommended)
     expect(template?.fakeRollProperty.map(({ id, colorLevel }) => [id, colorLevel])).toEqual(lines)
@@ -100,8 +82,8 @@ describe('items', () => {
       isEquipFakeRollProperty: false,
       fakePropertyLst: [property(9, 100)],
     }
-    fill(templates.itemTemplateList, ItemTemplateInfo, [{ templateId: 8, category: 1400 }])
-    fill(templates.dropBagTemplateList, DropBagTemplateInfo, [
+    fill(templates.itemTemplateList, [{ templateId: 8, category: 1400 }])
+    fill(templates.dropBagTemplateList, [
       { bagId: 1, templateId: 8, count: 2, fakeRoll: undefined },
       { bagId: 1, templateId: 8, count: 3, fakeRoll: undefined, dropCareer: 1 },
       { bagId: 1, templateId: 8, count: 4, fakeRoll, dropCareer: 2 },
@@ -120,7 +102,7 @@ describe('items', () => {
         [3, 10000],
       ],
     }
-    fill(templates.composeTemplateList, ComposeTemplateInfo, [{ id: 1, ...rates }, { id: 2 }])
+    fill(templates.composeTemplateList, [{ id: 1, ...rates }, { id: 2 }])
     const [recipe, plain] = [1, 2].map((id) => templates.composeTemplateList.getItem(id))
     expect(recipe).toMatchObject({ minEquip: 1, maxEquip: 3 })
     expect([1, 2, 3].map((count) => recipe?.getRateByEquipCount(count))).toEqual([25, 0, 100])
@@ -133,14 +115,14 @@ describe('the shop', () => {
   const days = { startDay: 3, endDay: 10 }
 
   beforeEach(() => {
-    fill(templates.itemTemplateList, ItemTemplateInfo, [
+    fill(templates.itemTemplateList, [
       { templateId: 8, category: 1400 },
       { templateId: 9, category: 1400, career: 1 },
     ])
   })
 
   it('shows what is on offer today and of use to the player', () => {
-    fillMixed(templates.shopTemplateList, [
+    fillList(templates.shopTemplateList, [
       { ...row(LimitShopItemTemplateInfo, { id: 1, ...offer, ...days }), shopType: 1 },
       { ...row(LimitShopItemTemplateInfo, { id: 2, ...offer, ...days, weekDay: 7 }), shopType: 1 },
       { ...row(LimitShopItemTemplateInfo, { id: 3, ...offer, ...days, templateId: 9 }), shopType: 1 },
@@ -173,14 +155,14 @@ describe('the shop', () => {
         [5, 10],
       ],
     })
-    fillMixed(templates.shopTemplateList, [{ ...limited, shopType: 1 }])
+    fillList(templates.shopTemplateList, [{ ...limited, shopType: 1 }])
     setGameData({ templates, selfPlayerInfo: { vipLevel } } as unknown as GameData)
     const item = templates.shopTemplateList.getShopItem(1)
     expect([item?.getLimitBuyCount(), item?.getNeedVipLevel(), item?.getNextVipData()]).toEqual([count, needed, next])
   })
 
   it('sells ingots, the gift first, and pays other products as the one with their price', () => {
-    fillMixed(templates.payTemplateList, [
+    fillList(templates.payTemplateList, [
       row(PayTemplateInfo, { id: 30, payType: 1, price: 6, productId: 'six' }),
       row(PayTemplateInfo, { id: 12, payType: 1, price: 30, productId: 'thirty' }),
       row(PayOfferTemplateInfo, { id: 40, payType: 30, price: 1, productId: 'gift' }),
@@ -205,7 +187,7 @@ describe('VIP levels', () => {
       coinAmount: level < 3 ? 2 : level < 9 ? 4 : 6,
       coinConsume: level < 3 ? 10 : level < 9 ? 20 : 30,
     }))
-    fill(templates.vipTemplateList, VipTemplateInfo, levels)
+    fill(templates.vipTemplateList, levels)
   })
 
   it('are listed in ascending order and keep the last title', () => {
@@ -231,7 +213,7 @@ describe('growth', () => {
     [1000, [60, 60, 60, 60, 60, 60]],
   ])('of six slots at a total level of %i', (total, values) => {
     const slots = (value: number) => Array.from({ length: 6 }, (_, i) => property(i + 1, value))
-    fill(templates.sixSlotPropertyTemplateList, SixSlotPropertyTemplateInfo, [
+    fill(templates.sixSlotPropertyTemplateList, [
       { maxLevel: 24, slotValues: slots(20) },
       { maxLevel: 12, slotValues: slots(10) },
     ])
@@ -239,7 +221,7 @@ describe('growth', () => {
   })
 
   it('of a mount goes on in the next stage where one ends', () => {
-    fill(templates.horseTemplateList, HorseTemplateInfo, [
+    fill(templates.horseTemplateList, [
       { stage: 1, level: 10, name: '白马' },
       { stage: 2, level: 1 },
       { stage: 2, level: 7 },
@@ -255,7 +237,7 @@ describe('growth', () => {
   it('of upgrade systems finds a stage by any of its stars', () => {
     const star = (number: number) => row(AdvanceStarInfo, { star: number })
     const stages = [row(AdvanceStageInfo, { name: '四阶', stars: { 31: star(31), 40: star(40) } })]
-    fill(templates.advanceTemplateList, AdvanceTypeInfo, [{ type: 3, stages }])
+    fill(templates.advanceTemplateList, [{ type: 3, stages }])
     const { advanceTemplateList } = templates
     expect([30, 35, 41].map((number) => advanceTemplateList.getStageInfo(3, number)?.name)).toEqual([
       undefined,
@@ -267,14 +249,14 @@ describe('growth', () => {
 
   it('of suits asks for stage and career, except of jewellery', () => {
     const helmet = { type: 1, category: 5, stage: 6, career: 2 }
-    fill(templates.suitEquipTemplateList, SuitEquipTemplateInfo, [helmet, { type: 1, category: 7, stage: 5 }])
+    fill(templates.suitEquipTemplateList, [helmet, { type: 1, category: 7, stage: 5 }])
     const find = (category: number, stage: number) => templates.suitEquipTemplateList.getInfo(1, category, stage, 2)
     expect([find(5, 6), find(5, 7), find(7, 9)].map(Boolean)).toEqual([true, false, true])
   })
 
   it('of the ingot plan adds up by tier', () => {
     const step = (id: number, ...awards: number[][]) => ({ id, type: 1, maxLevel: 100 + id, awards })
-    fill(templates.openYBPlanTemplateList, OpenYBPlanTemplateInfo, [
+    fill(templates.openYBPlanTemplateList, [
       step(1, [1000, 100]),
       step(2, [2000, 400], [1000, 200]),
       step(3, [500, 50], [1000, 300]),
@@ -298,19 +280,13 @@ it('windows open at the built-in levels until the file brings its own', () => {
     return openLevelTemplateList.isFunctionOpen(103)
   }
   expect([isOpenAt(34), isOpenAt(35)]).toEqual([false, true])
-  fillMixed(openLevelTemplateList, [])
+  fillList(openLevelTemplateList, [])
   expect(isOpenAt(1)).toBe(true)
 })
 
 it('looks are offered from their day on, those of activities first, and never the ones that a role begins with', () => {
   const look = (templateId: number, s_type: number, showDay = 1) => ({ templateId, s_type, showDay, type: 1 })
-  fill(templates.fashionTemplateList, FashionTemplateInfo, [
-    look(1, 1),
-    look(2, 0),
-    look(3, 2, 6),
-    look(4, 0, 5),
-    look(161001, 0),
-  ])
+  fill(templates.fashionTemplateList, [look(1, 1), look(2, 0), look(3, 2, 6), look(4, 0, 5), look(161001, 0)])
   expect(templates.fashionTemplateList.getOrderListByTypeAndCarrer(1, 0)).toEqual([2, 4, 1])
 })
 
@@ -318,7 +294,6 @@ it('achievements whose award waits come first, taken ones last', () => {
   const flags: Record<number, number> = { 4: 1, 3: 2, 2: 0, 1: 2 }
   fill(
     templates.achieveTemplateList,
-    AchieveTemplateInfo,
     [4, 3, 2, 1].map((id) => ({ id, type: [[3, 2]] })),
   )
   for (const achievement of templates.achieveTemplateList.byId.values()) achievement.setFlag(flags[achievement.id] ?? 1)
@@ -330,11 +305,7 @@ it('achievements whose award waits come first, taken ones last', () => {
 
 it('a tier of dragon patterns is named by the mission that brings it', () => {
   const tier = (type: number, mission_id: number) => ({ type, mission_id })
-  fill(templates.longWenCollectTemplateList, LongWenCollectTemplateInfo, [
-    tier(3, 70020),
-    tier(1, 70005),
-    tier(2, 70010),
-  ])
+  fill(templates.longWenCollectTemplateList, [tier(3, 70020), tier(1, 70005), tier(2, 70010)])
   const find = (stage: number) => templates.longWenCollectTemplateList.getTypeByMissionId(stage)
   expect([70001, 70005, 70006, 70020, 70021].map(find)).toEqual([1, 1, 2, 3, undefined])
 })

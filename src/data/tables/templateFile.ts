@@ -1,5 +1,6 @@
 import { ByteArray } from '../../core/ByteArray'
 import { type AnyKind, int, list, type WrittenOf } from '../../core/kinds'
+import type { TemplateList } from './TemplateList'
 
 /** More than any record takes when all its texts and lists are empty. */
 const EMPTY = new Uint8Array(1024)
@@ -9,11 +10,24 @@ export function row<K extends AnyKind>(record: K, values: Partial<WrittenOf<K>>)
   return { ...record.read(new ByteArray().wrap(EMPTY)), ...values } as WrittenOf<K>
 }
 
+/** Puts rows into a list in the way in which the file's come in. */
+export function fillList<K extends AnyKind>(list: TemplateList<K>, rows: readonly WrittenOf<K>[]) {
+  const body = new ByteArray()
+  writeRows(body, list.record, rows)
+  body.setPosition(0)
+  list.init(body)
+  while (!list.isComplete) list.parse()
+}
+
 /** A table as it lies in the template file. */
 export function table<K extends AnyKind>(type: number, record: K, rows: readonly WrittenOf<K>[]) {
   const body = new ByteArray()
-  list(int, record).write(body, [...rows])
+  writeRows(body, record, rows)
   return tableOf(type, body.toBytes())
+}
+
+function writeRows<K extends AnyKind>(body: ByteArray, record: K, rows: readonly WrittenOf<K>[]) {
+  list(int, record).write(body, [...rows])
 }
 
 /** The same for types that are no lists. */
