@@ -20,7 +20,8 @@ const background = textOf(
 /** "1,30|3,5": the number of a limit and its value. */
 const limits = textOf(
   (source) => {
-    const values = Object.fromEntries(strSplitToArrays(source).map(([key, value = '']) => [key, toInt(value)]))
+    const pairs = strSplitToArrays(source).filter((row) => row.length > 1)
+    const values = Object.fromEntries(pairs.map(([key, value = '']) => [key, toInt(value)]))
     return {
       minLevel: values[1] ?? 0,
       maxLevel: values[2] ?? 0,

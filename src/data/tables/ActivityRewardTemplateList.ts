@@ -1,0 +1,15 @@
+import { ActivityRewardTemplateInfo } from './ActivityRewardTemplateInfo'
+import { OrderedTemplateList } from './OrderedTemplateList'
+
+export class ActivityRewardTemplateList extends OrderedTemplateList<typeof ActivityRewardTemplateInfo> {
+  constructor() {
+    super(ActivityRewardTemplateInfo)
+  }
+
+  getInfo(id: number) {
+    return this.recordsInOrder.findLast((reward) => reward.id === id)
+  }
+  getEntriesByType(type: number) {
+    return this.recordsInOrder.filter((reward) => reward.type === type)
+  }
+}

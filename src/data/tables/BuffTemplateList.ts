@@ -1,0 +1,19 @@
+import { BuffTemplateInfo } from './BuffTemplateInfo'
+import { KeyedTemplateList } from './KeyedTemplateList'
+
+export class BuffTemplateList extends KeyedTemplateList<typeof BuffTemplateInfo> {
+  readonly RED_NAME_ID = 120001
+  /** Of the winner of the guild contest. */
+  readonly CLUB_ZHENGBA_WIN = 130001
+  readonly WORLD_LEVEL = 140001
+  /** Comes from reviving often. */
+  readonly RELIVE_PILAO_ID = 761001
+
+  constructor() {
+    super(BuffTemplateInfo, ({ templateId }) => templateId)
+  }
+
+  getBuffById(id: number) {
+    return this.records.get(id)
+  }
+}

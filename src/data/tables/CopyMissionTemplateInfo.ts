@@ -1,0 +1,73 @@
+import { int, long, text } from '../../core/kinds'
+import { record } from '../../core/record'
+import type { ItemInfo } from '../items/ItemInfo'
+import { strSplitToItemInfos3 } from '../items/splitItems'
+import { intRows, joinItems, textOf, type WrittenItem } from './textKinds'
+
+// What an entry condition is about
+const TICKET = 1
+const LEVEL = 3
+const BRAVERY = 100
+
+interface Awards<I> {
+  rewardItems: I[]
+  passItems: I[]
+  special0: string
+  special1: string
+}
+
+/** Four lists, parted by "##". */
+const awards = textOf(
+  (source): Awards<ItemInfo> => {
+    const [reward, pass, special0 = '', special1 = ''] = source.split('##')
+    return { rewardItems: strSplitToItemInfos3(reward), passItems: strSplitToItemInfos3(pass), special0, special1 }
+  },
+  ({ rewardItems, passItems, special0, special1 }: Awards<WrittenItem>) =>
+    [joinItems(rewardItems), joinItems(passItems), special0, special1].join('##'),
+)
+
+/** A stage of a dungeon. */
+export class CopyMissionTemplateInfo extends record({
+  id: int,
+  /** Rows of type and value. */
+  conditionLst: intRows,
+  name: text,
+  unused: int,
+  awards,
+  unused2: long,
+  unused3: int,
+}) {
+  get rewardItems() {
+    return this.awards.rewardItems
+  }
+  get passItems() {
+    return this.awards.passItems
+  }
+  /** Rows of dragon patterns that the chapter unlocks here. */
+  get special0() {
+    return this.awards.special0
+  }
+  /** Rows of dragon patterns that the stage itself brings. */
+  get special1() {
+    return this.awards.special1
+  }
+
+  // Undefined asks for nothing, as does −1 when there are no conditions at all
+
+  /** An item. */
+  getTicket() {
+    return this.getLimit(TICKET)
+  }
+  getNeedLevel() {
+    return this.getLimit(LEVEL)
+  }
+  getNeedYY() {
+    return this.getLimit(BRAVERY)
+  }
+  private getLimit(type: number) {
+    return this.conditionLst.length ? this.getConditionByType(type)?.[1] : -1
+  }
+  getConditionByType(type: number) {
+    return this.conditionLst.find(([conditionType]) => conditionType === type)
+  }
+}

@@ -1,0 +1,61 @@
+import { gameData } from '../../core/app'
+import { int, text, ubyte, ushort } from '../../core/kinds'
+import { record } from '../../core/record'
+import { triggerList } from '../triggers/TriggerInfo'
+import { COPYTYPE } from '../types/CopyType'
+
+const ARENA = 3
+
+// How an activity ranks in the must-do list
+const DONE = 1
+const CAN_HELP = 2
+/** More entries come with the VIP level. */
+const CAN_BUY = 3
+const TO_DO = 4
+
+/** Something to do every day. */
+export class DailyTemplateInfo extends record({
+  /** Of an activity with fixed hours, the same as in their table. */
+  dailyId: ubyte,
+  /** 1 must be done. */
+  type: ubyte,
+  name: text,
+  /** Times a day; 0 and 999 are no limit. */
+  count: int,
+  level: ushort,
+  /** For each time. */
+  livenessPerTime: ubyte,
+  triggers: triggerList,
+  /** The dungeon that it is about; 0 for none. */
+  dup_id: int,
+}) {
+  /** Today. */
+  doneCount = 0
+  // Set by the must-do list, which is sorted by them
+  flag = 0
+  openFlag = 0
+
+  setDoCount(count: number) {
+    this.doneCount = count
+  }
+
+  getSortNum() {
+    if (this.dup_id) return this.doneCount < this.count ? TO_DO : this.rankDungeon()
+    if (this.dailyId === ARENA) return gameData.manArenaInfo.restJoinNum === 0 ? DONE : TO_DO
+    return this.doneCount < this.count || this.count === 0 ? TO_DO : DONE
+  }
+  private rankDungeon() {
+    const copy = COPYTYPE.getCopyTemplate(this.dup_id)
+    const { enterCount, userItemAddCount, currentVipBuyCount } = gameData.vipInfo.getCopyInfo(this.dup_id)
+    const free = copy?.freeCount ?? 0
+    const vipLevel = gameData.selfPlayerInfo?.vipLevel ?? 0
+    const bonus = gameData.templates.vipTemplateList.getPrivilegeValue(vipLevel, this.dup_id)
+    if (free + bonus + userItemAddCount <= enterCount) return (copy?.helpFightScore ?? 0) > 0 ? CAN_HELP : DONE
+    return currentVipBuyCount < bonus && free + currentVipBuyCount === enterCount ? CAN_BUY : TO_DO
+  }
+
+  /** 2 from the player's own level on, else 1. */
+  getSortLevelNum() {
+    return this.level >= (gameData.selfPlayerInfo?.level ?? 0) ? 2 : 1
+  }
+}

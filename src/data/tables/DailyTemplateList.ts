@@ -1,0 +1,43 @@
+import { gameData } from '../../core/app'
+import { addToGroup } from './addToGroup'
+import { DailyTemplateInfo } from './DailyTemplateInfo'
+import { KeyedTemplateList } from './KeyedTemplateList'
+
+const MUST_DO = 1
+const CLUB_TASKS = 11
+
+export class DailyTemplateList extends KeyedTemplateList<typeof DailyTemplateInfo> {
+  private readonly byType = new Map<number, DailyTemplateInfo[]>()
+
+  constructor() {
+    super(DailyTemplateInfo, ({ dailyId }) => dailyId)
+  }
+
+  protected override add(daily: DailyTemplateInfo) {
+    super.add(daily)
+    addToGroup(this.byType, daily.type, daily)
+  }
+
+  getInfo(dailyId: number) {
+    return this.records.get(dailyId)
+  }
+  getActivityList(type: number) {
+    return this.byType.get(type)
+  }
+
+  /** What must be done and is open to the player. */
+  getOpenBiZuoList() {
+    const level = gameData.selfPlayerInfo?.level ?? 0
+    return (this.getActivityList(MUST_DO) ?? []).filter((daily) => daily.level <= level)
+  }
+  /** What is left to do comes first. */
+  getBiZuoList() {
+    const dailies = this.getActivityList(MUST_DO) ?? []
+    for (const daily of dailies) {
+      if (daily.dailyId === CLUB_TASKS) [daily.doneCount, daily.count] = gameData.taskInfo.getClubTaskNums()
+      daily.flag = daily.getSortNum()
+      daily.openFlag = daily.getSortLevelNum()
+    }
+    return [...dailies].sort((a, b) => b.flag - a.flag || a.openFlag - b.openFlag || a.dailyId - b.dailyId)
+  }
+}

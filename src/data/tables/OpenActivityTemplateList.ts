@@ -1,0 +1,113 @@
+import { gameData } from '../../core/app'
+import { OpenActivityTemplateInfo } from './OpenActivityTemplateInfo'
+import { OrderedTemplateList } from './OrderedTemplateList'
+
+// Types
+const HOLIDAY = 5
+const LEI_CHONG = 6
+
+// Kinds
+const RECHARGE = 2
+const FORTNIGHT_KINDS = [RECHARGE, 3]
+const MOUNT_RACE = 50
+const isWeekly = (kind: number) => kind >= 31 && kind <= 37
+
+/** A mount's stage comes with its star, in ten-thousandths. */
+const STAGE = 10000
+
+/** How far the award of a race is. */
+const NO_RACE = 0
+const TAKEN = 1
+const MISSED = 2
+const READY = 3
+
+export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenActivityTemplateInfo> {
+  /** The reward of the recharge icon. */
+  readonly reChargeTempId = 2
+
+  // The ranking races: level, mount, attendant, recharge, gems, battle power
+
+  /** Their kinds. */
+  readonly openChongBangShowTypeList: readonly number[] = [48, 50, 49, 51, 52, 53]
+  /** The first day of each. */
+  readonly openActivityLimitDay: readonly number[] = [1, 3, 4, 5, 6, 7]
+  /** The day on which each is over. */
+  readonly openActivityLimitEndDay: readonly number[] = [3, 4, 5, 6, 7, 8]
+  /** Their help texts in the description table. */
+  readonly openActivityDesIdList: readonly string[] = [1, 3, 2, 4, 5, 6].map((number) => `chongbang0${number}`)
+
+  /** What takes place now, as `rebuildList` found. A kind of which something runs, but not today, has an empty list. */
+  readonly runningByKind = new Map<number, OpenActivityTemplateInfo[]>()
+
+  constructor() {
+    super(OpenActivityTemplateInfo)
+  }
+
+  getId(id: number) {
+    return this.recordsInOrder.findLast((activity) => activity.id === id)
+  }
+  getType(type: number) {
+    return this.recordsInOrder.findLast((activity) => activity.type === type)
+  }
+  /** All of the year, the earliest first. */
+  get holidayList() {
+    return this.recordsInOrder.filter(({ type }) => type === HOLIDAY).sort((a, b) => a.startTime - b.startTime)
+  }
+  /** What the sum of all recharges brings now. */
+  getLeiChongList() {
+    return (this.runningByKind.get(RECHARGE) ?? []).filter(({ type }) => type === LEI_CHONG)
+  }
+
+  /** To be called when the day changes. */
+  rebuildList() {
+    const cycleDay = gameData.serverTime.getOpenServerDay() % 14 || 14
+    this.runningByKind.clear()
+    for (const activity of this.recordsInOrder.filter(isRunning)) {
+      const running = this.runningByKind.get(activity.kind) ?? []
+      this.runningByKind.set(activity.kind, running)
+      const isOtherDay =
+        FORTNIGHT_KINDS.includes(activity.kind) && activity.cycleDay !== 0 && activity.cycleDay !== cycleDay
+      if (!isOtherDay && !isWeekly(activity.kind)) running.push(activity)
+    }
+  }
+
+  /** 1 taken, 2 missed so far, 3 ready; the own model is told which award it is about. */
+  checkOpenActivityAward(kind: number) {
+    const { openActivityAwardIdList } = gameData.openActivityInfo
+    openActivityAwardIdList[kind] = 0
+    let result = MISSED
+    for (const { id } of this.runningByKind.get(kind) ?? []) {
+      result = this.checkItemResult(id)
+      if (result !== TAKEN && result !== READY) continue
+      openActivityAwardIdList[kind] = id
+      break
+    }
+    return result
+  }
+  /** The same for one award; 0 when it belongs to no race. */
+  checkItemResult(id: number) {
+    const activity = this.getId(id)
+    const race = activity ? this.openChongBangShowTypeList.indexOf(activity.kind) : -1
+    if (!activity || race < 0) return NO_RACE
+    if (gameData.openActivityInfo.getActivityRecord(id)) return TAKEN
+    const hasBegun = gameData.serverTime.getOpenServerDay() >= (this.openActivityLimitDay[race] ?? 0)
+    return hasBegun && isWon(activity) ? READY : MISSED
+  }
+}
+
+function isRunning({ startDay, endDay, startTime, endTime }: OpenActivityTemplateInfo) {
+  const { serverTime } = gameData
+  const now = serverTime.getServerTimeSec()
+  const isDay = serverTime.getServerDayStartTime(startDay) <= now && now < serverTime.getServerDayStartTime(endDay)
+  return isDay && startTime <= now && now < endTime
+}
+
+/** By the own rank and value; some awards ask for no rank. */
+function isWon({ type, kind, conditions: [condition = []] }: OpenActivityTemplateInfo) {
+  const standing = gameData.openActivityInfo.openActivityRankInfoList[type]
+  const [need, best, worst = best] = condition
+  if (!standing || need === undefined) return false
+  const [rank, value] = standing
+  const reached = kind === MOUNT_RACE && value >= STAGE ? Math.floor(value / STAGE) : value
+  return reached >= need && (best === undefined || worst === undefined || (best <= rank && rank <= worst))
+}

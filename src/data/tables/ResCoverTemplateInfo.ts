@@ -1,0 +1,18 @@
+import { byte, int, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+import { intRows } from './textKinds'
+
+/** Something missed yesterday that can be had for money. */
+export class ResCoverTemplateInfo extends record({
+  id: byte,
+  type: byte,
+  unused: int,
+  unused2: short,
+  copperPrice: int,
+  unused3: short,
+  boundIngotPrice: int,
+  name: text,
+  awards: intRows,
+  awards2: intRows,
+  awardList2: intRows,
+}) {}

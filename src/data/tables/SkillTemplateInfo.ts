@@ -1,0 +1,124 @@
+import { gameData } from '../../core/app'
+import { bool, byte, int, list, short, text, ubyte } from '../../core/kinds'
+import { record } from '../../core/record'
+import { SkillLevelInfo } from './SkillLevelInfo'
+import { ints } from './textKinds'
+
+const FORWARD = 4
+
+/** A skill of players, partners or monsters. Frames are counted from the cast, or from the hit. */
+export class SkillTemplateInfo extends record({
+  templateId: int,
+  icon: text,
+  name: text,
+  castMode: byte,
+  skillType: byte,
+  unused: byte,
+  /** That it needs; of a career's big skill, also the top of the anger bar. */
+  angerCost: short,
+  /** Milliseconds. */
+  cd: int,
+  /** The first number, if above 0, also makes the other such skills wait so many milliseconds. */
+  commonCDs: ints,
+  // Figures; 0 or less for none
+  castEffectId: int,
+  unused2: bool,
+  hitEffectId: int,
+  /** Has a sound for each stroke of a combo; auto-fight takes it last. */
+  isComboAttack: bool,
+  showSkillName: bool,
+  /** Pixels of the map. */
+  castRange: short,
+  unused3: byte,
+  career: byte,
+  unused4: byte,
+  soundId: short,
+  shakeScreen: bool,
+  unused5: bool,
+  /** Auto-fight may use it, if it costs no anger. */
+  autoCast: bool,
+  playAttackAction: bool,
+  castEffectFrame: ubyte,
+  hitEffectFrame: ubyte,
+  damageNumberFrame: ubyte,
+  shakeFrame: ubyte,
+  /** When the target is pushed away. */
+  repelFrame: ubyte,
+  /** One for each stroke of a combo. */
+  actionTypes: ints,
+  unused6: text,
+  adtSkillDelay: int,
+  /** When the target shows that it is hurt. */
+  behitActionDelay: byte,
+  quality: byte,
+  partnerSkillType: byte,
+  levels: list(short, SkillLevelInfo),
+}) {
+  // Set on clones, of which each stands for one level of a partner skill
+  level = 1
+  levelDescArgs = ''
+  levelCostItems: readonly (readonly number[])[] = []
+
+  getClone() {
+    return new SkillTemplateInfo(this)
+  }
+
+  // By level, the lowest first
+
+  get useLevel() {
+    return this.levels.map(({ useLevel }) => useLevel)
+  }
+  get curLevelList() {
+    return this.levels.map(({ level }) => level)
+  }
+  get descArgs() {
+    return this.levels.map(({ descArgs }) => descArgs)
+  }
+  get newDescriptText() {
+    return this.levels.map(({ newDescriptText }) => newDescriptText)
+  }
+  get costItems() {
+    return this.levels.map(({ costItems }) => costItems)
+  }
+  get effectParams() {
+    return this.levels.map(({ effectParams }) => effectParams)
+  }
+
+  // Where it is aimed
+
+  isTargetCast() {
+    return this.castMode === 0
+  }
+  /** Round the caster. */
+  isSelfCast() {
+    return this.castMode > 0 && this.castMode < FORWARD
+  }
+  /** At a point ahead. */
+  isForwardCast() {
+    return this.castMode === FORWARD
+  }
+
+  canUse() {
+    return this.templateId !== gameData.templates.skillTemplateList.BIAN_SHEN_OF_3V3
+  }
+  isAssistSkill() {
+    return gameData.templates.skillTemplateList.isAssistSkill(this.templateId)
+  }
+  isDefalutSkill() {
+    return gameData.templates.skillTemplateList.isDefalutSkill(this.templateId)
+  }
+  isBigSkill() {
+    return gameData.templates.skillTemplateList.isBigSkill(this.templateId)
+  }
+
+  /** Of a hit. */
+  getMaxFrameCount() {
+    return Math.max(
+      this.hitEffectFrame,
+      this.damageNumberFrame,
+      this.shakeFrame,
+      this.repelFrame,
+      this.behitActionDelay,
+    )
+  }
+}

@@ -1,0 +1,102 @@
+import { app } from '../../core/app'
+import { COPYTYPE } from '../types/CopyType'
+import { addToGroup } from './addToGroup'
+import { KeyedTemplateList } from './KeyedTemplateList'
+import { SkillTemplateInfo } from './SkillTemplateInfo'
+
+type Ids = readonly number[]
+
+export class SkillTemplateList extends KeyedTemplateList<typeof SkillTemplateInfo> {
+  // Skill pads: three active skills, the assist and the big one
+  readonly skillList1: Ids = [4112, 4113, 4114, 6001, 4201]
+  readonly skillList2: Ids = [4122, 4123, 4124, 6001, 4202]
+  readonly skillList3: Ids = [4132, 4133, 4134, 6001, 4203]
+  readonly skillPadListOf3v3: Ids = [4605, 4602, 4603, 4604]
+  // By career
+  /** The usual attack. */
+  readonly defaultSkills: Ids = [4501, 4502, 4503]
+  /** Costs anger. */
+  readonly bigSkills: Ids = [4201, 4202, 4203]
+  readonly assistSkills: Ids = [6001, 6002, 6003]
+
+  /** No button can use it. */
+  readonly BIAN_SHEN_OF_3V3 = 4605
+  /** Of monsters in cut-scenes. */
+  readonly MONSTER_ATTACK = 3104
+  /** Of the active skills in a pad. */
+  readonly rangeTypeNames = ['直线', '扇形', '圆形'] as const
+
+  private readonly byType = new Map<number, SkillTemplateInfo[]>()
+
+  constructor() {
+    super(SkillTemplateInfo, ({ templateId }) => templateId)
+  }
+
+  protected override add(skill: SkillTemplateInfo) {
+    super.add(skill)
+    addToGroup(this.byType, skill.skillType, skill)
+  }
+
+  getSkill(id: number) {
+    return this.records.get(id)
+  }
+  getList(skillType: number) {
+    return this.byType.get(skillType)
+  }
+  getSkillName(id: number) {
+    return this.records.get(id)?.name
+  }
+
+  // Icons
+
+  getSkillIcon(id: number) {
+    return this.records.get(id)?.icon
+  }
+  getSkillIconPath(id: number) {
+    const icon = this.getSkillIcon(id) ?? ''
+    const { resourcePaths } = app
+    return this.isSceneSkill(id) ? resourcePaths.getSceneSkillIconFrame(icon) : resourcePaths.getSkillIcon(icon)
+  }
+  /** The sheet that holds it. */
+  getSkillGoodsFullPath(id: number) {
+    const { resourcePaths } = app
+    return this.isSceneSkill(id) ? resourcePaths.getSceneSkillIconSheetPath() : resourcePaths.getSkillIconSheetPath()
+  }
+
+  // Skills of a career
+
+  getSkillListByCareer(career: number) {
+    return [this.skillList1, this.skillList2, this.skillList3][career - 1] ?? this.skillList1
+  }
+  getDefaultSkillId(career: number) {
+    return this.defaultSkills[career - 1]
+  }
+  getDefaulSKillTempInfo(career: number) {
+    return this.records.get(this.getDefaultSkillId(career) ?? 0)
+  }
+  getBigSkillByCareer(career: number) {
+    return this.bigSkills[career - 1]
+  }
+  getBigSkillTempInfo(career: number) {
+    return this.records.get(this.getBigSkillByCareer(career) ?? 0)
+  }
+  /** The pad of a dungeon that has its own. */
+  getCopySkillList(copyId?: number) {
+    return copyId === COPYTYPE.WAR_3V3_ID ? this.skillPadListOf3v3 : undefined
+  }
+
+  isAssistSkill(id: number) {
+    return this.assistSkills.includes(id)
+  }
+  isDefalutSkill(id: number) {
+    return this.defaultSkills.includes(id)
+  }
+  isBigSkill(id: number) {
+    return this.bigSkills.includes(id)
+  }
+  /** Whether it has a button in some pad. */
+  isSceneSkill(id: number) {
+    const pads = [this.skillList1, this.skillList2, this.skillList3, this.assistSkills, this.skillPadListOf3v3]
+    return pads.some((pad) => pad.includes(id))
+  }
+}

@@ -1,0 +1,15 @@
+import { gameData } from '../../core/app'
+import { OrderedTemplateList } from './OrderedTemplateList'
+import { WeeklyEventTemplateInfo } from './WeeklyEventTemplateInfo'
+
+export class WeeklyEventTemplateList extends OrderedTemplateList<typeof WeeklyEventTemplateInfo> {
+  constructor() {
+    super(WeeklyEventTemplateInfo)
+  }
+
+  getCurrentEvent() {
+    const day = gameData.serverTime.getOpenServerDay()
+    const weekDay = gameData.serverTime.getServerDate().getDay() || 7
+    return this.recordsInOrder.find((event) => event.startDay <= day && day < event.endDay && event.weekDay === weekDay)
+  }
+}
