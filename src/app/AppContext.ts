@@ -14,6 +14,7 @@ import { LanguagePack } from '../data/language/LanguagePack'
 import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
 import { CommonMessageSender } from '../net/common/CommonMessageSender'
+import { SelfDataMessageSender } from '../net/self/SelfDataMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
@@ -41,6 +42,7 @@ export class AppContext {
   readonly soundManager = new SoundManager()
   readonly messageManager = new MessageManager()
   readonly commonMessageSender = new CommonMessageSender()
+  readonly selfDataMessageSender = new SelfDataMessageSender()
   readonly languagePack = new LanguagePack()
   readonly alertRemindKeys = new AlertRemindKeys()
   readonly layerManager = new LayerManager()
@@ -61,6 +63,7 @@ export class AppContext {
     this.layerManager.start()
     this.loadManager.start()
     this.commonMessageSender.add()
+    this.selfDataMessageSender.add()
     this.tipManager.addListeners()
     this.panelManager.addListeners()
     this.restartChecker.start()

@@ -1,0 +1,102 @@
+import { bool, byte, int, kind, list, long, short, ubyte } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { ItemRecord } from '../wire/ItemRecord'
+import { flag, optional } from '../wire/optional'
+
+// Requests
+
+export class FlyShoesRequest extends message(MESSAGETYPE.FLY_SHOES, { mapId: int, x: int, y: int }) {}
+export class BagMoveRequest extends message(MESSAGETYPE.ITEM_CANG_KU, {
+  fromBagType: byte,
+  toBagType: byte,
+  itemIds: list(short, long),
+}) {}
+export class StackSplitRequest extends message(MESSAGETYPE.ITEM_CHAI_FEN, {
+  itemId: long,
+  bagType: byte,
+  count: int,
+}) {}
+export class BagSortRequest extends message(MESSAGETYPE.ITEM_BAG_ZHENGLI, { bagType: byte }) {}
+/** Puts a piece on, or takes it off when it lies in the bag of what is worn. */
+export class EquipWearRequest extends message(MESSAGETYPE.EQUIP_WEAR, { bagType: byte, itemId: long }) {}
+export class SuitUpRequest extends message(MESSAGETYPE.ITEM_SUIT_UP, { itemId: long }) {}
+export class ItemUseRequest extends message(MESSAGETYPE.ITEM_USE, { itemId: long, bagType: byte, count: int }) {}
+export class ItemSellRequest extends message(MESSAGETYPE.ITEM_SELL, {
+  /** The bag is to be sorted afterwards. */
+  needZhengLi: bool,
+  items: list(short, record({ id: long, bagType: byte, count: int })),
+}) {}
+export class ItemIdRequest extends message(MESSAGETYPE.ITEM_14042, { itemId: long }) {}
+export class ComposeRequest extends message(MESSAGETYPE.COMPOSE, {
+  recipeId: int,
+  /** The pieces laid into the slots. */
+  equipIds: list(short, long),
+  moreIds: list(short, long),
+}) {}
+
+// Answers
+
+/** An item that is new or has changed. */
+export class ItemChange extends record({
+  /** One of `ITEMGETTYPE`. */
+  getType: byte,
+  ...ItemRecord.fields,
+}) {}
+
+export class BagItemsAnswer extends message(MESSAGETYPE.BAG_ITEMS_UPDATE, {
+  /** Without a change the item is gone. */
+  items: list(int, record({ id: long, change: optional(ItemChange) })),
+}) {}
+
+export class DayLimitAnswer extends message(MESSAGETYPE.ITEM_DAY_LIMIT, {
+  /** How often items of each limited kind were used today; none when a new day has begun. */
+  uses: optional(list(short, record({ type: int, count: short })), flag),
+}) {}
+
+export class BoxItem extends record({ id: long, ...ItemRecord.fields }) {}
+export class BoxPattern extends record({ type: byte, templateId: int, level: short, count: short }) {}
+
+const ITEMS = 1
+const PATTERNS = 2
+const boxItems = list(ubyte, BoxItem)
+const boxPatterns = list(ubyte, BoxPattern)
+
+interface BoxContents {
+  /** 1 items, 2 dragon patterns; the other list is empty. */
+  type: number
+  items: BoxItem[]
+  patterns: BoxPattern[]
+}
+const boxContents = kind<BoxContents>(
+  ubyte.least,
+  (from) => {
+    const type = ubyte.read(from)
+    return {
+      type,
+      items: type === ITEMS ? boxItems.read(from) : [],
+      patterns: type === PATTERNS ? boxPatterns.read(from) : [],
+    }
+  },
+  (to, { type, items, patterns }) => {
+    ubyte.write(to, type)
+    if (type === ITEMS) boxItems.write(to, items)
+    if (type === PATTERNS) boxPatterns.write(to, patterns)
+  },
+)
+export class BoxUseAnswer extends message(MESSAGETYPE.ITEM_BOX_USE, {
+  boxTemplateId: int,
+  boxItemId: long,
+  contents: boxContents,
+}) {}
+
+export class ItemGainAnswer extends message(MESSAGETYPE.ITEM_GAIN_NOTICE, {
+  templateId: int,
+  count: int,
+  stage: short,
+  quality: short,
+  getType: short,
+}) {}
+
+export class ComposeAnswer extends message(MESSAGETYPE.COMPOSE, { recipeId: int, success: bool }) {}

@@ -1,0 +1,118 @@
+import { app, gameData } from '../../core/app'
+import { ItemInfo } from '../../data/items/ItemInfo'
+import { ITEMGETTYPE } from '../../data/types/ItemGetType'
+import {
+  BagItemsAnswer,
+  BagMoveRequest,
+  BagSortRequest,
+  BoxUseAnswer,
+  ComposeAnswer,
+  ComposeRequest,
+  DayLimitAnswer,
+  EquipWearRequest,
+  FlyShoesRequest,
+  type ItemChange,
+  ItemGainAnswer,
+  ItemIdRequest,
+  ItemSellRequest,
+  ItemUseRequest,
+  StackSplitRequest,
+  SuitUpRequest,
+} from './bagMessages'
+
+/** From this quality on a gain has a window of its own. */
+const PURPLE = 4
+/** Recipes that exchange collected words. */
+const isWordExchange = (recipeId: number) => recipeId >= 765 && recipeId <= 768
+
+/** What the own player does with items. */
+export const bagRequests = {
+  /** To a point of a map, in its coordinates. */
+  sendUserFlyShoes(mapId: number, x: number, y: number) {
+    app.messageManager.request(FlyShoesRequest, { mapId, x, y })
+  },
+  sendMoveBagCangku(itemIds: number[], fromBagType: number, toBagType: number) {
+    app.messageManager.request(BagMoveRequest, { fromBagType, toBagType, itemIds })
+  },
+  sendBagChaiFen(itemId: number, bagType: number, count: number) {
+    app.messageManager.request(StackSplitRequest, { itemId, bagType, count })
+  },
+  sendBagZhengli(bagType: number) {
+    app.messageManager.request(BagSortRequest, { bagType })
+  },
+  sendWear(bagType: number, itemId: number) {
+    app.messageManager.request(EquipWearRequest, { bagType, itemId })
+  },
+  sendSuitUp(itemId: number) {
+    app.messageManager.request(SuitUpRequest, { itemId })
+  },
+  useItem(itemId: number, bagType: number, count: number) {
+    app.messageManager.request(ItemUseRequest, { itemId, bagType, count })
+  },
+  /** Whole stacks. */
+  sendSellItemS(items: ItemInfo[], needZhengLi: boolean) {
+    app.messageManager.request(ItemSellRequest, { needZhengLi, items })
+  },
+  sendItemIdRequest(itemId: number) {
+    app.messageManager.request(ItemIdRequest, { itemId })
+  },
+  sendCompose(recipeId: number, equipIds: number[] = [], moreIds: number[] = []) {
+    app.messageManager.request(ComposeRequest, { recipeId, equipIds, moreIds })
+  },
+}
+
+export function handleBagAnswers() {
+  const { messageManager } = app
+  const { bagInfo } = gameData
+  messageManager.handle(BagItemsAnswer, updateItems)
+  messageManager.handle(DayLimitAnswer, ({ uses }) => bagInfo.updateDayLimtUse(uses))
+  messageManager.handle(BoxUseAnswer, (answer) => bagInfo.itemBoxUseUpdate(answer))
+  // What was gained comes with the bag's own update.
+  messageManager.handle(ItemGainAnswer, () => {})
+  messageManager.handle(ComposeAnswer, composeReturn)
+}
+
+function updateItems({ items }: BagItemsAnswer) {
+  const { bagInfo } = gameData
+  let isListChanged = false
+  let last: ItemChange | undefined
+  for (const { id, change } of items) {
+    if (change) {
+      last = change
+      isListChanged = updateItem(id, change) || isListChanged
+    } else {
+      bagInfo.removeItem(id)
+      isListChanged = true
+    }
+  }
+  if (last?.getType === ITEMGETTYPE.ItemTidyUpdate) bagInfo.zhengliBagDispatch(last.bagType)
+  else if (isListChanged) bagInfo.markChanged()
+  bagInfo.markCountsChanged()
+}
+
+/** Answers whether the item has come into a bag. */
+function updateItem(id: number, change: ItemChange) {
+  const { bagInfo } = gameData
+  const known = bagInfo.getItemAt(id)
+  const item = known ?? Object.assign(new ItemInfo(), { id })
+  const { bagType, cellIndex, count } = item
+  const isMoved = app.dataParser.parseItemInfo(item, change)
+  if (!known) bagInfo.addItem(item, change.getType)
+  else if (isMoved) bagInfo.moveItem(item, bagType, cellIndex)
+  if (ITEMGETTYPE.needItemEffect(change.getType)) showGain(item, item.count - count, change.getType)
+  return isMoved
+}
+
+function showGain({ templateId, template }: ItemInfo, count: number, getType: number) {
+  if (!template) return
+  if (template.quality < PURPLE) return app.gainEffectQueue.addGainItem(templateId, getType)
+  app.eventBus.announce(gameData.eventTypes.shop_buySuccessPanel, [templateId, count, getType])
+}
+
+function composeReturn({ recipeId, success }: ComposeAnswer) {
+  const { eventTypes } = gameData
+  const isExchange = isWordExchange(recipeId)
+  app.eventBus.announce(eventTypes.compose_result, [recipeId, success])
+  app.tipManager.floatMessages.show((isExchange ? '兑换' : '合成') + (success ? '成功' : '失败'))
+  if (success && isExchange) app.eventBus.announce(eventTypes.welfare_collectWordUpdate)
+}

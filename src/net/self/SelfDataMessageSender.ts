@@ -1,0 +1,21 @@
+import { bagRequests, handleBagAnswers } from '../bag/bagSender'
+import { withRequests } from '../withRequests'
+import { handleSelfAnswers, selfRequests } from './selfSender'
+
+/** Speaks with the server about everything that is the own player's. Each area keeps its requests and answers in a file of its own. */
+export class SelfDataMessageSender extends withRequests({
+  ...bagRequests,
+  ...selfRequests,
+}) {
+  /** Until the first list of tasks after a login has come. */
+  isFirstTaskList = true
+
+  add() {
+    handleBagAnswers()
+    handleSelfAnswers()
+  }
+
+  resetData() {
+    this.isFirstTaskList = true
+  }
+}

@@ -1,0 +1,17 @@
+import { app, gameData } from '../../core/app'
+import { ActivityProgressAnswer, ActivityProgressRequest, RecentChatsAnswer, SelfCountsAnswer } from './selfMessages'
+
+export const selfRequests = {
+  sendOpenDayTarget(id: number) {
+    app.messageManager.request(ActivityProgressRequest, { id })
+  },
+}
+
+export function handleSelfAnswers() {
+  const { messageManager } = app
+  messageManager.handle(ActivityProgressAnswer, ({ targets }) =>
+    gameData.openActivityInfo.updateActivityProgress(targets),
+  )
+  messageManager.handle(RecentChatsAnswer, ({ chats }) => gameData.chatInfo.loadRecentChats(chats))
+  messageManager.handle(SelfCountsAnswer, (counts) => gameData.selfPlayerInfo?.updateXiLianFreeNum(counts))
+}
