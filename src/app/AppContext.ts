@@ -4,7 +4,6 @@ import { EventDispatcher } from '../core/EventDispatcher'
 import { FrameTicker } from '../core/FrameTicker'
 import { DownloadManager } from '../core/loading/DownloadManager'
 import { PackageResourceLoader } from '../core/loading/PackageResourceLoader'
-import { getErrorStr } from '../core/log'
 import { MessageManager } from '../core/net/MessageManager'
 import { ResourcePaths } from '../core/ResourcePaths'
 import { SoundManager } from '../core/SoundManager'
@@ -13,6 +12,7 @@ import { SdkBridge } from '../core/shell/SdkBridge'
 import { LanguagePack } from '../data/language/LanguagePack'
 import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
+import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { CommonMessageSender } from '../net/common/CommonMessageSender'
 import { SelfDataMessageSender } from '../net/self/SelfDataMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
@@ -47,12 +47,11 @@ export class AppContext {
   readonly alertRemindKeys = new AlertRemindKeys()
   readonly layerManager = new LayerManager()
   readonly restartChecker = new RestartChecker()
+  readonly triggerDispatcher = new TriggerDispatcher()
   readonly loadManager = gameData.gameConfig.isDownload ? new DownloadManager() : new PackageResourceLoader()
   readonly templateLoader = new TemplateTableLoader()
   readonly tipManager = new TipManager()
   readonly panelManager = new PanelManager()
-
-  readonly getErrorStr = getErrorStr
 
   constructor(readonly scene: GameScene) {}
 
@@ -68,5 +67,25 @@ export class AppContext {
     this.panelManager.addListeners()
     this.restartChecker.start()
     gameData.settingInfo.init()
+  }
+
+  /** For another login: on every new connection before its first message, and when the operator has logged out. */
+  resetGameState() {
+    const { eventTypes } = gameData
+    this.eventBus.announce(eventTypes.common_closePopups)
+    this.statusOverlays.reset()
+    this.layerManager.closeAllPanels()
+    this.tipManager.resetData()
+    this.eventBus.announce(eventTypes.common_resetGame)
+    gameData.resetData()
+  }
+
+  /** Before the whole client restarts. */
+  teardown() {
+    this.tipManager.clearForRestart()
+    this.moduleManager.teardown()
+    this.layerManager.closeAllPanels()
+    this.statusOverlays.dispose()
+    this.loadManager.clear()
   }
 }

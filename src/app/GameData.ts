@@ -7,6 +7,7 @@ import { TemplateRegistry } from '../data/tables/TemplateRegistry'
 import { EVENTTYPE } from '../data/types/EventType'
 import type { RandomNameInfo } from '../data/words/RandomNameInfo'
 import type { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
+import { AlertPanel } from '../ui/dialogs/AlertPanel'
 import { UILayoutList } from '../ui/layout/UILayoutList'
 import { SessionState } from './SessionState'
 
@@ -24,6 +25,11 @@ export class GameData extends SessionState {
   /** These two come with the template file. */
   wordFilter: SensitiveWordFilter | undefined
   randomNames: RandomNameInfo | undefined
+
+  /** Each message gets a dialog of its own. */
+  getAlert() {
+    return new AlertPanel()
+  }
 
   /** What needs the configuration tables before the game is entered. */
   onTemplatesParsed() {}

@@ -1,6 +1,6 @@
 import { app, gameData } from './app'
 import { EventListenerRecord } from './EventDispatcher'
-import { reportOnce } from './log'
+import { getErrorStr, reportOnce } from './log'
 
 /** Gets the frame's duration in seconds, and by how many frames the clock moved on: 0, 1 or more. */
 export type FrameCallback = (seconds: number, frames: number) => void
@@ -112,7 +112,7 @@ class CallbackList {
         record.live = false
         this.stale = true
         reportOnce(this.name, error)
-        app.commonMessageSender.sendError(app.getErrorStr(error))
+        app.commonMessageSender.sendError(getErrorStr(error))
       }
     }
   }

@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import type { TextKey } from '../../data/language/LanguagePack'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { BasePanel } from '../panels/BasePanel'
 import type { RichLabel } from '../text/RichLabel'
@@ -22,11 +23,11 @@ export interface AlertOptions {
 
 interface ButtonLook {
   /** Keys of the language pack; a button without one is hidden. */
-  first?: string
+  first?: TextKey
   firstX?: number
-  second?: string
-  close?: true
-  line?: false
+  second?: TextKey
+  close?: boolean
+  line?: boolean
 }
 const CONFIRM = 'alert.btnTips3'
 /** 1 a notice, 2 a question, 3 yes or no, 4 team or alone, 5 go on strengthening, 6 pure information. */
