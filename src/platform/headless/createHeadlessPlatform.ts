@@ -16,6 +16,7 @@ export interface HeadlessPlatform extends Platform {
   readonly store: HeadlessStore
   readonly audio: HeadlessAudio
   readonly shell: HeadlessShell
+  readonly textInput: HeadlessTextInput
   /** Every connection that was tried, the newest last. */
   readonly sockets: readonly FakeSocket[]
   /** Every HTTP request, the newest last. */

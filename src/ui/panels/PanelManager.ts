@@ -6,8 +6,8 @@ import type { BasePanel } from './BasePanel'
 /** A panel that others open by its key, without knowing its class. */
 export interface PanelInfo {
   panelKey: string
-  // biome-ignore lint/suspicious/noExplicitAny: each panel takes an argument of its own
   panelClass: new (
+    // biome-ignore lint/suspicious/noExplicitAny: each panel takes an argument of its own
     argument?: any,
   ) => BasePanel
   addToPanelLayer?: boolean

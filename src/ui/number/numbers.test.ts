@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { ImageNumberLabel } from './ImageNumberLabel'
+import { NumbersView } from './NumbersView'
+import { RollIntRender } from './RollIntRender'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.start()
+})
+afterEach(() => client.dispose())
+
+test.each([
+  [7, '-5', 1],
+  [6, '+5', 2],
+  [103, 'b123', 4],
+  [0, '2d03:10', 7],
+])('style %i shows of %s so many pictures: %i', (style, text, pictures) => {
+  const label = new ImageNumberLabel()
+  label.setType(style)
+  label.setNumber(text)
+  expect(label.children).toHaveLength(pictures)
+})
+
+test('the row of digits hangs on the anchor and keeps its pictures', () => {
+  const label = new ImageNumberLabel()
+  label.setType(7)
+  label.setNumber(1234)
+  const [first] = label.children
+  label.setNumber(56)
+  expect(label.children).toHaveLength(2)
+  expect(label.children[0]).toBe(first)
+  const left = () => (first?.x ?? 0) - (first?.width ?? 0) / 2
+  expect(left()).toBeCloseTo(-label.getTotalWidth() / 2)
+  label.setAnchorPoint(0, 0.5)
+  expect(left()).toBeCloseTo(0)
+})
+
+test.each([
+  [7, [0]],
+  [12, [-6, 6]],
+  [123, [-12, 0, 12]],
+])('%i in pictures at a fixed distance', (value, places) => {
+  const view = new NumbersView(1, 'number/number7_{0}.png')
+  view.setNum(value, 12)
+  expect(view.children.map(({ x }) => x)).toEqual(places)
+})
+
+test('a roll counts up to its target, rests there and then calls back, once', () => {
+  gameData.serverTime.setServerTime(1_000_000)
+  const label = app.uiFactory.newNxLabel()
+  let ends = 0
+  const roll = new RollIntRender(label, 1000, 0, () => ends++)
+  roll.renderPlay()
+  client.seconds(1)
+  expect(Math.round(Number(label.getString()) / 100)).toBe(5)
+  client.seconds(1.1)
+  expect([label.getString(), ends]).toEqual(['1000', 0])
+  client.seconds(0.6)
+  expect(ends).toBe(1)
+  roll.playTo(990)
+  client.seconds(0.3)
+  roll.dispose()
+  expect([label.getString(), ends]).toEqual(['994', 1])
+})

@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { BaseModule } from './BaseModule'
+import { NxBaseGroupTabPanel } from './NxBaseGroupTabPanel'
+import { NxBaseMainPanel } from './NxBaseMainPanel'
+import { NxBaseTabPanel } from './NxBaseTabPanel'
+
+const { bagModule, shopModule, vip, pay } = PANELTABTYPE
+let client: TestClient
+/** What pages did, in order. */
+let log: string[]
+
+class Page extends NxBaseTabPanel {
+  override show() {
+    super.show()
+    log.push(`show ${this.tabId}`)
+  }
+  override hide() {
+    super.hide()
+    log.push(`hide ${this.tabId}`)
+  }
+  override dispose() {
+    if (!this.released) log.push(`dispose ${this.tabId}`)
+    super.dispose()
+  }
+}
+class Group extends NxBaseGroupTabPanel {
+  getTabPanelClassList = () => [Page, Page]
+  getTabPanelIds = () => [vip, pay]
+  getTabNames = () => ['会员', '充值']
+  override btnCheck = () => true
+}
+class Window extends NxBaseMainPanel {
+  /** Known only when the constructors are through. */
+  private readonly names = ['背包', '仓库', '商店', '贵宾']
+  private readonly closed = new Set([3])
+  getTabPanelClassList = () => [Page, Page, Page, Group]
+  getTabPanelIds = () => [bagModule, 1, shopModule, 4]
+  getTabNames = () => this.names
+  override checkBtnVisible = (tabId: number) => tabId !== 1
+  override btnCheck = (tabId: number) => !this.closed.has(tabId)
+}
+const open = () => {
+  const window = new Window(new BaseModule())
+  app.layerManager.addPanel(window)
+  client.tick()
+  return window
+}
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  log = []
+})
+afterEach(() => client.dispose())
+
+test('pages come with the first tap on their tab and stay until the window closes', () => {
+  const window = open()
+  expect(log).toEqual([`show ${bagModule}`])
+  expect(client.texts).not.toContain('仓库')
+  const tab = client.findText('商店')
+  if (tab) client.tap(tab)
+  window.setIndexById(bagModule)
+  window.setIndexById(bagModule)
+  window.setIndexById(12345)
+  expect(log.slice(1)).toEqual([`hide ${bagModule}`, `show ${shopModule}`, `hide ${shopModule}`, `show ${bagModule}`])
+  window.dispose()
+  expect(log.slice(5)).toEqual([`dispose ${bagModule}`, `dispose ${shopModule}`])
+})
+
+test('a tab of a page can be asked for together with its page', () => {
+  open().setIndexByTwoId(4, pay)
+  expect(log.at(-1)).toBe(`show ${pay}`)
+  expect(client.texts).toContain('充值')
+})
+
+test('a page tells the guide that it shows', () => {
+  const shown: unknown[] = []
+  app.eventBus.addEventListener(gameData.eventTypes.global_tabPanelShow, ({ data }) => shown.push(data[0]), log)
+  open()
+  expect(shown).toEqual([bagModule])
+})

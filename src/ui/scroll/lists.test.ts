@@ -1,0 +1,214 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
+import { NxNode } from '../display/NxNode'
+import { NxCategoryItem } from './NxCategoryItem'
+import { NxCategoryList } from './NxCategoryList'
+import { NxListView } from './NxListView'
+import { NxTileList } from './NxTileList'
+import { PageScrollInertia } from './PageScrollInertia'
+import type { ScrollDirection } from './ScrollContainer'
+
+let client: TestClient
+let finger: TouchDispatcher
+let clicks: number[]
+beforeEach(async () => {
+  client = await TestClient.start()
+  finger = new TouchDispatcher(client.scene)
+  clicks = []
+})
+afterEach(() => client.dispose())
+
+function newRow(index: number, width = 300, height = 90) {
+  const row = new NxNode()
+  row.setContentSize(width, height)
+  row.addListener(row, () => clicks.push(index))
+  return row
+}
+/** Twenty rows, of which a bit more than three show. */
+function openList(direction: ScrollDirection = 'vertical') {
+  const list = new NxListView()
+  app.layerManager.topLayer.addChild(list)
+  list.initUI(direction, { width: 300, height: 300 })
+  list.setItemSpacing(10)
+  for (let i = 0; i < 20; i++) list.pushItem(direction === 'vertical' ? newRow(i) : newRow(i, 90))
+  client.tick()
+  return list
+}
+
+test('a short touch is for the row, a longer one scrolls the list and nothing else', () => {
+  const list = openList()
+  client.drag(list, 0, 10)
+  expect(clicks).toEqual([1])
+  client.drag(list, 0, 100)
+  expect(clicks).toEqual([1])
+  expect(list.getOffset()).toBeGreaterThanOrEqual(110)
+})
+
+test('the list follows the finger, rolls on when thrown, and stops under the next finger without a click', () => {
+  const list = openList()
+  finger.began(1, 150, 50)
+  finger.moved(1, 150, 200)
+  expect(list.getOffset()).toBe(150)
+  finger.ended(1, 150, 200)
+
+  client.drag(list, 0, 140, 5)
+  const thrown = list.getOffset()
+  client.tick(5)
+  expect(list.getOffset()).toBeGreaterThan(thrown + 50)
+  finger.began(1, 150, 150)
+  const stopped = list.getOffset()
+  client.tick(20)
+  finger.ended(1, 150, 150)
+  expect(list.getOffset()).toBe(stopped)
+  expect(clicks).toEqual([])
+})
+
+test('a finger that rests before it leaves throws nothing', () => {
+  const list = openList()
+  finger.began(1, 150, 50)
+  for (let y = 60; y <= 200; y += 20) {
+    finger.moved(1, 150, y)
+    client.tick()
+  }
+  client.tick(10)
+  const before = list.getOffset()
+  finger.ended(1, 150, 200)
+  client.tick(30)
+  expect(list.getOffset()).toBe(before)
+})
+
+test('content stays within its ends, and short content at the start', () => {
+  const list = openList()
+  client.drag(list, 0, -120)
+  expect(list.getOffset()).toBe(0)
+  for (let i = 0; i < 20; i++) client.drag(list, 0, 140, 3)
+  client.seconds(3)
+  expect(list.isScrolledToEnd()).toBe(true)
+  list.removeAllItems()
+  list.pushItem(newRow(99))
+  client.tick()
+  client.drag(list, 0, 120)
+  expect(list.getItem(0)?.toWorld()).toEqual({ x: 0, y: 210 })
+})
+
+test('rows that are added leave those in view where they are', () => {
+  const list = openList()
+  list.scrollToPercent(50)
+  const row = list.getItem(9)
+  const before = row?.toWorld()
+  list.pushItem(newRow(20))
+  client.tick()
+  expect(row?.toWorld()).toEqual(before)
+})
+
+test.each([
+  ['vertical', 1, 105],
+  ['vertical', 2, 210],
+  ['horizontal', 1, 105],
+  ['horizontal', 2, 0],
+] as const)('%s: an item is brought into view by mode %i', (direction, mode, place) => {
+  const list = openList(direction)
+  const item = list.getItem(10) as NxNode
+  list.jumpToItem(item, mode)
+  const { x, y } = item.toWorld()
+  expect(direction === 'vertical' ? y : x).toBe(place)
+})
+
+test('pages turn by a long drag and spring back after a short one', () => {
+  const list = openList('horizontal')
+  const pages = new PageScrollInertia()
+  pages.setPageSize(250)
+  list.setScrollInertia(pages)
+  const rest = (dx: number) => {
+    client.drag(list, dx, 0)
+    client.seconds(1)
+    return list.getInnerNode().x
+  }
+  expect(rest(-120)).toBe(-250)
+  expect(rest(-90)).toBe(-250)
+  expect(rest(15)).toBe(-250)
+  expect(rest(130)).toBeCloseTo(0)
+  pages.setStopPix(-9999)
+  client.seconds(2)
+  expect(list.getInnerNode().x).toBe(-1690)
+})
+
+function openTiles(count: number, ids = Array.from({ length: count }, (_, index) => index * 2)) {
+  const made: number[] = []
+  const tiles = new NxTileList()
+  app.layerManager.topLayer.addChild(tiles)
+  tiles.initUI({ width: 300, height: 300 })
+  const list = tiles.setCallbacks(
+    (index) => {
+      made.push(index)
+      return index === 4 ? undefined : newRow(index, 90)
+    },
+    (index) => ids[index] ?? -1,
+    tiles,
+  )
+  list.setFormat(3, count, { width: 90, height: 90 }, 10, 10, true)
+  return { list, made, ids }
+}
+
+test('of ten thousand cells only those in view are made, a few a frame, and kept', () => {
+  const { list, made } = openTiles(10_000)
+  client.tick()
+  expect(made).toEqual([0, 1, 2, 3, 4, 5])
+  client.tick(5)
+  expect(made).toHaveLength(12)
+  const first = list.getItemAt(0)
+  list.scrollToPercent(100)
+  client.tick(5)
+  expect(first?.getParent()).toBeUndefined()
+  expect(list.getInnerNode().children.length).toBeLessThan(16)
+  expect(list.getItemByIndex(9_999)?.toWorld().y).toBe(10)
+  list.jumpToTopEnd()
+  client.tick(5)
+  expect(list.getItemAt(0)).toBe(first)
+  expect(first?.toWorld()).toEqual({ x: 0, y: 200 })
+})
+
+test('a removed cell lets the others move up', () => {
+  const { list, ids } = openTiles(9)
+  client.tick(5)
+  const next = list.getItemAt(2)
+  ids.shift()
+  list.removeItemById(0)
+  client.tick()
+  expect(list.getItemCount()).toBe(8)
+  expect(next?.toWorld()).toEqual({ x: 0, y: 200 })
+})
+
+class Row extends NxCategoryItem {
+  open = false
+  constructor(readonly data: string) {
+    super()
+    this.setContentSize(200, 50)
+  }
+  override setFolded(open: boolean) {
+    this.open = open
+  }
+}
+
+test('one category is open at a time; its header folds it', () => {
+  const items = [['a1', 'a2'], ['b1'], []]
+  const list = new NxCategoryList(200, 300, Row, Row, ['a', 'b', 'c'], items)
+  app.layerManager.topLayer.addChild(list)
+  let events = 0
+  list.addEventListener(gameData.eventTypes.UI_categoryList_select, () => events++, list)
+  const [a, b, c] = list.getMenus() as [Row, Row, Row]
+
+  list.setSelect(0, 1)
+  expect(list.getSelectItem()?.data).toBe('a2')
+  expect(b.toWorld().y).toBe(100)
+  client.tap(b)
+  expect([a.open, b.open, list.getSelectItem()?.data]).toEqual([false, true, 'b1'])
+  client.tap(b)
+  expect([b.open, c.toWorld().y]).toEqual([false, 150])
+  client.tap(c)
+  expect([list.getSelectItem(), c.getSelect()]).toEqual([undefined, true])
+  client.tap(c)
+  expect(events).toBe(4)
+})

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import { type Markup, parseMarkup, withoutLinks } from './markup'
+
+/** A short form: colour|text, link or face. */
+const brief = (mark: Markup) => {
+  if ('face' in mark) return mark.face
+  if ('trigger' in mark) return `{${mark.trigger.text}}`
+  return mark.color === undefined ? mark.text : `${mark.color.toString(16)}|${mark.text}`
+}
+
+test.each([
+  ['平常的话', ['平常的话']],
+  ['得到[0xff7200]倚天剑[-]一把', ['得到', 'ff7200|倚天剑', '一把']],
+  ['[0x04c416][长老][-]说', ['4c416|[长老]', '说']],
+  ['[0x04c416]没有结尾', ['[0x04c416]没有结尾']],
+  ['去{3$103$0$找村长$7$0$0$0}吧', ['去', '{找村长}', '吧']],
+  ['[0x04c416]见{3$103$0$村长$7$0$0$0}[-]', ['4c416|见', '{村长}']],
+  ['{abc}与{0}', ['{abc}与{0}']],
+  ['坏的{9$902}', ['坏的{9$902}']],
+  ['哈#aa哈#bi#zz', ['哈', 0, '哈', 34, '#zz']],
+  ['两\n行', ['两\n行']],
+])('%s', (text, marks) => {
+  expect(parseMarkup(text).map(brief)).toEqual(marks)
+})
+
+test('braces that another player has typed are no links', () => {
+  const typed = '{9$904$0$点我$1$1$0$0}'
+  expect(parseMarkup(withoutLinks(typed)).map(brief)).toEqual([typed])
+})
