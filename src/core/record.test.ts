@@ -15,6 +15,8 @@ class Path extends record({
   speed: decimal,
   closed: bool,
   turn: byte,
+  /** Also a word of the code that reads records. */
+  kind: byte,
   points: list(ubyte, Point),
 }) {}
 
@@ -25,6 +27,7 @@ const path = {
   speed: -0.125,
   closed: true,
   turn: -90,
+  kind: 3,
   points: [
     { x: 1, y: -2 },
     { x: 300, y: 4 },

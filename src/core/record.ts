@@ -26,8 +26,8 @@ export interface RecordClass<F extends Fields> {
 export function record<F extends Fields>(fields: F): RecordClass<F> {
   const names = Object.keys(fields)
   const kinds = Object.values(fields)
-  const fill = compile(names, 'into[name] = kind.read(buffer)')
-  const drain = compile(names, 'kind.write(buffer, into[name])')
+  const fill = compile(names, (name, kind) => `into[${name}] = ${kind}.read(buffer)`)
+  const drain = compile(names, (name, kind) => `${kind}.write(buffer, into[${name}])`)
 
   class Base {
     static readonly fields = fields
@@ -53,9 +53,7 @@ type Walk = (kinds: readonly Kind<unknown>[], into: object, buffer: ByteArray) =
  * One straight run over the fields instead of a loop: about four times as fast for large tables. The names are our own
  * source's, so nothing from outside is ever compiled.
  */
-function compile(names: string[], step: string): Walk {
-  const lines = names.map((name, i) =>
-    step.replace('[name]', `[${JSON.stringify(name)}]`).replace('kind', `kinds[${i}]`),
-  )
+function compile(names: string[], step: (name: string, kind: string) => string): Walk {
+  const lines = names.map((name, i) => step(JSON.stringify(name), `kinds[${i}]`))
   return new Function('kinds', 'into', 'buffer', lines.join('\n')) as Walk
 }

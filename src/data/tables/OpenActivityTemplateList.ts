@@ -78,9 +78,10 @@ export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenAct
     let result = MISSED
     for (const { id } of this.runningByKind.get(kind) ?? []) {
       result = this.checkItemResult(id)
-      if (result !== TAKEN && result !== READY) continue
-      openActivityAwardIdList[kind] = id
-      break
+      if (result === TAKEN || result === READY) {
+        openActivityAwardIdList[kind] = id
+        break
+      }
     }
     return result
   }

@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import type { GameData } from '../../app/GameData'
 import { setGameData } from '../../core/app'
-import type { AnyKind, WrittenOf } from '../../core/kinds'
 import { AdvanceStageInfo } from './AdvanceStageInfo'
 import { AdvanceStarInfo } from './AdvanceStarInfo'
 import { CareerShopItemTemplateInfo } from './CareerShopItemTemplateInfo'
@@ -10,9 +9,8 @@ import { LimitShopItemTemplateInfo } from './LimitShopItemTemplateInfo'
 import { PayOfferTemplateInfo } from './PayOfferTemplateInfo'
 import { PayTemplateInfo } from './PayTemplateInfo'
 import { ShopItemTemplateInfo } from './ShopItemTemplateInfo'
-import type { TemplateList } from './TemplateList'
 import { TemplateRegistry } from './TemplateRegistry'
-import { fillList, row } from './templateFile'
+import { fill, fillList, row } from './templateFile'
 
 let templates: TemplateRegistry
 const player = { level: 50, career: 2, vipLevel: 4 }
@@ -24,14 +22,6 @@ beforeEach(() => {
   const serverTime = { getOpenServerDay: () => today }
   setGameData({ templates, serverTime, selfPlayerInfo: player } as unknown as GameData)
 })
-
-/** With all other values 0 or empty. */
-function fill<K extends AnyKind>(list: TemplateList<K>, rows: Partial<WrittenOf<K>>[]) {
-  fillList(
-    list,
-    rows.map((values) => row(list.record, values)),
-  )
-}
 
 const property = (id: number, value: number) => ({ id, value })
 

@@ -19,6 +19,14 @@ export function fillList<K extends AnyKind>(list: TemplateList<K>, rows: readonl
   while (!list.isComplete) list.parse()
 }
 
+/** The same with rows of which only these values matter. */
+export function fill<K extends AnyKind>(list: TemplateList<K>, rows: readonly Partial<WrittenOf<K>>[]) {
+  fillList(
+    list,
+    rows.map((values) => row(list.record, values)),
+  )
+}
+
 /** A table as it lies in the template file. */
 export function table<K extends AnyKind>(type: number, record: K, rows: readonly WrittenOf<K>[]) {
   const body = new ByteArray()

@@ -20,9 +20,8 @@ describe('TriggerInfo', () => {
   })
 
   it('keeps what it was made with', () => {
-    const trigger = new TriggerInfo({ type: 9, eventType: 904, params: [7], pos: { x: 1, y: 2 } })
-    expect(trigger.pos).toEqual({ x: 1, y: 2 })
-    expect(String(trigger)).toBe('9$904$0$$7$0$0$0')
+    const trigger = new TriggerInfo({ type: 9, pos: { x: 1, y: 2 } })
+    expect(trigger).toMatchObject({ type: 9, eventType: 0, text: '', params: [], pos: { x: 1, y: 2 } })
   })
 
   it('takes any count below 1 as none', () => {

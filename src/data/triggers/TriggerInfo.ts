@@ -49,12 +49,6 @@ export class TriggerInfo extends record({
     this.params = rest.slice(0, PARAMS).map((piece) => Number.parseInt(piece, 10))
     return this
   }
-
-  /** The text that `initWithString` reads. */
-  override toString() {
-    const params = Array.from({ length: PARAMS }, (_, i) => this.params[i] ?? 0)
-    return [this.type, this.eventType, this.step, this.text, ...params].join('$')
-  }
 }
 
 /** The form in which every table holds triggers; a count below 1 stands for none. */
