@@ -14,6 +14,8 @@ import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
 import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { CommonMessageSender } from '../net/common/CommonMessageSender'
+import { StatMessageSender } from '../net/counters/StatMessageSender'
+import { WeaponMessageSender } from '../net/forge/WeaponMessageSender'
 import { SelfDataMessageSender } from '../net/self/SelfDataMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
@@ -43,6 +45,8 @@ export class AppContext {
   readonly messageManager = new MessageManager()
   readonly commonMessageSender = new CommonMessageSender()
   readonly selfDataMessageSender = new SelfDataMessageSender()
+  readonly statMessageSender = new StatMessageSender()
+  readonly weaponMessageSender = new WeaponMessageSender()
   readonly languagePack = new LanguagePack()
   readonly alertRemindKeys = new AlertRemindKeys()
   readonly layerManager = new LayerManager()
@@ -63,10 +67,13 @@ export class AppContext {
     this.loadManager.start()
     this.commonMessageSender.add()
     this.selfDataMessageSender.add()
+    this.statMessageSender.add()
+    this.weaponMessageSender.add()
     this.tipManager.addListeners()
     this.panelManager.addListeners()
     this.restartChecker.start()
     gameData.settingInfo.init()
+    gameData.bagInfo.registerFrameUpdate()
   }
 
   /** For another login: on every new connection before its first message, and when the operator has logged out. */
@@ -74,6 +81,7 @@ export class AppContext {
     const { eventTypes } = gameData
     this.eventBus.announce(eventTypes.common_closePopups)
     this.statusOverlays.reset()
+    this.selfDataMessageSender.resetData()
     this.layerManager.closeAllPanels()
     this.tipManager.resetData()
     this.eventBus.announce(eventTypes.common_resetGame)

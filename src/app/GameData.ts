@@ -1,5 +1,8 @@
 import { ServerTimeInfo } from '../core/ServerTimeInfo'
+import { BagInfo } from '../data/bag/BagInfo'
+import { FurnaceInfo } from '../data/furnace/FurnaceInfo'
 import { IconInfo } from '../data/icons/IconInfo'
+import { LookInfo } from '../data/look/LookInfo'
 import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
 import { GuideDelayInfo } from '../data/settings/GuideDelayInfo'
 import { SettingInfo } from '../data/settings/SettingInfo'
@@ -18,6 +21,9 @@ export class GameData extends SessionState {
   readonly uiLayoutList = new UILayoutList()
   /** None before the first role enters the game. */
   selfPlayerInfo: SelfPlayerInfo | undefined
+  readonly bagInfo = new BagInfo()
+  readonly furnaceInfo = new FurnaceInfo()
+  readonly lookInfo = new LookInfo()
   readonly serverTime = new ServerTimeInfo()
   readonly settingInfo = new SettingInfo()
   readonly iconInfo = new IconInfo()
@@ -33,6 +39,15 @@ export class GameData extends SessionState {
 
   /** What needs the configuration tables before the game is entered. */
   onTemplatesParsed() {}
+
+  /** Nothing of one role shows in the next. */
+  override resetData() {
+    super.resetData()
+    this.selfPlayerInfo?.resetData()
+    this.bagInfo.resetData()
+    this.furnaceInfo.resetData()
+    this.lookInfo.resetData()
+  }
 
   /** What ends with the server's day. */
   clearDataWhenCrossDays() {}

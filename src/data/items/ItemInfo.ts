@@ -1,5 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { BAGTYPE } from '../bag/BagType'
+import type { XiLianPropertyInfo } from '../furnace/XiLianPropertyInfo'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { COLORTYPE } from '../types/ColorType'
@@ -7,11 +9,8 @@ import { NAMETYPE } from '../types/NameType'
 import { PROPERTYTYPE } from '../types/PropertyType'
 import { isForOwnCareer, type Refusal, refuseStrength, refuseSuit, refuseUse, refuseWear } from './itemRefusals'
 import { jueBanText } from './jueBanText'
-import type { LockablePropertyInfo } from './LockablePropertyInfo'
 import type { PropertyValueInfo } from './PropertyValueInfo'
 
-/** The bag of what the own role wears. */
-const WORN = 4
 const SUIT_NAMES = ['', '【侠客】', '【宗师】']
 
 /**
@@ -63,7 +62,7 @@ export class ItemInfo extends EventDispatcher {
   /** Shows the lines that the template promises. */
   isEquipFakeRollProperty = false
   /** Shows the best lines of a re-roll, which are these. */
-  xiLianPropertyInfo: { readonly rollPropertyIst: LockablePropertyInfo[] } | undefined
+  xiLianPropertyInfo: XiLianPropertyInfo | undefined
   isXiLianMaxShow = false
 
   // Marks of windows
@@ -81,7 +80,7 @@ export class ItemInfo extends EventDispatcher {
     const old = this.template
     this.templateId = templateId
     this.template = gameData.templates.itemTemplateList.getItem(templateId)
-    if (this.bagType !== WORN || !old || old.category !== this.template?.category) return
+    if (this.bagType !== BAGTYPE.worn || !old || old.category !== this.template?.category) return
     if (this.template.quality > old.quality) app.eventBus.announce(gameData.eventTypes.common_itemTemplateSet)
   }
 
@@ -177,7 +176,16 @@ export class ItemInfo extends EventDispatcher {
     if (this.starCount > (isOneStar ? 1 : 0)) return false
     if (targetState !== 1 && this.getPinjie() > targetState + 2) return false
     if (targetQuality !== 1 && this.getQuality() > targetQuality + 2) return false
-    return !this.isBetterThanWorn || !this.getCanEquip(false, false)
+    return !this.isUpgrade
+  }
+
+  /** Whether the own role could wear it in place of something worse. */
+  get isUpgrade() {
+    return this.isBetterThanWorn && this.getCanEquip(false, false)
+  }
+  /** Whether the furnace takes it. */
+  get canSmelt() {
+    return (this.template?.smelterExp ?? 0) > 0
   }
 
   private get worn() {

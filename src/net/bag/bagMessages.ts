@@ -2,6 +2,7 @@ import { bool, byte, int, kind, list, long, short, ubyte } from '../../core/kind
 import { message } from '../../core/message'
 import { record } from '../../core/record'
 import { MESSAGETYPE } from '../../data/types/MessageType'
+import { IdentifiedItem } from '../wire/IdentifiedItem'
 import { ItemRecord } from '../wire/ItemRecord'
 import { flag, optional } from '../wire/optional'
 
@@ -55,18 +56,17 @@ export class DayLimitAnswer extends message(MESSAGETYPE.ITEM_DAY_LIMIT, {
   uses: optional(list(short, record({ type: int, count: short })), flag),
 }) {}
 
-export class BoxItem extends record({ id: long, ...ItemRecord.fields }) {}
 export class BoxPattern extends record({ type: byte, templateId: int, level: short, count: short }) {}
 
 const ITEMS = 1
 const PATTERNS = 2
-const boxItems = list(ubyte, BoxItem)
+const boxItems = list(ubyte, IdentifiedItem)
 const boxPatterns = list(ubyte, BoxPattern)
 
 interface BoxContents {
   /** 1 items, 2 dragon patterns; the other list is empty. */
   type: number
-  items: BoxItem[]
+  items: IdentifiedItem[]
   patterns: BoxPattern[]
 }
 const boxContents = kind<BoxContents>(

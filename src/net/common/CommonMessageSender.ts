@@ -2,6 +2,9 @@ import { app, gameData } from '../../core/app'
 import type { MessageClass } from '../../core/message'
 import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { handleLookAnswers, lookRequests } from '../look/lookSender'
+import { handleNoticeAnswers, noticeRequests } from '../notices/noticeSender'
+import { withRequests } from '../withRequests'
 import {
   ClientErrorRequest,
   EnterGameAnswer,
@@ -24,7 +27,7 @@ const HEARTBEAT_INTERVAL = 10000
 const MAX_UNANSWERED = 3
 
 /** Opens the connection to the game server and keeps it: login, roles, entering the game, heartbeat, time. */
-export class CommonMessageSender {
+export class CommonMessageSender extends withRequests({ ...lookRequests, ...noticeRequests }) {
   /** Milliseconds of the server's clock. */
   private lastHeartbeatTime = 0
   private heartbeatFrameCount = 0
@@ -33,6 +36,8 @@ export class CommonMessageSender {
 
   add() {
     const { messageManager } = app
+    handleLookAnswers()
+    handleNoticeAnswers()
     this.handleOfSameWeek(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles))
     this.handleOfSameWeek(EnterGameAnswer, (answer) => this.enterGame(answer))
     messageManager.handle(RoleCreateAnswer, (answer) => this.onRoleCreated(answer))

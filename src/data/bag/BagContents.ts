@@ -1,0 +1,118 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { ItemInfo } from '../items/ItemInfo'
+import { CATEGORYTYPE } from '../types/CategoryType'
+import { PROPERTYTYPE } from '../types/PropertyType'
+import { BAGTYPE } from './BagType'
+
+const { main, worn, partner, horse } = BAGTYPE
+const SUIT_OF_ARMOUR = 1
+
+const emptyLists = () => ({ 1: [], 2: [], 3: [], 4: [], 6: [], 7: [], 8: [], 9: [], 10: [], 11: [] })
+type BagLists = Record<keyof ReturnType<typeof emptyLists>, ItemInfo[]> & Record<number, ItemInfo[] | undefined>
+
+const isPersonEquip = ({ template }: ItemInfo) => CATEGORYTYPE.isEquipCategory(template?.category ?? 0)
+const sumOf = (items: readonly ItemInfo[], value: (item: ItemInfo) => number) =>
+  items.reduce((sum, item) => sum + value(item), 0)
+
+/** Where the own player's items lie, and what features ask about them. */
+export class BagContents extends EventDispatcher {
+  /** Also those of unknown kinds, which are in no list. */
+  readonly itemsById = new Map<number, ItemInfo>()
+  /** By `BAGTYPE`. Main bag and warehouse are shown by cell, the others in list order. */
+  readonly bagLists: BagLists = emptyLists()
+
+  getItemAt(id: number) {
+    return this.itemsById.get(id)
+  }
+  getItemInfoByCellIndex(bagType: number, index: number) {
+    return this.bagLists[bagType]?.find(({ cellIndex }) => cellIndex >= 0 && cellIndex === index)
+  }
+  /** Bound or not, in every bag. */
+  getHasUnbindItemByTempId(templateId: number, count: number) {
+    const unbound = [...this.itemsById.values()].filter((item) => item.templateId === templateId && !item.isBound)
+    return sumOf(unbound, (item) => item.count) >= count
+  }
+
+  // Room
+
+  hasBagSpace(count: number) {
+    return (gameData.selfPlayerInfo?.warehouseCapacity ?? 0) - this.bagLists[main].length >= count
+  }
+  getHorseBagHasPos(count: number) {
+    return (gameData.selfPlayerInfo?.horseBagMaxCount ?? 0) - this.bagLists[horse].length >= count
+  }
+  getPartneBagrHasPos(count: number) {
+    return (gameData.selfPlayerInfo?.partnerBagMaxCount ?? 0) - this.bagLists[partner].length >= count
+  }
+
+  // The main bag
+
+  getItemCountByTempId(templateId: number) {
+    const stacks = this.bagLists[main].filter((item) => item.templateId === templateId)
+    return sumOf(stacks, ({ count }) => count)
+  }
+  getBagItemByTempId(templateId: number) {
+    return this.bagLists[main].find((item) => item.templateId === templateId)
+  }
+  getItemsByCategory(category: number) {
+    return this.bagLists[main].filter(({ template }) => template?.category === category)
+  }
+  getBagEquipInfoLst() {
+    return this.bagLists[main].filter(isPersonEquip)
+  }
+  /** Equipment without a star that could be smelted and would not be missed. */
+  getBaseCanRongLianEquipNum(leastStage: number, leastQuality: number) {
+    return this.getBagEquipInfoLst().filter(
+      (item) =>
+        item.canSmelt &&
+        item.starCount === 0 &&
+        item.getPinjie() >= leastStage &&
+        item.getQuality() >= leastQuality &&
+        !item.isUpgrade,
+    ).length
+  }
+  checkCanUserFlyShose() {
+    const { selfPlayerInfo, templates } = gameData
+    return (selfPlayerInfo?.vipLevel ?? 0) > 0 || this.getItemCountByTempId(templates.itemTemplateList.flyShose) > 0
+  }
+
+  // What is worn
+
+  getBodyEquipByTypeAndId(bagType: number, category: number) {
+    return this.bagLists[bagType]?.find(({ template }) => template?.category === category)
+  }
+  /** By the own role. */
+  getEquipByPos(category: number) {
+    return this.getBodyEquipByTypeAndId(worn, category)
+  }
+  isBodyEquipOnByID(id: number) {
+    return this.bagLists[worn].some((item) => item.id === id)
+  }
+  getEquipStrengthAllLv() {
+    return sumOf(this.bagLists[worn], ({ qhLevel }) => Math.max(0, qhLevel))
+  }
+  getEquipStarAllLv() {
+    return sumOf(this.bagLists[worn], ({ starCount }) => Math.max(0, starCount))
+  }
+  /** Pieces of the same suit as the category's. The stage counts for armour only. */
+  getSuitTotalLvByType(category: number, suitLv: number, stage: number) {
+    const suit = CATEGORYTYPE.hasSuitInfoII(category)
+    return this.bagLists[worn].filter(
+      (item) =>
+        item.suitLv === suitLv &&
+        CATEGORYTYPE.hasSuitInfoII(item.template?.category ?? 0) === suit &&
+        (suit !== SUIT_OF_ARMOUR || item.getPinjie() === stage),
+    ).length
+  }
+  /** Battle power of all strengthening. */
+  getBodyEquipAllStrengthPower() {
+    const { strengthTemplateList } = gameData.templates
+    const properties = this.bagLists[worn].flatMap(({ qhLevel, template }) =>
+      qhLevel > 0
+        ? (strengthTemplateList.getInfo(qhLevel)?.getPropertyByCategoryId(template?.category ?? 0) ?? [])
+        : [],
+    )
+    return Math.floor(properties.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getBattlePower(id, value), 0))
+  }
+}

@@ -1,0 +1,203 @@
+import { app, gameData } from '../../core/app'
+import { assert, print } from '../../core/log'
+import { arrayRemoveItem } from '../../core/utils/lists'
+import type { BoxPattern, BoxUseAnswer } from '../../net/bag/bagMessages'
+import type { IdentifiedItem } from '../../net/wire/IdentifiedItem'
+import { LONGWENTYPE, LongWenItemInfo } from '../furnace/LongWenItemInfo'
+import { ItemInfo } from '../items/ItemInfo'
+import { CATEGORYTYPE } from '../types/CategoryType'
+import { GAMESETTINGTYPE } from '../types/GameSettingType'
+import { ITEMGETTYPE } from '../types/ItemGetType'
+import { BagContents } from './BagContents'
+import { BAGTYPE } from './BagType'
+
+/** Only below this level are sorted items offered for use again. */
+const GROWN_UP = 50
+/** Free cells below which auto-fight cleans up. */
+const FEW_CELLS = 5
+const GREEN = 2
+const BLUE = 3
+const PURPLE = 4
+/** A box that holds dragon patterns. */
+const PATTERNS = 2
+
+const isShownByCell = (bagType: number) => bagType === BAGTYPE.main || bagType === BAGTYPE.warehouse
+
+/** One answer that a forging window waits for. */
+interface ForgeResult {
+  success: boolean
+  itemId: number
+}
+
+/**
+ * Everything that the own player has and wears. The server sends many changes in a row; features hear of them once, some
+ * frames after the last.
+ */
+export class BagInfo extends BagContents {
+  // Frames until it happens; 0 when nothing is due.
+  private changeCountdown = 0
+  private countCountdown = 0
+  private readonly sortCountdowns = new Map<number, number>()
+  /** Uses today, by the type of the limit. */
+  readonly dayLimtList = new Map<number, number>()
+
+  registerFrameUpdate() {
+    app.ticker.addFrameCallback(this.tick, this)
+  }
+
+  // Changes by the server
+
+  addItem(item: ItemInfo, getType: number) {
+    this.itemsById.set(item.id, item)
+    const isSorted = getType === ITEMGETTYPE.ItemTidyUpdate
+    if (this.isForQuickUse(item) && !(isSorted && (gameData.selfPlayerInfo?.level ?? 0) >= GROWN_UP)) {
+      app.mainPopTester?.quickUseAdd(item.getClone())
+    }
+    this.file(item, isSorted)
+  }
+  private isForQuickUse({ bagType, template }: ItemInfo) {
+    return bagType === BAGTYPE.main && template?.canQuickUse && template.category !== CATEGORYTYPE.GUAJICARD
+  }
+
+  /** For an item that names another bag than before. */
+  moveItem(item: ItemInfo, oldBagType: number, oldCellIndex: number) {
+    this.unfile(item, oldBagType, oldCellIndex)
+    this.file(item)
+  }
+
+  removeItem(id: number) {
+    const item = this.itemsById.get(id)
+    if (!item) return
+    const { bagType, cellIndex } = item
+    this.itemsById.delete(id)
+    this.unfile(item, bagType, cellIndex)
+    item.dispose()
+  }
+
+  private file(item: ItemInfo, isSorted = false) {
+    const { id, bagType } = item
+    const bag = assert(this.bagLists[bagType], 'Bag {0} does not exist, item {1}', bagType, id)
+    if (!bag || !item.template) return
+    bag.push(item)
+    if (!isShownByCell(bagType)) this.sortCountdowns.set(bagType, app.ticker.frames10)
+    else if (!isSorted) this.announce(gameData.eventTypes.common_itemInfoAdd, [bagType, id])
+  }
+  private unfile(item: ItemInfo, bagType: number, cellIndex: number) {
+    arrayRemoveItem(this.bagLists[bagType] ?? [], item)
+    this.announce(gameData.eventTypes.common_itemInfoRemove, [bagType, item.id, cellIndex])
+  }
+
+  // Notices
+
+  /** The server has sorted a bag. */
+  zhengliBagDispatch(bagType: number) {
+    this.announce(gameData.eventTypes.common_bagUpdate, [bagType, 'zhengli'])
+  }
+  /** Items have come, gone or moved. */
+  markChanged() {
+    this.changeCountdown = app.ticker.frames10
+  }
+  markCountsChanged() {
+    this.countCountdown = app.ticker.frames10
+  }
+
+  private tick() {
+    for (const [bagType, frames] of this.sortCountdowns) {
+      this.sortCountdowns.set(bagType, frames - 1)
+      if (frames > 1) continue
+      this.sortCountdowns.delete(bagType)
+      this.sortBag(bagType)
+    }
+    const { common_bagUpdate, common_bagItemsChange } = gameData.eventTypes
+    if (this.changeCountdown && !--this.changeCountdown) this.announce(common_bagUpdate)
+    if (this.countCountdown && !--this.countCountdown) this.announce(common_bagItemsChange)
+  }
+
+  private sortBag(bagType: number) {
+    this.bagLists[bagType]?.sort(
+      bagType === BAGTYPE.treasure
+        ? (a, b) => gameData.vipInfo.xbSort(a, b)
+        : (a, b) => categoryOf(a) - categoryOf(b) || a.templateId - b.templateId || b.count - a.count,
+    )
+  }
+
+  // Answers
+
+  onStrengthResult({ success, itemId }: ForgeResult) {
+    this.announce(gameData.eventTypes.weapon_strengthenReturn, [success, itemId])
+  }
+  onQualityUpResult({ success, itemId }: ForgeResult) {
+    this.announce(gameData.eventTypes.weapon_qualityUpReturn, [success, itemId])
+  }
+  levelUpResult({ success, itemId }: ForgeResult) {
+    this.announce(gameData.eventTypes.weapon_levelUpReturn, [success, itemId])
+  }
+
+  /** Without uses, a new day has begun. */
+  updateDayLimtUse(uses: readonly { type: number; count: number }[] | undefined) {
+    if (!uses) this.dayLimtList.clear()
+    for (const { type, count } of uses ?? []) this.dayLimtList.set(type, count)
+  }
+
+  /** Shows what came out of a box. The bag hears of it by itself. */
+  itemBoxUseUpdate({ boxItemId, boxTemplateId, contents: { type, items, patterns } }: BoxUseAnswer) {
+    const rewards = type === PATTERNS ? patterns.flatMap(toPatterns) : items.map(toItem)
+    app.eventBus.announce(gameData.eventTypes.common_show_box_use, [boxItemId, type, rewards, boxTemplateId])
+  }
+
+  // Auto-fight
+
+  /** Makes room when there is little, as far as the settings allow it. */
+  afkSellRongLianItem() {
+    const { settingInfo } = gameData
+    if (settingInfo.getSetByType(GAMESETTINGTYPE.AUTOSMELT) && !this.hasBagSpace(FEW_CELLS)) this.smeltPurple()
+    if (settingInfo.getSetByType(GAMESETTINGTYPE.AUTOSELL) && !this.hasBagSpace(FEW_CELLS)) this.sellGreenAndBlue()
+  }
+  private smeltPurple() {
+    const items = this.bagLists[BAGTYPE.main].filter(
+      (item) =>
+        isFree(item) &&
+        item.canSmelt &&
+        item.getQuality() === PURPLE &&
+        CATEGORYTYPE.isEquipCategory(categoryOf(item)) &&
+        item.canRongLianDefaultSelect(false, 1, 2),
+    )
+    if (!items.length) return
+    print('挂机自动熔炼紫装!')
+    app.weaponMessageSender.sendRongLian(items.map(({ id }) => id))
+  }
+  private sellGreenAndBlue() {
+    const items = this.bagLists[BAGTYPE.main].filter(
+      (item) => isFree(item) && [GREEN, BLUE].includes(item.getQuality()) && item.canBagSell(),
+    )
+    if (!items.length) return
+    print('挂机自动出售绿蓝装备')
+    app.selfDataMessageSender.sendSellItemS(items, true)
+  }
+
+  resetData() {
+    for (const item of this.itemsById.values()) item.dispose()
+    this.startAnew(new BagInfo())
+  }
+}
+
+const categoryOf = ({ template }: ItemInfo) => template?.category ?? 0
+/** Not laid into a slot by the player. */
+const isFree = ({ lockType }: ItemInfo) => lockType === -1
+
+function toItem(record: IdentifiedItem) {
+  const item = Object.assign(new ItemInfo(), { id: record.id })
+  app.dataParser.parseItemInfo(item, record)
+  return item
+}
+
+/** Essences are shown one by one. */
+function toPatterns({ type, templateId, level, count }: BoxPattern) {
+  const make = (amount: number) => {
+    const pattern = new LongWenItemInfo(type)
+    pattern.setInfo(templateId, level, amount)
+    return pattern
+  }
+  if (type === LONGWENTYPE.pattern) return [make(count)]
+  return type === LONGWENTYPE.essence ? Array.from({ length: count }, () => make(1)) : []
+}

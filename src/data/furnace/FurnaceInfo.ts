@@ -1,0 +1,264 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { print } from '../../core/log'
+import { arrayRemoveItem } from '../../core/utils/lists'
+import { BAGTYPE } from '../bag/BagType'
+import type { ItemInfo } from '../items/ItemInfo'
+import { PropertyValueInfo } from '../items/PropertyValueInfo'
+import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../types/CategoryType'
+import { LongWenInfo } from './LongWenInfo'
+import { LONGWENTYPE, LongWenItemInfo } from './LongWenItemInfo'
+import { updateXiLianInfos, type XiLianChange, type XiLianPropertyInfo } from './XiLianPropertyInfo'
+
+/** What can be done at a place for a gem, with the gems in the bag. */
+export const GEMSTATE = { nothing: -1, inlay: 1, replace: 3, levelUp: 4 } as const
+
+const GEM_POSITIONS = [1, 2, 3, 4]
+const VIP_POSITION = 4
+const HIGHEST_GEM = 10
+/** So many gems of a level are worth one of the next. */
+const GEMS_PER_LEVEL = 3
+/** Stands for no level and no state where the lowest is looked for. */
+const NONE = 999
+
+const PATTERN_BAG_SIZE = 200
+const FREE_HUNT_INTERVAL = 224
+/** Levels of the divine weapon that make one tier. */
+const TIER = 9
+
+interface PatternStack {
+  templateId: number
+  level: number
+  count: number
+}
+interface PatternStacks {
+  type: number
+  items: readonly PatternStack[]
+}
+
+/**
+ * What makes the own player's equipment stronger and is not kept with the single piece: gems and re-rolled lines belong
+ * to a category, the divine weapon and the dragon patterns to the player.
+ */
+export class FurnaceInfo extends EventDispatcher {
+  /** By category and position. */
+  readonly gemLevels = new Map<number, Map<number, number>>()
+  readonly xiLianInfos = new Map<number, XiLianPropertyInfo>()
+  /** Added to the level from which a category can be re-rolled. */
+  xiLianOpenLv = 0
+
+  /** Of the divine weapon. */
+  furnaceLevel = 0
+  /** Over all levels. */
+  furnaceExp = 0
+
+  /** By the index of the hole, from 1 on. */
+  readonly longWenLst = new Map<number, LongWenInfo>()
+  isLongWenActive = false
+  longWenBagItemLst: LongWenItemInfo[] = []
+  longWenJingHuaItemLst: LongWenItemInfo[] = []
+  /** Pays levels. */
+  longWenJingHua = 0
+  /** Pays exchanges. */
+  longWenChip = 0
+  longWenMJ = 0
+  /** The server's second of the last free hunt. */
+  longWenTime = 0
+
+  resetData() {
+    this.startAnew(new FurnaceInfo())
+  }
+
+  // Gems
+
+  /** Level 0 takes a gem out. */
+  updateGemInfo(levels: ReadonlyMap<number, ReadonlyMap<number, number>>) {
+    app.dataParser.updateStoneInfos(this.gemLevels, levels)
+    this.announce(gameData.eventTypes.weapon_gemUpdate)
+  }
+
+  getStoneLevel(category: number, position: number) {
+    return this.gemLevels.get(category)?.get(position) ?? 0
+  }
+  getOneStoneLevel(category: number) {
+    return GEM_POSITIONS.reduce((sum, position) => sum + this.getStoneLevel(category, position), 0)
+  }
+  getAllStoneLevel() {
+    return [...this.gemLevels.keys()].reduce((sum, category) => sum + this.getOneStoneLevel(category), 0)
+  }
+
+  /** One of `GEMSTATE`. The index counts from 0. */
+  getOneStoneState(index: number, { category, effectParams: [grade = 0] }: ItemTemplateInfo) {
+    const slot = gameData.templates.stoneSlotTemplateList.getSlotTemplate(category)
+    const gems = slot ? gameData.bagInfo.getItemsByCategory(slot.stoneCategory) : []
+    if (!slot || !gems.length) return GEMSTATE.nothing
+    const position = index + 1
+    const level = this.getStoneLevel(category, position)
+    if (!level) {
+      const isOpen =
+        position === VIP_POSITION
+          ? (gameData.selfPlayerInfo?.vipLevel ?? 0) >= slot.needVipLv
+          : grade >= (slot.slotStages[position] ?? Number.POSITIVE_INFINITY)
+      return isOpen ? GEMSTATE.inlay : GEMSTATE.nothing
+    }
+    if (level >= HIGHEST_GEM) return GEMSTATE.nothing
+    if (gems.some((gem) => gem.getPinjie() > level)) return GEMSTATE.replace
+    const worth = gems.reduce((sum, gem) => sum + gem.count * worthOf(gem.getPinjie()), 0)
+    return worth >= worthOf(level + 1) - worthOf(level) ? GEMSTATE.levelUp : GEMSTATE.nothing
+  }
+  /** The first thing that can be done for a piece. */
+  checkStoneState({ template }: ItemInfo) {
+    if (!template) return GEMSTATE.nothing
+    const states = GEM_POSITIONS.map((_, index) => this.getOneStoneState(index, template))
+    return states.find((state) => state !== GEMSTATE.nothing) ?? GEMSTATE.nothing
+  }
+  /** The category with the lowest gem for which something can be done, and what; 999 when there is none. */
+  getOneEquipStoneMinState(category: number): [category: number, level: number, state: number] {
+    let lowestLevel = NONE
+    let lowestState = NONE
+    const template = gameData.bagInfo.getEquipByPos(category)?.template
+    if (!template) return [category, NONE, NONE]
+    for (const [index, position] of GEM_POSITIONS.entries()) {
+      const level = this.getStoneLevel(category, position)
+      const state = this.getOneStoneState(index, template)
+      if (state === GEMSTATE.nothing || level >= lowestLevel) continue
+      lowestLevel = level
+      lowestState = Math.min(lowestState, state)
+    }
+    return [category, lowestLevel, lowestState]
+  }
+
+  /** What all gems in worn pieces give: first those of armour, then the others. */
+  getStoneTotalProperty() {
+    const armour = new PropertyValueInfo()
+    const others = new PropertyValueInfo()
+    const { stoneSlotTemplateList, stoneTemplateList } = gameData.templates
+    for (const { template } of gameData.bagInfo.bagLists[BAGTYPE.worn]) {
+      const { category = 0 } = template ?? {}
+      const gemCategory = stoneSlotTemplateList.getSlotTemplate(category)?.stoneCategory ?? 0
+      const total = CATEGORYTYPE.isFangJu(category) ? armour : others
+      for (const level of this.gemLevels.get(category)?.values() ?? []) {
+        const property = stoneTemplateList.getStoneByTypeAndLevel(gemCategory, level)?.propertyList[0]
+        if (!property) continue
+        total.id = property.id
+        total.value += property.value
+      }
+    }
+    return [armour, others] as const
+  }
+
+  // Re-rolled lines
+
+  updateXiLianInfo({ xiLianOpenLv, categories }: { xiLianOpenLv: number; categories: readonly XiLianChange[] }) {
+    this.xiLianOpenLv = xiLianOpenLv
+    updateXiLianInfos(this.xiLianInfos, categories)
+    this.announce(gameData.eventTypes.weapon_xilianUpdate)
+  }
+
+  // The divine weapon
+
+  /** Tells which of the nine steps of its tier was just reached; −1 for any other change. */
+  updateFurnaceLevel(level: number, exp: number) {
+    const step = level === this.furnaceLevel + 1 ? this.furnaceLevel % TIER : -1
+    gameData.upgSysTotalInfo.weaponInfo.isActive = true
+    this.furnaceLevel = level
+    this.furnaceExp = exp
+    this.announce(gameData.eventTypes.weapon_furnaceLevelUpdate, step)
+  }
+  /** 2重3阶 */
+  getPotStrByLevel(level: number) {
+    return `${Math.floor(level / TIER)}重${level % TIER}阶`
+  }
+  /** Whether the experience is there for the next level. */
+  getCanShenBingRongLian() {
+    const { cuiLianTemplateList } = gameData.templates
+    const row = cuiLianTemplateList.getInfo(this.furnaceLevel)
+    if (!row || this.furnaceLevel >= cuiLianTemplateList.MAX_LV) return false
+    return this.furnaceExp - row.totalExp >= row.needExp
+  }
+
+  // Dragon patterns
+
+  updateLongWen(holes: readonly { index: number; templateId: number; level: number }[]) {
+    this.isLongWenActive = holes.length > 0
+    for (const { index, templateId, level } of holes) {
+      const hole = this.longWenLst.get(index) ?? new LongWenInfo(index)
+      this.longWenLst.set(index, hole)
+      hole.setInfo(templateId, level)
+    }
+    this.announce(gameData.eventTypes.longWenInfo)
+  }
+
+  longWenBagAdd({ type, items }: PatternStacks) {
+    const list = this.listOf(type)
+    if (!list) return
+    for (const item of items) list.push(makeStack(type, item))
+    this.announceBag(type)
+  }
+  /** The counts are what is left. A pattern goes in any case. */
+  longWenBagDelete({ type, items }: PatternStacks) {
+    const list = this.listOf(type)
+    if (!list) return
+    for (const item of items) {
+      const { templateId, level, count } = item
+      const known = this.getLongWenBagJingHuaInfoByItemID(type, templateId, level)
+      if (known) {
+        known.count = count
+        if (type === LONGWENTYPE.pattern || !count) arrayRemoveItem(list, known)
+      } else if (type === LONGWENTYPE.essence) {
+        if (count) list.push(makeStack(type, item))
+      } else print('FurnaceInfo后端发的龙纹背包删除协议有问题!!!')
+    }
+    this.announceBag(type)
+  }
+  longWenJingHuaUpdate(balances: Pick<FurnaceInfo, 'longWenJingHua' | 'longWenChip' | 'longWenMJ' | 'longWenTime'>) {
+    Object.assign(this, balances)
+    this.announce(gameData.eventTypes.longWenNumUpdate)
+  }
+
+  private listOf(type: number) {
+    if (type === LONGWENTYPE.pattern) return this.longWenBagItemLst
+    return type === LONGWENTYPE.essence ? this.longWenJingHuaItemLst : undefined
+  }
+  private announceBag(type: number) {
+    const { longWenBagUpdate, longWenJingHuaItemUpdate } = gameData.eventTypes
+    this.announce(type === LONGWENTYPE.pattern ? longWenBagUpdate : longWenJingHuaItemUpdate)
+  }
+
+  getLongWenBagJingHuaInfoByItemID(type: number, templateId: number, level: number) {
+    return this.listOf(type)?.find((item) => item.itemTemplateId === templateId && item.level === level)
+  }
+  isLongWenFull(addNum = 1) {
+    return this.longWenBagItemLst.length + addNum > PATTERN_BAG_SIZE
+  }
+  /** Whether a hole other than this one has a pattern with one of the attributes. */
+  isEquipedByPropertyId(index: number, attrBits: number) {
+    return [...this.longWenLst.values()].some((hole) => hole.index !== index && (hole.attrBits & attrBits) !== 0)
+  }
+  /** Whether the bag has a pattern for an empty hole, or a better one of the same attributes for a filled one. */
+  canLongWenBagOperte({ index, itemTemplate, attrBits }: LongWenInfo) {
+    return this.longWenBagItemLst.some((pattern) => {
+      if (this.isEquipedByPropertyId(index, pattern.attrBits)) return false
+      if (!itemTemplate) return true
+      return pattern.attrBits === attrBits && (pattern.itemTemplate?.quality ?? 0) > itemTemplate.quality
+    })
+  }
+  canLongWenHoleCanUp(hole: LongWenInfo) {
+    return this.canLongWenBagOperte(hole) || hole.canUp()
+  }
+  /** Seconds; 0 or less when it is there. */
+  longwenXunBaoFreeLeftTime() {
+    const interval = gameData.templates.costTemplateList.getCostInfo(FREE_HUNT_INTERVAL)?.value ?? 0
+    return interval - (gameData.serverTime.getServerTimeSec() - this.longWenTime)
+  }
+}
+
+/** In gems of level 1. */
+const worthOf = (gemLevel: number) => GEMS_PER_LEVEL ** (gemLevel - 1)
+
+function makeStack(type: number, { templateId, level, count }: PatternStack) {
+  const item = new LongWenItemInfo(type)
+  item.setInfo(templateId, level, count)
+  return item
+}

@@ -1,0 +1,30 @@
+import { LongWenBase } from './LongWenBase'
+
+/** The kinds of the bag for dragon patterns. */
+export const LONGWENTYPE = { pattern: 1, essence: 3 } as const
+
+/** A dragon pattern in the bag, or a stack of essence. Its experience row is that of its own level. */
+export class LongWenItemInfo extends LongWenBase {
+  count = 0
+  /** The key of its cell in a window. */
+  id = 0
+  /** Ticked for resolving, and by the player's own hand. */
+  resloveSelect = false
+  resloveClickSelect = false
+
+  /** One of `LONGWENTYPE`. */
+  constructor(readonly type: number) {
+    super()
+  }
+
+  setInfo(templateId: number, level: number, count: number) {
+    this.setItem(templateId, level, level)
+    this.count = count
+  }
+
+  /** The essence that resolving it gives. */
+  getResolveNum() {
+    const held = this.expTemplateInfo?.getTotalExp(this.myAttr.length) ?? 0
+    return this.count * (this.itemTemplate?.smelterExp ?? 0) + held
+  }
+}

@@ -1,0 +1,114 @@
+import { app, gameData } from '../../core/app'
+import { LockablePropertyInfo } from '../items/LockablePropertyInfo'
+import { PROPERTYTYPE } from '../types/PropertyType'
+
+/** The cost row that tells from which career level on lines can be re-rolled. */
+const CAREER_LEVEL = 55
+/** Levels at which categories open are multiples of it. */
+const LEVEL_STEP = 5
+
+/** What the server says of one category. */
+export interface XiLianChange {
+  categoryId: number
+  isOpenXiLian: boolean
+  lines: readonly Pick<LockablePropertyInfo, 'lineIndex' | 'id' | 'value' | 'maxValue' | 'quality' | 'isLock'>[]
+}
+
+/** The lines that re-rolling gives to whatever piece is worn in a category. */
+export class XiLianPropertyInfo {
+  isOpenXiLian = false
+  /** By line index, from 1 on. */
+  rollPropertyIst: LockablePropertyInfo[] = []
+
+  constructor(readonly categoryId = 0) {}
+
+  /** Lines that are not named stay. */
+  update({ isOpenXiLian, lines }: XiLianChange) {
+    this.isOpenXiLian = isOpenXiLian
+    for (const line of lines) {
+      const known = this.rollPropertyIst.find(({ lineIndex }) => lineIndex === line.lineIndex)
+      if (known) Object.assign(known, line)
+      else this.rollPropertyIst.push(new LockablePropertyInfo(line))
+    }
+    this.rollPropertyIst.sort((a, b) => a.lineIndex - b.lineIndex)
+  }
+
+  /** The stone that pays. */
+  get xilianStionItemtemplateInfo() {
+    const { itemTemplateList } = gameData.templates
+    return itemTemplateList.getItem(itemTemplateList.xilianStone)
+  }
+  get openLvTemplate() {
+    return gameData.templates.xiLianOpenLvTemplateList.getInfo(this.categoryId)
+  }
+  get openCostInfo() {
+    return gameData.templates.costTemplateList.getCostInfo(CAREER_LEVEL)
+  }
+
+  /** The worn piece. */
+  getItemInfo() {
+    return gameData.bagInfo.getEquipByPos(this.categoryId)
+  }
+  /** Counts from 0. */
+  getPropertyByIndex(index: number) {
+    return this.rollPropertyIst[index]
+  }
+  getLockNum() {
+    return this.rollPropertyIst.filter(({ isLock }) => isLock).length
+  }
+  nextOpenIndex() {
+    return this.rollPropertyIst.length + 1
+  }
+  getScore() {
+    return this.rollPropertyIst.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getOnePropertyScore(id, value), 0)
+  }
+
+  /** The player's level from which the category can be re-rolled. */
+  getCanDoNum() {
+    const level = gameData.furnaceInfo.xiLianOpenLv + (this.openLvTemplate?.openLv ?? 0)
+    return level - (level % LEVEL_STEP)
+  }
+
+  // What the player may do; `show` tells why not.
+
+  isLvCover(show = false) {
+    return isAllowed(this.refuseLevel(), show)
+  }
+  /** The red dot only counts what is free. */
+  canXiLian(show = false, paopaoCheck = false) {
+    return isAllowed(this.refuseXiLian(paopaoCheck), show)
+  }
+
+  private refuseLevel() {
+    const { level = 0, careerLevel = 0 } = gameData.selfPlayerInfo ?? {}
+    const needLevel = this.getCanDoNum()
+    if (level < needLevel) return `需要玩家等级${needLevel}才能操作!`
+    const needCareerLevel = this.openCostInfo?.value2 ?? 0
+    return careerLevel < needCareerLevel ? `需要玩家玩家转职等级达到${needCareerLevel}级才能操作!` : undefined
+  }
+  private refuseXiLian(freeOnly: boolean) {
+    const refusal = this.refuseLevel()
+    if (refusal) return refusal
+    if (!this.isOpenXiLian) return this.getItemInfo() ? undefined : '该部位没有装备!'
+    if (gameData.selfPlayerInfo?.xiLianFreeNum) return undefined
+    if (freeOnly) return ''
+    const { xiLianTemplateList, itemTemplateList } = gameData.templates
+    const stones = xiLianTemplateList.getInfo(this.categoryId)?.itemNumLst[this.getLockNum()] ?? 0
+    const isShort = gameData.bagInfo.getItemCountByTempId(itemTemplateList.xilianStone) < stones
+    return isShort ? `背包${this.xilianStionItemtemplateInfo?.name}不足够！` : undefined
+  }
+}
+
+function isAllowed(refusal: string | undefined, show: boolean) {
+  if (refusal && show) app.tipManager.floatMessages.show(refusal)
+  return refusal === undefined
+}
+
+/** Makes the records of categories that were not known yet. */
+export function updateXiLianInfos(infos: Map<number, XiLianPropertyInfo>, changes: readonly XiLianChange[]) {
+  for (const change of changes) {
+    const info = infos.get(change.categoryId) ?? new XiLianPropertyInfo(change.categoryId)
+    infos.set(change.categoryId, info)
+    info.update(change)
+  }
+}

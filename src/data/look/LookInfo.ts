@@ -1,0 +1,51 @@
+import { app } from '../../core/app'
+import { disposes } from '../../core/log'
+import type { LookAnswer } from '../../net/look/lookMessages'
+import { updateXiLianInfos, type XiLianPropertyInfo } from '../furnace/XiLianPropertyInfo'
+import { ItemInfo } from '../items/ItemInfo'
+import { PlayerRoleInfo } from '../player/PlayerRoleInfo'
+
+/** The other player whom the own one looks at. */
+export class LookInfo {
+  viewedPlayer = new PlayerRoleInfo()
+  bodyEquips: ItemInfo[] = []
+  /** By category and position. */
+  gemLevels: ReadonlyMap<number, ReadonlyMap<number, number>> = new Map()
+  readonly xiLianInfos = new Map<number, XiLianPropertyInfo>()
+  /** The piece that was asked for; 0 for the whole player. */
+  showItemId: number | undefined
+
+  initData({ showItemId, roleId, role, equips, gemLevels, xiLianCategories }: LookAnswer) {
+    this.resetData()
+    this.showItemId = showItemId
+    this.viewedPlayer.roleId = roleId
+    app.dataParser.parseRoleDetail(this.viewedPlayer, role)
+    this.bodyEquips = equips.map((equip) => {
+      const item = Object.assign(new ItemInfo(), { id: equip.id })
+      app.dataParser.parseItemInfo(item, equip)
+      return item
+    })
+    this.gemLevels = gemLevels
+    updateXiLianInfos(this.xiLianInfos, xiLianCategories)
+  }
+
+  getBodyEquipByItemId(id: number) {
+    return this.bodyEquips.find((item) => item.id === id)
+  }
+  getEquipByPos(category: number) {
+    return this.bodyEquips.find(({ template }) => template?.category === category)
+  }
+  getStoneLevel(category: number, position: number) {
+    return this.gemLevels.get(category)?.get(position) ?? 0
+  }
+
+  showEquipTip(id: number) {
+    const item = this.getBodyEquipByItemId(id)
+    if (item) app.tipManager.showItemTip(item)
+  }
+
+  resetData() {
+    disposes(...this.bodyEquips)
+    Object.assign(this, new LookInfo())
+  }
+}

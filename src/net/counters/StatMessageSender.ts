@@ -1,0 +1,24 @@
+import { app, gameData } from '../../core/app'
+import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest, TimedRewardAnswer, TimedRewardRequest } from './statMessages'
+
+/** Purchases, and the reward for staying in the game. */
+export class StatMessageSender {
+  add() {
+    const { messageManager } = app
+    messageManager.handle(TimedRewardAnswer, (reward) => gameData.vipInfo.updateTimedReward(reward))
+    messageManager.handle(BuyCountsAnswer, ({ counts }) => {
+      const isNew = counts.map(({ shopItemId, count }) => gameData.vipInfo.setBuyCount(shopItemId, count))
+      if (isNew.includes(true)) gameData.vipInfo.shopItemInitListUpdate()
+    })
+    messageManager.handle(ShopBuyAnswer, ({ bought }) => {
+      if (bought) gameData.vipInfo.shopBuyResult(bought)
+    })
+  }
+
+  sendGetOnlineAward() {
+    app.messageManager.request(TimedRewardRequest, {})
+  }
+  sendShopBuy(shopItemId: number, count: number) {
+    app.messageManager.request(ShopBuyRequest, { shopItemId, count })
+  }
+}

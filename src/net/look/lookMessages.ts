@@ -1,0 +1,27 @@
+import { list, long, short, ubyte } from '../../core/kinds'
+import { message } from '../../core/message'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { xiLianCategories } from '../forge/xiLianRecords'
+import { gemLevels } from '../wire/gemLevels'
+import { IdentifiedItem } from '../wire/IdentifiedItem'
+import { RoleDetailRecord } from '../wire/roleRecords'
+
+export class LookRequest extends message(MESSAGETYPE.LOOK_PLAYER, {
+  roleId: long,
+  serverId: short,
+  /** A worn piece, whose tip is to open; 0 for the whole player. */
+  showItemId: long,
+}) {}
+
+export class LookAnswer extends message(MESSAGETYPE.LOOK_PLAYER, {
+  showItemId: long,
+  roleId: long,
+  role: RoleDetailRecord,
+  equips: list(ubyte, IdentifiedItem),
+  gemLevels,
+  xiLianCategories,
+}) {}
+
+export class LookOfflineAnswer extends message(MESSAGETYPE.LOOK_PLAYER_OFFLINE, {}) {}
+/** What it tells is not known; it only says that there is news. */
+export class LookDetailAnswer extends message(MESSAGETYPE.LOOK_PLAYER_DETAIL, {}) {}
