@@ -15,8 +15,11 @@ import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
 import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { CommonMessageSender } from '../net/common/CommonMessageSender'
 import { StatMessageSender } from '../net/counters/StatMessageSender'
+import { FashionMessageSender } from '../net/fashion/FashionMessageSender'
 import { WeaponMessageSender } from '../net/forge/WeaponMessageSender'
+import { PetMessageSender } from '../net/pet/PetMessageSender'
 import { SelfDataMessageSender } from '../net/self/SelfDataMessageSender'
+import { UpgSysInfoMessageSender } from '../net/upgrade/UpgSysInfoMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
@@ -47,6 +50,9 @@ export class AppContext {
   readonly selfDataMessageSender = new SelfDataMessageSender()
   readonly statMessageSender = new StatMessageSender()
   readonly weaponMessageSender = new WeaponMessageSender()
+  readonly fashionMessageSender = new FashionMessageSender()
+  readonly upgSysInfoMessageSender = new UpgSysInfoMessageSender()
+  readonly petMessageSender = new PetMessageSender()
   readonly languagePack = new LanguagePack()
   readonly alertRemindKeys = new AlertRemindKeys()
   readonly layerManager = new LayerManager()
@@ -69,6 +75,9 @@ export class AppContext {
     this.selfDataMessageSender.add()
     this.statMessageSender.add()
     this.weaponMessageSender.add()
+    this.fashionMessageSender.add()
+    this.upgSysInfoMessageSender.add()
+    this.petMessageSender.add()
     this.tipManager.addListeners()
     this.panelManager.addListeners()
     this.restartChecker.start()

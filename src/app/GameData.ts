@@ -1,13 +1,18 @@
 import { ServerTimeInfo } from '../core/ServerTimeInfo'
 import { BagInfo } from '../data/bag/BagInfo'
+import { FashionInfo } from '../data/fashion/FashionInfo'
 import { FurnaceInfo } from '../data/furnace/FurnaceInfo'
 import { IconInfo } from '../data/icons/IconInfo'
 import { LookInfo } from '../data/look/LookInfo'
+import { PetInfo } from '../data/pet/PetInfo'
 import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
 import { GuideDelayInfo } from '../data/settings/GuideDelayInfo'
 import { SettingInfo } from '../data/settings/SettingInfo'
+import { ShengQiInfo } from '../data/shengqi/ShengQiInfo'
 import { TemplateRegistry } from '../data/tables/TemplateRegistry'
+import { TitleInfo } from '../data/title/TitleInfo'
 import { EVENTTYPE } from '../data/types/EventType'
+import { UpgSyszTotalInfo } from '../data/upgrade/UpgSyszTotalInfo'
 import type { RandomNameInfo } from '../data/words/RandomNameInfo'
 import type { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { AlertPanel } from '../ui/dialogs/AlertPanel'
@@ -24,6 +29,11 @@ export class GameData extends SessionState {
   readonly bagInfo = new BagInfo()
   readonly furnaceInfo = new FurnaceInfo()
   readonly lookInfo = new LookInfo()
+  readonly fashionInfo = new FashionInfo()
+  readonly upgSysTotalInfo = new UpgSyszTotalInfo()
+  readonly titleList = new TitleInfo()
+  readonly shengQiInfo = new ShengQiInfo()
+  readonly petInfo = new PetInfo()
   readonly serverTime = new ServerTimeInfo()
   readonly settingInfo = new SettingInfo()
   readonly iconInfo = new IconInfo()
@@ -38,7 +48,9 @@ export class GameData extends SessionState {
   }
 
   /** What needs the configuration tables before the game is entered. */
-  onTemplatesParsed() {}
+  onTemplatesParsed() {
+    this.iconInfo.init()
+  }
 
   /** Nothing of one role shows in the next. */
   override resetData() {
@@ -47,6 +59,11 @@ export class GameData extends SessionState {
     this.bagInfo.resetData()
     this.furnaceInfo.resetData()
     this.lookInfo.resetData()
+    this.fashionInfo.resetData()
+    this.upgSysTotalInfo.resetData()
+    this.titleList.resetData()
+    this.shengQiInfo.resetData()
+    this.petInfo.resetData()
   }
 
   /** What ends with the server's day. */

@@ -1,4 +1,5 @@
 import { bagRequests, handleBagAnswers } from '../bag/bagSender'
+import { handleTitleAnswers, titleRequests } from '../title/titleSender'
 import { withRequests } from '../withRequests'
 import { handleSelfAnswers, selfRequests } from './selfSender'
 
@@ -6,6 +7,7 @@ import { handleSelfAnswers, selfRequests } from './selfSender'
 export class SelfDataMessageSender extends withRequests({
   ...bagRequests,
   ...selfRequests,
+  ...titleRequests,
 }) {
   /** Until the first list of tasks after a login has come. */
   isFirstTaskList = true
@@ -13,6 +15,7 @@ export class SelfDataMessageSender extends withRequests({
   add() {
     handleBagAnswers()
     handleSelfAnswers()
+    handleTitleAnswers()
   }
 
   resetData() {

@@ -1,0 +1,10 @@
+import { byte, long, short } from '../../core/kinds'
+import { record } from '../../core/record'
+
+/** What collecting the looks of a style type has brought. */
+export class FashionClosetInfo extends record({
+  type: byte,
+  /** From the start. */
+  exp: long,
+  level: short,
+}) {}

@@ -1,0 +1,174 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { FashionTypeRecord } from '../../net/fashion/fashionMessages'
+import type { PropertyValueInfo } from '../items/PropertyValueInfo'
+import type { FashionTemplateInfo } from '../tables/FashionTemplateInfo'
+import { COLORTYPE } from '../types/ColorType'
+import { COMMONSTATICTYPE } from '../types/CommonStaticType'
+import type { FashionClosetInfo } from './FashionClosetInfo'
+import type { FashionItemInfo } from './FashionItemInfo'
+import { FashionTypeInfo } from './FashionTypeInfo'
+import { hasFirstItem } from './hasFirstItem'
+
+/** From here on, new looks of a type are not presented. */
+const FIRST_QUIET_TYPE = 10_000
+/** Looks of the divine weapon rise up to here. */
+const TOP_WEAPON_STAR = 10
+/** What goes on from here can be resolved for the closet. */
+const RESOLVE_STAR = 5
+
+/** The looks that the own player has, and which are shown; clothes and back ornaments also fill a closet each. */
+export class FashionInfo extends EventDispatcher {
+  /** By style type. */
+  readonly fashionTypes = new Map<number, FashionTypeInfo>()
+  /** Until the first whole list after a login has come, changes are not announced. */
+  isFirstLoad = true
+  /** By style type. */
+  readonly closetInfoList = new Map<number, FashionClosetInfo>()
+
+  // Attributes of a closet, and in the same order those of the looks that they raise by so many ten-thousandths
+  readonly fashionClosetProIdList = [101, 102, 103] as const
+  readonly fashionProIdList = [1, 2, 3] as const
+  readonly garnitureClosetProIdList = [113, 114, 117] as const
+  readonly garnitureProIdList = [3, 4, 7] as const
+
+  /** Each holds for a hundred levels of the cloak. */
+  readonly stageStrList = ['超凡', '出尘', '凌绝', '惊世', '御空', '混天', '雏凤', '潜龙', '至尊', '无双'] as const
+
+  // Changes by the server
+
+  /** The whole list of each type that it names. */
+  init(types: readonly FashionTypeRecord[]) {
+    for (const { type, fashionItems } of types) {
+      this.getOrAddType(type).fashionItems = new Map(fashionItems.map((item) => [item.templateId, item]))
+    }
+    for (const { type, wornFashionId } of types) this.setWornFashion(type, wornFashionId)
+    this.isFirstLoad = false
+  }
+
+  applyUpdate(type: number, item: FashionItemInfo) {
+    const { fashionItems } = this.getOrAddType(type)
+    const { templateId } = item
+    const isNew = !fashionItems.has(templateId)
+    fashionItems.set(templateId, item)
+    if (isNew && type < FIRST_QUIET_TYPE) {
+      app.eventBus.announce(gameData.eventTypes.fashion_typeUpdate, { type, value: templateId })
+    }
+    this.announceLook(type, templateId)
+  }
+
+  /** A type of which no list has come has nothing to show. */
+  setWornFashion(type: number, templateId: number) {
+    const owned = this.fashionTypes.get(type)
+    if (!owned || owned.wornFashionId === templateId) return
+    owned.wornFashionId = templateId
+    if (this.isFirstLoad) return
+    gameData.selfPlayerInfo?.figureStyle.setStyleValue(type, templateId)
+    this.announce(gameData.eventTypes.fashion_wornUpdate, [type, templateId])
+  }
+
+  onFashionExpired(templateIds: readonly number[]) {
+    const { fashionTemplateList } = gameData.templates
+    const expired = templateIds.flatMap((id) => fashionTemplateList.getFashionInfo(id) ?? [])
+    for (const { type, templateId } of expired) this.removeFashion(type, templateId)
+    const names = expired.map(({ name }) => name).join('、')
+    gameData.getAlert().show(1, `您的[${COLORTYPE.yellowStr}]${names}[-]已到期，效果消失！`)
+  }
+  private removeFashion(type: number, templateId: number) {
+    const owned = this.fashionTypes.get(type)
+    if (!owned) return
+    owned.fashionItems.delete(templateId)
+    if (owned.wornFashionId === templateId) this.setWornFashion(type, 0)
+    this.announceLook(type, templateId)
+  }
+
+  updateClosetInfo(closets: readonly FashionClosetInfo[]) {
+    for (const closet of closets) this.closetInfoList.set(closet.type, closet)
+    this.announce(gameData.eventTypes.fashion_updateCloset, [closets.at(-1)?.type ?? 0])
+  }
+
+  private getOrAddType(type: number) {
+    const owned = this.fashionTypes.get(type) ?? new FashionTypeInfo(type)
+    this.fashionTypes.set(type, owned)
+    return owned
+  }
+  private announceLook(type: number, templateId: number) {
+    if (!this.isFirstLoad) this.announce(gameData.eventTypes.fashion_infoUpdate, [type, templateId])
+  }
+
+  // What there is
+
+  getFashionInfo(type: number) {
+    return this.fashionTypes.get(type)
+  }
+  /** Only if the player has it. */
+  getFashionItem(type: number, templateId: number) {
+    return this.fashionTypes.get(type)?.fashionItems.get(templateId)
+  }
+  getClosetInfoByType(type: number) {
+    return this.closetInfoList.get(type)
+  }
+  /** What the shown look brings, by attribute. */
+  getHuanhuaPropertys(type: number): ReadonlyMap<number, PropertyValueInfo> {
+    const item = this.getFashionItem(type, this.fashionTypes.get(type)?.wornFashionId ?? 0)
+    const row = item && gameData.templates.fashionUpTemplateList.getItem(item.templateId, item.star)
+    return new Map(row?.attr.map((line) => [line.id, line]))
+  }
+  /** The way to a look's next star, at the top to the top itself; to star 0 for a look that the player lacks. */
+  getNextStarInfo(type: number, templateId: number) {
+    const { fashionUpTemplateList } = gameData.templates
+    const item = this.getFashionItem(type, templateId)
+    const top = fashionUpTemplateList.getFashionInfo(templateId)?.maxLevel ?? 0
+    return fashionUpTemplateList.getItem(templateId, item ? Math.min(item.star + 1, top) : 0)
+  }
+  /** A level of the cloak in words: 出尘1段. */
+  getStrbyStateByType(level: number) {
+    const stage = Math.floor((level - 1) / 100)
+    return `${this.stageStrList[stage] ?? ''}${Math.floor(((level - 1) % 100) / 10)}段`
+  }
+
+  // What the player can do now
+
+  canActive(templateId: number, type: number) {
+    return !this.getFashionItem(type, templateId) && this.isEnoughItemToActive(templateId)
+  }
+  isEnoughItemToActive(templateId: number) {
+    const template = gameData.templates.fashionTemplateList.getFashionInfo(templateId)
+    if (!template || (gameData.selfPlayerInfo?.careerLevel ?? -1) < template.changeJobLv) return false
+    return hasFirstItem(template.stars[1]?.requiredItems)
+  }
+  canUpgrade(templateId: number, type: number) {
+    const item = this.getFashionItem(type, templateId)
+    const top = gameData.templates.fashionUpTemplateList.getFashionInfo(templateId)?.maxLevel ?? 0
+    return item !== undefined && item.star < top && hasFirstItem(this.getNextStarInfo(type, templateId)?.upgradeItems)
+  }
+  /** Of a look of the divine weapon: 1 it can be activated, 2 it can rise, 3 it is shown, 0 none of them. */
+  getShenBingState({ templateId }: FashionTemplateInfo) {
+    const type = COMMONSTATICTYPE.style_ShenBing
+    const item = this.getFashionItem(type, templateId)
+    const isPaid = hasFirstItem(this.getNextStarInfo(type, templateId)?.upgradeItems)
+    if (!item) return isPaid ? 1 : 0
+    if (isPaid && item.star < TOP_WEAPON_STAR) return 2
+    return this.fashionTypes.get(type)?.wornFashionId === templateId ? 3 : 0
+  }
+  /** Whether the bag has material that a look of the own career has no more use for. */
+  closetCanResolve(type: number) {
+    const { fashionTemplateList, fashionUpTemplateList } = gameData.templates
+    const looks = fashionTemplateList.getFashionListByCareer(type, gameData.selfPlayerInfo?.career ?? 0) ?? []
+    return looks.some(({ templateId }) => {
+      if ((this.getFashionItem(type, templateId)?.star ?? 0) < RESOLVE_STAR) return false
+      const [material] = fashionUpTemplateList.getItem(templateId, RESOLVE_STAR)?.upgradeItems[0] ?? []
+      return material !== undefined && gameData.bagInfo.getBagItemByTempId(material) !== undefined
+    })
+  }
+  closetCanUpgrade(type: number) {
+    const closet = this.closetInfoList.get(type)
+    if (!closet) return false
+    const next = gameData.templates.fashionClosetTemplateList.getInfoByLevelAndType(closet.level + 1, type)
+    return next !== undefined && closet.exp >= next.exp
+  }
+
+  resetData() {
+    this.startAnew(new FashionInfo())
+  }
+}

@@ -1,0 +1,53 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { PetInfoItem } from './PetInfoItem'
+
+/** Below it nobody is told about expiring pets. */
+const ALERT_LEVEL = 50
+const EXPIRED = 1
+const EXPIRING = 2
+/** Each pet of the first kind can be upgraded to the other. */
+const upgrades: Record<number, number> = { 1: 3, 2: 4 }
+const counterparts: Record<number, number> = { ...upgrades, 3: 1, 4: 2 }
+
+/** The own player's companion pets; one at a time follows. */
+export class PetInfo extends EventDispatcher {
+  /** By id. */
+  petList: ReadonlyMap<number, PetInfoItem> = new Map()
+  /** −1 for none. */
+  currentIdInPlay = -1
+  /** The item that extends the time of any pet. */
+  readonly dogTimelyItemTempId = 140001
+  /** Each kind comes once for as long as the client runs, whoever logs in. */
+  private readonly shownAlerts = new Set<number>()
+
+  init(pets: readonly PetInfoItem[]) {
+    this.petList = new Map(pets.map((pet) => [pet.id, pet]))
+    this.currentIdInPlay = pets.findLast(({ isPlay }) => isPlay)?.id ?? -1
+    this.announce(gameData.eventTypes.petInfo_update)
+  }
+
+  showAlertTips(kind: number, petId: number) {
+    if ((gameData.selfPlayerInfo?.level ?? 0) < ALERT_LEVEL) return
+    if ((kind !== EXPIRED && kind !== EXPIRING) || this.shownAlerts.has(kind)) return
+    this.shownAlerts.add(kind)
+    app.eventBus.announce(gameData.eventTypes.rolePet_showAlertTips, [kind, petId])
+  }
+
+  getRecord(id: number) {
+    return this.petList.get(id)
+  }
+  /** The upgraded form, if the player has it. */
+  getPreInfoById(id: number) {
+    return this.petList.get(upgrades[id] ?? 0)
+  }
+  /** The upgraded form of a plain pet, the plain one of an upgraded. */
+  getPreTempById(id: number) {
+    return gameData.templates.petTemplateList.getRecord(counterparts[id] ?? 0)
+  }
+
+  resetData() {
+    this.petList = new Map()
+    this.currentIdInPlay = -1
+  }
+}

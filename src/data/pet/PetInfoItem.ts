@@ -1,0 +1,30 @@
+import { gameData } from '../../core/app'
+import { bool, byte, int } from '../../core/kinds'
+import { record } from '../../core/record'
+
+/** A companion pet that the own player has, or had. */
+export class PetInfoItem extends record({
+  /** Of the pet table. */
+  id: byte,
+  /** Seconds of the server's clock; 0 never. */
+  endTime: int,
+  /** Follows the player. */
+  isPlay: bool,
+  /** Picks up drops. */
+  isAutoPick: bool,
+  /** Its upgraded form has taken its place … */
+  isBan: bool,
+  /** … and wears its look. */
+  lookApplied: bool,
+}) {
+  isNotExpired() {
+    return this.endTime === 0 || this.secondsLeft > 0
+  }
+  /** Else the player may extend it. */
+  isEnoughTime() {
+    return this.secondsLeft > gameData.serverTime.secondsPerDay
+  }
+  private get secondsLeft() {
+    return this.endTime - gameData.serverTime.getServerTimeSec()
+  }
+}

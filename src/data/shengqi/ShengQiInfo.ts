@@ -1,0 +1,29 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+
+/** The own player's holy artifacts. */
+export class ShengQiInfo extends EventDispatcher {
+  /** By type. */
+  private readonly levels = new Map<number, number>()
+
+  /** Types that are not named keep their levels. */
+  init(levels: readonly { type: number; level: number }[]) {
+    for (const { type, level } of levels) this.levels.set(type, level)
+    this.announce(gameData.eventTypes.pet_itemInit)
+  }
+  /** The chat tells what buffs the artifacts have given. */
+  setShengQiTips(buffIds: readonly number[]) {
+    for (const id of buffIds) {
+      gameData.chatInfo.addSystemMessage(app.descriptionTable.getDescription(`shengQiTips${id}`))
+    }
+  }
+
+  /** 0 without one. */
+  getLevel(type: number) {
+    return this.levels.get(type) ?? 0
+  }
+
+  resetData() {
+    this.startAnew(new ShengQiInfo())
+  }
+}

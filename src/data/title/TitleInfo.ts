@@ -1,0 +1,39 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { TitleItemInfo } from './TitleItemInfo'
+
+/** The titles that the own player has, and the one that others see. */
+export class TitleInfo extends EventDispatcher {
+  /** By template id. */
+  private readonly titles = new Map<number, TitleItemInfo>()
+  /** 0 for none. */
+  currentTitleId = 0
+
+  getTitle(id: number) {
+    return this.titles.get(id)
+  }
+  getList(): ReadonlyMap<number, TitleItemInfo> {
+    return this.titles
+  }
+  countTitlesByType(type: number) {
+    return [...this.titles.values()].filter((title) => title.getTemplate()?.type === type).length
+  }
+
+  setCurrentTitle(id: number) {
+    if (id === this.currentTitleId) return
+    this.currentTitleId = id
+    this.announce(gameData.eventTypes.playerInfo_currentTitleUpdate, id)
+  }
+  addTitle(title: TitleItemInfo) {
+    if (this.titles.has(title.templateId)) return
+    this.titles.set(title.templateId, title)
+    this.announce(gameData.eventTypes.playerInfo_titleAdd, title)
+  }
+  removeTitle(id: number) {
+    if (this.titles.delete(id)) this.announce(gameData.eventTypes.playerInfo_titleRemove, id)
+  }
+
+  resetData() {
+    this.startAnew(new TitleInfo())
+  }
+}

@@ -1,0 +1,53 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { PropertyValueInfo } from '../items/PropertyValueInfo'
+import { COMMONSTATICTYPE } from '../types/CommonStaticType'
+import { LEVELTYPE } from '../types/LevelType'
+
+/** A system that grows with the own player from some level on. Its looks are fashions of the same type. */
+export abstract class UpgSysBaseInfo extends EventDispatcher {
+  /** One of the styles of `COMMONSTATICTYPE`. */
+  abstract readonly type: number
+  /** The server has opened it. */
+  isActive = false
+
+  /** From which level of the own player it can be opened. */
+  getActiveLevel() {
+    return LEVELTYPE.getUpgSysActiveLevel(this.type)
+  }
+
+  /** For another login. */
+  clearData() {
+    this.startAnew(new (this.constructor as new () => UpgSysBaseInfo)())
+  }
+
+  // Looks. The windows of back ornaments ask here too, and say so.
+
+  isActiveFashion(templateId: number, isGarniture = false) {
+    return this.getFashion(templateId, isGarniture) !== undefined
+  }
+  /** What a look brings at its star; nothing when the player lacks it. */
+  getAttrList(templateId: number, isGarniture = false) {
+    const fashion = this.getFashion(templateId, isGarniture)
+    return copyOf(fashion && gameData.templates.fashionUpTemplateList.getItem(templateId, fashion.star)?.attr)
+  }
+  /** What it will bring at the next star, or when it is activated. */
+  getNextAttrList(templateId: number, isGarniture = false) {
+    return copyOf(gameData.fashionInfo.getNextStarInfo(this.getStyle(isGarniture), templateId)?.attr)
+  }
+  /** What it brings, else what it would bring. */
+  getFashionPropertyList(templateId: number, isGarniture = false) {
+    const current = this.getAttrList(templateId, isGarniture)
+    return current.length ? current : this.getNextAttrList(templateId, isGarniture)
+  }
+
+  private getFashion(templateId: number, isGarniture: boolean) {
+    return gameData.fashionInfo.getFashionItem(this.getStyle(isGarniture), templateId)
+  }
+  private getStyle(isGarniture: boolean) {
+    return isGarniture ? COMMONSTATICTYPE.style_Garniture : this.type
+  }
+}
+
+/** Windows add to the lines. */
+const copyOf = (lines: readonly PropertyValueInfo[] = []) => lines.map((line) => line.getClone())

@@ -1,0 +1,8 @@
+import { COMMONSTATICTYPE } from '../types/CommonStaticType'
+import { UpgSysDevelopInfo } from './UpgSysDevelopInfo'
+
+export class UpgSysCloakInfo extends UpgSysDevelopInfo {
+  readonly type = COMMONSTATICTYPE.style_Cloak
+  readonly useItemTempIdList = [176001, 176002, 176003]
+  level = 1
+}

@@ -1,0 +1,31 @@
+import { gameData } from '../../core/app'
+import type { HorseInfoAnswer } from '../../net/upgrade/upgradeMessages'
+import { COMMONSTATICTYPE } from '../types/CommonStaticType'
+import { UpgSysBaseInfo } from './UpgSysBaseInfo'
+
+/** The mount. */
+export class UpgSysHorseInfo extends UpgSysBaseInfo {
+  readonly type = COMMONSTATICTYPE.style_Horse
+  stage = 0
+  /** 1 to 10 within the stage; 0 without a mount. */
+  level = 0
+  /** Towards the next level. */
+  experience = 0
+  /** Pills that it has eaten, by item template. */
+  readonly neidanList = new Map<number, number>()
+  /** The quick selection last ticked in the strengthening window; −1 for none. */
+  checkBoxIdx = -1
+
+  /** Pills that are not named keep their numbers. */
+  update({ stage, level, experience, neidanList }: HorseInfoAnswer) {
+    const hasRisen = stage > this.stage
+    const newPills = [...neidanList].filter(([id, count]) => count !== this.neidanList.get(id))
+    Object.assign(this, { isActive: true, stage, level, experience })
+    for (const [id, count] of newPills) this.neidanList.set(id, count)
+
+    const { eventTypes } = gameData
+    if (hasRisen) this.announce(eventTypes.ugpSys_Info_horseUpgrade, stage)
+    if (newPills.length) this.announce(eventTypes.ugpSys_Info_update_Neidan)
+    this.announce(eventTypes.ugpSys_Info_update, this.type)
+  }
+}

@@ -1,0 +1,44 @@
+import { app, gameData } from '../../core/app'
+import {
+  ClosetResolveRequest,
+  ClosetsAnswer,
+  ClosetUpgradeRequest,
+  FashionActivateRequest,
+  FashionLevelUpRequest,
+  FashionsAnswer,
+  FashionsExpiredAnswer,
+  FashionUpdateAnswer,
+  FashionWearAnswer,
+  FashionWearRequest,
+} from './fashionMessages'
+
+/** The own player's looks and closets. A type is one of the styles of `COMMONSTATICTYPE`. */
+export class FashionMessageSender {
+  add() {
+    const { messageManager } = app
+    const { fashionInfo } = gameData
+    messageManager.handle(FashionsAnswer, ({ types }) => fashionInfo.init(types))
+    messageManager.handle(FashionUpdateAnswer, ({ type, item }) => fashionInfo.applyUpdate(type, item))
+    messageManager.handle(FashionsExpiredAnswer, ({ templateIds }) => fashionInfo.onFashionExpired(templateIds))
+    messageManager.handle(FashionWearAnswer, ({ type, templateId }) => fashionInfo.setWornFashion(type, templateId))
+    messageManager.handle(ClosetsAnswer, ({ closets }) => fashionInfo.updateClosetInfo(closets))
+  }
+
+  /** Shows a look. */
+  sendWear(type: number, templateId: number) {
+    app.messageManager.request(FashionWearRequest, { templateId, level: 0, upgradeType: 0, type, operator: 1 })
+  }
+  /** Also raises the star of a look that the player has. */
+  sendFashionActivate(type: number, templateId: number) {
+    app.messageManager.request(FashionActivateRequest, { templateId, type })
+  }
+  sendUpLevel(type: number, templateId: number) {
+    app.messageManager.request(FashionLevelUpRequest, { templateId, type })
+  }
+  resolveItem(type: number, itemIds: number[]) {
+    app.messageManager.request(ClosetResolveRequest, { type, itemIds })
+  }
+  closetUpgrade(type: number) {
+    app.messageManager.request(ClosetUpgradeRequest, { type })
+  }
+}

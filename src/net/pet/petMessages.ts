@@ -1,0 +1,17 @@
+import { bool, byte, list, ubyte } from '../../core/kinds'
+import { message } from '../../core/message'
+import { PetInfoItem } from '../../data/pet/PetInfoItem'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+
+/** Summons a pet, or extends the time of one that the player has. */
+export class PetCallRequest extends message(MESSAGETYPE.PET_CALL, { petId: byte, withIngots: bool }) {}
+export class PetPlayRequest extends message(MESSAGETYPE.PET_INTHEPLAY, { petId: byte }) {}
+/** Lends the look of a pet to its upgraded form, or takes it back. */
+export class PetLookRequest extends message(MESSAGETYPE.PET_CHANGE, { petId: byte, isOn: bool }) {}
+
+export class PetsAnswer extends message(MESSAGETYPE.PET_INFO, { pets: list(ubyte, PetInfoItem) }) {}
+export class PetAlertAnswer extends message(MESSAGETYPE.PET_ALERT, {
+  /** 1 has expired, 2 is about to. */
+  kind: byte,
+  petId: byte,
+}) {}

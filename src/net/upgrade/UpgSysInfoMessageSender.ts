@@ -1,0 +1,110 @@
+import { app, gameData } from '../../core/app'
+import {
+  CloakNimbusBreakRequest,
+  CloakNimbusDevelopRequest,
+  CloakNimbusInfoRequest,
+  DevelopInfoAnswer,
+  DevelopRequest,
+  HorseInfoAnswer,
+  HorseLevelUpRequest,
+  HorsePillRequest,
+  HorseStrengthenRequest,
+  HorseWearRequest,
+  PartnerDevelopRequest,
+  PartnerInfoAnswer,
+  PartnerLearnAnswer,
+  PartnerLearnRequest,
+  PartnerLockRequest,
+  PartnerPillRequest,
+  PartnerStrengthenRequest,
+  PartnerWearRequest,
+  PartnerWornAnswer,
+  SystemOpenRequest,
+} from './upgradeMessages'
+
+/** Items of the bag, such as `ItemInfo`s, and how many of each are used up. */
+type Materials = { id: number; count: number }[]
+
+/** By the result of learning a skill. */
+const learnTexts = ['技能学习失败，请再接再厉！', '技能学习成功！']
+
+/** Mount, partner, cloak and sword sheath. Their looks are for the fashion sender. */
+export class UpgSysInfoMessageSender {
+  add() {
+    const { messageManager, tipManager } = app
+    const { horseInfo, partnerInfo } = gameData.upgSysTotalInfo
+    messageManager.handle(HorseInfoAnswer, (answer) => horseInfo.update(answer))
+    messageManager.handle(PartnerInfoAnswer, (answer) => partnerInfo.update(answer))
+    messageManager.handle(DevelopInfoAnswer, (answer) => getDeveloped(answer.kind)?.update(answer))
+    messageManager.handle(PartnerWornAnswer, () => tipManager.floatMessages.show('装备强化经验已全数转移'))
+    messageManager.handle(PartnerLearnAnswer, ({ result }) => {
+      const text = learnTexts[result]
+      if (text) tipManager.floatMessages.show(text)
+    })
+  }
+
+  /** The type of an upgrade system, or that of the dragon patterns. */
+  sendUpgSysJihuo(type: number) {
+    app.messageManager.request(SystemOpenRequest, { type })
+  }
+
+  // Cloak and sword sheath
+
+  /** The kind is that of the develop table. */
+  sendSheathDevelop(templateId: number, count: number, kind: number) {
+    app.messageManager.request(DevelopRequest, { templateId, count, kind })
+  }
+  sendCloakNimbusInfo() {
+    app.messageManager.request(CloakNimbusInfoRequest, {})
+  }
+  sendCloakNimbusDevelop() {
+    app.messageManager.request(CloakNimbusDevelopRequest, {})
+  }
+  sendCloakNimbusBreak() {
+    app.messageManager.request(CloakNimbusBreakRequest, {})
+  }
+
+  // Mount
+
+  sendHorseLevelUp(tag = 0) {
+    app.messageManager.request(HorseLevelUpRequest, { tag })
+  }
+  sendHorseNeidanUse(templateId: number) {
+    app.messageManager.request(HorsePillRequest, { templateId })
+  }
+  sendHorseWearEquip(itemId: number) {
+    app.messageManager.request(HorseWearRequest, { itemId })
+  }
+  sendHorseStrengthen(itemId: number, materials: Materials) {
+    app.messageManager.request(HorseStrengthenRequest, { itemId, materials })
+  }
+
+  // Partner
+
+  sendPartnerDevelop(items: { templateId: number; count: number }[]) {
+    app.messageManager.request(PartnerDevelopRequest, { items })
+  }
+  sendPartnerNeidanUse(templateId: number) {
+    app.messageManager.request(PartnerPillRequest, { templateId })
+  }
+  sendPartnerWearEquip(itemId: number) {
+    app.messageManager.request(PartnerWearRequest, { itemId })
+  }
+  sendPartnerEquipStrengthen(itemId: number, materials: Materials, isBreakthrough = false) {
+    app.messageManager.request(PartnerStrengthenRequest, { itemId, isBreakthrough, materials })
+  }
+  sendPartnerLearnSkill(groupId: number, level: number, buyLocks = false) {
+    app.messageManager.request(PartnerLearnRequest, { groupId, level, buyLocks })
+  }
+  /** All that are to be locked from now on. */
+  sendPartnerSkillLock(groupIds: number[]) {
+    app.messageManager.request(PartnerLockRequest, { groupIds })
+  }
+}
+
+function getDeveloped(kind: number) {
+  const { sheathTemplateList } = gameData.templates
+  const { sheathInfo, cloakInfo } = gameData.upgSysTotalInfo
+  if (kind === sheathTemplateList.sheathType) return sheathInfo
+  return kind === sheathTemplateList.cloakType ? cloakInfo : undefined
+}

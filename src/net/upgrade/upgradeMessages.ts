@@ -1,0 +1,90 @@
+import { bool, byte, int, list, long, short, ubyte } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { mapOf } from '../wire/mapOf'
+
+// Requests
+
+/** Opens a system for which the player has the level. */
+export class SystemOpenRequest extends message(MESSAGETYPE.UPG_SYS_JIHUO, { type: byte }) {}
+
+export class CloakNimbusInfoRequest extends message(MESSAGETYPE.CLOAK_NIMBUS_INFO, {}) {}
+export class CloakNimbusDevelopRequest extends message(MESSAGETYPE.CLOAK_NIMBUS_DEVELOP, {}) {}
+export class CloakNimbusBreakRequest extends message(MESSAGETYPE.CLOAK_NIMBUS_BREAK, {}) {}
+
+/** Pieces of the bag that strengthen another one. */
+const materials = list(short, record({ id: long, count: short }))
+
+export class HorseLevelUpRequest extends message(MESSAGETYPE.HORSE_LEVEL_UP, { tag: byte }) {}
+export class HorsePillRequest extends message(MESSAGETYPE.HORSE_NEIDAN_USE, { templateId: int }) {}
+export class HorseWearRequest extends message(MESSAGETYPE.HORSE_WEAR_EQUIP, { itemId: long }) {}
+export class HorseStrengthenRequest extends message(MESSAGETYPE.HORSE_STRENGTHEN, { itemId: long, materials }) {}
+
+export class PartnerDevelopRequest extends message(MESSAGETYPE.PARTNER_DEVELOP, {
+  items: list(short, record({ templateId: int, count: short })),
+}) {}
+export class PartnerPillRequest extends message(MESSAGETYPE.PARTNER_NEIDAN_USE, { templateId: int }) {}
+export class PartnerWearRequest extends message(MESSAGETYPE.PARTNER_WEAR_EQUIP, { itemId: long }) {}
+export class PartnerStrengthenRequest extends message(MESSAGETYPE.PARTNER_EQUIP_STRENGTHEN, {
+  itemId: long,
+  /** Pieces at the end of a stage take other ones, and no experience. */
+  isBreakthrough: bool,
+  materials,
+}) {}
+export class PartnerLearnRequest extends message(MESSAGETYPE.PARTNER_SKILL_LEARN, {
+  groupId: int,
+  level: byte,
+  /** Buys the lock items that the bag lacks. */
+  buyLocks: bool,
+}) {}
+/** All that are to be locked from now on. */
+export class PartnerLockRequest extends message(MESSAGETYPE.PARTNER_SKILL_LOCK, { groupIds: list(ubyte, int) }) {}
+
+export class DevelopRequest extends message(MESSAGETYPE.SWORD_SHEATH_DEVOLOP, {
+  templateId: long,
+  count: short,
+  /** 1 the sword sheath, 2 the cloak, as in their table. */
+  kind: byte,
+}) {}
+
+// Answers
+
+/** Pills eaten, by item template. */
+const neidanList = mapOf(short, int, short)
+
+export class HorseInfoAnswer extends message(MESSAGETYPE.HORSE_ADVANCE_INFO, {
+  stage: byte,
+  level: byte,
+  experience: int,
+  neidanList,
+}) {}
+
+export class PartnerSkill extends record({ groupId: int, level: short }) {}
+export class PartnerInfoAnswer extends message(MESSAGETYPE.PARTNER_INFO, {
+  level: short,
+  experience: int,
+  neidanList,
+  skillList: list(short, PartnerSkill),
+  lockGroupId: list(ubyte, int),
+}) {}
+/** A piece was put on, and has taken over what the old one had gained. */
+export class PartnerWornAnswer extends message(MESSAGETYPE.PARTNER_EQUIP_CHANGE, {}) {}
+export class PartnerLearnAnswer extends message(MESSAGETYPE.PARTNER_SKILL_LEARN, {
+  /** 0 no, 1 yes. */
+  result: byte,
+}) {}
+
+export class SystemSkill extends record({
+  id: int,
+  /** 0 while it is closed. */
+  flag: byte,
+}) {}
+export class DevelopInfoAnswer extends message(MESSAGETYPE.SWORD_SHEATH_INFO, {
+  /** As in the request. */
+  kind: byte,
+  level: short,
+  exp: int,
+  fightPower: int,
+  skillIdList: list(ubyte, SystemSkill),
+}) {}
