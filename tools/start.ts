@@ -1,23 +1,12 @@
-import { createServer as createHttpServer, type Server } from 'node:http'
-import { createServer } from 'vite'
 import { buildContent } from '../content/build'
+import { serveGame } from './serveGame'
 
-const USUAL_PORT = 8080
+/** With `--hostile`, harm comes to some of what the game server sends. */
+const isHostile = process.argv.includes('--hostile')
 
 await buildContent()
-const server = createHttpServer()
-const vite = await createServer({ appType: 'mpa', server: { middlewareMode: { server } }, logLevel: 'warn' })
-server.on('request', vite.middlewares)
-const port = await listen(server, Number(process.env.PORT ?? USUAL_PORT))
+const { port } = await serveGame({
+  port: Number(process.env.PORT ?? 8080),
+  ...(isHostile ? { hostileSeed: Date.now() } : {}),
+})
 console.log(`\n  The game runs at http://localhost:${port}/\n`)
-
-/** On the wanted port, or on the next free one. */
-function listen(server: Server, port: number) {
-  return new Promise<number>((done, fail) => {
-    server.once('error', (error: NodeJS.ErrnoException) => {
-      if (error.code === 'EADDRINUSE' && port < USUAL_PORT + 1000) done(listen(server, port + 1))
-      else fail(error)
-    })
-    server.listen(port, () => done(port))
-  })
-}
