@@ -83,6 +83,7 @@ export class AppContext {
     this.restartChecker.start()
     gameData.settingInfo.init()
     gameData.bagInfo.registerFrameUpdate()
+    gameData.zhuanZhiInfo.addListeners()
   }
 
   /** For another login: on every new connection before its first message, and when the operator has logged out. */

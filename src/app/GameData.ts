@@ -1,15 +1,22 @@
 import { ServerTimeInfo } from '../core/ServerTimeInfo'
 import { BagInfo } from '../data/bag/BagInfo'
+import { BuffInfo } from '../data/buff/BuffInfo'
+import { ZhuanZhiInfo } from '../data/career/ZhuanZhiInfo'
 import { FashionInfo } from '../data/fashion/FashionInfo'
 import { FurnaceInfo } from '../data/furnace/FurnaceInfo'
 import { IconInfo } from '../data/icons/IconInfo'
+import { JuexueInfo } from '../data/juexue/JuexueInfo'
+import { JysgInfo } from '../data/juexue/JysgInfo'
+import { LoginInfo } from '../data/login/LoginInfo'
 import { LookInfo } from '../data/look/LookInfo'
 import { PetInfo } from '../data/pet/PetInfo'
 import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
 import { GuideDelayInfo } from '../data/settings/GuideDelayInfo'
 import { SettingInfo } from '../data/settings/SettingInfo'
 import { ShengQiInfo } from '../data/shengqi/ShengQiInfo'
+import { SkillInfo } from '../data/skill/SkillInfo'
 import { TemplateRegistry } from '../data/tables/TemplateRegistry'
+import { TaskInfo } from '../data/task/TaskInfo'
 import { TitleInfo } from '../data/title/TitleInfo'
 import { EVENTTYPE } from '../data/types/EventType'
 import { UpgSyszTotalInfo } from '../data/upgrade/UpgSyszTotalInfo'
@@ -24,6 +31,8 @@ export class GameData extends SessionState {
   readonly eventTypes = EVENTTYPE
   readonly templates = new TemplateRegistry()
   readonly uiLayoutList = new UILayoutList()
+  /** Outlives `resetData`: it leads from one login to the next. */
+  readonly loginInfo = new LoginInfo()
   /** None before the first role enters the game. */
   selfPlayerInfo: SelfPlayerInfo | undefined
   readonly bagInfo = new BagInfo()
@@ -34,6 +43,12 @@ export class GameData extends SessionState {
   readonly titleList = new TitleInfo()
   readonly shengQiInfo = new ShengQiInfo()
   readonly petInfo = new PetInfo()
+  readonly taskInfo = new TaskInfo()
+  readonly skillInfo = new SkillInfo()
+  readonly buffInfo = new BuffInfo()
+  readonly zhuanZhiInfo = new ZhuanZhiInfo()
+  readonly juexueInfo = new JuexueInfo()
+  readonly jysgInfo = new JysgInfo()
   readonly serverTime = new ServerTimeInfo()
   readonly settingInfo = new SettingInfo()
   readonly iconInfo = new IconInfo()
@@ -64,6 +79,11 @@ export class GameData extends SessionState {
     this.titleList.resetData()
     this.shengQiInfo.resetData()
     this.petInfo.resetData()
+    this.taskInfo.resetData()
+    this.skillInfo.resetData()
+    this.buffInfo.resetData()
+    this.juexueInfo.resetData()
+    this.jysgInfo.resetData()
   }
 
   /** What ends with the server's day. */

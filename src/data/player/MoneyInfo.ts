@@ -1,5 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import type { TextKey } from '../language/LanguagePack'
+import { ITEMGETTYPE } from '../types/ItemGetType'
 import { MONEYTYPE } from '../types/MoneyType'
 
 /** What the server says of the own balances. */
@@ -15,7 +17,7 @@ export interface MoneyUpdate {
 }
 
 /** By money type: its balance, and the language keys of its name and of its shortage. */
-const kinds: Record<number, [balance: Balance, name: string, lack: string]> = {
+const kinds: Record<number, [balance: Balance, name: TextKey, lack: TextKey]> = {
   [MONEYTYPE.yb]: ['yb', 'money.name1', 'moneyInfo.tips1'],
   [MONEYTYPE.bindYb]: ['bindYb', 'money.nameby', 'moneyInfo.tips2'],
   [MONEYTYPE.tongBi]: ['tb', 'money.name3', 'moneyInfo.tips3'],
@@ -24,6 +26,13 @@ const kinds: Record<number, [balance: Balance, name: string, lack: string]> = {
   [MONEYTYPE.bybFirst]: ['bindYb', 'money.name2', 'moneyInfo.tips1'],
 }
 type Balance = 'yb' | 'bindYb' | 'tb' | 'clubContribution' | 'xyValue'
+
+/** What comes in of these is shown as an item. */
+const gainItems = [
+  ['yb', 'ingotItemId'],
+  ['bindYb', 'boundIngotItemId'],
+  ['tb', 'copperItemId'],
+] as const
 
 /** The own player's balances; unknown until the first update. */
 export class MoneyInfo extends EventDispatcher {
@@ -40,6 +49,7 @@ export class MoneyInfo extends EventDispatcher {
   private rechargeByDay = new Map<number, number>()
 
   updateMoney({ rechargeByDay, ...balances }: MoneyUpdate) {
+    const gains = gainItems.filter(([currency]) => balances[currency] > (this[currency] ?? Number.POSITIVE_INFINITY))
     this.allOldChongZhi = this.allOldChongZhi < 0 ? balances.totalRecharge : this.totalRecharge
     Object.assign(this, balances)
     this.rechargeByDay = new Map(rechargeByDay.map(({ day, total }) => [day, total]))
@@ -49,6 +59,10 @@ export class MoneyInfo extends EventDispatcher {
       app.eventBus.announce(eventTypes.show_LuckyRechargePanel)
     }
     this.announce(eventTypes.playerInfo_moneyUpdate)
+    const { itemTemplateList } = gameData.templates
+    for (const [, item] of gains) {
+      app.gainEffectQueue.addGainItem(itemTemplateList[item], ITEMGETTYPE.ItemCommonUpdate)
+    }
   }
 
   setClubContribution(value: number) {

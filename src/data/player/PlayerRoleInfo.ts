@@ -6,4 +6,9 @@ export class PlayerRoleInfo extends RoleInfo {
   totalHp = 0
   /** The 21 values of the attribute record, in its order. */
   attributes: readonly number[] = []
+
+  resetData() {
+    this.startAnew(new PlayerRoleInfo())
+    this.resetFigureInfo()
+  }
 }

@@ -28,10 +28,16 @@ export class RoleInfo extends RoleBaseData {
   immortalRank = 0
   touXian = 0
 
+  override setCareer(career: number) {
+    if (career === this.career) return
+    this.career = career
+    this.figureStyle.reflesh()
+  }
   override setCareerLevel(level: number) {
     const old = this.careerLevel
     if (level === old) return
     this.careerLevel = level
+    this.figureStyle.reflesh()
     const { eventTypes } = gameData
     this.announce(eventTypes.playerInfo_careerInfoUpdate, this.roleId)
     if (old !== -1) this.announce(eventTypes.playerInfo_careerLevelChange)
@@ -46,9 +52,13 @@ export class RoleInfo extends RoleBaseData {
     this.fightValue = value
   }
   setClubInfo(club: ClubMembership) {
+    const isOther = club.clubId !== this.clubId
     Object.assign(this, club)
+    if (isOther) this.onClubChange()
     this.announce(gameData.eventTypes.playerInfo_clubUpdate)
   }
+
+  protected onClubChange() {}
 
   /** For a new login of the same object. */
   resetFigureInfo() {

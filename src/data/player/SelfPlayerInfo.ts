@@ -1,7 +1,8 @@
 import { app, gameData } from '../../core/app'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { TriggerInfo } from '../triggers/TriggerInfo'
 import { MoneyInfo } from './MoneyInfo'
 import { PlayerRoleInfo } from './PlayerRoleInfo'
-import type { ClubMembership } from './RoleInfo'
 
 /** The own player. Made when the game is entered; the same object serves every later login. */
 export class SelfPlayerInfo extends PlayerRoleInfo {
@@ -34,12 +35,21 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   lcDay = 0
   /** Controls rest while the player rides along with an escort. */
   escorting = false
+  /** Auto-fight goes on after the next revival. */
+  relifeNeedAFK = false
+  /** Milliseconds of the server's clock; 0 unless auto-fight waits because the player took over. */
+  cancelAFKTimeStamp = 0
+  /** On the map. */
+  selfScenePos: Point | undefined
+  // Until the next arrival on a map, and the next outside of dungeons
+  flyArrivalCallback: (() => void) | undefined
+  pendingTrigger: TriggerInfo | undefined
 
   notifySelfInfoUpdate() {
     app.eventBus.announce(gameData.eventTypes.playerInfo_selfInfoUpdate)
   }
   refreshShortAccount() {
-    this.shortAccount = gameData.loginInfo.shortAccount
+    this.shortAccount = gameData.loginInfo.getShortAccount()
   }
 
   override setLevel(level: number) {
@@ -56,18 +66,18 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     this.announce(gameData.eventTypes.playerInfo_fightValueUpdate, old > 0 ? value - old : undefined)
   }
 
-  override setClubInfo(club: ClubMembership) {
-    const changed = club.clubId !== this.clubId
-    super.setClubInfo(club)
-    if (changed) this.announce(gameData.eventTypes.playerInfo_clubIdChange)
+  protected override onClubChange() {
+    this.announce(gameData.eventTypes.playerInfo_clubIdChange)
+    if (this.clubId <= 0) gameData.clubInfo.resetData(true)
   }
 
   /** Announced with the gain. */
-  refreshExp(exp: number) {
+  refreshExp(exp: number, isFromMonster = false) {
     const gain = exp - this.exp
     if (!gain) return
     this.exp = exp
     this.announce(gameData.eventTypes.playerInfo_expUpdate, gain)
+    app.gainEffectQueue.addGetExpEffect(gain, this.expPercent, isFromMonster)
   }
   setAnger(anger: number) {
     if (anger === this.anger) return
@@ -84,6 +94,17 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   }
   setWarehouseCapacity(cells: number) {
     this.warehouseCapacity = cells
+  }
+  setCancelAFKByHand(isCancelled: boolean) {
+    this.cancelAFKTimeStamp = isCancelled ? gameData.serverTime.getServerTime() : 0
+    this.announce(gameData.eventTypes.playerInfo_afkcancelByHand)
+  }
+  getCancelAFKByHand() {
+    return this.cancelAFKTimeStamp > 0
+  }
+  /** The player is still at it. */
+  resetCancelAFKTimeStapm() {
+    if (this.getCancelAFKByHand()) this.cancelAFKTimeStamp = gameData.serverTime.getServerTime()
   }
   killerNameUpdate(name: string, level: number) {
     this.killerName = name
@@ -123,6 +144,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
 
   override resetData() {
     this.startAnew(new SelfPlayerInfo())
+    this.resetFigureInfo()
     this.moneyInfo.resetData()
   }
 }

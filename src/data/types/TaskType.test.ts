@@ -10,7 +10,10 @@ const tasks = new Map([
 ])
 const setClubTaskLeftNum = vi.fn()
 const taskTemplateList = { getTask: (id: number) => tasks.get(id) }
-setGameData({ templates: { taskTemplateList }, taskInfo: { setClubTaskLeftNum } } as unknown as GameData)
+setGameData({
+  templates: { taskTemplateList },
+  taskInfo: { setClubTaskLeftNum, leftHuanNums: new Map() },
+} as unknown as GameData)
 
 test('a ring counts from what the server says is left; guild tasks go on over several rings', () => {
   expect([TASKTYPE.isHasHuan(1), TASKTYPE.isHasHuan(3), TASKTYPE.isHasHuan(9)]).toEqual([true, false, false])

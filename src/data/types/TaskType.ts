@@ -91,7 +91,7 @@ export const TASKTYPE = {
   /** Undefined until the server has told it. */
   getLeftHuanNum(taskId: number) {
     const task = taskOf(taskId)
-    return task && leftHuans.get(task.groupId)
+    return task && gameData.taskInfo.leftHuanNums.get(task.groupId)
   },
   /** Guild tasks are counted over all rings of the day. */
   setLeftHuanNum(taskId: number, left: number) {
@@ -99,11 +99,9 @@ export const TASKTYPE = {
     if (!task) return
     const isClubTask = task.type === this.CLUBTASK
     if (isClubTask) gameData.taskInfo.setClubTaskLeftNum(left)
-    leftHuans.set(task.groupId, isClubTask ? left % RING : left)
+    gameData.taskInfo.leftHuanNums.set(task.groupId, isClubTask ? left % RING : left)
   },
 } as const
 
 const RING = 10
-/** By task group. */
-const leftHuans = new Map<number, number>()
 const taskOf = (taskId: number) => gameData.templates.taskTemplateList.getTask(taskId)

@@ -1,4 +1,7 @@
 import { bagRequests, handleBagAnswers } from '../bag/bagSender'
+import { handleJuexueAnswers, juexueRequests } from '../juexue/juexueSender'
+import { handlePlayerAnswers, playerRequests } from '../player/playerSender'
+import { handleTaskAnswers, taskRequests } from '../task/taskSender'
 import { handleTitleAnswers, titleRequests } from '../title/titleSender'
 import { withRequests } from '../withRequests'
 import { handleSelfAnswers, selfRequests } from './selfSender'
@@ -8,6 +11,9 @@ export class SelfDataMessageSender extends withRequests({
   ...bagRequests,
   ...selfRequests,
   ...titleRequests,
+  ...playerRequests,
+  ...taskRequests,
+  ...juexueRequests,
 }) {
   /** Until the first list of tasks after a login has come. */
   isFirstTaskList = true
@@ -16,6 +22,9 @@ export class SelfDataMessageSender extends withRequests({
     handleBagAnswers()
     handleSelfAnswers()
     handleTitleAnswers()
+    handlePlayerAnswers()
+    handleTaskAnswers()
+    handleJuexueAnswers()
   }
 
   resetData() {

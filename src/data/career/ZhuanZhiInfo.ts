@@ -1,0 +1,110 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { GameEvent } from '../../core/GameEvent'
+import { TaskProgressInfo } from '../task/TaskProgressInfo'
+import { TriggerInfo } from '../triggers/TriggerInfo'
+import { COMMONSTATICTYPE } from '../types/CommonStaticType'
+import { ICONTYPE } from '../types/IconType'
+import { TASKTYPE } from '../types/TaskType'
+import { TRIGGEREVENTTYPE } from '../types/TriggerEventType'
+
+const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
+const { STRENGTH_ID, STAR_ID } = TASKTYPE
+
+/** How far a career task is. */
+const FAR = 0
+const DOING = 1
+const READY = 2
+const PASSED = 3
+
+/**
+ * The own player's way to the next career level. Each level has a chain of tasks with ascending ids; everything follows
+ * from the career task in the list of tasks.
+ */
+export class ZhuanZhiInfo extends EventDispatcher {
+  addListeners() {
+    app.eventBus.addEventListener(gameData.eventTypes.playerInfo_selfInfoUpdate, this.onSelfInfo, this)
+  }
+  private onSelfInfo() {
+    const { playerInfo_careerInfoUpdate } = gameData.eventTypes
+    gameData.selfPlayerInfo?.addEventListener(playerInfo_careerInfoUpdate, this.playerCareerInfoUpdate, this)
+  }
+  private playerCareerInfoUpdate({ data: roleId }: GameEvent<number>) {
+    if (roleId === gameData.selfPlayerInfo?.roleId) gameData.iconInfo.updateItem(ICONTYPE.transfer)
+  }
+
+  // The tasks of a level
+
+  getZhuanInfoList(level: number) {
+    return gameData.templates.taskTemplateList.getZhuanZhiTaskList(level)
+  }
+  /** From 1, which also stands for a task that is not among them. */
+  getZhunJieDuan(level: number, taskId: number) {
+    return Math.max(0, this.getZhuanInfoList(level)?.findIndex(({ id }) => id === taskId) ?? 0) + 1
+  }
+  checkOneZhuanFinish(level: number) {
+    if (level <= 0) return false
+    return this.getZhuanInfoList(level)?.every(({ id }) => this.getItemState(id) === PASSED) ?? false
+  }
+
+  // The task of now
+
+  /** 0 not reached, 1 under way, 2 can be handed in, 3 passed. */
+  getItemState(taskId: number) {
+    const { zhuanZhiTask } = gameData.taskInfo
+    if (!zhuanZhiTask || zhuanZhiTask.taskId < taskId) return FAR
+    if (zhuanZhiTask.taskId > taskId || !(zhuanZhiTask instanceof TaskProgressInfo)) return PASSED
+    if (zhuanZhiTask.state === taskDoing) return DOING
+    return zhuanZhiTask.state === taskCanSubmit ? READY : FAR
+  }
+  /** 0 when the level has no tasks. */
+  getCurShowTaskId(level: number) {
+    return this.getCurShowTaskTemp(level)?.id ?? 0
+  }
+  /** The own task, of whatever level, until its chain has ended; then the level's first. */
+  getCurShowTaskTemp(level: number) {
+    const own = gameData.taskInfo.zhuanZhiTask?.template
+    const isOver = own && !own.nextTaskIds.length && this.getItemState(own.id) === PASSED
+    return own && !isOver ? own : this.getZhuanInfoList(level)?.[0]
+  }
+
+  getCurBtnWord(level: number) {
+    const task = this.getCurShowTaskTemp(level)
+    if (!task) return ''
+    switch (this.getItemState(task.id)) {
+      case FAR:
+        return '立即前往'
+      case DOING:
+        return task.id === STRENGTH_ID ? '前往强化' : task.id === STAR_ID ? '立即完成' : '立即前往'
+      case READY:
+        return task.nextTaskIds.length ? '立即完成' : '完成转职'
+      default:
+        return ''
+    }
+  }
+  /** What that button does. */
+  doCurTrigger(level: number) {
+    const task = this.getCurShowTaskTemp(level)
+    if (!task) return
+    const { taskTemplateList } = gameData.templates
+    const { walk, walkToNpc } = TRIGGEREVENTTYPE
+    switch (this.getItemState(task.id)) {
+      case FAR:
+        return app.triggerDispatcher.handler(
+          new TriggerInfo({ type: walk, eventType: walkToNpc, params: [task.acceptNpcId] }),
+        )
+      case DOING:
+        if (task.id === STAR_ID) return app.tipManager.floatMessages.show('请先完成任务条件')
+        return taskTemplateList.runAcceptTriggers(task.id)
+      case READY:
+        return taskTemplateList.handleSubmitTrigger(task.id)
+    }
+  }
+
+  /** Whether the player's level is high enough to begin the next one. */
+  isSceneIconShow() {
+    const { careerLevel = 0, level = 0 } = gameData.selfPlayerInfo ?? {}
+    const first = this.getZhuanInfoList(careerLevel + 1)?.[0]
+    return first !== undefined && level >= first.minLevel
+  }
+}

@@ -1,0 +1,66 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { SmallType } from '../tables/SmallType'
+import { ICONTYPE } from '../types/IconType'
+import { POPUPTYPE } from '../types/PopUpType'
+
+/** Its entries are achievements, in a tab of their own. */
+const BIG_TYPE = 8
+// Flags of an entry
+const TAKEN = 0
+const NOT_YET = 1
+const CLAIMABLE = 2
+
+export interface JysgUpdate {
+  stage: number
+  doneIds: readonly number[]
+  claimableIds: readonly number[]
+  killedBossIds: readonly number[]
+}
+
+/** The quest that brings a skill in four stages. */
+export class JysgInfo extends EventDispatcher {
+  /** The stage under way, 2 to 5; 0 before the server has told it. */
+  _curSkillId = 0
+  /** The entries of that stage: its skill, then its tasks. */
+  _curTempList: SmallType | undefined
+  /** Those that were killed for the quest. */
+  _bossIdList: readonly number[] = []
+
+  /** All stages. */
+  get stageGroup() {
+    return gameData.templates.achieveTemplateList.getBtnListByType(BIG_TYPE)
+  }
+
+  /** Entries of the stage that nobody names stay as they are. */
+  setJYSGInfo({ stage, doneIds, claimableIds, killedBossIds }: JysgUpdate) {
+    this._curSkillId = stage
+    this._curTempList = this.stageGroup?.getSmallType(stage)
+    this.flagStagesBefore(stage, TAKEN)
+    for (const id of doneIds) this._curTempList?.getItem(id)?.setFlag(TAKEN)
+    for (const id of claimableIds) this._curTempList?.getItem(id)?.setFlag(CLAIMABLE)
+    this._bossIdList = [...new Set([...this._bossIdList, ...killedBossIds])]
+    this.tell(claimableIds.length)
+  }
+  private tell(claimable: number) {
+    const { pop_update, updateJYSGInfo } = gameData.eventTypes
+    app.mainPopTester?.popCoutDic.set(POPUPTYPE.QYSG_CANREWARD, claimable)
+    app.eventBus.announce(pop_update, POPUPTYPE.QYSG_CANREWARD)
+    this.announce(updateJYSGInfo)
+    gameData.iconInfo.updateItem(ICONTYPE.openActivity)
+  }
+  private flagStagesBefore(stage: number, flag: number) {
+    const stages = Object.values(this.stageGroup?.getBigTypeList() ?? {}).filter(({ smalltype }) => smalltype < stage)
+    for (const entry of stages.flatMap(({ smallTypeList }) => smallTypeList)) entry.setFlag(flag)
+  }
+
+  /** As a count, 0 or 1. */
+  isExitInBossList(bossId: number) {
+    return Number(this._bossIdList.includes(bossId))
+  }
+
+  resetData() {
+    this.flagStagesBefore(Number.POSITIVE_INFINITY, NOT_YET)
+    this.startAnew(new JysgInfo())
+  }
+}

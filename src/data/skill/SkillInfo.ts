@@ -1,0 +1,98 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { SortedMap } from '../../core/utils/SortedMap'
+import { SkillItemInfo } from './SkillItemInfo'
+
+/** What the server says of a skill. */
+export interface SkillUpdate {
+  id: number
+  /** None when the player does not have it. */
+  state: { lastUseTime: number; level: number } | undefined
+}
+
+interface Scope {
+  /** Unless set to false, a dungeon that brings its own skills is taken into account. */
+  checkState?: boolean
+}
+
+/** The skills of the own player. */
+export class SkillInfo extends EventDispatcher {
+  /** The learned skills are in force. */
+  readonly CAREER_STATE = 1
+  /** Those of the dungeon are. */
+  readonly COPY_STATE = 2
+  skillState: number = this.CAREER_STATE
+  // By id
+  /** What the player has learned. */
+  readonly skillMap = new SortedMap<SkillItemInfo>()
+  readonly copySkillList = new SortedMap<SkillItemInfo>()
+
+  updateSkills(skills: readonly SkillUpdate[]) {
+    for (const { id, state } of skills) {
+      if (state) this.updateSkill(id, state)
+      else this.removeSkill(id)
+    }
+    this.announce(gameData.eventTypes.playerInfo_skillListUpdate)
+  }
+  private updateSkill(id: number, { level, lastUseTime }: NonNullable<SkillUpdate['state']>) {
+    const { playerInfo_skillAdd, playerInfo_skillUpdate } = gameData.eventTypes
+    const known = this.skillMap.get(id)
+    const skill = known ?? new SkillItemInfo()
+    skill.setTemplateId(id)
+    skill.level = level
+    skill.setLastUseTime(lastUseTime)
+    this.skillMap.set(id, skill)
+    this.announce(known ? playerInfo_skillUpdate : playerInfo_skillAdd, skill)
+  }
+  private removeSkill(id: number) {
+    const skill = this.skillMap.get(id)
+    this.skillMap.delete(id)
+    if (skill) this.announce(gameData.eventTypes.playerInfo_skillRemove, skill)
+  }
+
+  setSkillState(state: number) {
+    if (state === this.skillState) return
+    this.skillState = state
+    if (state === this.COPY_STATE) this.initCopyData()
+    this.announce(gameData.eventTypes.playerInfo_skillListchange)
+  }
+  private initCopyData() {
+    for (const id of this.getSkillByState()) {
+      if (this.copySkillList.has(id)) continue
+      const skill = new SkillItemInfo()
+      skill.setTemplateId(id)
+      skill.level = 1
+      this.copySkillList.set(id, skill)
+    }
+  }
+
+  getSkill(id: number, { checkState = true }: Scope = {}) {
+    return (checkState && this.skillState === this.COPY_STATE ? this.copySkillList : this.skillMap).get(id)
+  }
+  /** The ids of the skill pad, learned or not. */
+  getSkillByState({ checkState = true }: Scope = {}) {
+    const { skillTemplateList } = gameData.templates
+    if (!checkState || this.skillState !== this.COPY_STATE) return skillTemplateList.getSkillListByCareer(ownCareer())
+    return skillTemplateList.getCopySkillList(gameData.copyInfo.copyId) ?? []
+  }
+  getOneAssistSkill() {
+    return [...this.skillMap.values()].find(({ template }) => template?.isAssistSkill())
+  }
+
+  /** The usual attack only when nothing else is ready. */
+  getAutoCastSkill() {
+    const ready = [...this.skillMap.values()].filter((skill) => skill.canAutoUse())
+    return ready.find(({ template }) => !template?.isComboAttack) ?? ready.at(-1)
+  }
+  getDefaultSkill() {
+    const id = gameData.templates.skillTemplateList.getDefaultSkillId(ownCareer())
+    const skill = id === undefined ? undefined : this.skillMap.get(id)
+    return skill?.canUse() ? skill : undefined
+  }
+
+  resetData() {
+    this.startAnew(new SkillInfo())
+  }
+}
+
+const ownCareer = () => gameData.selfPlayerInfo?.career ?? 0

@@ -1,0 +1,51 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { SkillTemplateInfo } from '../tables/SkillTemplateInfo'
+import { GAMESETTINGTYPE } from '../types/GameSettingType'
+
+/** A skill that can be used. How long it still cools down follows from its last use; nothing counts. */
+export class SkillItemInfo extends EventDispatcher {
+  id = 0
+  level = 0
+  /** A skill without one can be kept, but not used. */
+  template: SkillTemplateInfo | undefined
+  /** Milliseconds of the server's clock, as all times here. */
+  lastUseTime = 0
+
+  setTemplateId(id: number) {
+    this.id = id
+    this.template = gameData.templates.skillTemplateList.getSkill(id)
+  }
+
+  setLastUseTime(time: number) {
+    if (time === this.lastUseTime) return
+    this.lastUseTime = time
+    const remaining = this.getRemainCd()
+    if (remaining) this.announce(gameData.eventTypes.playerInfo_skillUseTimeUpdate, remaining)
+  }
+  /** Another skill makes this one wait at least so long. */
+  applyPublicCd(duration: number) {
+    const time = gameData.serverTime.getServerTime() - (this.template?.cd ?? 0) + duration
+    this.lastUseTime = Math.max(this.lastUseTime, time)
+  }
+
+  getRemainCd() {
+    return Math.max(0, (this.template?.cd ?? 0) - (gameData.serverTime.getServerTime() - this.lastUseTime))
+  }
+  isInCd() {
+    return this.getRemainCd() > 0
+  }
+
+  canUse() {
+    const { template } = this
+    if (!template || this.isInCd() || template.isAssistSkill()) return false
+    return template.angerCost <= (gameData.selfPlayerInfo?.anger ?? 0)
+  }
+  /** Whether auto-fight may use it. */
+  canAutoUse() {
+    if (!this.template) return false
+    const { angerCost, autoCast } = this.template
+    const isAllowed = angerCost > 0 ? gameData.settingInfo.getSetByType(GAMESETTINGTYPE.AUTOANGERSKILL) : autoCast
+    return isAllowed && this.canUse()
+  }
+}

@@ -1,0 +1,117 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { SortedMap } from '../../core/utils/SortedMap'
+import type { TaskTemplateInfo } from '../tables/TaskTemplateInfo'
+import { COMMONSTATICTYPE } from '../types/CommonStaticType'
+import { TASKTYPE } from '../types/TaskType'
+import type { TaskItemInfo } from './TaskItemInfo'
+import type { TaskProgressInfo } from './TaskProgressInfo'
+
+const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
+const { HUSONGTASK, CAREERTASK, CLUBTASK } = TASKTYPE
+/** How the task flow calls a task that can be taken now. */
+const ACCEPTABLE = 2
+
+/** The own player's tasks. Of each group there is one at most: the one under way, or the last that was finished. */
+export class TaskInfo extends EventDispatcher {
+  /** Guild tasks a day. */
+  readonly CLUB_TOTAL_NUM = 70
+  // By task id
+  readonly currentTasks = new SortedMap<TaskProgressInfo>()
+  readonly finishedTasks = new SortedMap<TaskItemInfo>()
+  escortTask: TaskProgressInfo | undefined
+  // These two stay after the task is gone, until another takes the place.
+  zhuanZhiTask: TaskProgressInfo | TaskItemInfo | undefined
+  currentClubTask: TaskProgressInfo | undefined
+  /** As the server last said; the one under way is not counted. */
+  clubTaskLeftNum = 0
+  /** What is left of a ring of tasks, by group. */
+  readonly leftHuanNums = new Map<number, number>()
+
+  // Under way
+
+  addCurrentTask(task: TaskProgressInfo) {
+    this.currentTasks.set(task.taskId, task)
+    const { type } = task.template
+    if (type === HUSONGTASK) this.escortTask = task
+    if (type === CAREERTASK) this.zhuanZhiTask = task
+    if (type === CLUBTASK) this.currentClubTask = task
+    app.taskClientTester.addTaskCheck(task)
+  }
+  getTask(id: number) {
+    return this.currentTasks.get(id)
+  }
+  getCurrentTaskByType(type: number) {
+    return [...this.currentTasks.values()].find(({ template }) => template.type === type)
+  }
+  private removeCurrentTask({ taskId, template }: TaskProgressInfo) {
+    app.taskClientTester.removeTaskCheck(taskId)
+    if (template.type === HUSONGTASK) this.escortTask = undefined
+    this.currentTasks.delete(taskId)
+    this.announce(gameData.eventTypes.common_taskListChange, taskId)
+  }
+
+  // Finished
+
+  addTask(task: TaskItemInfo) {
+    this.finishedTasks.set(task.taskId, task)
+    if (task.template.type === CAREERTASK) this.zhuanZhiTask = task
+  }
+  getFinishedTask(id: number) {
+    return this.finishedTasks.get(id)
+  }
+  getFinishedTaskByType(type: number) {
+    return [...this.finishedTasks.values()].find(({ template }) => template.type === type)
+  }
+
+  removeTasksByGroup(group: number) {
+    for (const task of [...this.currentTasks.values()]) {
+      if (task.template.groupId === group) this.removeCurrentTask(task)
+    }
+    for (const [id, { template }] of this.finishedTasks) if (template.groupId === group) this.finishedTasks.delete(id)
+  }
+
+  // What can be taken and handed in
+
+  getAcceptableTasksByNpc(npcId: number) {
+    const offers = (npcId && gameData.templates.taskTemplateList.tasksByAcceptNpc.get(npcId)) || []
+    return offers.filter(({ id }) => app.taskAutoTester.getAcceptState(id) === ACCEPTABLE)
+  }
+  /** Those that can be handed in there, and those that cannot yet. */
+  getCurrentTasksByNpc(npcId: number) {
+    const tasks = [...this.currentTasks.values()].filter(({ template }) => template.submitNpcId === npcId)
+    const inState = (wanted: number) => tasks.filter(({ state }) => state === wanted)
+    return [inState(taskCanSubmit), inState(taskDoing)] as const
+  }
+  /** The first of each group that the player takes by hand; also a main task for which the level is still too low. */
+  getAcceptableTasks() {
+    const byGroup = new Map<number, TaskTemplateInfo>()
+    for (const task of gameData.templates.taskTemplateList.records.values()) {
+      if (task.isAutoAccept() || byGroup.has(task.groupId)) continue
+      if (app.taskAutoTester.getAcceptState(task.id) > 0) byGroup.set(task.groupId, task)
+    }
+    return [...byGroup.values()]
+  }
+  isDoFirstTask() {
+    return this.currentTasks.has(TASKTYPE.firstTaskId)
+  }
+
+  // Guild tasks
+
+  /** How many of the day's guild tasks are done, and how many there are. */
+  getClubTaskNums(): [done: number, total: number] {
+    const { CLUB_TOTAL_NUM: total, clubTaskLeftNum: left } = this
+    if (!left && this.getFinishedTaskByType(CLUBTASK)) return [total, total]
+    return [this.currentClubTask ? total - left - 1 : 0, total]
+  }
+  setClubTaskLeftNum(left: number) {
+    if (left === this.clubTaskLeftNum) return
+    this.clubTaskLeftNum = left
+    app.eventBus.announce(gameData.eventTypes.taskClubNumUpdate)
+  }
+
+  resetData() {
+    for (const id of this.currentTasks.keys()) app.taskClientTester.removeTaskCheck(id)
+    this.startAnew(new TaskInfo())
+  }
+}

@@ -1,0 +1,84 @@
+import { bool, byte, int, list, long, short, text, ubyte, ushort } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { MoneyRecord } from '../wire/MoneyRecord'
+import { optional } from '../wire/optional'
+import { RoleAttributesRecord } from '../wire/roleRecords'
+
+// Values of the own player
+
+/** Asks for all that follows, once the game is entered. */
+export class SelfDataRequest extends message(MESSAGETYPE.SELF_DATA_REQUEST, { value: int }) {}
+export class SelfStateAnswer extends message(MESSAGETYPE.SELF_STATE, { state: byte }) {}
+export class KillerNameAnswer extends message(MESSAGETYPE.PLAYER_KILLER_NAME, { name: text, level: int }) {}
+export class AngerAnswer extends message(MESSAGETYPE.ANGER_UPDATE, { anger: short }) {}
+export class WorldLevelAnswer extends message(MESSAGETYPE.WORLD_LEVEL_INFO, {
+  worldLv: short,
+  /** More experience from monsters, in percent. */
+  wordLvAdd: short,
+}) {}
+export class MoneyAnswer extends message(MESSAGETYPE.MONEY_UPDATE, MoneyRecord.fields) {}
+export class AttributesAnswer extends message(MESSAGETYPE.ATTRIBUTES_UPDATE, {
+  ...RoleAttributesRecord.fields,
+  fightValue: int,
+  touXian: ushort,
+}) {}
+export class LoginDaysAnswer extends message(MESSAGETYPE.LOGIN_DAYS, { days: short }) {}
+export class ExpAnswer extends message(MESSAGETYPE.EXP_UPDATE, { exp: long, isFromMonster: bool }) {}
+/** With 0, for tokens; with 1, for ingots. */
+export class TouXianLevelUpRequest extends message(MESSAGETYPE.TOUXIAN_LEVEL_UP, { way: byte }) {}
+
+// Skills and buffs
+
+export class SkillsAnswer extends message(MESSAGETYPE.SKILLS_UPDATE, {
+  skills: list(
+    int,
+    record({
+      id: int,
+      /** None when the player does not have it. */
+      state: optional(
+        record({
+          /** Milliseconds of the server's clock. */
+          lastUseTime: long,
+          level: short,
+        }),
+      ),
+    }),
+  ),
+}) {}
+export class BuffsAnswer extends message(MESSAGETYPE.BUFFS_UPDATE, {
+  /** The end is a second of the server's clock. */
+  buffs: list(ubyte, record({ id: int, endTime: int, level: ubyte })),
+}) {}
+
+// Holy artifacts
+
+export class FunctionOpenRequest extends message(MESSAGETYPE.SELF_POPUP_NOTICE, { type: byte }) {}
+/** One of them is new. */
+export class FunctionOpenAnswer extends message(MESSAGETYPE.SELF_POPUP_NOTICE, { type: byte }) {}
+export class ShengQiRequest extends message(MESSAGETYPE.SHENG_QI_INFO, { type: byte }) {}
+export class ShengQiAnswer extends message(MESSAGETYPE.SHENG_QI_INFO, {
+  levels: list(ubyte, record({ type: byte, level: short })),
+}) {}
+export class ShengQiTipsAnswer extends message(MESSAGETYPE.SHENG_QI_TIPS_INFOUPDATE, { buffIds: list(ubyte, int) }) {}
+
+// The lucky wheel
+
+export class LuckyDrawRequest extends message(MESSAGETYPE.LUCKY_DRAW, {
+  /** 0 asks for the counters, 1 draws `value` times, 2 claims the box `value`. */
+  operation: byte,
+  value: int,
+}) {}
+/** The wheel has stopped. */
+export class LuckyDrawDoneRequest extends message(MESSAGETYPE.LUCKY_DRAW_DONE, {}) {}
+export class LuckyDrawInfoAnswer extends message(MESSAGETYPE.LUCKY_DRAW_INFO, {
+  drawCount: int,
+  /** 0 to 100. */
+  drawProgress: int,
+  claimedBoxIds: list(ubyte, int),
+}) {}
+export class LuckyDrawResultAnswer extends message(MESSAGETYPE.LUCKY_DRAW_RESULT, {
+  /** Of the wheel, 1 to 14. */
+  cell: byte,
+}) {}

@@ -1,0 +1,88 @@
+import { app, gameData } from '../../core/app'
+import {
+  AngerAnswer,
+  AttributesAnswer,
+  BuffsAnswer,
+  ExpAnswer,
+  FunctionOpenAnswer,
+  FunctionOpenRequest,
+  KillerNameAnswer,
+  LoginDaysAnswer,
+  LuckyDrawDoneRequest,
+  LuckyDrawInfoAnswer,
+  LuckyDrawRequest,
+  LuckyDrawResultAnswer,
+  MoneyAnswer,
+  SelfDataRequest,
+  SelfStateAnswer,
+  ShengQiAnswer,
+  ShengQiRequest,
+  ShengQiTipsAnswer,
+  SkillsAnswer,
+  TouXianLevelUpRequest,
+  WorldLevelAnswer,
+} from './playerMessages'
+
+const EVERYTHING = 0x7fffffff
+/** Of the notices of something new. */
+const SHENG_QI = 1
+
+export const playerRequests = {
+  sendPlayerDataRequest() {
+    app.messageManager.request(SelfDataRequest, { value: EVERYTHING })
+  },
+  /** With 0, for tokens; with 1, for ingots. */
+  sendTouXianLevelUp(way: number) {
+    app.messageManager.request(TouXianLevelUpRequest, { way })
+  },
+  sendFunctionOpenNotice(type: number) {
+    app.messageManager.request(FunctionOpenRequest, { type })
+  },
+  sendShengQiInfo(type: number) {
+    app.messageManager.request(ShengQiRequest, { type })
+  },
+  /** 0 asks for the counters, 1 draws `value` times, 2 claims the box `value`. */
+  sendLuckyDraw(operation: number, value: number) {
+    app.messageManager.request(LuckyDrawRequest, { operation, value })
+  },
+  sendLuckyDrawDone() {
+    app.messageManager.request(LuckyDrawDoneRequest, {})
+  },
+}
+
+export function handlePlayerAnswers() {
+  handleValues()
+  const { messageManager, eventBus } = app
+  const { skillInfo, buffInfo, shengQiInfo, vipInfo, eventTypes } = gameData
+  messageManager.handle(SkillsAnswer, ({ skills }) => skillInfo.updateSkills(skills))
+  messageManager.handle(BuffsAnswer, ({ buffs }) => buffInfo.init(buffs))
+  messageManager.handle(FunctionOpenAnswer, ({ type }) => {
+    eventBus.announce(eventTypes.welfare_popupNotice, [SHENG_QI, type])
+  })
+  messageManager.handle(ShengQiAnswer, ({ levels }) => shengQiInfo.init(levels))
+  messageManager.handle(ShengQiTipsAnswer, ({ buffIds }) => shengQiInfo.setShengQiTips(buffIds))
+  messageManager.handle(LuckyDrawInfoAnswer, (draws) => vipInfo.updateScoreInfo(draws))
+  messageManager.handle(LuckyDrawResultAnswer, ({ cell }) => {
+    eventBus.announce(eventTypes.activity_xydbDrawReturn, cell)
+  })
+}
+
+/** There is no own player before the game is entered; what comes too early is not for anybody. */
+function handleValues() {
+  const { messageManager } = app
+  const own = () => gameData.selfPlayerInfo
+  messageManager.handle(SelfStateAnswer, ({ state }) => own()?.setSelfStateByte(state))
+  messageManager.handle(KillerNameAnswer, ({ name, level }) => own()?.killerNameUpdate(name, level))
+  messageManager.handle(AngerAnswer, ({ anger }) => own()?.setAnger(anger))
+  messageManager.handle(WorldLevelAnswer, ({ worldLv, wordLvAdd }) => own()?.updateWorldLevelInfo(worldLv, wordLvAdd))
+  messageManager.handle(MoneyAnswer, (money) => own()?.moneyInfo.updateMoney(money))
+  messageManager.handle(LoginDaysAnswer, ({ days }) => own()?.setLoginDays(days))
+  messageManager.handle(ExpAnswer, ({ exp, isFromMonster }) => own()?.refreshExp(exp, isFromMonster))
+  messageManager.handle(AttributesAnswer, (answer) => {
+    const player = own()
+    if (!player) return
+    app.dataParser.parseRoleAttributes(player, answer)
+    player.setFightValue(answer.fightValue)
+    player.setRankTitleLevel(answer.touXian)
+  })
+}
