@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { PetAlertAnswer, PetsAnswer } from '../../net/pet/petMessages'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { PetTemplateInfo } from '../tables/PetTemplateInfo'
+import { fillList, row } from '../tables/templateFile'
+import { EVENTTYPE } from '../types/EventType'
+import { PetInfoItem } from './PetInfoItem'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+})
+afterEach(() => client.dispose())
+
+it('a list replaces all pets', () => {
+  const { petInfo, serverTime, templates } = gameData
+  const now = serverTime.getServerTimeSec()
+  const updated = vi.fn()
+  petInfo.addEventListener(EVENTTYPE.petInfo_update, updated, updated)
+  const pet = (id: number, endTime: number, isPlay = false) => row(PetInfoItem, { id, endTime, isPlay })
+  client.receive(PetsAnswer, { pets: [pet(1, 0), pet(3, now + 86_500, true), pet(2, now + 60), pet(4, now - 1)] })
+  expect(petInfo.currentIdInPlay).toBe(3)
+  expect([1, 2, 3, 4].map((id) => petInfo.getRecord(id)?.isNotExpired())).toEqual([true, true, true, false])
+  expect([1, 2, 3, 4].map((id) => petInfo.getRecord(id)?.isEnoughTime())).toEqual([false, false, true, false])
+  expect([1, 3].map((id) => petInfo.getPreInfoById(id)?.id)).toEqual([3, undefined])
+  const pets = [1, 2, 3, 4].map((id) => row(PetTemplateInfo, { id }))
+  fillList(templates.petTemplateList, pets)
+  expect([1, 2, 3, 4].map((id) => petInfo.getPreTempById(id)?.id)).toEqual([3, 4, 1, 2])
+
+  client.receive(PetsAnswer, { pets: [] })
+  expect([petInfo.petList.size, petInfo.currentIdInPlay]).toEqual([0, -1])
+  expect(updated).toHaveBeenCalledTimes(2)
+})
+
+it('the player is told once that a pet expires and once that it has expired, from level 50 on', () => {
+  const player = Object.assign(new SelfPlayerInfo(), { level: 49 })
+  gameData.selfPlayerInfo = player
+  const told: unknown[] = []
+  app.eventBus.addEventListener(EVENTTYPE.rolePet_showAlertTips, ({ data }) => told.push(data), told)
+  const alert = (kind: number, petId: number) => client.receive(PetAlertAnswer, { kind, petId })
+  alert(1, 1)
+  player.level = 50
+  alert(1, 2)
+  gameData.petInfo.resetData()
+  alert(1, 1)
+  alert(2, 1)
+  alert(3, 1)
+  expect(told).toEqual([
+    [1, 2],
+    [2, 1],
+  ])
+})

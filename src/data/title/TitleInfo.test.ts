@@ -1,0 +1,46 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import type { GameEvent } from '../../core/GameEvent'
+import { TitlesAnswer, TitlesRemovedAnswer, TitleWearAnswer } from '../../net/title/titleMessages'
+import { TitleTemplateInfo } from '../tables/TitleTemplateInfo'
+import { fillList, row } from '../tables/templateFile'
+import { EVENTTYPE } from '../types/EventType'
+
+const { playerInfo_currentTitleUpdate, playerInfo_titleAdd, playerInfo_titleRemove } = EVENTTYPE
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+})
+afterEach(() => client.dispose())
+
+it('titles come, go and are worn', () => {
+  const { titleList, templates } = gameData
+  fillList(templates.titleTemplateList, [row(TitleTemplateInfo, { id: 1, type: 2 }), row(TitleTemplateInfo, { id: 2 })])
+  const told: unknown[] = []
+  for (const type of [playerInfo_currentTitleUpdate, playerInfo_titleAdd, playerInfo_titleRemove]) {
+    titleList.addEventListener(type, ({ type, data }: GameEvent) => told.push([type, data]), told)
+  }
+  const title = (id: number, isWorn: boolean, endTime = 0) => ({ id, isWorn, endTime })
+  client.receive(TitlesAnswer, { titles: [title(1, true), title(2, true), title(3, false)] })
+  expect(told.splice(0)).toEqual([
+    [playerInfo_titleAdd, { templateId: 1, endTime: 0 }],
+    [playerInfo_currentTitleUpdate, 1],
+    [playerInfo_titleAdd, { templateId: 2, endTime: 0 }],
+    [playerInfo_currentTitleUpdate, 2],
+    [playerInfo_titleAdd, { templateId: 3, endTime: 0 }],
+  ])
+  // Title 3 is in no table.
+  expect(titleList.countTitlesByType(2)).toBe(1)
+
+  client.receive(TitlesAnswer, { titles: [title(1, false, 60)] })
+  client.receive(TitleWearAnswer, { titleId: 2 })
+  client.receive(TitlesRemovedAnswer, { titleIds: [9, 2] })
+  client.receive(TitleWearAnswer, { titleId: 0 })
+  expect(told).toEqual([
+    [playerInfo_titleRemove, 2],
+    [playerInfo_currentTitleUpdate, 0],
+  ])
+  expect(titleList.getTitle(1)?.isNotExpired()).toBe(false)
+})

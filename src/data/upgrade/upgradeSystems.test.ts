@@ -1,0 +1,202 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import type { EventDispatcher } from '../../core/EventDispatcher'
+import type { GameEvent } from '../../core/GameEvent'
+import { FashionsAnswer } from '../../net/fashion/fashionMessages'
+import { DevelopInfoAnswer, HorseInfoAnswer, PartnerInfoAnswer } from '../../net/upgrade/upgradeMessages'
+import { FashionTemplateInfo } from '../tables/FashionTemplateInfo'
+import { FashionUpTemplateInfo } from '../tables/FashionUpTemplateInfo'
+import { HorseNeidanTemplateInfo } from '../tables/HorseNeidanTemplateInfo'
+import { SkillLevelInfo } from '../tables/SkillLevelInfo'
+import { SkillTemplateInfo } from '../tables/SkillTemplateInfo'
+import { fillList, row } from '../tables/templateFile'
+import { COMMONSTATICTYPE } from '../types/CommonStaticType'
+import { EVENTTYPE } from '../types/EventType'
+import type { UpgSyszTotalInfo } from './UpgSyszTotalInfo'
+
+const { style_Horse, style_Sword, style_Garniture, style_Partner, PARTNER_SKILL } = COMMONSTATICTYPE
+const { ugpSys_Info_update, ugpSys_Info_update_Neidan, ugpSys_Info_horseUpgrade } = EVENTTYPE
+
+let client: TestClient
+let systems: UpgSyszTotalInfo
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  systems = gameData.upgSysTotalInfo
+})
+afterEach(() => client.dispose())
+
+/** What the info announces from now on. */
+function listen(info: EventDispatcher) {
+  const told: unknown[] = []
+  for (const type of [ugpSys_Info_update, ugpSys_Info_update_Neidan, ugpSys_Info_horseUpgrade]) {
+    info.addEventListener(type, ({ type, data }: GameEvent) => told.push([type, data]), told)
+  }
+  return told
+}
+const own = (type: number, templateId: number, star: number) =>
+  client.receive(FashionsAnswer, {
+    types: [{ type, wornFashionId: 0, fashionItems: [{ templateId, star, endTime: 0 }] }],
+  })
+const fillStars = (...rows: [templateId: number, level: number, value: number][]) =>
+  fillList(
+    gameData.templates.fashionUpTemplateList,
+    rows.map(([templateId, level, value]) =>
+      row(FashionUpTemplateInfo, { templateId, level, attr: [{ id: 1, value }], upgradeItems: [[7, value]] }),
+    ),
+  )
+
+it('the mount tells of a higher stage and of new pills, and keeps pills that are not named', () => {
+  const { horseInfo } = systems
+  const told = listen(horseInfo)
+  const receive = (stage: number, pills: [number, number][]) => {
+    client.receive(HorseInfoAnswer, { stage, level: 3, experience: 40, neidanList: new Map(pills) })
+    return told.splice(0)
+  }
+  const changed = [ugpSys_Info_update, style_Horse]
+  const hasEaten = [ugpSys_Info_update_Neidan, undefined]
+  expect(receive(2, [[8, 1]])).toEqual([[ugpSys_Info_horseUpgrade, 2], hasEaten, changed])
+  expect(receive(2, [[9, 5]])).toEqual([hasEaten, changed])
+  expect(receive(1, [[8, 1]])).toEqual([changed])
+  expect(horseInfo).toMatchObject({ isActive: true, stage: 1, level: 3, experience: 40 })
+  expect([...horseInfo.neidanList]).toEqual([
+    [8, 1],
+    [9, 5],
+  ])
+})
+
+it('cloak and sword sheath share a message, and start anew with a login', () => {
+  const { cloakInfo, sheathInfo } = systems
+  const receive = (kind: number, level: number) =>
+    client.receive(DevelopInfoAnswer, { kind, level, exp: 5, fightPower: 9, skillIdList: [{ id: 3, flag: 0 }] })
+  receive(1, 12)
+  receive(3, 99)
+  expect(sheathInfo).toMatchObject({ isActive: true, level: 12, exp: 5, oldExpData: [-1, 0] })
+  expect(cloakInfo).toMatchObject({ isActive: false, level: 1, skillIdList: [] })
+  receive(2, 7)
+  receive(2, 8)
+  expect(cloakInfo).toMatchObject({ level: 8, oldExpData: [7, 5], skillIdList: [{ id: 3, flag: 0 }] })
+  gameData.resetData()
+  expect(sheathInfo).toMatchObject({ isActive: false, level: -1, oldExpData: undefined })
+  expect(cloakInfo).toMatchObject({ isActive: false, level: 1, exp: 0, skillIdList: [], type: 4 })
+})
+
+it('looks bring what their star says, or what having them would bring', () => {
+  fillStars([31, 0, 10], [31, 1, 20], [31, 2, 30], [71, 0, 70], [71, 1, 80])
+  const { horseInfo, sheathInfo } = systems
+  own(style_Horse, 31, 1)
+  own(style_Garniture, 71, 1)
+  const values = (lines: { value: number }[]) => lines.map(({ value }) => value)
+  expect(values(horseInfo.getAttrList(31))).toEqual([20])
+  expect(values(horseInfo.getNextAttrList(31))).toEqual([30])
+  own(style_Horse, 31, 2)
+  expect(values(horseInfo.getNextAttrList(31))).toEqual([30])
+  // As a back ornament, and as a sheath that the player lacks
+  expect([true, false].map((isGarniture) => values(sheathInfo.getFashionPropertyList(71, isGarniture)))).toEqual([
+    [80],
+    [70],
+  ])
+  expect(sheathInfo.getAttrList(71)).toEqual([])
+  own(style_Sword, 71, 1)
+  expect(sheathInfo.isActiveFashion(71)).toBe(true)
+})
+
+describe('the partner', () => {
+  const receive = (skills: [number, number][], pills: [number, number][] = []) =>
+    client.receive(PartnerInfoAnswer, {
+      level: 4,
+      experience: 6,
+      neidanList: new Map(pills),
+      skillList: skills.map(([groupId, level]) => ({ groupId, level })),
+      lockGroupId: [],
+    })
+  const marked = () => systems.partnerInfo.newSkillGroupIdList.map(({ groupId, level }) => [groupId, level])
+
+  it('marks skills that are new since the last message, but none after a login', () => {
+    const told = listen(systems.partnerInfo)
+    receive([[1, 1]])
+    expect(marked()).toEqual([])
+    receive([
+      [1, 1],
+      [7, 2],
+      [8, 1],
+    ])
+    expect(marked()).toEqual([
+      [7, 2],
+      [8, 1],
+    ])
+    receive([
+      [1, 2],
+      [7, 2],
+    ])
+    expect(marked()).toEqual([
+      [7, 2],
+      [1, 2],
+    ])
+    expect(told).toEqual([1, 2, 3].map(() => [ugpSys_Info_update, -1]))
+    gameData.resetData()
+    receive([[9, 1]])
+    expect(marked()).toEqual([])
+  })
+
+  it('adds up what its pills bring', () => {
+    const { horseNeidanTemplateList } = gameData.templates
+    const pill = (templateId: number, type: number, ...values: [number, number][]) => {
+      const propertyList = values.map(([id, value]) => ({ id, value }))
+      return row(HorseNeidanTemplateInfo, { templateId, type, propertyList })
+    }
+    fillList(horseNeidanTemplateList, [
+      pill(5, style_Partner, [1, 10], [7, 1]),
+      pill(6, style_Partner, [1, 100]),
+      pill(5, style_Horse, [2, 9]),
+    ])
+    const { partnerInfo } = systems
+    const nothing = [0, 0, 0, 0, 0, 0, 0, 0]
+    expect(partnerInfo.getTotolNeidanAttr()).toEqual(nothing)
+    receive(
+      [],
+      [
+        [5, 3],
+        [6, 2],
+      ],
+    )
+    expect(partnerInfo.getNeidanAttr(5)).toEqual([0, 30, 0, 0, 0, 0, 0, 3])
+    expect(partnerInfo.getNeidanAttr(4)).toEqual(nothing)
+    expect(partnerInfo.getTotolNeidanAttr()).toEqual([0, 230, 0, 0, 0, 0, 0, 3])
+  })
+
+  it('lists its looks up to the next one to come, then the special ones', () => {
+    const look = (templateId: number, s_type = 0) =>
+      row(FashionTemplateInfo, { templateId, type: style_Partner, s_type })
+    fillList(gameData.templates.fashionTemplateList, [look(1), look(2, 1), look(3), look(4), look(5, 1)])
+    fillStars([1, 1, 4], [1, 2, 5], [3, 0, 6])
+    own(style_Partner, 1, 1)
+    const { partnerInfo } = systems
+    expect(partnerInfo.getFashionTempIdList()).toEqual([1, 3, 2, 5])
+    expect([1, 3, 4].map((id) => partnerInfo.getNeedItem(id))).toEqual([[[7, 5]], [[7, 6]], []])
+  })
+
+  it('shows each level of a skill as a skill of its own', () => {
+    const levels = [1, 2].map((level) =>
+      row(SkillLevelInfo, { level, descArgs: `${level}0`, costItems: [[level, 1]] }),
+    ) as SkillLevelInfo[]
+    fillList(gameData.templates.skillTemplateList, [
+      row(SkillTemplateInfo, { templateId: 60, skillType: PARTNER_SKILL, levels }),
+    ])
+    const [first, second] = [1, 2].map((level) => systems.partnerInfo.getSkillTempInfo(60, level))
+    expect(first).toMatchObject({ templateId: 60, level: 1, levelDescArgs: '10', levelCostItems: [[1, 1]] })
+    expect(second).toMatchObject({ level: 2, levelDescArgs: '20' })
+    expect(systems.partnerInfo.getSkillTempInfo(60, 3)).toBeUndefined()
+  })
+
+  it('attacks again when its skill has cooled down', () => {
+    fillList(gameData.templates.skillTemplateList, [row(SkillTemplateInfo, { templateId: 60, cd: 3000 })])
+    const { partnerInfo } = systems
+    const now = gameData.serverTime.getServerTimeSec()
+    partnerInfo.updateDefaulSkillItem(60, now)
+    expect(partnerInfo.defaultSkillItemInfo?.isInCd()).toBe(true)
+    gameData.serverTime.setServerTime(now + 4)
+    expect(partnerInfo.defaultSkillItemInfo?.isInCd()).toBe(false)
+  })
+})
