@@ -5,10 +5,8 @@ import type { ScrollContainer } from './ScrollContainer'
 
 /** Less is a finger that trembles. */
 const SLOP = 6
-/** Milliseconds. The speed of a finger is that of its last moments. */
+/** Milliseconds. The speed of a finger is that of its last moments; one that rests throws nothing. */
 const LAST_MOMENTS = 100
-/** After resting this long, the finger throws nothing. */
-const REST = 50
 
 /**
  * Moves a list with a finger or the mouse. It shares the touch with what lies in the list: a short one is theirs, from
@@ -38,9 +36,7 @@ export class ScrollDrag implements TouchListener {
 
   moved(x: number, y: number) {
     const at = this.list.along(x, y)
-    const time = platform.clock.elapsed()
-    this.track = this.track.filter((point) => time - point.time <= LAST_MOMENTS)
-    this.track.push({ time, at })
+    this.track.push({ time: platform.clock.elapsed(), at })
     const distance = Math.abs(at - this.pressedAt)
     if (!this.list.canScroll() || (!this.following && distance < SLOP)) return
     this.following = true
@@ -60,11 +56,10 @@ export class ScrollDrag implements TouchListener {
     return this.following ? this.lastAt - this.pressedAt : 0
   }
 
+  /** Points a second. */
   private speed() {
     const now = platform.clock.elapsed()
-    const [first] = this.track
-    const last = this.track.at(-1)
-    if (!first || !last || now - last.time > REST || last.time === first.time) return 0
-    return ((last.at - first.at) * 1000) / (now - first.time)
+    const [first] = this.track.filter(({ time }) => now - time <= LAST_MOMENTS)
+    return first && first.time < now ? ((this.lastAt - first.at) * 1000) / (now - first.time) : 0
   }
 }

@@ -140,7 +140,7 @@ export class RichLabel extends NxNode {
   private place() {
     const { width, height } = this.body
     if (this.sizedToText) this.setContentSize(width, height)
-    else this.body.setPosition(0, this.top - height)
+    this.body.setPosition(0, this.sizedToText ? 0 : this.top - height)
   }
 
   private clear() {
