@@ -21,6 +21,6 @@ export class LongWenInfo extends LongWenBase {
   }
 
   canUp() {
-    return this.itemTemplateId > 0 && !this.isMax && gameData.furnaceInfo.longWenJingHua >= this.upgradeCost
+    return this.expTemplateInfo !== undefined && gameData.furnaceInfo.longWenJingHua >= this.upgradeCost
   }
 }

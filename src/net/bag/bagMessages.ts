@@ -1,4 +1,4 @@
-import { bool, byte, int, kind, list, long, short, ubyte } from '../../core/kinds'
+import { bool, byte, int, kind, list, long, short, ubyte, type WrittenOf } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
 import { MESSAGETYPE } from '../../data/types/MessageType'
@@ -63,13 +63,16 @@ const PATTERNS = 2
 const boxItems = list(ubyte, IdentifiedItem)
 const boxPatterns = list(ubyte, BoxPattern)
 
-interface BoxContents {
+interface BoxContents<Item, Pattern> {
   /** 1 items, 2 dragon patterns; the other list is empty. */
   type: number
-  items: IdentifiedItem[]
-  patterns: BoxPattern[]
+  items: Item[]
+  patterns: Pattern[]
 }
-const boxContents = kind<BoxContents>(
+const boxContents = kind<
+  BoxContents<IdentifiedItem, BoxPattern>,
+  BoxContents<WrittenOf<typeof IdentifiedItem>, WrittenOf<typeof BoxPattern>>
+>(
   ubyte.least,
   (from) => {
     const type = ubyte.read(from)

@@ -1,0 +1,290 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import type { GameEvent } from '../../core/GameEvent'
+import {
+  FurnaceAnswer,
+  GemLevelsAnswer,
+  PatternHolesAnswer,
+  PatternMoneyAnswer,
+  PatternResolveRequest,
+  PatternsAddAnswer,
+  PatternsDeleteAnswer,
+  XiLianAnswer,
+} from '../../net/forge/forgeMessages'
+import { BAGTYPE } from '../bag/BagType'
+import { ItemInfo } from '../items/ItemInfo'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
+import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
+import { fill, fillList, row } from '../tables/templateFile'
+import { EVENTTYPE } from '../types/EventType'
+import { GEMSTATE } from './FurnaceInfo'
+import { XiLianPropertyInfo } from './XiLianPropertyInfo'
+
+const SWORD = 1
+const WEAPON = 10
+const STONE = 210001
+/** Gems of level n are item 100 + n. */
+const GEM = 100
+const ATTACK_GEM = 1419
+// Patterns: attributes as bits, and quality
+const FIRE = 201
+const FINE_FIRE = 202
+const FIRE_AND_ICE = 203
+const ESSENCE = 204
+
+let client: TestClient
+let player: SelfPlayerInfo
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  player = Object.assign(new SelfPlayerInfo(), { level: 50, careerLevel: 1 })
+  gameData.selfPlayerInfo = player
+  const { templates } = gameData
+  const params = (...values: number[]) => [...values, 0, 0, 0, 0, 0, 0, 0].slice(0, 8)
+  const pattern = (templateId: number, bits: number, quality: number) =>
+    row(ItemTemplateInfo, { templateId, category: 1201, quality, smelterExp: 2, effectParams: params(bits) })
+  fillList(templates.itemTemplateList, [
+    row(EquipTemplateInfo, { templateId: SWORD, category: WEAPON, effectParams: params(6) }),
+    row(ItemTemplateInfo, { templateId: STONE, category: 2300, name: '洗炼石' }),
+    ...[1, 2, 3, 4, 5, 10].map((level) =>
+      row(ItemTemplateInfo, { templateId: GEM + level, category: ATTACK_GEM, effectParams: params(level) }),
+    ),
+    pattern(FIRE, 1, 2),
+    pattern(FINE_FIRE, 1, 3),
+    pattern(FIRE_AND_ICE, 3, 3),
+    row(ItemTemplateInfo, { templateId: ESSENCE, category: 1351, smelterExp: 7 }),
+  ])
+  fill(templates.stoneSlotTemplateList, [
+    { category: WEAPON, stoneCategory: ATTACK_GEM, needVipLv: 5, slotStages: { 1: 4, 2: 6, 3: 8 } },
+  ])
+  fill(templates.stoneTemplateList, [
+    { type: ATTACK_GEM, level: 2, propertyList: [{ id: 1, value: 20 }] },
+    { type: ATTACK_GEM, level: 3, propertyList: [{ id: 1, value: 30 }] },
+  ])
+  const attributes = [[{ id: 1, value: 5 }], [{ id: 1, value: 8 }], [], [], []]
+  fill(templates.longWenAttrTemplateList, [
+    { level: 1, runeCategory: 1201, attrLst: attributes },
+    { level: 2, runeCategory: 1201, attrLst: attributes },
+  ])
+  fill(templates.longWenExpTemplateList, [
+    { level: 1, quality: 2, totalSingleExp: 100 },
+    { level: 2, quality: 2, num0: 50 },
+  ])
+  fill(templates.xiLianOpenLvTemplateList, [{ category: WEAPON, openLv: 44 }])
+  fill(templates.xiLianTemplateList, [
+    {
+      category: WEAPON,
+      costs: [
+        [0, 1, 0],
+        [0, 3, 0],
+      ],
+    },
+  ])
+  fill(templates.costTemplateList, [{ id: 55, value2: 1 }])
+})
+afterEach(() => client.dispose())
+
+let nextId = 1
+function have(bagType: number, templateId: number, count = 1) {
+  const item = new ItemInfo()
+  item.setTemplate(templateId)
+  gameData.bagInfo.addItem(Object.assign(item, { id: nextId++, bagType, count }), 0)
+  return item
+}
+function heard(type: number) {
+  const listener = vi.fn()
+  gameData.furnaceInfo.addEventListener(type, ({ data }: GameEvent) => listener(data), listener)
+  return listener
+}
+
+describe('gems', () => {
+  const inlay = (levels: Record<number, number>) => {
+    const byPosition = new Map(Object.entries(levels).map(([position, level]) => [Number(position), level]))
+    client.receive(GemLevelsAnswer, { levels: new Map([[WEAPON, byPosition]]) })
+  }
+
+  it('are taken out by level 0', () => {
+    inlay({ 1: 3, 2: 2 })
+    inlay({ 1: 0 })
+    const { furnaceInfo } = gameData
+    expect([1, 2].map((position) => furnaceInfo.getStoneLevel(WEAPON, position))).toEqual([0, 2])
+    have(BAGTYPE.worn, SWORD)
+    expect(furnaceInfo.getStoneTotalProperty()).toMatchObject([{ value: 0 }, { id: 1, value: 20 }])
+  })
+
+  const { nothing, replace, levelUp } = GEMSTATE
+  it.each<[string, number, [level: number, count: number][], number]>([
+    ['enough for the next level', 3, [[3, 2]], levelUp],
+    [
+      'one too few',
+      3,
+      [
+        [3, 1],
+        [2, 2],
+      ],
+      nothing,
+    ],
+    [
+      'the same worth in smaller ones',
+      3,
+      [
+        [3, 1],
+        [2, 2],
+        [1, 3],
+      ],
+      levelUp,
+    ],
+    [
+      'a better one',
+      3,
+      [
+        [1, 1],
+        [4, 1],
+      ],
+      replace,
+    ],
+    ['none', 3, [], nothing],
+    ['more than the highest', 10, [[10, 5]], nothing],
+  ])('in the bag, %s, say what can be done', (_, level, gems, state) => {
+    inlay({ 1: level })
+    for (const [gemLevel, count] of gems) have(BAGTYPE.main, GEM + gemLevel, count)
+    const { template } = have(BAGTYPE.worn, SWORD)
+    expect(template && gameData.furnaceInfo.getOneStoneState(0, template)).toBe(state)
+  })
+
+  it('find the places that the grade of the piece and the VIP level open', () => {
+    const sword = have(BAGTYPE.worn, SWORD)
+    const { template } = sword
+    const states = () => template && [0, 1, 2, 3].map((index) => gameData.furnaceInfo.getOneStoneState(index, template))
+    expect(states()).toEqual([-1, -1, -1, -1])
+    have(BAGTYPE.main, GEM + 1)
+    expect(states()).toEqual([1, 1, -1, -1])
+    player.vipLevel = 5
+    expect(states()).toEqual([1, 1, -1, 1])
+    inlay({ 1: 1 })
+    expect(gameData.furnaceInfo.checkStoneState(sword)).toBe(GEMSTATE.inlay)
+  })
+
+  it('say which is the lowest that can grow', () => {
+    const { furnaceInfo } = gameData
+    expect(furnaceInfo.getOneEquipStoneMinState(WEAPON)).toEqual([WEAPON, 999, 999])
+    have(BAGTYPE.worn, SWORD)
+    have(BAGTYPE.main, GEM + 4)
+    inlay({ 1: 3, 2: 2 })
+    expect(furnaceInfo.getOneEquipStoneMinState(WEAPON)).toEqual([WEAPON, 2, GEMSTATE.replace])
+  })
+})
+
+it('tells which step the divine weapon has reached', () => {
+  const step = heard(EVENTTYPE.weapon_furnaceLevelUpdate)
+  for (const level of [8, 9, 10, 12, 12]) client.receive(FurnaceAnswer, { level, exp: 5 })
+  expect(step.mock.calls.flat()).toEqual([-1, 8, 0, -1, -1])
+  expect(gameData.upgSysTotalInfo.weaponInfo.isActive).toBe(true)
+  expect(gameData.furnaceInfo.getPotStrByLevel(20)).toBe('2重2阶')
+})
+
+describe('dragon patterns', () => {
+  const stack = (templateId: number, count: number) => ({ templateId, level: 1, count })
+  const add = (type: number, ...items: ReturnType<typeof stack>[]) => client.receive(PatternsAddAnswer, { type, items })
+  const take = (type: number, ...items: ReturnType<typeof stack>[]) =>
+    client.receive(PatternsDeleteAnswer, { type, items })
+
+  it('come and go; essences are counted', () => {
+    const { furnaceInfo } = gameData
+    add(1, stack(FIRE, 1), stack(FIRE, 1))
+    take(1, stack(FIRE, 1), stack(FINE_FIRE, 1))
+    expect(furnaceInfo.longWenBagItemLst).toHaveLength(1)
+    add(3, stack(ESSENCE, 5))
+    take(3, stack(ESSENCE, 2))
+    expect(furnaceInfo.longWenJingHuaItemLst.map((item) => item.getResolveNum())).toEqual([14])
+    take(3, stack(ESSENCE, 0))
+    take(3, stack(ESSENCE, 4))
+    expect(furnaceInfo.longWenJingHuaItemLst.map(({ count }) => count)).toEqual([4])
+    app.weaponMessageSender.sendLongWenResolve(1, furnaceInfo.longWenBagItemLst)
+    expect(client.sent(PatternResolveRequest)).toMatchObject([{ type: 1, items: [stack(FIRE, 1)] }])
+    expect(furnaceInfo.longWenBagItemLst[0]?.getResolveNum()).toBe(102)
+  })
+
+  it('fit into a hole when no other has the same attribute, and replace only lesser ones', () => {
+    const { furnaceInfo } = gameData
+    const fits = (pattern: number, ...holes: number[]) => {
+      gameData.resetData()
+      client.receive(PatternHolesAnswer, {
+        holes: holes.map((templateId, i) => ({ index: i + 1, templateId, level: 1 })),
+      })
+      add(1, stack(pattern, 1))
+      return [...furnaceInfo.longWenLst.values()].map((hole) => furnaceInfo.canLongWenBagOperte(hole))
+    }
+    expect(fits(FIRE, 0, 0)).toEqual([true, true])
+    expect(fits(FIRE, 0, FIRE)).toEqual([false, false])
+    expect(fits(FINE_FIRE, 0, FIRE)).toEqual([false, true])
+    expect(fits(FIRE_AND_ICE, 0, FIRE)).toEqual([false, false])
+  })
+
+  it('grow with essence up to their highest level', () => {
+    const state = (templateId: number, level: number) => {
+      client.receive(PatternHolesAnswer, { holes: [{ index: 1, templateId, level }] })
+      const hole = gameData.furnaceInfo.longWenLst.get(1)
+      return [hole?.upgradeCost, hole?.isMax, hole?.canUp()]
+    }
+    client.receive(PatternMoneyAnswer, { longWenJingHua: 50, longWenChip: 0, longWenMJ: 0, longWenTime: 0 })
+    expect(state(FIRE, 1)).toEqual([50, false, true])
+    expect(state(FIRE, 2)).toEqual([0, true, false])
+    expect(state(FIRE, 7)).toEqual([0, false, false])
+    expect(state(0, 0)).toEqual([0, false, false])
+  })
+})
+
+describe('re-rolled lines', () => {
+  const line = (lineIndex: number, value: number) => ({
+    lineIndex,
+    quality: 4,
+    id: 1,
+    value,
+    maxValue: 9,
+    isLock: false,
+  })
+  const receive = (isOpenXiLian: boolean, ...lines: ReturnType<typeof line>[]) =>
+    client.receive(XiLianAnswer, { xiLianOpenLv: 3, categories: [{ categoryId: WEAPON, isOpenXiLian, lines }] })
+
+  it('keep their places in whatever order they come', () => {
+    receive(true, line(3, 30), line(1, 10))
+    receive(true, line(2, 20), line(3, 31))
+    const lines = gameData.furnaceInfo.xiLianInfos.get(WEAPON)?.rollPropertyIst
+    expect(lines?.map(({ lineIndex, value }) => [lineIndex, value])).toEqual([
+      [1, 10],
+      [2, 20],
+      [3, 31],
+    ])
+  })
+
+  it('can be had when level, piece and stones are there', () => {
+    const show = vi.spyOn(app.tipManager.floatMessages, 'show').mockImplementation(() => {})
+    const refusal = (paopaoCheck = false) => {
+      show.mockClear()
+      const info = gameData.furnaceInfo.xiLianInfos.get(WEAPON) ?? new XiLianPropertyInfo(WEAPON)
+      return info.canXiLian(true, paopaoCheck) ? 'none' : show.mock.calls[0]?.[0]
+    }
+    receive(false)
+    player.level = 44
+    expect(refusal()).toBe('需要玩家等级45才能操作!')
+    player.level = 45
+    player.careerLevel = 0
+    expect(refusal()).toBe('需要玩家玩家转职等级达到1级才能操作!')
+    player.careerLevel = 1
+    expect(refusal()).toBe('该部位没有装备!')
+    have(BAGTYPE.worn, SWORD)
+    expect(refusal(true)).toBe('none')
+
+    receive(true, { ...line(1, 1), isLock: true }, line(2, 1))
+    have(BAGTYPE.main, STONE, 2)
+    expect(refusal()).toBe('背包洗炼石不足够！')
+    have(BAGTYPE.main, STONE)
+    expect([refusal(), refusal(true)]).toEqual(['none', undefined])
+    player.xiLianFreeNum = 1
+    expect(refusal(true)).toBe('none')
+  })
+})
