@@ -1,0 +1,197 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { format } from '../../core/formatText'
+import type { RoleBriefInfo } from '../../net/common/RoleBriefInfo'
+import { platform } from '../../platform/Platform'
+import { type Answer, intOf, isAnswer, textOf } from './operatorAnswer'
+import { ServerAreaInfo } from './ServerAreaInfo'
+import type { ServerItemInfo } from './ServerItemInfo'
+import { ServerState } from './ServerState'
+import { unescapeValue } from './unescapeValue'
+
+/** A role of the account as the operator remembers it. */
+export interface LastLogin {
+  areaId: number
+  serverId: number
+  roleName: string
+  level: number
+}
+
+/** Servers in any other state are never recommended. */
+const recommendedStates = [
+  ServerState.new,
+  ServerState.recommended,
+  ServerState.busy,
+  ServerState.normal,
+  ServerState.maintenance,
+]
+
+/** The login from the operator's answer to the entered role. It outlives the reset of the game's other data. */
+export class LoginInfo extends EventDispatcher {
+  // What the operator said; the game server gets it back as it is
+  account = ''
+  time = 0
+  sign = ''
+  accessToken: string | undefined
+  agentId = 0
+  isImei = 0
+  /** Of payments: 1 hashes the order's text, 2 fills `orderTemplate`. */
+  orderMode = 0
+  orderTemplate = ''
+  accountLoggedIn = false
+  /** What the operator's login page said. */
+  chanelInfo: ReadonlyMap<string, string | undefined> = new Map()
+
+  // The server list
+  /** In the order in which they were first seen. */
+  areaList: readonly ServerAreaInfo[] = []
+  /** The one played last comes first. */
+  lastLoginList: readonly LastLogin[] = []
+  selectedServer: ServerItemInfo | undefined
+  private serverListLoaded = false
+
+  // The server that is entered
+  serverId = 0
+  serverName: string | undefined
+  ip = ''
+  port = 0
+  roleList: readonly RoleBriefInfo[] = []
+
+  // Operator
+
+  /** Takes over the answer to a login, which may bring a list of servers as well. */
+  parseLoginData(answer: Answer) {
+    this.time = intOf(answer.time)
+    this.sign = textOf(answer.sign)
+    this.account = textOf(answer.un)
+    this.agentId = intOf(answer.aid)
+    this.isImei = intOf(answer.im)
+    this.orderMode = intOf(answer.md)
+    this.orderTemplate = textOf(answer.ostr)
+    this.accessToken = textOf(answer.token) || undefined
+    this.accountLoggedIn = true
+    this.parseServerList(answer, false)
+    this.setSelectedServer(this.getDefaultServer())
+    gameData.gameConfig.setAgentId(this.agentId)
+    app.sdk.setSdkAccessToken()
+  }
+
+  /** "key=value&key=value" with percent-escapes. */
+  setChanelInfo(text: string) {
+    const pieces = text.split('&').filter(Boolean)
+    this.chanelInfo = new Map(
+      pieces.map((piece) => {
+        const end = piece.indexOf('=')
+        return end < 0
+          ? [unescapeValue(piece), undefined]
+          : [unescapeValue(piece.slice(0, end)), unescapeValue(piece.slice(end + 1))]
+      }),
+    )
+  }
+
+  /** Without the operator's own part before the first "_". */
+  getShortAccount() {
+    return gameData.gameConfig.isNoSdkOrTestSdk() ? '' : this.account.split('_').slice(1).join('_')
+  }
+
+  // Servers
+
+  /** `loaded` says that this is the complete list. */
+  parseServerList({ asl, ls }: Answer, loaded: boolean) {
+    this.lastLoginList = Array.isArray(ls) ? ls.filter(isAnswer).map(readLastLogin) : []
+    this.selectedServer = undefined
+    for (const [id, area] of Object.entries(isAnswer(asl) ? asl : {})) {
+      if (isAnswer(area)) this.getOrCreateArea(intOf(id)).parse(area)
+    }
+    this.serverListLoaded ||= loaded
+  }
+  isServerListLoaded() {
+    return this.serverListLoaded
+  }
+
+  private getOrCreateArea(areaId: number) {
+    const known = this.areaList.find((area) => area.id === areaId)
+    if (known) return known
+    const area = new ServerAreaInfo(areaId)
+    this.areaList = [...this.areaList, area]
+    return area
+  }
+
+  /** Instead of an unknown server, the first recommended one; with `force` none. */
+  getInfo(areaId: number, serverId: number, force = false) {
+    const areas = areaId > 0 && serverId > 0 ? this.areaList.filter((area) => area.id === areaId) : []
+    const server = areas.map((area) => area.getInfo(serverId)).find(Boolean)
+    return server ?? (force ? undefined : this.getRecommendServers(1)[0])
+  }
+
+  /** By state, then from the newest area and server on. */
+  getRecommendServers(count: number) {
+    const servers = this.areaList.toReversed().flatMap((area) => area.serverList)
+    return recommendedStates.flatMap((state) => servers.filter((server) => server.state === state)).slice(0, count)
+  }
+
+  setSelectedServer(server: ServerItemInfo | undefined) {
+    this.selectedServer = server
+    app.eventBus.announce(gameData.eventTypes.login_serverUpdate)
+  }
+  getSelectedServer() {
+    this.selectedServer ??= this.getRecommendServers(1)[0]
+    return this.selectedServer
+  }
+  /** Where the account played last; none when that server is gone. */
+  getDefaultServer() {
+    const [last] = this.lastLoginList
+    return last ? this.getInfo(last.areaId, last.serverId, true) : this.getRecommendServers(1)[0]
+  }
+
+  /** An answer about any other server than the selected one comes too late. */
+  updateServerState({ sid, st }: Answer) {
+    const server = this.selectedServer
+    const state = intOf(st)
+    if (!server || !state || intOf(sid) !== server.id) return
+    server.state = state
+    app.eventBus.announce(gameData.eventTypes.login_serverUpdate)
+  }
+
+  /** Lets the operator begin with this server next time. */
+  reportLastServer() {
+    const { gameConfig, selfPlayerInfo: player } = gameData
+    const server = this.selectedServer
+    const values = [
+      this.account,
+      server?.id,
+      server?.getAreaId(),
+      player?.roleName,
+      player?.level,
+      player?.roleId,
+      gameConfig.agentId,
+    ]
+    const url = format(
+      gameConfig.lastServerUrl,
+      values.map((value) => encodeURIComponent(value ?? '')),
+    )
+    // Without an answer of use; what is lost costs the player one tap.
+    platform.request(url).catch(() => {})
+  }
+
+  // Roles
+
+  setRoleList(roles: readonly RoleBriefInfo[]) {
+    this.roleList = roles
+    this.announce(gameData.eventTypes.login_roleListUpdate)
+  }
+  enterGame() {
+    this.announce(gameData.eventTypes.login_enterGame)
+  }
+
+  resetData() {
+    this.startAnew(new LoginInfo())
+  }
+}
+
+const readLastLogin = ({ aid, sid, nick_name, lv }: Answer): LastLogin => ({
+  areaId: intOf(aid),
+  serverId: intOf(sid),
+  roleName: textOf(nick_name),
+  level: intOf(lv),
+})

@@ -1,0 +1,11 @@
+/** How the operator marks a game server. */
+export const ServerState = {
+  new: 1,
+  busy: 2,
+  recommended: 3,
+  normal: 4,
+  maintenance: 5,
+  notOpen: 6,
+  crowded: 7,
+  invitedOnly: 10,
+} as const

@@ -1,0 +1,36 @@
+import { after } from '../../core/after'
+import { gameData } from '../../core/app'
+import { platform } from '../../platform/Platform'
+
+/** Milliseconds; as long as the player is shown that he waits. */
+const LONGEST_WAIT = 10_000
+
+/** JSON from outside: everything in it may be missing or of another kind. */
+export type Answer = Readonly<Record<string, unknown>>
+
+export const isAnswer = (value: unknown): value is Answer =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+export const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
+/** Whole numbers come as numbers or as texts; 0 for anything else. */
+export const intOf = (value: unknown) => Number.parseInt(textOf(value), 10) || 0
+
+/**
+ * What the operator says at an address, on his host unless it is a whole one; undefined when he says nothing. Rejects for
+ * everything that is no JSON object.
+ */
+export function askOperator(url: string): Promise<Answer | undefined> {
+  const address = url.startsWith('/') ? gameData.gameConfig.host + url : url
+  return new Promise((done, fail) => {
+    const giveUp = after(LONGEST_WAIT, () => fail(new Error('The operator does not answer')))
+    platform
+      .request(address)
+      .then(({ status, text }) => {
+        if (status !== 200) throw new Error(`The operator answered ${status}`)
+        const answer: unknown = text ? JSON.parse(text) : undefined
+        if (answer !== undefined && !isAnswer(answer)) throw new Error('The operator answered no object')
+        done(answer)
+      })
+      .catch(fail)
+      .finally(giveUp)
+  })
+}
