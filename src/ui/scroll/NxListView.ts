@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import type { Size } from '../../platform/engine/EngineNode'
 import type { NxNode } from '../display/NxNode'
 import { ScrollContainer } from './ScrollContainer'
 
@@ -33,7 +34,10 @@ export class NxListView extends ScrollContainer {
 
   /** Items are only taken out unless asked to dispose them. */
   removeItem(index: number, dispose = false) {
-    for (const item of this.items.splice(index, 1)) this.takeOut(item, dispose)
+    const item = this.items[index]
+    if (!item) return
+    this.items.splice(index, 1)
+    this.takeOut(item, dispose)
     this.layoutSoon()
   }
   removeAllItems(dispose = false) {
@@ -51,6 +55,11 @@ export class NxListView extends ScrollContainer {
   }
 
   // Layout
+
+  override setViewSize(size: Size) {
+    super.setViewSize(size)
+    this.layoutSoon()
+  }
 
   private layoutSoon() {
     if (this.waiting) return
@@ -105,7 +114,8 @@ export class NxListView extends ScrollContainer {
         bottom > this.height + MARGIN ||
         left + item.width < -MARGIN ||
         bottom + item.height < -MARGIN
-      item.setCulled(gone)
+      // Without a size nobody knows how far it reaches.
+      item.setCulled(gone && item.width > 0 && item.height > 0)
     }
   }
 

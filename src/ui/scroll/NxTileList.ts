@@ -118,6 +118,11 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     return this.offsetStart + (this.direction === 'vertical' ? this.gapY : this.gapX)
   }
 
+  override setViewSize(size: Size) {
+    super.setViewSize(size)
+    if (this.count) this.layout(this.getOffset())
+  }
+
   private layout(offset: number) {
     const { width, height } = this
     const length = this.lead + Math.ceil(this.count / this.columns) * this.pitch + this.offsetEnd

@@ -29,9 +29,12 @@ export class ScrollContainer extends NxNode {
   setScrollDir(direction: ScrollDirection) {
     this.direction = direction
   }
+  /** What showed at the start still does. */
   setViewSize({ width, height }: Size) {
+    const offset = this.getOffset()
     this.setContentSize(width, height)
     this.setClip({ x: 0, y: 0, width, height })
+    if (this.inner.height) this.scrollTo(offset)
   }
   getViewWidth() {
     return this.width
