@@ -81,6 +81,7 @@ export class AppContext {
     this.tipManager.addListeners()
     this.panelManager.addListeners()
     this.restartChecker.start()
+    gameData.serverTime.start()
     gameData.settingInfo.init()
     gameData.bagInfo.registerFrameUpdate()
     gameData.zhuanZhiInfo.addListeners()

@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { newPlayer } from '../../../realm/login/newRole'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import type { GameEvent } from '../../core/GameEvent'
+import { AttributesAnswer, ExpAnswer, KillerNameAnswer, MoneyAnswer } from '../../net/player/playerMessages'
+import { EVENTTYPE } from '../types/EventType'
+import { SelfPlayerInfo } from './SelfPlayerInfo'
+
+const { playerInfo_clubIdChange, playerInfo_clubUpdate, playerInfo_fightValueUpdate } = EVENTTYPE
+
+let client: TestClient
+let player: SelfPlayerInfo
+const record = newPlayer('mu', 1, '慕白', 1)
+const gainEffectQueue = { addGainItem: vi.fn(), addGetExpEffect: vi.fn() }
+const clubInfo = { resetData: vi.fn() }
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  Object.assign(app, { gainEffectQueue })
+  Object.assign(gameData, { clubInfo })
+  vi.clearAllMocks()
+  player = new SelfPlayerInfo()
+  gameData.selfPlayerInfo = player
+})
+afterEach(() => client.dispose())
+
+it('is not there before the game is entered, so what comes too early is lost', () => {
+  gameData.selfPlayerInfo = undefined
+  client.receive(KillerNameAnswer, { name: '恶人', level: 9 })
+  client.receive(AttributesAnswer, { attributes: record.attributes, fightValue: 100, touXian: 1 })
+  gameData.selfPlayerInfo = player
+  client.receive(KillerNameAnswer, { name: '恶人', level: 10 })
+  expect(player).toMatchObject({ killerName: '恶人', killerLevel: 10, fightValue: 0, touXian: 0 })
+})
+
+describe('gains', () => {
+  it('of currencies fly in, but not what was there at the login', () => {
+    const { ingotItemId, copperItemId } = gameData.templates.itemTemplateList
+    client.receive(MoneyAnswer, { ...record.money, yb: 5, bindYb: 5, tb: 0 })
+    expect(gainEffectQueue.addGainItem).not.toHaveBeenCalled()
+    client.receive(MoneyAnswer, { ...record.money, yb: 6, bindYb: 4, tb: 1 })
+    expect(gainEffectQueue.addGainItem.mock.calls.map(([item]) => item)).toEqual([ingotItemId, copperItemId])
+  })
+
+  it('of experience are shown with the rate of monsters', () => {
+    player.expPercent = 12000
+    client.receive(ExpAnswer, { exp: 2 ** 40, isFromMonster: true })
+    client.receive(ExpAnswer, { exp: 2 ** 40, isFromMonster: true })
+    expect(gainEffectQueue.addGetExpEffect.mock.calls).toEqual([[2 ** 40, 12000, true]])
+  })
+})
+
+it('leaves a guild with all that belongs to it', () => {
+  const told: number[] = []
+  const note = ({ type }: GameEvent) => told.push(type)
+  for (const type of [playerInfo_clubIdChange, playerInfo_clubUpdate]) player.addEventListener(type, note, told)
+  const club = { clubId: 7, clubName: '青城', clubJob: 1, clubLevel: 3 }
+  player.setClubInfo(club)
+  player.setClubInfo({ ...club, clubJob: 4 })
+  expect([told, clubInfo.resetData.mock.calls]).toEqual([
+    [playerInfo_clubIdChange, playerInfo_clubUpdate, playerInfo_clubUpdate],
+    [],
+  ])
+  player.setClubInfo({ ...club, clubId: 0 })
+  expect(clubInfo.resetData.mock.calls).toEqual([[true]])
+})
+
+it('of another role shows nothing of the last one', () => {
+  app.dataParser.parseSelfPlayer(player, { ...record, styles: new Map([[1, 110801]]), level: 40, fightValue: 900 })
+  gameData.resetData()
+  const { figureStyle, ...start } = new SelfPlayerInfo()
+  expect(player.figureStyle.getStyleValue(1)).toBe(figureStyle.getStyleValue(1))
+  expect(player).toMatchObject({ ...start, moneyInfo: { ...start.moneyInfo } })
+  const changes = vi.fn()
+  player.addEventListener(playerInfo_fightValueUpdate, ({ data }) => changes(data), changes)
+  app.dataParser.parseSelfPlayer(player, record)
+  expect(changes.mock.calls).toEqual([[undefined]])
+  expect(gainEffectQueue.addGainItem).not.toHaveBeenCalled()
+})

@@ -1,0 +1,184 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import type { GameEvent } from '../../core/GameEvent'
+import { fill } from '../../data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { TASKTYPE } from '../../data/types/TaskType'
+import { TaskGroupsRemoveAnswer, TaskListAnswer } from './taskMessages'
+
+const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
+const { common_taskStateUpdate, common_taskProgressUpdate, common_taskListChange } = EVENTTYPE
+const { common_taskFinished, common_taskCanSubmit, common_taskInfoListUpdate } = EVENTTYPE
+
+// Tasks; the first two are of one group
+const WOLVES = 11
+const ELDER = 12
+const JOIN_CLUB = 21
+const CLUB = 31
+const CAREER = 41
+
+let client: TestClient
+/** What was told and what the flow of tasks was asked to do, in order. */
+let told: unknown[]
+const taskAutoTester = {
+  startAutoCheck: () => told.push('check'),
+  handleTaskTrigger: vi.fn(),
+  autoSubmitTask: vi.fn(),
+  getAcceptState: vi.fn(),
+}
+const taskClientTester = { addTaskCheck: vi.fn(), removeTaskCheck: vi.fn() }
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  Object.assign(app, { taskAutoTester, taskClientTester })
+  vi.clearAllMocks()
+  const { MAINTASK, BRANCHTASK, CLUBTASK, CAREERTASK, CLIENT_CHECK } = TASKTYPE
+  fill(gameData.templates.taskTemplateList, [
+    { id: WOLVES, groupId: 1, type: MAINTASK },
+    { id: ELDER, groupId: 1, type: MAINTASK, submitNpcId: 7 },
+    { id: JOIN_CLUB, groupId: 2, type: BRANCHTASK, condition: CLIENT_CHECK, submitNpcId: 7 },
+    { id: CLUB, groupId: 3, type: CLUBTASK, submitNpcId: 7 },
+    { id: CAREER, groupId: 4, type: CAREERTASK },
+  ])
+  told = []
+  const events = [common_taskStateUpdate, common_taskFinished, common_taskCanSubmit, common_taskInfoListUpdate]
+  for (const type of events) app.eventBus.addEventListener(type, note, told)
+  gameData.taskInfo.addEventListener(common_taskListChange, note, told)
+})
+afterEach(() => client.dispose())
+
+function note({ type, data }: GameEvent<number | { taskId: number }>) {
+  const id = typeof data === 'object' ? data.taskId : data
+  told.push(id ? [type, id] : type)
+}
+
+const doing = (taskId: number, progress: number[] = [], isNewAccept = false, leftHuanNum = 0) => ({
+  ...{ groupId: 0, taskId, leftHuanNum },
+  stage: { isNewAccept, progress },
+})
+const finished = (taskId: number, isSubmitted = false) => ({
+  ...{ groupId: 0, taskId, leftHuanNum: 0 },
+  stage: { isSubmitted, unused: 0 },
+})
+/** Forgets what was told of earlier messages. */
+function receive(...tasks: (ReturnType<typeof doing> | ReturnType<typeof finished>)[]) {
+  told = []
+  client.receive(TaskListAnswer, { tasks })
+}
+
+describe('the first list after a login', () => {
+  it.each([
+    ['without tasks', []],
+    ['with tasks', [doing(WOLVES, [3]), finished(CLUB)]],
+  ])('%s only says how things are', (_, tasks) => {
+    receive(...tasks)
+    expect(told).toEqual(['check', common_taskInfoListUpdate])
+    receive(...tasks)
+    expect(told).toEqual([])
+    app.resetGameState()
+    receive(...tasks)
+    expect(told).toEqual(['check', common_taskInfoListUpdate])
+  })
+
+  it('starts no triggers but those of the very first task', () => {
+    receive(doing(WOLVES), doing(CLUB))
+    receive(doing(CAREER))
+    expect(taskAutoTester.handleTaskTrigger.mock.calls).toEqual([
+      [WOLVES, { isNew: true, isSubmitted: false, isInitialList: false }],
+      [CLUB, { isNew: true, isSubmitted: false, isInitialList: true }],
+      [CAREER, { isNew: true, isSubmitted: false, isInitialList: false }],
+    ])
+  })
+})
+
+describe('later', () => {
+  beforeEach(() => receive(doing(WOLVES, [3, 1])))
+
+  it('progress is told by the task, and when it can be handed in, to everybody', () => {
+    const task = gameData.taskInfo.getTask(WOLVES)
+    const progressed = vi.fn()
+    task?.addEventListener(common_taskProgressUpdate, progressed, told)
+    receive(doing(WOLVES, [3, 1]))
+    expect(progressed).not.toHaveBeenCalled()
+    receive(doing(WOLVES, [0, 1]))
+    expect([progressed.mock.calls.length, told]).toEqual([1, []])
+    receive(doing(WOLVES, [0, -1]))
+    expect([progressed.mock.calls.length, told]).toEqual([2, [[common_taskStateUpdate, WOLVES]]])
+    expect(gameData.taskInfo.getTask(WOLVES)).toBe(task)
+  })
+
+  it('a finished task takes the place of its group, as the next one takes its place', () => {
+    const { taskInfo } = gameData
+    receive(finished(WOLVES, true))
+    expect(told).toEqual([[common_taskListChange, WOLVES], [common_taskFinished, WOLVES], 'check'])
+    expect(taskClientTester.removeTaskCheck).toHaveBeenCalledWith(WOLVES)
+    expect([taskInfo.getTask(WOLVES), taskInfo.getFinishedTask(WOLVES)?.taskId]).toEqual([undefined, WOLVES])
+    receive(doing(ELDER, [], true))
+    expect(told).toEqual([
+      [common_taskStateUpdate, ELDER],
+      [common_taskCanSubmit, ELDER],
+    ])
+    expect([...taskInfo.currentTasks.keys(), ...taskInfo.finishedTasks.keys()]).toEqual([ELDER])
+    receive(doing(ELDER, [], true))
+    expect(told).toEqual([[common_taskCanSubmit, ELDER]])
+  })
+
+  it('a task that the tables lack is passed over, and the rest is read', () => {
+    vi.spyOn(console, 'warn').mockReturnValueOnce()
+    receive(doing(999), finished(998, true), doing(WOLVES, [2, 1]))
+    expect(gameData.taskInfo.getTask(WOLVES)?.progressList).toEqual([2, 1])
+    expect(gameData.taskInfo.currentTasks.size).toBe(1)
+  })
+
+  it('what the client counts itself is left to it', () => {
+    receive(doing(JOIN_CLUB, [1]))
+    const task = gameData.taskInfo.getTask(JOIN_CLUB)
+    expect(taskClientTester.addTaskCheck).toHaveBeenLastCalledWith(task)
+    expect([task?.progressList, task?.state, task?.isComplete()]).toEqual([[], 0, false])
+  })
+
+  it('groups are removed', () => {
+    receive(doing(CLUB), finished(CAREER))
+    told = []
+    const groups = [1, 4].map((groupId) => ({ groupId, taskId: 0 }))
+    client.receive(TaskGroupsRemoveAnswer, { groups })
+    expect(told).toEqual([[common_taskListChange, WOLVES], common_taskInfoListUpdate])
+    const { currentTasks, finishedTasks, zhuanZhiTask } = gameData.taskInfo
+    expect([[...currentTasks.keys()], finishedTasks.size, zhuanZhiTask?.taskId]).toEqual([[CLUB], 0, CAREER])
+  })
+})
+
+it('an NPC takes back what is done, then what is not', () => {
+  receive(doing(CLUB, [0]), doing(JOIN_CLUB), doing(ELDER, [1]))
+  const lists = gameData.taskInfo.getCurrentTasksByNpc(7).map((tasks) => tasks.map(({ taskId }) => taskId))
+  expect(lists).toEqual([[CLUB], [ELDER]])
+  expect(gameData.taskInfo.getTask(CLUB)?.state).toBe(taskCanSubmit)
+  expect(gameData.taskInfo.getTask(ELDER)?.state).toBe(taskDoing)
+})
+
+it('one task of each group is offered', () => {
+  taskAutoTester.getAcceptState.mockImplementation((id: number) => (id === WOLVES ? 0 : id === ELDER ? 1 : 2))
+  expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([ELDER, JOIN_CLUB, CLUB, CAREER])
+  taskAutoTester.getAcceptState.mockReturnValue(2)
+  expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([WOLVES, JOIN_CLUB, CLUB, CAREER])
+})
+
+it.each([
+  ['none yet', [], 0],
+  ['one under way', [doing(CLUB, [1], false, 12)], 57],
+  ['the last is done', [finished(CLUB)], 70],
+])('of the guild tasks of a day, %s', (_, tasks, done) => {
+  receive(...tasks)
+  expect(gameData.taskInfo.getClubTaskNums()).toEqual([done, 70])
+})
+
+it('another role starts with no tasks and no rings', () => {
+  receive(doing(CLUB, [1], false, 12))
+  gameData.resetData()
+  expect(taskClientTester.removeTaskCheck).toHaveBeenCalledWith(CLUB)
+  expect(gameData.taskInfo.getClubTaskNums()).toEqual([0, 70])
+  expect(TASKTYPE.getFinishHuanNum(CLUB)).toBe(0)
+})
