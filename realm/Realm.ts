@@ -2,11 +2,13 @@ import type { IncomingMessage, RequestListener, Server, ServerResponse } from 'n
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { ByteArray } from '../src/core/ByteArray'
 import type { MessageClass } from '../src/core/message'
+import type { TemplateRegistry } from '../src/data/tables/TemplateRegistry'
 import { MESSAGETYPE } from '../src/data/types/MessageType'
 import { readFrames } from './frames'
 import { HostileLink, seededChance } from './HostileLink'
 import { Player } from './Player'
 import type { Role } from './Role'
+import { readTemplates } from './readTemplates'
 
 export interface RealmOptions {
   /** Milliseconds since 1970. */
@@ -15,6 +17,8 @@ export interface RealmOptions {
   random?: () => number
   /** Lets harm come to what clients are sent; the same seed does the same harm. */
   hostileSeed?: number
+  /** The practice tables; those of the built content without any. */
+  templates?: TemplateRegistry
 }
 
 /** Gives text for a page, any other value for JSON, nothing when there is no such thing. */
@@ -40,6 +44,7 @@ const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
 export class Realm {
   readonly now: () => number
   readonly random: () => number
+  readonly templates: TemplateRegistry
   readonly players = new Set<Player>()
   /** Of all accounts, by id. */
   readonly roles = new Map<number, Role>()
@@ -53,9 +58,10 @@ export class Realm {
   private readonly hostileChance: (() => number) | undefined
   private ticks: NodeJS.Timeout | undefined
 
-  constructor({ now = Date.now, random = Math.random, hostileSeed }: RealmOptions = {}) {
+  constructor({ now = Date.now, random = Math.random, hostileSeed, templates = readTemplates() }: RealmOptions = {}) {
     this.now = now
     this.random = random
+    this.templates = templates
     if (hostileSeed !== undefined) this.hostileChance = seededChance(hostileSeed)
   }
 

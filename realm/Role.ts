@@ -1,4 +1,5 @@
 import { SelfPlayerRecord } from '../src/net/wire/roleRecords'
+import type { Realm } from './Realm'
 
 /** A role of the realm, in the game or not. What the client knows of its own role is kept in the form in which it is sent. */
 export class Role extends SelfPlayerRecord {
@@ -6,6 +7,7 @@ export class Role extends SelfPlayerRecord {
   lastPlayed: number
 
   constructor(
+    readonly realm: Realm,
     readonly roleId: number,
     /** Seconds, as all times here. */
     readonly createTime: number,

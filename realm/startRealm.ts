@@ -1,9 +1,11 @@
 import type { RequestListener, Server } from 'node:http'
+import { composing } from './bag/compose'
+import { items } from './bag/items'
 import { login } from './login/login'
 import { Realm, type RealmOptions } from './Realm'
 
 /** Each feature adds its own line. */
-const features: ((realm: Realm) => void)[] = [login]
+const features: ((realm: Realm) => void)[] = [login, items, composing]
 
 /** The whole practice server on a web server, whose other requests are for `others`. */
 export function startRealm(server: Server, others?: RequestListener, options?: RealmOptions) {

@@ -1,0 +1,198 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
+import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
+import { BagItemsAnswer } from '../../src/net/bag/bagMessages'
+import { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
+import type { Player } from '../Player'
+import type { Role } from '../Role'
+
+/** Of bags whose size no rule of the role tells. */
+const USUAL_SIZE = 100
+const TREASURE_SIZE = 200
+
+let lastId = 0
+
+/**
+ * Everything that a role has and wears. Other features give and take:
+ *
+ *     const bag = bagOf(player.role)
+ *     if (bag.take(stoneId, 3)) bag.give(gemId, 1)
+ *     bag.tell(player)
+ */
+export class Bag {
+  readonly items = new Map<number, IdentifiedItem>()
+  /** Ids whose items the player was not told of yet. */
+  private readonly news = new Set<number>()
+
+  constructor(private readonly role: Role) {}
+
+  /** Sends what has changed. */
+  tell(player: Player, getType: number = ITEMGETTYPE.ItemCommonUpdate) {
+    const items = [...this.news].map((id) => {
+      const item = this.items.get(id)
+      return { id, change: item && { getType, ...item } }
+    })
+    this.news.clear()
+    if (items.length) player.send(BagItemsAnswer, { items })
+  }
+  touch({ id }: IdentifiedItem) {
+    this.news.add(id)
+  }
+
+  templateOf({ templateId }: { templateId: number }) {
+    return this.role.realm.templates.itemTemplateList.records.get(templateId)
+  }
+  find(id: number) {
+    const item = this.items.get(id)
+    const template = item && this.templateOf(item)
+    return template && { item, template }
+  }
+  in(bagType: number) {
+    return [...this.items.values()].filter((item) => item.bagType === bagType)
+  }
+  /** What is worn for a category, by the role or by whoever wears such things. */
+  worn(category: number) {
+    return this.in(wornBagOf(category)).find((item) => this.templateOf(item)?.category === category)
+  }
+  /** Cells that are left. */
+  room(bagType: number) {
+    const isByRole = bagType === BAGTYPE.main || bagType === BAGTYPE.warehouse
+    const size = bagType === BAGTYPE.treasure ? TREASURE_SIZE : isByRole ? this.role.warehouseCapacity : USUAL_SIZE
+    return size - this.in(bagType).length
+  }
+
+  // Giving and taking
+
+  /** Fills up stacks first. Answers whether there was room; nothing is given when there was not. */
+  give(templateId: number, count: number, isBound = false) {
+    const template = this.templateOf({ templateId })
+    if (!template) return false
+    const bagType = bagTypeOf(template.category)
+    if (this.cellsFor(templateId, count) > this.room(bagType)) return false
+    const most = stackOf(template)
+    let left = count
+    for (const stack of this.openStacks(template)) {
+      const added = Math.min(left, most - stack.count)
+      stack.count += added
+      left -= added
+      if (added) this.touch(stack)
+    }
+    for (; left > 0; left -= most) this.put(templateId, { bagType, isBound, count: Math.min(left, most) })
+    return true
+  }
+  /** New cells that so many would take. */
+  cellsFor(templateId: number, count: number) {
+    const template = this.templateOf({ templateId })
+    if (!template) return 0
+    const most = stackOf(template)
+    const free = this.openStacks(template).reduce((sum, stack) => sum + most - stack.count, 0)
+    return Math.max(0, Math.ceil((count - free) / most))
+  }
+  private openStacks(template: ItemTemplateInfo) {
+    return this.in(bagTypeOf(template.category)).filter(
+      ({ templateId, count }) => templateId === template.templateId && count < stackOf(template),
+    )
+  }
+  /** A stack of its own. */
+  put(templateId: number, values: Partial<IdentifiedItem> & { bagType: number }) {
+    const item = this.make(templateId, { cellIndex: this.freeCell(values.bagType), ...values })
+    this.items.set(item.id, item)
+    this.touch(item)
+    return item
+  }
+  /** Only to show it. */
+  make(templateId: number, values: Partial<IdentifiedItem>) {
+    return new IdentifiedItem({
+      id: ++lastId,
+      cellIndex: 0,
+      templateId,
+      bagType: BAGTYPE.main,
+      isBound: false,
+      count: 1,
+      suitLv: 0,
+      qhLevel: 0,
+      progress: 0,
+      stageOrQuality: 1,
+      level: 1,
+      expireTime: 0,
+      rollProperties: this.roll(templateId),
+      jiLianProperty: [],
+      ...values,
+    })
+  }
+  /** About half of the lines that a piece of equipment can have. */
+  private roll(templateId: number) {
+    const template = this.templateOf({ templateId })
+    if (!(template instanceof EquipTemplateInfo)) return []
+    return (template.fakeRolls[0] ?? []).filter(() => this.role.realm.random() < 0.5)
+  }
+
+  /** In the main bag. */
+  count(templateId: number) {
+    return this.in(BAGTYPE.main).reduce((sum, item) => sum + (item.templateId === templateId ? item.count : 0), 0)
+  }
+  /** From the main bag. Answers whether there was enough; nothing is taken when there was not. */
+  take(templateId: number, count: number) {
+    if (this.count(templateId) < count) return false
+    let left = count
+    for (const item of this.in(BAGTYPE.main).filter((one) => one.templateId === templateId)) {
+      const taken = Math.min(left, item.count)
+      if (taken > 0) this.remove(item, taken)
+      left -= taken
+    }
+    return true
+  }
+  /** For rows of item and count. */
+  hasAll(rows: readonly (readonly number[])[]) {
+    return rows.every(([templateId = 0, count = 0]) => this.count(templateId) >= count)
+  }
+  /** All or nothing. */
+  takeAll(rows: readonly (readonly number[])[]) {
+    if (!this.hasAll(rows)) return false
+    for (const [templateId = 0, count = 0] of rows) this.take(templateId, count)
+    return true
+  }
+  remove(item: IdentifiedItem, count = item.count) {
+    item.count -= count
+    if (item.count <= 0) this.items.delete(item.id)
+    this.touch(item)
+  }
+
+  // Places
+
+  move(item: IdentifiedItem, bagType: number) {
+    item.cellIndex = this.freeCell(bagType)
+    item.bagType = bagType
+    this.touch(item)
+  }
+  /** By kind, without gaps. */
+  sort(bagType: number) {
+    const keysOf = (item: IdentifiedItem) => [this.templateOf(item)?.category ?? 0, item.templateId, -item.count]
+    const items = this.in(bagType).map((item) => ({ item, keys: keysOf(item) }))
+    items.sort((a, b) => a.keys.reduce((order, key, i) => order || key - (b.keys[i] ?? 0), 0))
+    for (const [cellIndex, { item }] of items.entries()) {
+      item.cellIndex = cellIndex
+      this.touch(item)
+    }
+  }
+  private freeCell(bagType: number) {
+    const taken = new Set(this.in(bagType).map(({ cellIndex }) => cellIndex))
+    let cell = 0
+    while (taken.has(cell)) cell++
+    return cell
+  }
+}
+
+const stackOf = ({ maxCount }: ItemTemplateInfo) => Math.max(1, maxCount)
+
+/** Where such an item lies when nobody wears it. */
+export function bagTypeOf(category: number) {
+  if (CATEGORYTYPE.isHorseBag(category)) return BAGTYPE.horse
+  return CATEGORYTYPE.isPartnerBag(category) ? BAGTYPE.partner : BAGTYPE.main
+}
+export function wornBagOf(category: number) {
+  if (CATEGORYTYPE.isHorseEquip(category)) return BAGTYPE.horseWorn
+  return CATEGORYTYPE.isPartnerEquip(category) ? BAGTYPE.partnerWorn : BAGTYPE.worn
+}

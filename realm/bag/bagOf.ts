@@ -1,0 +1,37 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { keepForRoles, type Role } from '../Role'
+import { Bag } from './Bag'
+
+const GEMS = 9
+const HIGHEST_START_GEM = 3
+
+export const bagOf = keepForRoles((role) => {
+  const bag = new Bag(role)
+  giveStart(bag, role)
+  return bag
+})
+
+/** Something to wear, strengthen, inlay, re-roll, use and sell: whatever the tables have first of each kind. */
+function giveStart(bag: Bag, role: Role) {
+  const { itemTemplateList } = role.realm.templates
+  const { flyShose, chatLaba, xilianStone } = itemTemplateList
+  const templates = [...itemTemplateList.records.values()].filter(
+    ({ career, useLevel }) => (!career || career === role.career) && useLevel <= role.level,
+  )
+  const byQuality = (category: number) =>
+    templates.filter((template) => template.category === category).sort((a, b) => a.quality - b.quality)
+
+  for (const category of CATEGORYTYPE.personEquipList) {
+    const [plain, better] = byQuality(category)
+    if (plain) bag.put(plain.templateId, { bagType: BAGTYPE.worn })
+    if (better) bag.put(better.templateId, { bagType: BAGTYPE.main })
+  }
+  const isSmallGem = ({ category, effectParams: [level = 0] }: ItemTemplateInfo) =>
+    CATEGORYTYPE.isStoneCategory(category) && level <= HIGHEST_START_GEM
+  for (const { templateId } of templates.filter(isSmallGem)) bag.give(templateId, GEMS)
+  bag.give(xilianStone, 50)
+  bag.give(flyShose, 10)
+  bag.give(chatLaba, 5)
+}

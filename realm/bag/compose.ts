@@ -1,0 +1,38 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { ComposeAnswer, ComposeRequest } from '../../src/net/bag/bagMessages'
+import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { bagOf } from './bagOf'
+
+/** Recipes: what goes in is gone, and with luck something else comes out. */
+export function composing(realm: Realm) {
+  realm.on(ComposeRequest, (player, { recipeId, equipIds }) => {
+    const success = compose(player, recipeId, equipIds)
+    if (success === undefined) return
+    bagOf(player.role).tell(player)
+    player.send(ComposeAnswer, { recipeId, success })
+  })
+}
+
+/** Nothing when something is missing. */
+function compose(player: Player, recipeId: number, equipIds: readonly number[]) {
+  const { realm } = player.role
+  const bag = bagOf(player.role)
+  const recipe = realm.templates.composeTemplateList.records.get(recipeId)
+  const pieces = [...new Set(equipIds)].flatMap((id) => bag.items.get(id) ?? [])
+  if (!recipe || !pieces.every((piece) => fits(piece, recipe.needEquips))) return undefined
+  const chance = recipe.equipRates.length ? recipe.getRateByEquipCount(pieces.length) : recipe.rate
+  if (!chance || !bag.hasAll(recipe.needItems) || !pay(player, MONEYTYPE.tongBi, recipe.copperCost)) return undefined
+  bag.takeAll(recipe.needItems)
+  for (const piece of pieces) bag.remove(piece)
+  const success = realm.random() * 100 < chance
+  if (success) for (const { templateId, count } of recipe.results) bag.give(templateId, count)
+  return success
+}
+
+const fits = ({ bagType, templateId, rollProperties }: IdentifiedItem, needs: readonly (readonly number[])[]) =>
+  bagType === BAGTYPE.main &&
+  needs.some(([needId, stars = 0]) => needId === templateId && rollProperties.length >= stars)

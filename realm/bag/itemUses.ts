@@ -1,0 +1,60 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { BoxUseAnswer } from '../../src/net/bag/bagMessages'
+import type { Player } from '../Player'
+import { earn } from '../purse'
+import { bagOf } from './bagOf'
+
+interface Used {
+  itemId: number
+  template: ItemTemplateInfo
+  count: number
+}
+/** Answers whether the items are used up. */
+type ItemUse = (player: Player, used: Used) => boolean
+
+const uses = new Map<number, ItemUse>()
+
+/** What it does to use items of a category. */
+export function onUse(category: number, use: ItemUse) {
+  uses.set(category, use)
+}
+
+export function useItem(player: Player, used: Used) {
+  return (uses.get(used.template.category) ?? openBox)(player, used)
+}
+
+const amounts = [
+  [CATEGORYTYPE.TONGQIAN, MONEYTYPE.tongBi],
+  [CATEGORYTYPE.TONGBI, MONEYTYPE.tongBi],
+  [CATEGORYTYPE.BINDZUANSHI, MONEYTYPE.bindYb],
+  [CATEGORYTYPE.YUANBAO, MONEYTYPE.yb],
+] as const
+for (const [category, moneyType] of amounts) {
+  onUse(category, (player, { template, count }) => {
+    earn(player, moneyType, (template.effectParams[0] ?? 0) * count)
+    return true
+  })
+}
+
+/** One parameter of a box is the number of its drop bag. What has none is just gone. */
+function openBox(player: Player, { itemId, template: { templateId, effectParams }, count }: Used) {
+  const { role } = player
+  const { dropBagTemplateList } = role.realm.templates
+  const rows = effectParams.flatMap((bagId) => dropBagTemplateList.getLstBySex(bagId, role.career))
+  const bag = bagOf(role)
+  const items = rows.map((row) => bag.make(row.templateId, { count: row.count * count, isBound: row.isBound }))
+  const cells = items.reduce((sum, item) => sum + bag.cellsFor(item.templateId, item.count), 0)
+  if (cells > bag.room(BAGTYPE.main)) return false
+  for (const item of items) bag.give(item.templateId, item.count, item.isBound)
+  if (items.length) {
+    player.send(BoxUseAnswer, {
+      boxTemplateId: templateId,
+      boxItemId: itemId,
+      contents: { type: 1, items, patterns: [] },
+    })
+  }
+  return true
+}

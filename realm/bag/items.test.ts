@@ -1,0 +1,130 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import type { GameData } from '../../src/app/GameData'
+import { setGameData } from '../../src/core/app'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
+import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
+import { fill, fillList, row } from '../../src/data/tables/templateFile'
+import {
+  BagItemsAnswer,
+  BagMoveRequest,
+  BagSortRequest,
+  ComposeAnswer,
+  ComposeRequest,
+  EquipWearRequest,
+  type ItemChange,
+  ItemSellRequest,
+  ItemUseRequest,
+  StackSplitRequest,
+} from '../../src/net/bag/bagMessages'
+import { MoneyAnswer } from '../../src/net/player/playerMessages'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+
+const { main, worn, warehouse } = BAGTYPE
+const SWORD = 1
+const FINE_SWORD = 2
+const WINE = 3
+const GEM = 250001
+const BIG_GEM = 250002
+const COINS = 5
+
+let host: TestRealm
+let visitor: Visitor
+/** What the client knows of its items. */
+let known: Map<number, ItemChange>
+
+beforeEach(async () => {
+  const templates = new TemplateRegistry()
+  setGameData({ templates } as GameData)
+  const weapon = { category: 10, cansell: true, sellPrice: 30 }
+  const gem = { category: 1419, maxCount: 10, effectParams: [1, 0, 0, 0, 0, 0, 0, 0] }
+  fillList(templates.itemTemplateList, [
+    row(EquipTemplateInfo, { ...weapon, templateId: SWORD, quality: 2 }),
+    row(EquipTemplateInfo, { ...weapon, templateId: FINE_SWORD, quality: 3 }),
+    row(ItemTemplateInfo, { ...gem, templateId: GEM }),
+    row(ItemTemplateInfo, { ...gem, templateId: BIG_GEM, effectParams: [4, 0, 0, 0, 0, 0, 0, 0] }),
+    row(ItemTemplateInfo, {
+      templateId: COINS,
+      category: 1403,
+      canuse: true,
+      maxCount: 99,
+      effectParams: gem.effectParams,
+    }),
+    row(ItemTemplateInfo, { templateId: WINE, category: 1400 }),
+  ])
+  fill(templates.composeTemplateList, [
+    { id: 7, rate: 100, needItems: [[GEM, 3]], results: [{ templateId: BIG_GEM, count: 1 }], copperCost: 5 },
+  ])
+  host = await TestRealm.open({ templates, random: () => 0 })
+  visitor = await host.connect()
+  await visitor.enter('one', '云中鹤')
+  known = new Map()
+  await hear()
+})
+afterEach(() => host.close())
+
+async function hear() {
+  for (const { id, change } of (await visitor.next(BagItemsAnswer)).items) {
+    if (change) known.set(id, change)
+    else known.delete(id)
+  }
+}
+const find = (templateId: number) => {
+  const [id = 0, item] = [...known].find(([, one]) => one.templateId === templateId) ?? []
+  return { id, ...item }
+}
+const amounts = (templateId: number) =>
+  [...known.values()].flatMap((one) => (one.templateId === templateId ? one.count : []))
+
+it('gives a new role something to wear, and swaps it', async () => {
+  expect([find(SWORD).bagType, find(FINE_SWORD).bagType]).toEqual([worn, main])
+  visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
+  await hear()
+  expect([find(SWORD).bagType, find(FINE_SWORD).bagType]).toEqual([main, worn])
+  visitor.send(EquipWearRequest, { bagType: worn, itemId: find(FINE_SWORD).id })
+  await hear()
+  expect(find(FINE_SWORD).bagType).toBe(main)
+})
+
+it('moves, splits, sorts, sells and composes items', async () => {
+  expect(amounts(GEM)).toEqual([9])
+  visitor.send(StackSplitRequest, { itemId: find(GEM).id, bagType: main, count: 4 })
+  await hear()
+  expect(amounts(GEM)).toEqual([5, 4])
+  visitor.send(BagMoveRequest, { fromBagType: main, toBagType: warehouse, itemIds: [find(GEM).id] })
+  await hear()
+  expect(find(GEM).bagType).toBe(warehouse)
+
+  visitor.send(ComposeRequest, { recipeId: 7, equipIds: [], moreIds: [] })
+  await hear()
+  expect(await visitor.next(ComposeAnswer)).toEqual({ recipeId: 7, success: true })
+  expect([amounts(GEM), amounts(BIG_GEM)]).toEqual([[5, 1], [1]])
+
+  const { tb = 0 } = await visitor.next(MoneyAnswer)
+  visitor.send(ItemSellRequest, { needZhengLi: false, items: [{ id: find(FINE_SWORD).id, bagType: main, count: 1 }] })
+  await hear()
+  expect(find(FINE_SWORD).id).toBe(0)
+  expect((await visitor.next(MoneyAnswer)).tb).toBe(tb + 30)
+
+  visitor.send(BagSortRequest, { bagType: main })
+  await hear()
+  const cells = [...known.values()].flatMap(({ bagType, cellIndex }) => (bagType === main ? cellIndex : []))
+  expect(cells.sort()).toEqual(cells.map((_, i) => i))
+})
+
+it('refuses what the player does not have', async () => {
+  const gem = find(GEM)
+  visitor.send(ItemUseRequest, { itemId: gem.id, bagType: main, count: 1 })
+  visitor.send(StackSplitRequest, { itemId: gem.id, bagType: main, count: 9 })
+  visitor.send(StackSplitRequest, { itemId: gem.id, bagType: main, count: -1 })
+  visitor.send(ItemSellRequest, { needZhengLi: false, items: [{ id: find(SWORD).id, bagType: main, count: 1 }] })
+  visitor.send(ComposeRequest, { recipeId: 8, equipIds: [], moreIds: [] })
+  visitor.send(BagMoveRequest, { fromBagType: main, toBagType: worn, itemIds: [gem.id] })
+  visitor.send(BagSortRequest, { bagType: main })
+  const before = structuredClone([...known.keys()])
+  await hear()
+  expect([...known.keys()]).toEqual(before)
+  expect(amounts(GEM)).toEqual([9])
+})

@@ -1,0 +1,126 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  BagMoveRequest,
+  BagSortRequest,
+  DayLimitAnswer,
+  EquipWearRequest,
+  ItemSellRequest,
+  ItemUseRequest,
+  StackSplitRequest,
+} from '../../src/net/bag/bagMessages'
+import type { Player } from '../Player'
+import { earn } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { bagTypeOf, wornBagOf } from './Bag'
+import { bagOf } from './bagOf'
+import { useItem } from './itemUses'
+
+const wornBags: readonly number[] = [BAGTYPE.worn, BAGTYPE.horseWorn, BAGTYPE.partnerWorn]
+/** Where a player may put items, by the bag that they leave. */
+const ways: Record<number, number> = {
+  [BAGTYPE.main]: BAGTYPE.warehouse,
+  [BAGTYPE.warehouse]: BAGTYPE.main,
+  [BAGTYPE.treasure]: BAGTYPE.main,
+}
+
+/** Uses today, by the type of the limit. */
+const usesOf = keepForRoles(() => new Map<number, number>())
+
+/** What players do with their items. Whatever no window offers is not answered. */
+export function items(realm: Realm) {
+  realm.onEnter((player) => {
+    const bag = bagOf(player.role)
+    for (const item of bag.items.values()) bag.touch(item)
+    bag.tell(player)
+    tellUses(player)
+  })
+
+  realm.on(BagSortRequest, (player, { bagType }) => {
+    const bag = bagOf(player.role)
+    bag.sort(bagType)
+    bag.tell(player, ITEMGETTYPE.ItemTidyUpdate)
+  })
+
+  realm.on(BagMoveRequest, (player, { fromBagType, toBagType, itemIds }) => {
+    const bag = bagOf(player.role)
+    if (ways[fromBagType] !== toBagType) return
+    for (const id of itemIds) {
+      const item = bag.items.get(id)
+      if (item?.bagType === fromBagType && bag.room(toBagType) > 0) bag.move(item, toBagType)
+    }
+    bag.tell(player)
+  })
+
+  realm.on(StackSplitRequest, (player, { itemId, count }) => {
+    const bag = bagOf(player.role)
+    const item = bag.items.get(itemId)
+    if (!item || count <= 0 || count >= item.count || bag.room(item.bagType) < 1) return
+    bag.remove(item, count)
+    bag.put(item.templateId, { bagType: item.bagType, count, isBound: item.isBound })
+    bag.tell(player)
+  })
+
+  realm.on(EquipWearRequest, (player, { itemId }) => {
+    const bag = bagOf(player.role)
+    const found = bag.find(itemId)
+    if (!found || !CATEGORYTYPE.isTotalEquip(found.template.category)) return
+    const { item, template } = found
+    const bagType = bagTypeOf(template.category)
+    if (wornBags.includes(item.bagType)) {
+      if (bag.room(bagType) > 0) bag.move(item, bagType)
+    } else if (isFor(player.role, template)) {
+      const before = bag.worn(template.category)
+      bag.move(item, wornBagOf(template.category))
+      if (before) bag.move(before, bagType)
+    }
+    bag.tell(player)
+  })
+
+  realm.on(ItemUseRequest, (player, { itemId, count }) => {
+    const bag = bagOf(player.role)
+    const found = bag.find(itemId)
+    if (!found?.template.canuse || count <= 0 || count > found.item.count) return
+    const { item, template } = found
+    if (!isFor(player.role, template)) return
+    const { dayLimitUseType, dayLimitUseNum } = template
+    const uses = usesOf(player.role)
+    const usesToday = (uses.get(dayLimitUseType) ?? 0) + count
+    if (dayLimitUseType && usesToday > dayLimitUseNum) return
+    if (!useItem(player, { itemId, template, count })) return
+    bag.remove(item, count)
+    bag.tell(player)
+    if (!dayLimitUseType) return
+    uses.set(dayLimitUseType, usesToday)
+    tellUses(player)
+  })
+
+  realm.on(ItemSellRequest, (player, { needZhengLi, items: offers }) => {
+    const bag = bagOf(player.role)
+    let price = 0
+    for (const { id, count } of offers) {
+      const found = bag.find(id)
+      if (!found?.template.cansell || count <= 0 || count > found.item.count) continue
+      const { item, template } = found
+      if (wornBags.includes(item.bagType)) continue
+      price += template.sellPrice * count
+      bag.remove(item, count)
+    }
+    bag.tell(player)
+    earn(player, MONEYTYPE.tongBi, price)
+    if (!needZhengLi) return
+    bag.sort(BAGTYPE.main)
+    bag.tell(player, ITEMGETTYPE.ItemTidyUpdate)
+  })
+}
+
+const isFor = ({ career, level }: Role, template: ItemTemplateInfo) =>
+  (!template.career || template.career === career) && template.useLevel <= level
+
+function tellUses(player: Player) {
+  player.send(DayLimitAnswer, { uses: [...usesOf(player.role)].map(([type, count]) => ({ type, count })) })
+}

@@ -1,0 +1,31 @@
+import { MONEYTYPE } from '../src/data/types/MoneyType'
+import { MoneyAnswer } from '../src/net/player/playerMessages'
+import type { Player } from './Player'
+
+type Balance = 'yb' | 'bindYb' | 'tb' | 'xyValue'
+const balances: Record<number, Balance> = {
+  [MONEYTYPE.yb]: 'yb',
+  [MONEYTYPE.bindYb]: 'bindYb',
+  [MONEYTYPE.tongBi]: 'tb',
+  [MONEYTYPE.xyValue]: 'xyValue',
+}
+
+export function earn(player: Player, type: number, amount: number) {
+  const balance = balances[type]
+  if (!balance || amount <= 0) return
+  player.role.money[balance] += amount
+  player.send(MoneyAnswer, player.role.money)
+}
+
+/** Answers whether there was enough; nothing is taken when there was not. */
+export function pay(player: Player, type: number, amount: number): boolean {
+  const { money } = player.role
+  if (type === MONEYTYPE.bybFirst) {
+    return pay(player, money.bindYb >= amount ? MONEYTYPE.bindYb : MONEYTYPE.yb, amount)
+  }
+  const balance = balances[type]
+  if (!balance || !(amount >= 0) || money[balance] < amount) return false
+  money[balance] -= amount
+  player.send(MoneyAnswer, money)
+  return true
+}
