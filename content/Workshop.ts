@@ -3,7 +3,8 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, w
 import { dirname } from 'node:path'
 
 type Bytes = Uint8Array | string
-type Source = readonly [folder: string, ending?: string]
+/** Files of a folder and below; with endings, only those. */
+type Source = readonly [folder: string, ...endings: string[]]
 interface Product {
   /** Of everything that the files were made of. */
   stamp: string
@@ -20,10 +21,10 @@ function hashOf(parts: readonly Bytes[]) {
   return hash.digest('hex').slice(0, 10)
 }
 
-export function filesIn(folder: string, ending = ''): string[] {
+export function filesIn(folder: string, ...endings: string[]): string[] {
   if (!existsSync(folder)) return []
   return readdirSync(folder, { recursive: true, withFileTypes: true })
-    .filter((entry) => entry.isFile() && entry.name.endsWith(ending))
+    .filter((entry) => entry.isFile() && (!endings.length || endings.some((ending) => entry.name.endsWith(ending))))
     .map((entry) => `${entry.parentPath}/${entry.name}`.replaceAll('\\', '/'))
     .sort()
 }
@@ -46,7 +47,7 @@ export class Workshop {
 
   /** Does the work only if one of the source files has changed. */
   async department(name: string, sources: readonly Source[], work: () => Promise<void>) {
-    const files = sources.flatMap(([folder, ending]) => filesIn(folder, ending))
+    const files = sources.flatMap((source) => filesIn(...source))
     const fingerprint = hashOf(files.flatMap((file) => [file, readFileSync(file)]))
     const last = this.before[name]
     if (last?.sources === fingerprint) {
@@ -95,6 +96,7 @@ export class Workshop {
   private write(path: string, content: Bytes) {
     const file = `${this.folder}/${path}`
     mkdirSync(dirname(file), { recursive: true })
+    if (!existsSync(file)) return writeFileSync(file, content)
     writeFileSync(`${file}~`, content)
     renameSync(`${file}~`, file)
   }

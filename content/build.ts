@@ -1,19 +1,33 @@
 import { resolve } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { makeLayouts } from './layouts'
+import { alone } from './alone'
+import { makeLayouts, readLayouts } from './layouts'
 import { Workshop } from './Workshop'
 
 /** Brings the files that the client loads up to date, and says whether all is well. */
-export async function buildContent(): Promise<boolean> {
+export const buildContent = () => alone('dist/content.lock', build)
+
+async function build(): Promise<boolean> {
   const start = performance.now()
   const workshop = new Workshop('dist/content')
-  await workshop.department('layouts', [['src', '.layout.ts'], ['src/ui/layout']], () => makeLayouts(workshop))
+  const layouts = ['src', '.layout.ts'] as const
+  await workshop.department('layouts', [layouts, ['src/ui/layout']], () => makeLayouts(workshop))
+  const names = ['src/data/types', 'CareerSexType.ts', 'NameType.ts'] as const
+  await workshop.department(
+    'pictures',
+    [layouts, names, ['content/art'], ['content/pictures'], ['content', 'pictures.ts']],
+    async () => {
+      const { makePictures } = await import('./pictures')
+      await makePictures(workshop, await readLayouts(workshop))
+    },
+  )
   workshop.finish()
   const seconds = ((performance.now() - start) / 1000).toFixed(1)
   console.log(workshop.made ? `Content: ${workshop.made} files made in ${seconds} s` : 'Content is up to date')
   for (const fault of workshop.faults) console.error(`Content: ${fault}`)
   return !workshop.faults.length
 }
+
 /** Called before unit tests. */
 export async function setup() {
   await buildContent()
