@@ -1,0 +1,51 @@
+import { GameStart } from '../app/GameStart'
+import { app, gameData } from '../core/app'
+import { createBrowserPlatform } from '../platform/browser/createBrowserPlatform'
+import { GameScreen } from '../platform/engine/GameScreen'
+import { makeGameConfig } from '../platform/host/GameConfig'
+import { GameScene } from '../platform/host/GameScene'
+import { StartFiles } from '../start/StartFiles'
+import { StartTables } from '../start/StartTables'
+import { type Specimen, specimens } from './gallery'
+
+// Every widget registers its specimens beside itself.
+import.meta.glob('../**/*.gallery.ts', { eager: true })
+
+const points = { width: 1280, height: 720 }
+const scene = new GameScene(makeGameConfig(), await createBrowserPlatform(), points.width, points.height)
+const screen = new GameScreen(scene, points, (seconds) => scene.frame(seconds))
+await screen.start(document.body)
+new GameStart(scene)
+await new Promise<void>((done) => new StartFiles().load(done))
+await new Promise<void>((done) => {
+  const tables = new StartTables(() => tables.areLoaded && done())
+  tables.loadAll()
+})
+
+const list = document.querySelector('nav') as HTMLElement
+const address = ({ group, name }: Specimen) => `#${group}/${name}`
+for (const specimen of specimens.sort((a, b) => address(a).localeCompare(address(b)))) {
+  const link = document.createElement('a')
+  link.textContent = `${specimen.group} ${specimen.name}`
+  link.href = address(specimen)
+  list.appendChild(link)
+}
+window.addEventListener('hashchange', show)
+show()
+
+/** The specimen that the address names, alone on a plain ground. */
+function show() {
+  app.resetGameState()
+  for (const child of [...app.layerManager.mainmenuUnhideContainer.children]) child.removeFromParent()
+  const chosen = specimens.find((specimen) => address(specimen) === decodeURI(location.hash))
+  document.body.classList.toggle('chosen', chosen !== undefined)
+  const node = chosen?.show()
+  if (node && !node.getParent()) {
+    node.setPosition(
+      Math.round(gameData.screenWidth / 2 + (node.anchorX - 0.5) * node.width),
+      Math.round(gameData.screenHeight / 2 + (node.anchorY - 0.5) * node.height),
+    )
+    app.layerManager.mainmenuUnhideContainer.addChild(node)
+  }
+  document.body.dataset.shown = location.hash
+}
