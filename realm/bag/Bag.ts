@@ -66,7 +66,7 @@ export class Bag {
   // Giving and taking
 
   /** Fills up stacks first. Answers whether there was room; nothing is given when there was not. */
-  give(templateId: number, count: number, values: Partial<IdentifiedItem> = {}) {
+  give(templateId: number, count: number, isBound = false) {
     const template = this.templateOf({ templateId })
     if (!template) return false
     const bagType = bagTypeOf(template.category)
@@ -79,7 +79,7 @@ export class Bag {
       left -= added
       if (added) this.touch(stack)
     }
-    for (; left > 0; left -= most) this.put(templateId, { ...values, bagType, count: Math.min(left, most) })
+    for (; left > 0; left -= most) this.put(templateId, { isBound, bagType, count: Math.min(left, most) })
     return true
   }
   /** New cells that so many would take. */

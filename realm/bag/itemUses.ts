@@ -48,7 +48,7 @@ function openBox(player: Player, { itemId, template: { templateId, effectParams 
   const items = rows.map((row) => bag.make(row.templateId, { count: row.count * count, isBound: row.isBound }))
   const cells = items.reduce((sum, item) => sum + bag.cellsFor(item.templateId, item.count), 0)
   if (cells > bag.room(BAGTYPE.main)) return false
-  for (const item of items) bag.give(item.templateId, item.count, { isBound: item.isBound })
+  for (const item of items) bag.give(item.templateId, item.count, item.isBound)
   if (items.length) {
     player.send(BoxUseAnswer, {
       boxTemplateId: templateId,
