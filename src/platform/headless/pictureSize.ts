@@ -1,10 +1,15 @@
 const PNG = 0x89504e47
 const JPEG = 0xffd8
 
-/** Pixels of a PNG or JPEG file, from its header. Anything else throws. */
+const RIFF = 0x52494646
+const LOSSY = 0x56503820
+const LOSSLESS = 0x5650384c
+
+/** Pixels of a PNG, JPEG or WebP file, from its header. Anything else throws. */
 export function pictureSize(bytes: Uint8Array) {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
   if (view.getUint32(0) === PNG) return { width: view.getUint32(16), height: view.getUint32(20) }
+  if (view.getUint32(0) === RIFF) return webpSize(view)
   if (view.getUint16(0) !== JPEG) throw new Error('This is no picture')
   // Segments follow each other, and one of the "start of frame" kind tells the size.
   for (let at = 2; ; at += 2 + view.getUint16(at + 2)) {
@@ -12,4 +17,15 @@ export function pictureSize(bytes: Uint8Array) {
     const isFrame = kind >= 0xffc0 && kind <= 0xffcf && kind !== 0xffc4 && kind !== 0xffc8 && kind !== 0xffcc
     if (isFrame) return { width: view.getUint16(at + 7), height: view.getUint16(at + 5) }
   }
+}
+
+function webpSize(view: DataView) {
+  const kind = view.getUint32(12)
+  if (kind === LOSSY) return { width: view.getUint16(26, true) & 0x3fff, height: view.getUint16(28, true) & 0x3fff }
+  if (kind === LOSSLESS) {
+    const bits = view.getUint32(21, true)
+    return { width: (bits & 0x3fff) + 1, height: ((bits >> 14) & 0x3fff) + 1 }
+  }
+  // With transparency or the like, the canvas is told first.
+  return { width: (view.getUint32(24, true) & 0xffffff) + 1, height: (view.getUint32(26, true) >>> 8) + 1 }
 }

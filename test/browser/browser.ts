@@ -1,0 +1,64 @@
+import { mkdirSync } from 'node:fs'
+import chromium from '@sparticuz/chromium'
+import { type Browser, type Page, chromium as playwright } from 'playwright-core'
+import { serveGame } from '../../tools/serveGame'
+
+const SCREENSHOTS = 'test/screenshots'
+
+interface GameOptions {
+  /** Of the page, in points. */
+  width?: number
+  height?: number
+  deviceScaleFactor?: number
+  /** "gallery.html" for the widgets alone. */
+  address?: string
+}
+
+/** The game in a browser of its own, with its own server: `const game = await openGame()`, and `game.close()` at the end. */
+export async function openGame(options: GameOptions = {}) {
+  const [server, browser] = await Promise.all([serveGame({ port: 0 }), launch()])
+  const game = new BrowserGame(server, browser)
+  await game.open(options)
+  return game
+}
+
+async function launch() {
+  return playwright.launch({ executablePath: await chromium.executablePath(), args: chromium.args, headless: true })
+}
+
+class BrowserGame {
+  /** What the page's console said of trouble. */
+  readonly errors: string[] = []
+  private opened: Page | undefined
+
+  constructor(
+    readonly server: Awaited<ReturnType<typeof serveGame>>,
+    private readonly browser: Browser,
+  ) {}
+
+  get page() {
+    if (!this.opened) throw new Error('The game has no page')
+    return this.opened
+  }
+
+  async open({ width = 1280, height = 720, deviceScaleFactor = 1, address = '' }: GameOptions) {
+    const page = await this.browser.newPage({ viewport: { width, height }, deviceScaleFactor })
+    this.opened = page
+    page.on('console', (message) => {
+      if (['error', 'warning'].includes(message.type())) this.errors.push(message.text())
+    })
+    page.on('pageerror', (error) => this.errors.push(String(error)))
+    await page.goto(`http://localhost:${this.server.port}/${address}`)
+  }
+
+  /** Saves what the page shows, to be looked at. */
+  async screenshot(name: string) {
+    mkdirSync(SCREENSHOTS, { recursive: true })
+    await this.page.screenshot({ path: `${SCREENSHOTS}/${name}.png` })
+  }
+
+  async close() {
+    await this.browser.close()
+    await this.server.close()
+  }
+}
