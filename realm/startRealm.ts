@@ -1,11 +1,15 @@
 import type { RequestListener, Server } from 'node:http'
 import { composing } from './bag/compose'
 import { items } from './bag/items'
+import { juexue } from './juexue/juexue'
 import { login } from './login/login'
+import { luckyDraw } from './player/luckyDraw'
+import { ownPlayer } from './player/ownPlayer'
 import { Realm, type RealmOptions } from './Realm'
+import { tasks } from './task/tasks'
 
 /** Each feature adds its own line. */
-const features: ((realm: Realm) => void)[] = [login, items, composing]
+const features: ((realm: Realm) => void)[] = [login, items, composing, ownPlayer, tasks, juexue, luckyDraw]
 
 /** The whole practice server on a web server, whose other requests are for `others`. */
 export function startRealm(server: Server, others?: RequestListener, options?: RealmOptions) {

@@ -29,6 +29,22 @@ export class ExpAnswer extends message(MESSAGETYPE.EXP_UPDATE, { exp: long, isFr
 /** With 0, for tokens; with 1, for ingots. */
 export class TouXianLevelUpRequest extends message(MESSAGETYPE.TOUXIAN_LEVEL_UP, { way: byte }) {}
 
+// Growth of any role in sight
+
+export class RoleLevelAnswer extends message(MESSAGETYPE.ROLE_LEVEL_UP, {
+  roleId: long,
+  level: short,
+  totalHp: long,
+  hp: long,
+  /** Seconds. */
+  levelUpTime: int,
+}) {}
+export class RoleCareerAnswer extends message(MESSAGETYPE.PLAYER_CAREER_UPDATE, {
+  roleId: long,
+  career: byte,
+  careerLevel: byte,
+}) {}
+
 // Skills and buffs
 
 export class SkillsAnswer extends message(MESSAGETYPE.SKILLS_UPDATE, {
@@ -75,7 +91,7 @@ export class LuckyDrawDoneRequest extends message(MESSAGETYPE.LUCKY_DRAW_DONE, {
 export class LuckyDrawInfoAnswer extends message(MESSAGETYPE.LUCKY_DRAW_INFO, {
   drawCount: int,
   /** 0 to 100. */
-  drawProgress: int,
+  luckValue: int,
   claimedBoxIds: list(ubyte, int),
 }) {}
 export class LuckyDrawResultAnswer extends message(MESSAGETYPE.LUCKY_DRAW_RESULT, {

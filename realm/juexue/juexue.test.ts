@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
+import { fill } from '../../src/data/tables/templateFile'
+import {
+  JuexueAnswer,
+  MeridianActiveRequest,
+  MeridianBreachRequest,
+  ZhaoshiActiveRequest,
+} from '../../src/net/juexue/juexueMessages'
+import { bagOf } from '../bag/bagOf'
+import { TestRealm } from '../testing/TestRealm'
+
+const PAGE = 500
+
+it('manuals are cultivated for experience and pages, and their moves learned for pages', async () => {
+  const templates = new TemplateRegistry()
+  fill(templates.itemTemplateList, [{ templateId: PAGE, category: 1400, maxCount: 99 }])
+  const stages = Array.from({ length: 10 }, (_, i) => ({ id: 1, stage: i + 1, cost: [PAGE, 5], processMax: 10 }))
+  fill(templates.xiulianTemplateList, [...stages, { id: 2, stage: 1, openLv: 60 }])
+  fill(templates.juexueTemplateList, [
+    { _groupId: 1, moveId: 4, _maxLv: 1, _zsNeedItem: { 1: { propId: PAGE, needCount: 3 } } },
+    { _groupId: 2, moveId: 1 },
+  ])
+  const host = await TestRealm.open({ templates, random: () => 0.99 })
+  const visitor = await host.connect()
+  await visitor.enter('one', '云中鹤')
+  const hear = async () => (await visitor.next(JuexueAnswer)).manuals
+  expect(await hear()).toEqual([{ juexueId: 1, juexueExp: 0, juexueStage: 0, zhaoshi: [] }])
+
+  // Only a breakthrough is refused now, and one is needed after nine stages.
+  visitor.send(MeridianBreachRequest, { juexueId: 1 })
+  for (let i = 0; i < 11; i++) visitor.send(MeridianActiveRequest, { juexueId: 1 })
+  for (let stage = 1; stage <= 9; stage++) expect(await hear()).toMatchObject([{ juexueStage: stage }])
+
+  const [player] = host.realm.players
+  if (!player) throw new Error('Nobody is there')
+  bagOf(player.role).give(PAGE, 28)
+  for (let i = 0; i < 5; i++) visitor.send(MeridianBreachRequest, { juexueId: 1 })
+  for (const juexueExp of [2, 4, 6, 8]) expect(await hear()).toMatchObject([{ juexueStage: 9, juexueExp }])
+  expect(await hear()).toMatchObject([{ juexueStage: 10, juexueExp: 0 }])
+
+  for (let i = 0; i < 2; i++) visitor.send(ZhaoshiActiveRequest, { juexueId: 1, zhaoshi: 4 })
+  expect(await hear()).toMatchObject([{ zhaoshi: [{ zhaoshi: 4, level: 1 }] }])
+  expect(bagOf(player.role).count(PAGE)).toBe(0)
+  host.close()
+})

@@ -1,0 +1,67 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  LuckyDrawDoneRequest,
+  LuckyDrawInfoAnswer,
+  LuckyDrawRequest,
+  LuckyDrawResultAnswer,
+} from '../../src/net/player/playerMessages'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+import { reward } from './rewards'
+
+const CELLS = 14
+const FULL_LUCK = 100
+/** Ingots, by how often one draws. */
+const prices: Record<number, number> = { 1: 30, 10: 270 }
+// Types of awards
+const BOXES = 200
+const WHEEL = 201
+// Operations
+const DRAW = 1
+const CLAIM = 2
+
+const drawsOf = keepForRoles(() => ({
+  drawCount: 0,
+  luckValue: 0,
+  claimedBoxIds: [] as number[],
+  /** Handed out when the wheel has stopped. */
+  prizes: [] as { templateId: number; count: number }[],
+}))
+
+const toReward = ([templateId = 0, count = 0]: readonly number[]) => ({ templateId, count })
+
+/** A wheel of prizes, and boxes for those who turn it often. */
+export function luckyDraw(realm: Realm) {
+  const { activityRankAwardTemplateList } = realm.templates
+
+  realm.on(LuckyDrawRequest, (player, { operation, value }) => {
+    if (operation === DRAW) draw(player, value)
+    if (operation === CLAIM) claim(player, value)
+    player.send(LuckyDrawInfoAnswer, drawsOf(player.role))
+  })
+  realm.on(LuckyDrawDoneRequest, (player) => reward(player, drawsOf(player.role).prizes.splice(0)))
+
+  function draw(player: Player, times: number) {
+    const [wheel] = activityRankAwardTemplateList.getEntriesByType(WHEEL) ?? []
+    const cells = wheel?.itemList.slice(0, CELLS) ?? []
+    const price = prices[times]
+    if (!cells.length || !price || !pay(player, MONEYTYPE.yb, price)) return
+    const draws = drawsOf(player.role)
+    const drawn = Array.from({ length: times }, () => Math.floor(realm.random() * cells.length))
+    draws.prizes.push(...drawn.map((cell) => toReward(cells[cell] ?? [])))
+    draws.drawCount += times
+    draws.luckValue = Math.min(FULL_LUCK, draws.luckValue + times)
+    player.send(LuckyDrawResultAnswer, { cell: (drawn.at(-1) ?? 0) + 1 })
+  }
+
+  /** A box goes by the number of draws that it takes. */
+  function claim(player: Player, boxId: number) {
+    const { drawCount, claimedBoxIds } = drawsOf(player.role)
+    const box = activityRankAwardTemplateList.getEntriesByType(BOXES)?.find(({ condition }) => condition === boxId)
+    if (!box || drawCount <= boxId || claimedBoxIds.includes(boxId)) return
+    claimedBoxIds.push(boxId)
+    reward(player, box.itemList.map(toReward))
+  }
+}

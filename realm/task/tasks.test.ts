@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { SkillLevelInfo } from '../../src/data/tables/SkillLevelInfo'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
+import { fill, row } from '../../src/data/tables/templateFile'
+import { TASKTYPE } from '../../src/data/types/TaskType'
+import {
+  ExpAnswer,
+  MoneyAnswer,
+  RoleLevelAnswer,
+  SelfDataRequest,
+  SkillsAnswer,
+} from '../../src/net/player/playerMessages'
+import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../src/net/task/taskMessages'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { countForTasks } from './tasks'
+
+const GREET = 1
+const WOLVES = 2
+const LATER = 3
+const WOLF = 5001
+const USUAL = 4501
+const THRUST = 4112
+
+let host: TestRealm
+let visitor: Visitor
+
+beforeEach(async () => {
+  const templates = new TemplateRegistry()
+  const { expItemId, copperItemId } = templates.itemTemplateList
+  const award = { qhLevel: 0, quality: 0, career: 0 }
+  const task = { groupId: 1, type: TASKTYPE.MAINTASK, minLevel: 1, maxLevel: 99 }
+  fill(templates.taskTemplateList, [
+    { ...task, id: GREET, awards: [{ ...award, templateId: expItemId, count: 100 }] },
+    {
+      ...task,
+      id: WOLVES,
+      preTaskIds: [GREET],
+      targets: [[WOLF, 2]],
+      awards: [
+        { ...award, templateId: copperItemId, count: 7 },
+        { ...award, templateId: copperItemId, count: 1000, career: 3 },
+      ],
+    },
+    { ...task, id: LATER, preTaskIds: [GREET, WOLVES], minLevel: 50 },
+  ])
+  fill(templates.playerLevelTemplateList, [{ level: 1 }, { level: 2, totalExp: 100 }, { level: 3, totalExp: 101 }])
+  const learned = (...useLevels: number[]) =>
+    useLevels.map((useLevel, i) => row(SkillLevelInfo, { useLevel, level: i + 1 }))
+  fill(templates.skillTemplateList, [
+    { templateId: USUAL, levels: learned(1) },
+    { templateId: THRUST, levels: learned(2, 4) },
+  ])
+  host = await TestRealm.open({ templates })
+  visitor = await host.connect()
+  await visitor.enter('one', '云中鹤')
+  expect((await visitor.next(TaskListAnswer)).tasks).toEqual([])
+})
+afterEach(() => host.close())
+
+const accept = (taskId: number) => visitor.send(TaskAcceptRequest, { taskId })
+const submit = (taskId: number) => visitor.send(TaskSubmitRequest, { taskId, payFlag: 0 })
+const next = async () => {
+  const [task] = (await visitor.next(TaskListAnswer)).tasks
+  return [task?.taskId, task?.stage]
+}
+
+it('a new role is led from task to task, grows and learns', async () => {
+  visitor.send(SelfDataRequest, { value: 0 })
+  const skills = async () => (await visitor.next(SkillsAnswer)).skills.map(({ id, state }) => [id, state?.level])
+  expect(await skills()).toEqual([[USUAL, 1]])
+
+  // Not in its turn
+  accept(WOLVES)
+  accept(GREET)
+  expect(await next()).toEqual([GREET, { isNewAccept: true, progress: [] }])
+  submit(GREET)
+  expect(await next()).toEqual([GREET, { isSubmitted: true, unused: 0 }])
+  expect((await visitor.next(ExpAnswer)).exp).toBe(100)
+  expect(await visitor.next(RoleLevelAnswer)).toMatchObject({ level: 2, totalHp: 1000 })
+  expect(await skills()).toEqual([
+    [USUAL, 1],
+    [THRUST, 1],
+  ])
+
+  // The level is too low
+  accept(LATER)
+  accept(WOLVES)
+  expect(await next()).toEqual([WOLVES, { isNewAccept: true, progress: [2] }])
+  submit(WOLVES)
+  const [player] = host.realm.players
+  if (!player) throw new Error('Nobody is there')
+  countForTasks(player, 999)
+  countForTasks(player, WOLF)
+  expect(await next()).toEqual([WOLVES, { isNewAccept: false, progress: [1] }])
+  countForTasks(player, WOLF, 5)
+  expect(await next()).toEqual([WOLVES, { isNewAccept: false, progress: [0] }])
+  submit(WOLVES)
+  expect(await next()).toEqual([WOLVES, { isSubmitted: true, unused: 0 }])
+  expect((await visitor.next(MoneyAnswer)).tb).toBe(10_000_007)
+})

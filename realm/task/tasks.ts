@@ -1,0 +1,119 @@
+import type { TaskAwardInfo } from '../../src/data/tables/TaskAwardInfo'
+import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { TASKTYPE } from '../../src/data/types/TaskType'
+import { RoleCareerAnswer } from '../../src/net/player/playerMessages'
+import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../src/net/task/taskMessages'
+import type { Player } from '../Player'
+import { reward, rewardFromBag } from '../player/rewards'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const { CLUBTASK, DAILYTASK, XUANSHANGTASK, CAREERTASK, CLIENT_CHECK } = TASKTYPE
+/** Tasks a day, by the type of those that go in rings of ten. */
+const ringTasks: Record<number, number> = { [DAILYTASK]: 10, [XUANSHANGTASK]: 10, [CLUBTASK]: 70 }
+const RING = 10
+/** Ingots that finish a task at once. */
+const prices: Record<number, number> = { [TASKTYPE.DIANJIN_TASK1]: 60, [TASKTYPE.DIANJIN_TASK2]: 188 }
+
+interface Task {
+  template: TaskTemplateInfo
+  /** What is left of each target; none once the task is finished. */
+  progress: number[] | undefined
+}
+
+/** The latest task of each group. */
+const tasksOf = keepForRoles(() => new Map<number, Task>())
+/** How many tasks of each ring group were taken. */
+const takenOf = keepForRoles(() => new Map<number, number>())
+
+/** Tasks are taken, done and handed in; the client shows what comes next. */
+export function tasks(realm: Realm) {
+  const { taskTemplateList } = realm.templates
+
+  realm.onEnter((player) => {
+    player.send(TaskListAnswer, {
+      tasks: [...tasksOf(player.role).values()].map((task) => describe(player.role, task)),
+    })
+  })
+
+  realm.on(TaskAcceptRequest, (player, { taskId }) => {
+    const template = taskTemplateList.getTask(taskId)
+    if (!template || !canTake(player.role, template)) return
+    const { groupId, targets } = template
+    const task = { template, progress: targets.map(([, count = 1]) => count) }
+    tasksOf(player.role).set(groupId, task)
+    const taken = takenOf(player.role)
+    if (!TASKTYPE.isHuanPreTaskId(taskId)) taken.set(groupId, (taken.get(groupId) ?? 0) + 1)
+    tell(player, task, { isNews: true })
+  })
+
+  realm.on(TaskSubmitRequest, (player, { taskId, payFlag }) => {
+    const task = [...tasksOf(player.role).values()].find(({ template }) => template.id === taskId)
+    if (!task?.progress) return
+    // What only the client can count is taken on trust.
+    const isDone = task.template.condition === CLIENT_CHECK || task.progress.every((left) => left <= 0)
+    const price = payFlag ? prices[taskId] : undefined
+    if (price ? pay(player, MONEYTYPE.yb, price) : isDone) finish(player, task)
+  })
+}
+
+/**
+ * To be called when a player has done something that tasks may ask for: killed a monster, collected, entered a dungeon.
+ * The target is the first number of a row of targets.
+ */
+export function countForTasks(player: Player, target: number, amount = 1) {
+  for (const task of tasksOf(player.role).values()) {
+    const { progress, template } = task
+    const at = template.targets.findIndex(([id], i) => id === target && (progress?.[i] ?? 0) > 0)
+    if (!progress || at < 0 || template.condition === CLIENT_CHECK) continue
+    progress[at] = Math.max(0, (progress[at] ?? 0) - amount)
+    tell(player, task)
+  }
+}
+
+function canTake(role: Role, template: TaskTemplateInfo) {
+  const { groupId, type, minLevel, maxLevel, preTaskIds } = template
+  const current = tasksOf(role).get(groupId)
+  if (current?.progress || current?.template === template || leftOf(role, template) === 0) return false
+  if (role.level < minLevel || role.level > maxLevel || (type === CLUBTASK && role.club.clubId <= 0)) return false
+  if (!preTaskIds.length) return !current || type === CAREERTASK
+  const finished = [...tasksOf(role).values()].filter(({ progress }) => !progress)
+  return finished.some((task) => preTaskIds.includes(task.template.id))
+}
+
+function finish(player: Player, task: Task) {
+  const { role } = player
+  const { id, type, awards, dropBagId, nextTaskIds } = task.template
+  task.progress = undefined
+  tell(player, task, { isNews: true })
+  const isOwn = ({ career }: TaskAwardInfo) => !career || career === role.career
+  reward(player, awards.filter(isOwn))
+  rewardFromBag(player, dropBagId)
+  const left = leftOf(role, task.template)
+  if (left !== undefined && left % RING === 0 && !TASKTYPE.isHuanPreTaskId(id)) {
+    rewardFromBag(player, type === DAILYTASK ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID)
+  }
+  if (type !== CAREERTASK || nextTaskIds.length) return
+  role.careerLevel++
+  player.send(RoleCareerAnswer, { ...role, roleId: role.roleId })
+}
+
+/** Of a day's ring tasks, those that were not taken yet. */
+function leftOf(role: Role, { groupId, type }: TaskTemplateInfo) {
+  const total = ringTasks[type]
+  return total && total - (takenOf(role).get(groupId) ?? 0)
+}
+
+function tell(player: Player, task: Task, news?: { isNews: boolean }) {
+  player.send(TaskListAnswer, { tasks: [describe(player.role, task, news)] })
+}
+function describe(role: Role, { template, progress }: Task, { isNews = false } = {}) {
+  return {
+    groupId: template.groupId,
+    taskId: template.id,
+    leftHuanNum: leftOf(role, template) ?? 0,
+    stage: progress ? { isNewAccept: isNews, progress } : { isSubmitted: isNews, unused: 0 },
+  }
+}
