@@ -1,15 +1,35 @@
 import type { RequestListener, Server } from 'node:http'
 import { composing } from './bag/compose'
 import { items } from './bag/items'
+import { forge } from './forge/forge'
+import { gems } from './forge/gems'
+import { patterns } from './forge/patterns'
+import { xiLian } from './forge/xiLian'
 import { juexue } from './juexue/juexue'
 import { login } from './login/login'
+import { look } from './look/look'
 import { luckyDraw } from './player/luckyDraw'
 import { ownPlayer } from './player/ownPlayer'
 import { Realm, type RealmOptions } from './Realm'
+import { shop } from './shop/shop'
 import { tasks } from './task/tasks'
 
 /** Each feature adds its own line. */
-const features: ((realm: Realm) => void)[] = [login, items, composing, ownPlayer, tasks, juexue, luckyDraw]
+const features: ((realm: Realm) => void)[] = [
+  login,
+  items,
+  composing,
+  forge,
+  gems,
+  xiLian,
+  patterns,
+  look,
+  shop,
+  ownPlayer,
+  tasks,
+  juexue,
+  luckyDraw,
+]
 
 /** The whole practice server on a web server, whose other requests are for `others`. */
 export function startRealm(server: Server, others?: RequestListener, options?: RealmOptions) {

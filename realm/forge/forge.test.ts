@@ -1,0 +1,157 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import type { GameData } from '../../src/app/GameData'
+import { setGameData } from '../../src/core/app'
+import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
+import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
+import { fill, fillList, row } from '../../src/data/tables/templateFile'
+import { BagItemsAnswer } from '../../src/net/bag/bagMessages'
+import {
+  FurnaceAnswer,
+  GemInlayRequest,
+  GemLevelsAnswer,
+  GemLevelUpRequest,
+  PatternHolesAnswer,
+  PatternInsertRequest,
+  PatternMoneyAnswer,
+  PatternResolveRequest,
+  PatternsAddAnswer,
+  SmeltRequest,
+  StrengthenAnswer,
+  StrengthenRequest,
+  TemperRequest,
+  XiLianAnswer,
+  XiLianOpenRequest,
+  XiLianRequest,
+} from '../../src/net/forge/forgeMessages'
+import { LookAnswer, LookOfflineAnswer, LookRequest } from '../../src/net/look/lookMessages'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+
+const WEAPON = 10
+const SWORD = 1
+const FINE_SWORD = 2
+const GEM = 250001
+const FIRE = 402001
+const ICE = 402002
+const ATTACK_GEM = 1419
+
+let host: TestRealm
+let visitor: Visitor
+let ids: Map<number, number>
+const params = (value: number) => [value, 0, 0, 0, 0, 0, 0, 0]
+
+beforeEach(async () => {
+  const templates = new TemplateRegistry()
+  setGameData({ templates } as GameData)
+  const weapon = { category: WEAPON, effectParams: params(5), strengthMaxLv: 9, smelterExp: 30 }
+  fillList(templates.itemTemplateList, [
+    row(EquipTemplateInfo, { ...weapon, templateId: SWORD, quality: 2 }),
+    row(EquipTemplateInfo, { ...weapon, templateId: FINE_SWORD, quality: 3 }),
+    row(ItemTemplateInfo, { templateId: GEM, category: ATTACK_GEM, maxCount: 99, effectParams: params(1) }),
+    row(ItemTemplateInfo, { templateId: FIRE, category: 1201, quality: 2, smelterExp: 7, effectParams: params(1) }),
+    row(ItemTemplateInfo, { templateId: ICE, category: 1202, quality: 2, effectParams: params(1) }),
+  ])
+  fill(templates.strengthTemplateList, [
+    { strengthLevel: 0, needMoney: 10, jindu: 60, needJindu: 100 },
+    { strengthLevel: 1, needMoney: 10, jindu: 60, needJindu: 100, needAllJinDu: 100 },
+  ])
+  fill(templates.cuiLianTemplateList, [
+    { level: 0, needExp: 30 },
+    { level: 1, needExp: 100, totalExp: 30 },
+  ])
+  fill(templates.stoneSlotTemplateList, [{ category: WEAPON, stoneCategory: ATTACK_GEM, slotStages: { 1: 5, 2: 6 } }])
+  fill(templates.stoneTemplateList, [{ type: ATTACK_GEM, level: 1, itemTemplateId: GEM }])
+  fill(templates.longWenAttrTemplateList, [
+    { level: 1, runeCategory: 1201, attrLst: [[], [], [], [], []] },
+    { level: 1, runeCategory: 1202, attrLst: [[], [], [], [], []] },
+  ])
+  fill(templates.xiLianTemplateList, [{ category: WEAPON, costs: [[0, 1, 0]], openCostMoney: 10 }])
+  fill(templates.propertyTemplateList, [{ id: 3, xiLianBestNumLst: [1, 600] }])
+  host = await TestRealm.open({ templates, random: () => 0 })
+  visitor = await host.connect()
+  await visitor.enter('one', '云中鹤')
+  const { items } = await visitor.next(BagItemsAnswer)
+  ids = new Map(items.map(({ id, change }) => [change?.templateId ?? 0, id]))
+})
+afterEach(() => host.close())
+
+const idOf = (templateId: number) => ids.get(templateId) ?? 0
+
+it('strengthens step by step, and smelts what is not worn', async () => {
+  visitor.send(StrengthenRequest, { itemId: idOf(SWORD) })
+  visitor.send(StrengthenRequest, { itemId: idOf(SWORD) })
+  visitor.send(StrengthenRequest, { itemId: idOf(GEM) })
+  const levels = [await visitor.next(BagItemsAnswer), await visitor.next(BagItemsAnswer)]
+  expect(levels.map(({ items }) => items[0]?.change)).toMatchObject([
+    { qhLevel: 0, progress: 60 },
+    { qhLevel: 1, progress: 120 },
+  ])
+  const results = [1, 2, 3].map(() => visitor.next(StrengthenAnswer))
+  expect((await Promise.all(results)).map(({ success }) => success)).toEqual([true, true, false])
+
+  await visitor.next(FurnaceAnswer)
+  visitor.send(TemperRequest, {})
+  visitor.send(SmeltRequest, { itemIds: [idOf(SWORD), idOf(FINE_SWORD)] })
+  expect(await visitor.next(FurnaceAnswer)).toEqual({ level: 0, exp: 30 })
+  visitor.send(TemperRequest, {})
+  expect(await visitor.next(FurnaceAnswer)).toEqual({ level: 1, exp: 30 })
+})
+
+it('lays gems only into places that are open, and lets them grow from the bag', async () => {
+  const inlay = (position: number) => visitor.send(GemInlayRequest, { category: WEAPON, position, templateId: GEM })
+  await visitor.next(GemLevelsAnswer)
+  inlay(2)
+  inlay(1)
+  const levelAt1 = async () => (await visitor.next(GemLevelsAnswer)).levels.get(WEAPON)
+  expect(await levelAt1()).toEqual(new Map([[1, 1]]))
+  visitor.send(GemLevelUpRequest, { category: WEAPON, position: 1, payIngots: false })
+  expect(await levelAt1()).toEqual(new Map([[1, 2]]))
+  const left = [await visitor.next(BagItemsAnswer), await visitor.next(BagItemsAnswer)]
+  expect(left.map(({ items }) => items[0]?.change?.count)).toEqual([8, 6])
+})
+
+it('opens lines and rolls them', async () => {
+  await visitor.next(XiLianAnswer)
+  visitor.send(XiLianRequest, { category: WEAPON, payIngots: false, lockedLines: [] })
+  visitor.send(XiLianOpenRequest, { category: WEAPON, line: 2 })
+  visitor.send(XiLianOpenRequest, { category: WEAPON, line: 1 })
+  visitor.send(XiLianRequest, { category: WEAPON, payIngots: true, lockedLines: [] })
+  const lines = [await visitor.next(XiLianAnswer), await visitor.next(XiLianAnswer)]
+  expect(lines.map(({ categories }) => categories)).toMatchObject([
+    [{ categoryId: WEAPON, lines: [{ lineIndex: 1, id: 3, quality: 2, value: 200 }] }],
+    [{ categoryId: WEAPON, lines: [{ lineIndex: 1, id: 3, quality: 4, value: 400 }] }],
+  ])
+})
+
+it('takes only one pattern of an attribute, and makes essence of others', async () => {
+  const { items } = await visitor.next(PatternsAddAnswer)
+  expect(items.map(({ templateId }) => templateId)).toEqual([FIRE, ICE])
+  const money = await visitor.next(PatternMoneyAnswer)
+  await visitor.next(PatternHolesAnswer)
+  visitor.send(PatternInsertRequest, { hole: 1, templateId: ICE, level: 1 })
+  visitor.send(PatternInsertRequest, { hole: 2, templateId: FIRE, level: 1 })
+  visitor.send(PatternInsertRequest, { hole: 1, templateId: FIRE, level: 1 })
+  const holes = [await visitor.next(PatternHolesAnswer), await visitor.next(PatternHolesAnswer)]
+  expect(holes.map((answer) => answer.holes.slice(0, 2).map(({ templateId }) => templateId))).toEqual([
+    [ICE, 0],
+    [FIRE, 0],
+  ])
+  visitor.send(PatternResolveRequest, { type: 1, items: [{ templateId: FIRE, level: 1, count: 1 }] })
+  expect((await visitor.next(PatternMoneyAnswer)).longWenJingHua).toBe(money.longWenJingHua)
+})
+
+it('shows one player to another while both are there', async () => {
+  const other = await host.connect()
+  const { roleId } = await other.enter('other', '雪里红')
+  visitor.send(LookRequest, { roleId, serverId: 1, showItemId: 0 })
+  expect(await visitor.next(LookAnswer)).toMatchObject({
+    roleId,
+    role: { roleName: '雪里红' },
+    equips: [{ templateId: SWORD }],
+  })
+  other.close()
+  await other.closed()
+  visitor.send(LookRequest, { roleId, serverId: 1, showItemId: 0 })
+  await expect(visitor.next(LookOfflineAnswer)).resolves.toBeDefined()
+})

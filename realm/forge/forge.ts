@@ -1,0 +1,82 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { SuitUpRequest } from '../../src/net/bag/bagMessages'
+import {
+  FurnaceAnswer,
+  SmeltRequest,
+  StrengthenAnswer,
+  StrengthenRequest,
+  TemperRequest,
+} from '../../src/net/forge/forgeMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+const HIGHEST_SUIT = 2
+/** The part of a level that a try adds where the table does not say it. */
+const USUAL_STEP = 0.2
+
+const furnaceOf = keepForRoles(() => ({ level: 0, exp: 0 }))
+
+/** Single pieces grow by strengthening and suits; what is smelted makes the divine weapon grow. */
+export function forge(realm: Realm) {
+  const { strengthTemplateList, suitEquipTemplateList, cuiLianTemplateList } = realm.templates
+  const tellFurnace = (player: Player) => player.send(FurnaceAnswer, furnaceOf(player.role))
+
+  const startOf = (level: number) => strengthTemplateList.getInfo(level)?.needAllJinDu ?? Infinity
+
+  realm.onEnter(tellFurnace)
+
+  realm.on(StrengthenRequest, (player, { itemId }) => {
+    player.send(StrengthenAnswer, { success: strengthen(player, itemId), itemId })
+  })
+  const strengthen = (player: Player, itemId: number) => {
+    const bag = bagOf(player.role)
+    const found = bag.find(itemId)
+    const row = found && strengthTemplateList.getInfo(found.item.qhLevel)
+    if (!row || !CATEGORYTYPE.isEquipCategory(found.template.category)) return false
+    const { item, template } = found
+    if (item.qhLevel >= template.strengthMaxLv || !pay(player, MONEYTYPE.tongBi, row.needMoney)) return false
+    item.progress += row.jindu || Math.ceil(row.needJindu * USUAL_STEP)
+    while (item.qhLevel < template.strengthMaxLv && item.progress >= startOf(item.qhLevel + 1)) item.qhLevel++
+    bag.touch(item)
+    bag.tell(player)
+    return true
+  }
+
+  realm.on(SuitUpRequest, (player, { itemId }) => {
+    const bag = bagOf(player.role)
+    const found = bag.find(itemId)
+    if (found?.item.bagType !== BAGTYPE.worn || found.item.suitLv >= HIGHEST_SUIT) return
+    const { item, template } = found
+    const [stage = 0] = template.effectParams
+    const suit = suitEquipTemplateList.getInfo(item.suitLv + 1, template.category, stage, player.role.career)
+    if (!suit || template.quality < suit.leastQualiary || !bag.takeAll(suit.itemList)) return
+    item.suitLv++
+    bag.touch(item)
+    bag.tell(player)
+  })
+
+  realm.on(SmeltRequest, (player, { itemIds }) => {
+    const bag = bagOf(player.role)
+    for (const id of itemIds) {
+      const found = bag.find(id)
+      if (found?.item.bagType !== BAGTYPE.main || !found.template.smelterExp) continue
+      const { item, template } = found
+      furnaceOf(player.role).exp += template.smelterExp * item.count
+      bag.remove(item)
+    }
+    bag.tell(player)
+    tellFurnace(player)
+  })
+  realm.on(TemperRequest, (player) => {
+    const furnace = furnaceOf(player.role)
+    const row = cuiLianTemplateList.getInfo(furnace.level)
+    if (!row || !cuiLianTemplateList.getInfo(furnace.level + 1) || furnace.exp < row.totalExp + row.needExp) return
+    furnace.level++
+    tellFurnace(player)
+  })
+}

@@ -1,0 +1,83 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../src/net/forge/forgeMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+const HIGHEST = 10
+/** Gems of a level in one of the next. */
+const RATIO = 3
+/** Ingots for a gem of level 1 that is missing. */
+const INGOTS = 1
+
+/** Levels by category and position. */
+export const gemsOf = keepForRoles(() => new Map<number, Map<number, number>>())
+
+/** Gems are laid into the places of a category, and grow there from those in the bag. */
+export function gems(realm: Realm) {
+  const { stoneSlotTemplateList, stoneTemplateList } = realm.templates
+  const worthOf = (level: number) => RATIO ** (level - 1)
+
+  realm.onEnter((player) => player.send(GemLevelsAnswer, { levels: gemsOf(player.role) }))
+
+  realm.on(GemInlayRequest, (player, { category, position, templateId }) => {
+    const bag = bagOf(player.role)
+    const template = bag.templateOf({ templateId })
+    const slot = stoneSlotTemplateList.getSlotTemplate(category)
+    const [level = 0] = template?.effectParams ?? []
+    const before = levelAt(player, category, position)
+    if (
+      !template ||
+      template.category !== slot?.stoneCategory ||
+      level <= before ||
+      !isOpen(player, category, position)
+    ) {
+      return
+    }
+    if (!bag.take(templateId, 1)) return
+    const old = stoneTemplateList.getStoneByTypeAndLevel(slot.stoneCategory, before)
+    if (old) bag.give(old.itemTemplateId, 1)
+    bag.tell(player)
+    setLevel(player, category, position, level)
+  })
+
+  realm.on(GemLevelUpRequest, (player, { category, position, payIngots }) => {
+    const bag = bagOf(player.role)
+    const slot = stoneSlotTemplateList.getSlotTemplate(category)
+    const level = levelAt(player, category, position)
+    if (!slot || !level || level >= HIGHEST) return
+    let need = worthOf(level + 1) - worthOf(level)
+    const used: [templateId: number, count: number][] = []
+    // The greatest first, so that nothing is wasted.
+    for (let gemLevel = level; gemLevel > 0; gemLevel--) {
+      const { itemTemplateId = 0 } = stoneTemplateList.getStoneByTypeAndLevel(slot.stoneCategory, gemLevel) ?? {}
+      const count = Math.min(bag.count(itemTemplateId), Math.floor(need / worthOf(gemLevel)))
+      need -= count * worthOf(gemLevel)
+      if (count) used.push([itemTemplateId, count])
+    }
+    if (need && !(payIngots && pay(player, MONEYTYPE.bybFirst, need * INGOTS))) return
+    bag.takeAll(used)
+    bag.tell(player)
+    setLevel(player, category, position, level + 1)
+  })
+
+  function isOpen(player: Player, category: number, position: number) {
+    const slot = stoneSlotTemplateList.getSlotTemplate(category)
+    const piece = bagOf(player.role).worn(category)
+    const [grade = 0] = (piece && bagOf(player.role).templateOf(piece)?.effectParams) ?? []
+    if (!slot || !piece) return false
+    if (position === 4) return player.role.vipLevel >= slot.needVipLv
+    return grade >= (slot.slotStages[position] ?? Infinity)
+  }
+}
+
+const levelAt = ({ role }: Player, category: number, position: number) => gemsOf(role).get(category)?.get(position) ?? 0
+
+function setLevel(player: Player, category: number, position: number, level: number) {
+  const gems = gemsOf(player.role)
+  const levels = gems.get(category) ?? new Map<number, number>()
+  gems.set(category, levels.set(position, level))
+  player.send(GemLevelsAnswer, { levels: new Map([[category, new Map([[position, level]])]]) })
+}

@@ -1,0 +1,134 @@
+import { LONGWENTYPE } from '../../src/data/furnace/LongWenItemInfo'
+import {
+  PatternExchangeRequest,
+  PatternHolesAnswer,
+  PatternInsertRequest,
+  PatternLevelUpRequest,
+  PatternMoneyAnswer,
+  PatternResolveRequest,
+  PatternsAddAnswer,
+  PatternsDeleteAnswer,
+} from '../../src/net/forge/forgeMessages'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
+const HOLES = 9
+const BAG_SIZE = 200
+const FIRST_ESSENCES = 20
+
+/** Patterns never lie in one stack. */
+interface Stack {
+  templateId: number
+  level: number
+  count: number
+}
+const isLike = (a: Pick<Stack, 'templateId' | 'level'>) => (b: Stack) =>
+  a.templateId === b.templateId && a.level === b.level
+
+const patternsOf = keepForRoles(({ realm }) => ({
+  holes: Array.from({ length: HOLES }, (): Stack => ({ templateId: 0, level: 0, count: 1 })),
+  bags: firstStacks(realm) as Record<number, Stack[]>,
+  money: { longWenJingHua: 1000, longWenChip: 500, longWenMJ: 0, longWenTime: 0 },
+}))
+
+/** A pattern of each kind that the tables have, and some essence. */
+function firstStacks({ templates }: Realm) {
+  const patterns = new Map<number, Stack>()
+  const essences: Stack[] = []
+  for (const { category, templateId, smelterExp } of templates.itemTemplateList.records.values()) {
+    if (templates.longWenAttrTemplateList.getAttrInfo(1, category)) {
+      if (!patterns.has(category)) patterns.set(category, { templateId, level: 1, count: 1 })
+    } else if (category === ESSENCE_CATEGORY && smelterExp) {
+      essences.push({ templateId, level: 1, count: FIRST_ESSENCES })
+    }
+  }
+  return { [PATTERN]: [...patterns.values()], [ESSENCE]: essences }
+}
+const ESSENCE_CATEGORY = 1351
+
+/** Into the bag for patterns, as far as there is room. */
+export function givePatterns(player: Player, templateId: number, count: number, level = 1) {
+  const bag = patternsOf(player.role).bags[PATTERN] ?? []
+  const added = Array.from({ length: Math.min(count, BAG_SIZE - bag.length) }, () => ({ templateId, level, count: 1 }))
+  bag.push(...added)
+  player.send(PatternsAddAnswer, { type: PATTERN, items: added })
+}
+
+/** Dragon patterns change places between bag and holes, grow with essence, and become essence again. */
+export function patterns(realm: Realm) {
+  const { itemTemplateList, longWenExpTemplateList, longWenAttrTemplateList } = realm.templates
+  const { longWenExchangeTemplateList } = realm.templates
+
+  const tellHoles = (player: Player) => {
+    const holes = patternsOf(player.role).holes.map((hole, i) => ({ ...hole, index: i + 1 }))
+    player.send(PatternHolesAnswer, { holes })
+  }
+  const tellMoney = (player: Player) => player.send(PatternMoneyAnswer, patternsOf(player.role).money)
+  /** Answers the stack as it was. */
+  const takeStack = (player: Player, type: number, like: Stack) => {
+    const bag = patternsOf(player.role).bags[type]
+    const at = bag?.findIndex(isLike(like)) ?? -1
+    const [stack] = at < 0 ? [] : (bag?.splice(at, 1) ?? [])
+    if (stack) player.send(PatternsDeleteAnswer, { type, items: [{ ...stack, count: 0 }] })
+    return stack
+  }
+
+  realm.onEnter((player) => {
+    tellHoles(player)
+    for (const [type, items] of Object.entries(patternsOf(player.role).bags)) {
+      player.send(PatternsAddAnswer, { type: Number(type), items })
+    }
+    tellMoney(player)
+  })
+
+  const bitsOf = ({ templateId }: { templateId: number }) =>
+    itemTemplateList.records.get(templateId)?.effectParams[0] ?? 0
+  realm.on(PatternInsertRequest, (player, { hole, templateId, level }) => {
+    const { holes } = patternsOf(player.role)
+    const before = holes[hole - 1]
+    const bits = bitsOf({ templateId })
+    if (!before || holes.some((other) => other !== before && (bitsOf(other) & bits) !== 0)) return
+    const pattern = takeStack(player, PATTERN, { templateId, level, count: 1 })
+    if (!pattern) return
+    holes[hole - 1] = pattern
+    if (before.templateId) givePatterns(player, before.templateId, 1, before.level)
+    tellHoles(player)
+  })
+
+  /** Essence for the next level, and what a stack is worth. */
+  const worthOf = ({ templateId, level, count }: Stack) => {
+    const { quality = 0, category = 0, smelterExp = 0 } = itemTemplateList.records.get(templateId) ?? {}
+    const attributes = longWenAttrTemplateList.getAttrInfo(level, category)?.attrByQuality(quality - 1)?.length ?? 0
+    return {
+      next: longWenExpTemplateList.getExpInfo(level + 1, quality)?.getCostByAttrCount(attributes),
+      held: smelterExp * count + (longWenExpTemplateList.getExpInfo(level, quality)?.getTotalExp(attributes) ?? 0),
+    }
+  }
+  realm.on(PatternLevelUpRequest, (player, { hole }) => {
+    const { holes, money } = patternsOf(player.role)
+    const pattern = holes[hole - 1]
+    const cost = pattern && worthOf(pattern).next
+    if (!cost || money.longWenJingHua < cost) return
+    money.longWenJingHua -= cost
+    pattern.level++
+    tellMoney(player)
+    tellHoles(player)
+  })
+  realm.on(PatternResolveRequest, (player, { type, items }) => {
+    for (const like of items) {
+      const stack = takeStack(player, type, like)
+      if (stack) patternsOf(player.role).money.longWenJingHua += worthOf(stack).held
+    }
+    tellMoney(player)
+  })
+  realm.on(PatternExchangeRequest, (player, { exchangeId }) => {
+    const { money } = patternsOf(player.role)
+    const offer = longWenExchangeTemplateList.recordsInOrder.find(({ id }) => id === exchangeId)
+    if (!offer || money.longWenChip < offer.chipCost) return
+    money.longWenChip -= offer.chipCost
+    tellMoney(player)
+    givePatterns(player, offer.itemTemplateId, 1, offer.level)
+  })
+}

@@ -1,0 +1,92 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { XiLianAnswer, XiLianLockRequest, XiLianOpenRequest, XiLianRequest } from '../../src/net/forge/forgeMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
+import { countsOf, tellCounts } from '../player/counts'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+const LINES = 4
+/** Qualities of a line, and the lowest that ingots are sure to bring. */
+const GREEN = 2
+const PURPLE = 4
+const RED = 6
+
+interface Line {
+  lineIndex: number
+  quality: number
+  id: number
+  value: number
+  maxValue: number
+  isLock: boolean
+}
+
+/** Lines by category; a category is open when it has some. */
+const linesOf = keepForRoles(() => new Map<number, Line[]>())
+export const xiLianCategoriesOf = (role: Player['role']) =>
+  [...linesOf(role)].map(([categoryId, lines]) => ({ categoryId, isOpenXiLian: true, lines }))
+
+/** Lines of attributes that belong to a category of equipment and are rolled again and again. */
+export function xiLian(realm: Realm) {
+  const { xiLianTemplateList, propertyTemplateList, itemTemplateList } = realm.templates
+  const tell = (player: Player) =>
+    player.send(XiLianAnswer, { xiLianOpenLv: 0, categories: xiLianCategoriesOf(player.role) })
+
+  realm.onEnter(tell)
+
+  realm.on(XiLianOpenRequest, (player, { category, line }) => {
+    const lines = linesOf(player.role).get(category) ?? []
+    const row = xiLianTemplateList.getInfo(category)
+    if (!row || line !== lines.length + 1 || line > LINES) return
+    // The first line comes with the category.
+    if (line > 1 && !pay(player, MONEYTYPE.bybFirst, row.openCostMoney)) return
+    linesOf(player.role).set(category, [...lines, roll(line, GREEN)])
+    tell(player)
+  })
+
+  realm.on(XiLianLockRequest, (player, { category, line, isLock }) => {
+    const found = linesOf(player.role)
+      .get(category)
+      ?.find(({ lineIndex }) => lineIndex === line)
+    if (found) found.isLock = isLock
+    tell(player)
+  })
+
+  realm.on(XiLianRequest, (player, { category, payIngots, lockedLines }) => {
+    const lines = linesOf(player.role).get(category)
+    const row = xiLianTemplateList.getInfo(category)
+    if (!lines || !row || lockedLines.length >= lines.length) return
+    const locks = lockedLines.length
+    if (payIngots && !pay(player, MONEYTYPE.bybFirst, row.needYBLst[locks] ?? 0)) return
+    if (!payStones(player, row.itemNumLst[locks] ?? 0)) return
+    const best = payIngots ? PURPLE : GREEN
+    linesOf(player.role).set(
+      category,
+      lines.map((line) => (lockedLines.includes(line.lineIndex) ? line : roll(line.lineIndex, best))),
+    )
+    tell(player)
+  })
+
+  /** Free ones go first. */
+  function payStones(player: Player, stones: number) {
+    const counts = countsOf(player.role)
+    if (counts.freeNum > 0) {
+      counts.freeNum--
+      tellCounts(player)
+      return true
+    }
+    const bag = bagOf(player.role)
+    if (!bag.take(itemTemplateList.xilianStone, stones)) return false
+    bag.tell(player)
+    return true
+  }
+
+  function roll(lineIndex: number, lowestQuality: number): Line {
+    const properties = [...propertyTemplateList.records.values()].filter(({ xiLianBestNumLst: [, best] }) => best)
+    const { id = 0, xiLianBestNumLst: [, maxValue = 0] = [] } = pick(properties) ?? {}
+    const quality = lowestQuality + Math.floor(realm.random() * (RED - lowestQuality + 1))
+    return { lineIndex, quality, id, value: Math.ceil((maxValue * quality) / RED), maxValue, isLock: false }
+  }
+  const pick = <T>(list: readonly T[]) => list[Math.floor(realm.random() * list.length)]
+}
