@@ -23,10 +23,10 @@ export interface JuexueItemInfo extends Omit<JuexueUpdate, 'zhaoshi'> {
 }
 
 const NO_MANUAL = -1
-/** The only one whose moves have a red dot. */
-const WITH_MOVE_DOT = 1
+/** The only one whose red dot also counts its moves. */
+const WITH_MOVES = 1
 const WITHOUT_CULTIVATION_DOT = [2, 3, 4]
-const SPECIAL = 5
+const WITHOUT_MOVE_DOTS = 5
 const MOVES = 19
 
 /** The own player's martial-art manuals: how far each is cultivated, and its learned moves. */
@@ -59,13 +59,13 @@ export class JuexueInfo extends EventDispatcher {
   }
   /** Whether some move can be learned or raised now. */
   checkZhaoshiRedDot(id: number) {
-    if (id !== WITH_MOVE_DOT) return false
+    if (id !== WITH_MOVES) return false
     return Array.from({ length: MOVES }, (_, i) => i + 1).some((move) => this.checkSingleZhaoshiRedDot(id, move))
   }
   checkSingleZhaoshiRedDot(id: number, move: number) {
     const manual = this.myJuexueList.get(id)
     const template = gameData.templates.juexueTemplateList.getTempInfo(id, move)
-    if (!manual || !template || id === SPECIAL) return false
+    if (!manual || !template || id === WITHOUT_MOVE_DOTS) return false
     const level = (manual.zhaoshiList.get(move)?.level ?? 0) + 1
     const cost = template._zsNeedItem[level]
     if (!cost || level > template._maxLv) return false

@@ -80,8 +80,6 @@ describe('manuals', () => {
 it('the quest for a skill marks its entries, each boss once, and starts anew for another role', () => {
   const popCoutDic = new Map()
   Object.assign(app, { mainPopTester: { popCoutDic } })
-  const openActivityInfo = { getIsShowChongBangIcon: () => false }
-  Object.assign(gameData, { openActivityInfo })
   fill(gameData.templates.achieveTemplateList, [
     ...[21, 22].map((id) => ({ id, type: [[8, 2]] })),
     ...[31, 32, 33, 34].map((id) => ({ id, type: [[8, 3]] })),

@@ -107,7 +107,7 @@ describe('auto-fight', () => {
 
   it('uses rage only when the player wants it', () => {
     player.anger = 100
-    receive(learn(RAGE), learn(THRUST))
+    receive(learn(THRUST), learn(RAGE))
     expect(gameData.skillInfo.getAutoCastSkill()?.id).toBe(THRUST)
     gameData.settingInfo.setSetByType(GAMESETTINGTYPE.AUTOANGERSKILL, true)
     expect(gameData.skillInfo.getAutoCastSkill()?.id).toBe(RAGE)

@@ -62,7 +62,11 @@ beforeEach(() => {
     eventTypes: EVENTTYPE,
     weekVersion: 10,
     serverTime: new ServerTimeInfo(),
-    loginInfo: { ...loginValues, ...noting('setRoleList', 'enterGame', 'reportLastServer') },
+    loginInfo: {
+      ...loginValues,
+      getShortAccount: () => 'mu',
+      ...noting('setRoleList', 'enterGame', 'reportLastServer'),
+    },
     getAlert: () => ({
       show: (_type: number, text: string, options: object) => {
         alert = { text, ...options }
