@@ -62,7 +62,7 @@ export class EventDispatcher {
    * Every value back to that of a new object of the same class, so that nothing of one role shows in the next.
    * Listeners stay, and so do members that have listeners of their own: reset these yourself.
    */
-  protected startAnew(fresh: this) {
+  protected startAnew(fresh: EventDispatcher) {
     for (const [name, value] of Object.entries(fresh)) {
       if (!(value instanceof EventDispatcher)) Object.assign(this, { [name]: value })
     }
