@@ -4,8 +4,9 @@ import { NAMETYPE } from '../../src/data/types/NameType'
 import { enamel, icon } from './items'
 import { lettering } from './lettering'
 import { colour, darker, lighter, qualityColours } from './palette'
-import { banner, bar, board, button, digits, disc, functionIcon, label, pearl, picture, plaque, round, seal, star, tab, tag } from './parts'
+import { banner, bar, board, button, digits, disc, functionIcon, label, pearl, picture, plaque, round, seal, skillIcon, star, tab, tag } from './parts'
 import { around, brush, dot, down, glyph, lit, move, oval, type Picture, rect, rim, turned, wash } from './picture'
+import { skillLooks } from './skills'
 
 const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, steel, wood, bone, cream, lacquer, lacquerLight } = colour
 const green = '#5fa348'
@@ -31,7 +32,7 @@ const plain = (size: number, chosen: string, paint: string) => picture(size, siz
 const arrow = (size: number, quarters: number, base: string) =>
   round(size, `<g transform="rotate(${quarters * 90}) scale(${size / 40})">${wash('M-9-15 13 0-9 15-3 0z', lit(base), `stroke-linejoin="round" ${rim(ink, 2.5)}`)}</g>`)
 const sign = (size: number, path: string, base: string, width = 7) =>
-  round(size, `<g transform="scale(${size / 40})">${brush(path, darker(base, 0.7), width + 5)}${brush(path, base, width)}</g>`)
+  round(size, `<g transform="scale(${size / 48})">${brush(path, darker(base, 0.7), width + 5)}${brush(path, base, width)}</g>`)
 
 const ingot = (size: number, base: string) => {
   const edge = `stroke-linejoin="round" ${rim(darker(base, 0.7), 2.4)}`
@@ -151,7 +152,9 @@ export const named = new Map<string, () => Picture>([
   }),
   ...row((i) => `sceneIconNew/ui_pkBtn${i}`, ['和平', '强制', '全体', '阵营'], (words, i) => tag(words, [green, indigo, vermilion, plum][i] ?? gold, 28), 0),
   ['sceneIconNew/ui_buffBtn', () => tag('状态', lacquerLight, 28)],
-  ...row((i) => `sceneIconNew/ui_mainSkillLabel_${i}`, ['金钟罩', '疾风步', '回春诀'], (words) => label(words, 18), 6001),
+  ...Object.entries(skillLooks).flatMap(([id, [name, chosen, base]]): Drawn[] => [
+    [`sceneSkillIcon/${id}`, () => skillIcon(78, chosen, base)], [`scene/${id}`, () => label(name, 46)], [`sceneIconNew/ui_mainSkillLabel_${id}`, () => label(name, 18)],
+  ]),
   ...row((i) => `btnNew/ui_btn${i}`, ['发', '开'], () => round(84, disc(84, around('#ffe9a8', '#f2c04c', '#b8741e'))), 15),
   ['btnNew/ui_btn59', () => round(40, disc(40, around('#fffaf0', '#f0dcb4', '#cfa769')) + brush('M-5-6V6M0-6V6M5-6V6', goldDeep, 2))],
   ...drawn(toggle, { 'btnNew/ui_btn103': [false], 'btnNew/ui_btn103_1': [true] }),
