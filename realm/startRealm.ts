@@ -1,6 +1,7 @@
 import type { RequestListener, Server } from 'node:http'
 import { composing } from './bag/compose'
 import { items } from './bag/items'
+import { escort } from './escort/escort'
 import { forge } from './forge/forge'
 import { gems } from './forge/gems'
 import { patterns } from './forge/patterns'
@@ -25,6 +26,7 @@ const features: ((realm: Realm) => void)[] = [
   patterns,
   look,
   shop,
+  escort,
   ownPlayer,
   tasks,
   juexue,

@@ -1,0 +1,67 @@
+import { COSTTYPE } from '../../src/data/types/CostType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { TASKTYPE } from '../../src/data/types/TaskType'
+import {
+  EscortAcceptAnswer,
+  EscortAcceptRequest,
+  EscortCountsAnswer,
+  EscortCountsRequest,
+  EscortResultAnswer,
+} from '../../src/net/notices/noticeMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
+import { gainExp } from '../player/experience'
+import { earn } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+const RUNS_A_DAY = 3
+/** Milliseconds of a run. */
+const WAY = 30_000
+const WHOLE = 10_000
+
+const runsOf = keepForRoles(() => ({ completed: 0, isOnTheWay: false }))
+
+/** The player leads somebody through the country, better paid the more tokens it took. */
+export function escort(realm: Realm) {
+  const { costTemplateList, taskTemplateList, playerLevelTemplateList, itemTemplateList } = realm.templates
+
+  realm.on(EscortCountsRequest, (player) => tellCounts(player))
+
+  realm.on(EscortAcceptRequest, (player, { taskId }) => {
+    const choice = TASKTYPE.HUSONGTASKS.indexOf(taskId)
+    const price = costTemplateList.getCostInfo(COSTTYPE.HUSONG_FIGURE_NUMS[choice] ?? 0)
+    const runs = runsOf(player.role)
+    const bag = bagOf(player.role)
+    const success =
+      price !== undefined &&
+      !runs.isOnTheWay &&
+      runs.completed < RUNS_A_DAY &&
+      bag.take(itemTemplateList.huSongLing, price.value2)
+    if (success) {
+      runs.isOnTheWay = true
+      bag.tell(player)
+      realm.after(WAY, () => arrive(player, taskId, choice))
+    }
+    player.send(EscortAcceptAnswer, { success })
+  })
+
+  function arrive(player: Player, taskId: number, choice: number) {
+    const { role } = player
+    const runs = runsOf(role)
+    runs.isOnTheWay = false
+    runs.completed++
+    const { value: copper = 0, value2: rate = 0 } =
+      costTemplateList.getCostInfo(COSTTYPE.HUSONG_COST[choice] ?? 0) ?? {}
+    const type = taskTemplateList.getTask(taskId)?.type ?? 0
+    const usual = playerLevelTemplateList.getInfo(role.level)?.getExpByTaskType(type) ?? 0
+    const exp = Math.floor((usual * rate) / WHOLE)
+    earn(player, MONEYTYPE.tongBi, copper)
+    gainExp(player, exp)
+    tellCounts(player)
+    player.send(EscortResultAnswer, { isDouble: false, copper, exp })
+  }
+
+  const tellCounts = (player: Player) =>
+    player.send(EscortCountsAnswer, { firstNum: 0, completeNums: runsOf(player.role).completed })
+}

@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
+import { fillList, row } from '../../src/data/tables/templateFile'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { BagItemsAnswer } from '../../src/net/bag/bagMessages'
+import {
+  ShopBuyAnswer,
+  ShopBuyRequest,
+  TimedRewardAnswer,
+  TimedRewardRequest,
+} from '../../src/net/counters/statMessages'
+import { MoneyAnswer } from '../../src/net/player/playerMessages'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+
+const WINE = 1
+let host: TestRealm
+let visitor: Visitor
+
+beforeEach(async () => {
+  const templates = new TemplateRegistry()
+  const { flyShose } = templates.itemTemplateList
+  fillList(templates.itemTemplateList, [
+    row(ItemTemplateInfo, { templateId: WINE, category: 1400, maxCount: 99 }),
+    row(ItemTemplateInfo, { templateId: flyShose, category: 1400, maxCount: 99 }),
+  ])
+  const wine = { id: 5, templateId: WINE, bundleCount: 2, payType: MONEYTYPE.tongBi, price: 100, buyLimit: 3 }
+  fillList(templates.shopTemplateList, [{ ...row(LimitShopItemTemplateInfo, wine), shopType: 1 }])
+  host = await TestRealm.open({ templates })
+  visitor = await host.connect()
+  await visitor.enter('one', '云中鹤')
+  await visitor.next(BagItemsAnswer)
+})
+afterEach(() => host.close())
+
+it('sells as much as the limit allows', async () => {
+  const buy = async (count: number) => {
+    visitor.send(ShopBuyRequest, { shopItemId: 5, count })
+    return (await visitor.next(ShopBuyAnswer)).bought?.count
+  }
+  expect([await buy(2), await buy(2), await buy(-1), await buy(1)]).toEqual([2, undefined, undefined, 1])
+  const counts = [await visitor.next(BagItemsAnswer), await visitor.next(BagItemsAnswer)]
+  expect(counts.map(({ items }) => items[0]?.change?.count)).toEqual([4, 6])
+  const balances = [await visitor.next(MoneyAnswer), await visitor.next(MoneyAnswer)]
+  expect(balances.map(({ tb }) => tb)).toEqual([9_999_800, 9_999_700])
+})
+
+it('rewards those who stay', async () => {
+  const { time } = await visitor.next(TimedRewardAnswer)
+  visitor.send(TimedRewardRequest, {})
+  host.pass(60_000)
+  visitor.send(TimedRewardRequest, {})
+  await visitor.next(BagItemsAnswer)
+  expect((await visitor.next(TimedRewardAnswer)).time).toBeGreaterThan(time)
+})
