@@ -172,7 +172,7 @@ export class BagInfo extends BagContents {
     )
     if (!items.length) return
     print('挂机自动出售绿蓝装备')
-    app.selfDataMessageSender.sendSellItemS(items, true)
+    app.selfDataMessageSender.sendSellItemS(items, { needZhengLi: true })
   }
 
   resetData() {

@@ -50,7 +50,7 @@ export const bagRequests = {
     app.messageManager.request(ItemUseRequest, { itemId, bagType, count })
   },
   /** Whole stacks. */
-  sendSellItemS(items: ItemInfo[], needZhengLi: boolean) {
+  sendSellItemS(items: ItemInfo[], { needZhengLi = false } = {}) {
     app.messageManager.request(ItemSellRequest, { needZhengLi, items })
   },
   sendItemIdRequest(itemId: number) {

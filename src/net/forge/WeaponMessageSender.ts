@@ -58,7 +58,7 @@ export class WeaponMessageSender {
 
   // Re-rolled lines, which count from 1
 
-  sendXiLian(category: number, payIngots: boolean, lockedLines: number[]) {
+  sendXiLian(category: number, lockedLines: number[], { payIngots = false } = {}) {
     app.messageManager.request(XiLianRequest, { category, payIngots, lockedLines })
   }
   /** The first line opens the category. */
@@ -71,7 +71,7 @@ export class WeaponMessageSender {
 
   // Gems, whose positions count from 1
 
-  sendGemLevelUp(category: number, position: number, payIngots: boolean) {
+  sendGemLevelUp(category: number, position: number, { payIngots = false } = {}) {
     app.messageManager.request(GemLevelUpRequest, { category, position, payIngots })
   }
   sendGemInlay(category: number, position: number, templateId: number) {
