@@ -20,12 +20,18 @@ export const corners = (width: number, height: number, drawing: string) =>
   drawing + move(width, 0, drawing, -1, 1) + move(0, height, drawing, 1, -1) + move(width, height, drawing, -1)
 
 /** Parchment in lacquer and gold, with a title band and hills in thin ink. */
-export function windowBoard(width: number, height: number, title = 50): Picture {
-  const hills = wash('M0 300q70-40 110-150 30-30 70 60 60 20 110 90zm240 0q50-20 90-90 40-20 60 40 60 10 90 50zm360 0q90-60 140-210 40-40 90 90 70 30 180 120z', down('#7d8f7a38', '#7d8f7a08'))
+export function windowBoard(width: number, height: number, title = 50, hilly = true): Picture {
+  const hills = !hilly ? '' : wash('M0 300q70-40 110-150 30-30 70 60 60 20 110 90zm240 0q50-20 90-90 40-20 60 40 60 10 90 50zm360 0q90-60 140-210 40-40 90 90 70 30 180 120z', down('#7d8f7a38', '#7d8f7a08'))
   const sheet: Parameters<typeof frames>[2][] = [[1, 9, down(lacquerLight, lacquer)], [4.5, 6, 'none', rim(gold, 1.4)], [7, 4, down(cream, colour.parchment, '#ecd9b4')]]
   const band = rect(8, 8, width - 16, title - 8, 3, down('#ecd6a6', '#dfc38a')) + rect(8, title, width - 16, 1.5, 0, goldDeep)
   const gilt = corners(width, height, brush('M34.5 4.5h-30v30M26 13H13v13h8.5v-6', gold, 2.6))
   return stretched(width, height, frames(width, height, ...sheet) + move(8, height * 0.7 - 8, hills, (width - 16) / 1010, height / 1000) + band + gilt)
+}
+
+/** The same for any size: what is below the title band stretches. */
+export function popup(): Picture {
+  const { body } = windowBoard(121, 141, 50, false)
+  return picture(121, 141, body, 60, 96)
 }
 
 const boards = {
