@@ -12,6 +12,16 @@ async function build(): Promise<boolean> {
   const workshop = new Workshop('dist/content')
   const layouts = ['src', '.layout.ts'] as const
   await workshop.department('layouts', [layouts, ['src/ui/layout']], () => makeLayouts(workshop))
+  await workshop.department(
+    'tables',
+    [['content/tables'], ['content/texts'], ['content/art'], ['src/data/tables'], ['src/data/types']],
+    async () => {
+      const { makeTables } = await import('./tables/buildTables')
+      const { addTexts } = await import('./texts/addTexts')
+      addTexts()
+      await makeTables(workshop)
+    },
+  )
   const names = ['src/data/types', 'CareerSexType.ts', 'NameType.ts'] as const
   await workshop.department(
     'pictures',

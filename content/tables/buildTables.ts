@@ -1,0 +1,22 @@
+import { ByteArray } from '../../src/core/ByteArray'
+import { descriptionFile } from '../../src/core/DescriptionTable'
+import { templateFile } from '../../src/data/tables/templateFile'
+import type { Workshop } from '../Workshop'
+import { findFaults } from './references'
+import { texts } from './texts'
+import { worldTables } from './worldTables'
+
+/** The configuration tables of the practice world, and the texts that they name. */
+export async function makeTables(workshop: Workshop) {
+  workshop.faults.push(...findFaults())
+  const tables = templateFile(worldTables())
+  await workshop.product('tables', [tables], async () => ({ 'res/data/nxvd.txt': tables }))
+
+  const buffer = new ByteArray()
+  descriptionFile.write(
+    buffer,
+    [...texts].map(([key, text]) => ({ key, text: text.replaceAll('\n', '\\n') })),
+  )
+  const descriptions = buffer.toBytes()
+  await workshop.product('descriptions', [descriptions], async () => ({ 'res/data/descriptC.txt': descriptions }))
+}

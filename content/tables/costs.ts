@@ -1,0 +1,100 @@
+import { CostTemplateInfo } from '../../src/data/tables/CostTemplateInfo'
+import { beauties } from './people'
+import { rows, upTo } from './rows'
+import { lastCareerTasks } from './tasks'
+
+/** The first number; the second; a text of numbers of which only the second is read. */
+type Cost = [id: number, value: number, value2?: number, last?: number]
+/** Rows that follow one another. */
+const run = (first: number, values: readonly (readonly [value: number, value2?: number, last?: number])[]) =>
+  values.map(([value, ...more], i): Cost => [first + i, value, ...more])
+const alone = (values: readonly number[]) => values.map((value) => [value] as const)
+
+/** The feature windows know their prices, limits and levels by these numbers. */
+const costs: Cost[] = [
+  // Stages of the dragon-pattern dungeon that open its holes
+  ...run(1, alone([1, 2, 4, 8, 12, 16, 24, 32, 40])),
+  // What red packets of the guild are worth
+  ...run(
+    10,
+    upTo(11).map((kind) => [0, kind * 88]),
+  ),
+  ...run(
+    138,
+    upTo(10).map((kind) => [0, kind * 100]),
+  ),
+  [181, 0, 1888],
+  // Levels that open the guild's skills
+  ...run(21, alone([10, 10, 15, 15, 20, 25, 30])),
+  [214, 35],
+
+  // Levels that open what grows with the player: weapon, partner, mount, cloak, sheath; founding a guild
+  ...([
+    [28, 11],
+    [29, 6],
+    [32, 5],
+    [37, 17],
+    [57, 25],
+    [159, 10],
+  ] satisfies Cost[]),
+  // An inspiration, for copper and for ingots
+  ...run(30, alone([10_000, 10])),
+
+  // The arena: promotion and challenges
+  ...run(44, [
+    [10, 20],
+    [8, 16],
+    [6, 12],
+    [4, 8],
+  ]),
+  [347, 2, 5],
+  ...run(48, alone([10, 20, 2])),
+  [55, 0, 1],
+
+  // Tickets for the bosses of the void realm
+  ...run(
+    58,
+    upTo(5).map((challenge) => [challenge, 240_301]),
+  ),
+  // What keeps a partner's skill while another one is learned, and how many for a skill of level 1, 2 …
+  ...run(77, alone([210_002, 1, 2, 3, 4, 5])),
+  ...run(
+    134,
+    lastCareerTasks.map((task, i) => [i + 1, 0, task]),
+  ),
+  [137, 10],
+  [148, 3, 10],
+  [163, 12],
+  // The cards: days, item and kind
+  ...run(166, [
+    [90, 270_103, 3],
+    [30, 270_102, 2],
+    [7, 270_101, 1],
+  ]),
+  [176, 100, 100_000],
+  // Gifts for reaching a level: drop bag, copies and level
+  ...run(
+    182,
+    upTo(12).map((step) => [300_100 + step, step > 9 ? 100 : -1, step * 10]),
+  ),
+  [213, 20],
+
+  // Hunts for equipment and dragon patterns: tokens now and before the discount; seconds between free ones
+  ...run(219, [[1, 1], [9, 10], [45, 50], [1, 1], [9, 10], [86_400]]),
+  // Escorts: figure and tokens, then copper and the rate of experience
+  ...run(
+    337,
+    beauties.map((figure, i) => [figure, i]),
+  ),
+  ...run(
+    341,
+    upTo(4).map((grade) => [grade * 20_000, grade * 10_000]),
+  ),
+  // Chat: the levels to speak and to be seen by everybody, and the seconds between two messages
+  ...run(350, [[5], [5, 5], [5], [5, 5], [10], [10, 10], [1], [1, 2], [1], [1, 2]]),
+]
+
+export const costRows = rows(
+  CostTemplateInfo,
+  costs.map(([id, value, value2 = 0, last = 0]) => ({ id, costValues: [0, last], value, value2 })),
+)

@@ -1,0 +1,85 @@
+import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateInfo'
+import { TASKTYPE } from '../../src/data/types/TaskType'
+import { careers, equipId } from './equipment'
+import { patternId } from './goods'
+import { upTo } from './rows'
+
+type Drop = Partial<Parameters<typeof DropBagTemplateInfo.write>[1]>
+/** Filled by everybody who gives something away. */
+export const drops: Drop[] = []
+export type Gift = readonly [templateId: number, count?: number, career?: number]
+
+/** What lies together in a bag. Answers its id, so that the bag can stand in the row that gives it. */
+export function bag(bagId: number, gifts: readonly Gift[]) {
+  if (drops.some((drop) => drop.bagId === bagId)) throw new Error(`There are two drop bags ${bagId}`)
+  for (const [templateId, count = 1, dropCareer = 0] of gifts) {
+    drops.push({ bagId, templateId, count, isBound: true, dropCareer })
+  }
+  return bagId
+}
+/** A piece of equipment as each career can wear it. */
+export const forEachCareer = (category: number, stage: number, quality: number): Gift[] =>
+  careers.map((career) => [equipId({ category, stage, quality, career }), 1, career])
+
+const [experience, copper, bound] = [100_002, 100_003, 100_008]
+
+// Boxes and packs, whose items name them
+
+bag(100_101, [
+  [copper, 50_000],
+  [bound, 500],
+  [200_001, 20],
+  [186_003, 10],
+  [140_100, 5],
+  [200_101, 5],
+  [210_001, 20],
+])
+bag(181_201, [...forEachCareer(10, 2, 4), [bound, 68], [copper, 200_000]])
+for (const box of upTo(5, 0))
+  bag(100_026 + box, [
+    [210_001, 2 + box],
+    [copper, 10_000 * (box + 1)],
+    [240_101, 1 + box],
+  ])
+bag(270_001, [...forEachCareer(10, 3, 5), [364_101], [bound, 500], [140_100, 3]])
+bag(270_002, [
+  [250_003, 5],
+  [251_003, 5],
+  [bound, 300],
+])
+bag(270_003, [
+  [copper, 5000],
+  [200_001, 3],
+  [240_401, 2],
+])
+
+// What code asks for by number
+
+bag(TASKTYPE.DAILYTASK_REWARDID, [
+  [bound, 50],
+  [210_001, 5],
+  [copper, 50_000],
+])
+bag(TASKTYPE.CLUBTASK_REWARDID, [
+  [100_006, 200],
+  [210_001, 5],
+])
+bag(104_001, [
+  [100_006, 1000],
+  [362_131, 1, 1],
+  [362_132, 1, 2],
+  [362_133, 1, 3],
+])
+bag(TASKTYPE.LONGWENDROP_ID, [
+  [TASKTYPE.LONGWENSHI_ID, 10],
+  ...upTo(7, 0).flatMap((i): Gift[] => [[patternId(i, 6)], [patternId(i, 5)]]),
+])
+
+// Gifts for reaching a level
+
+for (const step of upTo(12))
+  bag(300_100 + step, [
+    [bound, 50 * step],
+    [copper, 20_000 * step],
+    [experience, 5000 * step],
+  ])

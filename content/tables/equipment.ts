@@ -1,0 +1,178 @@
+import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { pictures } from './icons'
+import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
+import { eight, grown, rows, upTo, type Values } from './rows'
+import { say } from './texts'
+import { openTab } from './triggers'
+
+const { XIEZI, KUZI, YIFU, HUJIAN, TOUKUI, SHOUZHUO, JIEZI, XIANGLIAN, ANQI, WUQI, HUNJIE, XINWU } = CATEGORYTYPE
+export const careers = [1, 2, 3]
+export const jewellery: readonly number[] = [SHOUZHUO, JIEZI, XIANGLIAN]
+
+/** From the first to the last: what the pieces are made of, and the player's level that they take. */
+export const stages = [
+  { matter: '青竹', level: 1, qualities: [2, 3] },
+  { matter: '生铁', level: 15, qualities: [3, 4] },
+  { matter: '寒铁', level: 35, qualities: [4, 5] },
+  { matter: '流云', level: 60, qualities: [4, 5] },
+  { matter: '惊雷', level: 90, qualities: [5, 6, 7] },
+  { matter: '赤焰', level: 130, qualities: [5, 6, 7] },
+  { matter: '龙鳞', level: 180, qualities: [5, 6, 7] },
+  { matter: '天罡', level: 240, qualities: [5, 6, 7] },
+]
+
+/** By slot: what it is called, for each career if need be, and the attributes of the first stage. */
+const slots: Record<number, { names: string[]; values: Values }> = {
+  [XIEZI]: { names: ['战靴', '铁靴', '云履'], values: { [life]: 60, [dodge]: 2 } },
+  [KUZI]: { names: ['虎头带', '重铠带', '锦带'], values: { [life]: 70, [defence]: 3 } },
+  [YIFU]: { names: ['战袍', '重铠', '羽衣'], values: { [life]: 120, [defence]: 6 } },
+  [HUJIAN]: { names: ['护肩', '铁肩', '云肩'], values: { [life]: 70, [defence]: 4 } },
+  [TOUKUI]: { names: ['战盔', '重盔', '羽冠'], values: { [life]: 80, [tough]: 2 } },
+  [SHOUZHUO]: { names: ['手镯'], values: { [attack]: 6, [hit]: 2 } },
+  [JIEZI]: { names: ['戒指'], values: { [attack]: 7, [critical]: 2 } },
+  [XIANGLIAN]: { names: ['项链'], values: { [attack]: 8, [pierce]: 2 } },
+  [ANQI]: { names: ['臂盾', '炮谱', '箭囊'], values: { [attack]: 10, [pierce]: 3 } },
+  [WUQI]: { names: ['长枪', '重炮', '角弓'], values: { [attack]: 20, [hit]: 4 } },
+}
+/** Of off-hands, by career: shields, books, quivers. */
+const offHandIcons = [
+  [1, 4, 6, 9],
+  [3, 8, 3, 8],
+  [0, 5, 10, 0],
+]
+/** Each slot has twelve pictures, which the careers share; the look changes with every other stage. */
+function iconOf(category: number, stage: number, career: number) {
+  const step = Math.floor((stage - 1) / 2)
+  if (!career) return category * 100 + stage - 1
+  return category * 100 + (category === ANQI ? (offHandIcons[career - 1]?.[step] ?? 0) : career - 1 + 3 * step)
+}
+
+/** Lines that a piece may roll, in hundredths of a percent: the usual ones and the best. */
+const rolls: Values[] = [
+  { 9: 300, 10: 300, 13: 300 },
+  { 28: 200, 29: 200, 30: 200 },
+  { 14: 300, 15: 800, 23: 200 },
+]
+
+/** The figure that glows round something on the ground. */
+export const dropGlow = (quality: number) => 600 + quality
+
+interface Piece {
+  category: number
+  stage: number
+  quality: number
+  /** 0 for everybody. */
+  career?: number
+}
+/** The id tells what a piece is: career, stage, quality and slot by two digits each. */
+export const equipId = ({ category, stage, quality, career = 4 }: Piece) =>
+  (career || 4) * 1_000_000 + stage * 10_000 + quality * 100 + category
+const strength = (stage: number, quality: number) => 1.75 ** (stage - 1) * (0.7 + 0.15 * quality)
+
+const smelt = openTab(901)
+const note = say('equip', '行走江湖，一身好行头胜过十句狠话。')
+
+const pieces = stages.flatMap(({ qualities }, i) =>
+  qualities.flatMap((quality) =>
+    CATEGORYTYPE.personEquipList.flatMap((category) =>
+      (jewellery.includes(category) ? [0] : careers).map((career) => ({ category, stage: i + 1, quality, career })),
+    ),
+  ),
+)
+
+const worn = pieces.map((piece) => {
+  const { category, stage, quality, career } = piece
+  const { matter = '', level = 1 } = stages[stage - 1] ?? {}
+  const slot = slots[category]
+  const index = Math.max(0, career - 1)
+  const isBest = quality === 7
+  const share = strength(stage, quality)
+  return {
+    category,
+    templateId: equipId(piece),
+    name: `${isBest ? '绝世' : ''}${matter}${slot?.names[index] ?? ''}`,
+    ...pictures(iconOf(category, stage, career)),
+    descriptionKey: note,
+    sourceText: stage < 5 ? '主线任务、野外怪物' : '首领、装备寻宝、装备合成',
+    quality,
+    useLevel: level,
+    career,
+    sellPrice: Math.round(50 * share),
+    effectParams: eight(stage, 0, 0, Math.max(0, stage - 5)),
+    triggers: [smelt],
+    strengthMaxLv: 20 + stage * 10,
+    level,
+    hasJueBan: isBest && (category === WUQI || category === ANQI),
+    smelterExp: Math.round(10 * share),
+    canQuickUse: 1,
+    exchangeIntegral: stage * quality * 10,
+    sellNotice: quality > 5,
+    baseProperties: grown(slot?.values ?? {}, share),
+    fakeRolls: rolls.slice(0, isBest ? 3 : 1).map((lines) => grown(lines, 1 + stage / 10)),
+  }
+})
+
+// What mounts and partners wear; their pieces grow with the quality alone
+
+const beasts = [
+  { first: CATEGORYTYPE.HORSE_CLAW, names: ['利爪', '獠牙', '兽甲', '兽盔', '兽鞍', '铁蹄'], from: '坐骑副本' },
+  { first: CATEGORYTYPE.PARTNER_MOE, names: ['灵萼', '丽带', '璎珞', '丝绦', '护符', '灵锁'], from: '世界首领' },
+]
+const grades = ['', '', '青纹', '碧纹', '紫纹', '金纹', '赤纹', '虹纹']
+const beastValues: Values[] = [{ [attack]: 30 }, { [attack]: 24, [pierce]: 6 }, { [life]: 300 }, { [defence]: 24 }]
+
+const wornByBeasts = beasts.flatMap(({ first, names, from }) =>
+  names.flatMap((name, slot) =>
+    upTo(7, 2).map((quality) => ({
+      category: first + slot,
+      templateId: (first + slot) * 1000 + quality,
+      name: grades[quality] + name,
+      ...pictures((first + slot) * 100 + quality - 2),
+      descriptionKey: note,
+      sourceText: from,
+      quality,
+      sellPrice: 100 * quality,
+      effectParams: eight(1),
+      strengthMaxLv: 50,
+      smelterExp: 20 * quality,
+      baseProperties: grown(beastValues[slot % beastValues.length] ?? {}, 2 ** (quality - 2)),
+      fakeRolls: [grown({ [life]: 100, [attack]: 10, 9: 100 }, quality)],
+    })),
+  ),
+)
+
+const tokens = [
+  {
+    category: HUNJIE,
+    templateId: 4_000_011,
+    name: '同心戒',
+    ...pictures(1101),
+    text: '一对素戒，内侧刻着两个人的名字。',
+  },
+  {
+    category: XINWU,
+    templateId: 4_000_012,
+    name: '定情玉佩',
+    icon: 1200,
+    text: '半块玉佩。另一半在谁手里，只有月老知道。',
+  },
+].map(({ text, ...token }) => ({
+  ...token,
+  descriptionKey: say(`item${token.templateId}`, text),
+  sourceText: '月老祠',
+  quality: 5,
+  effectParams: eight(1),
+  baseProperties: grown({ [life]: 500 }, 1),
+}))
+
+export const equipment = rows(
+  EquipTemplateInfo,
+  [...worn, ...wornByBeasts, ...tokens].map((piece) => ({
+    maxCount: 1,
+    tradeFlags: 3,
+    cansell: true,
+    dropEffectId: dropGlow(piece.quality),
+    ...piece,
+  })),
+)

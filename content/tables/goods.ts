@@ -1,0 +1,186 @@
+import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { dropGlow } from './equipment'
+import { pictures } from './icons'
+import { eight, rows, upTo } from './rows'
+import { say } from './texts'
+import { openTab } from './triggers'
+
+type More = Partial<Parameters<typeof ItemTemplateInfo.write>[1]>
+/**
+ * The icon is the category, unless a row says otherwise, and two digits for the picture. What an item does is up to its category: amounts, percent,
+ * minutes, the number of what it brings.
+ */
+export type Good = [
+  id: number,
+  icon: number,
+  name: string,
+  quality: number,
+  price: number,
+  text: string,
+  does?: number[],
+  more?: More,
+]
+
+const use: More = { canuse: true, batchUse: true }
+const quick: More = { ...use, canQuickUse: 1 }
+const compose = (tab: number): More => ({ canHeCheng: true, triggers: [openTab(tab)] })
+
+// biome-ignore format: a table
+const byOrigin: Record<string, Good[]> = {
+  '四处皆有': [
+    [100002, 140100, '经验', 4, 0, '走过的路，挨过的打，都算数。', [1]], [100003, 140201, '铜币', 3, 0, '江湖通行，认钱不认人。', [1]], [100004, 140502, '元宝', 6, 0, '沉甸甸的，听个响都安心。', [1]], [100008, 140401, '绑定元宝', 5, 0, '刻了名字的元宝，偷去也花不掉。', [1]],
+    [100005, 140800, '阅历', 4, 0, '见得多了，拳脚自然就通了。', [1]], [100006, 141200, '帮贡', 4, 0, '为帮会添砖加瓦，兄弟们都记着。', [1]], [100007, 141201, '侠义值', 5, 0, '路见不平时攒下的名声。', [1]],
+  ],
+  '商城、每日活动': [
+    [100101, 300203, '江湖行囊', 4, 0, '初入江湖的全部家当，打开看看吧。', [100101], quick], [181201, 300202, '新秀礼盒', 5, 0, '听说里面有把好家伙。', [181201], quick],
+    [140147, 142100, '六十级经验丹', 5, 0, '一颗下肚，十年苦功。五十到五十九级服用，立升一级。', [1, 60], use], [140100, 142102, '破境金丹', 6, 0, '服下后立升十级。丹炉只开过一次，省着点吃。', [10], use],
+    [180001, 142301, '改名帖', 5, 0, '换个名字，重新做人。', [], { canuse: true, triggersUse: [openTab(104)] }], [180002, 142305, '帮会改名帖', 5, 0, '旗号一换，气象一新。', [], { canuse: true, triggersUse: [openTab(1511)] }],
+    [181001, 142304, '寻宝令', 5, 0, '凭此令可入神兵冢寻一次装备。', [], { triggers: [openTab(2001)] }], [181100, 142300, '龙纹寻宝令', 5, 0, '凭此令可入龙潭寻一次龙纹。', [], { triggers: [openTab(2002)] }],
+    [182101, 142302, '护送令', 4, 0, '镖局的凭证，可请更体面的佳人同行。'], [185101, 142305, '秘境残卷', 5, 0, '集齐残卷，可向守阁人换些好东西。'], [185007, 142302, '扫荡符', 4, 0, '懒得动手的时候，烧一张。'],
+    [186002, 141100, '千里传音', 4, 100, '一声吼，整座江湖都听得见。'], [186003, 102, '小飞鞋', 4, 100, '穿上就走，落地即到。', [], { category: 1423 }], [142701, 142701, '赦免令', 4, 100, '官府盖印，洗去十点杀气。', [10], use],
+    [143001, 143003, '离线挂机卡', 4, 100, '人在家中坐，经验天上来。加两个时辰。', [240], use], [143002, 143007, '离线挂机金卡', 5, 200, '加十个时辰，睡个好觉。', [1200], use],
+    [143601, 143603, '悟道香', 4, 100, '点燃片刻，得经验{0}。', [100], use], [210001, 220210, '洗炼石', 4, 200, '以石磨兵，去旧换新。'], [210002, 142300, '锁灵石', 5, 200, '锁住伙伴一门绝技，学新不忘旧。', [], { category: 2202 }],
+  ],
+  '商城、药铺': [
+    [200001, 200000, '小还丹', 2, 20, '少林方子，止血回气。回复三成生命。', [30], { ...use, category: 2001 }], [200002, 200001, '大还丹', 3, 60, '回复七成生命，苦得很。', [70], { ...use, category: 2001 }],
+    [200101, 200002, '一倍经验药水', 3, 50, '半个时辰内，杀怪经验加一倍。', [100, 60], quick], [200102, 200003, '两倍经验药水', 4, 100, '半个时辰内，杀怪经验加两倍。', [200, 60], quick], [200103, 200004, '三倍经验药水', 5, 200, '半个时辰内，杀怪经验加三倍。', [300, 60], quick],
+    [200201, 200005, '女儿红', 3, 40, '埋了十八年的好酒，喝下去胆气陡生。', [10, 10], { ...use, category: 2001 }],
+  ],
+  '藏剑阁': ['一', '二', '三', '四', '五', '六'].map((word, i): Good => [100026 + i, 300200 + i, `${word}重剑匣`, Math.min(7, 2 + i), 0, '藏剑阁的机关匣，一重比一重难开。', [100026 + i], use]),
+  '野外采集': [
+    [220201, 220200, '止血草', 2, 5, '叶背有绒毛，嚼碎敷上便能止血。'], [220202, 220203, '竹荪', 2, 5, '雨后竹林里的小白伞。'], [220203, 220201, '寒铁矿', 3, 20, '摸着冰手的铁矿，铁匠见了眼睛发亮。'],
+    [220204, 220209, '狼牙', 2, 5, '还带着凉意的狼牙。'], [220205, 223600, '蟠桃', 3, 10, '桃花村后山结的，甜。', [10], use], [220206, 223604, '叫花酒', 3, 10, '丐帮秘酿，三碗不过河。', [10], use],
+  ],
+  '主线任务': [[230001, 142301, '血书', 5, 0, '字迹潦草，只认得出“竹林”“铁面”四个字。'], [230002, 142305, '半张藏宝图', 5, 0, '另一半想必在铁面人手里。']],
+  '转职任务': [[141601, 141600, '一转信物', 5, 0, '师门认可的凭证。'], [141602, 141601, '二转信物', 6, 0, '掌门亲手交付的凭证。'], [141603, 141602, '三转信物', 7, 0, '天下英雄共推的凭证。']],
+  '坐骑副本、商城': [
+    [190001, 220204, '驯兽草', 3, 20, '马儿闻见就走不动道，训练坐骑用。'], [190101, 200006, '赤血丹', 4, 100, '喂给坐骑，气血大增。', [], { category: 2236 }], [190102, 200001, '金刚丹', 4, 100, '喂给坐骑，筋骨如铁。', [], { category: 2236 }], [190103, 200003, '疾风丹', 5, 100, '喂给坐骑，爪牙更利。', [], { category: 2236 }],
+    [104701, 104700, '兽晶', 4, 50, '强化坐骑装备的晶石。', [100]], [104702, 104704, '大兽晶', 5, 200, '强化坐骑装备的晶石，顶五颗小的。', [500]],
+  ],
+  '世界首领、商城': [
+    [221001, 223601, '灵米糕', 3, 20, '伙伴最爱的点心，加一百点成长。', [100], { category: 2210 }], [221002, 223603, '百果盘', 4, 60, '伙伴见了会转圈，加五百点成长。', [500], { category: 2210 }], [221003, 223602, '醋鱼', 5, 200, '西湖的做法，加两千点成长。', [2000], { category: 2210 }],
+    [191101, 200009, '灵犀丹', 4, 100, '喂给伙伴，与主人心意相通。', [], { category: 2236 }], [191102, 200002, '明目丹', 4, 100, '喂给伙伴，出手更准。', [], { category: 2236 }], [191103, 200004, '凝神丹', 5, 100, '喂给伙伴，定力更强。', [], { category: 2236 }],
+    [222101, 222108, '灵晶', 4, 50, '强化伙伴装备的晶石。', [100]], [222102, 222108, '大灵晶', 5, 200, '强化伙伴装备的晶石，顶五颗小的。', [500]],
+  ],
+  '披风、剑匣养成': [
+    [176001, 220207, '流霞线', 3, 20, '绣进披风里，加一百点成长。', [100], { category: 2202 }], [176002, 220206, '冰蚕丝', 4, 60, '绣进披风里，加五百点成长。', [500], { category: 2202 }], [176003, 223504, '天孙锦', 5, 200, '绣进披风里，加两千点成长。', [2000], { category: 2202 }],
+    [177001, 220205, '紫檀木', 3, 20, '嵌入剑匣，加一百点成长。', [100]], [177002, 220204, '沉香木', 4, 60, '嵌入剑匣，加五百点成长。', [500]], [177003, 220208, '万年玉髓', 5, 200, '嵌入剑匣，加两千点成长。', [2000]],
+  ],
+  '装备熔炼、商城': [
+    [175001, 142100, '熔炼丹', 3, 20, '投入神兵炉，得一百点真气。', [100], { category: 2222 }], [175002, 142103, '中级熔炼丹', 4, 60, '投入神兵炉，得五百点真气。', [500], { category: 2222 }], [175003, 142106, '高级熔炼丹', 5, 200, '投入神兵炉，得两千点真气。', [2000], { category: 2222 }],
+  ],
+  '首领、副本': [
+    [240001, 220208, '侠客石', 5, 100, '打造侠客套装的灵石。', [], compose(813)], [240002, 220201, '宗师石', 6, 300, '打造宗师套装的灵石。', [], compose(813)], [240101, 220102, '进阶令牌', 5, 100, '头衔晋升的凭证，武林盟颁发。', [], { ...compose(811), category: 1423 }], [240102, 220105, '高阶令牌', 6, 200, '五枚进阶令牌合成，可晋升高阶头衔。', [], { category: 1423 }],
+    [240201, 142302, '试炼残票', 3, 20, '撕成两半的门票，拼起来还能用。', [], compose(811)], [240202, 142302, '试炼门票', 4, 50, '凭票入试炼副本。'], [240203, 142301, '绝学残页', 5, 200, '残缺的秘籍，参悟突破时用得上。'],
+    [240301, 142302, '首领门票', 5, 100, '虚无境地的入场券。'], [240401, 220201, '锻造精铁', 4, 50, '装备合成的主料。', [], compose(851)], [240402, 220208, '永恒之心', 6, 500, '锻造永恒装备的主料，摸着是热的。'],
+  ],
+  '花市、商城': [[250101, 220211, '一朵鲜花', 3, 10, '送给想送的人。', [1], { ...compose(811), category: 1423 }], [250102, 220202, '九朵鲜花', 4, 90, '九朵，长长久久。', [9], { category: 1423, ...compose(811), canuse: true }], [250103, 220211, '九十九朵鲜花', 5, 900, '抱都抱不下。', [99], { ...use, category: 1423 }]],
+  '集字活动': [...'江湖有你'].map((word, i): Good => [260001 + i, 143401, `“${word}”字帖`, 4, 0, '集齐“江湖有你”四字，可换大礼。']),
+  '活动、商城': [
+    [270001, 300202, '首充豪礼', 6, 0, '掌柜的一点心意。', [270001], use], [270002, 300201, '七日宝箱', 5, 0, '坚持七天的奖赏。', [270002], use], [270003, 300203, '物资木箱', 3, 0, '镖局丢下的木箱，撬开看看。', [270003], use],
+    [270101, 220100, '黄金贵宾卡', 5, 0, '七日黄金贵宾。', [1], { ...use, category: 1406 }], [270102, 220101, '白金贵宾卡', 6, 0, '三十日白金贵宾。', [2], { ...use, category: 1406 }], [270103, 220104, '至尊贵宾卡', 7, 0, '九十日至尊贵宾，掌柜见了也要作揖。', [3], { ...use, category: 1406 }],
+  ],
+}
+
+// Gems: three of a level make one of the next
+
+const stones = [
+  {
+    category: CATEGORYTYPE.STONEATTACK,
+    first: 250000,
+    name: '红宝石',
+    icon: 141900,
+    text: '火一般的红，嵌上便添攻击。',
+  },
+  {
+    category: CATEGORYTYPE.STONELIFE,
+    first: 251000,
+    name: '绿宝石',
+    icon: 142000,
+    text: '春水一般的绿，嵌上便添生命。',
+  },
+]
+const gems = stones.flatMap(({ first, name, icon, text }) =>
+  upTo(10).map((level): Good => {
+    const more = { ...compose(812), triggers: [openTab(402), openTab(812)], level }
+    return [
+      first + level,
+      icon + (level - 1),
+      `${level}级${name}`,
+      Math.min(7, 2 + Math.floor(level / 2)),
+      20 * 3 ** Math.floor(level / 2),
+      text,
+      [level],
+      more,
+    ]
+  }),
+)
+
+// Dragon patterns: the first number is the bits of their attributes
+
+/** Category, name and attributes of the patterns, of which the last have two. */
+export const patterns = [
+  { category: 1201, name: '破军', attributes: [3] },
+  { category: 1202, name: '长生', attributes: [1] },
+  { category: 1203, name: '玄武', attributes: [2] },
+  { category: 1204, name: '鹰眼', attributes: [4] },
+  { category: 1205, name: '流影', attributes: [5] },
+  { category: 1206, name: '裂甲', attributes: [6] },
+  { category: 1207, name: '狂澜', attributes: [7] },
+  { category: 1208, name: '磐石', attributes: [8] },
+  { category: 1301, name: '龙战', attributes: [3, 7] },
+  { category: 1302, name: '龙息', attributes: [1, 2] },
+  { category: 1303, name: '龙影', attributes: [4, 5] },
+]
+export const patternId = (index: number, quality: number) => 402000 + index * 10 + quality
+const runes = patterns.flatMap(({ name, attributes }, i) =>
+  upTo(6, 3).map((quality): Good => {
+    const bits = attributes.reduce((sum, id) => sum + 2 ** id, 0)
+    const icon = (patterns[i]?.category ?? 0) * 100 + quality - 2
+    return [
+      patternId(i, quality),
+      icon,
+      `${name}龙纹`,
+      quality,
+      0,
+      '龙鳞上剥落的纹路，嵌入神兵便会发烫。',
+      [bits],
+      { smelterExp: 20 * quality, triggers: [openTab(911)] },
+    ]
+  }),
+)
+const dragonGoods: Good[] = [
+  [401001, 120003, '龙纹精华', 4, 0, '龙纹化开后的一点金芒，用来升级龙纹。', [1], { category: 1351, smelterExp: 10 }],
+  [401002, 120004, '龙纹魔晶', 5, 0, '可兑换龙纹的碎晶。', [1], { category: 1352 }],
+  [401003, 120104, '龙纹石', 6, 0, '龙潭深处的奇石，可兑龙纹。', [1], { category: 1353 }],
+  [401004, 120204, '随机龙纹', 5, 0, '是福是祸，摸了才知道。', [], { ...use, category: 1343 }],
+]
+
+/** Rows of the item table; `origin` tells the player where the goods are to be had. */
+export const stock = (origin: string, list: readonly Good[]) =>
+  rows(
+    ItemTemplateInfo,
+    list.map(([templateId, icon, name, quality, price, text, does = [], more]) => ({
+      category: Math.floor(icon / 100),
+      templateId,
+      name,
+      ...pictures(icon),
+      descriptionKey: say(`item${templateId}`, text),
+      sourceText: origin,
+      quality,
+      sellPrice: price,
+      tradeFlags: price ? 3 : 0,
+      cansell: price > 0,
+      maxCount: 9999,
+      effectParams: eight(...does),
+      dropEffectId: dropGlow(quality),
+      ...more,
+    })),
+  )
+
+export const goods = [
+  ...Object.entries(byOrigin).flatMap(([origin, list]) => stock(origin, list)),
+  ...stock('宝石合成、商城', gems),
+  ...stock('万象塔、龙纹寻宝', [...dragonGoods, ...runes]),
+]

@@ -1,0 +1,254 @@
+import { FashionClosetTemplateInfo } from '../../src/data/tables/FashionClosetTemplateInfo'
+import { FashionTemplateInfo } from '../../src/data/tables/FashionTemplateInfo'
+import { FashionUpTemplateInfo } from '../../src/data/tables/FashionUpTemplateInfo'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import type { Look } from '../art/figure'
+import { type Drawing, figure } from './figures'
+import { type Good, stock } from './goods'
+import { attack, critical, defence, hit, life, tough } from './properties'
+import { grown, rows, upTo, type Values } from './rows'
+
+const s = COMMONSTATICTYPE
+/** The item that brings a look has this number more. */
+const TOKENS = 200_000
+
+interface Fashion {
+  id: number
+  style: number
+  name: string
+  figureId: number
+  drawing: Drawing
+  text: string
+  /** 0 for everybody. */
+  career?: number
+  kind?: number
+  careerLevel?: number
+}
+
+const robes: Record<number, Look> = {
+  1: { robe: '#3f6a8a', trim: '#f2d9a0', sash: '#c8503f', head: 'tail' },
+  2: { robe: '#9a4a38', trim: '#3b2a26', sash: '#e2a63a', head: 'wrap', beard: true },
+  3: { robe: '#6f9f86', trim: '#fbf3e0', sash: '#8a58a0', head: 'loops', long: true },
+}
+const weapons = { 1: 'spear', 2: 'cannon', 3: 'bow' } as const
+const spear = robes[1] as Look
+
+/** One after the other for the careers. */
+const forCareers = (draw: (career: 1 | 2 | 3) => Fashion) => ([1, 2, 3] as const).map(draw)
+
+const clothes = [
+  { name: ['江湖布衣', '江湖布衣', '江湖布衣'], trim: '#f2d9a0', text: '走南闯北，全靠这一身。' },
+  { name: ['踏雪', '破阵', '听雨'], robe: '#e9eef0', trim: '#5b8fc4', text: '雪地里走过，不留一个脚印。' },
+  { name: ['凌霄', '镇岳', '惊鸿'], robe: '#5a3a6a', trim: '#f2c45a', text: '金线绣的云纹，远看像在飞。' },
+].flatMap(({ name, text, ...colours }, i) =>
+  forCareers((career) => ({
+    id: i ? 160_100 + i * 10 + career : 160_021 + career,
+    style: s.style_Fashion,
+    name: name[career - 1] ?? '',
+    figureId: 100_801 + career * 10_000 + i,
+    drawing: { layer: 'body', look: { ...(robes[career] as Look), ...colours } },
+    text,
+    career,
+  })),
+)
+
+const divineWeapons = [
+  ['白蜡枪', '虎蹲炮', '柘木弓'],
+  ['沥泉', '震天雷', '落月'],
+  ['龙胆', '红夷', '追日'],
+  ['霸王', '神火飞鸦', '轩辕'],
+].flatMap((names, i) =>
+  forCareers((career) => ({
+    id: i ? 161_100 + i * 10 + career : 161_000 + career,
+    style: s.style_ShenBing,
+    name: names[career - 1] ?? '',
+    figureId: 100_001 + career * 10_000 + i,
+    drawing: { layer: 'weapon', look: { ...(robes[career] as Look), weapon: weapons[career] } },
+    text: '神兵择主，出鞘必有回响。',
+    career,
+  })),
+)
+
+const cloaks = ['青云', '流霞', '惊鸿', '踏浪'].flatMap((name, i) =>
+  forCareers((career) => ({
+    id: i ? 162_100 + i * 10 + career : 162_000 + career,
+    style: s.style_Cloak,
+    name: `${name}披风`,
+    figureId: 50_001 + (career - 1) * 100 + i,
+    drawing: { layer: 'cloak', look: { ...spear, cloak: ['#4f7f9a', '#c8503f', '#8a58a0', '#3f6a5a'][i] ?? '' } },
+    text: '风起时，人未动，披风先走了。',
+    career,
+    careerLevel: i,
+  })),
+)
+
+const sheaths = ['竹节', '乌木', '鎏金'].flatMap((name, i) =>
+  forCareers((career) => ({
+    id: 170_001 + (career - 1) * 10 + i,
+    style: s.style_Sword,
+    name: `${name}剑匣`,
+    figureId: 40_001 + (career - 1) * 100 + i,
+    drawing: { layer: 'back', look: { ...spear, back: ['#7f9a5a', '#3b2a26', '#d9a04a'][i] ?? '' } },
+    text: '剑不出匣，已觉寒意。',
+    career,
+    kind: i === 2 ? 1 : 0,
+  })),
+)
+
+const ornaments = ['护心镜', '纸鸢', '琉璃翼'].flatMap((name, i) =>
+  forCareers((career) => ({
+    id: 180_001 + (career - 1) * 10 + i,
+    style: s.style_Garniture,
+    name,
+    figureId: 41_001 + (career - 1) * 100 + i,
+    drawing: { layer: 'back', look: { ...spear, back: ['#b9c0c4', '#e08a78', '#8fd0d9'][i] ?? '' } },
+    text: '背在身后，看的是别人，美的是自己。',
+    career,
+  })),
+)
+
+/** Mounts that come with a stage of training, then those that an item brings. */
+const BY_STAGE = 3
+const mounts = (
+  [
+    [164_001, '枣红马', 'horse', BY_STAGE, '老镖局退下来的马，认路。'],
+    [164_002, '九色鹿', 'deer', BY_STAGE, '林间偶遇，愿意驮你一程。'],
+    [164_003, '斑斓虎', 'tiger', BY_STAGE, '喂饱了，它便是猫。'],
+    [164_004, '云中鹤', 'crane', BY_STAGE, '日行千里，不沾尘土。'],
+    [164_101, '踏焰驹', 'horse', 0, '四蹄生火，过处草焦。'],
+    [164_102, '白额虎', 'tiger', 0, '山君下山，百兽让路。'],
+  ] as const
+).map(
+  ([id, name, mount, kind, text], i): Fashion => ({
+    id,
+    style: s.style_Horse,
+    name,
+    figureId: 30_001 + i,
+    drawing: { mount },
+    text,
+    kind,
+  }),
+)
+
+const partners = (
+  [
+    [163_001, '灵童', 'spiritBoy', 0, '葫芦里蹦出来的娃娃，力气不小。'],
+    [163_002, '玉女', 'spiritGirl', 0, '踏云而来，爱听曲子。'],
+    [163_003, '金刚童子', 'spiritBoy', 0, '念经时最安静，打架时最凶。'],
+    [163_101, '月下仙', 'spiritGirl', 1, '只在满月的夜里露过面。'],
+  ] as const
+).map(
+  ([id, name, creature, kind, text], i): Fashion => ({
+    id,
+    style: s.style_Partner,
+    name,
+    figureId: 31_001 + i,
+    drawing: { creature },
+    text,
+    kind,
+  }),
+)
+
+const pets = (
+  [
+    [165_001, '小黄', 'hound', '见谁都摇尾巴，见坏人才咬。'],
+    [165_002, '赤狐', 'fox', '偷鸡摸狗是它，捡钱也是它。'],
+    [165_003, '玉兔', 'rabbit', '耳朵比谁都灵。'],
+    [165_004, '滚滚', 'panda', '打架靠滚，吃饭靠抢。'],
+  ] as const
+).map(
+  ([id, name, creature, text], i): Fashion => ({
+    id,
+    style: s.style_Dog,
+    name,
+    figureId: 32_001 + i,
+    drawing: { creature },
+    text,
+  }),
+)
+
+const looks: Fashion[] = [
+  ...[clothes, divineWeapons, cloaks, sheaths, ornaments].flat(),
+  ...[mounts, partners, pets].flat(),
+]
+const mountSize = { bodyWidth: 110, bodyHeight: 170 }
+for (const { figureId, drawing } of looks) {
+  figure(figureId, `figure${figureId}`, drawing, 'mount' in drawing ? mountSize : {})
+}
+
+const values: Record<number, Values> = {
+  [s.style_Fashion]: { [life]: 400, [defence]: 20, [attack]: 20 },
+  [s.style_ShenBing]: { [attack]: 60, [critical]: 10 },
+  [s.style_Horse]: { [life]: 600, [attack]: 30, [defence]: 30 },
+  [s.style_Cloak]: { [life]: 500, [tough]: 15 },
+  [s.style_Sword]: { [attack]: 50, [hit]: 15 },
+  [s.style_Garniture]: { [attack]: 30, [hit]: 10, [critical]: 10 },
+  [s.style_Partner]: { [life]: 300, [attack]: 40 },
+  [s.style_Dog]: { [life]: 200 },
+}
+const topStar = (style: number) => (style === s.style_ShenBing ? 10 : 5)
+/** The token brings the look; each star takes some more. */
+const price = (id: number, star: number) => [[id + TOKENS, Math.max(1, star)]]
+
+const tokenIcons: Record<number, number> = {
+  [s.style_Fashion]: 223_502,
+  [s.style_ShenBing]: 223_108,
+  [s.style_Cloak]: 223_503,
+}
+const SPARE_ICON = 223_504
+
+export const lookGoods = stock(
+  '商城、活动',
+  looks.map(({ id, style, name, text, career = 0 }): Good => {
+    const icon = tokenIcons[style] ?? SPARE_ICON
+    return [id + TOKENS, icon, `${name}·幻化`, 5, 0, text, [id], { career, canuse: true, canQuickUse: 1 }]
+  }),
+)
+
+export const fashions = rows(
+  FashionTemplateInfo,
+  looks.map(({ id, style, name, figureId, text, career = 0, kind = 0, careerLevel = 0 }) => ({
+    templateId: id,
+    type: style,
+    s_type: kind,
+    name,
+    icon: `${id + TOKENS}`,
+    figureId,
+    careerSexType: career,
+    showDay: 1,
+    changeJobLv: careerLevel,
+    maxLevel: topStar(style),
+    desc: text,
+    stars: Object.fromEntries(
+      upTo(topStar(style)).map((level) => {
+        const propertyValues = grown(values[style] ?? {}, level)
+        return [level, { fightValue: level * 1000, level, propertyValues, requiredItems: price(id, level - 1) }]
+      }),
+    ),
+  })),
+)
+export const fashionStars = rows(
+  FashionUpTemplateInfo,
+  looks.flatMap(({ id, style }) =>
+    upTo(topStar(style), 0).map((level) => ({
+      templateId: id,
+      level,
+      upgradeItems: price(id, level),
+      attr: grown(values[style] ?? {}, level + 1),
+    })),
+  ),
+)
+
+/** What collecting clothes and back ornaments adds to each of them. */
+const closets = { [s.style_Fashion]: [101, 102, 103], [s.style_Garniture]: [113, 114, 117] }
+export const closetLevels = rows(
+  FashionClosetTemplateInfo,
+  Object.entries(closets).flatMap(([type, attributes]) =>
+    upTo(10).map((level) => ({
+      type: Number(type),
+      level,
+      exp: (level - 1) * level * 50,
+      propertyList: attributes.map((id) => ({ id, value: level * 200 })),
+    })),
+  ),
+)

@@ -1,0 +1,33 @@
+import { PropertyTemplateInfo } from '../../src/data/tables/PropertyTemplateInfo'
+import { rows } from './rows'
+
+// Attributes that rows of other tables name
+export const [life, defence, attack, hit, dodge, pierce, critical, tough] = [1, 2, 3, 4, 5, 6, 7, 8] as const
+
+type Property = [id: number, name: string, power: number, lowestBest?: number, highestBest?: number]
+
+/** Battle power is that of a point, in hundredths; then follow the best values of re-rolls. */
+// biome-ignore format: a table
+const numbers: Property[] = [
+  [life, '生命', 50, 800, 4000], [defence, '防御', 900, 40, 200], [attack, '攻击', 1000, 40, 200], [hit, '命中', 800, 30, 150], [dodge, '闪避', 800, 30, 150],
+  [pierce, '破甲', 900, 30, 150], [critical, '暴击', 900, 30, 150], [tough, '坚韧', 900, 30, 150], [36, '每级攻击', 30], [37, '每级生命', 10],
+]
+/** These count in hundredths of a percent. */
+// biome-ignore format: a table
+const shares: Property[] = [
+  [9, '生命加成', 500, 100, 500], [10, '攻击加成', 600, 100, 500], [11, '伤害加深', 600], [12, '伤害减免', 600], [13, '防御加成', 500, 100, 500], [14, '暴击几率', 600], [15, '暴击伤害', 500],
+  [16, '格挡几率', 500], [17, '命中几率', 500], [18, '闪避几率', 500], [19, '破甲加成', 500], [20, '坚韧加成', 500], [23, '吸血', 500], [28, '护体真气', 400], [29, '反震', 400], [30, '回春', 400],
+  [31, '先机', 400], [48, '绝杀', 700], [101, '时装生命加成', 100], [102, '时装防御加成', 100], [103, '时装攻击加成', 100], [113, '背饰攻击加成', 100], [114, '背饰命中加成', 100], [117, '背饰暴击加成', 100],
+]
+
+const toRow =
+  (percentage: number) =>
+  ([id, name, power, lowest = 0, highest = 0]: Property) => ({
+    id,
+    name,
+    _fightParam: power,
+    percentage,
+    xiLianBestNumLst: [lowest, highest],
+    scoreParam: power,
+  })
+export const properties = rows(PropertyTemplateInfo, [...numbers.map(toRow(0)), ...shares.map(toRow(1))])

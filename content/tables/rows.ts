@@ -1,0 +1,20 @@
+import type { AnyKind, WrittenOf } from '../../src/core/kinds'
+import { row } from '../../src/data/tables/templateFile'
+
+/** Rows of a table; whatever one does not name is 0 or empty. */
+export const rows = <K extends AnyKind>(record: K, list: readonly Partial<WrittenOf<K>>[]) =>
+  list.map((values) => row(record, values))
+
+export const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, i) => first + i)
+
+/** Effect parameters, of which a template always has eight. */
+export const eight = (...values: number[]) => [...values, ...Array<number>(8 - values.length).fill(0)]
+
+/** Attributes and their values. */
+export type Values = Readonly<Record<number, number>>
+export const attributes = (values: Values) =>
+  Object.entries(values).map(([id, value]) => ({ id: Number(id), value: Math.round(value) }))
+
+/** With the same share of each value. */
+export const grown = (values: Values, share: number) =>
+  attributes(Object.fromEntries(Object.entries(values).map(([id, value]) => [id, value * share])))

@@ -1,0 +1,207 @@
+import { BuffEffectTemplateInfo } from '../../src/data/tables/BuffEffectTemplateInfo'
+import { BuffTemplateInfo } from '../../src/data/tables/BuffTemplateInfo'
+import { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { effectFigures } from './figures'
+import { type Good, stock } from './goods'
+import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
+import { grown, rows, upTo, type Values } from './rows'
+import { say } from './texts'
+
+const { PARTNER_SKILL } = COMMONSTATICTYPE
+type Skill = Partial<Parameters<typeof SkillTemplateInfo.write>[1]>
+
+// How a skill is aimed
+const AT_TARGET = 0
+const AROUND = 1
+const AHEAD = 4
+
+/** In the text, {0} is the share of the attack that a blow does, and {1} what the level brings besides. */
+interface Move {
+  id: number
+  name: string
+  text: string
+  effect?: number
+  more?: Skill
+}
+
+const levelsOf = (count: number, first: number, step: number) =>
+  upTo(count).map((level) => ({
+    useLevel: 1 + (level - 1) * 10,
+    level,
+    descArgs: `${first + step * (level - 1)},${level * 20}`,
+    newDescriptText: level % 5 ? '' : '招式大成，威力倍增',
+    costItems: [],
+    effectParams: grown({ [attack]: 20 }, level),
+  }))
+const toRow = ({ id, name, text, effect = 0, more }: Move): Skill => {
+  say(`skillDes${id}`, text)
+  return {
+    templateId: id,
+    icon: `${id}`,
+    name,
+    castRange: 400,
+    castEffectId: effect,
+    hitEffectId: effectFigures.hit ?? 0,
+    playAttackAction: true,
+    autoCast: true,
+    castEffectFrame: 6,
+    hitEffectFrame: 12,
+    damageNumberFrame: 14,
+    repelFrame: 14,
+    behitActionDelay: 12,
+    actionTypes: [9],
+    levels: levelsOf(10, 120, 15),
+    ...more,
+  }
+}
+
+// Careers: the usual attack of three strokes, three skills that reach in a line, a fan and a circle, and the big one
+
+const strokes: Skill = { cd: 500, isComboAttack: true, actionTypes: [2, 5, 8], levels: levelsOf(1, 100, 0) }
+const line: Skill = { castMode: AHEAD, cd: 6000, showSkillName: true, actionTypes: [9] }
+const fan: Skill = { castMode: AHEAD, cd: 9000, showSkillName: true, actionTypes: [10] }
+const circle: Skill = { castMode: AROUND, cd: 15_000, showSkillName: true, actionTypes: [11] }
+const big: Skill = {
+  castMode: AROUND,
+  cd: 10_000,
+  angerCost: 100,
+  showSkillName: true,
+  shakeScreen: true,
+  shakeFrame: 40,
+  actionTypes: [12],
+  levels: levelsOf(10, 400, 50),
+}
+// biome-ignore format: a table
+const careerSkills: Move[] = [
+  { id: 4501, name: '平枪式', text: '枪出三点，每击造成{0}%伤害。', more: { ...strokes, icon: '31', castRange: 140 } },
+  { id: 4112, name: '一线穿云', text: '枪尖直贯前方，造成{0}%伤害，另加{1}点。', effect: 1000, more: line }, { id: 4113, name: '横扫千军', text: '横枪一扫，身前敌人受到{0}%伤害，另加{1}点。', effect: 1001, more: fan },
+  { id: 4114, name: '回马梨花', text: '枪影如雨，周身敌人受到{0}%伤害，另加{1}点。', effect: 1002, more: circle }, { id: 4201, name: '奔雷破阵', text: '雷随枪走，天地变色，造成{0}%伤害。', effect: 5000, more: big },
+  { id: 4502, name: '连珠炮', text: '一炮接一炮，每发造成{0}%伤害。', more: { ...strokes, icon: '10', castRange: 300 } },
+  { id: 4122, name: '开山炮', text: '一炮轰开去路，造成{0}%伤害，另加{1}点。', effect: 2000, more: line }, { id: 4123, name: '天火流星', text: '炮弹上天，落地成火，造成{0}%伤害，另加{1}点。', effect: 2001, more: fan },
+  { id: 4124, name: '地龙翻身', text: '火药埋地，周遭敌人受到{0}%伤害，另加{1}点。', effect: 2002, more: circle }, { id: 4202, name: '神火焚城', text: '万炮齐鸣，造成{0}%伤害。', effect: 5000, more: big },
+  { id: 4503, name: '三箭式', text: '弓开三响，每箭造成{0}%伤害。', more: { ...strokes, icon: '7', castRange: 360 } },
+  { id: 4132, name: '穿杨', text: '百步之外，一箭穿心，造成{0}%伤害，另加{1}点。', effect: 3000, more: line }, { id: 4133, name: '孔雀开屏', text: '五箭齐发如屏，造成{0}%伤害，另加{1}点。', effect: 3001, more: fan },
+  { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点。', effect: 3002, more: circle }, { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: 5000, more: big },
+]
+const help: Skill = { castMode: AROUND, cd: 60_000, autoCast: false, playAttackAction: false, hitEffectId: 0 }
+// biome-ignore format: a table
+const assistSkills: Move[] = [
+  { id: 6001, name: '金钟罩', text: '运气护体，受到的伤害减少{0}%。', effect: effectFigures.buff, more: help }, { id: 6002, name: '疾风步', text: '脚下生风，移动速度提升{0}%。', effect: effectFigures.dust, more: help }, { id: 6003, name: '回春诀', text: '调息片刻，回复{0}%生命。', effect: effectFigures.heal, more: help },
+]
+/** Of the battle in which all have the same. */
+// biome-ignore format: a table
+const sharedSkills: Move[] = [
+  { id: 4605, name: '真身显化', text: '化出真身，威力大增。', more: help }, { id: 4602, name: '裂空斩', text: '造成{0}%伤害。', effect: 1000, more: line }, { id: 4603, name: '焚天诀', text: '造成{0}%伤害。', effect: 2001, more: fan }, { id: 4604, name: '寒霜阵', text: '造成{0}%伤害。', effect: 3002, more: circle },
+]
+const numbered = (icon: number): Skill => ({ icon: `${icon}`, castMode: AT_TARGET })
+// biome-ignore format: a table
+const otherSkills: Move[] = [
+  { id: 3104, name: '扑击', text: '野兽的本能。', more: { ...numbered(22), castRange: 120 } }, { id: 3201, name: '灵击', text: '伙伴出手，造成{0}%伤害。', more: { ...numbered(10), cd: 2000 } },
+  { id: 7101, name: '寒芒', text: '神兵有灵，攻击时有机会造成{0}%额外伤害。', more: numbered(7) }, { id: 7102, name: '炽焰', text: '神兵有灵，攻击时有机会灼烧敌人，造成{0}%伤害。', more: numbered(13) }, { id: 7103, name: '流光', text: '神兵有灵，攻击时有机会连射，造成{0}%伤害。', more: numbered(30) },
+  { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{1}点。', more: numbered(4) }, { id: 7202, name: '踏云', text: '披风轻扬，生命提高{1}点。', more: numbered(45) }, { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少。', more: numbered(11) },
+  { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{1}点。', more: numbered(31) }, { id: 7302, name: '剑心', text: '人剑合一，命中提高{1}点。', more: numbered(16) }, { id: 7303, name: '万剑', text: '匣开万剑出，造成{0}%伤害。', more: numbered(49) },
+  { id: 7401, name: '轩辕剑意', text: '圣器之力，攻击时有机会造成{0}%伤害。', more: numbered(1) }, { id: 7402, name: '东皇钟声', text: '圣器之力，受击时有机会免伤。', more: numbered(19) }, { id: 7403, name: '昆仑镜光', text: '圣器之力，有机会反弹{0}%伤害。', more: numbered(6) }, { id: 7404, name: '神农药香', text: '圣器之力，持续回复生命。', more: numbered(8) },
+]
+
+// Moves of the martial-art manuals
+
+/** By manual, as the window shows them. */
+export const manualMoves: Record<number, string[]> = {
+  1: ['韦驮献杵', '摘星换斗', '倒拽九牛', '出爪亮翅', '九鬼拔马', '三盘落地', '青龙探爪', '卧虎扑食'],
+  2: ['龙吟', '象踏', '般若掌', '降魔'],
+  3: ['小园艺菊', '浪迹天涯', '素心一剑', '玉女投梭'],
+  4: ['借力', '挪移', '转阴', '还阳'],
+  5: ['初阳', '正阳', '炎阳', '九阳归一'],
+}
+export const moveSkillId = (manual: number, move: number) => 7500 + manual * 20 + move
+const manualSkills = Object.entries(manualMoves).flatMap(([manual, names]) =>
+  names.map((name, i): Move => {
+    const icon = ((Number(manual) * 7 + i * 3) % 60) + 1
+    return { id: moveSkillId(Number(manual), i + 1), name, text: `${name}：招式威力提高{0}%。`, more: numbered(icon) }
+  }),
+)
+
+// Partners learn their skills from books
+
+// biome-ignore format: a table
+const partnerSkills: [name: string, kind: number, quality: number, values: Values, text: string][] = [
+  ['利爪', 1, 3, { [critical]: 20 }, '暴击提高{1}点'], ['狂怒', 1, 5, { [critical]: 60 }, '暴击大幅提高'], ['硬皮', 2, 3, { [defence]: 20 }, '防御提高{1}点'], ['荆棘', 2, 4, { [tough]: 40 }, '受击时反伤{0}%'], ['缠绕', 3, 4, { [hit]: 40 }, '有机会定住敌人'],
+  ['震慑', 3, 5, { [pierce]: 60 }, '有机会震晕敌人'], ['机敏', 4, 3, { [dodge]: 20 }, '闪避提高{1}点'], ['通灵', 4, 6, { [attack]: 100 }, '攻击提高{1}点'], ['守护', 5, 4, { [life]: 500 }, '主人生命提高{1}点'], ['同心', 5, 6, { [life]: 1200, [attack]: 60 }, '与主人同心，攻守皆增'],
+]
+const FIRST_PARTNER_SKILL = 8001
+const BOOK_LEVELS = 3
+const bookId = (index: number, level: number) => 280_001 + index * 10 + level
+const partnerMoves = partnerSkills.map(([name, kind, quality, values, text], i): Move => {
+  const levels = upTo(BOOK_LEVELS).map((level) => ({
+    useLevel: 1,
+    level,
+    descArgs: `${level * 10},${level * 20}`,
+    newDescriptText: '',
+    costItems: [[bookId(i, level), 1]],
+    effectParams: grown(values, level),
+  }))
+  const more = { ...numbered(i + 1), skillType: PARTNER_SKILL, quality, partnerSkillType: kind, levels }
+  return { id: FIRST_PARTNER_SKILL + i, name, text, more }
+})
+export const skillBooks = stock(
+  '首领、活动',
+  partnerSkills.flatMap(([name, kind, quality, , text], i) =>
+    upTo(BOOK_LEVELS).map((level): Good => {
+      const lesson = text.replace('{0}%', '若干').replace('{1}点', '')
+      return [
+        bookId(i, level),
+        142_201,
+        `${name}·${level}级`,
+        quality,
+        50,
+        `教会伙伴“${name}”：${lesson}。`,
+        [FIRST_PARTNER_SKILL + i, level, kind],
+      ]
+    }),
+  ),
+)
+
+export const skills = rows(
+  SkillTemplateInfo,
+  [careerSkills, assistSkills, sharedSkills, otherSkills, manualSkills, partnerMoves].flat().map(toRow),
+)
+
+// States
+
+const SHOWS_FIGURE = 1
+const SCALES = 3
+const FOLLOWER = 4
+// What a role cannot do meanwhile
+const [NO_WALK, NO_FIGHT, ESCORTING] = [1, 2, 11]
+export const buffEffects = rows(BuffEffectTemplateInfo, [
+  { id: 1, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: effectFigures.lightning ?? 0, priority: 5 },
+  { id: 2, type: SHOWS_FIGURE, effect: effectFigures.buff ?? 0, priority: 1 },
+  { id: 3, type: SCALES, effect: 130, priority: 2 },
+  { id: 4, type: FOLLOWER, states: [ESCORTING], effect: 20_601, priority: 9 },
+  { id: 85, states: [NO_WALK], priority: 0 },
+])
+
+const EXPERIENCE = 3
+// biome-ignore format: a table
+const buffList: [id: number, name: string, icon: number, text: string, effect?: number, type?: number, script?: string][] = [
+  [120001, '红名', 15, '手上沾了血，城里人见了都绕道。'], [130001, '盟主之威', 24, '帮派争霸的胜者，生命、攻击、防御皆增。', 3], [140001, '世界等级', 5, '江湖后浪推前浪，低于世界等级时经验更多。'], [761001, '复活疲劳', 7, '倒下太多次，起身越来越慢。'],
+  [200101, '一倍经验', 23, '杀怪经验加一倍。', 0, EXPERIENCE, '0,10000'], [200102, '两倍经验', 35, '杀怪经验加两倍。', 0, EXPERIENCE, '0,20000'], [200103, '三倍经验', 10, '杀怪经验加三倍。', 0, EXPERIENCE, '0,30000'], [200201, '酒意', 13, '酒壮侠胆，攻击提高。', 2],
+  [6001, '金钟罩', 22, '受到的伤害减少。', 2], [6002, '疾风步', 19, '移动更快。', 2], [6003, '回春诀', 3, '生命持续回复。', 2], [710001, '鼓舞', 36, '鼓声一响，攻击提高。', 2],
+  [165001, '小黄的陪伴', 34, '杀怪经验提高，并自动拾取。', 0, 0, '9,500'], [165002, '赤狐的机灵', 12, '获得铜币提高，并自动拾取。', 0, 0, '10,500'], [165003, '玉兔的祝福', 39, '生命提高。', 0, 0, '9,1000'], [165004, '滚滚的力气', 38, '攻击提高。', 0, 0, '10,1000'],
+]
+export const buffs = rows(
+  BuffTemplateInfo,
+  buffList.map(([templateId, name, icon, description, buffEffectId = 0, type = 0, script = '']) => ({
+    templateId,
+    name,
+    type,
+    script,
+    icon: `${icon}`,
+    description,
+    buffEffectId,
+  })),
+)
+
+/** What shows the skills that are no career's, by their number. */
+export const usualSkills = { partner: 3201, weapon: [7101, 7102, 7103], artifacts: [7401, 7402, 7403, 7404] }

@@ -1,0 +1,25 @@
+import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
+import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
+
+const { popup, walk, func, task, guide, ...events } = TRIGGEREVENTTYPE
+const trigger = (type: number, eventType: number, ...params: number[]) => new TriggerInfo({ type, eventType, params })
+
+/** Windows whose number is no full hundred. */
+const SKILL_QUEST = 1520
+
+/** Opens a window at a tab, which knows its window by its number. */
+export const openTab = (tab: number, ...more: number[]) =>
+  trigger(popup, tab > SKILL_QUEST && tab < 1600 ? SKILL_QUEST : Math.floor(tab / 100) * 100, tab, ...more)
+export const walkToNpc = (npcId: number) => trigger(walk, events.walkToNpc, npcId)
+export const walkToMonster = (monsterId: number) => trigger(walk, events.walkToMonster, monsterId)
+export const walkToCollect = (collectId: number) => trigger(walk, events.walkToCollect, collectId)
+export const walkTo = (mapId: number, x: number, y: number) => trigger(walk, events.walkTo, mapId, x, y)
+export const enterCopy = (copyId: number, missionId = 0) => trigger(func, events.enterCopy, copyId, missionId)
+export const submitTask = (taskId: number) => trigger(task, events.taskSubmit, taskId)
+/** Announces a function, whose icon then flies to its place. */
+export const showFunction = (icon: number, text: string) =>
+  new TriggerInfo({ type: guide, eventType: events.guideNewFunOpen, text, params: [0, icon] })
+
+/** As texts hold it. */
+export const asText = ({ type, eventType, step, text, params }: TriggerInfo) =>
+  [type, eventType, step, text || 0, ...[0, 1, 2, 3].map((i) => params[i] ?? 0)].join('$')
