@@ -9,6 +9,8 @@ import { ResourcePaths } from '../core/ResourcePaths'
 import { SoundManager } from '../core/SoundManager'
 import { RestartChecker } from '../core/shell/RestartChecker'
 import { SdkBridge } from '../core/shell/SdkBridge'
+import { TaskAutoTester } from '../data/checks/TaskAutoTester'
+import { TaskClientTester } from '../data/checks/TaskClientTester'
 import { LanguagePack } from '../data/language/LanguagePack'
 import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
@@ -61,6 +63,8 @@ export class AppContext {
   readonly loadManager = gameData.gameConfig.isDownload ? new DownloadManager() : new PackageResourceLoader()
   readonly templateLoader = new TemplateTableLoader()
   readonly tipManager = new TipManager()
+  readonly taskAutoTester = new TaskAutoTester()
+  readonly taskClientTester = new TaskClientTester()
   readonly panelManager = new PanelManager()
 
   constructor(readonly scene: GameScene) {}
@@ -80,6 +84,7 @@ export class AppContext {
     this.petMessageSender.add()
     this.tipManager.addListeners()
     this.panelManager.addListeners()
+    this.taskAutoTester.addListeners()
     this.restartChecker.start()
     gameData.serverTime.start()
     gameData.settingInfo.init()

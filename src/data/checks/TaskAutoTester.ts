@@ -1,0 +1,114 @@
+import { app, gameData } from '../../core/app'
+import type { TaskTemplateInfo } from '../tables/TaskTemplateInfo'
+import { COMMONSTATICTYPE } from '../types/CommonStaticType'
+import { TASKTYPE } from '../types/TaskType'
+import { DelayedCheck } from './DelayedCheck'
+
+// Whether a task can be taken
+const NO = 0
+/** Shown, but the level is too low. */
+const LATER = 1
+const YES = 2
+
+interface TaskChange {
+  /** It came into the list just now. */
+  isNew?: boolean
+  /** It was handed in just now. */
+  isSubmitted?: boolean
+  /** It belongs to the first list after a login, which only says how things are. */
+  isInitialList?: boolean
+}
+
+/** Keeps the chain of tasks moving: what a task sets off, and what is taken and handed in without the player. */
+export class TaskAutoTester {
+  private readonly autoCheck = new DelayedCheck(() => this.acceptTasks())
+
+  addListeners() {
+    app.eventBus.addEventListener(gameData.eventTypes.playerInfo_selfInfoUpdate, this.onSelfInfo, this)
+  }
+  private onSelfInfo() {
+    const { playerInfo_levelUpdate, playerInfo_clubIdChange } = gameData.eventTypes
+    gameData.selfPlayerInfo?.addEventListener(playerInfo_levelUpdate, this.startAutoCheck, this)
+    gameData.selfPlayerInfo?.addEventListener(playerInfo_clubIdChange, this.startAutoCheck, this)
+  }
+
+  // What a change of a task sets off
+
+  handleTaskTrigger(id: number, { isNew = false, isSubmitted = false, isInitialList = false }: TaskChange = {}) {
+    const { taskTemplateList } = gameData.templates
+    const task = gameData.taskInfo.getTask(id)
+    const isDoing = task?.state === COMMONSTATICTYPE.taskDoing
+    if (isNew && task?.isNewAccept) taskTemplateList.handleAcceptTrigger(id)
+    else if (isSubmitted) this.onSubmitted(id)
+    else if (isNew && isDoing && !isInitialList && gameData.copyInfo.copyId <= 0) taskTemplateList.runAcceptTriggers(id)
+
+    const isDone = task?.state === COMMONSTATICTYPE.taskCanSubmit
+    if (isDone && !isInitialList && task.template.type !== TASKTYPE.BRANCHTASK) {
+      taskTemplateList.handleCompleteTrigger(id)
+    }
+  }
+  private onSubmitted(id: number) {
+    gameData.templates.taskTemplateList.handleSubmitTrigger(id)
+    if (!this.checkHuanTodayComplete(id) || TASKTYPE.isHuanPreTaskId(id)) return
+    app.eventBus.announce(gameData.eventTypes.common_taskRewardPanel, id)
+  }
+  /** Whether it was the last task of a ring. */
+  checkHuanTodayComplete(id: number) {
+    const template = gameData.taskInfo.getFinishedTask(id)?.template
+    return !!template?.isHasHuan() && !template.nextTaskIds.length && TASKTYPE.getLeftHuanNum(id) === 0
+  }
+
+  autoSubmitTask(id: number) {
+    const task = gameData.taskInfo.getTask(id)
+    if (task?.state !== COMMONSTATICTYPE.taskCanSubmit || !task.template.isAutoSubmit()) return
+    app.selfDataMessageSender.sendSubmitTask(id)
+  }
+
+  // Taking tasks
+
+  /** Soon takes what the player need not take by hand. */
+  startAutoCheck() {
+    this.autoCheck.start(app.ticker.frames10)
+  }
+  /** Of the ring tasks of a type, one at a time. */
+  private acceptTasks() {
+    const requestedRings = new Set<number>()
+    for (const task of gameData.templates.taskTemplateList.records.values()) {
+      if (!task.isAutoAccept() || requestedRings.has(task.type)) continue
+      if (this.acceptTask(task.id) && task.isHasHuan()) requestedRings.add(task.type)
+    }
+  }
+  /** Answers whether it was asked for. */
+  acceptTask(id: number) {
+    if (this.getAcceptState(id) !== YES) return false
+    app.selfDataMessageSender.sendAcceptTask(id)
+    return true
+  }
+
+  /** 0 no, 1 shown because only the level is missing, 2 yes. */
+  getAcceptState(id: number) {
+    const { taskInfo, templates, selfPlayerInfo } = gameData
+    const task = templates.taskTemplateList.getTask(id)
+    if (!task || taskInfo.getTask(id) || taskInfo.getFinishedTask(id)) return NO
+    const { type, minLevel, maxLevel, preTaskIds } = task
+    const { level = 0, clubId = 0 } = selfPlayerInfo ?? {}
+    if (level > maxLevel) return NO
+    if (preTaskIds.length && !preTaskIds.some((before) => taskInfo.getFinishedTask(before))) return NO
+    if (level < minLevel) return type === TASKTYPE.MAINTASK ? LATER : NO
+    if (type === TASKTYPE.CLUBTASK && clubId <= 0) return NO
+    if (!preTaskIds.length && this.isHasSameGroup(task.groupId) && !isNextCareerTask(task)) return NO
+    return task.isHasHuan() && task.isAutoAccept() && task.getFinishHuanNum() <= 0 ? NO : YES
+  }
+  /** Whether a task of the group is under way or finished. */
+  isHasSameGroup(groupId: number) {
+    const { currentTasks, finishedTasks } = gameData.taskInfo
+    return [...currentTasks.values(), ...finishedTasks.values()].some(({ template }) => template.groupId === groupId)
+  }
+}
+
+/** The tasks of all career levels are one group. */
+function isNextCareerTask({ id, type, minLevel }: TaskTemplateInfo) {
+  const { zhuanZhiInfo } = gameData
+  if (type !== TASKTYPE.CAREERTASK || zhuanZhiInfo.getItemState(id) > 0) return false
+  return zhuanZhiInfo.checkOneZhuanFinish(Math.floor(minLevel / 100) - 1)
+}

@@ -1,0 +1,183 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { GameEvent } from '../../core/GameEvent'
+import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../net/task/taskMessages'
+import { ItemInfo } from '../items/ItemInfo'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { fill } from '../tables/templateFile'
+import { TriggerInfo } from '../triggers/TriggerInfo'
+import { EVENTTYPE } from '../types/EventType'
+import { TASKTYPE } from '../types/TaskType'
+
+const { MAINTASK, BRANCHTASK, DAILYTASK, CLUBTASK, CAREERTASK, CLIENT_CHECK, DAILYTASK_PRE_ID } = TASKTYPE
+const { club_infoUpdate, common_bagItemsChange, common_taskRewardPanel, sceneInfo_monserDeadRemove } = EVENTTYPE
+
+const triggers = Object.fromEntries(
+  ['accept', 'progress', 'complete', 'submit'].map((step) => [
+    `${step}Triggers`,
+    [new TriggerInfo({ type: 3, text: step })],
+  ]),
+)
+const open = { type: MAINTASK, minLevel: 1, maxLevel: 999 }
+const byItself = { is_A_Accept: true, is_A_Submit: true }
+const counted = { condition: CLIENT_CHECK, ...byItself, is_A_Accept: false }
+
+const FIRST = 1
+const NEXT = 2
+const RING = 30
+const OTHER_RING = 31
+const LAST_OF_RING = 39
+const JOIN = 50
+const WOLVES = 51
+const STRENGTH = 52
+const STARS = 53
+const rows = [
+  { ...open, ...triggers, id: FIRST, groupId: 1 },
+  { ...open, ...triggers, id: NEXT, groupId: 1, preTaskIds: [FIRST, 99] },
+  { ...open, id: 3, groupId: 1 },
+  { ...open, id: 4, groupId: 4, preTaskIds: [0] },
+  { ...open, id: 5, groupId: 5, minLevel: 51 },
+  { ...open, id: 6, groupId: 6, minLevel: 51, type: BRANCHTASK },
+  { ...open, id: 7, groupId: 7, maxLevel: 49 },
+  { ...open, id: 8, groupId: 8, type: CLUBTASK },
+  { ...open, id: 9, groupId: 9 },
+  { ...open, id: 10, groupId: 1, type: CAREERTASK },
+  { ...open, ...byItself, id: RING, groupId: 30, type: DAILYTASK },
+  { ...open, ...byItself, id: OTHER_RING, groupId: 31, type: DAILYTASK },
+  { ...open, id: LAST_OF_RING, groupId: 39, type: DAILYTASK },
+  { ...open, ...counted, id: JOIN, groupId: 50, targets: [[0, 1, 1001]] },
+  { ...open, ...counted, id: WOLVES, groupId: 51, targets: [[700, 5, 1003]] },
+  { ...open, ...counted, id: STRENGTH, groupId: 52, targets: [[0, 30, 1004]] },
+  { ...open, ...counted, id: STARS, groupId: 53, targets: [[0, 3, 1005]] },
+  { ...open, ...triggers, id: DAILYTASK_PRE_ID, groupId: 60, type: DAILYTASK },
+]
+
+let client: TestClient
+let player: SelfPlayerInfo
+let done: string[]
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  Object.assign(gameData, { copyInfo: { copyId: 0 }, clubInfo: new EventDispatcher() })
+  player = Object.assign(new SelfPlayerInfo(), { level: 50 })
+  gameData.selfPlayerInfo = player
+  player.notifySelfInfoUpdate()
+  fill(gameData.templates.taskTemplateList, rows)
+  done = []
+  app.triggerDispatcher.registerHandler(3, ({ text }) => done.push(text))
+  app.selfDataMessageSender.isFirstTaskList = false
+})
+afterEach(() => client.dispose())
+
+const task = (taskId: number, stage: { isNewAccept?: boolean; progress?: number[] }, leftHuanNum = 0) => ({
+  ...{ groupId: 0, taskId, leftHuanNum },
+  stage: { isNewAccept: false, progress: [], ...stage },
+})
+const finished = (taskId: number, isSubmitted = false, leftHuanNum = 0) => ({
+  ...{ groupId: 0, taskId, leftHuanNum },
+  stage: { isSubmitted, unused: 0 },
+})
+const receive = (...tasks: (ReturnType<typeof task> | ReturnType<typeof finished>)[]) =>
+  client.receive(TaskListAnswer, { tasks })
+const accepted = () => client.sent(TaskAcceptRequest).map(({ taskId }) => taskId)
+const submitted = () => client.sent(TaskSubmitRequest).map(({ taskId }) => taskId)
+
+describe('whether a task can be taken', () => {
+  it.each([
+    ['nothing is in its way', 9, 2],
+    ['it is finished', FIRST, 0],
+    ['one of those before it is finished', NEXT, 2],
+    ['its group has another one', 3, 0],
+    ['what comes before it does not exist', 4, 0],
+    ['the level is too low for a main task', 5, 1],
+    ['the level is too low for a branch task', 6, 0],
+    ['the level is too high', 7, 0],
+    ['a guild is missing', 8, 0],
+    ['the career level before it is missing', 10, 0],
+    ['its ring has not begun', RING, 0],
+    ['no table knows it', 404, 0],
+  ])('%s', (_, id, state) => {
+    receive(finished(FIRST))
+    expect(app.taskAutoTester.getAcceptState(id)).toBe(state)
+  })
+})
+
+describe('tasks that are taken without the player', () => {
+  it('are asked for once, ten frames after the last cause, one of each kind of ring', () => {
+    TASKTYPE.setLeftHuanNum(RING, 9)
+    TASKTYPE.setLeftHuanNum(OTHER_RING, 9)
+    player.setLevel(51)
+    client.tick(5)
+    player.setClubInfo({ clubId: 7, clubName: '青城', clubJob: 1, clubLevel: 1 })
+    client.tick(9)
+    expect(accepted()).toEqual([])
+    client.tick(20)
+    expect(accepted()).toEqual([RING])
+  })
+})
+
+describe('a task runs', () => {
+  it.each([
+    ['the triggers of taking it', task(FIRST, { isNewAccept: true, progress: [1] }), ['accept']],
+    ['those too when it is done at once', task(FIRST, { isNewAccept: true }), ['accept', 'complete']],
+    ['those of going on with it', task(FIRST, { progress: [1] }), ['progress']],
+    ['those of its end', task(FIRST, { progress: [0] }), ['complete']],
+    ['those of handing it in', finished(FIRST, true), ['submit']],
+    ['none when it was finished before', finished(FIRST), []],
+  ])('%s', (_, record, expected) => {
+    receive(record)
+    expect(done).toEqual(expected)
+  })
+
+  it('nothing that would lead out of a dungeon', () => {
+    gameData.copyInfo.copyId = 70001
+    receive(task(FIRST, { progress: [1] }))
+    expect(done).toEqual([])
+  })
+
+  it('the award of its ring with the last one', () => {
+    const rings = vi.fn()
+    app.eventBus.addEventListener(common_taskRewardPanel, ({ data }: GameEvent<number>) => rings(data), rings)
+    receive(finished(LAST_OF_RING, true, 1), finished(DAILYTASK_PRE_ID, true))
+    expect(rings).not.toHaveBeenCalled()
+    receive(finished(LAST_OF_RING, true))
+    expect(rings.mock.calls).toEqual([[LAST_OF_RING]])
+  })
+})
+
+describe('the client counts', () => {
+  const leftOf = (id: number) => gameData.taskInfo.getTask(id)?.progressList[0]
+  const wear = (qhLevel: number, starCount: number) => {
+    gameData.bagInfo.bagLists[4] = [Object.assign(new ItemInfo(), { qhLevel, starCount })]
+    gameData.bagInfo.announce(common_bagItemsChange)
+  }
+
+  it('joining a guild, and hands the task in', () => {
+    receive(task(JOIN, {}))
+    expect([leftOf(JOIN), submitted()]).toEqual([1, []])
+    player.clubId = 7
+    gameData.clubInfo.announce(club_infoUpdate)
+    gameData.clubInfo.announce(club_infoUpdate)
+    expect([leftOf(JOIN), submitted()]).toEqual([0, [JOIN]])
+  })
+
+  it('monsters of its own, of one kind', () => {
+    receive(task(WOLVES, {}))
+    for (const id of [700, 701, 700]) app.eventBus.announce(sceneInfo_monserDeadRemove, id)
+    expect(leftOf(WOLVES)).toBe(3)
+  })
+
+  it('levels of what is worn, until one of the two tasks ends', () => {
+    receive(task(STRENGTH, {}), task(STARS, {}))
+    wear(12, 2)
+    expect([leftOf(STRENGTH), leftOf(STARS)]).toEqual([18, 1])
+    wear(31, 2)
+    expect([leftOf(STRENGTH), submitted()]).toEqual([0, [STRENGTH]])
+    receive(finished(STRENGTH, true))
+    wear(31, 3)
+    expect(leftOf(STARS)).toBe(1)
+  })
+})
