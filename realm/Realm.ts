@@ -23,6 +23,8 @@ export interface RealmOptions {
 
 /** Gives text for a page, any other value for JSON, nothing when there is no such thing. */
 type OperatorAnswer = (query: URLSearchParams, host: string) => unknown
+/** Says whether the request was for it. */
+type RequestTaker = (request: IncomingMessage, response: ServerResponse) => boolean
 
 interface Timer {
   at: number
@@ -51,6 +53,7 @@ export class Realm {
 
   private readonly answers = new Map<number, (player: Player, payload: ByteArray) => () => void>()
   private readonly addresses = new Map<string, OperatorAnswer>()
+  private readonly takers: RequestTaker[] = []
   private readonly greetings: ((player: Player) => void)[] = []
   private readonly timers = new Set<Timer>()
   private readonly reported = new Set<string>()
@@ -87,6 +90,10 @@ export class Realm {
   serve(path: string, answer: OperatorAnswer) {
     this.addresses.set(path, answer)
   }
+  /** For files, in either direction. */
+  takeRequests(take: RequestTaker) {
+    this.takers.push(take)
+  }
 
   /** The answer ends it early. */
   after(milliseconds: number, run: () => void) {
@@ -118,7 +125,8 @@ export class Realm {
   /** Takes the operator's addresses and the game's connections of a web server; the rest is for `others`. */
   attach(server: Server, others: RequestListener = (_request, response) => response.writeHead(404).end()) {
     server.on('request', (request, response) => {
-      if (!this.answerRequest(request, response)) others(request, response)
+      const isTaken = this.takers.some((take) => take(request, response))
+      if (!isTaken && !this.answerRequest(request, response)) others(request, response)
     })
     server.on('upgrade', (request, socket, head) => {
       // The development server talks to its pages over the same port.

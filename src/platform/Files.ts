@@ -9,7 +9,8 @@ export interface Files {
 
   // Downloads
 
-  write(path: string, bytes: Uint8Array): Promise<void>
+  /** By their paths; after a break, all of them are there or none. */
+  write(files: ReadonlyMap<string, Uint8Array>): Promise<void>
   remove(path: string): void
 
   // Small texts of the client's own, such as lists of versions; apart from the files

@@ -17,6 +17,8 @@ export interface Platform {
   openSocket(ip: string, port: number, listener: SocketListener): SocketConnection
   /** Rejects when the server cannot be reached; any answer of its own is one. */
   request(url: string, options?: HttpOptions): Promise<HttpAnswer>
+  /** The file at an address. Rejects when there is none, and when it does not arrive whole. */
+  download(url: string, progress?: DownloadProgress): Promise<Uint8Array>
   /** Out of a picture file; rejects a damaged one. */
   decodePicture(bytes: Uint8Array): Promise<DecodedPicture>
 }
@@ -48,6 +50,9 @@ export interface HttpAnswer {
   status: number
   text: string
 }
+
+/** In bytes; the total is 0 when the server does not tell it. */
+export type DownloadProgress = (received: number, total: number) => void
 
 /** What the renderer can draw from; without a screen only its size. In pixels. */
 export interface DecodedPicture {

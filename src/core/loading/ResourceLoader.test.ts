@@ -11,9 +11,8 @@ import { app, setApp, setGameData } from '../app'
 import { FrameTicker } from '../FrameTicker'
 import { clearReports } from '../log'
 import { ServerTimeInfo } from '../ServerTimeInfo'
-import { DownloadManager } from './DownloadManager'
 import { PackageResourceLoader } from './PackageResourceLoader'
-import type { LoadRequest, ResourceLoader } from './ResourceLoader'
+import type { ResourceLoader } from './ResourceLoader'
 
 const picture = (width: number, height: number) => createCanvas(width, height).toBuffer('image/png')
 const place = { x: 0, y: 0, width: 8, height: 8, left: 0, top: 0, sourceWidth: 8, sourceHeight: 8 }
@@ -21,7 +20,6 @@ const sheet: SheetDescription = { pixelsPerPoint: 1, frames: { 'sword.png': plac
 
 let platform: HeadlessPlatform
 let loader: ResourceLoader
-let stale: Set<string>
 let warn: ReturnType<typeof vi.spyOn>
 
 beforeEach(() => {
@@ -31,14 +29,9 @@ beforeEach(() => {
   platform.files.put('b.jpg', createCanvas(40, 10).toBuffer('image/jpeg'))
   platform.files.put('goods.png', picture(16, 16))
   platform.files.put('goods.plist', JSON.stringify(sheet))
-  stale = new Set()
   const serverTime = new ServerTimeInfo()
-  const versionControl = {
-    fileIsInLocal: (path: string) => stale.has(path),
-    setFileToLocal: (path: string) => stale.delete(path),
-  }
   setGameData({ serverTime } as GameData)
-  setApp({ ticker: new FrameTicker(), versionControl } as unknown as AppContext)
+  setApp({ ticker: new FrameTicker() } as unknown as AppContext)
   serverTime.start()
   loader = start(new PackageResourceLoader())
   clearReports()
@@ -220,26 +213,4 @@ test.each([
   second?.answer('broken', 500)
   await step()
   expect(heard.mock.calls).toEqual([[undefined, 'fine'], [`load ${url} failed!`]])
-})
-
-test('files that are missing or out of date are downloaded before they are loaded', async () => {
-  const downloads = start(new DownloadManager())
-  const waiting: LoadRequest[] = []
-  const removeQuote = vi.fn()
-  downloads.downloadController = { downloadAndLoad: (request) => waiting.push(request), removeQuote }
-  const heard = vi.fn()
-  stale.add('a.png')
-  downloads.loadImage('a.png', heard, loader)
-  downloads.loadImage('new.png', heard, loader)
-  downloads.loadImage('b.jpg', undefined, loader)
-  await step()
-  expect(waiting.map(({ path }) => path)).toEqual(['a.png', 'new.png'])
-  expect(removeQuote).toHaveBeenCalledWith('b.jpg', loader)
-
-  downloads.downloadCB({ resourcePath: 'new.png', isDone: false, pendingList: waiting.slice(1) })
-  downloads.downloadCB({ resourcePath: 'a.png', isDone: true, pendingList: waiting.slice(0, 1) })
-  await step()
-  expect(heard.mock.calls).toMatchObject([[{ path: 'a.png' }]])
-  expect(downloads.isHasLoaded('a.png')).toBe(true)
-  downloads.clear()
 })

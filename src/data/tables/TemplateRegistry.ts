@@ -21,6 +21,7 @@ import { FashionClosetTemplateList } from './FashionClosetTemplateList'
 import { FashionTemplateList } from './FashionTemplateList'
 import { FashionUpTemplateList } from './FashionUpTemplateList'
 import { FigureTemplateList } from './FigureTemplateList'
+import { FileTemplateList } from './FileTemplateList'
 import { FunPreOpenTemplateList } from './FunPreOpenTemplateList'
 import { GateTemplateList } from './GateTemplateList'
 import { GiftPackTemplateList } from './GiftPackTemplateList'
@@ -192,6 +193,9 @@ export class TemplateRegistry {
   readonly longWenCollectTemplateList = this.add(new LongWenCollectTemplateList(), 121)
   readonly playerNoticeTemplateList = this.add(new PlayerNoticeTemplateList(), 122)
   readonly openYBPlanTemplateList = this.add(new OpenYBPlanTemplateList(), 123)
+
+  /** Of a file of its own, which the version control reads. */
+  readonly fileTemplateList = new FileTemplateList()
 
   private add<L extends TemplateList>(list: L, ...types: number[]) {
     for (const type of types) this.lists.set(type, list)

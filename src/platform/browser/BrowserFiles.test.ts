@@ -20,8 +20,12 @@ const textOf = async (bytes: Promise<Uint8Array>) => new TextDecoder().decode(aw
 test('what was downloaded lies before what was shipped', async () => {
   const files = await open({ 'res/a.txt': 'old' })
   expect(await textOf(files.read('res/a.txt'))).toBe('old')
-  await files.write('res/a.txt', new TextEncoder().encode('new'))
-  await files.write('res/map1/b.txt', new Uint8Array(1))
+  await files.write(
+    new Map([
+      ['res/a.txt', new TextEncoder().encode('new')],
+      ['res/map1/b.txt', new Uint8Array(1)],
+    ]),
+  )
   expect(await textOf(files.read('res/a.txt'))).toBe('new')
   expect(['res', 'res/map1', 'res/map1/', 'res/map', 'map1'].map((path) => files.exists(path))).toEqual([
     true,
@@ -47,6 +51,6 @@ test('a dense screen gets the denser picture unless the plain one is newer', asy
   const files = await open(shipped, { isDense: true })
   expect(files.denser('a.png')).toBe('a@2x.png')
   expect(files.denser('b.png')).toBeUndefined()
-  await files.write('a.png', new Uint8Array(1))
+  await files.write(new Map([['a.png', new Uint8Array(1)]]))
   expect(files.denser('a.png')).toBeUndefined()
 })

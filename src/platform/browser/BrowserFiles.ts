@@ -56,8 +56,8 @@ export class BrowserFiles implements Files {
     return this.downloaded.hasFile(path) && !this.downloaded.hasFile(dense) ? undefined : dense
   }
 
-  write(path: string, bytes: Uint8Array) {
-    return this.downloaded.write(path, bytes)
+  write(files: ReadonlyMap<string, Uint8Array>) {
+    return this.downloaded.write(files)
   }
   remove(path: string) {
     this.downloaded.remove(path)

@@ -9,8 +9,8 @@ const outcome = <T>(request: IDBRequest<T>) =>
   })
 
 /**
- * Downloaded files, which the browser keeps from run to run. What it loses is downloaded again; where it keeps nothing
- * at all, they last as long as the page.
+ * Downloaded files, which the browser keeps from run to run. What it loses is downloaded again; what it does not take
+ * lasts as long as the page.
  */
 export class DownloadedFiles {
   private readonly index = new PathIndex()
@@ -53,21 +53,47 @@ export class DownloadedFiles {
   /** Nothing when the browser has lost it. */
   async read(path: string): Promise<Uint8Array | undefined> {
     if (!this.hasFile(path)) return undefined
-    const bytes = this.unkept.get(path) ?? (await outcome(this.store('readonly').get(this.key(path))))
+    const bytes = this.unkept.get(path) ?? (await this.find(path))
     if (!bytes) this.index.delete(path)
     return bytes
   }
+  private async find(path: string): Promise<Uint8Array | undefined> {
+    try {
+      return await outcome(this.store('readonly').get(this.key(path)))
+    } catch {
+      return undefined
+    }
+  }
 
-  async write(path: string, bytes: Uint8Array) {
-    if (this.database) await outcome(this.store('readwrite').put(bytes, this.key(path)))
-    else this.unkept.set(path, bytes)
-    this.index.add(path)
+  async write(files: ReadonlyMap<string, Uint8Array>) {
+    try {
+      await this.keep(files)
+      for (const path of files.keys()) this.unkept.delete(path)
+    } catch {
+      for (const [path, bytes] of files) {
+        this.remove(path)
+        this.unkept.set(path, bytes)
+      }
+    }
+    for (const path of files.keys()) this.index.add(path)
+  }
+  private keep(files: ReadonlyMap<string, Uint8Array>) {
+    const store = this.store('readwrite')
+    for (const [path, bytes] of files) store.put(bytes, this.key(path))
+    return new Promise<void>((resolve, reject) => {
+      store.transaction.oncomplete = () => resolve()
+      store.transaction.onabort = () => reject(store.transaction.error)
+    })
   }
 
   remove(path: string) {
     if (!this.hasFile(path)) return
     this.index.delete(path)
     this.unkept.delete(path)
-    if (this.database) this.store('readwrite').delete(this.key(path))
+    try {
+      this.store('readwrite').delete(this.key(path))
+    } catch {
+      // There is nothing kept then.
+    }
   }
 }

@@ -7,6 +7,7 @@ import { BrowserShell } from './BrowserShell'
 import { BrowserSocket } from './BrowserSocket'
 import { BrowserStore } from './BrowserStore'
 import { BrowserTextInput } from './BrowserTextInput'
+import { download } from './download'
 
 /** What the client stands on in a page. Once it is there, texts can be measured and files be asked for. */
 export async function createBrowserPlatform(contentAddress = './'): Promise<Platform> {
@@ -22,6 +23,7 @@ export async function createBrowserPlatform(contentAddress = './'): Promise<Plat
     textInput: new BrowserTextInput(),
     openSocket: (ip, port, listener) => new BrowserSocket(ip, port, listener),
     request,
+    download,
     decodePicture: (bytes) => createImageBitmap(new Blob([bytes as Uint8Array<ArrayBuffer>])),
   }
 }

@@ -33,8 +33,8 @@ export class HeadlessFiles implements Files {
     return this.isDense && this.exists(dense) ? dense : undefined
   }
 
-  async write(path: string, bytes: Uint8Array) {
-    this.put(path, bytes)
+  async write(files: ReadonlyMap<string, Uint8Array>) {
+    for (const [path, bytes] of files) this.put(path, bytes)
   }
   remove(path: string) {
     this.written.delete(path)

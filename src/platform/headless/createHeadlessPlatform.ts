@@ -1,4 +1,5 @@
 import type { Platform } from '../Platform'
+import { FakeDownload } from './FakeDownload'
 import { FakeRequest } from './FakeRequest'
 import { FakeSocket } from './FakeSocket'
 import { HeadlessAudio } from './HeadlessAudio'
@@ -21,12 +22,15 @@ export interface HeadlessPlatform extends Platform {
   readonly sockets: readonly FakeSocket[]
   /** Every HTTP request, the newest last. */
   readonly requests: readonly FakeRequest[]
+  /** Every file that was asked for at an address, the newest last. */
+  readonly downloads: readonly FakeDownload[]
 }
 
 /** Random numbers are the same for the same seed. */
 export function createHeadlessPlatform({ seed = 1, content = 'dist/content' } = {}): HeadlessPlatform {
   const sockets: FakeSocket[] = []
   const requests: FakeRequest[] = []
+  const downloads: FakeDownload[] = []
   return {
     clock: new HeadlessClock(),
     random: randomNumbers(seed),
@@ -46,6 +50,12 @@ export function createHeadlessPlatform({ seed = 1, content = 'dist/content' } = 
       const request = new FakeRequest(url, options)
       requests.push(request)
       return request.answered
+    },
+    downloads,
+    download(url, progress) {
+      const download = new FakeDownload(url, progress)
+      downloads.push(download)
+      return download.ended
     },
     decodePicture: async (bytes) => pictureSize(bytes),
   }

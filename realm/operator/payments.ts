@@ -1,0 +1,59 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { earn } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+/** How often a role has bought each product. */
+export const purchasesOf = keepForRoles(() => new Map<number, number>())
+
+/** Shows the order, and takes no money. */
+const payPage = `<!doctype html>
+<html lang="zh">
+  <meta charset="utf-8">
+  <title>充值</title>
+  <style>
+    body { display: grid; place-content: center; justify-items: center; gap: 16px; height: 90vh; font: 20px sans-serif; background: #f4ecd8 }
+    h1 { margin: 0; font-size: 28px }
+    p { margin: 0 }
+    button { font: inherit; padding: 8px 32px }
+  </style>
+  <h1></h1>
+  <p id="price"></p>
+  <p>练习服，不收取任何费用</p>
+  <button id="pay">确认支付</button>
+  <button id="cancel">取消</button>
+  <script>
+    const order = new URLSearchParams(location.search)
+    const end = (result) => parent.postMessage({ result, values: '' }, '*')
+    document.querySelector('h1').textContent = order.get('count') + ' 元宝'
+    document.querySelector('#price').textContent = order.get('roleName') + '　¥' + order.get('price')
+    document.querySelector('#cancel').onclick = () => end(2)
+    document.querySelector('#pay').onclick = async ({ target }) => {
+      target.disabled = true
+      const answer = await fetch('/game/api/pay_order.php' + location.search).catch(() => ({ ok: false }))
+      end(answer.ok ? 0 : 1)
+    }
+  </script>
+</html>`
+
+/** The page on which players pay, and what they get for it. */
+export function payments(realm: Realm) {
+  realm.serve('/game/api/pay_page.php', () => payPage)
+  // A report for statistics, which nobody keeps here.
+  realm.serve('/game/api/o.php', () => ({ rs: 1 }))
+
+  realm.serve('/game/api/pay_order.php', (query) => {
+    const buyer = [...realm.players].find(
+      (player) => player.isInGame && player.role.roleId === Number(query.get('roleId')),
+    )
+    const product = realm.templates.payTemplateList
+      .getAllPayItems()
+      .find(({ price, count }) => price === Number(query.get('price')) && count === Number(query.get('count')))
+    if (!buyer || !product) return undefined
+    const purchases = purchasesOf(buyer.role)
+    const before = purchases.get(product.id) ?? 0
+    purchases.set(product.id, before + 1)
+    earn(buyer, MONEYTYPE.yb, product.count + (before ? 0 : product.firstBonus))
+    return { rs: 1 }
+  })
+}

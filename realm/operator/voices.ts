@@ -1,0 +1,54 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Realm } from '../Realm'
+
+/** Bytes. A minute of speech takes about half of it. */
+const LARGEST_UPLOAD = 2 ** 20
+/** The oldest make room for new ones. */
+const MOST_VOICES = 100
+
+/** Carries voice messages from one player to the others. */
+export function voices(realm: Realm) {
+  const kept = new Map<string, Blob>()
+
+  async function take(request: IncomingMessage, response: ServerResponse) {
+    const voice = await readVoice(request)
+    if (!voice) return response.writeHead(400).end()
+    kept.delete(voice.name)
+    kept.set(voice.name, voice)
+    const [oldest = ''] = kept.keys()
+    if (kept.size > MOST_VOICES) kept.delete(oldest)
+    response.writeHead(200, { 'content-type': 'application/json' }).end('{"status":0}')
+  }
+  async function give(name: string, response: ServerResponse) {
+    const voice = kept.get(name)
+    if (!voice) return response.writeHead(404).end()
+    response.writeHead(200, { 'content-type': voice.type, 'x-content-type-options': 'nosniff' })
+    response.end(new Uint8Array(await voice.arrayBuffer()))
+  }
+
+  realm.takeRequests((request, response) => {
+    const [path, query] = (request.url ?? '').split('?')
+    if (path === '/api/upload3gp.php') take(request, response)
+    else if (path === '/api/download3gp.php') give(new URLSearchParams(query).get('3gp_name') ?? '', response)
+    else return false
+    return true
+  })
+}
+
+/** The file of a form; nothing when it is too large, or is no voice message. */
+async function readVoice(request: IncomingMessage) {
+  const parts: Buffer[] = []
+  let size = 0
+  try {
+    for await (const part of request) {
+      size += part.length
+      if (size > LARGEST_UPLOAD) return undefined
+      parts.push(part)
+    }
+    const headers = { 'content-type': request.headers['content-type'] ?? '' }
+    const file = (await new Response(Buffer.concat(parts), { headers }).formData()).get('file')
+    return file instanceof File && /^\d+_\d+$/.test(file.name) && file.type.startsWith('audio/') ? file : undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,21 @@
+import type { DownloadProgress } from '../Platform'
+
+/** A file on its way, which arrives or breaks off when the test says so. */
+export class FakeDownload {
+  private settle: { resolve: (bytes: Uint8Array) => void; reject: (error: Error) => void } | undefined
+  readonly ended = new Promise<Uint8Array>((resolve, reject) => {
+    this.settle = { resolve, reject }
+  })
+
+  constructor(
+    readonly url: string,
+    readonly progress: DownloadProgress = () => {},
+  ) {}
+
+  arrive(bytes: Uint8Array) {
+    this.settle?.resolve(bytes)
+  }
+  break() {
+    this.settle?.reject(new Error('The connection broke off'))
+  }
+}

@@ -1,0 +1,69 @@
+import { app } from '../core/app'
+import type { DownloadCallback, QueueIndex } from '../core/loading/DownloadQueueController'
+import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
+import { SOUNDTYPE } from '../data/types/SoundType'
+
+/** Files whose delay runs, or which are on their way, at the same time. */
+const MAX_PRELOAD_COUNT = 3
+const SOUNDS_PER_TICK = 5
+
+interface PreLoadOptions {
+  /** Ticks from the moment at which the file's turn comes; without one it is fetched at once. */
+  delay?: number
+  listIndex?: QueueIndex
+}
+interface PreLoadItemInfo {
+  readonly callbacks: Set<DownloadCallback>
+  readonly listIndex: QueueIndex | undefined
+  delay: number
+}
+
+/** Has files brought to this device before anybody needs them, a few at a time. */
+export class PreLoadManager {
+  /** By their paths, in the order of their turns. */
+  private readonly items = new Map<string, PreLoadItemInfo>()
+  private soundsList: number[] = []
+
+  start() {
+    app.ticker.addFrameCallback(this.preloadTick, this)
+  }
+
+  load(path: string, callback: DownloadCallback, { delay = 0, listIndex }: PreLoadOptions = {}) {
+    const item = this.items.get(path) ?? { callbacks: new Set(), listIndex, delay }
+    this.items.set(path, item)
+    item.callbacks.add(callback)
+    if (delay) item.delay = delay
+    if (!item.delay) this.fetch(path, item)
+  }
+
+  private preloadTick() {
+    let places = MAX_PRELOAD_COUNT
+    for (const [path, item] of this.items) {
+      if (!places--) return
+      if (item.delay && !--item.delay) this.fetch(path, item)
+    }
+  }
+  private fetch(path: string, { listIndex }: PreLoadItemInfo) {
+    app.loadManager.preload(path, this.preloadSingleComplete, listIndex)
+  }
+  private readonly preloadSingleComplete: DownloadCallback = (path, success) => {
+    const callbacks = this.items.get(path)?.callbacks ?? []
+    this.items.delete(path)
+    for (const callback of callbacks) callback(path, success)
+  }
+
+  /** What the interface plays is heard at once then, also for the first time. */
+  preloadSounds() {
+    this.soundsList = Object.values(SOUNDTYPE).filter((id) => typeof id === 'number')
+    app.ticker.addFrameCallback(this.preloadSoundsTick, this)
+  }
+  private preloadSoundsTick() {
+    for (const id of this.soundsList.splice(-SOUNDS_PER_TICK).reverse()) {
+      const load: DownloadCallback = (path, success) => {
+        if (success) app.loadManager.loadSound(path, undefined, this, COMMONSTATICTYPE.releaseNever)
+      }
+      app.loadManager.preload(app.resourcePaths.getSoundPath(id), load)
+    }
+    if (!this.soundsList.length) app.ticker.removeFrameCallback(this.preloadSoundsTick, this)
+  }
+}

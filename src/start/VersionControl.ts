@@ -1,0 +1,123 @@
+import { app, gameData } from '../core/app'
+import { ByteArray } from '../core/ByteArray'
+import { DownloadManager } from '../core/loading/DownloadManager'
+import { reportOnce } from '../core/log'
+import { uint8ToString } from '../core/utils/digests'
+import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
+import type { Seal } from '../platform/downloads/fetchFiles'
+import { platform } from '../platform/Platform'
+
+/** Ticks from a change to its writing; what changes meanwhile is written with it. */
+const WRITE_DELAY = 600
+
+/** What the download server has. */
+interface VersionConfig {
+  /** Each version with the paths that it changed, the oldest first. */
+  vs: { v: number; ps: string[] }[]
+  /** What packs must be like. Not every server tells. */
+  seals?: Record<string, Seal>
+}
+
+/** Knows which files of this device are out of date, and remembers it from run to run. */
+export class VersionControl {
+  /** The paths that have to be downloaded again. */
+  private readonly fileList = new Set<string>()
+  /** The version up to which the list is complete. */
+  private currentVersion = 0
+  private seals: Record<string, Seal> = {}
+  private writeFlag = false
+  private tickCount = 0
+
+  /** `done` is called once, whether or not the download server has told what is new. */
+  init(done: () => void) {
+    this.getLocalConfig()
+    app.ticker.addFrameCallback(this.writeTick, this)
+    const { loadManager } = app
+    if (loadManager instanceof DownloadManager) this.downloadRemoteConfig(loadManager, done)
+    else done()
+  }
+
+  getCurrentVersion() {
+    return this.currentVersion
+  }
+  /** Whether the file has to be downloaded, though there may be a copy here. */
+  fileIsInLocal(path: string) {
+    return this.fileList.has(path)
+  }
+  /** It has been downloaded. */
+  setFileToLocal(path: string) {
+    if (this.fileList.delete(path)) this.writeFlag = true
+  }
+  clearAllFile() {
+    this.fileList.clear()
+    this.writeFlag = true
+  }
+  getSeal(path: string): Seal | undefined {
+    return Object.hasOwn(this.seals, path) ? this.seals[path] : undefined
+  }
+
+  // This device: "12:res/a.png,res/b.txt"
+
+  private getLocalConfig() {
+    const [version = '', files = ''] = platform.files.readText(app.resourcePaths.getLocalVersionPath()).split(':')
+    this.currentVersion = Number.parseInt(version, 10) || 0
+    this.fileList.clear()
+    for (const path of files.split(',')) if (path) this.fileList.add(path)
+  }
+  private writeTick() {
+    if (!this.writeFlag || ++this.tickCount < WRITE_DELAY) return
+    this.tickCount = 0
+    this.writeFlag = false
+    const text = `${this.currentVersion}:${[...this.fileList].join()}`
+    platform.files.writeText(app.resourcePaths.getLocalVersionPath(), text)
+  }
+
+  // The download server
+
+  private downloadRemoteConfig(loader: DownloadManager, done: () => void) {
+    const path = app.resourcePaths.getVersionConfigPath()
+    // The copy of the last run says nothing new.
+    app.sdk.removeFileIfExists(path)
+    const read = ({ data }: { data: Uint8Array | undefined }) => {
+      loader.releaseQuote(path, this)
+      try {
+        if (data) this.updateFileList(JSON.parse(uint8ToString(data)))
+      } catch (error) {
+        reportOnce(path, error)
+      }
+      this.loadFileTemplateList(loader)
+      done()
+    }
+    loader.preload(path, (_, success) => {
+      if (success) loader.loadBinary(path, read, this, COMMONSTATICTYPE.releaseAtOnce)
+      else done()
+    })
+  }
+
+  /** Read whole before anything of it counts. */
+  private updateFileList({ vs, seals = {} }: VersionConfig) {
+    const news = vs.filter(({ v }) => v > this.currentVersion)
+    const paths = news.flatMap(({ ps }) => ps)
+    for (const path of paths) this.fileList.add(path)
+    this.currentVersion = news.at(-1)?.v ?? this.currentVersion
+    this.seals = seals
+  }
+
+  private loadFileTemplateList(loader: DownloadManager) {
+    const path = app.resourcePaths.getPreloadAllFilesPath()
+    const read = ({ data }: { data: Uint8Array | undefined }) => {
+      loader.releaseQuote(path, this)
+      if (!data) return
+      const { fileTemplateList } = gameData.templates
+      const buffer = new ByteArray().loadBytes(data)
+      // A template file with this one table.
+      buffer.readInt()
+      buffer.readUByte()
+      buffer.readUByte()
+      buffer.readUInt()
+      fileTemplateList.init(buffer)
+      fileTemplateList.parse()
+    }
+    loader.loadBinary(path, read, this, COMMONSTATICTYPE.releaseAtOnce)
+  }
+}
