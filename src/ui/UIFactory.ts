@@ -12,6 +12,8 @@ import { NxSprite } from './display/NxSprite'
 import { ProgressTimer } from './display/ProgressTimer'
 import { SpriteButton } from './display/SpriteButton'
 import { SpriteProgressBar } from './display/SpriteProgressBar'
+import type { GridOptions } from './grids/BaseGrid'
+import { ItemGrid } from './grids/ItemGrid'
 import { NxListView } from './scroll/NxListView'
 import { NxRichText } from './text/NxRichText'
 import { NxTextField } from './text/NxTextField'
@@ -32,6 +34,13 @@ export class UIFactory {
     if (shadowed) label.enableShadow()
     label.setColor(COLORTYPE.system)
     return label
+  }
+
+  /** A cell for an item, with its icon in its middle. */
+  newItemGrid(options?: GridOptions) {
+    const grid = app.displayPool.take(ItemGrid)
+    grid.initGrid(options)
+    return grid
   }
 
   newNxNode = () => new NxNode()

@@ -1,0 +1,283 @@
+import { app, gameData } from '../../core/app'
+import { getIntWithUnit } from '../../core/utils/numberTexts'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import type { DisplayProxy } from '../display/DisplayProxy'
+import { DEFAULT_FONT_SIZE, type NxLabel } from '../display/NxLabel'
+import { StarBar } from '../display/StarBar'
+import { ImageNumberLabel } from '../number/ImageNumberLabel'
+import { BaseGrid } from './BaseGrid'
+import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
+
+const COUNT_WIDTH = 74
+const LEVEL_STYLE = 103
+const LEVEL_SCALE = 0.6
+const SMALL_STARS = 1
+const STAR_GAP = 20
+/** Equipment glows only from so many stars on. */
+const GLOWING_STARS = 2
+
+/** What an owner may choose; every use of a cell begins with these. */
+const defaults = {
+  /** The set of buttons beside the tip; −1 for none. */
+  tipBtnType: -1,
+  /** False for a piece of another player. */
+  isSelf: true,
+  /** A tap compares the item with the worn one. */
+  showCompare: false,
+  /** A mark tells whether the item is better than the worn one. */
+  needCheckDuiBi: false,
+  showEquipFlag: false,
+  showCount: true,
+  effectEnabled: true,
+}
+
+/** Shows an item, and follows it while it changes, or only a kind of item. From `app.uiFactory.newItemGrid`. */
+export class ItemGrid extends BaseGrid {
+  /** A free number of the owner: the category of a slot. */
+  slotCategory: number | undefined
+  private itemInfo: ItemInfo | undefined
+  private template: ItemTemplateInfo | undefined
+  private settings = { ...defaults }
+  private countLabel: NxLabel | undefined
+  private countColor: number | undefined
+  private levelLabel: ImageNumberLabel | undefined
+  private starBar: StarBar | undefined
+  private effect: DisplayProxy | undefined
+  private shownEffectId = 0
+
+  // What it shows
+
+  setInfo(item: ItemInfo | undefined) {
+    const { common_itemInfoUpdate } = gameData.eventTypes
+    this.itemInfo?.removeEventListener(common_itemInfoUpdate, this.updateView, this)
+    this.itemInfo = item
+    item?.addEventListener(common_itemInfoUpdate, this.updateView, this)
+    this.updateView()
+  }
+  getItemInfo() {
+    return this.itemInfo
+  }
+
+  private updateView() {
+    const { itemInfo, settings } = this
+    this.setTemplateInfo(itemInfo?.template)
+    if (!itemInfo) this.setSelect(false)
+    if (!itemInfo || settings.showCount) this.setCount(itemInfo?.count ?? -1)
+    this.showPicture('comparison', settings.needCheckDuiBi ? this.comparison : undefined)
+    this.showPicture('bound', itemInfo?.isBound ? 'iconNew/ui_smallLockIcon.png' : undefined)
+    this.updateStars()
+    this.showEquipFlag()
+  }
+
+  setTempInfoId(templateId: number) {
+    this.setTemplateInfo(gameData.templates.itemTemplateList.getItem(templateId))
+  }
+  /** The kind alone: a material that is needed, a reward. */
+  setTemplateInfo(template: ItemTemplateInfo | undefined) {
+    this.template = template
+    if (template) {
+      const { resourcePaths } = app
+      const frame = resourcePaths.getGoodsIconFrame(iconNumber(template))
+      this.icon.showIcon(resourcePaths.getGoodsSheetPath(template.iconSheet), frame)
+    } else this.icon.clearIcon()
+    this.setNeedLevel(template?.level ?? 0)
+    this.setQualityFrame(template?.quality ?? 0)
+    this.showEffect()
+  }
+  /** The kind that it shows, with or without an item. */
+  getInfo() {
+    return this.template
+  }
+
+  private get isEquipment() {
+    return CATEGORYTYPE.isTotalEquip(this.itemInfo?.template?.category ?? 0)
+  }
+
+  // Count
+
+  /** Off keeps the item's own count away; counts that the owner sets still show. */
+  setShowCount(shown: boolean) {
+    this.settings.showCount = shown
+    if (!shown) this.setCount(-1)
+    else if (this.itemInfo) this.setCount(this.itemInfo.count)
+  }
+  /** A single one has no count, and neither has equipment. */
+  setCount(count: number, { showZero = false } = {}) {
+    const isShown = !this.isEquipment && (count > 1 || (count === 0 && showZero && this.settings.showCount))
+    this.setCountBg(false)
+    this.writeCount(isShown ? getIntWithUnit(count) : '')
+  }
+  setHaveNeedCount(owned: number, needed: number) {
+    const color = owned > 0 && owned >= needed ? COLORTYPE.white : COLORTYPE.red
+    this.writeCount(`${getIntWithUnit(owned)}/${getIntWithUnit(needed)}`, color)
+    this.setCountBg(true)
+  }
+  /** Any text in the count's place. */
+  setCountLabelStr(text: string, { board = true, fontSize = 16 } = {}) {
+    this.writeCount(text, this.countColor ?? COLORTYPE.yellow, fontSize)
+    if (board) this.setCountBg(true)
+  }
+  /** Of the owner's own texts. */
+  setCountLabelColor(color: number) {
+    this.countColor = color
+    this.countLabel?.setColor(color)
+  }
+  setCountBg(shown: boolean) {
+    this.showPicture('countBoard', shown ? 'boardNew/ui_grayBoard.png' : undefined)
+  }
+
+  private writeCount(text: string, color: number = COLORTYPE.white, fontSize = DEFAULT_FONT_SIZE) {
+    if (!text) {
+      this.countLabel?.dispose()
+      this.countLabel = undefined
+      return
+    }
+    if (!this.countLabel) {
+      this.countLabel = app.uiFactory.newNxLabel(fontSize, true)
+      this.countLabel.setAnchorPoint(1, 0.5)
+      this.addAtCenter(this.countLabel, 3, 34, -25)
+    }
+    const label = this.countLabel
+    label.setFontSize(fontSize)
+    label.setColor(color)
+    label.setString(text)
+    label.setScale(Math.min(1, COUNT_WIDTH / label.width))
+  }
+
+  // Marks
+
+  private setNeedLevel(level: number) {
+    this.showPicture('levelFlag', level > 0 ? 'flagNew/ui_jiIcon.png' : undefined)?.setScale(LEVEL_SCALE)
+    if (level <= 0) {
+      this.levelLabel?.dispose()
+      this.levelLabel = undefined
+      return
+    }
+    if (!this.levelLabel) {
+      this.levelLabel = new ImageNumberLabel()
+      this.levelLabel.setType(LEVEL_STYLE, undefined, LEVEL_SCALE)
+      this.levelLabel.setAnchorPoint(1, 0.5)
+      this.addAtCenter(this.levelLabel, 2, 16, 23)
+    }
+    this.levelLabel.setNumber(level)
+  }
+
+  /** Wearable and better, wearable and worse, or not for the own role. */
+  private get comparison() {
+    const { itemInfo } = this
+    if (!itemInfo || !this.isEquipment) return undefined
+    const career = itemInfo.template?.career ?? 0
+    if (career && career !== gameData.selfPlayerInfo?.career) return BAN_ICON
+    const worn = wornCounterpart(itemInfo)
+    return arrowFor(worn ? itemInfo.getEquipScore() - worn.getEquipScore() : 1)
+  }
+
+  updateStars() {
+    const stars = this.isEquipment ? (this.itemInfo?.starCount ?? 0) : 0
+    if (stars <= 0) {
+      this.starBar?.dispose()
+      this.starBar = undefined
+      return
+    }
+    this.starBar ??= new StarBar(STAR_GAP, SMALL_STARS)
+    this.starBar.setViewData(stars, stars)
+    // The row starts at the left, and its origin is its middle.
+    this.addAtCenter(this.starBar, 99, -30 + ((stars - 1) * STAR_GAP) / 2, 27)
+  }
+
+  private showEquipFlag() {
+    const { itemInfo, settings } = this
+    const isWorn = settings.showEquipFlag && itemInfo && wornCounterpart(itemInfo)?.id === itemInfo.id
+    this.showPicture('equipped', isWorn ? 'flagNew/ui_equipFlag.png' : undefined)
+  }
+
+  /** The lock of a place that is not open yet. */
+  setShowBigLock(shown: boolean) {
+    if (shown === this.isShown('bigLock')) return
+    if (shown) this.setInfo(undefined)
+    this.showPicture('bigLock', shown ? 'iconNew/ui_lockBigIcon.png' : undefined)
+  }
+
+  setSelect(selected: boolean) {
+    this.showPicture('selection', selected ? 'cellNew/ui_cellImg2.png' : undefined)
+  }
+  getSelectState() {
+    return this.isShown('selection')
+  }
+
+  // Effect
+
+  private showEffect() {
+    const { effectId } = this
+    if (effectId === this.shownEffectId) return
+    this.shownEffectId = effectId
+    this.effect?.dispose()
+    const effect = effectId > 0 ? app.effectFactory?.create(effectId, { disposeOnEnd: false }) : undefined
+    this.effect = effect
+    effect?.move(this.centerX, this.centerY)
+    effect?.init(this, 3)
+    effect?.playAction()
+  }
+  private get effectId() {
+    if (!this.getCellBgEnabled() || !this.settings.effectEnabled) return 0
+    const isDull = this.isEquipment && (this.itemInfo?.starCount ?? 0) < GLOWING_STARS
+    return isDull ? 0 : (this.template?.effectParams[4] ?? 0)
+  }
+
+  // Choices of the owner, for the next refresh or tap
+
+  setIsSelf(isSelf: boolean) {
+    this.settings.isSelf = isSelf
+  }
+  setTipBtnType(type: number) {
+    this.settings.tipBtnType = type
+  }
+  setShowCompare(compares: boolean) {
+    this.settings.showCompare = compares
+  }
+  setNeedCheckDuiBi(compares: boolean) {
+    this.settings.needCheckDuiBi = compares
+  }
+  setIsShowEffect(shown: boolean) {
+    this.settings.effectEnabled = shown
+    this.showEffect()
+  }
+  setIsShowEquipFlag(shown: boolean) {
+    this.settings.showEquipFlag = shown
+    this.showEquipFlag()
+  }
+
+  override showTip() {
+    const { itemInfo, template, settings } = this
+    const { tipBtnType, isSelf, showCompare } = settings
+    if (itemInfo && showCompare) app.tipManager.showCompareTip(itemInfo, tipBtnType, isSelf)
+    else if (itemInfo) app.tipManager.showItemTip(itemInfo, tipBtnType, isSelf)
+    else if (template && !showCompare) app.tipManager.showGoodsTip(template)
+  }
+
+  // Life
+
+  override resetForReuse() {
+    this.clear()
+    super.resetForReuse()
+  }
+  override destroy() {
+    this.clear()
+    super.destroy()
+  }
+  private clear() {
+    this.setInfo(undefined)
+    this.settings = { ...defaults }
+    this.countColor = undefined
+    this.slotCategory = undefined
+  }
+}
+
+/** Some icons differ by career; theirs follow the item's own. */
+function iconNumber({ templateId, icon }: ItemTemplateInfo) {
+  const differs = gameData.templates.itemTemplateList.hasCareerIcon(templateId)
+  return icon + (differs ? (gameData.selfPlayerInfo?.career ?? 0) : 0)
+}

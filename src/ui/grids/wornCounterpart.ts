@@ -1,0 +1,22 @@
+import { gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
+
+/** What the own role, mount or partner wears in the place where the item would go. */
+export function wornCounterpart({ template }: ItemInfo) {
+  const category = template?.category ?? 0
+  const worn = CATEGORYTYPE.isHorseEquip(category)
+    ? BAGTYPE.horseWorn
+    : CATEGORYTYPE.isPartnerEquip(category)
+      ? BAGTYPE.partnerWorn
+      : BAGTYPE.worn
+  return gameData.bagInfo.getBodyEquipByTypeAndId(worn, category)
+}
+
+/** An arrow up for more, down for less, and nothing for the same. */
+export function arrowFor(gain: number) {
+  if (!gain) return undefined
+  return gain > 0 ? 'iconNew/arrowSmall.png' : 'iconNew/arrowDownSmall.png'
+}
+export const BAN_ICON = 'iconNew/banIcon.png'
