@@ -2,6 +2,7 @@ import type { RequestListener, Server } from 'node:http'
 import { composing } from './bag/compose'
 import { items } from './bag/items'
 import { escort } from './escort/escort'
+import { fashion } from './fashion/fashion'
 import { forge } from './forge/forge'
 import { gems } from './forge/gems'
 import { patterns } from './forge/patterns'
@@ -9,11 +10,15 @@ import { xiLian } from './forge/xiLian'
 import { juexue } from './juexue/juexue'
 import { login } from './login/login'
 import { look } from './look/look'
+import { pets } from './pet/pets'
 import { luckyDraw } from './player/luckyDraw'
 import { ownPlayer } from './player/ownPlayer'
 import { Realm, type RealmOptions } from './Realm'
 import { shop } from './shop/shop'
 import { tasks } from './task/tasks'
+import { titles } from './title/titles'
+import { companionEquipment } from './upgrade/companionEquipment'
+import { upgradeSystems } from './upgrade/upgradeSystems'
 
 /** Each feature adds its own line. */
 const features: ((realm: Realm) => void)[] = [
@@ -31,6 +36,11 @@ const features: ((realm: Realm) => void)[] = [
   tasks,
   juexue,
   luckyDraw,
+  fashion,
+  titles,
+  pets,
+  upgradeSystems,
+  companionEquipment,
 ]
 
 /** The whole practice server on a web server, whose other requests are for `others`. */

@@ -1,10 +1,15 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import type { EventDispatcher } from '../../core/EventDispatcher'
 import type { GameEvent } from '../../core/GameEvent'
 import { FashionsAnswer } from '../../net/fashion/fashionMessages'
-import { DevelopInfoAnswer, HorseInfoAnswer, PartnerInfoAnswer } from '../../net/upgrade/upgradeMessages'
+import {
+  DevelopInfoAnswer,
+  HorseInfoAnswer,
+  PartnerInfoAnswer,
+  PartnerLearnAnswer,
+} from '../../net/upgrade/upgradeMessages'
 import { FashionTemplateInfo } from '../tables/FashionTemplateInfo'
 import { FashionUpTemplateInfo } from '../tables/FashionUpTemplateInfo'
 import { HorseNeidanTemplateInfo } from '../tables/HorseNeidanTemplateInfo'
@@ -138,6 +143,12 @@ describe('the partner', () => {
     gameData.resetData()
     receive([[9, 1]])
     expect(marked()).toEqual([])
+  })
+
+  it('says whether it has learned a skill', () => {
+    const show = vi.spyOn(app.tipManager.floatMessages, 'show')
+    for (const result of [0, 1, 2]) client.receive(PartnerLearnAnswer, { result })
+    expect(show.mock.calls).toEqual([['技能学习失败，请再接再厉！'], ['技能学习成功！']])
   })
 
   it('adds up what its pills bring', () => {

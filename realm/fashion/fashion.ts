@@ -1,0 +1,101 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { FashionClosetInfo } from '../../src/data/fashion/FashionClosetInfo'
+import type { FashionTemplateInfo } from '../../src/data/tables/FashionTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import {
+  ClosetResolveRequest,
+  ClosetsAnswer,
+  ClosetUpgradeRequest,
+  FashionActivateRequest,
+  FashionLevelUpRequest,
+  FashionsAnswer,
+  FashionWearRequest,
+} from '../../src/net/fashion/fashionMessages'
+import { bagOf } from '../bag/bagOf'
+import { onUse } from '../bag/itemUses'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { findLook, looksOf, raiseLook, wearLook } from './looks'
+
+/** From here on, the material of a look can go into the closet. */
+const RESOLVE_STAR = 5
+
+const closetsOf = keepForRoles(() => {
+  const types = [COMMONSTATICTYPE.style_Fashion, COMMONSTATICTYPE.style_Garniture]
+  return types.map((type) => new FashionClosetInfo({ type, exp: 0, level: 0 }))
+})
+const closetOf = (role: Role, type: number) => closetsOf(role).find((closet) => closet.type === type)
+
+/** Looks are bought with their material, star by star, and worn; what is left over makes the closets rise. */
+export function fashion(realm: Realm) {
+  const { fashionTemplateList, fashionUpTemplateList, fashionClosetTemplateList } = realm.templates
+
+  realm.onEnter((player) => {
+    player.send(FashionsAnswer, { types: [...looksOf(player.role).values()] })
+    player.send(ClosetsAnswer, { closets: closetsOf(player.role) })
+  })
+
+  const buy = (player: Player, look: FashionTemplateInfo | undefined) => {
+    const { role } = player
+    if (!look || !isFor(role, look)) return
+    const known = findLook(role, look.type, look.templateId)
+    const price = fashionUpTemplateList.getItem(look.templateId, known ? known.star + 1 : 0)?.upgradeItems ?? []
+    const bag = bagOf(role)
+    if (!price.length || !bag.takeAll(price)) return
+    bag.tell(player)
+    raiseLook(player, look.type, look.templateId)
+  }
+  const isFor = (role: Role, { careerSexType, changeJobLv, actionNeedCondition, type }: FashionTemplateInfo) =>
+    (!careerSexType || careerSexType === role.career) &&
+    changeJobLv <= role.careerLevel &&
+    actionNeedCondition.every((id) => !id || findLook(role, type, id))
+
+  for (const request of [FashionActivateRequest, FashionLevelUpRequest]) {
+    realm.on(request, (player, { templateId }) => buy(player, fashionTemplateList.records.get(templateId)))
+  }
+  onUse(CATEGORYTYPE.FASHION, (player, { template: { templateId } }) => {
+    const { records } = player.role.realm.templates.fashionTemplateList
+    buy(
+      player,
+      [...records.values()].find(
+        (look) => look.stars[1]?.requiredItems[0]?.[0] === templateId && isFor(player.role, look),
+      ),
+    )
+    // Paid already.
+    return false
+  })
+  realm.on(FashionWearRequest, (player, { type, templateId }) => wearLook(player, type, templateId))
+
+  // Closets
+
+  const isMaterial = (role: Role, type: number, templateId: number) =>
+    looksOf(role)
+      .get(type)
+      ?.fashionItems.some(
+        (look) =>
+          look.star >= RESOLVE_STAR &&
+          fashionUpTemplateList.getItem(look.templateId, RESOLVE_STAR)?.upgradeItems[0]?.[0] === templateId,
+      )
+  realm.on(ClosetResolveRequest, (player, { type, itemIds }) => {
+    const closet = closetOf(player.role, type)
+    const bag = bagOf(player.role)
+    if (!closet) return
+    for (const id of itemIds) {
+      const found = bag.find(id)
+      if (found?.item.bagType !== BAGTYPE.main || !isMaterial(player.role, type, found.item.templateId)) continue
+      closet.exp += found.template.smelterExp * found.item.count
+      bag.remove(found.item)
+    }
+    bag.tell(player)
+    player.send(ClosetsAnswer, { closets: [closet] })
+  })
+  realm.on(ClosetUpgradeRequest, (player, { type }) => {
+    const closet = closetOf(player.role, type)
+    const next = closet && fashionClosetTemplateList.getInfoByLevelAndType(closet.level + 1, type)
+    if (!closet || !next || closet.exp < next.exp) return
+    closet.level++
+    player.send(ClosetsAnswer, { closets: [closet] })
+  })
+}

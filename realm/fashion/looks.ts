@@ -1,0 +1,73 @@
+import { FashionItemInfo } from '../../src/data/fashion/FashionItemInfo'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { FashionTypeRecord, FashionUpdateAnswer, FashionWearAnswer } from '../../src/net/fashion/fashionMessages'
+import type { Player } from '../Player'
+import { keepForRoles, type Role } from '../Role'
+
+const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword } = COMMONSTATICTYPE
+const { style_Garniture, style_Partner, style_Dog } = COMMONSTATICTYPE
+const STYLES: readonly number[] = [
+  style_Fashion,
+  style_ShenBing,
+  style_Horse,
+  style_Cloak,
+  style_Sword,
+  style_Garniture,
+  style_Partner,
+  style_Dog,
+]
+
+/** By style type. */
+export const looksOf = keepForRoles(
+  (role) =>
+    new Map(
+      STYLES.map((type) => {
+        const fashionItems = firstOf(role, type)
+        return [type, new FashionTypeRecord({ type, wornFashionId: 0, fashionItems })]
+      }),
+    ),
+)
+/** Nobody begins without clothes. */
+function firstOf({ realm, career }: Role, type: number) {
+  const { initRoleFashionIdList, records } = realm.templates.fashionTemplateList
+  const looks = initRoleFashionIdList.flatMap((id) => records.get(id) ?? [])
+  return looks
+    .filter((look) => look.type === type && look.careerSexType === career)
+    .map(({ templateId }) => new FashionItemInfo({ templateId, star: 0, endTime: 0 }))
+}
+
+export const findLook = (role: Role, type: number, templateId: number) =>
+  looksOf(role)
+    .get(type)
+    ?.fashionItems.find((item) => item.templateId === templateId)
+
+/** One star more, or a look that is new. */
+export function raiseLook(player: Player, type: number, templateId: number) {
+  const looks = looksOf(player.role).get(type)
+  if (!looks) return
+  const known = findLook(player.role, type, templateId)
+  const item = known ?? new FashionItemInfo({ templateId, star: 0, endTime: 0 })
+  if (known) known.star++
+  else looks.fashionItems.push(item)
+  player.send(FashionUpdateAnswer, { type, item })
+}
+
+/** For what comes by itself, and only once. */
+export function gainLook(player: Player, templateId: number) {
+  const { realm } = player.role
+  const look = realm.templates.fashionTemplateList.records.get(templateId)
+  if (look && !findLook(player.role, look.type, templateId)) raiseLook(player, look.type, templateId)
+}
+
+export function wearLook(player: Player, type: number, templateId: number) {
+  const looks = looksOf(player.role).get(type)
+  if (!looks || !findLook(player.role, type, templateId)) return
+  looks.wornFashionId = templateId
+  dress(player.role, type, templateId)
+  player.send(FashionWearAnswer, { type, templateId })
+}
+
+/** What others see of the role. */
+export function dress(role: Role, slot: number, templateId: number) {
+  role.styles.set(slot, templateId)
+}

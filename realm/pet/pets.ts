@@ -1,0 +1,97 @@
+import { PetInfo } from '../../src/data/pet/PetInfo'
+import { PetInfoItem } from '../../src/data/pet/PetInfoItem'
+import type { PetTemplateInfo } from '../../src/data/tables/PetTemplateInfo'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  PetAlertAnswer,
+  PetCallRequest,
+  PetLookRequest,
+  PetPlayRequest,
+  PetsAnswer,
+} from '../../src/net/pet/petMessages'
+import { bagOf } from '../bag/bagOf'
+import { dress } from '../fashion/looks'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+const DAY = 86_400
+const EXPIRED = 1
+const EXPIRING = 2
+/** The pets that others are the upgraded form of. */
+const plainForms: Record<number, number> = { 3: 1, 4: 2 }
+/** Can also be summoned with the item that extends the time of all. */
+const FIRST_PET = 1
+const { dogTimelyItemTempId } = new PetInfo()
+
+const petsOf = keepForRoles(() => new Map<number, PetInfoItem>())
+
+/** Pets stay for some days, follow one at a time, and are upgraded into others. */
+export function pets(realm: Realm) {
+  const { petTemplateList } = realm.templates
+  const now = () => Math.floor(realm.now() / 1000)
+
+  const tell = (player: Player) => {
+    const own = petsOf(player.role)
+    const inPlay = [...own.values()].find(({ isPlay }) => isPlay)
+    const lent = inPlay && own.get(plainForms[inPlay.id] ?? 0)
+    const shown = petTemplateList.getRecord((lent?.lookApplied ? lent : inPlay)?.id ?? 0)
+    dress(player.role, COMMONSTATICTYPE.style_Dog, shown?.style_bin ?? 0)
+    player.send(PetsAnswer, { pets: [...own.values()] })
+  }
+
+  realm.onEnter((player) => {
+    tell(player)
+    for (const { id, endTime, isBan } of petsOf(player.role).values()) {
+      const left = endTime - now()
+      if (!isBan && left < DAY) player.send(PetAlertAnswer, { kind: left > 0 ? EXPIRING : EXPIRED, petId: id })
+    }
+  })
+
+  realm.on(PetCallRequest, (player, { petId, withIngots }) => {
+    const own = petsOf(player.role)
+    const template = petTemplateList.getRecord(petId)
+    const known = own.get(petId)
+    const plain = own.get(plainForms[petId] ?? 0)
+    if (!template || known?.isBan || player.role.careerLevel < template.active_career) return
+    if (!known && plainForms[petId] && !plain) return
+    const isPaid = withIngots
+      ? known !== undefined && pay(player, MONEYTYPE.yb, template.yuanbaoConsume)
+      : takeItems(player, template, known !== undefined)
+    if (!isPaid) return
+    const pet = known ?? new PetInfoItem({ id: petId, isPlay: false, isBan: false, lookApplied: false })
+    pet.isAutoPick = template.isAutoPick
+    pet.endTime = Math.max(now(), (known ?? plain)?.endTime ?? 0) + template.dayNum * DAY
+    if (!known && plain) {
+      pet.isPlay = plain.isPlay
+      Object.assign(plain, { isBan: true, isPlay: false })
+    }
+    own.set(petId, pet)
+    tell(player)
+  })
+  const takeItems = (player: Player, { id, itemList }: PetTemplateInfo, isExtension: boolean) => {
+    const bag = bagOf(player.role)
+    const isTaken =
+      ((isExtension || id === FIRST_PET) && bag.take(dogTimelyItemTempId, 1)) ||
+      (itemList.length > 0 && bag.takeAll(itemList))
+    bag.tell(player)
+    return isTaken
+  }
+
+  realm.on(PetPlayRequest, (player, { petId }) => {
+    const own = petsOf(player.role)
+    const pet = own.get(petId)
+    if (!pet || pet.isBan || pet.endTime <= now()) return
+    for (const other of own.values()) other.isPlay = other === pet
+    tell(player)
+  })
+
+  realm.on(PetLookRequest, (player, { petId, isOn }) => {
+    const pet = petsOf(player.role).get(petId)
+    if (!pet?.isBan) return
+    pet.lookApplied = isOn
+    tell(player)
+  })
+}

@@ -1,0 +1,40 @@
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { TitlesAnswer, TitleWearAnswer, TitleWearRequest } from '../../src/net/title/titleMessages'
+import { onUse } from '../bag/itemUses'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+const titlesOf = keepForRoles(() => ({
+  wornId: 0,
+  /** When each ends, in seconds; 0 never. */
+  endTimes: new Map<number, number>(),
+}))
+
+/** Items bring titles, of which one can be worn. */
+export function titles(realm: Realm) {
+  realm.onEnter((player) => {
+    const { wornId, endTimes } = titlesOf(player.role)
+    player.send(TitlesAnswer, {
+      titles: [...endTimes].map(([id, endTime]) => ({ id, endTime, isWorn: id === wornId })),
+    })
+  })
+
+  realm.on(TitleWearRequest, (player, { titleId }) => {
+    const own = titlesOf(player.role)
+    const endTime = titleId ? own.endTimes.get(titleId) : 0
+    if (endTime === undefined || (endTime && endTime * 1000 <= realm.now())) return
+    own.wornId = titleId
+    player.send(TitleWearAnswer, { titleId })
+  })
+
+  onUse(CATEGORYTYPE.TITLE, (player, { template }) => {
+    const { templates, now } = player.role.realm
+    const title = [...templates.titleTemplateList.records.values()].find(({ toolId }) => toolId === template.templateId)
+    const { wornId, endTimes } = titlesOf(player.role)
+    if (!title || endTimes.get(title.id) === 0) return false
+    const endTime = title.time > 0 ? Math.floor(now() / 1000) + title.time : 0
+    endTimes.set(title.id, endTime)
+    player.send(TitlesAnswer, { titles: [{ id: title.id, endTime, isWorn: title.id === wornId }] })
+    return true
+  })
+}

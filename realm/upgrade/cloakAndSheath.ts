@@ -1,0 +1,61 @@
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { UpgSysCloakInfo } from '../../src/data/upgrade/UpgSysCloakInfo'
+import { UpgSysSheathInfo } from '../../src/data/upgrade/UpgSysSheathInfo'
+import { DevelopInfoAnswer, DevelopRequest } from '../../src/net/upgrade/upgradeMessages'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+import { feed, openedOf } from './feeding'
+import type { UpgradeSystem } from './upgradeSystems'
+
+const { style_Cloak, style_Sword } = COMMONSTATICTYPE
+
+const growthOf = keepForRoles(() => ({
+  [style_Cloak]: { level: 1, exp: 0 },
+  [style_Sword]: { level: 1, exp: 0 },
+}))
+
+/** Two systems of one shape, which share their table and messages. */
+export function cloakAndSheath(realm: Realm) {
+  const { sheathTemplateList } = realm.templates
+  const { cloakType, sheathType } = sheathTemplateList
+  const cloak = { type: style_Cloak, kind: cloakType, food: new UpgSysCloakInfo().useItemTempIdList, levelRow: 37 }
+  const sheath = { type: style_Sword, kind: sheathType, food: new UpgSysSheathInfo().useItemTempIdList, levelRow: 57 }
+  type Developed = typeof cloak | typeof sheath
+
+  const tell = (player: Player, { type, kind }: Developed) => {
+    const { level, exp } = growthOf(player.role)[type]
+    const open = skillsUpTo(kind, level)
+    const skillIdList = skillsUpTo(kind, Number.POSITIVE_INFINITY).map((id) => ({
+      id,
+      flag: Number(open.includes(id)),
+    }))
+    player.send(DevelopInfoAnswer, { kind, level, exp, fightPower: 0, skillIdList })
+  }
+  /** Each row has those of the rows before it too. */
+  const skillsUpTo = (kind: number, level: number) => {
+    const rows = [...sheathTemplateList.records.values()].filter((row) => row.type === kind && row.level <= level)
+    return (rows.at(-1)?.textList ?? []).map(Number).filter((id) => id > 0)
+  }
+
+  realm.on(DevelopRequest, (player, { templateId, count, kind }) => {
+    const system = [cloak, sheath].find((one) => one.kind === kind)
+    if (!system?.food.includes(templateId) || !openedOf(player.role).has(system.type)) return
+    const growth = growthOf(player.role)[system.type]
+    const nextOf = () => sheathTemplateList.getInfoByLevelAndType(growth.level + 1, kind)
+    if (!nextOf()) return
+    growth.exp += feed(player, templateId, count)
+    for (let next = nextOf(); next && growth.exp >= next.needExp; next = nextOf()) {
+      growth.exp -= next.needExp
+      growth.level++
+    }
+    tell(player, system)
+  })
+
+  const asSystem = (system: Developed): UpgradeSystem => ({
+    levelRow: system.levelRow,
+    tell: (player) => tell(player, system),
+    foodOf: () => system.food,
+  })
+  return { [style_Cloak]: asSystem(cloak), [style_Sword]: asSystem(sheath) }
+}

@@ -1,0 +1,43 @@
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { HorseInfoAnswer, HorseLevelUpRequest, HorsePillRequest } from '../../src/net/upgrade/upgradeMessages'
+import { gainLook } from '../fashion/looks'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+import { feed, openedOf, swallow } from './feeding'
+import type { UpgradeSystem } from './upgradeSystems'
+
+const { style_Horse } = COMMONSTATICTYPE
+
+const mountOf = keepForRoles(({ realm }) => {
+  const [first] = realm.templates.horseTemplateList.records.values()
+  return { stage: first?.stage ?? 0, level: first?.level ?? 0, experience: 0, neidanList: new Map<number, number>() }
+})
+
+/** The mount rises level by level, and has a new look at each stage. */
+export function mount(realm: Realm): UpgradeSystem {
+  const tell = (player: Player) => player.send(HorseInfoAnswer, mountOf(player.role))
+  const nextOf = ({ role }: Player) => {
+    const { stage, level } = mountOf(role)
+    return realm.templates.horseTemplateList.getNextItem(stage, level)
+  }
+
+  realm.on(HorseLevelUpRequest, (player) => {
+    const horse = mountOf(player.role)
+    const [foodId = 0, count = 0] = nextOf(player)?.upgradeCost ?? []
+    if (!openedOf(player.role).has(style_Horse)) return
+    horse.experience += feed(player, foodId, count)
+    for (let next = nextOf(player); next && horse.experience >= next.experience; next = nextOf(player)) {
+      horse.experience -= next.experience
+      if (next.stage > horse.stage) gainLook(player, next.changeStyle)
+      horse.stage = next.stage
+      horse.level = next.level
+    }
+    tell(player)
+  })
+  realm.on(HorsePillRequest, (player, { templateId }) => {
+    if (swallow(player, style_Horse, mountOf(player.role).neidanList, templateId)) tell(player)
+  })
+
+  return { levelRow: 32, tell, foodOf: (player) => nextOf(player)?.upgradeCost.slice(0, 1) ?? [] }
+}

@@ -1,0 +1,125 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  PartnerDevelopRequest,
+  PartnerInfoAnswer,
+  PartnerLearnAnswer,
+  PartnerLearnRequest,
+  PartnerLockRequest,
+  PartnerPillRequest,
+  type PartnerSkill,
+} from '../../src/net/upgrade/upgradeMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+import { feed, openedOf, swallow } from './feeding'
+import type { UpgradeSystem } from './upgradeSystems'
+
+const { style_Partner } = COMMONSTATICTYPE
+/** Rows of the cost table: the item that locks skills, and from the next on how many a skill of level 1, 2 … takes. */
+const LOCK_ITEM = 77
+const LOCK_SHOP = 3
+const MOST_LOCKS = 3
+/** One more takes the place of another. */
+const MOST_SKILLS = 5
+const LUCK = 0.8
+
+const partnerOf = keepForRoles(() => ({
+  level: 1,
+  experience: 0,
+  neidanList: new Map<number, number>(),
+  skillList: [] as PartnerSkill[],
+  lockGroupId: [] as number[],
+}))
+
+const tell = (player: Player) => player.send(PartnerInfoAnswer, partnerOf(player.role))
+
+/** The partner rises with its food, and learns from books. */
+export function partner(realm: Realm): UpgradeSystem {
+  const { itemTemplateList, partnerTemplateList } = realm.templates
+  const food = itemTemplateList.partnerDevelopList.map(({ templateId }) => templateId)
+  learning(realm)
+
+  realm.on(PartnerDevelopRequest, (player, { items }) => {
+    const partner = partnerOf(player.role)
+    const nextOf = () => partnerTemplateList.getItem(partner.level + 1)
+    if (!openedOf(player.role).has(style_Partner) || !nextOf()) return
+    for (const { templateId, count } of items) {
+      if (food.includes(templateId)) partner.experience += feed(player, templateId, count)
+    }
+    for (let next = nextOf(); next && partner.experience >= next.needExp; next = nextOf()) {
+      partner.experience -= next.needExp
+      partner.level++
+    }
+    tell(player)
+  })
+  realm.on(PartnerPillRequest, (player, { templateId }) => {
+    if (swallow(player, style_Partner, partnerOf(player.role).neidanList, templateId)) tell(player)
+  })
+
+  return { levelRow: 29, tell, foodOf: () => food }
+}
+
+/** Over a new skill, another one may be forgotten. */
+function learning(realm: Realm) {
+  const { costTemplateList, shopTemplateList } = realm.templates
+  const costOf = (row: number) => costTemplateList.getCostInfo(row)?.value ?? 0
+
+  realm.on(PartnerLockRequest, (player, { groupIds }) => {
+    const partner = partnerOf(player.role)
+    const known = partner.skillList.map(({ groupId }) => groupId)
+    if (groupIds.length > MOST_LOCKS) return
+    partner.lockGroupId = known.filter((groupId) => groupIds.includes(groupId))
+    tell(player)
+  })
+
+  realm.on(PartnerLearnRequest, (player, { groupId, level, buyLocks }) => {
+    const partner = partnerOf(player.role)
+    const bag = bagOf(player.role)
+    const book = bag.in(BAGTYPE.main).find((item) => {
+      const template = bag.templateOf(item)
+      const [group, bookLevel] = template?.effectParams ?? []
+      return template?.category === CATEGORYTYPE.PARTNER_SKILLBOOK && group === groupId && bookLevel === level
+    })
+    const known = partner.skillList.find((skill) => skill.groupId === groupId)
+    if (!book || partner.lockGroupId.includes(groupId) || (known && known.level >= level)) return
+    if (!payLocks(player, buyLocks)) return
+    bag.remove(book, 1)
+    bag.tell(player)
+    const isLearned = realm.random() < LUCK
+    if (isLearned) learn(player, { groupId, level })
+    player.send(PartnerLearnAnswer, { result: isLearned ? 1 : 0 })
+    tell(player)
+  })
+
+  /** Answers whether the locked skills are safe. */
+  function payLocks(player: Player, buyLocks: boolean) {
+    const { skillList, lockGroupId } = partnerOf(player.role)
+    const locked = skillList.filter(({ groupId }) => lockGroupId.includes(groupId))
+    const need = locked.reduce((sum, { level }) => sum + costOf(LOCK_ITEM + level), 0)
+    const lockItem = costOf(LOCK_ITEM)
+    const bag = bagOf(player.role)
+    const held = Math.min(need, bag.count(lockItem))
+    if (held < need) {
+      const offer = shopTemplateList.getShopItemByTypeAndTempId(LOCK_SHOP, lockItem)
+      if (!buyLocks || !offer || !pay(player, MONEYTYPE.bybFirst, offer.price * (need - held))) return false
+    }
+    return bag.take(lockItem, held)
+  }
+
+  function learn({ role }: Player, skill: PartnerSkill) {
+    const { skillList, lockGroupId } = partnerOf(role)
+    const known = skillList.findIndex(({ groupId }) => groupId === skill.groupId)
+    if (known >= 0) skillList[known] = skill
+    else if (skillList.length < MOST_SKILLS) skillList.push(skill)
+    else {
+      const open = skillList.filter(({ groupId }) => !lockGroupId.includes(groupId))
+      const forgotten = open[Math.floor(realm.random() * open.length)]
+      if (forgotten) skillList[skillList.indexOf(forgotten)] = skill
+    }
+  }
+}

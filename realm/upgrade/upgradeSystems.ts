@@ -1,0 +1,54 @@
+import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { SystemOpenRequest } from '../../src/net/upgrade/upgradeMessages'
+import { bagOf } from '../bag/bagOf'
+import { gainLook, wearLook } from '../fashion/looks'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { cloakAndSheath } from './cloakAndSheath'
+import { openedOf } from './feeding'
+import { mount } from './mount'
+import { partner } from './partner'
+
+export interface UpgradeSystem {
+  /** The row of the cost table that holds the level at which it opens. */
+  levelRow: number
+  /** Sends its state. */
+  tell(player: Player): void
+  /** Items that make it grow. */
+  foodOf(player: Player): readonly number[]
+}
+
+/** Of each kind, for a system that opens. */
+const FIRST_FOOD = 50
+const FIRST_PILLS = 3
+
+/** Opens the systems of a role, each with a look and something to feed it. */
+export function upgradeSystems(realm: Realm) {
+  const { costTemplateList, horseNeidanTemplateList } = realm.templates
+  const systems: Record<number, UpgradeSystem> = {
+    [COMMONSTATICTYPE.style_Horse]: mount(realm),
+    [COMMONSTATICTYPE.style_Partner]: partner(realm),
+    ...cloakAndSheath(realm),
+  }
+
+  realm.onEnter((player) => {
+    for (const type of openedOf(player.role)) systems[type]?.tell(player)
+  })
+
+  realm.on(SystemOpenRequest, (player, { type }) => {
+    const { role } = player
+    const system = systems[type]
+    if (!system || openedOf(role).has(type)) return
+    if (role.level < (costTemplateList.getCostInfo(system.levelRow)?.value ?? 0)) return
+    openedOf(role).add(type)
+    const lookId = CAREERSEXTYPE.getDefaulFashionId(role.career, type)
+    gainLook(player, lookId)
+    wearLook(player, type, lookId)
+    const bag = bagOf(role)
+    for (const id of system.foodOf(player)) bag.give(id, FIRST_FOOD)
+    for (const pill of horseNeidanTemplateList.getTypeList(type) ?? []) bag.give(pill.templateId, FIRST_PILLS)
+    bag.tell(player)
+    system.tell(player)
+  })
+}
