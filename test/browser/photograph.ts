@@ -7,6 +7,7 @@ const game = await openGame({ address: 'gallery.html', deviceScaleFactor: densit
 const { page } = game
 await page.waitForSelector('body[data-shown]', { timeout: 60_000 })
 const addresses = await page.$$eval('nav a', (links) => links.map((link) => decodeURI(link.getAttribute('href') ?? '')))
+await page.addStyleTag({ content: 'nav { display: none }' })
 for (const address of addresses.filter((one) => !words.length || words.some((word) => one.includes(word)))) {
   await page.evaluate((hash) => (location.hash = hash), address)
   await page.waitForFunction((hash) => decodeURI(document.body.dataset.shown ?? '') === hash, address)

@@ -30,8 +30,8 @@ export function textWidth(text: string, size: number): number {
   return width
 }
 
-/** What may stand on a line of its own: one Chinese character, or a whole Latin word or number. */
-export const words = (text: string): string[] => text.match(/[\w.,%:+-]+|./gsu) ?? []
+/** What stays together on a line: a Chinese character, a Latin word or a number, each with what closes it. */
+export const words = (text: string): string[] => text.match(/([\w.,%:+-]+|.)[，。、；：！？…）》】」』”’]*/gsu) ?? []
 
 /**
  * Breaks at line ends and, with a width, between any two Chinese characters; words and numbers stay whole where they
