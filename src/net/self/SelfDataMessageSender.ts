@@ -1,5 +1,6 @@
 import { bagRequests, handleBagAnswers } from '../bag/bagSender'
 import { handleJuexueAnswers, juexueRequests } from '../juexue/juexueSender'
+import { handleGrowthAnswers } from '../player/growthSender'
 import { handlePlayerAnswers, playerRequests } from '../player/playerSender'
 import { handleTaskAnswers, taskRequests } from '../task/taskSender'
 import { handleTitleAnswers, titleRequests } from '../title/titleSender'
@@ -23,6 +24,7 @@ export class SelfDataMessageSender extends withRequests({
     handleSelfAnswers()
     handleTitleAnswers()
     handlePlayerAnswers()
+    handleGrowthAnswers()
     handleTaskAnswers()
     handleJuexueAnswers()
   }
