@@ -171,6 +171,8 @@ const looks: Fashion[] = [
   ...[clothes, divineWeapons, cloaks, sheaths, ornaments].flat(),
   ...[mounts, partners, pets].flat(),
 ]
+export const looksOf = (style: number) => looks.filter((look) => look.style === style)
+export const mountsByStage = mounts.filter(({ kind }) => kind === BY_STAGE)
 const mountSize = { bodyWidth: 110, bodyHeight: 170 }
 for (const { figureId, drawing } of looks) {
   figure(figureId, `figure${figureId}`, drawing, 'mount' in drawing ? mountSize : {})

@@ -10,11 +10,8 @@ export const upTo = (last: number, first = 1) => Array.from({ length: last - fir
 /** Effect parameters, of which a template always has eight. */
 export const eight = (...values: number[]) => [...values, ...Array<number>(8 - values.length).fill(0)]
 
-/** Attributes and their values. */
-export type Values = Readonly<Record<number, number>>
-export const attributes = (values: Values) =>
-  Object.entries(values).map(([id, value]) => ({ id: Number(id), value: Math.round(value) }))
-
-/** With the same share of each value. */
-export const grown = (values: Values, share: number) =>
-  attributes(Object.fromEntries(Object.entries(values).map(([id, value]) => [id, value * share])))
+/** Attributes by their number. */
+export type Values = Readonly<Record<number, number | undefined>>
+/** Attributes at a share of these values. */
+export const grown = (values: Values, share = 1) =>
+  Object.entries(values).map(([id, value = 0]) => ({ id: Number(id), value: Math.round(value * share) }))

@@ -100,6 +100,7 @@ const otherSkills: Move[] = [
   { id: 3104, name: '扑击', text: '野兽的本能。', more: { ...numbered(22), castRange: 120 } }, { id: 3201, name: '灵击', text: '伙伴出手，造成{0}%伤害。', more: { ...numbered(10), cd: 2000 } },
   { id: 7101, name: '寒芒', text: '神兵有灵，攻击时有机会造成{0}%额外伤害。', more: numbered(7) }, { id: 7102, name: '炽焰', text: '神兵有灵，攻击时有机会灼烧敌人，造成{0}%伤害。', more: numbered(13) }, { id: 7103, name: '流光', text: '神兵有灵，攻击时有机会连射，造成{0}%伤害。', more: numbered(30) },
   { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{1}点。', more: numbered(4) }, { id: 7202, name: '踏云', text: '披风轻扬，生命提高{1}点。', more: numbered(45) }, { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少。', more: numbered(11) },
+  { id: 7200, name: '九阳·初照', text: '击杀怪物获得的经验提高。', more: numbered(26) }, { id: 7210, name: '九阳·炽盛', text: '所有技能的伤害提升。', more: numbered(59) }, { id: 7220, name: '九阳·焚岳', text: '对野外首领的伤害增加。', more: numbered(13) }, { id: 7230, name: '九阳·归元', text: '装备基础属性提高。', more: numbered(50) },
   { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{1}点。', more: numbered(31) }, { id: 7302, name: '剑心', text: '人剑合一，命中提高{1}点。', more: numbered(16) }, { id: 7303, name: '万剑', text: '匣开万剑出，造成{0}%伤害。', more: numbered(49) },
   { id: 7401, name: '轩辕剑意', text: '圣器之力，攻击时有机会造成{0}%伤害。', more: numbered(1) }, { id: 7402, name: '东皇钟声', text: '圣器之力，受击时有机会免伤。', more: numbered(19) }, { id: 7403, name: '昆仑镜光', text: '圣器之力，有机会反弹{0}%伤害。', more: numbered(6) }, { id: 7404, name: '神农药香', text: '圣器之力，持续回复生命。', more: numbered(8) },
 ]
@@ -203,5 +204,6 @@ export const buffs = rows(
   })),
 )
 
-/** What shows the skills that are no career's, by their number. */
-export const usualSkills = { partner: 3201, weapon: [7101, 7102, 7103], artifacts: [7401, 7402, 7403, 7404] }
+/** Of the divine weapon by career, and of the artifacts one after the other. */
+export const weaponSkills = [7101, 7102, 7103]
+export const artifactSkills = [7401, 7402, 7403, 7404]

@@ -1,0 +1,180 @@
+import { AdvanceTypeInfo } from '../../src/data/tables/AdvanceTypeInfo'
+import { HorseNeidanTemplateInfo } from '../../src/data/tables/HorseNeidanTemplateInfo'
+import { HorseStrengthenTemplateInfo } from '../../src/data/tables/HorseStrengthenTemplateInfo'
+import { HorseTemplateInfo } from '../../src/data/tables/HorseTemplateInfo'
+import { NimbusTemplateInfo } from '../../src/data/tables/NimbusTemplateInfo'
+import { PartnerBreakTemplateInfo } from '../../src/data/tables/PartnerBreakTemplateInfo'
+import { PartnerTemplateInfo } from '../../src/data/tables/PartnerTemplateInfo'
+import { PetTemplateInfo } from '../../src/data/tables/PetTemplateInfo'
+import { SheathTemplateInfo } from '../../src/data/tables/SheathTemplateInfo'
+import { SheathTemplateList } from '../../src/data/tables/SheathTemplateList'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { steps } from './forging'
+import { looksOf, mountsByStage } from './looks'
+import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
+import { grown, rows, upTo, type Values } from './rows'
+
+const { style_Horse, style_Partner, style_Cloak, style_Sword, style_ShenBing } = COMMONSTATICTYPE
+
+// The mount: ten levels a stage, and another look with every other stage
+
+const MOUNT_STAGES = 8
+const numerals = ['一', '二', '三', '四', '五', '六', '七', '八']
+export const mountLevels = rows(
+  HorseTemplateInfo,
+  upTo(MOUNT_STAGES).flatMap((stage) =>
+    upTo(10).map((level) => {
+      const overall = (stage - 1) * 10 + level
+      const look = mountsByStage[Math.floor((stage - 1) / 2)]
+      return {
+        stage,
+        level,
+        name: `${look?.name}·${numerals[stage - 1]}阶`,
+        upgradeCost: [190_001, stage],
+        experience: 50 * overall,
+        baseAttr: grown({ [life]: 120, [attack]: 8, [defence]: 6, [dodge]: 2 }, overall),
+        changeStyle: look?.id ?? 0,
+      }
+    }),
+  ),
+)
+
+export const pills = rows(
+  HorseNeidanTemplateInfo,
+  [
+    { type: style_Horse, first: 190_101, values: [{ [life]: 200 }, { [defence]: 15 }, { [attack]: 15 }] },
+    { type: style_Partner, first: 191_101, values: [{ [life]: 150 }, { [hit]: 15 }, { [attack]: 20 }] },
+  ].flatMap(({ type, first, values }) =>
+    values.map((one: Values, i) => ({ templateId: first + i, type, numLimit: 50, propertyList: grown(one, 1) })),
+  ),
+)
+
+const wornByBeasts: Values[] = [
+  { [attack]: 6 },
+  { [pierce]: 4 },
+  { [life]: 60 },
+  { [defence]: 5 },
+  { [hit]: 4 },
+  { [tough]: 4 },
+]
+export const beastStrengthening = rows(
+  HorseStrengthenTemplateInfo,
+  [style_Horse, style_Partner].flatMap((type) =>
+    steps(50, (level) => 200 + level * 50).map(({ level, cost, before }) => ({
+      level,
+      type,
+      allExp: before,
+      exp: cost,
+      propertyList: wornByBeasts.map((values) => grown(values, level)),
+    })),
+  ),
+)
+
+// The partner
+
+export const partnerLevels = rows(
+  PartnerTemplateInfo,
+  upTo(100).map((level) => ({
+    level,
+    needExp: 100 * level,
+    baseAttr: grown({ [life]: 80, [attack]: 10, [hit]: 2, [critical]: 2 }, level),
+  })),
+)
+/** Every ten levels of strengthening take pieces of a quality and some stars. */
+export const breakthroughs = rows(
+  PartnerBreakTemplateInfo,
+  upTo(4).map((step) => ({
+    level: step * 10 + 1,
+    breakItems: wornByBeasts.map(() => [
+      [2 + step, 0],
+      [2 + step, 1],
+    ]),
+  })),
+)
+
+// Cloak and sword sheath: a hundred levels make a stage
+
+const { cloakType, sheathType } = new SheathTemplateList()
+export const growingLooks = rows(
+  SheathTemplateInfo,
+  [
+    { type: cloakType, values: { [life]: 50, [tough]: 2, [dodge]: 2 } },
+    { type: sheathType, values: { [attack]: 6, [hit]: 2, [pierce]: 2 } },
+  ].flatMap(({ type, values }) =>
+    upTo(300).map((level) => ({
+      type,
+      level,
+      needExp: 50 + level * 20,
+      propertyList: grown(values, level),
+      textList: [''],
+    })),
+  ),
+)
+export const nimbusStages = rows(
+  NimbusTemplateInfo,
+  upTo(5).map((level) => ({
+    level,
+    dProcessMax: level * 100,
+    needNimbus: level * 10,
+    bProcessMax: level * 200,
+    bNeedItem: [176_003, level],
+    maxAttrList: { [life]: level * 500 },
+    breakAtrrList: { [life]: level * 100 },
+  })),
+)
+
+/** Stages and stars of all that grows, as notices tell them. */
+export const advancement = rows(
+  AdvanceTypeInfo,
+  [style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Partner].map((type) => ({
+    type,
+    rate: 1,
+    stages: upTo(5).map((stage) => {
+      const looks = looksOf(type)
+      const { figureId = 0, name = '' } = looks[Math.min(stage, looks.length) - 1] ?? {}
+      const stars = upTo(stage * 10, stage * 10 - 9).map((star) => [
+        star,
+        {
+          star,
+          properties: grown({ [attack]: 5, [life]: 50 }, star),
+          itemList: [],
+          exp: star * 100,
+          param1: 0,
+          param2: 0,
+          skillCode: 0,
+        },
+      ])
+      return { figureId, name, quality: Math.min(7, stage + 2), icon: `${type}`, stars: Object.fromEntries(stars) }
+    }),
+  })),
+)
+
+// Companion pets: two help to learn, two to fight
+
+const pets = [
+  { career: 0, type: 1, values: { [life]: 500 }, price: [[250_101, 1]] },
+  { career: 1, type: 1, values: { [life]: 1500, [defence]: 50 }, price: [[141_601, 1]] },
+  { career: 2, type: 2, values: { [life]: 3000, [attack]: 200 }, price: [[141_602, 1]] },
+  { career: 3, type: 2, values: { [life]: 6000, [attack]: 500 }, price: [[141_603, 1]] },
+]
+export const petRows = rows(
+  PetTemplateInfo,
+  pets.map(({ career, type, values, price }, i) => {
+    const { id = 0, name = '', text = '', figureId = 0 } = looksOf(COMMONSTATICTYPE.style_Dog)[i] ?? {}
+    return {
+      id: i + 1,
+      name,
+      active_career: career,
+      type,
+      propertyList: grown(values, 1),
+      isAutoPick: true,
+      style_bin: id,
+      itemList: price,
+      buffId: id,
+      dayNum: 7,
+      yuanbaoConsume: 50 * (i + 1),
+      describe: text,
+      figureId,
+    }
+  }),
+)

@@ -1,0 +1,183 @@
+import { CuiLianTemplateInfo } from '../../src/data/tables/CuiLianTemplateInfo'
+import { LevelAddTemplateInfo } from '../../src/data/tables/LevelAddTemplateInfo'
+import { SixSlotPropertyTemplateInfo } from '../../src/data/tables/SixSlotPropertyTemplateInfo'
+import { StoneSlotTemplateInfo } from '../../src/data/tables/StoneSlotTemplateInfo'
+import { StoneTemplateInfo } from '../../src/data/tables/StoneTemplateInfo'
+import { StrengthTemplateInfo } from '../../src/data/tables/StrengthTemplateInfo'
+import { SuitEquipTemplateInfo } from '../../src/data/tables/SuitEquipTemplateInfo'
+import { SuitLevelTemplateInfo } from '../../src/data/tables/SuitLevelTemplateInfo'
+import { XiLianOpenLvTemplateInfo } from '../../src/data/tables/XiLianOpenLvTemplateInfo'
+import { XiLianTemplateInfo } from '../../src/data/tables/XiLianTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { careers, jewellery, stages } from './equipment'
+import { attack, critical, defence, hit, life, pierce, tough } from './properties'
+import { grown, rows, upTo, type Values } from './rows'
+import { weaponSkills } from './skills'
+
+const { personEquipList, SHOUZHUO, STONEATTACK, STONELIFE } = CATEGORYTYPE
+
+/** What a series of levels takes: for each step, and for all before it. */
+export function steps(count: number, costOf: (level: number) => number) {
+  let total = 0
+  return upTo(count, 0).map((level) => {
+    const before = total
+    total += costOf(level)
+    return { level, cost: costOf(level), before }
+  })
+}
+
+// Strengthening, which several tries take to the next level
+
+export const strengthening = rows(
+  StrengthTemplateInfo,
+  steps(100, (level) => 100 + level * 20).map(({ level, cost, before }) => ({
+    strengthLevel: level,
+    needMoney: 500 + level * 100,
+    jindu: Math.ceil(cost / (2 + level / 20)),
+    needJindu: cost,
+    needAllJinDu: before,
+    propertyLst: [
+      { [life]: 40, [defence]: 3 },
+      { [attack]: 3, [critical]: 1 },
+      { [attack]: 5, [pierce]: 1 },
+    ].map((values: Values) => grown(values, level)),
+  })),
+)
+
+/** Totals over all that is worn, and the career levels, each with what it adds. */
+const totals = [
+  { type: 1, thresholds: upTo(10, 2).map((step) => step * 100), values: { [life]: 1000, [attack]: 60 } },
+  { type: 2, thresholds: upTo(6).map((step) => step * 8), values: { [attack]: 80, [critical]: 20 } },
+  { type: 4, thresholds: upTo(3), values: { [attack]: 300, [hit]: 100, [life]: 5000, [defence]: 200 } },
+]
+export const totalBonuses = rows(
+  LevelAddTemplateInfo,
+  totals.flatMap(({ type, thresholds, values }) =>
+    thresholds.map((lv_min, i) => ({
+      id: type * 100 + i,
+      lv_min,
+      lv_max: (thresholds[i + 1] ?? 100_000) - 1,
+      type,
+      propertyList: grown(values, i + 1),
+    })),
+  ),
+)
+
+// The divine weapon
+
+export const weaponLevels = rows(
+  CuiLianTemplateInfo,
+  steps(100, (level) => 100 * (level + 1)).map(({ level, cost, before }) => ({
+    level,
+    needExp: cost,
+    totalExp: before,
+    propertyList: grown({ [attack]: 12, [pierce]: 4, [critical]: 3 }, level),
+    skillGroupLst: weaponSkills,
+  })),
+)
+
+// Gems
+
+export const gemLevels = rows(
+  StoneTemplateInfo,
+  [
+    { type: STONEATTACK, first: 250_000, values: { [attack]: 12, [pierce]: 4, [critical]: 3 } },
+    { type: STONELIFE, first: 251_000, values: { [life]: 150, [defence]: 6, [tough]: 3 } },
+  ].flatMap(({ type, first, values }) =>
+    upTo(10).map((level) => ({
+      type,
+      level,
+      propertyList: grown(values, level * 1.3 ** (level - 1)),
+      itemTemplateId: first + level,
+    })),
+  ),
+)
+export const gemPlaces = rows(
+  StoneSlotTemplateInfo,
+  personEquipList.map((category) => ({
+    category,
+    slotStages: { 1: 1, 2: 3, 3: 5 },
+    stoneCategory: category < SHOUZHUO ? STONELIFE : STONEATTACK,
+    needVipLv: 4,
+  })),
+)
+
+// Lines that are rolled again and again
+
+const places = ['靴子', '腰带', '衣服', '护肩', '头盔', '手镯', '戒指', '项链', '副手', '武器']
+export const rollPlaces = rows(
+  XiLianOpenLvTemplateInfo,
+  places.map((name, i) => ({ category: i + 1, name, openLv: (places.length - 1 - i) * 5 })),
+)
+export const rollCosts = rows(
+  XiLianTemplateInfo,
+  personEquipList.map((category) => ({
+    category,
+    costs: upTo(3, 0).map((locked) => [0, 2 ** locked, 20 * 2 ** locked]),
+    bestPrperty: category < SHOUZHUO ? [life, defence, 9, 13] : [attack, critical, pierce, 10],
+    openCostMoney: 50,
+  })),
+)
+
+// Suits of the better stages
+
+const FIRST_STAGE = 5
+const suits = [
+  { type: 1, title: '侠客', quality: 5, stars: 1, stone: 240_001, share: 1 },
+  { type: 2, title: '宗师', quality: 6, stars: 2, stone: 240_002, share: 2.5 },
+]
+const suitStages = upTo(stages.length, FIRST_STAGE)
+export const suitPieces = rows(
+  SuitEquipTemplateInfo,
+  suits.flatMap(({ type, title, quality, stars, stone }) =>
+    personEquipList
+      .filter((category) => CATEGORYTYPE.hasSuitInfo(category))
+      .flatMap((category) =>
+        (jewellery.includes(category) ? [0] : suitStages).flatMap((stage) =>
+          (stage ? careers : [0]).map((career) => ({
+            type,
+            category,
+            stage,
+            career,
+            leastQualiary: quality,
+            leastStart: stars,
+            itemList: [[stone, 2 + Math.max(0, stage - FIRST_STAGE) * 2]],
+            suitName: `${title}·${stage ? stages[stage - 1]?.matter : '玲珑'}`,
+          })),
+        ),
+      ),
+  ),
+)
+/** Jewellery and armour, and how many worn pieces each tier takes. */
+const suitTiers = [
+  { suitType: 1, pieces: [1, 2, 3], stages: [0], values: { [attack]: 60, [critical]: 15 } },
+  { suitType: 2, pieces: [2, 3, 5], stages: suitStages, values: { [life]: 1200, [defence]: 40, [tough]: 15 } },
+]
+export const suitBonuses = rows(
+  SuitLevelTemplateInfo,
+  suits
+    .flatMap(({ type, share }) =>
+      suitTiers.flatMap(({ suitType, pieces, stages, values }) =>
+        stages.flatMap((stage) =>
+          pieces.map((minimum, tier) => ({
+            suitType,
+            type,
+            stage,
+            minimum,
+            maximum: pieces.at(-1) ?? 0,
+            propertyLst: grown(values, share * (tier + 1) * (1 + Math.max(0, stage - FIRST_STAGE))),
+          })),
+        ),
+      ),
+    )
+    .map((tier, i) => ({ id: i + 1, ...tier })),
+)
+
+/** What the training of the day adds to six slots in turn. */
+export const trainingSlots = rows(
+  SixSlotPropertyTemplateInfo,
+  upTo(5).map((band) => ({
+    maxLevel: band * 60,
+    slotValues: [attack, life, defence, hit, pierce, tough].map((id) => ({ id, value: id === life ? 60 : 4 + band })),
+  })),
+)

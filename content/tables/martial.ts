@@ -1,0 +1,147 @@
+import { JuexueTemplateInfo } from '../../src/data/tables/JuexueTemplateInfo'
+import { LongWenAttrTemplateInfo } from '../../src/data/tables/LongWenAttrTemplateInfo'
+import { LongWenCollectTemplateInfo } from '../../src/data/tables/LongWenCollectTemplateInfo'
+import { LongWenExchangeTemplateInfo } from '../../src/data/tables/LongWenExchangeTemplateInfo'
+import { LongWenExpTemplateInfo } from '../../src/data/tables/LongWenExpTemplateInfo'
+import { ShengQiTemplateInfo } from '../../src/data/tables/ShengQiTemplateInfo'
+import { XiulianTemplateInfo } from '../../src/data/tables/XiulianTemplateInfo'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { effectFigures } from './figures'
+import { steps } from './forging'
+import { patternId, patterns } from './goods'
+import { attack, critical, defence, dodge, hit, life, pierce } from './properties'
+import { grown, rows, upTo, type Values } from './rows'
+import { artifactSkills, manualMoves, moveSkillId } from './skills'
+import { say } from './texts'
+
+// Manuals: moves are learned from pages, stages from experience, and every tenth stage takes pages too
+
+const PAGE = 240_203
+const MOVE_LEVELS = 5
+const manuals: Record<number, { openLevel: number; from: string; values: Values }> = {
+  1: { openLevel: 10, from: '首领、试炼副本', values: { [life]: 60, [defence]: 4 } },
+  5: { openLevel: 20, from: '九阳神功任务', values: { [attack]: 8, [life]: 60 } },
+  2: { openLevel: 30, from: '首领之家', values: { [attack]: 8, [pierce]: 3 } },
+  3: { openLevel: 40, from: '帮派商店', values: { [dodge]: 4, [hit]: 4 } },
+  4: { openLevel: 50, from: '虚无境地', values: { [defence]: 8, [critical]: 4 } },
+}
+/** In the order in which the window shows them. */
+const manualIds = [1, 5, 2, 3, 4]
+const movesOf = (manual: number) => manualMoves[manual] ?? []
+
+export const moves = rows(
+  JuexueTemplateInfo,
+  manualIds.flatMap((manual) =>
+    movesOf(manual).map((name, i) => {
+      const moveId = i + 1
+      say(`zhaoshi${manual * 100 + moveId}`, `${name}，熟能生巧，巧能生力。`)
+      return {
+        _groupId: manual,
+        moveId,
+        _mijiOpenLv: manuals[manual]?.openLevel ?? 0,
+        _zsNeedItem: Object.fromEntries(upTo(MOVE_LEVELS).map((level) => [level, { propId: PAGE, needCount: level }])),
+        _skillGroupId: moveSkillId(manual, moveId),
+        _maxLv: MOVE_LEVELS,
+        _description: manuals[manual]?.from ?? '',
+      }
+    }),
+  ),
+)
+
+const STAGES = 50
+/** A manual unlocks one skill with each of its first breakthroughs. */
+const MOST_SKILLS = 4
+export const cultivation = rows(
+  XiulianTemplateInfo,
+  manualIds.flatMap((id) =>
+    upTo(STAGES).map((stage) => {
+      const isBreakthrough = stage % 10 === 0
+      const unlocked = Math.min(MOST_SKILLS, 1 + Math.floor(stage / 10))
+      return {
+        id,
+        stage,
+        openLv: manuals[id]?.openLevel ?? 0,
+        succeedChannce: Math.max(30, 100 - stage),
+        processMax: isBreakthrough ? stage * 10 : 0,
+        cost: [PAGE, isBreakthrough ? stage / 10 : stage * 20],
+        propertyList: grown(manuals[id]?.values ?? {}, stage),
+        activeSkillIds: upTo(unlocked).map((move) => moveSkillId(id, move)),
+      }
+    }),
+  ),
+)
+
+// Dragon patterns
+
+const PATTERN_LEVELS = 30
+const QUALITIES = upTo(6, 2)
+export const patternCosts = rows(
+  LongWenExpTemplateInfo,
+  QUALITIES.flatMap((quality) =>
+    steps(PATTERN_LEVELS, (level) => 10 * level * quality).map(({ level, cost, before }) => ({
+      level,
+      quality,
+      num0: cost,
+      num1: cost * 2,
+      totalSingleExp: before,
+      totalDoubleExp: before * 2,
+    })),
+  ),
+)
+const pointOf = (attribute: number) => (attribute === life ? 60 : 6)
+export const patternValues = rows(
+  LongWenAttrTemplateInfo,
+  patterns.flatMap(({ category, attributes }) =>
+    upTo(PATTERN_LEVELS).map((level) => ({
+      level,
+      runeCategory: category,
+      attrLst: upTo(6, 2).map((quality) => attributes.map((id) => ({ id, value: pointOf(id) * level * quality }))),
+    })),
+  ),
+)
+export const patternOffers = rows(
+  LongWenExchangeTemplateInfo,
+  patterns.map((_, i) => ({
+    id: i + 1,
+    itemTemplateId: patternId(i, 5),
+    level: 1,
+    chipCost: 100 + i * 50,
+    needIndex: 1 + i * 4,
+  })),
+)
+/** Four patterns a tier; each chapter of the tower brings the next. */
+export const patternTiers = rows(
+  LongWenCollectTemplateInfo,
+  upTo(4).flatMap((tier) =>
+    upTo(4).map((place) => ({
+      templateId: patternId(place - 1 + (tier % 2 ? 0 : 4), tier + 2),
+      quality: tier + 2,
+      level: 1,
+      title: `第${tier}章`,
+      type: tier,
+      mission_id: COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + (tier - 1) * 8,
+    })),
+  ),
+)
+
+// Holy artifacts, each with its skill
+
+export const artifacts = rows(
+  ShengQiTemplateInfo,
+  ['轩辕剑', '东皇钟', '昆仑镜', '神农鼎'].map((name, i) => {
+    const skill = (artifactSkills[i] ?? 0) * 100 + 1
+    return {
+      type: i + 1,
+      name,
+      careerSkillCodes: [skill, skill, skill],
+      figureId: effectFigures.levelUp ?? 0,
+      levels: Object.fromEntries(
+        upTo(10).map((level) => [
+          level,
+          { level, values: [], propertyList: grown({ [attack]: 100, [life]: 1000 }, level) },
+        ]),
+      ),
+    }
+  }),
+)
+for (const skill of artifactSkills) say(`shengQiTips${skill}`, '圣器共鸣，一道灵光没入你的眉心。')
