@@ -1,0 +1,37 @@
+import { app } from '../../core/app'
+import { getIntWithUnit } from '../../core/utils/numberTexts'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../display/NxNode'
+
+/** A cell around its own position, which also tells of single items that they are one. */
+export class CellBaseView extends NxNode {
+  private readonly grid = app.uiFactory.newItemGrid()
+
+  constructor(
+    scale = 1,
+    /** The smallest count that is written; −1 for none at all. */
+    private readonly countType = 1,
+  ) {
+    super()
+    this.setScale(scale)
+    this.grid.setAnchorPoint(0.5, 0.5)
+    this.grid.setShowCount(false)
+    this.grid.setCountLabelColor(COLORTYPE.white)
+    this.addChild(this.grid)
+  }
+
+  setItemData(item: ItemInfo) {
+    const isWritten = this.countType !== -1 && item.count >= this.countType
+    this.grid.setInfo(item)
+    this.grid.setCountLabelStr(isWritten ? getIntWithUnit(item.count) : '', { board: false, fontSize: 22 })
+  }
+  clearItemData() {
+    this.grid.setInfo(undefined)
+  }
+
+  override dispose() {
+    this.grid.dispose()
+    super.dispose()
+  }
+}

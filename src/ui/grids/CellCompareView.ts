@@ -1,0 +1,45 @@
+import { app, gameData } from '../../core/app'
+import { ItemInfo } from '../../data/items/ItemInfo'
+import { NxNode } from '../display/NxNode'
+
+/** A material with how many the main bag holds and how many are needed. */
+export class CellCompareView extends NxNode {
+  private readonly grid = app.uiFactory.newItemGrid({ cellBackground: false })
+  private templateId: number | undefined
+  private needCount = 0
+
+  constructor() {
+    super()
+    this.addChild(this.grid)
+    gameData.bagInfo.addEventListener(gameData.eventTypes.common_bagItemsChange, this.updateCounts, this)
+  }
+
+  setInfo(templateId: number, needCount: number) {
+    const item = new ItemInfo()
+    item.setTemplate(templateId)
+    this.templateId = templateId
+    this.needCount = needCount
+    this.grid.setInfo(item)
+    this.updateCounts()
+  }
+  clearItemInfo() {
+    this.templateId = undefined
+    this.grid.setInfo(undefined)
+  }
+  private updateCounts() {
+    if (this.templateId === undefined) return
+    this.grid.setHaveNeedCount(gameData.bagInfo.getItemCountByTempId(this.templateId), this.needCount)
+  }
+
+  /** Locked, it needs nothing. */
+  setShowBigLock(shown: boolean) {
+    if (shown) this.clearItemInfo()
+    this.grid.setShowBigLock(shown)
+  }
+
+  override dispose() {
+    gameData.bagInfo.removeEventListener(gameData.eventTypes.common_bagItemsChange, this.updateCounts, this)
+    this.grid.dispose()
+    super.dispose()
+  }
+}

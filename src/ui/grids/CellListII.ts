@@ -1,0 +1,56 @@
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { NxNode } from '../display/NxNode'
+import { CELL_SIZE } from './BaseGrid'
+import { CellBaseView } from './CellBaseView'
+
+/** Rows of items. Their middle lies half a cell to the left of the origin and half a cell below it. */
+export class CellListII extends NxNode {
+  /** The smallest count that new cells write; −1 for none at all. */
+  countType = 1
+  private readonly cells: CellBaseView[] = []
+
+  constructor(private readonly options: CellListOptions = {}) {
+    super()
+  }
+
+  /** Without a list the cells stay as they are. */
+  setData(items: readonly ItemInfo[] | undefined) {
+    if (!items) return
+    const { columns = 4, cellWidth = CELL_SIZE, gapX = 16, gapY = 10, needBlank = false } = this.options
+    const rows = Math.ceil(items.length / columns)
+    const extent = (count: number, gap: number) => Math.max(0, count * (cellWidth + gap) - gap)
+    const left = -extent(Math.min(items.length, columns), gapX) / 2
+    const top = extent(rows, gapY) / 2 - cellWidth
+    const count = needBlank ? rows * columns : items.length
+    for (let i = 0; i < count; i++) {
+      const cell = this.cells[i] ?? this.newCell(cellWidth / CELL_SIZE)
+      cell.setPosition(left + (cellWidth + gapX) * (i % columns), top - (cellWidth + gapY) * Math.floor(i / columns))
+      const item = items[i]
+      if (item) cell.setItemData(item)
+      else cell.clearItemData()
+    }
+    for (const cell of this.cells.splice(count)) cell.dispose()
+  }
+
+  private newCell(scale: number) {
+    const cell = new CellBaseView(scale, this.countType)
+    this.addChild(cell)
+    this.cells.push(cell)
+    return cell
+  }
+
+  override dispose() {
+    for (const cell of this.cells.splice(0)) cell.dispose()
+    super.dispose()
+  }
+}
+
+interface CellListOptions {
+  columns?: number
+  /** From one cell to the next, without the gap; cells are scaled to it. */
+  cellWidth?: number
+  gapX?: number
+  gapY?: number
+  /** Empty cells fill the last row. */
+  needBlank?: boolean
+}

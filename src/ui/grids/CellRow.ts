@@ -1,0 +1,54 @@
+import { app } from '../../core/app'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { NxNode } from '../display/NxNode'
+import { CELL_SIZE, type GridOptions } from './BaseGrid'
+import type { ItemGrid } from './ItemGrid'
+
+export interface CellRowOptions {
+  space?: number
+  /** Empty cells up to the most that the row can show. */
+  needBlank?: boolean
+  /** Of each cell. */
+  scale?: number
+}
+
+/** A row of item cells; the middle of the first lies at (43, 43). */
+export abstract class CellRow extends NxNode {
+  private cells: ItemGrid[] = []
+
+  constructor(
+    /** The most cells. */
+    private readonly total: number,
+    private readonly options: CellRowOptions = {},
+  ) {
+    super()
+  }
+
+  protected showItems(items: readonly ItemInfo[], gridOptions?: GridOptions) {
+    const { space = 10, needBlank = true, scale = 1 } = this.options
+    this.clearLst()
+    const count = needBlank ? this.total : Math.min(items.length, this.total)
+    for (let i = 0; i < count; i++) {
+      const cell = app.uiFactory.newItemGrid(gridOptions)
+      cell.setAnchorPoint(0.5, 0.5)
+      cell.setScale(scale)
+      cell.setPosition(CELL_SIZE / 2 + i * (CELL_SIZE * scale + space), CELL_SIZE / 2)
+      this.setUp(cell)
+      cell.setInfo(items[i])
+      this.addChild(cell)
+      this.cells.push(cell)
+    }
+    this.setContentSize(Math.max(0, count * (CELL_SIZE * scale + space) - space), CELL_SIZE)
+  }
+  /** Before the cell gets its item. */
+  protected setUp(_cell: ItemGrid) {}
+
+  clearLst() {
+    for (const cell of this.cells) cell.dispose()
+    this.cells = []
+  }
+  override dispose() {
+    this.clearLst()
+    super.dispose()
+  }
+}

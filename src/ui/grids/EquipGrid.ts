@@ -1,0 +1,54 @@
+import { app } from '../../core/app'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { NxNode } from '../display/NxNode'
+import type { TouchHandler } from '../display/TouchClickHelper'
+import type { equipGrid } from './EquipGrid.layout'
+import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
+
+/** A piece to put on, with the name of its place, and with a mark how it compares with the worn one. */
+export class EquipGrid extends NxNode<typeof equipGrid> {
+  readonly itemGrid = app.uiFactory.newItemGrid()
+  private readonly mark = this.getChildByName('imgIcon')
+
+  constructor(private readonly hasMark = false) {
+    super('equipGrid.ExportJson')
+    this.itemGrid.setShowCount(false)
+    this.getChildByName('cellImg').addChild(this.itemGrid)
+    this.mark.setVisible(false)
+  }
+
+  setData(item: ItemInfo | undefined) {
+    this.itemGrid.setInfo(item)
+    const frame = this.hasMark && item ? compare(item) : undefined
+    this.mark.setVisible(frame !== undefined)
+    if (frame) this.mark.setFrame(frame)
+  }
+  getItemInfo() {
+    return this.itemGrid.getItemInfo()
+  }
+  setPosName(name: string) {
+    this.getChildByName('equipPosName').setString(name)
+  }
+  setSelect(selected: boolean) {
+    this.itemGrid.setSelect(selected)
+  }
+
+  /** Taps come at once then, and no tip opens. */
+  override addListener(target: object, onClick?: TouchHandler<this>) {
+    const pass: TouchHandler = (_icon, ...touch) => onClick?.call(target, this, ...touch)
+    this.itemGrid.getIcon().addListener(target, pass, { swallow: false, moveLimit: true })
+  }
+
+  override dispose() {
+    this.itemGrid.dispose()
+    super.dispose()
+  }
+}
+
+/** None without a worn piece. */
+function compare(item: ItemInfo) {
+  const worn = wornCounterpart(item)
+  if (!worn) return undefined
+  const career = item.getCareer()
+  return career && career !== worn.getCareer() ? BAN_ICON : arrowFor(item.getEquipScore() - worn.getEquipScore())
+}

@@ -1,0 +1,90 @@
+import { app, gameData } from '../../core/app'
+import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
+import { ColorMode } from '../../platform/engine/colorModes'
+import { NxNode } from '../display/NxNode'
+import { LockCommonItem } from './LockCommonItem'
+import { SheetIcon } from './SheetIcon'
+
+/** A cell for a skill, which opens the skill's tip when it is tapped. A locked one is grey under a chain. */
+export class SkillGrid extends NxNode {
+  private readonly ground = app.uiFactory.newNxSprite()
+  private readonly icon = app.displayPool.take(SheetIcon)
+  private readonly lock = new LockCommonItem(this)
+  private skillInfo: SkillTemplateInfo | undefined
+  /** With a level, the tip tells about that level. */
+  private tipLevel: number | undefined
+  private isGray = false
+  private isLocked = false
+
+  constructor() {
+    super()
+    this.ground.setFrame('iconNew/ui_skillBg.png')
+    const { width, height } = this.ground
+    this.setContentSize(width, height)
+    this.ground.setPosition(width / 2, height / 2)
+    this.icon.setPosition(width / 2, height / 2)
+    this.icon.clearIcon()
+    this.lock.move(width / 2, height / 2 - 5)
+    this.lock.setLocked()
+    this.lock.hide()
+    this.addChild(this.ground)
+    this.addChild(this.icon, 1)
+    this.icon.addListener(this, this.showTip, { moveLimit: true })
+  }
+
+  /** Without a level the one that was given before stays. */
+  setSkillInfo(skill: SkillTemplateInfo | undefined, level?: number) {
+    this.skillInfo = skill
+    if (level !== undefined) this.setLevel(level)
+    if (!skill) return this.icon.clearIcon()
+    const { skillTemplateList } = gameData.templates
+    const { templateId } = skill
+    this.icon.showIcon(
+      skillTemplateList.getSkillGoodsFullPath(templateId),
+      skillTemplateList.getSkillIconPath(templateId),
+    )
+  }
+  getSkillTempInfo() {
+    return this.skillInfo
+  }
+  setLevel(level: number) {
+    this.tipLevel = level
+  }
+
+  /** Carries the touches. */
+  getIcon() {
+    return this.icon
+  }
+  setIsShowGround(shown: boolean) {
+    this.ground.setVisible(shown)
+  }
+
+  setLocked(locked: boolean) {
+    this.isLocked = locked
+    if (locked) this.lock.show()
+    else this.lock.hide()
+    this.setGray(locked)
+  }
+  getIsLock() {
+    return this.isLocked
+  }
+  setGray(gray: boolean) {
+    this.isGray = gray
+    this.lock.setGray(gray)
+    for (const picture of [this.ground, this.icon]) picture.setColorMode(gray ? ColorMode.grey : ColorMode.normal)
+  }
+  getIsGray() {
+    return this.isGray
+  }
+
+  showTip() {
+    const { skillInfo, tipLevel, isLocked } = this
+    if (tipLevel === undefined) app.tipManager.showSkillTip(skillInfo, isLocked)
+    else app.tipManager.showSkillLevelTip(skillInfo, tipLevel, isLocked)
+  }
+
+  override dispose() {
+    for (const part of [this.ground, this.icon, this.lock]) part.dispose()
+    super.dispose()
+  }
+}

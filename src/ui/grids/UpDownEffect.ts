@@ -1,0 +1,37 @@
+import { app } from '../../core/app'
+import { NxNode } from '../display/NxNode'
+
+/** A picture that bobs up and down. */
+export class UpDownEffect extends NxNode {
+  private readonly sprite = app.uiFactory.newNxSprite()
+  private limit: number
+  private direction = -1
+
+  constructor(
+    frame: string,
+    /** Points a frame. */
+    private readonly step: number,
+    /** Of the first way down; from then on it swings twice as far to both sides. */
+    private readonly swing: number,
+  ) {
+    super()
+    this.limit = swing
+    this.sprite.setFrame(frame)
+    this.addChild(this.sprite)
+    app.ticker.addFrameCallback(this.onFrame, this)
+  }
+
+  private onFrame() {
+    const { sprite, direction } = this
+    sprite.setPositionY(sprite.y + direction * this.step)
+    if (sprite.y * direction < this.limit) return
+    this.direction = -direction
+    this.limit = 2 * this.swing
+  }
+
+  override dispose() {
+    app.ticker.removeFrameCallback(this.onFrame, this)
+    this.sprite.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,142 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
+import { ItemInfo } from '../../data/items/ItemInfo'
+import { DropBagTemplateInfo } from '../../data/tables/DropBagTemplateInfo'
+import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { fillList, row } from '../../data/tables/templateFile'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
+import type { NxNode } from '../display/NxNode'
+import { CellCompareView } from './CellCompareView'
+import { CellDropBagList } from './CellDropBagList'
+import { CellList } from './CellList'
+import { CellListII } from './CellListII'
+import { EquipGrid } from './EquipGrid'
+import { RageGauge } from './RageGauge'
+import { SkillGrid } from './SkillGrid'
+
+const WINE = 4
+let client: TestClient
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  const wine = { templateId: WINE, iconSheet: 1, category: CATEGORYTYPE.EXP_DRUG }
+  fillList(gameData.templates.itemTemplateList, [row(ItemTemplateInfo, wine)])
+})
+afterEach(() => client.dispose())
+
+const show = <T extends NxNode>(node: T) => {
+  app.layerManager.topLayer.addChild(node)
+  return node
+}
+function wines(...counts: number[]) {
+  return counts.map((count) => {
+    const item = new ItemInfo()
+    item.setTemplate(WINE)
+    return Object.assign(item, { count })
+  })
+}
+const places = (node: NxNode) => node.children.map(({ x, y }) => [x, y])
+
+test.each([
+  [2, false, 2],
+  [2, true, 4],
+  [6, false, 4],
+])('a row for four with %i items, blanks %s, has %i cells', (items, needBlank, cells) => {
+  const list = show(new CellList(4, { needBlank, scale: 0.5, space: 7 }))
+  list.setData(wines(...Array(items).fill(3)))
+  list.setData(undefined)
+  expect(places(list)).toEqual([43, 93, 143, 193].slice(0, cells).map((x) => [x, 43]))
+  expect(client.texts).toHaveLength(Math.min(items, cells))
+})
+
+test('a drop bag shows what the career gets', () => {
+  const award = { bagId: 8, templateId: WINE }
+  fillList(gameData.templates.dropBagTemplateList, [
+    row(DropBagTemplateInfo, { ...award, count: 2 }),
+    row(DropBagTemplateInfo, { ...award, count: 3, dropCareer: 1 }),
+    row(DropBagTemplateInfo, { ...award, count: 4, dropCareer: 2 }),
+  ])
+  const list = show(new CellDropBagList(4))
+  list.setData(8, 2)
+  list.setData(0)
+  expect(client.texts).toEqual(['2', '4'])
+})
+
+test('a block of cells is centred, and grows and shrinks', () => {
+  const list = show(new CellListII())
+  list.setData(wines(1, 2, 3, 4, 5))
+  const last = [-196, -91]
+  expect(places(list)).toEqual([[-196, 5], [-94, 5], [8, 5], [110, 5], last])
+  expect(client.texts).toEqual(['1', '2', '3', '4', '5'])
+  list.setData(wines(7))
+  expect(places(list)).toEqual([[-43, -43]])
+  expect(client.texts).toEqual(['7'])
+  list.setData([])
+  expect(list.children).toEqual([])
+})
+
+test('a needed material follows the bag', () => {
+  const cell = show(new CellCompareView())
+  cell.setInfo(WINE, 5)
+  expect(client.texts).toEqual(['0/5'])
+  gameData.bagInfo.bagLists[BAGTYPE.main].push(...wines(4, 2))
+  gameData.bagInfo.markCountsChanged()
+  client.tick(20)
+  expect(client.texts).toEqual(['6/5'])
+  cell.setShowBigLock(true)
+  gameData.bagInfo.markCountsChanged()
+  client.tick(20)
+  expect(client.texts).toEqual([])
+})
+
+test('equipment to choose hands its taps to the owner at once', () => {
+  const cell = show(new EquipGrid())
+  const onClick = vi.fn()
+  cell.setPosName('护肩')
+  cell.addListener(cell, onClick)
+  client.tap(cell.itemGrid)
+  expect(onClick.mock.lastCall?.[0]).toBe(cell)
+  expect(client.texts).toContain('护肩')
+})
+
+test('a skill opens its tip, with its level once that is known', () => {
+  const tips = { showSkillTip: vi.fn(), showSkillLevelTip: vi.fn() }
+  Object.assign(app.tipManager, tips)
+  const cell = show(new SkillGrid())
+  client.tap(cell)
+  expect(tips.showSkillTip).toHaveBeenLastCalledWith(undefined, false)
+  cell.setSkillInfo(undefined, 3)
+  cell.setSkillInfo(undefined)
+  cell.setLocked(true)
+  client.tap(cell)
+  expect(tips.showSkillLevelTip).toHaveBeenLastCalledWith(undefined, 3, true)
+})
+
+test.each([
+  [0, 100, 0, 36, 0],
+  [25, 100, 36, 0, 90],
+  [1, 3, 31.55, -17.34, 118.8],
+  [5, 0, 0, 36, 0],
+  [200, 100, 0, 36, 360],
+])('rage of %i in %i turns the knob', (value, maximum, x, y, degrees) => {
+  const gauge = new RageGauge()
+  gauge.setGaugeValue(value, maximum)
+  const knob = gauge.children[1]
+  expect(knob?.x).toBeCloseTo(x, 1)
+  expect(knob?.y).toBeCloseTo(y, 1)
+  expect(knob?.rotation).toBeCloseTo(degrees)
+})
+
+test('only full rage burns', () => {
+  const effect = { dispose: vi.fn() }
+  const attachEffect = vi.fn(() => effect)
+  Object.assign(app, { effectFactory: { attachEffect } })
+  const gauge = new RageGauge()
+  gauge.setGaugeValue(100, 100)
+  gauge.setGaugeValue(100, 100)
+  expect(attachEffect).toHaveBeenCalledOnce()
+  gauge.setGaugeValue(101, 100)
+  expect(effect.dispose).toHaveBeenCalledOnce()
+})
