@@ -125,7 +125,10 @@ export class Realm {
   /** Takes the operator's addresses and the game's connections of a web server; the rest is for `others`. */
   attach(server: Server, others: RequestListener = (_request, response) => response.writeHead(404).end()) {
     server.on('request', (request, response) => {
-      const isTaken = this.takers.some((take) => take(request, response))
+      let isTaken = false
+      this.guard('Request', () => {
+        isTaken = this.takers.some((take) => take(request, response))
+      })
       if (!isTaken && !this.answerRequest(request, response)) others(request, response)
     })
     server.on('upgrade', (request, socket, head) => {

@@ -1,6 +1,7 @@
 import type { RequestListener, Server } from 'node:http'
 import { composing } from './bag/compose'
 import { items } from './bag/items'
+import { downloads } from './downloads/downloads'
 import { escort } from './escort/escort'
 import { fashion } from './fashion/fashion'
 import { forge } from './forge/forge'
@@ -10,6 +11,8 @@ import { xiLian } from './forge/xiLian'
 import { juexue } from './juexue/juexue'
 import { login } from './login/login'
 import { look } from './look/look'
+import { payments } from './operator/payments'
+import { voices } from './operator/voices'
 import { pets } from './pet/pets'
 import { luckyDraw } from './player/luckyDraw'
 import { ownPlayer } from './player/ownPlayer'
@@ -23,6 +26,9 @@ import { upgradeSystems } from './upgrade/upgradeSystems'
 /** Each feature adds its own line. */
 const features: ((realm: Realm) => void)[] = [
   login,
+  downloads,
+  payments,
+  voices,
   items,
   composing,
   forge,

@@ -97,7 +97,8 @@ export class VersionControl {
   /** Read whole before anything of it counts. */
   private updateFileList({ vs, seals = {} }: VersionConfig) {
     const news = vs.filter(({ v }) => v > this.currentVersion)
-    const paths = news.flatMap(({ ps }) => ps)
+    const paths: string[] = []
+    for (const { ps } of news) paths.push(...ps)
     for (const path of paths) this.fileList.add(path)
     this.currentVersion = news.at(-1)?.v ?? this.currentVersion
     this.seals = seals

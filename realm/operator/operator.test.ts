@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
+import { fill } from '../../src/data/tables/templateFile'
+import { MoneyAnswer } from '../../src/net/player/playerMessages'
+import { TestRealm } from '../testing/TestRealm'
+
+let host: TestRealm
+beforeEach(async () => {
+  const templates = new TemplateRegistry()
+  fill(templates.payTemplateList, [{ id: 1, payType: 1, price: 6, count: 60, firstBonus: 40 }])
+  host = await TestRealm.open({ templates })
+})
+afterEach(() => host.close())
+
+test('a payment brings the ingots, the first one also its bonus', async () => {
+  const visitor = await host.connect()
+  const { roleId, player } = await visitor.enter('one', '云中鹤')
+  const pay = (price: number) => host.ask(`/game/api/pay_order.php?roleId=${roleId}&price=${price}&count=60`)
+  expect(await pay(5)).toBe(404)
+  await pay(6)
+  expect((await visitor.next(MoneyAnswer)).yb).toBe(player.money.yb + 100)
+  await pay(6)
+  expect((await visitor.next(MoneyAnswer)).yb).toBe(player.money.yb + 160)
+})
+
+const address = (path: string) => `http://127.0.0.1:${host.port}/api/${path}`
+function upload(name: string, size = 10, type = 'audio/webm') {
+  const form = new FormData()
+  form.append('account', 'one')
+  form.append('file', new Blob([new Uint8Array(size)], { type }), name)
+  return fetch(address('upload3gp.php'), { method: 'POST', body: form }).then(
+    ({ ok }) => ok,
+    () => false,
+  )
+}
+const hear = (name: string) => fetch(address(`download3gp.php?3gp_name=${name}`))
+
+test('one player hears what another has said', async () => {
+  expect(await upload('7_1000')).toBe(true)
+  const answer = await hear('7_1000')
+  expect(answer.headers.get('content-type')).toBe('audio/webm')
+  expect((await answer.arrayBuffer()).byteLength).toBe(10)
+  expect((await hear('7_1001')).status).toBe(404)
+})
+
+test.each([
+  ['too long', '7_1000', 2_000_000, 'audio/webm'],
+  ['a page', '7_1000', 10, 'text/html'],
+  ['of another name', '../7_1000', 10, 'audio/webm'],
+])('no voice message is %s', async (_, name, size, type) => {
+  expect(await upload(name, size, type)).toBe(false)
+  expect((await hear(name)).status).toBe(404)
+})
+
+test('the newest hundred voice messages are kept', async () => {
+  for (let i = 0; i <= 100; i++) await upload(`7_${i}`)
+  expect([await hear('7_0'), await hear('7_1'), await hear('7_100')].map(({ ok }) => ok)).toEqual([false, true, true])
+})

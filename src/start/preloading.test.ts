@@ -1,0 +1,121 @@
+import { createCanvas } from '@napi-rs/canvas'
+import { zipSync } from 'fflate'
+import { afterEach, expect, test, vi } from 'vitest'
+import { TestClient } from '../../test/client'
+import { app, gameData } from '../core/app'
+import { startDownloadPackages } from '../core/loading/startDownloadPackages'
+
+let client: TestClient
+afterEach(() => {
+  client.dispose()
+  vi.restoreAllMocks()
+})
+async function start(isDownload = true) {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  client = await TestClient.start({ settings: { isDownload } })
+}
+async function ticks(count: number) {
+  for (let i = 0; i < count; i++) {
+    client.tick()
+    await new Promise(setImmediate)
+  }
+}
+const asked = () => client.platform.downloads.map(({ url }) => url.replace(/^\/|\?.*/g, ''))
+
+test('three preloads at a time run through their delay', async () => {
+  await start()
+  const heard: string[] = []
+  const load = (path: string, delay: number) =>
+    app.preloadManager.load(path, (arrived, success) => heard.push(`${arrived} ${success}`), { delay })
+  for (const path of ['a.mp3', 'b.mp3', 'c.mp3', 'd.mp3']) load(path, 50)
+  // Waits anew, and both hear of it.
+  await ticks(30)
+  load('c.mp3', 50)
+  await ticks(35)
+  expect(asked()).toEqual(['a.mp3', 'b.mp3'])
+  await ticks(30)
+  expect(asked()).toEqual(['a.mp3', 'b.mp3', 'c.mp3'])
+  client.platform.downloads[2]?.arrive(new Uint8Array(1))
+  await ticks(70)
+  expect(heard).toEqual(['c.mp3 true', 'c.mp3 true'])
+  expect(asked()).toHaveLength(4)
+  load('c.mp3', 0)
+  expect(heard).toHaveLength(3)
+})
+
+test('the sounds of the interface are loaded a few a tick, as far as there are any', async () => {
+  await start(false)
+  const { files } = client.platform
+  for (const id of [2001, 2004, 2105]) files.put(app.resourcePaths.getSoundPath(id), 'sound')
+  app.preloadManager.preloadSounds()
+  await ticks(10)
+  expect(files.reads).toEqual([2105, 2004, 2001].map((id) => app.resourcePaths.getSoundPath(id)))
+})
+
+test('sheets for the first windows are loaded one after the other', async () => {
+  await start(false)
+  const { files } = client.platform
+  const picture = createCanvas(4, 4).toBuffer('image/png')
+  const sheets = ['skillIcon', 'sceneSkillIcon', 'buffIcon', 'sceneIcon'].map((name) => `res/imgs/icons/${name}`)
+  for (const sheet of sheets) {
+    files.put(`${sheet}.png`, picture)
+    files.put(`${sheet}.plist`, '{"pixelsPerPoint": 1, "frames": {}}')
+  }
+  const loaded = () => files.reads.filter((path) => path.endsWith('.png')).length
+  app.sheetPreloader.startPreload()
+  const counts: number[] = []
+  for (let i = 0; i < 5; i++) {
+    await ticks(10)
+    counts.push(loaded())
+  }
+  expect(counts).toEqual([1, 2, 3, 4, 4])
+  // Another role enters: everything is there.
+  app.sheetPreloader.startPreload()
+  await ticks(50)
+  expect(loaded()).toBe(4)
+})
+
+test('expansion packs come one after the other, and after a break go on with the missing one', async () => {
+  await start(false)
+  const { platform, scene } = client
+  const view = { isShown: false, percent: 0 }
+  scene.showUpdateView = () => Object.assign(view, { isShown: true })
+  scene.clearUpdateView = () => Object.assign(view, { isShown: false })
+  scene.setProgress = (percent) => Object.assign(view, { percent })
+  const { kuozhanUpdateAllComplete, kuozhan_singleFinish } = gameData.eventTypes
+  const events: number[] = []
+  for (const id of [kuozhanUpdateAllComplete, kuozhan_singleFinish]) {
+    app.eventBus.addEventListener(id, ({ type }) => events.push(type), events)
+  }
+  const arrive = async (files: Record<string, Uint8Array>) => {
+    platform.downloads.at(-1)?.arrive(zipSync(files))
+    await ticks(1)
+  }
+
+  const first = startDownloadPackages(['map1', 'figure1'], true)
+  await arrive({ 'imgs/map/a.jpg': new Uint8Array(1) })
+  expect(view).toEqual({ isShown: true, percent: 50 })
+  platform.downloads.at(-1)?.progress(1, 2)
+  expect(view.percent).toBe(75)
+  for (let tries = 0; tries < 4; tries++) {
+    platform.downloads.at(-1)?.break()
+    await ticks(1)
+  }
+  expect(await first).toBe(false)
+  expect([view.isShown, events]).toEqual([false, []])
+  expect(['res/map1', 'res/imgs/map/a.jpg', 'res/figure1'].map((path) => platform.files.exists(path))).toEqual([
+    true,
+    true,
+    false,
+  ])
+
+  // In the background, and once more before it has arrived.
+  const second = startDownloadPackages(['figure1'], false)
+  const third = startDownloadPackages(['map1', 'figure1'], true)
+  await arrive({ 'imgs/figures/a.png': new Uint8Array(1) })
+  expect(await Promise.all([second, third])).toEqual([true, true])
+  expect(events).toEqual([kuozhan_singleFinish, kuozhanUpdateAllComplete, kuozhan_singleFinish])
+  expect(asked()).toEqual(['res/map1.zip', ...Array(5).fill('res/figure1.zip')])
+  expect(await startDownloadPackages([], true)).toBe(true)
+  expect(events).toHaveLength(3)
+})
