@@ -31,6 +31,10 @@ async function build(): Promise<boolean> {
       await makePictures(workshop, await readLayouts(workshop))
     },
   )
+  await workshop.department('sounds', [['content/sounds'], ['content', 'sounds.ts']], async () => {
+    const { makeSounds } = await import('./sounds')
+    await makeSounds(workshop)
+  })
   workshop.finish()
   const seconds = ((performance.now() - start) / 1000).toFixed(1)
   console.log(workshop.made ? `Content: ${workshop.made} files made in ${seconds} s` : 'Content is up to date')

@@ -1,0 +1,45 @@
+export const RATE = 32_000
+
+/** A recording in the making: sounds are laid over each other. */
+export class Track {
+  readonly samples: Float32Array
+  constructor(seconds: number) {
+    this.samples = new Float32Array(Math.ceil(seconds * RATE))
+  }
+
+  /** What reaches beyond the end is cut off. */
+  add(sound: Float32Array, at = 0, volume = 1) {
+    const start = Math.round(at * RATE)
+    const end = Math.min(sound.length, this.samples.length - start)
+    for (let i = 0; i < end; i++) this.samples[start + i] = (this.samples[start + i] ?? 0) + (sound[i] ?? 0) * volume
+    return this
+  }
+
+  /** A room around it: echoes that grow dull and thin. */
+  echo(amount: number) {
+    const { samples } = this
+    const dry = samples.slice()
+    for (const delay of [0.0297, 0.0371, 0.0411, 0.0437]) {
+      const line = new Float32Array(Math.round(delay * RATE))
+      let dull = 0
+      for (let i = 0, k = 0; i < samples.length; i++, k = (k + 1) % line.length) {
+        const heard = line[k] ?? 0
+        dull = heard * 0.6 + dull * 0.4
+        line[k] = (dry[i] ?? 0) + dull * 0.78
+        samples[i] = (samples[i] ?? 0) + heard * amount * 0.25
+      }
+    }
+    return this
+  }
+
+  /** As loud as it may be, without clicks at either end. */
+  finish(peak = 0.8) {
+    const { samples } = this
+    const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-6)
+    const fade = 0.01 * RATE
+    samples.forEach((sample, i) => {
+      samples[i] = ((sample * peak) / loudest) * Math.min(1, i / fade, (samples.length - 1 - i) / fade)
+    })
+    return samples
+  }
+}
