@@ -1,13 +1,22 @@
 import { GameStart } from './app/GameStart'
+import { BrowserUpdateView } from './platform/browser/BrowserUpdateView'
 import { createBrowserPlatform } from './platform/browser/createBrowserPlatform'
 import { GameScreen, pointsOf } from './platform/engine/GameScreen'
-import { makeGameConfig } from './platform/host/GameConfig'
+import { type GameSettings, makeGameConfig } from './platform/host/GameConfig'
 import { GameScene } from './platform/host/GameScene'
 
-const settings = await (await fetch('./config.json')).json().catch(() => ({}))
-const config = makeGameConfig(settings)
-const points = pointsOf(window.innerWidth, window.innerHeight)
-const scene = new GameScene(config, await createBrowserPlatform(), points.width, points.height)
-const screen = new GameScreen(scene, points, (seconds) => scene.frame(seconds))
-await screen.start(document.body)
-new GameStart(scene)
+/** A host that says nothing gets the usual values. */
+const readSettings = async (): Promise<GameSettings> => (await fetch('./config.json')).json().catch(() => ({}))
+
+const updateView = new BrowserUpdateView()
+try {
+  const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform()])
+  const points = pointsOf(window.innerWidth, window.innerHeight)
+  const scene = new GameScene(makeGameConfig(settings), platform, points.width, points.height, updateView)
+  const screen = new GameScreen(scene, points, (seconds) => scene.frame(seconds))
+  await screen.start(document.body)
+  new GameStart(scene).openLogin()
+} catch (error) {
+  updateView.fail('游戏没能启动，请检查网络后重试')
+  throw error
+}

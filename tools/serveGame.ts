@@ -9,14 +9,16 @@ const LAST_PORT = 9080
 export interface GameServerOptions extends RealmOptions {
   /** The next free one if it is taken; 0 for any. */
   port: number
+  /** Pages load anew whenever a source file changes; true by default. */
+  watch?: boolean
 }
 
 /** The page with the client, the operator and the game server, all on one port. */
-export async function serveGame({ port: wanted, ...options }: GameServerOptions) {
+export async function serveGame({ port: wanted, watch = true, ...options }: GameServerOptions) {
   const server = createHttpServer()
   const vite = await createServer({
     appType: 'mpa',
-    server: { middlewareMode: true, hmr: { server } },
+    server: { middlewareMode: true, hmr: { server }, ...(watch ? {} : { watch: null }) },
     logLevel: 'warn',
   })
   const realm = startRealm(server, vite.middlewares, options)

@@ -9,21 +9,33 @@ import { ResourcePaths } from '../core/ResourcePaths'
 import { SoundManager } from '../core/SoundManager'
 import { RestartChecker } from '../core/shell/RestartChecker'
 import { SdkBridge } from '../core/shell/SdkBridge'
+import { BossTester } from '../data/checks/BossTester'
+import { CopyTester } from '../data/checks/CopyTester'
+import { ItemUseTester } from '../data/checks/ItemUseTester'
+import { MainPopTester } from '../data/checks/MainPopTester'
 import { TaskAutoTester } from '../data/checks/TaskAutoTester'
 import { TaskClientTester } from '../data/checks/TaskClientTester'
 import { LanguagePack } from '../data/language/LanguagePack'
 import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
 import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
+import { MODULETYPE } from '../data/types/ModuleType'
 import { CommonMessageSender } from '../net/common/CommonMessageSender'
 import { StatMessageSender } from '../net/counters/StatMessageSender'
 import { FashionMessageSender } from '../net/fashion/FashionMessageSender'
 import { WeaponMessageSender } from '../net/forge/WeaponMessageSender'
+import { PlayerNoticeManager } from '../net/notice/PlayerNoticeManager'
+import { PlayerNoticeMessageSender } from '../net/notice/PlayerNoticeMessageSender'
 import { PetMessageSender } from '../net/pet/PetMessageSender'
 import { SelfDataMessageSender } from '../net/self/SelfDataMessageSender'
 import { UpgSysInfoMessageSender } from '../net/upgrade/UpgSysInfoMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
+import { SceneModule } from '../scene/SceneModule'
+import { PreLoadManager } from '../start/PreLoadManager'
+import { SheetPreloader } from '../start/SheetPreloader'
+import { StartModule } from '../start/StartModule'
+import { VersionControl } from '../start/VersionControl'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
 import { LayoutBuilder } from '../ui/layout/LayoutBuilder'
 import { StatusOverlayManager } from '../ui/overlays/StatusOverlayManager'
@@ -51,6 +63,7 @@ export class AppContext {
   readonly commonMessageSender = new CommonMessageSender()
   readonly selfDataMessageSender = new SelfDataMessageSender()
   readonly statMessageSender = new StatMessageSender()
+  readonly playerNoticeMessageSender = new PlayerNoticeMessageSender()
   readonly weaponMessageSender = new WeaponMessageSender()
   readonly fashionMessageSender = new FashionMessageSender()
   readonly upgSysInfoMessageSender = new UpgSysInfoMessageSender()
@@ -61,11 +74,20 @@ export class AppContext {
   readonly restartChecker = new RestartChecker()
   readonly triggerDispatcher = new TriggerDispatcher()
   readonly loadManager = gameData.gameConfig.isDownload ? new DownloadManager() : new PackageResourceLoader()
+  readonly versionControl = new VersionControl()
+  readonly preloadManager = new PreLoadManager()
+  readonly sheetPreloader = new SheetPreloader()
   readonly templateLoader = new TemplateTableLoader()
   readonly tipManager = new TipManager()
+  readonly noticeManager = new PlayerNoticeManager()
+  readonly itemUseTester = new ItemUseTester()
+  readonly copyTester = new CopyTester()
   readonly taskAutoTester = new TaskAutoTester()
   readonly taskClientTester = new TaskClientTester()
+  readonly bossTester = new BossTester()
   readonly panelManager = new PanelManager()
+  /** None before the game is first entered. */
+  mainPopTester: MainPopTester | undefined
 
   constructor(readonly scene: GameScene) {}
 
@@ -75,21 +97,31 @@ export class AppContext {
     this.messageManager.start()
     this.layerManager.start()
     this.loadManager.start()
+    this.preloadManager.start()
     this.commonMessageSender.add()
     this.selfDataMessageSender.add()
     this.statMessageSender.add()
+    this.playerNoticeMessageSender.add()
     this.weaponMessageSender.add()
     this.fashionMessageSender.add()
     this.upgSysInfoMessageSender.add()
     this.petMessageSender.add()
+    this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
+    this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     this.tipManager.addListeners()
     this.panelManager.addListeners()
     this.taskAutoTester.addListeners()
     this.restartChecker.start()
     gameData.serverTime.start()
     gameData.settingInfo.init()
+    gameData.chatInfo.clearVoiceFiles()
+    gameData.chatFaceInfo.loadFaces()
     gameData.bagInfo.registerFrameUpdate()
     gameData.zhuanZhiInfo.addListeners()
+  }
+
+  createMainPopTester() {
+    this.mainPopTester ??= new MainPopTester()
   }
 
   /** For another login: on every new connection before its first message, and when the operator has logged out. */
@@ -110,6 +142,7 @@ export class AppContext {
     this.moduleManager.teardown()
     this.layerManager.closeAllPanels()
     this.statusOverlays.dispose()
+    gameData.chatFaceInfo.unloadFaces()
     this.loadManager.clear()
   }
 }

@@ -1,4 +1,5 @@
-import { setApp, setGameData } from '../core/app'
+import { app, setApp, setGameData } from '../core/app'
+import { MODULETYPE } from '../data/types/ModuleType'
 import type { GameScene } from '../platform/host/GameScene'
 import { setPlatform } from '../platform/Platform'
 import { AppContext } from './AppContext'
@@ -12,5 +13,10 @@ export class GameStart {
     const context = new AppContext(scene)
     setApp(context)
     context.init()
+  }
+
+  /** Where the player begins. */
+  openLogin() {
+    app.moduleManager.openModule(MODULETYPE.startModule)
   }
 }

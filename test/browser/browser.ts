@@ -12,11 +12,13 @@ interface GameOptions {
   deviceScaleFactor?: number
   /** "gallery.html" for the widgets alone. */
   address?: string
+  /** Prepares the page before it loads anything. */
+  before?: (page: Page) => Promise<void>
 }
 
 /** The game in a browser of its own, with its own server: `const game = await openGame()`, and `game.close()` at the end. */
 export async function openGame(options: GameOptions = {}) {
-  const [server, browser] = await Promise.all([serveGame({ port: 0 }), launch()])
+  const [server, browser] = await Promise.all([serveGame({ port: 0, watch: false }), launch()])
   const game = new BrowserGame(server, browser)
   await game.open(options)
   return game
@@ -41,14 +43,26 @@ class BrowserGame {
     return this.opened
   }
 
-  async open({ width = 1280, height = 720, deviceScaleFactor = 1, address = '' }: GameOptions) {
+  async open({ width = 1280, height = 720, deviceScaleFactor = 1, address = '', before }: GameOptions) {
     const page = await this.browser.newPage({ viewport: { width, height }, deviceScaleFactor })
     this.opened = page
     page.on('console', (message) => {
       if (['error', 'warning'].includes(message.type())) this.errors.push(message.text())
     })
     page.on('pageerror', (error) => this.errors.push(String(error)))
+    await before?.(page)
     await page.goto(`http://localhost:${this.server.port}/${address}`)
+  }
+
+  /** Waits until a widget is there, which is named as in `placeOf` of `inPage.ts`. */
+  async see(what: string) {
+    const place = `import('/test/browser/inPage.ts').then(({ placeOf }) => placeOf(${JSON.stringify(what)}))`
+    const handle = await this.page.waitForFunction(place, undefined, { polling: 50 })
+    return (await handle.jsonValue()) as { x: number; y: number }
+  }
+  async tap(what: string) {
+    const { x, y } = await this.see(what)
+    await this.page.mouse.click(x, y)
   }
 
   /** Saves what the page shows, to be looked at. */

@@ -92,8 +92,8 @@ describe('address of a server', () => {
       (...address) => (heard = address),
       () => (heard = 'failure'),
     )
-    const [request, ...more] = client.platform.requests
-    expect([request?.url, more]).toEqual(['https://op.example/area1/1.php', []])
+    const request = client.platform.requests.at(-1)
+    expect(request?.url).toBe('https://op.example/area1/1.php')
     if (request) answer(request)
     await new Promise(setImmediate)
     return heard
@@ -105,6 +105,7 @@ describe('address of a server', () => {
     for (const _time of ['first', 'again']) {
       expect(await ask((request) => request.answer(JSON.stringify(answer)))).toEqual(['10.0.0.1', 99])
     }
+    expect(client.platform.requests).toHaveLength(1)
     expect(info.getSelectedServer()).toMatchObject({ queuePosition: 5, queueWaiting: 7, queueRate: 2 })
   })
 
@@ -113,9 +114,7 @@ describe('address of a server', () => {
   })
   it('fails without a connection, and after ten seconds of silence', async () => {
     expect(await ask((request) => request.fail())).toBe('failure')
-    client.platform.requests.length = 0
     expect(await ask(() => client.seconds(9.9))).toBe('nothing')
-    client.platform.requests.length = 0
     expect(await ask(() => client.seconds(10))).toBe('failure')
   })
 })

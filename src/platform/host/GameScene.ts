@@ -1,9 +1,12 @@
 import { EngineNode } from '../engine/EngineNode'
 import type { Platform } from '../Platform'
+import { ExpansionPacks } from './ExpansionPacks'
 import type { GameConfig } from './GameConfig'
+import type { UpdateView } from './UpdateView'
 
 /** The host's scene: root of everything drawn, with the configuration and the services of the host. */
 export class GameScene extends EngineNode {
+  readonly expansionPacks: ExpansionPacks
   private readonly statistics: number[] = []
   private frameCallback: ((seconds: number) => void) | undefined
 
@@ -13,8 +16,10 @@ export class GameScene extends EngineNode {
     /** Window points. */
     readonly windowWidth: number,
     readonly windowHeight: number,
+    private readonly updateView?: UpdateView,
   ) {
     super()
+    this.expansionPacks = new ExpansionPacks(gameConfig.downloadUrl)
   }
 
   /** Called once per engine frame with its duration. */
@@ -29,6 +34,26 @@ export class GameScene extends EngineNode {
   /** What a tester may ask to see. */
   getStatStr() {
     return `${this.gameConfig.bigVersion}.${this.gameConfig.resVersion} ${this.statistics.join(' ')}`
+  }
+
+  // The host's own screen, as far as it has one
+
+  setProgress(percent: number) {
+    this.updateView?.setProgress(percent)
+  }
+  setTips(text: string) {
+    this.updateView?.setTips(text)
+  }
+  /** For trouble that the client has no means to show itself. */
+  failUpdate(text: string) {
+    this.updateView?.fail(text)
+  }
+  clearUpdateView() {
+    this.updateView?.clear()
+  }
+  /** The player has to wait behind it until it is cleared. */
+  showUpdateView() {
+    this.updateView?.show()
   }
 
   /** One engine frame. */

@@ -1,0 +1,25 @@
+import { button, image, label, layout, node, sprite } from '../ui/layout/layout'
+
+export const createRolePanel = layout('createRolePanel.ExportJson', [1280, 720], {
+  scrollBg1: sprite(0, 0, { anchor: [0, 0], depth: -2 }),
+  scrollBg2: sprite(0, 0, { anchor: [0, 0], depth: -2 }),
+  panelMiddle: node(0, 0, { size: [1280, 720] }),
+  moonBg: sprite(640, 420, { in: 'panelMiddle' }),
+  roleImg: sprite(640, 50, { in: 'panelMiddle' }),
+  panelLeft: node(0, 0, { size: [1280, 720] }),
+  eaveBg: sprite(600, 238, { in: 'panelLeft' }),
+  backBtn: button(68, 646, { in: 'panelLeft', frame: 'btnNew/ui_backBtn1.png' }),
+  roleHeadSelectBg: sprite(100, 520, { in: 'panelLeft' }),
+  roleHead1: button(100, 520, { in: 'panelLeft' }),
+  roleHead2: button(100, 390, { in: 'panelLeft' }),
+  roleHead3: button(100, 260, { in: 'panelLeft' }),
+  panelRight: node(0, 0, { size: [1280, 720] }),
+  leafBg: sprite(1064, 646, { in: 'panelRight' }),
+  roleNameImg: sprite(880, 540, { in: 'panelRight' }),
+  nameLabel_0: label(988, 205, { in: 'panelRight', text: '侠名' }),
+  nameLabelBg: image(1100, 165, { in: 'panelRight', frame: 'boardNew/ui_board18.png', size: [260, 52] }),
+  nameLabel: node(970, 150, { in: 'panelRight', size: [190, 30] }),
+  randomBtn: button(1205, 165, { in: 'panelRight', frame: 'btnNew/ui_btn59.png' }),
+  enterBtn: button(1100, 90, { in: 'panelRight', frame: 'btnNew/ui_btn1_1.png', size: [220, 66] }),
+  enterLabel: label(110, 33, { in: 'enterBtn', text: '创建角色', fontSize: 26 }),
+})

@@ -1,0 +1,209 @@
+import { app, gameData } from '../core/app'
+import { COLORTYPE } from '../data/types/ColorType'
+import { MODEVALUETYPE } from '../data/types/ModeValueType'
+import { SOUNDTYPE } from '../data/types/SoundType'
+import { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
+import { platform } from '../platform/Platform'
+import { LoadingBar } from '../ui/display/LoadingBar'
+import type { NxSprite } from '../ui/display/NxSprite'
+import { BasePanel } from '../ui/panels/BasePanel'
+import { CareerFigure } from './CareerFigure'
+import type { createRolePanel } from './CreateRolePanel.layout'
+import { EndlessStrip } from './EndlessStrip'
+import { loadPictures } from './loadPictures'
+import type { StartController } from './StartController'
+
+/** By career: how far the hero stands above the mark, and where the highlight lies behind his head. */
+const careers = {
+  1: { rise: 62, highlight: { x: 0, y: -7 } },
+  2: { rise: 57, highlight: { x: -2, y: -4 } },
+  3: { rise: 35, highlight: { x: 0, y: -3 } },
+} as const
+type Career = keyof typeof careers
+
+const LONGEST_NAME = 15
+/** In letters, of which a Chinese character is two. */
+const [LEAST_LETTERS, MOST_LETTERS] = [4, 10]
+const SCENE_SPEED = 1.2
+const CLOUD_SPEED = 0.5
+/** Percent a tick that the verses are written further, one after the other. */
+const WRITING_SPEED = 2
+const WRITING_END = 300
+
+/** What scrolls by behind everything. */
+export const CREATE_PICTURE = 'loginView/ui_loginBg_scrollBg.jpg'
+const picture = (name: string) => `loginView/ui_${name}`
+
+/** Makes the account's first role on a server: a career and a name. */
+export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
+  override maskOpacity = MODEVALUETYPE.black
+  private readonly controller: StartController
+  private readonly nameInput = app.uiFactory.newNxTextField(
+    { width: 190, height: 30 },
+    LONGEST_NAME,
+    22,
+    COLORTYPE.white,
+    app.languagePack.getText('start.loginTips2'),
+  )
+  private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
+  private readonly verses = [new LoadingBar(), new LoadingBar()] as const
+  private readonly figures = new Map<Career, CareerFigure>()
+  private strips: readonly EndlessStrip[] = []
+  private career: Career = 1
+  private lastRandomName = ''
+  private written = 0
+
+  constructor(controller: StartController) {
+    super('createRolePanel.ExportJson')
+    this.controller = controller
+    this.placeScenery()
+    this.verses.forEach((verse, i) => {
+      verse.setRotation(90)
+      verse.setAnchorPoint(0, 1)
+      verse.setPosition(1052 - 52 * i, 659 - 52 * i)
+      this.getChildByName('panelRight').addChild(verse, 11)
+    })
+    this.nameInput.setPosition(20, 26)
+    this.getChildByName('nameLabelBg').addChild(this.nameInput)
+    const caption = this.getChildByName('nameLabel_0')
+    caption.setColor(COLORTYPE.pureWhite)
+    caption.setFontSize(20)
+    this.listen()
+    this.initCareer((1 + Math.floor(platform.random() * 3)) as Career)
+  }
+
+  private placeScenery() {
+    const { screenWidth } = gameData
+    /** Of the screen beside the panel. */
+    const gap = (screenWidth - this.width) / 2
+    const scale = screenWidth / this.width
+    this.getChildByName('panelLeft').setPositionX(-gap)
+    this.getChildByName('panelRight').setPositionX(gap)
+    this.getChildByName('roleImg').setVisible(false)
+    const scenes = [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')] as const
+    for (const copy of [...scenes, ...this.clouds]) copy.setScale(scale)
+    for (const cloud of this.clouds) {
+      cloud.setAnchorPoint(0, 0.5)
+      cloud.setPositionY(120)
+      this.addChild(cloud, -1)
+    }
+    for (const [name, file] of [
+      ['eaveBg', 'loginBgEave.png'],
+      ['leafBg', 'loginBgLeaf.png'],
+      ['moonBg', 'loginBgMoon.png'],
+      ['roleHeadSelectBg', 'headSelectBg.png'],
+      ['roleHead1', 'createRoleHead1.png'],
+      ['roleHead2', 'createRoleHead2.png'],
+      ['roleHead3', 'createRoleHead3.png'],
+    ] as const) {
+      this.getChildByName(name).loadOutPic(picture(file))
+    }
+    const scenery: [NxSprite, string][] = [
+      ...scenes.map((copy): [NxSprite, string] => [copy, CREATE_PICTURE]),
+      ...this.clouds.map((copy): [NxSprite, string] => [copy, picture('loginBg_scrollCloud.png')]),
+    ]
+    loadPictures(scenery, () => {
+      this.strips = [new EndlessStrip(scenes, SCENE_SPEED, -gap), new EndlessStrip(this.clouds, CLOUD_SPEED, -gap)]
+      app.ticker.addFrameCallback(this.sceneryTick, this)
+    })
+  }
+  private sceneryTick() {
+    for (const strip of this.strips) strip.tick()
+  }
+
+  private listen() {
+    const taps = {
+      randomBtn: () => this.newRandomName(),
+      backBtn: () => {
+        this.controller.showLoginView()
+        this.controller.hideCreatePanel()
+      },
+      roleHead1: () => this.setCareer(1),
+      roleHead2: () => this.setCareer(2),
+      roleHead3: () => this.setCareer(3),
+      enterBtn: () => this.create(),
+    }
+    for (const [name, tap] of Object.entries(taps)) {
+      this.getChildByName(name as keyof typeof taps).addListener(this, () => {
+        app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+        tap()
+      })
+    }
+  }
+
+  // Career
+
+  private initCareer(career: Career) {
+    this.career = career
+    this.newRandomName()
+    this.showCareer()
+  }
+  /** A name that the player has typed himself stays. */
+  private setCareer(career: Career) {
+    if (career === this.career) return
+    this.career = career
+    if (this.nameInput.getString() === this.lastRandomName) this.newRandomName()
+    this.showCareer()
+  }
+
+  private showCareer() {
+    const { career } = this
+    const { rise, highlight } = careers[career]
+    const head = this.getChildByName(`roleHead${career}`)
+    this.getChildByName('roleHeadSelectBg').setPosition(head.x + highlight.x, head.y + highlight.y)
+    this.getChildByName('roleNameImg').loadOutPic(picture(`createRoleName${career}.png`))
+    for (const [one, figure] of this.figures) figure.setVisible(one === career)
+    if (!this.figures.has(career)) {
+      const { x, y } = this.getChildByName('roleImg')
+      this.figures.set(career, new CareerFigure(this, career, { x, y: y + rise }))
+    }
+    this.verses.forEach((verse, i) => {
+      verse.loadOutPic(picture(`createTips${career}_${i + 1}.png`))
+    })
+    this.written = 0
+    this.writeVerses()
+    app.ticker.addFrameCallback(this.writingTick, this)
+  }
+
+  private writingTick() {
+    this.written += WRITING_SPEED * app.ticker.stepsPerTick
+    this.writeVerses()
+    if (this.written >= WRITING_END) app.ticker.removeFrameCallback(this.writingTick, this)
+  }
+  /** The second verse begins when the first one is there. */
+  private writeVerses() {
+    this.verses.forEach((verse, i) => {
+      verse.setPercent(this.written - 100 * i)
+    })
+  }
+
+  // Name
+
+  private newRandomName() {
+    this.lastRandomName = gameData.randomNames?.getName(this.career) ?? ''
+    this.nameInput.setString(this.lastRandomName)
+  }
+
+  private create() {
+    const name = this.nameInput.getString()
+    const { floatMessages } = app.tipManager
+    if (name === gameData.gameConfig.debugWords.statistics) return floatMessages.show(app.scene.getStatStr())
+    const words = gameData.wordFilter ?? new SensitiveWordFilter()
+    const letters = words.getByteLength(name)
+    if (letters < LEAST_LETTERS || letters > MOST_LETTERS) return this.refuse('start.loginTips3')
+    if (!words.isValidName(name)) return this.refuse('start.loginTips8')
+    app.statusOverlays.showLoginWaiting('createRole')
+    app.commonMessageSender.sendCreateRole(gameData.loginInfo.serverId, name, this.career)
+  }
+  private refuse(reason: 'start.loginTips3' | 'start.loginTips8') {
+    app.tipManager.floatMessages.show(app.languagePack.getText(reason), COLORTYPE.red)
+  }
+
+  override dispose() {
+    if (this.released) return
+    app.ticker.removeFrameCallback(this.writingTick, this)
+    app.ticker.removeFrameCallback(this.sceneryTick, this)
+    for (const part of [...this.figures.values(), ...this.verses, ...this.clouds, this.nameInput]) part.dispose()
+    super.dispose()
+  }
+}

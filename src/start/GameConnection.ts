@@ -1,0 +1,145 @@
+import { after } from '../core/after'
+import { app, gameData } from '../core/app'
+import { errorText, print } from '../core/log'
+import { MODULETYPE } from '../data/types/ModuleType'
+import type { StartTables } from './StartTables'
+
+/** Milliseconds that a step may take; as long as the player is shown that he waits. */
+const LONGEST_STEP = 10_000
+const AUTOMATIC_RECONNECTS = 3
+/** Seconds until the client reconnects by itself. */
+const RECONNECT_DELAY = 10
+
+const UNSTABLE = '您的网络不稳定，请重新连接服务器'
+const logoutTexts: Readonly<Record<number, string>> = {
+  1: '您的账号已在其他地方登录！',
+  3: '您的账号存在异常，请联系客服！',
+}
+
+/** How far the client is with the game server. Each step is taken once on a connection, whatever arrives twice. */
+type Step = 'offline' | 'connecting' | 'connected' | 'login' | 'roles' | 'entering'
+
+/** The connection to the chosen server: the login on it, and what is to be done when it is lost. */
+export class GameConnection {
+  private step: Step = 'offline'
+  private endPatience = () => {}
+
+  constructor(private readonly tables: StartTables) {}
+
+  /** An earlier connection is given up. */
+  connectSocket() {
+    const { serverName, ip, port } = gameData.loginInfo
+    app.messageManager.setCallbacks(this.onConnected, this.onDisconnected, this.onConnectFailed, this)
+    print('连接服务器:', serverName, ip, port)
+    this.enter('connecting')
+    try {
+      app.messageManager.connectServer(ip, port)
+    } catch (error) {
+      this.leave()
+      gameData.getAlert().show(1, `连接服务器出错:${errorText(error)}`)
+    }
+  }
+
+  /** As soon as the client can read what the server will answer. */
+  tryGameLogin() {
+    if (!this.tables.areLoaded || !this.advance('connected', 'login')) return
+    app.resetGameState()
+    this.showWaiting()
+    app.commonMessageSender.sendLogin()
+  }
+
+  /** False when the client is not at the first of the two steps, because it lost the connection or has moved on. */
+  advance(from: Step, to: Step) {
+    if (this.step !== from) return false
+    this.enter(to)
+    return true
+  }
+
+  // Patience: a step that never ends is a lost connection
+
+  private enter(step: Step) {
+    this.step = step
+    this.endPatience()
+    this.endPatience = after(LONGEST_STEP, () => this.onStepLate())
+    if (step !== 'entering') this.showWaiting()
+  }
+  private showWaiting() {
+    // Anew, so that it lasts as long as the step may.
+    app.statusOverlays.endLoginWaiting('loginServer')
+    app.statusOverlays.showLoginWaiting('loginServer')
+  }
+  private onStepLate() {
+    // The server has done its part; the tables tell by themselves when they cannot come.
+    if (this.step === 'connected') return this.enter('connected')
+    print('服务器没有回应')
+    app.messageManager.close()
+  }
+
+  /** The next step is the player's, or there is none. */
+  rest() {
+    this.endPatience()
+    app.statusOverlays.endLoginWaiting('loginServer')
+  }
+  private leave() {
+    this.step = 'offline'
+    this.rest()
+  }
+
+  // What the socket tells
+
+  private onConnected() {
+    print('连接成功')
+    app.messageManager.setIgnoreClose(false)
+    gameData.logoutReason = undefined
+    gameData.reconnectTime = 0
+    this.enter('connected')
+    this.tryGameLogin()
+  }
+
+  private onConnectFailed() {
+    print('连接失败')
+    this.leave()
+    app.messageManager.setIgnoreClose(false)
+    this.showConnectError()
+  }
+
+  private onDisconnected() {
+    print('断开连接')
+    gameData.stopAfkAndWalk()
+    app.eventBus.announce(gameData.eventTypes.global_socketClosed)
+    this.leave()
+    app.messageManager.setIgnoreClose(false)
+    if (!gameData.loggingOut) return this.showConnectError()
+    app.moduleManager.openModule(MODULETYPE.startModule)
+    gameData.loggingOut = false
+  }
+
+  // Lost connections
+
+  /**
+   * The client reconnects by itself a few times, unless the server said something that speaks against it. After that the
+   * player decides, who may also go back and choose another server.
+   */
+  private showConnectError() {
+    const { logoutReason: reason } = gameData
+    const text = reason === undefined ? UNSTABLE : (logoutTexts[reason] ?? `服务器连接断开，请重新连接(${reason})`)
+    const isAutomatic = gameData.logoutReconnect() && gameData.reconnectTime < AUTOMATIC_RECONNECTS
+    if (isAutomatic) gameData.reconnectTime++
+    const alert = gameData.getAlert()
+    alert.show(isAutomatic ? 1 : 2, text, {
+      okHandler: () => this.closeConfirm(),
+      cancelHandler: () => app.eventBus.announce(gameData.eventTypes.login_restart),
+      time: isAutomatic ? RECONNECT_DELAY : 0,
+      changeSceneClose: false,
+    })
+    // Without an answer the player would be left with a dead screen.
+    alert.getChildByName('closeBtn').setVisible(false)
+  }
+
+  /** After a day the client may be out of date, as it is when the server says so. */
+  private closeConfirm() {
+    const isOld = gameData.connectTime > 0 && gameData.getConnectIsOutsideDay()
+    if (isOld || gameData.logoutRestart()) app.restartChecker.startRestartCheck()
+    else this.connectSocket()
+  }
+}

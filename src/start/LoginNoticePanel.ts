@@ -1,0 +1,44 @@
+import { app, gameData } from '../core/app'
+import { COLORTYPE } from '../data/types/ColorType'
+import { BasePanel } from '../ui/panels/BasePanel'
+import type { loginNoticePanel } from './LoginNoticePanel.layout'
+
+const TEXT_WIDTH = 625
+/** Of the first line, below the top. */
+const TEXT_TOP = 30
+
+/** What the operator has to say before the game. The login view owns it and shows it when it is asked for. */
+export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
+  private readonly scrollView = this.getChildByName('localScrollView')
+  private readonly text = app.uiFactory.newRichLabel(TEXT_WIDTH, '', COLORTYPE.system, 24)
+
+  constructor() {
+    super('loginNoticePanel.ExportJson')
+    this.getChildByName('noticeBg').loadOutPic('loginView/ui_loginNoticeBg.png')
+    this.getChildByName('noticeTitle').setString('游戏公告')
+    const board = this.getChildByName('clickKiller')
+    board.setContentSize(gameData.screenWidth, gameData.screenHeight)
+    board.addListener(this, () => {})
+    for (const name of ['closeBtn', 'okBtn'] as const) {
+      this.getChildByName(name).addListener(this, () => this.showNotice(false))
+    }
+    this.scrollView.addContent(this.text)
+    this.setVisible(false)
+  }
+
+  showNotice(visible: boolean) {
+    this.setVisible(visible)
+    if (!visible) return
+    this.text.setString(app.descriptionTable.getDescription('gonggao01') || '暂无公告')
+    const { width, height } = this.scrollView
+    const inner = Math.max(this.text.getHeight(), height)
+    this.text.setPosition(0, inner - TEXT_TOP)
+    this.scrollView.setInnerSize({ width, height: inner })
+    this.scrollView.jumpToTopEnd()
+  }
+
+  override dispose() {
+    this.text.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,97 @@
+import { app, gameData } from '../core/app'
+import { SOUNDTYPE } from '../data/types/SoundType'
+import { platform } from '../platform/Platform'
+import { BasePanel } from '../ui/panels/BasePanel'
+import type { loginQueuingPanel } from './LoginQueuingPanel.layout'
+import type { StartController } from './StartController'
+
+/** From this position on the server counts as full. */
+const FULL = 99_999
+/** Seconds between two changes of the queue, and between two uses of the priority button. */
+const QUEUE_STEP = 2
+const COOLDOWN = 5
+const [LEAST_JUMP, FARTHEST_JUMP] = [30, 50]
+
+/** No two players see the same numbers. */
+const vary = (value: number) => Math.ceil(value * (0.8 + 0.4 * platform.random()))
+
+/** Plays out the wait for a crowded server and connects at its end. */
+export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
+  private readonly priorityBtn = this.getChildByName('OKBtn__1')
+  /** Players let in a second; a server that lets in none would keep everybody for ever. */
+  private readonly rate = Math.max(gameData.queueRate, 1)
+  private position = vary(gameData.queuePosition)
+  private total = vary(gameData.queueWaiting) + this.position
+  private remainTime = Math.floor(this.position / this.rate)
+  private secondTicks = 0
+  private stepTicks = 0
+  private cooldownTicks = 0
+
+  constructor(private readonly controller: StartController) {
+    super('loginQueuingPanel.ExportJson')
+    this.getChildByName('bg').loadOutPic('smallPanelBg.png')
+    const isFull = this.position >= FULL
+    this.getChildByName('full').setVisible(isFull)
+    this.getChildByName('details').setVisible(!isFull)
+    this.showTime()
+    this.showQueue()
+    this.priorityBtn.addListener(this, () => this.jumpAhead())
+    this.getChildByName('closeBtn').addListener(this, () => {
+      app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+      controller.hideQueuePanel()
+    })
+    app.ticker.addFrameCallback(this.queueTick, this)
+  }
+
+  private showTime() {
+    this.getChildByName('queuingTimeLabel').setString(Math.max(this.remainTime, 0))
+  }
+  private showQueue() {
+    this.getChildByName('numLabel').setString(this.position)
+    this.getChildByName('queuingNumLabel').setString(this.total)
+  }
+
+  private queueTick() {
+    const { framesPerSecond } = app.ticker
+    if (++this.stepTicks >= QUEUE_STEP * framesPerSecond) {
+      this.stepTicks = 0
+      this.position -= vary(this.rate)
+      this.total += vary(this.rate / 3)
+      if (this.position > 0) this.showQueue()
+    }
+    if (++this.secondTicks < framesPerSecond) return
+    this.secondTicks = 0
+    this.remainTime--
+    this.showTime()
+    if (this.remainTime > 0) return
+    app.ticker.removeFrameCallback(this.queueTick, this)
+    this.controller.connectSocket()
+    this.controller.hideQueuePanel()
+  }
+
+  // Priority
+
+  private jumpAhead() {
+    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+    this.position -= LEAST_JUMP + Math.floor(platform.random() * (FARTHEST_JUMP - LEAST_JUMP + 1))
+    this.remainTime = Math.floor(this.position / this.rate)
+    this.enablePriority(false)
+    this.cooldownTicks = COOLDOWN * app.ticker.framesPerSecond
+    app.ticker.addFrameCallback(this.cooldownTick, this)
+  }
+  private cooldownTick() {
+    if (--this.cooldownTicks > 0) return
+    app.ticker.removeFrameCallback(this.cooldownTick, this)
+    this.enablePriority(true)
+  }
+  private enablePriority(enabled: boolean) {
+    this.priorityBtn.setTouchEnabled(enabled)
+    this.priorityBtn.setFrame(enabled ? 'btnNew/ui_btn2_1.png' : 'btnNew/ui_btn2_3.png')
+  }
+
+  override dispose() {
+    app.ticker.removeFrameCallback(this.queueTick, this)
+    app.ticker.removeFrameCallback(this.cooldownTick, this)
+    super.dispose()
+  }
+}

@@ -1,0 +1,149 @@
+import { after } from '../core/after'
+import { app, gameData } from '../core/app'
+import type { NxNode } from '../ui/display/NxNode'
+import type { NxSprite } from '../ui/display/NxSprite'
+import { EndlessStrip } from './EndlessStrip'
+import { loadPictures } from './loadPictures'
+
+export const LOGIN_PICTURE = 'loginView/ui_loginBg_verticalScrollBg.jpg'
+const CLOUD_PICTURE = 'loginView/ui_loginBg_verticalCloud.png'
+const STRIP_PICTURE = 'loginView/ui_loginBg_scrollCloudSingle.png'
+
+/** Ticks in which the picture pans from its top to its bottom. */
+const PAN_TICKS = 107.7
+/** Ticks in which two clouds, one below the other, rise over the screen. */
+const CLOUD_TICKS = 96
+const STRIP_SPEED = -1.2
+/** The background shrinks by so much of its size at these ticks after the opening. */
+const pulse: Readonly<Record<number, number>> = { 16: 0.002, 17: 0.004, 18: 0.002, 19: 0 }
+const PULSE_TICKS = 46
+/** Keeps its edges out of sight meanwhile. */
+const OVERSIZE = 1.005
+
+/** Milliseconds until the login view opens without its pictures; they appear when they come. */
+const LONGEST_WAIT = 3000
+
+interface Places {
+  /** Hold what pans and what rises; both begin at the screen's lower left corner. */
+  back: NxNode
+  front: NxNode
+  strip: readonly [NxSprite, NxSprite]
+  /** Where the screen begins for the strip. */
+  left: number
+}
+interface Listeners {
+  /** There is something to see. */
+  onShown(): void
+  onOpened(): void
+}
+
+/** What moves in the login view: first the opening, then a pulse and clouds that never end. */
+export class LoginScenery {
+  /** All pictures are there. */
+  isReady = false
+  private readonly background = app.uiFactory.newNxSprite()
+  private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
+  private readonly scale = gameData.screenWidth / 1280
+  private stopWaiting = () => {}
+  private strip: EndlessStrip | undefined
+  private ticks = 0
+
+  constructor(
+    private readonly places: Places,
+    private readonly listeners: Listeners,
+  ) {
+    const { back, front, strip } = places
+    this.background.setScale(this.scale * OVERSIZE)
+    back.addChild(this.background)
+    for (const cloud of this.clouds) {
+      cloud.setAnchorPoint(0.5, 0)
+      cloud.setScale(this.scale)
+      cloud.setPosition(gameData.screenWidth / 2, -gameData.screenHeight)
+      front.addChild(cloud)
+    }
+    for (const copy of strip) {
+      copy.setAnchorPoint(0, 0)
+      copy.setScale(this.scale)
+    }
+  }
+
+  /** Whoever knows the opening need not see it again. */
+  start(isKnown: boolean) {
+    const { strip, left } = this.places
+    const [first, second] = strip
+    let isOpen = false
+    const open = () => {
+      isOpen = true
+      if (isKnown || !this.isReady) this.endOpening()
+      else this.beginOpening()
+    }
+    this.stopWaiting = after(LONGEST_WAIT, open)
+    loadPictures(
+      [
+        [this.background, LOGIN_PICTURE],
+        [first, STRIP_PICTURE],
+        [second, STRIP_PICTURE],
+      ],
+      () => {
+        this.isReady = true
+        this.strip = new EndlessStrip(strip, STRIP_SPEED, left)
+        this.stopWaiting()
+        if (!isOpen) open()
+      },
+    )
+  }
+
+  // Opening
+
+  private beginOpening() {
+    this.background.setAnchorPoint(0.5, 1)
+    for (const cloud of this.clouds) cloud.loadOutPic(CLOUD_PICTURE)
+    this.listeners.onShown()
+    app.ticker.addFrameCallback(this.openingTick, this)
+    this.openingTick()
+  }
+
+  /** The long picture rises until its bottom is at that of the screen, while the clouds go by. */
+  private openingTick() {
+    const { screenWidth, screenHeight } = gameData
+    const way = Math.max(0, this.background.height * this.background.scaleY - screenHeight)
+    const panned = way ? this.ticks / PAN_TICKS : 1
+    const risen = this.ticks / CLOUD_TICKS
+    this.background.setPosition(screenWidth / 2, screenHeight + Math.min(panned, 1) * way)
+    this.clouds.forEach((cloud, i) => {
+      cloud.setPositionY((2 * risen - i) * screenHeight)
+    })
+    this.ticks++
+    if (panned >= 1 && risen >= 1) this.endOpening()
+  }
+
+  private endOpening() {
+    app.ticker.removeFrameCallback(this.openingTick, this)
+    this.background.setAnchorPoint(0.5, 0)
+    this.background.setPosition(gameData.screenWidth / 2, 0)
+    for (const cloud of this.clouds) cloud.setVisible(false)
+    this.ticks = 0
+    app.ticker.addFrameCallback(this.pulseTick, this)
+    this.listeners.onShown()
+    this.listeners.onOpened()
+  }
+
+  // Afterwards
+
+  private pulseTick() {
+    const shrink = pulse[++this.ticks]
+    if (shrink !== undefined) this.background.setScale(this.scale * OVERSIZE * (1 - shrink))
+    if (this.ticks < PULSE_TICKS) return
+    app.ticker.removeFrameCallback(this.pulseTick, this)
+    app.ticker.addFrameCallback(this.stripTick, this)
+  }
+  private stripTick() {
+    this.strip?.tick()
+  }
+
+  dispose() {
+    this.stopWaiting()
+    for (const tick of [this.openingTick, this.pulseTick, this.stripTick]) app.ticker.removeFrameCallback(tick, this)
+    for (const sprite of [this.background, ...this.clouds]) sprite.dispose()
+  }
+}

@@ -1,0 +1,87 @@
+import { app, gameData } from '../core/app'
+import { format } from '../core/formatText'
+import { print, reportOnce } from '../core/log'
+import { type Answer, askOperator, intOf, isAnswer, textOf } from '../data/login/operatorAnswer'
+
+const ACCEPTED = 1
+const NO_CONNECTION = '无法连接服务器，请检查网络'
+const LIST_LOST = '服务器列表加载失败，请检查网络后重试'
+
+/** What the operator's web addresses do for the login: the account, the list of servers and their state. */
+export class OperatorService {
+  private newestListRequest: object | undefined
+
+  /** Shows the operator's login page and takes the account that it names to the login address. */
+  sdkLogin() {
+    if (gameData.loginInfo.accountLoggedIn) app.sdk.enterSnsCenter()
+    app.sdk.showSdkLoginPage((success, values) => {
+      if (success) this.askLogin(values)
+      else this.refuse('sdk失败')
+    })
+  }
+
+  private async askLogin(values: string) {
+    const { loginInfo, gameConfig } = gameData
+    loginInfo.setChanelInfo(values)
+    const query = [...loginInfo.chanelInfo].map((pair) => pair.map((part) => encodeURIComponent(part ?? '')).join('='))
+    const url = `${gameConfig.loginUrl}${app.sdk.getLoginScriptName()}.php?${query.join('&')}`
+    app.statusOverlays.showLoginWaiting('loginServer')
+    try {
+      const { rs, msg, data } = (await askOperator(url)) ?? {}
+      if (intOf(rs) === ACCEPTED && isAnswer(data)) loginInfo.parseLoginData(data)
+      else this.refuse(textOf(msg) || '未知空返回')
+    } catch (error) {
+      reportOnce('Operator login', error)
+      this.refuse(NO_CONNECTION)
+    } finally {
+      app.statusOverlays.endLoginWaiting('loginServer')
+    }
+  }
+
+  private refuse(reason: string) {
+    print('#登录失败？重试？')
+    const okHandler = () => this.sdkLogin()
+    gameData.getAlert().show(1, `登录失败：${reason}`, { okHandler, changeSceneClose: false })
+  }
+
+  /** Asks for the servers of an account; `arrived` follows also when the operator refuses to name them. */
+  async doPostURL(arrived: () => void, account: string) {
+    const request = {}
+    this.newestListRequest = request
+    try {
+      const { rs, data } = (await askOperator(gameData.gameConfig.getServerUrl(account))) ?? {}
+      if (intOf(rs) === ACCEPTED && isAnswer(data)) this.takeList(data)
+    } catch (error) {
+      print('#doPostURL error:', error)
+      app.statusOverlays.endLoginWaiting('loadServerList')
+      // One question is enough, however often the player has asked meanwhile.
+      if (request !== this.newestListRequest) return
+      const okHandler = () => this.doPostURL(arrived, account)
+      gameData.getAlert().show(1, LIST_LOST, { okHandler, changeSceneClose: false })
+      return
+    }
+    arrived()
+  }
+
+  /** What the player has chosen, and sees, outlives a new list. */
+  private takeList(list: Answer) {
+    const { loginInfo } = gameData
+    const { selectedServer } = loginInfo
+    loginInfo.parseServerList(list, true)
+    loginInfo.selectedServer = selectedServer
+  }
+
+  /** Whether the selected server is open by now. */
+  async checkServerState() {
+    const { gameConfig, loginInfo } = gameData
+    const server = loginInfo.getSelectedServer()
+    if (gameConfig.isNoSdkOrTestSdk() || gameConfig.isReviewVersion() || !server) return
+    const values = [loginInfo.account, server.id, server.getAreaId(), gameConfig.agentId]
+    const url = format(
+      gameConfig.checkServerUrl,
+      values.map((value) => encodeURIComponent(value)),
+    )
+    const answer = await askOperator(url).catch((error: unknown) => reportOnce('State of a server', error))
+    if (answer) loginInfo.updateServerState(answer)
+  }
+}

@@ -1,0 +1,208 @@
+import { app, gameData } from '../core/app'
+import type { ServerItemInfo } from '../data/login/ServerItemInfo'
+import { MODULETYPE } from '../data/types/ModuleType'
+import type { NxSprite } from '../ui/display/NxSprite'
+import { CreateRolePanel } from './CreateRolePanel'
+import { GameConnection } from './GameConnection'
+import { LoginQueuingPanel } from './LoginQueuingPanel'
+import { LOGIN_PICTURE } from './LoginScenery'
+import { OperatorService } from './OperatorService'
+import { StartBackdrop } from './StartBackdrop'
+import { StartFiles } from './StartFiles'
+import { StartLoginView } from './StartLoginView'
+import { StartServerChooseView } from './StartServerChooseView'
+import { StartTables } from './StartTables'
+import { serverIcons } from './serverLooks'
+
+/** Panels of the start by their keys; each is made when it is first shown. */
+const panels = {
+  startLoginView: StartLoginView,
+  startServerChooseView: StartServerChooseView,
+  startCreatePanel: CreateRolePanel,
+  loginQueuingPanel: LoginQueuingPanel,
+}
+
+/** Leads from the first file to the entered role, and back to the login view. It lives as long as the client. */
+export class StartController {
+  private readonly files = new StartFiles()
+  private readonly tables = new StartTables(() => this.connection.tryGameLogin())
+  private readonly connection: GameConnection = new GameConnection(this.tables)
+  private readonly operator = new OperatorService()
+  private readonly backdrop = new StartBackdrop()
+  /** The newest try to enter a server; an address that comes later than that leads nowhere. */
+  private newestTry: object | undefined
+
+  start() {
+    const { eventTypes, loginInfo } = gameData
+    app.panelManager.registerPanelList(
+      Object.entries(panels).map(([panelKey, panelClass]) => ({ panelKey, panelClass })),
+    )
+    loginInfo.addEventListener(eventTypes.login_roleListUpdate, this.onRoleList, this)
+    loginInfo.addEventListener(eventTypes.login_enterGame, this.enterGame, this)
+    app.eventBus.addEventListener(eventTypes.login_restart, this.reStartLogin, this)
+    this.files.load(() => {
+      app.messageManager.close()
+      this.showLoginView()
+    })
+  }
+
+  // Panels
+
+  /** The host's own view goes when this one has something to show. */
+  showLoginView() {
+    this.loginView?.initView()
+    this.loginView?.refreshSelectedServer()
+    this.show('startLoginView')
+  }
+  hideLoginView() {
+    app.panelManager.hidePanel('startLoginView')
+  }
+  private get loginView() {
+    return app.panelManager.getPanelByType('startLoginView') as StartLoginView | undefined
+  }
+
+  showServerChooser() {
+    this.show('startServerChooseView')
+  }
+  hideServerChooser() {
+    app.panelManager.hidePanel('startServerChooseView')
+  }
+  showCreatePanel() {
+    this.show('startCreatePanel')
+  }
+  hideCreatePanel() {
+    app.panelManager.hidePanel('startCreatePanel')
+  }
+  showQueuePanel() {
+    app.statusOverlays.endLoginWaiting('loginServer')
+    this.show('loginQueuingPanel')
+  }
+  hideQueuePanel() {
+    app.panelManager.hidePanel('loginQueuingPanel')
+  }
+  private show(key: keyof typeof panels) {
+    app.panelManager.showPanel(key, this)
+  }
+
+  // Tables and operator
+
+  loadAllTables() {
+    this.tables.loadAll()
+  }
+  loadDescriptOnly() {
+    this.tables.loadDescriptions()
+  }
+  sdkLogin() {
+    this.operator.sdkLogin()
+  }
+  doPostURL(arrived: () => void, account: string) {
+    this.operator.doPostURL(arrived, account)
+  }
+  checkServerState() {
+    this.operator.checkServerState()
+  }
+
+  // Servers
+
+  openServerChooser() {
+    const { loginInfo, gameConfig } = gameData
+    if (loginInfo.isServerListLoaded()) return this.showServerChooser()
+    if (!gameConfig.isNoSdkOrTestSdk() && !loginInfo.accountLoggedIn) return
+    app.statusOverlays.showLoginWaiting('loadServerList')
+    this.doPostURL(() => {
+      app.statusOverlays.endLoginWaiting('loadServerList')
+      this.showServerChooser()
+    }, this.loginView?.getAccountText() ?? '')
+  }
+
+  loadIconBySeverState({ state }: ServerItemInfo, icon: NxSprite) {
+    const frame = serverIcons[state]
+    if (frame) icon.setFrame(frame)
+  }
+
+  /** The account is the one that was typed, where there is no operator to name it. */
+  enterServer(server: ServerItemInfo, account: string) {
+    const { loginInfo, gameConfig } = gameData
+    app.statusOverlays.showLoginWaiting('loginServer')
+    if (gameConfig.isNoSdkOrTestSdk()) loginInfo.account = account
+    loginInfo.serverId = server.id
+    loginInfo.serverName = server.name
+    const thisTry = {}
+    this.newestTry = thisTry
+    server.getIPPort(
+      (ip, port) => {
+        if (thisTry === this.newestTry) this.goTo(server, ip, port)
+      },
+      () => {
+        if (thisTry === this.newestTry) this.onNoAddress(server, account)
+      },
+    )
+  }
+
+  private goTo(server: ServerItemInfo, ip: string, port: number) {
+    const { loginInfo, gameConfig } = gameData
+    if (gameConfig.isNoSdkOrTestSdk()) {
+      app.sdk.saveLoginName(loginInfo.account)
+      app.sdk.saveLastServer(server.getAreaId(), server.id)
+    }
+    loginInfo.ip = app.sdk.changeHostToIp(ip)
+    loginInfo.port = port
+    gameData.queueRate = server.queueRate
+    gameData.queuePosition = server.queuePosition
+    gameData.queueWaiting = server.queueWaiting
+    if (server.queuePosition > 0) this.showQueuePanel()
+    else this.connectSocket()
+  }
+
+  private onNoAddress(server: ServerItemInfo, account: string) {
+    app.statusOverlays.endLoginWaiting('loginServer')
+    const okHandler = () => this.enterServer(server, account)
+    gameData.getAlert().show(2, `无法连接${server.name}，是否重试？`, { okHandler, changeSceneClose: false })
+  }
+
+  connectSocket() {
+    // The login view goes as soon as the server answers.
+    if (this.loginView) this.backdrop.show(LOGIN_PICTURE)
+    this.connection.connectSocket()
+  }
+
+  // Roles
+
+  /** The picture behind the next step comes first, so that the step is complete when it shows. */
+  private onRoleList() {
+    if (!this.connection.advance('login', 'roles')) return
+    const picture = gameData.loginInfo.roleList.length ? 'roleSelectBg.png' : 'roleCreateBg.png'
+    this.backdrop.show(picture, () => this.onRolesReady())
+  }
+
+  /** There is no choice among roles: the first one of the list enters. */
+  private onRolesReady() {
+    if (!this.connection.advance('roles', 'entering')) return
+    app.statusOverlays.endLoginWaiting('loginServer')
+    app.layerManager.closeAllPanels()
+    app.eventBus.announce(gameData.eventTypes.global_roleListShow)
+    const [role] = gameData.loginInfo.roleList
+    if (role) {
+      app.commonMessageSender.sendSelectRole(role.roleId)
+      app.sdk.regNotify(role.roleId)
+    } else {
+      this.connection.rest()
+      this.showCreatePanel()
+    }
+  }
+
+  private enterGame() {
+    this.connection.rest()
+    this.backdrop.hide()
+    this.hideLoginView()
+    this.hideServerChooser()
+    this.hideCreatePanel()
+  }
+
+  /** The operator has logged the account out while there was no connection. */
+  private reStartLogin() {
+    gameData.loginInfo.resetData()
+    app.moduleManager.openModule(MODULETYPE.startModule)
+    gameData.loggingOut = false
+  }
+}

@@ -1,0 +1,51 @@
+import { app, gameData } from '../core/app'
+import { loadNeeded } from './loadNeeded'
+
+const LOST = '资源加载失败，请检查网络后重试'
+/** Of the bar, for each sheet. */
+const SHARE = 16
+
+/** The files without which nothing can be drawn: the windows' layouts and the two sheets that hold their pictures. */
+export class StartFiles {
+  private loadedSheets = 0
+  private tickCount = 0
+  private steps = 0
+
+  /** `done` is called when all of them are there. The host shows how far it is, or that it failed. */
+  load(done: () => void) {
+    const path = app.resourcePaths.getUIDataPath()
+    loadNeeded<Uint8Array>('loadBinary', path, this, ({ data }) => {
+      if (!data) return app.scene.failUpdate(LOST)
+      gameData.uiLayoutList.loadData(data)
+      this.loadSheets(done)
+      app.loadManager.releaseQuote(path, this)
+    })
+  }
+
+  private loadSheets(done: () => void) {
+    const sheets = ['luaGameUI0.png', 'plist/skillPack.png']
+    app.ticker.addFrameCallback(this.showProgress, this)
+    for (const sheet of sheets) {
+      loadNeeded('loadPlist', app.resourcePaths.getOutpicSource(sheet), this, ({ error }) => {
+        if (error) return this.fail()
+        this.steps = 0
+        if (++this.loadedSheets < sheets.length) return
+        app.ticker.removeFrameCallback(this.showProgress, this)
+        done()
+      })
+    }
+  }
+  private fail() {
+    app.ticker.removeFrameCallback(this.showProgress, this)
+    app.scene.failUpdate(LOST)
+  }
+
+  /** Moves on a little even while nothing arrives, but never past the sheet that is awaited. */
+  private showProgress() {
+    if (++this.tickCount % app.ticker.frames3) return
+    this.steps++
+    const base = this.loadedSheets * SHARE
+    app.scene.setProgress(Math.min(base + SHARE, base + this.steps))
+    app.scene.setTips(`正在检测第${this.loadedSheets + 1}个游戏资源，如果太久没反应，请退出游戏重进。`)
+  }
+}

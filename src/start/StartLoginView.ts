@@ -1,0 +1,256 @@
+import { app, gameData } from '../core/app'
+import type { ServerItemInfo } from '../data/login/ServerItemInfo'
+import { ServerState } from '../data/login/ServerState'
+import { COLORTYPE } from '../data/types/ColorType'
+import { SOUNDTYPE } from '../data/types/SoundType'
+import { BasePanel } from '../ui/panels/BasePanel'
+import { LoginNoticePanel } from './LoginNoticePanel'
+import { LoginScenery } from './LoginScenery'
+import type { StartController } from './StartController'
+import type { loginView } from './StartLoginView.layout'
+
+const MUSIC = 1006
+/** Seconds between the logo and the operator's login page. */
+const LOGIN_DELAY = 0.8
+/** Ticks between two questions whether a closed server has opened. */
+const POLL_TICKS = 3600
+/** Ticks in which the logo appears. */
+const LOGO_TICKS = 20
+const OPENING_SEEN = 'loginOpeningSeen'
+
+/** The first thing that a player sees: the account, the server, and the way into the game. */
+export class StartLoginView extends BasePanel<typeof loginView> {
+  override isHideBack = true
+  private readonly contentPanel = this.getChildByName('contentPanel')
+  private readonly logo = this.getChildByName('logoIconBg')
+  private readonly nameLabel = this.getChildByName('nameLabel')
+  private readonly versionLabel = this.getChildByName('versionLabel')
+  private readonly notice = new LoginNoticePanel()
+  private readonly accountInput = app.uiFactory.newNxTextField(
+    { width: 340, height: 30 },
+    12,
+    22,
+    COLORTYPE.white,
+    app.languagePack.getText('start.loginTips1'),
+  )
+  private readonly scenery: LoginScenery
+  private selectedServer: ServerItemInfo | undefined
+  private versionInfoIndex = 0
+  private logoTicks = 0
+  private loginDelayTicks = 0
+  private maintenanceTicks = 0
+
+  constructor(private readonly controller: StartController) {
+    super('loginView.ExportJson')
+    controller.loadDescriptOnly()
+    const [left, bottom] = this.fitScreen()
+    this.contentPanel.setVisible(false)
+    for (const name of ['protocolIcon', 'phoneIcon'] as const) this.getChildByName(name).setVisible(false)
+    this.loadPictures()
+    this.contentPanel.addChild(this.accountInput, 11)
+    this.accountInput.setPosition(this.nameLabel.x, this.nameLabel.y)
+    this.getChildByName('tipsLabel').setString(app.languagePack.getText('start.loginTips4'))
+    this.showNextVersionInfo()
+    this.scenery = new LoginScenery(
+      {
+        back: this.getChildByName('scrollNode'),
+        front: this.getChildByName('effectLayer'),
+        strip: [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')],
+        left,
+      },
+      { onShown: () => app.scene.clearUpdateView(), onOpened: () => this.showContentPanel() },
+    )
+    this.notice.setPosition(
+      (gameData.screenWidth - this.notice.width) / 2,
+      (gameData.screenHeight - this.notice.height) / 2,
+    )
+    app.layerManager.panelLayer.addChild(this.notice, 99)
+    app.soundManager.playMusic(MUSIC, true)
+    this.initView()
+    this.listen()
+    app.eventBus.addEventListener(gameData.eventTypes.login_serverUpdate, this.refreshSelectedServer, this)
+    this.refreshSelectedServer()
+    this.scenery.start(app.sdk.readKV(OPENING_SEEN) !== '')
+    this.getChildByName('tipsLabel').setPositionY(23 + bottom)
+  }
+
+  /** The view is in the middle of the screen; some of it belongs to the edges. Gives the screen's lower left corner. */
+  private fitScreen() {
+    const { screenWidth, screenHeight } = gameData
+    const [left, bottom] = [(this.width - screenWidth) / 2, (this.height - screenHeight) / 2]
+    for (const name of ['scrollNode', 'effectLayer'] as const) this.getChildByName(name).setPosition(left, bottom)
+    this.contentPanel.setPositionY(bottom)
+    for (const [name, fromTop] of [
+      ['noticeIcon', 80],
+      ['protocolIcon', 180],
+    ] as const) {
+      this.getChildByName(name).setPosition(left + screenWidth - 65, screenHeight - fromTop)
+    }
+    this.versionLabel.setPosition(left + 24, bottom + screenHeight - 20)
+    return [left, bottom] as const
+  }
+
+  private loadPictures() {
+    for (const [name, picture] of [
+      ['enterBtn', 'loginBtn'],
+      ['logoIconBg', 'ui_gameLogoBg'],
+      ['phoneIcon', 'ui_phoneLogo'],
+      ['noticeIcon', 'ui_loginView_noticeIcon'],
+      ['protocolIcon', 'ui_loginView_protocolIcon'],
+    ] as const) {
+      this.getChildByName(name).loadOutPic(`loginView/${picture}.png`)
+    }
+  }
+
+  private listen() {
+    const taps = {
+      enterBtn: () => this.enter(),
+      serverLabelBg: () => this.controller.openServerChooser(),
+      versionLabel: () => this.showNextVersionInfo(),
+      noticeIcon: () => this.showNoticePanel(true),
+      protocolIcon: () => {},
+    }
+    for (const [name, tap] of Object.entries(taps)) {
+      this.getChildByName(name as keyof typeof taps).addListener(this, () => {
+        app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+        tap()
+      })
+    }
+  }
+
+  // Opening
+
+  private showContentPanel() {
+    app.sdk.writeKV(OPENING_SEEN, '1')
+    this.contentPanel.setVisible(true)
+    this.logo.setOpacity(0)
+    this.logoTicks = 0
+    app.ticker.addFrameCallback(this.logoTick, this)
+    if (this.hasOperatorLogin) this.startLoginDelay()
+  }
+  private logoTick() {
+    const shown = ++this.logoTicks / LOGO_TICKS
+    this.logo.setOpacity(255 * shown)
+    this.logo.setScale(1 + 0.08 * (1 - shown) ** 2)
+    if (shown >= 1) app.ticker.removeFrameCallback(this.logoTick, this)
+  }
+
+  // Account
+
+  private get hasOperatorLogin() {
+    return !gameData.gameConfig.isNoSdkOrTestSdk()
+  }
+
+  /** Also when the player comes back to the view. */
+  initView() {
+    const typed = !this.hasOperatorLogin
+    this.accountInput.setVisible(typed)
+    this.getChildByName('nameLabelBg').setVisible(typed)
+    this.nameLabel.setVisible(false)
+    if (typed) this.askForServers()
+    else {
+      this.nameLabel.setString('未登录')
+      gameData.loginInfo.resetData()
+    }
+    app.sdk.startLock()
+  }
+
+  private askForServers() {
+    const saved = app.sdk.getSavedLoginName()
+    if (saved) this.accountInput.setString(saved)
+    this.controller.doPostURL(() => {
+      if (this.released) return
+      const last = app.sdk.getSavedLastServer().map(Number)
+      const [areaId = 0, serverId = 0] = last.length === 2 ? last : []
+      const server = gameData.loginInfo.getInfo(areaId, serverId)
+      if (server) gameData.loginInfo.setSelectedServer(server)
+    }, saved)
+  }
+
+  getAccountText() {
+    return this.accountInput.getString()
+  }
+
+  /** Restarts the delay when it runs already. */
+  private startLoginDelay() {
+    this.loginDelayTicks = LOGIN_DELAY * app.ticker.framesPerSecond
+    app.ticker.addFrameCallback(this.loginDelayTick, this)
+  }
+  private loginDelayTick() {
+    if (--this.loginDelayTicks >= 0 || !this.scenery.isReady) return
+    app.ticker.removeFrameCallback(this.loginDelayTick, this)
+    this.controller.sdkLogin()
+  }
+
+  // Server
+
+  refreshSelectedServer() {
+    const server = gameData.loginInfo.getSelectedServer()
+    if (server) this.showServer(server)
+  }
+
+  private showServer(server: ServerItemInfo) {
+    this.selectedServer = server
+    this.controller.loadIconBySeverState(server, this.getChildByName('serverStateImg'))
+    this.getChildByName('serverLabel').setString(server.name)
+    if (!this.hasOperatorLogin) return
+    const { account } = gameData.loginInfo
+    this.nameLabel.setString(app.sdk.getAccountDisplayName(account))
+    this.accountInput.setString(account)
+    app.scene.stat(4)
+    app.ticker.addFrameCallback(this.maintenanceTick, this)
+  }
+
+  private maintenanceTick() {
+    if (this.selectedServer?.state !== ServerState.maintenance) {
+      app.ticker.removeFrameCallback(this.maintenanceTick, this)
+      return
+    }
+    if (++this.maintenanceTicks < POLL_TICKS) return
+    this.maintenanceTicks = 0
+    this.controller.checkServerState()
+  }
+
+  private enter() {
+    this.controller.loadAllTables()
+    if (this.hasOperatorLogin && !gameData.loginInfo.accountLoggedIn) return this.startLoginDelay()
+    const server = gameData.loginInfo.getSelectedServer()
+    if (!server) return app.tipManager.floatMessages.show('请选择服务器')
+    if (server.state !== ServerState.maintenance) return this.controller.enterServer(server, this.getAccountText())
+    if (server.msg) gameData.getAlert().show(1, server.msg)
+    else app.tipManager.floatMessages.show('服务器正在维护，请稍等')
+  }
+
+  // Notice and version
+
+  showNoticePanel(visible: boolean) {
+    this.notice.showNotice(visible)
+  }
+
+  showNextVersionInfo() {
+    const { gameConfig, loginInfo, expansionPackList } = gameData
+    const { bigVersion, sdkId, resVersion, agentId, verUrl, loginUrl } = gameConfig
+    const texts = [
+      app.languagePack.getText('start.loginTips9', bigVersion),
+      `sdkid:${sdkId},res:${resVersion},agentId:${agentId}`,
+      `account:${loginInfo.account}`,
+      `verUrl:${verUrl}`,
+      `loginUrl:${loginUrl}`,
+      `pluslist:${expansionPackList?.join(',') || '[]'}`,
+    ]
+    this.versionLabel.setString(texts[this.versionInfoIndex] ?? '')
+    this.versionInfoIndex = (this.versionInfoIndex + 1) % texts.length
+  }
+
+  override dispose() {
+    if (this.released) return
+    for (const tick of [this.logoTick, this.loginDelayTick, this.maintenanceTick]) {
+      app.ticker.removeFrameCallback(tick, this)
+    }
+    app.eventBus.removeEventListener(gameData.eventTypes.login_serverUpdate, this.refreshSelectedServer, this)
+    this.scenery.dispose()
+    this.notice.dispose()
+    this.accountInput.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,24 @@
+import { gameData } from '../core/app'
+import type { LastLogin } from '../data/login/LoginInfo'
+import type { ServerItemInfo } from '../data/login/ServerItemInfo'
+import { NxNode } from '../ui/display/NxNode'
+import type { StartController } from './StartController'
+import type { startServerItem1 } from './StartServerChooseView.layout'
+
+/** A role of the account and its server. */
+export class StartServerRoleItem extends NxNode<typeof startServerItem1> {
+  constructor(
+    controller: StartController,
+    { areaId, serverId, roleName, level }: LastLogin,
+    choose: (server: ServerItemInfo | undefined) => void,
+  ) {
+    super('startServerItem1.ExportJson')
+    // The server may be gone by now.
+    const server = gameData.loginInfo.getInfo(areaId, serverId)
+    this.getChildByName('roleName').setString(roleName)
+    this.getChildByName('roleLevel').setString(level > 0 ? `${level}级` : '')
+    this.getChildByName('serverName').setString(server?.name ?? '')
+    if (server) controller.loadIconBySeverState(server, this.getChildByName('stateIcon'))
+    this.getChildByName('bg').addListener(this, () => choose(server), { moveLimit: true })
+  }
+}
