@@ -1,14 +1,20 @@
+import { app } from '../core/app'
 import { ServerTimeInfo } from '../core/ServerTimeInfo'
 import { BagInfo } from '../data/bag/BagInfo'
 import { BuffInfo } from '../data/buff/BuffInfo'
 import { ZhuanZhiInfo } from '../data/career/ZhuanZhiInfo'
+import { ChatFaceInfo } from '../data/chat/ChatFaceInfo'
+import { ChatInfo } from '../data/chat/ChatInfo'
+import { ClickInfo } from '../data/chat/ClickInfo'
 import { FashionInfo } from '../data/fashion/FashionInfo'
+import { FriendInfo } from '../data/friend/FriendInfo'
 import { FurnaceInfo } from '../data/furnace/FurnaceInfo'
 import { IconInfo } from '../data/icons/IconInfo'
 import { JuexueInfo } from '../data/juexue/JuexueInfo'
 import { JysgInfo } from '../data/juexue/JysgInfo'
 import { LoginInfo } from '../data/login/LoginInfo'
 import { LookInfo } from '../data/look/LookInfo'
+import { MailInfo } from '../data/mail/MailInfo'
 import { PetInfo } from '../data/pet/PetInfo'
 import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
 import { GuideDelayInfo } from '../data/settings/GuideDelayInfo'
@@ -22,6 +28,8 @@ import { EVENTTYPE } from '../data/types/EventType'
 import { UpgSyszTotalInfo } from '../data/upgrade/UpgSyszTotalInfo'
 import type { RandomNameInfo } from '../data/words/RandomNameInfo'
 import type { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
+import { SignStateInfo } from '../data/world/SignStateInfo'
+import { WorldMapInfo } from '../data/world/WorldMapInfo'
 import { AlertPanel } from '../ui/dialogs/AlertPanel'
 import { UILayoutList } from '../ui/layout/UILayoutList'
 import { SessionState } from './SessionState'
@@ -35,6 +43,13 @@ export class GameData extends SessionState {
   readonly loginInfo = new LoginInfo()
   /** None before the first role enters the game. */
   selfPlayerInfo: SelfPlayerInfo | undefined
+  readonly clickInfo = new ClickInfo()
+  readonly chatInfo = new ChatInfo()
+  readonly chatFaceInfo = new ChatFaceInfo()
+  readonly friendInfo = new FriendInfo()
+  readonly mailInfo = new MailInfo()
+  readonly worldMapInfo = new WorldMapInfo()
+  readonly signStateInfo = new SignStateInfo()
   readonly bagInfo = new BagInfo()
   readonly furnaceInfo = new FurnaceInfo()
   readonly lookInfo = new LookInfo()
@@ -64,6 +79,7 @@ export class GameData extends SessionState {
 
   /** What needs the configuration tables before the game is entered. */
   onTemplatesParsed() {
+    app.preloadManager.preloadSounds()
     this.iconInfo.init()
   }
 
@@ -71,6 +87,11 @@ export class GameData extends SessionState {
   override resetData() {
     super.resetData()
     this.selfPlayerInfo?.resetData()
+    this.chatInfo.resetData()
+    this.friendInfo.resetData()
+    this.mailInfo.resetData()
+    this.worldMapInfo.resetData()
+    this.signStateInfo.resetData()
     this.bagInfo.resetData()
     this.furnaceInfo.resetData()
     this.lookInfo.resetData()

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { MessageClass } from '../../core/message'
 import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { chatRequests, handleChatAnswers } from '../chat/chatSender'
 import { handleLookAnswers, lookRequests } from '../look/lookSender'
 import { handleNoticeAnswers, noticeRequests } from '../notices/noticeSender'
 import { withRequests } from '../withRequests'
@@ -27,7 +28,7 @@ const HEARTBEAT_INTERVAL = 10000
 const MAX_UNANSWERED = 3
 
 /** Opens the connection to the game server and keeps it: login, roles, entering the game, heartbeat, time. */
-export class CommonMessageSender extends withRequests({ ...lookRequests, ...noticeRequests }) {
+export class CommonMessageSender extends withRequests({ ...chatRequests, ...lookRequests, ...noticeRequests }) {
   /** Milliseconds of the server's clock. */
   private lastHeartbeatTime = 0
   private heartbeatFrameCount = 0
@@ -36,6 +37,7 @@ export class CommonMessageSender extends withRequests({ ...lookRequests, ...noti
 
   add() {
     const { messageManager } = app
+    handleChatAnswers()
     handleLookAnswers()
     handleNoticeAnswers()
     this.handleOfSameWeek(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles))

@@ -1,7 +1,10 @@
 import { bagRequests, handleBagAnswers } from '../bag/bagSender'
+import { friendRequests, handleFriendAnswers } from '../friend/friendSender'
 import { handleJuexueAnswers, juexueRequests } from '../juexue/juexueSender'
+import { handleMailAnswers, mailRequests } from '../mail/mailSender'
 import { handleGrowthAnswers } from '../player/growthSender'
 import { handlePlayerAnswers, playerRequests } from '../player/playerSender'
+import { handleSettingAnswers, settingRequests } from '../settings/settingSender'
 import { handleTaskAnswers, taskRequests } from '../task/taskSender'
 import { handleTitleAnswers, titleRequests } from '../title/titleSender'
 import { withRequests } from '../withRequests'
@@ -15,6 +18,9 @@ export class SelfDataMessageSender extends withRequests({
   ...playerRequests,
   ...taskRequests,
   ...juexueRequests,
+  ...friendRequests,
+  ...mailRequests,
+  ...settingRequests,
 }) {
   /** Until the first list of tasks after a login has come. */
   isFirstTaskList = true
@@ -27,6 +33,9 @@ export class SelfDataMessageSender extends withRequests({
     handleGrowthAnswers()
     handleTaskAnswers()
     handleJuexueAnswers()
+    handleFriendAnswers()
+    handleMailAnswers()
+    handleSettingAnswers()
   }
 
   resetData() {

@@ -1,0 +1,166 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { arrayRemoveItem } from '../../core/utils/lists'
+import { CHANNELTYPE } from '../types/ChannelType'
+import { GAMESETTINGTYPE } from '../types/GameSettingType'
+import { ChatRecord, timeOfDay } from './ChatRecord'
+import { isVoiceFile, readVoiceLine, type VoiceLine, writeVoiceLine } from './voiceLine'
+
+/** Where a line goes. Public ones name the own player. */
+export interface ChatTarget {
+  channel: number
+  targetId: number
+  targetName: string
+}
+
+const VOICE_LIST = 'voiceList'
+const { MUSIC_VALUE, SOUND_VALUE } = GAMESETTINGTYPE
+
+/** Voice lines: recorded, written down and sent; fetched and played one after the other. */
+export abstract class ChatVoices extends EventDispatcher {
+  /** By channel, in seconds. */
+  readonly lastSendTimes = new Map<number, number>()
+  /** Of the recording that is going on. */
+  voiceFileName: string | undefined
+  recordStartTime = 0
+  isPlayingVoice = false
+  /** Lines that wait to be played. */
+  readonly voiceQueue: ChatRecord[] = []
+  /** "|77_1772856000|78_1772856013": what the device keeps, also for the next run. */
+  private voiceFileList: string | undefined
+
+  abstract addChatRecord(record: ChatRecord): void
+
+  // Recording
+
+  startFanyiVioce() {
+    this.recordStartTime = gameData.serverTime.getServerTimeSec()
+    this.voiceFileName = `${gameData.selfPlayerInfo?.roleId}_${this.recordStartTime}`
+    this.adjustVolumes()
+    app.sdk.startFanyiVoice(this.voiceFileName)
+  }
+  /** Whether nothing is being recorded. */
+  isVioceOver() {
+    return this.voiceFileName === undefined
+  }
+  /** Seconds. */
+  getRecordDuration() {
+    return this.recordStartTime && gameData.serverTime.getServerTimeSec() - this.recordStartTime
+  }
+
+  /** Sends the recording as soon as it is written down; without a target it is dropped. */
+  endFanyiVioce(target?: ChatTarget) {
+    const file = this.voiceFileName
+    if (!file) return
+    const seconds = Math.max(1, this.getRecordDuration())
+    this.voiceFileName = undefined
+    this.recordStartTime = 0
+    this.adjustVolumes()
+    app.sdk.stopFanyiVoice((text) => {
+      if (!target || text === 'false') return
+      this.sendVoiceLine(target, { isUploaded: false, seconds, file, text: decodeURIComponent(text) })
+    })
+    if (!target) app.sdk.deleteFile(file)
+  }
+
+  /** A line whose upload fails is only shown, to be sent again. */
+  private sendVoiceLine(target: ChatTarget, voice: VoiceLine) {
+    const { channel, targetId } = target
+    this.keepFile(voice.file)
+    this.lastSendTimes.set(channel, gameData.serverTime.getServerTimeSec())
+    app.sdk.uploadFile(voice.file, (isUploaded) => {
+      // Another role may have entered meanwhile.
+      if (!voice.file.startsWith(`${gameData.selfPlayerInfo?.roleId}_`)) return
+      const message = writeVoiceLine({ ...voice, isUploaded })
+      if (channel === CHANNELTYPE.club && gameData.clubInfo.isClubQuestionAct) {
+        app.clubMessageSender.sendAnswerClubQuestion(voice.text)
+      }
+      this.addChatRecord(ChatRecord.own({ channel, targetId, message, isVoiceLoaded: true }))
+      if (isUploaded) app.commonMessageSender.sendChatMessage(message, target)
+    })
+  }
+
+  /** Tells whether it has worked this time. */
+  resendVoiceMessage(record: ChatRecord, ended?: (success: boolean) => void) {
+    const voice = readVoiceLine(record.message)
+    if (!voice) return
+    app.sdk.uploadFile(voice.file, (isUploaded) => {
+      record.time = timeOfDay()
+      if (isUploaded) {
+        record.message = writeVoiceLine({ ...voice, isUploaded })
+        app.commonMessageSender.sendChatMessage(record.message, targetOf(record))
+      }
+      ended?.(isUploaded)
+    })
+  }
+
+  // Playing
+
+  /** After those that were asked for before. What is no voice line is left alone. */
+  playVoice(record: ChatRecord) {
+    const voice = readVoiceLine(record.message)
+    if (!voice) return
+    if (!gameData.voiceSupported) return app.tipManager.floatMessages.show('当前版本不支持语音')
+    if (!isVoiceFile(voice.file)) return
+    if (this.isPlayingVoice) {
+      if (!this.voiceQueue.includes(record)) this.voiceQueue.push(record)
+      return
+    }
+    this.isPlayingVoice = true
+    if (record.isVoiceLoaded) return this.playFile(voice.file)
+    app.sdk.downloadVoice(voice.file, (success) => {
+      record.isVoiceLoaded = success
+      if (success) this.playFile(voice.file)
+      else this.playNext()
+    })
+  }
+  private playFile(file: string) {
+    this.adjustVolumes()
+    this.keepFile(file)
+    app.sdk.playVoice(file, () => {
+      this.playNext()
+      this.announce(gameData.eventTypes.voicePlayCompleteHandler, file)
+    })
+  }
+  private playNext() {
+    this.isPlayingVoice = false
+    this.adjustVolumes()
+    const next = this.voiceQueue.shift()
+    if (next) this.playVoice(next)
+  }
+  protected removeFromVoiceQueue(record: ChatRecord) {
+    arrayRemoveItem(this.voiceQueue, record)
+  }
+
+  /** The game is silent while somebody speaks. */
+  private adjustVolumes() {
+    const { settingInfo } = gameData
+    const share = this.isPlayingVoice || !this.isVioceOver() ? 0 : 0.01
+    app.soundManager.setMusicVolume(share * settingInfo.getSetByType(MUSIC_VALUE))
+    app.soundManager.setEffectsVolume(share * settingInfo.getSetByType(SOUND_VALUE))
+  }
+
+  // Files
+
+  private keepFile(file: string) {
+    if (!this.voiceFileList?.includes(file)) this.setVoiceFileList(`${this.voiceFileList ?? ''}|${file}`)
+  }
+  private setVoiceFileList(files: string) {
+    this.voiceFileList = files
+    app.sdk.writeKV(VOICE_LIST, files)
+  }
+  /** Those of this run; at its start, those of the one before. */
+  clearVoiceFiles() {
+    const files = this.voiceFileList ?? app.sdk.readKV(VOICE_LIST)
+    for (const file of files.split('|').filter(isVoiceFile)) app.sdk.deleteFile(file)
+    this.setVoiceFileList('')
+  }
+}
+
+/** Whom a line was meant for. */
+function targetOf({ channel, targetId }: ChatRecord): ChatTarget {
+  if (channel !== CHANNELTYPE.privateChat) {
+    return { channel, targetId, targetName: gameData.selfPlayerInfo?.roleName ?? '' }
+  }
+  return { channel, targetId, targetName: gameData.friendInfo.getFriendItemById(targetId)?.name ?? '' }
+}

@@ -1,0 +1,23 @@
+/** What the text of a voice line says. */
+export interface VoiceLine {
+  /** Else only its sender has the file. */
+  isUploaded: boolean
+  seconds: number
+  file: string
+  /** What was understood; may be empty. */
+  text: string
+}
+
+/** " voice|1|3|77_1772856000|你好" */
+const form = /^ voice\|([^|]*)\|([^|]*)\|([^|]*)\|(.*)$/s
+
+export function readVoiceLine(message: string): VoiceLine | undefined {
+  const [, isUploaded, seconds = '', file = '', text = ''] = form.exec(message) ?? []
+  return isUploaded === undefined ? undefined : { isUploaded: isUploaded === '1', seconds: Number(seconds), file, text }
+}
+
+export const writeVoiceLine = ({ isUploaded, seconds, file, text }: VoiceLine) =>
+  [' voice', Number(isUploaded), seconds, file, text].join('|')
+
+/** The sender's role id and the second of the recording. Any other name could lead anywhere. */
+export const isVoiceFile = (name: string) => /^\d+_\d+$/.test(name)

@@ -1,0 +1,100 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { FriendItemInfo } from './FriendItemInfo'
+import type { PlayerBrief, RecommendedPlayer } from './PlayerBrief'
+
+/** The lists, in their order; one player may stand in several. */
+const titles = ['最近联系人', '我的好友', '仇人', '黑名单']
+const FRIENDS = 1
+const BLACK_LIST = 3
+/** In the cost table. */
+const LEVEL_LIMIT = 137
+
+/** Whom the player knows, and who would like to be known. */
+export class FriendInfo extends EventDispatcher {
+  /** Of friends; the server sees to it. */
+  readonly maxCount = 35
+  friendLists: readonly (readonly FriendItemInfo[])[] = titles.map(() => [])
+  /** They wait for an answer, the first since longest. */
+  applyList: readonly PlayerBrief[] = []
+  recommendList: readonly RecommendedPlayer[] = []
+  /** Recommendations have come. */
+  hastjList = false
+  /** How often the player has asked for others. */
+  refreshCount = 0
+
+  /** Those who are online come first. */
+  updateFriendList(lists: readonly (readonly FriendItemInfo[])[]) {
+    this.friendLists = lists.map((list) => list.toSorted((one, other) => Number(other.online) - Number(one.online)))
+    this.announce(gameData.eventTypes.common_friendListUpdate)
+  }
+
+  getTitleName(type: number) {
+    return titles[type] ?? ''
+  }
+  getTypeCount(type: number) {
+    return this.friendLists[type]?.length ?? 0
+  }
+  getTypeOnLineCount(type: number) {
+    return this.friendLists[type]?.filter(({ online }) => online).length ?? 0
+  }
+  getFriendItemById(roleId: number) {
+    return this.getFriendList(roleId)[0]
+  }
+  /** Every record of the role. */
+  getFriendList(roleId: number) {
+    return this.friendLists.flat().filter((item) => item.roleId === roleId)
+  }
+  /** Of one career, or of all. */
+  getOnlineFriends(career?: number) {
+    const friends = this.friendLists[FRIENDS] ?? []
+    return friends.filter((friend) => friend.online && (career === undefined || friend.career === career))
+  }
+  isMyFriend(roleId: number) {
+    return this.isListed(FRIENDS, roleId)
+  }
+  isInBlackList(roleId: number) {
+    return this.isListed(BLACK_LIST, roleId)
+  }
+  private isListed(type: number, roleId: number) {
+    return this.friendLists[type]?.some((item) => item.roleId === roleId) ?? false
+  }
+
+  // Requests for friendship
+
+  /** One a role; a new one takes the place of the old. */
+  addApplyInfo(player: PlayerBrief) {
+    const isKnown = this.applyList.some(({ roleId }) => roleId === player.roleId)
+    this.applyList = isKnown
+      ? this.applyList.map((one) => (one.roleId === player.roleId ? player : one))
+      : [...this.applyList, player]
+    this.announce(gameData.eventTypes.common_friendApplyUpdate)
+  }
+  removeResponseInfo(roleId: number) {
+    this.applyList = this.applyList.filter((one) => one.roleId !== roleId)
+    this.announce(gameData.eventTypes.common_friendApplyUpdate)
+  }
+  clearAllResponseInfo() {
+    this.applyList = []
+  }
+
+  // Recommendations
+
+  updateTuiJianList(players: readonly PlayerBrief[]) {
+    this.recommendList = players.map((player) => ({ ...player, applied: false }))
+    this.hastjList = true
+    this.announce(gameData.eventTypes.common_friendRecommendUpdate)
+  }
+  setRefreshCount(count: number) {
+    this.refreshCount = count
+    this.announce(gameData.eventTypes.common_friendRefreshCount)
+  }
+  /** The lowest level of somebody who may be asked. */
+  getLimitLevel() {
+    return gameData.templates.costTemplateList.getCostInfo(LEVEL_LIMIT)?.value ?? 0
+  }
+
+  resetData() {
+    this.startAnew(new FriendInfo())
+  }
+}

@@ -1,0 +1,33 @@
+import { gameData } from '../../core/app'
+import { bool, byte, int, long, mapped, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+
+const NO_CLUB = '无'
+const clubName = mapped(
+  text,
+  (name) => name || NO_CLUB,
+  (name: string) => (name === NO_CLUB ? '' : name),
+)
+
+/** Somebody in one of the player's lists. */
+export class FriendItemInfo extends record({
+  roleId: long,
+  name: text,
+  level: short,
+  career: byte,
+  careerLv: byte,
+  serverId: short,
+  vipId: byte,
+  online: bool,
+  fightValue: int,
+  touxian: short,
+  /** Seconds, as the next. */
+  contactTime: int,
+  enemyTime: int,
+  clubName,
+}) {
+  setOnlineState(online: boolean) {
+    this.online = online
+    gameData.friendInfo.announce(gameData.eventTypes.common_friendOnlineUpdate, [this.roleId, online])
+  }
+}

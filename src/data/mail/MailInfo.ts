@@ -1,0 +1,80 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { disposes } from '../../core/log'
+import type { MailRecord } from '../../net/mail/mailMessages'
+import { MailItemInfo } from './MailItemInfo'
+
+/** The player's mail box. */
+export class MailInfo extends EventDispatcher {
+  mails: MailItemInfo[] = []
+  /** The mails keep their places meanwhile. */
+  isOpenMailPanel = false
+
+  getMailById(id: number) {
+    return this.mails.find((mail) => mail.id === id)
+  }
+  /** Unread, or with something to take. */
+  getUnhandledMailCount() {
+    return this.mails.filter((mail) => !mail.read || mail.hasUntakenAttachment()).length
+  }
+  deleteMailById(id: number) {
+    app.selfDataMessageSender.sendDeleteMails([id])
+  }
+
+  /** Without a record, the mail is gone. */
+  updateMail(changes: readonly { id: number; mail: MailRecord | undefined }[]) {
+    const before = this.mails
+    for (const { id, mail: record } of changes) {
+      if (record) this.findOrAdd(id).init(record)
+      else this.removeMailById(id)
+    }
+    const isListChanged = this.mails !== before
+    this.sortMail()
+    if (isListChanged) this.announce(gameData.eventTypes.common_mailListUpdate)
+  }
+  private findOrAdd(id: number) {
+    const known = this.getMailById(id)
+    if (known) return known
+    const mail = new MailItemInfo(id)
+    this.mails = [...this.mails, mail]
+    return mail
+  }
+  private removeMailById(id: number) {
+    const mail = this.getMailById(id)
+    if (!mail) return
+    this.mails = this.mails.filter((one) => one !== mail)
+    mail.dispose()
+  }
+
+  attachMail(changes: readonly { id: number; attachState: number; read: boolean; time: number }[]) {
+    for (const { id, attachState, read, time } of changes) {
+      const mail = this.getMailById(id)
+      mail?.setRemainTime(time)
+      mail?.setAttachState(attachState)
+      mail?.setRead(read)
+    }
+  }
+
+  removeInvalidMails(changes: readonly { id: number; isValid: boolean }[]) {
+    for (const { id, isValid } of changes) if (!isValid) this.removeMailById(id)
+    this.notifyCountChanged()
+    this.announce(gameData.eventTypes.common_mailListUpdate)
+  }
+
+  /** Unread ones first, then the newest. */
+  sortMail() {
+    this.notifyCountChanged()
+    if (this.isOpenMailPanel) return
+    this.mails.sort(
+      (one, other) => Number(one.read) - Number(other.read) || other.sendTime - one.sendTime || other.id - one.id,
+    )
+  }
+  notifyCountChanged() {
+    this.announce(gameData.eventTypes.mainmenu_mailRedDot)
+  }
+
+  resetData() {
+    disposes(...this.mails)
+    this.startAnew(new MailInfo())
+  }
+}

@@ -1,0 +1,90 @@
+import { app, gameData } from '../../core/app'
+import { disposes } from '../../core/log'
+import type { MailRecord } from '../../net/mail/mailMessages'
+import { ItemInfo } from '../items/ItemInfo'
+
+/** A mail stays so long once its attachments are taken. */
+const DAYS_AFTER_TAKING = 3
+
+export class MailItemInfo {
+  title = ''
+  content = ''
+  /** Seconds, as the next. */
+  sendTime = 0
+  /** When the attachments were taken; 0 before. */
+  remainTime = 0
+  read = false
+  coins = 0
+  ingots = 0
+  boundIngots = 0
+  /** 0 while the attachments are not taken. */
+  attachState = 0
+  /** Items among the attachments; the rest is money. */
+  itemCount = 0
+  attachments: readonly ItemInfo[] = []
+  /** May be a fraction, as the next. */
+  validDays = 0
+  daysLeft = 0
+
+  constructor(readonly id: number) {}
+
+  init(record: MailRecord) {
+    const { title, content, sendTime, remainTime, read, coins, ingots, boundIngots, attachState, items } = record
+    const { ingotItemId, boundIngotItemId, copperItemId } = gameData.templates.itemTemplateList
+    Object.assign(this, { title, content, sendTime, read, coins, ingots, boundIngots, attachState })
+    this.itemCount = items.length
+    this.validDays = record.validHours / 24
+    this.setRemainTime(remainTime)
+    this.dispose()
+    this.attachments = [
+      ...items.map((item) => {
+        const info = new ItemInfo()
+        app.dataParser.parseItemInfo(info, item)
+        return info
+      }),
+      ...moneyItem(ingotItemId, ingots),
+      ...moneyItem(boundIngotItemId, boundIngots),
+      ...moneyItem(copperItemId, coins),
+    ]
+    this.tell(gameData.eventTypes.common_mailItemUpdate)
+  }
+
+  setRemainTime(time: number) {
+    const { serverTime } = gameData
+    this.remainTime = time
+    const [days, start] = time > 0 ? [DAYS_AFTER_TAKING, time] : [this.validDays, this.sendTime]
+    this.daysLeft = days - serverTime.getDaysBetween(start, serverTime.getServerTimeSec())
+  }
+
+  hasUntakenAttachment() {
+    return this.attachments.length > 0 && this.attachState === 0
+  }
+
+  setAttachState(state: number) {
+    if (state === this.attachState) return
+    this.attachState = state
+    this.tell(gameData.eventTypes.common_mailItemChange)
+    gameData.mailInfo.notifyCountChanged()
+  }
+  setRead(read: boolean) {
+    if (read === this.read) return
+    this.read = read
+    this.tell(gameData.eventTypes.common_mailItemUpdate)
+    gameData.mailInfo.notifyCountChanged()
+  }
+  private tell(event: number) {
+    app.eventBus.announce(event, this.id)
+  }
+
+  dispose() {
+    disposes(...this.attachments)
+    this.attachments = []
+  }
+}
+
+function moneyItem(templateId: number, count: number) {
+  if (count <= 0) return []
+  const item = Object.assign(new ItemInfo(), { count })
+  item.setTemplate(templateId)
+  return [item]
+}

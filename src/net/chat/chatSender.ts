@@ -1,0 +1,47 @@
+import { app, gameData } from '../../core/app'
+import { ChatRecord } from '../../data/chat/ChatRecord'
+import type { ChatTarget } from '../../data/chat/ChatVoices'
+import { readVoiceLine } from '../../data/chat/voiceLine'
+import { ItemInfo } from '../../data/items/ItemInfo'
+import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { ChatAnswer, type ChatItem, ChatRequest, FilterWordsAnswer, SystemMessageAnswer } from './chatMessages'
+
+const FLOATING = 3
+const inChat: readonly number[] = [1, 2, 5, 7, 10]
+
+export const chatRequests = {
+  /** A public line takes the items along that are named in the input. */
+  sendChatMessage(text: string, { channel, targetId, targetName }: ChatTarget) {
+    const { chatInfo } = gameData
+    const isTyped = channel !== CHANNELTYPE.privateChat && !readVoiceLine(text)
+    const itemIds = isTyped ? chatInfo.inputItemList : []
+    app.messageManager.request(ChatRequest, { channel, targetName, targetId, text, itemIds })
+    if (isTyped) chatInfo.inputItemList = []
+  },
+}
+
+export function handleChatAnswers() {
+  const { messageManager } = app
+  messageManager.handle(ChatAnswer, onChat)
+  messageManager.handle(SystemMessageAnswer, ({ type, text }) => {
+    if (type === FLOATING) app.tipManager.floatMessages.show(text)
+    if (!inChat.includes(type)) return
+    gameData.chatInfo.addChatRecord(new ChatRecord({ channel: CHANNELTYPE.systemQuiet, message: text }))
+  })
+  messageManager.handle(FilterWordsAnswer, ({ words }) => gameData.wordFilter?.setServerWords(words))
+}
+
+/** The own lines are there already. */
+function onChat({ channel, clubJob, targetId, text, items, ...sender }: ChatAnswer) {
+  if (sender.roleId === gameData.selfPlayerInfo?.roleId) return
+  const record = new ChatRecord({ channel, clubJob, targetId, message: text, itemList: items.map(readItem) })
+  Object.assign(record.sender, sender)
+  gameData.chatInfo.addChatRecord(record)
+}
+
+function readItem({ id, templateId, bagType, isBound, rollProperties }: ChatItem) {
+  const item = Object.assign(new ItemInfo(), { id, bagType, isBound })
+  item.setTemplate(templateId)
+  app.dataParser.setItemRollProperty(item, rollProperties)
+  return item
+}

@@ -1,0 +1,75 @@
+import { bool, byte, int, list, long, short, text, times } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+
+// The lists
+
+/** Recent contacts, friends, enemies, the black list. */
+export class FriendListAnswer extends message(MESSAGETYPE.FRIEND_LIST, {
+  lists: times(4, list(short, FriendItemInfo)),
+}) {}
+export class FriendOnlineAnswer extends message(MESSAGETYPE.FRIEND_ONLINE, { roleId: long, online: bool }) {}
+export class FriendRemoveRequest extends message(MESSAGETYPE.FRIEND_REMOVE, {
+  roleId: long,
+  /** 1 friends, 4 black list. */
+  relation: short,
+}) {}
+export class BlackListRequest extends message(MESSAGETYPE.ADD_BLACKLIST, { roleId: long }) {}
+
+// Becoming friends. What is told of a player is the same three times, in other orders.
+
+export class FriendRecommendRequest extends message(MESSAGETYPE.FRIEND_RECOMMEND_LIST, {}) {}
+export class FriendRecommendAnswer extends message(MESSAGETYPE.FRIEND_RECOMMEND_LIST, {
+  players: list(
+    byte,
+    record({
+      roleId: long,
+      name: text,
+      level: short,
+      touxian: byte,
+      fightValue: int,
+      serverId: short,
+      career: byte,
+      careerLv: byte,
+    }),
+  ),
+}) {}
+/** Asks for other recommendations. */
+export class FriendRefreshRequest extends message(MESSAGETYPE.FRIEND_REFRESH_COUNT, {}) {}
+export class FriendRefreshAnswer extends message(MESSAGETYPE.FRIEND_REFRESH_COUNT, { count: byte }) {}
+
+export class FriendFindRequest extends message(MESSAGETYPE.FRIEND_FIND_PLAYER, { serverId: short, name: text }) {}
+export class FriendFindAnswer extends message(MESSAGETYPE.FRIEND_FIND_PLAYER, {
+  serverId: short,
+  roleId: long,
+  touxian: byte,
+  name: text,
+  fightValue: int,
+  level: short,
+  career: byte,
+  careerLv: byte,
+}) {}
+
+export class FriendAddRequest extends message(MESSAGETYPE.FRIEND_ADD, { serverId: short, name: text }) {}
+export class FriendAddAnswer extends message(MESSAGETYPE.FRIEND_ADD_RESULT, {
+  /** 1 not online, 2 asked, 3 the player himself, 4 nobody has this name. */
+  result: byte,
+}) {}
+
+export class FriendApplyAnswer extends message(MESSAGETYPE.FRIEND_APPLY, {
+  serverId: short,
+  roleId: long,
+  name: text,
+  touxian: byte,
+  fightValue: int,
+  career: byte,
+  careerLv: byte,
+  level: short,
+}) {}
+export class FriendReplyRequest extends message(MESSAGETYPE.FRIEND_APPLY_REPLY, { roleId: long, accept: bool }) {}
+export class FriendReplyAllRequest extends message(MESSAGETYPE.FRIEND_APPLY_REPLY_ALL, {
+  accept: bool,
+  roleIds: list(short, long),
+}) {}

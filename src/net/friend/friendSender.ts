@@ -1,0 +1,74 @@
+import { app, gameData } from '../../core/app'
+import type { TextKey } from '../../data/language/LanguagePack'
+import {
+  BlackListRequest,
+  FriendAddAnswer,
+  FriendAddRequest,
+  FriendApplyAnswer,
+  FriendFindAnswer,
+  FriendFindRequest,
+  FriendListAnswer,
+  FriendOnlineAnswer,
+  FriendRecommendAnswer,
+  FriendRecommendRequest,
+  FriendRefreshAnswer,
+  FriendRefreshRequest,
+  FriendRemoveRequest,
+  FriendReplyAllRequest,
+  FriendReplyRequest,
+} from './friendMessages'
+
+/** By the server's verdict on a request for friendship. */
+const verdicts: Record<number, TextKey> = {
+  1: 'SelfDataMessageSender.text1',
+  2: 'SelfDataMessageSender.text2',
+  3: 'SelfDataMessageSender.text3',
+  4: 'SelfDataMessageSender.text4',
+}
+
+export const friendRequests = {
+  sendAddFriend(serverId: number, name: string) {
+    app.messageManager.request(FriendAddRequest, { serverId, name })
+  },
+  sendFriendFind(name: string, serverId: number) {
+    app.messageManager.request(FriendFindRequest, { serverId, name })
+  },
+  sendGetRecommendFriends() {
+    app.messageManager.request(FriendRecommendRequest, {})
+  },
+  /** Others than those before. */
+  sendReqFriendRecommend() {
+    app.messageManager.request(FriendRefreshRequest, {})
+  },
+  sendFriendApplyReply(roleId: number, accept: boolean) {
+    app.messageManager.request(FriendReplyRequest, { roleId, accept })
+  },
+  sendFriendApplyReplyAll(accept: boolean, roleIds: number[]) {
+    app.messageManager.request(FriendReplyAllRequest, { accept, roleIds })
+  },
+  /** From the friends with 1, from the black list with 4. */
+  sendRemoveRelation(roleId: number, relation: number) {
+    app.messageManager.request(FriendRemoveRequest, { roleId, relation })
+  },
+  sendAddBlackList(roleId: number) {
+    app.messageManager.request(BlackListRequest, { roleId })
+  },
+}
+
+export function handleFriendAnswers() {
+  const { messageManager } = app
+  const { friendInfo, eventTypes } = gameData
+  messageManager.handle(FriendListAnswer, ({ lists }) => friendInfo.updateFriendList(lists))
+  messageManager.handle(FriendOnlineAnswer, ({ roleId, online }) => {
+    for (const item of friendInfo.getFriendList(roleId)) item.setOnlineState(online)
+  })
+  messageManager.handle(FriendApplyAnswer, (player) => friendInfo.addApplyInfo(player))
+  messageManager.handle(FriendRecommendAnswer, ({ players }) => friendInfo.updateTuiJianList(players))
+  messageManager.handle(FriendRefreshAnswer, ({ count }) => friendInfo.setRefreshCount(count))
+  messageManager.handle(FriendFindAnswer, (player) =>
+    friendInfo.announce(eventTypes.common_friendRecommendUpdate, [player]),
+  )
+  messageManager.handle(FriendAddAnswer, ({ result }) => {
+    app.tipManager.floatMessages.show(app.languagePack.getText(verdicts[result]))
+  })
+}

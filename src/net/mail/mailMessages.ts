@@ -1,0 +1,42 @@
+import { bool, int, list, long, short, text, ubyte, ushort } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { ItemRecord } from '../wire/ItemRecord'
+import { flag, optional } from '../wire/optional'
+
+/** Times in seconds. The client has no use for the first three fields and the kind. */
+export class MailRecord extends record({
+  extraCode: ushort,
+  extraId: long,
+  extraText: text,
+  title: text,
+  content: text,
+  sendTime: int,
+  /** When the attachments were taken; 0 before. */
+  remainTime: int,
+  read: bool,
+  coins: int,
+  ingots: int,
+  boundIngots: int,
+  /** 0 while the attachments are not taken. */
+  attachState: ubyte,
+  type: ubyte,
+  validHours: int,
+  items: list(ubyte, ItemRecord),
+}) {}
+
+export class MailUpdateAnswer extends message(MESSAGETYPE.MAIL_UPDATE, {
+  /** Without a record the mail is gone. */
+  mails: list(ushort, record({ id: long, mail: optional(MailRecord) })),
+}) {}
+
+export class MailTakeRequest extends message(MESSAGETYPE.MAIL_TAKE_ATTACHMENTS, { mailIds: list(short, long) }) {}
+export class MailTakeAnswer extends message(MESSAGETYPE.MAIL_TAKE_ATTACHMENTS, {
+  mails: list(ushort, record({ id: long, attachState: ubyte, read: flag, time: int })),
+}) {}
+export class MailReadRequest extends message(MESSAGETYPE.MAIL_READ, { mailId: long }) {}
+export class MailDeleteRequest extends message(MESSAGETYPE.MAIL_DELETE, { mailIds: list(short, long) }) {}
+export class MailDeleteAnswer extends message(MESSAGETYPE.MAIL_DELETE, {
+  mails: list(ushort, record({ id: long, isValid: bool })),
+}) {}

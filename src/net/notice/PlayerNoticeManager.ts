@@ -1,0 +1,42 @@
+import { app, gameData } from '../../core/app'
+import { print } from '../../core/log'
+import { ChatRecord } from '../../data/chat/ChatRecord'
+
+const BOTTOM_HINT = 999
+const ROLLING = 2
+
+/** Effect and seconds by the kind of flowers; any other kind is as the first. */
+const PLAIN_FLOWERS = { effectId: 10001, seconds: 5 }
+const flowers: Record<number, typeof PLAIN_FLOWERS> = {
+  2: { effectId: 10002, seconds: 5 },
+  3: { effectId: 10003, seconds: 8 },
+}
+
+/** Writes what the server announces after the table of notices, and brings it to its places. */
+export class PlayerNoticeManager {
+  private flowerEndTime = 0
+
+  /** The list holds the entries of `clickInfo` that the values link to. */
+  showNotice(id: number, values: readonly string[], indexList: readonly number[]) {
+    const template = gameData.templates.playerNoticeTemplateList.getMsg(id)
+    if (!template) return print(`#没有找到对应的公告数据：${id}`)
+    const { msg, channel, type1, type2 } = template
+    // Each value fills the first place of its number.
+    const message = values.reduce((text, value, i) => text.replace(`{${i}}`, () => value), msg)
+    const { floatMessages } = app.tipManager
+    if (channel === BOTTOM_HINT) floatMessages.showBottomHint(message)
+    else gameData.chatInfo.addChatRecord(new ChatRecord({ channel, message, indexList }))
+    if (type1 === ROLLING) floatMessages.showNotice({ message })
+    if (type2 > 0) this.playFlowerEffect(type2)
+  }
+
+  /** Unless those that are falling last longer. */
+  playFlowerEffect(kind: number) {
+    const { effectId, seconds } = flowers[kind] ?? PLAIN_FLOWERS
+    const endTime = gameData.serverTime.getServerTimeSec() + seconds
+    if (endTime <= this.flowerEndTime) return
+    this.flowerEndTime = endTime
+    const effect = gameData.particleEffectList.effectInfos.get(effectId)
+    if (effect) new effect.cls(app.layerManager.topLayer, effect).play()
+  }
+}

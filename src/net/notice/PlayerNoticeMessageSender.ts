@@ -1,0 +1,54 @@
+import { app, gameData } from '../../core/app'
+import { commonLink, nameInLink } from '../../data/chat/links'
+import { ItemInfo } from '../../data/items/ItemInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { LEVELTYPE } from '../../data/types/LevelType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import type { NoticeParam } from './noticeParam'
+import { PlayerNoticeAnswer } from './playerNoticeMessages'
+
+const { itemCommonTigger, checkPlayerCommonTigger, checkPlayerEquipCommonTigger } = TRIGGEREVENTTYPE
+
+/** Hears what the server announces to all. */
+export class PlayerNoticeMessageSender {
+  add() {
+    app.messageManager.handle(PlayerNoticeAnswer, ({ params }) => {
+      const indexList: number[] = []
+      const [id, ...texts] = params.map((param) => textOf(param, indexList))
+      app.noticeManager.showNotice(Number(id), texts, indexList)
+    })
+  }
+}
+
+/** Items are entered for their links; the list gets their numbers. */
+function textOf(param: NoticeParam, indexList: number[]): string {
+  switch (param.type) {
+    case 6: {
+      const { templateId, count, isBound, rollProperties } = param.value
+      const item = Object.assign(new ItemInfo(), { count, isBound })
+      item.setTemplate(templateId)
+      app.dataParser.setItemRollProperty(item, rollProperties)
+      const index = gameData.clickInfo.addEntry(item)
+      indexList.push(index)
+      return commonLink(itemCommonTigger, `[${item.getDisplayName()}]`, index)
+    }
+    case 7: {
+      const { roleId, serverId, roleName } = param.value
+      return commonLink(checkPlayerCommonTigger, nameInLink(roleName), roleId, serverId)
+    }
+    case 8: {
+      const { roleId, serverId, itemId, templateId } = param.value
+      return commonLink(checkPlayerEquipCommonTigger, '0', roleId, serverId, itemId, templateId)
+    }
+    case 9:
+      return `[${COLORTYPE.getColorStrByTouxianLvel(param.value.touxian)}]${nameInLink(param.value.name)}[-]`
+    case 10:
+      return app.descriptionTable.getDescription(param.value)
+    case 11:
+      return COLORTYPE.colorTextByQuality(param.value.name, param.value.quality)
+    case 12:
+      return String(LEVELTYPE.getLevel(param.value))
+    default:
+      return String(param.value ?? '')
+  }
+}
