@@ -67,10 +67,8 @@ const pedestal = (width: number, base: string) =>
 /** A wheel of prizes that the client turns. */
 const wheel = (size: number, parts: number) =>
   round(size, disc(size, cream) + times(parts, (i) => `<g transform="rotate(${(i * 360) / parts})">${wash(`M0 0V${-size / 2 + 12}A${size / 2 - 12} ${size / 2 - 12} 0 0 1 ${Math.sin((2 * Math.PI) / parts) * (size / 2 - 12)} ${-Math.cos((2 * Math.PI) / parts) * (size / 2 - 12)}z`, i % 2 ? '#f0d9a8' : '#fbf0d6', rim(goldDeep, 1.4))}</g>`) + dot(0, 0, size * 0.12, around('#fff3c0', gold, goldDeep), rim(lacquer, 2.5)))
-const bust = (career: number): Picture => {
-  const hero = fullLength((['spear', 'cannon', 'bow'] as const)[career - 1] ?? 'spear', career === 3)
-  return picture(260, 300, `<svg width="260" height="300" viewBox="70 30 260 300">${hero.body}</svg>`)
-}
+const hero = (career: number) => fullLength((['spear', 'cannon', 'bow'] as const)[career - 1] ?? 'spear', career === 3)
+const bust = (career: number) => picture(260, 300, `<svg width="260" height="300" viewBox="70 30 260 300">${hero(career).body}</svg>`)
 
 type Drawn = [name: string, draw: () => Picture]
 const row = <T>(name: string, values: readonly T[], draw: (value: T, i: number) => Picture, first = 1): Drawn[] => values.map((value, i) => [name.replace('#', `${i + first}`), () => draw(value, i)])
@@ -105,7 +103,7 @@ export const loose = new Map<string, () => Picture>([
     const base = ['#b5763f', '#b9c0c4', '#f2bd3a', '#7fc0a0', '#8a5ab0', '#3f4a5a', '#c63a2c', '#e08a2c'][i] ?? gold
     return round(130, disc(130, around(lighter(base, 0.6), darker(base, 0.15))) + lettering(0, 0, words, 44, cream, lacquerDeep))
   }),
-  ...row('mianHeadView/halfCareer#', [1, 2, 3], bust), ['mianHeadView/halfCareer0', () => silhouette(260, 300, 'person')], ['mianHeadView/headSquare00', () => round(88, disc(88, bone) + move(-26, -26, wash(glyph('person'), '#6f5a4a80'), 0.1))],
+  ...row('mianHeadView/halfCareer#', [1, 2, 3], bust), ...row('loginView/ui_createRoleFigure#', [1, 2, 3], hero), ['mianHeadView/halfCareer0', () => silhouette(260, 300, 'person')], ['mianHeadView/headSquare00', () => round(88, disc(88, bone) + move(-26, -26, wash(glyph('person'), '#6f5a4a80'), 0.1))],
   ...[0, 1, 2, 3, 4, 5, 6].flatMap((level) => [1, 2, 3].map((career): Drawn => [`mianHeadView/headViewImg${level}${career}`, () => careerHead(career, undefined, 96)])), ...[1, 2, 3, 4, 5, 6].flatMap((level) => [1, 2, 3].map((career): Drawn => [`transferHead/transferHead${level}${career}`, () => careerHead(career, undefined, 110)])),
   ['pay/ui_vip_level_1', () => icon(110, 'imperial-crown', gold)], ['pay/ui_vip_light', () => picture(900, 10, rect(0, 4, 900, 2, 0, across('#f6dfa400', '#fff3c0', '#f6dfa400')))], ...row('pay/ui_payItemIcon#', ['two-coins', 'coins', 'coins-pile', 'gold-bar', 'gold-stack', 'gold-mine', 'open-treasure-chest', 'locked-chest', 'present'], (chosen) => icon(130, chosen, gold)),
   ...row('sevenDay/sevenDayItemBg#', [...'一二三四五六七'], (word) => {

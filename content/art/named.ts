@@ -83,6 +83,7 @@ export const named = new Map<string, () => Picture>([
     'chengjiu/ui_chengjiuIcon': ['laurels-trophy', '', gold], 'daily/datebg': ['calendar', '周历', jade],
   }),
   ...drawn(roundSign, {
+    'btnNew/ui_randomNameBtn': [52, 'perspective-dice-six-faces-random', vermilion],
     'sceneIconNew/ui_addFriendIcon': [58, 'heart-plus', vermilion], 'sceneIconNew/ui_hasMailIcon': [58, 'envelope'], 'sceneIconNew/ui_hasHBIcon': [58, 'present', vermilion], 'sceneIconNew/ui_hasChatIcon': [58, 'chat-bubble', jade], 'sceneIconNew/ui_teamAddIcon': [58, 'three-friends', indigo],
     'sceneIconNew/ui_friendsChatIcon': [62, 'talk', jade], 'sceneIconNew/ui_clubChatIcon': [50, 'castle'], 'sceneIconNew/ui_teamChatIcon': [50, 'three-friends', indigo], ui_exchangeSkilBtn: [64, 'convergence-target', vermilion], 'sceneIconNew/ui_flyIcon2': [40, 'winged-leg', indigo], 'iconNew/ui_moveIcon0': [46, 'crossed-swords', vermilion],
     'iconNew/ui_menuIcon4': [56, 'magnifying-glass'], 'iconNew/ui_menuIcon7': [56, 'semi-closed-eye'], 'iconNew/ui_menuIcon6': [56, 'chat-bubble', jade], 'iconNew/ui_menuIcon8': [56, 'broken-heart', grey], 'iconNew/ui_menuIcon10': [56, 'heart-plus', vermilion], 'iconNew/ui_menuIcon11': [56, 'team-upgrade', green], 'iconNew/ui_menuIcon12': [56, 'team-downgrade', grey], 'iconNew/ui_menuIcon13': [56, 'boot-kick', vermilion],
