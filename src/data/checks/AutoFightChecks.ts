@@ -1,0 +1,40 @@
+import { app, gameData } from '../../core/app'
+import type { GameEvent } from '../../core/GameEvent'
+
+// Seconds
+const BETWEEN_CLEANINGS = 10
+/** So long the player must have left the controls alone. */
+const IDLE = 5
+
+/** Looks after the own role while it fights by itself. */
+export class AutoFightChecks {
+  private isAutoFighting = false
+  private afkTickCount = 0
+
+  addListeners() {
+    app.eventBus.addEventListener(gameData.eventTypes.playerInfo_autoFightUpdate, this.onAutoFight, this)
+  }
+  private onAutoFight({ data }: GameEvent<boolean>) {
+    this.isAutoFighting = data === true
+  }
+  /** Another role is about to enter. */
+  reset() {
+    this.isAutoFighting = false
+  }
+
+  /** Makes room in the bag. To be called every frame. */
+  checkAutoSell() {
+    if (++this.afkTickCount < BETWEEN_CLEANINGS * app.ticker.framesPerSecond) return
+    this.afkTickCount = 0
+    if (this.isAutoFighting) gameData.bagInfo.afkSellRongLianItem()
+  }
+
+  /** Goes on after the player has taken over for a while. */
+  checkHandUpAfk() {
+    const { selfPlayerInfo, serverTime, eventTypes } = gameData
+    if (!selfPlayerInfo?.getCancelAFKByHand()) return
+    if (Math.ceil((serverTime.getServerTime() - selfPlayerInfo.cancelAFKTimeStamp) / 1000) < IDLE) return
+    selfPlayerInfo.setCancelAFKByHand(false)
+    app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
+  }
+}

@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { fill } from '../tables/templateFile'
+
+const [WORLD, HOME, HIGH] = [1, 2, 3]
+const NOW = 1_000_000
+
+let client: TestClient
+let now: number
+const refreshDates: Record<number, number> = {}
+const bossInfo = {
+  attentArr: [] as number[],
+  getBossRefreshDate: (id: number) => refreshDates[id] ?? 0,
+  isTireFull: () => false,
+}
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  now = NOW
+  vi.spyOn(gameData.serverTime, 'getServerTimeSec').mockImplementation(() => now)
+  bossInfo.attentArr = [WORLD, HOME]
+  Object.assign(gameData, { bossInfo })
+  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { level: 59 })
+  fill(gameData.templates.mapTemplateList, [
+    { mapId: 10 },
+    { mapId: 20, limits: { minLevel: 60, maxLevel: 0, needVipLvl: 0, costYB: 0, freeVipLvl: 0 } },
+  ])
+  fill(gameData.templates.bossTemplateList, [
+    { bossID: WORLD, bossType: 1, mapID: 10 },
+    { bossID: HOME, bossType: 3, mapID: 10 },
+    { bossID: HIGH, bossType: 3, mapID: 20 },
+  ])
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  client.dispose()
+})
+
+const next = () => app.bossTester.getWillRefreshBoss()?.bossID
+
+it.each([
+  [301, undefined],
+  [300, WORLD],
+  [290, WORLD],
+  [289, undefined],
+  [1, undefined],
+  [0, WORLD],
+  [-9, WORLD],
+  [-10, undefined],
+])('a boss that comes in %i seconds', (countdown, expected) => {
+  refreshDates[WORLD] = NOW + countdown
+  refreshDates[HOME] = 0
+  expect(next()).toBe(expected)
+})
+
+it('a boss too high, or one that brings no more, is passed over', () => {
+  for (const id of [WORLD, HOME, HIGH]) refreshDates[id] = NOW
+  bossInfo.attentArr = [404, HIGH, WORLD, HOME]
+  expect(next()).toBe(WORLD)
+  vi.spyOn(bossInfo, 'isTireFull').mockReturnValue(true)
+  expect(next()).toBe(HOME)
+})
+
+it('reminds of one after the other, and of each again after five minutes', () => {
+  refreshDates[WORLD] = NOW + 298
+  refreshDates[HOME] = NOW + 299
+  app.bossTester.remindBoss(app.bossTester.getWillRefreshBoss())
+  expect([app.bossTester.currRemindBoss?.bossID, next()]).toEqual([WORLD, HOME])
+  expect(app.bossTester.isInRemindCommonCd()).toBe(true)
+  now += 10
+  expect(app.bossTester.isInRemindCommonCd()).toBe(false)
+  refreshDates[HOME] = 0
+  now = NOW + 300
+  expect(next()).toBeUndefined()
+  now = NOW + 301
+  expect(next()).toBe(WORLD)
+})

@@ -1,0 +1,49 @@
+import { app, gameData } from '../../core/app'
+import type { BossTemplateInfo } from '../tables/BossTemplateInfo'
+
+// Seconds
+const BETWEEN_REMINDERS = 10
+const BETWEEN_REMINDERS_OF_ONE = 300
+
+/** About five minutes before a boss comes, and just after it has come. */
+const isTime = (countdown: number) => (countdown >= 290 && countdown <= 300) || (countdown > -10 && countdown <= 0)
+
+/** Reminds the player of bosses that he follows. */
+export class BossTester {
+  /** When, by boss; seconds of the server's clock. */
+  private readonly remindDateDic = new Map<number, number>()
+  private lastRemindDate = 0
+  /** The one whose reminder is on the screen; nobody asks for another meanwhile. */
+  currRemindBoss: BossTemplateInfo | undefined
+
+  isInRemindCommonCd() {
+    return this.lastRemindDate > 0 && gameData.serverTime.getServerTimeSec() - this.lastRemindDate < BETWEEN_REMINDERS
+  }
+
+  /** The first that is due. */
+  getWillRefreshBoss() {
+    const { bossInfo, templates } = gameData
+    for (const id of bossInfo.attentArr) {
+      const boss = templates.bossTemplateList.getTemplate(id)
+      if (boss && this.isDue(boss)) return boss
+    }
+    return undefined
+  }
+  private isDue(boss: BossTemplateInfo) {
+    const { bossInfo, selfPlayerInfo, serverTime, templates } = gameData
+    const now = serverTime.getServerTimeSec()
+    if (boss.getMapOpenLvl() > (selfPlayerInfo?.level ?? 0)) return false
+    if (!isTime(bossInfo.getBossRefreshDate(boss.bossID) - now)) return false
+    if (templates.bossTemplateList.tireIDArr.includes(boss.bossID) && bossInfo.isTireFull()) return false
+    const last = this.remindDateDic.get(boss.bossID)
+    return last === undefined || now - last > BETWEEN_REMINDERS_OF_ONE
+  }
+
+  remindBoss(boss: BossTemplateInfo | undefined) {
+    if (!boss) return
+    this.lastRemindDate = gameData.serverTime.getServerTimeSec()
+    this.remindDateDic.set(boss.bossID, this.lastRemindDate)
+    this.currRemindBoss = boss
+    app.eventBus.announce(gameData.eventTypes.showBossRemindPanel, boss)
+  }
+}

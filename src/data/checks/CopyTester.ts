@@ -1,0 +1,153 @@
+import { app, gameData } from '../../core/app'
+import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
+import { COLORTYPE } from '../types/ColorType'
+import { COPYTYPE } from '../types/CopyType'
+import { MAPTYPE } from '../types/MapType'
+import { MODULETYPE } from '../types/ModuleType'
+import { MONEYTYPE } from '../types/MoneyType'
+import { PANELTABTYPE } from '../types/PanelTabType'
+import { TIMINGACTIVITYTPYE } from '../types/TimingActivityType'
+
+/** From so many free entries a day on, nobody counts them. */
+const UNLIMITED = 999
+
+/** Battles that take place at certain hours. */
+const activities: Record<number, number> = {
+  [COPYTYPE.WARJIANGE_ID]: TIMINGACTIVITYTPYE.WAR_JIANGE,
+  [COPYTYPE.WARSPORTS_ID]: TIMINGACTIVITYTPYE.WAR_SPORT,
+  [COPYTYPE.WAR_CLUB_LEAGUR]: TIMINGACTIVITYTPYE.CLUB_LEAGUE,
+}
+
+interface EnterOptions {
+  missionId?: number
+  /** Tells the player why not. */
+  show?: boolean
+}
+interface CheckOptions extends EnterOptions {
+  /** False lets members of a team in without an entry left: they may only want to help. */
+  checkCount?: boolean
+  isSweep?: boolean
+}
+
+const say = (text: string, color?: number) => app.tipManager.floatMessages.show(text, color)
+
+/** The only way into dungeons and battles, through them by sweeping, and out. */
+export class CopyTester {
+  /** An item. */
+  readonly sweepTicketId = 185007
+
+  // Entries and hours
+
+  /** Of today: free ones, bought ones and those that items gave. */
+  getCopyTotalCount({ id, freeCount }: CopyTemplateInfo) {
+    const counts = gameData.vipInfo.copyCounts[id]
+    return freeCount + (counts?.currentVipBuyCount ?? 0) + (counts?.userItemAddCount ?? 0)
+  }
+  /** Left for today. */
+  getCopyResCount(copyId: number) {
+    const copy = COPYTYPE.getCopyTemplate(copyId)
+    const used = gameData.vipInfo.copyCounts[copyId]?.enterCount ?? 0
+    return copy ? this.getCopyTotalCount(copy) - used : 0
+  }
+  /** When a battle takes place; none for what is always open. */
+  getActivityInfo(copyId: number) {
+    const activity = activities[copyId]
+    return activity === undefined ? undefined : gameData.templates.activityTimeTemplateList.getInfo(activity)
+  }
+  isCopyActivityOpen(copyId: number) {
+    const activity = this.getActivityInfo(copyId)
+    return !activity || gameData.templates.activityTimeTemplateList.checkActivityIntime(activity)
+  }
+
+  // In
+
+  enterCopy(copyId: number, { missionId = 0, show = false }: EnterOptions = {}) {
+    const checkCount = COPYTYPE.isCheckEnterTime(copyId)
+    if (!this.canEnterCopy(copyId, { missionId, show, checkCount })) return
+    const index = COPYTYPE.getCopyTemplate(copyId)?.getMissionIndexById(missionId) ?? 0
+    app.copyMessageSender.sendEnterCopy(copyId, Math.max(0, index))
+  }
+  sweepCopy(copyId: number) {
+    if (this.canEnterCopy(copyId, { show: true, isSweep: true })) app.copyMessageSender.sendCopySweep(copyId)
+  }
+
+  /** That the role escorts, and that it is too early, the player is told in any case. */
+  canEnterCopy(copyId: number, options: CheckOptions = {}) {
+    const { missionId = 0, show = false } = options
+    const copy = COPYTYPE.getCopyTemplate(copyId)
+    if (!copy) return false
+    const refusal = refusePlace()
+    if (refusal) {
+      if (show) say(refusal, COLORTYPE.red)
+      return false
+    }
+    if (!this.canExit() || !this.hasEntry(copy, options) || !fulfilsMission(copy, missionId, show)) return false
+    if (copy.needCD() && copy.getCDNum() > 0) offerToSkipWait(copy)
+    const isOpen = this.isCopyActivityOpen(copyId)
+    if (!isOpen) say('活动尚未开启')
+    return isOpen
+  }
+
+  private hasEntry({ id, freeCount }: CopyTemplateInfo, { show, checkCount = true, isSweep }: CheckOptions) {
+    const isHelper = !checkCount && (gameData.selfPlayerInfo?.teamId ?? 0) > 0
+    if (freeCount >= UNLIMITED || isHelper || this.getCopyResCount(id) > 0) return true
+    if (show && isSweep) say('今日扫荡次数已用完', COLORTYPE.red)
+    else if (show) {
+      say(checkCount ? '副本次数不足' : '副本次数已用完，助战可得商城积分')
+      app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyBuyNum, id])
+    }
+    return false
+  }
+
+  // Out
+
+  /** Tells the player when not. */
+  canExit() {
+    const isEscorting = gameData.selfPlayerInfo?.escorting ?? false
+    if (isEscorting) say('护送中')
+    return !isEscorting
+  }
+  /** As the player asks for it: of a dungeon after a question, else of a map of his own. */
+  exit() {
+    const { copyId } = gameData.copyInfo
+    if (copyId <= 0) return app.copyMessageSender.sendPersonReturn()
+    gameData.getAlert().show(2, COPYTYPE.getExitTip(copyId), { okHandler: () => this.exitCopy() })
+  }
+  exitCopy() {
+    if (gameData.copyInfo.copyId <= 0) return
+    app.copyMessageSender.sendCopySettle()
+    app.copyMessageSender.sendExitCopy()
+  }
+}
+
+function refusePlace() {
+  if (MAPTYPE.isBossMap(gameData.currentMapId)) return '当前地图不允许进入副本！'
+  return gameData.copyInfo.copyId > 0 ? '当前已经在活动中！' : undefined
+}
+
+function fulfilsMission(copy: CopyTemplateInfo, missionId: number, show: boolean) {
+  const { templates, bagInfo, selfPlayerInfo } = gameData
+  const mission = copy.getMissionTemplate(missionId)
+  const ticket = templates.itemTemplateList.records.get(mission?.getTicket() ?? 0)
+  if (ticket && !bagInfo.getItemCountByTempId(ticket.templateId)) {
+    if (!show) return false
+    say(`${ticket.name}不足!`)
+    app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyBuyTicket, copy.id, ticket.templateId])
+    return false
+  }
+  const level = mission?.getNeedLevel() ?? 0
+  if ((selfPlayerInfo?.level ?? 0) >= level) return true
+  if (show) say(`副本进入等级为最低${level}级！`)
+  return false
+}
+
+/** The server decides whether the role may go in meanwhile. */
+function offerToSkipWait({ id, cdRestMoney }: CopyTemplateInfo) {
+  const text = `是否花费[${COLORTYPE.greenStr}]${cdRestMoney}元宝[-]清除副本冷却时间？`
+  const pay = () => {
+    const money = gameData.selfPlayerInfo?.moneyInfo
+    if (money?.hasEnoughMoney(MONEYTYPE.yb, cdRestMoney)) app.copyMessageSender.sendClearCD(id)
+    else money?.showMoneyLackTip(MONEYTYPE.yb)
+  }
+  gameData.getAlert().show(2, text, { okHandler: pay })
+}

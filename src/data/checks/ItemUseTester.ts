@@ -1,0 +1,76 @@
+import { app, gameData } from '../../core/app'
+import type { ItemInfo } from '../items/ItemInfo'
+import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../types/CategoryType'
+import { COLORTYPE } from '../types/ColorType'
+import { OfflineCardTester } from './OfflineCardTester'
+
+/** The last day of a new server on which words are collected. */
+const LAST_WORD_DAY = 8
+/** The window that asks for a number uses the items itself. */
+const USE_SEVERAL = 1
+
+/** The only way in which items of the bag are used and worn: it asks, explains, and only then tells the server. */
+export class ItemUseTester {
+  readonly offlineCardTester = new OfflineCardTester()
+
+  tryUseItem(item: ItemInfo) {
+    const { template } = item
+    if (!template || !item.canUse(true)) return
+    const refusal = refuse(template)
+    if (refusal) return app.tipManager.floatMessages.show(refusal, COLORTYPE.red)
+    const [trigger] = template.triggersUse
+    if (trigger) return app.triggerDispatcher.doTriggers([trigger])
+    if (this.offlineCardTester.isOfflineCard(template)) return void this.addOfflineTime(item.templateId)
+    if (template.category === CATEGORYTYPE.SHEMIANLING && gameData.selfPkValue <= 0) {
+      return app.tipManager.floatMessages.show('当前PK值为0，不能使用！', COLORTYPE.red)
+    }
+    if (!endsOtherBuff(template)) return useItem(item)
+    const text = '使用后将覆盖原有的经验提升buff，是否继续？'
+    gameData.getAlert().show(2, text, { okHandler: () => useItem(item) })
+  }
+
+  tryEquipItem(item: ItemInfo | undefined) {
+    if (!item?.template || !item.getCanEquip(true)) return
+    const { id, bagType, template } = item
+    const wear = () => app.selfDataMessageSender.sendWear(bagType, id)
+    const worn = gameData.bagInfo.getEquipByPos(template.category)
+    if (!worn?.suitLv || worn.getPinjie() === item.getPinjie()) return wear()
+    const text = '装备替换后，失去套装属性，\n   套装材料全部返回背包'
+    gameData.getAlert().show(2, text, { okHandler: wear })
+  }
+
+  /** With a card of that kind, else with any. Answers whether one is being used. */
+  addOfflineTime(templateId?: number) {
+    if (templateId === undefined) return this.offlineCardTester.addOfflineTime()
+    return this.offlineCardTester.addOfflineTime1(templateId)
+  }
+}
+
+/** What keeps the own role from using such an item now. */
+function refuse({ templateId, category, effectParams, dayLimitUseType, dayLimitUseNum }: ItemTemplateInfo) {
+  const { selfPlayerInfo, clubInfo, furnaceInfo, bagInfo, serverTime, templates } = gameData
+  const { CLUBITEM, LONGWENBOX, GOODSBOX, COLLECT_WORD } = CATEGORYTYPE
+  const [amount = 0] = effectParams
+  if (category === CLUBITEM && !selfPlayerInfo?.clubId) return '加入帮派才能使用!'
+  if (templateId === templates.itemTemplateList.clubRenameCard && !clubInfo.canRename()) {
+    return '只有帮派的帮主才能改名!'
+  }
+  if (category === LONGWENBOX && furnaceInfo.isLongWenFull(amount)) return '龙纹背包空间不足，请先清理!'
+  if (category === GOODSBOX && !bagInfo.hasBagSpace(amount)) return '人物背包空间不足，请先清理!'
+  const uses = bagInfo.dayLimtList.get(dayLimitUseType) ?? 0
+  if (dayLimitUseType > 0 && uses >= dayLimitUseNum) return '今日使用次数已满!'
+  return category === COLLECT_WORD && serverTime.getOpenServerDay() > LAST_WORD_DAY ? '活动已结束!' : undefined
+}
+
+function endsOtherBuff({ category, effectParams: [buffId] }: ItemTemplateInfo) {
+  const { buffInfo } = gameData
+  const running = category === CATEGORYTYPE.EXP_DRUG && buffInfo.getBuffByType(buffInfo.EXP_BUFF)
+  return !!running && running.id !== buffId
+}
+
+function useItem(item: ItemInfo) {
+  const { id, bagType, count, template } = item
+  if (!template?.batchUse || count <= 1) return app.selfDataMessageSender.useItem(id, bagType, 1)
+  app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [item, USE_SEVERAL])
+}

@@ -1,0 +1,65 @@
+import { app, gameData } from '../../core/app'
+import type { AlertPanel } from '../../ui/dialogs/AlertPanel'
+import { BAGTYPE } from '../bag/BagType'
+import { COMMONSTATICTYPE } from '../types/CommonStaticType'
+import { LEVELTYPE } from '../types/LevelType'
+
+/** Kind of the activities that are announced with a window of their own. */
+const ALERTED_ACTIVITIES = 101
+/** The last level that the pill raises. */
+const PILL_LEVEL = 59
+const pillText =
+  '\u3000您已经到达59级，是否使用背包中的[0x00ff00]60级经验丹[-]？\n\u3000\u3000[0xff0000]（50-59级使用60级经验丹可立即提升1级）[-]'
+
+const getLevel = () => gameData.selfPlayerInfo?.level ?? 0
+
+/** What the own role is offered at certain levels. */
+export class LevelChecks {
+  private pillQuestion: AlertPanel | undefined
+
+  onLevelUp() {
+    this.checkUpgSysActive()
+    this.checkActivityAlert()
+    this.checkIsHadRecharge()
+  }
+
+  /** Opens the systems for which the level is reached. */
+  checkUpgSysActive() {
+    const { upgSysTotalInfo, furnaceInfo } = gameData
+    const closed = upgSysTotalInfo.infoList.filter((info) => !info.isActive && info.getActiveLevel() <= getLevel())
+    for (const { type } of closed) app.upgSysInfoMessageSender.sendUpgSysJihuo(type)
+    if (getLevel() >= LEVELTYPE.longwenActiveLevel && !furnaceInfo.isLongWenActive) {
+      app.upgSysInfoMessageSender.sendUpgSysJihuo(COMMONSTATICTYPE.style_longwen)
+    }
+  }
+
+  private checkActivityAlert() {
+    if (getLevel() !== LEVELTYPE.activityAlertRechargeLevel) return
+    const [activity] = gameData.openActivityInfo.getCurrentActivities(ALERTED_ACTIVITIES)
+    if (!activity || gameData.openActivityInfo.getActivityRecord(activity.id)) return
+    app.eventBus.announce(gameData.eventTypes.show_activityAlertPanel, 1)
+  }
+  /** Who has never paid is shown twice what it brings. */
+  private checkIsHadRecharge() {
+    const { eventTypes, selfPlayerInfo } = gameData
+    if (selfPlayerInfo?.moneyInfo.totalRecharge) return
+    if (getLevel() === LEVELTYPE.activityAlertRechargeLevel) app.eventBus.announce(eventTypes.show_LuckyRecharge_View)
+    if (getLevel() !== LEVELTYPE.activityRechargeLevel) return
+    app.eventBus.announce(eventTypes.common_closePopups)
+    app.eventBus.announce(eventTypes.show_LuckyRechargePanel)
+  }
+
+  /** Asks again and again as long as the pill would help; a question without an answer makes room for the next. */
+  checkLevelUpGoods() {
+    const { bagInfo, copyInfo, templates } = gameData
+    const { levelUpGoodsId } = templates.itemTemplateList
+    if (copyInfo.copyId > 0 || getLevel() !== PILL_LEVEL || !bagInfo.getItemCountByTempId(levelUpGoodsId)) return
+    const usePill = () => {
+      const pill = bagInfo.getBagItemByTempId(levelUpGoodsId)
+      if (pill) app.selfDataMessageSender.useItem(pill.id, BAGTYPE.main, 1)
+    }
+    this.pillQuestion?.dispose()
+    this.pillQuestion = gameData.getAlert()
+    this.pillQuestion.show(2, pillText, { okHandler: usePill })
+  }
+}

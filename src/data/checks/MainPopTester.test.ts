@@ -1,0 +1,234 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { GameEvent } from '../../core/GameEvent'
+import { ItemUseRequest } from '../../net/bag/bagMessages'
+import { SystemOpenRequest } from '../../net/upgrade/upgradeMessages'
+import { BAGTYPE } from '../bag/BagType'
+import { ItemInfo } from '../items/ItemInfo'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
+import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
+import { fillList, row } from '../tables/templateFile'
+import { CATEGORYTYPE } from '../types/CategoryType'
+import { EVENTTYPE } from '../types/EventType'
+import { POPUPTYPE } from '../types/PopUpType'
+import type { MainPopTester } from './MainPopTester'
+import type { QuickUseItemInfo } from './QuickUseController'
+
+const { SHEJIAO_MAIL, SHEJIAO_FRIEND, OPEN_CHONGBANG, OPEN_CB_DENGJI, OPEN_CB_LIANSAI, OPEN_CB_ZUOQI } = POPUPTYPE
+const PILL = 140147
+const [CARD, SWORD, BETTER_SWORD, GIFT, URGENT, TITLE] = [11, 21, 22, 23, 24, 25]
+const [LEVEL_RACE, MOUNT_RACE, PARTNER_RACE] = [48, 50, 49]
+const READY = 3
+
+/** Stand in for models with a life of their own. */
+class OpenActivities extends EventDispatcher {
+  awards: Record<number, number> = {}
+  refreshOpenActivityState = vi.fn()
+  checkOpenActivityAwardInfo = () => this.awards
+  getCurrentActivities = () => [{ id: 1 }]
+  getActivityRecord = () => undefined
+}
+const copyInfo = { copyId: 0 }
+
+let client: TestClient
+let player: SelfPlayerInfo
+let activities: OpenActivities
+let dailyActivityInfo: EventDispatcher & { offlineMinutes: number }
+let hub: MainPopTester
+let questions: { okHandler: () => void; dispose: () => void }[]
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  activities = new OpenActivities()
+  dailyActivityInfo = Object.assign(new EventDispatcher(), { offlineMinutes: 1200 })
+  questions = []
+  const getAlert = () => {
+    const dispose = vi.fn()
+    return {
+      dispose,
+      show: (_: number, __: string, options: { okHandler: () => void }) => questions.push({ ...options, dispose }),
+    }
+  }
+  Object.assign(gameData, { openActivityInfo: activities, dailyActivityInfo, copyInfo, getAlert })
+  player = Object.assign(new SelfPlayerInfo(), { level: 9, careerLevel: 0 })
+  gameData.selfPlayerInfo = player
+  const params = (first: number, seventh = 0) => [first, 0, 0, 0, 0, 0, seventh, 0]
+  const item = (templateId: number, category: number, effectParams = params(0)) =>
+    row(ItemTemplateInfo, { templateId, category, effectParams })
+  fillList(gameData.templates.itemTemplateList, [
+    item(PILL, 1421),
+    item(CARD, CATEGORYTYPE.GUAJICARD),
+    item(GIFT, 1400),
+    item(URGENT, 1400, params(0, 100)),
+    item(TITLE, CATEGORYTYPE.TITLE),
+    ...[SWORD, BETTER_SWORD].map((templateId) => row(EquipTemplateInfo, { templateId, category: CATEGORYTYPE.WUQI })),
+  ])
+  app.createMainPopTester()
+  if (!app.mainPopTester) throw new Error('There is no hub')
+  hub = app.mainPopTester
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  client.dispose()
+})
+
+function hold(templateId: number, values: Partial<ItemInfo> = {}) {
+  const held = Object.assign(new ItemInfo(), { id: 1000 + templateId, count: 1, bagType: BAGTYPE.main, ...values })
+  held.setTemplate(templateId)
+  gameData.bagInfo.itemsById.set(held.id, held)
+  gameData.bagInfo.bagLists[held.bagType]?.push(held)
+  return held
+}
+/** What the bus tells of these from now on. */
+function listen(...types: number[]) {
+  const told: unknown[] = []
+  const note = ({ type, data }: GameEvent) => told.push(data === undefined ? type : [type, data])
+  for (const type of types) app.eventBus.addEventListener(type, note, told)
+  return told
+}
+
+describe('counts', () => {
+  it('are summed, told one by one, and gone before the next role enters', () => {
+    const told = listen(EVENTTYPE.pop_update)
+    hub.setPopCount(SHEJIAO_MAIL, 2)
+    hub.setPopCount(SHEJIAO_FRIEND, 3)
+    const kinds = [SHEJIAO_MAIL, SHEJIAO_FRIEND, POPUPTYPE.PAY]
+    expect([hub.getPopCount(kinds), hub.getPopCount([]), told.length]).toEqual([5, 0, 2])
+    app.eventBus.announce(EVENTTYPE.global_roleListShow)
+    expect([hub.getPopCount(kinds), told.length]).toEqual([0, 2])
+    app.createMainPopTester()
+    expect(app.mainPopTester).toBe(hub)
+  })
+
+  it('are checked a second after the first change of the bag, and after the last of the money', () => {
+    const tester = hub.addTester({ checkAll: vi.fn(), checkMoney: vi.fn() })
+    const change = () => {
+      gameData.bagInfo.announce(EVENTTYPE.common_bagItemsChange)
+      player.moneyInfo.announce(EVENTTYPE.playerInfo_moneyUpdate)
+    }
+    const calls = () => [tester.checkAll.mock.calls.length, tester.checkMoney.mock.calls.length]
+    change()
+    client.tick(10)
+    change()
+    client.tick(50)
+    expect(calls()).toEqual([1, 0])
+    client.tick(10)
+    expect(calls()).toEqual([1, 1])
+    change()
+    app.eventBus.announce(EVENTTYPE.global_roleListShow)
+    client.seconds(10)
+    expect(calls()).toEqual([1, 1])
+  })
+
+  it.each([
+    ['day 3', 3, [1, 0, 0, 1]],
+    ['day 8', 8, [1, 1, 0, 2]],
+    ['day 9, when only their sum is told', 9, [undefined, undefined, undefined, 0]],
+  ])('of ranking races, on %s', (_, day, expected) => {
+    vi.spyOn(gameData.serverTime, 'getOpenServerDay').mockReturnValue(day)
+    activities.awards = { [LEVEL_RACE]: READY, [MOUNT_RACE]: READY, [PARTNER_RACE]: 1, 99: READY }
+    activities.announce(EVENTTYPE.openInfo_recordsUpdate)
+    const kinds = [OPEN_CB_DENGJI, OPEN_CB_LIANSAI, OPEN_CB_ZUOQI, OPEN_CHONGBANG]
+    expect(kinds.map((kind) => hub.popCoutDic.get(kind))).toEqual(expected)
+  })
+})
+
+describe('while the player plays', () => {
+  it('activities are looked up after one second, everything else after five', () => {
+    const tester = hub.addTester({ checkAll: vi.fn() })
+    client.seconds(0.5)
+    player.notifySelfInfoUpdate()
+    client.tick(59)
+    expect(activities.refreshOpenActivityState).not.toHaveBeenCalled()
+    client.tick()
+    expect(activities.refreshOpenActivityState).toHaveBeenCalledTimes(1)
+    client.seconds(4)
+    expect(client.sent(SystemOpenRequest).map(({ type }) => type)).toEqual([1])
+    client.seconds(1)
+    expect(tester.checkAll).toHaveBeenCalledTimes(1)
+  })
+
+  it.each([
+    [24, [[EVENTTYPE.show_activityAlertPanel, 1], EVENTTYPE.show_LuckyRecharge_View]],
+    [25, []],
+    [40, [EVENTTYPE.common_closePopups, EVENTTYPE.show_LuckyRechargePanel]],
+  ])('reaching level %i opens offers', (level, expected) => {
+    const { show_LuckyRecharge_View, show_activityAlertPanel, common_closePopups, show_LuckyRechargePanel } = EVENTTYPE
+    const told = listen(show_LuckyRecharge_View, show_activityAlertPanel, common_closePopups, show_LuckyRechargePanel)
+    player.setLevel(level)
+    expect(told).toEqual(expected)
+  })
+
+  it('the pill is offered every half minute, with one question at a time', () => {
+    player.level = 59
+    hold(PILL)
+    client.seconds(61)
+    expect(questions.map(({ dispose }) => vi.mocked(dispose).mock.calls.length)).toEqual([1, 0])
+    questions[1]?.okHandler()
+    expect(client.sent(ItemUseRequest)).toMatchObject([{ itemId: 1000 + PILL, bagType: BAGTYPE.main, count: 1 }])
+  })
+
+  it('auto-fight keeps room in the bag', () => {
+    const clean = vi.spyOn(gameData.bagInfo, 'afkSellRongLianItem')
+    client.seconds(10)
+    app.eventBus.announce(EVENTTYPE.playerInfo_autoFightUpdate, true)
+    client.seconds(20)
+    app.eventBus.announce(EVENTTYPE.playerInfo_autoFightUpdate, false)
+    client.seconds(10)
+    expect(clean).toHaveBeenCalledTimes(2)
+  })
+
+  it('auto-fight goes on when the player has let go for more than four seconds', () => {
+    const told = listen(EVENTTYPE.sceneInfo_afkSwitch)
+    client.seconds(10.5)
+    player.setCancelAFKByHand(true)
+    client.seconds(3.6)
+    expect([told, player.getCancelAFKByHand()]).toEqual([[], true])
+    client.seconds(1)
+    expect([told, player.getCancelAFKByHand()]).toEqual([[[EVENTTYPE.sceneInfo_afkSwitch, true]], false])
+  })
+})
+
+describe('items are offered for use', () => {
+  let offers: number[]
+  beforeEach(() => {
+    offers = []
+    const note = ({ data }: GameEvent<QuickUseItemInfo>) => offers.push(data?.id ?? 0)
+    app.eventBus.addEventListener(EVENTTYPE.show_betterEquipPanel, note, offers)
+  })
+
+  it('one after the other, the urgent ones at once', () => {
+    hub.quickUseIsShow(true)
+    for (const id of [GIFT, SWORD, GIFT, TITLE, BETTER_SWORD, URGENT]) hub.quickUseAdd(hold(id).getClone())
+    expect(offers).toEqual([URGENT])
+    hub.quickUseIsShow(false)
+    for (let i = 0; i < 9; i++) hub.quickUseStartCheck()
+    expect(offers).toEqual([URGENT, TITLE, BETTER_SWORD, SWORD, GIFT])
+  })
+
+  it('not when they are gone, or no better than what is worn', () => {
+    hold(SWORD, { bagType: BAGTYPE.worn })
+    hub.quickUseIsShow(true)
+    const gift = hold(GIFT)
+    for (const item of [gift, hold(BETTER_SWORD)]) hub.quickUseAdd(item.getClone())
+    gameData.bagInfo.removeItem(gift.id)
+    hub.quickUseIsShow(false)
+    hub.quickUseStartCheck()
+    expect(offers).toEqual([])
+  })
+
+  it.each([
+    ['one that is held', 179, true, [CARD]],
+    ['one to buy', 179, false, [CARD]],
+    ['none while there is time', 180, true, []],
+  ])('cards for offline time: %s', (_, minutes, isHeld, expected) => {
+    if (isHeld) hold(CARD)
+    dailyActivityInfo.offlineMinutes = minutes
+    dailyActivityInfo.announce(EVENTTYPE.daily_offlineTimeUpdate)
+    expect(offers).toEqual(expected)
+  })
+})

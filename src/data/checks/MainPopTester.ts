@@ -1,0 +1,148 @@
+import { app, gameData } from '../../core/app'
+import { ItemInfo } from '../items/ItemInfo'
+import { CATEGORYTYPE } from '../types/CategoryType'
+import { AutoFightChecks } from './AutoFightChecks'
+import { DelayedCheck } from './DelayedCheck'
+import { LevelChecks } from './LevelChecks'
+import { QuickUseController } from './QuickUseController'
+import { RankingRaceTester } from './RankingRaceTester'
+
+// Seconds since the game was entered, and between two questions
+const ACTIVITIES_AT = 1
+const ALL_AT = 5
+const PILL_EVERY = 30
+
+/** Counts the red dots of one feature. It listens to what changes them; the hub calls it besides. */
+export interface PopTester {
+  /** What depends on the bag: some seconds after the game was entered, and a second after a change. */
+  checkAll?(): void
+  /** What depends on the balances, a second after the last change. */
+  checkMoney?(): void
+}
+
+/** The counts of all red dots, and what is looked after while the player plays. Made when the game is first entered. */
+export class MainPopTester {
+  /** By the kinds of `POPUPTYPE`. */
+  readonly popCoutDic = new Map<number, number>()
+  /** Kinds whose icon glows once a day, with the key that remembers the day. */
+  readonly perDayDic = new Map<number, string>()
+  private readonly quickUseController = new QuickUseController()
+
+  // One line a feature
+  private readonly testers: PopTester[] = []
+  private readonly rankingRaceTester = new RankingRaceTester(this)
+
+  private readonly levelChecks = new LevelChecks()
+  private readonly autoFightChecks = new AutoFightChecks()
+  private readonly testerCheck = new DelayedCheck(() => {
+    for (const tester of this.testers) tester.checkAll?.()
+  })
+  private readonly moneyCheck = new DelayedCheck(() => {
+    for (const tester of this.testers) tester.checkMoney?.()
+  })
+  private readonly dayCheck = new DelayedCheck(() => {
+    this.rankingRaceTester.checkOpenActivity()
+    gameData.iconInfo.updateAll()
+  })
+  /** Since the game was entered. */
+  private framesPlayed = 0
+
+  constructor() {
+    this.addListeners()
+    this.fetchData()
+  }
+
+  /** `readonly mailTester = this.addTester(new MailTester(this))` */
+  addTester<T extends PopTester>(tester: T) {
+    this.testers.push(tester)
+    return tester
+  }
+
+  private addListeners() {
+    const { eventTypes, selfPlayerInfo, bagInfo, dailyActivityInfo } = gameData
+    const { eventBus } = app
+    eventBus.addEventListener(eventTypes.global_roleListShow, this.stopAndReset, this)
+    eventBus.addEventListener(eventTypes.playerInfo_selfInfoUpdate, this.fetchData, this)
+    eventBus.addEventListener(eventTypes.global_dayUpdate, this.onDayChange, this)
+    bagInfo.addEventListener(eventTypes.common_bagItemsChange, this.onBagUpdate, this)
+    selfPlayerInfo?.moneyInfo.addEventListener(eventTypes.playerInfo_moneyUpdate, this.onMoneyUpdate, this)
+    selfPlayerInfo?.addEventListener(eventTypes.playerInfo_levelUpdate, this.onLevelUp, this)
+    dailyActivityInfo.addEventListener(eventTypes.daily_offlineTimeUpdate, this.onOffLineTimeUpdate, this)
+    this.rankingRaceTester.addListeners()
+    this.autoFightChecks.addListeners()
+  }
+
+  // Counts
+
+  getPopCount(kinds: readonly number[]) {
+    return kinds.reduce((sum, kind) => sum + (this.popCoutDic.get(kind) ?? 0), 0)
+  }
+  setPopCount(kind: number, count: number) {
+    this.popCoutDic.set(kind, count)
+    app.eventBus.announce(gameData.eventTypes.pop_update, kind)
+  }
+
+  // Items that are offered for use
+
+  quickUseAdd(item: ItemInfo) {
+    this.quickUseController.addItem(item)
+  }
+  quickUseStartCheck() {
+    this.quickUseController.startCheck()
+  }
+  /** Something is on the screen that an offer must not cover. */
+  quickUseIsShow(isShown: boolean) {
+    this.quickUseController.setIsShow(isShown)
+  }
+  /** Reminds the player of a card before the time runs out, also when he has to buy one. */
+  private onOffLineTimeUpdate() {
+    if (!app.itemUseTester.offlineCardTester.checkQuickUse()) return
+    const held = gameData.bagInfo.getItemsByCategory(CATEGORYTYPE.GUAJICARD).find(({ count }) => count > 0)
+    const card = held?.getClone() ?? new ItemInfo()
+    if (!held) card.setTemplate(gameData.templates.itemTemplateList.offlineCardList[0] ?? 0)
+    this.quickUseAdd(card)
+  }
+
+  // What happens by itself
+
+  /** Another role is about to enter. */
+  private stopAndReset() {
+    app.ticker.removeFrameCallback(this.fetchDataTick, this)
+    for (const check of [this.testerCheck, this.moneyCheck, this.dayCheck]) check.cancel()
+    for (const kind of this.popCoutDic.keys()) this.popCoutDic.set(kind, 0)
+    this.autoFightChecks.reset()
+  }
+  private fetchData() {
+    this.framesPlayed = 0
+    app.ticker.addFrameCallback(this.fetchDataTick, this)
+  }
+  private fetchDataTick() {
+    const seconds = ++this.framesPlayed / app.ticker.framesPerSecond
+    if (seconds === ACTIVITIES_AT) gameData.openActivityInfo.refreshOpenActivityState()
+    else if (seconds === ALL_AT) this.checkAll()
+    else if (seconds > ALL_AT && Number.isInteger(seconds)) this.secondTick(seconds)
+    this.autoFightChecks.checkAutoSell()
+  }
+  private secondTick(seconds: number) {
+    if (seconds % PILL_EVERY === 0) this.levelChecks.checkLevelUpGoods()
+    this.autoFightChecks.checkHandUpAfk()
+  }
+
+  private checkAll() {
+    this.onBagUpdate()
+    this.levelChecks.checkUpgSysActive()
+  }
+  private onBagUpdate() {
+    if (!this.testerCheck.isPending) this.testerCheck.start(app.ticker.framesPerSecond)
+  }
+  private onMoneyUpdate() {
+    this.moneyCheck.start(app.ticker.framesPerSecond)
+  }
+  private onDayChange() {
+    this.dayCheck.start(app.ticker.framesPerSecond)
+  }
+  private onLevelUp() {
+    this.levelChecks.onLevelUp()
+    gameData.iconInfo.updateAll()
+  }
+}

@@ -1,0 +1,66 @@
+import { app, gameData } from '../../core/app'
+import type { ItemInfo } from '../items/ItemInfo'
+import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../types/CategoryType'
+import { MODULETYPE } from '../types/ModuleType'
+import { PANELTABTYPE } from '../types/PanelTabType'
+
+/** Minutes below which the player is reminded. */
+const FEW = 180
+/** How the window that asks for a number hands it back. */
+const BY_CALLBACK = 2
+
+const minutesOf = ({ template }: ItemInfo) => template?.effectParams[0] ?? 0
+
+/** Cards that lengthen the time for which the role goes on fighting while the player is away. */
+export class OfflineCardTester {
+  isOfflineCard(template: ItemTemplateInfo | undefined) {
+    return template?.category === CATEGORYTYPE.GUAJICARD
+  }
+  /** Whether a card should be offered. */
+  checkQuickUse() {
+    return gameData.dailyActivityInfo.offlineMinutes < FEW
+  }
+  gotoShop() {
+    app.moduleManager.openModule(MODULETYPE.shop, [PANELTABTYPE.shopTab4])
+  }
+
+  // Each answers whether a card is being used.
+
+  /** Any card; without one, shows where to buy it. */
+  addOfflineTime() {
+    if (!this.checkMax()) return false
+    const isHeld = gameData.templates.itemTemplateList.offlineCardList.some((id) => this.addOfflineTime1(id))
+    if (!isHeld) this.gotoShop()
+    return isHeld
+  }
+  addOfflineTime1(templateId: number) {
+    const card = this.checkMax() && gameData.bagInfo.getBagItemByTempId(templateId)
+    if (!card) return false
+    if (card.count > 1) {
+      const choose: typeof this.checkBeforeBuy = (...choice) => this.checkBeforeBuy(...choice)
+      app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [card, BY_CALLBACK, choose])
+    } else this.checkBeforeBuy(card.id, card.bagType, 1, card)
+    return true
+  }
+
+  /** No more than it takes to fill the time, and not without asking when that is still too much. */
+  checkBeforeBuy(itemId: number, bagType: number, count: number, card: ItemInfo) {
+    if (!this.checkMax()) return
+    const { offlineMinutes, maxOffLineTime } = gameData.dailyActivityInfo
+    const room = maxOffLineTime - offlineMinutes
+    const needed = Math.min(count, Math.ceil(room / minutesOf(card)))
+    if (minutesOf(card) * needed <= room) return this.useItem(itemId, bagType, needed)
+    const text = '使用该道具后你的离线挂机总时间将溢出，是否继续？'
+    gameData.getAlert().show(2, text, { okHandler: () => this.useItem(itemId, bagType, needed) })
+  }
+  private useItem(itemId: number, bagType: number, count: number) {
+    if (this.checkMax()) app.selfDataMessageSender.useItem(itemId, bagType, count)
+  }
+
+  private checkMax() {
+    const isMax = gameData.dailyActivityInfo.isOffLineTimeMax()
+    if (isMax) app.tipManager.floatMessages.show('离线挂机时间已满')
+    return !isMax
+  }
+}

@@ -1,0 +1,79 @@
+import { app, gameData } from '../../core/app'
+import { arrayRemoveItem } from '../../core/utils/lists'
+import type { ItemInfo } from '../items/ItemInfo'
+import { CATEGORYTYPE } from '../types/CategoryType'
+
+// Kinds of offers
+const GOODS = 1
+const EQUIP = 2
+const FASHION = 3
+const TITLE = 4
+const OFFLINE_CARD = 5
+/** Offered at once, over whatever is offered already. */
+const URGENT = 6
+/** What goes first among the others. */
+const order = [[TITLE], [FASHION], [EQUIP], [GOODS, OFFLINE_CARD]]
+
+/** An item that the player is offered to use or wear. */
+export interface QuickUseItemInfo {
+  type: number
+  /** Of its template; each is offered once at a time. */
+  id: number
+  /** A copy, as the item was when its turn came. */
+  item: ItemInfo
+}
+
+/** Offers what the player has gained, one thing after the other. */
+export class QuickUseController {
+  /** The oldest first. */
+  private readonly waiting: QuickUseItemInfo[] = []
+  private isShown = false
+
+  addItem(item: ItemInfo) {
+    const { template, templateId } = item
+    if (!template) return
+    if (!this.waiting.some(({ id }) => id === templateId)) {
+      this.waiting.push({ type: CATEGORYTYPE.getQuickUseTypeByCategoryId(template), id: templateId, item })
+    }
+    this.startCheck()
+  }
+
+  /** Whether something is on the screen that an offer must not cover. */
+  setIsShow(isShown: boolean) {
+    this.isShown = isShown
+  }
+
+  /** Makes the next offer. */
+  startCheck() {
+    const urgent = this.waiting.find(({ type }) => type === URGENT)
+    if (urgent) arrayRemoveItem(this.waiting, urgent)
+    const offer = urgent ?? (this.isShown ? undefined : this.takeNext())
+    if (offer) app.eventBus.announce(gameData.eventTypes.show_betterEquipPanel, offer)
+  }
+
+  /** The newest of its kind that is still of use. What is not is dropped on the way. */
+  private takeNext() {
+    for (const types of order) {
+      for (const offer of this.waiting.filter(({ type }) => types.includes(type)).reverse()) {
+        arrayRemoveItem(this.waiting, offer)
+        if (refresh(offer) && isOfUse(offer)) return offer
+      }
+    }
+    return undefined
+  }
+}
+
+/** Answers whether the player still has it. A card that he is to buy is none of his. */
+function refresh(offer: QuickUseItemInfo) {
+  const held = gameData.bagInfo.getItemAt(offer.item.id)
+  if (held) offer.item = held.getClone()
+  return held !== undefined || (offer.type === OFFLINE_CARD && !offer.item.id)
+}
+
+function isOfUse({ type, item }: QuickUseItemInfo) {
+  if (type === TITLE) return !gameData.titleList.getTitle(item.template?.effectParams[0] ?? 0)
+  if (type === FASHION) return true
+  if (type !== EQUIP) return item.canUse()
+  const worn = gameData.bagInfo.getEquipByPos(item.template?.category ?? 0)
+  return item.getCanEquip() && (!worn || worn.getEquipScore() < item.getEquipScore())
+}

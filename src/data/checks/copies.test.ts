@@ -1,0 +1,139 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
+import { fill, row } from '../tables/templateFile'
+import { COPYTYPE } from '../types/CopyType'
+
+const { COPY_EXP, COPY_SHILIAN, WARSPORTS_ID } = COPYTYPE
+const [FREE, WAITING, UNKNOWN] = [50001, 50002, 50003]
+const BOSS_MAP = 6001
+const [TICKET, WAR_SPORT] = [300, 17]
+const HOUR = 3600
+
+const mission = (id: number, ...conditionLst: number[][]) => row(CopyMissionTemplateInfo, { id, conditionLst })
+
+let client: TestClient
+let player: SelfPlayerInfo
+let questions: { text: string; okHandler: () => void }[]
+const copyInfo = { copyId: 0 }
+const vipInfo = { copyCounts: {} as Record<number, object> }
+const sent = vi.fn()
+const copyMessageSender = Object.fromEntries(
+  ['EnterCopy', 'CopySweep', 'CopySettle', 'ExitCopy', 'PersonReturn', 'ClearCD'].map((name) => [
+    `send${name}`,
+    (...values: number[]) => sent(name, ...values),
+  ]),
+)
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  vi.clearAllMocks()
+  copyInfo.copyId = 0
+  vipInfo.copyCounts = { [WAITING]: { lastEnterTime: gameData.serverTime.getServerTimeSec() - 10 } }
+  questions = []
+  const show = (_type: number, text: string, { okHandler }: { okHandler: () => void }) =>
+    questions.push({ text, okHandler })
+  Object.assign(gameData, { copyInfo, vipInfo, getAlert: () => ({ show }) })
+  Object.assign(app, { copyMessageSender })
+  player = Object.assign(new SelfPlayerInfo(), { level: 50 })
+  gameData.selfPlayerInfo = player
+  fill(gameData.templates.itemTemplateList, [{ templateId: TICKET, name: '令牌' }])
+  fill(gameData.templates.bossTemplateList, [{ bossID: 1, mapID: BOSS_MAP }])
+  fill(gameData.templates.activityTimeTemplateList, [
+    { activityType: WAR_SPORT, day: [1, 2, 3, 4, 5, 6, 7], startTime: 20 * HOUR, endTime: 21 * HOUR },
+  ])
+  fill(gameData.templates.copyTemplateList, [
+    { id: FREE, freeCount: 999, missions: [mission(11), mission(12, [1, TICKET]), mission(13, [3, 51])] },
+    { id: WAITING, freeCount: 999, cdRestMoney: 20, cdTotalTime: 60, missions: [] },
+    { id: COPY_EXP, freeCount: 3, missions: [] },
+    { id: COPY_SHILIAN, freeCount: 3, missions: [] },
+    { id: WARSPORTS_ID, freeCount: 999, missions: [] },
+  ])
+})
+afterEach(() => client.dispose())
+
+const atHour = (hour: number) => vi.spyOn(gameData.serverTime, 'getSecondsOfDay').mockReturnValue(hour * HOUR)
+/** All entries of today, one of them bought. */
+const useUp = (copyId: number) => {
+  vipInfo.copyCounts[copyId] = { enterCount: 4, currentVipBuyCount: 1, userItemAddCount: 0 }
+}
+
+it.each<[string, number, number, () => void, string]>([
+  ['from a boss map', FREE, 11, () => Object.assign(gameData, { currentMapId: BOSS_MAP }), '当前地图不允许进入副本！'],
+  ['from another dungeon', FREE, 11, () => Object.assign(copyInfo, { copyId: 1 }), '当前已经在活动中！'],
+  ['with an escort', FREE, 11, () => Object.assign(player, { escorting: true }), '护送中'],
+  ['when all entries are used', COPY_EXP, 0, () => useUp(COPY_EXP), '副本次数不足'],
+  ['to help without a team', COPY_SHILIAN, 0, () => useUp(COPY_SHILIAN), '副本次数已用完，助战可得商城积分'],
+  ['without the ticket', FREE, 12, () => {}, '令牌不足!'],
+  ['below its level', FREE, 13, () => {}, '副本进入等级为最低51级！'],
+  ['before a battle begins', WARSPORTS_ID, 0, () => atHour(19), '活动尚未开启'],
+])('nobody enters %s', (_, copyId, missionId, prepare, text) => {
+  prepare()
+  const always = ['护送中', '活动尚未开启'].includes(text)
+  app.copyTester.enterCopy(copyId, { missionId })
+  client.tick()
+  expect(client.texts.includes(text)).toBe(always)
+  app.copyTester.enterCopy(copyId, { missionId, show: true })
+  client.tick()
+  expect(client.texts).toContain(text)
+  expect(sent).not.toHaveBeenCalled()
+  vi.restoreAllMocks()
+})
+
+it.each<[string, number, number, () => void, number]>([
+  ['a stage by its place', FREE, 13, () => player.setLevel(51), 2],
+  ['a dungeon with an entry left', COPY_EXP, 0, () => {}, 0],
+  ['a dungeon to help the team', COPY_SHILIAN, 0, () => [useUp(COPY_SHILIAN), Object.assign(player, { teamId: 7 })], 0],
+  ['a battle in its hours', WARSPORTS_ID, 0, () => atHour(21), 0],
+])('the player enters %s', (_, copyId, missionId, prepare, place) => {
+  prepare()
+  app.copyTester.enterCopy(copyId, { missionId, show: true })
+  expect(sent.mock.calls).toEqual([['EnterCopy', copyId, place]])
+  vi.restoreAllMocks()
+})
+
+it('leads to where entries and tickets are bought', () => {
+  const openModule = vi.spyOn(app.moduleManager, 'openModule')
+  useUp(COPY_EXP)
+  app.copyTester.sweepCopy(COPY_EXP)
+  expect(openModule).not.toHaveBeenCalled()
+  app.copyTester.enterCopy(COPY_EXP, { show: true })
+  app.copyTester.enterCopy(FREE, { missionId: 12, show: true })
+  expect(openModule.mock.calls).toEqual([
+    [7, [61002, COPY_EXP]],
+    [7, [61001, FREE, TICKET]],
+  ])
+  client.tick()
+  expect(client.texts).toContain('今日扫荡次数已用完')
+})
+
+it('offers to end the wait for ingots', () => {
+  app.copyTester.enterCopy(WAITING)
+  expect(questions.map(({ text }) => text)).toEqual(['是否花费[0x04c416]20元宝[-]清除副本冷却时间？'])
+  questions[0]?.okHandler()
+  client.tick()
+  expect(client.texts).toContain('元宝不足')
+  player.moneyInfo.yb = 20
+  questions[0]?.okHandler()
+  expect(sent.mock.calls).toEqual([
+    ['EnterCopy', WAITING, 0],
+    ['ClearCD', WAITING],
+  ])
+})
+
+it('asks before a dungeon is left, and not on a map of his own', () => {
+  app.copyTester.exit()
+  expect([sent.mock.calls, questions]).toEqual([[['PersonReturn']], []])
+  copyInfo.copyId = COPY_EXP
+  app.copyTester.exit()
+  expect(sent).toHaveBeenCalledTimes(1)
+  questions[0]?.okHandler()
+  expect(sent.mock.calls.slice(1)).toEqual([['CopySettle'], ['ExitCopy']])
+})
+
+it('knows no way into what no table has', () => {
+  app.copyTester.enterCopy(UNKNOWN, { show: true })
+  expect(sent).not.toHaveBeenCalled()
+})
