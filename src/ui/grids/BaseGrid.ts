@@ -27,7 +27,6 @@ const layers = {
   background: [0],
   qualityGround: [1],
   levelFlag: [2, 23, 23],
-  countBoard: [2, 0, -26],
   bound: [9, -30, -27],
   comparison: [9, 23, -25],
   bigLock: [9, 1, -1],

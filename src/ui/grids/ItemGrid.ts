@@ -5,6 +5,7 @@ import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { DisplayProxy } from '../display/DisplayProxy'
+import type { NxImageView } from '../display/NxImageView'
 import { DEFAULT_FONT_SIZE, type NxLabel } from '../display/NxLabel'
 import { StarBar } from '../display/StarBar'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
@@ -13,7 +14,8 @@ import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
 
 const COUNT_WIDTH = 74
 const LEVEL_STYLE = 103
-const LEVEL_SCALE = 0.6
+const LEVEL_FLAG_SCALE = 0.6
+const LEVEL_DIGIT_SCALE = 0.45
 const SMALL_STARS = 1
 const STAR_GAP = 20
 /** Equipment glows only from so many stars on. */
@@ -42,6 +44,7 @@ export class ItemGrid extends BaseGrid {
   private template: ItemTemplateInfo | undefined
   private settings = { ...defaults }
   private countLabel: NxLabel | undefined
+  private countBoard: NxImageView | undefined
   private countColor: number | undefined
   private levelLabel: ImageNumberLabel | undefined
   private starBar: StarBar | undefined
@@ -126,7 +129,14 @@ export class ItemGrid extends BaseGrid {
     this.countLabel?.setColor(color)
   }
   setCountBg(shown: boolean) {
-    this.showPicture('countBoard', shown ? 'boardNew/ui_grayBoard.png' : undefined)
+    if (shown === (this.countBoard !== undefined)) return
+    this.countBoard?.dispose()
+    this.countBoard = shown ? app.uiFactory.newNxImageView() : undefined
+    if (!this.countBoard) return
+    this.countBoard.setFrame('boardNew/ui_grayBoard.png')
+    this.countBoard.setScale9Enabled(true)
+    this.countBoard.setContentSize(78, 25)
+    this.addAtCenter(this.countBoard, 2, 0, -26)
   }
 
   private writeCount(text: string, color: number = COLORTYPE.white, fontSize = DEFAULT_FONT_SIZE) {
@@ -150,7 +160,7 @@ export class ItemGrid extends BaseGrid {
   // Marks
 
   private setNeedLevel(level: number) {
-    this.showPicture('levelFlag', level > 0 ? 'flagNew/ui_jiIcon.png' : undefined)?.setScale(LEVEL_SCALE)
+    this.showPicture('levelFlag', level > 0 ? 'flagNew/ui_jiIcon.png' : undefined)?.setScale(LEVEL_FLAG_SCALE)
     if (level <= 0) {
       this.levelLabel?.dispose()
       this.levelLabel = undefined
@@ -158,7 +168,7 @@ export class ItemGrid extends BaseGrid {
     }
     if (!this.levelLabel) {
       this.levelLabel = new ImageNumberLabel()
-      this.levelLabel.setType(LEVEL_STYLE, undefined, LEVEL_SCALE)
+      this.levelLabel.setType(LEVEL_STYLE, undefined, LEVEL_DIGIT_SCALE)
       this.levelLabel.setAnchorPoint(1, 0.5)
       this.addAtCenter(this.levelLabel, 2, 16, 23)
     }

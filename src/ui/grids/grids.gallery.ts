@@ -1,0 +1,157 @@
+import { app, gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
+import { ItemInfo } from '../../data/items/ItemInfo'
+import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import { specimen } from '../../gallery/gallery'
+import { NxNode } from '../display/NxNode'
+import { CellCompareView } from './CellCompareView'
+import { CellList } from './CellList'
+import { CellListII } from './CellListII'
+import { EquipGrid } from './EquipGrid'
+import type { ItemGrid } from './ItemGrid'
+import { RageGauge } from './RageGauge'
+import { SkillGrid } from './SkillGrid'
+
+const WINE = 200201
+const HORN = 186002
+const PILL = 140147
+const COPPER = 100003
+/** By career, stage, quality and slot. */
+const SPEAR = 1040510
+const SHIELD = 1040409
+const BOW = 3040510
+
+function item(templateId: number, count = 1, values: Partial<ItemInfo> = {}) {
+  const made = new ItemInfo()
+  made.setTemplate(templateId)
+  return Object.assign(made, { count, ...values })
+}
+
+/** Side by side, each node in a field of its own. */
+function row(nodes: readonly NxNode[], step = 110, height = 100) {
+  const all = new NxNode()
+  all.setContentSize(nodes.length * step, height)
+  nodes.forEach((node, i) => {
+    node.setPosition(i * step + node.x, node.y)
+    all.addChild(node)
+  })
+  return all
+}
+const cells = (...fill: ((grid: ItemGrid) => void)[]) =>
+  row(
+    fill.map((fill) => {
+      const grid = app.uiFactory.newItemGrid()
+      fill(grid)
+      return grid
+    }),
+  )
+
+specimen('ItemGrid', 'goods', () =>
+  cells(
+    (grid) => grid.setInfo(undefined),
+    (grid) => grid.setInfo(item(WINE)),
+    (grid) => grid.setInfo(item(HORN, 99, { isBound: true })),
+    (grid) => grid.setInfo(item(COPPER, 99_999_999)),
+    (grid) => {
+      grid.setTempInfoId(PILL)
+      grid.setHaveNeedCount(2, 5)
+    },
+    (grid) => {
+      grid.setTempInfoId(PILL)
+      grid.setHaveNeedCount(99_999_999, 99_990_000)
+    },
+    (grid) => {
+      grid.setTempInfoId(WINE)
+      grid.setCountLabelStr('限购3次')
+    },
+  ),
+)
+
+specimen('ItemGrid', 'equipment', () => {
+  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { career: 1 })
+  const worn = item(SPEAR, 1, { id: 7, starCount: 3, bagType: BAGTYPE.worn, isBound: true })
+  gameData.bagInfo.bagLists[BAGTYPE.worn].push(worn)
+  const compared = (equip: ItemInfo) => (grid: ItemGrid) => {
+    grid.setNeedCheckDuiBi(true)
+    grid.setIsShowEquipFlag(true)
+    grid.setInfo(equip)
+  }
+  return cells(
+    compared(worn),
+    compared(item(SHIELD)),
+    compared(item(SPEAR - 100, 1, { starCount: 1 })),
+    compared(item(BOW, 1, { isBound: true })),
+    (grid) => {
+      grid.setInfo(worn)
+      grid.setSelect(true)
+    },
+    (grid) => {
+      grid.setInfo(item(SHIELD))
+      grid.setGray(true)
+      grid.setLocked(true)
+    },
+    (grid) => grid.setShowBigLock(true),
+  )
+})
+
+specimen('CellList', 'with blanks', () => {
+  const list = new CellList(5)
+  list.setData([item(WINE, 3), item(HORN), item(SPEAR)])
+  return list
+})
+specimen('CellList', 'small', () => {
+  const list = new CellList(8, { scale: 0.7, needBlank: false })
+  list.setData([WINE, HORN, PILL, COPPER, SPEAR, SHIELD].map((id) => item(id, 12)))
+  return list
+})
+specimen('CellListII', 'block', () => {
+  const list = new CellListII()
+  list.setData([WINE, HORN, PILL, COPPER, SPEAR, SHIELD].map((id, i) => item(id, i + 1)))
+  return list
+})
+specimen('CellCompareView', 'material', () => {
+  const cell = new CellCompareView()
+  cell.setInfo(WINE, 3)
+  cell.setContentSize(86, 86)
+  return cell
+})
+
+specimen('EquipGrid', 'compared', () => {
+  gameData.bagInfo.bagLists[BAGTYPE.worn].push(item(SPEAR, 1, { id: 7 }), item(SHIELD))
+  const better = new EquipGrid(true)
+  better.setData(item(SPEAR + 10_000))
+  better.setPosName('武器')
+  const worse = new EquipGrid(true)
+  worse.setData(item(SHIELD - 10_000))
+  worse.setPosName('副手')
+  worse.setSelect(true)
+  const empty = new EquipGrid()
+  empty.setData(undefined)
+  empty.setPosName('护肩')
+  return row([better, worse, empty], 120, 130)
+})
+
+specimen('SkillGrid', 'open, grey and locked', () => {
+  const { skillTemplateList } = gameData.templates
+  const skills = skillTemplateList.getSkillListByCareer(1).slice(0, 4)
+  const grids = skills.map((id, i) => {
+    const grid = new SkillGrid()
+    grid.setSkillInfo(skillTemplateList.getSkill(id))
+    if (i === 1) grid.setGray(true)
+    if (i === 2) grid.setLocked(true)
+    if (i === 3) grid.setIsShowGround(false)
+    return grid
+  })
+  return row([...grids, new SkillGrid()])
+})
+
+specimen('RageGauge', 'values', () =>
+  row(
+    [0, 30, 75, 100].map((value) => {
+      const gauge = new RageGauge()
+      gauge.setGaugeValue(value, 100)
+      gauge.setPosition(50, 50)
+      return gauge
+    }),
+  ),
+)
