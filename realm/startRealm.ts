@@ -1,6 +1,7 @@
 import type { RequestListener, Server } from 'node:http'
 import { composing } from './bag/compose'
 import { items } from './bag/items'
+import { chat } from './chat/chat'
 import { downloads } from './downloads/downloads'
 import { escort } from './escort/escort'
 import { fashion } from './fashion/fashion'
@@ -8,15 +9,19 @@ import { forge } from './forge/forge'
 import { gems } from './forge/gems'
 import { patterns } from './forge/patterns'
 import { xiLian } from './forge/xiLian'
+import { friends } from './friend/friends'
 import { juexue } from './juexue/juexue'
 import { login } from './login/login'
 import { look } from './look/look'
+import { mails } from './mail/mails'
+import { neighbours } from './neighbours/neighbours'
 import { payments } from './operator/payments'
 import { voices } from './operator/voices'
 import { pets } from './pet/pets'
 import { luckyDraw } from './player/luckyDraw'
 import { ownPlayer } from './player/ownPlayer'
 import { Realm, type RealmOptions } from './Realm'
+import { settings } from './settings/settings'
 import { shop } from './shop/shop'
 import { tasks } from './task/tasks'
 import { titles } from './title/titles'
@@ -26,6 +31,11 @@ import { upgradeSystems } from './upgrade/upgradeSystems'
 /** Each feature adds its own line. */
 const features: ((realm: Realm) => void)[] = [
   login,
+  neighbours,
+  settings,
+  mails,
+  friends,
+  chat,
   downloads,
   payments,
   voices,

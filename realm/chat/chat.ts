@@ -1,0 +1,102 @@
+import { CHANNELTYPE } from '../../src/data/types/ChannelType'
+import { ChatAnswer, ChatItem, ChatRequest, FilterWordsAnswer } from '../../src/net/chat/chatMessages'
+import { RecentChatsAnswer } from '../../src/net/self/selfMessages'
+import { bagOf } from '../bag/bagOf'
+import { isBlocked, meet } from '../friend/friends'
+import { type Neighbour, neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const { world, club, team, laba, channel5, organizeTeam, privateChat } = CHANNELTYPE
+const forAll: readonly number[] = [world, channel5, laba, organizeTeam]
+const spoken: readonly number[] = [...forAll, club, team, privateChat]
+
+/** Voice lines bring what was understood. */
+const LONGEST_LINE = 400
+const MOST_MISSED = 50
+/** Milliseconds between two remarks of the neighbours, and until one answers. */
+const SILENCE = 45_000
+const THINKING = 2500
+
+/** Words that players of this server may not send. */
+const forbiddenWords = ['代练', '刷元宝', '加我微信']
+
+interface Line {
+  channel: number
+  text: string
+  /** Of a private line. */
+  to?: Role
+  items?: readonly ChatItem[]
+}
+
+/** What friends said while the player was away. */
+const missedBy = keepForRoles(() => [] as { roleId: number; time: number; text: string }[])
+
+/** For everybody in the game who may hear the channel. */
+export function speak(from: Role, { channel, text, to, items = [] }: Line) {
+  const { serverId, level, vipLevel, roleName, career, careerLevel, roleId, club: membership } = from
+  const sender = { serverId, level, vipLevel, gm: 0, roleName, career, careerLevel, roleId }
+  const line = {
+    ...sender,
+    clubJob: membership.clubJob,
+    channel,
+    targetId: to?.roleId ?? roleId,
+    text,
+    items: [...items],
+  }
+  for (const player of from.realm.players) {
+    if (player.isInGame && canHear(player.role)) player.send(ChatAnswer, line)
+  }
+
+  function canHear(role: Role) {
+    if (isBlocked(role, from)) return false
+    if (channel === privateChat) return role === to
+    if (channel === club) return role.club.clubId > 0 && role.club.clubId === membership.clubId
+    return channel !== team || (role.teamId > 0 && role.teamId === from.teamId)
+  }
+}
+
+/** Players talk, and the neighbours have something to say. After the friends, whose lists the client needs first. */
+export function chat(realm: Realm) {
+  realm.onEnter((player) => {
+    player.send(FilterWordsAnswer, { words: forbiddenWords.join('|||') })
+    player.send(RecentChatsAnswer, { chats: missedBy(player.role).splice(0) })
+  })
+
+  realm.on(ChatRequest, (player, { channel, targetId, text, itemIds }) => {
+    if (!text || text.length > LONGEST_LINE || !spoken.includes(channel)) return
+    const { role } = player
+    const bag = bagOf(role)
+    if (channel === laba && !bag.take(realm.templates.itemTemplateList.chatLaba, 1)) return
+    bag.tell(player)
+    const items = itemIds.flatMap((id) => bag.items.get(id) ?? []).map((item) => new ChatItem(item))
+    if (channel === privateChat) return whisper(role, realm.roles.get(targetId), text)
+    speak(role, { channel, text, items })
+    if (forAll.includes(channel)) answerSoon(pick(realm, neighboursOf(realm)), channel)
+  })
+
+  function whisper(role: Role, to: Role | undefined, text: string) {
+    if (!to || to === role || isBlocked(to, role)) return
+    meet(role, to)
+    speak(role, { channel: privateChat, text, to })
+    const neighbour = neighbourOf(to)
+    if (neighbour) return answerSoon(neighbour, privateChat, role)
+    if (playerOf(to)) return
+    const missed = missedBy(to)
+    missed.push({ roleId: role.roleId, time: Math.floor(realm.now() / 1000), text })
+    if (missed.length > MOST_MISSED) missed.shift()
+  }
+
+  function answerSoon(neighbour: Neighbour | undefined, channel: number, to?: Role) {
+    realm.after(THINKING, () => say(neighbour, neighbour?.person.answers, channel, to))
+  }
+  function say(neighbour: Neighbour | undefined, lines: readonly string[] = [], channel: number, to?: Role) {
+    const text = pick(realm, lines)
+    if (neighbour && text) speak(neighbour.role, { channel, text, ...(to && { to }) })
+  }
+
+  realm.every(SILENCE, () => {
+    const neighbour = pick(realm, neighboursOf(realm))
+    say(neighbour, neighbour?.person.sayings, world)
+  })
+}

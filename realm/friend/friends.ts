@@ -1,0 +1,222 @@
+import { FriendInfo } from '../../src/data/friend/FriendInfo'
+import { FriendItemInfo } from '../../src/data/friend/FriendItemInfo'
+import type { PlayerBrief } from '../../src/data/friend/PlayerBrief'
+import {
+  BlackListRequest,
+  FriendAddAnswer,
+  FriendAddRequest,
+  FriendApplyAnswer,
+  FriendFindAnswer,
+  FriendFindRequest,
+  FriendListAnswer,
+  FriendOnlineAnswer,
+  FriendRecommendAnswer,
+  FriendRecommendRequest,
+  FriendRefreshAnswer,
+  FriendRefreshRequest,
+  FriendRemoveRequest,
+  FriendReplyAllRequest,
+  FriendReplyRequest,
+} from '../../src/net/friend/friendMessages'
+import { sendMail } from '../mail/mails'
+import { isPresent, neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const Verdict = { offline: 1, asked: 2, oneself: 3, unknown: 4 } as const
+const Relation = { friend: 1, blocked: 4 } as const
+
+const { maxCount: MOST_FRIENDS } = new FriendInfo()
+const MOST_RECENT = 20
+const RECOMMENDED = 6
+const REFRESHES = 3
+/** Milliseconds until a neighbour has made up its mind, and until one asks by itself. */
+const THINKING = 2000
+const SHYNESS = 30_000
+/** Copper in a letter between new friends. */
+const GIFT = 1000
+
+const tiesOf = keepForRoles(() => ({
+  /** When they last spoke, in seconds. */
+  recent: new Map<Role, number>(),
+  friends: new Set<Role>(),
+  blocked: new Set<Role>(),
+  /** Those who would like to be friends. */
+  applicants: new Set<Role>(),
+  refreshes: 0,
+}))
+
+/** Whether one has put the other on the black list. */
+export const isBlocked = (by: Role, role: Role) => tiesOf(by).blocked.has(role)
+
+/** Each becomes a recent contact of the other. */
+export function meet(one: Role, other: Role) {
+  for (const [role, partner] of both(one, other)) {
+    const { recent } = tiesOf(role)
+    const isNew = !recent.delete(partner)
+    recent.set(partner, Math.floor(role.realm.now() / 1000))
+    const [oldest] = recent.keys()
+    if (recent.size > MOST_RECENT && oldest) recent.delete(oldest)
+    if (isNew) tellLists(role)
+  }
+}
+
+const both = (one: Role, other: Role) => [[one, other] as const, [other, one] as const]
+
+function tellLists(role: Role) {
+  const { recent, friends, blocked } = tiesOf(role)
+  const list = (others: Iterable<Role>) => [...others].map((other) => describe(other, recent.get(other) ?? 0))
+  playerOf(role)?.send(FriendListAnswer, {
+    lists: [list([...recent.keys()].reverse()), list(friends), [], list(blocked)],
+  })
+}
+
+const describe = (role: Role, contactTime: number) =>
+  new FriendItemInfo({
+    ...brief(role),
+    vipId: role.vipLevel,
+    online: isPresent(role),
+    contactTime,
+    enemyTime: 0,
+    clubName: role.club.clubName,
+  })
+const brief = (role: Role): PlayerBrief => ({
+  serverId: role.serverId,
+  roleId: role.roleId,
+  name: role.roleName,
+  level: role.level,
+  career: role.career,
+  careerLv: role.careerLevel,
+  touxian: role.touXian,
+  fightValue: role.fightValue,
+})
+
+/** Players find each other, become friends and fall out. */
+export function friends(realm: Realm) {
+  realm.onEnter((player) => {
+    const { role } = player
+    const ties = tiesOf(role)
+    ties.refreshes = 0
+    tellLists(role)
+    for (const applicant of ties.applicants) player.send(FriendApplyAnswer, brief(applicant))
+    tellPresence(role, true)
+    player.onLeave(() => tellPresence(role, false))
+    player.onLeave(realm.after(SHYNESS, () => beAsked(role)))
+  })
+
+  realm.on(FriendRecommendRequest, recommend)
+  realm.on(FriendRefreshRequest, (player) => {
+    const ties = tiesOf(player.role)
+    if (ties.refreshes >= REFRESHES) return
+    ties.refreshes++
+    recommend(player)
+    player.send(FriendRefreshAnswer, { count: ties.refreshes })
+  })
+
+  realm.on(FriendFindRequest, (player, request) => {
+    const found = find(realm, request)
+    if (found) player.send(FriendFindAnswer, brief(found))
+    else player.send(FriendAddAnswer, { result: Verdict.unknown })
+  })
+  realm.on(FriendAddRequest, (player, request) => {
+    player.send(FriendAddAnswer, { result: ask(player.role, find(realm, request)) })
+  })
+
+  realm.on(FriendReplyRequest, ({ role }, { roleId, accept }) => reply(role, roleId, accept))
+  realm.on(FriendReplyAllRequest, ({ role }, { roleIds, accept }) => {
+    for (const roleId of roleIds) reply(role, roleId, accept)
+  })
+
+  realm.on(FriendRemoveRequest, ({ role }, { roleId, relation }) => {
+    const other = realm.roles.get(roleId)
+    if (!other) return
+    if (relation === Relation.friend) part(role, other)
+    if (relation !== Relation.blocked) return
+    tiesOf(role).blocked.delete(other)
+    tellLists(role)
+  })
+  realm.on(BlackListRequest, ({ role }, { roleId }) => {
+    const other = realm.roles.get(roleId)
+    if (!other || other === role) return
+    tiesOf(role).blocked.add(other)
+    part(role, other)
+  })
+}
+
+function tellPresence(role: Role, online: boolean) {
+  for (const player of role.realm.players) {
+    if (!player.isInGame || player.role === role) continue
+    const { recent, friends, blocked } = tiesOf(player.role)
+    if (recent.has(role) || friends.has(role) || blocked.has(role)) {
+      player.send(FriendOnlineAnswer, { roleId: role.roleId, online })
+    }
+  }
+}
+
+/** Names are only unique on a server; the own one comes first. */
+function find({ roles }: Realm, { serverId, name }: { serverId: number; name: string }) {
+  const named = [...roles.values()].filter(({ roleName }) => roleName === name)
+  return named.find((role) => role.serverId === serverId) ?? named[0]
+}
+
+function recommend(player: Player) {
+  const { realm } = player.role
+  const strangers = [...realm.roles.values()].filter((role) => role !== player.role && isPresent(role) && !isTied(role))
+  const players: PlayerBrief[] = []
+  while (strangers.length && players.length < RECOMMENDED) {
+    const [chosen] = strangers.splice(Math.floor(realm.random() * strangers.length), 1)
+    if (chosen) players.push(brief(chosen))
+  }
+  player.send(FriendRecommendAnswer, { players })
+
+  function isTied(role: Role) {
+    const { friends, blocked } = tiesOf(player.role)
+    return friends.has(role) || blocked.has(role)
+  }
+}
+
+// Friendship
+
+function ask(role: Role, other: Role | undefined) {
+  if (!other) return Verdict.unknown
+  if (other === role) return Verdict.oneself
+  if (!isPresent(other)) return Verdict.offline
+  // Who is on the black list never learns of it.
+  if (isBlocked(other, role) || tiesOf(role).friends.has(other)) return Verdict.asked
+  tiesOf(other).applicants.add(role)
+  playerOf(other)?.send(FriendApplyAnswer, brief(role))
+  if (neighbourOf(other)) role.realm.after(THINKING, () => reply(other, role.roleId, true))
+  return Verdict.asked
+}
+
+/** Somebody who has no friend yet finds one at the door. */
+function beAsked(role: Role) {
+  const neighbour = tiesOf(role).friends.size ? undefined : pick(role.realm, neighboursOf(role.realm))
+  if (neighbour) ask(neighbour.role, role)
+}
+
+function reply(role: Role, roleId: number, accept: boolean) {
+  const applicant = role.realm.roles.get(roleId)
+  if (!applicant || !tiesOf(role).applicants.delete(applicant) || !accept) return
+  const pairs = both(role, applicant)
+  if (pairs.some(([one]) => tiesOf(one).friends.size >= MOST_FRIENDS)) return
+  for (const [one, other] of pairs) tiesOf(one).friends.add(other)
+  for (const [one, other] of pairs) {
+    tellLists(one)
+    write(one, other)
+  }
+}
+
+/** Every friendship begins with a letter and a small gift. */
+function write(from: Role, to: Role) {
+  const letter = neighbourOf(from)?.person.letter ?? '山高水长，从此江湖路上多一位朋友。薄礼一份，万勿推辞。'
+  sendMail(to, { from, title: `${from.roleName}的来信`, content: letter, coins: GIFT })
+}
+
+function part(one: Role, other: Role) {
+  for (const [role, friend] of both(one, other)) {
+    tiesOf(role).friends.delete(friend)
+    tellLists(role)
+  }
+}

@@ -1,0 +1,62 @@
+import { ClubRecord } from '../../src/net/wire/roleRecords'
+import { newPlayer } from '../login/newRole'
+import type { Realm } from '../Realm'
+import { Role } from '../Role'
+import { clubs, type Person, people } from './people'
+
+/** A player whom nobody plays. */
+export interface Neighbour {
+  role: Role
+  person: Person
+}
+
+const ACCOUNT = 'neighbour'
+const SERVER = 1
+const CLUB_LEVEL = 3
+const settled = new WeakMap<Realm, readonly Neighbour[]>()
+
+/**
+ * Company for whoever plays alone. They have roles like everybody else, so whatever players do with each other can be
+ * done with them:
+ *
+ *     for (const { role } of neighboursOf(realm)) if (isPresent(role)) invite(role)
+ *     const neighbour = neighbourOf(role)
+ *     if (neighbour) realm.after(2000, () => accept(role))
+ */
+export function neighboursOf(realm: Realm) {
+  const known = settled.get(realm) ?? people.map((person) => ({ role: settle(realm, person), person }))
+  settled.set(realm, known)
+  return known
+}
+export const neighbourOf = (role: Role) => neighboursOf(role.realm).find((neighbour) => neighbour.role === role)
+
+/** They are there before the first player. */
+export function neighbours(realm: Realm) {
+  neighboursOf(realm)
+}
+
+/** The connection of a role that somebody plays just now. */
+export const playerOf = (role: Role) =>
+  [...role.realm.players].find((player) => player.isInGame && player.role === role)
+export const isPresent = (role: Role) => neighbourOf(role) !== undefined || playerOf(role) !== undefined
+
+export function pick<T>({ random }: Realm, list: readonly T[]) {
+  return list[Math.floor(random() * list.length)]
+}
+
+function settle(realm: Realm, { name, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person) {
+  const start = newPlayer(ACCOUNT, SERVER, name, career)
+  const clubId = clubs.indexOf(clubName) + 1
+  const role = new Role(realm, realm.roles.size + 1, Math.floor(realm.now() / 1000), {
+    ...start,
+    level,
+    careerLevel,
+    fightValue: start.fightValue * level * (careerLevel + 1),
+    attributes: start.attributes.map((value, i) => (i < 8 ? value * level : value)),
+    touXian: Math.ceil(level / 15),
+    vipLevel: careerLevel,
+    club: new ClubRecord({ clubId, clubName, clubJob, clubLevel: clubId && CLUB_LEVEL }),
+  })
+  realm.roles.set(role.roleId, role)
+  return role
+}

@@ -1,0 +1,35 @@
+import {
+  ClientSettingsAnswer,
+  ClientSettingsRequest,
+  ServerSettingRequest,
+  ServerSettingsAnswer,
+  ServiceAnswer,
+  ServiceRequest,
+  ZhiZunServiceAnswer,
+} from '../../src/net/settings/settingMessages'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+/** What players have switched, and what their clients keep here. */
+const settingsOf = keepForRoles(() => ({ switches: new Map<number, boolean>(), text: '' }))
+
+const contacts = [
+  { kind: 1, isDisplay: true, serviceNumber: '000-0000' },
+  { kind: 3, isDisplay: true, serviceNumber: '10000000' },
+]
+/** For whoever has paid more than the first sum; the number, from the second on. */
+const services = [{ oneCondition: 1000, twoCondition: 5000, serviceNumber: '10000001' }]
+
+export function settings(realm: Realm) {
+  realm.onEnter((player) => {
+    const { switches, text } = settingsOf(player.role)
+    player.send(ServerSettingsAnswer, { switches: [...switches].map(([key, value]) => ({ key, value })) })
+    player.send(ClientSettingsAnswer, { text })
+    player.send(ZhiZunServiceAnswer, { services })
+  })
+  realm.on(ServerSettingRequest, ({ role }, { key, value }) => settingsOf(role).switches.set(key, value))
+  realm.on(ClientSettingsRequest, ({ role }, { text }) => {
+    settingsOf(role).text = text
+  })
+  realm.on(ServiceRequest, (player) => player.send(ServiceAnswer, { contacts }))
+}
