@@ -20,14 +20,19 @@ import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
 import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { MODULETYPE } from '../data/types/ModuleType'
+import { ClubActivityMessageSender } from '../net/club/ClubActivityMessageSender'
+import { ClubMessageSender } from '../net/club/ClubMessageSender'
 import { CommonMessageSender } from '../net/common/CommonMessageSender'
 import { StatMessageSender } from '../net/counters/StatMessageSender'
 import { FashionMessageSender } from '../net/fashion/FashionMessageSender'
 import { WeaponMessageSender } from '../net/forge/WeaponMessageSender'
+import { MarketMessageSender } from '../net/market/MarketMessageSender'
 import { PlayerNoticeManager } from '../net/notice/PlayerNoticeManager'
 import { PlayerNoticeMessageSender } from '../net/notice/PlayerNoticeMessageSender'
 import { PetMessageSender } from '../net/pet/PetMessageSender'
+import { RankMessageSender } from '../net/rank/RankMessageSender'
 import { SelfDataMessageSender } from '../net/self/SelfDataMessageSender'
+import { TeamMessageSender } from '../net/team/TeamMessageSender'
 import { UpgSysInfoMessageSender } from '../net/upgrade/UpgSysInfoMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
@@ -68,6 +73,11 @@ export class AppContext {
   readonly fashionMessageSender = new FashionMessageSender()
   readonly upgSysInfoMessageSender = new UpgSysInfoMessageSender()
   readonly petMessageSender = new PetMessageSender()
+  readonly teamMessageSender = new TeamMessageSender()
+  readonly clubMessageSender = new ClubMessageSender()
+  readonly clubActivityMessageSender = new ClubActivityMessageSender()
+  readonly marketMessageSender = new MarketMessageSender()
+  readonly rankMessageSender = new RankMessageSender()
   readonly languagePack = new LanguagePack()
   readonly alertRemindKeys = new AlertRemindKeys()
   readonly layerManager = new LayerManager()
@@ -106,6 +116,11 @@ export class AppContext {
     this.fashionMessageSender.add()
     this.upgSysInfoMessageSender.add()
     this.petMessageSender.add()
+    this.teamMessageSender.add()
+    this.clubMessageSender.add()
+    this.clubActivityMessageSender.add()
+    this.marketMessageSender.add()
+    this.rankMessageSender.add()
     this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     this.tipManager.addListeners()
@@ -118,6 +133,7 @@ export class AppContext {
     gameData.chatFaceInfo.loadFaces()
     gameData.bagInfo.registerFrameUpdate()
     gameData.zhuanZhiInfo.addListeners()
+    gameData.clubInfo.addListeners()
   }
 
   createMainPopTester() {

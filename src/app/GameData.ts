@@ -6,6 +6,9 @@ import { ZhuanZhiInfo } from '../data/career/ZhuanZhiInfo'
 import { ChatFaceInfo } from '../data/chat/ChatFaceInfo'
 import { ChatInfo } from '../data/chat/ChatInfo'
 import { ClickInfo } from '../data/chat/ClickInfo'
+import { ClubActivityInfo } from '../data/club/ClubActivityInfo'
+import { ClubInfo } from '../data/club/ClubInfo'
+import { ClubListInfo } from '../data/club/ClubListInfo'
 import { FashionInfo } from '../data/fashion/FashionInfo'
 import { FriendInfo } from '../data/friend/FriendInfo'
 import { FurnaceInfo } from '../data/furnace/FurnaceInfo'
@@ -15,14 +18,17 @@ import { JysgInfo } from '../data/juexue/JysgInfo'
 import { LoginInfo } from '../data/login/LoginInfo'
 import { LookInfo } from '../data/look/LookInfo'
 import { MailInfo } from '../data/mail/MailInfo'
+import { MarketInfo } from '../data/market/MarketInfo'
 import { PetInfo } from '../data/pet/PetInfo'
 import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
+import { RankInfo } from '../data/rank/RankInfo'
 import { GuideDelayInfo } from '../data/settings/GuideDelayInfo'
 import { SettingInfo } from '../data/settings/SettingInfo'
 import { ShengQiInfo } from '../data/shengqi/ShengQiInfo'
 import { SkillInfo } from '../data/skill/SkillInfo'
 import { TemplateRegistry } from '../data/tables/TemplateRegistry'
 import { TaskInfo } from '../data/task/TaskInfo'
+import { TeamInfo } from '../data/team/TeamInfo'
 import { TitleInfo } from '../data/title/TitleInfo'
 import { EVENTTYPE } from '../data/types/EventType'
 import { UpgSyszTotalInfo } from '../data/upgrade/UpgSyszTotalInfo'
@@ -64,6 +70,12 @@ export class GameData extends SessionState {
   readonly zhuanZhiInfo = new ZhuanZhiInfo()
   readonly juexueInfo = new JuexueInfo()
   readonly jysgInfo = new JysgInfo()
+  readonly teamInfo = new TeamInfo()
+  readonly clubInfo = new ClubInfo()
+  readonly clubListInfo = new ClubListInfo()
+  readonly clubActivityInfo = new ClubActivityInfo()
+  readonly marketInfo = new MarketInfo()
+  readonly rankInfo = new RankInfo()
   readonly serverTime = new ServerTimeInfo()
   readonly settingInfo = new SettingInfo()
   readonly iconInfo = new IconInfo()
@@ -105,6 +117,12 @@ export class GameData extends SessionState {
     this.buffInfo.resetData()
     this.juexueInfo.resetData()
     this.jysgInfo.resetData()
+    this.teamInfo.resetData()
+    this.clubInfo.resetData()
+    this.clubListInfo.resetData()
+    this.clubActivityInfo.resetData()
+    this.marketInfo.resetData()
+    this.rankInfo.resetData()
   }
 
   /** What ends with the server's day. */

@@ -64,7 +64,7 @@ it('leaves a guild with all that belongs to it', () => {
     [],
   ])
   player.setClubInfo({ ...club, clubId: 0 })
-  expect(clubInfo.resetData.mock.calls).toEqual([[true]])
+  expect(clubInfo.resetData).toHaveBeenCalledTimes(1)
 })
 
 it('of another role shows nothing of the last one', () => {

@@ -68,7 +68,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
 
   protected override onClubChange() {
     this.announce(gameData.eventTypes.playerInfo_clubIdChange)
-    if (this.clubId <= 0) gameData.clubInfo.resetData(true)
+    if (this.clubId <= 0) gameData.clubInfo.resetData()
   }
 
   /** Announced with the gain. */

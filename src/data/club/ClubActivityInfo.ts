@@ -1,0 +1,139 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { ContestLeader } from '../../net/club/clubActivityMessages'
+import { ItemInfo } from '../items/ItemInfo'
+import { RoleInfo } from '../player/RoleInfo'
+import { COLORTYPE } from '../types/ColorType'
+import { COPYTYPE } from '../types/CopyType'
+import type { ClubResultRankInfoItem } from './ClubResultRankInfoItem'
+import type { ClubTotalRankInfo } from './ClubTotalRankInfo'
+import { ClubWarcraftInfoItem } from './ClubWarcraftInfoItem'
+
+/** Awards of the contest lie in their table behind this number. */
+const AWARDS = COPYTYPE.CLUB_ZHENGBA * 1000 + 1
+/** So many wins bring the special award as well. */
+const SPECIAL_WINS = 3
+const NO_CLUB = '无'
+
+/** The contest of the guilds: the battle that goes on, its result, and who has won most. */
+export class ClubActivityInfo extends EventDispatcher {
+  // The battle
+
+  ourWarcraftInfo = new ClubWarcraftInfoItem()
+  enemyWarcraftInfo = new ClubWarcraftInfoItem()
+  // Seconds of the server's clock
+  beginTimer = 0
+  finishTimer = 0
+  /** The camp that holds a stronghold: 1 or 2. */
+  pointStateList: ReadonlyMap<number, number> = new Map()
+  /** The stronghold that is being taken, and how far: −1000 to 1000. */
+  pointId = 0
+  pointValue = 0
+  /** What the own role has gained last. */
+  selfScore = 0
+
+  isWin = false
+  /** The best first. */
+  resultRankInfoList: readonly ClubResultRankInfoItem[] = []
+
+  // The whole contest
+
+  /** The best first. */
+  totalRankList: readonly ClubTotalRankInfo[] = []
+  winClubId = 0
+  winClubName = NO_CLUB
+  /** In a row. */
+  winTimes = 0
+  /** The leader of the best guild. */
+  winMonitorInfo: RoleInfo | undefined
+  /** Awards that were given to members: 0 the common one, 1 the special one. */
+  rewardInfoList: readonly number[] = []
+  /** The wins that were ended; 0 for none. */
+  shutDownTimes = 0
+  /** Of today, for members of the best guild. */
+  canGotWinDailyAdward = false
+
+  // The battle
+
+  initWarcraftInfo(sides: readonly ClubWarcraftInfoItem[]) {
+    for (const side of sides) {
+      if (side.clubId === gameData.selfPlayerInfo?.clubId) this.ourWarcraftInfo = side
+      else this.enemyWarcraftInfo = side
+    }
+    this.announce(gameData.eventTypes.club_warcraft_clubInfo)
+  }
+  updateTimer(beginTimer: number, finishTimer: number) {
+    Object.assign(this, { beginTimer, finishTimer })
+    this.announce(gameData.eventTypes.club_warcraft_updateTimer)
+  }
+  /** Strongholds that are not named stay as they are. */
+  updateFlagState(camps: ReadonlyMap<number, number>) {
+    this.pointStateList = new Map([...this.pointStateList, ...camps])
+    this.announce(gameData.eventTypes.club_warcraft_updatePointState)
+  }
+  updateWarcraftPointInfo(pointId: number, pointValue: number) {
+    Object.assign(this, { pointId, pointValue })
+    this.announce(gameData.eventTypes.club_warcraft_pointInfo, pointValue / 10)
+  }
+  updateSelfScore(score: number) {
+    this.selfScore = score
+    app.tipManager.floatMessages.show(`个人积分 + ${score}`, COLORTYPE.green)
+    this.announce(gameData.eventTypes.club_warcraft_updateSelfScore)
+  }
+  updateResultRankInfo(isWin: boolean, rows: readonly ClubResultRankInfoItem[]) {
+    this.isWin = isWin
+    this.resultRankInfoList = rows.toSorted((a, b) => a.rank - b.rank)
+    this.announce(gameData.eventTypes.club_warcraft_resultRankInfo)
+  }
+
+  // The whole contest
+
+  /** Another winner or another win brings new awards. */
+  updateTotalRankInfo(rows: readonly ClubTotalRankInfo[], leader: ContestLeader | undefined) {
+    const wasKnown = this.totalRankList.length > 0
+    this.totalRankList = rows.toSorted((a, b) => a.rank - b.rank)
+    const [best] = this.totalRankList
+    const isSame = best?.clubId === this.winClubId && best.winTimes === this.winTimes
+    if (wasKnown && !isSame) this.rewardInfoList = []
+    this.winTimes = best?.winTimes ?? 0
+    if (best && leader) {
+      this.winClubId = best.clubId
+      this.winClubName = best.clubName
+      this.winMonitorInfo = new RoleInfo()
+      this.winMonitorInfo.setRoleName(leader.roleName)
+      this.winMonitorInfo.figureStyle.setStyleValues(leader.styles)
+      this.winMonitorInfo.setRankTitleLevel(leader.touXian)
+    }
+    this.announce(gameData.eventTypes.club_updateTotalRankInfo)
+  }
+  updateRewardInfo(places: readonly number[], shutDownTimes: number) {
+    this.rewardInfoList = [...new Set([...this.rewardInfoList, ...places])]
+    this.shutDownTimes = shutDownTimes
+    this.announce(gameData.eventTypes.club_updateRewardInfo, this.winTimes)
+  }
+  updateWinDailyAward(canGet: boolean) {
+    this.canGotWinDailyAdward = canGet
+    this.announce(gameData.eventTypes.club_updateWinDailyAward)
+  }
+
+  isSelfClubWin() {
+    return this.totalRankList.length > 0 && this.winClubId === gameData.selfPlayerInfo?.clubId
+  }
+  /** For so many wins: the common award first. */
+  getWinnerAward(wins: number) {
+    const [common, special] = gameData.templates.activityRankAwardTemplateList.getEntriesByType(AWARDS) ?? []
+    const awards = wins % SPECIAL_WINS === 0 ? [common, special] : [common]
+    return awards.flatMap((award) => {
+      const [templateId, count = 1] = award?.itemList[0] ?? []
+      if (templateId === undefined) return []
+      const item = new ItemInfo()
+      item.setTemplate(templateId)
+      item.count = count
+      return [item]
+    })
+  }
+
+  resetData() {
+    this.startAnew(new ClubActivityInfo())
+  }
+}

@@ -1,0 +1,20 @@
+import { byte, int, long, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+import { CAREERSEXTYPE } from '../types/CareerSexType'
+
+/** Somebody who wants to join the own guild. */
+export class ClubApplyInfo extends record({
+  serverId: short,
+  roleId: long,
+  name: text,
+  level: short,
+  career: byte,
+  careerLv: byte,
+  vipLevel: byte,
+  touXian: short,
+  fightPower: int,
+}) {
+  isMale() {
+    return CAREERSEXTYPE.isMale(this.career)
+  }
+}

@@ -1,0 +1,23 @@
+import { gameData } from '../../core/app'
+import { byte, int, list, long, short, text, ubyte } from '../../core/kinds'
+import { record } from '../../core/record'
+import { hongbaoKindOf } from './hongbaoKinds'
+
+/** Who got how much of a red packet. */
+export class ClubHongbaoDetailInfo extends record({
+  id: long,
+  /** The owner. */
+  roleId: long,
+  type: short,
+  totalMoney: int,
+  takers: list(ubyte, record({ nickName: text, career: byte, careerLv: byte, money: int })),
+}) {
+  get keyType() {
+    return hongbaoKindOf(this.type).keyType
+  }
+  /** 0 for who has taken none. */
+  get selfMoney() {
+    const ownName = gameData.selfPlayerInfo?.roleName
+    return this.takers.findLast(({ nickName }) => nickName === ownName)?.money ?? 0
+  }
+}

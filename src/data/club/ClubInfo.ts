@@ -1,0 +1,224 @@
+import { app, gameData } from '../../core/app'
+import type {
+  ClubInfoAnswer,
+  ClubMemberChange,
+  ClubMyAppliesAnswer,
+  ClubOwnDataAnswer,
+} from '../../net/club/clubMessages'
+import { playerText } from '../chat/links'
+import { COLORTYPE } from '../types/ColorType'
+import type { ClubApplyInfo } from './ClubApplyInfo'
+import { ClubGoodsInfo } from './ClubGoodsInfo'
+import type { ClubInviteInfo } from './ClubInviteInfo'
+import { ClubJob } from './ClubJob'
+import type { ClubMemberInfo } from './ClubMemberInfo'
+
+/** Rows of the cost table with the level from which each skill of `gongfaAttrIdList` can be learned. */
+const skillLevelCosts = [21, 22, 23, 24, 25, 26, 27, 214]
+
+/** The own player's guild. Whether there is one, `selfPlayerInfo.clubId` knows. */
+export class ClubInfo extends ClubGoodsInfo {
+  id = 0
+  serverId = 0
+  level = 0
+  name = ''
+  /** Pays for the next level. */
+  wealth = 0
+  notice = ''
+  /** Among all guilds. */
+  rank = 0
+  fightPower = 0
+  memberNum = 0
+  leaderName = ''
+  /** 1: applications are accepted without asking. */
+  autoInCondition = 0
+  /** Today. */
+  modifyNoticeNum = 0
+  /** Of the guild league. */
+  matchLevel = 0
+  // What it takes to apply
+  applyMinLevel = 0
+  minFight = 0
+  /** Of an activity; nothing shows them. */
+  statusType = 0
+  statusValue = 0
+
+  // The own role in it
+
+  /** One of `ClubJob`. */
+  selfJob = 0
+  /** 0 while there is something to claim today. */
+  welfareGot = 0
+  /** What it has contributed this week. */
+  weekBanggong = 0
+  /** By the attribute that they raise, in the order in which they are shown. */
+  readonly gongfaAttrIdList: readonly number[] = [3, 1, 4, 2, 6, 5, 11, 12]
+  /** Levels by attribute. */
+  gongfaAttrList: ReadonlyMap<number, number> = new Map()
+
+  // Members, those who want to join, and guilds that the own role wants to join
+
+  /** Who is online and has the highest post first; then who left last. */
+  memberList: readonly ClubMemberInfo[] = []
+  applyList: readonly ClubApplyInfo[] = []
+  appliedClubIds: readonly number[] = []
+  applyCount = 0
+  inviteInfoList: readonly ClubInviteInfo[] = []
+
+  // The quiz
+
+  /** −1 for none. */
+  questionId = -1
+  /** From 1 on. */
+  questionCount = 0
+  // What it has brought so far
+  clubAddTotalExp = 0
+  clubAddTotalBanggong = 0
+  /** What the player says to the guild is an answer; the chat sets it. */
+  isClubQuestionAct = false
+
+  addListeners() {
+    app.eventBus.addEventListener(gameData.eventTypes.global_dayUpdate, this.onDayChange, this)
+  }
+  private onDayChange() {
+    this.modifyNoticeNum = 0
+  }
+
+  // The guild
+
+  init(club: ClubInfoAnswer) {
+    Object.assign(this, club)
+    this.announce(gameData.eventTypes.club_infoUpdate)
+  }
+  onLevelUp(level: number, wealth: number) {
+    Object.assign(this, { level, wealth })
+    this.announce(gameData.eventTypes.club_infoUpdate)
+  }
+  updateAutoJoinCondition(autoInCondition: number) {
+    this.autoInCondition = autoInCondition
+    this.announce(gameData.eventTypes.club_autoJoinUpdate)
+  }
+  updateClubStatus(statusType: number, statusValue: number) {
+    Object.assign(this, { statusType, statusValue })
+    this.announce(gameData.eventTypes.club_statusUpdate)
+  }
+  /** Without a level, for the guild's own. */
+  getMaxMemberCount(level = this.level) {
+    const { clubLevelTemplateList } = gameData.templates
+    const row = clubLevelTemplateList.getLevelTemplate(level || this.level) ?? clubLevelTemplateList.getLevelTemplate(1)
+    return row?.maxMember ?? 0
+  }
+
+  // The own role
+
+  updateSelfClubData({ contribution, ...own }: ClubOwnDataAnswer) {
+    Object.assign(this, own)
+    gameData.selfPlayerInfo?.moneyInfo.setClubContribution(contribution)
+    this.announce(gameData.eventTypes.club_selfDataUpdate)
+  }
+  canRename() {
+    return (gameData.selfPlayerInfo?.clubId ?? 0) > 0 && this.selfJob === ClubJob.leader
+  }
+  /** Skills that are not named keep their levels. */
+  clubGongFaInfo(levels: ReadonlyMap<number, number>) {
+    this.gongfaAttrList = new Map([...this.gongfaAttrList, ...levels])
+    this.announce(gameData.eventTypes.club_gongfaInfo_update)
+  }
+  /** Of the own role. */
+  getClubGongfaNeedLevel(attributeId: number) {
+    const costId = skillLevelCosts[this.gongfaAttrIdList.indexOf(attributeId)] ?? 0
+    return gameData.templates.costTemplateList.getCostInfo(costId)?.value ?? 0
+  }
+
+  // Members
+
+  initClubMembers(members: readonly ClubMemberInfo[]) {
+    this.memberList = members.toSorted(compareMembers)
+    this.announce(gameData.eventTypes.club_membersUpdate)
+  }
+  /** Somebody has left, or somebody's data are new. */
+  updateClubMember({ removed, changed }: ClubMemberChange) {
+    if (removed !== undefined) return this.dropMember(removed)
+    if (!changed) return
+    const { eventTypes } = gameData
+    const isKnown = this.memberList.some(({ roleId }) => roleId === changed.roleId)
+    const others = this.memberList.filter(({ roleId }) => roleId !== changed.roleId)
+    this.memberList = [...others, changed].sort(compareMembers)
+    if (isKnown) this.announce(eventTypes.club_memberListSingleUpdate, changed)
+    else this.announce(eventTypes.club_membersUpdate)
+  }
+  /** The order stays until the next change of a member. */
+  updateMemberPosition(roleId: number, job: number) {
+    for (const member of this.memberList) if (member.roleId === roleId) member.job = job
+    this.announce(gameData.eventTypes.club_membersUpdate)
+  }
+  removeClubMember(roleId: number) {
+    this.dropMember(roleId)
+    this.announce(gameData.eventTypes.club_membersUpdate)
+  }
+  private dropMember(roleId: number) {
+    const gone = this.memberList.find((member) => member.roleId === roleId)
+    if (!gone) return
+    this.memberList = this.memberList.filter((member) => member !== gone)
+    this.announce(gameData.eventTypes.club_memberListSingleRemove, gone)
+  }
+
+  // Joining
+
+  initApplyList(applications: readonly ClubApplyInfo[]) {
+    this.applyList = applications
+    this.announce(gameData.eventTypes.club_applyListUpdate)
+  }
+  removeApplicant(roleId: number) {
+    this.initApplyList(this.applyList.filter((application) => application.roleId !== roleId))
+  }
+  updateAppliedClubs({ appliedClubIds, applyCount }: ClubMyAppliesAnswer) {
+    Object.assign(this, { appliedClubIds, applyCount })
+    this.announce(gameData.eventTypes.club_appliedClubsUpdate)
+  }
+  updateInviteInfo(invitations: readonly ClubInviteInfo[]) {
+    this.inviteInfoList = invitations
+    this.announce(gameData.eventTypes.club_inviteIfnoListUpdate)
+  }
+  removeInviteInfo(invitation: ClubInviteInfo) {
+    if (!this.inviteInfoList.includes(invitation)) return
+    this.updateInviteInfo(this.inviteInfoList.filter((one) => one !== invitation))
+  }
+
+  // The quiz
+
+  clubQuestionInfo(questionCount: number, questionId: number) {
+    Object.assign(this, { questionCount, questionId })
+    this.announce(gameData.eventTypes.updateClubQuestionInfo)
+  }
+  clubQuestionReturn(name: string) {
+    gameData.chatInfo.addActivityItem(`${colored(name, COLORTYPE.greenStr)}学识渊博,回答正确！`)
+  }
+  updateClubQuestionAdward(clubAddTotalExp: number, clubAddTotalBanggong: number) {
+    Object.assign(this, { clubAddTotalExp, clubAddTotalBanggong })
+    this.announce(gameData.eventTypes.updateClubQuestionAdward)
+  }
+  /** The names of the best, in their order. */
+  setQuestionResult([first, second, third]: readonly string[]) {
+    const { chatInfo } = gameData
+    const answered = Math.max(0, this.questionCount - 1)
+    chatInfo.addActivityItem(`本次酒宴已经结束，我帮各位大侠齐心协力，一共答对${answered}题，超越天际!`)
+    if (first === undefined) return
+    let line = `本次答题前三名已出现，赶快围观学霸王朝 吧！第一名 : ${colored(first, COLORTYPE.redStr)}`
+    if (second !== undefined) line += ` ; 第二名 :  ${colored(second, COLORTYPE.drakYellowStr)}`
+    if (third !== undefined) line += ` ;  第三名: ${colored(third, COLORTYPE.greenStr)}`
+    chatInfo.addActivityItem(line)
+  }
+
+  /** Also when the own role has left its guild. */
+  resetData() {
+    this.startAnew(new ClubInfo())
+  }
+}
+
+const colored = (name: string, color: string) => `[${color}]${playerText(name)}[-]`
+
+function compareMembers(a: ClubMemberInfo, b: ClubMemberInfo) {
+  if (a.online !== b.online) return Number(b.online) - Number(a.online)
+  return a.online ? b.job - a.job || b.fightPower - a.fightPower : b.offlineTime - a.offlineTime
+}

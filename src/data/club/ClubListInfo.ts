@@ -1,0 +1,23 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { ClubListItemInfo } from './ClubListItemInfo'
+
+/** All guilds of the server, in its order. */
+export class ClubListInfo extends EventDispatcher {
+  clubList: readonly ClubListItemInfo[] = []
+
+  get length() {
+    return this.clubList.length
+  }
+  init(clubs: readonly ClubListItemInfo[]) {
+    this.clubList = clubs
+    this.announce(gameData.eventTypes.club_listUpdate)
+  }
+  addItem(club: ClubListItemInfo) {
+    this.init([...this.clubList, club])
+  }
+
+  resetData() {
+    this.startAnew(new ClubListInfo())
+  }
+}

@@ -1,0 +1,24 @@
+import { bool, byte, int, long, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+
+/** Somebody of the own guild, the own role too. */
+export class ClubMemberInfo extends record({
+  serverId: short,
+  roleId: long,
+  name: text,
+  level: short,
+  memberValue1: int,
+  fightPower: int,
+  online: bool,
+  /** The second at which the member left the game. */
+  offlineTime: int,
+  /** One of `ClubJob`. */
+  job: byte,
+  vipLevel: byte,
+  touXian: short,
+  memberValue2: int,
+  career: byte,
+  careerLv: byte,
+  /** What the member has contributed this week. */
+  weekBanggong: int,
+}) {}

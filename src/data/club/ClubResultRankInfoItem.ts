@@ -1,0 +1,17 @@
+import { byte, int, long, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+
+/** How somebody has fought in a battle of the contest. */
+export class ClubResultRankInfoItem extends record({
+  roleId: long,
+  rank: short,
+  /** The rank title. */
+  userTitle: byte,
+  roleName: text,
+  killCount: short,
+  deadCount: short,
+  assistCount: short,
+  score: int,
+  /** Comes on top of the score. */
+  otherExp: int,
+}) {}

@@ -1,0 +1,100 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { disposes } from '../../core/log'
+import type { MarketListing, MarketTrade } from '../../net/market/marketMessages'
+import { MarketItemInfo } from './MarketItemInfo'
+import { MarketRecordInfo } from './MarketRecordInfo'
+
+/** 0 lets everything pass. */
+export interface GoodsFilter {
+  quality?: number
+  /** 1 with a password, 2 without. */
+  passwordKind?: number
+  /** The grade of the item. */
+  stage?: number
+  starCount?: number
+  /** One of `goodsOrders`; without one, as the server has sorted. */
+  sortKind?: number
+}
+
+type Order = (a: MarketItemInfo, b: MarketItemInfo) => number
+const unitPrice = ({ price, amount }: MarketItemInfo) => price / amount
+const goodsOrders: Record<number, Order> = {
+  1: (a, b) => b.leftTime - a.leftTime,
+  2: (a, b) => a.leftTime - b.leftTime,
+  3: (a, b) => unitPrice(b) - unitPrice(a),
+  4: (a, b) => unitPrice(a) - unitPrice(b),
+  5: (a, b) => b.price - a.price,
+  6: (a, b) => a.price - b.price,
+}
+
+// What an answer to a search does with the goods before
+const ADDED = 0
+const REPLACED = 1
+
+/** What players sell to each other. */
+export class MarketInfo extends EventDispatcher {
+  /** At once, by one player. */
+  readonly maxSellCount = 8
+  /** By the own player. Until the server has told, there is no room for more. */
+  mySellNum = this.maxSellCount
+  mySellList: readonly MarketItemInfo[] = []
+  /** Found by the last search. */
+  goodsList: readonly MarketItemInfo[] = []
+  recordList: readonly MarketRecordInfo[] = []
+
+  // The own player's
+
+  updateMySellList(listings: readonly MarketListing[]) {
+    disposes(...this.mySellList)
+    this.mySellList = listings.map((listing) => new MarketItemInfo(listing))
+    this.announce(gameData.eventTypes.market_mySellUpdate, this.mySellList)
+  }
+  recordItemReturn(trades: readonly MarketTrade[]) {
+    disposes(...this.recordList)
+    this.recordList = trades.map((trade) => new MarketRecordInfo(trade))
+    this.announce(gameData.eventTypes.market_recordUpdate, this.recordList)
+  }
+  sellNumReturn(count: number) {
+    this.mySellNum = count
+    app.eventBus.announce(gameData.eventTypes.market_MySell_Num)
+  }
+  sortMyList() {
+    return this.mySellList.toSorted((a, b) => b.leftTime - a.leftTime)
+  }
+  /** The latest first. */
+  sortRecortList() {
+    return this.recordList.toSorted((a, b) => b.tradeTime - a.tradeTime)
+  }
+
+  // Everybody's
+
+  updateGoodsList(mode: number, listings: readonly MarketListing[]) {
+    const found = mode === ADDED || mode === REPLACED ? listings.map((listing) => new MarketItemInfo(listing)) : []
+    if (mode === REPLACED) disposes(...this.goodsList)
+    this.goodsList = mode === REPLACED ? found : [...this.goodsList, ...found]
+    this.announce(gameData.eventTypes.market_goodsUpdate)
+  }
+  sortBtnGoodsMessage({ quality, passwordKind, stage, starCount, sortKind = 0 }: GoodsFilter) {
+    const goods = this.goodsList.filter(
+      ({ itemInfo, hasPassword }) =>
+        (!quality || itemInfo.getQuality() === quality) &&
+        (!passwordKind || hasPassword === passwordKind) &&
+        (!stage || itemInfo.getPinjie() === stage) &&
+        (!starCount || itemInfo.starCount === starCount),
+    )
+    return goods.sort(goodsOrders[sortKind])
+  }
+  newSellGoodsInfo(listing: MarketListing | undefined) {
+    this.announce(gameData.eventTypes.market_newGoods, listing && new MarketItemInfo(listing))
+  }
+  buyItemReturn(id: number) {
+    app.tipManager.floatMessages.show('购买成功')
+    this.announce(gameData.eventTypes.market_buySuccess, id)
+    this.goodsList = this.goodsList.filter((goods) => goods.id !== id)
+  }
+
+  resetData() {
+    this.startAnew(new MarketInfo())
+  }
+}

@@ -1,0 +1,33 @@
+import { app } from '../../core/app'
+import type { MarketTrade } from '../../net/market/marketMessages'
+import { ItemInfo } from '../items/ItemInfo'
+
+/** Something that the own player has sold or bought. */
+export class MarketRecordInfo {
+  /** 2 sold, else bought. */
+  readonly isSaler
+  /** Seconds. */
+  readonly tradeTime
+  /** The item template. */
+  readonly id
+  readonly count
+  /** Of a sale; 0 for none. */
+  readonly tax
+  readonly price
+  readonly itemInfo = new ItemInfo()
+
+  constructor({ isSaler, tradeTime, id, count, tax, price, rollProperties }: MarketTrade) {
+    this.isSaler = isSaler
+    this.tradeTime = tradeTime
+    this.id = id
+    this.count = count
+    this.tax = tax
+    this.price = price
+    this.itemInfo.setTemplate(id)
+    app.dataParser.setItemRollProperty(this.itemInfo, rollProperties)
+  }
+
+  dispose() {
+    this.itemInfo.dispose()
+  }
+}

@@ -1,0 +1,21 @@
+/** What players are ranked by. */
+export const RankType = {
+  /** Battle power. */
+  zhanli: 1,
+  /** Level. */
+  dengji: 2,
+  /** Mount. */
+  zhuoqi: 3,
+  /** Partner. */
+  shicong: 4,
+  /** Divine weapon. */
+  shenbing: 5,
+  /** Cloak. */
+  pifeng: 6,
+  /** Missions of the dragon-pattern dungeon. */
+  wanxiangta: 7,
+  /** What training without the player brings. */
+  tuoji: 8,
+  /** Achievement points. */
+  chengjiu: 9,
+} as const

@@ -1,0 +1,26 @@
+import { gameData } from '../../core/app'
+import { byte, int, long, short, text, ubyte } from '../../core/kinds'
+import { record } from '../../core/record'
+
+/** A team that can be joined. */
+export class TeamItemInfo extends record({
+  teamId: long,
+  /** Of the leader, as the map. */
+  touxian: byte,
+  leaderName: text,
+  /** 0 for the map. */
+  aimCopyId: int,
+  missionId: int,
+  mapId: int,
+  count: ubyte,
+  lowLevel: short,
+  highLevel: short,
+}) {
+  get targetDesc() {
+    const { mapTemplateList, copyTemplateList } = gameData.templates
+    const target = this.aimCopyId
+      ? copyTemplateList.getItem(this.aimCopyId)
+      : mapTemplateList.getMapTemplate(this.mapId)
+    return target?.name ?? '无'
+  }
+}

@@ -1,0 +1,26 @@
+import { bool, byte, int, long, short, text } from '../../core/kinds'
+import { record } from '../../core/record'
+
+/** Somebody of the own team, the own role too. */
+export class TeamMemberInfo extends record({
+  roleId: long,
+  /** Seconds. */
+  joinTime: int,
+  serverId: short,
+  touxian: byte,
+  maxHp: int,
+  hp: int,
+  nickName: text,
+  level: short,
+  career: byte,
+  careerLv: byte,
+  posX: short,
+  posY: short,
+  fightValue: int,
+  mapId: int,
+  isOnline: bool,
+}) {
+  isLeader = false
+  /** Is ready for the dungeon that the team is about to enter. */
+  agreed = false
+}

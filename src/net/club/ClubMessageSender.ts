@@ -1,0 +1,207 @@
+import { app, gameData } from '../../core/app'
+import { ClubJob } from '../../data/club/ClubJob'
+import type { TextKey } from '../../data/language/LanguagePack'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { withRequests } from '../withRequests'
+import { clubGoodsRequests, handleClubGoodsAnswers } from './clubGoodsSender'
+import {
+  ClubApplyAllRequest,
+  ClubApplyLimitAnswer,
+  ClubApplyLimitRequest,
+  ClubApplyListAnswer,
+  ClubApplyListRequest,
+  ClubApplyReplyAnswer,
+  ClubApplyReplyRequest,
+  ClubApplyRequest,
+  ClubAutoAcceptAnswer,
+  ClubAutoAcceptRequest,
+  ClubCreateAnswer,
+  ClubCreateRequest,
+  ClubEventRequest,
+  ClubEventValueRequest,
+  ClubExitRequest,
+  ClubFumoAnswer,
+  ClubFumoRequest,
+  ClubInfoAnswer,
+  ClubInfoRequest,
+  ClubInvitationsAnswer,
+  ClubInviteReplyRequest,
+  ClubInviteRequest,
+  ClubKickOutAnswer,
+  ClubKickOutRequest,
+  ClubLevelUpAnswer,
+  ClubLevelUpRequest,
+  ClubListAnswer,
+  ClubListRequest,
+  ClubMemberAnswer,
+  ClubMembersAnswer,
+  ClubMembersRequest,
+  ClubMyAppliesAnswer,
+  ClubMyAppliesRequest,
+  ClubNameRequest,
+  ClubNoticeRequest,
+  ClubNumRequest,
+  ClubOwnDataAnswer,
+  ClubPostAnswer,
+  ClubPostRequest,
+  ClubResultAnswer,
+  ClubStatusAnswer,
+  ClubWelfareAnswer,
+  ClubWelfareRequest,
+  RoleClubAnswer,
+} from './clubMessages'
+import { showClubResult } from './clubResults'
+
+/** Of activities whose windows the client lacks. */
+const unusedCodes = [
+  MESSAGETYPE.CLUB_13301,
+  MESSAGETYPE.CLUB_13302,
+  MESSAGETYPE.CLUB_13303,
+  MESSAGETYPE.CLUB_DUNGEON_INFO,
+]
+
+const say = (key: TextKey) => app.tipManager.floatMessages.show(app.languagePack.getText(key))
+
+/** Guilds. The outcome of most requests comes as one of the numbered results. */
+export class ClubMessageSender extends withRequests(clubGoodsRequests) {
+  add() {
+    handleClubGoodsAnswers()
+    this.handleGuild()
+    this.handleMembers()
+    for (const code of unusedCodes) app.messageManager.addSocketHandler(code, () => {})
+  }
+
+  private handleGuild() {
+    const { messageManager, tipManager } = app
+    const { clubInfo, clubListInfo } = gameData
+    messageManager.handle(ClubInfoAnswer, (club) => clubInfo.init(club))
+    messageManager.handle(ClubOwnDataAnswer, (own) => clubInfo.updateSelfClubData(own))
+    messageManager.handle(ClubStatusAnswer, ({ type, value }) => clubInfo.updateClubStatus(type, value))
+    messageManager.handle(ClubListAnswer, ({ clubs }) => clubListInfo.init(clubs))
+    messageManager.handle(ClubCreateAnswer, ({ club }) => {
+      if (club) clubListInfo.addItem(club)
+      say(club ? 'ClubInfo.text7' : 'ClubInfo.text8')
+    })
+    messageManager.handle(ClubLevelUpAnswer, ({ level, wealth }) => {
+      tipManager.floatMessages.show('帮派升级成功!')
+      clubInfo.onLevelUp(level, wealth)
+    })
+    messageManager.handle(ClubWelfareAnswer, () => {})
+    messageManager.handle(ClubResultAnswer, ({ type, clubName }) => showClubResult(type, clubName))
+    messageManager.handle(ClubFumoAnswer, ({ result }) => {
+      if (result === 0) gameData.getAlert().show(2, app.languagePack.getText('ClubInfo.text11'))
+      if (result === 1) say('ClubInfo.text16')
+    })
+  }
+
+  private handleMembers() {
+    const { messageManager, tipManager } = app
+    const { clubInfo } = gameData
+    messageManager.handle(RoleClubAnswer, ({ roleId, ...club }) => {
+      if (roleId === gameData.selfPlayerInfo?.roleId) gameData.selfPlayerInfo.setClubInfo(club)
+    })
+    messageManager.handle(ClubMembersAnswer, ({ members }) => clubInfo.initClubMembers(members))
+    messageManager.handle(ClubMemberAnswer, ({ change }) => clubInfo.updateClubMember(change))
+    messageManager.handle(ClubPostAnswer, ({ roleId, job }) => clubInfo.updateMemberPosition(roleId, job))
+    messageManager.handle(ClubKickOutAnswer, ({ roleId }) => clubInfo.removeClubMember(roleId))
+    messageManager.handle(ClubMyAppliesAnswer, (applies) => clubInfo.updateAppliedClubs(applies))
+    messageManager.handle(ClubApplyListAnswer, ({ applications }) => clubInfo.initApplyList(applications))
+    messageManager.handle(ClubApplyReplyAnswer, ({ roleId }) => clubInfo.removeApplicant(roleId))
+    messageManager.handle(ClubInvitationsAnswer, ({ invitations }) => clubInfo.updateInviteInfo(invitations))
+    messageManager.handle(ClubAutoAcceptAnswer, ({ autoInCondition }) => {
+      clubInfo.updateAutoJoinCondition(autoInCondition)
+    })
+    messageManager.handle(ClubApplyLimitAnswer, (limits) => {
+      Object.assign(clubInfo, limits)
+      tipManager.floatMessages.show('设置修改成功')
+    })
+  }
+
+  // The guild
+
+  sendReqClubInfo() {
+    app.messageManager.request(ClubInfoRequest, {})
+  }
+  sendReqClubList() {
+    app.messageManager.request(ClubListRequest, {})
+  }
+  /** For 1 with ingots, for 2 with copper. */
+  sendClubCreate(payment: number, name: string, notice: string) {
+    app.messageManager.request(ClubCreateRequest, { payment, name, notice })
+  }
+  sendClubNoticeModify(notice: string) {
+    app.messageManager.request(ClubNoticeRequest, { notice })
+  }
+  /** With a number of cards that pay for it, or with 0 and 0 for ingots. */
+  sendClubNameModify(templateId: number, count: number, name: string) {
+    app.messageManager.request(ClubNameRequest, { templateId, count, name })
+  }
+  sendClubLevelUp() {
+    app.messageManager.request(ClubLevelUpRequest, {})
+  }
+  sendGetClubWelfare() {
+    app.messageManager.request(ClubWelfareRequest, {})
+  }
+  sendClubBossOpen() {
+    app.messageManager.request(ClubFumoRequest, {})
+  }
+  sendClubNumRequest(count: number) {
+    app.messageManager.request(ClubNumRequest, { count })
+  }
+  sendClubEventRequest() {
+    app.messageManager.request(ClubEventRequest, {})
+  }
+  sendClubEventValue(copyId: number) {
+    app.messageManager.request(ClubEventValueRequest, { copyId })
+  }
+
+  // Joining
+
+  sendClubApply(clubId: number) {
+    app.messageManager.request(ClubApplyRequest, { clubId })
+  }
+  sendClubApplyAll() {
+    app.messageManager.request(ClubApplyAllRequest, {})
+  }
+  sendReqMyClubApplies() {
+    app.messageManager.request(ClubMyAppliesRequest, {})
+  }
+  sendReqClubApplyList() {
+    app.messageManager.request(ClubApplyListRequest, {})
+  }
+  /** 1 accepts, 0 refuses; role 0 stands for all. */
+  sendClubApplyReply(decision: number, roleId: number) {
+    app.messageManager.request(ClubApplyReplyRequest, { decision, roleId })
+  }
+  sendSetClubAutoAccept(autoInCondition: number) {
+    app.messageManager.request(ClubAutoAcceptRequest, { autoInCondition })
+  }
+  sendClubApplyLevelLimit(applyMinLevel: number, minFight: number) {
+    app.messageManager.request(ClubApplyLimitRequest, { applyMinLevel, minFight })
+  }
+  sendInviteOtherEnterClub(roleId: number) {
+    app.messageManager.request(ClubInviteRequest, { roleId })
+  }
+  /** 1 accepts, 0 refuses. */
+  sendInviteEnterClubDeal(decision: number, roleId: number, clubId: number) {
+    app.messageManager.request(ClubInviteReplyRequest, { decision, roleId, clubId })
+  }
+
+  // Members
+
+  sendReqClubMembers() {
+    app.messageManager.request(ClubMembersRequest, {})
+  }
+  sendClubChangePosition(roleId: number, job: number) {
+    app.messageManager.request(ClubPostRequest, { roleId, job })
+  }
+  sendClubLeaderTransfer(roleId: number) {
+    this.sendClubChangePosition(roleId, ClubJob.leader)
+  }
+  sendClubKickOut(roleId: number) {
+    app.messageManager.request(ClubKickOutRequest, { roleId })
+  }
+  sendClubExit() {
+    app.messageManager.request(ClubExitRequest, {})
+  }
+}
