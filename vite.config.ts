@@ -1,9 +1,45 @@
-import { defineConfig } from 'vite'
+import { spawn } from 'node:child_process'
+import { resolve } from 'node:path'
+import { defineConfig, type Plugin } from 'vite'
 
-export default defineConfig({
+const BELONGS_TO_CONTENT = /^[\\/]content[\\/]|\.layout\.ts$/
+
+/** While the game is served, what the client loads follows its sources, and pages load anew. */
+const freshContent: Plugin = {
+  name: 'fresh-content',
+  configureServer({ watcher, ws, config }) {
+    let building = false
+    let stale = false
+    const build = () => {
+      stale = building
+      if (building) return
+      building = true
+      // In a process of its own, which reads the changed modules anew.
+      const options = { cwd: config.root, stdio: 'inherit' } as const
+      spawn(process.execPath, ['--import', 'tsx', 'content/build.ts'], options).on('exit', (code) => {
+        building = false
+        if (stale) build()
+        else if (code === 0) ws.send({ type: 'full-reload' })
+      })
+    }
+    watcher.on('all', (_, file) => {
+      if (BELONGS_TO_CONTENT.test(file.slice(config.root.length))) build()
+    })
+  },
+}
+
+export default defineConfig(({ command }) => ({
   // The finished files are served, and copied, as they are.
   publicDir: 'dist/content',
   // The built client runs in any folder of a server.
   base: './',
   build: { outDir: 'dist/client', chunkSizeWarningLimit: 4096 },
-})
+  plugins: [freshContent],
+  // While developing, the renderer comes as one small file.
+  resolve: {
+    alias:
+      command === 'serve'
+        ? [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.min.mjs') }]
+        : [],
+  },
+}))

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { alone } from './alone'
@@ -10,11 +11,21 @@ export const buildContent = () => alone('dist/content.lock', build)
 async function build(): Promise<boolean> {
   const start = performance.now()
   const workshop = new Workshop('dist/content')
+  await workshop.department('settings', [['content', 'config.json']], async () => {
+    const settings = readFileSync('content/config.json')
+    await workshop.product('settings', [settings], async () => ({ 'config.json': settings }))
+  })
   const layouts = ['src', '.layout.ts'] as const
   await workshop.department('layouts', [layouts, ['src/ui/layout']], () => makeLayouts(workshop))
   await workshop.department(
     'tables',
-    [['content/tables'], ['content/texts'], ['content/art'], ['src/data/tables'], ['src/data/types']],
+    [
+      ['content/tables'],
+      ['content/texts'],
+      ['content/art'],
+      ['src/data'],
+      ['src/core', 'record.ts', 'kinds.ts', 'ByteArray.ts'],
+    ],
     async () => {
       const { makeTables } = await import('./tables/buildTables')
       const { addTexts } = await import('./texts/addTexts')

@@ -1,7 +1,12 @@
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { build } from 'vite'
 import { buildContent } from '../content/build'
 
-// A static client in dist/client, for any web server. Its config.json names the host.
+const SETTINGS = 'dist/client/config.json'
+
+// A static client in dist/client, for any web server. Its config.json names the host; what was set there stays.
 if (!(await buildContent())) process.exit(1)
+const settings = existsSync(SETTINGS) ? readFileSync(SETTINGS) : undefined
 await build({ logLevel: 'warn' })
-console.log('Client built in dist/client')
+if (settings) writeFileSync(SETTINGS, settings)
+console.log('The client lies in dist/client')

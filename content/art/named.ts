@@ -142,7 +142,7 @@ export const named = new Map<string, () => Picture>([
     'flagNew/jihuoVIP': ['激活特权'], 'flagNew/lijitiyan': ['立即体验'], 'flagNew/openFunctionWord1': ['圣器现世', 44], 'flagNew/openFunctionWord2': ['功能开启', 44], 'flagNew/openFunctionWord3': ['习得绝技', 44], 'flagNew/ui_openActBtnTitle_1': ['领取奖励'], 'flagNew/ui_openActBtnTitle_3': ['前往充值'], 'flagNew/ui_openActBtnTitle_4': ['掷骰前行'], 'flagNew/ui_openActBtnTitle_5': ['重置秘境'],
     'flagNew/victroyWardFlag': ['胜利', 90], 'flagNew/failWardFlag': ['失败', 90], 'jieSuan/success': ['挑战成功', 64], 'jieSuan/failed': ['挑战失败', 64], 'jieSuan/newrecord': ['新纪录', 34], jiesuan_0: ['胜利', 80], jiesuan_1: ['平局', 80], jiesuan_2: ['不战而胜', 64], jiesuan_3: ['惜败', 80], 'guide/guideOpenWord': ['新功能开启', 40], 'guide/guideSkillWord': ['习得新技能', 40], congratulation: ['恭喜获得', 52], open_reward: ['开启奖励', 52],
     sweepSuccessBg: ['扫荡完成', 52], 'commonAwardPanel/award1': ['获得奖励', 40], taskFinishWord: ['任务完成', 52], 'shop/buySuccessWord': ['购买成功', 34], 'husong/huSongResultTitle': ['护送完成', 52], 'husong/huSongResultWord1': ['获得奖励', 30], 'transferName/transferSuccessFont1': ['脱胎换骨', 76], 'transferName/transferSuccessFont2': ['转职成功', 76], 'boss/expellNote': ['即将离开首领领地', 32],
-    ui_xunbaoTitle: ['寻宝', 34], 'jysg/titleImg': ['九阳神功', 34], 'juexue/ui_juexueTitle': ['绝学', 34], 'war/sportTitle': ['武林争锋', 48], 'war/jiangeTitle': ['藏剑阁', 48], war2v2Title: ['双雄会', 48], 'openActivity/ui_openChongBang_title': ['全民冲榜', 34], 'openActivity/ui_openKuangHuan_title': ['开服狂欢', 34], 'pay/ui_pay_title': ['充值', 34], 'pay/ui_vip_title': ['贵宾特权', 34],
+    ui_xunbaoTitle: ['寻宝', 34], 'jysg/titleImg': ['九阳神功', 34], 'loginView/ui_phoneLogo': ['江湖', 60], 'juexue/ui_juexueTitle': ['绝学', 34], 'war/sportTitle': ['武林争锋', 48], 'war/jiangeTitle': ['藏剑阁', 48], war2v2Title: ['双雄会', 48], 'openActivity/ui_openChongBang_title': ['全民冲榜', 34], 'openActivity/ui_openKuangHuan_title': ['开服狂欢', 34], 'pay/ui_pay_title': ['充值', 34], 'pay/ui_vip_title': ['贵宾特权', 34],
     'welfare/signToday': ['今日签到', 28], 'welfare/signTomorrow': ['明日再来', 28], 'welfare/sevenDayTextBg': ['七日豪礼', 40], ui_campName1: ['我方'], ui_campName2: ['敌方'], 'pay/ui_fanbeijiangli': ['翻倍奖励'], 'pay/ui_jiasushengji': ['加速升级'], 'pay/ui_jingyantisheng': ['经验提升'], 'pay/ui_mianfeichuansong': ['免费传送'], 'pay/ui_zhuanshuBoss': ['专属首领'], 'pay/ui_zhuanshubodong': ['专属波动'], actChuanShuoMiJingTips: ['传说秘境', 34],
   }),
   ...row((i) => `welfare/levelSurplus_${i}`, ['仅剩一份', '仅剩两份', '仅剩三份'], (words) => tag(words, vermilion)),
@@ -154,7 +154,7 @@ export const named = new Map<string, () => Picture>([
   ...row((i) => `sceneIconNew/ui_pkBtn${i}`, ['和平', '强制', '全体', '阵营'], (words, i) => tag(words, [green, indigo, vermilion, plum][i] ?? gold, 28), 0),
   ['sceneIconNew/ui_buffBtn', () => tag('状态', lacquerLight, 28)],
   ...Object.entries(skillLooks).flatMap(([id, [name, chosen, base]]): Drawn[] => [
-    [`sceneSkillIcon/${id}`, () => skillIcon(78, chosen, base)], [`scene/${id}`, () => label(name, 46)], [`sceneIconNew/ui_mainSkillLabel_${id}`, () => label(name, 18)],
+    [`sceneSkillIcon/${id}`, () => skillIcon(78, chosen, base)], [`scene/${id}`, () => label(name, 36)], [`sceneIconNew/ui_mainSkillLabel_${id}`, () => label(name, 18)],
   ]),
   ...row((i) => `btnNew/ui_btn${i}`, ['发', '开'], () => round(84, disc(84, around('#ffe9a8', '#f2c04c', '#b8741e'))), 15),
   ['btnNew/ui_btn59', () => round(40, disc(40, around('#fffaf0', '#f0dcb4', '#cfa769')) + brush('M-5-6V6M0-6V6M5-6V6', goldDeep, 2))],
