@@ -1,8 +1,11 @@
+import { makeGameConfig } from '../../src/platform/host/GameConfig'
 import type { Realm } from '../Realm'
 import { DownloadServer } from './DownloadServer'
 
 /** Packs by their paths. What is no pack lies with the page's own files. */
 export function downloads(realm: Realm) {
+  // There is never a newer client than the one that runs.
+  realm.serve('/urlconfig/version.txt', () => String(makeGameConfig().resVersion))
   const server = new DownloadServer(realm)
   realm.takeRequests(({ url = '' }, response) => {
     const [, path = ''] = /^\/(res\/[^?]*\.zip)(\?|$)/.exec(url) ?? []

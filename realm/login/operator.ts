@@ -1,3 +1,4 @@
+import { page } from '../operator/page'
 import type { Realm } from '../Realm'
 import type { OperatorSign } from './OperatorSign'
 import type { Servers } from './servers'
@@ -6,14 +7,9 @@ const AGENT_ID = 1
 export const LONGEST_ACCOUNT = 64
 
 /** Asks for a name and hands it to the game around it. */
-const loginPage = `<!doctype html>
-<html lang="zh">
-  <title>登录</title>
-  <style>
-    body { display: grid; place-content: center; height: 90vh; font: 20px sans-serif; background: #f4ecd8 }
-    input, button { font: inherit; padding: 8px }
-  </style>
-  <form>
+const loginPage = page(
+  '登录',
+  `<form>
     <input name="user_name" placeholder="请输入账号" required autofocus maxlength="32" pattern="[\\p{L}\\p{N}]+">
     <button>登录</button>
   </form>
@@ -23,8 +19,8 @@ const loginPage = `<!doctype html>
       const values = new URLSearchParams(new FormData(event.target)).toString()
       parent.postMessage({ result: 0, values }, location.origin)
     }
-  </script>
-</html>`
+  </script>`,
+)
 
 /** The addresses that the client asks before it connects. */
 export function serveOperator(realm: Realm, servers: Servers, operatorSign: OperatorSign) {

@@ -2,22 +2,15 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
+import { page } from './page'
 
 /** How often a role has bought each product. */
 export const purchasesOf = keepForRoles(() => new Map<number, number>())
 
 /** Shows the order, and takes no money. */
-const payPage = `<!doctype html>
-<html lang="zh">
-  <meta charset="utf-8">
-  <title>充值</title>
-  <style>
-    body { display: grid; place-content: center; justify-items: center; gap: 16px; height: 90vh; font: 20px sans-serif; background: #f4ecd8 }
-    h1 { margin: 0; font-size: 28px }
-    p { margin: 0 }
-    button { font: inherit; padding: 8px 32px }
-  </style>
-  <h1></h1>
+const payPage = page(
+  '充值',
+  `<h1></h1>
   <p id="price"></p>
   <p>练习服，不收取任何费用</p>
   <button id="pay">确认支付</button>
@@ -33,8 +26,8 @@ const payPage = `<!doctype html>
       const answer = await fetch('/game/api/pay_order.php' + location.search).catch(() => ({ ok: false }))
       end(answer.ok ? 0 : 1)
     }
-  </script>
-</html>`
+  </script>`,
+)
 
 /** The page on which players pay, and what they get for it. */
 export function payments(realm: Realm) {

@@ -15,8 +15,8 @@ export class GameStart {
     context.init()
   }
 
-  /** Where the player begins. */
+  /** Where the player begins, with files that are up to date. */
   openLogin() {
-    app.moduleManager.openModule(MODULETYPE.startModule)
+    app.versionControl.init(() => app.moduleManager.openModule(MODULETYPE.startModule))
   }
 }

@@ -1,0 +1,36 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { openGame } from './browser'
+
+let game: Awaited<ReturnType<typeof openGame>>
+const packs: string[] = []
+
+/** A build that ships neither the layouts nor the pictures of the windows. */
+beforeAll(async () => {
+  game = await openGame({
+    before: async (page) => {
+      await page.route('**/config.json', (route) => route.fulfill({ json: { isDownload: true } }))
+      await page.route('**/files.json', async (route) => {
+        const files = await (await route.fetch()).json()
+        const shipped = Object.entries(files).filter(([path]) => !/^res\/GameUI\/(ui|outPic\/luaGameUI0)/.test(path))
+        await route.fulfill({ json: Object.fromEntries(shipped) })
+      })
+      page.on('request', (request) => {
+        const [, pack] = /\/(\w+)\.zip/.exec(request.url()) ?? []
+        if (pack) packs.push(pack)
+      })
+    },
+  })
+})
+afterAll(() => game.close())
+
+test('what a build does not ship is downloaded once, and outlives a reload', async () => {
+  const { page } = game
+  await page.waitForSelector('#start', { state: 'detached' })
+  expect(packs).toEqual(expect.arrayContaining(['version', 'ui', 'luaGameUI0']))
+  packs.length = 0
+  await page.reload()
+  await page.waitForSelector('#start', { state: 'detached' })
+  expect(packs).toContain('version')
+  expect(packs).not.toContain('ui')
+  expect(packs).not.toContain('luaGameUI0')
+})
