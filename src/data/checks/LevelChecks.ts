@@ -53,7 +53,7 @@ export class LevelChecks {
   checkLevelUpGoods() {
     const { bagInfo, copyInfo, templates } = gameData
     const { levelUpGoodsId } = templates.itemTemplateList
-    if (copyInfo.copyId > 0 || getLevel() !== PILL_LEVEL || !bagInfo.getItemCountByTempId(levelUpGoodsId)) return
+    if (getLevel() !== PILL_LEVEL || copyInfo.copyId > 0 || !bagInfo.getItemCountByTempId(levelUpGoodsId)) return
     const usePill = () => {
       const pill = bagInfo.getBagItemByTempId(levelUpGoodsId)
       if (pill) app.selfDataMessageSender.useItem(pill.id, BAGTYPE.main, 1)
