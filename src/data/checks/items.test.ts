@@ -30,7 +30,6 @@ const scroll = [new TriggerInfo({ type: 3, text: 'first' }), new TriggerInfo({ t
 let client: TestClient
 let player: SelfPlayerInfo
 let question: { text: string; okHandler: () => void } | undefined
-const clubInfo = { canRename: () => false }
 const dailyActivityInfo = {
   offlineMinutes: 0,
   maxOffLineTime: 1200,
@@ -42,7 +41,7 @@ const dailyActivityInfo = {
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  Object.assign(gameData, { clubInfo, dailyActivityInfo })
+  Object.assign(gameData, { dailyActivityInfo })
   question = undefined
   const show = (_type: number, text: string, { okHandler }: { okHandler: () => void }) => {
     question = { text, okHandler }
@@ -97,7 +96,7 @@ describe('an item is used', () => {
       'the lead of the guild',
       RENAME_CARD,
       '只有帮派的帮主才能改名!',
-      () => vi.spyOn(clubInfo, 'canRename').mockReturnValue(true),
+      () => [Object.assign(player, { clubId: 7 }), Object.assign(gameData.clubInfo, { selfJob: 4 })],
     ],
     [
       'room for patterns',

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { EventDispatcher } from '../../core/EventDispatcher'
 import type { GameEvent } from '../../core/GameEvent'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../net/task/taskMessages'
 import { ItemInfo } from '../items/ItemInfo'
@@ -61,7 +60,7 @@ let done: string[]
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  Object.assign(gameData, { copyInfo: { copyId: 0 }, clubInfo: new EventDispatcher() })
+  Object.assign(gameData, { copyInfo: { copyId: 0 } })
   player = Object.assign(new SelfPlayerInfo(), { level: 50 })
   gameData.selfPlayerInfo = player
   player.notifySelfInfoUpdate()
