@@ -43,13 +43,16 @@ test('three preloads at a time run through their delay', async () => {
   expect(heard).toHaveLength(3)
 })
 
-test('the sounds of the interface are loaded a few a tick, as far as there are any', async () => {
+test('the sounds of the interface are loaded, as far as there are any', async () => {
   await start(false)
-  const { files } = client.platform
-  for (const id of [2001, 2004, 2105]) files.put(app.resourcePaths.getSoundPath(id), 'sound')
+  const there = [2001, 2004, 2105].map((id) => app.resourcePaths.getSoundPath(id))
+  vi.spyOn(client.platform.files, 'exists').mockImplementation((path) => there.includes(path))
+  const load = vi.spyOn(app.loadManager, 'loadSound')
   app.preloadManager.preloadSounds()
-  await ticks(10)
-  expect(files.reads).toEqual([2105, 2004, 2001].map((id) => app.resourcePaths.getSoundPath(id)))
+  await ticks(1)
+  expect(load.mock.calls.map(([path]) => path)).toEqual(there.slice(2))
+  await ticks(2)
+  expect(load.mock.calls.map(([path]) => path)).toEqual(there.toReversed())
 })
 
 test('sheets for the first windows are loaded one after the other', async () => {
@@ -61,7 +64,7 @@ test('sheets for the first windows are loaded one after the other', async () => 
     files.put(`${sheet}.png`, picture)
     files.put(`${sheet}.plist`, '{"pixelsPerPoint": 1, "frames": {}}')
   }
-  const loaded = () => files.reads.filter((path) => path.endsWith('.png')).length
+  const loaded = () => files.reads.filter((path) => sheets.some((sheet) => path === `${sheet}.png`)).length
   app.sheetPreloader.startPreload()
   const counts: number[] = []
   for (let i = 0; i < 5; i++) {
