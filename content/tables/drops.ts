@@ -17,6 +17,9 @@ export function bag(bagId: number, gifts: readonly Gift[]) {
   }
   return bagId
 }
+let nextBag = 830_000
+/** The same for a bag that only its row knows. */
+export const aBag = (...gifts: Gift[]) => bag(nextBag++, gifts)
 /** A piece of equipment as each career can wear it. */
 export const forEachCareer = (category: number, stage: number, quality: number): Gift[] =>
   careers.map((career) => [equipId({ category, stage, quality, career }), 1, career])

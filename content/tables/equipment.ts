@@ -154,7 +154,7 @@ const tokens = [
     category: XINWU,
     templateId: 4_000_012,
     name: '定情玉佩',
-    icon: 1200,
+    ...pictures(1200),
     text: '半块玉佩。另一半在谁手里，只有月老知道。',
   },
 ].map(({ text, ...token }) => ({

@@ -134,10 +134,12 @@ export const patterns = [
   { category: 1303, name: '龙影', attributes: [4, 5] },
 ]
 export const patternId = (index: number, quality: number) => 402000 + index * 10 + quality
-const runes = patterns.flatMap(({ name, attributes }, i) =>
+/** Eight shapes, of which those with two attributes use three again. */
+const RUNE_ICONS = 1200
+const runes = patterns.flatMap(({ category, name, attributes }, i) =>
   upTo(6, 3).map((quality): Good => {
     const bits = attributes.reduce((sum, id) => sum + 2 ** id, 0)
-    const icon = (patterns[i]?.category ?? 0) * 100 + quality - 2
+    const icon = (RUNE_ICONS + (i % 8)) * 100 + quality - 2
     return [
       patternId(i, quality),
       icon,
@@ -146,7 +148,7 @@ const runes = patterns.flatMap(({ name, attributes }, i) =>
       0,
       '龙鳞上剥落的纹路，嵌入神兵便会发烫。',
       [bits],
-      { smelterExp: 20 * quality, triggers: [openTab(911)] },
+      { category, smelterExp: 20 * quality, triggers: [openTab(911)] },
     ]
   }),
 )

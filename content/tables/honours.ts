@@ -1,6 +1,7 @@
 import { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateInfo'
 import { TitleTemplateInfo } from '../../src/data/tables/TitleTemplateInfo'
 import { TouxianTemplateInfo } from '../../src/data/tables/TouxianTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { bag, forEachCareer } from './drops'
 import { type Good, stock } from './goods'
@@ -110,8 +111,10 @@ const inTabs = groups.flatMap(({ tab, name, counter, counts, text, quip, title =
 
 /** The quest for the skills: each stage has first itself, then its tasks. */
 const QUEST = 8
+const { YIFU, HUJIAN, TOUKUI, WUQI } = CATEGORYTYPE
 const stages = [
   {
+    category: YIFU,
     name: '招式一',
     tasks: [
       [20, 100],
@@ -121,6 +124,7 @@ const stages = [
     text: '防御达到{0}',
   },
   {
+    category: HUJIAN,
     name: '招式二',
     tasks: [
       [21, 5],
@@ -130,6 +134,7 @@ const stages = [
     text: '技能总等级达到{0}级',
   },
   {
+    category: TOUKUI,
     name: '招式三',
     tasks: [
       [22, 220_101, 220_102],
@@ -138,6 +143,7 @@ const stages = [
     text: '击败两位野外首领',
   },
   {
+    category: WUQI,
     name: '招式四',
     tasks: [
       [23, 3],
@@ -147,9 +153,9 @@ const stages = [
     text: '穿戴{0}件五阶装备',
   },
 ]
-const quest = stages.flatMap(({ name, tasks, text }, i) => {
+const quest = stages.flatMap(({ category, name, tasks, text }, i) => {
   const type = [[QUEST, i + 2]]
-  const bagId = bag(820_001 + i, forEachCareer(3 + i, 3 + i, 5))
+  const bagId = bag(820_001 + i, forEachCareer(category, 3 + i, 5))
   const head = { type, description: name, title_name: name, condition: [[19, i + 1]], icon_list: [[bagId]] }
   const rest = tasks.map((condition, step) => ({
     type,

@@ -52,6 +52,8 @@ export const openLevels = rows(
     other,
   })),
 )
+/** The level that opens a window or one of its tabs. */
+export const opensAt = (tab: number) => openLevels.find(({ id }) => id === tab)?.openLv ?? 1
 
 // What comes next, and what it brings
 

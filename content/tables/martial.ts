@@ -109,17 +109,21 @@ export const patternOffers = rows(
     needIndex: 1 + i * 4,
   })),
 )
-/** Four patterns a tier; each chapter of the tower brings the next. */
+/** Each chapter of the tower brings four, of a better quality than the last. */
+export const patternsOf = (chapter: number) =>
+  upTo(4).map((place) => patternId(place - 1 + (chapter % 2 ? 0 : 4), chapter + 2))
+export const CHAPTERS = 4
+export const STAGES_OF_CHAPTER = 8
 export const patternTiers = rows(
   LongWenCollectTemplateInfo,
-  upTo(4).flatMap((tier) =>
-    upTo(4).map((place) => ({
-      templateId: patternId(place - 1 + (tier % 2 ? 0 : 4), tier + 2),
-      quality: tier + 2,
+  upTo(CHAPTERS).flatMap((chapter) =>
+    patternsOf(chapter).map((templateId) => ({
+      templateId,
+      quality: chapter + 2,
       level: 1,
-      title: `第${tier}章`,
-      type: tier,
-      mission_id: COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + (tier - 1) * 8,
+      title: `第${chapter}章`,
+      type: chapter,
+      mission_id: COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + (chapter - 1) * STAGES_OF_CHAPTER,
     })),
   ),
 )

@@ -1,126 +1,253 @@
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
+import * as activities from './activities'
+import * as advancement from './advancement'
+import { costRows } from './costs'
+import * as dungeons from './dungeons'
+import * as festivities from './festivities'
 import { actionRows } from './figures'
+import * as forging from './forging'
+import * as honours from './honours'
 import * as levels from './levels'
 import * as looks from './looks'
+import * as martial from './martial'
 import * as monsters from './monsters'
 import * as people from './people'
 import * as places from './places'
 import { properties } from './properties'
+import { recipes } from './recipes'
+import * as screen from './screen'
 import * as skills from './skills'
 import { tasks } from './tasks'
 import { texts } from './texts'
+import * as trade from './trade'
 import { world } from './worldTables'
 
-type Id = number | string
-const idsOf = <T>(list: readonly T[], idOf: (row: T) => Id) => new Set(list.map((row) => `${idOf(row)}`))
+type Id = number | string | undefined
+const items = [...world.goods, ...world.equipment]
+const id = (row: { id: Id }) => row.id
+const templateId = (row: { templateId: Id }) => row.templateId
 
 /** What rows can ask for. */
 const things = {
-  item: idsOf([...world.goods, ...world.equipment], ({ templateId }) => templateId),
-  'drop bag': idsOf(world.drops, ({ bagId }) => bagId),
-  property: idsOf(properties, ({ id }) => id),
-  map: idsOf(places.mapRows, ({ mapId }) => mapId),
-  monster: idsOf(monsters.monsters, ({ id }) => id),
-  npc: idsOf(people.npcs, ({ templateId }) => templateId),
-  find: idsOf(people.collects, ({ id }) => id),
-  task: idsOf(tasks, ({ id }) => id),
-  skill: idsOf(skills.skills, ({ templateId }) => templateId),
-  'buff effect': idsOf(skills.buffEffects, ({ id }) => id),
-  figure: idsOf(world.figures, ({ id }) => id),
-  action: idsOf(actionRows, ({ id }) => id),
-  fashion: idsOf(looks.fashions, ({ templateId }) => templateId),
-  trigger: idsOf(levels.triggerRows, ({ id }) => id),
-  text: new Set(texts.keys()),
+  item: () => items.map(templateId),
+  'drop bag': () => world.drops.map(({ bagId }) => bagId),
+  'rank award': () => activities.rankAwardRows.map(({ type }) => type),
+  property: () => properties.map(id),
+  map: () => places.mapRows.map(({ mapId }) => mapId),
+  monster: () => monsters.monsters.map(id),
+  npc: () => people.npcs.map(templateId),
+  find: () => people.collects.map(id),
+  dungeon: () => dungeons.copies.map(id),
+  task: () => tasks.map(id),
+  skill: () => skills.skills.map(templateId),
+  'buff effect': () => skills.buffEffects.map(id),
+  figure: () => world.figures.map(id),
+  action: () => actionRows.map(id),
+  fashion: () => looks.fashions.map(templateId),
+  title: () => honours.titles.map(id),
+  trigger: () => levels.triggerRows.map(id),
+  'guide effect': () => screen.guideEffects.map(id),
+  text: () => [...texts.keys()],
 }
 type Thing = keyof typeof things
 
-const faults: string[] = []
 /** Says what the rows of a table ask for. 0 and an empty text ask for nothing. */
-function check<T>(
+const asks = <T>(
   name: string,
   list: readonly T[],
   idOf: (row: T) => Id,
-  wants: { [K in Thing]?: (row: T) => readonly (Id | undefined)[] },
-) {
-  for (const row of list) {
-    for (const [thing, wanted] of Object.entries(wants)) {
-      for (const id of wanted(row)) {
-        if (id && !things[thing as Thing].has(`${id}`)) {
-          faults.push(`${name} ${idOf(row)} wants ${thing} ${id}, which does not exist`)
-        }
+  wants: { [K in Thing]?: (row: T) => readonly Id[] },
+) => ({
+  name,
+  *wishes(): Iterable<[row: Id, thing: Thing, wanted: Id]> {
+    for (const row of list) {
+      for (const [thing, wanted] of Object.entries(wants)) {
+        for (const id of wanted(row)) yield [idOf(row), thing as Thing, id]
       }
     }
-  }
-}
+  },
+})
 
 const firsts = (rows: readonly (readonly number[])[]) => rows.map(([first]) => first)
-const { walk, ...events } = TRIGGEREVENTTYPE
-/** Whom triggers lead to. */
+const itemsIn = (list: readonly { templateId: number }[]) => list.map(templateId)
+// Awards are items with their counts, or a single drop bag.
+const isBag = (awards: readonly (readonly number[])[]) => awards[0]?.length === 1
+const itemsOf = (awards: readonly (readonly number[])[]) => (isBag(awards) ? [] : firsts(awards))
+const bagOf = (awards: readonly (readonly number[])[]) => (isBag(awards) ? firsts(awards) : [])
+
+const { walk, func, ...events } = TRIGGEREVENTTYPE
+/** Where triggers lead. */
 const targets = (event: number, triggers: readonly Partial<TriggerInfo>[]) =>
-  triggers.flatMap(({ type, eventType, params }) => (type === walk && eventType === event ? [params?.[0]] : []))
+  triggers.flatMap(({ type, eventType, params }) =>
+    (type === walk || type === func) && eventType === event ? [params?.[0]] : [],
+  )
 const taskTriggers = (task: (typeof tasks)[number]) => [
   ...task.acceptTriggers,
   ...task.progressTriggers,
   ...task.completeTriggers,
   ...task.submitTriggers,
 ]
-check('item', [...world.goods, ...world.equipment], ({ templateId }) => templateId, {
-  text: ({ descriptionKey }) => [descriptionKey],
-  figure: ({ dropEffectId }) => [dropEffectId],
-})
-check('equipment', world.equipment, ({ templateId }) => templateId, {
-  property: ({ baseProperties }) => baseProperties.map(({ id }) => id),
-})
-check('drop bag', world.drops, ({ bagId }) => bagId, { item: ({ templateId }) => [templateId] })
-check('gate', places.gates, ({ id }) => id, { map: ({ mapId, targetMapId }) => [mapId, targetMapId] })
-check('map effect', places.mapEffects, ({ id }) => id, {
-  map: ({ mapId }) => [mapId],
-  figure: ({ effectId }) => [effectId],
-})
-check('monster', monsters.monsters, ({ id }) => id, {
-  map: ({ homeMapId }) => [homeMapId],
-  figure: ({ figureId }) => [figureId],
-})
-check('boss', monsters.bosses, ({ bossID }) => bossID, {
-  monster: ({ bossID }) => [bossID],
-  map: ({ mapID }) => [mapID],
-  item: ({ dropItems }) => dropItems.map(({ templateId }) => templateId),
-})
-check('npc', people.npcs, ({ templateId }) => templateId, {
-  map: ({ mapId }) => [mapId],
-  figure: ({ figureId }) => [figureId],
-  text: ({ chatKey }) => [chatKey],
-  task: ({ hideCode }) => [hideCode],
-})
-check('find', people.collects, ({ id }) => id, {
-  map: ({ mapId }) => [mapId],
-  figure: ({ res }) => [res],
-  task: ({ hideCode }) => [hideCode],
-})
-check('task', tasks, ({ id }) => id, {
-  npc: (task) => [task.acceptNpcId, task.submitNpcId, ...targets(events.walkToNpc, taskTriggers(task))],
-  monster: (task) => targets(events.walkToMonster, taskTriggers(task)),
-  find: (task) => targets(events.walkToCollect, taskTriggers(task)),
-  item: ({ awards }) => awards.map(({ templateId }) => templateId),
-  task: ({ preTaskIds, nextTaskIds }) => [...preTaskIds, ...nextTaskIds],
-  text: ({ acceptTalkKey, submitTalkKey }) => [acceptTalkKey, submitTalkKey],
-})
-check('skill', skills.skills, ({ templateId }) => templateId, {
-  text: ({ templateId }) => [`skillDes${templateId}`],
-  item: ({ levels }) => levels.flatMap(({ costItems }) => firsts(costItems)),
-})
-check('buff', skills.buffs, ({ templateId }) => templateId, { 'buff effect': ({ buffEffectId }) => [buffEffectId] })
-check('figure', world.figures, ({ id }) => id, { action: ({ actionRows }) => actionRows.map(([, action]) => action) })
-check('fashion', looks.fashions, ({ templateId }) => templateId, {
-  item: ({ icon, stars }) => [icon, ...Object.values(stars).flatMap(({ requiredItems }) => firsts(requiredItems))],
-  figure: ({ figureId }) => [figureId],
-})
-check('fashion star', looks.fashionStars, ({ templateId }) => templateId, {
-  fashion: ({ templateId }) => [templateId],
-  item: ({ upgradeItems }) => firsts(upgradeItems),
-})
-check('preview', levels.functionPreviews, ({ id }) => id, { trigger: ({ openTriggerId }) => [openTriggerId] })
+const skillOf = (levelCode: number) => Math.floor(levelCode / 100)
+const POINTS_SHOP = 6
+/** Rows of the cost table hold items and drop bags in the second number, in the first, or not at all. */
+const costItems = new Set([58, 59, 60, 61, 62, 166, 167, 168])
+const LOCK = 77
+const isLevelGift = (cost: number) => cost >= 182 && cost <= 193
+
+const references = [
+  asks('item', items, templateId, { text: (row) => [row.descriptionKey], figure: (row) => [row.dropEffectId] }),
+  asks('equipment', world.equipment, templateId, { property: (row) => row.baseProperties.map(id) }),
+  asks('drop', world.drops, ({ bagId }) => bagId, { item: (row) => [row.templateId] }),
+  asks('cost', costRows, id, {
+    item: (row) => [costItems.has(row.id) && row.value2, row.id === LOCK && row.value].map((wanted) => wanted || 0),
+    'drop bag': (row) => (isLevelGift(row.id) ? [row.value] : []),
+  }),
+
+  // Places and who is there
+  asks('gate', places.gates, id, { map: (row) => [row.mapId, row.targetMapId] }),
+  asks('map effect', places.mapEffects, id, { map: (row) => [row.mapId], figure: (row) => [row.effectId] }),
+  asks('monster', monsters.monsters, id, { map: (row) => [row.homeMapId], figure: (row) => [row.figureId] }),
+  asks('boss', monsters.bosses, ({ bossID }) => bossID, {
+    monster: (row) => [row.bossID],
+    map: (row) => [row.mapID],
+    item: (row) => itemsIn(row.dropItems),
+  }),
+  asks('npc', people.npcs, templateId, {
+    map: (row) => [row.mapId],
+    figure: (row) => [row.figureId],
+    text: (row) => [row.chatKey],
+    task: (row) => [row.hideCode],
+  }),
+  asks('find', people.collects, id, {
+    map: (row) => [row.mapId],
+    figure: (row) => [row.res],
+    task: (row) => [row.hideCode],
+  }),
+  asks('dungeon', dungeons.copies, id, {
+    map: (row) => [row.mapId],
+    text: (row) => [row.descriptionKey],
+    item: (row) =>
+      row.missions.flatMap((mission) => [
+        ...itemsIn(mission.awards.rewardItems),
+        ...mission.conditionLst.map(([type, value]) => (type === dungeons.TICKET ? value : 0)),
+        ...[mission.awards.special0, mission.awards.special1].flatMap((patterns) => patterns.split('|')),
+      ]),
+  }),
+  asks('square', dungeons.squares, id, { item: (row) => (row.type === dungeons.MOVE ? [] : firsts(row.values)) }),
+  asks('answer', dungeons.answers, ({ questionId }) => questionId, {
+    text: (row) => [row.questionId, ...row.answerIdArr],
+  }),
+
+  // What players do and learn
+  asks('task', tasks, id, {
+    npc: (row) => [row.acceptNpcId, row.submitNpcId, ...targets(events.walkToNpc, taskTriggers(row))],
+    monster: (row) => targets(events.walkToMonster, taskTriggers(row)),
+    find: (row) => targets(events.walkToCollect, taskTriggers(row)),
+    dungeon: (row) => targets(events.enterCopy, taskTriggers(row)),
+    item: (row) => itemsIn(row.awards),
+    task: (row) => [...row.preTaskIds, ...row.nextTaskIds],
+    text: (row) => [row.acceptTalkKey, row.submitTalkKey],
+  }),
+  asks('skill', skills.skills, templateId, {
+    text: (row) => [`skillDes${row.templateId}`],
+    item: (row) => row.levels.flatMap((level) => firsts(level.costItems)),
+  }),
+  asks('buff', skills.buffs, templateId, { 'buff effect': (row) => [row.buffEffectId] }),
+  asks('move', martial.moves, (row) => `${row._groupId}/${row.moveId}`, {
+    skill: (row) => [row._skillGroupId],
+    item: (row) => Object.values(row._zsNeedItem).map(({ propId }) => propId),
+  }),
+  asks('manual', martial.cultivation, id, { item: (row) => [row.cost[0]], skill: (row) => row.activeSkillIds }),
+  asks('artifact', martial.artifacts, ({ type }) => type, { skill: (row) => row.careerSkillCodes.map(skillOf) }),
+  asks('pattern offer', martial.patternOffers, id, { item: (row) => [row.itemTemplateId] }),
+  asks('pattern tier', martial.patternTiers, ({ type }) => type, { item: (row) => [row.templateId] }),
+
+  // What they look like
+  asks('figure', world.figures, id, { action: (row) => row.actionRows.map(([, action]) => action) }),
+  asks('fashion', looks.fashions, templateId, {
+    item: (row) => [row.icon, ...Object.values(row.stars).flatMap((star) => firsts(star.requiredItems))],
+    figure: (row) => [row.figureId],
+  }),
+  asks('fashion star', looks.fashionStars, templateId, {
+    fashion: (row) => [row.templateId],
+    item: (row) => firsts(row.upgradeItems),
+  }),
+  asks('title', honours.titles, id, { item: (row) => [row.toolId] }),
+  asks('rank', honours.ranks, id, { item: (row) => [row.condition[1]] }),
+  asks('achievement', honours.achievements, id, {
+    item: (row) => firsts(row.item_list),
+    title: (row) => [row.title_id],
+    'drop bag': (row) => firsts(row.icon_list),
+  }),
+
+  // What grows
+  asks('mount level', advancement.mountLevels, ({ stage, level }) => `${stage}/${level}`, {
+    item: (row) => [row.upgradeCost[0]],
+    fashion: (row) => [row.changeStyle],
+  }),
+  asks('pill', advancement.pills, templateId, { item: (row) => [row.templateId] }),
+  asks('pet', advancement.petRows, id, {
+    item: (row) => firsts(row.itemList),
+    fashion: (row) => [row.style_bin],
+    figure: (row) => [row.figureId],
+  }),
+  asks('gem', forging.gemLevels, ({ itemTemplateId }) => itemTemplateId, { item: (row) => [row.itemTemplateId] }),
+  asks('suit piece', forging.suitPieces, ({ suitName }) => suitName, { item: (row) => firsts(row.itemList) }),
+
+  // What is sold and given away
+  asks('offer', trade.shopRows, id, {
+    item: (row) => [row.templateId],
+    'drop bag': (row) => (row.shopType === POINTS_SHOP ? [row.templateId] : []),
+  }),
+  asks('product', trade.payOffers, id, { item: (row) => firsts(row.awardItems) }),
+  asks('gift pack', trade.giftPacks, id, { item: (row) => firsts(row.awards) }),
+  asks('VIP level', trade.vipLevels, ({ level }) => level, {
+    item: (row) => firsts(row.awards),
+    dungeon: (row) => firsts(row.privileges),
+  }),
+  asks('market category', trade.marketCategories, ({ title }) => title, {
+    item: (row) => row.subTypes.map(({ iconItemId }) => iconItemId),
+  }),
+  asks('recipe', recipes, id, {
+    item: (row) => [...itemsIn(row.results), ...firsts(row.needItems), ...firsts(row.needEquips)],
+  }),
+  asks('daily', activities.dailies, ({ dailyId }) => dailyId, { dungeon: (row) => [row.dup_id] }),
+  asks('event', activities.schedule, ({ name }) => name, { item: (row) => row.awardItems.map(([item]) => item) }),
+  asks('activity award', activities.rewards, id, { item: (row) => [...firsts(row.awards), ...firsts(row.vipAwards)] }),
+  asks('rank award', activities.rankAwardRows, ({ type }) => type, {
+    item: (row) => itemsOf(row.itemList),
+    'drop bag': (row) => bagOf(row.itemList),
+  }),
+  asks('day', activities.week, ({ day }) => day, {
+    'rank award': (row) => firsts(row.awards),
+    'drop bag': (row) => firsts(row.loginAwards),
+  }),
+  asks('activity', festivities.openActivities, id, {
+    item: (row) => itemsOf(row.awards),
+    'drop bag': (row) => bagOf(row.awards),
+  }),
+  asks('target', festivities.dayTargets, id, { item: (row) => firsts(row.awards) }),
+  asks('exchange', festivities.exchanges, id, {
+    item: (row) => [...firsts(row.materialIds), ...firsts(row.exchangeItems)],
+  }),
+  asks('cloud buy', festivities.cloudBuys, ({ day }) => day, { 'drop bag': (row) => [row.baseAward, row.grandAward] }),
+
+  asks('preview', levels.functionPreviews, id, { trigger: (row) => [row.openTriggerId] }),
+  asks('guide step', screen.guideSteps, id, {
+    trigger: (row) => [row.clickTriggerId],
+    'guide effect': (row) => row.effectIds,
+  }),
+  asks('guide effect', screen.guideEffects, id, { figure: (row) => [row.effectId] }),
+  asks('pack', screen.packs, ({ level }) => level, { map: (row) => row.mapNumbers }),
+]
 
 /** Rows that ask for others that do not exist. */
-export const findFaults = () => faults
+export function findFaults() {
+  const known = new Map(Object.entries(things).map(([thing, list]) => [thing, new Set(list().map(String))]))
+  return references.flatMap(({ name, wishes }) =>
+    [...wishes()]
+      .filter(([, thing, wanted]) => wanted && !known.get(thing)?.has(`${wanted}`))
+      .map(([row, thing, wanted]) => `${name} ${row} wants ${thing} ${wanted}, which does not exist`),
+  )
+}

@@ -21,5 +21,5 @@ export const showFunction = (icon: number, text: string) =>
   new TriggerInfo({ type: guide, eventType: events.guideNewFunOpen, text, params: [0, icon] })
 
 /** As texts hold it. */
-export const asText = ({ type, eventType, step, text, params }: TriggerInfo) =>
+export const asText = ({ type, eventType, step, text, params }: Omit<TriggerInfo, 'initWithString'>) =>
   [type, eventType, step, text || 0, ...[0, 1, 2, 3].map((i) => params[i] ?? 0)].join('$')

@@ -4,10 +4,13 @@ import { FigureTemplateInfo } from '../../src/data/tables/FigureTemplateInfo'
 import type { TemplateList } from '../../src/data/tables/TemplateList'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { table } from '../../src/data/tables/templateFile'
+import * as activities from './activities'
 import * as advancement from './advancement'
 import { costRows } from './costs'
 import { drops } from './drops'
+import * as dungeons from './dungeons'
 import { equipment } from './equipment'
+import * as festivities from './festivities'
 import { actionRows, figures } from './figures'
 import * as forging from './forging'
 import { goods } from './goods'
@@ -19,9 +22,14 @@ import * as monsters from './monsters'
 import * as people from './people'
 import * as places from './places'
 import { properties } from './properties'
+import { recipes } from './recipes'
 import { rows } from './rows'
+import * as screen from './screen'
 import * as skills from './skills'
+import * as stored from './stored'
 import { tasks } from './tasks'
+import * as trade from './trade'
+import { wordTables } from './words'
 
 /** The rows of the practice world, by what a player would call them. */
 export const world = {
@@ -96,4 +104,41 @@ export const worldTables = () => [
   from(18, t.titleTemplateList, honours.titles),
   from(72, t.touxianTemplateList, honours.ranks),
   from(115, t.achieveTemplateList, honours.achievements),
+  from(8, t.payTemplateList, trade.products),
+  from(46, t.payTemplateList, trade.payOffers),
+  from(24, t.shopTemplateList, trade.shopRows),
+  from(33, t.vipTemplateList, trade.vipLevels),
+  from(79, t.giftPackTemplateList, trade.giftPacks),
+  from(82, t.marketTypeTemplateList, trade.marketCategories),
+  from(118, t.composeTemplateList, recipes),
+  from(15, t.copyTemplateList, dungeons.copies),
+  from(81, t.miJingTemplateList, dungeons.squares),
+  from(67, t.questionTemplateList, dungeons.questions),
+  from(109, t.answerTemplateList, dungeons.answers),
+  from(120, t.clubQuestionTemplateList, dungeons.guildQuestions),
+  from(64, t.clubLevelTemplateList, dungeons.guildLevels),
+  from(100, t.gongfaTemplateList, dungeons.guildSkills),
+  from(31, t.dailyTemplateList, activities.dailies),
+  from(32, t.activityTimeTemplateList, activities.schedule),
+  from(39, t.activityRewardTemplateList, activities.rewards),
+  from(40, t.activityRankAwardTemplateList, activities.rankAwardRows),
+  from(42, t.sevenDayTemplateList, activities.week),
+  from(43, t.resCoverTemplateList, activities.recoveries),
+  from(47, t.openActivityTemplateList, festivities.openActivities),
+  from(55, t.itemGroupTemplateList, festivities.itemGroups),
+  from(59, t.weeklyEventTemplateList, festivities.weeklyEvents),
+  from(78, t.openDayTargetTemplateList, festivities.dayTargets),
+  from(80, t.timedActivityTemplateList, festivities.exchanges),
+  from(117, t.openCloudBuyTemplateList, festivities.cloudBuys),
+  from(123, t.openYBPlanTemplateList, festivities.investments),
+  from(108, t.iconTemplateList, screen.icons),
+  from(52, t.newlyGuideEffTemplateList, screen.guideEffects),
+  from(53, t.guideEffectGroupTemplateList, screen.guideSteps),
+  from(84, t.kuoZhanTemplateList, screen.packs),
+  from(122, t.playerNoticeTemplateList, screen.noticeRows),
+  from(54, t.typeLevelPropertyTemplateList, stored.typeLevels),
+  from(57, t.rankedPropertyTemplateList, stored.rankedProperties),
+  from(63, t.typePropertyTemplateList, stored.typeProperties),
+  from(69, t.rankRewardTemplateList, stored.rankRewards),
+  ...wordTables,
 ]

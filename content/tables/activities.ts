@@ -1,0 +1,233 @@
+import { ActivityRankAwardTemplateInfo } from '../../src/data/tables/ActivityRankAwardTemplateInfo'
+import { ActivityRewardTemplateInfo } from '../../src/data/tables/ActivityRewardTemplateInfo'
+import { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
+import { DailyTemplateInfo } from '../../src/data/tables/DailyTemplateInfo'
+import { ResCoverTemplateInfo } from '../../src/data/tables/ResCoverTemplateInfo'
+import { ResCoverTemplateList } from '../../src/data/tables/ResCoverTemplateList'
+import { SevenDayTemplateInfo } from '../../src/data/tables/SevenDayTemplateInfo'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
+import { aBag, forEachCareer, type Gift } from './drops'
+import { dungeons } from './dungeons'
+import { opensAt } from './levels'
+import { rows, upTo } from './rows'
+import { openTab } from './triggers'
+
+const [copper, bound, merit, chivalry] = [100_003, 100_008, 100_006, 100_007]
+const tab = PANELTABTYPE
+const NO_LIMIT = 999
+
+// What is to be done every day; the numbers are those of the pictures
+
+interface Daily {
+  id: number
+  name: string
+  count: number
+  /** For each time. */
+  points: number
+  /** The window that it opens. */
+  tab: number
+  /** When it is no tab that says so. */
+  level?: number
+  dungeon?: number
+}
+const inDungeon = (id: number, dungeonId: number, points: number) =>
+  dungeons
+    .filter((dungeon) => dungeon.id === dungeonId)
+    .map(({ name, entries = NO_LIMIT, tab }): Daily => ({ id, name, count: entries, points, tab, dungeon: dungeonId }))
+const mustDo: Daily[] = [
+  { id: 1, name: '江湖轶事', count: 10, points: 1, tab: tab.dailyTab1, level: 12 },
+  ...inDungeon(2, COPYTYPE.COPY_EXP, 5),
+  { id: 3, name: '比武擂台', count: 10, points: 1, tab: tab.manArean },
+  ...inDungeon(4, COPYTYPE.COPY_HORSE, 5),
+  ...inDungeon(5, COPYTYPE.COPY_SHILIAN, 5),
+  ...inDungeon(6, COPYTYPE.COPY_WYMS, 10),
+  { id: 7, name: '护送佳人', count: 3, points: 5, tab: tab.dailyTab1, level: 13 },
+  ...inDungeon(8, COPYTYPE.COPY_XWJD, 2),
+  { id: 9, name: '野外首领', count: 5, points: 2, tab: tab.bossWorld },
+  { id: 11, name: '帮派建设', count: 10, points: 1, tab: tab.clubInfo, level: 15 },
+  { id: 12, name: '离线挂机', count: NO_LIMIT, points: 0, tab: tab.dailyTab1 },
+]
+
+// What takes place at its hour
+
+interface Event {
+  type: number
+  name: string
+  /** "12:00" */
+  from: string
+  minutes: number
+  tab: number
+  kind: string
+  text: string
+  awards: Gift[]
+  /** From 1 for Monday. */
+  days?: number[]
+  count?: number
+}
+const t = TIMINGACTIVITYTPYE
+// biome-ignore format: a table
+const events: Event[] = [
+  { type: t.QUESTION, name: '江湖百晓生', from: '12:00', minutes: 15, tab: tab.dailyTab2, kind: '全服答题', text: '百晓生摆下擂台，二十道题，答对有赏。', awards: [[copper, 50_000], [bound, 20]] },
+  { type: t.HUSONG, name: '双倍护送·午', from: '12:30', minutes: 30, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
+  { type: t.WAR_JIANGE, name: '藏剑阁', from: '13:30', minutes: 30, tab: tab.warJianGe, kind: '多人争夺', text: '九层高阁，登得越高，剑匣越好。', awards: [[100_031], [100_030]] },
+  { type: t.HUSONG2, name: '双倍护送·晚', from: '18:30', minutes: 30, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
+  { type: t.CLUB_QUESTION, name: '帮会书院', from: '19:30', minutes: 15, tab: tab.clubActivity, kind: '帮会活动', text: '先生出题，全帮抢答。', awards: [[merit, 100]] },
+  { type: t.WAR_SPORT, name: '争锋台', from: '20:00', minutes: 30, tab: tab.warSportsPlace, kind: '多人混战', text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]], days: [1, 3, 5] },
+  { type: t.CLUB_LEAGUE, name: '帮派联赛', from: '20:00', minutes: 30, tab: tab.clubActivity, kind: '帮会活动', text: '旗在人在，旗倒回家。', awards: [[merit, 200], [bound, 50]], days: [2, 4, 6] },
+  { type: t.CLUB_ZHENGBA, name: '帮派争霸', from: '20:30', minutes: 40, tab: tab.clubActivity, kind: '帮会活动', text: '一块地盘，两面大旗。', awards: [[merit, 500], [240_001]], days: [7] },
+]
+const secondsOf = (time: string) => {
+  const [hours = 0, minutes = 0] = time.split(':').map(Number)
+  return (hours * 60 + minutes) * 60
+}
+export const schedule = rows(
+  ActivityTimeTemplateInfo,
+  events.map(({ type, name, from, minutes, tab, kind, text, awards, days = upTo(7) }) => ({
+    level: opensAt(tab),
+    name,
+    startTime: secondsOf(from),
+    endTime: secondsOf(from) + minutes * 60,
+    activityType: type,
+    descriptions: [kind, text],
+    day: days,
+    awardItems: awards.map(([item, count = 1]) => [`${item}`, `${count}`]),
+    triggers: [openTab(tab)],
+    clubLevel: -1,
+    showInDaily: true,
+  })),
+)
+
+const [MUST_DO, TIMED] = [1, 2]
+export const dailies = rows(DailyTemplateInfo, [
+  ...mustDo.map(({ id, name, count, points, tab, level, dungeon = 0 }) => ({
+    dailyId: id,
+    type: MUST_DO,
+    name,
+    count,
+    level: level ?? opensAt(tab),
+    livenessPerTime: points,
+    triggers: [openTab(tab)],
+    dup_id: dungeon,
+  })),
+  ...events.map(({ type, name, tab, count = 1 }) => ({
+    dailyId: type,
+    type: TIMED,
+    name,
+    count,
+    level: opensAt(tab),
+    livenessPerTime: 5,
+    triggers: [openTab(tab)],
+  })),
+])
+
+/** What was missed can be had for money. */
+const { TypeOffline } = new ResCoverTemplateList()
+export const recoveries = rows(
+  ResCoverTemplateInfo,
+  [
+    ...[1, 2, 3, 4, 5, 7, 11].map((id) => ({ id, name: mustDo.find((daily) => daily.id === id)?.name ?? '', type: 1 })),
+    { id: 12, name: '离线挂机', type: TypeOffline },
+  ].map((offer) => ({ ...offer, copperPrice: 20_000, boundIngotPrice: 5 })),
+)
+
+// What activity and investment bring
+
+const INVESTMENT = 1
+const ACTIVITY = 20
+export const rewards = rows(
+  ActivityRewardTemplateInfo,
+  [
+    ...upTo(7).map((day) => ({
+      type: INVESTMENT,
+      tierValue: 300,
+      awards: [[100_008, 100 * day]],
+      vipNeed: [Math.ceil(day / 2)],
+      vipAwards: [[day % 2 ? 250_003 : 251_003, day]],
+    })),
+    ...[1, 60, 130, 240].flatMap((tierValue, tier) =>
+      [
+        [copper, 20_000],
+        [210_001, 2],
+        [bound, 20],
+        [175_002, 1],
+        [240_101, 1],
+      ].map(([item = 0, count = 0], step) => ({
+        type: ACTIVITY,
+        tierValue,
+        needPoints: 20 * (step + 1),
+        awards: [[item, count * (tier + 1)]],
+      })),
+    ),
+  ].map((reward, i) => ({ id: i + 1, ...reward })),
+)
+
+// The first week: a gift for signing every day, and one for coming back
+
+const stories = [
+  '初入江湖，行囊里只有三个馒头和一腔热血。馒头吃完了，热血还在。',
+  '茶馆里人人都在谈论铁面寨。说书的压低了声音，茶钱却涨了。',
+  '今日路过桃花渡，摆渡的老人不收钱，只要听一个故事。',
+  '夜宿破庙，佛像后面有半部剑谱，封皮上写着：练不成别怪我。',
+  '望江镇赶集，铁匠阿牛的新刀卖疯了。他说是因为刀好，别人说是因为他吆喝得好。',
+  '雨下了一整天。屋檐下躲雨的两位剑客，从剑法吵到了豆腐该吃甜的还是咸的。',
+  '七日已过，馒头钱早就赚回来了。前面的路还长，先睡个好觉。',
+]
+/** By day; the eighth is for the full week. */
+const signGifts: Gift[] = [
+  [bound, 20],
+  [210_001, 3],
+  [200_102, 1],
+  [240_401, 3],
+  [175_002, 2],
+  [250_003, 1],
+  [140_147, 1],
+  [270_002, 1],
+]
+// biome-ignore format: a table
+const comebackGifts: Gift[][] = [
+  [[bound, 100], [copper, 50_000], [200_001, 10]],
+  [...forEachCareer(10, 2, 4), [bound, 100]],
+  [[190_001, 20], [175_001, 20]],
+  [[250_002, 2], [251_002, 2]],
+  [...forEachCareer(3, 3, 5), [bound, 200]],
+  [[240_101, 5], [copper, 200_000]],
+  [[110_031], [bound, 500]],
+  [],
+]
+const SIGN_AWARDS = 300
+export const week = rows(
+  SevenDayTemplateInfo,
+  signGifts.map((_, i) => ({
+    day: i + 1,
+    awards: [[SIGN_AWARDS + i + 1]],
+    loginAwards: comebackGifts[i]?.length ? [[aBag(...comebackGifts[i])]] : [],
+    storyJianghu: stories[i] ?? '',
+  })),
+)
+
+// What ranks, levels and draws bring
+
+type RankAward = [type: number, condition: number, items: readonly (readonly number[])[]]
+const contest = COPYTYPE.CLUB_ZHENGBA * 1000
+const swordPavilion = COPYTYPE.WARJIANGE_ID * 100 + 1
+// biome-ignore format: a table
+const rankAwards: RankAward[] = [
+  ...signGifts.flatMap(([item, count = 1], i) => [1, 100, 200].map((level, tier): RankAward => [SIGN_AWARDS + i + 1, level, [[aBag([item, count * (tier + 1)])]]])),
+  // Whoever has all expansion packs
+  [24, 0, [[bound, 100], [copper, 100_000], [186_003, 10], [200_102, 2]]],
+  // The lottery: boxes for many draws, and the ring
+  ...[10, 30, 60, 100, 200].map((draws, i): RankAward => [200, draws, [[240_101, 5 * (i + 1)]]]),
+  [201, 0, [[270_001, 1, 1], [bound, 10], [copper, 10_000], [210_001, 2], [250_002, 1], [251_002, 1], [175_001, 5], [bound, 50, 1], [copper, 20_000], [190_001, 5], [240_401, 2], [186_003, 2], [200_101, 1], [221_001, 5]]],
+  [202, 0, [[aBag(...forEachCareer(10, 8, 7), ...forEachCareer(9, 8, 7), [250_006], [251_006], [240_001, 5], [240_402], [175_003, 3], [177_003, 3], [176_003, 3], [240_101, 2], [210_002], [270_002], [140_100])]]],
+  // Battles
+  ...[1, 3, 10, 30, 100].map((rank, i): RankAward => [COPYTYPE.WARSPORTS_ID, rank, [[aBag([chivalry, 100 - i * 15], [bound, 100 - i * 15])]]]),
+  ...[1, 3, 5].map((wins): RankAward => [COPYTYPE.WAR2v2_ID, wins, [[aBag([chivalry, 20 * wins], [copper, 10_000 * wins])]]]),
+  ...upTo(6).map((box): RankAward => [swordPavilion, box * 100, [[100_025 + box, 1]]]),
+  [contest + 1, 0, [[merit, 200]]], [contest + 1, 1, [[240_001, 3]]], [contest + 2, 0, [[aBag([merit, 1000], [bound, 200], [240_001, 3])]]], [contest + 3, 0, [[aBag([merit, 300], [bound, 50])]]],
+]
+export const rankAwardRows = rows(
+  ActivityRankAwardTemplateInfo,
+  rankAwards.map(([type, condition, itemList]) => ({ type, condition, itemList: itemList.map((row) => [...row]) })),
+)

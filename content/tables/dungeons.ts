@@ -1,0 +1,196 @@
+import { AnswerTemplateInfo } from '../../src/data/tables/AnswerTemplateInfo'
+import { ClubLevelTemplateInfo } from '../../src/data/tables/ClubLevelTemplateInfo'
+import { ClubQuestionTemplateInfo } from '../../src/data/tables/ClubQuestionTemplateInfo'
+import { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
+import { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
+import { GongfaTemplateInfo } from '../../src/data/tables/GongfaTemplateInfo'
+import { MiJingTemplateInfo } from '../../src/data/tables/MiJingTemplateInfo'
+import { QuestionTemplateInfo } from '../../src/data/tables/QuestionTemplateInfo'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { quiz } from '../texts/quiz'
+import type { Gift } from './drops'
+import { effectFigures } from './figures'
+import { opensAt } from './levels'
+import { CHAPTERS, patternsOf, STAGES_OF_CHAPTER } from './martial'
+import { type Place, places } from './places'
+import { rows, upTo } from './rows'
+import { say } from './texts'
+
+// What a stage asks for
+export const TICKET = 1
+const LEVEL = 3
+const BATTLE_POWER = 100
+
+type Mission = Partial<Parameters<typeof CopyMissionTemplateInfo.write>[1]>
+interface Stage {
+  name: string
+  /** The dungeon's, unless it is named. */
+  level?: number
+  battlePower?: number
+  ticket?: number
+  awards: readonly Gift[]
+  /** Dragon patterns to come, and those that the stage itself brings. */
+  patterns?: [preview: readonly number[], gained: readonly number[]]
+}
+function mission(id: number, { name, level = 1, battlePower, ticket, awards, patterns = [[], []] }: Stage): Mission {
+  const items = awards.map(([templateId, count = 1]) => ({ templateId, count }))
+  const conditionLst = [[LEVEL, level]]
+  if (ticket) conditionLst.push([TICKET, ticket])
+  if (battlePower) conditionLst.push([BATTLE_POWER, battlePower])
+  const [special0 = '', special1 = ''] = patterns.map((ids) => ids.join('|'))
+  return { id, name, conditionLst, awards: { rewardItems: items, passItems: items, special0, special1 } }
+}
+
+// The tower: 32 stages, each chapter a story
+
+const chapters = [
+  ['寒潭初探', '石壁残纹', '水府守卒', '暗流漩涡', '沉船疑云', '夜半钟声', '锁龙铁链', '潭底龙影'],
+  ['荒田异光', '夜盗龙碑', '林中截杀', '古庙对峙', '碑文初解', '悬赏千金', '四方来客', '田间龙吟'],
+  ['云梯千级', '风口浪尖', '鹰愁绝壁', '雷池半步', '天门守将', '云海迷途', '剑指苍穹', '九霄龙战'],
+  ['盛宴惊变', '故人反目', '血染残阳', '孤城困守', '雪夜归途', '断剑重铸', '一念之间', '龙归沧海'],
+]
+const tower = upTo(CHAPTERS).flatMap((chapter) =>
+  upTo(STAGES_OF_CHAPTER).map((step): Stage => {
+    const half = STAGES_OF_CHAPTER / 2
+    const patterns = step > half ? patternsOf(chapter).slice(2) : patternsOf(chapter).slice(0, 2)
+    const stage = (chapter - 1) * STAGES_OF_CHAPTER + step
+    const name = chapters[chapter - 1]?.[step - 1] ?? ''
+    say(`longwenSmall${chapter}${step}`, name)
+    return {
+      name,
+      level: opensAt(PANELTABTYPE.copyLongWen) + (stage - 1) * 2,
+      battlePower: 500 * stage ** 2,
+      awards: [
+        [401_001, 5 * stage],
+        [401_002, 2 * stage],
+        [100_003, 2000 * stage],
+      ],
+      patterns: [patterns, step % half ? [] : patterns],
+    }
+  }),
+)
+
+// Dungeons and battles
+
+interface Dungeon {
+  id: number
+  name: string
+  place: Place
+  /** Of the window that leads there, and says from which level on. */
+  tab: number
+  text: string
+  awards?: Gift[]
+  stages?: Stage[]
+  /** A day. */
+  entries?: number
+  /** In a team; the points are for those who only help. */
+  isTeamCopy?: boolean
+  helpFightScore?: number
+}
+const tab = PANELTABTYPE
+const team = { isTeamCopy: true, helpFightScore: 10 }
+const [experience, copper, bound, merit, chivalry] = [100_002, 100_003, 100_008, 100_006, 100_007]
+
+const villains = ['竹林老熊', '断桥刀客', '铁面余党', '寒潭水鬼', '剑冢守灵', '雪山双煞']
+const trials = villains.map((name, i): Stage => {
+  // biome-ignore format: a list
+  const awards: Gift[] = [[240_101, 1 + i], [240_401, 2 + i], [chivalry, 5]]
+  return { name, level: opensAt(tab.copyShiLian) + i * 20, ticket: 240_202, awards }
+})
+// biome-ignore format: a list
+const floors = upTo(10).map((floor): Stage => ({ name: `秘洞第${floor}层`, awards: [[240_203, floor], [chivalry, 5]] }))
+const storeys = upTo(9).map((storey): Stage => {
+  return { name: `第${storey}层`, awards: [[100_025 + Math.min(6, storey)], [copper, 5000 * storey]] }
+})
+
+// biome-ignore format: a table
+export const dungeons: Dungeon[] = [
+  { id: COPYTYPE.COPY_LONG_WEN, name: '万象塔', place: 'tower', tab: tab.copyLongWen, text: '塔有三十二层，层层有龙纹。登得越高，风越大。', stages: tower },
+  { id: COPYTYPE.COPY_EXP, name: '狼嚎谷', place: 'trial', tab: tab.copyExp, entries: 2, text: '月圆之夜，群狼下山。站得住的，一夜抵十日苦功。', awards: [[experience, 100_000], [200_102], [210_001, 5]] },
+  { id: COPYTYPE.COPY_BAPT, name: '试剑谷', place: 'trial', tab: tab.copyExp, text: '谷中石头都有剑痕，添一道也无妨。', awards: [[copper, 20_000]] },
+  { id: COPYTYPE.COPY_HORSE, name: '野马坡', place: 'trial', tab: tab.horse_advanced, entries: 2, text: '一坡野马，谁也不服谁。驯兽草管够。', awards: [[190_001, 20], [104_701, 10], [1_041_004]] },
+  { id: COPYTYPE.COPY_XWJD, name: '虚无境地', place: 'voidRealm', tab: tab.bossXWJD, entries: 5, text: '无天无地，只有首领。进去要票，出来靠命。', stages: [{ name: '虚无境地', ticket: 240_301, awards: [[240_001, 2], [240_203, 5]] }] },
+  { id: COPYTYPE.COPY_WYMS, name: '绝学秘洞', place: 'tower', tab: tab.copyJueXue, entries: 1, ...team, text: '洞壁上刻满招式，一层比一层难懂。最好带上朋友。', stages: floors },
+  { id: COPYTYPE.COPY_CLUBQUESTION, name: '帮会书院', place: 'sportsCamp', tab: tab.clubActivity, text: '先生出题，全帮抢答。答错不打手心。', awards: [[merit, 100], [experience, 20_000]] },
+  { id: COPYTYPE.COPY_SHILIAN, name: '试炼之地', place: 'trial', tab: tab.copyShiLian, entries: 2, ...team, text: '六位凶名在外的人物，一个人打不过，三个人刚好。', stages: trials },
+  { id: COPYTYPE.WARJIANGE_ID, name: '藏剑阁', place: 'stronghold', tab: tab.warJianGe, text: '九层高阁，一层一剑。先登顶者，先挑。', stages: storeys },
+  { id: COPYTYPE.CLUB_ZHENGBA, name: '帮派争霸', place: 'leagueField', tab: tab.clubActivity, text: '两面大旗，一块地盘。喊得响不算，站到最后才算。', awards: [[merit, 500], [bound, 100], [240_001]] },
+  { id: COPYTYPE.WARSPORTS_ID, name: '争锋台', place: 'sportsField', tab: tab.warSportsPlace, text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]] },
+  { id: COPYTYPE.WAR2v2_ID, name: '双雄会', place: 'sportsField', tab: tab.war2v2, text: '一个人是胆，两个人是义。', awards: [[chivalry, 50], [copper, 50_000]] },
+  { id: COPYTYPE.WAR_CLUB_LEAGUR, name: '帮派联赛', place: 'leagueField', tab: tab.clubActivity, text: '旗在人在，旗倒回家。', awards: [[merit, 200], [bound, 50]] },
+  { id: COPYTYPE.MAN_ARENA, name: '比武擂台', place: 'duel', tab: tab.manArean, entries: 10, text: '一对一，拳脚说话。', awards: [[chivalry, 20], [copper, 10_000]] },
+]
+/** More than anybody can enter. */
+const NO_LIMIT = 999
+export const copies = rows(
+  CopyTemplateInfo,
+  dungeons.map(({ id, name, place, tab, text, awards = [], stages = [{ name, awards }], entries, ...more }) => ({
+    id,
+    name,
+    freeCount: entries ?? NO_LIMIT,
+    descriptionKey: say(`copy${id}`, text),
+    buyCountNeedYB: 20,
+    mapId: places[place],
+    minLevel: opensAt(tab),
+    maxLevel: 999,
+    missions: rows(
+      CopyMissionTemplateInfo,
+      stages.map((stage, i) => mission(id + i, { level: opensAt(tab), ...stage })),
+    ),
+    ...more,
+  })),
+)
+
+// The board of the secret realm: what lies on the squares
+
+const ITEM = 1
+const SCROLL = 2
+export const MOVE = 3
+const TO_THE_END = 4
+const SCROLLS = 185_101
+const scroll = [SCROLL, SCROLLS, 1, effectFigures.buff ?? 0]
+const onward = (squares: number, isMirrored = 0) => [MOVE, effectFigures.target ?? 0, squares, isMirrored]
+// biome-ignore format: a board
+const board: number[][] = [
+  [ITEM, copper, 5000], [ITEM, 210_001, 2], scroll, [ITEM, 200_001, 5], onward(2), [ITEM, 175_001, 3], [ITEM, bound, 10],
+  scroll, [ITEM, 190_001, 5], onward(1), [ITEM, 250_001, 1], [ITEM, copper, 10_000], scroll, [ITEM, 251_001, 1], onward(3, 1),
+  [ITEM, 176_001, 3], [ITEM, 177_001, 3], scroll, onward(TO_THE_END), [ITEM, bound, 20], [ITEM, 240_401, 2], onward(2, 1), scroll,
+  [ITEM, 250_002, 1], [ITEM, 240_101, 1], [ITEM, 240_001, 2],
+]
+export const squares = rows(
+  MiJingTemplateInfo,
+  board.map(([type, ...values], i) => ({ id: i + 1, type, values: [values] })),
+)
+
+// Quiz: the guild answers in its own words
+
+export const questions = rows(
+  QuestionTemplateInfo,
+  quiz.map(({ id, text, options }) => ({ id, content: text, answer: options.map((option) => option.text) })),
+)
+export const answers = rows(
+  AnswerTemplateInfo,
+  quiz.map(({ id, options }) => ({ questionId: id, answerIdArr: options.map((option) => `${option.id}`) })),
+)
+export const guildQuestions = rows(
+  ClubQuestionTemplateInfo,
+  quiz.map(({ text, options }, i) => ({ id: i + 1, answer: options[0]?.text ?? '', question: text })),
+)
+
+// Guilds
+
+export const guildLevels = rows(
+  ClubLevelTemplateInfo,
+  upTo(10).map((level) => ({ level, needWealth: 10_000 * (level - 1) ** 2, maxMember: 25 + level * 5 })),
+)
+/** Of a level of the guild's skills, by attribute. */
+const taught: Record<number, number> = { 1: 100, 2: 5, 3: 8, 4: 4, 5: 4, 6: 4, 11: 5, 12: 5 }
+export const guildSkills = rows(
+  GongfaTemplateInfo,
+  upTo(100).map((level) => ({
+    level,
+    cost: 20 * level,
+    propList: Object.fromEntries(Object.entries(taught).map(([id, value]) => [id, value * level])),
+  })),
+)

@@ -1,0 +1,247 @@
+import { ItemGroupTemplateInfo } from '../../src/data/tables/ItemGroupTemplateInfo'
+import { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
+import { OpenActivityTemplateList } from '../../src/data/tables/OpenActivityTemplateList'
+import { OpenCloudBuyTemplateInfo } from '../../src/data/tables/OpenCloudBuyTemplateInfo'
+import { OpenDayTargetTemplateInfo } from '../../src/data/tables/OpenDayTargetTemplateInfo'
+import { OpenYBPlanTemplateInfo } from '../../src/data/tables/OpenYBPlanTemplateInfo'
+import { TimedActivityTemplateInfo } from '../../src/data/tables/TimedActivityTemplateInfo'
+import { joinRows } from '../../src/data/tables/textKinds'
+import { WeeklyEventTemplateInfo } from '../../src/data/tables/WeeklyEventTemplateInfo'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { aBag, forEachCareer, type Gift } from './drops'
+import { equipId, jewellery } from './equipment'
+import { rows, upTo } from './rows'
+import { asText, openTab } from './triggers'
+
+const [copper, bound] = [100_003, 100_008]
+const ALWAYS = { startDay: 1, endDay: 9999, endTime: 2_000_000_000 }
+
+// Activities of a new server
+
+type Activity = Partial<Parameters<typeof OpenActivityTemplateInfo.write>[1]>
+const tab = PANELTABTYPE
+
+/** Ranking races: the best three, the next, and whoever comes far enough. */
+interface Race {
+  name: string
+  /** What the leader, the first ten and everybody must reach. */
+  values: [number, number, number]
+  /** Where to become better: window, picture and label. */
+  roads: [tab: number, icon: number, label: string][]
+}
+// biome-ignore format: a table
+const races: Race[] = [
+  { name: '等级冲榜', values: [80, 60, 40], roads: [[tab.copyExp, 113, '狼嚎谷'], [tab.dailyTab1, 112, '每日必做']] }, { name: '坐骑冲榜', values: [60, 40, 20], roads: [[tab.horse_advanced, 117, '训练坐骑'], [tab.shopTab1, 104, '驯兽草']] },
+  { name: '侍从冲榜', values: [50, 30, 15], roads: [[tab.partner_develop, 126, '喂养伙伴'], [tab.shopTab3, 104, '百果盘']] }, { name: '充值冲榜', values: [5000, 1000, 100], roads: [[tab.pay, 105, '充值'], [tab.shopTab2, 104, '商城']] },
+  { name: '宝石冲榜', values: [100, 60, 30], roads: [[tab.weaponStone, 121, '镶嵌宝石'], [tab.composeStone, 119, '合成宝石']] }, { name: '战力冲榜', values: [200_000, 100_000, 50_000], roads: [[tab.weaponStrength, 121, '强化装备'], [tab.shenBingCuiLian, 123, '淬炼神兵']] },
+]
+const { openChongBangShowTypeList, openActivityLimitDay } = new OpenActivityTemplateList()
+const inRaces = races.flatMap(({ name, values: [leader, ten, all], roads }, i) => {
+  const tips = joinRows(
+    roads.map(([tab, icon, label]) => [`sceneIconNew/mainmenu_btn${icon}.png`, asText(openTab(tab)), label]),
+  )
+  const tiers = [[leader, 1, 1], [leader, 2, 3], [ten, 4, 10], [all]]
+  return tiers.map(
+    (condition, tier): Activity => ({
+      id: 100 + i * 10 + tier,
+      title: name,
+      type: i + 11,
+      kind: openChongBangShowTypeList[i] ?? 0,
+      conditions: [condition],
+      awards: [
+        [aBag([bound, 500 - tier * 120], [250_005 - tier], [251_005 - tier], [copper, 500_000 - tier * 100_000])],
+      ],
+      startDay: openActivityLimitDay[i] ?? 1,
+      endDay: 15,
+      tips,
+    }),
+  )
+})
+
+const [RETURN, RECHARGE, FIRST, TODAY, DAYS] = [1, 2, 4, 55, 56]
+const [HOLIDAY, RECHARGE_SUM] = [5, 6]
+/** The ids tell when the record of a claim is dropped. */
+const recharges: Activity[] = [
+  { id: 2, title: '首充豪礼', type: 1, kind: FIRST, conditions: [[1]], awards: [[270_001]] },
+  {
+    id: 3,
+    title: '百倍返利',
+    type: 2,
+    kind: RETURN,
+    conditions: [[100]],
+    awards: [
+      [bound, 1000],
+      [250_004, 5],
+      [251_004, 5],
+      [240_101, 10],
+      [copper, 1_000_000],
+      [270_002, 1],
+    ],
+    endDay: 8,
+  },
+  ...[60, 300, 1000, 3000, 10_000].map((sum, i) => ({
+    id: 40 + i,
+    title: `累充${sum}元宝`,
+    type: RECHARGE_SUM,
+    kind: RECHARGE,
+    conditions: [[sum]],
+    awards: [[aBag([bound, sum / 2], [250_002 + i, 2], [251_002 + i, 2], [210_001, 10 * (i + 1)])]],
+  })),
+  // By levels of the player: 60 ingots a day, and 300
+  ...[100, 200, 500].flatMap((level, band) =>
+    [60, 300].map((sum, i) => ({
+      id: 65 + band * 2 + i,
+      title: `今日充值${sum}元宝`,
+      type: 7,
+      kind: TODAY,
+      conditions: [[0, level, sum]],
+      awards: [
+        [aBag([bound, sum], [210_001, 10 * (band + 1)], [175_002, 5], [240_101, 3 * (i + 1)], [copper, sum * 1000])],
+      ],
+    })),
+  ),
+  ...[2, 4, 6].map((days, i) => ({
+    id: 71 + i,
+    title: `充值${days}天`,
+    type: 8,
+    kind: DAYS,
+    conditions: [[days, 60]],
+    awards: [[aBag([240_001, days])]],
+  })),
+]
+
+const holidays: [month: number, day: number, name: string, text: string][] = [
+  [1, 1, '元旦', '一元复始，江湖更新。旧账就别提了。'],
+  [5, 1, '劳动节', '今日铁匠歇业，连剑都放假。'],
+  [6, 1, '儿童节', '再大的侠客，也曾举着树枝当宝剑。'],
+  [10, 1, '国庆', '举杯同庆，四海一家。'],
+]
+const YEARS = upTo(2040, 2024)
+const BEIJING = 8 * 3600
+const dayOf = (year: number, month: number, day: number) => Date.UTC(year, month - 1, day) / 1000 - BEIJING
+const holidayGift = aBag([bound, 88], [250_103], [200_103, 2], [copper, 88_888])
+const celebrations = YEARS.flatMap((year) =>
+  holidays.map(([month, day, title, descrip]) => ({
+    title,
+    type: HOLIDAY,
+    kind: 60,
+    awards: [[holidayGift]],
+    startTime: dayOf(year, month, day),
+    endTime: dayOf(year, month, day + 1),
+    descrip,
+  })),
+).map((holiday, i): Activity => ({ id: 1001 + i, ...holiday }))
+
+export const openActivities = rows(
+  OpenActivityTemplateInfo,
+  [...recharges, ...inRaces, ...celebrations].map((activity) => ({ count: 1, ...ALWAYS, ...activity })),
+)
+
+/** What a new role can reach day by day, and one for having done it all. */
+const targets = ['等级达到{0}级', '战力达到{0}', '强化总等级达到{0}级']
+const DAY_DONE = 8
+export const dayTargets = rows(
+  OpenDayTargetTemplateInfo,
+  upTo(7)
+    .flatMap((day) => [
+      ...targets.map((describe, i) => {
+        const condition = [10 * day, 5000 * day ** 2, 10 * day][i] ?? 0
+        return {
+          day,
+          type: i + 1,
+          condition,
+          describe: describe.replace('{0}', `${condition}`),
+          awards: [[bound, 10 * day]],
+        }
+      }),
+      { day, type: DAY_DONE, condition: targets.length, describe: '完成当日全部目标', awards: [[250_002, day]] },
+    ])
+    .map((target, i) => ({ id: i + 1, ...target })),
+)
+export const weeklyEvents = rows(
+  WeeklyEventTemplateInfo,
+  upTo(7).map((weekDay) => ({ id: weekDay, startDay: 1, endDay: 9999, weekDay, awards: [[bound, 10]] })),
+)
+
+// What can be had for scrolls and for the points of the treasure hunt
+
+const SCROLLS = 185_101
+const [FOR_SCROLLS, FOR_MORE_SCROLLS, FOR_POINTS] = [3, 4, 7]
+export const exchanges = rows(
+  TimedActivityTemplateInfo,
+  [
+    ...[FOR_SCROLLS, FOR_MORE_SCROLLS].flatMap((kind, better) =>
+      jewellery.flatMap((category) =>
+        [5, 6, 7, 8].map((stage) => ({
+          kind,
+          materialIds: [[SCROLLS, 0, (stage - 2) * 10 * (better + 1)]],
+          exchangeItems: [[equipId({ category, stage, quality: 6 + better })]],
+          title: '残卷兑换',
+          condition: [category, stage],
+        })),
+      ),
+    ),
+    ...[100, 500, 1000, 3000].map((needScore, i) => ({
+      kind: FOR_POINTS,
+      needScore,
+      exchangeItems: [[250_003 + i]],
+      limitCount: 1,
+      title: `寻宝积分达到${needScore}`,
+    })),
+  ].map((exchange, i) => ({ id: i + 1, endTime: ALWAYS.endTime, ...exchange })),
+)
+
+// The lottery of the first two weeks
+
+const DRAWS = 3
+const consolation = aBag([copper, 20_000])
+const prizes = [aBag([270_002], [bound, 300]), aBag(...forEachCareer(10, 6, 6)), aBag([140_100, 2], [240_402])]
+export const cloudBuys = rows(
+  OpenCloudBuyTemplateInfo,
+  upTo(14).flatMap((day) =>
+    upTo(DRAWS).map((periods) => ({
+      day,
+      periods,
+      totalNum: 100,
+      personalLimit: 5,
+      baseAward: consolation,
+      grandAward: prizes[periods - 1] ?? 0,
+      price: 1000,
+    })),
+  ),
+)
+
+// Investments: ingots that come back with the levels, and day by day
+
+const [INGOT_PLAN, MONTH_CARD] = [1, 2]
+const tiers = [500, 1000, 2000]
+export const investments = rows(
+  OpenYBPlanTemplateInfo,
+  [
+    ...upTo(8).map((step) => ({
+      type: INGOT_PLAN,
+      maxLevel: 500,
+      needLv: step * 25,
+      awards: tiers.map((tier) => [tier, (tier * (step + 2)) / 10]),
+      description: `等级达到${step * 25}级`,
+    })),
+    ...upTo(30).map((day) => ({
+      type: MONTH_CARD,
+      maxLevel: 500,
+      awards: [[day % 7 ? 30 : 100]],
+      description: `第${day}天`,
+    })),
+  ].map((step, i) => ({ id: i + 1, ...step })),
+)
+
+const parcels: Gift[][] = [
+  [
+    [bound, 10],
+    [copper, 1000],
+  ],
+  [[250_001], [251_001]],
+]
+export const itemGroups = rows(
+  ItemGroupTemplateInfo,
+  parcels.map((parcel, i) => ({ id: i + 1, itemList: parcel.map(([item, count = 1]) => [item, count]) })),
+)

@@ -1,0 +1,139 @@
+import { ComposeTemplateInfo } from '../../src/data/tables/ComposeTemplateInfo'
+import { ComposeTemplateList } from '../../src/data/tables/ComposeTemplateList'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { careers, equipId, stages } from './equipment'
+import { rows, upTo } from './rows'
+
+type Recipe = Omit<Partial<Parameters<typeof ComposeTemplateInfo.write>[1]>, 'id'>
+
+const {
+  copyTicket,
+  jinJieLingPai,
+  xianHua,
+  redStone,
+  blueStone,
+  changQiangSuitStone,
+  gongShouSuitStone,
+  zhongPaoSuitStone,
+  collectWordType,
+} = new ComposeTemplateList()
+
+/** What a player puts together by hand, always with success. */
+const simple: [type: number, name: string, result: number, needs: number[][], copper?: number][] = [
+  [copyTicket, '试炼门票', 240_202, [[240_201, 2]]],
+  [jinJieLingPai, '高阶令牌', 240_102, [[240_101, 5]], 5000],
+  [xianHua, '九朵鲜花', 250_102, [[250_101, 9]]],
+  [xianHua, '九十九朵鲜花', 250_103, [[250_102, 11]]],
+  ...[changQiangSuitStone, gongShouSuitStone, zhongPaoSuitStone].map((type): (typeof simple)[number] => [
+    type,
+    '宗师石',
+    240_002,
+    [[240_001, 5]],
+    10_000,
+  ]),
+  [collectWordType, '江湖有你', 270_002, upTo(4).map((word) => [260_000 + word, 1])],
+  [
+    collectWordType,
+    '江湖',
+    270_003,
+    [
+      [260_001, 1],
+      [260_002, 1],
+    ],
+  ],
+]
+
+/** Three gems of a level make one of the next. */
+const gems = [
+  { type: redStone, first: 250_000, name: '红宝石' },
+  { type: blueStone, first: 251_000, name: '绿宝石' },
+].flatMap(({ type, first, name }) =>
+  upTo(10, 2).map((level): (typeof simple)[number] => [
+    type,
+    `${level}级${name}`,
+    first + level,
+    [[first + level - 1, 3]],
+    level * 1000,
+  ]),
+)
+
+// Equipment: the more pieces go in, the better the chance
+
+const { WUQI, ANQI, TOUKUI, HUJIAN, YIFU, KUZI, XIEZI } = CATEGORYTYPE
+/** In the order of the window. */
+const parts = [WUQI, ANQI, TOUKUI, HUJIAN, YIFU, KUZI, XIEZI]
+const IRON = 240_401
+const HEART = 240_402
+
+interface Forged {
+  career: number
+  category: number
+  type: number
+  stage: number
+  quality: number
+  /** Of the pieces that go in, which are one quality lower. */
+  stars: number
+  material: number
+}
+function forged({ career, category, type, stage, quality, stars, material }: Forged): Recipe {
+  const piece = { career, category, stage }
+  const templateId = equipId({ ...piece, quality })
+  return {
+    type,
+    name: `${stages[stage - 1]?.matter}`,
+    results: [{ templateId, count: 1, starCount: stars }],
+    needItems: [[material, stage]],
+    equipRates: [
+      [3, 5000],
+      [4, 8000],
+      [5, 10_000],
+    ],
+    needEquips: upTo(3, stars - 1).map((star) => [equipId({ ...piece, quality: quality - 1 }), star]),
+    showLevel: stages[stage - 1]?.level ?? 0,
+  }
+}
+/** From this stage on there is equipment of the better kinds. */
+const FIRST_STAGE = 5
+/** The number of a grade is followed by its stage. */
+const grades = [
+  { grade: 120_030, quality: 6, stars: 2 },
+  { grade: 130_030, quality: 6, stars: 3 },
+  { grade: 130_040, quality: 7, stars: 3 },
+]
+/** Two-star, three-star and handed down. */
+const eternal = [220_030, 230_030, 230_040]
+const equipment = careers.flatMap((career) => [
+  ...grades.flatMap(({ grade, quality, stars }) =>
+    upTo(stages.length, FIRST_STAGE).flatMap((stage) =>
+      parts.map((category, i) => {
+        const type = career * 1_000_000 + grade + stage * 100 + i + 1
+        return forged({ career, category, type, stage, quality, stars, material: IRON })
+      }),
+    ),
+  ),
+  ...eternal.flatMap((grade, step) =>
+    [WUQI, ANQI].map((category, i) => {
+      const type = career * 1_000_000 + grade + i + 1
+      return forged({ career, category, type, stage: 6 + step, quality: 7, stars: 3, material: HEART })
+    }),
+  ),
+])
+
+export const recipes = rows(
+  ComposeTemplateInfo,
+  [
+    ...[...simple, ...gems].map(
+      ([type, name, templateId, needItems, copperCost = 0]): Recipe => ({
+        type,
+        name,
+        results: [{ templateId, count: 1 }],
+        needItems,
+        rate: 100,
+        maxRate: 100,
+        showLevel: 1,
+        copperCost,
+      }),
+    ),
+    ...equipment,
+  ].map((recipe, i) => ({ id: i + 1, ...recipe })),
+)

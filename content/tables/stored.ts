@@ -1,0 +1,35 @@
+import { RankedPropertyTemplateInfo } from '../../src/data/tables/RankedPropertyTemplateInfo'
+import { RankRewardTemplateInfo } from '../../src/data/tables/RankRewardTemplateInfo'
+import { TypeLevelPropertyTemplateInfo } from '../../src/data/tables/TypeLevelPropertyTemplateInfo'
+import { TypePropertyTemplateInfo } from '../../src/data/tables/TypePropertyTemplateInfo'
+import { attack, life } from './properties'
+import { grown, rows, upTo } from './rows'
+
+// Tables that the client only stores: a few rows show what they look like
+
+export const typeLevels = rows(
+  TypeLevelPropertyTemplateInfo,
+  upTo(5).map((level) => ({ level, type: 1, propertyList: grown({ [life]: 50 }, level), values: [level] })),
+)
+export const rankedProperties = rows(
+  RankedPropertyTemplateInfo,
+  ['铜', '银', '金'].map((name, i) => {
+    const rank = i + 1
+    return {
+      id: rank,
+      type: 1,
+      name: `${name}牌`,
+      icon: `${rank}`,
+      rank,
+      propertyValues: grown({ [attack]: 10 }, rank),
+    }
+  }),
+)
+export const typeProperties = rows(
+  TypePropertyTemplateInfo,
+  upTo(3).map((id) => ({ id, type: 1, values: [id], propertyList: grown({ [life]: 100 }, id) })),
+)
+export const rankRewards = rows(
+  RankRewardTemplateInfo,
+  upTo(3).map((rank) => ({ id: rank, rank, rows: [[100_008, 100 - rank * 20]] })),
+)

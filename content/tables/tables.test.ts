@@ -1,0 +1,49 @@
+import { readFileSync } from 'node:fs'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { TemplateList } from '../../src/data/tables/TemplateList'
+import { TestClient } from '../../test/client'
+
+let client: TestClient
+const told: string[] = []
+beforeAll(async () => {
+  client = await TestClient.start()
+  const read = (path: string) => readFileSync(`dist/content/${path}`)
+  app.descriptionTable.init(read(app.resourcePaths.getDescriptionPath()))
+  app.templateLoader.start(
+    read(app.resourcePaths.getTemplatePath()),
+    () => told.push('complete'),
+    (error) => told.push(`${error}`),
+  )
+  client.seconds(1)
+})
+afterAll(() => client.dispose())
+
+it('loads in the client, and every table has rows', () => {
+  expect(told).toEqual(['complete'])
+  const { fileTemplateList, ...templates } = gameData.templates
+  const lists = Object.entries(templates).filter(([, list]) => list instanceof TemplateList)
+  expect(lists.filter(([, list]) => !list.recordCount).map(([name]) => name)).toEqual([])
+  expect(gameData.randomNames?.getName(3).length).toBeGreaterThan(1)
+  expect(gameData.wordFilter?.filterChatText('卖元宝代练')).toContain('*')
+})
+
+it('shows every item with a picture of its sheet', () => {
+  const { resourcePaths } = app
+  const sheets = [1, 2, 3].map((sheet) => readFileSync(`dist/content/res/imgs/icons/${sheet}.plist`, 'utf8'))
+  const items = [...gameData.templates.itemTemplateList.records.values()]
+  const isShown = ({ icon, iconSheet }: (typeof items)[number]) =>
+    sheets[iconSheet - 1]?.includes(`"${resourcePaths.getGoodsIconFrame(icon)}"`)
+  expect(items.filter((item) => !isShown(item)).map(({ templateId, icon }) => [templateId, icon])).toEqual([])
+})
+
+it('leads a new role from one table to the next', () => {
+  const { templates } = gameData
+  const first = templates.taskTemplateList.getTask(templates.taskTemplateList.getFirstTaskId())
+  const npc = templates.npcTemplateList.getNpc(first?.acceptNpcId ?? 0)
+  const map = templates.mapTemplateList.getMapTemplate(npc?.mapId ?? 0)
+  expect([first?.minLevel, map?.mapId, npc?.getRandomChat()]).toEqual([1, 9002, expect.stringMatching(/[。？！]/)])
+  expect(first?.getAcceptTalk()).toMatch(/。$/)
+  const weapons = first?.awards.map(({ templateId }) => templates.itemTemplateList.getEquipTemplate(templateId))
+  expect(weapons?.flatMap((weapon) => weapon?.name ?? [])).toEqual(['青竹长枪', '青竹重炮', '青竹角弓'])
+})

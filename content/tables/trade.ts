@@ -1,0 +1,314 @@
+import { CareerShopItemTemplateInfo } from '../../src/data/tables/CareerShopItemTemplateInfo'
+import { GiftPackTemplateInfo } from '../../src/data/tables/GiftPackTemplateInfo'
+import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
+import { MarketSubTypeInfo } from '../../src/data/tables/MarketSubTypeInfo'
+import { MarketTypeTemplateInfo } from '../../src/data/tables/MarketTypeTemplateInfo'
+import { PayOfferTemplateInfo } from '../../src/data/tables/PayOfferTemplateInfo'
+import { PayTemplateInfo } from '../../src/data/tables/PayTemplateInfo'
+import { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplateInfo'
+import { VipTemplateInfo } from '../../src/data/tables/VipTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { careers, equipId, jewellery, stages } from './equipment'
+import { attack, life } from './properties'
+import { grown, rows, upTo } from './rows'
+import { say } from './texts'
+
+// Shops
+
+/** An offer with a limit may show on some days only; the last day is the first without it. */
+type Offer = [templateId: number, price: number, limit?: number, days?: [start: number, end: number, weekDay?: number]]
+const ALWAYS = 9999
+
+/** One price for all: the window's tabs are 1 to 5, and 6 takes the points of the treasure hunt. */
+const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
+  {
+    shopType: 1,
+    payType: MONEYTYPE.yb,
+    offers: [
+      [240_001, 60, 10],
+      [240_101, 50, 10],
+      [250_004, 120, 5],
+      [251_004, 120, 5],
+      [177_003, 90, 5],
+      [176_003, 90, 5],
+      [175_003, 90, 5],
+      [140_100, 300, 1],
+    ],
+  },
+  {
+    shopType: 2,
+    payType: MONEYTYPE.yb,
+    offers: [
+      [270_101, 68],
+      [270_102, 198],
+      [270_103, 488],
+      [186_002, 10],
+      [180_001, 300],
+      [180_002, 500],
+      [250_103, 99],
+      ...careers.map((career): Offer => [360_110 + career, 680, 1, [1, ALWAYS]]),
+      ...careers.map((career): Offer => [360_120 + career, 1280, 1, [1, ALWAYS]]),
+    ],
+  },
+  {
+    shopType: 3,
+    payType: MONEYTYPE.bindYb,
+    offers: [
+      [250_003, 40],
+      [251_003, 40],
+      [210_002, 60],
+      [210_001, 10],
+      [175_002, 30],
+      [221_002, 30],
+      [190_001, 5],
+      [200_102, 20],
+    ],
+  },
+  {
+    shopType: 4,
+    payType: MONEYTYPE.bybFirst,
+    offers: [
+      [143_001, 20],
+      [186_003, 5],
+      [181_001, 20],
+      [181_100, 150],
+      [182_101, 20],
+      [240_202, 30],
+      [240_301, 50],
+      [185_007, 10],
+    ],
+  },
+  {
+    shopType: 5,
+    payType: MONEYTYPE.xyValue,
+    offers: [
+      [240_203, 20, 5],
+      [210_001, 5, 20],
+      [143_601, 10, 5],
+      [142_701, 30, 2],
+      [200_101, 10, 5],
+      [240_401, 10, 10],
+    ],
+  },
+  {
+    shopType: 6,
+    payType: MONEYTYPE.yb,
+    offers: [
+      [270_001, 2000],
+      [270_002, 800],
+      [270_003, 100],
+      [181_201, 500],
+    ],
+  },
+]
+const DISCOUNT = 0.8
+const offerRow = (payType: number, id: number, [templateId, price, buyLimit, days = [1, ALWAYS]]: Offer) => {
+  const [startDay, endDay, weekDay] = days
+  const common = {
+    id,
+    templateId,
+    bundleCount: 1,
+    payType,
+    price,
+    listPrice: buyLimit ? Math.round(price / DISCOUNT) : price,
+    isListed: true,
+    isBatchBuy: true,
+  }
+  return buyLimit
+    ? rows(LimitShopItemTemplateInfo, [{ ...common, buyLimit, startDay, endDay, weekDay }])
+    : rows(ShopItemTemplateInfo, [common])
+}
+const CAREER_SHOP = 9
+export const shopRows = [
+  ...shops.flatMap(({ shopType, payType, offers }) =>
+    offers.flatMap((offer, i) => offerRow(payType, shopType * 1000 + i, offer).map((row) => ({ ...row, shopType }))),
+  ),
+  ...rows(
+    CareerShopItemTemplateInfo,
+    careers.map((career) => {
+      const weapon = equipId({ category: CATEGORYTYPE.WUQI, stage: 2, quality: 4, career })
+      return {
+        id: CAREER_SHOP * 1000 + career,
+        templateId: weapon,
+        bundleCount: 1,
+        payType: MONEYTYPE.bindYb,
+        price: 100,
+        listPrice: 100,
+        isListed: true,
+        careerValues: [[weapon], [1], [career], [0], [2]],
+      }
+    }),
+  ).map((row) => ({ ...row, shopType: CAREER_SHOP })),
+]
+
+export const giftPacks = rows(
+  GiftPackTemplateInfo,
+  [
+    { name: '游侠礼包', price: 30, awards: [[200_001, 20]] },
+    { name: '豪侠礼包', price: 98, awards: [[200_002, 50]] },
+  ].map((pack, i) => ({
+    id: i + 1,
+    worth: pack.price * 3,
+    descriptionKey: say(`giftPack${i + 1}`, '药铺掌柜清仓，手慢无。'),
+    ...pack,
+  })),
+)
+
+// Recharge
+
+const [PLAIN, WITH_ITEMS, DAILY_GIFT] = [1, 10, 30]
+const INGOTS_PER_YUAN = 10
+export const products = rows(
+  PayTemplateInfo,
+  [6, 30, 68, 128, 328, 648, 1000, 2000].map((price, i) => ({
+    id: i + 1,
+    payType: PLAIN,
+    unit: '元',
+    count: price * INGOTS_PER_YUAN,
+    firstBonus: price * INGOTS_PER_YUAN,
+    price,
+    sort: i + 1,
+    iconIndex: `${i + 1}`,
+    productId: `ingots.${price}`,
+    desc: `${price * INGOTS_PER_YUAN}元宝`,
+  })),
+)
+export const payOffers = rows(PayOfferTemplateInfo, [
+  {
+    id: 30,
+    payType: DAILY_GIFT,
+    unit: '元',
+    count: 300,
+    price: 28,
+    iconIndex: '9',
+    productId: 'daily.gift',
+    desc: '绑元大礼',
+  },
+  {
+    id: 40,
+    payType: WITH_ITEMS,
+    unit: '元',
+    count: 60,
+    price: 6,
+    iconIndex: '1',
+    desc: '新手特惠',
+    awardItems: [[250_003, 5]],
+    limitCount: 1,
+    listPrice: 30,
+    startDay: 1,
+    endDay: 8,
+  },
+])
+
+// VIP levels
+
+/** Recharged ingots at which they begin. */
+const vipStarts = [
+  0, 60, 300, 1000, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 150_000, 200_000, 300_000, 500_000, 800_000, 1_000_000,
+]
+/** Titles, by the level that brings them. */
+const vipTitles: Record<number, number> = { 1: 110_021, 4: 110_022, 8: 110_023, 12: 110_024 }
+const dungeons = [COPYTYPE.COPY_EXP, COPYTYPE.COPY_HORSE, COPYTYPE.COPY_XWJD, COPYTYPE.COPY_SHILIAN]
+export const vipLevels = rows(
+  VipTemplateInfo,
+  vipStarts.map((minExp, level) => {
+    const extra = Math.ceil(level / 3)
+    const prayers = 2 + level
+    const price = 5 + 5 * level
+    return {
+      level,
+      show: [
+        `副本每日可额外购买[0x0da126]${extra}[-]次`,
+        `每日可祈愿铜币、经验各[0x0da126]${prayers}[-]次`,
+        `云购每期可多购[0x0da126]${level}[-]份`,
+      ],
+      vipProperties: grown({ [life]: 200, [attack]: 20 }, level),
+      minExp,
+      maxExp: vipStarts[level + 1] ?? minExp * 2,
+      awards: vipTitles[level] ? [[vipTitles[level], 1]] : [],
+      privileges: level ? dungeons.map((dungeon) => [dungeon, extra]) : [],
+      coinAmount: prayers,
+      coinConsume: price,
+      expAmount: prayers,
+      expConsume: price,
+      cloudBuyNum: level,
+    }
+  }),
+)
+
+// The market: one category for each career, then what everybody uses
+
+const { WUQI, ANQI, personEquipList, STONEATTACK, STONELIFE, HORSE_CLAW, PARTNER_MOE } = CATEGORYTYPE
+type Filters = { qualityFilters?: string[][]; stageFilters?: string[][] }
+const qualityFilters = [
+  ['0', '0', '全部品质'],
+  ['4', '0', '紫色'],
+  ['5', '0', '橙色'],
+  ['6', '1', '一星红装'],
+  ['6', '2', '二星红装'],
+  ['7', '0', '幻彩'],
+]
+const stageFilters = [['0', '0', '全部阶数'], ...stages.map(({ matter }, i) => ['0', `${i + 1}`, matter])]
+const passwordFilters = [
+  ['0', '全部'],
+  ['1', '有密码'],
+  ['2', '无密码'],
+]
+type Division = [label: string, categories: readonly number[], iconItemId: number, filters?: Filters]
+const ofPieces: Filters = { qualityFilters, stageFilters }
+const armour = personEquipList.filter((category) => !jewellery.includes(category) && category < ANQI)
+const ofCareer = (career: number, names: [weapon: string, offHand: string]): Division[] => {
+  const icon = (category: number) => equipId({ category, stage: 1, quality: 3, career })
+  return [
+    ['全部', [WUQI, ANQI, ...armour], icon(WUQI), ofPieces],
+    [names[0], [WUQI], icon(WUQI), ofPieces],
+    [names[1], [ANQI], icon(ANQI), ofPieces],
+    ['防具', armour, icon(CATEGORYTYPE.YIFU), ofPieces],
+  ]
+}
+const beasts = (first: number) => upTo(first + 5, first)
+const categories: { title: string; useLevel?: number; careerSex?: number; divisions: Division[] }[] = [
+  { title: '全部', divisions: [] },
+  { title: '长枪', careerSex: 1, divisions: ofCareer(1, ['长枪', '臂盾']) },
+  { title: '重炮', careerSex: 2, divisions: ofCareer(2, ['重炮', '炮谱']) },
+  { title: '角弓', careerSex: 3, divisions: ofCareer(3, ['角弓', '箭囊']) },
+  { title: '首饰', divisions: [['首饰', jewellery, equipId({ category: 8, stage: 1, quality: 3 }), ofPieces]] },
+  {
+    title: '宝石',
+    divisions: [
+      ['红宝石', [STONEATTACK], 250_001],
+      ['绿宝石', [STONELIFE], 251_001],
+    ],
+  },
+  {
+    title: '坐骑伙伴',
+    useLevel: 30,
+    divisions: [
+      ['坐骑装备', beasts(HORSE_CLAW), HORSE_CLAW * 1000 + 3, { qualityFilters }],
+      ['伙伴装备', beasts(PARTNER_MOE), PARTNER_MOE * 1000 + 3, { qualityFilters }],
+    ],
+  },
+  { title: '杂货', divisions: [['材料', [1423, 2202, 2222], 240_401]] },
+]
+export const marketCategories = rows(
+  MarketTypeTemplateInfo,
+  categories.map(({ title, useLevel = 1, careerSex = 0, divisions }, type) => ({
+    type,
+    title,
+    useLevel,
+    subTypes: rows(
+      MarketSubTypeInfo,
+      divisions.map(([label, tags, iconItemId, filters], i) => ({
+        minType: type * 10 + i + 1,
+        tagType: tags.join(),
+        label,
+        iconItemId,
+        passwordFilters,
+        careerSex,
+        ...filters,
+      })),
+    ),
+  })),
+)
