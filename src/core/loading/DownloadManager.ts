@@ -40,7 +40,6 @@ export class DownloadManager extends ResourceLoader {
 
   /** A file has arrived: what waited for it is loaded, the newest first. */
   downloadCB(path: string, pendingList: readonly LoadRequest[]) {
-    app.versionControl.setFileToLocal(path)
     for (const request of [...pendingList].reverse()) {
       try {
         this.queueMemoryLoad(request)

@@ -99,6 +99,7 @@ export class DownloadQueueController {
       const files = await fetchFiles({ address, path: wanted, seal: app.versionControl.getSeal(wanted) })
       if (!files.has(path)) throw new Error(`It is not in ${wanted}`)
       await platform.files.write(files)
+      for (const arrived of files.keys()) app.versionControl.setFileToLocal(arrived)
       return true
     } catch (error) {
       reportOnce(`Download of ${path}`, error)

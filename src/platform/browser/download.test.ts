@@ -1,0 +1,60 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { download } from './download'
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+type Answer = (body: ReadableStreamDefaultController<Uint8Array>) => void
+/** A server whose answer comes in pieces. */
+function serve(answer: Answer, headers: Record<string, string> = {}, status = 200) {
+  vi.stubGlobal('fetch', async (_url: string, { signal }: { signal: AbortSignal }) => {
+    const start: Answer = (body) => {
+      signal.addEventListener('abort', () => body.error(signal.reason))
+      answer(body)
+    }
+    return new Response(new ReadableStream({ start }), { headers, status })
+  })
+}
+
+test('a file arrives whole, and tells how far it is', async () => {
+  serve(
+    (body) => {
+      body.enqueue(new Uint8Array([1, 2]))
+      body.enqueue(new Uint8Array([3]))
+      body.close()
+    },
+    { 'content-length': '3' },
+  )
+  const progress = vi.fn()
+  expect(await download('/a', progress)).toEqual(new Uint8Array([1, 2, 3]))
+  expect(progress.mock.calls).toEqual([
+    [2, 3],
+    [3, 3],
+  ])
+})
+
+test.each([
+  { name: 'a missing file', status: 404, type: 'image/png' },
+  { name: 'a page in its place', status: 200, type: 'text/html; charset=utf-8' },
+])('$name is refused at once', async ({ status, type }) => {
+  serve((body) => body.enqueue(new Uint8Array(1)), { 'content-type': type }, status)
+  await expect(download('/a')).rejects.toThrow('no such file')
+})
+
+test.each([
+  { name: 'breaks off', answer: (body) => body.error(new Error('Lost')), error: 'Lost' },
+  { name: 'falls silent', answer: (body) => body.enqueue(new Uint8Array(1)), error: 'Nothing arrives' },
+] satisfies { name: string; answer: Answer; error: string }[])(
+  'a connection that $name is told after a pause',
+  async ({ answer, error }) => {
+    serve(answer)
+    const ended = expect(download('/a')).rejects.toThrow(error)
+    await vi.advanceTimersByTimeAsync(30_000)
+    await ended
+  },
+)
