@@ -23,7 +23,7 @@ export abstract class ChatVoices extends EventDispatcher {
   /** Of the recording that is going on. */
   voiceFileName: string | undefined
   recordStartTime = 0
-  isPlayingVoice = false
+  private playingRecord: ChatRecord | undefined
   /** Lines that wait to be played. */
   readonly voiceQueue: ChatRecord[] = []
   /** "|77_1772856000|78_1772856013": what the device keeps, also for the next run. */
@@ -96,17 +96,20 @@ export abstract class ChatVoices extends EventDispatcher {
 
   // Playing
 
+  get isPlayingVoice() {
+    return this.playingRecord !== undefined
+  }
   /** After those that were asked for before. What is no voice line is left alone. */
   playVoice(record: ChatRecord) {
     const voice = readVoiceLine(record.message)
     if (!voice) return
     if (!gameData.voiceSupported) return app.tipManager.floatMessages.show('当前版本不支持语音')
     if (!isVoiceFile(voice.file)) return
-    if (this.isPlayingVoice) {
-      if (!this.voiceQueue.includes(record)) this.voiceQueue.push(record)
+    if (this.playingRecord) {
+      if (record !== this.playingRecord && !this.voiceQueue.includes(record)) this.voiceQueue.push(record)
       return
     }
-    this.isPlayingVoice = true
+    this.playingRecord = record
     if (record.isVoiceLoaded) return this.playFile(voice.file)
     app.sdk.downloadVoice(voice.file, (success) => {
       record.isVoiceLoaded = success
@@ -123,7 +126,7 @@ export abstract class ChatVoices extends EventDispatcher {
     })
   }
   private playNext() {
-    this.isPlayingVoice = false
+    this.playingRecord = undefined
     this.adjustVolumes()
     const next = this.voiceQueue.shift()
     if (next) this.playVoice(next)

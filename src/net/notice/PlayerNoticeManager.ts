@@ -20,6 +20,7 @@ export class PlayerNoticeManager {
   showNotice(id: number, values: readonly string[], indexList: readonly number[]) {
     const template = gameData.templates.playerNoticeTemplateList.getMsg(id)
     if (!template) return print(`#没有找到对应的公告数据：${id}`)
+    print('---显示公告', id)
     const { msg, channel, type1, type2 } = template
     // Each value fills the first place of its number.
     const message = values.reduce((text, value, i) => text.replace(`{${i}}`, () => value), msg)

@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
+import { CHANNELTYPE } from '../../src/data/types/ChannelType'
+import { ChatAnswer, ChatRequest } from '../../src/net/chat/chatMessages'
+import { FriendAddAnswer, FriendAddRequest, FriendListAnswer } from '../../src/net/friend/friendMessages'
+import { MailUpdateAnswer } from '../../src/net/mail/mailMessages'
+import { RecentChatsAnswer } from '../../src/net/self/selfMessages'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const { world, privateChat } = CHANNELTYPE
+const FRIENDS = 1
+
+let host: TestRealm
+beforeEach(async () => {
+  host = await TestRealm.open({ templates: new TemplateRegistry() })
+})
+afterEach(() => host.close())
+
+it('two players talk, become friends and get letters from each other', async () => {
+  const lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
+  const mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  const players = [lin, mu]
+
+  lin.act(() => app.commonMessageSender.sendChatMessage('有人吗？', { channel: world, targetId: 0, targetName: '' }))
+  await mu.until(() => gameData.chatInfo.getChannelList(world).length)
+  const heard = mu.act(() => gameData.chatInfo.getChannelList(world))
+  expect(heard).toMatchObject([{ message: '有人吗？', sender: { roleName: '林小雨', career: 3 } }])
+
+  mu.act(() => app.selfDataMessageSender.sendAddFriend(1, '林小雨'))
+  await lin.until(() => gameData.friendInfo.applyList.length)
+  const [applicant] = lin.act(() => gameData.friendInfo.applyList)
+  lin.act(() => app.selfDataMessageSender.sendFriendApplyReply(applicant?.roleId ?? 0, true))
+  for (const player of players) await player.until(() => gameData.friendInfo.getTypeOnLineCount(FRIENDS))
+
+  const copper = () => gameData.selfPlayerInfo?.moneyInfo.tb ?? 0
+  for (const player of players) {
+    await player.until(() => gameData.mailInfo.mails.length)
+    const [letter] = player.act(() => gameData.mailInfo.mails)
+    const before = player.act(copper)
+    player.act(() => app.selfDataMessageSender.sendTakeMailAttachments([letter?.id ?? 0]))
+    await player.until(() => letter?.attachState)
+    expect(player.act(copper)).toBe(before + 1000)
+  }
+  for (const player of players) player.dispose()
+})
+
+it('neighbours answer, accept and write', async () => {
+  const visitor = await host.connect()
+  await visitor.enter('one', '林小雨')
+  await visitor.next(FriendListAnswer)
+  visitor.send(FriendAddRequest, { serverId: 1, name: '阿丘' })
+  expect(await visitor.next(FriendAddAnswer)).toEqual({ result: 2 })
+  host.pass(3000)
+  const { lists } = await visitor.next(FriendListAnswer)
+  expect(lists[FRIENDS]).toMatchObject([{ name: '阿丘', online: true }])
+  await visitor.next(MailUpdateAnswer)
+  expect((await visitor.next(MailUpdateAnswer)).mails).toMatchObject([{ mail: { title: '阿丘的来信' } }])
+
+  const targetId = lists[FRIENDS]?.[0]?.roleId ?? 0
+  visitor.send(ChatRequest, { channel: privateChat, targetName: '', targetId, text: '你好', itemIds: [] })
+  await visitor.next(FriendListAnswer)
+  host.pass(3000)
+  expect(await visitor.next(ChatAnswer)).toMatchObject({ channel: privateChat, roleName: '阿丘' })
+})
+
+it('what is said to somebody who is away is told on the return', async () => {
+  const lin = await host.connect()
+  const { roleId } = await lin.enter('one', '林小雨')
+  lin.close()
+  await lin.closed()
+  const mu = await host.connect()
+  await mu.enter('other', '慕容白')
+  mu.send(ChatRequest, { channel: privateChat, targetName: '', targetId: roleId, text: '记得吃饭', itemIds: [] })
+  await mu.next(FriendListAnswer)
+  await mu.next(FriendListAnswer)
+
+  const again = await host.connect()
+  await again.login('one')
+  await again.selectRole(roleId)
+  expect((await again.next(FriendListAnswer)).lists[0]).toMatchObject([{ name: '慕容白' }])
+  expect((await again.next(RecentChatsAnswer)).chats).toMatchObject([{ text: '记得吃饭' }])
+})

@@ -1,0 +1,66 @@
+import { vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { app, gameData, setApp, setGameData } from '../../src/core/app'
+import { type SocketListener, setPlatform } from '../../src/platform/Platform'
+import { TestClient } from '../../test/client'
+
+/**
+ * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers
+ * and data while it acts.
+ */
+export class WholeClient {
+  private readonly app = app
+  private readonly gameData = gameData
+
+  private constructor(private readonly client: TestClient) {}
+
+  static async enter(port: number, account: string, name: string, career = 1) {
+    const client = await TestClient.start()
+    Object.assign(client.platform, { openSocket })
+    const entered = new WholeClient(client)
+    entered.act(() => {
+      Object.assign(gameData.loginInfo, { account, serverId: 1 })
+      app.messageManager.connectServer('127.0.0.1', port)
+    })
+    await entered.until(() => app.messageManager.isConnected)
+    entered.act(() => {
+      app.commonMessageSender.sendLogin()
+      app.commonMessageSender.sendCreateRole(1, name, career)
+    })
+    await entered.until(() => gameData.selfPlayerInfo?.roleId)
+    return entered
+  }
+
+  act<T>(run: (client: TestClient) => T) {
+    setPlatform(this.client.platform)
+    setGameData(this.gameData)
+    setApp(this.app)
+    return run(this.client)
+  }
+
+  /** Lets it run until the server's answer has made something true. */
+  until(isTrue: () => unknown) {
+    return vi.waitFor(() => {
+      const reached = this.act((client) => {
+        client.tick()
+        return isTrue()
+      })
+      if (!reached) throw new Error(`Never came true: ${isTrue}`)
+    })
+  }
+
+  dispose() {
+    this.act((client) => {
+      app.messageManager.close()
+      client.dispose()
+    })
+  }
+}
+
+function openSocket(ip: string, port: number, listener: SocketListener) {
+  const socket = new WebSocket(`ws://${ip}:${port}`)
+  socket.on('open', () => listener.opened())
+  socket.on('message', (packet: Buffer) => listener.received(packet))
+  socket.on('close', () => listener.closed())
+  return { send: (bytes: Uint8Array) => socket.send(bytes), close: () => socket.close() }
+}

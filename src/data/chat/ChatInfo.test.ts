@@ -1,0 +1,133 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { ChatAnswer, ChatRequest, SystemMessageAnswer } from '../../net/chat/chatMessages'
+import { RecentChatsAnswer } from '../../net/self/selfMessages'
+import { parseMarkup } from '../../ui/text/markup'
+import { FriendItemInfo } from '../friend/FriendItemInfo'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { fill, row } from '../tables/templateFile'
+import { CHANNELTYPE } from '../types/ChannelType'
+import { ChatRecord } from './ChatRecord'
+
+const { world, club, team, system, systemQuiet, clubNotice, privateChat } = CHANNELTYPE
+const OWN = 7
+const OTHER = 8
+const FRIEND = 9
+
+let client: TestClient
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN, roleName: '慕白', level: 4 })
+  gameData.friendInfo.updateFriendList([[row(FriendItemInfo, { roleId: FRIEND, name: '阿青' })].map(asFriend)])
+})
+afterEach(() => client.dispose())
+
+const asFriend = (values: Partial<FriendItemInfo>) => new FriendItemInfo(values)
+const hear = (values: Partial<ChatAnswer>) =>
+  client.receive(
+    ChatAnswer,
+    row(ChatAnswer, { roleId: OTHER, targetId: OTHER, text: '你好', channel: world, ...values }),
+  )
+const messages = (channel: number) => gameData.chatInfo.getChannelList(channel).map(({ message }) => message)
+
+describe('lines of the chat', () => {
+  it.each([
+    [world, world],
+    [team, team],
+    [systemQuiet, system],
+    [clubNotice, club],
+  ])('of channel %s stand in the tab %s', (channel, tab) => {
+    gameData.chatInfo.addChatRecord(new ChatRecord({ channel, message: '一' }))
+    for (const other of CHANNELTYPE.tabChannelList) expect(messages(other)).toEqual(other === tab ? ['一'] : [])
+  })
+
+  it('carry their items until forty newer ones have come', () => {
+    hear({ items: [{ id: 5, templateId: 1, bagType: 1, isBound: true, rollProperties: [] }] })
+    const [line] = gameData.chatInfo.getChannelList(world)
+    const [index = 0] = line?.indexList ?? []
+    expect(gameData.clickInfo.getInfo(index)).toMatchObject({ id: 5, isBound: true })
+    for (let i = 0; i < 40; i++) hear({ text: String(i) })
+    expect(messages(world)).toHaveLength(40)
+    expect(gameData.clickInfo.getInfo(index)).toBeUndefined()
+    expect(line).toMatchObject({ message: '你好', itemList: [] })
+  })
+
+  it('are not doubled when the own ones come back, and nothing is no line', () => {
+    hear({ roleId: OWN })
+    hear({ text: '' })
+    expect(messages(world)).toEqual([])
+  })
+
+  it('between two players stay apart, and are unread until they are seen', () => {
+    const { chatInfo, friendInfo, eventTypes } = gameData
+    const seen = vi.fn()
+    friendInfo.addEventListener(eventTypes.friendPrivateChatUpdate, seen, {})
+    hear({ channel: privateChat, targetId: OWN })
+    chatInfo.addChatRecord(ChatRecord.own({ channel: privateChat, targetId: OTHER, message: '在' }))
+    expect(chatInfo.getPrivateChatList(OTHER)).toMatchObject([
+      { message: '你好', unread: true },
+      { message: '在', unread: false, sender: { roleName: '慕白', careerLevel: 0 } },
+    ])
+    expect(chatInfo.getTotalUnreadCount()).toBe(1)
+    for (const line of chatInfo.getPrivateChatList(OTHER) ?? []) line.setUnread(false)
+    expect([chatInfo.getTotalUnreadCount(), seen.mock.calls.length]).toEqual([0, 1])
+  })
+
+  it('that friends sent meanwhile come in their order', () => {
+    const said = (roleId: number, time: number) => ({ roleId, time, text: `${time}` })
+    client.receive(RecentChatsAnswer, { chats: [said(FRIEND, 7200), said(OTHER, 1), said(FRIEND, 3600)] })
+    expect([...gameData.chatInfo.privateLists.keys()]).toEqual([FRIEND])
+    expect(gameData.chatInfo.getPrivateChatList(FRIEND)).toMatchObject([
+      { time: '09:00:00', unread: true, sender: { roleName: '阿青' } },
+      { time: '10:00:00' },
+    ])
+  })
+})
+
+it.each([
+  ['an item', '看{9$902$0$0$1001$0$0$0}', true],
+  ['a player', '{9$904$0$慕白$7$1$0$0}', true],
+  ['a team', '{9$202$0$来{9$1$5$0$0$0}', false],
+  ['a lock of the screen', '{1$1019$0$0$1$-1$0$0}', false],
+  ['a walk within colours', '[0xff0000]{3$105$0$去$1$2$3$0}[-]', false],
+  ['a picture', '{9$901$0$boardNew/ui_blackBoard.png$0$0$0$0}', false],
+  ['too few values', '{9$904$0$慕白$7}', false],
+])('a player may send the link to %s: %#', (_, text, isLink) => {
+  hear({ text })
+  const marks = parseMarkup(messages(world)[0] ?? '')
+  expect(marks.some((mark) => 'trigger' in mark)).toBe(isLink)
+})
+
+it('lines of the server float or stand in the chat', () => {
+  for (const type of [3, 7, 4]) client.receive(SystemMessageAnswer, { type, code: 0, color: 0, text: `第${type}种` })
+  client.tick()
+  expect(client.texts).toContain('第3种')
+  expect(messages(system)).toEqual(['第7种'])
+})
+
+describe('speaking', () => {
+  it('takes a level and a pause', () => {
+    const { chatInfo, serverTime, templates } = gameData
+    fill(templates.costTemplateList, [
+      { id: 350, value: 5 },
+      { id: 351, value: 5, value2: 10 },
+    ])
+    expect(chatInfo.checkCanSendChat(world)).toBe(false)
+    Object.assign(gameData.selfPlayerInfo ?? {}, { level: 5 })
+    expect(chatInfo.checkCanSendChat(world)).toBe(true)
+    chatInfo.lastSendTimes.set(world, serverTime.getServerTimeSec() - 3)
+    expect(chatInfo.checkCanSendChat(world)).toBe(false)
+    expect(messages(world)).toEqual(['发言需要达到5级,请加油升级', '发言间隔为7秒,请休息一下'])
+  })
+
+  it('sends the items of the input with the next public line only', () => {
+    const send = (channel: number) =>
+      app.commonMessageSender.sendChatMessage('看', { channel, targetId: OTHER, targetName: '' })
+    gameData.chatInfo.inputItemList = [3, 4]
+    for (const channel of [privateChat, world, world]) send(channel)
+    expect(client.sent(ChatRequest).map(({ itemIds }) => itemIds)).toEqual([[], [3, 4], []])
+  })
+})

@@ -1,0 +1,141 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import { ChatRequest } from '../../net/chat/chatMessages'
+import { VoiceBox } from '../../platform/VoiceBox'
+import { FriendItemInfo } from '../friend/FriendItemInfo'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { CHANNELTYPE } from '../types/ChannelType'
+import { ChatRecord } from './ChatRecord'
+
+const { world, privateChat } = CHANNELTYPE
+const OWN = 7
+const FRIEND = 9
+
+/** A device whose answers come when the test gives them. */
+class SlowVoice extends VoiceBox {
+  readonly texts: ((text: string) => void)[] = []
+  readonly uploads: ((success: boolean) => void)[] = []
+  readonly removed: string[] = []
+  readonly fetched: string[] = []
+  readonly playing: { file: string; ended: () => void }[] = []
+  override stop(told: (text: string | undefined) => void) {
+    this.texts.push(told)
+  }
+  override upload(_url: string, _file: string, _fields: object, ended: (success: boolean, answer: string) => void) {
+    this.uploads.push((success) => ended(success, ''))
+  }
+  override download(_url: string, file: string, ended: (success: boolean) => void) {
+    this.fetched.push(file)
+    ended(true)
+  }
+  override play(file: string, ended: () => void) {
+    this.playing.push({ file, ended })
+  }
+  override remove(file: string) {
+    this.removed.push(file)
+  }
+}
+
+let client: TestClient
+let voice: SlowVoice
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  voice = new SlowVoice()
+  Object.assign(client.platform.shell, { voice })
+  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN, roleName: '慕白' })
+  gameData.friendInfo.updateFriendList([[new FriendItemInfo({ roleId: FRIEND, name: '阿青' })]])
+})
+afterEach(() => client.dispose())
+
+const toAll = { channel: world, targetId: OWN, targetName: '慕白' }
+const toFriend = { channel: privateChat, targetId: FRIEND, targetName: '阿青' }
+
+describe('a recording', () => {
+  it('is sent with its own length and text, whatever was recorded since', () => {
+    const { chatInfo } = gameData
+    chatInfo.startFanyiVioce()
+    const first = chatInfo.voiceFileName
+    client.seconds(3.1)
+    chatInfo.endFanyiVioce(toAll)
+    chatInfo.startFanyiVioce()
+    client.seconds(1.1)
+    chatInfo.endFanyiVioce()
+    expect(voice.removed).toHaveLength(1)
+
+    for (const tell of voice.texts) tell('你好')
+    expect(voice.uploads).toHaveLength(1)
+    voice.uploads[0]?.(true)
+    const text = ` voice|1|3|${first}|你好`
+    expect(client.sent(ChatRequest)).toMatchObject([{ channel: world, text }])
+    expect(chatInfo.getChannelList(world)).toMatchObject([{ message: text, isVoiceLoaded: true }])
+  })
+
+  it('that could not be uploaded is shown, and sent to the same friend later', () => {
+    const { chatInfo } = gameData
+    chatInfo.startFanyiVioce()
+    chatInfo.endFanyiVioce(toFriend)
+    voice.texts[0]?.('')
+    voice.uploads[0]?.(false)
+    const [line] = chatInfo.getPrivateChatList(FRIEND) ?? []
+    expect(line?.message).toMatch(/^ voice\|0\|1\|/)
+    expect(client.sent(ChatRequest)).toEqual([])
+
+    const ended = vi.fn()
+    if (line) chatInfo.resendVoiceMessage(line, ended)
+    voice.uploads[1]?.(true)
+    expect(ended).toHaveBeenCalledWith(true)
+    expect(client.sent(ChatRequest)).toMatchObject([{ channel: privateChat, targetId: FRIEND, targetName: '阿青' }])
+  })
+
+  it('of one role is never sent by the next', () => {
+    const { chatInfo } = gameData
+    chatInfo.startFanyiVioce()
+    chatInfo.endFanyiVioce(toAll)
+    voice.texts[0]?.('你好')
+    gameData.resetData()
+    Object.assign(gameData.selfPlayerInfo ?? {}, { roleId: 77 })
+    voice.uploads[0]?.(true)
+    expect([client.sent(ChatRequest), chatInfo.getChannelList(world)]).toEqual([[], []])
+  })
+})
+
+describe('voice lines of others', () => {
+  const hear = (file: string) => {
+    const record = new ChatRecord({ channel: world, targetId: 8, message: ` voice|1|2|${file}|` })
+    gameData.chatInfo.addChatRecord(record)
+    return record
+  }
+
+  it('are played one after the other while the game is silent', () => {
+    const heard: unknown[] = []
+    const { chatInfo, eventTypes } = gameData
+    chatInfo.addEventListener(eventTypes.voicePlayCompleteHandler, ({ data }) => heard.push(data), {})
+    const { audio } = client.platform
+    const volume = audio.musicVolume
+    const lines = ['8_1', '8_2', '8_3'].map(hear)
+    for (const line of lines) chatInfo.playVoice(line)
+    expect([voice.playing.length, audio.musicVolume]).toEqual([1, 0])
+    for (let i = 0; i < 3; i++) voice.playing[i]?.ended()
+    expect(heard).toEqual(['8_1', '8_2', '8_3'])
+    expect([voice.playing.length, audio.musicVolume]).toEqual([3, volume])
+  })
+
+  it('are fetched only by names that clients give', () => {
+    for (const file of ['../8_1', 'http://host/8_1', '8_1']) hear(file)
+    expect(voice.fetched).toEqual(['8_1'])
+  })
+
+  it('leave no file behind, also when the run before ended early', () => {
+    hear('8_1')
+    const { store } = client.platform
+    expect(store.readKV('voiceList')).toBe('|8_1')
+    gameData.chatInfo.resetData()
+    store.writeKV('voiceList', '|8_2|../8_3')
+    Object.assign(gameData.chatInfo, { voiceFileList: undefined })
+    gameData.chatInfo.clearVoiceFiles()
+    expect([voice.removed, store.readKV('voiceList')]).toEqual([['8_1', '8_2'], ''])
+  })
+})

@@ -1,0 +1,74 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import type { GameEvent } from '../../core/GameEvent'
+import {
+  FriendAddAnswer,
+  FriendApplyAnswer,
+  FriendFindAnswer,
+  FriendListAnswer,
+  FriendOnlineAnswer,
+  FriendRecommendAnswer,
+} from '../../net/friend/friendMessages'
+import { row } from '../tables/templateFile'
+import { EVENTTYPE } from '../types/EventType'
+import { FriendItemInfo } from './FriendItemInfo'
+
+const { common_friendOnlineUpdate, common_friendApplyUpdate, common_friendRecommendUpdate } = EVENTTYPE
+
+let client: TestClient
+/** What the model told. */
+let told: unknown[]
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  told = []
+  for (const type of [common_friendOnlineUpdate, common_friendApplyUpdate, common_friendRecommendUpdate]) {
+    gameData.friendInfo.addEventListener(type, (event: GameEvent) => told.push([event.type, event.data]), told)
+  }
+})
+afterEach(() => client.dispose())
+
+const friend = (roleId: number, online: boolean, clubName = '') => row(FriendItemInfo, { roleId, online, clubName })
+
+it('those who are online come first, and a change shows in every list', () => {
+  const { friendInfo } = gameData
+  const friends = [friend(1, false), friend(2, true, '青云阁'), friend(3, false), friend(4, true)]
+  client.receive(FriendListAnswer, { lists: [[friend(3, false)], friends, [], [friend(5, true)]] })
+  expect(friendInfo.friendLists[1]?.map(({ roleId }) => roleId)).toEqual([2, 4, 1, 3])
+  expect(friendInfo.getOnlineFriends().map(({ clubName }) => clubName)).toEqual(['青云阁', '无'])
+  expect([friendInfo.isMyFriend(3), friendInfo.isMyFriend(5), friendInfo.isInBlackList(5)]).toEqual([true, false, true])
+
+  client.receive(FriendOnlineAnswer, { roleId: 3, online: true })
+  expect([friendInfo.getTypeOnLineCount(0), friendInfo.getTypeOnLineCount(1)]).toEqual([1, 3])
+  expect(told).toEqual(Array(2).fill([common_friendOnlineUpdate, [3, true]]))
+})
+
+it('a player who asks again keeps the place in the list', () => {
+  const ask = (roleId: number, level: number) =>
+    client.receive(FriendApplyAnswer, row(FriendApplyAnswer, { roleId, level }))
+  ask(1, 20)
+  ask(2, 30)
+  ask(1, 21)
+  expect(gameData.friendInfo.applyList).toMatchObject([{ roleId: 1, level: 21 }, { roleId: 2 }])
+  gameData.friendInfo.removeResponseInfo(9)
+  expect(told).toHaveLength(4)
+})
+
+it('somebody who was searched for leaves the recommendations as they are', () => {
+  const stranger = { name: '石敢当', level: 9, touxian: 0, fightValue: 5, serverId: 1, career: 1, careerLv: 0 }
+  client.receive(FriendRecommendAnswer, { players: [{ roleId: 3, ...stranger }] })
+  client.receive(FriendFindAnswer, row(FriendFindAnswer, { roleId: 7, name: '阿青' }))
+  expect(gameData.friendInfo).toMatchObject({ recommendList: [{ roleId: 3, applied: false }], hastjList: true })
+  expect(told).toMatchObject([
+    [common_friendRecommendUpdate, undefined],
+    [common_friendRecommendUpdate, [{ roleId: 7 }]],
+  ])
+})
+
+it('tells how a request for friendship went', () => {
+  client.receive(FriendAddAnswer, { result: 1 })
+  client.receive(FriendAddAnswer, { result: 9 })
+  expect(client.texts).toContain('玩家当前不在线')
+})

@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { MailDeleteAnswer, MailRecord, MailTakeAnswer, MailUpdateAnswer } from '../../net/mail/mailMessages'
+import { ItemRecord } from '../../net/wire/ItemRecord'
+import { row } from '../tables/templateFile'
+import { EVENTTYPE } from '../types/EventType'
+
+const { common_mailItemUpdate, common_mailItemChange, common_mailListUpdate, mainmenu_mailRedDot } = EVENTTYPE
+const DAY = 86_400
+
+let client: TestClient
+let now: number
+/** What was told, in order. */
+let told: unknown[]
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  now = gameData.serverTime.getServerTimeSec()
+  told = []
+  const hear =
+    (type: number) =>
+    ({ data }: { data?: unknown }) =>
+      told.push(data === undefined ? type : [type, data])
+  for (const type of [common_mailItemUpdate, common_mailItemChange]) app.eventBus.addEventListener(type, hear(type), {})
+  for (const type of [common_mailListUpdate, mainmenu_mailRedDot]) {
+    gameData.mailInfo.addEventListener(type, hear(type), {})
+  }
+})
+afterEach(() => client.dispose())
+
+const mail = (id: number, values: Partial<Parameters<typeof MailRecord.write>[1]> = {}) => ({
+  id,
+  mail: row(MailRecord, { sendTime: now, validHours: 7 * 24, ...values }),
+})
+const receive = (...mails: { id: number; mail: ReturnType<typeof mail>['mail'] | undefined }[]) =>
+  client.receive(MailUpdateAnswer, { mails })
+const ids = () => gameData.mailInfo.mails.map(({ id }) => id)
+
+describe('mails', () => {
+  it('stand in order, except while they are looked at', () => {
+    const { mailInfo } = gameData
+    receive(mail(1, { read: true }), mail(2, { sendTime: now - 5 }), mail(3), mail(4))
+    expect(ids()).toEqual([4, 3, 2, 1])
+    expect(told.slice(-2)).toEqual([mainmenu_mailRedDot, common_mailListUpdate])
+    mailInfo.isOpenMailPanel = true
+    told = []
+    receive(mail(4, { read: true }))
+    expect([ids(), told]).toEqual([
+      [4, 3, 2, 1],
+      [[common_mailItemUpdate, 4], mainmenu_mailRedDot],
+    ])
+    receive({ id: 9, mail: undefined }, { id: 3, mail: undefined }, mail(5))
+    expect(ids()).toEqual([4, 2, 1, 5])
+  })
+
+  it('bring items and money, until they are taken', () => {
+    const items = [row(ItemRecord, { templateId: 1, count: 2 })]
+    receive(mail(1, { items, coins: 50, boundIngots: 3, read: true }), mail(2, { read: true }))
+    receive(mail(1, { items, coins: 50, boundIngots: 3, read: true }))
+    const [, letter] = gameData.mailInfo.mails
+    const contents = letter?.attachments.map(({ templateId, count }) => [templateId, count])
+    expect(contents).toEqual([
+      [1, 2],
+      [100008, 3],
+      [100003, 50],
+    ])
+    expect([letter?.itemCount, gameData.mailInfo.getUnhandledMailCount()]).toEqual([1, 1])
+    told = []
+    const taken = { attachState: 1, read: true, time: now }
+    client.receive(MailTakeAnswer, {
+      mails: [
+        { id: 1, ...taken },
+        { id: 9, ...taken },
+      ],
+    })
+    expect(told).toEqual([[common_mailItemChange, 1], mainmenu_mailRedDot])
+    expect([letter?.daysLeft, gameData.mailInfo.getUnhandledMailCount()]).toEqual([3, 0])
+  })
+
+  it('go when the server says so, with their red dot', () => {
+    receive(mail(1), mail(2))
+    told = []
+    client.receive(MailDeleteAnswer, {
+      mails: [
+        { id: 1, isValid: false },
+        { id: 2, isValid: true },
+      ],
+    })
+    expect([ids(), told]).toEqual([[2], [mainmenu_mailRedDot, common_mailListUpdate]])
+  })
+
+  it.each([
+    ['a week from sending', { sendTime: -2 }, 5],
+    ['three days from taking', { sendTime: -6, remainTime: -1 }, 2],
+  ])('stay %s', (_, { sendTime, remainTime }: { sendTime: number; remainTime?: number }, days) => {
+    const taken = remainTime === undefined ? 0 : now + remainTime * DAY
+    receive(mail(1, { sendTime: now + sendTime * DAY, remainTime: taken }))
+    expect(gameData.mailInfo.getMailById(1)?.daysLeft).toBe(days)
+  })
+})
