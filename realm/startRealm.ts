@@ -2,6 +2,7 @@ import type { RequestListener, Server } from 'node:http'
 import { composing } from './bag/compose'
 import { items } from './bag/items'
 import { chat } from './chat/chat'
+import { clubs } from './club/clubs'
 import { downloads } from './downloads/downloads'
 import { escort } from './escort/escort'
 import { fashion } from './fashion/fashion'
@@ -14,6 +15,7 @@ import { juexue } from './juexue/juexue'
 import { login } from './login/login'
 import { look } from './look/look'
 import { mails } from './mail/mails'
+import { market } from './market/market'
 import { neighbours } from './neighbours/neighbours'
 import { payments } from './operator/payments'
 import { voices } from './operator/voices'
@@ -21,9 +23,11 @@ import { pets } from './pet/pets'
 import { luckyDraw } from './player/luckyDraw'
 import { ownPlayer } from './player/ownPlayer'
 import { Realm, type RealmOptions } from './Realm'
+import { ranks } from './rank/ranks'
 import { settings } from './settings/settings'
 import { shop } from './shop/shop'
 import { tasks } from './task/tasks'
+import { teams } from './team/teams'
 import { titles } from './title/titles'
 import { companionEquipment } from './upgrade/companionEquipment'
 import { upgradeSystems } from './upgrade/upgradeSystems'
@@ -57,6 +61,10 @@ const features: ((realm: Realm) => void)[] = [
   pets,
   upgradeSystems,
   companionEquipment,
+  teams,
+  clubs,
+  market,
+  ranks,
 ]
 
 /** The whole practice server on a web server, whose other requests are for `others`. */

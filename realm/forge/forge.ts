@@ -19,7 +19,7 @@ const HIGHEST_SUIT = 2
 /** The part of a level that a try adds where the table does not say it. */
 const USUAL_STEP = 0.2
 
-const furnaceOf = keepForRoles(() => ({ level: 0, exp: 0 }))
+export const furnaceOf = keepForRoles(() => ({ level: 0, exp: 0 }))
 
 /** Single pieces grow by strengthening and suits; what is smelted makes the divine weapon grow. */
 export function forge(realm: Realm) {

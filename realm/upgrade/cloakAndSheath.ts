@@ -10,7 +10,7 @@ import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Cloak, style_Sword } = COMMONSTATICTYPE
 
-const growthOf = keepForRoles(() => ({
+export const growthOf = keepForRoles(() => ({
   [style_Cloak]: { level: 1, exp: 0 },
   [style_Sword]: { level: 1, exp: 0 },
 }))

@@ -9,7 +9,7 @@ import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Horse } = COMMONSTATICTYPE
 
-const mountOf = keepForRoles(({ realm }) => {
+export const mountOf = keepForRoles(({ realm }) => {
   const [first] = realm.templates.horseTemplateList.records.values()
   return { stage: first?.stage ?? 0, level: first?.level ?? 0, experience: 0, neidanList: new Map<number, number>() }
 })

@@ -28,7 +28,7 @@ const MOST_LOCKS = 3
 const MOST_SKILLS = 5
 const LUCK = 0.8
 
-const partnerOf = keepForRoles(() => ({
+export const partnerOf = keepForRoles(() => ({
   level: 1,
   experience: 0,
   neidanList: new Map<number, number>(),

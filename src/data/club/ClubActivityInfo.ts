@@ -9,8 +9,8 @@ import type { ClubResultRankInfoItem } from './ClubResultRankInfoItem'
 import type { ClubTotalRankInfo } from './ClubTotalRankInfo'
 import { ClubWarcraftInfoItem } from './ClubWarcraftInfoItem'
 
-/** Awards of the contest lie in their table behind this number. */
-const AWARDS = COPYTYPE.CLUB_ZHENGBA * 1000 + 1
+/** Under which the awards of the contest lie in their table. */
+export const CONTEST_AWARDS = COPYTYPE.CLUB_ZHENGBA * 1000 + 1
 /** So many wins bring the special award as well. */
 const SPECIAL_WINS = 3
 const NO_CLUB = '无'
@@ -121,7 +121,7 @@ export class ClubActivityInfo extends EventDispatcher {
   }
   /** For so many wins: the common award first. */
   getWinnerAward(wins: number) {
-    const [common, special] = gameData.templates.activityRankAwardTemplateList.getEntriesByType(AWARDS) ?? []
+    const [common, special] = gameData.templates.activityRankAwardTemplateList.getEntriesByType(CONTEST_AWARDS) ?? []
     const awards = wins % SPECIAL_WINS === 0 ? [common, special] : [common]
     return awards.flatMap((award) => {
       const [templateId, count = 1] = award?.itemList[0] ?? []

@@ -13,9 +13,6 @@ import type { ClubInviteInfo } from './ClubInviteInfo'
 import { ClubJob } from './ClubJob'
 import type { ClubMemberInfo } from './ClubMemberInfo'
 
-/** Rows of the cost table with the level from which each skill of `gongfaAttrIdList` can be learned. */
-const skillLevelCosts = [21, 22, 23, 24, 25, 26, 27, 214]
-
 /** The own player's guild. Whether there is one, `selfPlayerInfo.clubId` knows. */
 export class ClubInfo extends ClubGoodsInfo {
   id = 0
@@ -53,6 +50,8 @@ export class ClubInfo extends ClubGoodsInfo {
   weekBanggong = 0
   /** By the attribute that they raise, in the order in which they are shown. */
   readonly gongfaAttrIdList: readonly number[] = [3, 1, 4, 2, 6, 5, 11, 12]
+  /** In the same order, the rows of the cost table with the levels that open them. */
+  readonly tableAttrIdList: readonly number[] = [21, 22, 23, 24, 25, 26, 27, 214]
   /** Levels by attribute. */
   gongfaAttrList: ReadonlyMap<number, number> = new Map()
 
@@ -126,7 +125,7 @@ export class ClubInfo extends ClubGoodsInfo {
   }
   /** Of the own role. */
   getClubGongfaNeedLevel(attributeId: number) {
-    const costId = skillLevelCosts[this.gongfaAttrIdList.indexOf(attributeId)] ?? 0
+    const costId = this.tableAttrIdList[this.gongfaAttrIdList.indexOf(attributeId)] ?? 0
     return gameData.templates.costTemplateList.getCostInfo(costId)?.value ?? 0
   }
 

@@ -22,20 +22,18 @@ export class WareHouseExchangeRequest extends message(MESSAGETYPE.CLUB_EXCHANGE,
 export class WareHouseDestroyRequest extends message(MESSAGETYPE.CLUB_WAREHOUSE_DESTOY, {
   itemIds: list(ubyte, long),
 }) {}
+export class WareHouseEntry extends record({
+  templateId: int,
+  /** −1 destroyed, 0 donated, 1 exchanged. */
+  operation: byte,
+  donateName: text,
+  rollProperties,
+  donateTime: int,
+}) {}
 export class WareHouseHistoryAnswer extends message(MESSAGETYPE.CLUB_WAREHOUSE_HISTORY, {
   /** 0 takes the place of all before; any other puts each entry in front of them. */
   operation: byte,
-  entries: list(
-    ubyte,
-    record({
-      templateId: int,
-      /** −1 destroyed, 0 donated, 1 exchanged. */
-      operation: byte,
-      donateName: text,
-      rollProperties,
-      donateTime: int,
-    }),
-  ),
+  entries: list(ubyte, WareHouseEntry),
 }) {}
 
 // Skills

@@ -1,0 +1,164 @@
+import type { MessageClass } from '../../src/core/message'
+import type { ClubHongbaoItemInfo } from '../../src/data/club/ClubHongbaoItemInfo'
+import type { ClubHongbaoRecordInfo } from '../../src/data/club/ClubHongbaoRecordInfo'
+import { ClubJob } from '../../src/data/club/ClubJob'
+import { ClubListItemInfo } from '../../src/data/club/ClubListItemInfo'
+import { ClubMemberInfo } from '../../src/data/club/ClubMemberInfo'
+import type { WareHouseEntry } from '../../src/net/club/clubGoodsMessages'
+import {
+  ClubApplyListAnswer,
+  ClubInfoAnswer,
+  ClubMemberAnswer,
+  ClubOwnDataAnswer,
+  ClubResultAnswer,
+} from '../../src/net/club/clubMessages'
+import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
+import { isPresent, neighboursOf, playerOf } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const LEVEL = 3
+const WEALTH = 50_000
+
+/** What a role has in its guild, besides its post. */
+export const standingOf = keepForRoles(() => ({
+  contribution: 1000,
+  weekBanggong: 0,
+  welfareGot: 0,
+  wareHouseScore: 500,
+  /** The second at which it left the game. */
+  offlineTime: 0,
+}))
+
+export interface Hongbao {
+  readonly item: ClubHongbaoItemInfo
+  money: number
+  readonly takers: { nickName: string; career: number; careerLv: number; money: number }[]
+}
+
+/** A guild. Who belongs to it, the roles themselves know. */
+export class Club {
+  level = 1
+  wealth = 0
+  notice = ''
+  modifyNoticeNum = 0
+  autoInCondition = 0
+  applyMinLevel = 0
+  minFight = 0
+  readonly applicants = new Set<Role>()
+  /** With who has invited them. */
+  readonly invited = new Map<Role, Role>()
+  readonly warehouse = new Map<number, IdentifiedItem>()
+  /** The latest first. */
+  readonly history: WareHouseEntry[] = []
+  readonly hongbaos = new Map<number, Hongbao>()
+  /** The latest first. */
+  readonly hongbaoRecords: ClubHongbaoRecordInfo[] = []
+
+  constructor(
+    private readonly realm: Realm,
+    readonly clubId: number,
+    public name: string,
+  ) {}
+
+  get members() {
+    return [...this.realm.roles.values()].filter(({ club }) => club.clubId === this.clubId)
+  }
+  get leader() {
+    return this.members.find(({ club }) => club.clubJob === ClubJob.leader)
+  }
+  get officers() {
+    return this.members.filter(({ club }) => club.clubJob >= ClubJob.deputy)
+  }
+  get isFull() {
+    const level = this.realm.templates.clubLevelTemplateList.getLevelTemplate(this.level)
+    return this.members.length >= (level?.maxMember ?? Number.POSITIVE_INFINITY)
+  }
+  get fightPower() {
+    return this.members.reduce((sum, { fightValue }) => sum + fightValue, 0)
+  }
+
+  // What players see of it
+
+  /** To every member in the game. */
+  send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
+    for (const role of this.members) playerOf(role)?.send(message, values)
+  }
+  tell(to = this.members) {
+    const { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight } = this
+    const own = { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight }
+    const answer = { ...this.brief, ...own, id: this.clubId, infoValue1: 0, infoValue2: 0 }
+    for (const role of to) playerOf(role)?.send(ClubInfoAnswer, answer)
+  }
+  tellMember(role: Role) {
+    this.send(ClubMemberAnswer, { change: { operation: 0, changed: describeMember(role) } })
+  }
+  tellApplicants(to = this.officers) {
+    const applications = [...this.applicants].map(briefPerson)
+    for (const officer of to) playerOf(officer)?.send(ClubApplyListAnswer, { applications })
+  }
+  get listItem() {
+    const { clubId, name: clubName, level: clubLevel, leader } = this
+    return new ClubListItemInfo({
+      ...this.brief,
+      ...{ clubId, clubName, clubLevel, touxian: leader?.touXian ?? 0, extraId: leader?.roleId ?? 0 },
+    })
+  }
+  private get brief() {
+    const { leader, members, fightPower, autoInCondition } = this
+    const rank = clubsByPower(this.realm).indexOf(this) + 1
+    const leaderName = leader?.roleName ?? ''
+    const serverId = leader?.serverId ?? 1
+    return { serverId, rank, fightPower, memberNum: members.length, leaderName, autoInCondition, matchLevel: 0 }
+  }
+}
+
+const founded = new WeakMap<Realm, Map<number, Club>>()
+
+/** By id. Those of the neighbours are there from the beginning. */
+export function clubsOf(realm: Realm) {
+  const known = founded.get(realm) ?? new Map<number, Club>()
+  if (founded.has(realm)) return known
+  founded.set(realm, known)
+  for (const { club } of neighboursOf(realm).map(({ role }) => role)) {
+    if (!club.clubId || known.has(club.clubId)) continue
+    const first = new Club(realm, club.clubId, club.clubName)
+    known.set(club.clubId, Object.assign(first, { level: LEVEL, wealth: WEALTH, autoInCondition: known.size % 2 }))
+  }
+  return known
+}
+export const clubOf = (role: Role) => clubsOf(role.realm).get(role.club.clubId)
+export const clubsByPower = (realm: Realm) => [...clubsOf(realm).values()].sort((a, b) => b.fightPower - a.fightPower)
+
+export const briefPerson = (role: Role) => ({
+  serverId: role.serverId,
+  roleId: role.roleId,
+  name: role.roleName,
+  level: role.level,
+  career: role.career,
+  careerLv: role.careerLevel,
+  vipLevel: role.vipLevel,
+  touXian: role.touXian,
+  fightPower: role.fightValue,
+})
+export function describeMember(role: Role) {
+  const { offlineTime, weekBanggong } = standingOf(role)
+  const place = { online: isPresent(role), offlineTime, job: role.club.clubJob }
+  return new ClubMemberInfo({ ...briefPerson(role), ...place, weekBanggong, memberValue1: 0, memberValue2: 0 })
+}
+
+export function tellStanding(role: Role) {
+  const unused = { selfValue1: 0, selfByte1: 0, selfByte2: 0, selfTypeSet: [], selfValue2: 0 }
+  playerOf(role)?.send(ClubOwnDataAnswer, { selfJob: role.club.clubJob, ...standingOf(role), ...unused })
+}
+/** Contributes to the guild; a negative amount is spent. */
+export function contribute(role: Role, amount: number) {
+  const standing = standingOf(role)
+  standing.contribution += amount
+  if (amount > 0) standing.weekBanggong += amount
+  tellStanding(role)
+}
+/** How something has ended. */
+export function tellResult(role: Role | undefined, type: number, clubName = '') {
+  if (role) playerOf(role)?.send(ClubResultAnswer, { type, clubName })
+}

@@ -1,0 +1,64 @@
+import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
+import { ClubJob } from '../../src/data/club/ClubJob'
+import {
+  ContestAwardsAnswer,
+  ContestAwardsRequest,
+  ContestDailyAwardAnswer,
+  ContestDailyAwardRequest,
+  ContestLeader,
+  ContestRankingAnswer,
+  ContestRankingRequest,
+} from '../../src/net/club/clubActivityMessages'
+import { sendMail } from '../mail/mails'
+import { reward } from '../player/rewards'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { clubOf, clubsByPower } from './Club'
+
+/** In a row, of the strongest guild. */
+const WINS = 3
+const DAY = 24 * 3600 * 1000
+
+/** The ranking of the contest, and what its winners get. */
+export function contest(realm: Realm) {
+  const { activityRankAwardTemplateList, itemTemplateList } = realm.templates
+  const claimed = new Set<Role>()
+  const allotted = new Set<number>()
+
+  const isWinner = (role: Role) => clubOf(role) !== undefined && clubOf(role) === clubsByPower(realm)[0]
+
+  realm.on(ContestRankingRequest, (player) => {
+    const clubs = clubsByPower(realm)
+    const leader = clubs[0]?.leader
+    player.send(ContestRankingAnswer, {
+      ranking: {
+        rows: clubs.map(({ clubId, name: clubName }, i) => ({ clubId, clubName, rank: i + 1, winTimes: i ? 0 : WINS })),
+        leader: leader && new ContestLeader(leader),
+      },
+    })
+    player.send(ContestDailyAwardAnswer, { canGet: isWinner(player.role) && !claimed.has(player.role) })
+  })
+
+  realm.on(ContestDailyAwardRequest, (player) => {
+    const { role } = player
+    if (!isWinner(role) || claimed.has(role)) return
+    claimed.add(role)
+    reward(player, [{ templateId: itemTemplateList.boundIngotItemId, count: 50 }])
+    player.send(ContestDailyAwardAnswer, { canGet: false })
+  })
+  realm.every(DAY, () => claimed.clear())
+
+  realm.on(ContestAwardsRequest, (player, { roleId, place }) => {
+    const { role } = player
+    const member = clubOf(role)?.members.find((one) => one.roleId === roleId)
+    const mayAllot = isWinner(role) && role.club.clubJob === ClubJob.leader
+    const award = activityRankAwardTemplateList.getEntriesByType(CONTEST_AWARDS)?.[place]
+    const [templateId, count = 1] = award?.itemList[0] ?? []
+    if (member && mayAllot && templateId !== undefined && !allotted.has(place)) {
+      allotted.add(place)
+      const content = '帮主说，这一份是你的。'
+      sendMail(member, { from: role, title: '帮派争霸奖励', content, items: [{ templateId, count }] })
+    }
+    player.send(ContestAwardsAnswer, { places: [...allotted], shutDownTimes: 0 })
+  })
+}

@@ -1,0 +1,157 @@
+import { ClubJob } from '../../src/data/club/ClubJob'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { SensitiveWordFilter } from '../../src/data/words/SensitiveWordFilter'
+import {
+  ClubApplyLimitAnswer,
+  ClubApplyLimitRequest,
+  ClubAutoAcceptAnswer,
+  ClubAutoAcceptRequest,
+  ClubCreateAnswer,
+  ClubCreateRequest,
+  ClubInfoRequest,
+  ClubLevelUpAnswer,
+  ClubLevelUpRequest,
+  ClubNameRequest,
+  ClubNoticeRequest,
+  ClubWelfareAnswer,
+  ClubWelfareRequest,
+} from '../../src/net/club/clubMessages'
+import { ClubResult } from '../../src/net/club/clubResults'
+import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
+import { earn, pay } from '../purse'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { Club, clubOf, clubsOf, contribute, standingOf, tellResult, tellStanding } from './Club'
+import { enrol, tellRole } from './membership'
+
+const DAY = 24 * 3600 * 1000
+const INGOTS = 1
+// Rows of the cost table
+const FOUNDING_LEVEL = 159
+const FOUNDING = 176
+const NOTICES = 148
+
+const LONGEST_NOTICE = 100
+const NAME_SHOP = 2
+const WELFARE = { contribution: 100, boundIngots: 20, wealth: 500 }
+
+const words = new SensitiveWordFilter()
+
+/** How guilds are founded and led. */
+export function governance(realm: Realm) {
+  const { costTemplateList, clubLevelTemplateList, itemTemplateList, shopTemplateList } = realm.templates
+  const costOf = (id: number) => costTemplateList.getCostInfo(id) ?? { value: 0, value2: 0 }
+
+  realm.on(ClubInfoRequest, ({ role }) => clubOf(role)?.tell([role]))
+
+  const refuseName = (name: string) => {
+    const length = words.getByteLength(name)
+    if (length < 4 || length > 10 || !/^[\p{L}\p{N}·]+$/u.test(name) || !words.isDigitCountAllowed(name)) {
+      return ClubResult.nameForbidden
+    }
+    return [...clubsOf(realm).values()].some((club) => club.name === name) ? ClubResult.nameTaken : undefined
+  }
+  realm.on(ClubCreateRequest, (player, request) => player.send(ClubCreateAnswer, { club: found(player, request) }))
+  function found(player: Player, { payment, name, notice }: ClubCreateRequest) {
+    const { role } = player
+    const { value: ingots, value2: copper } = costOf(FOUNDING)
+    if (role.club.clubId || role.level < costOf(FOUNDING_LEVEL).value) return undefined
+    const refusal = refuseName(name)
+    if (refusal) {
+      tellResult(role, refusal)
+      return undefined
+    }
+    if (!(payment === INGOTS ? pay(player, MONEYTYPE.yb, ingots) : pay(player, MONEYTYPE.tongBi, copper))) {
+      return undefined
+    }
+    const clubs = clubsOf(realm)
+    const club = new Club(realm, Math.max(0, ...clubs.keys()) + 1, name)
+    club.notice = notice.slice(0, LONGEST_NOTICE)
+    clubs.set(club.clubId, club)
+    enrol(club, role, ClubJob.leader)
+    return club.listItem
+  }
+
+  /** For what takes a post. */
+  const govern = (role: Role, job: number, change: (club: Club) => void) => {
+    const club = clubOf(role)
+    if (club && role.club.clubJob >= job) change(club)
+  }
+  realm.on(ClubNoticeRequest, (player, { notice }) => {
+    govern(player.role, ClubJob.leader, (club) => {
+      const { value: free, value2: price } = costOf(NOTICES)
+      if (!notice || notice.length > LONGEST_NOTICE) return
+      if (club.modifyNoticeNum > free && !pay(player, MONEYTYPE.bindYb, price)) return
+      club.notice = notice
+      club.modifyNoticeNum++
+      club.tell()
+      tellResult(player.role, ClubResult.modified)
+    })
+  })
+  realm.on(ClubNameRequest, (player, { templateId, name }) => {
+    govern(player.role, ClubJob.leader, (club) => {
+      const refusal = refuseName(name)
+      if (refusal) return tellResult(player.role, refusal)
+      const card = itemTemplateList.clubRenameCard
+      const price = shopTemplateList.getShopItemByTypeAndTempId(NAME_SHOP, card)?.price ?? 0
+      const bag = bagOf(player.role)
+      if (!(templateId === card ? bag.take(card, 1) : pay(player, MONEYTYPE.yb, price))) return
+      bag.tell(player)
+      club.name = name
+      updateRecords(club)
+      tellResult(player.role, ClubResult.modified)
+    })
+  })
+  realm.on(ClubLevelUpRequest, ({ role }) => {
+    govern(role, ClubJob.leader, (club) => {
+      const next = clubLevelTemplateList.getLevelTemplate(club.level + 1)
+      if (!next || club.wealth < next.needWealth) return
+      club.level++
+      club.wealth -= next.needWealth
+      club.send(ClubLevelUpAnswer, { level: club.level, wealth: club.wealth })
+      updateRecords(club)
+    })
+  })
+  /** Name and level stand with every member too. */
+  function updateRecords(club: Club) {
+    for (const role of club.members) {
+      Object.assign(role.club, { clubName: club.name, clubLevel: club.level })
+      tellRole(role)
+    }
+    club.tell()
+  }
+
+  realm.on(ClubAutoAcceptRequest, ({ role }, { autoInCondition }) => {
+    govern(role, ClubJob.deputy, (club) => {
+      club.autoInCondition = autoInCondition
+      club.send(ClubAutoAcceptAnswer, { autoInCondition })
+    })
+  })
+  realm.on(ClubApplyLimitRequest, (player, { applyMinLevel, minFight }) => {
+    govern(player.role, ClubJob.deputy, (club) => {
+      Object.assign(club, { applyMinLevel, minFight })
+      player.send(ClubApplyLimitAnswer, { applyMinLevel, minFight })
+    })
+  })
+
+  realm.on(ClubWelfareRequest, (player) => {
+    const { role } = player
+    const club = clubOf(role)
+    const standing = standingOf(role)
+    if (!club || standing.welfareGot) return
+    standing.welfareGot = 1
+    club.wealth += WELFARE.wealth
+    club.tell()
+    earn(player, MONEYTYPE.bindYb, WELFARE.boundIngots)
+    contribute(role, WELFARE.contribution)
+    player.send(ClubWelfareAnswer, { unused: 0 })
+  })
+  realm.every(DAY, () => {
+    for (const club of clubsOf(realm).values()) club.modifyNoticeNum = 0
+    for (const role of realm.roles.values()) {
+      standingOf(role).welfareGot = 0
+      if (role.club.clubId) tellStanding(role)
+    }
+  })
+}

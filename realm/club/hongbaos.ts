@@ -1,0 +1,146 @@
+import { ClubHongbaoDetailInfo } from '../../src/data/club/ClubHongbaoDetailInfo'
+import { ClubHongbaoItemInfo } from '../../src/data/club/ClubHongbaoItemInfo'
+import { ClubHongbaoRecordInfo } from '../../src/data/club/ClubHongbaoRecordInfo'
+import { ClubInfo } from '../../src/data/club/ClubInfo'
+import { VIP_HONGBAO } from '../../src/data/club/hongbaoKinds'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  HongbaoAnswer,
+  HongbaoDetailAnswer,
+  HongbaoDetailRequest,
+  HongbaoGetAnswer,
+  HongbaoGetRequest,
+  HongbaoIssueAnswer,
+  HongbaoIssueRequest,
+  HongbaoRecordAnswer,
+  VipHongbaoCountAnswer,
+} from '../../src/net/club/clubGoodsMessages'
+import { ClubResult } from '../../src/net/club/clubResults'
+import { neighbourOf, pick, playerOf } from '../neighbours/neighbours'
+import { earn, pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { type Club, clubOf, clubsOf, type Hongbao, tellResult } from './Club'
+
+const DAY = 24 * 3600 * 1000
+/** Milliseconds between two red packets of the neighbours, and until one takes a share. */
+const GENEROSITY = 3 * 60_000
+const GREED = 1500
+/** For whoever is new in a guild. */
+const WELCOME = 10
+const SHARES = 10
+const MOST_RECORDS = 50
+
+const givenBy = keepForRoles(() => ({ today: 0, moneyToday: 0, isWelcomed: false }))
+let lastId = 0
+
+/** What a player must know of the red packets of its guild. */
+export function tellHongbaos(role: Role, club: Club) {
+  const given = givenBy(role)
+  if (!given.isWelcomed) addHongbao(club, role, { type: WELCOME, money: worthOf(role.realm, WELCOME) })
+  given.isWelcomed = true
+  const player = playerOf(role)
+  player?.send(HongbaoAnswer, {
+    change: { operation: 0, changed: [...club.hongbaos.values()].map(({ item }) => item) },
+  })
+  player?.send(HongbaoRecordAnswer, { records: club.hongbaoRecords })
+  player?.send(VipHongbaoCountAnswer, { count: given.today })
+}
+
+const worthOf = ({ templates }: Realm, type: number) => templates.costTemplateList.getCostInfo(type)?.value2 ?? 0
+
+/** With shares, it is handed out at once. */
+function addHongbao(
+  club: Club,
+  owner: Role,
+  { type, money, count = 0 }: { type: number; money: number; count?: number },
+) {
+  const { roleId, roleName: name, career, careerLevel: careerLv } = owner
+  const time = Math.floor(owner.realm.now() / 1000)
+  const about = { id: ++lastId, roleId, name, career, careerLv, type, time }
+  const item = new ClubHongbaoItemInfo({ ...about, isPublish: count > 0, totalNum: count, hasGetList: [] })
+  club.hongbaos.set(item.id, { item, money, takers: [] })
+  club.hongbaoRecords.unshift(new ClubHongbaoRecordInfo({ type, time, name }))
+  club.hongbaoRecords.splice(MOST_RECORDS)
+  club.send(HongbaoRecordAnswer, { records: club.hongbaoRecords })
+  tellHongbao(club, item)
+  return item
+}
+const tellHongbao = (club: Club, item: ClubHongbaoItemInfo) => {
+  club.send(HongbaoAnswer, { change: { operation: 1, changed: [item] } })
+}
+
+/** Members give, and the others are quick. */
+export function hongbaos(realm: Realm) {
+  const { vipHbMax, hbMaxValue } = new ClubInfo()
+
+  realm.on(HongbaoIssueRequest, (player, { id, money, count }) => {
+    const { role } = player
+    const club = clubOf(role)
+    const own = club?.hongbaos.get(id)
+    if (!club || count < 1) return
+    if (own) {
+      if (own.item.roleId !== role.roleId || own.item.isPublish || count > own.money) return
+      Object.assign(own.item, { isPublish: true, totalNum: count })
+      tellHongbao(club, own.item)
+    } else {
+      const given = givenBy(role)
+      if (money > hbMaxValue) return tellResult(role, ClubResult.hongbaoLimit)
+      if (given.moneyToday + money > hbMaxValue) return tellResult(role, ClubResult.hongbaoDayLimit)
+      if (money < count || given.today >= vipHbMax || !pay(player, MONEYTYPE.yb, money)) return
+      given.today++
+      given.moneyToday += money
+      player.send(VipHongbaoCountAnswer, { count: given.today })
+      addHongbao(club, role, { type: VIP_HONGBAO, money, count })
+    }
+    player.send(HongbaoIssueAnswer, {})
+    for (const member of club.members.filter(neighbourOf)) {
+      realm.after(GREED, () => {
+        for (const hongbao of club.hongbaos.values()) take(club, member, hongbao)
+      })
+    }
+  })
+
+  realm.on(HongbaoGetRequest, (player, { id, type }) => {
+    const club = clubOf(player.role)
+    const hongbao = club?.hongbaos.get(id)
+    if (!club || !hongbao) return
+    player.send(HongbaoGetAnswer, { id, type, result: Number(take(club, player.role, hongbao)) })
+  })
+  /** Answers whether there was a share left. */
+  function take(club: Club, role: Role, { item, money, takers }: Hongbao) {
+    const left = item.totalNum - takers.length
+    if (!item.isPublish || left < 1) return false
+    if (item.hasGetList.includes(role.roleId)) return true
+    const rest = money - takers.reduce((sum, taker) => sum + taker.money, 0)
+    // Everybody after this one gets something too.
+    const most = Math.min(rest - left + 1, Math.ceil((rest / left) * 2))
+    const share = left === 1 ? rest : 1 + Math.floor(realm.random() * most)
+    takers.push({ nickName: role.roleName, career: role.career, careerLv: role.careerLevel, money: share })
+    item.hasGetList.push(role.roleId)
+    const player = playerOf(role)
+    if (player) earn(player, item.type === VIP_HONGBAO ? MONEYTYPE.yb : MONEYTYPE.bindYb, share)
+    tellHongbao(club, item)
+    return true
+  }
+
+  realm.on(HongbaoDetailRequest, (player, { id }) => {
+    const hongbao = clubOf(player.role)?.hongbaos.get(id)
+    if (!hongbao) return
+    const { item, money: totalMoney, takers } = hongbao
+    const { roleId, type } = item
+    player.send(HongbaoDetailAnswer, { detail: new ClubHongbaoDetailInfo({ id, roleId, type, totalMoney, takers }) })
+  })
+
+  realm.every(GENEROSITY, () => {
+    for (const club of clubsOf(realm).values()) {
+      const giver = pick(realm, club.members.filter(neighbourOf))
+      const isSeen = club.members.some((role) => playerOf(role))
+      if (giver && isSeen) addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: SHARES })
+    }
+  })
+  realm.every(DAY, () => {
+    for (const role of realm.roles.values()) Object.assign(givenBy(role), { today: 0, moneyToday: 0 })
+    for (const club of clubsOf(realm).values()) club.hongbaos.clear()
+  })
+}

@@ -1,0 +1,220 @@
+import { ClubInviteInfo } from '../../src/data/club/ClubInviteInfo'
+import { ClubJob } from '../../src/data/club/ClubJob'
+import {
+  ClubApplyAllRequest,
+  ClubApplyListRequest,
+  ClubApplyReplyAnswer,
+  ClubApplyReplyRequest,
+  ClubApplyRequest,
+  ClubExitRequest,
+  ClubInvitationsAnswer,
+  ClubInviteReplyRequest,
+  ClubInviteRequest,
+  ClubKickOutAnswer,
+  ClubKickOutRequest,
+  ClubListAnswer,
+  ClubListRequest,
+  ClubMemberAnswer,
+  ClubMembersAnswer,
+  ClubMembersRequest,
+  ClubMyAppliesAnswer,
+  ClubMyAppliesRequest,
+  ClubPostAnswer,
+  ClubPostRequest,
+  RoleClubAnswer,
+} from '../../src/net/club/clubMessages'
+import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
+import { ClubRecord } from '../../src/net/wire/roleRecords'
+import { isPresent, neighbourOf, playerOf } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { type Club, clubOf, clubsByPower, clubsOf, describeMember, standingOf, tellResult, tellStanding } from './Club'
+import { tellHongbaos } from './hongbaos'
+
+/** Milliseconds until a neighbour has made up its mind. */
+const THINKING = 2500
+const MOST_APPLIES = 5
+/** How many may have a post. */
+const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4 }
+
+/** Who belongs to which guild. */
+export function membership(realm: Realm) {
+  realm.onEnter((player) => {
+    const { role } = player
+    tellMembership(role)
+    player.onLeave(() => {
+      standingOf(role).offlineTime = Math.floor(realm.now() / 1000)
+      clubOf(role)?.tellMember(role)
+    })
+  })
+  realm.on(ClubMembersRequest, ({ role }) => tellMembers(role))
+  realm.on(ClubListRequest, (player) => {
+    player.send(ClubListAnswer, { clubs: clubsByPower(realm).map((club) => club.listItem) })
+  })
+
+  // Applying
+
+  const appliesOf = (role: Role) => [...clubsOf(realm).values()].filter((club) => club.applicants.has(role))
+  const tellApplies = (role: Role) => {
+    const appliedClubIds = appliesOf(role).map(({ clubId }) => clubId)
+    playerOf(role)?.send(ClubMyAppliesAnswer, { appliedClubIds, applyCount: appliedClubIds.length })
+  }
+  realm.on(ClubMyAppliesRequest, ({ role }) => tellApplies(role))
+  realm.on(ClubApplyRequest, ({ role }, { clubId }) => apply(role, clubsOf(realm).get(clubId)))
+  realm.on(ClubApplyAllRequest, ({ role }) => {
+    const open = clubsByPower(realm).filter((club) => !club.isFull && fits(role, club) && !club.applicants.has(role))
+    if (!open.length) tellResult(role, ClubResult.noClub)
+    for (const club of open) if (!role.club.clubId) apply(role, club)
+  })
+
+  function apply(role: Role, club: Club | undefined) {
+    if (!club || role.club.clubId) return
+    if (club.isFull) return tellResult(role, ClubResult.full)
+    if (!fits(role, club)) return tellResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
+    if (club.autoInCondition) return enrol(club, role)
+    if (appliesOf(role).length >= MOST_APPLIES) return tellResult(role, ClubResult.tooManyApplies)
+    club.applicants.add(role)
+    club.tellApplicants()
+    tellResult(role, ClubResult.applied)
+    tellApplies(role)
+    if (club.leader && neighbourOf(club.leader)) realm.after(THINKING, () => decide(club, role, true))
+  }
+
+  realm.on(ClubApplyListRequest, ({ role }) => {
+    const club = clubOf(role)
+    if (club?.officers.includes(role)) club.tellApplicants([role])
+  })
+  realm.on(ClubApplyReplyRequest, ({ role }, { decision, roleId }) => {
+    const club = clubOf(role)
+    if (!club?.officers.includes(role)) return
+    for (const applicant of [...club.applicants]) {
+      if (roleId && applicant.roleId !== roleId) continue
+      const trouble = decide(club, applicant, decision === 1)
+      if (trouble) tellResult(role, trouble)
+    }
+  })
+  /** Gives what hindered it. */
+  function decide(club: Club, applicant: Role, isAccepted: boolean) {
+    if (isAccepted && club.isFull) return ClubResult.full
+    if (!club.applicants.delete(applicant)) return ClubResult.applyGone
+    for (const officer of club.officers) playerOf(officer)?.send(ClubApplyReplyAnswer, { roleId: applicant.roleId })
+    if (applicant.club.clubId) return ClubResult.inOtherClub
+    if (isAccepted) enrol(club, applicant)
+    else tellResult(applicant, ClubResult.refused, club.name)
+    tellApplies(applicant)
+    return undefined
+  }
+
+  // Inviting
+
+  const tellInvitations = (role: Role) => {
+    const invitations = [...clubsOf(realm).values()].flatMap((club) => {
+      const by = club.invited.get(role)
+      if (!by) return []
+      return [
+        new ClubInviteInfo({ roleId: by.roleId, clubId: club.clubId, roleName: by.roleName, clubName: club.name }),
+      ]
+    })
+    playerOf(role)?.send(ClubInvitationsAnswer, { invitations })
+  }
+  realm.on(ClubInviteRequest, ({ role }, { roleId }) => {
+    const club = clubOf(role)
+    const guest = realm.roles.get(roleId)
+    if (!club || !guest || !isPresent(guest)) return
+    if (guest.club.clubId) return tellResult(role, ClubResult.inOtherClub)
+    if (club.isFull) return tellResult(role, ClubResult.full)
+    club.invited.set(guest, role)
+    tellInvitations(guest)
+    if (neighbourOf(guest)) realm.after(THINKING, () => answer(guest, club, true))
+  })
+  realm.on(ClubInviteReplyRequest, ({ role }, { decision, clubId }) => {
+    const club = clubsOf(realm).get(clubId)
+    if (club) answer(role, club, decision === 1)
+    tellInvitations(role)
+  })
+  function answer(guest: Role, club: Club, isAccepted: boolean) {
+    const host = club.invited.get(guest)
+    if (!club.invited.delete(guest)) return tellResult(guest, ClubResult.applyGone)
+    if (!isAccepted) return tellResult(host, ClubResult.inviteRefused)
+    if (club.isFull) return tellResult(guest, ClubResult.full)
+    if (!guest.club.clubId) enrol(club, guest)
+  }
+
+  // Leaving, and posts
+
+  realm.on(ClubExitRequest, ({ role }) => {
+    const club = clubOf(role)
+    // A leader hands the guild over first.
+    if (!club || (club.leader === role && club.members.length > 1)) return
+    leave(role, club)
+    if (!club.members.length) clubsOf(realm).delete(club.clubId)
+  })
+  realm.on(ClubKickOutRequest, ({ role }, { roleId }) => {
+    const club = clubOf(role)
+    const member = findBelow(role, roleId)
+    if (!club || !member) return
+    club.send(ClubKickOutAnswer, { roleId })
+    leave(member, club)
+    tellResult(member, ClubResult.kickedOut)
+  })
+  realm.on(ClubPostRequest, ({ role }, { roleId, job }) => {
+    const club = clubOf(role)
+    const member = findBelow(role, roleId)
+    const own = role.club.clubJob
+    const isHandedOver = own === ClubJob.leader && job === ClubJob.leader
+    if (!club || !member || job < ClubJob.member || (job >= own && !isHandedOver)) return
+    const holders = club.members.filter((one) => one.club.clubJob === job)
+    if (holders.length >= (places[job] ?? Number.POSITIVE_INFINITY)) return tellResult(role, ClubResult.postFull)
+    appoint(club, member, job)
+    if (isHandedOver) appoint(club, role, ClubJob.member)
+  })
+  /** Deputies and leaders decide about those below them. */
+  function findBelow({ club }: Role, roleId: number) {
+    const member = realm.roles.get(roleId)
+    const isBelow = member?.club.clubId === club.clubId && member.club.clubJob < club.clubJob
+    return club.clubJob >= ClubJob.deputy && isBelow ? member : undefined
+  }
+  function appoint(club: Club, role: Role, job: number) {
+    role.club.clubJob = job
+    club.send(ClubPostAnswer, { roleId: role.roleId, job })
+    tellRole(role)
+    tellStanding(role)
+  }
+
+  function leave(role: Role, club: Club) {
+    role.club = new ClubRecord({ clubId: 0, clubName: '', clubJob: ClubJob.none, clubLevel: 0 })
+    standingOf(role).wareHouseScore = 0
+    club.send(ClubMemberAnswer, { change: { operation: -1, removed: role.roleId } })
+    tellRole(role)
+    tellStanding(role)
+  }
+}
+
+const fits = ({ level, fightValue }: Role, { applyMinLevel, minFight }: Club) =>
+  level >= applyMinLevel && fightValue >= minFight
+
+/** A new member, or the founder. */
+export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
+  for (const other of clubsOf(role.realm).values()) other.applicants.delete(role)
+  role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
+  tellRole(role)
+  tellMembership(role)
+  if (job !== ClubJob.leader) tellResult(role, ClubResult.joined, club.name)
+}
+
+/** Everybody sees who belongs where. */
+export function tellRole({ realm, roleId, club }: Role) {
+  for (const player of realm.players) if (player.isInGame) player.send(RoleClubAnswer, { roleId, ...club })
+}
+function tellMembership(role: Role) {
+  const club = clubOf(role)
+  if (!club) return
+  club.tellMember(role)
+  club.tell()
+  tellStanding(role)
+  tellMembers(role)
+  tellHongbaos(role, club)
+}
+function tellMembers(role: Role) {
+  playerOf(role)?.send(ClubMembersAnswer, { members: clubOf(role)?.members.map(describeMember) ?? [] })
+}

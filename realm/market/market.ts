@@ -1,0 +1,193 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { MarketInfo } from '../../src/data/market/MarketInfo'
+import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { PROPERTYTYPE } from '../../src/data/types/PropertyType'
+import {
+  MarketBuyAnswer,
+  MarketBuyRequest,
+  MarketListing,
+  MarketMySellsAnswer,
+  MarketMySellsRequest,
+  MarketNewSellAnswer,
+  MarketNewSellRequest,
+  MarketQueryAnswer,
+  MarketQueryRequest,
+  MarketRecordAnswer,
+  MarketRecordRequest,
+  MarketSellNumAnswer,
+  MarketSellNumRequest,
+  MarketSellRequest,
+  MarketTakeDownRequest,
+  MarketTrade,
+} from '../../src/net/market/marketMessages'
+import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
+import { bagTypeOf } from '../bag/Bag'
+import { bagOf } from '../bag/bagOf'
+import { sendMail } from '../mail/mails'
+import { neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const LOWEST_PRICE = 2
+const HIGHEST_PRICE = 99_999
+const PASSWORD_VIP = 4
+const MOST_FOUND = 100
+const MOST_TRADES = 50
+const REPLACE = 1
+const WITH_PASSWORD = 1
+const WITHOUT_PASSWORD = 2
+const SOLD = 2
+const BOUGHT = 1
+/** Listings of each neighbour. */
+const STOCK = 3
+/** Milliseconds until a neighbour looks at what players sell. */
+const STROLL = 20_000
+
+interface Offer {
+  seller: Role
+  item: IdentifiedItem
+  price: number
+  password: string
+  /** Seconds. */
+  time: number
+}
+
+const tradesOf = keepForRoles(() => [] as MarketTrade[])
+
+/** Players and neighbours sell to each other. */
+export function market(realm: Realm) {
+  const { maxSellCount } = new MarketInfo()
+  const { itemTemplateList } = realm.templates
+  const now = () => Math.floor(realm.now() / 1000)
+  /** By the id of the item; the newest last. */
+  const offers = new Map<number, Offer>()
+  const offersOf = (role: Role) => [...offers.values()].filter(({ seller }) => seller === role)
+  const tellSells = (role: Role) => {
+    playerOf(role)?.send(MarketMySellsAnswer, { listings: offersOf(role).map(listing) })
+  }
+
+  // Selling
+
+  realm.on(MarketMySellsRequest, ({ role }) => tellSells(role))
+  realm.on(MarketSellNumRequest, (player) => player.send(MarketSellNumAnswer, { count: offersOf(player.role).length }))
+  realm.on(MarketRecordRequest, (player) => player.send(MarketRecordAnswer, { trades: tradesOf(player.role) }))
+
+  realm.on(MarketSellRequest, (player, { itemId, count, bagType, price, password }) => {
+    const { role } = player
+    const bag = bagOf(role)
+    const found = bag.find(itemId)
+    if (!found || found.item.bagType !== bagType || found.item.isBound || !found.template.canShangJia()) return
+    const { id: _, ...item } = found.item
+    if (count < 1 || count > item.count || offersOf(role).length >= maxSellCount) return
+    if (price < LOWEST_PRICE || price > HIGHEST_PRICE) return
+    if (password && (role.vipLevel < PASSWORD_VIP || !/^\d{6}$/.test(password))) return
+    bag.remove(found.item, count)
+    bag.tell(player)
+    offer({ seller: role, item: bag.make(item.templateId, { ...item, count }), price, password, time: now() })
+    tellSells(role)
+  })
+  realm.on(MarketTakeDownRequest, (player, { id }) => {
+    const { role } = player
+    const own = offers.get(id)
+    if (own?.seller !== role || !hand(role, own.item)) return
+    offers.delete(id)
+    tellSells(role)
+  })
+  const offer = (made: Offer) => offers.set(made.item.id, made)
+  /** Answers whether there was room. */
+  function hand(role: Role, { cellIndex: _, ...item }: IdentifiedItem) {
+    const bag = bagOf(role)
+    const bagType = bagTypeOf(bag.templateOf(item)?.category ?? 0)
+    if (bag.room(bagType) < 1) return false
+    bag.put(item.templateId, { ...item, bagType })
+    const player = playerOf(role)
+    if (player) bag.tell(player)
+    return true
+  }
+
+  // Buying
+
+  realm.on(MarketQueryRequest, (player, query) => {
+    const categories = query.categories.split(',').filter(Boolean).map(Number)
+    const found = [...offers.values()].filter(({ item, password }) => {
+      const template = itemTemplateList.records.get(item.templateId)
+      if (!template) return false
+      const { career, quality, category, name, effectParams } = template
+      const stars = item.rollProperties.filter(({ id }) => PROPERTYTYPE.isStarProperty(id)).length
+      return (
+        (!query.career || career === query.career) &&
+        (!query.quality || quality === query.quality) &&
+        (!query.passwordKind || passwordKind(password) === query.passwordKind) &&
+        (!query.stage || effectParams[0] === query.stage) &&
+        (!query.starCount || stars === query.starCount) &&
+        (!categories.length || categories.includes(category)) &&
+        name.includes(query.name)
+      )
+    })
+    player.send(MarketQueryAnswer, { mode: REPLACE, listings: found.slice(-MOST_FOUND).map(listing) })
+  })
+  realm.on(MarketNewSellRequest, (player, { templateId }) => {
+    const latest = [...offers.values()].findLast(({ item }) => item.templateId === templateId)
+    player.send(MarketNewSellAnswer, { listing: latest && listing(latest) })
+  })
+
+  realm.on(MarketBuyRequest, (player, { id, password }) => {
+    const { role } = player
+    const wanted = offers.get(id)
+    if (!wanted || wanted.seller === role || wanted.password !== password) return
+    const bag = bagOf(role)
+    if (bag.room(BAGTYPE.main) < 1 || !pay(player, MONEYTYPE.yb, wanted.price) || !hand(role, wanted.item)) return
+    trade(wanted, role)
+    player.send(MarketBuyAnswer, { id })
+  })
+  function trade({ seller, item, price }: Offer, buyer: Role) {
+    offers.delete(item.id)
+    const tax = Math.ceil(price * (seller.vipLevel > 0 ? 0.1 : 0.2))
+    const { templateId: id, count, rollProperties } = item
+    const about = { tradeTime: now(), id, count, price, rollProperties }
+    note(seller, new MarketTrade({ ...about, isSaler: SOLD, tax }))
+    note(buyer, new MarketTrade({ ...about, isSaler: BOUGHT, tax: 0 }))
+    const name = itemTemplateList.records.get(id)?.name ?? ''
+    const content = `${buyer.roleName}买下了你的${name}。扣除税金${tax}元宝，余款请查收。`
+    if (!neighbourOf(seller)) sendMail(seller, { title: '货物已售出', content, ingots: price - tax })
+    tellSells(seller)
+  }
+  function note(role: Role, made: MarketTrade) {
+    const trades = tradesOf(role)
+    trades.unshift(made)
+    trades.splice(MOST_TRADES)
+  }
+
+  // Neighbours
+
+  const goods = [...itemTemplateList.records.values()].filter((template) => template.canShangJia())
+  const stockUp = ({ role }: { role: Role }) => {
+    const template = pick(realm, goods)
+    if (!template || offersOf(role).length >= STOCK) return
+    const item = bagOf(role).make(template.templateId, {})
+    offer({ seller: role, item, price: worthOf(template), password: '', time: now() })
+  }
+  for (const neighbour of neighboursOf(realm)) for (let i = 0; i < STOCK; i++) stockUp(neighbour)
+  realm.every(STROLL, () => {
+    const neighbour = pick(realm, neighboursOf(realm))
+    if (!neighbour) return
+    stockUp(neighbour)
+    const bargain = [...offers.values()].find(({ seller, item, price, password }) => {
+      const template = itemTemplateList.records.get(item.templateId)
+      return !neighbourOf(seller) && !password && template && price <= worthOf(template) * item.count
+    })
+    if (bargain) trade(bargain, neighbour.role)
+  })
+}
+
+const passwordKind = (password: string) => (password ? WITH_PASSWORD : WITHOUT_PASSWORD)
+/** Ingots. */
+const worthOf = ({ quality }: ItemTemplateInfo) => LOWEST_PRICE + 5 * quality ** 2
+
+const listing = ({ seller, item, price, password, time }: Offer) =>
+  new MarketListing({
+    ...{ id: item.id, roleId: seller.roleId, amount: item.count, price, leftTime: time, item },
+    hasPassword: passwordKind(password),
+  })

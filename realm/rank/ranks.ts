@@ -1,0 +1,96 @@
+import { RankBriefRecord } from '../../src/data/rank/RankBriefRecord'
+import { RankItemInfo } from '../../src/data/rank/RankItemInfo'
+import { RankType } from '../../src/data/rank/RankType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import {
+  CopyRankAnswer,
+  CopyRankRequest,
+  RankListAnswer,
+  RankListRequest,
+  RankRefreshAnswer,
+} from '../../src/net/rank/rankMessages'
+import { furnaceOf } from '../forge/forge'
+import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { growthOf } from '../upgrade/cloakAndSheath'
+import { mountOf } from '../upgrade/mount'
+import { partnerOf } from '../upgrade/partner'
+
+/** Milliseconds. */
+const REFRESH = 10 * 60_000
+const MOUNT_LEVELS = 10
+
+/** What roles have achieved, apart from what grows with them. Whatever counts it says so here. */
+export const meritsOf = keepForRoles((role) => {
+  const level = neighbourOf(role) ? role.level : 0
+  const { COPY_LONG_WEN_FIRST_MISSION_ID: first } = COPYTYPE
+  return { mission: level && first + Math.floor(level / 6), offlineRate: level * 1000, achievementPoints: level * 5 }
+})
+
+const values: Record<number, (role: Role) => number> = {
+  [RankType.zhanli]: ({ fightValue }) => fightValue,
+  [RankType.dengji]: ({ level }) => level,
+  [RankType.zhuoqi]: (role) => mountOf(role).stage * MOUNT_LEVELS + mountOf(role).level,
+  [RankType.shicong]: (role) => partnerOf(role).level,
+  [RankType.shenbing]: (role) => furnaceOf(role).level,
+  [RankType.pifeng]: (role) => growthOf(role)[COMMONSTATICTYPE.style_Cloak].level,
+  [RankType.wanxiangta]: (role) => meritsOf(role).mission,
+  [RankType.tuoji]: (role) => meritsOf(role).offlineRate,
+  [RankType.chengjiu]: (role) => meritsOf(role).achievementPoints,
+}
+
+/** The best of the server. */
+export function ranks(realm: Realm) {
+  const { horseTemplateList } = realm.templates
+
+  const rank = (measure: (role: Role) => number) =>
+    [...realm.roles.values()].filter((role) => measure(role) > 0).sort((a, b) => measure(b) - measure(a))
+  const pageOf = <T>(all: readonly T[], page: number, count: number) => all.slice((page - 1) * count, page * count)
+
+  realm.on(RankListRequest, (player, { type, page, count }) => {
+    const measure = values[type]
+    if (!measure || page < 1 || count < 1) return
+    const all = rank(measure)
+    const rows = all.map((role, i) => {
+      const { serverId, roleId, roleName, touXian: touxian, careerLevel, career, level } = role
+      const { stage, level: mountLevel } = mountOf(role)
+      const mountName = horseTemplateList.getItem(stage, mountLevel)?.name ?? ''
+      return new RankItemInfo({
+        ...{ rank: i + 1, serverId, roleId, roleName, touxian, careerLevel, career, level },
+        valueStr: type === RankType.zhuoqi ? mountName : role.club.clubName,
+        valueInt: measure(role),
+      })
+    })
+    const ownRank = all.indexOf(player.role) + 1
+    player.send(RankListAnswer, {
+      ...{ type, page, rows: pageOf(rows, page, count) },
+      ownRank: ownRank <= count ? ownRank : 0,
+    })
+  })
+
+  realm.on(CopyRankRequest, (player, { copyId, page, count }) => {
+    const all = copyId === COPYTYPE.COPY_LONG_WEN ? rank((role) => meritsOf(role).mission) : []
+    const rows = all.map((role) => {
+      const { roleName: rankerName, vipLevel } = role
+      return new RankBriefRecord({ rankerName, missionId: meritsOf(role).mission, vipLevel })
+    })
+    player.send(CopyRankAnswer, { copyId, ownRank: all.indexOf(player.role) + 1, rows: pageOf(rows, page, count) })
+  })
+
+  realm.every(REFRESH, () => {
+    for (const player of realm.players) if (player.isInGame) player.send(RankRefreshAnswer, {})
+  })
+
+  // Neighbours have not only grown older
+  for (const { role } of neighboursOf(realm)) {
+    const step = Math.floor(role.level / 5)
+    partnerOf(role).level = step
+    furnaceOf(role).level = step
+    growthOf(role)[COMMONSTATICTYPE.style_Cloak].level = step
+    const mounts = [...horseTemplateList.records.values()]
+    const { stage = 0, level = 0 } = mounts[Math.min(step, mounts.length - 1)] ?? {}
+    Object.assign(mountOf(role), { stage, level })
+  }
+}

@@ -1,0 +1,96 @@
+import { TeamInfo, type TeamTarget } from '../../src/data/team/TeamInfo'
+import { TeamItemInfo } from '../../src/data/team/TeamItemInfo'
+import { TeamMemberInfo } from '../../src/data/team/TeamMemberInfo'
+import { TeamAnswer, TeamApplicationsAnswer } from '../../src/net/team/teamMessages'
+import { isPresent, playerOf } from '../neighbours/neighbours'
+import type { Role } from '../Role'
+import { placeOf } from './placeOf'
+
+const { maxMemberCount } = new TeamInfo()
+const HIGHEST_LEVEL = 999
+let lastId = 0
+
+/** A few roles who go together. */
+export class Team {
+  readonly teamId = ++lastId
+  /** With the second at which they came. */
+  readonly members = new Map<Role, number>()
+  readonly applicants = new Set<Role>()
+  readonly invited = new Set<Role>()
+  aimCopyId = 0
+  missionId = 0
+  lowLevel = 1
+  highLevel = HIGHEST_LEVEL
+  isAutoAgree = false
+  isMating = false
+
+  constructor(public leader: Role) {}
+
+  get isFull() {
+    return this.members.size >= maxMemberCount
+  }
+  fits({ level }: Role) {
+    return level >= this.lowLevel && level <= this.highLevel
+  }
+  /** For another dungeon, other levels. */
+  aimAt({ aimCopyId, missionId }: Omit<TeamTarget, 'minLevel'>) {
+    const dungeon = this.leader.realm.templates.copyTemplateList.getItem(aimCopyId)
+    if (aimCopyId && !dungeon?.isTeamCopy) return
+    const { minLevel: lowLevel = 1, maxLevel: highLevel = HIGHEST_LEVEL } = dungeon ?? {}
+    Object.assign(this, { aimCopyId, missionId, lowLevel, highLevel })
+  }
+
+  // What players see of it
+
+  tell() {
+    const { leader, members } = this
+    const answer = new TeamAnswer({
+      ...this.briefly(),
+      leaderId: leader.roleId,
+      isAutoAgree: this.isAutoAgree,
+      isMating: this.isMating,
+      members: [...members].map(([role, joinTime]) => describe(role, joinTime)),
+      unusedIds: [],
+    })
+    for (const role of members.keys()) playerOf(role)?.send(TeamAnswer, answer)
+  }
+  tellApplicants() {
+    const applications = [...this.applicants].map((role) => ({ ...brief(role), playerJob: role.career }))
+    playerOf(this.leader)?.send(TeamApplicationsAnswer, { applications })
+  }
+  private briefly() {
+    const { teamId, aimCopyId, missionId, lowLevel, highLevel } = this
+    return { teamId, aimCopyId, missionId, lowLevel, highLevel }
+  }
+  get listItem() {
+    const { leader, members } = this
+    const { mapId } = placeOf(leader)
+    const about = { touxian: leader.touXian, leaderName: leader.roleName, mapId, count: members.size }
+    return new TeamItemInfo({ ...this.briefly(), ...about })
+  }
+  get invitation() {
+    const { leader, aimCopyId, missionId } = this
+    return { ...brief(leader), leaderId: leader.roleId, aimCopyId, missionId }
+  }
+}
+
+/** What most lists of players tell of one. */
+export const brief = (role: Role) => ({
+  roleId: role.roleId,
+  nickName: role.roleName,
+  level: role.level,
+  touxian: role.touXian,
+  career: role.career,
+  careerLv: role.careerLevel,
+  fightValue: role.fightValue,
+})
+
+function describe(role: Role, joinTime: number) {
+  const [, maxHp = 0] = role.attributes
+  const { mapId, x: posX, y: posY } = placeOf(role)
+  const isOnline = isPresent(role)
+  return new TeamMemberInfo({
+    ...brief(role),
+    ...{ joinTime, serverId: role.serverId, maxHp, hp: maxHp, mapId, posX, posY, isOnline },
+  })
+}

@@ -1,0 +1,253 @@
+import { commonLink } from '../../src/data/chat/links'
+import type { TeamTarget } from '../../src/data/team/TeamInfo'
+import { CHANNELTYPE } from '../../src/data/types/ChannelType'
+import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
+import {
+  NearbyPlayersAnswer,
+  NearbyPlayersRequest,
+  TeamAnswer,
+  TeamApplyReplyRequest,
+  TeamApplyRequest,
+  TeamAutoAgreeRequest,
+  TeamCallRequest,
+  TeamCreateRequest,
+  TeamExitRequest,
+  TeamInvitationAnswer,
+  TeamInviteReplyRequest,
+  TeamInviteRequest,
+  TeamKickOutRequest,
+  TeamLeaderRequest,
+  TeamLevelsRequest,
+  TeamListAnswer,
+  TeamListRequest,
+  TeamStatusAnswer,
+  TeamStatusRequest,
+  TeamTargetRequest,
+  TeamTip,
+  TeamTipAnswer,
+} from '../../src/net/team/teamMessages'
+import { speak } from '../chat/chat'
+import { isPresent, neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { gathering } from './gatherTeam'
+import { brief, Team } from './Team'
+
+/** Milliseconds until a neighbour has made up its mind, between two that join by themselves, and until who is away is out. */
+const THINKING = 2000
+const MATCHING = 4000
+const ABSENCE = 5 * 60_000
+const MOST_NEARBY = 20
+
+type Aim = Omit<TeamTarget, 'minLevel'>
+
+const membershipOf = keepForRoles(() => ({
+  team: undefined as Team | undefined,
+  /** What a team is looked for; only without one. */
+  aim: undefined as Aim | undefined,
+}))
+export const teamOf = (role: Role) => membershipOf(role).team
+
+/** Players and neighbours go together. */
+export function teams(realm: Realm) {
+  const all = () => [...new Set([...realm.roles.values()].flatMap((role) => teamOf(role) ?? []))]
+  /** Neighbours leave each other for a player. */
+  const isFree = (role: Role) => {
+    const members = [...(teamOf(role)?.members.keys() ?? [])]
+    return neighbourOf(role) ? members.every(neighbourOf) : members.length === 0
+  }
+  gathering(realm, teamOf)
+
+  realm.onEnter((player) => {
+    const { role } = player
+    teamOf(role)?.tell()
+    player.onLeave(() => teamOf(role)?.tell())
+    player.onLeave(() => realm.after(ABSENCE, () => !playerOf(role) && leave(role)))
+  })
+
+  // The own team
+
+  realm.on(TeamCreateRequest, ({ role }, aim) => {
+    if (!teamOf(role)) found(role, aim)
+  })
+  realm.on(TeamExitRequest, ({ role }) => leave(role))
+
+  /** For what only the leader may do. */
+  const lead = (role: Role, change: (team: Team) => void) => {
+    const team = teamOf(role)
+    if (team?.leader !== role) return
+    change(team)
+    team.tell()
+  }
+  const memberOf = ({ members }: Team, roleId: number) => [...members.keys()].find((role) => role.roleId === roleId)
+
+  realm.on(TeamKickOutRequest, ({ role }, { roleId }) => {
+    lead(role, (team) => {
+      const member = memberOf(team, roleId)
+      if (member && member !== role) leave(member)
+    })
+  })
+  realm.on(TeamLeaderRequest, ({ role }, { roleId }) => {
+    lead(role, (team) => {
+      team.leader = memberOf(team, roleId) ?? role
+    })
+  })
+  realm.on(TeamTargetRequest, ({ role }, aim) => lead(role, (team) => team.aimAt(aim)))
+  realm.on(TeamLevelsRequest, ({ role }, { lowLevel, highLevel }) => {
+    if (lowLevel <= highLevel) lead(role, (team) => Object.assign(team, { lowLevel, highLevel }))
+  })
+  realm.on(TeamAutoAgreeRequest, ({ role }, { isAutoAgree }) => {
+    lead(role, (team) => {
+      team.isAutoAgree = isAutoAgree
+    })
+  })
+
+  // Looking for each other
+
+  realm.on(TeamStatusRequest, (player, { isMating, ...aim }) => {
+    const { role } = player
+    if (teamOf(role)) {
+      return lead(role, (team) => {
+        team.aimAt(aim)
+        team.isMating = isMating && !team.isFull
+      })
+    }
+    membershipOf(role).aim = isMating ? aim : undefined
+    player.send(TeamStatusAnswer, { isMating, ...aim })
+  })
+  realm.every(MATCHING, () => {
+    for (const player of realm.players) if (player.isInGame) seekTeam(player.role)
+    for (const team of all()) if (team.isMating) seekMember(team)
+  })
+  function seekTeam(role: Role) {
+    const { aim } = membershipOf(role)
+    if (!aim) return
+    const team = all().find((one) => one.isMating && !one.isFull && one.missionId === aim.missionId)
+    if (team) join(team, role)
+    else found(role, aim).isMating = true
+  }
+  function seekMember(team: Team) {
+    const fit = neighboursOf(realm).filter(({ role }) => teamOf(role) !== team && isFree(role) && team.fits(role))
+    const neighbour = pick(realm, fit)
+    if (neighbour) join(team, neighbour.role)
+  }
+  realm.on(TeamCallRequest, ({ role }) => {
+    lead(role, (team) => {
+      const dungeon = realm.templates.copyTemplateList.getItem(team.aimCopyId)
+      const link = commonLink(TRIGGEREVENTTYPE.teamCommonTigger, '申请入队', team.teamId)
+      speak(role, { channel: CHANNELTYPE.organizeTeam, text: `${dungeon?.name ?? '当前地图'}，缺人！${link}` })
+      const neighbour = pick(realm, neighboursOf(realm))
+      if (neighbour) realm.after(THINKING, () => apply(neighbour.role, team))
+    })
+  })
+
+  // Joining
+
+  realm.on(TeamListRequest, (player) => player.send(TeamListAnswer, { teams: all().map((team) => team.listItem) }))
+  realm.on(TeamApplyRequest, (player, { teamId }) => {
+    const team = all().find((one) => one.teamId === teamId)
+    say(player, apply(player.role, team))
+  })
+  realm.on(TeamApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {
+    const team = teamOf(role)
+    const applicant = realm.roles.get(roleId)
+    if (team?.leader !== role || !applicant || !team.applicants.delete(applicant)) return
+    if (isAccepted) say(playerOf(role), join(team, applicant))
+    else say(playerOf(applicant), TeamTip.refused, role)
+    team.tellApplicants()
+  })
+
+  realm.on(NearbyPlayersRequest, (player) => {
+    const others = [...realm.roles.values()].filter((role) => role !== player.role && isPresent(role))
+    player.send(NearbyPlayersAnswer, {
+      players: others.slice(0, MOST_NEARBY).map((role) => ({ ...brief(role), clubName: role.club.clubName })),
+    })
+  })
+  realm.on(TeamInviteRequest, (player, { serverId, nickName }) => {
+    const team = teamOf(player.role)
+    const guest = [...realm.roles.values()].find((one) => one.roleName === nickName && one.serverId === serverId)
+    if (!team) return say(player, TeamTip.noTeam)
+    if (!guest || !isPresent(guest)) return say(player, TeamTip.offline)
+    if (team.isFull) return say(player, TeamTip.full)
+    team.invited.add(guest)
+    playerOf(guest)?.send(TeamInvitationAnswer, { invitation: team.invitation })
+    if (neighbourOf(guest)) realm.after(THINKING, () => answer(guest, team, true))
+  })
+  realm.on(TeamInviteReplyRequest, (player, { isAccepted, leaderId }) => {
+    const leader = realm.roles.get(leaderId)
+    say(player, answer(player.role, leader && teamOf(leader), isAccepted))
+  })
+
+  // These give the tip that says why nothing came of it
+
+  function apply(role: Role, team: Team | undefined) {
+    if (!team?.members.size) return TeamTip.noTeam
+    if (!isFree(role)) return undefined
+    if (team.isFull) return TeamTip.full
+    if (!team.fits(role)) return TeamTip.unfit
+    if (team.isAutoAgree) return join(team, role)
+    team.applicants.add(role)
+    team.tellApplicants()
+    return undefined
+  }
+  function answer(role: Role, team: Team | undefined, isAccepted: boolean) {
+    if (!team?.invited.delete(role)) return TeamTip.noTeam
+    if (isAccepted) return join(team, role)
+    say(playerOf(team.leader), TeamTip.refused, role)
+    return undefined
+  }
+  function join(team: Team, role: Role) {
+    if (!team.members.size) return TeamTip.noTeam
+    if (!isFree(role) || teamOf(role) === team) return undefined
+    if (team.isFull) return TeamTip.full
+    leave(role)
+    enrol(team, role)
+    return undefined
+  }
+
+  // What it comes to
+
+  function found(role: Role, aim: Aim) {
+    const team = new Team(role)
+    team.aimAt(aim)
+    enrol(team, role)
+    return team
+  }
+  function enrol(team: Team, role: Role) {
+    team.members.set(role, Math.floor(realm.now() / 1000))
+    team.applicants.delete(role)
+    team.isMating &&= !team.isFull
+    Object.assign(membershipOf(role), { team, aim: undefined })
+    role.teamId = team.teamId
+    team.tell()
+  }
+  function leave(role: Role) {
+    const team = teamOf(role)
+    if (!team) return
+    team.members.delete(role)
+    membershipOf(role).team = undefined
+    role.teamId = 0
+    playerOf(role)?.send(TeamAnswer, noTeam)
+    const [next] = [...team.members.keys()].sort((a, b) => Number(isPresent(b)) - Number(isPresent(a)))
+    if (team.leader === role && next) team.leader = next
+    team.tell()
+  }
+
+  // Two teams are on their way before the first player comes
+  const [first, second] = neighboursOf(realm)
+  const [dungeon] = realm.templates.copyTemplateList.teamCopyList
+  if (first) found(first.role, { aimCopyId: 0, missionId: 0 }).isAutoAgree = true
+  if (second && dungeon) {
+    found(second.role, { aimCopyId: dungeon.id, missionId: dungeon.missionIds[0] ?? 0 }).isAutoAgree = true
+  }
+}
+
+const noTeam = new TeamAnswer({
+  ...{ teamId: 0, leaderId: 0, aimCopyId: 0, missionId: 0, lowLevel: 0, highLevel: 0 },
+  ...{ isAutoAgree: false, isMating: false, members: [], unusedIds: [] },
+})
+
+function say(player: Player | undefined, type: number | undefined, by?: Role) {
+  if (type !== undefined) player?.send(TeamTipAnswer, { tip: { type, nickName: by?.roleName ?? '' } })
+}

@@ -1,0 +1,74 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { ClubJob } from '../../src/data/club/ClubJob'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
+import { fill } from '../../src/data/tables/templateFile'
+import { bagOf } from '../bag/bagOf'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const GEM = 250_001
+const gem = { templateId: GEM, category: 1421, name: '红宝石', tradeFlags: 1, maxCount: 99 }
+
+let host: TestRealm
+let lin: WholeClient
+let mu: WholeClient
+const both = async (isTrue: () => unknown) => {
+  for (const client of [lin, mu]) await client.until(isTrue)
+}
+
+beforeEach(async () => {
+  const templates = new TemplateRegistry()
+  fill(templates.itemTemplateList, [gem])
+  host = await TestRealm.open({ templates })
+  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
+  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  for (const client of [lin, mu]) client.act(() => fill(gameData.templates.itemTemplateList, [gem]))
+})
+afterEach(() => {
+  lin.dispose()
+  mu.dispose()
+  host.close()
+})
+
+it('two players form a team, share a guild and trade with each other', async () => {
+  lin.act(() => app.teamMessageSender.sendCreateTeam(0, 0))
+  await lin.until(() => gameData.teamInfo.selfIsLeader())
+  const teamId = lin.act(() => gameData.teamInfo.teamId)
+  mu.act(() => app.teamMessageSender.sendApplyEnterTeam(teamId))
+  await lin.until(() => gameData.teamInfo.bHasApplyed)
+  lin.act(() => app.teamMessageSender.sendApplyListDeal(true, gameData.teamInfo.applyList[0]?.roleId ?? 0))
+  await both(() => gameData.teamInfo.teamMembers.map(({ nickName }) => nickName).join() === '林小雨,慕容白')
+
+  lin.act(() => app.clubMessageSender.sendClubCreate(1, '听雨楼', '夜里不关门。'))
+  await lin.until(() => gameData.clubInfo.canRename())
+  mu.act(() => app.clubMessageSender.sendReqClubList())
+  await mu.until(() => gameData.clubListInfo.length)
+  mu.act(() => {
+    const club = gameData.clubListInfo.clubList.find(({ clubName }) => clubName === '听雨楼')
+    app.clubMessageSender.sendClubApply(club?.clubId ?? 0)
+  })
+  await lin.until(() => gameData.clubInfo.applyList.length)
+  lin.act(() => app.clubMessageSender.sendClubApplyReply(1, 0))
+  await both(() => gameData.clubInfo.memberList.length === 2)
+  expect(mu.act(() => gameData.selfPlayerInfo)).toMatchObject({ clubName: '听雨楼', clubJob: ClubJob.member })
+  lin.act(() => app.clubMessageSender.sendClubKickOut(gameData.clubInfo.memberList[1]?.roleId ?? 0))
+  await lin.until(() => gameData.clubInfo.memberList.length === 1)
+  // Nothing of the guild is left to see.
+  await mu.until(() => gameData.selfPlayerInfo?.clubId === 0 && gameData.clubInfo.id === 0)
+
+  const seller = [...host.realm.roles.values()].find(({ roleName }) => roleName === '林小雨')
+  if (!seller) throw new Error('The seller has no role')
+  const own = bagOf(seller).put(GEM, { bagType: 1, count: 5 })
+  const offer = { itemId: own.id, count: 3, bagType: 1, price: 88 }
+  lin.act(() => app.marketMessageSender.sendMarketSellItem(offer))
+  await lin.until(() => gameData.marketInfo.mySellList.length)
+  mu.act(() => app.marketMessageSender.sendMarketQuery({ name: '红宝石' }))
+  const findOffer = () => gameData.marketInfo.goodsList.find(({ roleId }) => roleId === seller.roleId)
+  await mu.until(findOffer)
+  expect(mu.act(findOffer)).toMatchObject({ amount: 3, price: 88, itemInfo: { template: { name: '红宝石' } } })
+  mu.act(() => app.marketMessageSender.sendMarketBuy(findOffer()?.id ?? 0))
+  await mu.until(() => gameData.bagInfo.getItemCountByTempId(GEM) === 3)
+  await lin.until(() => gameData.mailInfo.mails.some(({ title }) => title === '货物已售出'))
+  expect(lin.act(() => gameData.marketInfo.mySellList)).toEqual([])
+})
