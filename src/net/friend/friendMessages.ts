@@ -1,4 +1,4 @@
-import { bool, byte, int, list, long, short, text, times } from '../../core/kinds'
+import { bool, byte, int, list, long, short, text, times, ubyte } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
 import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
@@ -23,7 +23,7 @@ export class BlackListRequest extends message(MESSAGETYPE.ADD_BLACKLIST, { roleI
 export class FriendRecommendRequest extends message(MESSAGETYPE.FRIEND_RECOMMEND_LIST, {}) {}
 export class FriendRecommendAnswer extends message(MESSAGETYPE.FRIEND_RECOMMEND_LIST, {
   players: list(
-    byte,
+    ubyte,
     record({
       roleId: long,
       name: text,
