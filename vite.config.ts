@@ -1,5 +1,4 @@
 import { spawn } from 'node:child_process'
-import { resolve } from 'node:path'
 import { defineConfig, type Plugin } from 'vite'
 
 const BELONGS_TO_CONTENT = /^[\\/]content[\\/]|\.layout\.ts$/
@@ -28,18 +27,15 @@ const freshContent: Plugin = {
   },
 }
 
-export default defineConfig(({ command }) => ({
+export default defineConfig({
   // The finished files are served, and copied, as they are.
   publicDir: 'dist/content',
   // The built client runs in any folder of a server.
   base: './',
-  build: { outDir: 'dist/client', chunkSizeWarningLimit: 4096 },
-  plugins: [freshContent],
-  // While developing, the renderer comes as one small file.
-  resolve: {
-    alias:
-      command === 'serve'
-        ? [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.min.mjs') }]
-        : [],
+  build: {
+    outDir: 'dist/client',
+    chunkSizeWarningLimit: 4096,
+    rolldownOptions: { input: ['index.html', 'credits.html'] },
   },
-}))
+  plugins: [freshContent],
+})

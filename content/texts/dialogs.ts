@@ -15,6 +15,8 @@ export const dialogs: Record<string, string> = {
     '[0xc63a2c]四、[-]请妥善保管账号，切勿轻信私下交易。',
     '',
     '山高水长，江湖再见！',
+    '',
+    '[0x9a715d]图标取自 game-icons.net（Lorc、Delapouite 等，CC BY 3.0，有加工）；字体为马善政毛笔楷书与思源黑体（SIL OFL 1.1）。[-]',
   ].join('\n'),
 
   loading_descript: [
