@@ -15,7 +15,8 @@ import { NxLabel } from '../src/ui/display/NxLabel'
 
 const FRAME = 1000 / 60
 const CONTENT = 'dist/content'
-const paths = { layouts: 'res/GameUI/ui.data', sheet: 'res/GameUI/outPic/luaGameUI0' }
+const LAYOUTS = 'res/GameUI/ui.data'
+const sheets = ['luaGameUI0', 'luaGameUI1'].map((name) => `res/GameUI/outPic/${name}`)
 
 /** Read once for all tests of a process. */
 let layouts: Uint8Array | undefined
@@ -44,9 +45,9 @@ export class TestClient {
   static async start(options: TestClientOptions = {}) {
     const client = new TestClient(options)
     if (!layouts) {
-      layouts = readFileSync(`${CONTENT}/${paths.layouts}`)
+      layouts = readFileSync(`${CONTENT}/${LAYOUTS}`)
       setPlatform(client.platform)
-      await engineLoader.loadSheet(`${paths.sheet}.png`, `${paths.sheet}.plist`)
+      for (const sheet of sheets) await engineLoader.loadSheet(`${sheet}.png`, `${sheet}.plist`)
     }
     new GameStart(client.scene)
     gameData.uiLayoutList.loadData(layouts)

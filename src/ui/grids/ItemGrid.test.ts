@@ -10,7 +10,6 @@ import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { PropertyTemplateInfo } from '../../data/tables/PropertyTemplateInfo'
 import { fillList, row } from '../../data/tables/templateFile'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
-import { engineLoader } from '../../platform/engine/EngineLoader'
 import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import type { ItemGrid } from './ItemGrid'
 
@@ -21,7 +20,6 @@ const SADDLE = 3
 const WINE = 4
 const CAREER_PRIZE = 110350
 const GLOW = 77
-const SHEET = 'res/GameUI/outPic/luaGameUI1'
 
 let client: TestClient
 let grid: ItemGrid
@@ -29,7 +27,6 @@ const tips = { showItemTip: vi.fn(), showCompareTip: vi.fn(), showGoodsTip: vi.f
 
 beforeEach(async () => {
   client = await TestClient.start()
-  if (!spriteFrameCache.get(up)) await engineLoader.loadSheet(`${SHEET}.png`, `${SHEET}.plist`)
   Object.assign(app.tipManager, tips)
   gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { career: 2 })
   const equip = { category: WUQI, quality: 5, career: 2, iconSheet: 1, effectParams: [0, 0, 0, 0, GLOW, 0, 0, 0] }

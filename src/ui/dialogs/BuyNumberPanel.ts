@@ -1,0 +1,54 @@
+import { app } from '../../core/app'
+import { formatNumToWan } from '../../core/utils/numberTexts'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { type CountOffer, CountPanel } from './CountPanel'
+import { askToRecharge, canPay, lacksVipLevel, limitText, type PurchaseLimit, sayShortOf } from './purchase'
+
+export interface BuyOffer extends CountOffer, PurchaseLimit {
+  shopItemId: number
+  price: number
+  /** A `MONEYTYPE`. */
+  payType: number
+}
+
+/** No recharge brings these. */
+const earned: readonly number[] = [MONEYTYPE.tongBi, MONEYTYPE.clubYb, MONEYTYPE.xyValue]
+
+/** Buys some pieces of a shop item. */
+export class BuyNumberPanel extends CountPanel {
+  constructor(private readonly offer: BuyOffer) {
+    super(offer)
+    const icon = app.resourcePaths.getMoneyIconPath(offer.payType)
+    if (icon) this.getChildByName('moneyIcon').setFrame(icon)
+    this.checkVipState()
+    this.updateView()
+  }
+
+  private checkVipState() {
+    this.getChildByName('vipWarnLabel').setString(limitText(this.offer))
+    if (!this.offer.maxCount || !lacksVipLevel(this.offer)) return
+    this.highest = 0
+    const button = this.getChildByName('buyBtn')
+    button.setFrame('btnNew/ui_btn2_3.png')
+    button.setTouchEnabled(false)
+  }
+
+  override updateView() {
+    super.updateView()
+    const { payType } = this.offer
+    const label = this.getChildByName('moneyLabel')
+    label.setString(formatNumToWan(this.total))
+    label.setColor(canPay(payType, this.total) ? COLORTYPE.white : COLORTYPE.red)
+  }
+  private get total() {
+    return this.count * this.offer.price
+  }
+
+  protected override confirm() {
+    const { shopItemId, payType } = this.offer
+    if (!canPay(payType, this.total)) return earned.includes(payType) ? sayShortOf(payType) : askToRecharge()
+    app.statMessageSender.sendShopBuy(shopItemId, this.count)
+    this.dispose()
+  }
+}

@@ -1,0 +1,68 @@
+import { app } from '../../core/app'
+import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { BasePanel } from '../panels/BasePanel'
+import type { numberPanel } from './CountPanel.layout'
+import { DELETE_KEY, Keypad } from './Keypad'
+import { onPress } from './onPress'
+
+export interface CountOffer {
+  itemTemp: ItemTemplateInfo
+  initCount: number
+  /** The highest count. */
+  canBuyCount: number
+  /** Pieces that come as one. */
+  groupCount: number
+}
+
+/** Asks how many pieces of an item the player wants. */
+export abstract class CountPanel extends BasePanel<typeof numberPanel> {
+  protected count: number
+  protected highest: number
+  /** The first digit takes the place of the count that is suggested. */
+  private isFirstInput = true
+  protected readonly grid = app.uiFactory.newItemGrid()
+  private readonly keypad = new Keypad((key) => this.type(key))
+  private readonly description
+
+  constructor({ itemTemp, initCount, canBuyCount, groupCount }: CountOffer) {
+    super('numberPanel.ExportJson')
+    this.count = initCount
+    this.highest = canBuyCount
+    this.grid.setTemplateInfo(itemTemp)
+    this.grid.setCount(groupCount)
+    this.getChildByName('cellBg').addChild(this.grid)
+    this.getChildByName('nameLabel').setString(itemTemp.name)
+    this.description = app.uiFactory.newRichLabel(330, itemTemp.getItemDescription(), undefined, 20)
+    this.description.setNodeContentSize()
+    this.description.setAnchorPoint(0, 1)
+    this.getChildByName('desLayer').addChild(this.description)
+    this.getChildByName('keys').addChild(this.keypad)
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    onPress(this.getChildByName('buyBtn'), () => {
+      if (this.count) this.confirm()
+      else app.tipManager.floatMessages.show('请输入正确数量')
+    })
+  }
+
+  private type(key: number) {
+    const before = this.isFirstInput && key !== DELETE_KEY ? 0 : this.count
+    this.isFirstInput = false
+    this.count = key === DELETE_KEY ? Math.floor(before / 10) : before * 10 + key
+    this.updateView()
+  }
+
+  updateView() {
+    this.count = Math.min(this.count, this.highest)
+    this.getChildByName('countLabel').setString(this.count)
+  }
+  /** With a count above 0. */
+  protected abstract confirm(): void
+
+  override onMaskTouched() {
+    this.dispose()
+  }
+  override dispose() {
+    for (const part of [this.grid, this.description, this.keypad]) part.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,63 @@
+import { app } from '../../core/app'
+import { formatNumToWan } from '../../core/utils/numberTexts'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import type { NxCheckBox } from '../display/NxCheckBox'
+import { type CountOffer, CountPanel } from './CountPanel'
+
+interface CountQuestion extends CountOffer {
+  /** Use the pieces instead of buying them. */
+  isUse?: boolean
+  price?: number
+  /** `yb` or `bindYb`; anything else leaves the choice to the player. */
+  payMode?: number
+  onConfirm: (count: number, payType: number) => void
+}
+
+/** Lets the player choose a count, and with which ingots to pay; what happens then is up to the caller. */
+export class NumberPanelOld extends CountPanel {
+  private readonly boxes = [this.getChildByName('checkBox1'), this.getChildByName('checkBox2')] as const
+
+  constructor(private readonly question: CountQuestion) {
+    super(question)
+    this.grid.setTipEnabled(false)
+    const { isUse = false, payMode } = question
+    this.getChildByName('labelHead1').setString(isUse ? '批量使用' : '批量购买')
+    this.getChildByName('buyCount').setString(isUse ? '数量' : '输入')
+    this.getChildByName('titleLabel').setString(isUse ? '使 用' : '购 买')
+    for (const name of ['moneyTitle', 'moneyBg', 'moneyIcon', 'moneyLabel'] as const) {
+      this.getChildByName(name).setVisible(!isUse)
+    }
+    this.getChildByName('moneyLabel').setColor(COLORTYPE.white)
+    for (const box of this.boxes) {
+      box.setVisible(!isUse)
+      box.setHandler(this, this.onBoxTap)
+    }
+    this.choose(payMode === MONEYTYPE.bindYb ? MONEYTYPE.bindYb : MONEYTYPE.yb)
+    this.updateView()
+  }
+
+  private onBoxTap(box: NxCheckBox) {
+    const { payMode } = this.question
+    const tapped = box === this.boxes[0] ? MONEYTYPE.yb : MONEYTYPE.bindYb
+    const isFixed = payMode === MONEYTYPE.yb || payMode === MONEYTYPE.bindYb
+    if (isFixed && tapped !== payMode) {
+      app.tipManager.floatMessages.show(payMode === MONEYTYPE.yb ? '只能用元宝购买' : '只能用绑元购买')
+    }
+    this.choose(isFixed ? payMode : tapped)
+  }
+  private choose(payType: number) {
+    this.boxes[0].setSelectState(payType === MONEYTYPE.yb)
+    this.boxes[1].setSelectState(payType === MONEYTYPE.bindYb)
+    this.getChildByName('moneyIcon').setFrame(app.resourcePaths.getMoneyIconPath(payType) ?? '')
+  }
+
+  override updateView() {
+    super.updateView()
+    this.getChildByName('moneyLabel').setString(formatNumToWan(this.count * (this.question.price ?? 0)))
+  }
+  protected override confirm() {
+    this.question.onConfirm(this.count, this.boxes[0].getSelectState() ? MONEYTYPE.yb : MONEYTYPE.bindYb)
+    this.dispose()
+  }
+}

@@ -1,0 +1,49 @@
+import { NxNode } from '../display/NxNode'
+import { DELETE_KEY } from './Keypad'
+import { NumberBoardPanel } from './NumberBoardPanel'
+import type { numberPasswordTips } from './PasswordNumberTipsView.layout'
+
+const LENGTH = 6
+const GAP = 6
+
+/** Number keys for a trade password. A tap beside them forgets what was typed. */
+export class PasswordNumberTipsView extends NumberBoardPanel {
+  private readonly display = new NxNode<typeof numberPasswordTips>('numberPasswordTips.ExportJson')
+  private password = ''
+
+  constructor(
+    tip: string,
+    /** Gets what was typed, which may be shorter than a password. */
+    private readonly onResult: (password: string) => void,
+  ) {
+    super({ onKey: (key) => this.type(key) })
+    this.display.getChildByName('tipLabel').setString(tip)
+    this.display.setPosition((this.width - this.display.width) / 2, this.height + GAP)
+    this.addChild(this.display)
+    this.setContentSize(this.width, this.height + GAP + this.display.height)
+    this.showPassword()
+  }
+
+  private type(key: number) {
+    if (key === DELETE_KEY) this.password = this.password.slice(0, -1)
+    else if (this.password.length < LENGTH) this.password += key
+    this.showPassword()
+  }
+  private showPassword() {
+    const stars = '*'.repeat(this.password.length)
+    this.display.getChildByName('passwordLabel').setString(stars || `交易密码必须为${LENGTH}位数`)
+  }
+
+  protected override finish() {
+    this.onResult(this.password)
+    this.dispose()
+  }
+  override onMaskTouched() {
+    this.dispose()
+  }
+
+  override dispose() {
+    this.display.dispose()
+    super.dispose()
+  }
+}

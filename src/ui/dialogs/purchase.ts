@@ -1,0 +1,37 @@
+import { app, gameData } from '../../core/app'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+
+/** What a VIP level allows, and the next one. */
+export interface PurchaseLimit {
+  /** None for goods without a limit. */
+  maxCount?: number | undefined
+  /** 0 when the player's level is enough. */
+  needVipLv?: number
+  nextVipLv?: number
+  vipAdtCount?: number
+}
+
+export const lacksVipLevel = ({ needVipLv = 0 }: PurchaseLimit) => (gameData.selfPlayerInfo?.vipLevel ?? 0) < needVipLv
+
+/** Empty for goods without a limit. */
+export function limitText(offer: PurchaseLimit) {
+  const { maxCount, nextVipLv = 0, vipAdtCount = 0 } = offer
+  if (!maxCount) return ''
+  const more = nextVipLv > 0 ? `，升至V${nextVipLv}限购额+${vipAdtCount}` : ''
+  return `当前限购${lacksVipLevel(offer) ? 0 : maxCount}${more}`
+}
+
+export const canPay = (payType: number, amount: number) =>
+  gameData.selfPlayerInfo?.moneyInfo.hasEnoughMoney(payType, amount) ?? false
+
+export function askToRecharge() {
+  const okHandler = () => void app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+  gameData.getAlert().show(2, '您的元宝不足\n\n是否充值?', { okHandler, parseMarkup: false })
+}
+
+/** 铜币不足 */
+export function sayShortOf(payType: number) {
+  const name = gameData.selfPlayerInfo?.moneyInfo.getMoneyName(payType) ?? ''
+  app.tipManager.floatMessages.show(app.languagePack.getText('shopItemView.text1', name))
+}

@@ -1,0 +1,56 @@
+import { app } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { onPress } from '../dialogs/onPress'
+import { NxNode } from '../display/NxNode'
+
+export interface TipAction {
+  text: string
+  run: () => void
+}
+
+export const COLUMN_WIDTH = 163
+const ROW_HEIGHT = 55
+const MARGIN = 14
+
+/** Buttons one below the other on a dark board around the origin. */
+export class ActionColumn extends NxNode {
+  readonly totalHeight: number
+  private readonly parts: NxNode[] = []
+
+  constructor(
+    actions: readonly TipAction[],
+    /** Room above the buttons. */
+    headHeight = 0,
+  ) {
+    super()
+    this.totalHeight = actions.length * ROW_HEIGHT + headHeight + 2 * MARGIN
+    this.addBoard('boardNew/ui_board58.png', COLUMN_WIDTH, this.totalHeight)
+    const top = this.totalHeight / 2 - MARGIN - headHeight - ROW_HEIGHT / 2
+    actions.forEach(({ text, run }, i) => {
+      const button = this.addBoard('boardNew/ui_board14.png', 153, 52)
+      button.setPosition(0, top - i * ROW_HEIGHT)
+      onPress(button, run)
+      const label = app.uiFactory.newNxLabel()
+      label.setColor(COLORTYPE.button1)
+      label.setString(text)
+      label.setPosition(button.x, button.y + 2)
+      this.addChild(label)
+      this.parts.push(label)
+    })
+  }
+
+  private addBoard(frame: string, width: number, height: number) {
+    const board = app.uiFactory.newNxImageView()
+    board.setFrame(frame)
+    board.setScale9Enabled(true)
+    board.setContentSize(width, height)
+    this.addChild(board)
+    this.parts.push(board)
+    return board
+  }
+
+  override dispose() {
+    for (const part of this.parts) part.dispose()
+    super.dispose()
+  }
+}

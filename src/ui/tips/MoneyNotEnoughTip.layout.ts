@@ -1,0 +1,13 @@
+import { button, image, label, layout, sprite } from '../layout/layout'
+
+export const moneyNotEnoughTip = layout('moneyNotEnoughTip.ExportJson', [523, 300], {
+  bg: image(261.5, 150, { frame: 'boardNew/ui_board1.png', size: [523, 300] }),
+  titleLabel: label(261, 271, { fontSize: 24, text: '元宝不足' }),
+  moneyIcon: sprite(112, 172, { frame: 'iconNew/ui_moneyIcon0.png', scale: 1.4 }),
+  textLabel: label(292, 172, { fontSize: 24, text: '您的元宝不足，是否充值？' }),
+  line: image(261, 112, { frame: 'boardNew/ui_board53.png', size: [450, 4] }),
+  rechargeBtn: button(150, 62, { frame: 'btnNew/ui_btn2_1.png' }),
+  rechargeBtnLabel: label(62.5, 26, { in: 'rechargeBtn', text: '充 值' }),
+  cancelBtn: button(372, 62, { frame: 'btnNew/ui_btn2_2.png' }),
+  cancelBtnLabel: label(62.5, 26, { in: 'cancelBtn', text: '取 消' }),
+})

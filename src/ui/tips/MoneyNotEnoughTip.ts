@@ -1,0 +1,19 @@
+import { app, gameData } from '../../core/app'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { onPress } from '../dialogs/onPress'
+import { BasePanel } from '../panels/BasePanel'
+import type { moneyNotEnoughTip } from './MoneyNotEnoughTip.layout'
+
+/** Leads from a payment that failed to the shop for ingots. */
+export class MoneyNotEnoughTip extends BasePanel<typeof moneyNotEnoughTip> {
+  constructor() {
+    super('moneyNotEnoughTip.ExportJson')
+    onPress(this.getChildByName('cancelBtn'), () => app.tipManager.hideMoneyNotEnough())
+    onPress(this.getChildByName('rechargeBtn'), () => {
+      app.eventBus.announce(gameData.eventTypes.common_closePopups)
+      app.tipManager.hideMoneyNotEnough()
+      app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+    })
+  }
+}

@@ -1,0 +1,72 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { ColorMode } from '../../platform/engine/colorModes'
+import type { Point } from '../../platform/engine/EngineNode'
+import { onPress } from '../dialogs/onPress'
+import type { NxNode } from '../display/NxNode'
+import { BaseTip } from './BaseTip'
+import { MENUTYPE, type MenuRow, type MenuTarget, menuRows } from './playerMenu'
+
+const STEP = 90
+const MARGIN = 40
+const EMPTY_SIZE = 200
+
+/** Icons of what can be done with a player. */
+export class PlayerMenuTip extends BaseTip {
+  private readonly parts: NxNode[] = []
+
+  constructor(
+    type: number,
+    private readonly target: MenuTarget,
+  ) {
+    super()
+    const rows = menuRows(type, target)
+    const columns = type === MENUTYPE.clubMember ? 3 : 2
+    const lines = Math.ceil(rows.length / columns)
+    const width = rows.length ? Math.min(columns, rows.length) * STEP + MARGIN : EMPTY_SIZE
+    const height = rows.length ? lines * STEP + MARGIN : EMPTY_SIZE
+    this.setContentSize(width, height)
+    const background = app.uiFactory.newNxImageView()
+    background.setFrame('boardNew/ui_board2.png')
+    background.setScale9Enabled(true)
+    background.setAnchorPoint(0, 0)
+    background.setContentSize(width, height)
+    this.add(background)
+    rows.forEach((row, i) => {
+      this.addItem(row, (i % columns) * STEP + 67, (lines - Math.floor(i / columns)) * STEP - 20)
+    })
+  }
+
+  private add(part: NxNode) {
+    this.addChild(part)
+    this.parts.push(part)
+  }
+
+  private addItem({ icon, needLevel = 0, run }: MenuRow, x: number, y: number) {
+    const picture = app.uiFactory.newNxSprite()
+    picture.setFrame(icon)
+    picture.setPosition(x, y)
+    this.add(picture)
+    if ((gameData.selfPlayerInfo?.level ?? 0) >= needLevel) {
+      onPress(picture, () => run(this.target) || app.tipManager.hide())
+      return
+    }
+    picture.setColorMode(ColorMode.grey)
+    const label = app.uiFactory.newNxLabel(18)
+    label.setColor(COLORTYPE.red)
+    label.setString(app.languagePack.getText('common.tabGroupTips1', needLevel))
+    label.setPosition(x, y - 42)
+    this.add(label)
+  }
+
+  /** Its lower left corner; on the screen as far as it goes. */
+  placeAt({ x, y }: Point) {
+    const right = gameData.screenWidth - this.width
+    this.setPosition(Math.min(Math.max(x, 0), right), Math.min(y, gameData.screenHeight - this.height))
+  }
+
+  override dispose() {
+    for (const part of this.parts) part.dispose()
+    super.dispose()
+  }
+}

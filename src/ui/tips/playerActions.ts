@@ -1,0 +1,128 @@
+import { app, gameData } from '../../core/app'
+import { FUNCTIONLABELTYPE } from '../../data/types/FunctionLabelType'
+import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import type { Point } from '../../platform/engine/EngineNode'
+
+/** A player, and where he was tapped. */
+export interface FunctionInfo {
+  id: number
+  serverId: number
+  /** In window points. */
+  pos: Point
+  name?: string
+  level?: number
+  teamId?: number
+  /** Tells name and level above the actions. */
+  isShowHead?: boolean
+}
+
+const {
+  CHA_KAN,
+  TICK_TEAM_2V2,
+  QUIT_2v2,
+  PRIVATE_CHAT,
+  ADD_FRIEND,
+  REMOVE_FRIEND,
+  ADD_BLACKLIST,
+  REMOVE_BLACKLIST,
+  LEADER_CHANGE,
+  APPLY_QUEUE,
+  INVITE_QUEUE,
+  TICKOUT_TEAM,
+  MODIFY_POWER,
+  INVITE_CLUB,
+  KICKOUT_CLUB,
+} = FUNCTIONLABELTYPE
+const kinds = FUNCTIONTIPTYPE
+
+/** What each menu offers, from top to bottom. */
+const menus: Record<number, readonly number[]> = {
+  [kinds.leader_2v2]: [CHA_KAN, TICK_TEAM_2V2],
+  [kinds.mate_2v2]: [CHA_KAN, QUIT_2v2],
+  [kinds.self_2v2]: [QUIT_2v2],
+  [kinds.clubMember_1]: [CHA_KAN, PRIVATE_CHAT, ADD_FRIEND, ADD_BLACKLIST, APPLY_QUEUE, INVITE_QUEUE],
+  [kinds.clubMember_2]: [
+    ...[CHA_KAN, PRIVATE_CHAT, ADD_FRIEND, ADD_BLACKLIST, APPLY_QUEUE, INVITE_QUEUE],
+    ...[MODIFY_POWER, KICKOUT_CLUB],
+  ],
+  [kinds.teamMember_1]: [CHA_KAN, ADD_FRIEND],
+  [kinds.teamMember_2]: [CHA_KAN, ADD_FRIEND, LEADER_CHANGE, TICKOUT_TEAM],
+  [kinds.friend_1]: [CHA_KAN, ADD_FRIEND, REMOVE_BLACKLIST],
+  [kinds.friend_2]: [CHA_KAN, ADD_FRIEND, ADD_BLACKLIST, INVITE_QUEUE, INVITE_CLUB],
+  [kinds.friend_3]: [CHA_KAN, REMOVE_FRIEND, ADD_BLACKLIST, INVITE_QUEUE, INVITE_CLUB],
+  [kinds.chatView_1]: [CHA_KAN, ADD_FRIEND, REMOVE_BLACKLIST],
+  [kinds.chatView_2]: [CHA_KAN, ADD_FRIEND, ADD_BLACKLIST, INVITE_QUEUE],
+  [kinds.chatView_3]: [CHA_KAN, PRIVATE_CHAT, ADD_BLACKLIST, INVITE_QUEUE, REMOVE_FRIEND],
+  [kinds.playerHead]: [...[CHA_KAN, PRIVATE_CHAT, ADD_FRIEND, ADD_BLACKLIST, APPLY_QUEUE, INVITE_QUEUE], INVITE_CLUB],
+  [kinds.rankPlayer]: [
+    ...[CHA_KAN, ADD_FRIEND, REMOVE_FRIEND, ADD_BLACKLIST, REMOVE_BLACKLIST],
+    ...[APPLY_QUEUE, INVITE_QUEUE],
+  ],
+}
+
+const VICE_LEADER = 3
+const isFriend = ({ id }: FunctionInfo) => gameData.friendInfo.isMyFriend(id)
+const isBlocked = ({ id }: FunctionInfo) => gameData.friendInfo.isInBlackList(id)
+const hasTeam = () => gameData.teamInfo.teamId > 0
+const leadsTeam = () => gameData.teamInfo.selfIsLeader()
+
+/** When an action is offered; the others always are. */
+const conditions: Record<number, (target: FunctionInfo) => boolean> = {
+  [ADD_FRIEND]: (target) => !isFriend(target),
+  [REMOVE_FRIEND]: isFriend,
+  [ADD_BLACKLIST]: (target) => !isBlocked(target),
+  [REMOVE_BLACKLIST]: isBlocked,
+  [LEADER_CHANGE]: leadsTeam,
+  [APPLY_QUEUE]: ({ teamId = 0 }) => !hasTeam() && teamId > 0,
+  [INVITE_QUEUE]: hasTeam,
+  [TICKOUT_TEAM]: leadsTeam,
+  [INVITE_CLUB]: () => (gameData.selfPlayerInfo?.clubJob ?? 0) >= VICE_LEADER,
+}
+
+export const getLabelsByType = (kind: number, target: FunctionInfo) =>
+  (menus[kind] ?? []).filter((action) => conditions[action]?.(target) ?? true)
+
+// What they do
+
+const FRIENDS = 1
+const BLACKLIST = 4
+const quit2v2 = () => app.warMessageSender.send2v2Quit()
+
+const actions: Record<number, (target: FunctionInfo) => void> = {
+  [CHA_KAN]: ({ id, serverId }) => app.commonMessageSender.sendLookPlayer(id, serverId),
+  [TICK_TEAM_2V2]: quit2v2,
+  [QUIT_2v2]: quit2v2,
+  [PRIVATE_CHAT]: chat,
+  [ADD_FRIEND]: ({ serverId, name = '' }) => app.selfDataMessageSender.sendAddFriend(serverId, name),
+  [REMOVE_FRIEND]: ({ id }) => app.selfDataMessageSender.sendRemoveRelation(id, FRIENDS),
+  [ADD_BLACKLIST]: ({ id }) => app.selfDataMessageSender.sendAddBlackList(id),
+  [REMOVE_BLACKLIST]: ({ id }) => app.selfDataMessageSender.sendRemoveRelation(id, BLACKLIST),
+  [LEADER_CHANGE]: ({ id }) => app.teamMessageSender.sendChangeLeader(id),
+  [APPLY_QUEUE]: ({ teamId = 0 }) => app.teamMessageSender.sendApplyEnterTeam(teamId),
+  [INVITE_QUEUE]: ({ serverId, name = '' }) => app.teamMessageSender.sendTeamInvite(serverId, name),
+  [TICKOUT_TEAM]: ({ id }) => app.teamMessageSender.sendTickOutTeam(id),
+  [MODIFY_POWER]: (target) => void app.panelManager.showPanel('ClubModifyPowerPanel', target),
+  [INVITE_CLUB]: ({ id }) => app.clubMessageSender.sendInviteOtherEnterClub(id),
+  [KICKOUT_CLUB]: ({ id }) => app.clubMessageSender.sendClubKickOut(id),
+}
+
+/** Does it and closes the menu. Blocking a friend asks first, and the menu waits for the answer. */
+export function runAction(action: number, target: FunctionInfo) {
+  const run = () => {
+    actions[action]?.(target)
+    app.tipManager.hide()
+  }
+  if (action !== ADD_BLACKLIST || !isFriend(target)) return run()
+  const question = `是否将${target.name ?? ''}加入名单？\n加入黑名单的玩家将解除好友关系，\n并且双方亲密度将清零。`
+  const options = { okHandler: run, title: '提示', changeSceneClose: false, parseMarkup: false }
+  gameData.getAlert().show(2, question, options)
+}
+
+function chat(target: FunctionInfo) {
+  const { eventTypes, friendInfo } = gameData
+  if (!isFriend(target)) app.tipManager.floatMessages.show('对方不是你的好友！')
+  app.moduleManager.openModule(MODULETYPE.shejiao)
+  app.eventBus.announce(eventTypes.common_hideChatPanel)
+  friendInfo.announce(eventTypes.common_friendSelect, target.id)
+}

@@ -1,0 +1,103 @@
+import { app, gameData } from '../../core/app'
+import type { TextKey } from '../../data/language/LanguagePack'
+import { LEVELTYPE } from '../../data/types/LevelType'
+
+/** The player that the menu is about. */
+export interface MenuTarget {
+  roleId: number
+  serverId: number
+  roleName: string
+  level: number
+  vipLevel: number
+  /** Of a member of the own guild. */
+  clubJob?: number
+}
+export const MENUTYPE = { player: 1, friend: 2, clubMember: 3 } as const
+
+export interface MenuRow {
+  icon: string
+  needLevel?: number
+  /** True leaves the menu open. */
+  run: (target: MenuTarget) => boolean | undefined
+}
+
+const { friendLevel } = LEVELTYPE
+const FRIENDS = 1
+const VICE_LEADER = 3
+const LEADER = 4
+
+const say = (key: TextKey, ...values: number[]) =>
+  app.tipManager.floatMessages.show(app.languagePack.getText(key, ...values))
+const isFriend = ({ roleId }: MenuTarget) => gameData.friendInfo.getFriendItemById(roleId) !== undefined
+
+/** Closes the menu only when the player agrees. */
+function ask(question: string, act: () => void) {
+  const okHandler = () => {
+    act()
+    app.tipManager.hide()
+  }
+  gameData.getAlert().show(2, question, { okHandler })
+  return true
+}
+
+const look = ({ roleId, serverId }: MenuTarget) => void app.commonMessageSender.sendLookPlayer(roleId, serverId)
+const changePosition = ({ roleId }: MenuTarget, job: number) =>
+  void app.clubMessageSender.sendClubChangePosition(roleId, job)
+
+function addFriend({ serverId, roleName, level, vipLevel }: MenuTarget) {
+  if (level < friendLevel) return void say('PlayerMenuItem.text2', friendLevel)
+  // Players of much higher standing are spared the requests.
+  const own = gameData.selfPlayerInfo?.vipLevel ?? 0
+  if ((own === 0 && vipLevel > 0) || (own < 3 && vipLevel >= own + 2)) return void say('SelfDataMessageSender.text2')
+  app.selfDataMessageSender.sendAddFriend(serverId, roleName)
+}
+
+function promote(target: MenuTarget) {
+  const { roleId, clubJob = 0 } = target
+  if (clubJob < VICE_LEADER) return changePosition(target, clubJob + 1)
+  return ask('转让盟主后，您将降为成员，是否继续？', () => app.clubMessageSender.sendClubLeaderTransfer(roleId))
+}
+
+const rows = {
+  look: { icon: 'iconNew/ui_menuIcon4.png', run: look },
+  lookAgain: { icon: 'iconNew/ui_menuIcon7.png', run: look },
+  chat: {
+    icon: 'iconNew/ui_menuIcon6.png',
+    needLevel: friendLevel,
+    run: (target) => void (isFriend(target) || say('PlayerMenuItem.text1')),
+  },
+  removeFriend: {
+    icon: 'iconNew/ui_menuIcon8.png',
+    needLevel: friendLevel,
+    run: ({ roleId, roleName }) =>
+      ask(app.languagePack.getText('PlayerMenuItem.tips1', roleName), () =>
+        app.selfDataMessageSender.sendRemoveRelation(roleId, FRIENDS),
+      ),
+  },
+  addFriend: { icon: 'iconNew/ui_menuIcon10.png', needLevel: friendLevel, run: addFriend },
+  promote: { icon: 'iconNew/ui_menuIcon11.png', run: promote },
+  demote: {
+    icon: 'iconNew/ui_menuIcon12.png',
+    run: (target) => changePosition(target, (target.clubJob ?? 0) - 1),
+  },
+  expel: {
+    icon: 'iconNew/ui_menuIcon13.png',
+    run: ({ roleId }) => void app.clubMessageSender.sendClubKickOut(roleId),
+  },
+} satisfies Record<string, MenuRow>
+
+export function menuRows(type: number, target: MenuTarget): MenuRow[] {
+  const befriend = () => (isFriend(target) ? rows.removeFriend : rows.addFriend)
+  if (type === MENUTYPE.player) return [rows.look, rows.lookAgain, rows.chat, befriend()]
+  if (type === MENUTYPE.friend) return [rows.look, rows.lookAgain, befriend()]
+  return clubRows(gameData.selfPlayerInfo?.clubJob ?? 0, target.clubJob ?? 0)
+}
+
+/** Only the leaders may do anything, and only to those below them. */
+function clubRows(ownJob: number, job: number) {
+  const { promote, demote, expel, look } = rows
+  if (ownJob < VICE_LEADER || job >= ownJob) return []
+  if (job === 0) return [promote, expel, look]
+  const canRise = ownJob === LEADER || job + 1 < ownJob
+  return canRise ? [promote, demote, expel, look] : [demote, expel, look]
+}

@@ -1,0 +1,210 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
+import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
+import { ItemInfo } from '../../data/items/ItemInfo'
+import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
+import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { ShopBuyRequest } from '../../net/counters/statMessages'
+import { BlackListRequest, FriendAddRequest, FriendRemoveRequest } from '../../net/friend/friendMessages'
+import { MENUTYPE } from './playerMenu'
+import type { ShopTipData } from './ShopTip'
+
+const { chatView_1, chatView_2, chatView_3, teamMember_2, playerHead, clubMember_2 } = FUNCTIONTIPTYPE
+const FRIEND = 7
+const BLOCKED = 8
+const STRANGER = 9
+const LEADER = 4
+const OWN_ID = 1
+
+let client: TestClient
+let player: SelfPlayerInfo
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  player = Object.assign(new SelfPlayerInfo(), { roleId: OWN_ID, level: 60, clubJob: 0, warehouseCapacity: 10 })
+  gameData.selfPlayerInfo = player
+  const record = (roleId: number) => Object.assign(new FriendItemInfo(), { roleId })
+  gameData.friendInfo.friendLists = [[], [record(FRIEND)], [], [record(BLOCKED)]]
+})
+afterEach(() => client.dispose())
+
+function tapText(text: string) {
+  const label = client.findText(text)
+  if (!label) throw new Error(`Nothing reads "${text}"`)
+  client.tap(label)
+}
+describe('The menu on a player', () => {
+  const open = (kind: number, id: number, x = 600, y = 600) =>
+    app.tipManager.showFunctionTip(kind, { id, serverId: 3, name: '青衫客', pos: { x, y } })
+
+  test.each<[name: string, kind: number, id: number, own: { team?: boolean; job?: number }, rows: string[]]>([
+    ['a stranger', chatView_2, STRANGER, {}, ['查看信息', '添加好友', '加黑名单']],
+    ['a stranger, in a team', chatView_2, STRANGER, { team: true }, ['查看信息', '添加好友', '加黑名单', '邀请入队']],
+    ['a friend', chatView_3, FRIEND, {}, ['查看信息', '私  聊', '加黑名单', '删除好友']],
+    ['somebody blocked', chatView_1, BLOCKED, {}, ['查看信息', '添加好友', '移除黑名单']],
+    ['a team member, by the leader', teamMember_2, FRIEND, { team: true }, ['查看信息', '移交队长', '踢出队伍']],
+    ['a team member, by another', teamMember_2, FRIEND, {}, ['查看信息']],
+    [
+      'a player, by a guild leader',
+      playerHead,
+      FRIEND,
+      { job: LEADER },
+      ['查看信息', '私  聊', '加黑名单', '邀请入帮'],
+    ],
+    ['nobody knows whom', 999, FRIEND, {}, []],
+  ])('offers what fits %s', (_, kind, id, { team = false, job = 0 }, rows) => {
+    player.clubJob = job
+    if (team) Object.assign(gameData.teamInfo, { teamId: 5, leaderId: OWN_ID })
+    open(kind, id)
+    expect(client.texts).toEqual(rows)
+  })
+
+  test('does what is chosen and closes', () => {
+    open(chatView_3, FRIEND)
+    tapText('删除好友')
+    expect(client.sent(FriendRemoveRequest)).toEqual([{ roleId: FRIEND, relation: 1 }])
+    expect(client.texts).toEqual([])
+  })
+
+  test('asks before it blocks a friend, and waits for the answer', () => {
+    open(chatView_3, FRIEND)
+    tapText('加黑名单')
+    tapText('取 消')
+    expect(client.sent(BlackListRequest)).toEqual([])
+    tapText('加黑名单')
+    tapText('确 认')
+    expect(client.sent(BlackListRequest)).toEqual([{ roleId: FRIEND }])
+    expect(client.texts).toEqual([])
+  })
+
+  test('stays on the screen, and closes with a tap beside it', () => {
+    open(clubMember_2, STRANGER, 5000, 30)
+    const row = client.findText('查看信息')
+    expect(row?.toWorld().x).toBeGreaterThan(1000)
+    expect(row?.toWorld().y).toBeGreaterThan(gameData.screenHeight / 2)
+    client.press(20, 700)
+    client.tap(app.scene)
+    expect(client.texts).toEqual([])
+  })
+})
+
+describe('The icons for a player', () => {
+  const open = (type: number, values: object = {}) => {
+    const target = { roleId: STRANGER, serverId: 3, roleName: '青衫客', level: 60, vipLevel: 0, clubJob: 1, ...values }
+    app.tipManager.showPlayerMenuTip(type, target, { x: 5000, y: 300 })
+    return app.layerManager.panelLayer.drawnChildren.at(-1)
+  }
+
+  test.each([
+    [MENUTYPE.player, 0, 0, [220, 220]],
+    [MENUTYPE.clubMember, 4, 1, [310, 220]],
+    [MENUTYPE.clubMember, 3, 2, [310, 130]],
+    [MENUTYPE.clubMember, 3, 3, [200, 200]],
+  ])('of kind %i, between guild jobs %i and %i, take %j', (type, ownJob, clubJob, size) => {
+    player.clubJob = ownJob
+    const tip = open(type, { clubJob })
+    expect([tip?.width, tip?.height]).toEqual(size)
+    expect(tip?.x).toBe(gameData.screenWidth - (tip?.width ?? 0))
+  })
+
+  test('open with the level of friends', () => {
+    player.level = 44
+    open(MENUTYPE.friend)
+    expect(client.texts).toEqual(['45级开启'])
+  })
+
+  test.each([
+    [0, 60, 0, 1],
+    [0, 60, 1, 0],
+    [2, 60, 4, 0],
+    [3, 60, 9, 1],
+    [0, 44, 0, 0],
+  ])('with VIP %i, a player of level %i and VIP %i gets %i requests', (own, level, vipLevel, requests) => {
+    player.vipLevel = own
+    const tip = open(MENUTYPE.friend, { level, vipLevel })
+    const icon = tip?.drawnChildren.at(-1)
+    if (icon) client.tap(icon)
+    expect(client.sent(FriendAddRequest)).toHaveLength(requests)
+  })
+})
+
+describe('The offer of the shop', () => {
+  function open(values: Partial<ShopTipData> = {}) {
+    const offer = {
+      shopTempInfo: Object.assign(new ShopItemTemplateInfo(), { id: 30 }),
+      itemTemp: Object.assign(new ItemTemplateInfo(), { name: '竹叶青', iconSheet: 1, effectParams: [] }),
+      ...{ price: 10, payType: MONEYTYPE.yb, initCount: 1, canBuyCount: 20, groupCount: 1, isBatchBuy: true },
+    }
+    app.tipManager.showShopTip({ ...offer, ...values })
+  }
+
+  test('buys the count that was typed', () => {
+    player.moneyInfo.yb = 1000
+    open()
+    tapText('1')
+    for (const key of ['7', '删除', '9']) tapText(key)
+    tapText('确定')
+    expect(client.texts).toEqual(expect.arrayContaining(['9', '90']))
+    tapText('购 买')
+    expect(client.sent(ShopBuyRequest)).toEqual([{ shopItemId: 30, count: 9 }])
+    expect(client.texts).toEqual([])
+  })
+
+  test.each<[name: string, offer: Partial<ShopTipData>, own: { yb?: number; full?: boolean }, answer: string]>([
+    ['no money', {}, {}, '您的元宝不足\n\n是否充值?'],
+    ['no copper', { payType: MONEYTYPE.tongBi }, {}, '铜币不足'],
+    ['no room', {}, { yb: 100, full: true }, '背包空间不足'],
+    ['too low a VIP level', { maxCount: 5, needVipLv: 3, nextVipLv: 3, vipAdtCount: 2 }, { yb: 100 }, 'VIP等级不足'],
+  ])('is refused with %s', (_, offer, { yb = 0, full = false }, answer) => {
+    player.moneyInfo.yb = yb
+    if (full) gameData.bagInfo.bagLists[BAGTYPE.main].push(...Array.from({ length: 10 }, () => new ItemInfo()))
+    const alert = vi.spyOn(gameData, 'getAlert')
+    open(offer)
+    tapText('购 买')
+    expect(client.sent(ShopBuyRequest)).toEqual([])
+    if (alert.mock.calls.length) expect(client.texts).toContain('确 认')
+    else expect(client.texts).toEqual([answer])
+  })
+
+  test.each<[offer: Partial<ShopTipData>, limit: string, canBuy: boolean]>([
+    [{}, '', true],
+    [{ maxCount: 5, limitLeftCount: 2 }, '当前限购5', true],
+    [{ maxCount: 5, limitLeftCount: 0, nextVipLv: 4, vipAdtCount: 3 }, '当前限购5，升至V4限购额+3', false],
+    [{ maxCount: 5, needVipLv: 2 }, '当前限购0', true],
+  ])('tells its limit: %j', (offer, limit, canBuy) => {
+    open(offer)
+    if (limit) expect(client.texts).toContain(limit)
+    else expect(client.texts.join()).not.toContain('限购')
+    expect(client.texts.includes('购 买')).toBe(canBuy)
+  })
+})
+
+test('one tip closes the other; the lack of money stays beside them', () => {
+  const { tipManager } = app
+  const server = vi.spyOn(gameData.loginInfo, 'getSelectedServer')
+  server.mockReturnValue({ payOpen: false } as never)
+  tipManager.showMoneyNotEnough()
+  client.tick()
+  expect(client.texts).toEqual(['元宝不足'])
+  client.seconds(10)
+  server.mockReturnValue({ payOpen: true } as never)
+  tipManager.showMoneyNotEnough()
+  tipManager.showMoneyNotEnough()
+  tipManager.showTextTip('规则')
+  tipManager.showTextTip('')
+  const { panelLayer } = app.layerManager
+  const count = () => panelLayer.children.length
+  expect(count()).toBe(3)
+  tipManager.showFunctionTip(chatView_3, { id: FRIEND, serverId: 1, pos: { x: 600, y: 600 } })
+  expect(count()).toBe(3)
+  app.layerManager.closeSceneChangePanels()
+  expect(count()).toBe(0)
+  tipManager.showMoneyNotEnough()
+  expect(client.texts).toContain('充 值')
+})
