@@ -42,6 +42,7 @@ import { SheetPreloader } from '../start/SheetPreloader'
 import { StartModule } from '../start/StartModule'
 import { VersionControl } from '../start/VersionControl'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
+import { ItemGrid } from '../ui/grids/ItemGrid'
 import { LayoutBuilder } from '../ui/layout/LayoutBuilder'
 import { StatusOverlayManager } from '../ui/overlays/StatusOverlayManager'
 import { LayerManager } from '../ui/panels/LayerManager'
@@ -106,6 +107,7 @@ export class AppContext {
     this.scene.schedule((seconds) => this.ticker.tick(seconds))
     this.messageManager.start()
     this.layerManager.start()
+    this.displayPool.setLimit(ItemGrid, 200)
     this.loadManager.start()
     this.preloadManager.start()
     this.commonMessageSender.add()

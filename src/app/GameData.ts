@@ -37,6 +37,7 @@ import type { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { SignStateInfo } from '../data/world/SignStateInfo'
 import { WorldMapInfo } from '../data/world/WorldMapInfo'
 import { AlertPanel } from '../ui/dialogs/AlertPanel'
+import { ItemAlert } from '../ui/dialogs/ItemAlert'
 import { UILayoutList } from '../ui/layout/UILayoutList'
 import { SessionState } from './SessionState'
 
@@ -87,6 +88,9 @@ export class GameData extends SessionState {
   /** Each message gets a dialog of its own. */
   getAlert() {
     return new AlertPanel()
+  }
+  getItemAlert() {
+    return new ItemAlert()
   }
 
   /** What needs the configuration tables before the game is entered. */

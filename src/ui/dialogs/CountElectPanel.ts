@@ -1,0 +1,133 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { BasePanel } from '../panels/BasePanel'
+import type { resRescoverElectView } from './CountElectPanel.layout'
+import { CountSlider } from './CountSlider'
+import { onPress } from './onPress'
+import { canPay } from './purchase'
+
+/** What the player missed and may do in hindsight: so many times at one price, and some more at another. */
+export interface RecoverOffer {
+  id: number
+  name: string
+  /** `yb`, `bindYb` or `tongBi`. */
+  moneyType: number
+  price: number
+  count: number
+  extraPrice: number
+  extraCount: number
+}
+export interface RecoverRequest {
+  id: number
+  count: number
+  moneyType: number
+}
+
+const TITLE = '资源找回'
+const moneyNames: Record<number, string> = {
+  [MONEYTYPE.yb]: '元宝',
+  [MONEYTYPE.bindYb]: '绑元',
+  [MONEYTYPE.tongBi]: '铜钱',
+}
+/** Of a step, by which the knob may overshoot before the next count holds. */
+const TOLERANCE = 0.1
+
+/** Asks how much of it the player wants. */
+export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
+  private count: number
+  private readonly slider: CountSlider
+
+  constructor(
+    private readonly offer: RecoverOffer,
+    private readonly onChosen: (requests: RecoverRequest[]) => void,
+  ) {
+    super('resRescoverElectView.ExportJson')
+    const { name, count, extraCount } = offer
+    this.count = count || extraCount
+    const times = extraCount ? `${count}次,额外次数+${extraCount}` : `${count}次`
+    this.getChildByName('allCountLabel').setString(`${name}（可找回${times})`)
+    this.slider = new CountSlider({
+      total: count + extraCount,
+      value: this.count,
+      round: (steps) => Math.ceil(steps - TOLERANCE),
+      onChange: (chosen) => this.choose(chosen),
+    })
+    this.getChildByName('slider').addChild(this.slider)
+    this.choose(this.count)
+    onPress(this.getChildByName('okBtn'), () => this.confirm())
+    onPress(this.getChildByName('resBtn'), () => this.dispose())
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+  }
+
+  private choose(count: number) {
+    this.count = count
+    this.getChildByName('costLabel').setString(this.priceText)
+  }
+
+  // The price
+
+  private get totalMoney() {
+    const { price, count, extraPrice } = this.offer
+    return price * Math.min(this.count, count) + extraPrice * Math.max(0, this.count - count)
+  }
+  private get priceText() {
+    const { price, extraPrice, extraCount } = this.offer
+    const { moneyName } = this
+    const extra = extraCount ? `,额外单价${extraPrice}${moneyName}` : ''
+    return `总价：${short(this.totalMoney)}${moneyName}(单价${short(price)}${moneyName}${extra})`
+  }
+  private get moneyName() {
+    return moneyNames[this.offer.moneyType] ?? ''
+  }
+
+  // The answer
+
+  private confirm() {
+    const { moneyType } = this.offer
+    if (canPay(moneyType, this.totalMoney)) this.hand()
+    else if (moneyType === MONEYTYPE.bindYb) this.offerIngots()
+    else app.tipManager.floatMessages.show(`${this.moneyName}不足`)
+  }
+  private hand() {
+    this.onChosen(this.requests)
+    this.dispose()
+  }
+  private offerIngots() {
+    const { totalMoney } = this
+    const okHandler = () => {
+      if (this.released) return
+      if (canPay(MONEYTYPE.yb, totalMoney)) return this.hand()
+      app.tipManager.floatMessages.show('元宝不足,无法找回', COLORTYPE.red)
+      this.dispose()
+    }
+    gameData.getAlert().show(2, `绑元不足，是否使用${totalMoney}元宝找回？`, { okHandler, title: TITLE })
+  }
+
+  override dispose() {
+    this.slider.dispose()
+    super.dispose()
+  }
+
+  /** Dungeons and fights have an offer of their own for what goes beyond the usual count. */
+  private get requests(): RecoverRequest[] {
+    const { copyExpBriskId, copyExpExTraBriskId, fightBriskId, fightExTraBriskId } = gameData.dailyActivityInfo
+    const { id, count, moneyType } = this.offer
+    const extraIds: Record<number, number> = {
+      [copyExpBriskId]: copyExpExTraBriskId,
+      [fightBriskId]: fightExTraBriskId,
+    }
+    const extraId = extraIds[id]
+    if (extraId === undefined || moneyType !== MONEYTYPE.bindYb) return [{ id, count: this.count, moneyType }]
+    return [
+      { id, count: Math.min(this.count, count), moneyType },
+      { id: extraId, count: this.count - count, moneyType },
+    ].filter((request) => request.count > 0)
+  }
+}
+
+/** 1.5万, with all its decimals. */
+function short(value: number) {
+  if (value > 100_000_000) return `${value / 100_000_000}亿`
+  return value > 10_000 ? `${value / 10_000}万` : String(value)
+}

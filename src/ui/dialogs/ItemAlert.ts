@@ -1,0 +1,75 @@
+import { app } from '../../core/app'
+import type { NxNode } from '../display/NxNode'
+import { BasePanel } from '../panels/BasePanel'
+import type { itemAlertPanel } from './ItemAlert.layout'
+import { onPress } from './onPress'
+
+interface ItemAlertOptions {
+  okHandler?: () => void
+  cancelHandler?: () => void
+  title?: string
+  /** False keeps the dialog when the player leaves the map. */
+  changeSceneClose?: boolean
+  /** The kind of item that it takes. */
+  itemId?: number
+}
+
+const TEXT_WIDTH = 398
+const fontSizes = [22, 20]
+
+/** A question about something that costs an item, or that needs a second, smaller text. */
+export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
+  private readonly parts: NxNode[] = []
+
+  constructor() {
+    super('itemAlertPanel.ExportJson')
+  }
+
+  override show(texts: readonly string[] = [], options: ItemAlertOptions = {}) {
+    const { okHandler, cancelHandler, title = '提示', changeSceneClose = true, itemId } = options
+    this.getChildByName('titleLabel').setString(title)
+    this.getChildByName('btnLabel1').setString(app.languagePack.getText('alert.btnTips3'))
+    this.getChildByName('btnLabel2').setString(app.languagePack.getText('alert.btnTips4'))
+    this.showTexts(texts)
+    if (itemId !== undefined) this.showItem(itemId)
+    this.answer('btn1', okHandler)
+    this.answer('btn2', cancelHandler)
+    this.answer('closeBtn')
+    app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
+  }
+
+  private showTexts(texts: readonly string[]) {
+    let y = 0
+    texts.forEach((text, i) => {
+      const label = app.uiFactory.newRichLabel(TEXT_WIDTH, text, undefined, fontSizes[i])
+      label.setNodeContentSize()
+      label.setAnchorPoint(0.5, 1)
+      label.setPosition(TEXT_WIDTH / 2, y)
+      y -= label.height + 12
+      this.getChildByName('point_0').addChild(label)
+      this.parts.push(label)
+    })
+  }
+  private showItem(itemId: number) {
+    const grid = app.uiFactory.newItemGrid()
+    grid.setTipEnabled(false)
+    grid.setTempInfoId(itemId)
+    this.getChildByName('point_2').addChild(grid)
+    this.parts.push(grid)
+  }
+
+  private answer(button: 'btn1' | 'btn2' | 'closeBtn', handler?: () => void) {
+    onPress(this.getChildByName(button), () => {
+      try {
+        handler?.()
+      } finally {
+        this.dispose()
+      }
+    })
+  }
+
+  override dispose() {
+    for (const part of this.parts) part.dispose()
+    super.dispose()
+  }
+}

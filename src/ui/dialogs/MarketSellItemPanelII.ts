@@ -1,0 +1,153 @@
+import { app, gameData } from '../../core/app'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { BasePanel } from '../panels/BasePanel'
+import { CountSlider } from './CountSlider'
+import { DELETE_KEY } from './Keypad'
+import type { marketSellItemViewII } from './MarketSellItemPanelII.layout'
+import { NumberBoardPanel } from './NumberBoardPanel'
+import { onPress } from './onPress'
+import { PasswordNumberTipsView } from './PasswordNumberTipsView'
+
+const HIGHEST_PRICE = 99_999
+const LOWEST_PRICE = 2
+const PASSWORD_LENGTH = 6
+const PASSWORD_VIP = 4
+const PASSWORD_TIP = '设置密码后，购买时必须输入正确密码\n点击确定按钮，关闭界面'
+
+const say = (text: string) => app.tipManager.floatMessages.show(text)
+
+/** Offers an item of the bag to other players. */
+export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII> {
+  private count = 1
+  /** For all pieces; 0 until it is typed. */
+  private price = 0
+  /** Empty for an offer that everybody may buy. */
+  private password = ''
+  /** The server has told how many offers the player has. */
+  private knowsOffers = false
+  private readonly grid = app.uiFactory.newItemGrid()
+  private readonly slots = app.uiFactory.newRichLabel(200)
+  private readonly slider: CountSlider
+  private keys: NumberBoardPanel | undefined
+
+  constructor(
+    private readonly item: ItemInfo,
+    title: string,
+  ) {
+    super('marketSellItemViewII.ExportJson')
+    app.marketMessageSender.sendMarketSellNum()
+    this.getChildByName('titleLabel').setString(title)
+    this.grid.setInfo(item)
+    this.getChildByName('cellBg').addChild(this.grid)
+    const name = this.getChildByName('nameLabel')
+    name.setString(item.getDisplayName())
+    name.setColor(COLORTYPE.getColorByQuality(item.getQuality()))
+    this.getChildByName('taxLabel').setString(`当前VIP${this.vipLevel},税率为${this.vipLevel > 0 ? '10%' : '20%'}`)
+    this.getChildByName('slots').addChild(this.slots)
+    this.slider = new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) })
+    this.getChildByName('slider').addChild(this.slider)
+    this.showPrice()
+    this.showFreeSlots()
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    onPress(this.getChildByName('countBg2'), () => this.typePrice())
+    onPress(this.getChildByName('passwordBtn'), () => this.typePassword())
+    onPress(this.getChildByName('sellBtn'), () => this.sell())
+    const { common_closePopups, market_MySell_Num } = gameData.eventTypes
+    app.eventBus.addEventListener(common_closePopups, this.dispose, this)
+    app.eventBus.addEventListener(market_MySell_Num, this.updateMySellNum, this)
+  }
+
+  private get vipLevel() {
+    return gameData.selfPlayerInfo?.vipLevel ?? 0
+  }
+
+  private updateMySellNum() {
+    this.knowsOffers = true
+    this.showFreeSlots()
+  }
+  private showFreeSlots() {
+    const { maxSellCount, mySellNum } = gameData.marketInfo
+    this.slots.setString(`(剩余[${COLORTYPE.greenStr}]${maxSellCount - mySellNum}[-]格)`)
+    this.slots.setNodeContentSize()
+    this.slots.setAnchorPoint(0.5, 0.5)
+  }
+
+  // Count and price
+
+  private setCount(count: number) {
+    this.count = count
+    this.showPrice()
+  }
+
+  private typePrice() {
+    let isFirst = true
+    const onKey = (key: number) => {
+      const before = isFirst ? 0 : this.price
+      isFirst = false
+      this.setPrice(key === DELETE_KEY ? Math.floor(before / 10) : Math.max(1, before * 10 + key))
+    }
+    const onFinish = () => this.price && this.setPrice(Math.max(LOWEST_PRICE, this.price))
+    this.keys = new NumberBoardPanel({ onKey, onFinish })
+    this.keys.openAt(this.getChildByName('countBg2'))
+  }
+  private setPrice(price: number) {
+    if (price > HIGHEST_PRICE) say(`价格不能高于${HIGHEST_PRICE}元宝`)
+    this.price = Math.min(price, HIGHEST_PRICE)
+    this.showPrice()
+  }
+  private showPrice() {
+    const { price, count } = this
+    const all = this.getChildByName('allPriceLabel')
+    all.setString(price || '输入物品总价')
+    all.setColor(price ? COLORTYPE.white : COLORTYPE.lightBrown)
+    this.getChildByName('onePriceLabel').setString(price && price < count ? '小于1' : Math.ceil(price / count))
+  }
+
+  // Password
+
+  private typePassword() {
+    if (this.vipLevel < PASSWORD_VIP) return say(`成为VIP${PASSWORD_VIP}可使用密码交易功能`)
+    this.keys = new PasswordNumberTipsView(PASSWORD_TIP, (password) => this.setPassword(password))
+    this.keys.openAt(this.getChildByName('passwordBtn'))
+  }
+  /** Anything shorter takes the password away. */
+  private setPassword(password: string) {
+    const isSet = password.length === PASSWORD_LENGTH
+    this.password = isSet ? password : ''
+    this.getChildByName('isPasswordLabel').setString(isSet ? '(设置密码成功)' : '')
+    say(isSet ? '密码设置成功' : `请设置${PASSWORD_LENGTH}位数密码`)
+  }
+
+  // Sale
+
+  private sell() {
+    const { maxSellCount, mySellNum, mySellList } = gameData.marketInfo
+    if (this.count > this.item.count) return say('请输入正确数量')
+    if (!this.price) return say('请输入价格')
+    if ((this.knowsOffers ? mySellNum : mySellList.length) >= maxSellCount) {
+      say(`同一时间最多只能上架${maxSellCount}单`)
+      return this.dispose()
+    }
+    if (!this.password) return this.offer()
+    const stars = `[0x0DA126]${'*'.repeat(PASSWORD_LENGTH)}[-]`
+    const question = `您设置的交易密码为${stars}!该物品上架后，其他人必须输入正确密码才能购买此道具！您确认操作吗？`
+    gameData.getAlert().show(2, question, { okHandler: () => this.offer() })
+  }
+  private offer() {
+    if (this.released) return
+    const { item, count, price, password } = this
+    app.marketMessageSender.sendMarketSellItem({ itemId: item.id, count, bagType: item.bagType, price, password })
+    say('上架成功')
+    this.dispose()
+  }
+
+  override dispose() {
+    if (this.released) return
+    const { common_closePopups, market_MySell_Num } = gameData.eventTypes
+    app.eventBus.removeEventListener(common_closePopups, this.dispose, this)
+    app.eventBus.removeEventListener(market_MySell_Num, this.updateMySellNum, this)
+    for (const part of [this.grid, this.slots, this.slider, this.keys]) part?.dispose()
+    super.dispose()
+  }
+}
