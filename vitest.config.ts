@@ -5,6 +5,7 @@ export default defineConfig({
   test: {
     // One process for many files; each test disposes of its client.
     isolate: false,
+    globalSetup: 'content/build.ts',
     projects: [
       {
         extends: true,
@@ -12,7 +13,6 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,content,realm,test,tools}/**/*.test.ts'],
           exclude: ['test/browser/**'],
-          globalSetup: 'content/build.ts',
           // The engine's stand-ins for a screen.
           setupFiles: 'src/platform/headless/setup.ts',
           // Its one bundled file loads in a fraction of the time that its thousand modules take.

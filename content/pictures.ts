@@ -1,11 +1,10 @@
 import { readFileSync } from 'node:fs'
 import { availableParallelism } from 'node:os'
-import sharp from 'sharp'
 import type { SheetDescription } from '../src/platform/engine/SheetDescription'
 import { denseName } from '../src/platform/Files'
 import type { Layout } from '../src/ui/layout/layout'
-import { pages, rasterised } from './art/pages'
-import { type Picture, svg } from './art/picture'
+import { encoded, pages } from './art/pages'
+import { svg } from './art/picture'
 import { draw, hasRecipe } from './art/recipes'
 import { filesIn, type Workshop } from './Workshop'
 
@@ -41,13 +40,13 @@ const tools = ['content/pictures.ts', 'content/art/pages.ts', 'content/art/pictu
   readFileSync(file),
 )
 
-const encoded = (picture: Picture, pixelsPerPoint: number) =>
-  rasterised(picture, pixelsPerPoint).webp({ quality: 80, alphaQuality: 80 }).toBuffer()
+const readLists = () =>
+  new Map(filesIn(LISTS, '.txt').map((file) => [file.slice(LISTS.length + 1, -4), readList(file)]))
+export const listedPictures = () => new Set([...readLists().values()].flat())
 
 /** All pictures of the interface, at one and at two pixels a point. */
 export async function makePictures(workshop: Workshop, layouts: Layout[]) {
-  sharp.concurrency(1)
-  const lists = new Map(filesIn(LISTS, '.txt').map((file) => [file.slice(LISTS.length + 1, -4), readList(file)]))
+  const lists = readLists()
   addFrames(lists, layouts)
   const work: (() => Promise<void>)[] = []
   for (const [list, names] of lists) {

@@ -14,7 +14,7 @@ const stages: Check[][] = [
     { name: 'lint', program: bin('biome'), options: ['check'] },
     { name: 'unit tests', program: bin('vitest'), options: ['run', '--project', 'unit'] },
   ],
-  [{ name: 'browser tests', program: bin('vitest'), options: ['run', '--project', 'browser', '--passWithNoTests'] }],
+  [{ name: 'browser tests', program: bin('vitest'), options: ['run', '--project', 'browser'] }],
 ]
 
 function run({ name, program, options }: Check) {

@@ -1,0 +1,46 @@
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { Workshop } from './Workshop'
+
+let folder: string
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'workshop-'))
+  mkdirSync(`${folder}/sources`)
+})
+afterEach(() => rmSync(folder, { recursive: true }))
+
+/** A file for each source, with its text in capitals; a source that says "broken" is a fault. */
+async function run(sources: Record<string, string>) {
+  rmSync(`${folder}/sources`, { recursive: true })
+  mkdirSync(`${folder}/sources`)
+  for (const [name, text] of Object.entries(sources)) writeFileSync(`${folder}/sources/${name}`, text)
+  const workshop = new Workshop(`${folder}/finished`)
+  let worked = false
+  await workshop.department('capitals', [[`${folder}/sources`]], async () => {
+    worked = true
+    for (const [name, text] of Object.entries(sources)) {
+      if (text === 'broken') workshop.faults.push(name)
+      else await workshop.product(name, [text], async () => ({ [`out/${name}`]: text.toUpperCase() }))
+    }
+  })
+  workshop.finish()
+  return { worked, made: workshop.made }
+}
+
+test('only what has changed is made anew, and what nobody makes any more goes', async () => {
+  expect(await run({ a: 'one', b: 'two' })).toEqual({ worked: true, made: 2 })
+  expect(await run({ a: 'one', b: 'two' })).toEqual({ worked: false, made: 0 })
+  expect(await run({ a: 'one', b: 'three' })).toEqual({ worked: true, made: 1 })
+  expect(await run({ b: 'three' })).toEqual({ worked: true, made: 0 })
+  expect(existsSync(`${folder}/finished/out/a`)).toBe(false)
+  expect(readFileSync(`${folder}/finished/out/b`, 'utf8')).toBe('THREE')
+  const list = JSON.parse(readFileSync(`${folder}/finished/files.json`, 'utf8'))
+  expect(list).toEqual({ 'out/b': [5, expect.any(String)] })
+})
+
+test('a fault is told again until it is mended', async () => {
+  await run({ a: 'one', b: 'broken' })
+  expect(await run({ a: 'one', b: 'broken' })).toEqual({ worked: true, made: 0 })
+})

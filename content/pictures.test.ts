@@ -1,0 +1,41 @@
+import { existsSync, readFileSync } from 'node:fs'
+import sharp from 'sharp'
+import { expect, test } from 'vitest'
+import type { SheetDescription, SheetFrame } from '../src/platform/engine/SheetDescription'
+import { expand, listedPictures } from './pictures'
+import { filesIn } from './Workshop'
+
+test.each([
+  ['a.png', ['a.png']],
+  ['a{1,x}.png', ['a1.png', 'ax.png']],
+  ['a{08-10}_{1-2}.png', ['a08_1.png', 'a08_2.png', 'a09_1.png', 'a09_2.png', 'a10_1.png', 'a10_2.png']],
+])('%s stands for %j', (line, names) => expect(expand(line)).toEqual(names))
+
+test('every picture that code names is drawn', () => {
+  const drawn = listedPictures()
+  const isThere = (name: string) => drawn.has(name) || existsSync(`dist/content/res/GameUI/outPic/${name}`)
+  const missing = filesIn('src', '.ts')
+    .filter((file) => !file.endsWith('.test.ts') && !file.endsWith('.layout.ts'))
+    .flatMap((file) => {
+      const names = [...readFileSync(file, 'utf8').matchAll(/'((?!res\/)\w+\/[\w/.]+\.(?:png|jpg))'/g)]
+      return names
+        .map(([, name = '']) => name)
+        .filter((name) => !isThere(name))
+        .map((name) => `${name} in ${file}`)
+    })
+  expect(missing).toEqual([])
+})
+
+const sheets = filesIn('dist/content', '.plist')
+test.each(sheets)('the frames of %s lie apart, in its picture', async (file) => {
+  const { frames, pixelsPerPoint }: SheetDescription = JSON.parse(readFileSync(file, 'utf8'))
+  const { width = 0, height = 0 } = await sharp(file.replace('.plist', '.png')).metadata()
+  // Equal pictures share a place.
+  const places = [...new Map(Object.values(frames).map((frame) => [`${frame.x} ${frame.y}`, frame])).values()]
+  const outside = places.filter(
+    (f) => (f.x + f.width) * pixelsPerPoint > width || (f.y + f.height) * pixelsPerPoint > height,
+  )
+  const overlap = (a: SheetFrame, b: SheetFrame) =>
+    a !== b && a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
+  expect([outside, places.filter((a) => places.some((b) => overlap(a, b)))]).toEqual([[], []])
+})
