@@ -66,17 +66,17 @@ interface Event {
   days?: number[]
   count?: number
 }
-const t = TIMINGACTIVITYTPYE
+const timed = TIMINGACTIVITYTPYE
 // biome-ignore format: a table
 const events: Event[] = [
-  { type: t.QUESTION, name: '江湖百晓生', from: '12:00', minutes: 15, tab: tab.dailyTab2, kind: '全服答题', text: '百晓生摆下擂台，二十道题，答对有赏。', awards: [[copper, 50_000], [bound, 20]] },
-  { type: t.HUSONG, name: '双倍护送·午', from: '12:30', minutes: 30, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
-  { type: t.WAR_JIANGE, name: '藏剑阁', from: '13:30', minutes: 30, tab: tab.warJianGe, kind: '多人争夺', text: '九层高阁，登得越高，剑匣越好。', awards: [[100_031], [100_030]] },
-  { type: t.HUSONG2, name: '双倍护送·晚', from: '18:30', minutes: 30, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
-  { type: t.CLUB_QUESTION, name: '帮会书院', from: '19:30', minutes: 15, tab: tab.clubActivity, kind: '帮会活动', text: '先生出题，全帮抢答。', awards: [[merit, 100]] },
-  { type: t.WAR_SPORT, name: '争锋台', from: '20:00', minutes: 30, tab: tab.warSportsPlace, kind: '多人混战', text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]], days: [1, 3, 5] },
-  { type: t.CLUB_LEAGUE, name: '帮派联赛', from: '20:00', minutes: 30, tab: tab.clubActivity, kind: '帮会活动', text: '旗在人在，旗倒回家。', awards: [[merit, 200], [bound, 50]], days: [2, 4, 6] },
-  { type: t.CLUB_ZHENGBA, name: '帮派争霸', from: '20:30', minutes: 40, tab: tab.clubActivity, kind: '帮会活动', text: '一块地盘，两面大旗。', awards: [[merit, 500], [240_001]], days: [7] },
+  { type: timed.QUESTION, name: '江湖百晓生', from: '12:00', minutes: 15, tab: tab.dailyTab2, kind: '全服答题', text: '百晓生摆下擂台，二十道题，答对有赏。', awards: [[copper, 50_000], [bound, 20]] },
+  { type: timed.HUSONG, name: '双倍护送·午', from: '12:30', minutes: 30, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
+  { type: timed.WAR_JIANGE, name: '藏剑阁', from: '13:30', minutes: 30, tab: tab.warJianGe, kind: '多人争夺', text: '九层高阁，登得越高，剑匣越好。', awards: [[100_031], [100_030]] },
+  { type: timed.HUSONG2, name: '双倍护送·晚', from: '18:30', minutes: 30, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
+  { type: timed.CLUB_QUESTION, name: '帮会书院', from: '19:30', minutes: 15, tab: tab.clubActivity, kind: '帮会活动', text: '先生出题，全帮抢答。', awards: [[merit, 100]] },
+  { type: timed.WAR_SPORT, name: '争锋台', from: '20:00', minutes: 30, tab: tab.warSportsPlace, kind: '多人混战', text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]], days: [1, 3, 5] },
+  { type: timed.CLUB_LEAGUE, name: '帮派联赛', from: '20:00', minutes: 30, tab: tab.clubActivity, kind: '帮会活动', text: '旗在人在，旗倒回家。', awards: [[merit, 200], [bound, 50]], days: [2, 4, 6] },
+  { type: timed.CLUB_ZHENGBA, name: '帮派争霸', from: '20:30', minutes: 40, tab: tab.clubActivity, kind: '帮会活动', text: '一块地盘，两面大旗。', awards: [[merit, 500], [240_001]], days: [7] },
 ]
 const secondsOf = (time: string) => {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)

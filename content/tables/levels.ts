@@ -7,10 +7,11 @@ import { OpenLvTemplateInfo } from '../../src/data/tables/OpenLvTemplateInfo'
 import { PlayerLevelTemplateInfo } from '../../src/data/tables/PlayerLevelTemplateInfo'
 import { TriggersTemplateInfo } from '../../src/data/tables/TriggersTemplateInfo'
 import { ICONTYPE } from '../../src/data/types/IconType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { attack, life } from './properties'
 import { grown, rows, upTo } from './rows'
-import { showFunction } from './triggers'
+import { openTab, showFunction } from './triggers'
 
 export const topLevel = 500
 const experienceOf = (level: number) => Math.round(100 * level ** 1.7)
@@ -79,10 +80,11 @@ export const functionPreviews = rows(
     iconDesp,
   })),
 )
-export const triggerRows = rows(
-  TriggersTemplateInfo,
-  previews.map(([, icon, text], i) => ({ id: FIRST_TRIGGER + i, triggers: [showFunction(icon, text)] })),
-)
+export const OPEN_BAG = 600
+export const triggerRows = rows(TriggersTemplateInfo, [
+  ...previews.map(([, icon, text], i) => ({ id: FIRST_TRIGGER + i, triggers: [showFunction(icon, text)] })),
+  { id: OPEN_BAG, triggers: [openTab(PANELTABTYPE.bag)] },
+])
 
 // Tables that the client only stores
 

@@ -8,23 +8,24 @@ import { FIGURETYPE } from '../../src/data/types/FigureType'
 import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
 import { ICONTYPE } from '../../src/data/types/IconType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
-import { opensAt, topLevel } from './levels'
+import { OPEN_BAG, opensAt, topLevel } from './levels'
 import { places } from './places'
 import { rows } from './rows'
 import { asText, openTab } from './triggers'
 
-// Function icons: rows on top, and those on the right that grow with the player
+// Function icons: rows on top, and those on the right for what grows with the player. A window's tab says from which
+// level on an icon shows.
 
-const i = ICONTYPE
+const icon = ICONTYPE
 const tab = PANELTABTYPE
 // biome-ignore format: a table
 const iconRows: { group: number; shrinkType: number; icons: [type: number, tab: number][] }[] = [
-  { group: i.topGroup1, shrinkType: i.shrinkType1, icons: [[i.recharge, tab.pay], [i.welfare, tab.welfareSign], [i.openActivity, tab.dengJiChongBang], [i.daily, tab.dailyTab1], [i.everyDayCharge, tab.MRLCPanel], [i.leichong, tab.openLeiChong], [i.buyCloud, tab.cloudPanel], [i.treasureHunt, tab.lwxbPanelTab]] },
-  { group: i.topGroup2, shrinkType: i.shrinkType1, icons: [[i.shop, tab.shopTab1], [i.copy, tab.copyLongWen], [i.dabao, tab.bossWorld], [i.war, tab.warJianGe], [i.market, tab.marketTab1], [i.rank, tab.rankPanel], [i.dynasty, tab.clubZhengba]] },
-  { group: i.bottomGroup1, shrinkType: i.shrinkType2, icons: [[i.role, tab.role], [i.weapon, tab.weaponStrength], [i.shenBing, tab.shenBingCuiLian], [i.juexue, tab.xiulianView]] },
-  { group: i.bottomGroup2, shrinkType: i.shrinkType2, icons: [[i.horse, tab.horse_advanced], [i.rolePet, tab.partner_develop], [i.cloak, tab.cloak_develop], [i.sheath, tab.swordScabbard_devolop]] },
-  { group: i.bottomGroup3, shrinkType: i.shrinkType2, icons: [[i.club, tab.clubInfo], [i.achieve, tab.chengjiu], [i.hecheng, tab.composeItem]] },
-  { group: i.specialGroup, shrinkType: i.shrinkType0, icons: [[i.transfer, tab.transferMain]] },
+  { group: icon.topGroup1, shrinkType: icon.shrinkType1, icons: [[icon.recharge, tab.pay], [icon.welfare, tab.welfareSign], [icon.openActivity, tab.dengJiChongBang], [icon.daily, tab.dailyTab1], [icon.everyDayCharge, tab.openLeiChong], [icon.leichong, tab.openLeiChong], [icon.buyCloud, tab.cloudPanel], [icon.treasureHunt, tab.lwxbPanelTab]] },
+  { group: icon.topGroup2, shrinkType: icon.shrinkType1, icons: [[icon.shop, tab.shopTab1], [icon.copy, tab.copyLongWen], [icon.dabao, tab.bossWorld], [icon.war, tab.warJianGe], [icon.market, tab.marketTab1], [icon.rank, tab.rankPanel], [icon.dynasty, tab.clubActivity]] },
+  { group: icon.bottomGroup1, shrinkType: icon.shrinkType2, icons: [[icon.role, tab.role], [icon.weapon, tab.weaponStrength], [icon.shenBing, tab.shenBingCuiLian], [icon.juexue, tab.jysgFirstType]] },
+  { group: icon.bottomGroup2, shrinkType: icon.shrinkType2, icons: [[icon.horse, tab.horse_advanced], [icon.rolePet, tab.partner_develop], [icon.cloak, tab.cloak_develop], [icon.sheath, tab.swordScabbard_devolop]] },
+  { group: icon.bottomGroup3, shrinkType: icon.shrinkType2, icons: [[icon.club, tab.clubInfo], [icon.achieve, tab.chengjiu], [icon.hecheng, tab.composeItem]] },
+  { group: icon.specialGroup, shrinkType: icon.shrinkType0, icons: [[icon.transfer, tab.transferMain]] },
 ]
 /** One icon for several activities, each with a button. */
 const inOpenActivity: [tab: number, text: string][] = [
@@ -43,7 +44,7 @@ export const icons = rows(
       openLevel: opensAt(tab),
       icon: `sceneIconNew/mainmenu_btn${type}.png`,
       dispatcherIdList:
-        type === i.openActivity ? inOpenActivity.map(([tab, text]) => asText({ ...openTab(tab), text })) : [],
+        type === icon.openActivity ? inOpenActivity.map(([tab, text]) => asText({ ...openTab(tab), text })) : [],
       shrinkType,
     })),
   ),
@@ -63,7 +64,7 @@ export const guideEffects = rows(NewlyGuideEffTempInfo, [
     rotateType: ROTATE_RIGHT,
   },
 ])
-export const guideSteps = rows(GuideEffectGroupTemplateInfo, [{ id: 1, effectIds: [1] }])
+export const guideSteps = rows(GuideEffectGroupTemplateInfo, [{ id: 1, clickTriggerId: OPEN_BAG, effectIds: [1] }])
 
 /** What far places look like can come later; nobody has to wait for it before the last level. */
 export const packs = rows(KuoZhanTemplateInfo, [
