@@ -19,7 +19,7 @@ export const createRolePanel = layout('createRolePanel.ExportJson', [1280, 720],
   nameLabel_0: label(988, 205, { in: 'panelRight', text: '侠名' }),
   nameLabelBg: image(1100, 165, { in: 'panelRight', frame: 'boardNew/ui_board18.png', size: [260, 52] }),
   nameLabel: node(970, 150, { in: 'panelRight', size: [190, 30] }),
-  randomBtn: button(1205, 165, { in: 'panelRight', frame: 'btnNew/ui_btn59.png' }),
+  randomBtn: button(1205, 165, { in: 'panelRight', frame: 'btnNew/ui_randomNameBtn.png' }),
   enterBtn: button(1100, 90, { in: 'panelRight', frame: 'btnNew/ui_btn1_1.png', size: [220, 66] }),
   enterLabel: label(110, 33, { in: 'enterBtn', text: '创建角色', fontSize: 26 }),
 })

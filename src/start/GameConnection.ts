@@ -1,11 +1,12 @@
-import { after } from '../core/after'
 import { app, gameData } from '../core/app'
 import { errorText, print } from '../core/log'
 import { MODULETYPE } from '../data/types/ModuleType'
-import type { StartTables } from './StartTables'
+import type { GameFiles } from './GameFiles'
 
-/** Milliseconds that a step may take; as long as the player is shown that he waits. */
-const LONGEST_STEP = 10_000
+/** Seconds that a step may take; as long as the player is shown that he waits. */
+const LONGEST_STEP = 10
+/** A page in the background stands still, and what arrived meanwhile is read only when it goes on. */
+const LONGEST_FRAME = 0.1
 const AUTOMATIC_RECONNECTS = 3
 /** Seconds until the client reconnects by itself. */
 const RECONNECT_DELAY = 10
@@ -22,9 +23,10 @@ type Step = 'offline' | 'connecting' | 'connected' | 'login' | 'roles' | 'enteri
 /** The connection to the chosen server: the login on it, and what is to be done when it is lost. */
 export class GameConnection {
   private step: Step = 'offline'
-  private endPatience = () => {}
+  /** Seconds since the step began. */
+  private waited = 0
 
-  constructor(private readonly tables: StartTables) {}
+  constructor(private readonly gameFiles: GameFiles) {}
 
   /** An earlier connection is given up. */
   connectSocket() {
@@ -42,7 +44,7 @@ export class GameConnection {
 
   /** As soon as the client can read what the server will answer. */
   tryGameLogin() {
-    if (!this.tables.areLoaded || !this.advance('connected', 'login')) return
+    if (!this.gameFiles.areLoaded || !this.advance('connected', 'login')) return
     app.resetGameState()
     this.showWaiting()
     app.commonMessageSender.sendLogin()
@@ -59,8 +61,8 @@ export class GameConnection {
 
   private enter(step: Step) {
     this.step = step
-    this.endPatience()
-    this.endPatience = after(LONGEST_STEP, () => this.onStepLate())
+    this.waited = 0
+    app.ticker.addFrameCallback(this.waitTick, this)
     if (step !== 'entering') this.showWaiting()
   }
   private showWaiting() {
@@ -68,21 +70,29 @@ export class GameConnection {
     app.statusOverlays.endLoginWaiting('loginServer')
     app.statusOverlays.showLoginWaiting('loginServer')
   }
-  private onStepLate() {
-    // The server has done its part; the tables tell by themselves when they cannot come.
-    if (this.step === 'connected') return this.enter('connected')
+  private waitTick(seconds: number) {
+    this.waited += Math.min(seconds, LONGEST_FRAME)
+    if (this.waited < LONGEST_STEP) return
+    // The server has done its part: the client's own files are still missing, or the player is asked about them.
+    if (this.step === 'connected') return this.gameFiles.areLoading ? this.enter('connected') : this.rest()
     print('服务器没有回应')
+    app.ticker.removeFrameCallback(this.waitTick, this)
     app.messageManager.close()
   }
 
   /** The next step is the player's, or there is none. */
   rest() {
-    this.endPatience()
+    app.ticker.removeFrameCallback(this.waitTick, this)
     app.statusOverlays.endLoginWaiting('loginServer')
   }
   private leave() {
     this.step = 'offline'
     this.rest()
+  }
+  /** The player is back at the login view, where a connection means nothing. */
+  close() {
+    this.leave()
+    app.messageManager.close()
   }
 
   // What the socket tells
@@ -97,6 +107,7 @@ export class GameConnection {
   }
 
   private onConnectFailed() {
+    if (this.step === 'offline') return
     print('连接失败')
     this.leave()
     app.messageManager.setIgnoreClose(false)
@@ -104,6 +115,7 @@ export class GameConnection {
   }
 
   private onDisconnected() {
+    if (this.step === 'offline') return
     print('断开连接')
     gameData.stopAfkAndWalk()
     app.eventBus.announce(gameData.eventTypes.global_socketClosed)

@@ -2,8 +2,9 @@ import { app, gameData } from '../core/app'
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { MODULETYPE } from '../data/types/ModuleType'
 import type { NxSprite } from '../ui/display/NxSprite'
-import { CreateRolePanel } from './CreateRolePanel'
+import { CREATE_PICTURE, CreateRolePanel } from './CreateRolePanel'
 import { GameConnection } from './GameConnection'
+import { GameFiles } from './GameFiles'
 import { LoginQueuingPanel } from './LoginQueuingPanel'
 import { LOGIN_PICTURE } from './LoginScenery'
 import { OperatorService } from './OperatorService'
@@ -11,7 +12,6 @@ import { StartBackdrop } from './StartBackdrop'
 import { StartFiles } from './StartFiles'
 import { StartLoginView } from './StartLoginView'
 import { StartServerChooseView } from './StartServerChooseView'
-import { StartTables } from './StartTables'
 import { serverIcons } from './serverLooks'
 
 /** Panels of the start by their keys; each is made when it is first shown. */
@@ -25,8 +25,8 @@ const panels = {
 /** Leads from the first file to the entered role, and back to the login view. It lives as long as the client. */
 export class StartController {
   private readonly files = new StartFiles()
-  private readonly tables = new StartTables(() => this.connection.tryGameLogin())
-  private readonly connection: GameConnection = new GameConnection(this.tables)
+  private readonly gameFiles = new GameFiles(() => this.connection.tryGameLogin())
+  private readonly connection: GameConnection = new GameConnection(this.gameFiles)
   private readonly operator = new OperatorService()
   private readonly backdrop = new StartBackdrop()
   /** The newest try to enter a server; an address that comes later than that leads nowhere. */
@@ -40,16 +40,14 @@ export class StartController {
     loginInfo.addEventListener(eventTypes.login_roleListUpdate, this.onRoleList, this)
     loginInfo.addEventListener(eventTypes.login_enterGame, this.enterGame, this)
     app.eventBus.addEventListener(eventTypes.login_restart, this.reStartLogin, this)
-    this.files.load(() => {
-      app.messageManager.close()
-      this.showLoginView()
-    })
+    this.files.load(() => this.showLoginView())
   }
 
   // Panels
 
   /** The host's own view goes when this one has something to show. */
   showLoginView() {
+    this.connection.close()
     this.loginView?.initView()
     this.loginView?.refreshSelectedServer()
     this.show('startLoginView')
@@ -87,10 +85,10 @@ export class StartController {
   // Tables and operator
 
   loadAllTables() {
-    this.tables.loadAll()
+    this.gameFiles.loadAll()
   }
   loadDescriptOnly() {
-    this.tables.loadDescriptions()
+    this.gameFiles.loadDescriptions()
   }
   sdkLogin() {
     this.operator.sdkLogin()
@@ -168,11 +166,19 @@ export class StartController {
 
   // Roles
 
-  /** The picture behind the next step comes first, so that the step is complete when it shows. */
+  /** The pictures of the next step come first, so that it is complete when it shows. */
   private onRoleList() {
     if (!this.connection.advance('login', 'roles')) return
-    const picture = gameData.loginInfo.roleList.length ? 'roleSelectBg.png' : 'roleCreateBg.png'
-    this.backdrop.show(picture, () => this.onRolesReady())
+    if (gameData.loginInfo.roleList.length) return this.backdrop.show('roleSelectBg.png', () => this.onRolesReady())
+    const scene = app.resourcePaths.getOutpicSource(CREATE_PICTURE)
+    app.loadManager.loadImage(
+      scene,
+      () => {
+        app.loadManager.releaseQuote(scene, this)
+        this.backdrop.show('roleCreateBg.png', () => this.onRolesReady())
+      },
+      this,
+    )
   }
 
   /** There is no choice among roles: the first one of the list enters. */

@@ -126,6 +126,8 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.logo.setOpacity(0)
     this.logoTicks = 0
     app.ticker.addFrameCallback(this.logoTick, this)
+    // While the player looks around, so that he need not wait later.
+    this.controller.loadAllTables()
     if (this.hasOperatorLogin) this.startLoginDelay()
   }
   private logoTick() {

@@ -13,6 +13,9 @@ const MOST_RECOMMENDED = 6
 const COLUMNS = 2
 const CELL = { width: 290, height: 76 }
 
+/** Of the strip above the list. */
+const LAST_LOGIN_HEIGHT = 60
+
 type Cells = readonly (() => NxNode)[]
 
 /** Lets the player choose among all servers of the operator. */
@@ -61,7 +64,7 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
     ] as const) {
       this.getChildByName(name).setVisible(last !== undefined)
     }
-    if (!last) return
+    if (!last) return this.serverList.setPositionY(this.serverList.y + LAST_LOGIN_HEIGHT / 2)
     this.getChildByName('lastRoleName').setString(last.roleName)
     this.getChildByName('lastRoleLevel').setString(`${last.level}级`)
     this.getChildByName('lastServerName').setString(server?.name ?? '')

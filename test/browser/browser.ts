@@ -4,6 +4,8 @@ import { type Browser, type Page, chromium as playwright } from 'playwright-core
 import { serveGame } from '../../tools/serveGame'
 
 const SCREENSHOTS = 'test/screenshots'
+/** Milliseconds. A page without a graphics card may be slow. */
+const PATIENCE = 30_000
 
 interface GameOptions {
   /** Of the page, in points. */
@@ -57,8 +59,11 @@ class BrowserGame {
   /** Waits until a widget is there, which is named as in `placeOf` of `inPage.ts`. */
   async see(what: string) {
     const place = `import('/test/browser/inPage.ts').then(({ placeOf }) => placeOf(${JSON.stringify(what)}))`
-    const handle = await this.page.waitForFunction(place, undefined, { polling: 50 })
-    return (await handle.jsonValue()) as { x: number; y: number }
+    for (const end = Date.now() + PATIENCE; Date.now() < end; await this.page.waitForTimeout(50)) {
+      const found = await this.page.evaluate<{ x: number; y: number } | undefined>(place)
+      if (found) return found
+    }
+    throw new Error(`"${what}" did not appear`)
   }
   async tap(what: string) {
     const { x, y } = await this.see(what)

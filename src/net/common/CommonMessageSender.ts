@@ -89,6 +89,8 @@ export class CommonMessageSender extends withRequests({ ...chatRequests, ...look
   }
   private askForRestart(serverWeek: number) {
     app.statusOverlays.endLoginWaiting('loginServer')
+    // Whatever becomes of this connection, another one would not help.
+    app.messageManager.setIgnoreClose(true)
     const text = `游戏版本有更新,请重启游戏(C:${gameData.weekVersion}-S:${serverWeek})`
     gameData.getAlert().show(1, text, { okHandler: () => app.restartChecker.restart() })
   }

@@ -1,0 +1,98 @@
+import { app, gameData } from '../core/app'
+import { errorText, print } from '../core/log'
+import { loadNeeded } from './loadNeeded'
+
+const LOST = '游戏数据加载失败，请检查网络后重试'
+type Part = 'templates' | 'descriptions' | 'pictures'
+type Loaded = () => void
+
+/** What the game needs before a role enters it: the configuration tables, the designers' texts, its windows' pictures. */
+export class GameFiles {
+  private readonly states: Record<Part, 'missing' | 'loading' | 'loaded'> = {
+    templates: 'missing',
+    descriptions: 'missing',
+    pictures: 'missing',
+  }
+  private isAsking = false
+
+  /** `onLoaded` is called for each part. */
+  constructor(private readonly onLoaded: () => void) {}
+
+  get areLoaded() {
+    return Object.values(this.states).every((state) => state === 'loaded')
+  }
+
+  /** None of them waits for the player's word. */
+  get areLoading() {
+    return !Object.values(this.states).includes('missing')
+  }
+
+  loadAll() {
+    this.loadTemplates()
+    this.loadDescriptions()
+    this.loadPictures()
+  }
+
+  loadTemplates() {
+    this.loadBytes('templates', app.resourcePaths.getTemplatePath(), (bytes, loaded) => {
+      print('模板表加载成功')
+      const failed = (error: unknown) => this.fail('templates', `解析模版表出错${errorText(error)}`)
+      app.templateLoader.start(bytes, loaded, failed)
+    })
+  }
+
+  loadDescriptions() {
+    this.loadBytes('descriptions', app.resourcePaths.getDescriptionPath(), (bytes, loaded) => {
+      print('描述表加载成功')
+      try {
+        app.descriptionTable.init(bytes)
+      } catch (error) {
+        // The game can be played without its help texts.
+        gameData.getAlert().show(1, `解析描述表出错：${errorText(error)}`)
+      }
+      loaded()
+    })
+  }
+
+  private loadPictures() {
+    this.begin('pictures', (loaded) => {
+      // Held for good: any window may show any of them.
+      loadNeeded('loadPlist', app.resourcePaths.getOutpicSource('luaGameUI1.png'), this, ({ error }) => {
+        if (error) this.fail('pictures', LOST)
+        else loaded()
+      })
+    })
+  }
+
+  private loadBytes(part: Part, path: string, read: (bytes: Uint8Array, loaded: Loaded) => void) {
+    this.begin(part, (loaded) => {
+      loadNeeded<Uint8Array>('loadBinary', path, this, ({ data }) => {
+        app.loadManager.releaseQuote(path, this)
+        if (data) read(data, loaded)
+        else this.fail(part, LOST)
+      })
+    })
+  }
+
+  private begin(part: Part, load: (loaded: Loaded) => void) {
+    if (this.states[part] !== 'missing') return
+    this.states[part] = 'loading'
+    load(() => {
+      this.states[part] = 'loaded'
+      this.onLoaded()
+    })
+  }
+
+  /** The player may try again, at once for all parts. */
+  private fail(part: Part, text: string) {
+    this.states[part] = 'missing'
+    app.statusOverlays.endLoginWaiting('loginServer')
+    if (this.isAsking) return
+    this.isAsking = true
+    const okHandler = () => {
+      this.isAsking = false
+      this.loadAll()
+    }
+    gameData.getAlert().show(1, text, { okHandler, changeSceneClose: false })
+  }
+}

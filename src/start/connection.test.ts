@@ -1,0 +1,140 @@
+import { afterEach, describe, expect, it, vi } from 'vitest'
+import { app, gameData } from '../core/app'
+import { LoginRequest, LogoutAnswer, RoleListAnswer, RoleSelectRequest } from '../net/common/commonMessages'
+import { FirstMinute } from './testing/FirstMinute'
+
+const UNSTABLE = '您的网络不稳定，请重新连接服务器'
+
+let minute: FirstMinute
+afterEach(() => minute.end())
+
+/** How many connections were tried so far, of which at most one may be alive. */
+const tries = () => minute.client.platform.sockets.length
+const confirmTexts = () => minute.client.texts.filter((text) => text.startsWith('确 认'))
+
+describe('entering', () => {
+  it('goes on with the first role of the account, once, whatever arrives twice', async () => {
+    minute = await FirstMinute.atServer()
+    await minute.sendRoles(7, 8)
+    await minute.sendRoles(7, 8)
+    expect(minute.client.sent(LoginRequest)).toHaveLength(1)
+    expect(minute.client.sent(RoleSelectRequest)).toEqual([{ roleId: 7 }])
+    await minute.enterGame()
+    expect(minute.client.texts).toContain('慕白')
+    expect(minute.find('enterBtn')).toBeUndefined()
+  })
+
+  it.each([
+    ['the connection', 0],
+    ['the roles', 1],
+    ['the game', 2],
+  ])('does not wait for ever for %s', async (_, steps) => {
+    minute = await FirstMinute.atLogin()
+    await minute.enter()
+    if (steps > 0) minute.client.socket.open()
+    if (steps > 1) {
+      await minute.pass(0.5)
+      await minute.sendRoles(7)
+    }
+    await minute.pass(9)
+    expect(minute.alert).toBeUndefined()
+    await minute.pass(1.5)
+    expect(minute.alert).toBe(UNSTABLE)
+  })
+
+  it('offers nothing but a restart to a client of another week', async () => {
+    minute = await FirstMinute.atServer()
+    minute.client.receive(RoleListAnswer, { weekVersion: 11, roles: [] })
+    await minute.lose()
+    await minute.pass(30)
+    expect(minute.alert).toBe('游戏版本有更新,请重启游戏(C:10-S:11)')
+    expect(tries()).toBe(1)
+    await minute.tap('btn1')
+    expect(minute.client.platform.shell.restarts).toBe(1)
+  })
+})
+
+describe('a lost connection', () => {
+  it('is made anew after ten seconds, and leads back into the game', async () => {
+    minute = await FirstMinute.inGame()
+    const stopped = vi.fn()
+    app.eventBus.addEventListener(gameData.eventTypes.global_socketClosed, stopped, {})
+    await minute.lose()
+    expect([minute.alert, stopped.mock.calls.length, confirmTexts()]).toEqual([UNSTABLE, 1, ['确 认 10']])
+    await minute.pass(9.5)
+    expect(tries()).toBe(1)
+    await minute.pass(1)
+    expect(tries()).toBe(2)
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    expect(minute.client.sent(LoginRequest)).toHaveLength(1)
+    await minute.enterGame(8)
+    expect(minute.client.sent(RoleSelectRequest)).toEqual([{ roleId: 8 }])
+    expect(minute.client.texts).toContain('慕白')
+  })
+
+  it('is left to the player after three tries in a row', async () => {
+    minute = await FirstMinute.inGame()
+    await minute.lose()
+    for (let time = 2; time <= 4; time++) {
+      await minute.pass(10.2)
+      expect(tries()).toBe(time)
+      await minute.lose()
+    }
+    await minute.pass(60)
+    expect([tries(), confirmTexts()]).toEqual([4, ['确 认']])
+    await minute.tap('btn1')
+    minute.client.socket.open()
+    await minute.lose()
+    expect([tries(), confirmTexts()]).toEqual([5, ['确 认 10']])
+  })
+
+  it.each([
+    [1, '您的账号已在其他地方登录！'],
+    [2, '服务器连接断开，请重新连接(2)'],
+    [3, '您的账号存在异常，请联系客服！'],
+    [6, '服务器连接断开，请重新连接(6)'],
+  ])('for reason %i says %s', async (reason, text) => {
+    minute = await FirstMinute.inGame()
+    minute.client.receive(LogoutAnswer, { reason })
+    await minute.lose()
+    expect(minute.alert).toBe(text)
+    await minute.pass(20)
+    expect(tries()).toBe(reason === 2 ? 2 : 1)
+    if (reason === 2) return
+    await minute.tap('btn1')
+    // The last one looks for a newer version first.
+    expect([tries(), minute.request('version') !== undefined]).toEqual(reason === 6 ? [1, true] : [2, false])
+  })
+
+  it('of yesterday may mean an old client', async () => {
+    minute = await FirstMinute.inGame()
+    minute.client.platform.clock.advance(86_400_000)
+    await minute.lose()
+    await minute.tap('btn1')
+    await minute.answer('version', '1')
+    await minute.see('enterBtn')
+    expect(tries()).toBe(1)
+  })
+
+  it('leaves the way back to the login view', async () => {
+    minute = await FirstMinute.inGame()
+    minute.client.receive(LogoutAnswer, { reason: 1 })
+    await minute.lose()
+    await minute.tap('btn2')
+    await minute.see('enterBtn')
+    expect(tries()).toBe(1)
+  })
+})
+
+it('logging out leads back to the login view, and from there to another account', async () => {
+  minute = await FirstMinute.inGame()
+  await minute.tap('logoutBtn')
+  await minute.see('enterBtn')
+  expect([minute.alert, minute.client.texts.includes('慕白')]).toEqual([undefined, false])
+  await minute.answer('get_server', { rs: 1, data: {} })
+  await minute.enter()
+  minute.client.socket.open()
+  await minute.pass(0.5)
+  expect([tries(), minute.client.sent(LoginRequest).length]).toEqual([2, 1])
+})

@@ -1,0 +1,70 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { RoleCreateRequest } from '../net/common/commonMessages'
+import { FirstMinute } from './testing/FirstMinute'
+
+let minute: FirstMinute
+beforeEach(async () => {
+  minute = await FirstMinute.atServer()
+  await minute.sendRoles()
+  await minute.see('roleHead1')
+})
+afterEach(() => minute.end())
+
+const randomNames = ['慕容白', '雷破天', '燕归来']
+const shownName = () => minute.client.texts.find((text) => randomNames.includes(text))
+const typeName = async (name: string) => {
+  const { textInput } = minute.client.platform
+  minute.client.tap(await minute.see('nameLabelBg'))
+  textInput.erase(20)
+  textInput.type(name)
+  textInput.close()
+  await minute.pass(0.1)
+}
+
+describe('a new role', () => {
+  it('gets a name that fits its career until the player types his own', async () => {
+    for (const [i, name] of randomNames.entries()) {
+      await minute.tap(`roleHead${i + 1}`)
+      expect(shownName()).toBe(name)
+    }
+    await typeName('云中鹤')
+    await minute.tap('roleHead1')
+    expect(minute.client.texts).toContain('云中鹤')
+  })
+
+  it.each([
+    ['', '角色名称长度为2-5个字'],
+    ['abc', '角色名称长度为2-5个字'],
+    ['一鹤二鹤三鹤', '角色名称长度为2-5个字'],
+    ['大掌门', '名称含有非法字符'],
+    ['鹤1234', '名称含有非法字符'],
+  ])('is not asked for as %j', async (name, text) => {
+    await typeName(name)
+    await minute.tap('enterBtn')
+    expect(minute.client.texts).toContain(text)
+    expect(minute.client.sent(RoleCreateRequest)).toEqual([])
+  })
+
+  it('may be refused by the server, and asked for again', async () => {
+    await minute.tap('roleHead3')
+    for (const name of ['一鹤二鹤三', '^abc']) {
+      await typeName(name)
+      await minute.tap('enterBtn')
+      expect(minute.client.sent(RoleCreateRequest).at(-1)).toMatchObject({ career: 3, serverId: 1, nickName: name })
+      await minute.refuseRole('该名称已被使用')
+      expect(minute.client.texts).toContain('该名称已被使用')
+    }
+    expect(minute.client.sent(RoleCreateRequest)).toHaveLength(2)
+  })
+
+  it('can wait: the arrow leads back to the login view, where the old connection does not matter', async () => {
+    await minute.tap('backBtn')
+    await minute.answer('get_server', { rs: 1, data: {} })
+    expect(minute.find('roleHead1')).toBeUndefined()
+    await minute.lose()
+    await minute.pass(20)
+    expect([minute.alert, minute.client.platform.sockets.length]).toEqual([undefined, 1])
+    await minute.enter()
+    expect(minute.client.platform.sockets).toHaveLength(2)
+  })
+})

@@ -1,0 +1,202 @@
+import { afterEach, describe, expect, it } from 'vitest'
+import { app, gameData } from '../core/app'
+import { LoginRequest } from '../net/common/commonMessages'
+import { PageResult } from '../platform/Shell'
+import { FirstMinute, servers } from './testing/FirstMinute'
+
+let minute: FirstMinute
+afterEach(() => minute.end())
+const start = async (...options: Parameters<typeof FirstMinute.atLogin>) => {
+  minute = await FirstMinute.atLogin(...options)
+}
+
+describe('with a typed account', () => {
+  it('leads to the last server of this device', async () => {
+    minute = await FirstMinute.begin()
+    app.sdk.saveLoginName('mu')
+    app.sdk.saveLastServer(1, 2)
+    await minute.see('enterBtn')
+    expect(minute.request('get_server')?.url).toMatch(/user_name=mu$/)
+    await minute.answer('get_server', { rs: 1, data: { asl: servers({}, {}, {}) } })
+    expect(minute.client.texts).toEqual(expect.arrayContaining(['mu', '江湖2服']))
+    await minute.enter()
+    expect(minute.client.socket).toMatchObject({ ip: '10.0.0.2', port: 99 })
+  })
+
+  it('logs in once the tables can be read', async () => {
+    minute = await FirstMinute.begin()
+    const { files } = minute.client.platform
+    const read = files.read.bind(files)
+    let arrive = () => {}
+    const late = new Promise<void>((done) => (arrive = done))
+    files.read = async (path) => {
+      if (path.includes('nxvd')) await late
+      return read(path)
+    }
+    await minute.see('enterBtn')
+    await minute.answer('get_server', { rs: 1, data: { asl: servers({}) } })
+    await minute.enter()
+    minute.client.socket.open()
+    await minute.pass(30)
+    expect(minute.client.sent(LoginRequest)).toEqual([])
+    expect(minute.client.texts).toContain('登录中...')
+    arrive()
+    await minute.pass(1)
+    expect(minute.client.sent(LoginRequest)).toMatchObject([{ serverId: 1, account: '', time: 0, sign: '' }])
+  })
+
+  it('asks again for a file that got lost on the way', async () => {
+    minute = await FirstMinute.begin()
+    const { files } = minute.client.platform
+    const read = files.read.bind(files)
+    let failures = 3
+    files.read = async (path) => {
+      if (path.includes('luaGameUI0') && failures-- > 0) throw new Error('The connection broke')
+      return read(path)
+    }
+    await minute.see('enterBtn')
+  })
+
+  it.each([
+    [{ st: 5, msg: '明日开放' }, '明日开放'],
+    [{ st: 5 }, '服务器正在维护，请稍等'],
+  ])('enters no server under maintenance: %j', async (server, text) => {
+    await start(servers(server))
+    await minute.enter()
+    expect([...minute.client.texts, minute.alert]).toContain(text)
+    expect(minute.client.platform.sockets).toEqual([])
+  })
+
+  it('says that no server is chosen', async () => {
+    await start({} as never)
+    await minute.enter()
+    expect(minute.client.texts).toContain('请选择服务器')
+  })
+
+  it.each([
+    ['get_server', '服务器列表加载失败，请检查网络后重试'],
+    ['address', '无法连接江湖1服，是否重试？'],
+  ])('offers another try when the operator does not answer at %s', async (part, text) => {
+    minute = await FirstMinute.begin()
+    await minute.see('enterBtn')
+    if (part === 'address') {
+      await minute.answer('get_server', { rs: 1, data: { asl: servers({ ip: '' }) } })
+      await minute.enter()
+    }
+    await minute.pass(10.2)
+    expect(minute.alert).toBe(text)
+    const before = minute.client.platform.requests.length
+    await minute.tap('btn1')
+    expect(minute.request(part)).toBe(minute.client.platform.requests[before])
+    expect(minute.alert).toBeUndefined()
+  })
+})
+
+describe('servers', () => {
+  it('are chosen from lists', async () => {
+    await start(servers({ st: 1 }, { st: 2 }, { st: 6 }))
+    await minute.tap('serverLabelBg')
+    expect(minute.client.texts).toEqual(expect.arrayContaining(['已有角色', '推荐服务器', '江湖']))
+    expect(minute.client.texts).not.toContain('江湖2服')
+    for (const [tab, expected] of [
+      ['推荐服务器', ['江湖1服', '江湖2服']],
+      ['江湖', ['江湖3服', '江湖2服', '江湖1服']],
+    ] as const) {
+      const title = minute.client.findText(tab)
+      if (title) minute.client.tap(title)
+      await minute.pass(0.1)
+      const { texts } = minute.client
+      expect(texts.slice(texts.indexOf(tab)).filter((text) => /^江湖\d/.test(text))).toEqual(expected)
+    }
+    const server = minute.client.findText('江湖2服')
+    if (server) minute.client.tap(server)
+    await minute.pass(0.1)
+    expect(minute.find('serverItemScrollView__1')).toBeUndefined()
+    await minute.enter()
+    expect(minute.client.socket.ip).toBe('10.0.0.2')
+  })
+
+  it('let a queue in when its time is over', async () => {
+    await start(servers({ ip: '' }))
+    await minute.enter()
+    await minute.answer('/address/1', { ip: '10.0.0.9', port: 99, position: 120, wait: 30, low: 10 })
+    const waiting = gameData.queuePosition / gameData.queueRate
+    await minute.pass(waiting * 0.7)
+    expect(minute.client.platform.sockets).toEqual([])
+    expect(minute.find('OKBtn__1')).toBeDefined()
+    await minute.pass(waiting * 0.6)
+    expect(minute.client.platform.sockets).toHaveLength(1)
+    expect(minute.find('OKBtn__1')).toBeUndefined()
+  })
+
+  it('let nobody jump the queue twice in five seconds, and let go whoever leaves it', async () => {
+    await start(servers({ ip: '' }))
+    await minute.enter()
+    await minute.answer('/address/1', { ip: '10.0.0.9', port: 99, position: 3000, wait: 0, low: 0 })
+    const seconds = () => Number(minute.client.texts[minute.client.texts.indexOf('预计排队时间') + 1])
+    const jump = async () => {
+      const before = seconds()
+      await minute.tap('OKBtn__1')
+      await minute.pass(1.1)
+      return before - seconds()
+    }
+    expect(await jump()).toBeGreaterThanOrEqual(30)
+    expect(await jump()).toBeLessThan(4)
+    await minute.pass(3)
+    expect(await jump()).toBeGreaterThanOrEqual(30)
+    await minute.tap('closeBtn')
+    await minute.pass(60)
+    expect(minute.client.platform.sockets).toEqual([])
+  })
+})
+
+describe('with an operator', () => {
+  const settings = { hasOperatorLogin: true }
+  const data = { time: 5, sign: 'ab', un: 'op_mu', aid: 3, im: 1, md: 0, token: 't' }
+  const begin = async () => {
+    minute = await FirstMinute.begin({ settings })
+    minute.client.platform.shell.loginAnswer = [PageResult.done, 'user_name=%E6%85%95&x=a%26b']
+    await minute.see('enterBtn')
+    await minute.pass(1)
+  }
+
+  it('logs in by itself, with what the operator says', async () => {
+    await begin()
+    expect(minute.request('login')?.url).toBe('/game/login_web.php?user_name=%E6%85%95&x=a%26b')
+    await minute.answer('login_', { rs: '1', data: { ...data, asl: servers({}) } })
+    expect(minute.client.texts).toContain('江湖1服')
+    await minute.enter()
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    expect(minute.client.sent(LoginRequest)).toMatchObject([
+      { account: 'op_mu', time: 5, sign: 'ab', agentId: 3, isImei: 1 },
+    ])
+  })
+
+  it.each([
+    [{ rs: 0, msg: '密码错误' }, '登录失败：密码错误'],
+    [{ rs: 0 }, '登录失败：未知空返回'],
+    ['', '登录失败：未知空返回'],
+    ['<html>', '登录失败：无法连接服务器，请检查网络'],
+  ])('offers another try after %j', async (answer, text) => {
+    await begin()
+    await minute.answer('login_', answer)
+    expect(minute.alert).toBe(text)
+    await minute.tap('btn1')
+    await minute.answer('login_', { rs: 1, data })
+    expect(gameData.loginInfo.accountLoggedIn).toBe(true)
+  })
+
+  it('asks every minute whether a closed server has opened', async () => {
+    await begin()
+    await minute.answer('login_', { rs: 1, data: { ...data, asl: servers({ st: 5 }) } })
+    await minute.pass(61)
+    expect(minute.request('check_server')?.url).toMatch(/user_name=op_mu&server_id=1&area_id=1&agent_id=3$/)
+    await minute.answer('check_server', { sid: 1, st: 4 })
+    const asked = minute.client.platform.requests.length
+    await minute.pass(61)
+    expect(minute.client.platform.requests).toHaveLength(asked)
+    await minute.enter()
+    expect(minute.client.platform.sockets).toHaveLength(1)
+  })
+})

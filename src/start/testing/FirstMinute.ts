@@ -1,0 +1,179 @@
+import { newPlayer } from '../../../realm/login/newRole'
+import { TestClient, type TestClientOptions } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { ByteArray } from '../../core/ByteArray'
+import { descriptionFile } from '../../core/DescriptionTable'
+import { tableOf, templateFile } from '../../data/tables/templateFile'
+import { RandomNameTable } from '../../data/words/RandomNameInfo'
+import { SensitiveWordTable } from '../../data/words/SensitiveWordFilter'
+import { EnterGameAnswer, RoleCreateAnswer, RoleListAnswer } from '../../net/common/commonMessages'
+import { RoleBriefInfo } from '../../net/common/RoleBriefInfo'
+import type { EngineNode } from '../../platform/engine/EngineNode'
+import type { FakeRequest } from '../../platform/headless/FakeRequest'
+import { AlertPanel } from '../../ui/dialogs/AlertPanel'
+import { RichLabel } from '../../ui/text/RichLabel'
+
+const written = (write: (buffer: ByteArray) => void) => {
+  const buffer = new ByteArray()
+  write(buffer)
+  return buffer.toBytes()
+}
+const words = written((buffer) =>
+  SensitiveWordTable.write(buffer, {
+    unused: undefined,
+    nameWords: ['掌门'],
+    chatWords: [[], [], [], [], []],
+    codeRanges: [],
+    strictWords: [],
+    blockedWords: [],
+  }),
+)
+const names = written((buffer) =>
+  RandomNameTable.write(buffer, {
+    unused: undefined,
+    surnames: [['慕容'], ['雷'], ['燕']],
+    givenNames: [['白'], ['破天'], ['归来']],
+  }),
+)
+const texts = written((buffer) => descriptionFile.write(buffer, [{ key: 'gonggao01', text: '今日开服' }]))
+
+/** A server with an address, unless the test gives it another look. */
+export const servers = (...list: object[]) => ({
+  1: {
+    ai: { st: 4, pre: '/address/', suf: '', name: '江湖', p: '1' },
+    sl: list.map((server, i) => ({ sid: i + 1, tt: `${i + 1}`, ip: `10.0.0.${i + 1}:99`, ...server })),
+  },
+})
+
+/** A client on its way from the first file into the game. The test is its player, its operator and its game server. */
+export class FirstMinute {
+  private constructor(readonly client: TestClient) {}
+
+  static async begin(options: TestClientOptions = {}) {
+    const minute = new FirstMinute(await TestClient.start(options))
+    const { files } = minute.client.platform
+    files.put('res/data/nxvd.txt', templateFile([tableOf(1, words), tableOf(5, names)]))
+    files.put('res/data/descriptC.txt', texts)
+    app.moduleManager.openModule(1)
+    return minute
+  }
+  /** With the login view open and the server list in it. */
+  static async atLogin(list = servers({}), options?: TestClientOptions) {
+    const minute = await FirstMinute.begin(options)
+    await minute.see('enterBtn')
+    await minute.answer('get_server', { rs: 1, data: { asl: list } })
+    return minute
+  }
+  /** With a connection to the game server, which has not said anything yet. */
+  static async atServer() {
+    const minute = await FirstMinute.atLogin()
+    await minute.enter()
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    return minute
+  }
+  static async inGame() {
+    const minute = await FirstMinute.atServer()
+    await minute.enterGame()
+    return minute
+  }
+
+  /** Lets time pass, with whatever arrives meanwhile. */
+  async pass(seconds: number) {
+    for (let frame = 0; frame < Math.round(seconds * 60); frame++) {
+      this.client.tick()
+      await new Promise(setImmediate)
+    }
+  }
+
+  // The player
+
+  /** A widget on the screen, by its name in the layout. */
+  find(name: string) {
+    return search(this.client.scene, (node) => node.name === name)
+  }
+  async see(name: string) {
+    for (let tenth = 0; tenth < 100; tenth++) {
+      const node = this.find(name)
+      if (node) return node
+      await this.pass(0.1)
+    }
+    throw new Error(`"${name}" did not appear; there is ${this.client.texts.join(' | ')}`)
+  }
+  async tap(name: string) {
+    const node = await this.see(name)
+    this.client.tap(node)
+    await this.pass(0.1)
+  }
+  async enter() {
+    await this.tap('enterBtn')
+  }
+  /** What the topmost dialog says. */
+  get alert() {
+    const dialog = search(this.client.scene, (node) => node instanceof AlertPanel)
+    const text = dialog && search(dialog, (node) => node instanceof RichLabel)
+    return (text as RichLabel | undefined)?.getString()
+  }
+
+  // The operator
+
+  /** The newest request whose address holds this. */
+  request(part: string): FakeRequest | undefined {
+    return this.client.platform.requests.findLast(({ url }) => url.includes(part))
+  }
+  async answer(part: string, body: unknown) {
+    this.request(part)?.answer(typeof body === 'string' ? body : JSON.stringify(body))
+    await this.pass(0.1)
+  }
+
+  // The game server
+
+  async sendRoles(...roleIds: number[]) {
+    const { client } = this
+    const roles = roleIds.map(
+      (roleId) =>
+        new RoleBriefInfo({ roleId, level: 1, account: '', nickName: '', serverId: 1, careerSex: 1, immortalRank: 0 }),
+    )
+    client.receive(RoleListAnswer, { weekVersion: gameData.weekVersion, roles })
+    await this.pass(0.3)
+  }
+  async enterGame(roleId = 7) {
+    await this.sendRoles(roleId)
+    this.client.receive(EnterGameAnswer, {
+      weekVersion: gameData.weekVersion,
+      serverOpenTime: 0,
+      timeZone: 8,
+      unusedIds: [],
+      roleId,
+      player: newPlayer('mu', 1, '慕白', 1),
+      mapId: 1,
+      createTime: 0,
+      levelUpTime: 0,
+      unusedTime: 0,
+    })
+    await this.pass(0.1)
+  }
+  async refuseRole(text: string) {
+    this.client.receive(RoleCreateAnswer, { success: false, text, roleId: 0 })
+    await this.pass(0.1)
+  }
+  /** The connection breaks. */
+  async lose() {
+    this.client.socket.close()
+    await this.pass(0.1)
+  }
+
+  end() {
+    this.client.dispose()
+  }
+}
+
+/** The front-most visible node that fits. */
+function search(node: EngineNode, fits: (node: EngineNode) => boolean): EngineNode | undefined {
+  if (!node.visible) return undefined
+  for (const child of node.drawnChildren.reverse()) {
+    const found = search(child, fits)
+    if (found) return found
+  }
+  return fits(node) ? node : undefined
+}
