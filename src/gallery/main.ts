@@ -22,6 +22,11 @@ await new Promise<void>((done) => {
   tables.loadAll()
 })
 
+const ground = app.uiFactory.newNxSprite()
+ground.loadOutPic('loadingBg1.jpg')
+ground.setPosition(points.width / 2, points.height / 2)
+scene.addChild(ground, -1)
+
 const list = document.querySelector('nav') as HTMLElement
 const address = ({ group, name }: Specimen) => `#${group}/${name}`
 for (const specimen of specimens.sort((a, b) => address(a).localeCompare(address(b)))) {
