@@ -9,6 +9,7 @@ import { ClickInfo } from '../data/chat/ClickInfo'
 import { ClubActivityInfo } from '../data/club/ClubActivityInfo'
 import { ClubInfo } from '../data/club/ClubInfo'
 import { ClubListInfo } from '../data/club/ClubListInfo'
+import { CopyNewInfo } from '../data/copy/CopyNewInfo'
 import { FashionInfo } from '../data/fashion/FashionInfo'
 import { FriendInfo } from '../data/friend/FriendInfo'
 import { FurnaceInfo } from '../data/furnace/FurnaceInfo'
@@ -32,6 +33,7 @@ import { TeamInfo } from '../data/team/TeamInfo'
 import { TitleInfo } from '../data/title/TitleInfo'
 import { EVENTTYPE } from '../data/types/EventType'
 import { UpgSyszTotalInfo } from '../data/upgrade/UpgSyszTotalInfo'
+import { VipInfo } from '../data/vip/VipInfo'
 import type { RandomNameInfo } from '../data/words/RandomNameInfo'
 import type { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { SignStateInfo } from '../data/world/SignStateInfo'
@@ -77,6 +79,8 @@ export class GameData extends SessionState {
   readonly clubActivityInfo = new ClubActivityInfo()
   readonly marketInfo = new MarketInfo()
   readonly rankInfo = new RankInfo()
+  readonly vipInfo = new VipInfo()
+  readonly copyInfo = new CopyNewInfo()
   readonly serverTime = new ServerTimeInfo()
   readonly settingInfo = new SettingInfo()
   readonly iconInfo = new IconInfo()
@@ -96,6 +100,7 @@ export class GameData extends SessionState {
   /** What needs the configuration tables before the game is entered. */
   onTemplatesParsed() {
     app.preloadManager.preloadSounds()
+    this.copyInfo.initLongWenChapterInfo()
     this.iconInfo.init()
   }
 
@@ -127,6 +132,8 @@ export class GameData extends SessionState {
     this.clubActivityInfo.resetData()
     this.marketInfo.resetData()
     this.rankInfo.resetData()
+    this.vipInfo.resetData()
+    this.copyInfo.resetData()
   }
 
   /** What ends with the server's day. */

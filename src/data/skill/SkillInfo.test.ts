@@ -117,7 +117,7 @@ describe('auto-fight', () => {
 it('a dungeon can bring its own skills, and the learned ones go on behind them', () => {
   const { skillInfo } = gameData
   const [own = 0] = gameData.templates.skillTemplateList.skillPadListOf3v3
-  Object.assign(gameData, { copyInfo: { copyId: COPYTYPE.WAR_3V3_ID } })
+  gameData.copyInfo.copyId = COPYTYPE.WAR_3V3_ID
   receive(learn(USUAL))
   skillInfo.setSkillState(skillInfo.COPY_STATE)
   expect([skillInfo.getSkill(own)?.level, skillInfo.getSkill(USUAL)]).toEqual([1, undefined])

@@ -1,0 +1,31 @@
+import { gameData } from '../../core/app'
+import { CopyBaseSceneInfo } from './CopyBaseSceneInfo'
+
+interface Kills {
+  monsterId: number
+  count: number
+}
+
+/** The refining dungeon, whose spirits are to be killed in an order of colours. */
+export class CopyBaptSceneInfo extends CopyBaseSceneInfo {
+  /** Colours, from 1 to 4. */
+  seqLst: readonly number[] = []
+  dropNum = 0
+  private monsterLst: readonly Kills[] = []
+
+  updateSeq(colours: readonly number[]) {
+    this.seqLst = colours
+    this.announce(gameData.eventTypes.copy_bapt_seq)
+  }
+  updateDrop(drops: number) {
+    this.dropNum = drops
+    this.announce(gameData.eventTypes.copy_bapt_drop)
+  }
+  updateMonsterCount(kills: readonly Kills[]) {
+    this.monsterLst = kills
+    this.announce(gameData.eventTypes.copy_bapt_monster)
+  }
+  getMonsterInfoByID(monsterId: number) {
+    return this.monsterLst.find((kills) => kills.monsterId === monsterId)
+  }
+}

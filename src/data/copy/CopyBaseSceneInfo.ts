@@ -1,0 +1,80 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
+import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
+import { COPYTYPE } from '../types/CopyType'
+
+/** How the dungeon or battle goes in which the own role is. */
+export class CopyBaseSceneInfo extends EventDispatcher {
+  copyTemplate: CopyTemplateInfo | undefined
+  missionId = 0
+  copyMissionTempInfo: CopyMissionTemplateInfo | undefined
+  // Seconds, as the server last said
+  leftTime = 0
+  totalTime = 0
+  // Seconds of the server's clock
+  startTime = 0
+  stopTime = 0
+  monsterRemain = 0
+  monsterTotal = 0
+  /** From 1 on. */
+  wave = 0
+  waveTotal = 0
+  /** The target of the wave; 0 for none that has a name. */
+  currentMonsterId = 0
+  /** 0 to 3 stars. */
+  score = 0
+  /** Seconds until a star is lost. */
+  waveTotalTime = 0
+  /** How often each thing can still be collected; without a list, as often as one likes. */
+  private collectInfoList: ReadonlyMap<number, number> | undefined
+
+  constructor(readonly copyId: number) {
+    super()
+    this.copyTemplate = COPYTYPE.getCopyTemplate(copyId)
+  }
+
+  updateMissionId(missionId: number) {
+    this.missionId = missionId
+    this.copyMissionTempInfo = this.copyTemplate?.getMissionTemplate(missionId)
+  }
+  updateRemainTime(leftTime: number, totalTime: number) {
+    this.leftTime = leftTime
+    this.totalTime = totalTime
+    this.stopTime = gameData.serverTime.getServerTimeSec() + leftTime
+    this.startTime = this.stopTime - totalTime
+    this.announce(gameData.eventTypes.copy_remainTimeUpdate)
+  }
+  setMonsterRemain(monsterRemain: number, monsterTotal: number) {
+    Object.assign(this, { monsterRemain, monsterTotal })
+    this.announce(gameData.eventTypes.copy_monsterRemainUpdate)
+  }
+  updateWave(wave: number, waveTotal: number, currentMonsterId: number) {
+    Object.assign(this, { wave, waveTotal, currentMonsterId })
+    this.announce(gameData.eventTypes.copy_waveUpdate)
+  }
+  updateScore(score: number, waveTotalTime: number) {
+    Object.assign(this, { score, waveTotalTime })
+    this.announce(gameData.eventTypes.copy_score_update)
+  }
+
+  updateCopyCollectInfo(counts: ReadonlyMap<number, number>) {
+    this.collectInfoList = counts
+  }
+  canCollect(collectId: number) {
+    return !this.collectInfoList || (this.collectInfoList.get(collectId) ?? 0) > 0
+  }
+
+  reset() {
+    this.missionId = 0
+    this.leftTime = this.totalTime = this.stopTime = 0
+    this.monsterRemain = this.monsterTotal = 0
+    this.wave = this.waveTotal = 0
+  }
+  override dispose() {
+    this.reset()
+    this.copyTemplate = undefined
+    this.copyMissionTempInfo = undefined
+    super.dispose()
+  }
+}

@@ -1,0 +1,19 @@
+import { gameData } from '../../core/app'
+import { CopyBaseSceneInfo } from './CopyBaseSceneInfo'
+
+/** The experience dungeon, in which inspiration makes the own role stronger. */
+export class CopyExpSceneInfo extends CopyBaseSceneInfo {
+  // Inspirations bought with copper and with ingots
+  guWuCoinNum = 0
+  guWuYBNum = 0
+  totalExp = 0
+
+  updateNum(guWuCoinNum: number, guWuYBNum: number) {
+    Object.assign(this, { guWuCoinNum, guWuYBNum })
+    this.announce(gameData.eventTypes.copy_exp_guwu_num)
+  }
+  updateExp(totalExp: number) {
+    this.totalExp = totalExp
+    this.announce(gameData.eventTypes.copy_exp_total_num)
+  }
+}

@@ -1,0 +1,66 @@
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { COPYTYPE } from '../types/CopyType'
+import { CopyBaptSceneInfo } from './CopyBaptSceneInfo'
+import { CopyBaseSceneInfo } from './CopyBaseSceneInfo'
+import { CopyChapterInfo } from './CopyChapterInfo'
+import { CopyExpSceneInfo } from './CopyExpSceneInfo'
+import { CopyHorseSceneInfo } from './CopyHorseSceneInfo'
+
+/** Those that have values of their own. */
+const sceneInfos: Record<number, typeof CopyBaseSceneInfo> = {
+  [COPYTYPE.COPY_EXP]: CopyExpSceneInfo,
+  [COPYTYPE.COPY_BAPT]: CopyBaptSceneInfo,
+  [COPYTYPE.COPY_HORSE]: CopyHorseSceneInfo,
+}
+const MISSIONS_OF_CHAPTER = 8
+
+/** The dungeon or battle in which the own role is. */
+export class CopyNewInfo extends EventDispatcher {
+  /** 0 outside. */
+  copyId = 0
+  /** Left last; the first arrival on a map outside sets it back. */
+  lastCopyId = 0
+  curCopySceneInfo: CopyBaseSceneInfo | undefined
+  /** Whether three, two, one are counted: not for those who come back into a fight. */
+  needCountDown = false
+  /** Of the dragon-pattern dungeon. */
+  longWenChapterInfoLst: readonly CopyChapterInfo[] = []
+
+  startCopy(copyId: number, missionId: number, needCountDown: boolean) {
+    this.copyId = copyId
+    this.needCountDown = needCountDown
+    this.curCopySceneInfo = this.createCopySceneInfo(copyId)
+    this.curCopySceneInfo.updateMissionId(missionId)
+  }
+  private createCopySceneInfo(copyId: number) {
+    return new (sceneInfos[copyId] ?? CopyBaseSceneInfo)(copyId)
+  }
+
+  /** Only while the own role is in a dungeon of the kind: `copyInfo.getCopyInfo(CopyExpSceneInfo)?.totalExp`. */
+  getCopyInfo<T extends CopyBaseSceneInfo>(kind: new (copyId: number) => T): T | undefined {
+    return this.curCopySceneInfo instanceof kind ? this.curCopySceneInfo : undefined
+  }
+
+  clearCurrentScene() {
+    this.curCopySceneInfo?.dispose()
+    this.curCopySceneInfo = undefined
+    this.needCountDown = true
+    this.copyId = 0
+  }
+
+  /** Missions behind the last full eight are in no chapter. */
+  initLongWenChapterInfo() {
+    const missions = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_LONG_WEN)?.missions ?? []
+    this.longWenChapterInfoLst = Array.from(
+      { length: Math.floor(missions.length / MISSIONS_OF_CHAPTER) },
+      (_, i) => new CopyChapterInfo(i + 1, missions.slice(i * MISSIONS_OF_CHAPTER, (i + 1) * MISSIONS_OF_CHAPTER)),
+    )
+  }
+
+  resetData() {
+    const { needCountDown } = this
+    this.clearCurrentScene()
+    this.lastCopyId = 0
+    this.needCountDown = needCountDown
+  }
+}

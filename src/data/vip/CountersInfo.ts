@@ -1,0 +1,101 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { BuyCountInfo } from '../counters/BuyCountInfo'
+import { CopyCountInfo } from '../counters/CopyCountInfo'
+
+interface Purchase {
+  shopItemId: number
+  count: number
+}
+interface Draws {
+  drawCount: number
+  luckValue: number
+  claimedBoxIds: readonly number[]
+}
+
+/** Offers that exchange one thing for another. */
+const isExchange = (shopItemId: number) => shopItemId >= 60001 && shopItemId <= 60007
+
+/** What the server counts for the own player: entries of dungeons, purchases, time in the game and turns of the wheel. */
+export class CountersInfo extends EventDispatcher {
+  /** By dungeon, those that were counted yet; the records stay the same until a reset. */
+  readonly copyCounts: Record<number, CopyCountInfo> = {}
+  /** By dungeon, some of its missions. */
+  private readonly copyMissionSets = new Map<number, ReadonlySet<number>>()
+  /** By offer. */
+  readonly buyCounts: Record<number, BuyCountInfo> = {}
+  /** The server's second from which the reward for staying can be claimed; −1 when all were, 0 for none. */
+  timedRewardTime = 0
+  timedRewardItems: readonly { templateId: number; count: number }[] = []
+  // The wheel; its boxes go by the number of draws that they take
+  drawCount = 0
+  /** 0 to 100. */
+  luckValue = 0
+  claimedBoxIds: ReadonlySet<number> = new Set()
+
+  // Dungeons
+
+  /** Made when it is first asked for. */
+  getCopyInfo(copyId: number) {
+    this.copyCounts[copyId] ??= new CopyCountInfo(copyId)
+    return this.copyCounts[copyId]
+  }
+  updateCopyStats(counts: readonly CopyCountInfo[]) {
+    for (const count of counts) Object.assign(this.getCopyInfo(count.copyId), count)
+    this.announce(gameData.eventTypes.stat_copyStatsUpdate)
+  }
+  setCopyEnterCount({ copyId, ...counts }: Partial<CopyCountInfo> & { copyId: number }) {
+    Object.assign(this.getCopyInfo(copyId), counts)
+    this.announce(gameData.eventTypes.stat_copyEnterCountUpdate, copyId)
+  }
+  addCopyEnterCount(copyId: number, entries: number) {
+    this.getCopyInfo(copyId).enterCount += entries
+    this.announce(gameData.eventTypes.stat_copyEnterCountUpdate, copyId)
+  }
+  setCopyMaxStage(copyId: number, maxMissionId: number, maxMissionDay: number) {
+    Object.assign(this.getCopyInfo(copyId), { maxMissionId, maxMissionDay })
+    this.announce(gameData.eventTypes.stat_copyMaxStageUpdate, copyId)
+  }
+  getCopyMissionSet(copyId: number): ReadonlySet<number> {
+    return this.copyMissionSets.get(copyId) ?? new Set()
+  }
+  setCopyMissionSet(copyId: number, missionIds: readonly number[]) {
+    this.copyMissionSets.set(copyId, new Set(missionIds))
+    this.announce(gameData.eventTypes.copy_countsUpdate, copyId)
+  }
+
+  // Purchases
+
+  getBuyCount(shopItemId: number): BuyCountInfo | undefined {
+    return this.buyCounts[shopItemId]
+  }
+  /** Answers whether it is the first count of this offer. */
+  setBuyCount(shopItemId: number, count: number) {
+    const known = this.getBuyCount(shopItemId)
+    const counter = known ?? new BuyCountInfo(shopItemId)
+    this.buyCounts[shopItemId] = counter
+    counter.init(count)
+    return !known
+  }
+  /** To be called when offers were counted for the first time. */
+  shopItemInitListUpdate() {
+    this.announce(gameData.eventTypes.stat_shopLimitListUpdate)
+  }
+  shopBuyResult({ shopItemId }: Purchase) {
+    if (isExchange(shopItemId)) return app.tipManager.floatMessages.show('兑换成功！')
+    const offer = gameData.templates.shopTemplateList.getShopItem(shopItemId)
+    if (offer) this.announce(gameData.eventTypes.stat_shopBuy_update, offer.templateId)
+  }
+
+  // Rewards
+
+  updateTimedReward({ time, items }: { time: number; items: CountersInfo['timedRewardItems'] }) {
+    this.timedRewardTime = time
+    this.timedRewardItems = items
+    this.announce(gameData.eventTypes.stat_timedRewardUpdate)
+  }
+  updateScoreInfo({ drawCount, luckValue, claimedBoxIds }: Draws) {
+    Object.assign(this, { drawCount, luckValue, claimedBoxIds: new Set(claimedBoxIds) })
+    this.announce(gameData.eventTypes.activity_xydbScoreUpdate)
+  }
+}

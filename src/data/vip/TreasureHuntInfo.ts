@@ -1,0 +1,131 @@
+import { app, gameData } from '../../core/app'
+import { BAGTYPE } from '../bag/BagType'
+import { ItemInfo } from '../items/ItemInfo'
+import type { PropertyValueInfo } from '../items/PropertyValueInfo'
+import { MONEYTYPE } from '../types/MoneyType'
+import { TASKTYPE } from '../types/TaskType'
+import { CountersInfo } from './CountersInfo'
+import { compareFinds } from './compareFinds'
+
+export const HUNTTYPE = { equipment: 0, patterns: 1 } as const
+
+/** Something that a hunt has brought. */
+interface Find {
+  templateId: number
+  count: number
+  isBound: boolean
+  /** Of equipment. */
+  rollProperties?: readonly PropertyValueInfo[]
+}
+/** What somebody on the server has found. */
+interface Report {
+  roleName: string
+  templateId: number
+  count: number
+  /** Seconds. */
+  time: number
+}
+interface HuntRecord extends Report {
+  /** Of `HUNTTYPE`. */
+  kind: number
+  /** No other record has it until the list begins anew. */
+  index: number
+}
+
+const MOST_RECORDS = 30
+const BAG_SIZE = 200
+/** As many draws as one can pay at once. */
+const DRAW_SIZES = [1, 10, 50]
+// Rows of the cost table: tokens for one draw
+const EQUIPMENT_PRICE = 219
+const PATTERN_PRICE = 222
+
+/** Hunts for equipment and for dragon patterns. */
+export class TreasureHuntInfo extends CountersInfo {
+  /** Pays in the shop of the hunts. */
+  qmxbScore = 0
+  /** Dragon-pattern stones of the last hunt for patterns. */
+  lwxbStone = 0
+  recordList: readonly HuntRecord[] = []
+  private recordIndex = 0
+  /** The own finds of equipment. */
+  jpxbSelfRecord: readonly { time: number; templateId: number }[] = []
+  /** What the player has opened once. */
+  readonly onceOpend = new Set<number | string>()
+
+  qmxbInfoUpdate(score: number) {
+    this.qmxbScore = score
+    this.announce(gameData.eventTypes.qmxb_updateInfo)
+  }
+
+  /** Some hunts tell the player by themselves what they have brought. */
+  qmxbAwardReturn(finds: readonly Find[], isShown: boolean) {
+    const size = DRAW_SIZES.find((draws) => finds.length <= draws && finds.length > 0) ?? 0
+    if (isShown) this.announceFinds(finds.flatMap(toItem), size, HUNTTYPE.equipment)
+  }
+  lwxbAwardUpdate(finds: readonly Find[]) {
+    const isStone = ({ templateId }: Find) => templateId === TASKTYPE.LONGWENSHI_ID
+    this.lwxbStone = finds.findLast(isStone)?.count ?? this.lwxbStone
+    const patterns = finds.filter((find) => !isStone(find))
+    this.announceFinds(patterns.flatMap(toItem), patterns.length, HUNTTYPE.patterns)
+  }
+  private announceFinds(items: ItemInfo[], size: number, kind: number) {
+    this.announce(gameData.eventTypes.qmxb_awardInfoUpdate, [items, size, kind])
+  }
+
+  /** Tells which of the older records had to go. */
+  qmxbRecordUpdate(kind: number, reports: readonly Report[]) {
+    const records = [...this.recordList, ...reports.map((report) => ({ ...report, kind, index: this.recordIndex++ }))]
+    const dropped = records.splice(0, records.length - MOST_RECORDS)
+    this.recordList = records.reverse()
+    this.announce(
+      gameData.eventTypes.qmxb_recordUpdate,
+      dropped.map(({ index }) => index),
+    )
+  }
+  /** For a window that is about to ask for those of its kind. */
+  resetRecordList() {
+    this.recordList = []
+    this.recordIndex = 0
+  }
+  jpxbSelfRecordUpdate(records: TreasureHuntInfo['jpxbSelfRecord']) {
+    this.jpxbSelfRecord = records
+    this.announce(gameData.eventTypes.jpxb_selfRecord)
+  }
+
+  setFirstFlag(key: number | string) {
+    this.onceOpend.add(key)
+  }
+  /** The order of finds. */
+  xbSort(a: ItemInfo, b: ItemInfo) {
+    return compareFinds(a, b)
+  }
+
+  // Whether there is room for one more draw, and something to pay it with
+
+  canJiPinXunBao() {
+    const { bagInfo, templates } = gameData
+    const price = templates.costTemplateList.jpPrice
+    return bagInfo.bagLists[BAGTYPE.treasure].length < BAG_SIZE && canPay(EQUIPMENT_PRICE, price)
+  }
+  canLongWenXunBao() {
+    const { furnaceInfo, templates } = gameData
+    const isFree = furnaceInfo.longwenXunBaoFreeLeftTime() <= 0
+    return !furnaceInfo.isLongWenFull() && (isFree || canPay(PATTERN_PRICE, templates.costTemplateList.lwPrice))
+  }
+}
+
+function canPay(costId: number, ingotsForToken: number) {
+  const tokens = gameData.templates.costTemplateList.getCostInfo(costId)?.value ?? 0
+  return gameData.selfPlayerInfo?.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, tokens * ingotsForToken) ?? false
+}
+
+/** Nothing for what the item table does not know. */
+function toItem({ templateId, count, isBound, rollProperties }: Find) {
+  const item = new ItemInfo()
+  item.setTemplate(templateId)
+  if (!item.template) return []
+  Object.assign(item, { count, isBound })
+  if (rollProperties) app.dataParser.setItemRollProperty(item, rollProperties)
+  return [item]
+}

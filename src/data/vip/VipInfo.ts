@@ -1,0 +1,108 @@
+import { app, gameData } from '../../core/app'
+import { COPYTYPE } from '../types/CopyType'
+import { TreasureHuntInfo } from './TreasureHuntInfo'
+
+/** Of a trial of the VIP rights, which everybody has once. */
+const WAITS_FOR_CONFIRMATION = 2
+/** None before the server has said it; true while it goes on, false without one. */
+type TrialState = boolean | number | undefined
+
+interface VipUpdate {
+  level: number
+  exp: number
+  /** Seconds. */
+  leftTime: number
+  trialState: number
+}
+
+const MISSIONS_OF_CHAPTER = 8
+
+/** The own VIP rights, and all that the server counts for the own player. */
+export class VipInfo extends TreasureHuntInfo {
+  /** As the server last said; rules of the game go by the own player's. */
+  vipLevel = 0
+  vipExp = 0
+  /** The server's second at which the rights end. */
+  vipValidTime = 0
+  vipTestFlag: TrialState
+  /** Before the last message. */
+  clientVipTestFlag: TrialState
+  /** Seconds left of the trial. */
+  vipExperienceTime = 0
+  private tickCount = 0
+
+  /** Seconds; 0 or less when they have ended. */
+  calcVipLeftTime() {
+    return this.vipValidTime - gameData.serverTime.getServerTimeSec()
+  }
+  isVipExperience() {
+    return this.vipTestFlag === true
+  }
+  isVipExperienceToConfirm() {
+    return this.vipTestFlag === WAITS_FOR_CONFIRMATION
+  }
+
+  vipInfoUpdate({ level, exp, leftTime, trialState }: VipUpdate) {
+    const { eventTypes, serverTime } = gameData
+    const before = this.vipTestFlag
+    this.clientVipTestFlag = before
+    this.vipTestFlag = trialState === 1 || (trialState === 0 ? false : trialState)
+    // The player has bought the rights during the trial.
+    if (before === true && exp > 0) {
+      this.stopCountDown()
+      app.eventBus.announce(eventTypes.vip_experienceTimeEnd, 0)
+    }
+    if (before === false && this.isVipExperience()) app.eventBus.announce(eventTypes.vip_experienceStart)
+    this.vipLevel = level
+    this.vipExp = exp
+    this.vipValidTime = leftTime + serverTime.getServerTimeSec()
+    if (before !== WAITS_FOR_CONFIRMATION && this.isVipExperienceToConfirm()) {
+      app.eventBus.announce(eventTypes.showVipExperiencePanel)
+    } else if (this.isVipExperience()) this.vipExperienceUpdate(leftTime)
+    else this.announce(eventTypes.vip_InfoUpdate)
+  }
+
+  // The count-down of the trial
+
+  private vipExperienceUpdate(seconds: number) {
+    this.vipExperienceTime = seconds
+    app.eventBus.announce(gameData.eventTypes.vip_experienceUpdate, seconds)
+    this.localVipExperienceUpdate()
+    if (seconds > 0) app.ticker.addFrameCallback(this.onFrame, this)
+  }
+  private onFrame() {
+    if (++this.tickCount % app.ticker.framesPerSecond || this.vipExperienceTime <= 0) return
+    this.vipExperienceTime = Math.max(0, this.calcVipLeftTime())
+    this.localVipExperienceUpdate()
+    if (!this.vipExperienceTime) this.stopCountDown()
+  }
+  private stopCountDown() {
+    app.ticker.removeFrameCallback(this.onFrame, this)
+  }
+
+  private localVipExperienceUpdate() {
+    const { eventTypes, selfPlayerInfo } = gameData
+    if (this.vipExperienceTime > 0) {
+      return app.eventBus.announce(eventTypes.vip_experienceTimeUpdate, this.vipExperienceTime)
+    }
+    if (this.isVipExperience()) {
+      this.vipTestFlag = WAITS_FOR_CONFIRMATION
+      if (selfPlayerInfo) selfPlayerInfo.vipLevel = 0
+    }
+    app.eventBus.announce(eventTypes.vip_experienceTimeEnd, 0)
+    app.eventBus.announce(eventTypes.showVipExperiencePanel)
+  }
+
+  /** 第2章第8回, of a mission of the dragon-pattern dungeon. */
+  getCopyLongWenMissionStrByMissionId(missionId: number) {
+    const place = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_LONG_WEN)?.getMissionIndexById(missionId) ?? -1
+    const chapter = Math.ceil((place + 1) / MISSIONS_OF_CHAPTER)
+    return `第${chapter}章第${missionId % MISSIONS_OF_CHAPTER || MISSIONS_OF_CHAPTER}回`
+  }
+
+  resetData() {
+    this.stopCountDown()
+    for (const counter of Object.values(this.buyCounts)) counter.dispose()
+    this.startAnew(new VipInfo())
+  }
+}

@@ -1,0 +1,27 @@
+import type { ItemInfo } from '../items/ItemInfo'
+import { isForOwnCareer } from '../items/itemRefusals'
+import { CATEGORYTYPE } from '../types/CategoryType'
+
+const BRACELET = 6
+const RING = 7
+
+/** Divine weapons, jewellery, things that nobody wears, other equipment; the better and the more useful first. */
+export function compareFinds(a: ItemInfo, b: ItemInfo) {
+  return (
+    groupOf(a) - groupOf(b) ||
+    (isEquipment(a) ? b.starCount - a.starCount || Number(isForMe(b)) - Number(isForMe(a)) : 0) ||
+    b.getQuality() - a.getQuality() ||
+    b.templateId - a.templateId
+  )
+}
+
+const categoryOf = ({ template }: ItemInfo) => template?.category ?? 0
+const isEquipment = (item: ItemInfo) => CATEGORYTYPE.isEquipCategory(categoryOf(item))
+const isForMe = ({ template }: ItemInfo) => template !== undefined && isForOwnCareer(template)
+
+function groupOf(item: ItemInfo) {
+  const category = categoryOf(item)
+  if (category === CATEGORYTYPE.SHENBING) return 0
+  if (category === BRACELET || category === RING) return 1
+  return isEquipment(item) ? 3 : 2
+}
