@@ -4,8 +4,8 @@ import { createBrowserPlatform } from '../platform/browser/createBrowserPlatform
 import { GameScreen } from '../platform/engine/GameScreen'
 import { makeGameConfig } from '../platform/host/GameConfig'
 import { GameScene } from '../platform/host/GameScene'
+import { GameFiles } from '../start/GameFiles'
 import { StartFiles } from '../start/StartFiles'
-import { StartTables } from '../start/StartTables'
 import { type Specimen, specimens } from './gallery'
 
 // Every widget registers its specimens beside itself.
@@ -18,8 +18,8 @@ await screen.start(document.body)
 new GameStart(scene)
 await new Promise<void>((done) => new StartFiles().load(done))
 await new Promise<void>((done) => {
-  const tables = new StartTables(() => tables.areLoaded && done())
-  tables.loadAll()
+  const files = new GameFiles(() => files.areLoaded && done())
+  files.loadAll()
 })
 
 const ground = app.uiFactory.newNxSprite()
