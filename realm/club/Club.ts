@@ -19,6 +19,7 @@ import { keepForRoles, type Role } from '../Role'
 
 const LEVEL = 3
 const WEALTH = 50_000
+const NOTICE = '本帮招人，不看出身，只看饭量。'
 
 /** What a role has in its guild, besides its post. */
 export const standingOf = keepForRoles(() => ({
@@ -123,7 +124,8 @@ export function clubsOf(realm: Realm) {
   for (const { club } of neighboursOf(realm).map(({ role }) => role)) {
     if (!club.clubId || known.has(club.clubId)) continue
     const first = new Club(realm, club.clubId, club.clubName)
-    known.set(club.clubId, Object.assign(first, { level: LEVEL, wealth: WEALTH, autoInCondition: known.size % 2 }))
+    Object.assign(first, { level: LEVEL, wealth: WEALTH, notice: NOTICE, autoInCondition: known.size % 2 })
+    known.set(club.clubId, first)
   }
   return known
 }

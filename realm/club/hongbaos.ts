@@ -30,6 +30,7 @@ const GREED = 1500
 const WELCOME = 10
 const SHARES = 10
 const MOST_RECORDS = 50
+const { hongbaoMax, vipHbMax, hbMaxValue } = new ClubInfo()
 
 const givenBy = keepForRoles(() => ({ today: 0, moneyToday: 0, isWelcomed: false }))
 let lastId = 0
@@ -60,6 +61,10 @@ function addHongbao(
   const about = { id: ++lastId, roleId, name, career, careerLv, type, time }
   const item = new ClubHongbaoItemInfo({ ...about, isPublish: count > 0, totalNum: count, hasGetList: [] })
   club.hongbaos.set(item.id, { item, money, takers: [] })
+  const [oldest = 0] = club.hongbaos.keys()
+  if (club.hongbaos.size > hongbaoMax && club.hongbaos.delete(oldest)) {
+    club.send(HongbaoAnswer, { change: { operation: -1, removed: [oldest] } })
+  }
   club.hongbaoRecords.unshift(new ClubHongbaoRecordInfo({ type, time, name }))
   club.hongbaoRecords.splice(MOST_RECORDS)
   club.send(HongbaoRecordAnswer, { records: club.hongbaoRecords })
@@ -72,8 +77,6 @@ const tellHongbao = (club: Club, item: ClubHongbaoItemInfo) => {
 
 /** Members give, and the others are quick. */
 export function hongbaos(realm: Realm) {
-  const { vipHbMax, hbMaxValue } = new ClubInfo()
-
   realm.on(HongbaoIssueRequest, (player, { id, money, count }) => {
     const { role } = player
     const club = clubOf(role)

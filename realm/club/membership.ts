@@ -84,12 +84,12 @@ export function membership(realm: Realm) {
     const club = clubOf(role)
     if (club?.officers.includes(role)) club.tellApplicants([role])
   })
-  realm.on(ClubApplyReplyRequest, ({ role }, { decision, roleId }) => {
+  realm.on(ClubApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {
     const club = clubOf(role)
     if (!club?.officers.includes(role)) return
     for (const applicant of [...club.applicants]) {
       if (roleId && applicant.roleId !== roleId) continue
-      const trouble = decide(club, applicant, decision === 1)
+      const trouble = decide(club, applicant, isAccepted)
       if (trouble) tellResult(role, trouble)
     }
   })
@@ -127,9 +127,9 @@ export function membership(realm: Realm) {
     tellInvitations(guest)
     if (neighbourOf(guest)) realm.after(THINKING, () => answer(guest, club, true))
   })
-  realm.on(ClubInviteReplyRequest, ({ role }, { decision, clubId }) => {
+  realm.on(ClubInviteReplyRequest, ({ role }, { isAccepted, clubId }) => {
     const club = clubsOf(realm).get(clubId)
-    if (club) answer(role, club, decision === 1)
+    if (club) answer(role, club, isAccepted)
     tellInvitations(role)
   })
   function answer(guest: Role, club: Club, isAccepted: boolean) {

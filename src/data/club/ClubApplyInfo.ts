@@ -1,12 +1,13 @@
-import { byte, int, long, short, text } from '../../core/kinds'
+import { byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 import { CAREERSEXTYPE } from '../types/CareerSexType'
 
 /** Somebody who wants to join the own guild. */
 export class ClubApplyInfo extends record({
   serverId: short,
   roleId: long,
-  name: text,
+  name: playerName,
   level: short,
   career: byte,
   careerLv: byte,

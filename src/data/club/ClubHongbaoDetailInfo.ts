@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
-import { byte, int, list, long, short, text, ubyte } from '../../core/kinds'
+import { byte, int, list, long, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 import { hongbaoKindOf } from './hongbaoKinds'
 
 /** Who got how much of a red packet. */
@@ -10,7 +11,7 @@ export class ClubHongbaoDetailInfo extends record({
   roleId: long,
   type: short,
   totalMoney: int,
-  takers: list(ubyte, record({ nickName: text, career: byte, careerLv: byte, money: int })),
+  takers: list(ubyte, record({ nickName: playerName, career: byte, careerLv: byte, money: int })),
 }) {
   get keyType() {
     return hongbaoKindOf(this.type).keyType

@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
-import { bool, byte, int, list, long, short, text, ubyte } from '../../core/kinds'
+import { bool, byte, int, list, long, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 import { hongbaoKindOf } from './hongbaoKinds'
 
 /** What the own role can do with a red packet; its place in the list of lists. */
@@ -12,7 +13,7 @@ export class ClubHongbaoItemInfo extends record({
   /** The owner, as name and career. */
   roleId: long,
   type: short,
-  name: text,
+  name: playerName,
   career: byte,
   careerLv: byte,
   /** It was handed out. */

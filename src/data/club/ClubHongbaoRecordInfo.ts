@@ -1,5 +1,6 @@
-import { long, short, text } from '../../core/kinds'
+import { long, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 import { hongbaoKindOf } from './hongbaoKinds'
 
 /** Somebody was given a red packet. */
@@ -7,7 +8,7 @@ export class ClubHongbaoRecordInfo extends record({
   type: short,
   /** Seconds. */
   time: long,
-  name: text,
+  name: playerName,
 }) {
   get keyType() {
     return hongbaoKindOf(this.type).keyType

@@ -1,11 +1,12 @@
-import { byte, int, long, short, text, ubyte } from '../../core/kinds'
+import { byte, int, long, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** A guild as everybody sees it. */
 export class ClubListItemInfo extends record({
   serverId: short,
   clubId: long,
-  clubName: text,
+  clubName: playerName,
   clubLevel: short,
   rank: short,
   fightPower: int,
@@ -13,7 +14,7 @@ export class ClubListItemInfo extends record({
   /** Of the leader. */
   touxian: byte,
   extraId: long,
-  leaderName: text,
+  leaderName: playerName,
   /** 1: applications are accepted without asking. */
   autoInCondition: byte,
   /** Of the guild league. */

@@ -1,11 +1,12 @@
-import { bool, byte, int, long, short, text } from '../../core/kinds'
+import { bool, byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** Somebody of the own guild, the own role too. */
 export class ClubMemberInfo extends record({
   serverId: short,
   roleId: long,
-  name: text,
+  name: playerName,
   level: short,
   memberValue1: int,
   fightPower: int,

@@ -1,5 +1,6 @@
-import { byte, int, long, short, text } from '../../core/kinds'
+import { byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** How somebody has fought in a battle of the contest. */
 export class ClubResultRankInfoItem extends record({
@@ -7,7 +8,7 @@ export class ClubResultRankInfoItem extends record({
   rank: short,
   /** The rank title. */
   userTitle: byte,
-  roleName: text,
+  roleName: playerName,
   killCount: short,
   deadCount: short,
   assistCount: short,

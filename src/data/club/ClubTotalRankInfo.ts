@@ -1,5 +1,6 @@
-import { byte, long, short, text } from '../../core/kinds'
+import { byte, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** A guild in the ranking of the contest. */
 export class ClubTotalRankInfo extends record({
@@ -7,5 +8,5 @@ export class ClubTotalRankInfo extends record({
   rank: byte,
   /** In a row. */
   winTimes: short,
-  clubName: text,
+  clubName: playerName,
 }) {}

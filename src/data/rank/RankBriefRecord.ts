@@ -1,8 +1,9 @@
-import { byte, int, text } from '../../core/kinds'
+import { byte, int } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** Somebody in the ranking of one dungeon. */
-export class RankBriefRecord extends record({ rankerName: text, missionId: int, vipLevel: byte }) {
+export class RankBriefRecord extends record({ rankerName: playerName, missionId: int, vipLevel: byte }) {
   /** From 1 on. */
   rank = 0
 }

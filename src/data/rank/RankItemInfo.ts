@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
-import { long, short, text, ubyte, ushort } from '../../core/kinds'
+import { long, short, ubyte, ushort } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 import { COPYTYPE } from '../types/CopyType'
 import { RankType } from './RankType'
 
@@ -13,13 +14,13 @@ export class RankItemInfo extends record({
   rank: ubyte,
   serverId: short,
   roleId: long,
-  roleName: text,
+  roleName: playerName,
   touxian: short,
   careerLevel: ubyte,
   career: ubyte,
   level: ushort,
   /** The guild; in the ranking of mounts, the mount. */
-  valueStr: text,
+  valueStr: playerName,
   /** By which they are ranked. */
   valueInt: long,
 }) {

@@ -1,5 +1,6 @@
-import { byte, int, long, mapped, short, text } from '../../core/kinds'
+import { byte, int, long, mapped, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** Somebody who can be invited. */
 export class NearbyPlayerInfo extends record({
@@ -7,9 +8,9 @@ export class NearbyPlayerInfo extends record({
   fightValue: int,
   level: short,
   touxian: byte,
-  nickName: text,
+  nickName: playerName,
   clubName: mapped(
-    text,
+    playerName,
     (name) => name || '无',
     (name: string) => name,
   ),

@@ -1,5 +1,6 @@
-import { byte, int, long, short, text } from '../../core/kinds'
+import { byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** Somebody who wants to join the own team. */
 export class TeamApplyItemInfo extends record({
@@ -8,7 +9,7 @@ export class TeamApplyItemInfo extends record({
   /** The career. */
   playerJob: byte,
   careerLv: byte,
-  nickName: text,
+  nickName: playerName,
   level: short,
   fightValue: int,
 }) {}

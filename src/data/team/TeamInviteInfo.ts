@@ -1,11 +1,12 @@
-import { byte, int, long, short, text } from '../../core/kinds'
+import { byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** Another team wants the own role to join. */
 export class TeamInviteInfo extends record({
   leaderId: long,
   touxian: byte,
-  nickName: text,
+  nickName: playerName,
   level: short,
   aimCopyId: int,
   missionId: int,

@@ -1,13 +1,14 @@
 import { gameData } from '../../core/app'
-import { byte, int, long, short, text, ubyte } from '../../core/kinds'
+import { byte, int, long, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** A team that can be joined. */
 export class TeamItemInfo extends record({
   teamId: long,
   /** Of the leader, as the map. */
   touxian: byte,
-  leaderName: text,
+  leaderName: playerName,
   /** 0 for the map. */
   aimCopyId: int,
   missionId: int,

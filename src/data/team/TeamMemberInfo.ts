@@ -1,5 +1,6 @@
-import { bool, byte, int, long, short, text } from '../../core/kinds'
+import { bool, byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** Somebody of the own team, the own role too. */
 export class TeamMemberInfo extends record({
@@ -10,7 +11,7 @@ export class TeamMemberInfo extends record({
   touxian: byte,
   maxHp: int,
   hp: int,
-  nickName: text,
+  nickName: playerName,
   level: short,
   career: byte,
   careerLv: byte,

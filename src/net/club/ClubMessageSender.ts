@@ -169,9 +169,9 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   sendReqClubApplyList() {
     app.messageManager.request(ClubApplyListRequest, {})
   }
-  /** 1 accepts, 0 refuses; role 0 stands for all. */
-  sendClubApplyReply(decision: number, roleId: number) {
-    app.messageManager.request(ClubApplyReplyRequest, { decision, roleId })
+  /** Role 0 stands for all. */
+  sendClubApplyReply(isAccepted: boolean, roleId: number) {
+    app.messageManager.request(ClubApplyReplyRequest, { isAccepted, roleId })
   }
   sendSetClubAutoAccept(autoInCondition: number) {
     app.messageManager.request(ClubAutoAcceptRequest, { autoInCondition })
@@ -182,9 +182,8 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   sendInviteOtherEnterClub(roleId: number) {
     app.messageManager.request(ClubInviteRequest, { roleId })
   }
-  /** 1 accepts, 0 refuses. */
-  sendInviteEnterClubDeal(decision: number, roleId: number, clubId: number) {
-    app.messageManager.request(ClubInviteReplyRequest, { decision, roleId, clubId })
+  sendInviteEnterClubDeal(isAccepted: boolean, roleId: number, clubId: number) {
+    app.messageManager.request(ClubInviteReplyRequest, { isAccepted, roleId, clubId })
   }
 
   // Members

@@ -1,9 +1,10 @@
-import { bool, byte, int, kind, list, long, short, text, ubyte } from '../../core/kinds'
+import { bool, byte, int, kind, list, long, short, ubyte } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
 import { ClubResultRankInfoItem } from '../../data/club/ClubResultRankInfoItem'
 import { ClubTotalRankInfo } from '../../data/club/ClubTotalRankInfo'
 import { ClubWarcraftInfoItem } from '../../data/club/ClubWarcraftInfoItem'
+import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { mapOf } from '../wire/mapOf'
 import { flag } from '../wire/optional'
@@ -37,7 +38,7 @@ export class ContestResultAnswer extends message(MESSAGETYPE.CLUBACTIVITY_WARCRA
 
 // The whole contest
 
-export class ContestLeader extends record({ roleName: text, styles: figureStyle, touXian: byte }) {}
+export class ContestLeader extends record({ roleName: playerName, styles: figureStyle, touXian: byte }) {}
 interface Ranking {
   rows: ClubTotalRankInfo[]
   /** Of the best guild. */

@@ -1,9 +1,10 @@
-import { byte, int, list, long, mapped, short, text, ubyte } from '../../core/kinds'
+import { byte, int, list, long, mapped, short, ubyte } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
 import { ClubHongbaoDetailInfo } from '../../data/club/ClubHongbaoDetailInfo'
 import { ClubHongbaoItemInfo } from '../../data/club/ClubHongbaoItemInfo'
 import { ClubHongbaoRecordInfo } from '../../data/club/ClubHongbaoRecordInfo'
+import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { rollProperties } from '../wire/ItemRecord'
 import { mapOf } from '../wire/mapOf'
@@ -26,7 +27,7 @@ export class WareHouseEntry extends record({
   templateId: int,
   /** −1 destroyed, 0 donated, 1 exchanged. */
   operation: byte,
-  donateName: text,
+  donateName: playerName,
   rollProperties,
   donateTime: int,
 }) {}
@@ -100,8 +101,8 @@ const guess = mapped(
 )
 export class ClubGuessRequest extends message(MESSAGETYPE.CLUB_QUESTION_ANSWER, { guess }) {}
 /** Who was right. */
-export class ClubGuessAnswer extends message(MESSAGETYPE.CLUB_QUESTION_ANSWER, { name: text }) {}
+export class ClubGuessAnswer extends message(MESSAGETYPE.CLUB_QUESTION_ANSWER, { name: playerName }) {}
 export class ClubQuizResultAnswer extends message(MESSAGETYPE.CLUB_QUESTION_RESULT, {
-  best: list(ubyte, record({ place: byte, name: text })),
+  best: list(ubyte, record({ place: byte, name: playerName })),
 }) {}
 export class ClubQuizGainAnswer extends message(MESSAGETYPE.CLUB_QUESTION_ADWARD, { exp: long, contribution: int }) {}

@@ -1,9 +1,10 @@
-import { byte, int, list, long, short, text, ubyte, ushort } from '../../core/kinds'
+import { bool, byte, int, list, long, short, text, ubyte, ushort } from '../../core/kinds'
 import { message } from '../../core/message'
 import { ClubApplyInfo } from '../../data/club/ClubApplyInfo'
 import { ClubInviteInfo } from '../../data/club/ClubInviteInfo'
 import { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
 import { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
+import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { optional } from '../wire/optional'
 import { type Change, removalOr } from './removalOr'
@@ -15,13 +16,13 @@ export class ClubInfoAnswer extends message(MESSAGETYPE.CLUB_INFO, {
   serverId: short,
   id: long,
   level: short,
-  name: text,
+  name: playerName,
   wealth: int,
   notice: text,
   rank: int,
   fightPower: int,
   memberNum: ubyte,
-  leaderName: text,
+  leaderName: playerName,
   autoInCondition: byte,
   infoValue1: int,
   infoValue2: int,
@@ -46,7 +47,7 @@ export class ClubOwnDataAnswer extends message(MESSAGETYPE.CLUB_SELF_DATA, {
 export class RoleClubAnswer extends message(MESSAGETYPE.ROLE_CLUB_UPDATE, {
   roleId: long,
   clubId: long,
-  clubName: text,
+  clubName: playerName,
   clubJob: ubyte,
   clubLevel: ubyte,
 }) {}
@@ -65,7 +66,7 @@ export class ClubWelfareRequest extends message(MESSAGETYPE.CLUB_WELFARE_GET, {}
 export class ClubWelfareAnswer extends message(MESSAGETYPE.CLUB_WELFARE_GET, { unused: byte }) {}
 
 /** How most requests have ended. */
-export class ClubResultAnswer extends message(MESSAGETYPE.CLUB_OPERATE_RESULT, { type: byte, clubName: text }) {}
+export class ClubResultAnswer extends message(MESSAGETYPE.CLUB_OPERATE_RESULT, { type: byte, clubName: playerName }) {}
 
 // All guilds, and founding one
 
@@ -97,8 +98,7 @@ export class ClubApplyListAnswer extends message(MESSAGETYPE.CLUB_APPLY_LIST, {
   applications: list(ushort, ClubApplyInfo),
 }) {}
 export class ClubApplyReplyRequest extends message(MESSAGETYPE.CLUB_APPLY_REPLY, {
-  /** 1 accepts, 0 refuses. */
-  decision: byte,
+  isAccepted: bool,
   /** 0 for all. */
   roleId: long,
 }) {}
@@ -114,8 +114,7 @@ export class ClubInvitationsAnswer extends message(MESSAGETYPE.CLUB_INVITE_INFO,
   invitations: list(ubyte, ClubInviteInfo),
 }) {}
 export class ClubInviteReplyRequest extends message(MESSAGETYPE.CLUB_INVITE_DEAL, {
-  /** 1 accepts, 0 refuses. */
-  decision: byte,
+  isAccepted: bool,
   roleId: long,
   clubId: long,
 }) {}

@@ -1,6 +1,7 @@
 import { bool, byte, int, kind, list, long, short, text, ubyte, ushort } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
 import { NearbyPlayerInfo } from '../../data/team/NearbyPlayerInfo'
 import { TeamApplyItemInfo } from '../../data/team/TeamApplyItemInfo'
 import { TeamInviteInfo } from '../../data/team/TeamInviteInfo'
@@ -85,11 +86,11 @@ export class TeamTipAnswer extends message(MESSAGETYPE.TEAM_TIP, {
     byte.least,
     (from) => {
       const type = byte.read(from)
-      return { type, nickName: type === TeamTip.refused ? text.read(from) : '' }
+      return { type, nickName: type === TeamTip.refused ? playerName.read(from) : '' }
     },
     (to, { type, nickName = '' }: { type: number; nickName?: string }) => {
       byte.write(to, type)
-      if (type === TeamTip.refused) text.write(to, nickName)
+      if (type === TeamTip.refused) playerName.write(to, nickName)
     },
   ),
 }) {}
