@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { ClubJob } from '../../src/data/club/ClubJob'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
@@ -6,6 +6,8 @@ import { fill } from '../../src/data/tables/templateFile'
 import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
+import { gatherTeam } from './gatherTeam'
+import { teamOf } from './teams'
 
 const GEM = 250_001
 const gem = { templateId: GEM, category: 1421, name: '红宝石', tradeFlags: 1, maxCount: 99 }
@@ -39,6 +41,14 @@ it('two players form a team, share a guild and trade with each other', async () 
   await lin.until(() => gameData.teamInfo.bHasApplyed)
   lin.act(() => app.teamMessageSender.sendApplyListDeal(true, gameData.teamInfo.applyList[0]?.roleId ?? 0))
   await both(() => gameData.teamInfo.teamMembers.map(({ nickName }) => nickName).join() === '林小雨,慕容白')
+  const seller = [...host.realm.roles.values()].find(({ roleName }) => roleName === '林小雨')
+  const team = seller && teamOf(seller)
+  if (!team) throw new Error('The server knows no team')
+  const start = vi.fn()
+  gatherTeam(team, start)
+  expect(start).not.toHaveBeenCalled()
+  mu.act(() => app.teamMessageSender.sendApplyEnterTeamCopy(2))
+  await vi.waitFor(() => expect(start).toHaveBeenCalledTimes(1))
 
   lin.act(() => app.clubMessageSender.sendClubCreate(1, '听雨楼', '夜里不关门。'))
   await lin.until(() => gameData.clubInfo.canRename())
@@ -57,8 +67,6 @@ it('two players form a team, share a guild and trade with each other', async () 
   // Nothing of the guild is left to see.
   await mu.until(() => gameData.selfPlayerInfo?.clubId === 0 && gameData.clubInfo.id === 0)
 
-  const seller = [...host.realm.roles.values()].find(({ roleName }) => roleName === '林小雨')
-  if (!seller) throw new Error('The seller has no role')
   const own = bagOf(seller).put(GEM, { bagType: 1, count: 5 })
   const offer = { itemId: own.id, count: 3, bagType: 1, price: 88 }
   lin.act(() => app.marketMessageSender.sendMarketSellItem(offer))
