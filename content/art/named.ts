@@ -113,7 +113,7 @@ export const named = new Map<string, () => Picture>([
   ...row((i) => `iconNew/ui_startIcon${i}`, ['', gold, '#4f8fd0', '#9a5cc4', '#f08a2c', '#e0483a', '#e86ac0'], (base) => star(38, base), 0),
   ...row((i) => `iconNew/ui_starLevel${i}`, ['', gold, '#e0483a'], (base) => star(26, base)),
   ...row((i) => `iconNew/ui_copyStar${i}`, [0, 1, 2, 3], (stars) => picture(96, 32, [0, 1, 2].map((i) => move(i * 32, 0, star(32, i < stars ? gold : '').body)).join('')), 0),
-  ['iconNew/ui_smallStar', () => star(22, gold)],
+  ['iconNew/ui_smallStar', () => star(19, gold)],
   ['jieSuan/blackstar', () => picture(300, 100, [0, 1, 2].map((i) => move(i * 100, 0, star(100, '').body)).join(''))],
   ...row((i) => `iconNew/ui_chatVoiceIcon${i}`, [1, 2, 3], (waves) => picture(30, 26, dot(6, 13, 3, wood) + brush(['M11 7a8 8 0 0 1 0 12', 'M16 4a13 13 0 0 1 0 18', 'M21 1.5a17 17 0 0 1 0 23'].slice(0, waves).join(''), wood, 3))),
   ...row((i) => `iconNew/ui_boxIcon${i}`, [wood, green, indigo, plum, gold], (base) => icon(72, 'locked-chest', base)),
@@ -125,7 +125,7 @@ export const named = new Map<string, () => Picture>([
     'flagNew/ui_flag_attent': ['关注'], 'flagNew/ui_clothingFlag': ['穿戴中', green], 'transferName/transferSuccessfully': ['已转职'], 'pay/ui_payFirstFlag': ['首充双倍'],
   }),
   ...drawn(tag, {
-    'flagNew/ui_hasGotFlag2': ['已领', vermilion], 'flagNew/ui_equipFlag': ['装', jade], 'flagNew/tiyan': ['体验', jade], 'flagNew/huSongTwoAward': ['双倍', vermilion], 'flagNew/ui_jiIcon': ['级', lacquerLight], 'number/percentImg0': ['+0%', grey], 'number/percentImg15': ['+15%', green], 'number/percentImg30': ['+30%', green], 'flagNew/act_discount_100': ['热卖', vermilion], 'flagNew/act_discount_101': ['新品', jade],
+    'flagNew/ui_hasGotFlag2': ['已领', vermilion], 'flagNew/ui_equipFlag': ['装', jade, 24], 'flagNew/tiyan': ['体验', jade], 'flagNew/huSongTwoAward': ['双倍', vermilion], 'flagNew/ui_jiIcon': ['级', lacquerLight], 'number/percentImg0': ['+0%', grey], 'number/percentImg15': ['+15%', green], 'number/percentImg30': ['+30%', green], 'flagNew/act_discount_100': ['热卖', vermilion], 'flagNew/act_discount_101': ['新品', jade],
   }),
   ...row((i) => `flagNew/act_discount_${i}`, [...'一二三四五六七八九'], (word) => tag(`${word}折`, vermilion)),
   ...row((i) => `flagNew/fashionFlag${i}`, ['时装', '神兵', '坐骑', '披风', '剑匣', '伙伴'], (words) => tag(words, plum)),
