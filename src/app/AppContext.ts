@@ -20,9 +20,12 @@ import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
 import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { MODULETYPE } from '../data/types/ModuleType'
+import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
+import { BossMessageSender } from '../net/boss/BossMessageSender'
 import { ClubActivityMessageSender } from '../net/club/ClubActivityMessageSender'
 import { ClubMessageSender } from '../net/club/ClubMessageSender'
 import { CommonMessageSender } from '../net/common/CommonMessageSender'
+import { CopyMessageSender } from '../net/copy/CopyMessageSender'
 import { StatMessageSender } from '../net/counters/StatMessageSender'
 import { FashionMessageSender } from '../net/fashion/FashionMessageSender'
 import { WeaponMessageSender } from '../net/forge/WeaponMessageSender'
@@ -34,6 +37,8 @@ import { RankMessageSender } from '../net/rank/RankMessageSender'
 import { SelfDataMessageSender } from '../net/self/SelfDataMessageSender'
 import { TeamMessageSender } from '../net/team/TeamMessageSender'
 import { UpgSysInfoMessageSender } from '../net/upgrade/UpgSysInfoMessageSender'
+import { VipMessageSender } from '../net/vip/VipMessageSender'
+import { WarMessageSender } from '../net/war/WarMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
 import { SceneModule } from '../scene/SceneModule'
@@ -79,6 +84,11 @@ export class AppContext {
   readonly clubActivityMessageSender = new ClubActivityMessageSender()
   readonly marketMessageSender = new MarketMessageSender()
   readonly rankMessageSender = new RankMessageSender()
+  readonly copyMessageSender = new CopyMessageSender()
+  readonly bossMessageSender = new BossMessageSender()
+  readonly warMessageSender = new WarMessageSender()
+  readonly manArenaMessageSender = new ManArenaMessageSender()
+  readonly vipMessageSender = new VipMessageSender()
   readonly languagePack = new LanguagePack()
   readonly alertRemindKeys = new AlertRemindKeys()
   readonly layerManager = new LayerManager()
@@ -123,6 +133,11 @@ export class AppContext {
     this.clubActivityMessageSender.add()
     this.marketMessageSender.add()
     this.rankMessageSender.add()
+    this.copyMessageSender.add()
+    this.bossMessageSender.add()
+    this.warMessageSender.add()
+    this.manArenaMessageSender.add()
+    this.vipMessageSender.add()
     this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     this.tipManager.addListeners()

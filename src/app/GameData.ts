@@ -1,6 +1,9 @@
 import { app } from '../core/app'
 import { ServerTimeInfo } from '../core/ServerTimeInfo'
+import { AchievementInfo } from '../data/achievement/AchievementInfo'
+import { ManArenaInfo } from '../data/arena/ManArenaInfo'
 import { BagInfo } from '../data/bag/BagInfo'
+import { BossInfo } from '../data/boss/BossInfo'
 import { BuffInfo } from '../data/buff/BuffInfo'
 import { ZhuanZhiInfo } from '../data/career/ZhuanZhiInfo'
 import { ChatFaceInfo } from '../data/chat/ChatFaceInfo'
@@ -34,6 +37,7 @@ import { TitleInfo } from '../data/title/TitleInfo'
 import { EVENTTYPE } from '../data/types/EventType'
 import { UpgSyszTotalInfo } from '../data/upgrade/UpgSyszTotalInfo'
 import { VipInfo } from '../data/vip/VipInfo'
+import { WarInfo } from '../data/war/WarInfo'
 import type { RandomNameInfo } from '../data/words/RandomNameInfo'
 import type { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { SignStateInfo } from '../data/world/SignStateInfo'
@@ -81,6 +85,11 @@ export class GameData extends SessionState {
   readonly rankInfo = new RankInfo()
   readonly vipInfo = new VipInfo()
   readonly copyInfo = new CopyNewInfo()
+  readonly bossInfo = new BossInfo()
+  readonly warInfo = new WarInfo()
+  /** Outlives `resetData`, as the prices do. */
+  readonly manArenaInfo = new ManArenaInfo()
+  readonly achievementInfo = new AchievementInfo()
   readonly serverTime = new ServerTimeInfo()
   readonly settingInfo = new SettingInfo()
   readonly iconInfo = new IconInfo()
@@ -101,6 +110,7 @@ export class GameData extends SessionState {
   onTemplatesParsed() {
     app.preloadManager.preloadSounds()
     this.copyInfo.initLongWenChapterInfo()
+    this.manArenaInfo.initData()
     this.iconInfo.init()
   }
 
@@ -134,8 +144,13 @@ export class GameData extends SessionState {
     this.rankInfo.resetData()
     this.vipInfo.resetData()
     this.copyInfo.resetData()
+    this.bossInfo.resetData()
+    this.warInfo.resetData()
+    this.achievementInfo.resetData()
   }
 
   /** What ends with the server's day. */
-  clearDataWhenCrossDays() {}
+  clearDataWhenCrossDays() {
+    this.warInfo.clearDataWhenCrossDays()
+  }
 }

@@ -1,3 +1,4 @@
+import { achievementRequests, handleAchievementAnswers } from '../achievement/achievementSender'
 import { bagRequests, handleBagAnswers } from '../bag/bagSender'
 import { friendRequests, handleFriendAnswers } from '../friend/friendSender'
 import { handleJuexueAnswers, juexueRequests } from '../juexue/juexueSender'
@@ -7,6 +8,7 @@ import { handlePlayerAnswers, playerRequests } from '../player/playerSender'
 import { handleSettingAnswers, settingRequests } from '../settings/settingSender'
 import { handleTaskAnswers, taskRequests } from '../task/taskSender'
 import { handleTitleAnswers, titleRequests } from '../title/titleSender'
+import { handleHuntAnswers, huntRequests } from '../vip/huntSender'
 import { withRequests } from '../withRequests'
 import { handleSelfAnswers, selfRequests } from './selfSender'
 
@@ -21,6 +23,8 @@ export class SelfDataMessageSender extends withRequests({
   ...friendRequests,
   ...mailRequests,
   ...settingRequests,
+  ...achievementRequests,
+  ...huntRequests,
 }) {
   /** Until the first list of tasks after a login has come. */
   isFirstTaskList = true
@@ -36,6 +40,8 @@ export class SelfDataMessageSender extends withRequests({
     handleFriendAnswers()
     handleMailAnswers()
     handleSettingAnswers()
+    handleAchievementAnswers()
+    handleHuntAnswers()
   }
 
   resetData() {

@@ -1,0 +1,27 @@
+import { gameData } from '../../core/app'
+
+export const ACHIEVEMENTSTATE = { claimed: 0, open: 1, claimable: 2 } as const
+/** From here on, they are steps of the quest for a skill and not shown as achievements. */
+const FIRST_QUEST = 8
+
+/** An achievement that the own player has reached. */
+export class AchievementItemInfo {
+  /** None for one that the table does not know. */
+  readonly template
+
+  constructor(
+    readonly id: number,
+    /** Of `ACHIEVEMENTSTATE`. */
+    public flag: number,
+  ) {
+    this.template = gameData.templates.achieveTemplateList.getInfo(id)
+  }
+
+  get isQuest() {
+    return this.template !== undefined && this.template.bigtype >= FIRST_QUEST
+  }
+  /** For the red dot of the achievements. */
+  get isWaiting() {
+    return this.flag === ACHIEVEMENTSTATE.claimable && this.template !== undefined && !this.isQuest
+  }
+}

@@ -1,0 +1,68 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { ArenaAnswer, ArenaMatchAnswer } from '../../net/arena/arenaMessages'
+import type { CostTemplateInfo } from '../tables/CostTemplateInfo'
+import { WarRankInfo } from '../war/WarRankInfo'
+
+const divisions = ['初心段', '达人段', '高手段', '大师段', '宗师段']
+/** Rows of the cost table: limits of each division, then the prices. */
+const DIVISION_LIMITS = [44, 45, 46, 47, 347]
+const MOST_BOUGHT = 48
+const PRICE = 49
+const CLEAR_PRICE = 50
+
+/** The arena, in which one player fights another for a place in their division. */
+export class ManArenaInfo extends EventDispatcher {
+  /** The own division, 1 to 5. */
+  myDuanWei = 1
+  /** −1 for those who are not listed. */
+  myRank = 0
+  /** Challenges left today. */
+  restJoinNum = 0
+  /** Challenges bought today. */
+  addYBNum = 0
+  /** Seconds until the next challenge, counted from the second of the server's clock below. */
+  coolTime = 0
+  coolTimeStamp = 0
+  /** Of the own division. */
+  rankLst: readonly WarRankInfo[] = []
+  private raiseRankLst: readonly (CostTemplateInfo | undefined)[] = []
+  // Their value: challenges one can buy a day, ingots for one, ingots for each minute less to wait
+  costMaxYBBuy: CostTemplateInfo | undefined
+  costYBBuy: CostTemplateInfo | undefined
+  costClearCD: CostTemplateInfo | undefined
+
+  /** Once the tables are there. */
+  initData() {
+    const { costTemplateList } = gameData.templates
+    this.raiseRankLst = DIVISION_LIMITS.map((id) => costTemplateList.getCostInfo(id))
+    this.costMaxYBBuy = costTemplateList.getCostInfo(MOST_BOUGHT)
+    this.costYBBuy = costTemplateList.getCostInfo(PRICE)
+    this.costClearCD = costTemplateList.getCostInfo(CLEAR_PRICE)
+  }
+
+  applyUpdate({ players, ...own }: ArenaAnswer) {
+    Object.assign(this, own)
+    this.rankLst = players.map((player) => new WarRankInfo(player)).reverse()
+    this.coolTimeStamp = gameData.serverTime.getServerTimeSec()
+    this.announce(gameData.eventTypes.man_arena_info_update)
+  }
+  JoinReturn({ name, career, division }: ArenaMatchAnswer) {
+    const { roleName = '', career: ownCareer = 0 } = gameData.selfPlayerInfo ?? {}
+    const own = new WarRankInfo({ name: roleName, career: ownCareer })
+    const opponent = new WarRankInfo({ name, career, index: division })
+    app.eventBus.announce(gameData.eventTypes.man_arena_match, [own, opponent])
+  }
+
+  getDuanWeiStr(division: number) {
+    return divisions[division - 1] ?? '错误的段位标号'
+  }
+  /** Down to this place, players may fight for the next division. */
+  getRaiseRankNum(division: number) {
+    return this.raiseRankLst[division - 1]?.value ?? 0
+  }
+  /** The place that it takes to challenge one of the first five. */
+  getTopFiveFightNeedLv(division: number) {
+    return this.raiseRankLst[division - 1]?.value2 ?? 0
+  }
+}

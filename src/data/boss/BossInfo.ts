@@ -1,0 +1,128 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import type { BossDrop, BossKill, BossOwnersAnswer, BossStatusAnswer } from '../../net/boss/bossMessages'
+import { ItemInfo } from '../items/ItemInfo'
+import { COPYTYPE } from '../types/CopyType'
+
+interface DropRecord extends BossDrop {
+  itemInfo: ItemInfo
+}
+/** Who may take what a boss leaves behind. */
+interface Owners {
+  leaderName: string
+  memberIds: readonly number[]
+}
+
+/** World bosses bring no more than so many a day. */
+const MOST_TIRE = 3
+/** Rows of the cost table for the first, second … fight in the void realm; the last goes for all others. */
+const TICKET_COSTS = [58, 59, 60, 61, 62]
+
+/** When the bosses come, who has killed them and what they have left behind. */
+export class BossInfo extends EventDispatcher {
+  /** Bosses of which the player wants to be reminded. */
+  attentArr: readonly number[] = []
+  readonly killRecordDic = new Map<number, readonly BossKill[]>()
+  /** Seconds of the server's clock. */
+  private readonly refreshDateDic = new Map<number, number>()
+  dropRecordArr: readonly DropRecord[] = []
+  /** World bosses killed today; −1 before the server has said it. */
+  tireCount = -1
+  private readonly ownerDic = new Map<number, Owners>()
+  // The anger of the void realm now and before; −1 for none
+  xwjdAngerValue = -1
+  oldXwjdAngerValue = -1
+
+  // From the server; bosses that are not named stay as they are
+
+  initAttentArr(bossIds: readonly number[]) {
+    this.attentArr = bossIds
+    this.announce(gameData.eventTypes.worldBoss_attentState)
+  }
+  parseBossStatus({ bosses }: BossStatusAnswer) {
+    for (const { bossId, refreshTime, kills } of bosses) {
+      this.refreshDateDic.set(bossId, refreshTime)
+      this.killRecordDic.set(bossId, kills)
+    }
+    this.announce(gameData.eventTypes.worldBoss_statusUpdate)
+  }
+  parseOwner({ bosses }: BossOwnersAnswer) {
+    for (const { bossId, ...owners } of bosses) this.ownerDic.set(bossId, owners)
+    this.announce(gameData.eventTypes.worldBoss_owner)
+  }
+  parseDropRecord(drops: readonly BossDrop[]) {
+    this.dropRecordArr = drops.map((drop) => ({ ...drop, itemInfo: toItem(drop) }))
+    this.announce(gameData.eventTypes.worldBoss_dropRecord)
+  }
+  parseAngerValue(value: number) {
+    this.oldXwjdAngerValue = this.xwjdAngerValue
+    this.xwjdAngerValue = value
+    this.announce(gameData.eventTypes.bossXWJD_angerValue)
+  }
+  updateTire(count: number) {
+    const isKill = this.tireCount !== -1 && count > this.tireCount
+    this.tireCount = count
+    this.announce(gameData.eventTypes.worldBoss_tire_value)
+    if (isKill) app.tipManager.floatMessages.show(app.languagePack.getText('boss.text1'))
+  }
+
+  // Bosses
+
+  /** 0 for one of which nothing is known. */
+  getBossRefreshDate(bossId: number) {
+    return this.refreshDateDic.get(bossId) ?? 0
+  }
+  getBossIsAttented(bossId: number) {
+    return this.attentArr.includes(bossId)
+  }
+  isTireFull() {
+    return this.tireCount >= MOST_TIRE
+  }
+  /** The first of the owners, and the name of their leader. */
+  getOwnerData(bossId: number) {
+    const { leaderName = '', memberIds: [roleId] = [] } = this.ownerDic.get(bossId) ?? {}
+    return roleId === undefined ? undefined : { roleId, leaderName }
+  }
+  getIsBossOwner(roleId: number) {
+    return [...this.ownerDic.values()].some(({ memberIds }) => memberIds.includes(roleId))
+  }
+
+  // Fights in the void realm
+
+  /** Today. */
+  getXWJDChallengeCount() {
+    return gameData.vipInfo.getCopyInfo(COPYTYPE.COPY_XWJD).enterCount
+  }
+  getXWJDChallengeLeftCount() {
+    const { templates, selfPlayerInfo } = gameData
+    const free = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_XWJD)?.freeCount ?? 0
+    const more = templates.vipTemplateList.getPrivilegeValue(selfPlayerInfo?.vipLevel ?? 0, COPYTYPE.COPY_XWJD)
+    return Math.max(0, free + more - this.getXWJDChallengeCount())
+  }
+  /** Its second value is the ticket, the first how many. The next fight's, unless another is named. */
+  getXWJDTicketCost(fight = this.getXWJDChallengeCount() + 1) {
+    const at = Math.min(Math.max(fight, 1), TICKET_COSTS.length) - 1
+    return gameData.templates.costTemplateList.getCostInfo(TICKET_COSTS[at] ?? 0)
+  }
+
+  /** The own role has left the map of a boss. */
+  clearSceneData() {
+    this.xwjdAngerValue = -1
+    this.ownerDic.clear()
+  }
+  /** What the server last said of drops stays until it is asked again. */
+  resetData() {
+    this.clearSceneData()
+    this.attentArr = []
+    this.killRecordDic.clear()
+    this.refreshDateDic.clear()
+    this.tireCount = -1
+  }
+}
+
+function toItem({ templateId, rollProperties }: BossDrop) {
+  const item = new ItemInfo()
+  item.setTemplate(templateId)
+  app.dataParser.setItemRollProperty(item, rollProperties)
+  return item
+}

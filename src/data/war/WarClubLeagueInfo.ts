@@ -1,0 +1,121 @@
+import { app, gameData } from '../../core/app'
+import type {
+  LeagueBattleAnswer,
+  LeagueFighterRow,
+  LeagueFightersAnswer,
+  LeagueFinalAnswer,
+  LeagueGainAnswer,
+  LeagueMatchAnswer,
+  LeagueRankingAnswer,
+  LeagueResultAnswer,
+  LeagueRoundAnswer,
+} from '../../net/war/warMessages'
+import { COPYTYPE } from '../types/CopyType'
+import { MODULETYPE } from '../types/ModuleType'
+import { WarBaseInfo } from './WarBaseInfo'
+import { WarRankInfo } from './WarRankInfo'
+
+const OWN_SERVER = 0
+
+const toRankInfos = (rows: readonly Partial<WarRankInfo>[]) => rows.map((row) => new WarRankInfo(row))
+
+/** The league of the guilds, fought in rounds. */
+export class WarClubLeagueInfo extends WarBaseInfo {
+  /** The round, from 1 to 6; above, there are no more today. */
+  index = 0
+  /** Of the guild. */
+  totalScore = 0
+  /** Members who take part. */
+  joinNum = 0
+  // Gained by the own player
+  bangGong = 0
+  score = 0
+  // The guilds of the own server and of all; none before they were asked for
+  rankBenFuLst: readonly WarRankInfo[] | undefined
+  rankAllLst: readonly WarRankInfo[] | undefined
+  /** The place of the own guild; −1 while no ranking has it. */
+  clubRank = -1
+
+  // The round; the first list is the own side
+
+  player0Lst: readonly WarRankInfo[] = []
+  player1Lst: readonly WarRankInfo[] = []
+  /** Seconds left. */
+  ocuTime = 0
+  // Sides: 0 nobody, 1 red, 2 blue
+  ocuType = 0
+  ocuMyType = 0
+  ocuLeftNum = 0
+  ocuRightNum = 0
+  ocu0Score = 0
+  ocu1Score = 0
+
+  override getCopyId() {
+    return COPYTYPE.WAR_CLUB_LEAGUR
+  }
+
+  /** The player wants to take part. */
+  enterClick() {
+    if (gameData.selfPlayerInfo?.clubId) return app.copyTester.enterCopy(this.getCopyId(), { show: true })
+    app.tipManager.floatMessages.show('仅帮派成员可参与！')
+    app.moduleManager.openModule(MODULETYPE.club)
+  }
+
+  warLeagueMatchTimeReturn({ totalScore, joinNum, index, restTime }: LeagueRoundAnswer) {
+    Object.assign(this, { totalScore, joinNum, index, restTime })
+    this.announce(gameData.eventTypes.war_club_league_time)
+  }
+  warLeagueInfoReturn({ bangGong, score }: LeagueGainAnswer) {
+    Object.assign(this, { bangGong, score })
+    this.announce(gameData.eventTypes.war_club_league_info)
+  }
+  warLeagueRankReturn({ type, clubs }: LeagueRankingAnswer) {
+    const ranking = clubs.map((club, i) => new WarRankInfo({ ...club, index: i + 1 }))
+    if (type === OWN_SERVER) this.rankBenFuLst = ranking
+    else this.rankAllLst = ranking
+    const own = ranking.find(({ clubID }) => clubID === gameData.selfPlayerInfo?.clubId)
+    if (own) this.clubRank = own.index
+    this.announce(gameData.eventTypes.war_club_league_rank, type)
+  }
+  warLeagueMatchReturn({ round, own, others }: LeagueMatchAnswer) {
+    this.player0Lst = toRankInfos(own)
+    this.player1Lst = toRankInfos(others)
+    const match = [round, this.player0Lst, this.player1Lst]
+    app.eventBus.announce(gameData.eventTypes.common_war_club_league_match, match)
+  }
+  warLeagueBattleInfoReturn(battle: LeagueBattleAnswer) {
+    Object.assign(this, battle)
+    this.announce(gameData.eventTypes.war_club_league_battle_info)
+  }
+
+  // Results, which only the windows keep that show them
+
+  warLeagueOneResultReturn(result: LeagueResultAnswer) {
+    app.eventBus.announce(gameData.eventTypes.war_club_league_one_result, {
+      ...result,
+      own: toRankInfos(result.own),
+      others: toRankInfos(result.others),
+    })
+  }
+  warLeagueFinalReturn(result: LeagueFinalAnswer) {
+    app.eventBus.announce(gameData.eventTypes.war_club_league_final, {
+      ...result,
+      clubs: toRankInfos(result.clubs),
+      ownClub: new WarRankInfo(result.ownClub),
+    })
+  }
+  warLeaguePepoRankReturn({ rows, self }: LeagueFightersAnswer) {
+    const { roleName: name = '', touXian = 0, career = 0, careerLevel = 0 } = gameData.selfPlayerInfo ?? {}
+    const own: LeagueFighterRow = { ...self, name, touXian, career, careerLevel }
+    this.announce(gameData.eventTypes.common_war_club_league_pepo_rank, [rows, own])
+  }
+
+  override clear() {
+    this.rankBenFuLst = undefined
+    this.rankAllLst = undefined
+    this.player0Lst = []
+    this.player1Lst = []
+    this.clubRank = -1
+    super.clear()
+  }
+}

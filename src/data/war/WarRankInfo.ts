@@ -1,0 +1,22 @@
+/** A player or a guild in a battle or its ranking; what a message does not tell stays 0 or ''. */
+export class WarRankInfo {
+  /** Of the role. */
+  id = 0
+  /** The place; of an opponent in the arena, the division. */
+  index = 0
+  clubID = 0
+  clubName = ''
+  name = ''
+  score = 0
+  career = 0
+  careerLevel = 0
+  lv = 0
+  killNum = 0
+  killedNum = 0
+  power = 0
+  touxianLv = 0
+
+  constructor(values: Partial<WarRankInfo> = {}) {
+    Object.assign(this, values)
+  }
+}

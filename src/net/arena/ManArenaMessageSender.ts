@@ -1,0 +1,45 @@
+import { app, gameData } from '../../core/app'
+import {
+  ArenaAnswer,
+  ArenaBuyRequest,
+  ArenaClearWaitRequest,
+  ArenaEnterRequest,
+  ArenaJoinRequest,
+  ArenaMatchAnswer,
+  ArenaOpponentRequest,
+  ArenaRequest,
+  ArenaResultRequest,
+} from './arenaMessages'
+
+/** Fights of one against one. */
+export class ManArenaMessageSender {
+  add() {
+    const { manArenaInfo } = gameData
+    app.messageManager.handle(ArenaAnswer, (answer) => manArenaInfo.applyUpdate(answer))
+    app.messageManager.handle(ArenaMatchAnswer, (answer) => manArenaInfo.JoinReturn(answer))
+  }
+
+  sendAskInfo() {
+    app.messageManager.request(ArenaRequest, {})
+  }
+  sendBuyNum(count: number) {
+    app.messageManager.request(ArenaBuyRequest, { count })
+  }
+  sendClearCD() {
+    app.messageManager.request(ArenaClearWaitRequest, {})
+  }
+  /** 1 is a fight for the next division, 0 one for the place `rank`. */
+  sendJoin(promotion: number, rank: number) {
+    app.messageManager.request(ArenaJoinRequest, { promotion, rank, unused: 0 })
+  }
+  /** To the fight. */
+  sendEnter() {
+    app.messageManager.request(ArenaEnterRequest, {})
+  }
+  sendAskResult() {
+    app.messageManager.request(ArenaResultRequest, {})
+  }
+  sendAskScenePlayerInfo() {
+    app.messageManager.request(ArenaOpponentRequest, {})
+  }
+}

@@ -1,0 +1,51 @@
+import { byte, int, list, long, short, text, ubyte, uint } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { RoleBaseRecord } from '../wire/roleRecords'
+
+export class ArenaRequest extends message(MESSAGETYPE.MAN_ARENA_INFO, {}) {}
+export class ArenaAnswer extends message(MESSAGETYPE.MAN_ARENA_INFO, {
+  restJoinNum: byte,
+  addYBNum: byte,
+  players: list(ubyte, record({ id: long, index: short, lv: short, touxianLv: byte, power: int, name: text })),
+  myDuanWei: byte,
+  myRank: short,
+  coolTime: short,
+}) {}
+export class ArenaBuyRequest extends message(MESSAGETYPE.MAN_ARENA_BUY_NUM, { count: byte }) {}
+/** Ends the wait for the next challenge. */
+export class ArenaClearWaitRequest extends message(MESSAGETYPE.MAN_ARENA_CLEAR_CD, {}) {}
+
+export class ArenaJoinRequest extends message(MESSAGETYPE.MAN_ARENA_JOIN, {
+  /** 1 for the next division, 0 for a place in the own one. */
+  promotion: byte,
+  /** The place; 0 in a fight for the next division. */
+  rank: short,
+  unused: byte,
+}) {}
+export class ArenaMatchAnswer extends message(MESSAGETYPE.MAN_ARENA_JOIN, {
+  // Of the opponent
+  name: text,
+  career: byte,
+  division: byte,
+}) {}
+export class ArenaEnterRequest extends message(MESSAGETYPE.MAN_ARENA_ENTER, {}) {}
+export class ArenaResultRequest extends message(MESSAGETYPE.MAN_ARENA_RESULT, {}) {}
+
+export class ArenaOpponentRequest extends message(MESSAGETYPE.MAN_ARENA_PLAYER_INFO, {}) {}
+/** The opponent as it stands on the map. */
+export class ArenaOpponentAnswer extends message(MESSAGETYPE.MAN_ARENA_PLAYER_INFO, {
+  roleId: long,
+  /** The first is the camp. */
+  warStates: list(ubyte, long),
+  maxHp: long,
+  hp: long,
+  role: RoleBaseRecord,
+  /** To be divided by `speedDivisor`. */
+  speed: ubyte,
+  x: short,
+  y: short,
+  titleId: int,
+  stateFlags: uint,
+}) {}

@@ -1,0 +1,41 @@
+import { bool, byte, int, list, long, text } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { rollProperties } from '../wire/ItemRecord'
+
+// Times are seconds of the server's clock
+
+export class BossKill extends record({ roleId: long, roleName: text, time: int }) {}
+export class BossStatusAnswer extends message(MESSAGETYPE.BOSS_STATUS_LIST, {
+  bosses: list(byte, record({ bossId: int, refreshTime: int, kills: list(byte, BossKill) })),
+}) {}
+export class BossAttentRequest extends message(MESSAGETYPE.BOSS_ATTENT, { bossId: int, isFollowed: bool }) {}
+export class BossAttentAnswer extends message(MESSAGETYPE.BOSS_ATTENT, { bossIds: list(byte, int) }) {}
+export class BossTireAnswer extends message(MESSAGETYPE.BOSS_WORLD_TIRE, {
+  /** World bosses killed today. */
+  count: byte,
+}) {}
+
+export class BossDrop extends record({
+  date: int,
+  roleId: long,
+  serverId: int,
+  roleName: text,
+  mapID: int,
+  bossID: int,
+  templateId: int,
+  rollProperties,
+  count: byte,
+  isRare: bool,
+}) {}
+export class BossDropsRequest extends message(MESSAGETYPE.BOSS_DROP_RECORD, {}) {}
+export class BossDropsAnswer extends message(MESSAGETYPE.BOSS_DROP_RECORD, { drops: list(byte, BossDrop) }) {}
+
+export class BossOwnersRequest extends message(MESSAGETYPE.BOSS_OWNER, {}) {}
+/** Who may take what the bosses of the map leave behind. */
+export class BossOwnersAnswer extends message(MESSAGETYPE.BOSS_OWNER, {
+  bosses: list(byte, record({ bossId: int, leaderName: text, memberIds: list(byte, long) })),
+}) {}
+/** In the void realm; from 100 on, the player has to go. */
+export class BossAngerAnswer extends message(MESSAGETYPE.BOSS_XWJD_ANGER_VALUE, { value: byte, time: int }) {}

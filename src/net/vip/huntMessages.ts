@@ -1,0 +1,40 @@
+import { bool, byte, int, list, long, short, text, ubyte } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { rollProperties } from '../wire/ItemRecord'
+
+export class EquipmentHuntRequest extends message(MESSAGETYPE.QMXB_INFO, {
+  /** 1 draws; 0 comes from the window of the finds. */
+  kind: byte,
+  count: byte,
+}) {}
+export class HuntScoreAnswer extends message(MESSAGETYPE.QMXB_INFO, { score: int }) {}
+export class EquipmentFindsAnswer extends message(MESSAGETYPE.QMXB_GET_AWARD, {
+  finds: list(ubyte, record({ templateId: int, count: int, isBound: bool, rollProperties })),
+  isShown: bool,
+}) {}
+export class PatternHuntRequest extends message(MESSAGETYPE.LWXB_INFO, { count: byte }) {}
+export class PatternFindsAnswer extends message(MESSAGETYPE.LWXB_INFO, {
+  finds: list(ubyte, record({ templateId: int, count: int, isBound: bool })),
+}) {}
+
+// What was found lately; times in seconds
+
+export class HuntRecordsRequest extends message(MESSAGETYPE.QMXB_RECORD, {
+  /** Of `HUNTTYPE`. */
+  kind: byte,
+}) {}
+/** By everybody. */
+export class HuntRecordsAnswer extends message(MESSAGETYPE.QMXB_RECORD, {
+  kind: byte,
+  records: list(ubyte, record({ roleName: text, templateId: int, count: int, time: int })),
+}) {}
+export class OwnHuntRecordsAnswer extends message(MESSAGETYPE.JPXB_SELF_RECORD, {
+  records: list(ubyte, record({ time: int, templateId: int })),
+}) {}
+
+// Offered, but no window needs them
+
+export class HuntBagRequest extends message(MESSAGETYPE.QMXB_WAREHOUSE_INFO, {}) {}
+export class HuntBagTakeRequest extends message(MESSAGETYPE.QMXB_WAREHOUSE_GET, { itemIds: list(short, long) }) {}

@@ -1,0 +1,43 @@
+import { app, gameData } from '../../core/app'
+import {
+  EquipmentFindsAnswer,
+  EquipmentHuntRequest,
+  HuntBagRequest,
+  HuntBagTakeRequest,
+  HuntRecordsAnswer,
+  HuntRecordsRequest,
+  HuntScoreAnswer,
+  OwnHuntRecordsAnswer,
+  PatternFindsAnswer,
+  PatternHuntRequest,
+} from './huntMessages'
+
+export const huntRequests = {
+  /** With 1, draws so often; 0 comes from the window of the finds. */
+  sendGetQmxbAward(kind: number, count: number) {
+    app.messageManager.request(EquipmentHuntRequest, { kind, count })
+  },
+  sendGetLwxbAward(count: number) {
+    app.messageManager.request(PatternHuntRequest, { count })
+  },
+  /** Asks what was found lately in hunts of a kind. */
+  sendGetQmxbAwardRecord(kind: number) {
+    app.messageManager.request(HuntRecordsRequest, { kind })
+  },
+  sendQmxbWarehouseGetInfo() {
+    app.messageManager.request(HuntBagRequest, {})
+  },
+  sendQmxbWarehouseGetItems(itemIds: readonly number[]) {
+    if (itemIds.length) app.messageManager.request(HuntBagTakeRequest, { itemIds: [...itemIds] })
+  },
+}
+
+export function handleHuntAnswers() {
+  const { messageManager } = app
+  const { vipInfo } = gameData
+  messageManager.handle(HuntScoreAnswer, ({ score }) => vipInfo.qmxbInfoUpdate(score))
+  messageManager.handle(EquipmentFindsAnswer, ({ finds, isShown }) => vipInfo.qmxbAwardReturn(finds, isShown))
+  messageManager.handle(PatternFindsAnswer, ({ finds }) => vipInfo.lwxbAwardUpdate(finds))
+  messageManager.handle(HuntRecordsAnswer, ({ kind, records }) => vipInfo.qmxbRecordUpdate(kind, records))
+  messageManager.handle(OwnHuntRecordsAnswer, ({ records }) => vipInfo.jpxbSelfRecordUpdate(records))
+}

@@ -1,0 +1,22 @@
+import { byte, int, list, short, ubyte } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+
+export class VipCardRequest extends message(MESSAGETYPE.VIP_CARD, { cardType: byte }) {}
+/** The trial that everybody has once. */
+export class VipTrialRequest extends message(MESSAGETYPE.VIP_EXPERIENCE, {}) {}
+export class VipInfoAnswer extends message(MESSAGETYPE.VIP_INFO, {
+  level: ubyte,
+  exp: int,
+  /** Seconds until the rights end. */
+  leftTime: int,
+  /** 0 no trial, 1 it goes on, 2 it has ended and waits for the player's word. */
+  trialState: byte,
+}) {}
+export class VipLevelAnswer extends message(MESSAGETYPE.VIP_LEVEL, { level: short }) {}
+
+export class PayInfoAnswer extends message(MESSAGETYPE.PAY_INFO, {
+  /** How often each product was bought. */
+  purchases: list(ubyte, record({ productId: int, count: ubyte })),
+}) {}
