@@ -39,6 +39,7 @@ import { TeamMessageSender } from '../net/team/TeamMessageSender'
 import { UpgSysInfoMessageSender } from '../net/upgrade/UpgSysInfoMessageSender'
 import { VipMessageSender } from '../net/vip/VipMessageSender'
 import { WarMessageSender } from '../net/war/WarMessageSender'
+import { WelfareMessageSender } from '../net/welfare/WelfareMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
 import { SceneModule } from '../scene/SceneModule'
@@ -47,6 +48,8 @@ import { SheetPreloader } from '../start/SheetPreloader'
 import { StartModule } from '../start/StartModule'
 import { VersionControl } from '../start/VersionControl'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
+import { GainEffectQueue } from '../ui/effects/GainEffectQueue'
+import { GridEffectMoveUtil } from '../ui/effects/GridEffectMoveUtil'
 import { ItemGrid } from '../ui/grids/ItemGrid'
 import { LayoutBuilder } from '../ui/layout/LayoutBuilder'
 import { StatusOverlayManager } from '../ui/overlays/StatusOverlayManager'
@@ -89,6 +92,7 @@ export class AppContext {
   readonly warMessageSender = new WarMessageSender()
   readonly manArenaMessageSender = new ManArenaMessageSender()
   readonly vipMessageSender = new VipMessageSender()
+  readonly welfareMessageSender = new WelfareMessageSender()
   readonly languagePack = new LanguagePack()
   readonly alertRemindKeys = new AlertRemindKeys()
   readonly layerManager = new LayerManager()
@@ -107,6 +111,8 @@ export class AppContext {
   readonly taskClientTester = new TaskClientTester()
   readonly bossTester = new BossTester()
   readonly panelManager = new PanelManager()
+  readonly gainEffectQueue = new GainEffectQueue()
+  readonly gridEffectMoveUtil = new GridEffectMoveUtil()
   /** None before the game is first entered. */
   mainPopTester: MainPopTester | undefined
 
@@ -138,10 +144,12 @@ export class AppContext {
     this.warMessageSender.add()
     this.manArenaMessageSender.add()
     this.vipMessageSender.add()
+    this.welfareMessageSender.add()
     this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     this.tipManager.addListeners()
     this.panelManager.addListeners()
+    this.gainEffectQueue.start()
     this.taskAutoTester.addListeners()
     this.restartChecker.start()
     gameData.serverTime.start()
@@ -151,6 +159,7 @@ export class AppContext {
     gameData.bagInfo.registerFrameUpdate()
     gameData.zhuanZhiInfo.addListeners()
     gameData.clubInfo.addListeners()
+    gameData.openActivityInfo.addListeners()
   }
 
   createMainPopTester() {

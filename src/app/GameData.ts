@@ -1,6 +1,11 @@
 import { app } from '../core/app'
 import { ServerTimeInfo } from '../core/ServerTimeInfo'
 import { AchievementInfo } from '../data/achievement/AchievementInfo'
+import { ActivityIconInfo } from '../data/activity/ActivityIconInfo'
+import { AnswerInfo } from '../data/activity/AnswerInfo'
+import { HuSongInfo } from '../data/activity/HuSongInfo'
+import { OpenActivityInfo } from '../data/activity/OpenActivityInfo'
+import { SceneHongbaoInfo } from '../data/activity/SceneHongbaoInfo'
 import { ManArenaInfo } from '../data/arena/ManArenaInfo'
 import { BagInfo } from '../data/bag/BagInfo'
 import { BossInfo } from '../data/boss/BossInfo'
@@ -13,6 +18,7 @@ import { ClubActivityInfo } from '../data/club/ClubActivityInfo'
 import { ClubInfo } from '../data/club/ClubInfo'
 import { ClubListInfo } from '../data/club/ClubListInfo'
 import { CopyNewInfo } from '../data/copy/CopyNewInfo'
+import { DailyActivityInfo } from '../data/daily/DailyActivityInfo'
 import { FashionInfo } from '../data/fashion/FashionInfo'
 import { FriendInfo } from '../data/friend/FriendInfo'
 import { FurnaceInfo } from '../data/furnace/FurnaceInfo'
@@ -38,6 +44,7 @@ import { EVENTTYPE } from '../data/types/EventType'
 import { UpgSyszTotalInfo } from '../data/upgrade/UpgSyszTotalInfo'
 import { VipInfo } from '../data/vip/VipInfo'
 import { WarInfo } from '../data/war/WarInfo'
+import { WelfareInfo } from '../data/welfare/WelfareInfo'
 import type { RandomNameInfo } from '../data/words/RandomNameInfo'
 import type { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { SignStateInfo } from '../data/world/SignStateInfo'
@@ -90,6 +97,13 @@ export class GameData extends SessionState {
   /** Outlives `resetData`, as the prices do. */
   readonly manArenaInfo = new ManArenaInfo()
   readonly achievementInfo = new AchievementInfo()
+  readonly dailyActivityInfo = new DailyActivityInfo()
+  readonly welfareInfo = new WelfareInfo()
+  readonly openActivityInfo = new OpenActivityInfo()
+  readonly activityIconInfo = new ActivityIconInfo()
+  readonly huSongInfo = new HuSongInfo()
+  readonly answerInfo = new AnswerInfo()
+  readonly sceneHongbaoInfo = new SceneHongbaoInfo()
   readonly serverTime = new ServerTimeInfo()
   readonly settingInfo = new SettingInfo()
   readonly iconInfo = new IconInfo()
@@ -147,10 +161,15 @@ export class GameData extends SessionState {
     this.bossInfo.resetData()
     this.warInfo.resetData()
     this.achievementInfo.resetData()
+    this.dailyActivityInfo.resetData()
+    this.welfareInfo.resetData()
+    this.openActivityInfo.resetData()
+    this.activityIconInfo.resetData()
   }
 
   /** What ends with the server's day. */
   clearDataWhenCrossDays() {
     this.warInfo.clearDataWhenCrossDays()
+    this.openActivityInfo.clearDataWhenCrossDays()
   }
 }

@@ -2,7 +2,9 @@ import { app, gameData } from '../../core/app'
 import type { MessageClass } from '../../core/message'
 import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { handleSceneActivityAnswers } from '../activity/sceneActivitySender'
 import { chatRequests, handleChatAnswers } from '../chat/chatSender'
+import { dailyRequests, handleDailyAnswers } from '../daily/dailySender'
 import { handleLookAnswers, lookRequests } from '../look/lookSender'
 import { handleNoticeAnswers, noticeRequests } from '../notices/noticeSender'
 import { withRequests } from '../withRequests'
@@ -28,7 +30,12 @@ const HEARTBEAT_INTERVAL = 10000
 const MAX_UNANSWERED = 3
 
 /** Opens the connection to the game server and keeps it: login, roles, entering the game, heartbeat, time. */
-export class CommonMessageSender extends withRequests({ ...chatRequests, ...lookRequests, ...noticeRequests }) {
+export class CommonMessageSender extends withRequests({
+  ...chatRequests,
+  ...lookRequests,
+  ...noticeRequests,
+  ...dailyRequests,
+}) {
   /** Milliseconds of the server's clock. */
   private lastHeartbeatTime = 0
   private heartbeatFrameCount = 0
@@ -40,6 +47,8 @@ export class CommonMessageSender extends withRequests({ ...chatRequests, ...look
     handleChatAnswers()
     handleLookAnswers()
     handleNoticeAnswers()
+    handleDailyAnswers()
+    handleSceneActivityAnswers()
     this.handleOfSameWeek(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles))
     this.handleOfSameWeek(EnterGameAnswer, (answer) => this.enterGame(answer))
     messageManager.handle(RoleCreateAnswer, (answer) => this.onRoleCreated(answer))

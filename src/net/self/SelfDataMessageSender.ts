@@ -1,4 +1,5 @@
 import { achievementRequests, handleAchievementAnswers } from '../achievement/achievementSender'
+import { activityRequests, handleActivityAnswers } from '../activity/activitySender'
 import { bagRequests, handleBagAnswers } from '../bag/bagSender'
 import { friendRequests, handleFriendAnswers } from '../friend/friendSender'
 import { handleJuexueAnswers, juexueRequests } from '../juexue/juexueSender'
@@ -23,6 +24,7 @@ export class SelfDataMessageSender extends withRequests({
   ...friendRequests,
   ...mailRequests,
   ...settingRequests,
+  ...activityRequests,
   ...achievementRequests,
   ...huntRequests,
 }) {
@@ -40,6 +42,7 @@ export class SelfDataMessageSender extends withRequests({
     handleFriendAnswers()
     handleMailAnswers()
     handleSettingAnswers()
+    handleActivityAnswers()
     handleAchievementAnswers()
     handleHuntAnswers()
   }

@@ -1,0 +1,61 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { TIMINGACTIVITYTPYE } from '../types/TimingActivityType'
+
+interface ListedActivity {
+  type: number
+  listFlag: boolean
+  /** Server seconds. */
+  endTime: number
+}
+interface TimedActivity {
+  type: number
+  /** 0 coming, 1 open, 2 ended. */
+  state: number
+  // Seconds of the server's day
+  startTime: number
+  endTime: number
+}
+
+const OPEN = 1
+
+/** Which activities of the schedule are coming or open. */
+export class ActivityIconInfo extends EventDispatcher {
+  // By type
+  readonly activityIcons = new Map<number, ListedActivity>()
+  readonly timedIcons = new Map<number, TimedActivity>()
+  /** Of which the player has answered the invitation; asked once while the client runs. */
+  private readonly hasClickDic = new Set<number>()
+
+  initActivityIcons(icons: readonly ListedActivity[]) {
+    for (const icon of icons) this.activityIcons.set(icon.type, icon)
+    this.announce(gameData.eventTypes.mainmenu_activityIconsInit)
+  }
+  /** Not for players whose level is too low. */
+  updateActivityIcon(icon: TimedActivity) {
+    const daily = gameData.templates.dailyTemplateList.getInfo(icon.type)
+    if (!daily || (gameData.selfPlayerInfo?.level ?? 0) < daily.level) return
+    this.timedIcons.set(icon.type, icon)
+    this.announce(gameData.eventTypes.mainmenu_activityIconUpdate, icon.type)
+  }
+  removeActivityIcon(type: number) {
+    this.timedIcons.delete(type)
+    this.announce(gameData.eventTypes.mainmenu_activityIconRemove, type)
+  }
+
+  isOpen(type: number) {
+    return this.timedIcons.get(type)?.state === OPEN
+  }
+  /** Whether the player is to be invited. */
+  isShowActivity(type: number) {
+    return TIMINGACTIVITYTPYE.LIST.includes(type) && this.isOpen(type) && !this.hasClickDic.has(type)
+  }
+  setHasClick(type: number) {
+    this.hasClickDic.add(type)
+  }
+
+  resetData() {
+    this.activityIcons.clear()
+    this.timedIcons.clear()
+  }
+}

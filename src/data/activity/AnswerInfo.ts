@@ -1,0 +1,77 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { TIMINGACTIVITYTPYE } from '../types/TimingActivityType'
+
+interface Question {
+  /** Seconds left to answer. */
+  time: number
+  num: number
+  round: number
+  questionId: number
+  totalNum: number
+  answerNumList: readonly { answerId: number; count: number; isChosen: boolean }[]
+}
+interface Gains {
+  score: number
+  exp: number
+  copper: number
+}
+
+/**
+ * The quiz in which the most popular answers win. Everybody answers twice: who sees in the first round that few think
+ * alike can change sides in the second. It stays as it is until the server tells it anew.
+ */
+export class AnswerInfo extends EventDispatcher implements Question, Gains {
+  /** What other players did, as lines of text. */
+  readonly noticeList: string[] = []
+
+  time = 0
+  /** Below 1 before the first question. */
+  num = 0
+  round = 0
+  questionId = 0
+  /** Answers that all players gave. */
+  totalNum = 0
+  answerNumList: Question['answerNumList'] = []
+
+  score = 0
+  exp = 0
+  copper = 0
+
+  resultText = ''
+  // Answers of the two rounds; 0 for none yet
+  firstChoice = 0
+  secondChoice = 0
+  /** In which order the window shows the answers; it chooses once. */
+  randomArr: readonly number[] | undefined
+
+  updateMainInfo(question: Question) {
+    Object.assign(this, question)
+    this.announce(gameData.eventTypes.answer_maininfo_update)
+  }
+  applyUpdate(gains: Gains) {
+    Object.assign(this, gains)
+    this.announce(gameData.eventTypes.answer_info_update)
+  }
+  updateNotice(text: string) {
+    this.noticeList.push(text)
+    this.announce(gameData.eventTypes.answer_notice_update, text)
+  }
+  updateResult(resultText: string) {
+    this.resultText = resultText
+    this.announce(gameData.eventTypes.answer_result_update)
+  }
+  updateState(choices: { firstChoice: number; secondChoice: number }) {
+    Object.assign(this, choices)
+    this.announce(gameData.eventTypes.answer_state_update)
+  }
+
+  isEnd() {
+    return !gameData.activityIconInfo.isOpen(TIMINGACTIVITYTPYE.QUESTION)
+  }
+  /** 1 while the player can still answer in this round, else 0. */
+  getState() {
+    const isWaiting = (this.round === 1 && !this.firstChoice) || (this.round === 2 && !this.secondChoice)
+    return Number(isWaiting)
+  }
+}

@@ -1,0 +1,31 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+
+const HOUR = 3600
+/** Of the server's day, both ends included. */
+const doubleTimes = [
+  [16 * HOUR, 16.5 * HOUR],
+  [21.5 * HOUR, 22 * HOUR],
+] as const
+
+/** The player's escorts of today. They stay until the server tells them anew. */
+export class HuSongInfo extends EventDispatcher {
+  readonly totalHusongNums = 3
+  completeNums = 0
+  readonly TIME_STR1 = '16:00-16:30'
+  readonly TIME_STR2 = '21:30-22:00'
+
+  readHuSongCounts({ completeNums }: { completeNums: number }) {
+    this.completeNums = completeNums
+    this.announce(gameData.eventTypes.husong_countsUpdate)
+  }
+  readHuSongResult({ isDouble, copper, exp }: { isDouble: boolean; copper: number; exp: number }) {
+    this.announce(gameData.eventTypes.husong_result, [isDouble, copper, exp])
+  }
+
+  /** Whether an escort pays twice now. */
+  isDoubleTime() {
+    const now = gameData.serverTime.getSecondsOfDay()
+    return doubleTimes.some(([start, end]) => start <= now && now <= end)
+  }
+}

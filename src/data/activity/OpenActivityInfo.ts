@@ -1,0 +1,226 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { ICONTYPE } from '../types/IconType'
+import { LEVELTYPE } from '../types/LevelType'
+import { OpenCloudBuyInfo } from './OpenCloudBuyInfo'
+import { OpenMonthInvestInfo } from './OpenMonthInvestInfo'
+import { OpenYBInvestInfo } from './OpenYBInvestInfo'
+import type { SevenDayLoginItemInfo } from './SevenDayLoginItemInfo'
+
+/** Awards that can be claimed once every day. */
+const isDaily = (id: number) => id >= 65 && id <= 70
+/** Kind of the activity that opens with the first recharge. */
+const RETURN = 1
+/** Days of the first login gifts. */
+const WEEK = 7
+const SEVEN_DAY_LEVEL = 50
+/** Races and holidays of a new server are over by then. */
+const FESTIVE_DAYS = 9
+// The quest that brings a skill: the level, and its stages
+const QUEST_LEVEL = 60
+const [FIRST_STAGE, LAST_STAGE] = [2, 5]
+
+/** Somebody in the ranking of an activity. */
+interface RankedPlayer {
+  roleId: number
+  stage: number
+  fightValue: number
+  name: string
+}
+interface Standing {
+  type: number
+  value: number
+  rank: number
+  name: string
+}
+interface TargetProgress {
+  type: number
+  value: number
+  reachedIds: readonly number[]
+}
+
+/** What the player has reached and claimed of a new server's activities, and of recharge rewards. */
+export class OpenActivityInfo extends EventDispatcher {
+  /** By activity; only of those of which something was claimed. */
+  private readonly activityRecordMap = new Map<number, SevenDayLoginItemInfo>()
+
+  // Ranking races
+
+  /** The own standing by type of race; rank 0 is none. */
+  openActivityRankInfoList: Record<number, [rank: number, value: number, name: string] | undefined> = {}
+  /** The best of the race that was asked for last. */
+  openActivityTotalRankInfoList: readonly Omit<Standing, 'type'>[] = []
+  /** By kind of race: 1 claimed, 2 missed so far, 3 ready. */
+  openActivityAwardInfoList: Record<number, number> = {}
+  /** By kind of race, the activity that it is about; 0 for none. */
+  openActivityAwardIdList: Record<number, number> = {}
+  private readonly activityRankMap = new Map<number, readonly RankedPlayer[]>()
+
+  // Targets of the first days
+
+  private readonly reachedTargetIds = new Set<number>()
+  private readonly targetProgressMap = new Map<number, number>()
+
+  /** For each of the first seven logins its number once the gift was claimed, else 0. */
+  sevenDayLoginList: readonly number[] = Array<number>(WEEK).fill(0)
+
+  readonly openCloudBuyInfo = new OpenCloudBuyInfo()
+  readonly openYBInvestInfo = new OpenYBInvestInfo()
+  readonly openMonthInvestInfo = new OpenMonthInvestInfo()
+
+  addListeners() {
+    app.eventBus.addEventListener(gameData.eventTypes.global_dayUpdate, this.refreshOpenActivityState, this)
+    this.openCloudBuyInfo.addListeners()
+  }
+
+  // Claims
+
+  updateActivityRecords(records: readonly SevenDayLoginItemInfo[]) {
+    for (const record of records) this.storeActivityRecord(record)
+    this.announce(gameData.eventTypes.openInfo_recordsUpdate)
+  }
+  private storeActivityRecord(record: SevenDayLoginItemInfo) {
+    this.activityRecordMap.set(record.id, record)
+    this.announce(gameData.eventTypes.openInfo_recordsUpdate, record.id)
+  }
+  getActivityRecord(id: number) {
+    return this.activityRecordMap.get(id)
+  }
+  /** −1 when nothing was ever claimed. */
+  getSelfCountById(id: number) {
+    return this.getActivityRecord(id)?.count ?? -1
+  }
+  checkTypeCanGetById(id: number) {
+    return this.getSelfCountById(id) < 1
+  }
+  isGotFirstChargeAward() {
+    const { openActivityTemplateList } = gameData.templates
+    const reward = openActivityTemplateList.getId(openActivityTemplateList.reChargeTempId)
+    return !!reward && this.getSelfCountById(reward.id) >= reward.count
+  }
+  hasFirstActivityRecord() {
+    const [first] = this.getCurrentActivities(RETURN)
+    return !!first && this.getActivityRecord(first.id) !== undefined
+  }
+
+  // What takes place
+
+  getCurrentActivities(kind: number) {
+    return gameData.templates.openActivityTemplateList.runningByKind.get(kind) ?? []
+  }
+  refreshOpenActivityState() {
+    gameData.templates.openActivityTemplateList.rebuildList()
+    this.checkOpenActivityAwardInfo()
+    this.announce(gameData.eventTypes.openInfo_stateRefresh)
+  }
+  checkOpenActivityAwardInfo() {
+    const races = gameData.templates.openActivityTemplateList
+    for (const kind of races.openChongBangShowTypeList) {
+      this.openActivityAwardInfoList[kind] = races.checkOpenActivityAward(kind)
+    }
+    return this.openActivityAwardInfoList
+  }
+
+  // Rankings
+
+  setOpenActivityRankInfo(standings: readonly Standing[]) {
+    for (const { type, rank, value, name } of standings) this.openActivityRankInfoList[type] = [rank, value, name]
+    this.announce(gameData.eventTypes.playerInfo_openActivityInfoUpdate)
+  }
+  setOpenActivityTotalRankInfo(standings: OpenActivityInfo['openActivityTotalRankInfoList']) {
+    this.openActivityTotalRankInfoList = standings
+    this.announce(gameData.eventTypes.playerInfo_openActivityTotalRankInfoUpdate)
+  }
+  updateActivityRank(type: number, players: readonly RankedPlayer[]) {
+    this.activityRankMap.set(type, players)
+    this.announce(gameData.eventTypes.openInfo_rankUpdate, type)
+  }
+  getActivityRank(type: number) {
+    return this.activityRankMap.get(type) ?? []
+  }
+
+  // Targets
+
+  updateActivityProgress(targets: readonly TargetProgress[]) {
+    for (const { type, value, reachedIds } of targets) {
+      this.targetProgressMap.set(type, value)
+      for (const id of reachedIds) this.reachedTargetIds.add(id)
+    }
+    const { activity_progressUpdate, activity_progressAllUpdate } = gameData.eventTypes
+    const [target] = targets
+    if (targets.length === 1 && target && target.type > 0) this.announce(activity_progressUpdate, target.type)
+    this.announce(activity_progressAllUpdate)
+  }
+  getTargetProgress(type: number) {
+    return this.targetProgressMap.get(type) ?? 0
+  }
+  isAllTargetsReached() {
+    return gameData.templates.openDayTargetTemplateList.recordsInOrder.every(({ id }) => this.reachedTargetIds.has(id))
+  }
+
+  // Login gifts of the first week
+
+  sevenDayLoginReturn(claimedDays: readonly number[]) {
+    this.sevenDayLoginList = this.sevenDayLoginList.map((_, i) => (claimedDays.includes(i + 1) ? i + 1 : 0))
+    this.announce(gameData.eventTypes.welfare_sevenDayLoginUpdate)
+    gameData.iconInfo.updateItem(ICONTYPE.openActivity)
+  }
+  /** How many gifts wait. */
+  getSevenDayIsRedDotNum() {
+    const today = gameData.serverTime.getCreateAccountDay()
+    return this.sevenDayLoginList.filter((claimed, i) => !claimed && i < today).length
+  }
+
+  // Whether the icon of the activities has something to show
+
+  getIsShowSevenDayIcon() {
+    return this.sevenDayLoginList.includes(0) && getLevel() >= SEVEN_DAY_LEVEL
+  }
+  getIsShowChongBangIcon() {
+    return gameData.serverTime.getOpenServerDay() < FESTIVE_DAYS
+  }
+  getIsShowOpenKuangHuanIcon() {
+    return gameData.serverTime.getOpenServerDay() < FESTIVE_DAYS && getLevel() >= LEVELTYPE.tabCollectWordLevel
+  }
+  getIsShowOpenQYSG() {
+    const stage = gameData.jysgInfo._curSkillId
+    return getLevel() >= QUEST_LEVEL && FIRST_STAGE <= stage && stage <= LAST_STAGE
+  }
+
+  // Parts
+
+  activeCloudBuyInfoUpdate(draw: Parameters<OpenCloudBuyInfo['init']>[0]) {
+    this.openCloudBuyInfo.init(draw)
+    this.announce(gameData.eventTypes.openInfo_cloudBuy_Update)
+  }
+  activeCloudBuyLogUpdate(awards: Parameters<OpenCloudBuyInfo['initAwardInfo']>[0]) {
+    this.openCloudBuyInfo.initAwardInfo(awards)
+    this.announce(gameData.eventTypes.openInfo_cloudBuyLog_Update)
+  }
+  ybInvestInfoUpdate(plans: Parameters<OpenYBInvestInfo['init']>[0]) {
+    this.openYBInvestInfo.init(plans)
+    this.announce(gameData.eventTypes.openInfo_ybInvestInfoUpdate)
+  }
+  monthInvestInfoUpdate(cards: Parameters<OpenMonthInvestInfo['init']>[0]) {
+    this.openMonthInvestInfo.init(cards)
+    this.announce(gameData.eventTypes.openInfo_monthInvestInfoUpdate)
+  }
+
+  clearDataWhenCrossDays() {
+    for (const id of [...this.activityRecordMap.keys()].filter(isDaily)) this.activityRecordMap.delete(id)
+  }
+  /** The login gifts stay until the server tells them anew. */
+  resetData() {
+    this.activityRecordMap.clear()
+    this.reachedTargetIds.clear()
+    this.targetProgressMap.clear()
+    this.activityRankMap.clear()
+    this.openActivityRankInfoList = {}
+    this.openActivityAwardInfoList = {}
+    this.openCloudBuyInfo.resetData()
+    this.openYBInvestInfo.resetData()
+    this.openMonthInvestInfo.resetData()
+  }
+}
+
+const getLevel = () => gameData.selfPlayerInfo?.level ?? 0

@@ -1,0 +1,130 @@
+import { app, gameData } from '../../core/app'
+import { MONEYTYPE } from '../types/MoneyType'
+import { OpenCloudBuyAwardInfo } from './OpenCloudBuyAwardInfo'
+
+const FIRST_DAY = 2
+const LAST_DAY = 14
+// Hours: from the first on everybody buys as many shares as there are, with the second the day is over
+const FREE_FOR_ALL = 14
+const CLOSING = 21
+/** Seconds that the name of a buyer stays. */
+const NAME_TIME = 3
+const NO_WINNER = '无人中奖'
+
+interface CloudBuyUpdate {
+  day: number
+  periods: number
+  newBuyTimes: number
+  totalCanBuyNum: number
+  participants: readonly string[]
+}
+
+/** The lottery of a new server's first days: players buy shares of a prize, and one of them wins it. */
+export class OpenCloudBuyInfo {
+  /** Of the server, to which the draw belongs. */
+  day = FIRST_DAY
+  /** The draw of the day, from 1 on. */
+  periods = 1
+  /** Shares that the player has bought of it. */
+  newBuyTimes = 0
+  /** Shares that are left for everybody. */
+  totalCanBuyNum = 0
+  openCloudBuyAwardInfoList: readonly OpenCloudBuyAwardInfo[] = []
+  /** The latest buyers, who are named one after the other. */
+  participantList: readonly string[] = []
+  private tickCount = 0
+  private participantIndex = 0
+
+  /** Without new buyers the old ones are still named. */
+  init({ participants, ...draw }: CloudBuyUpdate) {
+    Object.assign(this, draw)
+    if (!participants.length) return
+    this.participantList = participants
+    this.addListeners()
+  }
+  /** Where nobody has won, the log shows the own figure. */
+  initAwardInfo(awards: readonly OpenCloudBuyAwardInfo[]) {
+    const career = gameData.selfPlayerInfo?.career ?? 0
+    this.openCloudBuyAwardInfoList = awards.map((award) =>
+      award.name ? award : new OpenCloudBuyAwardInfo({ ...award, name: NO_WINNER, career }),
+    )
+  }
+
+  // Whether the player can buy; with a notice, it is told why not
+
+  checkCanStart(toNotice = false) {
+    return (
+      this.isInOpenDay() &&
+      !this.isOver() &&
+      this.isMoneyEnough(toNotice) &&
+      !this.isCurrentPeriodOver(toNotice) &&
+      !(this.isbeforeAfternoon14() && this.isSelfTimesOver(toNotice))
+    )
+  }
+  isInOpenDay() {
+    const day = gameData.serverTime.getOpenServerDay()
+    return FIRST_DAY <= day && day <= LAST_DAY
+  }
+  /** For today. */
+  isOver() {
+    const isLast = this.periods === gameData.templates.openCloudBuyTemplateList.getPeriods(this.day)
+    return this.isAfterNight21() || (isLast && this.isCurrentPeriodOver())
+  }
+  isMoneyEnough(toNotice = false) {
+    const { selfPlayerInfo, templates } = gameData
+    const isEnough = !!selfPlayerInfo?.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, templates.openCloudBuyTemplateList.price)
+    if (!isEnough && toNotice) selfPlayerInfo?.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    return isEnough
+  }
+  isCurrentPeriodOver(toNotice = false) {
+    return tell(this.totalCanBuyNum <= 0, toNotice, '本期云购已结束')
+  }
+  isSelfTimesOver(toNotice = false) {
+    return tell(this.calcSelfRemainTimes() <= 0, toNotice, '个人购买次数上限，提升VIP等级可增加次数')
+  }
+  isbeforeAfternoon14() {
+    return getHour() < FREE_FOR_ALL
+  }
+  isAfterNight21() {
+    return getHour() >= CLOSING
+  }
+
+  calcSelfRemainTimes() {
+    const { templates, selfPlayerInfo } = gameData
+    const draw = templates.openCloudBuyTemplateList.getTemplate(this.day, this.periods)
+    const vip = templates.vipTemplateList.getVipTemplate(selfPlayerInfo?.vipLevel ?? 0)
+    return (draw?.personalLimit ?? 0) + (vip?.cloudBuyNum ?? 0) - this.newBuyTimes
+  }
+
+  // Names of buyers
+
+  addListeners() {
+    app.ticker.addFrameCallback(this.onFrame, this)
+  }
+  private onFrame() {
+    if (!this.participantList.length || ++this.tickCount < NAME_TIME * app.ticker.framesPerSecond) return
+    this.tickCount = 0
+    // A newer list may be shorter.
+    const index = this.participantIndex < this.participantList.length ? this.participantIndex : 0
+    this.participantIndex = index + 1
+    const { openActivityInfo, eventTypes } = gameData
+    openActivityInfo.announce(eventTypes.openInfo_cloudBuyParticipant, this.participantList[index])
+  }
+  resetParticipant() {
+    this.participantList = []
+    this.participantIndex = 0
+  }
+
+  resetData() {
+    app.ticker.removeFrameCallback(this.onFrame, this)
+    Object.assign(this, new OpenCloudBuyInfo())
+  }
+}
+
+/** Of the device's day. */
+const getHour = () => gameData.serverTime.getServerDate().getHours()
+
+function tell(isSo: boolean, toNotice: boolean, text: string) {
+  if (isSo && toNotice) app.tipManager.floatMessages.show(text)
+  return isSo
+}

@@ -1,0 +1,57 @@
+import { app } from '../../core/app'
+
+// Kinds of the request
+const ASK = 0
+const BUY = 1
+
+interface MonthCard {
+  /** 0 before it is bought. */
+  day: number
+  /** The award that was claimed last. */
+  gotId: number
+  /** Not 0 while the first award waits. */
+  firstId: number
+  /** The award that can be claimed now. */
+  canId: number
+}
+
+/** A card that brings ingots day by day for a month. */
+export class OpenMonthInvestInfo {
+  /** None before it is bought. */
+  private card: MonthCard | undefined
+
+  /** Only the first counts. */
+  init([card]: readonly MonthCard[]) {
+    this.card = card?.day ? card : undefined
+  }
+
+  hasInvested() {
+    return !!this.card && this.card.day > 0
+  }
+  isFirstCanGet() {
+    return !!this.card?.firstId
+  }
+  hasGotAward(id: number) {
+    return !!this.card && this.card.gotId >= id
+  }
+  isAwardClaimable(id: number) {
+    return this.card?.canId === id
+  }
+  canGetAnyAward() {
+    return this.isFirstCanGet() || (!!this.card && this.card.canId !== this.card.gotId)
+  }
+
+  request() {
+    app.selfDataMessageSender.sendMonthPlan(ASK)
+  }
+  invest() {
+    app.selfDataMessageSender.sendMonthPlan(BUY)
+  }
+  getAward(id: number) {
+    app.selfDataMessageSender.sendMonthGetAward(id)
+  }
+
+  resetData() {
+    this.card = undefined
+  }
+}

@@ -1,0 +1,11 @@
+import { int } from '../../core/kinds'
+import { record } from '../../core/record'
+
+/** How often the player has claimed the award of an activity. */
+export class SevenDayLoginItemInfo extends record({
+  /** Of the activity. */
+  id: int,
+  /** Seconds. */
+  time: int,
+  count: int,
+}) {}

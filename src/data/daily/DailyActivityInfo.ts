@@ -1,0 +1,156 @@
+import { app, gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { MONEYTYPE } from '../types/MoneyType'
+import { type RecoverPrice, ResCoverItemInfo } from './ResCoverItemInfo'
+
+/** Type of the awards for liveness. */
+const LIVENESS = 20
+
+interface RecoverOffer {
+  id: number
+  count: number
+  prices: readonly RecoverPrice[]
+}
+interface OfflineTime {
+  // Minutes
+  reduceTime: number
+  remainTime: number
+  oldLevel: number
+  level: number
+  exp: number
+  rExp: number
+  /** Seconds; means something with a killer. */
+  killedTime: number
+  killerName: string
+  purpleCount: number
+  orangeCount: number
+}
+
+/** What the player did today, and what happened while it was away. */
+export class DailyActivityInfo extends EventDispatcher {
+  /** Liveness of today. */
+  activity = 0
+  /** What was done how often today, by activity. */
+  doCounts: ReadonlyMap<number, number> = new Map()
+  /** Of the liveness awards that were claimed, the points that they take. */
+  claimedRewards: ReadonlySet<number> = new Set()
+
+  sixSlotValue = 0
+  sixSlotLevel = 0
+  /** What the slots bring at that level. */
+  sixSlotValues: readonly number[] = [0, 0, 0, 0, 0, 0]
+
+  /** That the role can still play on while nobody plays it. */
+  offlineMinutes = 0
+  readonly maxOffLineTime = 1200
+  // Of the last time offline; "" when nobody has killed the role
+  killerName = ''
+  killedTime = 0
+
+  /** What was missed. Two of the offers have more times in store, in an offer of their own. */
+  resBackList: ResCoverItemInfo[] = []
+  readonly copyExpBriskId = 2
+  readonly copyExpExTraBriskId = 98
+  readonly fightBriskId = 3
+  readonly fightExTraBriskId = 97
+  copyExpItemInfo: ResCoverItemInfo | undefined
+  fightItemInfo: ResCoverItemInfo | undefined
+  // Kinds of money that they take
+  readonly resBackGoldType = MONEYTYPE.bindYb
+  readonly resBackMoneyType = MONEYTYPE.tongBi
+
+  // Liveness
+
+  updateActivityDoCounts(counts: ReadonlyMap<number, number>) {
+    this.doCounts = new Map([...this.doCounts, ...counts])
+    for (const [id, count] of counts) gameData.templates.dailyTemplateList.getInfo(id)?.setDoCount(count)
+    this.announce(gameData.eventTypes.daily_activityDoCountsUpdate)
+  }
+  updateActivityRewardState(claimedPoints: readonly number[], activity: number) {
+    this.claimedRewards = new Set(claimedPoints)
+    this.activity = activity
+    this.announce(gameData.eventTypes.daily_activityRewardStateUpdate)
+  }
+  /** The awards for players of the own level, the easiest first. */
+  getLevelActivityRewards() {
+    const level = gameData.selfPlayerInfo?.level ?? 0
+    const rewards = gameData.templates.activityRewardTemplateList.getEntriesByType(LIVENESS)
+    const tier = rewards.findLast(({ tierValue }) => tierValue <= level)?.tierValue
+    return rewards.filter(({ tierValue }) => tierValue === tier).sort((a, b) => a.needPoints - b.needPoints)
+  }
+
+  /** At level 0 the slots keep what they had. */
+  updateSixSlotInfo(value: number, level: number) {
+    this.sixSlotValue = value
+    if (level) this.sixSlotValues = gameData.templates.sixSlotPropertyTemplateList.getPropertiesByLevel(level)
+    this.sixSlotLevel = level
+    this.announce(gameData.eventTypes.daily_sixSlotUpdate)
+  }
+
+  // The time offline
+
+  updateOfflineTime(minutes: number) {
+    this.offlineMinutes = Math.min(minutes, this.maxOffLineTime)
+    this.announce(gameData.eventTypes.daily_offlineTimeUpdate)
+  }
+  isOffLineTimeMax() {
+    return this.offlineMinutes >= this.maxOffLineTime
+  }
+  offlineTimeToString() {
+    return gameData.serverTime.secondsToDateString9(this.offlineMinutes * 60) || '已耗完'
+  }
+  /** The old level is told only when it has changed. */
+  parseOfflineReport({ purpleCount, orangeCount, ...report }: OfflineTime) {
+    this.killerName = report.killerName
+    this.killedTime = report.killedTime
+    const oldLevel = report.oldLevel === report.level ? 0 : report.oldLevel
+    const equips = [purpleCount, orangeCount].map((count) => ({ equipId: 0, count }))
+    app.eventBus.announce(gameData.eventTypes.award_showOfflineAward, { ...report, oldLevel, equips })
+  }
+
+  // What can be made up for
+
+  updateResBackInfo(offers: readonly RecoverOffer[]) {
+    const infos = offers.map(({ id, count, prices }) => new ResCoverItemInfo(id, count, prices))
+    const isExtra = ({ id }: ResCoverItemInfo) => id === this.copyExpExTraBriskId || id === this.fightExTraBriskId
+    this.copyExpItemInfo = infos.findLast(({ id }) => id === this.copyExpExTraBriskId)
+    this.fightItemInfo = infos.findLast(({ id }) => id === this.fightExTraBriskId)
+    this.resBackList = infos.filter((info) => !isExtra(info))
+    this.addOfferFor(this.copyExpItemInfo, this.copyExpBriskId)
+    this.addOfferFor(this.fightItemInfo, this.fightBriskId)
+    this.announce(gameData.eventTypes.welfare_resRecoverUpdate)
+  }
+  /** Extra times are shown with the usual offer, also when that has none left and was not sent. */
+  private addOfferFor(extra: ResCoverItemInfo | undefined, id: number) {
+    if (!extra || this.getResCoverInfo(id)) return
+    const { boundIngotPrice = 0, copperPrice = 0 } = gameData.templates.resCoverTemplateList.getTabListInfo(id) ?? {}
+    const price = (moneyType: number, price: number): RecoverPrice => ({
+      moneyType,
+      price,
+      items: extra.getItemListByType(moneyType),
+    })
+    const prices = [price(this.resBackGoldType, boundIngotPrice), price(this.resBackMoneyType, copperPrice)]
+    this.resBackList.push(new ResCoverItemInfo(id, 0, prices))
+  }
+  resRecoverReturn(counts: readonly { id: number; count: number }[]) {
+    for (const { id, count } of counts) {
+      for (const info of [...this.resBackList, this.copyExpItemInfo, this.fightItemInfo]) {
+        if (info?.id === id) info.count = count
+      }
+    }
+    this.announce(gameData.eventTypes.welfare_resRecoverUpdate)
+  }
+  /** What is left comes first. */
+  sortResBackInfo() {
+    return this.resBackList.sort((a, b) => Number(b.count > 0) - Number(a.count > 0) || a.id - b.id)
+  }
+  getResCoverInfo(id: number) {
+    return this.resBackList.find((info) => info.id === id)
+  }
+
+  resetData() {
+    // The tables outlive the role.
+    for (const daily of gameData.templates.dailyTemplateList.records.values()) daily.setDoCount(0)
+    this.startAnew(new DailyActivityInfo())
+  }
+}

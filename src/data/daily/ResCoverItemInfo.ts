@@ -1,0 +1,42 @@
+import { gameData } from '../../core/app'
+import { ItemInfo } from '../items/ItemInfo'
+
+/** What one kind of money buys. */
+export interface RecoverPrice {
+  moneyType: number
+  /** For one time. */
+  price: number
+  items: readonly { templateId: number; count: number }[]
+}
+
+/** Something that the player missed and can have for money. */
+export class ResCoverItemInfo {
+  readonly template
+  private readonly prices: ReadonlyMap<number, { price: number; items: readonly ItemInfo[] }>
+
+  constructor(
+    readonly id: number,
+    /** Times that are left. */
+    public count: number,
+    prices: readonly RecoverPrice[],
+  ) {
+    this.template = gameData.templates.resCoverTemplateList.getTabListInfo(id)
+    this.prices = new Map(
+      prices.map(({ moneyType, price, items }) => [moneyType, { price, items: items.map(toItemInfo) }]),
+    )
+  }
+
+  getItemListByType(moneyType: number) {
+    return this.prices.get(moneyType)?.items ?? []
+  }
+  getPriceByType(moneyType: number) {
+    return this.prices.get(moneyType)?.price
+  }
+}
+
+function toItemInfo({ templateId, count }: RecoverPrice['items'][number]) {
+  const item = new ItemInfo()
+  item.setTemplate(templateId)
+  item.count = count
+  return item
+}

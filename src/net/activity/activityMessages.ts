@@ -1,0 +1,83 @@
+import { byte, int, list, long, short, text, ubyte } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { OpenCloudBuyAwardInfo } from '../../data/activity/OpenCloudBuyAwardInfo'
+import { SevenDayLoginItemInfo } from '../../data/activity/SevenDayLoginItemInfo'
+import { playerName } from '../../data/player/playerName'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+
+// Claims
+
+export class SevenDayGetRequest extends message(MESSAGETYPE.SEVEN_DAY_GET, { day: byte }) {}
+export class SevenDayGetAnswer extends message(MESSAGETYPE.SEVEN_DAY_GET, { claimedDays: list(ubyte, byte) }) {}
+
+export class ActivityRecordsAnswer extends message(MESSAGETYPE.ACTIVITY_RECORDS, {
+  records: list(int, SevenDayLoginItemInfo),
+}) {}
+export class ActivityAwardRequest extends message(MESSAGETYPE.LEICHONG_AWARD_GET, { id: int }) {}
+
+// Rankings
+
+export class ActivityRankRequest extends message(MESSAGETYPE.ACTIVITY_RANK, { type: short }) {}
+export class ActivityRankAnswer extends message(MESSAGETYPE.ACTIVITY_RANK, {
+  type: short,
+  players: list(int, record({ roleId: long, stage: int, fightValue: int, name: playerName })),
+}) {}
+
+/** The own place in a race; rank 0 is none. */
+export class RaceStandingRequest extends message(MESSAGETYPE.OPEN_ACTIVITY_RANK_INFO, { type: byte }) {}
+export class RaceStandingAnswer extends message(MESSAGETYPE.OPEN_ACTIVITY_RANK_INFO, {
+  standings: list(ubyte, record({ type: byte, value: long, rank: int, name: playerName })),
+}) {}
+/** The best of a race. */
+export class RaceRankingRequest extends message(MESSAGETYPE.OPEN_ACTIVITY_TOTALRANK_INFO, { type: byte }) {}
+export class RaceRankingAnswer extends message(MESSAGETYPE.OPEN_ACTIVITY_TOTALRANK_INFO, {
+  standings: list(ubyte, record({ name: playerName, rank: int, value: long })),
+}) {}
+
+// The cloud-buy lottery
+
+export class CloudBuyRequest extends message(MESSAGETYPE.ACTIVE_CLOUD_BUY, {
+  /** 0 asks for the draw, 1 buys a share of it. */
+  kind: byte,
+}) {}
+export class CloudBuyAnswer extends message(MESSAGETYPE.ACTIVE_CLOUD_BUY, {
+  day: ubyte,
+  periods: ubyte,
+  newBuyTimes: int,
+  totalCanBuyNum: int,
+  participants: list(ubyte, playerName),
+}) {}
+export class CloudBuyLogRequest extends message(MESSAGETYPE.ACTIVE_CLOUD_BUY_LOG, {}) {}
+export class CloudBuyLogAnswer extends message(MESSAGETYPE.ACTIVE_CLOUD_BUY_LOG, {
+  awards: list(ubyte, OpenCloudBuyAwardInfo),
+}) {}
+
+// Investments
+
+export class IngotPlanRequest extends message(MESSAGETYPE.YUANBAO_PLAN, {
+  /** To be bought; 0 only asks. */
+  planLevel: short,
+}) {}
+export class IngotPlanAnswer extends message(MESSAGETYPE.YUANBAO_PLAN, {
+  plans: list(ubyte, record({ level: short, claimedIds: list(ubyte, byte), claimableIds: list(ubyte, byte) })),
+}) {}
+export class IngotPlanAwardRequest extends message(MESSAGETYPE.YUANBAO_GET_AWARD, { id: byte }) {}
+
+export class MonthCardRequest extends message(MESSAGETYPE.MONTH_PLAN, {
+  /** 0 asks, 1 buys. */
+  kind: byte,
+}) {}
+export class MonthCardAnswer extends message(MESSAGETYPE.MONTH_PLAN, {
+  cards: list(ubyte, record({ day: byte, gotId: byte, firstId: byte, canId: byte })),
+}) {}
+export class MonthCardAwardRequest extends message(MESSAGETYPE.MONTH_GET_AWARD, { id: byte }) {}
+
+// The own name
+
+export class RenameRequest extends message(MESSAGETYPE.RENAME, {
+  /** 1 with a card, 2 for ingots. */
+  way: byte,
+  name: text,
+}) {}
+export class RenameAnswer extends message(MESSAGETYPE.RENAME, { way: byte, text }) {}

@@ -1,0 +1,91 @@
+import { app, gameData } from '../../core/app'
+import {
+  ActivityAwardRequest,
+  ActivityRankAnswer,
+  ActivityRankRequest,
+  ActivityRecordsAnswer,
+  CloudBuyAnswer,
+  CloudBuyLogAnswer,
+  CloudBuyLogRequest,
+  CloudBuyRequest,
+  IngotPlanAnswer,
+  IngotPlanAwardRequest,
+  IngotPlanRequest,
+  MonthCardAnswer,
+  MonthCardAwardRequest,
+  MonthCardRequest,
+  RaceRankingAnswer,
+  RaceRankingRequest,
+  RaceStandingAnswer,
+  RaceStandingRequest,
+  RenameAnswer,
+  RenameRequest,
+  SevenDayGetAnswer,
+  SevenDayGetRequest,
+} from './activityMessages'
+
+// Kinds of the cloud-buy request
+const ASK = 0
+const BUY = 1
+
+export const activityRequests = {
+  sendSevenDayGet(day: number) {
+    app.messageManager.request(SevenDayGetRequest, { day })
+  },
+  /** Of whatever activity. */
+  sendGetLeiChongAward(id: number) {
+    app.messageManager.request(ActivityAwardRequest, { id })
+  },
+  sendGetActivityRank(type: number) {
+    app.messageManager.request(ActivityRankRequest, { type })
+  },
+  sendGetOpenActivityInfo(type: number) {
+    app.messageManager.request(RaceStandingRequest, { type })
+  },
+  sendGetRankOpenActicityInfo(type: number) {
+    app.messageManager.request(RaceRankingRequest, { type })
+  },
+  /** Buys a share. */
+  sendActiveCloudBuy() {
+    app.messageManager.request(CloudBuyRequest, { kind: BUY })
+  },
+  sendActiveCloudBuyGetParticipants() {
+    app.messageManager.request(CloudBuyRequest, { kind: ASK })
+  },
+  sendActiveCloudBuyLog() {
+    app.messageManager.request(CloudBuyLogRequest, {})
+  },
+  /** With 0, only asks. */
+  sendYuanBaoPlan(planLevel: number) {
+    app.messageManager.request(IngotPlanRequest, { planLevel })
+  },
+  sendYuanBaoGetAward(id: number) {
+    app.messageManager.request(IngotPlanAwardRequest, { id })
+  },
+  /** With 0, only asks; with 1, buys. */
+  sendMonthPlan(kind: number) {
+    app.messageManager.request(MonthCardRequest, { kind })
+  },
+  sendMonthGetAward(id: number) {
+    app.messageManager.request(MonthCardAwardRequest, { id })
+  },
+  /** With 1, for a card; with 2, for ingots. */
+  sendRename(way: number, name: string) {
+    app.messageManager.request(RenameRequest, { way, name })
+  },
+}
+
+export function handleActivityAnswers() {
+  const { messageManager, tipManager } = app
+  const { openActivityInfo } = gameData
+  messageManager.handle(SevenDayGetAnswer, ({ claimedDays }) => openActivityInfo.sevenDayLoginReturn(claimedDays))
+  messageManager.handle(ActivityRecordsAnswer, ({ records }) => openActivityInfo.updateActivityRecords(records))
+  messageManager.handle(ActivityRankAnswer, ({ type, players }) => openActivityInfo.updateActivityRank(type, players))
+  messageManager.handle(RaceStandingAnswer, ({ standings }) => openActivityInfo.setOpenActivityRankInfo(standings))
+  messageManager.handle(RaceRankingAnswer, ({ standings }) => openActivityInfo.setOpenActivityTotalRankInfo(standings))
+  messageManager.handle(CloudBuyAnswer, (draw) => openActivityInfo.activeCloudBuyInfoUpdate(draw))
+  messageManager.handle(CloudBuyLogAnswer, ({ awards }) => openActivityInfo.activeCloudBuyLogUpdate(awards))
+  messageManager.handle(IngotPlanAnswer, ({ plans }) => openActivityInfo.ybInvestInfoUpdate(plans))
+  messageManager.handle(MonthCardAnswer, ({ cards }) => openActivityInfo.monthInvestInfoUpdate(cards))
+  messageManager.handle(RenameAnswer, ({ text }) => tipManager.floatMessages.show(text))
+}

@@ -1,0 +1,37 @@
+import { byte, int, list, long, short, text, ubyte } from '../../core/kinds'
+import { message } from '../../core/message'
+import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
+import { MESSAGETYPE } from '../../data/types/MessageType'
+import { flag } from '../wire/optional'
+
+// The quiz
+
+export class QuizRequest extends message(MESSAGETYPE.ANSWER_MAININFO, {
+  /** 0 when the player comes, 1 when it leaves, else the chosen answer. */
+  value: int,
+}) {}
+export class QuizQuestionAnswer extends message(MESSAGETYPE.ANSWER_MAININFO, {
+  /** Seconds left. */
+  time: int,
+  num: byte,
+  round: byte,
+  questionId: int,
+  totalNum: short,
+  answerNumList: list(ubyte, record({ answerId: int, count: int, isChosen: flag })),
+}) {}
+export class QuizGainsAnswer extends message(MESSAGETYPE.ANSWER_INFO, { score: int, exp: long, copper: int }) {}
+/** What another player has done. */
+export class QuizNoticeAnswer extends message(MESSAGETYPE.ANSWER_NOTICE, {
+  kind: short,
+  answerId: int,
+  name: playerName,
+}) {}
+export class QuizResultAnswer extends message(MESSAGETYPE.ANSWER_RESULT, { text }) {}
+export class QuizChoicesAnswer extends message(MESSAGETYPE.ANSWER_STATE, { firstChoice: int, secondChoice: int }) {}
+
+// Red packets over the map
+
+export class HongbaoRainAnswer extends message(MESSAGETYPE.HONGBAO_RAIN_NOTICE, { kind: byte }) {}
+export class HongbaoClaimRequest extends message(MESSAGETYPE.HONGBAO_RAIN_CLAIM, { kind: byte }) {}
+export class HongbaoClaimAnswer extends message(MESSAGETYPE.HONGBAO_RAIN_CLAIM, { state: byte }) {}

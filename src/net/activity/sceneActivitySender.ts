@@ -1,0 +1,45 @@
+import { app, gameData } from '../../core/app'
+import {
+  HongbaoClaimAnswer,
+  HongbaoClaimRequest,
+  HongbaoRainAnswer,
+  QuizChoicesAnswer,
+  QuizGainsAnswer,
+  QuizNoticeAnswer,
+  QuizQuestionAnswer,
+  QuizRequest,
+  QuizResultAnswer,
+} from './sceneActivityMessages'
+
+// Kinds of a notice; any other is about who gave an answer up
+const CHOSEN = 0
+const LEAST_POPULAR = 1990
+
+export const sceneActivityRequests = {
+  /** 0 when the player comes, 1 when it leaves, else the chosen answer. */
+  sendAnswer(value: number) {
+    app.messageManager.request(QuizRequest, { value })
+  },
+  sendHongbaoClaim(kind: number) {
+    app.messageManager.request(HongbaoClaimRequest, { kind })
+  },
+}
+
+export function handleSceneActivityAnswers() {
+  const { messageManager } = app
+  const { answerInfo, sceneHongbaoInfo } = gameData
+  messageManager.handle(QuizQuestionAnswer, (question) => answerInfo.updateMainInfo(question))
+  messageManager.handle(QuizGainsAnswer, (gains) => answerInfo.applyUpdate(gains))
+  messageManager.handle(QuizNoticeAnswer, (notice) => answerInfo.updateNotice(describe(notice)))
+  messageManager.handle(QuizResultAnswer, ({ text }) => answerInfo.updateResult(text))
+  messageManager.handle(QuizChoicesAnswer, (choices) => answerInfo.updateState(choices))
+  messageManager.handle(HongbaoRainAnswer, ({ kind }) => sceneHongbaoInfo.readHongbaoRainNotice(kind))
+  messageManager.handle(HongbaoClaimAnswer, ({ state }) => sceneHongbaoInfo.readHongbaoStateByte(state))
+}
+
+function describe({ kind, answerId, name }: QuizNoticeAnswer) {
+  const who = `   [0x04c416]${name}[-]`
+  if (kind === LEAST_POPULAR) return `${who}选择了[0x04c416]支持率最低[-]的答案！`
+  if (kind !== CHOSEN) return `${who}抛弃了[0xff7200]支持率最高[-]的答案！`
+  return `${who}选择了答案[0xff7200]${app.descriptionTable.getDescription(answerId)}[-]，它会是本轮的大话答案吗？`
+}

@@ -1,0 +1,53 @@
+import { app, gameData } from '../../core/app'
+import {
+  DoCountsAnswer,
+  EnterOfflineRequest,
+  LilianUpRequest,
+  LivenessAnswer,
+  LivenessAwardRequest,
+  OfflineRateAnswer,
+  OfflineReportAnswer,
+  OfflineTimeAnswer,
+  RecoverAnswer,
+  RecoverOffersAnswer,
+  RecoverRequest,
+  SixSlotAnswer,
+  Vip15042Request,
+} from './dailyMessages'
+
+export const dailyRequests = {
+  /** Named by the points that it takes. */
+  sendGetActivityReward(points: number) {
+    app.messageManager.request(LivenessAwardRequest, { points })
+  },
+  sendResRecover(purchases: RecoverRequest['purchases']) {
+    app.messageManager.request(RecoverRequest, { purchases })
+  },
+  /** The role plays on alone. */
+  enterOffline() {
+    app.messageManager.request(EnterOfflineRequest, {})
+  },
+  sendLlLevelUp(type: number) {
+    app.messageManager.request(LilianUpRequest, { type })
+  },
+  sendRequest15042() {
+    app.messageManager.request(Vip15042Request, {})
+  },
+}
+
+export function handleDailyAnswers() {
+  const { messageManager } = app
+  const { dailyActivityInfo } = gameData
+  messageManager.handle(DoCountsAnswer, ({ counts }) => dailyActivityInfo.updateActivityDoCounts(counts))
+  messageManager.handle(LivenessAnswer, ({ claimedPoints, activity }) =>
+    dailyActivityInfo.updateActivityRewardState(claimedPoints, activity),
+  )
+  messageManager.handle(SixSlotAnswer, ({ value, level }) => dailyActivityInfo.updateSixSlotInfo(value, level))
+  messageManager.handle(OfflineTimeAnswer, ({ minutes }) => dailyActivityInfo.updateOfflineTime(minutes))
+  messageManager.handle(OfflineReportAnswer, (report) => dailyActivityInfo.parseOfflineReport(report))
+  messageManager.handle(RecoverOffersAnswer, ({ offers }) => dailyActivityInfo.updateResBackInfo(offers))
+  messageManager.handle(RecoverAnswer, ({ counts }) => dailyActivityInfo.resRecoverReturn(counts))
+  messageManager.handle(OfflineRateAnswer, ({ offlinePer }) => {
+    if (gameData.selfPlayerInfo) gameData.selfPlayerInfo.offlinePer = offlinePer
+  })
+}

@@ -1,0 +1,91 @@
+import { app, gameData } from '../../core/app'
+import {
+  BoardAnswer,
+  BoardResetRequest,
+  BoardThrowRequest,
+  DailySignAnswer,
+  ExchangeCountsAnswer,
+  ExchangeRequest,
+  ExpansionGiftRequest,
+  GiftCodeAnswer,
+  GiftCodeRequest,
+  IngotGiftAnswer,
+  IngotGiftRequest,
+  LevelGiftRequest,
+  LevelGiftsAnswer,
+  LevelGiftsRequest,
+  PrayerRequest,
+  PrayersAnswer,
+  PrayersRequest,
+  SevenInvestAnswer,
+  SevenInvestAwardRequest,
+  SevenInvestRequest,
+  WeekSignAnswer,
+  WeekSignRequest,
+} from './welfareMessages'
+
+export class WelfareMessageSender {
+  add() {
+    const { messageManager } = app
+    const { welfareInfo } = gameData
+    messageManager.handle(WeekSignAnswer, ({ days }) => welfareInfo.updateWeekSignInfo(days))
+    messageManager.handle(DailySignAnswer, () => welfareInfo.updateDailySignInfo())
+    messageManager.handle(LevelGiftsAnswer, ({ copiesLeft }) => welfareInfo.updateWlefareLevelInfo(copiesLeft))
+    messageManager.handle(PrayersAnswer, ({ prayers, secondsToFree }) =>
+      welfareInfo.updateWlefareQiYuanInfo(prayers, secondsToFree),
+    )
+    messageManager.handle(IngotGiftAnswer, ({ isClaimable, daysLeft }) =>
+      welfareInfo.bindYuanBaoGiftInfoUpdate(isClaimable, daysLeft),
+    )
+    messageManager.handle(GiftCodeAnswer, ({ result }) => welfareInfo.updateActiveCodeInfo(result))
+    messageManager.handle(ExchangeCountsAnswer, ({ counts }) => welfareInfo.updateExchangeCounts(counts))
+    messageManager.handle(BoardAnswer, (board) => welfareInfo.updateMiJingInfo(board))
+    messageManager.handle(SevenInvestAnswer, ({ day, gotDays, vipGotDays }) =>
+      welfareInfo.updateSevenInvestInfo(day, gotDays, vipGotDays),
+    )
+  }
+
+  /** 1 for Monday to 7, 8 for the gift of the full week; missed days are paid. */
+  sendWeekSignInfo(day: number, isPaid: number) {
+    app.messageManager.request(WeekSignRequest, { day, isPaid })
+  }
+  sendGetLevelAward(level: number) {
+    app.messageManager.request(LevelGiftRequest, { level })
+  }
+  sendReqLevelInfo() {
+    app.messageManager.request(LevelGiftsRequest, {})
+  }
+  sendReqQiYuan(kind: number) {
+    app.messageManager.request(PrayerRequest, { kind })
+  }
+  sendReqQiYuanInfo() {
+    app.messageManager.request(PrayersRequest, {})
+  }
+  sendGetBindYuanBaoGift() {
+    app.messageManager.request(IngotGiftRequest, {})
+  }
+  sendActiveCode(code: string) {
+    app.messageManager.request(GiftCodeRequest, { code })
+  }
+  sendGetKuozhanGift(value: number) {
+    app.messageManager.request(ExpansionGiftRequest, { value })
+  }
+  sendExchangeAward(id: number, count: number) {
+    app.messageManager.request(ExchangeRequest, { id, count })
+  }
+
+  /** With 0, a free throw; with 1, one that is paid. */
+  sendReqMiJingDice(type: number) {
+    app.messageManager.request(BoardThrowRequest, { type })
+  }
+  sendReqMiJingReset() {
+    app.messageManager.request(BoardResetRequest, {})
+  }
+  sendSevenInvest(price: number) {
+    app.messageManager.request(SevenInvestRequest, { price })
+  }
+  /** With kind 0, what everybody gets; with 1, what VIP players get besides. */
+  sendSevenInvestAward(day: number, kind: number) {
+    app.messageManager.request(SevenInvestAwardRequest, { day, kind })
+  }
+}
