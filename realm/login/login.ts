@@ -13,6 +13,7 @@ import {
   WEEK_VERSION,
 } from '../../src/net/common/commonMessages'
 import { RoleBriefInfo } from '../../src/net/common/RoleBriefInfo'
+import { TIME_ZONE } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -26,8 +27,6 @@ const LogoutReason = { elsewhere: 1, maintenance: 2, suspicious: 3 } as const
 
 /** Where an account goes that was left empty. */
 const GUEST = 'guest'
-/** Hours east. */
-const TIME_ZONE = 8
 const DAY = 86_400
 const TIME_INTERVAL = 60_000
 

@@ -1,0 +1,40 @@
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const DAY = 86_400
+const SECOND = 1000
+
+/** Hours east. Those of this machine, since some windows go by the calendar of the player's device. */
+export const TIME_ZONE = Math.round(-new Date().getTimezoneOffset() / 60)
+
+/** Counts the days of the server; each begins at midnight. */
+export const dayOf = (realm: Realm) => Math.floor((realm.now() / SECOND + TIME_ZONE * 3600) / DAY)
+/** From 1 for Monday to 7. */
+export const weekDayOf = (realm: Realm) => ((dayOf(realm) + 3) % 7) + 1
+/** Counts the weeks; each begins with Monday. */
+export const weekOf = (realm: Realm) => Math.floor((dayOf(realm) + 3) / 7)
+
+/** As `keepForRoles`, for what is made anew every day. */
+export const keepForToday = <T extends object>(make: (role: Role) => T) => keepWhile(dayOf, make)
+export const keepForWeek = <T extends object>(make: (role: Role) => T) => keepWhile(weekOf, make)
+
+function keepWhile<T extends object>(periodOf: (realm: Realm) => number, make: (role: Role) => T) {
+  const renew = (role: Role) => ({ period: periodOf(role.realm), value: make(role) })
+  const keptOf = keepForRoles(renew)
+  return (role: Role) => {
+    const kept = keptOf(role)
+    return (kept.period === periodOf(role.realm) ? kept : Object.assign(kept, renew(role))).value
+  }
+}
+
+/** Tells whoever enters the game, and everybody again when a day begins. */
+export function tellEveryDay(realm: Realm, tell: (player: Player) => void) {
+  realm.onEnter(tell)
+  let today = dayOf(realm)
+  realm.every(SECOND, () => {
+    if (today === dayOf(realm)) return
+    today = dayOf(realm)
+    for (const player of realm.players) if (player.isInGame) tell(player)
+  })
+}
