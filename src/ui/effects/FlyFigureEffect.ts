@@ -1,0 +1,67 @@
+import { app, gameData } from '../../core/app'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import type { DisplayProxy } from '../display/DisplayProxy'
+
+const START_Y = 270
+const SINK = 0.25
+const SWERVE = 0.03
+/** The end of the experience bar lies this far from the right edge. */
+const BAR_MARGIN = 90
+const BAR_Y = 5
+const ABOVE_ALL = 9999
+
+/** An orb that drifts out of the middle of the screen and bursts at the end of the experience bar. */
+export class FlyFigureEffect {
+  private x = gameData.screenWidth / 2
+  private y = START_Y
+  private speedX: number
+  private driftFrames = app.ticker.framesPerSecond
+  private homingFrames = app.ticker.frames8
+  private readonly targetX: number
+  private readonly orb: DisplayProxy | undefined
+
+  constructor(
+    /** −1 drifts to the left, 1 to the right. */
+    private readonly direction: -1 | 1,
+    /** Of the bar that is full. */
+    percent: number,
+  ) {
+    this.speedX = SWERVE * direction
+    this.targetX = (gameData.screenWidth - BAR_MARGIN) * percent * 0.01
+    const orb = app.effectFactory?.create(FIGURETYPE.FLY_FIGURE_EFFECT, { disposeOnEnd: false })
+    orb?.move(this.x, this.y)
+    orb?.init(app.layerManager.hudIconContainer, ABOVE_ALL)
+    orb?.playAction()
+    this.orb = orb
+    app.ticker.addFrameCallback(this.fly, this)
+  }
+
+  private fly(_seconds: number, frames: number) {
+    this.driftFrames -= frames
+    if (this.driftFrames > 0) this.drift(frames)
+    else this.goHome(frames)
+  }
+  private drift(frames: number) {
+    this.speedX += SWERVE * this.direction * frames
+    this.moveBy(this.speedX * frames, -SINK * frames)
+  }
+  private goHome(frames: number) {
+    this.moveBy(Math.ceil((this.targetX - this.x) / this.homingFrames), Math.ceil((BAR_Y - this.y) / this.homingFrames))
+    this.homingFrames -= frames
+    if (this.homingFrames <= 0) this.dispose()
+  }
+  private moveBy(x: number, y: number) {
+    this.x += x
+    this.y += y
+    this.orb?.move(this.x, this.y)
+  }
+
+  dispose() {
+    app.ticker.removeFrameCallback(this.fly, this)
+    this.orb?.dispose()
+    const burst = app.effectFactory?.create(FIGURETYPE.FLY_FIGURE_BURST)
+    burst?.move(this.targetX, BAR_Y)
+    burst?.init(app.layerManager.topLayer, ABOVE_ALL)
+    burst?.playAction()
+  }
+}

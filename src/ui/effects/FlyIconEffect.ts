@@ -1,0 +1,52 @@
+import { app, gameData } from '../../core/app'
+import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { platform } from '../../platform/Platform'
+import { SheetIcon } from '../grids/SheetIcon'
+
+/** Where the icons vanish, from the top right corner of the screen. */
+const GOAL = { x: 111, y: 219 }
+/** Nearer to the goal than this, an icon has arrived. */
+const ARRIVED = 50
+const LONGEST_FLIGHT = 1.7
+/** Speed towards the goal that each unit of time brings. */
+const PULL = { x: 24, y: 15 }
+/** Gains with a show of their own, which the icon waits for; in seconds. */
+const waits: Readonly<Record<number, number>> = { 53: 3, 56: 3 }
+
+const about = (value: number, spread: number) => value + (platform.random() - 0.5) * spread
+
+/** The icon of a gained item: it pops out of the middle of the screen and falls into the top right corner. */
+export class FlyIconEffect {
+  private readonly icon = app.displayPool.take(SheetIcon)
+  private ticks: number
+  // Distances from the goal, to the left and down
+  private x = about(gameData.screenWidth / 2, 100)
+  private y = about(gameData.screenHeight / 2, 140)
+  private speedX = about(20, 20)
+  private speedY = about(gameData.screenHeight / 30, 3)
+
+  constructor(template: ItemTemplateInfo, getType: number) {
+    const { resourcePaths, ticker, layerManager } = app
+    this.ticks = -(waits[getType] ?? 0) * ticker.framesPerSecond
+    this.icon.showIcon(resourcePaths.getSceneIconSheetPath(), resourcePaths.getSceneIconFrame(template.gainIcon))
+    this.icon.setPosition(-100, -100)
+    layerManager.topLayer.addChild(this.icon)
+    ticker.addFrameCallback(this.fly, this)
+  }
+
+  private fly() {
+    const { framesPerSecond, tickTime } = app.ticker
+    if (++this.ticks <= 0) return
+    if (this.ticks >= framesPerSecond * LONGEST_FLIGHT || this.x <= ARRIVED || this.y <= ARRIVED) return this.dispose()
+    this.speedX -= PULL.x * tickTime
+    this.speedY -= PULL.y * tickTime
+    this.x += this.speedX * tickTime
+    this.y += this.speedY * tickTime
+    this.icon.setPosition(gameData.screenWidth - GOAL.x - this.x, gameData.screenHeight - GOAL.y - this.y)
+  }
+
+  dispose() {
+    app.ticker.removeFrameCallback(this.fly, this)
+    this.icon.dispose()
+  }
+}

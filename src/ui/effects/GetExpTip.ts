@@ -1,0 +1,36 @@
+import { app, gameData } from '../../core/app'
+import { parsePercent } from '../../core/utils/numberTexts'
+import { ImageNumberLabel } from '../number/ImageNumberLabel'
+
+const NUMBER_STYLE = 106
+const START = { fromRight: 399, y: 150 }
+const RISE = 2
+const FADE = 15
+const FADE_FROM = 73
+const LAST_TICK = 90
+
+/** Gained experience, which rises at the right of the screen and fades. */
+export class GetExpTip {
+  private readonly label = new ImageNumberLabel()
+  private ticks = 0
+
+  /** The rate, in ten-thousandths, is told only of monsters. */
+  show(value: number, percent: number, isFromMonster: boolean) {
+    this.label.setType(NUMBER_STYLE)
+    this.label.setString(`+e${value}${isFromMonster && percent ? `(+${parsePercent(percent)})` : ''}`)
+    this.label.setPosition(gameData.screenWidth - START.fromRight, START.y)
+    app.layerManager.topLayer.addChild(this.label, 99)
+    app.ticker.addFrameCallback(this.rise, this)
+  }
+
+  private rise() {
+    if (++this.ticks > LAST_TICK) return this.dispose()
+    this.label.setPositionY(this.label.y + RISE)
+    if (this.ticks >= FADE_FROM) this.label.setOpacity(this.label.opacity - FADE)
+  }
+
+  dispose() {
+    app.ticker.removeFrameCallback(this.rise, this)
+    this.label.dispose()
+  }
+}

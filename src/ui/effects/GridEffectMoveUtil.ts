@@ -1,0 +1,64 @@
+import { app } from '../../core/app'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import type { EngineNode, Point } from '../../platform/engine/EngineNode'
+
+/** The middle of an item cell. */
+const CELL_CENTRE: Point = { x: 43, y: 43 }
+const SPARKLE_DEPTH = 22
+
+/** Reveals a row of cells one by one, each with a sparkle. There is one for all windows. */
+export class GridEffectMoveUtil {
+  private cells: readonly EngineNode[] = []
+  private offset = CELL_CENTRE
+  /** How many are revealed. */
+  private revealed = 0
+  private delay = 0
+  private callback: (() => void) | undefined
+
+  /** Ends what is running. The sparkles lie at the offset in the cells. */
+  start(cells: readonly EngineNode[], offset: Point = CELL_CENTRE) {
+    if (!cells.length) return
+    this.stop()
+    this.cells = cells
+    this.offset = offset
+    this.setGridListVisible(false)
+    app.ticker.addFrameCallback(this.tick, this)
+  }
+  /** Told once, at the end or when something else stops the cells. */
+  setCallback(callback: () => void) {
+    this.callback = callback
+  }
+  setGridListVisible(visible: boolean) {
+    for (const cell of this.cells) cell.setVisible(visible)
+  }
+
+  private tick() {
+    if (--this.delay > 0) return
+    this.delay = app.ticker.frames10
+    const cell = this.cells[this.revealed++]
+    if (cell) return this.reveal(cell)
+    this.setGridListVisible(true)
+    this.stop()
+  }
+  private reveal(cell: EngineNode) {
+    const sparkle = app.effectFactory?.create(FIGURETYPE.GRID_GET_GOODS_EFFECT)
+    sparkle?.move(this.offset.x, this.offset.y)
+    sparkle?.init(cell, SPARKLE_DEPTH)
+    sparkle?.playAction()
+    cell.setVisible(true)
+  }
+
+  /** Cells that are still hidden stay so: their window is closing, or shows others. */
+  stop() {
+    app.ticker.removeFrameCallback(this.tick, this)
+    this.cells = []
+    this.revealed = 0
+    this.delay = 0
+    const { callback } = this
+    this.callback = undefined
+    callback?.()
+  }
+  dispose() {
+    this.stop()
+  }
+}

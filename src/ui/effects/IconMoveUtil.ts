@@ -1,0 +1,47 @@
+import { app } from '../../core/app'
+import { getPointAngle } from '../../core/utils/points'
+import type { EngineNode, Point } from '../../platform/engine/EngineNode'
+
+/** Points a tick. */
+const SPEED = 8
+
+/** Moves a node in a straight line and tells when it has arrived. */
+export class IconMoveUtil {
+  private readonly stepX: number
+  private readonly stepY: number
+  private callback: (() => void) | undefined
+
+  constructor(
+    private readonly node: EngineNode,
+    start: Point,
+    private readonly end: Readonly<Point>,
+  ) {
+    const angle = getPointAngle(start, end)
+    this.stepX = Math.cos(angle) * SPEED
+    this.stepY = Math.sin(angle) * SPEED
+    node.setPosition(start.x, start.y)
+  }
+
+  setCallback(callback: () => void) {
+    this.callback = callback
+  }
+  start() {
+    app.ticker.addFrameCallback(this.tick, this)
+  }
+
+  private tick() {
+    const { node, end } = this
+    node.setPosition(approach(node.x, end.x, this.stepX), approach(node.y, end.y, this.stepY))
+    if (node.x === end.x && node.y === end.y) this.dispose()
+  }
+
+  dispose() {
+    app.ticker.removeFrameCallback(this.tick, this)
+    const { callback } = this
+    this.callback = undefined
+    callback?.()
+  }
+}
+
+const approach = (value: number, end: number, step: number) =>
+  Math.abs(end - value) <= Math.abs(step) ? end : value + step

@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { fill } from '../../data/tables/templateFile'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { NxNode } from '../display/NxNode'
+import { ImageNumberLabel } from '../number/ImageNumberLabel'
+import { FlyFigureEffect } from './FlyFigureEffect'
+import { IconMoveUtil } from './IconMoveUtil'
+
+const WINE = 5
+const PLAIN = 6
+
+let client: TestClient
+const effects: { id: number; x: number; y: number }[] = []
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  effects.length = 0
+  const create = (id: number) => {
+    const effect = { id, x: 0, y: 0, init: vi.fn(), playAction: vi.fn(), dispose: vi.fn() }
+    effects.push(effect)
+    return Object.assign(effect, { move: (x: number, y: number) => Object.assign(effect, { x, y }) })
+  }
+  Object.assign(app, { effectFactory: { create } })
+  fill(gameData.templates.itemTemplateList, [{ templateId: WINE, gainIcon: 1 }, { templateId: PLAIN }])
+})
+afterEach(() => client.dispose())
+
+const flying = () => app.layerManager.topLayer.children
+
+describe('Gains', () => {
+  test('of items fly one after the other into the top right corner', () => {
+    for (const item of [WINE, PLAIN, WINE, 404, WINE]) app.gainEffectQueue.addGainItem(item, 0)
+    client.tick(12)
+    expect(flying()).toHaveLength(1)
+    const [first] = flying()
+    client.tick(18)
+    expect(flying()).toHaveLength(3)
+    while (flying().includes(first as NxNode)) {
+      expect(first?.x).toBeLessThan(gameData.screenWidth - 111)
+      client.tick()
+    }
+    client.seconds(2)
+    expect(flying()).toHaveLength(0)
+  })
+
+  test('of experience are told one by one, fifty at most', () => {
+    const told: string[] = []
+    vi.spyOn(ImageNumberLabel.prototype, 'setString').mockImplementation((text) => void told.push(String(text)))
+    app.gainEffectQueue.addGetExpEffect(1500, 15000, true)
+    for (let i = 0; i < 60; i++) app.gainEffectQueue.addGetExpEffect(i, 15000, false)
+    client.tick(20)
+    expect(told).toEqual(['+e1500(+150.0%)', '+e0'])
+    client.seconds(10)
+    expect(told).toHaveLength(50)
+    expect(flying()).toHaveLength(0)
+    vi.restoreAllMocks()
+  })
+
+  test.each([
+    [0, 0],
+    [100, 1190],
+  ])('burst at the end of a bar that is %i percent full', (percent, x) => {
+    new FlyFigureEffect(1, percent)
+    client.tick(60)
+    expect(effects).toMatchObject([{ id: FIGURETYPE.FLY_FIGURE_EFFECT }])
+    client.tick(8)
+    expect(effects[1]).toMatchObject({ id: FIGURETYPE.FLY_FIGURE_BURST, x, y: 5 })
+    client.seconds(1)
+    expect(effects).toHaveLength(2)
+  })
+})
+
+describe('Cells', () => {
+  const util = () => app.gridEffectMoveUtil
+  const newCells = (count: number) => Array.from({ length: count }, () => new NxNode())
+  const shown = (cells: NxNode[]) => cells.map(({ visible }) => visible)
+
+  test('appear one by one with a sparkle', () => {
+    const cells = newCells(2)
+    const ended = vi.fn()
+    util().start(cells)
+    util().setCallback(ended)
+    util().start([])
+    expect(shown(cells)).toEqual([false, false])
+    client.tick()
+    expect([shown(cells), effects]).toMatchObject([[true, false], [{ x: 43, y: 43 }]])
+    client.tick(10)
+    expect([shown(cells), ended.mock.calls.length]).toEqual([[true, true], 0])
+    client.tick(20)
+    expect([effects.length, ended.mock.calls.length]).toEqual([2, 1])
+  })
+
+  test('of another window end those before', () => {
+    const [old, next] = [newCells(3), newCells(1)]
+    util().start(old)
+    client.tick()
+    util().start(next)
+    client.seconds(1)
+    expect([shown(old), shown(next)]).toEqual([[true, false, false], [true]])
+  })
+})
+
+test('an icon flies straight to its place', () => {
+  const icon = new NxNode()
+  const flight = new IconMoveUtil(icon, { x: 640, y: 360 }, { x: 1000, y: 360 })
+  const arrived = vi.fn()
+  flight.setCallback(arrived)
+  flight.start()
+  client.tick(44)
+  expect([icon.x, icon.y, arrived.mock.calls.length]).toEqual([992, 360, 0])
+  client.tick()
+  expect([icon.x, arrived.mock.calls.length]).toEqual([1000, 1])
+})
