@@ -50,8 +50,6 @@ import { VersionControl } from '../start/VersionControl'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
 import { GainEffectQueue } from '../ui/effects/GainEffectQueue'
 import { GridEffectMoveUtil } from '../ui/effects/GridEffectMoveUtil'
-import { GainEffectQueue } from '../ui/effects/GainEffectQueue'
-import { GridEffectMoveUtil } from '../ui/effects/GridEffectMoveUtil'
 import { ItemGrid } from '../ui/grids/ItemGrid'
 import { LayoutBuilder } from '../ui/layout/LayoutBuilder'
 import { StatusOverlayManager } from '../ui/overlays/StatusOverlayManager'
@@ -115,8 +113,6 @@ export class AppContext {
   readonly panelManager = new PanelManager()
   readonly gainEffectQueue = new GainEffectQueue()
   readonly gridEffectMoveUtil = new GridEffectMoveUtil()
-  readonly gainEffectQueue = new GainEffectQueue()
-  readonly gridEffectMoveUtil = new GridEffectMoveUtil()
   /** None before the game is first entered. */
   mainPopTester: MainPopTester | undefined
 
@@ -153,7 +149,6 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     this.tipManager.addListeners()
     this.panelManager.addListeners()
-    this.gainEffectQueue.start()
     this.gainEffectQueue.start()
     this.taskAutoTester.addListeners()
     this.restartChecker.start()
