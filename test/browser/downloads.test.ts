@@ -1,3 +1,4 @@
+import { strToU8, zipSync } from 'fflate'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { openGame } from './browser'
 
@@ -14,6 +15,9 @@ beforeAll(async () => {
         const shipped = Object.entries(files).filter(([path]) => !/^res\/GameUI\/(ui|outPic\/luaGameUI0)/.test(path))
         await route.fulfill({ json: Object.fromEntries(shipped) })
       })
+      // Nothing is outdated, even if the content is built anew meanwhile.
+      const versions = Buffer.from(zipSync({ 'version.txt': strToU8('{"vs": []}') }))
+      await page.route('**/version.zip?*', (route) => route.fulfill({ body: versions }))
       page.on('request', (request) => {
         const [, pack] = /\/(\w+)\.zip/.exec(request.url()) ?? []
         if (pack) packs.push(pack)
