@@ -100,8 +100,9 @@ export class TestClient {
   get texts(): string[] {
     return [...visible(this.scene)].flatMap((node) => (node instanceof NxLabel ? [node.getString()] : []))
   }
+  /** The topmost. */
   findText(text: string) {
-    return [...visible(this.scene)].find((node) => node instanceof NxLabel && node.getString() === text)
+    return [...visible(this.scene)].findLast((node) => node instanceof NxLabel && node.getString() === text)
   }
 
   // The game server

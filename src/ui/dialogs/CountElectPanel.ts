@@ -105,6 +105,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
   }
 
   override dispose() {
+    if (this.released) return
     this.slider.dispose()
     super.dispose()
   }

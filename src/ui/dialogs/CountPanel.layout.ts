@@ -7,7 +7,7 @@ export const numberPanel = layout('numberPanel.ExportJson', [640, 420], {
 
   cellBg: node(30, 262, {}),
   nameLabel: label(132, 326, { anchor: [0, 0.5], fontSize: 24 }),
-  vipWarnLabel: label(132, 286, { anchor: [0, 0.5], fontSize: 18 }),
+  vipWarnLabel: label(132, 286, { anchor: [0, 0.5], fontSize: 16 }),
   checkBox1: checkBox(132, 284, { text: '元宝', visible: false }),
   checkBox2: checkBox(246, 284, { text: '绑元', visible: false }),
   desLayer: node(32, 248, {}),

@@ -3,7 +3,7 @@ import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { BasePanel } from '../panels/BasePanel'
 import type { numberPanel } from './CountPanel.layout'
 import { DELETE_KEY, Keypad } from './Keypad'
-import { onPress } from './onPress'
+import { keepTaps, onPress } from './onPress'
 
 export interface CountOffer {
   itemTemp: ItemTemplateInfo
@@ -37,6 +37,7 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
     this.description.setAnchorPoint(0, 1)
     this.getChildByName('desLayer').addChild(this.description)
     this.getChildByName('keys').addChild(this.keypad)
+    keepTaps(this.getChildByName('bg'))
     onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('buyBtn'), () => {
       if (this.count) this.confirm()
@@ -62,6 +63,7 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
     this.dispose()
   }
   override dispose() {
+    if (this.released) return
     for (const part of [this.grid, this.description, this.keypad]) part.dispose()
     super.dispose()
   }

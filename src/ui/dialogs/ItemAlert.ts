@@ -69,7 +69,7 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
   }
 
   override dispose() {
-    for (const part of this.parts) part.dispose()
+    for (const part of this.parts.splice(0)) part.dispose()
     super.dispose()
   }
 }

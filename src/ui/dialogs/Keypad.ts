@@ -42,7 +42,7 @@ export class Keypad extends NxNode {
   }
 
   override dispose() {
-    for (const part of this.parts) part.dispose()
+    for (const part of this.parts.splice(0)) part.dispose()
     super.dispose()
   }
 }

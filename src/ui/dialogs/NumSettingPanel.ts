@@ -45,6 +45,7 @@ export class NumSettingPanel extends BasePanel<typeof numSettingPanel> {
   }
 
   override dispose() {
+    if (this.released) return
     this.keys?.dispose()
     super.dispose()
   }

@@ -1,8 +1,10 @@
 import { app, gameData } from '../../core/app'
+import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import type { NxNode } from '../display/NxNode'
 import { BasePanel } from '../panels/BasePanel'
 import { Keypad } from './Keypad'
 import type { numberBoardPanel } from './NumberBoardPanel.layout'
+import { keepTaps } from './onPress'
 
 export interface KeypadHandlers {
   /** Gets a digit, or `DELETE_KEY`. */
@@ -18,6 +20,8 @@ const TAIL_HEIGHT = 18
  * with itself.
  */
 export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
+  /** What is typed can be read below. */
+  override maskOpacity: number = MODEVALUETYPE.zero
   private readonly keypad = new Keypad(
     (key) => this.handlers.onKey?.(key),
     () => this.finish(),
@@ -25,6 +29,7 @@ export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
 
   constructor(private readonly handlers: KeypadHandlers = {}) {
     super('numberBoardPanel.ExportJson')
+    keepTaps(this.getChildByName('bg'))
     this.getChildByName('keys').addChild(this.keypad)
   }
 
@@ -49,6 +54,7 @@ export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
   }
 
   override dispose() {
+    if (this.released) return
     this.keypad.dispose()
     super.dispose()
   }

@@ -10,8 +10,6 @@ interface NumberInputOptions {
   value?: number
   /** Gets each new value. While it is typed it may lie below the minimum. */
   onChange?: (value: number) => void
-  /** Of the board under the number keys. */
-  maskOpacity?: number
 }
 
 /** A count to choose with a plus, a minus and number keys. */
@@ -35,9 +33,8 @@ export class NumberInputView extends NxNode<typeof numberInputView> {
     onPress(this.board, () => this.openKeys())
   }
 
-  private openKeys() {
+  openKeys() {
     this.keys = new NumberBoardPanel({ onKey: (key) => this.type(key) })
-    this.keys.maskOpacity = this.options.maskOpacity ?? this.keys.maskOpacity
     this.keys.openAt(this.board)
   }
   private type(key: number) {
@@ -55,6 +52,7 @@ export class NumberInputView extends NxNode<typeof numberInputView> {
   }
 
   override dispose() {
+    if (this.released) return
     this.keys?.dispose()
     super.dispose()
   }

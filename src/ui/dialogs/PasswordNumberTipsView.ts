@@ -1,6 +1,7 @@
 import { NxNode } from '../display/NxNode'
 import { DELETE_KEY } from './Keypad'
 import { NumberBoardPanel } from './NumberBoardPanel'
+import { keepTaps } from './onPress'
 import type { numberPasswordTips } from './PasswordNumberTipsView.layout'
 
 const LENGTH = 6
@@ -17,6 +18,7 @@ export class PasswordNumberTipsView extends NumberBoardPanel {
     private readonly onResult: (password: string) => void,
   ) {
     super({ onKey: (key) => this.type(key) })
+    keepTaps(this.display.getChildByName('bg'))
     this.display.getChildByName('tipLabel').setString(tip)
     this.display.setPosition((this.width - this.display.width) / 2, this.height + GAP)
     this.addChild(this.display)
@@ -43,6 +45,7 @@ export class PasswordNumberTipsView extends NumberBoardPanel {
   }
 
   override dispose() {
+    if (this.released) return
     this.display.dispose()
     super.dispose()
   }

@@ -9,3 +9,8 @@ export function onPress(button: NxNode, act: () => void) {
     act()
   })
 }
+
+/** Taps on a panel's own ground end there, instead of on what lies below: the board that closes it. */
+export function keepTaps(ground: NxNode) {
+  ground.addListener(ground, () => {})
+}

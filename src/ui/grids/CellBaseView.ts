@@ -31,6 +31,7 @@ export class CellBaseView extends NxNode {
   }
 
   override dispose() {
+    if (this.released) return
     this.grid.dispose()
     super.dispose()
   }

@@ -38,6 +38,7 @@ export class CellCompareView extends NxNode {
   }
 
   override dispose() {
+    if (this.released) return
     gameData.bagInfo.removeEventListener(gameData.eventTypes.common_bagItemsChange, this.updateCounts, this)
     this.grid.dispose()
     super.dispose()

@@ -40,6 +40,7 @@ export class EquipGrid extends NxNode<typeof equipGrid> {
   }
 
   override dispose() {
+    if (this.released) return
     this.itemGrid.dispose()
     super.dispose()
   }

@@ -41,6 +41,7 @@ export class RageGauge extends NxNode {
   }
 
   override dispose() {
+    if (this.released) return
     this.burn(false)
     this.ring.dispose()
     this.knob.dispose()

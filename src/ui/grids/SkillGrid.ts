@@ -84,6 +84,7 @@ export class SkillGrid extends NxNode {
   }
 
   override dispose() {
+    if (this.released) return
     for (const part of [this.ground, this.icon, this.lock]) part.dispose()
     super.dispose()
   }

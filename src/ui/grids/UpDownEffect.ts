@@ -30,6 +30,7 @@ export class UpDownEffect extends NxNode {
   }
 
   override dispose() {
+    if (this.released) return
     app.ticker.removeFrameCallback(this.onFrame, this)
     this.sprite.dispose()
     super.dispose()

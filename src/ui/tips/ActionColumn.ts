@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { onPress } from '../dialogs/onPress'
+import { keepTaps, onPress } from '../dialogs/onPress'
 import { NxNode } from '../display/NxNode'
 
 export interface TipAction {
@@ -24,7 +24,7 @@ export class ActionColumn extends NxNode {
   ) {
     super()
     this.totalHeight = actions.length * ROW_HEIGHT + headHeight + 2 * MARGIN
-    this.addBoard('boardNew/ui_board58.png', COLUMN_WIDTH, this.totalHeight)
+    keepTaps(this.addBoard('boardNew/ui_board58.png', COLUMN_WIDTH, this.totalHeight))
     const top = this.totalHeight / 2 - MARGIN - headHeight - ROW_HEIGHT / 2
     actions.forEach(({ text, run }, i) => {
       const button = this.addBoard('boardNew/ui_board14.png', 153, 52)
@@ -50,7 +50,7 @@ export class ActionColumn extends NxNode {
   }
 
   override dispose() {
-    for (const part of this.parts) part.dispose()
+    for (const part of this.parts.splice(0)) part.dispose()
     super.dispose()
   }
 }

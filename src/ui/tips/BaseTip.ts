@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { keepTaps } from '../dialogs/onPress'
 import type { NxNode } from '../display/NxNode'
 import type { Layout } from '../layout/layout'
 import { BasePanel } from '../panels/BasePanel'
@@ -13,7 +14,7 @@ export class BaseTip<L extends Layout = Layout> extends BasePanel<L> {
   }
   /** Taps on the tip's own ground do not close it. */
   removeBgClick(background: NxNode) {
-    background.addListener(this, () => {})
+    keepTaps(background)
   }
 
   // Pieces that go with the tip, in colours for its dark ground; it places them itself.

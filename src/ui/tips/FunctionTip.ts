@@ -45,6 +45,7 @@ export class FunctionTip extends BaseTip {
   }
 
   override dispose() {
+    if (this.released) return
     this.column.dispose()
     super.dispose()
   }

@@ -31,6 +31,7 @@ export class PlayerMenuTip extends BaseTip {
     background.setScale9Enabled(true)
     background.setAnchorPoint(0, 0)
     background.setContentSize(width, height)
+    this.removeBgClick(background)
     this.add(background)
     rows.forEach((row, i) => {
       this.addItem(row, (i % columns) * STEP + 67, (lines - Math.floor(i / columns)) * STEP - 20)
@@ -66,7 +67,7 @@ export class PlayerMenuTip extends BaseTip {
   }
 
   override dispose() {
-    for (const part of this.parts) part.dispose()
+    for (const part of this.parts.splice(0)) part.dispose()
     super.dispose()
   }
 }

@@ -149,6 +149,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
   }
 
   override dispose() {
+    if (this.released) return
     this.grid.dispose()
     this.column?.dispose()
     this.keys?.dispose()

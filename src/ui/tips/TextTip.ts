@@ -28,6 +28,7 @@ export class TextTip extends BaseTip {
   }
 
   override dispose() {
+    if (this.released) return
     this.background.dispose()
     this.closeBtn.dispose()
     super.dispose()

@@ -1,0 +1,35 @@
+import { app } from '../../core/app'
+import { BasePanel } from '../panels/BasePanel'
+import type { zhanChangAwardView } from './AwardZhanChangPanel.layout'
+import { keepTaps, onPress } from './onPress'
+import { type RankAwards, ZhanChangAwardItem } from './ZhanChangAwardItem'
+
+/** Their awards come by mail when they end. */
+const mailedTypes = [12, 21]
+
+/** What each rank of a battlefield brings. */
+export class AwardZhanChangPanel extends BasePanel<typeof zhanChangAwardView> {
+  private readonly rows
+
+  constructor(type: number, title: string, rows: readonly RankAwards[], onTake?: () => void) {
+    super('zhanChangAwardView.ExportJson')
+    const isMailed = mailedTypes.includes(type)
+    this.getChildByName('tittleLabel').setString(title)
+    this.getChildByName('btnLabel').setString(app.languagePack.getText('AwardZhanChangPanel.text5'))
+    this.getChildByName('okBtn').setVisible(!isMailed)
+    this.getChildByName('tipsLabel').setString(isMailed ? app.languagePack.getText('MailSendTip.text') : '')
+    this.rows = rows.map((row, i) => new ZhanChangAwardItem(i, row))
+    for (const row of this.rows) this.getChildByName('listView').pushItem(row)
+    keepTaps(this.getChildByName('bg'))
+    onPress(this.getChildByName('okBtn'), () => onTake?.())
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+  }
+
+  override onMaskTouched() {
+    this.dispose()
+  }
+  override dispose() {
+    for (const row of this.rows.splice(0)) row.dispose()
+    super.dispose()
+  }
+}

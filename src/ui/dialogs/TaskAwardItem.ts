@@ -1,0 +1,25 @@
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../display/NxNode'
+import { type Award, newAwardCell } from './newAwardCell'
+import type { taskAwardItem } from './TaskAwardItem.layout'
+
+/** An award with its name below it. */
+export class TaskAwardItem extends NxNode<typeof taskAwardItem> {
+  private readonly grid
+
+  constructor(award: Award) {
+    super('taskAwardItem.ExportJson')
+    this.grid = newAwardCell(award)
+    this.getChildByName('itemBg').addChild(this.grid)
+    const item = this.grid.getInfo()
+    const name = this.getChildByName('nameLabel')
+    name.setString(item?.name ?? '')
+    name.setColor(COLORTYPE.getColorByQuality(item?.quality))
+  }
+
+  override dispose() {
+    if (this.released) return
+    this.grid.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,49 @@
+import { app, gameData } from '../../core/app'
+import { BasePanel } from '../panels/BasePanel'
+import { type Award, known, newAwardCell } from './newAwardCell'
+import { onPress } from './onPress'
+import type { taskAwardPanel } from './TaskAwardPanel.layout'
+
+const ESCORT = 1
+const texts: Record<number, string> = {
+  3: '你已经完成今日全部日常任务',
+  4: '你已经完成今日全部帮派任务',
+  7: '你已经完成今日全部悬赏任务',
+}
+const STEP = 100
+
+/** What the last task of the day has brought, or an escort. */
+export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
+  private readonly cells
+
+  constructor(
+    /** 1 an escort, otherwise the type of the tasks. */
+    type: number,
+    awards: readonly Award[],
+    /** Escorts that the player may still take today. */
+    escortsLeft = 0,
+  ) {
+    super('taskAwardPanel.ExportJson')
+    this.getChildByName('textLabel').setString(texts[type] ?? '')
+    this.cells = known(awards).map((award) => newAwardCell(award, { iconX: 0, iconY: 0 }))
+    this.cells.forEach((cell, i) => {
+      cell.setPosition((i - (this.cells.length - 1) / 2) * STEP, 0)
+      this.getChildByName('awards').addChild(cell)
+    })
+    const goesOn = type === ESCORT && escortsLeft > 0
+    this.getChildByName('againBtn').setVisible(goesOn)
+    if (goesOn) this.getChildByName('okBtn').setPositionX(150)
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    onPress(this.getChildByName('okBtn'), () => this.dispose())
+    onPress(this.getChildByName('againBtn'), () => {
+      const { eventTypes, templates } = gameData
+      app.eventBus.announce(eventTypes.trigger_walkToNpc, templates.npcTemplateList.ESCORT_NPC_ID)
+      this.dispose()
+    })
+  }
+
+  override dispose() {
+    for (const cell of this.cells.splice(0)) cell.dispose()
+    super.dispose()
+  }
+}

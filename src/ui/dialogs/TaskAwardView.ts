@@ -1,0 +1,75 @@
+import { app, gameData } from '../../core/app'
+import { formatNumToWan } from '../../core/utils/numberTexts'
+import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
+import type { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { BasePanel } from '../panels/BasePanel'
+import { type Award, known } from './newAwardCell'
+import { onPress } from './onPress'
+import { TaskAwardItem } from './TaskAwardItem'
+import type { taskAwardView } from './TaskAwardView.layout'
+
+interface TaskAwardOptions {
+  task: TaskTemplateInfo
+  progress: Pick<TaskProgressInfo, 'progressList'>
+  awards: readonly Award[]
+  isFinished: boolean
+  /** Takes the awards, or leads to the task. */
+  onGo?: () => void
+}
+
+const MOST_AWARDS = 3
+const STEP = 135
+/** The advance to the next rank title takes battle power. */
+const RANK_TITLE_TASK = 10
+
+/** A task with how far it is and what it brings. */
+export class TaskAwardView extends BasePanel<typeof taskAwardView> {
+  private readonly awards: TaskAwardItem[]
+
+  constructor(private readonly options: TaskAwardOptions) {
+    super('taskAwardView.ExportJson')
+    const { task, awards, isFinished, onGo } = options
+    this.getChildByName('delLabel').setString(app.descriptionTable.getDescription(`task${task.id}`))
+    this.getChildByName('btnLabel').setString(isFinished ? '领 取' : '前 往')
+    if (task.type === RANK_TITLE_TASK) this.showPower()
+    else this.showProgress()
+    this.awards = known(awards)
+      .slice(0, MOST_AWARDS)
+      .map((award) => new TaskAwardItem(award))
+    const left = ((MOST_AWARDS - this.awards.length) * STEP) / 2
+    this.awards.forEach((award, i) => {
+      award.setPosition(left + i * STEP, 0)
+      this.getChildByName('awards').addChild(award)
+    })
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    onPress(this.getChildByName('goBtn'), () => {
+      onGo?.()
+      this.dispose()
+    })
+  }
+
+  private showProgress() {
+    const { task, progress } = this.options
+    const [, needed = 0] = task.targets[0] ?? []
+    const [left = needed] = progress.progressList
+    this.write(`（${needed - left}/${needed}）`)
+  }
+  private showPower() {
+    const { touXian = 0, fightValue = 0 } = gameData.selfPlayerInfo ?? {}
+    const rank = this.options.isFinished ? touXian : touXian + 1
+    const [needed = 0] = gameData.templates.touxianTemplateList.getTempInfo(rank)?.condition ?? []
+    if (fightValue >= needed) this.write('(可飞升)', COLORTYPE.green2)
+    else this.write(`(战力:${formatNumToWan(fightValue)}/${formatNumToWan(needed)})`)
+  }
+  private write(text: string, color: number = COLORTYPE.blue) {
+    const label = this.getChildByName('taskNumsLabel')
+    label.setString(text)
+    label.setColor(color)
+  }
+
+  override dispose() {
+    for (const award of this.awards.splice(0)) award.dispose()
+    super.dispose()
+  }
+}

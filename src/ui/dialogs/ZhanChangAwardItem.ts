@@ -1,0 +1,41 @@
+import { app } from '../../core/app'
+import { NxNode } from '../display/NxNode'
+import type { ItemGrid } from '../grids/ItemGrid'
+import { type Award, newAwardCell } from './newAwardCell'
+import type { zhanChangAwardItem } from './ZhanChangAwardItem.layout'
+
+export interface RankAwards {
+  minRank: number
+  maxRank: number
+  awards: readonly Award[]
+}
+
+const layers = ['cellLayer1', 'cellLayer2', 'cellLayer3', 'cellLayer4', 'cellLayer5'] as const
+
+/** What a rank, or a range of ranks, brings. */
+export class ZhanChangAwardItem extends NxNode<typeof zhanChangAwardItem> {
+  private readonly cells: ItemGrid[] = []
+
+  constructor(
+    /** Among the rows, from 0. */
+    index: number,
+    { minRank, maxRank, awards }: RankAwards,
+  ) {
+    super('zhanChangAwardItem.ExportJson')
+    for (const [i, award] of awards.slice(0, layers.length).entries()) {
+      const cell = newAwardCell(award, { swallow: false })
+      this.cells.push(cell)
+      this.getChildByName(layers[i] ?? 'cellLayer1').addChild(cell)
+    }
+    const isRange = minRank !== maxRank
+    if (isRange)
+      this.getChildByName('rankLabel').setString(app.languagePack.getText('OpenPanel.text4', minRank, maxRank))
+    const badge = isRange ? index >= 3 && Math.min(index + 1, 6) : minRank <= 3 && minRank
+    if (badge) this.getChildByName('rankIcon').setFrame(`flagNew/zhangChangRankIcon${badge}.png`)
+  }
+
+  override dispose() {
+    for (const cell of this.cells.splice(0)) cell.dispose()
+    super.dispose()
+  }
+}

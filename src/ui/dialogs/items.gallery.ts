@@ -1,0 +1,123 @@
+import { app, gameData } from '../../core/app'
+import { ItemInfo } from '../../data/items/ItemInfo'
+import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { specimen } from '../../gallery/gallery'
+import type { BasePanel } from '../panels/BasePanel'
+import { AwardZhanChangPanel } from './AwardZhanChangPanel'
+import { BuyNumberPanel, type BuyOffer } from './BuyNumberPanel'
+import { CountElectPanel, type RecoverOffer } from './CountElectPanel'
+import { MarketSellItemPanelII } from './MarketSellItemPanelII'
+import { NumberInputView } from './NumberInputView'
+import { NumberPanelOld } from './NumberPanelOld'
+import { NumSettingPanel } from './NumSettingPanel'
+import { PasswordNumberTipsView } from './PasswordNumberTipsView'
+import { TaskAwardPanel } from './TaskAwardPanel'
+import { TaskAwardView } from './TaskAwardView'
+
+const WINE = 200201
+const HORN = 186002
+const PILL = 140147
+const SPEAR = 1040510
+const awards = [WINE, HORN, SPEAR, PILL, WINE].map((templateId, i) => ({ templateId, count: i * 7 + 1 }))
+
+function open(panel: BasePanel) {
+  app.layerManager.addPanel(panel)
+}
+/** With some money. */
+function becomePlayer(values: Partial<SelfPlayerInfo> = {}) {
+  const player = Object.assign(new SelfPlayerInfo(), { career: 1, level: 60, fightValue: 32_000, ...values })
+  Object.assign(player.moneyInfo, { yb: 5000, bindYb: 20_000, tb: 8000 })
+  gameData.selfPlayerInfo = player
+}
+
+specimen('NumberInputView', 'count', () => new NumberInputView({ minimum: 1, maximum: 50, value: 12 }))
+specimen('NumberInputView', 'with keys', () => {
+  const view = new NumberInputView({ minimum: 1, maximum: 50, value: 12 })
+  view.setPosition(500, 200)
+  app.layerManager.mainmenuUnhideContainer.addChild(view)
+  view.openKeys()
+})
+specimen('PasswordNumberTipsView', 'empty', () =>
+  open(new PasswordNumberTipsView('设置密码后，购买时必须输入正确密码\n点击确定按钮，关闭界面', () => {})),
+)
+specimen('NumSettingPanel', 'highest', () => open(new NumSettingPanel(999, 1_000_000_000)))
+
+const buy = (name: string, templateId: number, values: Partial<BuyOffer> = {}) =>
+  specimen('BuyNumberPanel', name, () => {
+    becomePlayer()
+    const itemTemp = gameData.templates.itemTemplateList.getItem(templateId) as ItemTemplateInfo
+    const offer = { shopItemId: 1, itemTemp, price: 100, payType: MONEYTYPE.yb, groupCount: 1, maxCount: 999 }
+    open(new BuyNumberPanel({ ...offer, initCount: 1, canBuyCount: 50, ...values }))
+  })
+buy('horn', HORN)
+buy('too dear', WINE, { price: 900_000, groupCount: 10, nextVipLv: 5, vipAdtCount: 10 })
+buy('for a higher VIP level', WINE, { needVipLv: 3, nextVipLv: 3, vipAdtCount: 10 })
+
+const ask = (name: string, isUse: boolean) =>
+  specimen('NumberPanelOld', name, () => {
+    const itemTemp = gameData.templates.itemTemplateList.getItem(PILL) as ItemTemplateInfo
+    const counts = { initCount: 10, canBuyCount: 50, groupCount: 1 }
+    open(new NumberPanelOld({ itemTemp, ...counts, isUse, price: 5000, onConfirm() {} }))
+  })
+ask('buy', false)
+ask('use', true)
+
+const sell = (name: string, vipLevel: number, templateId: number, count: number) =>
+  specimen('MarketSellItemPanelII', name, () => {
+    becomePlayer({ vipLevel })
+    const item = new ItemInfo()
+    item.setTemplate(templateId)
+    item.count = count
+    open(new MarketSellItemPanelII(item, '上架'))
+  })
+sell('stack', 4, HORN, 99)
+sell('one piece', 0, SPEAR, 1)
+
+const recover = (name: string, values: Partial<RecoverOffer>) =>
+  specimen('CountElectPanel', name, () => {
+    const offer = { id: 2, name: '剧情副本', moneyType: MONEYTYPE.bindYb, price: 15_000, count: 4 }
+    open(new CountElectPanel({ ...offer, extraPrice: 0, extraCount: 0, ...values }, () => {}))
+  })
+recover('usual', {})
+recover('with more', { extraPrice: 30_000, extraCount: 3 })
+
+specimen('ItemAlert', 'two texts', () =>
+  gameData
+    .getItemAlert()
+    .show(['是否花费[0x04c416]100元宝[-]提升伙伴品阶？', '提升后属性大幅增加，原有培养进度保留。']),
+)
+specimen('ItemAlert', 'item', () =>
+  gameData.getItemAlert().show(['召唤需要消耗[0xff7200]一枚[-]信物，是否继续？'], { itemId: PILL }),
+)
+
+const task = (name: string, isFinished: boolean, type: number) =>
+  specimen('TaskAwardView', name, () => {
+    becomePlayer()
+    const [id = 0] = [...gameData.templates.taskTemplateList.records.keys()]
+    const template = Object.assign(new TaskTemplateInfo(), { id, type, targets: [[1, 10]] })
+    const shown = isFinished ? awards : awards.slice(0, 2)
+    open(new TaskAwardView({ task: template, progress: { progressList: [4] }, awards: shown, isFinished }))
+  })
+task('under way', false, 3)
+task('rank title', true, 10)
+
+specimen('TaskAwardPanel', 'last of the day', () => open(new TaskAwardPanel(3, awards.slice(0, 3))))
+specimen('TaskAwardPanel', 'escort', () => open(new TaskAwardPanel(1, awards.slice(0, 4), 2)))
+
+const ranks = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 10],
+  [11, 50],
+  [51, 100],
+].map(([minRank = 0, maxRank = 0], i) => ({
+  minRank,
+  maxRank,
+  awards: awards.slice(0, 5 - Math.floor(i / 2)),
+}))
+specimen('AwardZhanChangPanel', 'to take', () => open(new AwardZhanChangPanel(1, '战场奖励', ranks)))
+specimen('AwardZhanChangPanel', 'by mail', () => open(new AwardZhanChangPanel(12, '战场奖励', ranks)))

@@ -1,0 +1,19 @@
+import { app, gameData } from '../../core/app'
+import type { GridOptions } from '../grids/BaseGrid'
+
+export interface Award {
+  templateId: number
+  count: number
+}
+
+/** A cell with what is to be won. */
+export function newAwardCell({ templateId, count }: Award, options?: GridOptions) {
+  const grid = app.uiFactory.newItemGrid(options)
+  grid.setTempInfoId(templateId)
+  grid.setCount(count)
+  return grid
+}
+
+/** Awards whose item exists. */
+export const known = (awards: readonly Award[]) =>
+  awards.filter(({ templateId }) => gameData.templates.itemTemplateList.getItem(templateId))
