@@ -1,7 +1,7 @@
 import type { WebSocket } from 'ws'
 import type { MessageClass } from '../src/core/message'
+import { writeFrame } from '../src/core/net/frames'
 import { LogoutAnswer } from '../src/net/common/commonMessages'
-import { writeFrame } from './frames'
 import type { HostileLink } from './HostileLink'
 import type { Role } from './Role'
 

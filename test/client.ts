@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { GameStart } from '../src/app/GameStart'
 import { app, gameData } from '../src/core/app'
-import { ByteArray } from '../src/core/ByteArray'
 import { clearReports } from '../src/core/log'
 import type { MessageClass } from '../src/core/message'
+import { readFrames, writeFrame } from '../src/core/net/frames'
 import { engineLoader } from '../src/platform/engine/EngineLoader'
 import type { EngineNode } from '../src/platform/engine/EngineNode'
 import { TouchDispatcher } from '../src/platform/engine/TouchDispatcher'
@@ -118,28 +118,14 @@ export class TestClient {
     return socket
   }
   receive<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
-    this.socket.receive(frame(message, values))
+    this.socket.receive(writeFrame(message, values))
     this.tick()
   }
   /** What the client sent under a message's code, oldest first. */
   sent<T>(message: MessageClass<T>): T[] {
-    return this.socket.sent.flatMap((bytes) => {
-      const buffer = new ByteArray().loadBytes(bytes)
-      buffer.readUShort()
-      return buffer.readShort() === message.code ? [message.read(buffer) as T] : []
-    })
+    const frames = this.socket.sent.flatMap((packet) => [...readFrames(packet)])
+    return frames.flatMap(({ code, payload }) => (code === message.code ? [message.read(payload) as T] : []))
   }
-}
-
-/** A message as it travels. */
-export function frame<W>(message: MessageClass<unknown, W>, values: NoInfer<W>): Uint8Array {
-  const payload = new ByteArray()
-  message.write(payload, values)
-  const buffer = new ByteArray()
-  buffer.writeShort(payload.length + 2)
-  buffer.writeShort(message.code)
-  buffer.writeBytes(payload.toBytes())
-  return buffer.toBytes()
 }
 
 function* visible(node: EngineNode): Generator<EngineNode> {

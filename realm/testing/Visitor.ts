@@ -1,6 +1,7 @@
 import type { WebSocket } from 'ws'
 import type { ByteArray } from '../../src/core/ByteArray'
 import type { MessageClass } from '../../src/core/message'
+import { readFrames, writeFrame } from '../../src/core/net/frames'
 import {
   EnterGameAnswer,
   LoginRequest,
@@ -9,7 +10,6 @@ import {
   RoleListAnswer,
   RoleSelectRequest,
 } from '../../src/net/common/commonMessages'
-import { readFrames, writeFrame } from '../frames'
 
 /** Somebody at the other end of a real connection, who speaks with the client's records. */
 export class Visitor {

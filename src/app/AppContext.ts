@@ -48,6 +48,7 @@ import { SheetPreloader } from '../start/SheetPreloader'
 import { StartModule } from '../start/StartModule'
 import { VersionControl } from '../start/VersionControl'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
+import { EffectFactory } from '../ui/effects/EffectFactory'
 import { GainEffectQueue } from '../ui/effects/GainEffectQueue'
 import { GridEffectMoveUtil } from '../ui/effects/GridEffectMoveUtil'
 import { ItemGrid } from '../ui/grids/ItemGrid'
@@ -72,6 +73,7 @@ export class AppContext {
   readonly displayPool = new DisplayObjectPool()
   readonly statusOverlays = new StatusOverlayManager()
   readonly descriptionTable = new DescriptionTable()
+  readonly effectFactory = new EffectFactory()
   readonly soundManager = new SoundManager()
   readonly messageManager = new MessageManager()
   readonly commonMessageSender = new CommonMessageSender()

@@ -19,6 +19,7 @@ import { ClubInfo } from '../data/club/ClubInfo'
 import { ClubListInfo } from '../data/club/ClubListInfo'
 import { CopyNewInfo } from '../data/copy/CopyNewInfo'
 import { DailyActivityInfo } from '../data/daily/DailyActivityInfo'
+import { ParticleEffectList } from '../data/effects/ParticleEffectList'
 import { FashionInfo } from '../data/fashion/FashionInfo'
 import { FriendInfo } from '../data/friend/FriendInfo'
 import { FurnaceInfo } from '../data/furnace/FurnaceInfo'
@@ -108,6 +109,7 @@ export class GameData extends SessionState {
   readonly settingInfo = new SettingInfo()
   readonly iconInfo = new IconInfo()
   readonly guideDelayInfo = new GuideDelayInfo()
+  readonly particleEffectList = new ParticleEffectList()
   /** These two come with the template file. */
   wordFilter: SensitiveWordFilter | undefined
   randomNames: RandomNameInfo | undefined

@@ -22,5 +22,7 @@ function find(node: EngineNode, what: string): EngineNode | undefined {
     const found = find(child, what)
     if (found) return found
   }
-  return node.name === what || (node instanceof NxLabel && node.getString() === what) ? node : undefined
+  const isMeant = node.name === what || (node instanceof NxLabel && node.getString() === what)
+  // A picture without a size is still on its way.
+  return isMeant && node.width > 0 ? node : undefined
 }

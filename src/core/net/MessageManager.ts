@@ -3,11 +3,11 @@ import { app } from '../app'
 import { ByteArray } from '../ByteArray'
 import { print, reportOnce } from '../log'
 import type { MessageClass } from '../message'
+import { readFrames } from './frames'
 
 type SocketHandler = (payload: ByteArray) => void
 
 const LENGTH_BYTES = 2
-const CODE_BYTES = 2
 
 /**
  * The socket to the game server. A frame is the 16-bit length of what follows, a 16-bit code and the payload; one
@@ -16,7 +16,6 @@ const CODE_BYTES = 2
 export class MessageManager {
   private readonly handlers = new Map<number, SocketHandler>()
   private readonly arrivals: Uint8Array[] = []
-  private readonly payload = new ByteArray()
   private readonly out = new ByteArray(1024)
   private outCode: number | undefined
   private socket: SocketConnection | undefined
@@ -146,23 +145,18 @@ export class MessageManager {
   }
 
   private dispatch(packet: Uint8Array) {
-    const view = new DataView(packet.buffer, packet.byteOffset, packet.byteLength)
-    for (let at = 0; at < packet.length; ) {
-      const length = at + LENGTH_BYTES <= packet.length ? view.getUint16(at) : 0
-      const start = at + LENGTH_BYTES
-      if (length < CODE_BYTES || start + length > packet.length) {
-        return reportOnce('Frame cut off', `${packet.length - at} bytes are left`)
-      }
-      this.dispatchFrame(view.getInt16(start), packet.subarray(start + CODE_BYTES, start + length))
-      at = start + length
+    try {
+      for (const { code, payload } of readFrames(packet)) this.dispatchFrame(code, payload)
+    } catch (error) {
+      reportOnce('Frame cut off', error)
     }
   }
 
-  private dispatchFrame(code: number, payload: Uint8Array) {
+  private dispatchFrame(code: number, payload: ByteArray) {
     const handler = this.handlers.get(code)
     if (!handler) return print('未处理协议', code)
     try {
-      handler(this.payload.wrap(payload))
+      handler(payload)
     } catch (error) {
       reportOnce(`Message ${code}`, error)
     }

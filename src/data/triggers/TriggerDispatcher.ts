@@ -21,6 +21,6 @@ export class TriggerDispatcher {
   }
   /** A row of the triggers table; none for an id of 0 or less. */
   doTriggerById(id: number) {
-    if (id > 0) this.doTriggers(gameData.templates.triggersTemplateList.get(id)?.triggers ?? [])
+    if (id > 0) this.doTriggers(gameData.templates.triggersTemplateList.getInfo(id)?.triggers ?? [])
   }
 }

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { readFrames, writeFrame } from '../../../realm/frames'
+import { readFrames, writeFrame } from '../../core/net/frames'
 import { newPlayer } from '../../../realm/login/newRole'
 import type { AppContext } from '../../app/AppContext'
 import type { GameData } from '../../app/GameData'

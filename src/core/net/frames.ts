@@ -1,5 +1,5 @@
-import { ByteArray } from '../src/core/ByteArray'
-import type { MessageClass } from '../src/core/message'
+import { ByteArray } from '../ByteArray'
+import type { MessageClass } from '../message'
 
 const CODE_BYTES = 2
 /** The most that a 16-bit length can say. */
@@ -17,13 +17,13 @@ export function writeFrame<W>(message: MessageClass<unknown, W>, values: NoInfer
   return frame.toBytes()
 }
 
-/** One packet may hold several frames. */
+/** One packet may hold several frames. What was cut off throws once it is reached. */
 export function* readFrames(packet: Uint8Array) {
   const buffer = new ByteArray().wrap(packet)
   while (buffer.bytesAvailable) {
     const length = buffer.readUShort()
     if (length < CODE_BYTES) throw new RangeError(`A frame of ${length} bytes has no code`)
     const code = buffer.readShort()
-    yield { code, payload: new ByteArray().wrap(buffer.readBytes(length - CODE_BYTES)) }
+    yield { code, payload: new ByteArray(0).wrap(buffer.readBytes(length - CODE_BYTES)) }
   }
 }

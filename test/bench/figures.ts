@@ -1,0 +1,14 @@
+/** A measured figure and the most that it should be. Ratios compare two things in one run, so that no machine matters. */
+export interface Figure {
+  name: string
+  value: number
+  most: number
+}
+
+export const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0
+
+export function timeOf(run: () => void) {
+  const start = performance.now()
+  run()
+  return performance.now() - start
+}
