@@ -11,7 +11,7 @@ import {
 } from '../../src/net/forge/forgeMessages'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 
 const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
 const HOLES = 9
@@ -56,6 +56,12 @@ export function givePatterns(player: Player, templateId: number, count: number, 
   player.send(PatternsAddAnswer, { type: PATTERN, items: added })
 }
 
+/** What patterns are raised and exchanged with, and when the last free hunt for them was. */
+export const patternMoneyOf = (role: Role) => patternsOf(role).money
+export function tellPatternMoney(player: Player) {
+  player.send(PatternMoneyAnswer, patternMoneyOf(player.role))
+}
+
 /** Dragon patterns change places between bag and holes, grow with essence, and become essence again. */
 export function patterns(realm: Realm) {
   const { itemTemplateList, longWenExpTemplateList, longWenAttrTemplateList } = realm.templates
@@ -65,7 +71,6 @@ export function patterns(realm: Realm) {
     const holes = patternsOf(player.role).holes.map((hole, i) => ({ ...hole, index: i + 1 }))
     player.send(PatternHolesAnswer, { holes })
   }
-  const tellMoney = (player: Player) => player.send(PatternMoneyAnswer, patternsOf(player.role).money)
   /** Answers the stack as it was. */
   const takeStack = (player: Player, type: number, like: Stack) => {
     const bag = patternsOf(player.role).bags[type]
@@ -80,7 +85,7 @@ export function patterns(realm: Realm) {
     for (const [type, items] of Object.entries(patternsOf(player.role).bags)) {
       player.send(PatternsAddAnswer, { type: Number(type), items })
     }
-    tellMoney(player)
+    tellPatternMoney(player)
   })
 
   const bitsOf = ({ templateId }: { templateId: number }) =>
@@ -113,7 +118,7 @@ export function patterns(realm: Realm) {
     if (!cost || money.longWenJingHua < cost) return
     money.longWenJingHua -= cost
     pattern.level++
-    tellMoney(player)
+    tellPatternMoney(player)
     tellHoles(player)
   })
   realm.on(PatternResolveRequest, (player, { type, items }) => {
@@ -121,14 +126,14 @@ export function patterns(realm: Realm) {
       const stack = takeStack(player, type, like)
       if (stack) patternsOf(player.role).money.longWenJingHua += worthOf(stack).held
     }
-    tellMoney(player)
+    tellPatternMoney(player)
   })
   realm.on(PatternExchangeRequest, (player, { exchangeId }) => {
     const { money } = patternsOf(player.role)
     const offer = longWenExchangeTemplateList.recordsInOrder.find(({ id }) => id === exchangeId)
     if (!offer || money.longWenChip < offer.chipCost) return
     money.longWenChip -= offer.chipCost
-    tellMoney(player)
+    tellPatternMoney(player)
     givePatterns(player, offer.itemTemplateId, 1, offer.level)
   })
 }

@@ -47,6 +47,7 @@ const tiesOf = keepForRoles(() => ({
   refreshes: 0,
 }))
 
+export const friendsOf = (role: Role): ReadonlySet<Role> => tiesOf(role).friends
 /** Whether one has put the other on the black list. */
 export const isBlocked = (by: Role, role: Role) => tiesOf(by).blocked.has(role)
 

@@ -1,11 +1,23 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { PayInfoAnswer } from '../../src/net/vip/vipMessages'
+import { countRecharge } from '../activity/recharges'
+import type { Player } from '../Player'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
+import { extendVip } from '../vip/vip'
+import { extendIngotGift } from '../welfare/ingotGift'
 import { page } from './page'
 
+/** Type of the gift that comes day by day. */
+const DAILY_GIFT = 30
+
 /** How often a role has bought each product. */
-export const purchasesOf = keepForRoles(() => new Map<number, number>())
+const purchasesOf = keepForRoles(() => new Map<number, number>())
+function tellPurchases(player: Player) {
+  const purchases = [...purchasesOf(player.role)].map(([productId, count]) => ({ productId, count }))
+  player.send(PayInfoAnswer, { purchases })
+}
 
 /** Shows the order, and takes no money. */
 const payPage = page(
@@ -31,6 +43,7 @@ const payPage = page(
 
 /** The page on which players pay, and what they get for it. */
 export function payments(realm: Realm) {
+  realm.onEnter(tellPurchases)
   realm.serve('/game/api/pay_page.php', () => payPage)
   // A report for statistics, which nobody keeps here.
   realm.serve('/game/api/o.php', () => ({ rs: 1 }))
@@ -46,7 +59,11 @@ export function payments(realm: Realm) {
     const purchases = purchasesOf(buyer.role)
     const before = purchases.get(product.id) ?? 0
     purchases.set(product.id, before + 1)
+    countRecharge(buyer, product.count)
     earn(buyer, MONEYTYPE.yb, product.count + (before ? 0 : product.firstBonus))
+    extendVip(buyer, product.count)
+    if (product.payType === DAILY_GIFT) extendIngotGift(buyer)
+    tellPurchases(buyer)
     return { rs: 1 }
   })
 }

@@ -1,0 +1,75 @@
+import {
+  AchievementAwardRequest,
+  AchievementCountsAnswer,
+  AchievementCountsRequest,
+  AchievementRankAnswer,
+  AchievementReachedAnswer,
+  AchievementsAnswer,
+} from '../../src/net/achievement/achievementMessages'
+import type { Player } from '../Player'
+import { reward } from '../player/rewards'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+import { meritsOf } from '../rank/ranks'
+import { countsOf, isReached } from './conditions'
+import { QUEST, skillQuest } from './skillQuest'
+
+/** Milliseconds between two looks at what everybody has reached. */
+const LOOK = 3000
+
+const doneOf = keepForRoles(() => ({ claimedIds: [] as number[], claimableIds: [] as number[] }))
+
+/** Looks now and then what a role has reached, tells it, and hands out the awards. */
+export function achievements(realm: Realm) {
+  const { achieveTemplateList } = realm.templates
+  const quest = skillQuest(realm)
+
+  const tell = (player: Player) => {
+    player.send(AchievementsAnswer, { points: meritsOf(player.role).achievementPoints, ...doneOf(player.role) })
+  }
+  realm.onEnter((player) => {
+    tell(player)
+    const { achievementPoints } = meritsOf(player.role)
+    const all = [...realm.roles.values()]
+    const behind = all.filter((role) => meritsOf(role).achievementPoints < achievementPoints)
+    player.send(AchievementRankAnswer, { share: Math.floor((behind.length / all.length) * 1000) })
+  })
+  realm.on(AchievementCountsRequest, (player) => {
+    player.send(AchievementCountsAnswer, { counts: countsOf(player.role) })
+  })
+
+  realm.every(LOOK, () => {
+    for (const player of realm.players) {
+      if (!player.isInGame) continue
+      look(player)
+      quest.look(player)
+    }
+  })
+  function look(player: Player) {
+    const { claimedIds, claimableIds } = doneOf(player.role)
+    const known = new Set([...claimedIds, ...claimableIds])
+    const reached = [...achieveTemplateList.byId.values()].filter(
+      (one) => one.bigtype < QUEST && !known.has(one.id) && isReached(player.role, one),
+    )
+    if (!reached.length) return
+    claimableIds.push(...reached.map(({ id }) => id))
+    tell(player)
+    for (const { id } of reached) player.send(AchievementReachedAnswer, { id })
+  }
+
+  realm.on(AchievementAwardRequest, (player, { id }) => {
+    const achievement = achieveTemplateList.getInfo(id)
+    const done = doneOf(player.role)
+    const at = done.claimableIds.indexOf(id)
+    if (!achievement || (at < 0 && !quest.claim(player, achievement))) return
+    reward(
+      player,
+      achievement.item_list.map(([templateId = 0, count = 0]) => ({ templateId, count })),
+    )
+    if (at < 0) return
+    done.claimableIds.splice(at, 1)
+    done.claimedIds.push(id)
+    meritsOf(player.role).achievementPoints += achievement.success_award
+    tell(player)
+  })
+}

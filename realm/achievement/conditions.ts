@@ -1,0 +1,51 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import type { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateInfo'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { bagOf } from '../bag/bagOf'
+import { huntsOf } from '../boss/bosses'
+import { copyCountOf } from '../copy/counts'
+import { gemsOf } from '../forge/gems'
+import { friendsOf } from '../friend/friends'
+import type { Role } from '../Role'
+import { meritsOf } from '../rank/ranks'
+import { mountOf } from '../upgrade/mount'
+import { partnerOf } from '../upgrade/partner'
+
+/** Of the attributes that a role is told. */
+const DEFENCE = 3
+const HIGH_STAGE = 5
+/** Names bosses in place of a count. */
+const BOSSES = 22
+
+const wornBy = (role: Role) => bagOf(role).in(BAGTYPE.worn)
+const sumOf = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0)
+function storeysOf(role: Role) {
+  const { maxMissionId } = copyCountOf(role, COPYTYPE.COPY_LONG_WEN)
+  return maxMissionId && maxMissionId - COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + 1
+}
+
+/** How far a role is, by kind of condition; nobody counts the others. */
+const counters: Record<number, (role: Role) => number> = {
+  1: ({ level }) => level,
+  2: ({ fightValue }) => fightValue,
+  3: (role) => mountOf(role).stage,
+  4: (role) => partnerOf(role).level,
+  5: (role) => sumOf(wornBy(role).map(({ qhLevel }) => qhLevel)),
+  6: (role) => sumOf([...gemsOf(role).values()].flatMap((levels) => [...levels.values()])),
+  7: ({ careerLevel }) => careerLevel,
+  9: storeysOf,
+  10: (role) => friendsOf(role).size,
+  12: (role) => huntsOf(role).killed.length,
+  13: (role) => meritsOf(role).achievementPoints,
+  20: ({ attributes }) => attributes[DEFENCE] ?? 0,
+  23: (role) => wornBy(role).filter(({ stageOrQuality }) => stageOrQuality >= HIGH_STAGE).length,
+}
+
+export const countsOf = (role: Role) =>
+  new Map(Object.entries(counters).map(([kind, count]) => [Number(kind), count(role)]))
+
+export function isReached(role: Role, { condition: [[kind = 0, ...values] = []] }: AchieveTemplateInfo) {
+  if (kind === BOSSES) return values.every((id) => huntsOf(role).killed.includes(id))
+  const count = counters[kind]?.(role)
+  return count !== undefined && count >= (values[0] ?? 0)
+}

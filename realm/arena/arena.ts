@@ -1,0 +1,139 @@
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  ArenaAnswer,
+  ArenaBuyRequest,
+  ArenaClearWaitRequest,
+  ArenaEnterRequest,
+  ArenaJoinRequest,
+  ArenaMatchAnswer,
+  ArenaRequest,
+  ArenaResultRequest,
+} from '../../src/net/arena/arenaMessages'
+import { visit, visitOf } from '../copy/copies'
+import { keepForToday, tellEveryDay } from '../daily/days'
+import { neighboursOf, pick } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { ArenaVisit } from './ArenaVisit'
+
+const FREE = 10
+/** Seconds between two challenges. */
+const WAIT = 300
+const TOP_DIVISION = 5
+// Rows of the cost table
+const DIVISION_LIMITS = [44, 45, 46, 47, 347]
+const [MOST_BOUGHT, PRICE, CLEAR_PRICE] = [48, 49, 50]
+
+const standingOf = keepForRoles(() => ({
+  division: 1,
+  bestDivision: 1,
+  /** The best place of all times. */
+  best: 0,
+  /** The second from which the next challenge is allowed. */
+  ready: 0,
+  challenge: undefined as { opponent: Role; isPromotion: boolean } | undefined,
+}))
+
+/** Challenges. */
+const todayOf = keepForToday(() => ({ left: FREE, bought: 0 }))
+
+/** Players and neighbours fight for the places of their division. */
+export function arena(realm: Realm) {
+  const { costTemplateList, copyTemplateList } = realm.templates
+  const costOf = (id: number) => costTemplateList.getCostInfo(id)?.value ?? 0
+  const now = () => Math.floor(realm.now() / 1000)
+  /** By division, the best first. */
+  const ladders = Array.from({ length: TOP_DIVISION }, () => neighboursOf(realm).map(({ role }) => role))
+  const ladderOf = (role: Role) => ladders[standingOf(role).division - 1] ?? []
+  /** From 1 on. */
+  const placeOn = (ladder: readonly Role[], role: Role) => ladder.indexOf(role) + 1
+
+  const tell = (player: Player) => {
+    const { role } = player
+    const { left, bought } = todayOf(role)
+    const { division, ready } = standingOf(role)
+    const ladder = ladderOf(role)
+    if (!ladder.includes(role)) ladder.push(role)
+    const players = ladder.map((one, i) => ({
+      ...{ id: one.roleId, index: i + 1, lv: one.level, touxianLv: one.touXian },
+      ...{ power: one.fightValue, name: one.roleName },
+    }))
+    player.send(ArenaAnswer, {
+      ...{ restJoinNum: left, addYBNum: bought, players: players.reverse() },
+      ...{ myDuanWei: division, myRank: placeOn(ladder, role), coolTime: Math.max(0, ready - now()) },
+    })
+  }
+  tellEveryDay(realm, tell)
+  realm.on(ArenaRequest, tell)
+
+  realm.on(ArenaBuyRequest, (player, { count }) => {
+    const today = todayOf(player.role)
+    if (count <= 0 || today.bought + count > costOf(MOST_BOUGHT)) return
+    if (!pay(player, MONEYTYPE.yb, costOf(PRICE) * count)) return
+    today.bought += count
+    today.left += count
+    tell(player)
+  })
+  realm.on(ArenaClearWaitRequest, (player) => {
+    const standing = standingOf(player.role)
+    const minutes = Math.ceil(Math.max(0, standing.ready - now()) / 60)
+    if (!minutes || !pay(player, MONEYTYPE.yb, costOf(CLEAR_PRICE) * minutes)) return
+    standing.ready = 0
+    tell(player)
+  })
+
+  realm.on(ArenaJoinRequest, (player, { promotion, rank }) => {
+    const { role } = player
+    const standing = standingOf(role)
+    const ladder = ladderOf(role)
+    const isPromotion = promotion === 1
+    const mayRise =
+      standing.division < TOP_DIVISION && placeOn(ladder, role) <= costOf(DIVISION_LIMITS[standing.division - 1] ?? 0)
+    const opponent = isPromotion ? pick(realm, neighboursOf(realm))?.role : ladder[rank - 1]
+    if (!opponent || opponent === role || todayOf(role).left <= 0 || standing.ready > now()) return
+    if (isPromotion && !mayRise) return
+    standing.challenge = { opponent, isPromotion }
+    const division = standing.division + Number(isPromotion)
+    player.send(ArenaMatchAnswer, { name: opponent.roleName, career: opponent.career, division })
+  })
+
+  realm.on(ArenaEnterRequest, ({ role }) => {
+    const standing = standingOf(role)
+    const { challenge } = standing
+    const copy = copyTemplateList.getItem(COPYTYPE.MAN_ARENA)
+    const [mission] = copy?.missions ?? []
+    if (!challenge || !copy || !mission || visitOf(role)) return
+    standing.challenge = undefined
+    todayOf(role).left--
+    standing.ready = now() + WAIT
+    const fight = new ArenaVisit(role, copy, mission)
+    fight.onEnd = (player, isWin) => end(player, challenge, isWin)
+    visit(fight)
+  })
+  realm.on(ArenaResultRequest, ({ role }) => visitOf(role)?.settle())
+
+  /** The winner of a challenge takes the place of the loser, if it is the better one. */
+  function end(player: Player, { opponent, isPromotion }: { opponent: Role; isPromotion: boolean }, isWin: boolean) {
+    const { role } = player
+    const standing = standingOf(role)
+    const before = { place: placeOn(ladderOf(role), role), division: standing.division }
+    const ladder = ladderOf(role)
+    const [own, other] = [ladder.indexOf(role), ladder.indexOf(opponent)]
+    if (isWin && isPromotion) {
+      ladder.splice(own, 1)
+      standing.division++
+    } else if (isWin && other < own) [ladder[own], ladder[other]] = [opponent, role]
+    tell(player)
+    const place = placeOn(ladderOf(role), role)
+    standing.best = Math.min(standing.best || place, place)
+    standing.bestDivision = Math.max(standing.bestDivision, standing.division)
+    return {
+      ...{ value1: place, value2: standing.best, value3: before.place },
+      ...{ value7: standing.division, value8: standing.bestDivision, value9: before.division },
+      otherName: opponent.roleName,
+    }
+  }
+}

@@ -1,0 +1,141 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import type { BossTemplateInfo } from '../../src/data/tables/BossTemplateInfo'
+import {
+  BossAttentAnswer,
+  BossAttentRequest,
+  BossDrop,
+  BossDropsAnswer,
+  BossDropsRequest,
+  type BossKill,
+  BossOwnersAnswer,
+  BossOwnersRequest,
+  BossStatusAnswer,
+  BossTireAnswer,
+} from '../../src/net/boss/bossMessages'
+import { bagOf } from '../bag/bagOf'
+import { keepForToday, tellEveryDay } from '../daily/days'
+import { neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { countForTasks } from '../task/tasks'
+import { placeOf } from '../team/placeOf'
+
+/** Milliseconds of a round of the fights. */
+const ROUND = 5000
+/** Rounds that players need, and after which a neighbour has done it. */
+const FIGHT = 4
+const PATIENCE = 24
+/** Seconds until the first boss is back; the others take longer, one after the other. */
+const ABSENCE = 60
+const MOST_KILLS = 5
+const MOST_DROPS = 50
+const DROPS = 2
+/** The items from this quality on are worth a mark. */
+const RARE = 6
+const MOST_TIRE = 3
+
+interface Boss {
+  template: BossTemplateInfo
+  /** Seconds. */
+  refreshTime: number
+  kills: BossKill[]
+  /** Since it has come, and of these with players. */
+  rounds: number
+  fought: number
+}
+
+export const huntsOf = keepForRoles(() => ({
+  followed: new Set<number>(),
+  /** All that were ever killed, by number. */
+  killed: [] as number[],
+}))
+
+/** World bosses today. */
+const tireOf = keepForToday(() => ({ count: 0 }))
+
+/** Bosses come, are killed by whoever is on their map, and come again. */
+export function bosses(realm: Realm) {
+  const { bossTemplateList, itemTemplateList } = realm.templates
+  const now = () => Math.floor(realm.now() / 1000)
+  const all = [...bossTemplateList.records.values()].map(
+    (template): Boss => ({ template, refreshTime: now(), kills: [], rounds: 0, fought: 0 }),
+  )
+  const drops: BossDrop[] = []
+  const playersOn = (mapId: number) =>
+    [...realm.players].filter((player) => player.isInGame && placeOf(player.role).mapId === mapId)
+
+  realm.onEnter((player) => {
+    player.send(BossStatusAnswer, { bosses: all.map(describe) })
+    player.send(BossAttentAnswer, { bossIds: [...huntsOf(player.role).followed] })
+  })
+  tellEveryDay(realm, (player) => player.send(BossTireAnswer, tireOf(player.role)))
+  realm.on(BossAttentRequest, (player, { bossId, isFollowed }) => {
+    const { followed } = huntsOf(player.role)
+    if (isFollowed && bossTemplateList.getTemplate(bossId)) followed.add(bossId)
+    else followed.delete(bossId)
+    player.send(BossAttentAnswer, { bossIds: [...followed] })
+  })
+  realm.on(BossDropsRequest, (player) => player.send(BossDropsAnswer, { drops }))
+  realm.on(BossOwnersRequest, (player) => {
+    const { mapId } = placeOf(player.role)
+    const here = all.filter(({ template }) => template.mapID === mapId)
+    const memberIds = playersOn(mapId).map(({ role }) => role.roleId)
+    const leaderName = playersOn(mapId)[0]?.role.roleName ?? ''
+    player.send(BossOwnersAnswer, {
+      bosses: here.map(({ template }) => ({ bossId: template.bossID, leaderName, memberIds })),
+    })
+  })
+
+  realm.every(ROUND, () => {
+    for (const boss of all) if (boss.refreshTime <= now()) fight(boss)
+  })
+  /** World bosses are none of the business of those who are tired. */
+  function fight(boss: Boss) {
+    const isWorld = boss.template.bossType === bossTemplateList.TYPE_WORLD
+    const fighters = playersOn(boss.template.mapID).filter(({ role }) => !isWorld || tireOf(role).count < MOST_TIRE)
+    boss.rounds++
+    boss.fought = fighters.length ? boss.fought + 1 : 0
+    const killer = boss.fought >= FIGHT ? pick(realm, fighters)?.role : undefined
+    const neighbour = boss.rounds >= PATIENCE ? pick(realm, neighboursOf(realm))?.role : undefined
+    const role = killer ?? neighbour
+    if (role) fall(boss, role, isWorld)
+  }
+
+  function fall(boss: Boss, role: Role, isWorld: boolean) {
+    const { roleId, roleName } = role
+    const { bossID } = boss.template
+    boss.kills = [{ roleId, roleName, time: now() }, ...boss.kills].slice(0, MOST_KILLS)
+    boss.refreshTime = now() + ABSENCE * (all.indexOf(boss) + 1)
+    boss.rounds = boss.fought = 0
+    for (const player of realm.players) if (player.isInGame) player.send(BossStatusAnswer, { bosses: [describe(boss)] })
+    for (let i = 0; i < DROPS; i++) drop(boss, role)
+    const player = playerOf(role)
+    if (!player) return
+    huntsOf(role).killed.push(bossID)
+    if (isWorld) {
+      tireOf(role).count++
+      player.send(BossTireAnswer, tireOf(role))
+    }
+    countForTasks(player, bossID)
+    bagOf(role).tell(player)
+  }
+
+  function drop({ template }: Boss, role: Role) {
+    const templateId = pick(realm, template.dropItems)?.templateId
+    const quality = itemTemplateList.records.get(templateId ?? 0)?.quality
+    const bag = bagOf(role)
+    if (templateId === undefined || quality === undefined) return
+    const isKept = playerOf(role) !== undefined && bag.room(BAGTYPE.main) > 0
+    const item = isKept ? bag.put(templateId, { bagType: BAGTYPE.main }) : bag.make(templateId, {})
+    const { roleId, serverId, roleName } = role
+    drops.unshift(
+      new BossDrop({
+        ...{ date: now(), roleId, serverId, roleName, mapID: template.mapID, bossID: template.bossID },
+        ...{ templateId, rollProperties: item.rollProperties, count: item.count, isRare: quality >= RARE },
+      }),
+    )
+    drops.length = Math.min(drops.length, MOST_DROPS)
+  }
+}
+
+const describe = ({ template, refreshTime, kills }: Boss) => ({ bossId: template.bossID, refreshTime, kills })

@@ -1,0 +1,31 @@
+import { CopyColoursAnswer, CopyDropsAnswer, CopyMonstersAnswer } from '../../src/net/copy/copyMessages'
+import { Visit } from './Visit'
+
+/** Spirits are numbered from here on by their colours, 1 to 4. */
+const SPIRITS = 711001
+const COLOURS = [1, 2, 3, 4]
+
+/** Spirits fall in an order of colours that is new for every visit. */
+export class BaptVisit extends Visit {
+  protected override readonly waves = COLOURS.length
+  protected override readonly monsters = 3
+  private readonly colours = COLOURS.map((colour) => ({ colour, order: this.role.realm.random() }))
+    .sort((a, b) => a.order - b.order)
+    .map(({ colour }) => colour)
+
+  override get monsterId() {
+    return SPIRITS + (this.colours[this.wave - 1] ?? 0)
+  }
+  override tellMore() {
+    this.send(CopyColoursAnswer, { colours: this.colours })
+    this.send(CopyDropsAnswer, { drops: this.kills })
+    const kills = this.colours.map((colour, i) => ({
+      monsterId: SPIRITS + colour,
+      count: Math.min(this.monsters, Math.max(0, this.kills - i * this.monsters)),
+    }))
+    this.send(CopyMonstersAnswer, { kills })
+  }
+  protected override getValues() {
+    return { value1: this.duration }
+  }
+}

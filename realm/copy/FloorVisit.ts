@@ -1,0 +1,16 @@
+import { Visit } from './Visit'
+
+const BEST = 3
+
+/** A floor of the tower of manuals. Whoever is fast goes on to the next one. */
+export class FloorVisit extends Visit {
+  protected override readonly monsters = 5
+
+  get nextFloor() {
+    const { missions } = this.copy
+    return this.isWon && this.stars === BEST ? missions[missions.indexOf(this.mission) + 1] : undefined
+  }
+  protected override getValues() {
+    return { value2: this.stars }
+  }
+}

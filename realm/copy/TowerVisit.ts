@@ -1,0 +1,40 @@
+import { strSplitToInts } from '../../src/core/utils/splitText'
+import { givePatterns, patternMoneyOf, tellPatternMoney } from '../forge/patterns'
+import type { Player } from '../Player'
+import { reward } from '../player/rewards'
+import { meritsOf } from '../rank/ranks'
+import { Visit } from './Visit'
+
+// Items that stand for the money of the dragon patterns
+const ESSENCE = 401001
+const CRYSTALS = 401002
+
+/** A storey of the tower brings essence, crystals and now and then new dragon patterns. */
+export class TowerVisit extends Visit {
+  protected override readonly monsters = 5
+
+  private get patternIds() {
+    return strSplitToInts(this.mission.special1, '|')
+  }
+  private count(templateId: number) {
+    return this.mission.rewardItems.find((item) => item.templateId === templateId)?.count ?? 0
+  }
+
+  protected override getValues() {
+    const items = this.patternIds.map((templateId) => ({ templateId, count: 1, isBound: false, rollProperties: [] }))
+    return { value2: this.count(ESSENCE), value3: this.count(CRYSTALS), items }
+  }
+  protected override hand(player: Player, awards: readonly { templateId: number; count: number }[]) {
+    const money = patternMoneyOf(player.role)
+    money.longWenJingHua += this.count(ESSENCE)
+    money.longWenChip += this.count(CRYSTALS)
+    tellPatternMoney(player)
+    const merits = meritsOf(player.role)
+    merits.mission = Math.max(merits.mission, this.mission.id)
+    for (const id of this.patternIds) givePatterns(player, id, 1)
+    reward(
+      player,
+      awards.filter(({ templateId }) => templateId !== ESSENCE && templateId !== CRYSTALS),
+    )
+  }
+}

@@ -1,0 +1,62 @@
+import { CopyCountInfo } from '../../src/data/counters/CopyCountInfo'
+import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  CopyBuyCountRequest,
+  CopyClearWaitRequest,
+  CopyEnterCountAnswer,
+  CopyStatsAnswer,
+  CopyStatsRequest,
+} from '../../src/net/copy/copyMessages'
+import { keepForToday, tellEveryDay } from '../daily/days'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const recordsOf = keepForRoles(() => new Map<number, CopyCountInfo>())
+/** Entries are counted anew every day. */
+const countsOf = keepForToday((role) => {
+  const counts = recordsOf(role)
+  for (const count of counts.values()) Object.assign(count, { enterCount: 0, currentVipBuyCount: 0 })
+  return counts
+})
+
+/** What is counted of a role in a dungeon. */
+export function copyCountOf(role: Role, copyId: number) {
+  const count = countsOf(role).get(copyId) ?? new CopyCountInfo(copyId)
+  countsOf(role).set(copyId, count)
+  return count
+}
+export function entriesLeft(role: Role, { id, freeCount }: CopyTemplateInfo) {
+  const { currentVipBuyCount, userItemAddCount, enterCount } = copyCountOf(role, id)
+  return freeCount + currentVipBuyCount + userItemAddCount - enterCount
+}
+export function tellCopyCount(player: Player, copyId: number) {
+  player.send(CopyEnterCountAnswer, copyCountOf(player.role, copyId))
+}
+
+/** Entries can be bought, as many as the VIP level allows, and the wait between two ended. */
+export function copyCounts(realm: Realm) {
+  const { copyTemplateList, vipTemplateList } = realm.templates
+  const tellAll = (player: Player) => player.send(CopyStatsAnswer, { counts: [...countsOf(player.role).values()] })
+
+  tellEveryDay(realm, tellAll)
+  realm.on(CopyStatsRequest, tellAll)
+
+  realm.on(CopyBuyCountRequest, (player, { copyId }) => {
+    const { role } = player
+    const copy = copyTemplateList.getItem(copyId)
+    const count = copyCountOf(role, copyId)
+    const allowed = vipTemplateList.getPrivilegeValue(role.vipLevel, copyId)
+    if (!copy || count.currentVipBuyCount >= allowed || !pay(player, MONEYTYPE.yb, copy.buyCountNeedYB)) return
+    count.currentVipBuyCount++
+    tellCopyCount(player, copyId)
+  })
+  realm.on(CopyClearWaitRequest, (player, { copyId }) => {
+    const copy = copyTemplateList.getItem(copyId)
+    if (!copy || !pay(player, MONEYTYPE.yb, copy.cdRestMoney)) return
+    copyCountOf(player.role, copyId).lastEnterTime = 0
+    tellCopyCount(player, copyId)
+  })
+}

@@ -1,0 +1,122 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateInfo'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { TASKTYPE } from '../../src/data/types/TaskType'
+import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
+import {
+  EquipmentFindsAnswer,
+  EquipmentHuntRequest,
+  HuntRecordsAnswer,
+  HuntRecordsRequest,
+  HuntScoreAnswer,
+  OwnHuntRecordsAnswer,
+  PatternFindsAnswer,
+  PatternHuntRequest,
+} from '../../src/net/vip/huntMessages'
+import { bagOf } from '../bag/bagOf'
+import { givePatterns, patternMoneyOf, tellPatternMoney } from '../forge/patterns'
+import { neighboursOf, pick } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import { reward } from '../player/rewards'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const MOST_RECORDS = 30
+/** For the shop of the hunts, with each draw. */
+const SCORE = 10
+/** Awards of this type show what can be found. */
+const SHOWCASE = 202
+const FREE_HUNT_INTERVAL = 224
+const STONE = TASKTYPE.LONGWENSHI_ID
+/** Rows of the cost table, by the number of draws. */
+const equipmentCosts: Record<number, number> = { 1: 219, 10: 220, 50: 221 }
+const patternCosts: Record<number, number> = { 1: 222, 10: 223 }
+
+const huntsOf = keepForRoles(() => ({ score: 0, finds: [] as { time: number; templateId: number }[] }))
+
+/** Everybody sees what the others have found. */
+export function hunts(realm: Realm) {
+  const { costTemplateList, itemTemplateList, dropBagTemplateList, activityRankAwardTemplateList } = realm.templates
+  const { jpPrice, lwPrice } = costTemplateList
+  const now = () => Math.floor(realm.now() / 1000)
+  const records = [HUNTTYPE.equipment, HUNTTYPE.patterns].map(() => [] as HuntRecordsAnswer['records'])
+  const note = (kind: number, { roleName }: Role, { templateId, count }: DropBagTemplateInfo) => {
+    const list = records[kind] ?? []
+    list.push({ roleName, templateId, count, time: now() })
+    if (list.length > MOST_RECORDS) list.shift()
+  }
+
+  /** What is missing in tokens is paid in ingots. */
+  const buy = (player: Player, costId: number | undefined, token: number, ingots: number) => {
+    const price = costTemplateList.getCostInfo(costId ?? 0)?.value
+    if (!price) return false
+    const bag = bagOf(player.role)
+    const held = Math.min(price, bag.count(token))
+    if (!pay(player, MONEYTYPE.yb, (price - held) * ingots)) return false
+    return bag.take(token, held)
+  }
+  const draw = (rows: readonly DropBagTemplateInfo[], count: number) =>
+    Array.from({ length: count }, () => pick(realm, rows)).flatMap((row) => row ?? [])
+  const equipmentFor = ({ career }: Role) => {
+    const [showcase] = activityRankAwardTemplateList.getEntriesByType(SHOWCASE) ?? []
+    return dropBagTemplateList.getLstBySex(showcase?.dropBagId ?? 0, career)
+  }
+  const patterns = () => dropBagTemplateList.getLst(TASKTYPE.LONGWENDROP_ID) ?? []
+
+  // They keep hunting, whoever plays.
+  for (const { role } of neighboursOf(realm)) {
+    for (const find of draw(equipmentFor(role), 1)) note(HUNTTYPE.equipment, role, find)
+    for (const find of draw(patterns(), 1)) note(HUNTTYPE.patterns, role, find)
+  }
+
+  const tell = (player: Player) => {
+    const { score, finds } = huntsOf(player.role)
+    player.send(HuntScoreAnswer, { score })
+    player.send(OwnHuntRecordsAnswer, { records: finds })
+  }
+  realm.onEnter(tell)
+  realm.on(HuntRecordsRequest, (player, { kind }) => {
+    player.send(HuntRecordsAnswer, { kind, records: records[kind] ?? [] })
+  })
+
+  realm.on(EquipmentHuntRequest, (player, { kind, count }) => {
+    const { role } = player
+    const bag = bagOf(role)
+    if (kind === 0) return tell(player)
+    if (bag.room(BAGTYPE.treasure) < count) return
+    if (!buy(player, equipmentCosts[count], itemTemplateList.jiPinXunBaoLingId, jpPrice)) return
+    const own = huntsOf(role)
+    const finds = draw(equipmentFor(role), count).map((find) => {
+      const { templateId, isBound } = find
+      const item = bag.put(templateId, { bagType: BAGTYPE.treasure, count: find.count, isBound })
+      note(HUNTTYPE.equipment, role, find)
+      own.finds.unshift({ time: now(), templateId })
+      return item
+    })
+    own.finds.length = Math.min(own.finds.length, MOST_RECORDS)
+    own.score += count * SCORE
+    bag.tell(player)
+    player.send(EquipmentFindsAnswer, { finds, isShown: true })
+    tell(player)
+  })
+
+  realm.on(PatternHuntRequest, (player, { count }) => {
+    const { role } = player
+    const money = patternMoneyOf(role)
+    const interval = costTemplateList.getCostInfo(FREE_HUNT_INTERVAL)?.value ?? 0
+    const isFree = count === 1 && now() - money.longWenTime >= interval
+    if (!isFree && !buy(player, patternCosts[count], itemTemplateList.longWenXunBaoLingId, lwPrice)) return
+    if (isFree) money.longWenTime = now()
+    tellPatternMoney(player)
+    const finds = draw(patterns(), count)
+    const found = finds.filter(({ templateId }) => templateId !== STONE)
+    for (const find of found) {
+      givePatterns(player, find.templateId, find.count)
+      note(HUNTTYPE.patterns, role, find)
+    }
+    const stones = finds.reduce((sum, find) => sum + (find.templateId === STONE ? find.count : 0), 0)
+    reward(player, [{ templateId: STONE, count: stones }])
+    player.send(PatternFindsAnswer, { finds: [...found, { templateId: STONE, count: stones, isBound: false }] })
+  })
+}

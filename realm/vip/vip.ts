@@ -1,0 +1,67 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const DAY = 24 * 3600
+// Seconds of the trial, and the level that it is about
+const TRIAL = 1800
+const TRIAL_LEVEL = 4
+/** Days that a recharge is good for. */
+const RECHARGED = 30
+const TrialState = { none: 0, running: 1, ended: 2 } as const
+
+const vipOf = keepForRoles(() => ({ exp: 0, until: 0, trialState: TrialState.none as number }))
+const secondsOf = (realm: Realm) => Math.floor(realm.now() / 1000)
+
+function tell(player: Player) {
+  const { role } = player
+  const { realm } = role
+  const vip = vipOf(role)
+  const leftTime = Math.max(0, vip.until - secondsOf(realm))
+  if (!leftTime && vip.trialState === TrialState.running) vip.trialState = TrialState.ended
+  role.vipLevel = leftTime ? levelOf(role) : 0
+  player.send(VipInfoAnswer, { level: role.vipLevel, exp: vip.exp, leftTime, trialState: vip.trialState })
+  player.send(VipLevelAnswer, { level: role.vipLevel })
+}
+function levelOf(role: Role) {
+  const { exp, trialState } = vipOf(role)
+  if (trialState === TrialState.running) return TRIAL_LEVEL
+  const reached = [...role.realm.templates.vipTemplateList.records.values()].filter(({ minExp }) => minExp <= exp)
+  return Math.max(0, ...reached.map(({ level }) => level))
+}
+
+/** Experience comes with what is paid, in ingots. */
+export function extendVip(player: Player, exp: number, days = RECHARGED) {
+  const vip = vipOf(player.role)
+  const now = secondsOf(player.role.realm)
+  // A trial leaves nothing behind.
+  const start = vip.trialState === TrialState.none ? Math.max(now, vip.until) : now
+  Object.assign(vip, { exp: vip.exp + exp, until: start + days * DAY, trialState: TrialState.none })
+  tell(player)
+}
+
+/** Sells cards, and lets everybody try once what they bring. */
+export function vip(realm: Realm) {
+  const { costTemplateList, shopTemplateList } = realm.templates
+  const { VipZhizun, VipWhiteGold, VipYellowGold } = costTemplateList
+  const cards = [VipYellowGold, VipWhiteGold, VipZhizun].flatMap((id) => costTemplateList.getCostInfo(id) ?? [])
+
+  realm.onEnter(tell)
+
+  realm.on(VipCardRequest, (player, { cardType }) => {
+    const card = cards.find(({ costValues }) => costValues[1] === cardType)
+    const offer = card && shopTemplateList.getLabaShopItemByTempId(card.value2)
+    if (card && offer && pay(player, MONEYTYPE.yb, offer.price)) extendVip(player, offer.price, card.value)
+  })
+
+  realm.on(VipTrialRequest, (player) => {
+    const vip = vipOf(player.role)
+    if (vip.until || vip.trialState !== TrialState.none) return
+    Object.assign(vip, { until: secondsOf(realm) + TRIAL, trialState: TrialState.running })
+    tell(player)
+    realm.after(TRIAL * 1000, () => player.isInGame && vip.trialState === TrialState.running && tell(player))
+  })
+}
