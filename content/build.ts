@@ -36,7 +36,7 @@ async function build(): Promise<boolean> {
   const names = ['src/data/types', 'CareerSexType.ts', 'NameType.ts'] as const
   await workshop.department(
     'pictures',
-    [layouts, names, ['content/art'], ['content/pictures'], ['content', 'pictures.ts']],
+    [layouts, names, ['content/art'], ['content/tables'], ['content/pictures'], ['content', 'pictures.ts']],
     async () => {
       const { makePictures } = await import('./pictures')
       await makePictures(workshop, await readLayouts(workshop))

@@ -3,6 +3,7 @@ import { availableParallelism } from 'node:os'
 import type { SheetDescription } from '../src/platform/engine/SheetDescription'
 import { denseName } from '../src/platform/Files'
 import type { Layout } from '../src/ui/layout/layout'
+import { rowFrames, rowPictures } from './art/fromTables'
 import { encoded, pages } from './art/pages'
 import { svg } from './art/picture'
 import { draw, hasRecipe } from './art/recipes'
@@ -40,8 +41,14 @@ const tools = ['content/pictures.ts', 'content/art/pages.ts', 'content/art/pictu
   readFileSync(file),
 )
 
-const readLists = () =>
-  new Map(filesIn(LISTS, '.txt').map((file) => [file.slice(LISTS.length + 1, -4), readList(file)]))
+/** The lists, and what the rows of the tables ask for. */
+function readLists() {
+  const lists = new Map(filesIn(LISTS, '.txt').map((file) => [file.slice(LISTS.length + 1, -4), readList(file)]))
+  lists.get('luaGameUI1')?.push(...rowFrames.keys())
+  lists.get('loose')?.push(...rowPictures.keys())
+  return lists
+}
+const drawn = (name: string) => (rowFrames.get(name) ?? rowPictures.get(name) ?? (() => draw(name)))()
 export const listedPictures = () => new Set([...readLists().values()].flat())
 
 /** All pictures of the interface, at one and at two pixels a point. */
@@ -76,7 +83,7 @@ function addFrames(lists: Map<string, string[]>, layouts: Layout[]) {
 }
 
 async function makeSheet(workshop: Workshop, path: string, names: string[]) {
-  const pictures = names.map((name) => [name, draw(name)] as const)
+  const pictures = names.map((name) => [name, drawn(name)] as const)
   const parts = [...tools, ...pictures.flatMap(([name, picture]) => [name, JSON.stringify(picture)])]
   await workshop.product(path, parts, async () => {
     const [sheet, ...more] = await pages(pictures)
@@ -93,7 +100,7 @@ async function makeSheet(workshop: Workshop, path: string, names: string[]) {
 }
 
 async function makeLoose(workshop: Workshop, name: string) {
-  const picture = draw(name)
+  const picture = drawn(name)
   const path = `${SKIN}/${name}`
   await workshop.product(path, [...tools, svg(picture)], async () => ({
     [path]: await encoded(picture, 1),

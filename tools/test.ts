@@ -7,14 +7,15 @@ interface Check {
   options: string[]
 }
 const bin = (program: string) => `node_modules/.bin/${program}`
+const tests = (project: string) => ['run', '--project', project, '--reporter=dot', '--silent=passed-only']
 /** Beside each other, then the browser, which wants the cores for itself. */
 const stages: Check[][] = [
   [
     { name: 'types', program: bin('tsc'), options: [] },
     { name: 'lint', program: bin('biome'), options: ['check'] },
-    { name: 'unit tests', program: bin('vitest'), options: ['run', '--project', 'unit'] },
+    { name: 'unit tests', program: bin('vitest'), options: tests('unit') },
   ],
-  [{ name: 'browser tests', program: bin('vitest'), options: ['run', '--project', 'browser'] }],
+  [{ name: 'browser tests', program: bin('vitest'), options: tests('browser') }],
 ]
 
 function run({ name, program, options }: Check) {

@@ -5,7 +5,6 @@ import { lettering } from './lettering'
 import { colour, darker, lighter, mix } from './palette'
 import { banner, board, button, digit, disc, frames, knob, label, picture, qualityGround, round, stage, tag, windowBoard } from './parts'
 import { across, around, brush, dot, down, glyph, lit, move, oval, type Picture, rect, rim, times, turned, wash } from './picture'
-import { backdrop } from './title'
 
 const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, steel, wood, bone, cream, lacquer, lacquerDeep } = colour
 
@@ -46,9 +45,9 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   },
   view: {
     actChuanShuoMiJingBg: [960, 560], activityAlertPanelBg1: [760, 460], activityAlertPanelBg2: [760, 460], activityAlertPanelBg3: [760, 460], actSevenInvestMentBg: [860, 520], composeBg1: [600, 520], composeBg2: [600, 520], happyGoldBg: [820, 520], hundredTimesReturnBg: [820, 500], SevenDayLoginBg: [900, 540], xydbBg: [900, 560], welcomePanelBg: [820, 500], longwenResolveBack: [560, 520], longWenBack1: [560, 520], longWenBack2: [560, 520], longWenBack3: [560, 520],
-    copyBack72001: [860, 520], weaponBack: [620, 540], warSportsBack: [900, 540], ui_jingmaiBg: [620, 500], 'jysg/jysgBg': [960, 560], 'juexue/juexueBg': [960, 560], 'manArena/bgBack': [960, 560], 'boss/bossInfoBg': [600, 500], 'club/clubActivityImg8': [960, 560], 'everyDayCharge/actMRLCBg': [860, 520], 'firstCharge/actLuckyRechargeBg': [860, 520], 'firstCharge/actLuckyRechargeViewBg': [700, 420], 'husong/huSongBg': [960, 560],
+    weaponBack: [620, 540], warSportsBack: [900, 540], ui_jingmaiBg: [620, 500], 'jysg/jysgBg': [960, 560], 'juexue/juexueBg': [960, 560], 'manArena/bgBack': [960, 560], 'boss/bossInfoBg': [600, 500], 'club/clubActivityImg8': [960, 560], 'everyDayCharge/actMRLCBg': [860, 520], 'firstCharge/actLuckyRechargeBg': [860, 520], 'firstCharge/actLuckyRechargeViewBg': [700, 420], 'husong/huSongBg': [960, 560],
     'pay/vipExperienceBg': [600, 420], 'pay/ui_vip_bg': [960, 560], 'pay/ui_vip_banner_1': [860, 220], 'pay/ui_vip_banner_2': [860, 220], 'pay/ui_vip_banner_3': [860, 220], 'pay/leiChongBg': [300, 540], 'pay/monthInvestBg0': [960, 190], 'pay/monthInvestBg1': [300, 340], 'pay/ybInvestBg0': [960, 190], 'pay/ybInvestBg1': [300, 340], 'openActivity/openCollectWordBg1': [960, 170], 'openActivity/openCollectWordBg2': [300, 360], jpxbBg: [400, 540], jpxbBg1: [400, 540],
-    'sevenDay/sevenDayBg': [960, 540], 'welfare/qiYuanBg': [900, 540], 'welfare/ui_welfareGiftViewBg': [900, 540], 'welfare/welfareEveryDayBg1': [520, 540], 'welfare/welfareEveryDayBg2': [360, 300], 'welfare/welfareEveryDayBg3': [360, 220], 'worldMap/worldMap': [1034, 630], 'transferName/transferSuccessBg': [1050, 640], 'petOutPic/petPanelBg': [230, 380],
+    'sevenDay/sevenDayBg': [960, 540], 'welfare/qiYuanBg': [900, 540], 'welfare/ui_welfareGiftViewBg': [900, 540], 'welfare/welfareEveryDayBg1': [520, 540], 'welfare/welfareEveryDayBg2': [360, 300], 'welfare/welfareEveryDayBg3': [360, 220], 'transferName/transferSuccessBg': [1050, 640], 'petOutPic/petPanelBg': [230, 380],
   },
 }
 
@@ -111,6 +110,6 @@ export const loose = new Map<string, () => Picture>([
     return { ...ground, body: ground.body + move(13, 8, tag(`第${word}天`, vermilion, 32, 100).body) }
   }),
   ['shop/head/1', () => headIcon(villagers.hostess as (typeof villagers)[string], 150)], ...row('welfare/qualityBg#', [2, 3, 4, 5, 6, 7], (quality) => qualityGround(quality, 78), 2), ['welfare/signTurntableBg', () => wheel(420, 7)],
-  ['monsterHeadView/BossHeadIcon', () => anyMonster(1)], ['boss/bossMap/b3006', () => stage('b3006', 860, 520)], ['worldMap/worldMap', () => picture(1034, 630, backdrop('world', 'day', 1034, 630, 560, { x: 700, y: 120 }))],
+  ['monsterHeadView/BossHeadIcon', () => anyMonster(1)],
   ['effect/effect_10', () => rays(120)], ['iconNew/banIcon', () => round(24, dot(0, 0, 9.5, '#fff4e0c0', rim(vermilion, 3.5)) + brush('M-6-6 6 6', vermilion, 3.5))],
 ])

@@ -153,9 +153,7 @@ export const named = new Map<string, () => Picture>([
   }),
   ...row((i) => `sceneIconNew/ui_pkBtn${i}`, ['和平', '强制', '全体', '阵营'], (words, i) => tag(words, [green, indigo, vermilion, plum][i] ?? gold, 28), 0),
   ['sceneIconNew/ui_buffBtn', () => tag('状态', lacquerLight, 28)],
-  ...Object.entries(skillLooks).flatMap(([id, [name, chosen, base]]): Drawn[] => [
-    [`sceneSkillIcon/${id}`, () => skillIcon(78, chosen, base)], [`scene/${id}`, () => label(name, 36)], [`sceneIconNew/ui_mainSkillLabel_${id}`, () => label(name, 18)],
-  ]),
+  ...Object.entries(skillLooks).map(([id, [chosen, base]]): Drawn => [`sceneSkillIcon/${id}`, () => skillIcon(78, chosen, base)]),
   ...row((i) => `btnNew/ui_btn${i}`, ['发', '开'], () => round(84, disc(84, around('#ffe9a8', '#f2c04c', '#b8741e'))), 15),
   ['btnNew/ui_btn59', () => round(40, disc(40, around('#fffaf0', '#f0dcb4', '#cfa769')) + brush('M-5-6V6M0-6V6M5-6V6', goldDeep, 2))],
   ...drawn(toggle, { 'btnNew/ui_btn103': [false], 'btnNew/ui_btn103_1': [true] }),
