@@ -1,8 +1,24 @@
 import type { RequestListener, Server } from 'node:http'
+import { achievements } from './achievement/achievements'
+import { activityAwards } from './activity/awards'
+import { cloudBuy } from './activity/cloudBuy'
+import { hongbaoRain } from './activity/hongbaoRain'
+import { investments } from './activity/investments'
+import { quiz } from './activity/quiz'
+import { races } from './activity/races'
+import { recharges } from './activity/recharges'
+import { schedule } from './activity/schedule'
+import { arena } from './arena/arena'
 import { composing } from './bag/compose'
 import { items } from './bag/items'
+import { bosses } from './boss/bosses'
 import { chat } from './chat/chat'
 import { clubs } from './club/clubs'
+import { copies } from './copy/copies'
+import { copyCounts } from './copy/counts'
+import { liveness } from './daily/liveness'
+import { offline } from './daily/offline'
+import { recoveries } from './daily/recoveries'
 import { downloads } from './downloads/downloads'
 import { escort } from './escort/escort'
 import { fashion } from './fashion/fashion'
@@ -22,6 +38,7 @@ import { voices } from './operator/voices'
 import { pets } from './pet/pets'
 import { luckyDraw } from './player/luckyDraw'
 import { ownPlayer } from './player/ownPlayer'
+import { rename } from './player/rename'
 import { Realm, type RealmOptions } from './Realm'
 import { ranks } from './rank/ranks'
 import { settings } from './settings/settings'
@@ -31,6 +48,14 @@ import { teams } from './team/teams'
 import { titles } from './title/titles'
 import { companionEquipment } from './upgrade/companionEquipment'
 import { upgradeSystems } from './upgrade/upgradeSystems'
+import { hunts } from './vip/hunts'
+import { vip } from './vip/vip'
+import { gifts } from './welfare/gifts'
+import { ingotGift } from './welfare/ingotGift'
+import { levelGifts } from './welfare/levelGifts'
+import { prayers } from './welfare/prayers'
+import { secretRealm } from './welfare/secretRealm'
+import { signing } from './welfare/signing'
 
 /** Each feature adds its own line. */
 const features: ((realm: Realm) => void)[] = [
@@ -65,6 +90,31 @@ const features: ((realm: Realm) => void)[] = [
   clubs,
   market,
   ranks,
+  copyCounts,
+  copies,
+  bosses,
+  arena,
+  achievements,
+  vip,
+  hunts,
+  liveness,
+  recoveries,
+  offline,
+  schedule,
+  signing,
+  levelGifts,
+  prayers,
+  gifts,
+  ingotGift,
+  secretRealm,
+  recharges,
+  races,
+  activityAwards,
+  cloudBuy,
+  investments,
+  quiz,
+  hongbaoRain,
+  rename,
 ]
 
 /** The whole practice server on a web server, whose other requests are for `others`. */

@@ -2,14 +2,19 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-const DAY = 86_400
+const HOUR = 3600
+const DAY = 24 * HOUR
 const SECOND = 1000
 
 /** Hours east. Those of this machine, since some windows go by the calendar of the player's device. */
 export const TIME_ZONE = Math.round(-new Date().getTimezoneOffset() / 60)
 
 /** Counts the days of the server; each begins at midnight. */
-export const dayOf = (realm: Realm) => Math.floor((realm.now() / SECOND + TIME_ZONE * 3600) / DAY)
+export const dayAt = (seconds: number) => Math.floor((seconds + TIME_ZONE * HOUR) / DAY)
+export const secondsOfDay = (realm: Realm) => Math.floor(realm.now() / SECOND + TIME_ZONE * HOUR) % DAY
+
+// Of the moment
+export const dayOf = (realm: Realm) => dayAt(realm.now() / SECOND)
 /** From 1 for Monday to 7. */
 export const weekDayOf = (realm: Realm) => ((dayOf(realm) + 3) % 7) + 1
 /** Counts the weeks; each begins with Monday. */
@@ -37,4 +42,10 @@ export function tellEveryDay(realm: Realm, tell: (player: Player) => void) {
     today = dayOf(realm)
     for (const player of realm.players) if (player.isInGame) tell(player)
   })
+}
+
+/** Counts the days since the server's opening, of which the first is 1. To be called when it opens. */
+export function countServerDays(realm: Realm) {
+  const before = dayOf(realm) - 1
+  return () => dayOf(realm) - before
 }

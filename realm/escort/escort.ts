@@ -1,3 +1,4 @@
+import { isDoubleAt } from '../../src/data/activity/HuSongInfo'
 import { COSTTYPE } from '../../src/data/types/CostType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
@@ -9,6 +10,8 @@ import {
   EscortResultAnswer,
 } from '../../src/net/notices/noticeMessages'
 import { bagOf } from '../bag/bagOf'
+import { keepForToday, secondsOfDay, tellEveryDay } from '../daily/days'
+import { countForToday, DAILY } from '../daily/liveness'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { earn } from '../purse'
@@ -20,26 +23,28 @@ const RUNS_A_DAY = 3
 const WAY = 30_000
 const WHOLE = 10_000
 
-const runsOf = keepForRoles(() => ({ completed: 0, isOnTheWay: false }))
+const wayOf = keepForRoles(() => ({ isOnTheWay: false }))
+const runsOf = keepForToday(() => ({ completed: 0 }))
 
 /** The player leads somebody through the country, better paid the more tokens it took. */
 export function escort(realm: Realm) {
   const { costTemplateList, taskTemplateList, playerLevelTemplateList, itemTemplateList } = realm.templates
 
-  realm.on(EscortCountsRequest, (player) => tellCounts(player))
+  tellEveryDay(realm, tellCounts)
+  realm.on(EscortCountsRequest, tellCounts)
 
   realm.on(EscortAcceptRequest, (player, { taskId }) => {
     const choice = TASKTYPE.HUSONGTASKS.indexOf(taskId)
     const price = costTemplateList.getCostInfo(COSTTYPE.HUSONG_FIGURE_NUMS[choice] ?? 0)
-    const runs = runsOf(player.role)
+    const way = wayOf(player.role)
     const bag = bagOf(player.role)
     const success =
       price !== undefined &&
-      !runs.isOnTheWay &&
-      runs.completed < RUNS_A_DAY &&
+      !way.isOnTheWay &&
+      runsOf(player.role).completed < RUNS_A_DAY &&
       bag.take(itemTemplateList.huSongLing, price.value2)
     if (success) {
-      runs.isOnTheWay = true
+      way.isOnTheWay = true
       bag.tell(player)
       realm.after(WAY, () => arrive(player, taskId, choice))
     }
@@ -48,20 +53,23 @@ export function escort(realm: Realm) {
 
   function arrive(player: Player, taskId: number, choice: number) {
     const { role } = player
-    const runs = runsOf(role)
-    runs.isOnTheWay = false
-    runs.completed++
-    const { value: copper = 0, value2: rate = 0 } =
-      costTemplateList.getCostInfo(COSTTYPE.HUSONG_COST[choice] ?? 0) ?? {}
+    wayOf(role).isOnTheWay = false
+    runsOf(role).completed++
+    countForToday(player, DAILY.escort)
+    const isDouble = isDoubleAt(secondsOfDay(realm))
+    const times = isDouble ? 2 : 1
+    const pay = costTemplateList.getCostInfo(COSTTYPE.HUSONG_COST[choice] ?? 0)
+    const copper = times * (pay?.value ?? 0)
     const type = taskTemplateList.getTask(taskId)?.type ?? 0
     const usual = playerLevelTemplateList.getInfo(role.level)?.getExpByTaskType(type) ?? 0
-    const exp = Math.floor((usual * rate) / WHOLE)
+    const exp = Math.floor((times * usual * (pay?.value2 ?? 0)) / WHOLE)
     earn(player, MONEYTYPE.tongBi, copper)
     gainExp(player, exp)
     tellCounts(player)
-    player.send(EscortResultAnswer, { isDouble: false, copper, exp })
+    player.send(EscortResultAnswer, { isDouble, copper, exp })
   }
 
-  const tellCounts = (player: Player) =>
+  function tellCounts(player: Player) {
     player.send(EscortCountsAnswer, { firstNum: 0, completeNums: runsOf(player.role).completed })
+  }
 }

@@ -14,15 +14,22 @@ const careers = [CAREER1, CAREER2, CAREER3] as number[]
 const PLAIN_EXPERIENCE = 10_000
 const words = new SensitiveWordFilter()
 
-/** Why a role may not be made, as the player is told. */
-export function refuseRole({ roles }: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {
-  const others = [...roles.values()].filter((role) => role.serverId === serverId)
+/** Why nobody on that server may be called so, as the player is told. */
+export function refuseNickName({ roles }: Realm, serverId: number, nickName: string) {
   const length = words.getByteLength(nickName)
   if (length < 4 || length > 10) return languageTexts['start.loginTips3']
   if (!/^[\p{L}\p{N}·]+$/u.test(nickName) || !words.isDigitCountAllowed(nickName)) {
     return languageTexts['start.loginTips8']
   }
-  if (others.some((role) => role.roleName === nickName)) return '该名称已被使用'
+  const isTaken = [...roles.values()].some((role) => role.serverId === serverId && role.roleName === nickName)
+  return isTaken ? '该名称已被使用' : undefined
+}
+
+/** The same for a new role. */
+export function refuseRole(realm: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {
+  const refusal = refuseNickName(realm, serverId, nickName)
+  if (refusal) return refusal
+  const others = [...realm.roles.values()].filter((role) => role.serverId === serverId)
   if (others.some((role) => role.account === account)) return '您在该服务器已有角色'
   if (!careers.includes(career)) return '请选择职业'
   return undefined

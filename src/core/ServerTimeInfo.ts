@@ -35,7 +35,8 @@ export class ServerTimeInfo {
     this.syncedServerTime = seconds * 1000
     this.syncedAt = platform.clock.elapsed()
     this.time = this.syncedServerTime
-    this.nextDay = this.midnightAfter(seconds)
+    // A midnight that has passed meanwhile is still to be announced.
+    this.nextDay = Math.min(this.nextDay ?? Number.POSITIVE_INFINITY, this.midnightAfter(seconds))
     const hour = Math.floor(seconds / HOUR)
     if (hour === this.announcedHour) return
     this.announcedHour = hour

@@ -18,8 +18,8 @@ interface Gains {
 }
 
 /**
- * The quiz in which the most popular answers win. Everybody answers twice: who sees in the first round that few think
- * alike can change sides in the second. It stays as it is until the server tells it anew.
+ * The quiz of the whole server. Everybody answers, sees how many chose what, and may change the answer once. All stays as
+ * it is until the server tells it anew.
  */
 export class AnswerInfo extends EventDispatcher implements Question, Gains {
   /** What other players did, as lines of text. */

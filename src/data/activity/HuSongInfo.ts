@@ -7,6 +7,9 @@ const doubleTimes = [
   [16 * HOUR, 16.5 * HOUR],
   [21.5 * HOUR, 22 * HOUR],
 ] as const
+/** Whether an escort pays twice at that time. */
+export const isDoubleAt = (secondsOfDay: number) =>
+  doubleTimes.some(([start, end]) => start <= secondsOfDay && secondsOfDay <= end)
 
 /** The player's escorts of today. They stay until the server tells them anew. */
 export class HuSongInfo extends EventDispatcher {
@@ -23,9 +26,7 @@ export class HuSongInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.husong_result, [isDouble, copper, exp])
   }
 
-  /** Whether an escort pays twice now. */
   isDoubleTime() {
-    const now = gameData.serverTime.getSecondsOfDay()
-    return doubleTimes.some(([start, end]) => start <= now && now <= end)
+    return isDoubleAt(gameData.serverTime.getSecondsOfDay())
   }
 }

@@ -7,8 +7,8 @@ import { OpenMonthInvestInfo } from './OpenMonthInvestInfo'
 import { OpenYBInvestInfo } from './OpenYBInvestInfo'
 import type { SevenDayLoginItemInfo } from './SevenDayLoginItemInfo'
 
-/** Awards that can be claimed once every day. */
-const isDaily = (id: number) => id >= 65 && id <= 70
+/** Activities whose awards can be claimed every day. */
+export const isDaily = (id: number) => id >= 65 && id <= 70
 /** Kind of the activity that opens with the first recharge. */
 const RETURN = 1
 /** Days of the first login gifts. */

@@ -1,10 +1,8 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { MONEYTYPE } from '../types/MoneyType'
+import { livenessRewards } from './livenessRewards'
 import { type RecoverPrice, ResCoverItemInfo } from './ResCoverItemInfo'
-
-/** Type of the awards for liveness. */
-const LIVENESS = 20
 
 interface RecoverOffer {
   id: number
@@ -73,10 +71,7 @@ export class DailyActivityInfo extends EventDispatcher {
   }
   /** The awards for players of the own level, the easiest first. */
   getLevelActivityRewards() {
-    const level = gameData.selfPlayerInfo?.level ?? 0
-    const rewards = gameData.templates.activityRewardTemplateList.getEntriesByType(LIVENESS)
-    const tier = rewards.findLast(({ tierValue }) => tierValue <= level)?.tierValue
-    return rewards.filter(({ tierValue }) => tierValue === tier).sort((a, b) => a.needPoints - b.needPoints)
+    return livenessRewards(gameData.templates, gameData.selfPlayerInfo?.level ?? 0)
   }
 
   /** At level 0 the slots keep what they had. */

@@ -23,7 +23,7 @@ export const dailyRequests = {
   sendResRecover(purchases: RecoverRequest['purchases']) {
     app.messageManager.request(RecoverRequest, { purchases })
   },
-  /** The role plays on alone. */
+  /** Leads to where somebody of the own level fights best. */
   enterOffline() {
     app.messageManager.request(EnterOfflineRequest, {})
   },

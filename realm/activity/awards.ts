@@ -1,0 +1,65 @@
+import { isDaily } from '../../src/data/activity/OpenActivityInfo'
+import { SevenDayLoginItemInfo } from '../../src/data/activity/SevenDayLoginItemInfo'
+import type { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
+import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
+import { countServerDays, dayAt, dayOf, tellEveryDay } from '../daily/days'
+import { countsOf } from '../player/counts'
+import { reward, rewardFromBag } from '../player/rewards'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { raceOf, rankRace } from './races'
+import { rechargedToday } from './recharges'
+
+// Kinds that ask for something else than the sum of all recharges
+const TODAY = 55
+const DAYS = 56
+const HOLIDAY = 60
+
+const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
+
+/** Awards of a new server, of recharges and of holidays. */
+export function activityAwards(realm: Realm) {
+  const { openActivityTemplateList } = realm.templates
+  const { openActivityLimitEndDay } = openActivityTemplateList
+  const serverDay = countServerDays(realm)
+  const now = () => Math.floor(realm.now() / 1000)
+
+  tellEveryDay(realm, (player) => {
+    const claims = claimsOf(player.role)
+    for (const { id, time } of claims.values()) if (isDaily(id) && dayAt(time) !== dayOf(realm)) claims.delete(id)
+    player.send(ActivityRecordsAnswer, { records: [...claims.values()] })
+  })
+
+  realm.on(ActivityAwardRequest, (player, { id }) => {
+    const claims = claimsOf(player.role)
+    const activity = openActivityTemplateList.getId(id)
+    const before = claims.get(id)?.count ?? 0
+    if (!activity || before >= activity.count || !isRunning(activity) || !isReached(player.role, activity)) return
+    const claim = new SevenDayLoginItemInfo({ id, time: now(), count: before + 1 })
+    claims.set(id, claim)
+    const [[bagId = 0, ...more] = []] = activity.awards
+    if (more.length) reward(player, activity.awards.map(toReward))
+    else rewardFromBag(player, bagId)
+    player.send(ActivityRecordsAnswer, { records: [claim] })
+  })
+
+  function isRunning({ startDay, endDay, startTime, endTime }: OpenActivityTemplateInfo) {
+    return startDay <= serverDay() && serverDay() < endDay && startTime <= now() && now() < endTime
+  }
+  function isReached(role: Role, { kind, conditions: [condition = []] }: OpenActivityTemplateInfo) {
+    const race = raceOf(kind)
+    const [need = 0] = condition
+    if (race >= 0) return isWon(role, race, condition)
+    if (kind === TODAY) return rechargedToday(role) >= (condition[2] ?? 0)
+    if (kind === DAYS) return countsOf(role).lcDay >= need
+    return kind === HOLIDAY || role.money.totalRecharge >= need
+  }
+  /** The value that it takes, and for some awards the best and the worst rank. */
+  function isWon(role: Role, race: number, [need = 0, best = 1, worst = Number.POSITIVE_INFINITY]: readonly number[]) {
+    const isOver = serverDay() >= (openActivityLimitEndDay[race] ?? 0)
+    const { rank = 0, value = 0 } = rankRace(realm, race).find((runner) => runner.role === role) ?? {}
+    return isOver && value >= need && best <= rank && rank <= worst
+  }
+}
+
+const toReward = ([templateId = 0, count = 0]: readonly number[]) => ({ templateId, count })

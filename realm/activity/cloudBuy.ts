@@ -1,0 +1,97 @@
+import { OpenCloudBuyAwardInfo } from '../../src/data/activity/OpenCloudBuyAwardInfo'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  CloudBuyAnswer,
+  CloudBuyLogAnswer,
+  CloudBuyLogRequest,
+  CloudBuyRequest,
+} from '../../src/net/activity/activityMessages'
+import { countServerDays, secondsOfDay } from '../daily/days'
+import { sendMail } from '../mail/mails'
+import { neighboursOf, pick } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import { rewardFromBag } from '../player/rewards'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+
+const BUY = 1
+const HOUR = 3600
+// Hours: from the first on there is no limit for anybody, with the second the day is over
+const FREE_FOR_ALL = 14
+const CLOSING = 21
+/** Milliseconds between two shares that neighbours buy. */
+const PACE = 10_000
+const MOST_NAMES = 20
+const MOST_AWARDS = 50
+
+/** Shares of a prize, one of which wins it when all are sold. */
+export function cloudBuy(realm: Realm) {
+  const { openCloudBuyTemplateList, vipTemplateList, dropBagTemplateList } = realm.templates
+  const serverDay = countServerDays(realm)
+  const hour = () => secondsOfDay(realm) / HOUR
+  const awards: OpenCloudBuyAwardInfo[] = []
+  const names: string[] = []
+  let draw = { day: 0, periods: 1, shares: [] as Role[] }
+
+  /** Every day begins with its first draw. */
+  function currentDraw() {
+    if (draw.day !== serverDay()) draw = { day: serverDay(), periods: 1, shares: [] }
+    return draw
+  }
+  const prizeOf = ({ day, periods }: typeof draw) =>
+    openCloudBuyTemplateList.recordsInOrder.find((prize) => prize.day === day && prize.periods === periods)
+  const sharesOf = (role: Role) => currentDraw().shares.filter((owner) => owner === role).length
+  const sharesLeft = () => (prizeOf(currentDraw())?.totalNum ?? 0) - currentDraw().shares.length
+
+  function tell(player: Player) {
+    const { day, periods } = currentDraw()
+    player.send(CloudBuyAnswer, {
+      ...{ day, periods, newBuyTimes: sharesOf(player.role), totalCanBuyNum: sharesLeft() },
+      participants: names,
+    })
+  }
+  realm.on(CloudBuyLogRequest, (player) => player.send(CloudBuyLogAnswer, { awards }))
+  realm.on(CloudBuyRequest, (player, { kind }) => {
+    if (kind === BUY) buy(player)
+    tell(player)
+  })
+
+  function buy(player: Player) {
+    const { role } = player
+    const prize = prizeOf(currentDraw())
+    const limit = (prize?.personalLimit ?? 0) + (vipTemplateList.records.get(role.vipLevel)?.cloudBuyNum ?? 0)
+    const isAllowed = hour() >= FREE_FOR_ALL || sharesOf(role) < limit
+    if (!prize || !isOpen() || !isAllowed || !pay(player, MONEYTYPE.yb, openCloudBuyTemplateList.price)) return
+    rewardFromBag(player, prize.baseAward)
+    sell(role)
+  }
+  const isOpen = () => sharesLeft() > 0 && hour() < CLOSING
+
+  function sell(role: Role) {
+    currentDraw().shares.push(role)
+    names.unshift(role.roleName)
+    names.length = Math.min(names.length, MOST_NAMES)
+    if (sharesLeft() <= 0) end()
+  }
+  function end() {
+    const { day, periods, shares } = draw
+    const winner = pick(realm, shares)
+    const prize = prizeOf(draw)
+    if (!winner || !prize) return
+    const { roleId, roleName: name, career } = winner
+    const timestamp = Math.floor(realm.now() / 1000)
+    awards.unshift(new OpenCloudBuyAwardInfo({ roleId, timestamp, name, day, periods, career }))
+    awards.length = Math.min(awards.length, MOST_AWARDS)
+    const items = dropBagTemplateList.getLstBySex(prize.grandAward, career)
+    sendMail(winner, { title: '云购大奖', content: `恭喜您赢得第${periods}期云购大奖！`, items })
+    // The last draw of the day stays to be looked at.
+    const next = { day, periods: periods + 1, shares: [] }
+    if (prizeOf(next)) draw = next
+  }
+
+  realm.every(PACE, () => {
+    const buyer = isOpen() && pick(realm, neighboursOf(realm))
+    if (buyer) sell(buyer.role)
+  })
+}

@@ -1,0 +1,40 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  HongbaoClaimAnswer,
+  HongbaoClaimRequest,
+  HongbaoRainAnswer,
+} from '../../src/net/activity/sceneActivityMessages'
+import { earn } from '../purse'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+
+const HALF_AN_HOUR = 30 * 60_000
+const KIND = 1
+/** For each player. */
+const PACKETS = 3
+/** Bound ingots in the best one. */
+const MOST = 10
+
+/** Now and then red packets rise over the map. */
+export function hongbaoRain(realm: Realm) {
+  const claimed = new Map<Role, number>()
+
+  realm.every(HALF_AN_HOUR, () => {
+    claimed.clear()
+    for (const player of realm.players) {
+      if (!player.isInGame) continue
+      claimed.set(player.role, 0)
+      player.send(HongbaoRainAnswer, { kind: KIND })
+    }
+  })
+
+  realm.on(HongbaoClaimRequest, (player) => {
+    const count = claimed.get(player.role) ?? PACKETS
+    const isThere = count < PACKETS
+    if (isThere) {
+      claimed.set(player.role, count + 1)
+      earn(player, MONEYTYPE.bindYb, 1 + Math.floor(realm.random() * MOST))
+    }
+    player.send(HongbaoClaimAnswer, { state: Number(isThere) })
+  })
+}

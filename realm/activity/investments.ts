@@ -1,0 +1,140 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  IngotPlanAnswer,
+  IngotPlanAwardRequest,
+  IngotPlanRequest,
+  MonthCardAnswer,
+  MonthCardAwardRequest,
+  MonthCardRequest,
+} from '../../src/net/activity/activityMessages'
+import { SevenInvestAnswer, SevenInvestAwardRequest, SevenInvestRequest } from '../../src/net/welfare/welfareMessages'
+import { dayOf, tellEveryDay } from '../daily/days'
+import type { Player } from '../Player'
+import { reward } from '../player/rewards'
+import { earn, pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+const { yb } = MONEYTYPE
+
+const investmentsOf = keepForRoles(() => ({
+  /** What was claimed of each plan. */
+  plans: new Map<number, Set<number>>(),
+  /** Awards that were claimed of the month card, and the day on which it was bought. */
+  month: { day: 0, claimed: 0 },
+  /** Days that were claimed by kind, and the day of the investment. */
+  week: { day: 0, claimed: [[], []] as [number[], number[]] },
+}))
+
+/** Ingots that come back with levels, or day by day. */
+export function investments(realm: Realm) {
+  ingotPlan(realm)
+  monthCard(realm)
+  sevenDays(realm)
+}
+
+function ingotPlan(realm: Realm) {
+  const { openYBPlanTemplateList } = realm.templates
+  const plansOf = (player: Player) => investmentsOf(player.role).plans
+  const heldBy = (player: Player) => Math.max(0, ...plansOf(player).keys())
+  /** Only the highest plan pays. */
+  const claimable = (player: Player, level: number) => {
+    const steps = level === heldBy(player) ? (openYBPlanTemplateList.ybInvestList[level] ?? []) : []
+    return steps.filter(
+      ({ id, needLv, maxLevel }) =>
+        needLv <= player.role.level && player.role.level <= maxLevel && !plansOf(player).get(level)?.has(id),
+    )
+  }
+  const tell = (player: Player) => {
+    const plans = [...plansOf(player)].map(([level, claimed]) => ({
+      level,
+      claimedIds: [...claimed],
+      claimableIds: claimable(player, level).map(({ id }) => id),
+    }))
+    player.send(IngotPlanAnswer, { plans })
+  }
+  realm.onEnter(tell)
+
+  realm.on(IngotPlanRequest, (player, { planLevel }) => {
+    const price = planLevel - heldBy(player)
+    const isOffered = openYBPlanTemplateList.ybInvestList[planLevel] !== undefined
+    if (isOffered && price > 0 && pay(player, yb, price)) plansOf(player).set(planLevel, new Set())
+    tell(player)
+  })
+  realm.on(IngotPlanAwardRequest, (player, { id }) => {
+    const level = heldBy(player)
+    const step = claimable(player, level).find((one) => one.id === id)
+    if (!step) return
+    plansOf(player).get(level)?.add(id)
+    earn(player, yb, step.getAwardMoney(level))
+    tell(player)
+  })
+}
+
+function monthCard(realm: Realm) {
+  const { monthInvestList, monthInvestPrice } = realm.templates.openYBPlanTemplateList
+  const cardOf = (player: Player) => investmentsOf(player.role).month
+  /** From 1 on; 0 without a card. */
+  const ageOf = ({ day }: { day: number }) => (day ? dayOf(realm) - day + 1 : 0)
+  /** One award a day, in their order. */
+  const nextFor = (player: Player) => {
+    const card = cardOf(player)
+    return card.claimed < ageOf(card) ? monthInvestList[card.claimed] : undefined
+  }
+  const tell = (player: Player) => {
+    const card = cardOf(player)
+    const gotId = monthInvestList[card.claimed - 1]?.id ?? 0
+    const next = nextFor(player)
+    const firstId = Number(card.claimed === 0)
+    const day = Math.min(ageOf(card), monthInvestList.length)
+    player.send(MonthCardAnswer, { cards: day ? [{ day, gotId, firstId, canId: next?.id ?? gotId }] : [] })
+  }
+  tellEveryDay(realm, tell)
+
+  realm.on(MonthCardRequest, (player, { kind }) => {
+    const card = cardOf(player)
+    if (kind === 1 && !card.day && pay(player, yb, monthInvestPrice)) card.day = dayOf(realm)
+    tell(player)
+  })
+  realm.on(MonthCardAwardRequest, (player, { id }) => {
+    const next = nextFor(player)
+    if (next?.id !== id) return
+    cardOf(player).claimed++
+    earn(player, yb, next.getMonthAward())
+    tell(player)
+  })
+}
+
+function sevenDays(realm: Realm) {
+  const steps = realm.templates.activityRewardTemplateList.getEntriesByType(1)
+  const weekOf = (player: Player) => investmentsOf(player.role).week
+  const ageOf = (player: Player) => {
+    const { day } = weekOf(player)
+    return day ? Math.min(steps.length, dayOf(realm) - day + 1) : 0
+  }
+  const tell = (player: Player) => {
+    const [gotDays, vipGotDays] = weekOf(player).claimed
+    player.send(SevenInvestAnswer, { day: ageOf(player), gotDays, vipGotDays })
+  }
+  tellEveryDay(realm, tell)
+
+  realm.on(SevenInvestRequest, (player) => {
+    const price = steps[0]?.tierValue
+    if (price && !weekOf(player).day && pay(player, yb, price)) weekOf(player).day = dayOf(realm)
+    tell(player)
+  })
+  realm.on(SevenInvestAwardRequest, (player, { day, kind }) => {
+    const step = steps[day - 1]
+    const claimed = weekOf(player).claimed[kind]
+    const isForVip = kind === 1
+    if (!step || !claimed || claimed.includes(day) || day > ageOf(player)) return
+    if (isForVip && player.role.vipLevel < (step.vipNeed[0] ?? 0)) return
+    claimed.push(day)
+    const awards = isForVip ? step.vipAwards : step.awards
+    reward(
+      player,
+      awards.map(([templateId = 0, count = 0]) => ({ templateId, count })),
+    )
+    tell(player)
+  })
+}

@@ -1,0 +1,44 @@
+import { MoneyAnswer } from '../../src/net/player/playerMessages'
+import { dayOf, keepForToday, tellEveryDay } from '../daily/days'
+import type { Player } from '../Player'
+import { countsOf, tellCounts } from '../player/counts'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+/** Ingots on a day that counts as one with a recharge. */
+const ENOUGH = 60
+/** Days whose totals are told. */
+const REMEMBERED = 30
+
+/** The total before a day, by day. */
+const totalsOf = keepForRoles(() => new Map<number, number>())
+const todayOf = keepForToday(() => ({ ingots: 0 }))
+
+export const rechargedToday = (role: Role) => todayOf(role).ingots
+
+/** To be called before the ingots are earned, since the total is told with them. */
+export function countRecharge(player: Player, ingots: number) {
+  const { role } = player
+  const today = todayOf(role)
+  const isFirst = today.ingots < ENOUGH && today.ingots + ingots >= ENOUGH
+  today.ingots += ingots
+  role.money.totalRecharge += ingots
+  if (!isFirst) return
+  countsOf(role).lcDay++
+  tellCounts(player)
+}
+
+/** Keeps what was paid day by day, for activities that reward it. */
+export function recharges(realm: Realm) {
+  tellEveryDay(realm, (player) => {
+    const { money } = player.role
+    if (!money.totalRecharge) return
+    const today = dayOf(realm)
+    const totals = totalsOf(player.role)
+    if (!totals.has(today)) totals.set(today, money.totalRecharge - rechargedToday(player.role))
+    money.rechargeByDay = [...totals]
+      .map(([day, total]) => ({ day: today - day + 1, total }))
+      .filter(({ day }) => day <= REMEMBERED)
+    player.send(MoneyAnswer, money)
+  })
+}

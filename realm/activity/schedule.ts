@@ -1,0 +1,53 @@
+import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
+import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/notices/noticeMessages'
+import { secondsOfDay, tellEveryDay, weekDayOf } from '../daily/days'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+
+const SECOND = 1000
+const DAY = 86_400
+/** Seconds before its start from which an activity is announced. */
+const NOTICE = 600
+const ActivityState = { coming: 0, open: 1, ended: 2 } as const
+/** The icon that counts down to the end of the lucky draw. */
+const LUCKY_DRAW = 40
+
+export const isToday = (realm: Realm, { day }: ActivityTimeTemplateInfo) => day.includes(weekDayOf(realm))
+
+/** Tells everybody when the activities of the day begin and end. */
+export function schedule(realm: Realm) {
+  const { activityTimeTemplateList } = realm.templates
+
+  function stateOf(activity: ActivityTimeTemplateInfo) {
+    const now = secondsOfDay(realm)
+    if (!isToday(realm, activity) || now < activity.startTime - NOTICE) return undefined
+    if (now < activity.startTime) return ActivityState.coming
+    return now < activity.endTime ? ActivityState.open : ActivityState.ended
+  }
+  const tell = (player: Player, { activityType: type, startTime, endTime }: ActivityTimeTemplateInfo, state: number) =>
+    player.send(ActivityIconAnswer, { type, state, startTime, endTime })
+
+  realm.onEnter((player) => {
+    for (const activity of activityTimeTemplateList.recordsInOrder) {
+      const state = stateOf(activity)
+      if (state !== undefined && state !== ActivityState.ended) tell(player, activity, state)
+    }
+  })
+  const told = new Map(activityTimeTemplateList.recordsInOrder.map((activity) => [activity, stateOf(activity)]))
+  realm.every(SECOND, () => {
+    for (const [activity, before] of told) {
+      const state = stateOf(activity)
+      if (state === before) continue
+      told.set(activity, state)
+      if (state === undefined) continue
+      for (const player of realm.players) if (player.isInGame) tell(player, activity, state)
+    }
+  })
+
+  // The lucky draw goes on until the week ends.
+  tellEveryDay(realm, (player) => {
+    const midnight = realm.now() / SECOND - secondsOfDay(realm)
+    const endTime = Math.floor(midnight + (8 - weekDayOf(realm)) * DAY)
+    player.send(ActivityIconsAnswer, { icons: [{ type: LUCKY_DRAW, listFlag: true, endTime }] })
+  })
+}

@@ -1,0 +1,61 @@
+import { livenessRewards } from '../../src/data/daily/livenessRewards'
+import { DoCountsAnswer, LivenessAnswer, LivenessAwardRequest } from '../../src/net/daily/dailyMessages'
+import type { Player } from '../Player'
+import { reward } from '../player/rewards'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { keepForToday, tellEveryDay } from './days'
+
+/** Activities of the day that are no dungeon. */
+export const DAILY = { tasks: 1, arena: 3, escort: 7, boss: 9, clubTasks: 11 } as const
+
+const todayOf = keepForToday(() => ({ doneCounts: new Map<number, number>(), claimedPoints: [] as number[] }))
+
+/** To be called by whatever the player does. */
+export function countForToday(player: Player, dailyId: number, times = 1) {
+  const { doneCounts } = todayOf(player.role)
+  doneCounts.set(dailyId, (doneCounts.get(dailyId) ?? 0) + times)
+  tellLiveness(player)
+}
+/** The same for a dungeon, which has the number of its activity in the table. */
+export function countDungeonForToday(player: Player, copyId: number, times = 1) {
+  const dailies = player.role.realm.templates.dailyTemplateList.records.values()
+  const daily = [...dailies].find(({ dup_id }) => dup_id === copyId)
+  if (daily) countForToday(player, daily.dailyId, times)
+}
+
+/** What is done every day brings points, and points bring awards. */
+export function liveness(realm: Realm) {
+  tellEveryDay(realm, tellLiveness)
+
+  realm.on(LivenessAwardRequest, (player, { points }) => {
+    const { role } = player
+    const { claimedPoints } = todayOf(role)
+    const award = livenessRewards(realm.templates, role.level).find(({ needPoints }) => needPoints === points)
+    if (!award || points > livenessOf(role) || claimedPoints.includes(points)) return
+    claimedPoints.push(points)
+    reward(
+      player,
+      award.awards.map(([templateId = 0, count = 0]) => ({ templateId, count })),
+    )
+    tellLiveness(player)
+  })
+}
+
+function livenessOf(role: Role) {
+  const { doneCounts } = todayOf(role)
+  const dailies = [...role.realm.templates.dailyTemplateList.records.values()]
+  return dailies.reduce(
+    (sum, { dailyId, count, livenessPerTime }) => sum + livenessPerTime * Math.min(count, doneCounts.get(dailyId) ?? 0),
+    0,
+  )
+}
+
+/** Also of what was not done, since the client remembers yesterday. */
+function tellLiveness(player: Player) {
+  const { role } = player
+  const { doneCounts, claimedPoints } = todayOf(role)
+  const ids = role.realm.templates.dailyTemplateList.records.keys()
+  player.send(DoCountsAnswer, { counts: new Map([...ids].map((id) => [id, doneCounts.get(id) ?? 0])) })
+  player.send(LivenessAnswer, { claimedPoints, activity: livenessOf(role) })
+}

@@ -1,0 +1,57 @@
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { OfflineRateAnswer, OfflineReportAnswer, OfflineTimeAnswer } from '../../src/net/daily/dailyMessages'
+import { onUse } from '../bag/itemUses'
+import type { Player } from '../Player'
+import { gainExp } from '../player/experience'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { meritsOf } from '../rank/ranks'
+
+const MINUTE = 60_000
+const MOST_MINUTES = 1200
+/** Experience an hour for each level. */
+const PER_LEVEL = 1000
+
+const timeOf = keepForRoles(() => ({ minutes: 240, leftAt: undefined as number | undefined }))
+
+/** Roles go on fighting while nobody plays them, as long as they have time for it. */
+export function offline(realm: Realm) {
+  const tellTime = (player: Player) => player.send(OfflineTimeAnswer, { minutes: timeOf(player.role).minutes })
+
+  realm.onEnter((player) => {
+    const { role } = player
+    report(player)
+    tellTime(player)
+    meritsOf(role).offlineRate = rateOf(role)
+    player.send(OfflineRateAnswer, { offlinePer: rateOf(role) })
+    player.onLeave(() => {
+      timeOf(role).leftAt = realm.now()
+    })
+  })
+
+  function report(player: Player) {
+    const { role } = player
+    const time = timeOf(role)
+    const away = Math.floor((realm.now() - (time.leftAt ?? realm.now())) / MINUTE)
+    const reduceTime = Math.min(away, time.minutes)
+    if (reduceTime < 1) return
+    time.minutes -= reduceTime
+    const oldLevel = role.level
+    const exp = Math.floor((rateOf(role) * reduceTime) / 60)
+    gainExp(player, exp)
+    player.send(OfflineReportAnswer, {
+      ...{ reduceTime, remainTime: time.minutes, oldLevel, level: role.level, exp, rExp: 0 },
+      ...{ killedTime: 0, killerName: '', purpleCount: 0, unused: undefined, orangeCount: 0 },
+    })
+  }
+
+  onUse(CATEGORYTYPE.GUAJICARD, (player, { template, count }) => {
+    const time = timeOf(player.role)
+    if (time.minutes >= MOST_MINUTES) return false
+    time.minutes = Math.min(MOST_MINUTES, time.minutes + (template.effectParams[0] ?? 0) * count)
+    tellTime(player)
+    return true
+  })
+}
+
+const rateOf = ({ level }: Role) => level * PER_LEVEL

@@ -1,0 +1,30 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { RenameAnswer, RenameRequest } from '../../src/net/activity/activityMessages'
+import { bagOf } from '../bag/bagOf'
+import { refuseNickName } from '../login/newRole'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+
+const WITH_CARD = 1
+/** Where the card has its price. */
+const SHOP = 2
+
+/** Another name costs a card or as many ingots. */
+export function rename(realm: Realm) {
+  const { itemTemplateList, shopTemplateList } = realm.templates
+  const { renameCard } = itemTemplateList
+
+  function isPaid(player: Player, way: number) {
+    if (way === WITH_CARD) return bagOf(player.role).take(renameCard, 1)
+    const price = shopTemplateList.getShopItemByTypeAndTempId(SHOP, renameCard)?.price
+    return price !== undefined && pay(player, MONEYTYPE.yb, price)
+  }
+  realm.on(RenameRequest, (player, { way, name }) => {
+    const { role } = player
+    const refusal = refuseNickName(realm, role.serverId, name) ?? (isPaid(player, way) ? undefined : '改名卡或元宝不足')
+    bagOf(role).tell(player)
+    if (!refusal) role.roleName = name
+    player.send(RenameAnswer, { way, text: refusal ?? '改名成功' })
+  })
+}

@@ -1,0 +1,66 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  ExchangeCountsAnswer,
+  ExchangeRequest,
+  ExpansionGiftRequest,
+  GiftCodeAnswer,
+  GiftCodeRequest,
+} from '../../src/net/welfare/welfareMessages'
+import { bagOf } from '../bag/bagOf'
+import { reward } from '../player/rewards'
+import { earn } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+/** Works once for every role. */
+const CODE = 'JIANGHU2026'
+const CODE_INGOTS = 888
+const CodeResult = { done: 0, unknown: 1, again: 4 } as const
+/** Type of the award for having all expansion packs. */
+const EXPANSION = 24
+const NO_LIMIT = -1
+
+const claimedOf = keepForRoles(() => new Set<'code' | 'expansion'>())
+
+/** Gifts for codes and for expansion packs, and what scrolls buy. */
+export function gifts(realm: Realm) {
+  const { activityRankAwardTemplateList, timedActivityTemplateList, composeTemplateList } = realm.templates
+
+  realm.on(GiftCodeRequest, (player, { code }) => {
+    const claimed = claimedOf(player.role)
+    const isKnown = code.toUpperCase() === CODE
+    const result = !isKnown ? CodeResult.unknown : claimed.has('code') ? CodeResult.again : CodeResult.done
+    if (result === CodeResult.done) {
+      claimed.add('code')
+      earn(player, MONEYTYPE.bindYb, CODE_INGOTS)
+    }
+    player.send(GiftCodeAnswer, { result })
+  })
+
+  realm.on(ExpansionGiftRequest, (player) => {
+    const claimed = claimedOf(player.role)
+    const [gift] = activityRankAwardTemplateList.getEntriesByType(EXPANSION) ?? []
+    if (!gift || claimed.has('expansion')) return
+    claimed.add('expansion')
+    reward(
+      player,
+      gift.itemList.map(([templateId = 0, count = 0]) => ({ templateId, count })),
+    )
+  })
+
+  // Collected words are exchanged as recipes, of which the window wants to know how many can still be made.
+  realm.onEnter((player) => {
+    const recipes = composeTemplateList.getCollectWordType() ?? []
+    player.send(ExchangeCountsAnswer, { counts: new Map(recipes.map(({ id }) => [id, NO_LIMIT])) })
+  })
+  realm.on(ExchangeRequest, (player, { id, count }) => {
+    const offer = timedActivityTemplateList.getRecord(id)
+    const [[material = 0, , price = 0] = []] = offer?.materialIds ?? []
+    const [[templateId = 0] = []] = offer?.exchangeItems ?? []
+    const bag = bagOf(player.role)
+    if (!price || count < 1 || bag.cellsFor(templateId, count) > bag.room(1) || !bag.take(material, price * count))
+      return
+    bag.give(templateId, count)
+    bag.tell(player)
+  })
+}

@@ -1,0 +1,36 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { IngotGiftAnswer, IngotGiftRequest } from '../../src/net/welfare/welfareMessages'
+import { dayOf, tellEveryDay } from '../daily/days'
+import type { Player } from '../Player'
+import { earn } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+const DAYS = 30
+/** Bound ingots a day. */
+const SHARE = 100
+
+const giftOf = keepForRoles(() => ({ daysLeft: 0, lastDay: 0 }))
+
+const isClaimable = ({ role }: Player) => giftOf(role).daysLeft > 0 && giftOf(role).lastDay !== dayOf(role.realm)
+const tell = (player: Player) =>
+  player.send(IngotGiftAnswer, { isClaimable: Number(isClaimable(player)), daysLeft: giftOf(player.role).daysLeft })
+
+/** To be called when its product was bought. */
+export function extendIngotGift(player: Player) {
+  giftOf(player.role).daysLeft += DAYS
+  tell(player)
+}
+
+/** Bound ingots that are bought once and come day by day. */
+export function ingotGift(realm: Realm) {
+  tellEveryDay(realm, tell)
+  realm.on(IngotGiftRequest, (player) => {
+    if (!isClaimable(player)) return
+    const gift = giftOf(player.role)
+    gift.daysLeft--
+    gift.lastDay = dayOf(realm)
+    earn(player, MONEYTYPE.bindYb, SHARE)
+    tell(player)
+  })
+}

@@ -1,0 +1,35 @@
+import { WelfareInfo } from '../../src/data/welfare/WelfareInfo'
+import { LevelGiftRequest, LevelGiftsAnswer, LevelGiftsRequest } from '../../src/net/welfare/welfareMessages'
+import type { Player } from '../Player'
+import { countsOf, tellCounts } from '../player/counts'
+import { rewardFromBag } from '../player/rewards'
+import type { Realm } from '../Realm'
+
+const UNLIMITED = -1
+
+/** Whoever reaches a level finds a gift; of the highest there are only some on the whole server. */
+export function levelGifts(realm: Realm) {
+  const { welfareLevelTempIds } = new WelfareInfo()
+  const gifts = welfareLevelTempIds.flatMap((id) => {
+    const cost = realm.templates.costTemplateList.getCostInfo(id)
+    return cost ? [{ level: cost.costValues[1] ?? 0, bagId: cost.value, copies: cost.value2 }] : []
+  })
+
+  const tellCopies = (player: Player) => {
+    const limited = gifts.filter(({ copies }) => copies !== UNLIMITED)
+    player.send(LevelGiftsAnswer, { copiesLeft: new Map(limited.map(({ level, copies }) => [level, copies])) })
+  }
+  realm.on(LevelGiftsRequest, tellCopies)
+
+  realm.on(LevelGiftRequest, (player, { level }) => {
+    const { role } = player
+    const { unlockedIds } = countsOf(role)
+    const gift = gifts.find((one) => one.level === level)
+    if (!gift || gift.copies === 0 || level > role.level || unlockedIds.includes(level)) return
+    if (gift.copies !== UNLIMITED) gift.copies--
+    unlockedIds.push(level)
+    rewardFromBag(player, gift.bagId)
+    tellCounts(player)
+    tellCopies(player)
+  })
+}

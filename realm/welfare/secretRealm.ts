@@ -1,0 +1,64 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
+import { keepForToday, tellEveryDay } from '../daily/days'
+import type { Player } from '../Player'
+import { reward } from '../player/rewards'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+
+const FREE_THROWS = 3
+const THROW_PRICE = 25
+const RESETS = 2
+const RESET_PRICE = 50
+const FACES = 6
+// Types of squares
+const ITEMS = 1
+const ONWARD = 3
+/** The length of a way that leads to the end. */
+const TO_THE_END = 4
+/** On a square that has some. */
+const SCROLLS = 10
+
+const START = { grid: 1, diceNums: 0, diceValue: 1 }
+const boardOf = keepForToday(() => ({ ...START, restNums: 0 }))
+
+/** A board game: the figure takes with it what lies on the squares that it walks over. */
+export function secretRealm(realm: Realm) {
+  const squares = realm.templates.miJingTemplateList.itemList
+  const end = squares.length
+  const goods = squares.flatMap(({ type, values: [[templateId = 0, count = 0] = []] }, i) =>
+    type === ONWARD ? [] : [{ grid: i + 1, templateId, count: type === ITEMS ? count : SCROLLS }],
+  )
+
+  const tell = (player: Player) => player.send(BoardAnswer, { ...boardOf(player.role), goods })
+  tellEveryDay(realm, tell)
+
+  realm.on(BoardThrowRequest, (player) => {
+    const board = boardOf(player.role)
+    if (board.grid >= end || (board.diceNums >= FREE_THROWS && !pay(player, MONEYTYPE.yb, THROW_PRICE))) return
+    const from = board.grid
+    board.diceNums++
+    board.diceValue = 1 + Math.floor(realm.random() * FACES)
+    board.grid = Math.min(end, follow(from + board.diceValue))
+    reward(
+      player,
+      goods.filter(({ grid }) => from < grid && grid <= board.grid),
+    )
+    tell(player)
+  })
+  /** Where the figure comes to rest. */
+  function follow(grid: number): number {
+    const square = squares[grid - 1]
+    if (square?.type !== ONWARD) return grid
+    const [, length = 0] = square.values[0] ?? []
+    return length === TO_THE_END ? end : follow(grid + length)
+  }
+
+  realm.on(BoardResetRequest, (player) => {
+    const board = boardOf(player.role)
+    if (board.grid < end || board.restNums >= RESETS || !pay(player, MONEYTYPE.yb, RESET_PRICE)) return
+    Object.assign(board, START)
+    board.restNums++
+    tell(player)
+  })
+}

@@ -1,0 +1,58 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { SevenDayGetAnswer, SevenDayGetRequest } from '../../src/net/activity/activityMessages'
+import { WeekSignAnswer, WeekSignRequest } from '../../src/net/welfare/welfareMessages'
+import { dayAt, dayOf, keepForWeek, tellEveryDay, weekDayOf } from '../daily/days'
+import type { Player } from '../Player'
+import { rewardFromBag } from '../player/rewards'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+const WEEK = 7
+/** Stands for the gift of the full week among the days. */
+const FULL_WEEK = 8
+/** Row of the cost table: ingots for a missed day. */
+const MISSED_DAY = 213
+
+const signedOf = keepForWeek(() => [] as number[])
+const loginGiftsOf = keepForRoles(() => [] as number[])
+
+/** Gifts for coming every day: one for signing in, and one for each of a role's first seven days. */
+export function signing(realm: Realm) {
+  const { sevenDayTemplateList, activityRankAwardTemplateList, costTemplateList } = realm.templates
+
+  const tellSigned = (player: Player) => player.send(WeekSignAnswer, { days: signedOf(player.role) })
+  tellEveryDay(realm, tellSigned)
+  realm.on(WeekSignRequest, (player, { day, isPaid }) => {
+    const signed = signedOf(player.role)
+    const gift = signGift(player, day)
+    if (gift === undefined || signed.includes(day) || !isDue(player, day, isPaid !== 0)) return
+    signed.push(day)
+    rewardFromBag(player, gift)
+    tellSigned(player)
+  })
+  function isDue(player: Player, day: number, isPaid: boolean) {
+    if (day === FULL_WEEK) return signedOf(player.role).length === WEEK
+    if (!isPaid) return day === weekDayOf(realm)
+    return day < weekDayOf(realm) && pay(player, MONEYTYPE.yb, costTemplateList.getCostInfo(MISSED_DAY)?.value ?? 0)
+  }
+  /** The drop bag for the player's level. */
+  function signGift({ role }: Player, day: number) {
+    const type = sevenDayTemplateList.getList().get(day)?.awards[0]?.[0] ?? 0
+    const gifts = activityRankAwardTemplateList.getEntriesByType(type) ?? []
+    return (gifts.findLast(({ condition }) => condition <= role.level) ?? gifts[0])?.dropBagId
+  }
+
+  const tellLoginGifts = (player: Player) => player.send(SevenDayGetAnswer, { claimedDays: loginGiftsOf(player.role) })
+  realm.onEnter(tellLoginGifts)
+  realm.on(SevenDayGetRequest, (player, { day }) => {
+    const { role } = player
+    const claimed = loginGiftsOf(role)
+    const gift = sevenDayTemplateList.getList().get(day)?.loginAwards[0]?.[0]
+    const today = dayOf(realm) - dayAt(role.createTime) + 1
+    if (!gift || day > today || claimed.includes(day)) return
+    claimed.push(day)
+    rewardFromBag(player, gift)
+    tellLoginGifts(player)
+  })
+}
