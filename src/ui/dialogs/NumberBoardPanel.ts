@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
-import type { NxNode } from '../display/NxNode'
+import { NxNode } from '../display/NxNode'
 import { BasePanel } from '../panels/BasePanel'
 import { Keypad } from './Keypad'
 import type { numberBoardPanel } from './NumberBoardPanel.layout'
@@ -20,8 +20,9 @@ const TAIL_HEIGHT = 18
  * with itself.
  */
 export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
-  /** What is typed can be read below. */
-  override maskOpacity: number = MODEVALUETYPE.zero
+  /** The panel below keeps its own, so that what is typed there can be read. */
+  override maskOpacity: number = MODEVALUETYPE.none
+  private readonly surroundings = new NxNode()
   private readonly keypad = new Keypad(
     (key) => this.handlers.onKey?.(key),
     () => this.finish(),
@@ -31,6 +32,11 @@ export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
     super('numberBoardPanel.ExportJson')
     keepTaps(this.getChildByName('bg'))
     this.getChildByName('keys').addChild(this.keypad)
+    const { screenWidth, screenHeight } = gameData
+    this.surroundings.setPosition(-screenWidth, -screenHeight)
+    this.surroundings.setContentSize(3 * screenWidth, 3 * screenHeight)
+    this.surroundings.addListener(this, () => this.onMaskTouched())
+    this.addChild(this.surroundings, -1)
   }
 
   protected finish() {
@@ -56,6 +62,7 @@ export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
   override dispose() {
     if (this.released) return
     this.keypad.dispose()
+    this.surroundings.dispose()
     super.dispose()
   }
 }

@@ -12,6 +12,7 @@ import { ClubApplyLimitRequest } from '../../net/club/clubMessages'
 import { ShopBuyRequest } from '../../net/counters/statMessages'
 import { MarketSellNumAnswer, MarketSellNumRequest, MarketSellRequest } from '../../net/market/marketMessages'
 import type { EngineNode } from '../../platform/engine/EngineNode'
+import { NxNode } from '../display/NxNode'
 import type { BasePanel } from '../panels/BasePanel'
 import type { RichLabel } from '../text/RichLabel'
 import { AwardZhanChangPanel } from './AwardZhanChangPanel'
@@ -74,7 +75,7 @@ describe('Numbers', () => {
     const view = new NumberInputView({ minimum: 1, maximum, value, onChange })
     view.setPosition(500, 100)
     app.layerManager.topLayer.addChild(view)
-    view.openKeys()
+    client.tap(view.getChildByName('numBoard'))
     tapText(...keys)
     expect(onChange.mock.calls.flat()).toEqual(reports)
     view.dispose()
@@ -83,11 +84,12 @@ describe('Numbers', () => {
 
   test('a password is six digits, shown as stars, and forgotten by a tap beside it', () => {
     const onResult = vi.fn()
-    const panel = open(new PasswordNumberTipsView('密码', onResult))
+    open(new PasswordNumberTipsView('密码', onResult))
     tapText('删除', '1', '2', '3', '4', '5', '6', '7')
     expect(client.texts).toContain('******')
-    panel.onMaskTouched()
+    client.tap(new NxNode())
     expect(onResult).not.toHaveBeenCalled()
+    expect(openPanels()).toBe(0)
     open(new PasswordNumberTipsView('密码', onResult))
     tapText('1', '2', '3', '确定')
     expect(onResult).toHaveBeenCalledExactlyOnceWith('123')

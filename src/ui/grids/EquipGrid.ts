@@ -9,9 +9,11 @@ import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
 export class EquipGrid extends NxNode<typeof equipGrid> {
   readonly itemGrid = app.uiFactory.newItemGrid()
   private readonly mark = this.getChildByName('imgIcon')
+  private readonly hasMark: boolean
 
-  constructor(private readonly hasMark = false) {
+  constructor({ hasMark = false } = {}) {
     super('equipGrid.ExportJson')
+    this.hasMark = hasMark
     this.itemGrid.setShowCount(false)
     this.getChildByName('cellImg').addChild(this.itemGrid)
     this.mark.setVisible(false)

@@ -118,10 +118,10 @@ specimen('CellCompareView', 'material', () => {
 
 specimen('EquipGrid', 'compared', () => {
   gameData.bagInfo.bagLists[BAGTYPE.worn].push(item(SPEAR, 1, { id: 7 }), item(SHIELD))
-  const better = new EquipGrid(true)
+  const better = new EquipGrid({ hasMark: true })
   better.setData(item(SPEAR + 10_000))
   better.setPosName('武器')
-  const worse = new EquipGrid(true)
+  const worse = new EquipGrid({ hasMark: true })
   worse.setData(item(SHIELD - 10_000))
   worse.setPosName('副手')
   worse.setSelect(true)

@@ -27,7 +27,7 @@ export class PlayerMenuTip extends BaseTip {
     const height = rows.length ? lines * STEP + MARGIN : EMPTY_SIZE
     this.setContentSize(width, height)
     const background = app.uiFactory.newNxImageView()
-    background.setFrame('boardNew/ui_board2.png')
+    background.setFrame('boardNew/ui_board58.png')
     background.setScale9Enabled(true)
     background.setAnchorPoint(0, 0)
     background.setContentSize(width, height)

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
 import type { Point } from '../../platform/engine/EngineNode'
+import { BattlePowerTip } from '../bars/BattlePowerTip'
 import type { BasePanel } from '../panels/BasePanel'
 import type { PanelOptions } from '../panels/LayerManager'
 import { FloatMessageManager } from './FloatMessageManager'
@@ -18,9 +19,11 @@ export class TipManager {
   private currentTip: BasePanel | undefined
   /** Stays beside the tips. */
   private moneyNotEnoughTip: MoneyNotEnoughTip | undefined
+  private battlePowerTip: BattlePowerTip | undefined
 
   addListeners() {
     app.eventBus.addEventListener(gameData.eventTypes.global_panelDisposed, this.onPanelDisposed, this)
+    app.eventBus.addEventListener(gameData.eventTypes.playerInfo_selfInfoUpdate, this.onSelfInfo, this)
   }
 
   /** Closes the tip before; the new one is filled already. */
@@ -63,6 +66,21 @@ export class TipManager {
     this.moneyNotEnoughTip?.dispose()
   }
 
+  // Battle power
+
+  private onSelfInfo() {
+    const { selfPlayerInfo, eventTypes } = gameData
+    selfPlayerInfo?.addEventListener(eventTypes.playerInfo_fightValueUpdate, this.onFightValue, this)
+  }
+  private onFightValue({ data }: GameEvent<number | undefined>) {
+    if (data !== undefined) this.showBattlePowerChange(data)
+  }
+  /** By how much the own battle power has changed. */
+  showBattlePowerChange(difference: number) {
+    this.battlePowerTip ??= new BattlePowerTip()
+    this.battlePowerTip.show(difference)
+  }
+
   /** Anyone may close a tip: its owner, a change of the map. */
   private onPanelDisposed({ data }: GameEvent<BasePanel>) {
     if (data === this.currentTip) this.currentTip = undefined
@@ -77,5 +95,7 @@ export class TipManager {
   clearForRestart() {
     this.hide()
     this.floatMessages.clearForRestart()
+    this.battlePowerTip?.dispose()
+    this.battlePowerTip = undefined
   }
 }

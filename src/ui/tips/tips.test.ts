@@ -11,6 +11,7 @@ import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { ShopBuyRequest } from '../../net/counters/statMessages'
 import { BlackListRequest, FriendAddRequest, FriendRemoveRequest } from '../../net/friend/friendMessages'
+import { NxNode } from '../display/NxNode'
 import { MENUTYPE } from './playerMenu'
 import type { ShopTipData } from './ShopTip'
 
@@ -88,8 +89,7 @@ describe('The menu on a player', () => {
     const row = client.findText('查看信息')
     expect(row?.toWorld().x).toBeGreaterThan(1000)
     expect(row?.toWorld().y).toBeGreaterThan(gameData.screenHeight / 2)
-    client.press(20, 700)
-    client.tap(app.scene)
+    client.tap(new NxNode())
     expect(client.texts).toEqual([])
   })
 })
