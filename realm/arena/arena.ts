@@ -12,6 +12,7 @@ import {
 } from '../../src/net/arena/arenaMessages'
 import { visit, visitOf } from '../copy/copies'
 import { keepForToday, tellEveryDay } from '../daily/days'
+import { countForToday, DAILY } from '../daily/liveness'
 import { neighboursOf, pick } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { pay } from '../purse'
@@ -118,6 +119,7 @@ export function arena(realm: Realm) {
   /** The winner of a challenge takes the place of the loser, if it is the better one. */
   function end(player: Player, { opponent, isPromotion }: { opponent: Role; isPromotion: boolean }, isWin: boolean) {
     const { role } = player
+    countForToday(player, DAILY.arena)
     const standing = standingOf(role)
     const before = { place: placeOn(ladderOf(role), role), division: standing.division }
     const ladder = ladderOf(role)

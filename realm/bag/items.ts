@@ -12,10 +12,11 @@ import {
   ItemUseRequest,
   StackSplitRequest,
 } from '../../src/net/bag/bagMessages'
+import { keepForToday, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles, type Role } from '../Role'
+import type { Role } from '../Role'
 import { bagTypeOf, wornBagOf } from './Bag'
 import { bagOf } from './bagOf'
 import { useItem } from './itemUses'
@@ -29,7 +30,7 @@ const ways: Record<number, number> = {
 }
 
 /** Uses today, by the type of the limit. */
-const usesOf = keepForRoles(() => new Map<number, number>())
+const usesOf = keepForToday(() => new Map<number, number>())
 
 /** What players do with their items. Whatever no window offers is not answered. */
 export function items(realm: Realm) {
@@ -37,6 +38,9 @@ export function items(realm: Realm) {
     const bag = bagOf(player.role)
     for (const item of bag.items.values()) bag.touch(item)
     bag.tell(player)
+  })
+  tellEveryDay(realm, (player) => {
+    player.send(DayLimitAnswer, { uses: undefined })
     tellUses(player)
   })
 

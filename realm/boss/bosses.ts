@@ -14,6 +14,7 @@ import {
 } from '../../src/net/boss/bossMessages'
 import { bagOf } from '../bag/bagOf'
 import { keepForToday, tellEveryDay } from '../daily/days'
+import { countForToday, DAILY } from '../daily/liveness'
 import { neighboursOf, pick, playerOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -115,6 +116,7 @@ export function bosses(realm: Realm) {
     if (isWorld) {
       tireOf(role).count++
       player.send(BossTireAnswer, tireOf(role))
+      countForToday(player, DAILY.boss)
     }
     countForTasks(player, bossID)
     bagOf(role).tell(player)

@@ -17,6 +17,7 @@ import {
   CopyWaveRequest,
 } from '../../src/net/copy/copyMessages'
 import { bagOf } from '../bag/bagOf'
+import { countDungeonForToday } from '../daily/liveness'
 import { playerOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
@@ -125,6 +126,7 @@ export function copies(realm: Realm) {
     count.lastEnterTime = Math.floor(realm.now() / 1000)
     tellCopyCount(player, copy.id)
     countForTasks(player, copy.id)
+    if (!isHelper) countDungeonForToday(player, copy.id)
   }
   /** The void realm takes more tickets each time. */
   function priceOf({ id }: CopyTemplateInfo, stage: CopyMissionTemplateInfo, entered: number) {
@@ -180,6 +182,7 @@ export function copies(realm: Realm) {
     const bag = bagOf(role)
     if (!copy || !stage || entriesLeft(role, copy) <= 0 || !bag.take(SWEEP_TICKET, SWEEP_PRICE)) return
     count.enterCount++
+    countDungeonForToday(player, copyId)
     const items = stage.rewardItems.map(({ templateId, count: amount }) => ({ templateId, count: amount }))
     reward(player, items)
     const unused = { unused1: 0, unused2: 0, unused3: 0 }

@@ -4,6 +4,8 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { RoleCareerAnswer } from '../../src/net/player/playerMessages'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../src/net/task/taskMessages'
+import { keepForToday, tellEveryDay } from '../daily/days'
+import { countForToday, DAILY } from '../daily/liveness'
 import type { Player } from '../Player'
 import { reward, rewardFromBag } from '../player/rewards'
 import { pay } from '../purse'
@@ -25,14 +27,14 @@ interface Task {
 
 /** The latest task of each group. */
 const tasksOf = keepForRoles(() => new Map<number, Task>())
-/** How many tasks of each ring group were taken. */
-const takenOf = keepForRoles(() => new Map<number, number>())
+/** How many tasks of each ring group were taken today. */
+const takenOf = keepForToday(() => new Map<number, number>())
 
 /** Tasks are taken, done and handed in; the client shows what comes next. */
 export function tasks(realm: Realm) {
   const { taskTemplateList } = realm.templates
 
-  realm.onEnter((player) => {
+  tellEveryDay(realm, (player) => {
     player.send(TaskListAnswer, {
       tasks: [...tasksOf(player.role).values()].map((task) => describe(player.role, task)),
     })
@@ -95,6 +97,8 @@ function finish(player: Player, task: Task) {
   if (left !== undefined && left % RING === 0 && !TASKTYPE.isHuanPreTaskId(id)) {
     rewardFromBag(player, type === DAILYTASK ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID)
   }
+  if (type === DAILYTASK) countForToday(player, DAILY.tasks)
+  if (type === CLUBTASK) countForToday(player, DAILY.clubTasks)
   if (type !== CAREERTASK || nextTaskIds.length) return
   role.careerLevel++
   player.send(RoleCareerAnswer, { ...role, roleId: role.roleId })
