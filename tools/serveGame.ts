@@ -1,10 +1,11 @@
 import { createServer as createHttpServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { createServer } from 'vite'
+import { build, createServer, preview } from 'vite'
 import type { RealmOptions } from '../realm/Realm'
 import { startRealm } from '../realm/startRealm'
 
 const LAST_PORT = 9080
+const BUILT = 'dist/practice'
 
 export interface GameServerOptions extends RealmOptions {
   /** The next free one if it is taken; 0 for any. */
@@ -13,7 +14,7 @@ export interface GameServerOptions extends RealmOptions {
   watch?: boolean
 }
 
-/** The page with the client, the operator and the game server, all on one port. */
+/** The page with the client, the operator and the game server, all on one port. Pages load the sources as they are. */
 export async function serveGame({ port: wanted, watch = true, ...options }: GameServerOptions) {
   const server = createHttpServer()
   const vite = await createServer({
@@ -30,6 +31,21 @@ export async function serveGame({ port: wanted, watch = true, ...options }: Game
     await vite.close()
   }
   return { port, realm, close }
+}
+
+/** The same with the client as players get it: a few small files, which load at once. */
+export async function serveBuiltGame({ port, ...options }: Omit<GameServerOptions, 'watch'>) {
+  await build({ logLevel: 'warn', build: { outDir: BUILT, emptyOutDir: true } })
+  const page = await preview({ appType: 'mpa', preview: { port }, build: { outDir: BUILT }, logLevel: 'warn' })
+  const server = page.httpServer as Server
+  // The realm looks at every request first.
+  server.removeAllListeners('request')
+  const realm = startRealm(server, page.middlewares, options)
+  const close = async () => {
+    realm.close()
+    await page.close()
+  }
+  return { port: (server.address() as AddressInfo).port, realm, close }
 }
 
 function listen(server: Server, port: number) {

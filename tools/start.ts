@@ -1,12 +1,13 @@
 import { buildContent } from '../content/build'
-import { serveGame } from './serveGame'
+import { serveBuiltGame, serveGame } from './serveGame'
 
-/** With `--hostile`, harm comes to some of what the game server sends. */
-const isHostile = process.argv.includes('--hostile')
+/** `--watch` serves the sources themselves, and pages follow them; `--hostile` lets harm come to what the server sends. */
+const has = (option: string) => process.argv.includes(option)
 
 await buildContent()
-const { port } = await serveGame({
+const serve = has('--watch') ? serveGame : serveBuiltGame
+const { port } = await serve({
   port: Number(process.env.PORT ?? 8080),
-  ...(isHostile ? { hostileSeed: Date.now() } : {}),
+  ...(has('--hostile') ? { hostileSeed: Date.now() } : {}),
 })
 console.log(`\n  The game runs at http://localhost:${port}/\n`)

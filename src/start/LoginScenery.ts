@@ -9,6 +9,7 @@ export const LOGIN_PICTURE = 'loginView/ui_loginBg_verticalScrollBg.jpg'
 const CLOUD_PICTURE = 'loginView/ui_loginBg_verticalCloud.png'
 const STRIP_PICTURE = 'loginView/ui_loginBg_scrollCloudSingle.png'
 
+const DESIGN_WIDTH = 1280
 /** Ticks in which the picture pans from its top to its bottom. */
 const PAN_TICKS = 107.7
 /** Ticks in which two clouds, one below the other, rise over the screen. */
@@ -27,9 +28,8 @@ interface Places {
   /** Hold what pans and what rises; both begin at the screen's lower left corner. */
   back: NxNode
   front: NxNode
+  /** Drawn in points of a panel that lies in the middle of the screen. */
   strip: readonly [NxSprite, NxSprite]
-  /** Where the screen begins for the strip. */
-  left: number
 }
 interface Listeners {
   /** There is something to see. */
@@ -43,7 +43,8 @@ export class LoginScenery {
   isReady = false
   private readonly background = app.uiFactory.newNxSprite()
   private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
-  private readonly scale = gameData.screenWidth / 1280
+  /** Fills a wide screen. */
+  private readonly scale = gameData.screenWidth / DESIGN_WIDTH
   private stopWaiting = () => {}
   private strip: EndlessStrip | undefined
   private ticks = 0
@@ -69,7 +70,7 @@ export class LoginScenery {
 
   /** Whoever knows the opening need not see it again. */
   start(isKnown: boolean) {
-    const { strip, left } = this.places
+    const { strip } = this.places
     const [first, second] = strip
     let isOpen = false
     const open = () => {
@@ -86,7 +87,7 @@ export class LoginScenery {
       ],
       () => {
         this.isReady = true
-        this.strip = new EndlessStrip(strip, STRIP_SPEED, left)
+        this.strip = new EndlessStrip(strip, STRIP_SPEED, (DESIGN_WIDTH - gameData.screenWidth) / 2)
         this.stopWaiting()
         if (!isOpen) open()
       },

@@ -9,7 +9,6 @@ export const loginView = layout('loginView.ExportJson', [1280, 720], {
   scrollBg1: sprite(0, -110, { in: 'contentPanel', opacity: 170 }),
   scrollBg2: sprite(0, -110, { in: 'contentPanel', opacity: 170 }),
   logoIconBg: sprite(640, 540, { in: 'contentPanel' }),
-  phoneIcon: sprite(640, 360, { in: 'contentPanel' }),
   nameLabelBg: image(640, 270, { in: 'contentPanel', frame: 'boardNew/ui_board18.png', size: [390, 54] }),
   nameLabel: label(470, 270, { in: 'contentPanel', anchor: [0, 0.5], fontSize: 22, color: PALE }),
   serverLabelBg: button(640, 205, { in: 'contentPanel', frame: 'boardNew/ui_board18.png', size: [390, 54] }),
@@ -25,7 +24,6 @@ export const loginView = layout('loginView.ExportJson', [1280, 720], {
   changeServerImg: sprite(806, 205, { in: 'contentPanel', frame: 'iconNew/ui_arrowIcon3.png', scale: 0.4 }),
   enterBtn: button(640, 118, { in: 'contentPanel' }),
   noticeIcon: button(1215, 640, { in: 'contentPanel' }),
-  protocolIcon: button(1215, 540, { in: 'contentPanel' }),
   versionLabel: label(24, 700, { anchor: [0, 0.5], fontSize: 18, color: PALE, shadow: true }),
   tipsLabel: label(640, 23, { fontSize: 17, color: PALE, shadow: true }),
 })

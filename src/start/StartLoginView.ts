@@ -23,8 +23,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   override isHideBack = true
   private readonly contentPanel = this.getChildByName('contentPanel')
   private readonly logo = this.getChildByName('logoIconBg')
-  private readonly nameLabel = this.getChildByName('nameLabel')
-  private readonly versionLabel = this.getChildByName('versionLabel')
   private readonly notice = new LoginNoticePanel()
   private readonly accountInput = app.uiFactory.newNxTextField(
     { width: 340, height: 30 },
@@ -33,7 +31,14 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     COLORTYPE.white,
     app.languagePack.getText('start.loginTips1'),
   )
-  private readonly scenery: LoginScenery
+  private readonly scenery = new LoginScenery(
+    {
+      back: this.getChildByName('scrollNode'),
+      front: this.getChildByName('effectLayer'),
+      strip: [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')],
+    },
+    { onShown: () => app.scene.clearUpdateView(), onOpened: () => this.showContentPanel() },
+  )
   private selectedServer: ServerItemInfo | undefined
   private versionInfoIndex = 0
   private logoTicks = 0
@@ -42,64 +47,37 @@ export class StartLoginView extends BasePanel<typeof loginView> {
 
   constructor(private readonly controller: StartController) {
     super('loginView.ExportJson')
-    controller.loadDescriptOnly()
-    const [left, bottom] = this.fitScreen()
+    this.fitScreen()
     this.contentPanel.setVisible(false)
-    for (const name of ['protocolIcon', 'phoneIcon'] as const) this.getChildByName(name).setVisible(false)
-    this.loadPictures()
     this.contentPanel.addChild(this.accountInput, 11)
-    this.accountInput.setPosition(this.nameLabel.x, this.nameLabel.y)
+    const { x, y } = this.getChildByName('nameLabel')
+    this.accountInput.setPosition(x, y)
     this.getChildByName('tipsLabel').setString(app.languagePack.getText('start.loginTips4'))
     this.showNextVersionInfo()
-    this.scenery = new LoginScenery(
-      {
-        back: this.getChildByName('scrollNode'),
-        front: this.getChildByName('effectLayer'),
-        strip: [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')],
-        left,
-      },
-      { onShown: () => app.scene.clearUpdateView(), onOpened: () => this.showContentPanel() },
-    )
-    this.notice.setPosition(
-      (gameData.screenWidth - this.notice.width) / 2,
-      (gameData.screenHeight - this.notice.height) / 2,
-    )
     app.layerManager.panelLayer.addChild(this.notice, 99)
+
+    // What is asked for first is there first.
+    this.scenery.start(app.sdk.readKV(OPENING_SEEN) !== '')
+    this.getChildByName('enterBtn').loadOutPic('loginView/loginBtn.png')
+    this.logo.loadOutPic('loginView/ui_gameLogoBg.png')
+    this.getChildByName('noticeIcon').loadOutPic('loginView/ui_loginView_noticeIcon.png')
     app.soundManager.playMusic(MUSIC, true)
+    controller.loadDescriptOnly()
     this.initView()
     this.listen()
-    app.eventBus.addEventListener(gameData.eventTypes.login_serverUpdate, this.refreshSelectedServer, this)
     this.refreshSelectedServer()
-    this.scenery.start(app.sdk.readKV(OPENING_SEEN) !== '')
-    this.getChildByName('tipsLabel').setPositionY(23 + bottom)
   }
 
-  /** The view is in the middle of the screen; some of it belongs to the edges. Gives the screen's lower left corner. */
+  /** The view is in the middle of the screen; some of it belongs to the screen's edges. */
   private fitScreen() {
     const { screenWidth, screenHeight } = gameData
     const [left, bottom] = [(this.width - screenWidth) / 2, (this.height - screenHeight) / 2]
     for (const name of ['scrollNode', 'effectLayer'] as const) this.getChildByName(name).setPosition(left, bottom)
     this.contentPanel.setPositionY(bottom)
-    for (const [name, fromTop] of [
-      ['noticeIcon', 80],
-      ['protocolIcon', 180],
-    ] as const) {
-      this.getChildByName(name).setPosition(left + screenWidth - 65, screenHeight - fromTop)
-    }
-    this.versionLabel.setPosition(left + 24, bottom + screenHeight - 20)
-    return [left, bottom] as const
-  }
-
-  private loadPictures() {
-    for (const [name, picture] of [
-      ['enterBtn', 'loginBtn'],
-      ['logoIconBg', 'ui_gameLogoBg'],
-      ['phoneIcon', 'ui_phoneLogo'],
-      ['noticeIcon', 'ui_loginView_noticeIcon'],
-      ['protocolIcon', 'ui_loginView_protocolIcon'],
-    ] as const) {
-      this.getChildByName(name).loadOutPic(`loginView/${picture}.png`)
-    }
+    this.getChildByName('noticeIcon').setPosition(left + screenWidth - 65, screenHeight - 80)
+    this.getChildByName('versionLabel').setPosition(left + 24, bottom + screenHeight - 20)
+    this.getChildByName('tipsLabel').setPositionY(bottom + 23)
+    this.notice.setPosition((screenWidth - this.notice.width) / 2, (screenHeight - this.notice.height) / 2)
   }
 
   private listen() {
@@ -107,8 +85,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
       enterBtn: () => this.enter(),
       serverLabelBg: () => this.controller.openServerChooser(),
       versionLabel: () => this.showNextVersionInfo(),
-      noticeIcon: () => this.showNoticePanel(true),
-      protocolIcon: () => {},
+      noticeIcon: () => this.notice.showNotice(true),
     }
     for (const [name, tap] of Object.entries(taps)) {
       this.getChildByName(name as keyof typeof taps).addListener(this, () => {
@@ -116,6 +93,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
         tap()
       })
     }
+    app.eventBus.addEventListener(gameData.eventTypes.login_serverUpdate, this.refreshSelectedServer, this)
   }
 
   // Opening
@@ -124,7 +102,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     app.sdk.writeKV(OPENING_SEEN, '1')
     this.contentPanel.setVisible(true)
     this.logo.setOpacity(0)
-    this.logoTicks = 0
     app.ticker.addFrameCallback(this.logoTick, this)
     // While the player looks around, so that he need not wait later.
     this.controller.loadAllTables()
@@ -145,15 +122,11 @@ export class StartLoginView extends BasePanel<typeof loginView> {
 
   /** Also when the player comes back to the view. */
   initView() {
-    const typed = !this.hasOperatorLogin
-    this.accountInput.setVisible(typed)
-    this.getChildByName('nameLabelBg').setVisible(typed)
-    this.nameLabel.setVisible(false)
-    if (typed) this.askForServers()
-    else {
-      this.nameLabel.setString('未登录')
-      gameData.loginInfo.resetData()
-    }
+    const isTyped = !this.hasOperatorLogin
+    this.accountInput.setVisible(isTyped)
+    this.getChildByName('nameLabelBg').setVisible(isTyped)
+    if (isTyped) this.askForServers()
+    else gameData.loginInfo.resetData()
     app.sdk.startLock()
   }
 
@@ -196,9 +169,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.controller.loadIconBySeverState(server, this.getChildByName('serverStateImg'))
     this.getChildByName('serverLabel').setString(server.name)
     if (!this.hasOperatorLogin) return
-    const { account } = gameData.loginInfo
-    this.nameLabel.setString(app.sdk.getAccountDisplayName(account))
-    this.accountInput.setString(account)
+    this.accountInput.setString(gameData.loginInfo.account)
     app.scene.stat(4)
     app.ticker.addFrameCallback(this.maintenanceTick, this)
   }
@@ -223,13 +194,10 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     else app.tipManager.floatMessages.show('服务器正在维护，请稍等')
   }
 
-  // Notice and version
+  // Version
 
-  showNoticePanel(visible: boolean) {
-    this.notice.showNotice(visible)
-  }
-
-  showNextVersionInfo() {
+  /** One more thing about this client with every tap. */
+  private showNextVersionInfo() {
     const { gameConfig, loginInfo, expansionPackList } = gameData
     const { bigVersion, sdkId, resVersion, agentId, verUrl, loginUrl } = gameConfig
     const texts = [
@@ -240,7 +208,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
       `loginUrl:${loginUrl}`,
       `pluslist:${expansionPackList?.join(',') || '[]'}`,
     ]
-    this.versionLabel.setString(texts[this.versionInfoIndex] ?? '')
+    this.getChildByName('versionLabel').setString(texts[this.versionInfoIndex] ?? '')
     this.versionInfoIndex = (this.versionInfoIndex + 1) % texts.length
   }
 
