@@ -7,7 +7,7 @@ import { filesIn, type Workshop } from './Workshop'
 
 /** Plays every sound and every tune into its file. */
 export async function makeSounds(workshop: Workshop) {
-  const sheetMusic = filesIn('content/sounds').map((file) => readFileSync(file))
+  const sheetMusic = ['content/sounds.ts', ...filesIn('content/sounds')].map((file) => readFileSync(file))
   await workshop.product('sounds', sheetMusic, async () => {
     const files: Record<string, Uint8Array> = {}
     for (const [id, play] of Object.entries({ ...effects, ...music })) {
@@ -19,7 +19,7 @@ export async function makeSounds(workshop: Workshop) {
 
 async function encoded(track: Track) {
   const encoder = await createMp3Encoder()
-  encoder.configure({ sampleRate: RATE, channels: 1, vbrQuality: 8 })
+  encoder.configure({ sampleRate: RATE, channels: 1, vbrQuality: 9 })
   // The encoder reuses its memory from call to call.
   return Buffer.concat([encoder.encode([track.finish()]).slice(), encoder.finalize().slice()])
 }

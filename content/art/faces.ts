@@ -41,10 +41,10 @@ const faces: Face[] = [
   ['happy', 'smile', 'bob', 'blush'], ['happy', 'laugh', 'bob', 'clap'], ['cross', 'wavy', 'still'], ['wide', 'wavy', 'shake', 'sweat'], ['dazed', 'wavy', 'sway'], ['sad', 'frown', 'bob', 'tears'], ['angry', 'frown', 'jump', 'rage'], ['open', 'laugh', 'jump', 'heart'], ['shut', 'flat', 'bob', 'sweat'], ['wide', 'laugh', 'shake'], ['wink', 'smile', 'sway'], ['open', 'oh', 'still', 'none', '#cfe0a0'],
 ]
 
-/** The faces of the chat: 0005_0002 is the second picture of the fifth, which moves over about twenty. */
+/** The faces of the chat: 0005_0002 is the second picture of the fifth, in ten poses of two pictures. */
 export function chatFace(number: number, frame: number): Picture {
   const [eye, mouth, motion, extra = 'none', base = '#f7cf6a'] = faces[(number - 1) % faces.length] ?? ['open', 'smile', 'still']
-  const part = ((frame - 1) % 20) / 20
+  const part = (((frame - 1) >> 1) % 10) / 10
   const speech = mouth in open ? open[mouth as keyof typeof open] : brush(mouths[mouth as keyof typeof mouths], ink, 1.5)
   const head = dot(0, 0, 11, around('#fff3c0', base, darker(base, 0.12)), rim(darker(base, 0.6), 1.4)) + oval(-3, -6.4, 4, 2, '#ffffff80')
   return { width: 28, height: 28, body: move(14, 14.5, `<g transform="${moves[motion](part)}">${head}${eyes[eye](part)}${speech}</g>${extras[extra](part)}`) }
