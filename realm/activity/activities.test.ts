@@ -1,0 +1,100 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
+import {
+  CloudBuyAnswer,
+  CloudBuyLogAnswer,
+  CloudBuyLogRequest,
+  CloudBuyRequest,
+  MonthCardAnswer,
+  MonthCardAwardRequest,
+  MonthCardRequest,
+} from '../../src/net/activity/activityMessages'
+import { QuizGainsAnswer, QuizQuestionAnswer, QuizRequest } from '../../src/net/activity/sceneActivityMessages'
+import { ActivityIconAnswer } from '../../src/net/notices/noticeMessages'
+import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
+import { secondsOfDay } from '../daily/days'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+
+const DAY = 86_400
+let host: TestRealm
+let visitor: Visitor
+beforeEach(async () => {
+  host = await TestRealm.open({ random: () => 0 })
+  visitor = await host.connect()
+  await visitor.enter('one', '云中鹤')
+})
+afterEach(() => host.close())
+
+/** In steps in which the server does everything in its time. */
+function pass(seconds: number, step: number) {
+  for (let passed = 0; passed < seconds; passed += step) host.pass(step * 1000)
+}
+const moveTo = (secondOfDay: number) => host.pass(((secondOfDay - secondsOfDay(host.realm) + DAY) % DAY) * 1000)
+
+it('a month card pays one award a day', async () => {
+  const card = async () => (await visitor.next(MonthCardAnswer)).cards
+  expect(await card()).toEqual([])
+  visitor.send(MonthCardRequest, { kind: 1 })
+  const [bought] = await card()
+  expect(bought).toMatchObject({ day: 1, gotId: 0, firstId: 1 })
+  const first = bought?.canId ?? 0
+  // Only one of the two is due.
+  visitor.send(MonthCardAwardRequest, { id: first })
+  visitor.send(MonthCardAwardRequest, { id: first + 1 })
+  expect(await card()).toEqual([{ day: 1, gotId: first, firstId: 0, canId: first }])
+  host.pass(DAY * 1000)
+  expect(await card()).toEqual([{ day: 2, gotId: first, firstId: 0, canId: first + 1 }])
+})
+
+it('somebody wins the cloud-buy draw when all shares are sold', async () => {
+  moveTo(1)
+  visitor.send(CloudBuyRequest, { kind: 1 })
+  const { totalCanBuyNum, participants, ...draw } = await visitor.next(CloudBuyAnswer)
+  expect(draw).toEqual({ day: 2, periods: 1, newBuyTimes: 1 })
+  // The neighbours buy the rest; the first of them has the luck here.
+  const [latest, ...others] = participants
+  expect(latest).toBe('云中鹤')
+  pass(totalCanBuyNum * 10, 10)
+  visitor.send(CloudBuyLogRequest, {})
+  expect((await visitor.next(CloudBuyLogAnswer)).awards).toMatchObject([{ name: others.at(-1), day: 2, periods: 1 }])
+  visitor.send(CloudBuyRequest, { kind: 0 })
+  expect(await visitor.next(CloudBuyAnswer)).toMatchObject({ periods: 2, newBuyTimes: 0 })
+})
+
+it('the quiz opens at its hour and rewards who answers like the others', async () => {
+  const start = host.realm.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION)?.startTime ?? 0
+  moveTo(start)
+  let icon = await visitor.next(ActivityIconAnswer)
+  while (icon.type !== TIMINGACTIVITYTPYE.QUESTION) icon = await visitor.next(ActivityIconAnswer)
+  expect(icon.state).toBe(1)
+  visitor.send(QuizRequest, { value: 0 })
+  expect(await visitor.next(QuizQuestionAnswer)).toMatchObject({ num: 0, time: 30 })
+  expect((await visitor.next(QuizGainsAnswer)).score).toBe(0)
+  host.pass(30_000)
+  const { num, round, answerNumList } = await visitor.next(QuizQuestionAnswer)
+  expect([num, round]).toEqual([1, 1])
+  const favourite = answerNumList.toSorted((a, b) => b.count - a.count)[0]
+  visitor.send(QuizRequest, { value: favourite?.answerId ?? 0 })
+  visitor.send(QuizRequest, { value: 0 })
+  await visitor.next(QuizGainsAnswer)
+  host.pass(35_000)
+  expect((await visitor.next(QuizGainsAnswer)).score).toBe(10)
+})
+
+it('the board of the secret realm is walked to its end, and twice a day again', async () => {
+  const board = () => visitor.next(BoardAnswer)
+  const fresh = { grid: 1, diceNums: 0 }
+  expect(await board()).toMatchObject({ ...fresh, restNums: 0 })
+  for (const restNums of [1, 2]) {
+    let { grid } = fresh
+    while (grid < 26) {
+      visitor.send(BoardThrowRequest, { type: 0 })
+      const next = await board()
+      expect(next.grid).toBeGreaterThan(grid)
+      grid = next.grid
+    }
+    visitor.send(BoardResetRequest, {})
+    expect(await board()).toMatchObject({ ...fresh, restNums })
+  }
+})
