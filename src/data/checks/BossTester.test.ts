@@ -10,18 +10,13 @@ const NOW = 1_000_000
 let client: TestClient
 let now: number
 const refreshDates: Record<number, number> = {}
-const bossInfo = {
-  attentArr: [] as number[],
-  getBossRefreshDate: (id: number) => refreshDates[id] ?? 0,
-  isTireFull: () => false,
-}
 
 beforeEach(async () => {
   client = await TestClient.start()
   now = NOW
   vi.spyOn(gameData.serverTime, 'getServerTimeSec').mockImplementation(() => now)
-  bossInfo.attentArr = [WORLD, HOME]
-  Object.assign(gameData, { bossInfo })
+  gameData.bossInfo.attentArr = [WORLD, HOME]
+  vi.spyOn(gameData.bossInfo, 'getBossRefreshDate').mockImplementation((id) => refreshDates[id] ?? 0)
   gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { level: 59 })
   fill(gameData.templates.mapTemplateList, [
     { mapId: 10 },
@@ -57,9 +52,9 @@ it.each([
 
 it('a boss too high, or one that brings no more, is passed over', () => {
   for (const id of [WORLD, HOME, HIGH]) refreshDates[id] = NOW
-  bossInfo.attentArr = [404, HIGH, WORLD, HOME]
+  gameData.bossInfo.attentArr = [404, HIGH, WORLD, HOME]
   expect(next()).toBe(WORLD)
-  vi.spyOn(bossInfo, 'isTireFull').mockReturnValue(true)
+  gameData.bossInfo.tireCount = 3
   expect(next()).toBe(HOME)
 })
 

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { EventDispatcher } from '../../core/EventDispatcher'
 import type { GameEvent } from '../../core/GameEvent'
 import { ItemUseRequest } from '../../net/bag/bagMessages'
 import { SystemOpenRequest } from '../../net/upgrade/upgradeMessages'
@@ -10,7 +9,7 @@ import { ItemInfo } from '../items/ItemInfo'
 import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
-import { fillList, row } from '../tables/templateFile'
+import { fill, fillList, row } from '../tables/templateFile'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { EVENTTYPE } from '../types/EventType'
 import { POPUPTYPE } from '../types/PopUpType'
@@ -23,28 +22,14 @@ const [CARD, SWORD, BETTER_SWORD, GIFT, URGENT, TITLE] = [11, 21, 22, 23, 24, 25
 const [LEVEL_RACE, MOUNT_RACE, PARTNER_RACE] = [48, 50, 49]
 const READY = 3
 
-/** Stand in for models with a life of their own. */
-class OpenActivities extends EventDispatcher {
-  awards: Record<number, number> = {}
-  refreshOpenActivityState = vi.fn()
-  checkOpenActivityAwardInfo = () => this.awards
-  getCurrentActivities = () => [{ id: 1 }]
-  getActivityRecord = () => undefined
-}
-const copyInfo = { copyId: 0 }
-
 let client: TestClient
 let player: SelfPlayerInfo
-let activities: OpenActivities
-let dailyActivityInfo: EventDispatcher & { offlineMinutes: number }
 let hub: MainPopTester
 let questions: { okHandler: () => void; dispose: () => void }[]
 
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  activities = new OpenActivities()
-  dailyActivityInfo = Object.assign(new EventDispatcher(), { offlineMinutes: 1200 })
   questions = []
   const getAlert = () => {
     const dispose = vi.fn()
@@ -53,7 +38,7 @@ beforeEach(async () => {
       show: (_: number, __: string, options: { okHandler: () => void }) => questions.push({ ...options, dispose }),
     }
   }
-  Object.assign(gameData, { openActivityInfo: activities, dailyActivityInfo, copyInfo, getAlert })
+  Object.assign(gameData, { getAlert })
   player = Object.assign(new SelfPlayerInfo(), { level: 9, careerLevel: 0 })
   gameData.selfPlayerInfo = player
   const params = (first: number, seventh = 0) => [first, 0, 0, 0, 0, 0, seventh, 0]
@@ -130,8 +115,9 @@ describe('counts', () => {
     ['day 9, when only their sum is told', 9, [undefined, undefined, undefined, 0]],
   ])('of ranking races, on %s', (_, day, expected) => {
     vi.spyOn(gameData.serverTime, 'getOpenServerDay').mockReturnValue(day)
-    activities.awards = { [LEVEL_RACE]: READY, [MOUNT_RACE]: READY, [PARTNER_RACE]: 1, 99: READY }
-    activities.announce(EVENTTYPE.openInfo_recordsUpdate)
+    const awards = { [LEVEL_RACE]: READY, [MOUNT_RACE]: READY, [PARTNER_RACE]: 1, 99: READY }
+    vi.spyOn(gameData.openActivityInfo, 'checkOpenActivityAwardInfo').mockReturnValue(awards)
+    gameData.openActivityInfo.announce(EVENTTYPE.openInfo_recordsUpdate)
     const kinds = [OPEN_CB_DENGJI, OPEN_CB_LIANSAI, OPEN_CB_ZUOQI, OPEN_CHONGBANG]
     expect(kinds.map((kind) => hub.popCoutDic.get(kind))).toEqual(expected)
   })
@@ -140,12 +126,13 @@ describe('counts', () => {
 describe('while the player plays', () => {
   it('activities are looked up after one second, everything else after five', () => {
     const tester = hub.addTester({ checkAll: vi.fn() })
+    const refresh = vi.spyOn(gameData.openActivityInfo, 'refreshOpenActivityState')
     client.seconds(0.5)
     player.notifySelfInfoUpdate()
     client.tick(59)
-    expect(activities.refreshOpenActivityState).not.toHaveBeenCalled()
+    expect(refresh).not.toHaveBeenCalled()
     client.tick()
-    expect(activities.refreshOpenActivityState).toHaveBeenCalledTimes(1)
+    expect(refresh).toHaveBeenCalledTimes(1)
     client.seconds(4)
     expect(client.sent(SystemOpenRequest).map(({ type }) => type)).toEqual([1])
     client.seconds(1)
@@ -158,6 +145,8 @@ describe('while the player plays', () => {
     [40, [EVENTTYPE.common_closePopups, EVENTTYPE.show_LuckyRechargePanel]],
   ])('reaching level %i opens offers', (level, expected) => {
     const { show_LuckyRecharge_View, show_activityAlertPanel, common_closePopups, show_LuckyRechargePanel } = EVENTTYPE
+    fill(gameData.templates.openActivityTemplateList, [{ id: 1, kind: 101, endDay: 65000, endTime: 2 ** 31 - 1 }])
+    gameData.templates.openActivityTemplateList.rebuildList()
     const told = listen(show_LuckyRecharge_View, show_activityAlertPanel, common_closePopups, show_LuckyRechargePanel)
     player.setLevel(level)
     expect(told).toEqual(expected)
@@ -227,8 +216,7 @@ describe('items are offered for use', () => {
     ['none while there is time', 180, true, []],
   ])('cards for offline time: %s', (_, minutes, isHeld, expected) => {
     if (isHeld) hold(CARD)
-    dailyActivityInfo.offlineMinutes = minutes
-    dailyActivityInfo.announce(EVENTTYPE.daily_offlineTimeUpdate)
+    gameData.dailyActivityInfo.updateOfflineTime(minutes)
     expect(offers).toEqual(expected)
   })
 })

@@ -67,7 +67,7 @@ export class MainPopTester {
     bagInfo.addEventListener(eventTypes.common_bagItemsChange, this.onBagUpdate, this)
     selfPlayerInfo?.moneyInfo.addEventListener(eventTypes.playerInfo_moneyUpdate, this.onMoneyUpdate, this)
     selfPlayerInfo?.addEventListener(eventTypes.playerInfo_levelUpdate, this.onLevelUp, this)
-    dailyActivityInfo?.addEventListener(eventTypes.daily_offlineTimeUpdate, this.onOffLineTimeUpdate, this)
+    dailyActivityInfo.addEventListener(eventTypes.daily_offlineTimeUpdate, this.onOffLineTimeUpdate, this)
     this.rankingRaceTester.addListeners()
     this.autoFightChecks.addListeners()
   }
@@ -118,7 +118,7 @@ export class MainPopTester {
   }
   private fetchDataTick() {
     const seconds = ++this.framesPlayed / app.ticker.framesPerSecond
-    if (seconds === ACTIVITIES_AT) gameData.openActivityInfo?.refreshOpenActivityState()
+    if (seconds === ACTIVITIES_AT) gameData.openActivityInfo.refreshOpenActivityState()
     else if (seconds === ALL_AT) this.checkAll()
     else if (seconds > ALL_AT && Number.isInteger(seconds)) this.secondTick(seconds)
     this.autoFightChecks.checkAutoSell()

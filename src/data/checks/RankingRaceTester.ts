@@ -23,8 +23,8 @@ export class RankingRaceTester {
 
   addListeners() {
     const { openActivityInfo, eventTypes } = gameData
-    openActivityInfo?.addEventListener(eventTypes.playerInfo_openActivityInfoUpdate, this.checkOpenActivity, this)
-    openActivityInfo?.addEventListener(eventTypes.openInfo_recordsUpdate, this.checkOpenActivity, this)
+    openActivityInfo.addEventListener(eventTypes.playerInfo_openActivityInfoUpdate, this.checkOpenActivity, this)
+    openActivityInfo.addEventListener(eventTypes.openInfo_recordsUpdate, this.checkOpenActivity, this)
   }
 
   checkOpenActivity() {

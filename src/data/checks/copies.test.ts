@@ -1,6 +1,13 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import {
+  CopyClearWaitRequest,
+  CopyEnterRequest,
+  CopyExitRequest,
+  CopySettleRequest,
+  MapReturnRequest,
+} from '../../net/copy/copyMessages'
 import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
 import { fill, row } from '../tables/templateFile'
@@ -17,26 +24,14 @@ const mission = (id: number, ...conditionLst: number[][]) => row(CopyMissionTemp
 let client: TestClient
 let player: SelfPlayerInfo
 let questions: { text: string; okHandler: () => void }[]
-const copyInfo = { copyId: 0 }
-const vipInfo = { copyCounts: {} as Record<number, object> }
-const sent = vi.fn()
-const copyMessageSender = Object.fromEntries(
-  ['EnterCopy', 'CopySweep', 'CopySettle', 'ExitCopy', 'PersonReturn', 'ClearCD'].map((name) => [
-    `send${name}`,
-    (...values: number[]) => sent(name, ...values),
-  ]),
-)
-
 beforeEach(async () => {
   client = await TestClient.start()
-  vi.clearAllMocks()
-  copyInfo.copyId = 0
-  vipInfo.copyCounts = { [WAITING]: { lastEnterTime: gameData.serverTime.getServerTimeSec() - 10 } }
+  client.connect()
+  gameData.vipInfo.getCopyInfo(WAITING).lastEnterTime = gameData.serverTime.getServerTimeSec() - 10
   questions = []
   const show = (_type: number, text: string, { okHandler }: { okHandler: () => void }) =>
     questions.push({ text, okHandler })
-  Object.assign(gameData, { copyInfo, vipInfo, getAlert: () => ({ show }) })
-  Object.assign(app, { copyMessageSender })
+  Object.assign(gameData, { getAlert: () => ({ show }) })
   player = Object.assign(new SelfPlayerInfo(), { level: 50 })
   gameData.selfPlayerInfo = player
   fill(gameData.templates.itemTemplateList, [{ templateId: TICKET, name: '令牌' }])
@@ -56,13 +51,15 @@ afterEach(() => client.dispose())
 
 const atHour = (hour: number) => vi.spyOn(gameData.serverTime, 'getSecondsOfDay').mockReturnValue(hour * HOUR)
 /** All entries of today, one of them bought. */
-const useUp = (copyId: number) => {
-  vipInfo.copyCounts[copyId] = { enterCount: 4, currentVipBuyCount: 1, userItemAddCount: 0 }
-}
+const useUp = (copyId: number) =>
+  Object.assign(gameData.vipInfo.getCopyInfo(copyId), { enterCount: 4, currentVipBuyCount: 1 })
+/** The codes of all requests. */
+const requests = () => client.socket.sent.map((bytes) => new DataView(bytes.buffer, bytes.byteOffset).getInt16(2))
+const entered = () => client.sent(CopyEnterRequest).map(({ copyId, mission }) => [copyId, mission])
 
 it.each<[string, number, number, () => void, string]>([
   ['from a boss map', FREE, 11, () => Object.assign(gameData, { currentMapId: BOSS_MAP }), '当前地图不允许进入副本！'],
-  ['from another dungeon', FREE, 11, () => Object.assign(copyInfo, { copyId: 1 }), '当前已经在活动中！'],
+  ['from another dungeon', FREE, 11, () => Object.assign(gameData.copyInfo, { copyId: 1 }), '当前已经在活动中！'],
   ['with an escort', FREE, 11, () => Object.assign(player, { escorting: true }), '护送中'],
   ['when all entries are used', COPY_EXP, 0, () => useUp(COPY_EXP), '副本次数不足'],
   ['to help without a team', COPY_SHILIAN, 0, () => useUp(COPY_SHILIAN), '副本次数已用完，助战可得商城积分'],
@@ -78,19 +75,19 @@ it.each<[string, number, number, () => void, string]>([
   app.copyTester.enterCopy(copyId, { missionId, show: true })
   client.tick()
   expect(client.texts).toContain(text)
-  expect(sent).not.toHaveBeenCalled()
+  expect(requests()).toEqual([])
   vi.restoreAllMocks()
 })
 
 it.each<[string, number, number, () => void, number]>([
-  ['a stage by its place', FREE, 13, () => player.setLevel(51), 2],
-  ['a dungeon with an entry left', COPY_EXP, 0, () => {}, 0],
-  ['a dungeon to help the team', COPY_SHILIAN, 0, () => [useUp(COPY_SHILIAN), Object.assign(player, { teamId: 7 })], 0],
-  ['a battle in its hours', WARSPORTS_ID, 0, () => atHour(21), 0],
+  ['a stage by its place', FREE, 13, () => player.setLevel(51), 3],
+  ['a dungeon with an entry left', COPY_EXP, 0, () => {}, 1],
+  ['a dungeon to help the team', COPY_SHILIAN, 0, () => [useUp(COPY_SHILIAN), Object.assign(player, { teamId: 7 })], 1],
+  ['a battle in its hours', WARSPORTS_ID, 0, () => atHour(21), 1],
 ])('the player enters %s', (_, copyId, missionId, prepare, place) => {
   prepare()
   app.copyTester.enterCopy(copyId, { missionId, show: true })
-  expect(sent.mock.calls).toEqual([['EnterCopy', copyId, place]])
+  expect(entered()).toEqual([[copyId, place]])
   vi.restoreAllMocks()
 })
 
@@ -117,23 +114,21 @@ it('offers to end the wait for ingots', () => {
   expect(client.texts).toContain('元宝不足')
   player.moneyInfo.yb = 20
   questions[0]?.okHandler()
-  expect(sent.mock.calls).toEqual([
-    ['EnterCopy', WAITING, 0],
-    ['ClearCD', WAITING],
-  ])
+  expect(entered()).toEqual([[WAITING, 1]])
+  expect(client.sent(CopyClearWaitRequest)).toMatchObject([{ copyId: WAITING }])
 })
 
 it('asks before a dungeon is left, and not on a map of his own', () => {
   app.copyTester.exit()
-  expect([sent.mock.calls, questions]).toEqual([[['PersonReturn']], []])
-  copyInfo.copyId = COPY_EXP
+  expect([requests(), questions]).toEqual([[MapReturnRequest.code], []])
+  gameData.copyInfo.copyId = COPY_EXP
   app.copyTester.exit()
-  expect(sent).toHaveBeenCalledTimes(1)
+  expect(requests()).toHaveLength(1)
   questions[0]?.okHandler()
-  expect(sent.mock.calls.slice(1)).toEqual([['CopySettle'], ['ExitCopy']])
+  expect(requests().slice(1)).toEqual([CopySettleRequest.code, CopyExitRequest.code])
 })
 
 it('knows no way into what no table has', () => {
   app.copyTester.enterCopy(UNKNOWN, { show: true })
-  expect(sent).not.toHaveBeenCalled()
+  expect(requests()).toEqual([])
 })

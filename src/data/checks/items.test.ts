@@ -30,24 +30,15 @@ const scroll = [new TriggerInfo({ type: 3, text: 'first' }), new TriggerInfo({ t
 let client: TestClient
 let player: SelfPlayerInfo
 let question: { text: string; okHandler: () => void } | undefined
-const dailyActivityInfo = {
-  offlineMinutes: 0,
-  maxOffLineTime: 1200,
-  isOffLineTimeMax() {
-    return this.offlineMinutes >= this.maxOffLineTime
-  },
-}
 
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  Object.assign(gameData, { dailyActivityInfo })
   question = undefined
   const show = (_type: number, text: string, { okHandler }: { okHandler: () => void }) => {
     question = { text, okHandler }
   }
   Object.assign(gameData, { getAlert: () => ({ show }) })
-  dailyActivityInfo.offlineMinutes = 0
   player = Object.assign(new SelfPlayerInfo(), { level: 50, careerLevel: 0, warehouseCapacity: 10 })
   gameData.selfPlayerInfo = player
   gameData.selfPkValue = 1
@@ -200,7 +191,7 @@ describe('time to fight offline', () => {
     ['is full', 1200, HOUR, 5, 0, '离线挂机时间已满'],
   ])('%s', (_, minutes, card, held, needed, text) => {
     app.eventBus.addEventListener(EVENTTYPE.common_itemDragPanel, takeAll, {})
-    dailyActivityInfo.offlineMinutes = minutes
+    gameData.dailyActivityInfo.offlineMinutes = minutes
     hold(card, held)
     app.itemUseTester.addOfflineTime()
     expect(outcome()).toEqual([text ? [] : [[card, needed]], text])

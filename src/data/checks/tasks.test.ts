@@ -60,7 +60,6 @@ let done: string[]
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  Object.assign(gameData, { copyInfo: { copyId: 0 } })
   player = Object.assign(new SelfPlayerInfo(), { level: 50 })
   gameData.selfPlayerInfo = player
   player.notifySelfInfoUpdate()
