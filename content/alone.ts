@@ -1,6 +1,9 @@
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { setTimeout } from 'node:timers/promises'
+
+/** Milliseconds. Nobody works that long. */
+const TOO_LONG = 600_000
 
 /** Does the work while no other process does: each leaves its number in the file. */
 export async function alone<T>(lock: string, work: () => Promise<T>): Promise<T> {
@@ -25,6 +28,7 @@ function take(lock: string) {
 
 function isOwned(lock: string) {
   try {
+    if (Date.now() - statSync(lock).mtimeMs > TOO_LONG) return false
     // A process that ended without clearing up does not answer.
     return process.kill(Number(readFileSync(lock, 'utf8')), 0)
   } catch (error) {
