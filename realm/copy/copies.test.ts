@@ -1,0 +1,115 @@
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import {
+  CopyBuyCountRequest,
+  CopyEnterAnswer,
+  CopyEnterCountAnswer,
+  CopyEnterRequest,
+  CopyExitAnswer,
+  CopyExitRequest,
+  CopyFinishedAnswer,
+  CopyResultAnswer,
+  CopySettleRequest,
+  CopyTimeAnswer,
+} from '../../src/net/copy/copyMessages'
+import { WarCompleteAnswer } from '../../src/net/war/warMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { copyCountOf } from './counts'
+
+const { COPY_BAPT, COPY_EXP, COPY_HORSE, COPY_LONG_WEN, COPY_SHILIAN, COPY_WYMS, WARSPORTS_ID } = COPYTYPE
+const BLOW = 2000
+const TRIAL_TICKET = 240_202
+
+let host: TestRealm
+let visitor: Visitor
+let role: Role
+const names = ['云中鹤', '风里沙', '石上松', '雪满山', '月如钩', '夜归人', '江边柳', '一叶舟', '桥头客', '听雨僧']
+
+beforeAll(async () => {
+  host = await TestRealm.open()
+})
+afterAll(() => host.close())
+beforeEach(async () => {
+  const name = names.shift() ?? ''
+  visitor = await host.connect()
+  await visitor.enter(name, name)
+  role = [...host.realm.roles.values()].find(({ roleName }) => roleName === name) as Role
+  role.level = 300
+  role.vipLevel = 3
+  bagOf(role).give(TRIAL_TICKET, 3)
+  return () => visitor.close()
+})
+
+async function fight(blows: number) {
+  for (let i = 0; i < blows; i++) host.pass(BLOW)
+  await visitor.next(CopyFinishedAnswer)
+}
+const enter = (copyId: number, mission = 1) => visitor.send(CopyEnterRequest, { copyId, mission })
+
+it.each([
+  ['the tower', COPY_LONG_WEN, 7, { value2: 5, value3: 2 }],
+  ['experience', COPY_EXP, 35, { value1: 30, value2: 0, value3: 30 * 300 * 500 }],
+  ['refining', COPY_BAPT, 14, { value1: 23 }],
+  ['the mount', COPY_HORSE, 17, { value1: 15, value2: 85 }],
+  ['the trial', COPY_SHILIAN, 14, { value2: 300 * 5000, value3: 3 }],
+])('%s is won by time and brings its own values', async (_, copyId, blows, values) => {
+  enter(copyId)
+  expect(await visitor.next(CopyEnterAnswer)).toMatchObject({ copyId, entries: 1, needCountDown: true })
+  expect((await visitor.next(CopyTimeAnswer)).left).toBeGreaterThan(0)
+  await fight(blows)
+  visitor.send(CopySettleRequest, {})
+  visitor.send(CopyExitRequest, {})
+  expect(await visitor.next(CopyResultAnswer)).toMatchObject({ copyId, victory: values })
+  expect(await visitor.next(CopyExitAnswer)).toEqual({ copyId })
+})
+
+it('a floor of the manuals leads to the next one, and leaving counts what was cleared', async () => {
+  enter(COPY_WYMS)
+  const floors = [await visitor.next(CopyEnterAnswer)]
+  await fight(7)
+  host.pass(3 * BLOW)
+  floors.push(await visitor.next(CopyEnterAnswer))
+  expect(floors.map(({ missionId, entries }) => [missionId, entries])).toEqual([
+    [COPY_WYMS, 1],
+    [COPY_WYMS + 1, 0],
+  ])
+  visitor.send(CopySettleRequest, {})
+  visitor.send(CopyExitRequest, {})
+  expect((await visitor.next(CopyResultAnswer)).victory).toBeUndefined()
+  expect(copyCountOf(role, COPY_WYMS)).toMatchObject({ enterCount: 1, maxMissionId: COPY_WYMS })
+})
+
+it('a battle tells its own result', async () => {
+  enter(WARSPORTS_ID)
+  await visitor.next(CopyEnterAnswer)
+  await fight(7)
+  visitor.send(CopyExitRequest, {})
+  expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ warId: WARSPORTS_ID, isWin: true })
+})
+
+it('only lets in who has an entry left, and brings those back whose connection was lost', async () => {
+  const leave = async () => {
+    visitor.send(CopyExitRequest, {})
+    await visitor.next(CopyExitAnswer)
+  }
+  for (const _ of [1, 2]) {
+    enter(COPY_EXP)
+    await visitor.next(CopyEnterAnswer)
+    await leave()
+  }
+  enter(COPY_EXP)
+  visitor.send(CopyBuyCountRequest, { copyId: COPY_EXP })
+  const counts = [1, 2, 3].map(() => visitor.next(CopyEnterCountAnswer))
+  expect((await Promise.all(counts)).at(-1)).toMatchObject({ enterCount: 2, currentVipBuyCount: 1 })
+
+  enter(COPY_EXP)
+  await visitor.next(CopyEnterAnswer)
+  visitor.close()
+  visitor = await host.connect()
+  await visitor.login(role.account)
+  await visitor.selectRole(role.roleId)
+  expect(await visitor.next(CopyEnterAnswer)).toMatchObject({ copyId: COPY_EXP, entries: 0, needCountDown: false })
+})

@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
+import {
+  EquipmentFindsAnswer,
+  EquipmentHuntRequest,
+  HuntRecordsAnswer,
+  HuntRecordsRequest,
+  HuntScoreAnswer,
+  PatternFindsAnswer,
+  PatternHuntRequest,
+} from '../../src/net/vip/huntMessages'
+import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+
+const DAY = 24 * 3600
+let host: TestRealm
+let visitor: Visitor
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open()
+  visitor = await host.connect()
+  await visitor.enter('one', '云中鹤')
+  role = [...host.realm.roles.values()].at(-1) as Role
+})
+afterEach(() => host.close())
+
+it('the trial ends by itself, and a card begins a time of its own', async () => {
+  expect(await visitor.next(VipInfoAnswer)).toMatchObject({ level: 0, leftTime: 0, trialState: 0 })
+  visitor.send(VipTrialRequest, {})
+  expect(await visitor.next(VipInfoAnswer)).toMatchObject({ leftTime: 1800, trialState: 1 })
+  host.pass(1800_000)
+  expect(await visitor.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 2 })
+  visitor.send(VipTrialRequest, {})
+  visitor.send(VipCardRequest, { cardType: 2 })
+  const card = await visitor.next(VipInfoAnswer)
+  expect(card).toMatchObject({ leftTime: 30 * DAY, trialState: 0 })
+  expect(card.exp).toBeGreaterThan(0)
+  const levels = [1, 2, 3, 4].map(() => visitor.next(VipLevelAnswer))
+  expect((await Promise.all(levels)).map(({ level }) => level > 0)).toEqual([false, true, false, true])
+})
+
+it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybody', async () => {
+  const { yb } = role.money
+  await visitor.next(HuntScoreAnswer)
+  visitor.send(EquipmentHuntRequest, { kind: 1, count: 10 })
+  expect((await visitor.next(EquipmentFindsAnswer)).finds).toHaveLength(10)
+  expect((await visitor.next(HuntScoreAnswer)).score).toBe(100)
+  expect([bagOf(role).in(BAGTYPE.treasure).length, yb - role.money.yb]).toEqual([10, 9 * 20])
+  visitor.send(HuntRecordsRequest, { kind: HUNTTYPE.equipment })
+  const { records } = await visitor.next(HuntRecordsAnswer)
+  expect(records.filter(({ roleName }) => roleName === '云中鹤')).toHaveLength(10)
+
+  // The first hunt for patterns is free.
+  visitor.send(PatternHuntRequest, { count: 1 })
+  await visitor.next(PatternFindsAnswer)
+  expect(yb - role.money.yb).toBe(180)
+})

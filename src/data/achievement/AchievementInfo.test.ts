@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import type { GameEvent } from '../../core/GameEvent'
+import {
+  AchievementCountsAnswer,
+  AchievementReachedAnswer,
+  AchievementsAnswer,
+} from '../../net/achievement/achievementMessages'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { AchieveTemplateInfo } from '../tables/AchieveTemplateInfo'
+import { fillList, row } from '../tables/templateFile'
+import { EVENTTYPE } from '../types/EventType'
+
+/** Big type, small type, points and condition. */
+const table: [type: [number, number], points: number, condition: number[]][] = [
+  [[2, 1], 10, [1, 5]],
+  [[2, 1], 20, [7, 1, 3]],
+  [[2, 1], 30, [7, 1, 0]],
+  [[2, 2], 40, [1, 9]],
+  [[3, 1], 50, [1, 9]],
+  [[8, 2], 0, [1, 9]],
+]
+let client: TestClient
+let told: unknown[]
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  gameData.selfPlayerInfo = new SelfPlayerInfo()
+  gameData.selfPlayerInfo.setCareer(1)
+  fillList(
+    gameData.templates.achieveTemplateList,
+    table.map(([type, success_award, condition], i) =>
+      row(AchieveTemplateInfo, { id: i + 1, type: [type], success_award, condition: [condition] }),
+    ),
+  )
+  told = []
+  const note = ({ type, data }: GameEvent) => told.push(data === undefined ? type : [type, data])
+  gameData.achievementInfo.addEventListener(EVENTTYPE.playerInfo_achievementInfoUpdate, note, told)
+  app.eventBus.addEventListener(EVENTTYPE.chengjiuSuccessPanel, note, told)
+  app.eventBus.addEventListener(EVENTTYPE.pop_update, note, told)
+})
+afterEach(() => client.dispose())
+
+const receive = (claimedIds: number[], claimableIds: number[]) =>
+  client.receive(AchievementsAnswer, { points: 60, claimedIds, claimableIds })
+
+it('what can be claimed comes first, and leads the player there', () => {
+  const { achievementInfo, templates } = gameData
+  expect([achievementInfo.getActiveBigType(), achievementInfo.getActiveSmallType()]).toEqual([-1, -1])
+  receive([1], [4, 5, 6, 404])
+  expect(told).toEqual([[EVENTTYPE.pop_update, 130], EVENTTYPE.playerInfo_achievementInfoUpdate])
+  // Neither a step of the quest nor one that the table lacks counts.
+  expect(achievementInfo.getAchieveActiveNum()).toBe(2)
+  expect([achievementInfo.getActiveBigType(), achievementInfo.getActiveSmallType()]).toEqual([3, 1])
+  expect(achievementInfo.getAchieveDafalutIndex(templates.achieveTemplateList.getGroupsByBigType(1) ?? [])).toBe(1)
+
+  receive([], [3])
+  // The second is for another career.
+  expect(achievementInfo.getSortAchievementList(0, 0).map(({ id, flag }) => [id, flag])).toEqual([
+    [3, 2],
+    [1, 0],
+  ])
+})
+
+it('points are summed up by type', () => {
+  const { achievementInfo } = gameData
+  receive([1, 2], [4])
+  receive([5], [])
+  expect(achievementInfo.haveachievementInfoList).toEqual([5, 2])
+  expect(achievementInfo.getAchievementPointList()).toEqual({ 2: 70, 3: 50, 8: 0 })
+  expect(achievementInfo.getAchievementPointList2()).toEqual({ 2: 100, 3: 50, 8: 0 })
+  expect(achievementInfo.getTotalAchievementPoint()).toBe(150)
+  expect(achievementInfo.getAchievementSmallTypePointList()).toEqual({ 2: { 1: 1, 2: 0 }, 3: { 1: 1 }, 8: { 2: 0 } })
+  gameData.resetData()
+  expect([achievementInfo.totalAchievementPoint, achievementInfo.getAchievementPointList()[2]]).toEqual([0, 0])
+})
+
+it('only achievements proper are celebrated', () => {
+  receive([1], [])
+  told.length = 0
+  for (const id of [6, 404, 1]) client.receive(AchievementReachedAnswer, { id })
+  expect(told).toEqual([
+    EVENTTYPE.playerInfo_achievementInfoUpdate,
+    EVENTTYPE.playerInfo_achievementInfoUpdate,
+    [EVENTTYPE.chengjiuSuccessPanel, expect.objectContaining({ id: 1, flag: 0 })],
+  ])
+  client.receive(AchievementCountsAnswer, { counts: new Map([[1, 2 ** 40]]) })
+  client.receive(AchievementCountsAnswer, { counts: new Map([[2, 3]]) })
+  expect(gameData.achievementInfo.accInfoList.get(1)).toBe(2 ** 40)
+})

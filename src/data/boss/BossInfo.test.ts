@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import {
+  BossAngerAnswer,
+  BossAttentAnswer,
+  BossAttentRequest,
+  BossOwnersAnswer,
+  BossStatusAnswer,
+  BossTireAnswer,
+} from '../../net/boss/bossMessages'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
+import { CostTemplateInfo } from '../tables/CostTemplateInfo'
+import { fillList, row } from '../tables/templateFile'
+import { VipTemplateInfo } from '../tables/VipTemplateInfo'
+import { COPYTYPE } from '../types/CopyType'
+
+const [WOLF, APE] = [1, 2]
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+})
+afterEach(() => client.dispose())
+
+it('what is said of one boss leaves the others as they are', () => {
+  const { bossInfo } = gameData
+  const kills = [{ roleId: 7, roleName: '云中鹤', time: 9 }]
+  client.receive(BossStatusAnswer, { bosses: [{ bossId: WOLF, refreshTime: 100, kills }] })
+  client.receive(BossStatusAnswer, { bosses: [{ bossId: APE, refreshTime: 200, kills: [] }] })
+  expect([WOLF, APE, 3].map((id) => bossInfo.getBossRefreshDate(id))).toEqual([100, 200, 0])
+  expect(bossInfo.killRecordDic.get(WOLF)).toEqual(kills)
+
+  client.receive(BossOwnersAnswer, { bosses: [{ bossId: WOLF, leaderName: '叶惊鸿', memberIds: [8, 9] }] })
+  client.receive(BossOwnersAnswer, { bosses: [{ bossId: APE, leaderName: '石敢当', memberIds: [] }] })
+  expect([WOLF, APE].map((id) => bossInfo.getOwnerData(id))).toEqual([{ roleId: 8, leaderName: '叶惊鸿' }, undefined])
+  expect([bossInfo.getIsBossOwner(9), bossInfo.getIsBossOwner(7)]).toEqual([true, false])
+  client.receive(BossAngerAnswer, { value: 99, time: 0 })
+  client.receive(BossAngerAnswer, { value: 100, time: 0 })
+  expect([bossInfo.oldXwjdAngerValue, bossInfo.xwjdAngerValue]).toEqual([99, 100])
+  bossInfo.clearSceneData()
+  expect([bossInfo.getIsBossOwner(9), bossInfo.xwjdAngerValue]).toEqual([false, -1])
+})
+
+it('only a kill of today is told', () => {
+  const hints = [2, 2, 3, 0].map((count) => {
+    client.receive(BossTireAnswer, { count })
+    client.tick()
+    return [client.texts.includes('成功击杀boss，今日boss疲劳值+1'), gameData.bossInfo.isTireFull()]
+  })
+  expect(hints.slice(0, 3)).toEqual([
+    [false, false],
+    [false, false],
+    [true, true],
+  ])
+})
+
+it('bosses are followed', () => {
+  app.bossMessageSender.attentBoss(WOLF, false)
+  expect(client.sent(BossAttentRequest)).toEqual([{ bossId: WOLF, isFollowed: false }])
+  client.receive(BossAttentAnswer, { bossIds: [APE] })
+  expect([WOLF, APE].map((id) => gameData.bossInfo.getBossIsAttented(id))).toEqual([false, true])
+})
+
+it('fights in the void realm become dearer, and the VIP level allows more of them', () => {
+  const { templates, bossInfo, vipInfo } = gameData
+  const copyId = COPYTYPE.COPY_XWJD
+  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { vipLevel: 2 })
+  fillList(templates.copyTemplateList, [row(CopyTemplateInfo, { id: copyId, freeCount: 3 })])
+  fillList(templates.vipTemplateList, [row(VipTemplateInfo, { level: 2, privileges: [[copyId, 1]] })])
+  const prices = [1, 2, 3, 4, 5].map((value, i) => row(CostTemplateInfo, { id: 58 + i, value, value2: 9 }))
+  fillList(templates.costTemplateList, prices)
+  const seen = [0, 3, 7].map((entries) => {
+    vipInfo.getCopyInfo(copyId).enterCount = entries
+    return [bossInfo.getXWJDChallengeLeftCount(), bossInfo.getXWJDTicketCost()?.value]
+  })
+  expect(seen).toEqual([
+    [4, 1],
+    [1, 4],
+    [0, 5],
+  ])
+})

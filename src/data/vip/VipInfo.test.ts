@@ -1,0 +1,149 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import type { EventDispatcher } from '../../core/EventDispatcher'
+import type { GameEvent } from '../../core/GameEvent'
+import { BuyCountsAnswer, ShopBuyAnswer } from '../../net/counters/statMessages'
+import {
+  EquipmentFindsAnswer,
+  HuntRecordsAnswer,
+  HuntScoreAnswer,
+  PatternFindsAnswer,
+} from '../../net/vip/huntMessages'
+import { VipInfoAnswer, VipLevelAnswer } from '../../net/vip/vipMessages'
+import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
+import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
+import { ShopItemTemplateInfo } from '../tables/ShopItemTemplateInfo'
+import { fillList, row } from '../tables/templateFile'
+import { EVENTTYPE } from '../types/EventType'
+import { TASKTYPE } from '../types/TaskType'
+
+const { vip_InfoUpdate, vip_experienceStart, vip_experienceUpdate } = EVENTTYPE
+const { vip_experienceTimeUpdate, vip_experienceTimeEnd, showVipExperiencePanel } = EVENTTYPE
+
+let client: TestClient
+let told: unknown[]
+const listen = (to: EventDispatcher, ...types: number[]) => {
+  for (const type of types) to.addEventListener(type, ({ type, data }: GameEvent) => told.push([type, data]), {})
+}
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  gameData.selfPlayerInfo = new SelfPlayerInfo()
+  told = []
+})
+afterEach(() => client.dispose())
+
+describe('the trial', () => {
+  const say = (trialState: number, leftTime = 0, exp = 0) => {
+    told = []
+    client.receive(VipInfoAnswer, { level: 4, exp, leftTime, trialState })
+    return told.map((event) => (event as [number, unknown])[0])
+  }
+  beforeEach(() => {
+    listen(app.eventBus, vip_experienceStart, vip_experienceUpdate, vip_experienceTimeUpdate)
+    listen(app.eventBus, vip_experienceTimeEnd, showVipExperiencePanel)
+    listen(gameData.vipInfo, vip_InfoUpdate)
+  })
+
+  it('is counted down and ends by itself', () => {
+    client.receive(VipLevelAnswer, { level: 4 })
+    expect(say(0)).toEqual([vip_InfoUpdate])
+    expect(say(1, 3)).toEqual([vip_experienceStart, vip_experienceUpdate, vip_experienceTimeUpdate])
+    client.seconds(5)
+    expect(told.slice(-4)).toEqual([
+      [vip_experienceTimeUpdate, 2],
+      [vip_experienceTimeUpdate, 1],
+      [vip_experienceTimeEnd, 0],
+      [showVipExperiencePanel, undefined],
+    ])
+    expect([gameData.vipInfo.isVipExperienceToConfirm(), gameData.selfPlayerInfo?.vipLevel]).toEqual([true, 0])
+  })
+
+  it('ends when the player buys the rights', () => {
+    say(1, 60)
+    expect(say(0, 9999, 100)).toEqual([vip_experienceTimeEnd, vip_InfoUpdate])
+    told = []
+    client.seconds(2)
+    expect(told).toEqual([])
+  })
+
+  it('asks once for the word of a player who was away when it ended', () => {
+    expect(say(2)).toEqual([showVipExperiencePanel])
+    expect(say(2)).toEqual([vip_InfoUpdate])
+  })
+
+  it('is over at once when no time is left at the login', () => {
+    expect(say(1, 0)).toEqual([vip_experienceUpdate, vip_experienceTimeEnd, showVipExperiencePanel])
+    gameData.resetData()
+    expect([gameData.vipInfo.vipTestFlag, gameData.vipInfo.vipExp]).toEqual([undefined, 0])
+  })
+})
+
+describe('hunts', () => {
+  const [DIVINE, RING, STONE, SWORD, FOREIGN_SWORD, RARE_SWORD] = [1, 2, 3, 4, 5, 6]
+  beforeEach(() => {
+    const equip = (templateId: number, values: object) => row(EquipTemplateInfo, { templateId, ...values })
+    fillList(gameData.templates.itemTemplateList, [
+      row(ItemTemplateInfo, { templateId: DIVINE, category: 2231 }),
+      equip(RING, { category: 7 }),
+      row(ItemTemplateInfo, { templateId: STONE, category: 1400, quality: 6 }),
+      equip(SWORD, { category: 1, career: 1 }),
+      equip(FOREIGN_SWORD, { category: 1, career: 3, quality: 7 }),
+      equip(RARE_SWORD, { category: 1, career: 1, quality: 5 }),
+    ])
+    gameData.selfPlayerInfo?.setCareer(1)
+  })
+  const find = (templateId: number) => ({ templateId, count: 1, isBound: false, rollProperties: [] })
+
+  it('what was found is ordered by its use', () => {
+    listen(gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
+    const finds = [404, FOREIGN_SWORD, SWORD, STONE, RARE_SWORD, RING, DIVINE].map(find)
+    client.receive(EquipmentFindsAnswer, { finds, isShown: false })
+    client.receive(EquipmentFindsAnswer, { finds, isShown: true })
+    const [[, [items, size, kind]]] = told as [[number, [{ templateId: number }[], number, number]]]
+    items.sort((a, b) => gameData.vipInfo.xbSort(a as never, b as never))
+    expect([items.map(({ templateId }) => templateId), size, kind]).toEqual([
+      [DIVINE, RING, STONE, RARE_SWORD, SWORD, FOREIGN_SWORD],
+      10,
+      0,
+    ])
+  })
+
+  it('stones are counted apart from patterns', () => {
+    listen(gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
+    client.receive(PatternFindsAnswer, { finds: [{ ...find(TASKTYPE.LONGWENSHI_ID), count: 30 }] })
+    expect(told).toEqual([[EVENTTYPE.qmxb_awardInfoUpdate, [[], 0, 1]]])
+    expect(gameData.vipInfo.lwxbStone).toBe(30)
+  })
+
+  it('thirty reports are kept, the newest first, and the window hears which are gone', () => {
+    listen(gameData.vipInfo, EVENTTYPE.qmxb_recordUpdate)
+    const reports = Array.from({ length: 32 }, (_, time) => ({ roleName: '', templateId: STONE, count: 1, time }))
+    client.receive(HuntRecordsAnswer, { kind: 1, records: reports })
+    const times = gameData.vipInfo.recordList.map(({ time }) => time)
+    expect([times.length, times[0], times.at(-1)]).toEqual([30, 31, 2])
+    expect(told).toEqual([[EVENTTYPE.qmxb_recordUpdate, [0, 1]]])
+  })
+
+  it('the score is kept for the shop', () => {
+    client.receive(HuntScoreAnswer, { score: 70_000 })
+    expect(gameData.vipInfo.qmxbScore).toBe(70_000)
+  })
+})
+
+it('a purchase is told as what it was', () => {
+  const offer = row(ShopItemTemplateInfo, { id: 60_008, templateId: 77 })
+  fillList(gameData.templates.shopTemplateList, [{ ...offer, shopType: 2 }])
+  listen(gameData.vipInfo, EVENTTYPE.stat_shopBuy_update, EVENTTYPE.stat_shopLimitListUpdate)
+  for (const shopItemId of [60_008, 404, 60_007]) client.receive(ShopBuyAnswer, { bought: { shopItemId, count: 1 } })
+  client.tick()
+  expect(client.texts).toContain('兑换成功！')
+  for (const count of [1, 2]) client.receive(BuyCountsAnswer, { counts: [{ shopItemId: 5, count }] })
+  expect(gameData.vipInfo.getBuyCount(5)?.buyCount).toBe(2)
+  expect(told).toEqual([
+    [EVENTTYPE.stat_shopBuy_update, 77],
+    [EVENTTYPE.stat_shopLimitListUpdate, undefined],
+  ])
+})
