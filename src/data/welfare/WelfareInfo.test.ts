@@ -1,0 +1,73 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import {
+  BoardAnswer,
+  GiftCodeAnswer,
+  IngotGiftAnswer,
+  LevelGiftsAnswer,
+  PrayersAnswer,
+  WeekSignAnswer,
+} from '../../net/welfare/welfareMessages'
+import { COIN_PRAYER, EXP_PRAYER } from './WelfareInfo'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+})
+afterEach(() => client.dispose())
+
+it('keeps what an answer does not name, until another role enters', () => {
+  const { welfareInfo } = gameData
+  const pray = (prayers: Map<number, number>) => client.receive(PrayersAnswer, { prayers, secondsToFree: 60 })
+  pray(
+    new Map([
+      [COIN_PRAYER, 2],
+      [EXP_PRAYER, 3],
+      [99, 9],
+    ]),
+  )
+  pray(new Map([[COIN_PRAYER, 4]]))
+  for (const level of [100, 110]) client.receive(LevelGiftsAnswer, { copiesLeft: new Map([[level, level / 10]]) })
+  client.receive(WeekSignAnswer, { days: [1, 2] })
+  client.receive(WeekSignAnswer, { days: [] })
+  client.receive(IngotGiftAnswer, { isClaimable: 1, daysLeft: 30 })
+  expect(welfareInfo).toMatchObject({ coinAmounted: 4, expAmounted: 3, coinQiYuanTime: 60, weekSignList: [] })
+  expect([...welfareInfo.levelGiftLeftMap.values()]).toEqual([10, 11])
+
+  app.resetGameState()
+  expect(welfareInfo).toMatchObject({ coinAmounted: 0, expAmounted: 0, coinQiYuanTime: 0, bindYuanBaoGiftDay: 30 })
+  expect(welfareInfo.levelGiftLeftMap.size).toBe(0)
+})
+
+it.each([
+  [1, 30, true, 30],
+  [0, 29, false, 29],
+  [5, -1, false, 0],
+])('a gift of ingots with state %i and %i days', (isClaimable, daysLeft, isCan, day) => {
+  client.receive(IngotGiftAnswer, { isClaimable, daysLeft })
+  expect(gameData.welfareInfo).toMatchObject({ bindYuanBaoGiftIsCan: isCan, bindYuanBaoGiftDay: day })
+})
+
+it.each([
+  [0, ['兑换成功']],
+  [3, ['请输入正常的序列号']],
+  [4, ['已经领取过此类奖励，无法再次领取']],
+  [5, []],
+])('a gift code with the result %i is answered with %j', (result, texts) => {
+  client.receive(GiftCodeAnswer, { result })
+  client.tick()
+  expect(client.texts).toEqual(texts)
+})
+
+it('the figure never leaves the board of the secret realm', () => {
+  const board = { diceNums: 1, restNums: 0, diceValue: 3 }
+  const goods = [{ grid: 4, templateId: 185101, count: 10 }]
+  const grids = [0, 5, 40].map((grid) => {
+    client.receive(BoardAnswer, { ...board, grid, goods })
+    return gameData.welfareInfo.miJingGrid
+  })
+  expect(grids).toEqual([1, 5, 26])
+  expect(gameData.welfareInfo.miJingGoodsList.get(4)).toEqual({ templateId: 185101, count: 10 })
+})
