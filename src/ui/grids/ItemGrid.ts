@@ -225,7 +225,7 @@ export class ItemGrid extends BaseGrid {
     if (effectId === this.shownEffectId) return
     this.shownEffectId = effectId
     this.effect?.dispose()
-    const effect = effectId > 0 ? app.effectFactory?.create(effectId, { disposeOnEnd: false }) : undefined
+    const effect = effectId > 0 ? app.effectFactory.create(effectId, { disposeOnEnd: false }) : undefined
     this.effect = effect
     effect?.move(this.centerX, this.centerY)
     effect?.init(this, 3)

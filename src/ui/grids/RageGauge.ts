@@ -36,7 +36,7 @@ export class RageGauge extends NxNode {
     if (isFull === (this.effect !== undefined)) return
     this.effect?.dispose()
     this.effect = isFull
-      ? app.effectFactory?.attachEffect(FIGURETYPE.MAIN_ANGER, { container: this, disposeOnEnd: false })
+      ? app.effectFactory.attachEffect(FIGURETYPE.MAIN_ANGER, { container: this, disposeOnEnd: false })
       : undefined
   }
 
