@@ -1,16 +1,27 @@
 import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
+import type { LongWenBase } from '../../data/furnace/LongWenBase'
+import { ItemInfo } from '../../data/items/ItemInfo'
+import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { BattlePowerTip } from '../bars/BattlePowerTip'
+import { wornCounterpart } from '../grids/wornCounterpart'
 import type { BasePanel } from '../panels/BasePanel'
 import type { PanelOptions } from '../panels/LayerManager'
 import { FloatMessageManager } from './FloatMessageManager'
 import { FunctionTip } from './FunctionTip'
+import { CompareTip } from './items/CompareTip'
+import { EquipTip } from './items/EquipTip'
+import { GoodsItemTip } from './items/GoodsItemTip'
+import { TIPPLACE } from './items/itemActions'
+import { isKnown } from './items/KnownItem'
 import { MoneyNotEnoughTip } from './MoneyNotEnoughTip'
 import { PlayerMenuTip } from './PlayerMenuTip'
 import type { FunctionInfo } from './playerActions'
 import type { MenuTarget } from './playerMenu'
 import { ShopTip, type ShopTipData } from './ShopTip'
+import { SkillTip } from './skills/SkillTip'
 import { TextTip } from './TextTip'
 
 /** Keeps at most one tip open: the detail popups of items, skills, titles and players. */
@@ -36,6 +47,45 @@ export class TipManager {
   hide() {
     this.currentTip?.dispose()
     this.currentTip = undefined
+  }
+
+  // Items. Beside them stands what can be done with them in their place, which is a `TIPPLACE`.
+
+  /** `isSelf` is false for equipment of the player who is looked at. */
+  showItemTip(item: ItemInfo | undefined, place: number = TIPPLACE.none, isSelf = true) {
+    if (!isKnown(item)) return
+    const isEquip = CATEGORYTYPE.isTotalEquip(item.template.category)
+    this.open(isEquip ? new EquipTip(item, place, isSelf) : new GoodsItemTip(item, place))
+  }
+  /** Equipment comes together with what is worn in its place. */
+  showCompareTip(item: ItemInfo | undefined, place: number = TIPPLACE.none, isSelf = true) {
+    const worn = item && wornCounterpart(item)
+    if (isKnown(item) && isKnown(worn)) this.open(new CompareTip(item, worn, place, isSelf))
+    else this.showItemTip(item, place, isSelf)
+  }
+  showMarketBuyTip(item: ItemInfo | undefined) {
+    this.showCompareTip(item, TIPPLACE.marketOffer)
+  }
+  showMarketTakeOffTip(item: ItemInfo | undefined) {
+    this.showItemTip(item, TIPPLACE.ownMarketOffer)
+  }
+  /** Of a kind of item. */
+  showGoodsTip(kind: { templateId: number } | undefined) {
+    if (!kind) return
+    const item = new ItemInfo()
+    item.setTemplate(kind.templateId)
+    if (isKnown(item)) this.open(new GoodsItemTip(item))
+  }
+  showLongWenTip(pattern: LongWenBase | undefined) {
+    this.showGoodsTip(pattern?.itemTemplate)
+  }
+
+  showSkillTip(skill: SkillTemplateInfo | undefined, isLocked = false) {
+    if (skill) this.open(new SkillTip(skill, { isLocked }))
+  }
+  /** With what the next level brings. */
+  showSkillLevelTip(skill: SkillTemplateInfo | undefined, level: number, isLocked = false) {
+    if (skill) this.open(new SkillTip(skill, { isLocked, level: level || 1 }))
   }
 
   showTextTip(text: string, width?: number) {

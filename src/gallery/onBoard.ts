@@ -1,0 +1,22 @@
+import { app } from '../core/app'
+import { NxNode } from '../ui/display/NxNode'
+
+const ROW = 76
+const MARGIN = 60
+
+/** On parchment as in a window, one below the other; what counts from its middle is given its place by `x`. */
+export function onBoard(...nodes: readonly NxNode[]) {
+  const all = new NxNode()
+  all.setContentSize(560, (nodes.length + 1) * ROW)
+  const board = app.uiFactory.newNxImageView()
+  board.setFrame('boardNew/ui_board10.png')
+  board.setScale9Enabled(true)
+  board.setAnchorPoint(0, 0)
+  board.setContentSize(all.width, all.height)
+  all.addChild(board)
+  nodes.forEach((node, i) => {
+    node.setPosition(MARGIN + node.x, (nodes.length - i) * ROW + node.y)
+    all.addChild(node)
+  })
+  return all
+}

@@ -1,0 +1,86 @@
+import { app } from '../../core/app'
+import { NumberCountUpUtils } from '../../data/labels/NumberCountUpUtils'
+import { NxNode } from '../display/NxNode'
+import { ImageNumberLabel } from '../number/ImageNumberLabel'
+
+interface Logo {
+  title: string
+  /** Of title, background and, unless the owner says otherwise, number. */
+  scale: number
+  dotScale: number
+  numberGap: number
+}
+const usual: Logo = { title: 'boardNew/ui_battlePower0.png', scale: 1, dotScale: 1, numberGap: 18 }
+const logos: Readonly<Record<number, Logo>> = {
+  2: { ...usual, scale: 0.84, dotScale: 0.84, numberGap: 16 },
+  3: { ...usual, title: 'boardNew/ui_battlePower2.png', dotScale: 0.62, numberGap: 10 },
+}
+/** Below the origin. */
+const MIDDLE = 20
+
+interface BattlePowerLook {
+  /** 1 the usual one, 2 a smaller one, 3 a plain one. */
+  logo: 1 | 2 | 3
+  /** Of the digits. */
+  numberStyle?: number
+  color?: number
+  scale?: number
+}
+
+/** The battle power of something behind its title. It counts up when it grows. */
+export class BattlePowerView extends NxNode {
+  private readonly background
+  private readonly title = app.uiFactory.newNxSprite()
+  private readonly dot = app.uiFactory.newNxSprite()
+  private readonly number = new ImageNumberLabel()
+  private value: number | undefined
+  private counter: NumberCountUpUtils | undefined
+
+  constructor(showBack = true) {
+    super()
+    this.background = showBack ? app.uiFactory.newNxSprite() : undefined
+    this.background?.setFrame('boardNew/ui_battlePowerBack.png')
+    this.dot.setFrame('boardNew/ui_battlePower1.png')
+    for (const part of [this.background, this.title, this.dot, this.number]) {
+      if (!part) continue
+      part.setAnchorPoint(0, 0.5)
+      this.addChild(part)
+    }
+    this.setType({ logo: 1 })
+  }
+
+  setType({ logo, numberStyle = 7, color, scale = 1 }: BattlePowerLook) {
+    const { title, scale: ownScale, dotScale, numberGap } = logos[logo] ?? usual
+    this.title.setFrame(title)
+    this.title.setScale(ownScale)
+    this.background?.setScale(ownScale)
+    this.dot.setScale(dotScale)
+    this.number.setType(numberStyle, color, ownScale * scale)
+    const end = this.title.width * ownScale
+    const y = -MIDDLE * ownScale
+    this.background?.setPosition(0, y)
+    this.title.setPosition(0, y)
+    this.dot.setPosition(end, y)
+    this.number.setPosition(end + numberGap, y)
+  }
+
+  /** Rounded up. */
+  setNum(value: number, animate = true) {
+    const whole = Math.ceil(value)
+    if (whole === this.value) return
+    this.value = whole
+    if (this.counter) this.counter.setValue(whole, animate)
+    else this.counter = new NumberCountUpUtils(this.number, whole)
+  }
+
+  /** Before any scaling. */
+  getWidth() {
+    return this.title.width + this.dot.width + this.number.getTotalWidth()
+  }
+
+  override dispose() {
+    this.counter?.dispose()
+    for (const part of [this.background, this.title, this.dot, this.number]) part?.dispose()
+    super.dispose()
+  }
+}

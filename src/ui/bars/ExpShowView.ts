@@ -1,0 +1,164 @@
+import { app } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import type { DisplayProxy } from '../display/DisplayProxy'
+import type { LoadingBar } from '../display/LoadingBar'
+import type { NxImageView } from '../display/NxImageView'
+import { NxNode } from '../display/NxNode'
+import type { NxRichText } from '../text/NxRichText'
+import { CaptionMode, captionOf, percentOf } from './caption'
+
+const HEIGHT = 19
+const FONT_SIZE = 16
+/** Percent a tick. */
+const SWEEP = 10
+
+/** Somewhere in a growth: a level and what was gathered for the next. */
+interface Growth {
+  level: number
+  value: number
+}
+
+/** What was gathered for the next level. It sweeps through the levels that are gained, and shows what a gift would add. */
+export class ExpShowView extends NxNode {
+  private readonly ground = app.uiFactory.newNxImageView()
+  private readonly fill = app.uiFactory.newLoadingBar('barNew/ui_expBack1.png')
+  private readonly caption
+  /** Lies behind the fill and reaches farther. */
+  private preview: LoadingBar | undefined
+  private previewText: NxRichText | undefined
+  private headEffect: DisplayProxy | undefined
+  private value = 0
+  private maximum = 0
+  /** Where the bar rests, and where it is on its way there. */
+  private percent = 0
+  private shownPercent = 0
+  /** Times that the sweep still passes the end. */
+  private laps = 0
+
+  constructor(
+    private readonly barWidth: number,
+    private readonly barHeight = HEIGHT,
+    private readonly captionMode: CaptionMode = CaptionMode.none,
+  ) {
+    super()
+    this.ground.setFrame('barNew/ui_expBack4.png')
+    this.addPart(this.ground, 0)
+    this.addPart(this.fill, 2)
+    this.fill.setPercent(0)
+    this.caption = captionMode ? app.uiFactory.newNxLabel(FONT_SIZE) : undefined
+    if (!this.caption) return
+    this.caption.setColor(COLORTYPE.white)
+    this.caption.setPosition(barWidth / 2, 0)
+    this.addChild(this.caption, 3)
+  }
+  private addPart(part: NxImageView, depth: number) {
+    part.setScale9Enabled(true)
+    part.setAnchorPoint(0, 0.5)
+    part.setContentSize(this.barWidth, this.barHeight || HEIGHT)
+    this.addChild(part, depth)
+  }
+
+  setFontColor(color: number) {
+    this.caption?.setColor(color)
+  }
+
+  setNum(value: number, maximum: number) {
+    this.take(value, maximum)
+    this.setProgressPercent(percentOf(value, maximum))
+  }
+  /** Of the bar alone. */
+  setProgressPercent(percent: number) {
+    this.stopSweep()
+    this.percent = Math.min(Math.max(percent, 0), 100)
+    this.draw(this.percent)
+    this.placeHead()
+  }
+
+  /** Sweeps from one state to the other, through the end of the bar for each level between them. */
+  setTween(from: Growth, to: Growth, maximum: number) {
+    this.stopSweep()
+    this.take(to.value, maximum)
+    this.percent = Math.min(percentOf(to.value, maximum), 100)
+    this.laps = Math.max(0, to.level - from.level)
+    this.draw(Math.min(percentOf(from.value, maximum), 100))
+    this.placeHead()
+    app.ticker.addFrameCallback(this.sweep, this)
+  }
+  private sweep() {
+    const end = this.laps > 0 ? 100 : this.percent
+    this.draw(Math.min(this.shownPercent + SWEEP, end))
+    if (this.shownPercent < end) return
+    if (this.laps <= 0) return this.stopSweep()
+    this.laps--
+    this.shownPercent = 0
+  }
+  private stopSweep() {
+    app.ticker.removeFrameCallback(this.sweep, this)
+  }
+
+  private take(value: number, maximum: number) {
+    this.value = value
+    this.maximum = maximum
+    this.showPreview(false)
+  }
+  private draw(percent: number) {
+    this.shownPercent = percent
+    this.fill.setPercent(percent)
+    const { caption, captionMode: mode, value, maximum } = this
+    // At the highest level more may be gathered than is asked.
+    const isOver = mode === CaptionMode.valueAndMaximum && value > maximum
+    caption?.setString(isOver ? `${value}/${maximum}` : captionOf(mode, percent, value, maximum))
+  }
+
+  /** A glow on the end of the fill. */
+  private placeHead() {
+    if (!this.percent) {
+      this.headEffect?.dispose()
+      this.headEffect = undefined
+      return
+    }
+    const position = { x: (this.barWidth * this.percent) / 100, y: 0 }
+    if (this.headEffect) return this.headEffect.move(position.x, position.y)
+    const options = { position, container: this, disposeOnEnd: false }
+    this.headEffect = app.effectFactory?.attachEffect(FIGURETYPE.STRIP_HEAD, options)
+  }
+
+  // Preview
+
+  /** Shows what so much more would do; hidden, it is not told. */
+  setPreviewNum(added: number, hidden = false) {
+    this.showPreview(added > 0 && !hidden)
+    this.preview?.setPercent(this.percent + percentOf(added, this.maximum))
+    const parts = [
+      [`${this.value}`, COLORTYPE.white],
+      [`+${added}`, COLORTYPE.yellow],
+      [`/${this.maximum}`, COLORTYPE.white],
+    ] as const
+    for (const [text, color] of parts) this.previewText?.pushBackElement(0, color, 255, text, '', FONT_SIZE)
+  }
+  private showPreview(shown: boolean) {
+    this.previewText?.dispose()
+    this.previewText = undefined
+    this.caption?.setVisible(!shown)
+    this.preview?.setVisible(shown)
+    if (!shown) return
+    this.preview ??= this.newPreview()
+    this.previewText = app.uiFactory.newRichText()
+    this.previewText.setPosition(this.barWidth / 2, 0)
+    this.addChild(this.previewText, 3)
+  }
+  private newPreview() {
+    const preview = app.uiFactory.newLoadingBar('barNew/ui_expBack1.png')
+    preview.setOpacity(130)
+    this.addPart(preview, 1)
+    return preview
+  }
+
+  override dispose() {
+    this.stopSweep()
+    const { ground, fill, caption, preview, previewText, headEffect } = this
+    for (const part of [ground, fill, caption, preview, previewText, headEffect]) part?.dispose()
+    super.dispose()
+  }
+}

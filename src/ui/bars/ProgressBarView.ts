@@ -1,0 +1,165 @@
+import { app } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import type { NxLabel } from '../display/NxLabel'
+import { NxNode } from '../display/NxNode'
+import { CaptionMode, captionOf, percentOf } from './caption'
+
+interface Ground {
+  frame: string
+  height: number
+  /** Of the fill, from either end. */
+  inset: number
+  opacity?: number
+}
+const usualGround: Ground = { frame: 'barNew/ui_expBarBg.png', height: 16, inset: 1 }
+const grounds: Readonly<Record<number, Ground>> = {
+  3: { frame: 'barNew/ui_expBarBg.png', height: 21, inset: 3, opacity: 180 },
+  4: { frame: 'barNew/ui_bar28.png', height: 18, inset: 1 },
+  5: { frame: 'barNew/ui_expBack0.png', height: 24, inset: 0 },
+}
+const fills: Readonly<Record<number, readonly [frame: string, height: number]>> = {
+  1: ['barNew/ui_expBar2.png', 12],
+  2: ['barNew/ui_expBar3.png', 12],
+  3: ['barNew/ui_bar27.png', 14],
+  4: ['barNew/batteryBar.png', 10],
+  5: ['barNew/batteryGreenBar.png', 10],
+  6: ['barNew/ui_expBack1.png', 24],
+}
+
+export interface ProgressBarOptions {
+  caption?: CaptionMode
+  /** 1 the usual one, 3 a pale one, 4 a deep one, 5 a thick one, for the thick fill. */
+  ground?: number
+  /** 1 orange, 2 green, 3 for the deep ground, 4 and 5 of batteries, 6 thick. */
+  fill?: number
+  /** A knob rides on the end of the fill; true by default. */
+  knob?: boolean
+}
+
+/** A bar in whole percent. It can run to its new value, through its end and on from its start. */
+export class ProgressBarView extends NxNode {
+  private readonly ground = app.uiFactory.newNxImageView()
+  private readonly fill = app.uiFactory.newLoadingBar('barNew/ui_expBar2.png')
+  private readonly knob
+  private readonly captionMode: CaptionMode
+  private caption: NxLabel | undefined
+  private percent = 0
+  private value = 0
+  private maximum = 0
+  private pendingSteps = 0
+  private target = 0
+  private onTweenEnd: (() => void) | undefined
+
+  constructor(
+    protected readonly barWidth: number,
+    options: ProgressBarOptions = {},
+  ) {
+    super()
+    const { caption = CaptionMode.none, ground: style = 1, fill = 1, knob = true } = options
+    const { frame, height, inset, opacity = 255 } = grounds[style] ?? usualGround
+    this.captionMode = caption
+    this.ground.setFrame(frame)
+    this.ground.setScale9Enabled(true)
+    this.ground.setContentSize(barWidth + 2 * inset, height)
+    this.ground.setAnchorPoint(0, 0.5)
+    this.ground.setOpacity(opacity)
+    this.addChild(this.ground)
+    this.fill.setScale9Enabled(true)
+    this.fill.setAnchorPoint(0, 0.5)
+    this.fill.setPosition(inset, 0)
+    this.addChild(this.fill)
+    this.setFillStyle(fill)
+    this.knob = knob ? app.uiFactory.newNxSprite() : undefined
+    if (this.knob) {
+      this.knob.setFrame('barNew/ui_barSlider.png')
+      this.addChild(this.knob)
+    }
+    if (caption) this.caption = this.newCaption(16)
+    this.draw()
+  }
+
+  private newCaption(fontSize: number) {
+    const label = app.uiFactory.newNxLabel(fontSize)
+    label.setColor(COLORTYPE.white)
+    label.setPosition(this.barWidth / 2, 0)
+    this.addChild(label)
+    return label
+  }
+  /** Any text, also on a bar without a caption of its own. */
+  setCaption(text: string) {
+    this.caption ??= this.newCaption(12)
+    this.caption.setString(text)
+  }
+  setFillStyle(style: number) {
+    const [frame, height] = fills[style] ?? fills[1] ?? ['', 0]
+    this.fill.setFrame(frame)
+    this.fill.setContentSize(this.barWidth, height)
+  }
+
+  // Values
+
+  /** Breaks a run off without a word to whoever awaits its end. */
+  setPercent(percent: number) {
+    this.stopTween()
+    this.setProgressPercent(percent)
+  }
+  /** A run goes on from there. */
+  setProgressPercent(percent: number) {
+    this.percent = wholePercent(percent)
+    this.draw()
+  }
+  setNumber(value: number, maximum: number) {
+    this.value = value
+    this.maximum = maximum
+    this.setPercent(percentOf(value, maximum))
+  }
+  /** Where the bar will rest; each time round counts 100. */
+  getPercent() {
+    return this.percent + this.pendingSteps
+  }
+
+  private draw() {
+    this.fill.setPercent(this.percent)
+    this.knob?.setPosition((this.barWidth * this.percent) / 100 - 1, 0)
+    if (this.captionMode) this.caption?.setString(captionOf(this.captionMode, this.percent, this.value, this.maximum))
+  }
+
+  // Runs
+
+  /** One percent a tick, as many times round as there are laps. It never runs backwards: then it ends at once. */
+  tweenToPercent(percent: number, laps = 0, onEnd?: () => void) {
+    this.onTweenEnd = onEnd
+    const target = wholePercent(percent)
+    const steps = target - this.getPercent() + laps * 100
+    if (steps <= 0) return onEnd?.()
+    this.pendingSteps += steps
+    this.target = target
+    app.ticker.addFrameCallback(this.step, this)
+  }
+  tweenToNumber(value: number, maximum: number, laps = 0, onEnd?: () => void) {
+    this.value = value
+    this.maximum = maximum
+    this.tweenToPercent(percentOf(value, maximum), laps, onEnd)
+  }
+
+  private step() {
+    // The full bar is the empty one of the next lap.
+    if (--this.pendingSteps > 0) return this.setProgressPercent((this.percent % 100) + 1)
+    const { onTweenEnd, target } = this
+    this.setPercent(target)
+    onTweenEnd?.()
+  }
+  private stopTween() {
+    app.ticker.removeFrameCallback(this.step, this)
+    this.pendingSteps = 0
+    this.onTweenEnd = undefined
+  }
+
+  override dispose() {
+    this.stopTween()
+    for (const part of [this.ground, this.fill, this.knob, this.caption]) part?.dispose()
+    super.dispose()
+  }
+}
+
+const wholePercent = (percent: number) => Math.min(Math.max(Math.floor(percent), 0), 100)

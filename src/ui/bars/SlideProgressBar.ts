@@ -1,0 +1,56 @@
+import { app } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { type ProgressBarOptions, ProgressBarView } from './ProgressBarView'
+
+/** A bar that the player sets with a thumb, under a bubble with a text of the owner. */
+export class SlideProgressBar extends ProgressBarView {
+  private readonly thumb = app.uiFactory.newNxSprite()
+  private readonly bubble = app.uiFactory.newNxSprite()
+  private readonly countLabel = app.uiFactory.newNxLabel(18)
+  private onSlide: ((percent: number) => void) | undefined
+
+  constructor(barWidth: number, options?: ProgressBarOptions) {
+    super(barWidth, options)
+    this.thumb.setFrame('btnNew/ui_btn59.png')
+    this.bubble.setFrame('boardNew/ui_board52.png')
+    this.countLabel.setColor(COLORTYPE.white)
+    this.addChild(this.thumb, 5)
+    this.addChild(this.bubble, 5)
+    this.addChild(this.countLabel, 21)
+    this.thumb.addListener(this, undefined, { onMoved: (_thumb, _phase, x, y) => this.slideTo(this.toLocal(x, y).x) })
+    this.placeThumb(0)
+  }
+
+  /** Gets the percent with its fraction, on every move of the finger. */
+  setSlideCallBack(onSlide: (percent: number) => void) {
+    this.onSlide = onSlide
+  }
+  setSlideCount(text: string | number) {
+    this.countLabel.setString(text)
+  }
+
+  private slideTo(x: number) {
+    const percent = (Math.min(Math.max(x, 0), this.barWidth) / this.barWidth) * 100
+    this.onSlide?.(percent)
+    this.setProgressPercent(percent)
+  }
+  override setProgressPercent(percent: number) {
+    super.setProgressPercent(percent)
+    this.placeThumb(percent)
+  }
+
+  /** At either end the thumb stays on the bar. */
+  private placeThumb(percent: number) {
+    const margin = this.thumb.width / 2 - 2
+    const x = Math.min(Math.max((this.barWidth * percent) / 100, 0), this.barWidth)
+    const place = x === 0 ? margin : x === this.barWidth ? x - margin : x
+    this.thumb.setPosition(place, 0)
+    this.bubble.setPosition(place, 43)
+    this.countLabel.setPosition(place, 47)
+  }
+
+  override dispose() {
+    for (const part of [this.thumb, this.bubble, this.countLabel]) part.dispose()
+    super.dispose()
+  }
+}

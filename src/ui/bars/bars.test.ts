@@ -1,0 +1,162 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { LoadingBar } from '../display/LoadingBar'
+import type { NxLabel } from '../display/NxLabel'
+import type { NxNode } from '../display/NxNode'
+import { ImageNumberLabel } from '../number/ImageNumberLabel'
+import { BattlePowerView } from './BattlePowerView'
+import { CountDownTools } from './CountDownTools'
+import { CaptionMode } from './caption'
+import { ExpShowView } from './ExpShowView'
+import { ProgressBarView } from './ProgressBarView'
+import { SlideProgressBar } from './SlideProgressBar'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.start()
+})
+afterEach(() => client.dispose())
+
+function show<T extends NxNode>(node: T) {
+  node.setPosition(300, 300)
+  app.scene.addChild(node)
+  return node
+}
+const number = () => numbersIn(app.scene)[0]
+const numbersIn = (node: { children: readonly unknown[] }): string[] =>
+  node.children.flatMap((child) =>
+    child instanceof ImageNumberLabel ? [child.getString()] : numbersIn(child as NxNode),
+  )
+
+describe('A bar', () => {
+  test.each([
+    [CaptionMode.percent, 37, 100, '37%'],
+    [CaptionMode.value, 499, 500, '499'],
+    [CaptionMode.valueAndMaximum, 29, 100, '29/100'],
+    [CaptionMode.percent, 700, 100, '100%'],
+    [CaptionMode.percent, 5, 0, '0%'],
+  ])('says in mode %i of %i in %i: %s', (caption, value, maximum, text) => {
+    show(new ProgressBarView(230, { caption })).setNumber(value, maximum)
+    expect(client.texts).toEqual([text])
+  })
+
+  test('runs through its end and tells when it has arrived', () => {
+    const bar = show(new ProgressBarView(230, { caption: CaptionMode.percent }))
+    const arrived = vi.fn()
+    bar.setPercent(80)
+    bar.tweenToPercent(30, 0, arrived)
+    expect([client.texts, arrived.mock.calls.length]).toEqual([['80%'], 1])
+    bar.tweenToPercent(30, 1, arrived)
+    client.tick(49)
+    expect([client.texts, bar.getPercent(), arrived.mock.calls.length]).toEqual([['29%'], 30, 1])
+    client.tick()
+    expect([bar.getPercent(), arrived.mock.calls.length]).toEqual([30, 2])
+  })
+
+  test('that is set anew forgets who awaited its end', () => {
+    const bar = new ProgressBarView(230)
+    const arrived = vi.fn()
+    bar.tweenToPercent(90, 0, arrived)
+    bar.setPercent(10)
+    client.seconds(2)
+    expect([bar.getPercent(), arrived.mock.calls.length]).toEqual([10, 0])
+  })
+
+  test.each([
+    [57, 30],
+    [-500, 0],
+    [500, 100],
+  ])('follows a finger over %i points to %i percent', (way, percent) => {
+    const bar = show(new SlideProgressBar(190, { knob: false }))
+    const slid = vi.fn()
+    bar.setSlideCallBack(slid)
+    bar.setPercent(0)
+    const thumb = bar.drawnChildren.find(({ touch }) => touch)
+    if (thumb) client.drag(thumb, way - thumb.x, 0)
+    expect(slid.mock.lastCall?.[0]).toBeCloseTo(percent)
+    expect(bar.getPercent()).toBe(percent)
+  })
+})
+
+describe('A growth', () => {
+  const shown = (bar: ExpShowView) => bar.children.find((part) => part instanceof LoadingBar)?.getPercent()
+
+  test.each([
+    [1200, 5000, '1200/5000', 24],
+    [120, 100, '120/100', 100],
+    [3, 0, '3/0', 0],
+  ])('of %i in %i reads %s', (value, maximum, text, percent) => {
+    const bar = show(new ExpShowView(300, 24, CaptionMode.valueAndMaximum))
+    bar.setNum(value, maximum)
+    expect([client.texts, shown(bar)]).toEqual([[text], percent])
+  })
+
+  test('sweeps once round for each level, and after that is set at once', () => {
+    const bar = new ExpShowView(300)
+    bar.setTween({ level: 3, value: 40 }, { level: 5, value: 30 }, 100)
+    const steps = [shown(bar)]
+    for (let i = 0; i < 20; i++) {
+      client.tick()
+      steps.push(shown(bar))
+    }
+    const round = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100]
+    expect(steps).toEqual([...round.slice(3), ...round, 10, 20, 30, 30])
+    bar.setNum(90, 100)
+    expect(shown(bar)).toBe(90)
+  })
+})
+
+describe('Battle power', () => {
+  test('is rounded up and counts up, but not down', () => {
+    const view = show(new BattlePowerView())
+    view.setNum(999.2)
+    expect(number()).toBe('1000')
+    view.setNum(1360)
+    client.tick(35)
+    expect(number()).toBe('1350')
+    client.tick()
+    expect(number()).toBe('1360')
+    view.setNum(1000)
+    expect(number()).toBe('1000')
+  })
+
+  test('that the player gains is shown for a second', () => {
+    const player = new SelfPlayerInfo()
+    gameData.selfPlayerInfo = player
+    player.notifySelfInfoUpdate()
+    player.setFightValue(1000)
+    expect(number()).toBeUndefined()
+    player.setFightValue(1360)
+    client.tick(10)
+    expect(number()).toBe('100')
+    player.setFightValue(2080)
+    client.tick(36)
+    expect(number()).toBe('720')
+    client.tick(30)
+    expect(number()).toBeUndefined()
+    player.setFightValue(3000)
+    player.setFightValue(2000)
+    expect(number()).toBeUndefined()
+  })
+})
+
+test('a count-down turns red for the last ten seconds and ends once', () => {
+  const bar = show(new CountDownTools())
+  const ended = vi.fn()
+  bar.setHandler(ended)
+  const time = () => {
+    const label = client.findText(client.texts[1] ?? '') as NxLabel
+    return [label.getString(), label.color]
+  }
+  bar.setData('副本剩余时间:', 3725)
+  expect(time()).toEqual(['62:05', COLORTYPE.green2])
+  bar.setData('副本剩余时间:', 11)
+  expect(time()).toEqual(['00:11', COLORTYPE.green2])
+  client.seconds(1.1)
+  expect(time()).toEqual(['00:10', COLORTYPE.red])
+  client.seconds(13)
+  expect([...time(), ended.mock.calls.length]).toEqual(['00:00', COLORTYPE.red, 1])
+})
