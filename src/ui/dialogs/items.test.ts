@@ -61,6 +61,11 @@ function named(node: EngineNode, name: string): EngineNode {
   }
   return node
 }
+/** Of the panel's slider: the one part of its bar that takes touches. */
+function thumb(panel: EngineNode) {
+  const [bar] = named(panel, 'bar').children
+  return bar?.children.find(({ touch }) => touch) ?? panel
+}
 const openPanels = () => app.layerManager.panelLayer.children.length
 
 describe('Numbers', () => {
@@ -183,7 +188,7 @@ describe('An offer on the market', () => {
     typePrice(panel, '1', '0', '0', '0', '0', '0')
     expect(prices(panel)).toEqual(['99999', '99999'])
     typePrice(panel, '1', '0', '0')
-    client.drag(named(panel, 'knob'), 1000, 0)
+    client.drag(thumb(panel), 1000, 0)
     expect(prices(panel)).toEqual(['100', '34'])
     tapText('上 架')
     expect(client.sent(MarketSellRequest)).toEqual([{ itemId: 9, count: 3, bagType: 1, price: 100, password: '' }])
@@ -279,15 +284,15 @@ describe('Recovering what was missed', () => {
     expect(chosen?.map(({ id, count }) => [id, count])).toEqual(requests)
   })
 
-  test('the knob counts the next one early', () => {
-    const panel = offer({ count: 10 })
-    const step = 26.2
-    client.drag(named(panel, 'knob'), -4.95 * step, 0)
-    expect(client.texts).toContain('5')
-    client.drag(named(panel, 'knob'), 0.2 * step, 0)
-    expect(client.texts).toContain('6')
-    client.drag(named(panel, 'knob'), -1000, 0)
-    expect(client.texts).toContain('1')
+  test.each([
+    [5.05, '5'],
+    [5.2, '6'],
+    [-3, '1'],
+    [99, '10'],
+  ])('the thumb at %d of ten means %s', (steps, count) => {
+    const knob = thumb(offer({ count: 10 }))
+    client.drag(knob, steps * 26.2 - knob.x, 0)
+    expect(client.texts).toContain(count)
   })
 
   test('ingots stand in for bound ones', () => {
