@@ -162,8 +162,8 @@ export const named = new Map<string, () => Picture>([
   ...row((i) => `btnNew/ui_btn${i}`, ['mist', 'paper', 'chosen'] as const, (style) => board(132, 150, style), 100),
 
   // Boards, bars and marks with a place of their own
-  ['boardNew/ui_battlePower1', () => round(14, dot(0, 0, 4, goldLight, rim(ink, 2)))],
-  ['boardNew/ui_battlePowerBack', () => shade(300, 40)],
+  ['boardNew/ui_battlePower1', () => picture(14, 26, dot(7, 13, 4, goldLight, rim(ink, 2)))],
+  ['boardNew/ui_battlePowerBack', () => shade(300, 44)],
   ['boardNew/ui_board1', popup], ['boardNew/ui_board17', () => picture(44, 44, rect(2, 2, 40, 40, 6, '#2c1b18d0', rim(gold, 1.6)))],
   ...drawn(board, { 'boardNew/ui_board26': [222, 40, 'row'], 'boardNew/ui_board27': [222, 40, 'chosen'], 'boardNew/ui_board38': [81, 41, 'row'], 'boardNew/ui_board39': [81, 41, 'paper'], 'boardNew/ui_board105': [61, 70, 'chosen'], 'boardNew/ui_board22': [13, 13, 'glow'], 'boardNew/ui_board207': [41, 41, 'glow'], 'boardNew/ui_questionBoard': [13, 13, 'paper'], 'boardNew/ui_peChatBoard': [81, 51, 'paper'], 'boardNew/ui_board212': [41, 41, 'mist'], 'boardNew/ui_juexue10': [330, 60, 'row'], 'bar/ui_bar47': [27, 57, 'paper'] }),
   ...drawn((base: string) => pearl(30, base), { 'boardNew/ui_board27_1': [vermilion], 'boardNew/ui_board27_2': [lacquerLight], 'sceneIconNew/ui_selfLevelBg': [vermilion], 'sceneIconNew/ui_selfLevelBg2': [lacquerLight], 'sceneIconNew/ui_monsterLevelBg': [night] }),
