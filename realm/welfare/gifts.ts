@@ -1,4 +1,5 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { WelcomeGiftAnswer, WelcomeGiftRequest } from '../../src/net/activity/activityMessages'
 import {
   ExchangeCountsAnswer,
   ExchangeRequest,
@@ -19,12 +20,25 @@ const CodeResult = { done: 0, unknown: 1, again: 4 } as const
 /** Type of the award for having all expansion packs. */
 const EXPANSION = 24
 const NO_LIMIT = -1
+/** As the window shows it. */
+const WELCOME = [
+  { templateId: 181201, count: 1 },
+  { templateId: 100008, count: 68 },
+  { templateId: 100003, count: 200_000 },
+]
 
-const claimedOf = keepForRoles(() => new Set<'code' | 'expansion'>())
+const claimedOf = keepForRoles(() => new Set<'welcome' | 'code' | 'expansion'>())
 
-/** Gifts for codes and for expansion packs, and what scrolls buy. */
+/** Gifts for new players, for codes and for expansion packs, and what scrolls buy. */
 export function gifts(realm: Realm) {
   const { activityRankAwardTemplateList, timedActivityTemplateList, composeTemplateList } = realm.templates
+
+  realm.on(WelcomeGiftRequest, (player) => {
+    const claimed = claimedOf(player.role)
+    if (!claimed.has('welcome')) reward(player, WELCOME)
+    claimed.add('welcome')
+    player.send(WelcomeGiftAnswer, { state: 1 })
+  })
 
   realm.on(GiftCodeRequest, (player, { code }) => {
     const claimed = claimedOf(player.role)

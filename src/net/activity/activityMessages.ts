@@ -73,7 +73,10 @@ export class MonthCardAnswer extends message(MESSAGETYPE.MONTH_PLAN, {
 }) {}
 export class MonthCardAwardRequest extends message(MESSAGETYPE.MONTH_GET_AWARD, { id: byte }) {}
 
-// The own name
+// A new player
+
+export class WelcomeGiftRequest extends message(MESSAGETYPE.WELCOME_GIFT, {}) {}
+export class WelcomeGiftAnswer extends message(MESSAGETYPE.WELCOME_GIFT, { state: byte }) {}
 
 export class RenameRequest extends message(MESSAGETYPE.RENAME, {
   /** 1 with a card, 2 for ingots. */

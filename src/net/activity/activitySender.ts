@@ -22,6 +22,8 @@ import {
   RenameRequest,
   SevenDayGetAnswer,
   SevenDayGetRequest,
+  WelcomeGiftAnswer,
+  WelcomeGiftRequest,
 } from './activityMessages'
 
 // Kinds of the cloud-buy request
@@ -69,6 +71,9 @@ export const activityRequests = {
   sendMonthGetAward(id: number) {
     app.messageManager.request(MonthCardAwardRequest, { id })
   },
+  sendGetWelcomeGift() {
+    app.messageManager.request(WelcomeGiftRequest, {})
+  },
   /** With 1, for a card; with 2, for ingots. */
   sendRename(way: number, name: string) {
     app.messageManager.request(RenameRequest, { way, name })
@@ -87,5 +92,7 @@ export function handleActivityAnswers() {
   messageManager.handle(CloudBuyLogAnswer, ({ awards }) => openActivityInfo.activeCloudBuyLogUpdate(awards))
   messageManager.handle(IngotPlanAnswer, ({ plans }) => openActivityInfo.ybInvestInfoUpdate(plans))
   messageManager.handle(MonthCardAnswer, ({ cards }) => openActivityInfo.monthInvestInfoUpdate(cards))
+  // The bag tells what has come.
+  messageManager.handle(WelcomeGiftAnswer, () => {})
   messageManager.handle(RenameAnswer, ({ text }) => tipManager.floatMessages.show(text))
 }
