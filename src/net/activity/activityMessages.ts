@@ -78,6 +78,8 @@ export class MonthCardAwardRequest extends message(MESSAGETYPE.MONTH_GET_AWARD, 
 export class WelcomeGiftRequest extends message(MESSAGETYPE.WELCOME_GIFT, {}) {}
 export class WelcomeGiftAnswer extends message(MESSAGETYPE.WELCOME_GIFT, { state: byte }) {}
 
+// The own name
+
 export class RenameRequest extends message(MESSAGETYPE.RENAME, {
   /** 1 with a card, 2 for ingots. */
   way: byte,
