@@ -15,6 +15,8 @@ const LENGTH_BYTES = 2
  */
 export class MessageManager {
   private readonly handlers = new Map<number, SocketHandler>()
+  /** What the client understands. */
+  readonly handledMessages: MessageClass[] = []
   private readonly arrivals: Uint8Array[] = []
   private readonly out = new ByteArray(1024)
   private outCode: number | undefined
@@ -132,11 +134,7 @@ export class MessageManager {
   /** Reads the whole message before it is applied, so that a damaged one changes nothing. */
   handle<T>(message: MessageClass<T>, apply: (answer: T) => void) {
     this.addSocketHandler(message.code, (payload) => apply(message.read(payload)))
-  }
-
-  /** Every code that somebody listens to. */
-  get handledCodes(): readonly number[] {
-    return [...this.handlers.keys()]
+    this.handledMessages.push(message)
   }
 
   private dispatchArrivals() {

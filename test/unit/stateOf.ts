@@ -1,0 +1,16 @@
+/** Not the game's state: what is loaded, and the clock. */
+const left = new Set(['templates', 'uiLayoutList', 'gameConfig', 'serverTime'])
+
+/** Everything that an object remembers, as plain values that can be compared. */
+export function stateOf(value: unknown, seen = new Map<unknown, number>()): unknown {
+  if (typeof value === 'function') return undefined
+  if (typeof value !== 'object' || value === null) return value
+  const known = seen.get(value)
+  if (known !== undefined) return `#${known}`
+  seen.set(value, seen.size)
+  const next = (part: unknown) => stateOf(part, seen)
+  if (value instanceof Map) return [...value].map(([key, part]) => [next(key), next(part)])
+  if (value instanceof Set || Array.isArray(value)) return [...value].map(next)
+  const entries = Object.entries(value).filter(([name]) => !left.has(name))
+  return Object.fromEntries(entries.map(([name, part]) => [name, next(part)]))
+}
