@@ -24,3 +24,7 @@ export class SelfCountsAnswer extends message(MESSAGETYPE.PLAYER_SELF_CISHU, {
   /** Days with a recharge. */
   lcDay: ubyte,
 }) {}
+
+/** For a role that is new; the client has no use for the answer. */
+export class WelcomeGiftRequest extends message(MESSAGETYPE.WELCOME_GIFT, {}) {}
+export class WelcomeGiftAnswer extends message(MESSAGETYPE.WELCOME_GIFT, { state: byte }) {}

@@ -1,9 +1,19 @@
 import { app, gameData } from '../../core/app'
-import { ActivityProgressAnswer, ActivityProgressRequest, RecentChatsAnswer, SelfCountsAnswer } from './selfMessages'
+import {
+  ActivityProgressAnswer,
+  ActivityProgressRequest,
+  RecentChatsAnswer,
+  SelfCountsAnswer,
+  WelcomeGiftAnswer,
+  WelcomeGiftRequest,
+} from './selfMessages'
 
 export const selfRequests = {
   sendOpenDayTarget(id: number) {
     app.messageManager.request(ActivityProgressRequest, { id })
+  },
+  sendGetWelcomeGift() {
+    app.messageManager.request(WelcomeGiftRequest, {})
   },
 }
 
@@ -13,5 +23,6 @@ export function handleSelfAnswers() {
     gameData.openActivityInfo.updateActivityProgress(targets),
   )
   messageManager.handle(RecentChatsAnswer, ({ chats }) => gameData.chatInfo.loadRecentChats(chats))
+  messageManager.handle(WelcomeGiftAnswer, () => {})
   messageManager.handle(SelfCountsAnswer, (counts) => gameData.selfPlayerInfo?.updateXiLianFreeNum(counts))
 }
