@@ -36,7 +36,7 @@ export class BattlePowerTip extends NxNode {
     this.title.setPosition(this.plus.x - this.title.width, 0)
     this.background.setPosition(this.title.x, 0)
     const options = { position: { x: 200, y: -50 }, container: this.background, disposeOnEnd: false }
-    this.fire = app.effectFactory?.attachEffect(FIGURETYPE.FIGHT_FIRE, options)
+    this.fire = app.effectFactory.attachEffect(FIGURETYPE.FIGHT_FIRE, options)
   }
 
   /** Anything but a gain takes down what is shown. */

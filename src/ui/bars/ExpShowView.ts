@@ -121,7 +121,7 @@ export class ExpShowView extends NxNode {
     const position = { x: (this.barWidth * this.percent) / 100, y: 0 }
     if (this.headEffect) return this.headEffect.move(position.x, position.y)
     const options = { position, container: this, disposeOnEnd: false }
-    this.headEffect = app.effectFactory?.attachEffect(FIGURETYPE.STRIP_HEAD, options)
+    this.headEffect = app.effectFactory.attachEffect(FIGURETYPE.STRIP_HEAD, options)
   }
 
   // Preview

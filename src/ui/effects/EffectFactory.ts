@@ -5,7 +5,11 @@ import type { DisplayProxy } from '../display/DisplayProxy'
 
 /** A figure that plays an effect. */
 export interface EffectView extends DisplayProxy {
-  playAction(): void
+  /** Its first one unless another is named. */
+  playAction(action?: number): void
+  setColor(color: number): void
+  /** Told whenever its pictures have arrived. */
+  setLoadedCallback(loaded: () => void): void
 }
 export interface EffectOptions {
   position?: Point

@@ -28,7 +28,7 @@ export class FlyFigureEffect {
   ) {
     this.speedX = SWERVE * direction
     this.targetX = (gameData.screenWidth - BAR_MARGIN) * percent * 0.01
-    const orb = app.effectFactory?.create(FIGURETYPE.FLY_FIGURE_EFFECT, { disposeOnEnd: false })
+    const orb = app.effectFactory.create(FIGURETYPE.FLY_FIGURE_EFFECT, { disposeOnEnd: false })
     orb?.move(this.x, this.y)
     orb?.init(app.layerManager.hudIconContainer, ABOVE_ALL)
     orb?.playAction()
@@ -59,7 +59,7 @@ export class FlyFigureEffect {
   dispose() {
     app.ticker.removeFrameCallback(this.fly, this)
     this.orb?.dispose()
-    const burst = app.effectFactory?.create(FIGURETYPE.FLY_FIGURE_BURST)
+    const burst = app.effectFactory.create(FIGURETYPE.FLY_FIGURE_BURST)
     burst?.move(this.targetX, BAR_Y)
     burst?.init(app.layerManager.topLayer, ABOVE_ALL)
     burst?.playAction()

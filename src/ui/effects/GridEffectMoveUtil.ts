@@ -41,7 +41,7 @@ export class GridEffectMoveUtil {
     this.stop()
   }
   private reveal(cell: EngineNode) {
-    const sparkle = app.effectFactory?.create(FIGURETYPE.GRID_GET_GOODS_EFFECT)
+    const sparkle = app.effectFactory.create(FIGURETYPE.GRID_GET_GOODS_EFFECT)
     sparkle?.move(this.offset.x, this.offset.y)
     sparkle?.init(cell, SPARKLE_DEPTH)
     sparkle?.playAction()

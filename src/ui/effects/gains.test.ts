@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { FakeEffect } from '../../../test/FakeEffect'
 import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { FIGURETYPE } from '../../data/types/FigureType'
@@ -12,17 +13,12 @@ const WINE = 5
 const PLAIN = 6
 
 let client: TestClient
-const effects: { id: number; x: number; y: number }[] = []
+const effects: FakeEffect[] = []
 
 beforeEach(async () => {
   client = await TestClient.start()
   effects.length = 0
-  const create = (id: number) => {
-    const effect = { id, x: 0, y: 0, init: vi.fn(), playAction: vi.fn(), dispose: vi.fn() }
-    effects.push(effect)
-    return Object.assign(effect, { move: (x: number, y: number) => Object.assign(effect, { x, y }) })
-  }
-  Object.assign(app, { effectFactory: { create } })
+  app.effectFactory.registerMaker((id) => effects[effects.push(new FakeEffect(id)) - 1])
   fill(gameData.templates.itemTemplateList, [{ templateId: WINE, gainIcon: 1 }, { templateId: PLAIN }])
 })
 afterEach(() => client.dispose())
@@ -66,7 +62,7 @@ describe('Gains', () => {
     client.tick(60)
     expect(effects).toMatchObject([{ id: FIGURETYPE.FLY_FIGURE_EFFECT }])
     client.tick(8)
-    expect(effects[1]).toMatchObject({ id: FIGURETYPE.FLY_FIGURE_BURST, x, y: 5 })
+    expect(effects[1]).toMatchObject({ id: FIGURETYPE.FLY_FIGURE_BURST, place: [x, 5] })
     client.seconds(1)
     expect(effects).toHaveLength(2)
   })
@@ -85,7 +81,7 @@ describe('Cells', () => {
     util().start([])
     expect(shown(cells)).toEqual([false, false])
     client.tick()
-    expect([shown(cells), effects]).toMatchObject([[true, false], [{ x: 43, y: 43 }]])
+    expect([shown(cells), effects]).toMatchObject([[true, false], [{ place: [43, 43] }]])
     client.tick(10)
     expect([shown(cells), ended.mock.calls.length]).toEqual([[true, true], 0])
     client.tick(20)

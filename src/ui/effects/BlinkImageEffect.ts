@@ -1,0 +1,29 @@
+import { app } from '../../core/app'
+import { NxSprite } from '../display/NxSprite'
+
+/** A picture that fades out and in again, until it is disposed of. */
+export class BlinkImageEffect extends NxSprite {
+  private level = 255
+
+  constructor(
+    frame: string,
+    /** Of 255, each frame. */
+    private speed: number,
+  ) {
+    super()
+    this.setFrame(frame)
+    app.ticker.addFrameCallback(this.onFrame, this)
+  }
+
+  private onFrame() {
+    this.level = Math.min(Math.max(this.level + this.speed, 0), 255)
+    if (this.level === 0) this.speed = Math.abs(this.speed)
+    if (this.level === 255) this.speed = -Math.abs(this.speed)
+    this.setOpacity(this.level)
+  }
+
+  override dispose() {
+    app.ticker.removeFrameCallback(this.onFrame, this)
+    super.dispose()
+  }
+}

@@ -1,0 +1,41 @@
+import { app } from '../../core/app'
+
+/** What it needs of a figure. */
+interface Actor {
+  playAction(action: number): void
+  /** Told whenever an action has ended. */
+  setCallback(onActionEnd: () => void): void
+}
+
+/** Lets a figure do something special now and then, and its usual thing in between. */
+export class PeriodicActionPlayer {
+  private frame = 0
+
+  constructor(
+    private readonly figure: Actor,
+    baseAction: number,
+    private readonly specialAction: number,
+    /** Two frames fewer than lie between one special action and the next. */
+    private readonly pause = 0,
+  ) {
+    figure.setCallback(() => figure.playAction(baseAction))
+  }
+
+  /** Begins with the special action. */
+  start() {
+    this.frame = 0
+    app.ticker.addFrameCallback(this.onFrame, this)
+  }
+  stop() {
+    app.ticker.removeFrameCallback(this.onFrame, this)
+  }
+
+  private onFrame() {
+    if (this.frame === 0) this.figure.playAction(this.specialAction)
+    this.frame = (this.frame + 1) % (this.pause + 2)
+  }
+
+  dispose() {
+    this.stop()
+  }
+}

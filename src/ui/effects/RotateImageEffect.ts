@@ -1,0 +1,24 @@
+import { app } from '../../core/app'
+import { NxSprite } from '../display/NxSprite'
+
+/** A picture that turns, until it is disposed of. */
+export class RotateImageEffect extends NxSprite {
+  constructor(
+    frame: string,
+    /** Degrees, each frame. */
+    private readonly speed: number = app.ticker.rotationStep,
+  ) {
+    super()
+    this.setFrame(frame)
+    app.ticker.addFrameCallback(this.onFrame, this)
+  }
+
+  private onFrame(_seconds: number, frames: number) {
+    this.setRotation((this.rotation + frames * this.speed) % 360)
+  }
+
+  override dispose() {
+    app.ticker.removeFrameCallback(this.onFrame, this)
+    super.dispose()
+  }
+}

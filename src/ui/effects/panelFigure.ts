@@ -1,0 +1,27 @@
+import { app } from '../../core/app'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import type { EngineNode } from '../../platform/engine/EngineNode'
+
+/** A figure's id plus this is its model for windows. */
+export const PANEL_FIGURE = 1_000_000
+
+interface PanelFigureOptions {
+  depth?: number
+  /** When its pictures are let go. */
+  loadKind?: number
+}
+
+/** A figure at the size and place that it has in windows, standing. */
+export function newPanelFigure(figureId: number, container: EngineNode, options: PanelFigureOptions = {}) {
+  const { depth = 1, loadKind = COMMONSTATICTYPE.releasePanel } = options
+  const id = figureId + PANEL_FIGURE
+  const template = FIGURETYPE.getFigureTemplate(id)
+  const figure = template && app.effectFactory.create(id, { disposeOnEnd: false, loadKind })
+  if (!figure) return undefined
+  figure.setScale(template.getPanelScale())
+  figure.move(template.getPanelOffsetX(), template.getPanelOffsetY())
+  figure.init(container, depth)
+  figure.playAction()
+  return figure
+}
