@@ -7,7 +7,7 @@ import { type Figure, median, timeOf } from './figures'
 const FIGURES = 300
 const PARTS = 5
 const CELLS = 400
-const FRAMES = 120
+const FRAMES = 400
 
 class Part extends EngineNode {
   show(texture: Texture) {
@@ -81,7 +81,7 @@ export async function measureEngine(): Promise<Figure[]> {
     bare.render(bareStage)
   }
   const times = Array.from({ length: FRAMES }, (_, tick) => [timeOf(() => drawOwn(tick)), timeOf(() => drawBare(tick))])
-  const warm = times.slice(FRAMES / 4)
+  const warm = times.slice(FRAMES / 2)
   const ratio = median(warm.map(([time = 0]) => time)) / median(warm.map(([, time = 0]) => time))
 
   return [
