@@ -10,6 +10,7 @@ import {
   CopyResult,
   CopyResultAnswer,
   CopyScoreAnswer,
+  CopyStatsAnswer,
   CopyTimeAnswer,
   CopyWaveAnswer,
 } from '../../src/net/copy/copyMessages'
@@ -44,7 +45,7 @@ export class Visit {
     readonly copy: CopyTemplateInfo,
     readonly mission: CopyMissionTemplateInfo,
     /** Without an entry left, for others. */
-    private readonly isHelper = false,
+    readonly isHelper = false,
   ) {
     this.startedAt = role.realm.now()
   }
@@ -153,9 +154,12 @@ export class Visit {
   private keepRecord(player: Player) {
     const count = copyCountOf(this.role, this.copy.id)
     if (this.mission.id < count.maxMissionId) return
+    const isNew = this.mission.id > count.maxMissionId
+    count.maxMissionStar = isNew ? this.stars : Math.max(this.stars, count.maxMissionStar)
     count.maxMissionId = this.mission.id
     count.maxMissionDay = Math.floor(this.role.realm.now() / 1000 / DAY)
-    count.maxMissionStar = this.stars
     player.send(CopyMaxStageAnswer, count)
+    // Only this one tells the stars.
+    player.send(CopyStatsAnswer, { counts: [count] })
   }
 }

@@ -153,7 +153,7 @@ export function copies(realm: Realm) {
     if (waited >= LINGERING) leave(role)
     else if (floor && player && waited >= CLIMBING) {
       current.collect(player)
-      visit(new FloorVisit(role, copy, floor))
+      visit(new FloorVisit(role, copy, floor, current.isHelper))
     }
   }
 
