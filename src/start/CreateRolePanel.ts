@@ -72,19 +72,25 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     this.initCareer((1 + Math.floor(platform.random() * 3)) as Career)
   }
 
+  /** The panel is in the middle of the screen. On a larger one its parts keep to the screen's edges. */
   private placeScenery() {
-    const { screenWidth } = gameData
-    /** Of the screen beside the panel. */
-    const gap = (screenWidth - this.width) / 2
-    const scale = screenWidth / this.width
-    this.getChildByName('panelLeft').setPositionX(-gap)
-    this.getChildByName('panelRight').setPositionX(gap)
+    const { screenWidth, screenHeight } = gameData
+    const [gap, bottom] = [(screenWidth - this.width) / 2, (this.height - screenHeight) / 2]
+    const scale = Math.max(screenWidth / this.width, screenHeight / this.height)
+    this.getChildByName('panelLeft').setPosition(-gap, bottom)
+    this.getChildByName('panelMiddle').setPositionY(bottom)
+    this.getChildByName('panelRight').setPosition(gap, bottom)
+    for (const name of ['leafBg', 'backBtn'] as const) {
+      const node = this.getChildByName(name)
+      node.setPositionY(node.y - 2 * bottom)
+    }
     this.getChildByName('roleImg').setVisible(false)
     const scenes = [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')] as const
     for (const copy of [...scenes, ...this.clouds]) copy.setScale(scale)
+    for (const scene of scenes) scene.setPositionY(bottom)
     for (const cloud of this.clouds) {
       cloud.setAnchorPoint(0, 0.5)
-      cloud.setPositionY(120)
+      cloud.setPositionY(120 + bottom)
       this.addChild(cloud, -1)
     }
     for (const [name, file] of [
@@ -155,7 +161,8 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     for (const [one, figure] of this.figures) figure.setVisible(one === career)
     if (!this.figures.has(career)) {
       const { x, y } = this.getChildByName('roleImg')
-      this.figures.set(career, new CareerFigure(this, career, { x, y: y + rise }))
+      const bottom = this.getChildByName('panelMiddle').y
+      this.figures.set(career, new CareerFigure(this, career, { x, y: y + rise + bottom }))
     }
     this.verses.forEach((verse, i) => {
       verse.loadOutPic(picture(`createTips${career}_${i + 1}.png`))
