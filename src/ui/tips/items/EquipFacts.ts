@@ -1,0 +1,93 @@
+import { gameData } from '../../../core/app'
+import { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
+import { StageOpenInfo } from '../../../data/items/StageOpenInfo'
+import type { PlayerRoleInfo } from '../../../data/player/PlayerRoleInfo'
+import type { ItemTemplateInfo } from '../../../data/tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../../../data/types/CategoryType'
+import { PROPERTYTYPE } from '../../../data/types/PropertyType'
+import type { KnownItem } from './KnownItem'
+
+type Properties = readonly PropertyValueInfo[]
+
+/** Opens with the VIP level, the others with the grade of the piece. */
+const VIP_POSITION = 4
+
+/** What can be told about a piece of equipment: from the piece, its kind, and what its owner has for the category. */
+export class EquipFacts {
+  readonly template: ItemTemplateInfo
+  readonly owner: PlayerRoleInfo | undefined
+  /** By the own role. */
+  readonly isWorn: boolean
+  readonly base: Properties
+  readonly rolled: Properties
+  readonly reRolled: Properties
+  /** Places for gems; none for what only mounts and partners wear. */
+  readonly gemSlots: readonly StageOpenInfo[] | undefined
+
+  constructor(
+    readonly item: KnownItem,
+    /** False for a piece of the player who is looked at. */
+    readonly isSelf: boolean,
+  ) {
+    const { template } = item
+    const { selfPlayerInfo, lookInfo, bagInfo } = gameData
+    this.template = template
+    this.owner = isSelf ? selfPlayerInfo : lookInfo.viewedPlayer
+    this.isWorn = isSelf && bagInfo.isBodyEquipOnByID(item.id)
+    this.base = template.baseProperties ?? []
+    this.rolled = rolledLines(item)
+    this.reRolled = reRolledLines(item, this.isWorn)
+    if (CATEGORYTYPE.isEquipCategory(template.category)) {
+      this.gemSlots = openSlots(template, (position) => this.getGemLevel(position))
+    }
+  }
+
+  /** Gems belong to the category, so they are not in a piece that nobody wears. */
+  private getGemLevel(position: number) {
+    const { furnaceInfo, lookInfo } = gameData
+    const { category } = this.template
+    if (!this.isSelf) return lookInfo.getStoneLevel(category, position)
+    return this.isWorn ? furnaceInfo.getStoneLevel(category, position) : 0
+  }
+
+  get baseScore() {
+    return PROPERTYTYPE.getEquipBaseScore(this.item, this.base, this.rolled)
+  }
+  /** With all that forging adds. */
+  get score() {
+    const { item, base, rolled, reRolled, gemSlots } = this
+    return PROPERTYTYPE.getEquipGenerScore(item, base, rolled, reRolled, item.jiLianProperty, gemSlots)
+  }
+}
+
+function rolledLines(item: KnownItem) {
+  if (item.isDropItemFakeRollProperty) return item.dropItemFakeRollProperty
+  return item.isEquipFakeRollProperty ? item.template.fakeRollProperty : item.rollProperties
+}
+
+/** They belong to the category as well. */
+function reRolledLines({ isXiLianMaxShow, xiLianPropertyInfo, template }: KnownItem, isWorn: boolean) {
+  const ofCategory = isWorn ? gameData.furnaceInfo.xiLianInfos.get(template.category) : undefined
+  const info = isXiLianMaxShow ? xiLianPropertyInfo : ofCategory
+  if (!info || !(isXiLianMaxShow || info.isOpenXiLian)) return []
+  const rolled = info.rollPropertyIst.filter(({ id }) => id > 0)
+  return rolled.map(({ id, value, maxValue }) => new PropertyValueInfo(id, value, maxValue))
+}
+
+function openSlots({ category, effectParams: [grade = 0] }: ItemTemplateInfo, levelAt: (position: number) => number) {
+  const { stoneSlotTemplateList, stoneTemplateList } = gameData.templates
+  const places = stoneSlotTemplateList.getSlotTemplate(category)
+  if (!places) return []
+  const slots: StageOpenInfo[] = []
+  for (let position = 1; position <= VIP_POSITION; position++) {
+    const slot = new StageOpenInfo()
+    slot.stoneType = places.stoneCategory
+    if (position === VIP_POSITION) slot.needVipLv = places.needVipLv
+    else slot.openJie = places.slotStages[position] ?? 0
+    if (grade < slot.openJie) continue
+    slot.stoneLevel = levelAt(position)
+    slot.stoneTemplate = stoneTemplateList.getStoneByTypeAndLevel(slot.stoneType, slot.stoneLevel || 1)
+    slots.push(slot)
+  }
+  return slots
+}

@@ -1,0 +1,53 @@
+import { app } from '../../../core/app'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { NxNode } from '../../display/NxNode'
+import type { EquipFacts } from './EquipFacts'
+import { equipSections } from './equipSections'
+import { GemSlotsView } from './GemSlotsView'
+
+const WIDTH = 311
+const FONT_SIZE = 20
+const TITLE_GAP = 4
+const SECTION_GAP = 12
+
+/** What a piece of equipment brings: one heading after the other, down from the origin. */
+export class EquipPropertiesView extends NxNode {
+  private readonly parts: NxNode[] = []
+
+  constructor(facts: EquipFacts) {
+    super()
+    let y = 0
+    const put = (part: NxNode, x = 0) => {
+      part.setAnchorPoint(0, 1)
+      part.setPosition(x, y)
+      this.addChild(part)
+      this.parts.push(part)
+      return part.height
+    }
+    for (const { title, lines, beside, gemSlots } of equipSections(facts)) {
+      if (y) y -= SECTION_GAP
+      y -= put(newTitle(title)) + TITLE_GAP
+      if (beside?.lines.some(Boolean)) put(newText(beside.lines), beside.x)
+      if (lines.length) y -= put(newText(lines))
+      if (gemSlots?.length) y -= put(new GemSlotsView(gemSlots, facts))
+    }
+    this.setContentSize(WIDTH, -y)
+  }
+
+  override dispose() {
+    for (const part of this.parts.splice(0)) part.dispose()
+    super.dispose()
+  }
+}
+
+function newTitle(text: string) {
+  const label = app.uiFactory.newNxLabel(FONT_SIZE)
+  label.setColor(COLORTYPE.yellow)
+  label.setString(text)
+  return label
+}
+function newText(lines: readonly string[]) {
+  const label = app.uiFactory.newRichLabel(WIDTH, lines.join('\n'), COLORTYPE.grayBrown, FONT_SIZE)
+  label.setNodeContentSize()
+  return label
+}

@@ -1,0 +1,129 @@
+import { app, gameData } from '../../../core/app'
+import { CAREERSEXTYPE } from '../../../data/types/CareerSexType'
+import { CATEGORYTYPE } from '../../../data/types/CategoryType'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { LEVELTYPE } from '../../../data/types/LevelType'
+import { keepTaps } from '../../dialogs/onPress'
+import { NxNode } from '../../display/NxNode'
+import { EquipFacts } from './EquipFacts'
+import { EquipPropertiesView } from './EquipPropertiesView'
+import type { goodsTip } from './EquipTipDetail.layout'
+import { TIPPLACE } from './itemActions'
+import type { KnownItem } from './KnownItem'
+import { newPriceRow } from './priceRow'
+
+interface DetailOptions {
+  /** A `TIPPLACE`. */
+  place?: number
+  /** False for a piece of the player who is looked at. */
+  isSelf?: boolean
+  /** Marks whether it is better than the worn one. */
+  isCompared?: boolean
+}
+
+/** The screen leaves so much. */
+const MAX_HEIGHT = 700
+const MAX_INFO_HEIGHT = 432
+const HEAD_HEIGHT = 162
+const MARGIN = 26
+const SIDE = 24
+const GAP = 8
+/** Of the ground below the properties. */
+const PADDING = 10
+const NOTE_SIZE = 18
+
+/** All about a piece of equipment. What it brings scrolls if need be. */
+export class EquipTipDetail extends NxNode<typeof goodsTip> {
+  private readonly grid = app.uiFactory.newItemGrid()
+  private readonly properties: EquipPropertiesView
+  private readonly parts: NxNode[] = [this.grid]
+
+  constructor(item: KnownItem, { place = TIPPLACE.none, isSelf = true, isCompared = false }: DetailOptions = {}) {
+    super('goodsTip.ExportJson')
+    keepTaps(this.getChildByName('bg1'))
+    const facts = new EquipFacts(item, isSelf)
+    this.grid.setTipEnabled(false)
+    this.grid.setShowCount(false)
+    this.grid.setNeedCheckDuiBi(isCompared)
+    this.grid.setInfo(item)
+    this.getChildByName('cellBg').addChild(this.grid)
+    this.showHead(facts)
+    this.showCareer(facts)
+    this.properties = new EquipPropertiesView(facts)
+    this.parts.push(this.properties)
+    this.arrange(item, place)
+  }
+
+  private showHead({ item, template, owner, isWorn, score, baseScore }: EquipFacts) {
+    this.getChildByName('iconEqu').setVisible(isWorn)
+    const name = this.getChildByName('nameLabel')
+    name.setString(item.getName() + (item.qhLevel > 0 ? ` +${item.qhLevel}` : ''))
+    name.setColor(COLORTYPE.getColorByQuality(template.quality))
+    this.getChildByName('fightLabel').setString(score)
+    this.getChildByName('fightLabel1').setString(baseScore)
+    const level = this.getChildByName('txtNeedLv')
+    level.setString(LEVELTYPE.getLevel(template.useLevel))
+    if (template.useLevel > (owner?.level ?? 0)) level.setColor(COLORTYPE.red)
+  }
+
+  private showCareer({ item, template, owner }: EquipFacts) {
+    const label = this.getChildByName('txtZhi')
+    this.getChildByName('txtBu').setString(item.getJieZhuan())
+    if (CATEGORYTYPE.isPartnerEquip(template.category)) return label.setString('侍从装备')
+    const { career } = template
+    const careerLevel = item.getCareerLv()
+    label.setString(`职业：${CAREERSEXTYPE.getCareerName(career, careerLevel)}`)
+    const isOther = career !== 0 && career !== gameData.selfPlayerInfo?.career
+    if (isOther || (owner?.careerLevel ?? 0) < careerLevel) label.setColor(COLORTYPE.lightRed)
+  }
+
+  /** From the lowest part up. */
+  private arrange(item: KnownItem, place: number) {
+    let y = MARGIN
+    const put = (part: NxNode, gap = 0) => {
+      part.setPosition(part.x, y)
+      y += part.height + gap
+    }
+    const note = item.template.getItemDescription()
+    if (note) put(this.addNote(note), GAP)
+    put(this.getChildByName('layerZhi'), GAP)
+    const price = newPriceRow(item, place)
+    if (price) put(this.add(price), GAP)
+    const ground = this.getChildByName('infoBg')
+    const room = Math.min(MAX_INFO_HEIGHT, MAX_HEIGHT - HEAD_HEIGHT - y)
+    ground.setContentSize(ground.width, Math.min(this.properties.height + 2 * PADDING, room))
+    put(ground)
+    this.showProperties(ground.y + PADDING, ground.height - 2 * PADDING)
+    y += HEAD_HEIGHT
+    this.getChildByName('layerHead').setPositionY(y)
+    this.getChildByName('bg1').setContentSize(this.width, y)
+    this.setContentSize(this.width, y)
+  }
+  private showProperties(y: number, height: number) {
+    const view = this.getChildByName('InfoLayer')
+    view.setPositionY(y)
+    view.setViewSize({ width: view.width, height })
+    view.setInnerSize({ width: view.width, height: this.properties.height })
+    this.properties.setPositionY(this.properties.height)
+    view.addContent(this.properties)
+    view.jumpToTopEnd()
+  }
+
+  private add<T extends NxNode>(part: T) {
+    part.setPositionX(SIDE)
+    this.addChild(part)
+    this.parts.push(part)
+    return part
+  }
+  private addNote(text: string) {
+    const label = this.add(app.uiFactory.newRichLabel(this.width - 2 * SIDE, text, COLORTYPE.system, NOTE_SIZE))
+    label.setNodeContentSize()
+    return label
+  }
+
+  override dispose() {
+    if (this.released) return
+    for (const part of this.parts.splice(0)) part.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,114 @@
+import { app, gameData } from '../../../core/app'
+import { getDotValue } from '../../../core/utils/numberTexts'
+import type { ItemTemplateInfo } from '../../../data/tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../../../data/types/CategoryType'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { LEVELTYPE } from '../../../data/types/LevelType'
+import type { NxNode } from '../../display/NxNode'
+import { ClubAddTip } from './ClubAddTip'
+import type { goodsItemTip } from './GoodsItemTip.layout'
+import { ItemTip } from './ItemTip'
+import { TIPPLACE } from './itemActions'
+import type { KnownItem } from './KnownItem'
+import { newPriceRow } from './priceRow'
+import { TipRow } from './TipRow'
+
+const HEAD_HEIGHT = 164
+const MARGIN = 18
+const SIDE = 24
+
+/** Any item that is not equipment, or only a kind of item. */
+export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
+  private readonly grid = app.uiFactory.newItemGrid()
+  private readonly row: NxNode | undefined
+
+  /** `place` is a `TIPPLACE`. */
+  constructor(item: KnownItem, place: number = TIPPLACE.none) {
+    super('goodsItemTip.ExportJson')
+    this.removeBgClick(this.getChildByName('bg1'))
+    this.showItem(item)
+    this.row = newRow(item, place)
+    this.arrange(describe(item.template))
+    const { row } = this
+    this.addActions(item, place, { getCount: row instanceof ClubAddTip ? () => row.getCurNum() : undefined })
+  }
+
+  private showItem(item: KnownItem) {
+    const { name, quality, useLevel, category } = item.template
+    this.grid.setTipEnabled(false)
+    this.grid.setShowCount(false)
+    this.grid.setInfo(item)
+    this.getChildByName('cellBg').addChild(this.grid)
+    const nameLabel = this.getChildByName('nameLabel')
+    nameLabel.setString(name)
+    nameLabel.setColor(COLORTYPE.getColorByQuality(quality))
+    this.getChildByName('fightLabel').setString(typeName(category))
+    const level = this.getChildByName('fightLabel1')
+    level.setString(LEVELTYPE.getLevel(useLevel))
+    if (useLevel > (gameData.selfPlayerInfo?.level ?? 0)) level.setColor(COLORTYPE.red)
+  }
+
+  /** From the lowest part up. */
+  private arrange(description: string) {
+    let y = this.row ? MARGIN : MARGIN + 10
+    if (this.row) {
+      this.row.setPosition(SIDE, y)
+      this.addChild(this.row)
+      y += this.row.height + 10
+      const line = this.newLine()
+      line.setPosition((this.width - line.width) / 2, y)
+      this.addChild(line)
+      y += 10
+    }
+    if (description) {
+      const text = this.newRichLabel(this.width - 2 * SIDE, description)
+      text.setTextColor(COLORTYPE.system)
+      text.setNodeContentSize()
+      text.setPosition(SIDE, y)
+      this.addChild(text)
+      y += text.height + 4
+    }
+    y += HEAD_HEIGHT
+    this.getChildByName('layerHead').setPositionY(y)
+    this.getChildByName('bg1').setContentSize(this.width, y)
+    this.setContentSize(this.width, y)
+  }
+
+  override dispose() {
+    if (this.released) return
+    this.grid.dispose()
+    this.row?.dispose()
+    super.dispose()
+  }
+}
+
+/** What it costs where it lies, else how often it can be used today. */
+function newRow(item: KnownItem, place: number) {
+  if (place === TIPPLACE.guildWarehouse) return new ClubAddTip(item)
+  if (place === TIPPLACE.marketOffer) return newPriceRow(item, place)
+  const { dayLimitUseType, dayLimitUseNum } = item.template
+  if (!dayLimitUseType) return undefined
+  const uses = gameData.bagInfo.dayLimtList.get(dayLimitUseType) ?? 0
+  const isUsedUp = uses >= dayLimitUseNum
+  return new TipRow({
+    caption: '今日：',
+    value: `${uses}/${isUsedUp ? uses : dayLimitUseNum}`,
+    color: isUsedUp ? COLORTYPE.red : COLORTYPE.green,
+  })
+}
+
+/** Equipment is seen here where only its kind is known. */
+const typeName = (category: number) =>
+  CATEGORYTYPE.isTotalEquip(category)
+    ? CATEGORYTYPE.getEquipPartName(category)
+    : CATEGORYTYPE.getGoodsItemType(category) || '道具'
+
+/** What brings experience tells how much it is at the own level. */
+function describe(template: ItemTemplateInfo) {
+  const text = template.getItemDescription()
+  if (template.category !== CATEGORYTYPE.EXP_DAN_RATE) return text
+  const { templates, selfPlayerInfo } = gameData
+  const rate = templates.playerLevelTemplateList.getInfo(selfPlayerInfo?.level ?? 0)?.expRate ?? 0
+  const [share = 0] = template.effectParams
+  return text.replace('{0}', getDotValue(Math.floor((rate * share) / 100)))
+}

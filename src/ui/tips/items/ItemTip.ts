@@ -1,0 +1,33 @@
+import type { Layout } from '../../layout/layout'
+import { ActionColumn, COLUMN_WIDTH } from '../ActionColumn'
+import { BaseTip } from '../BaseTip'
+import { actionsFor } from './itemActions'
+import type { KnownItem } from './KnownItem'
+
+const GAP = 5
+
+/** The tip of an item, with what can be done with it in a column to the right. */
+export class ItemTip<L extends Layout = Layout> extends BaseTip<L> {
+  private column: ActionColumn | undefined
+
+  /** When everything else has its place; `bottom` is the height at which the column begins. */
+  protected addActions(item: KnownItem, place: number, { bottom = 0, getCount }: ColumnOptions = {}) {
+    const actions = actionsFor(item, place, getCount)
+    if (!actions.length) return
+    this.column = new ActionColumn(actions)
+    this.column.setPosition(this.width + GAP + COLUMN_WIDTH / 2, bottom + this.column.totalHeight / 2)
+    this.addChild(this.column)
+    this.setContentSize(this.width + GAP + COLUMN_WIDTH, Math.max(this.height, bottom + this.column.totalHeight))
+  }
+
+  override dispose() {
+    if (this.released) return
+    this.column?.dispose()
+    super.dispose()
+  }
+}
+
+interface ColumnOptions {
+  bottom?: number
+  getCount?: () => number
+}

@@ -1,0 +1,22 @@
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { NxNode } from '../../display/NxNode'
+import type { tipRow } from './TipRow.layout'
+
+interface Fact {
+  caption: string
+  value: string | number
+  color?: number
+  icon?: string | undefined
+}
+
+/** Something that changes from day to day or from player to player: a price, a limit. */
+export class TipRow extends NxNode<typeof tipRow> {
+  constructor({ caption, value, color = COLORTYPE.grayBrown, icon }: Fact) {
+    super('tipRow.ExportJson')
+    this.getChildByName('captionLabel').setString(caption)
+    const label = this.getChildByName('valueLabel')
+    label.setString(value)
+    label.setColor(color)
+    if (icon) this.getChildByName('icon').setFrame(icon)
+  }
+}

@@ -1,0 +1,27 @@
+import { app, gameData } from '../../../core/app'
+import { PasswordNumberTipsView } from '../../dialogs/PasswordNumberTipsView'
+import { askToRecharge } from '../../dialogs/purchase'
+
+const PASSWORD_LENGTH = 6
+const NEEDS_PASSWORD = 1
+const PASSWORD_TIP = '设置密码后，购买时必须输入正确密码\n点击确定按钮，关闭界面'
+
+/** One of the offers that the last search has found. */
+export function buyFromMarket(id: number) {
+  const { marketInfo, selfPlayerInfo } = gameData
+  const offer = marketInfo.goodsList.find((one) => one.id === id)
+  if (!offer) return
+  const say = (text: string) => app.tipManager.floatMessages.show(text)
+  if (offer.roleId === selfPlayerInfo?.roleId) return say('该物品属于你，不能购买')
+  if (offer.hasPassword === NEEDS_PASSWORD) return askForPassword(id)
+  if ((selfPlayerInfo?.moneyInfo.yb ?? 0) < offer.price) return askToRecharge()
+  app.marketMessageSender.sendMarketBuy(id)
+}
+
+function askForPassword(id: number) {
+  const keys = new PasswordNumberTipsView(PASSWORD_TIP, (password) => {
+    if (password.length === PASSWORD_LENGTH) app.marketMessageSender.sendMarketBuy(id, password)
+    else app.tipManager.floatMessages.show('请输入6位数字密码')
+  })
+  app.layerManager.addPanel(keys)
+}

@@ -1,0 +1,98 @@
+import { gameData } from '../../../core/app'
+import type { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
+import type { StageOpenInfo } from '../../../data/items/StageOpenInfo'
+import { CATEGORYTYPE } from '../../../data/types/CategoryType'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { PROPERTYTYPE } from '../../../data/types/PropertyType'
+import { gainText, propertyText } from '../propertyTexts'
+import type { EquipFacts } from './EquipFacts'
+
+/** Lines under a heading, in the markup of rich texts. */
+export interface TipSection {
+  title: string
+  lines: readonly string[]
+  /** A second column, with as many lines. */
+  beside?: { x: number; lines: readonly string[] }
+  gemSlots?: readonly StageOpenInfo[]
+}
+
+const { greenStr, orangeStr, purpleStr, blueStr, lightGray } = COLORTYPE
+const coloured = (color: string, text: string) => `[${color}]${text}[-]`
+
+/** Everything that a piece of equipment brings, from top to bottom. */
+export function equipSections(facts: EquipFacts): TipSection[] {
+  const { item, reRolled, gemSlots } = facts
+  const isPreview = item.isXiLianMaxShow
+  const sections = [
+    baseSection(facts),
+    !isPreview && uniqueSection(facts),
+    !isPreview && rolledSection(facts),
+    greenSection('洗练属性', reRolled),
+    gemSlots && { title: '宝石属性', lines: [], gemSlots },
+    greenSection('精炼属性', item.jiLianProperty),
+    suitSection(facts),
+  ]
+  return sections.filter((section) => !!section)
+}
+
+function baseSection({ item, base }: EquipFacts): TipSection {
+  const strengthened = item.qhLevel > 0 ? item.getEquipPropertys() : base
+  const gains = base.map(({ value }, i) => (strengthened[i]?.value ?? value) - value)
+  const lines = gains.map((gain) => (gain ? coloured(greenStr, `+${gain}（强化）`) : ''))
+  return { title: '基础属性', lines: base.map(propertyText), beside: { x: 150, lines } }
+}
+
+function uniqueSection({ item, template, isSelf }: EquipFacts) {
+  return template.hasJueBan && { title: '绝版效果', lines: [item.getJueBan(isSelf)] }
+}
+
+function greenSection(title: string, properties: readonly PropertyValueInfo[]) {
+  return properties.length > 0 && { title, lines: properties.map((one) => coloured(greenStr, gainText(one))) }
+}
+
+/** What a piece may still roll is only recommended. */
+function rolledSection({ item, template, rolled }: EquipFacts) {
+  if (!rolled.length) return undefined
+  const { isDropItemFakeRollProperty, isEquipFakeRollProperty, isRollPropertyFromSystem } = item
+  const isOpen = template.needShowTuiJian && !isDropItemFakeRollProperty && !isRollPropertyFromSystem
+  const isGraded = isEquipFakeRollProperty && !isDropItemFakeRollProperty
+  const lines = rolled.map((line) => {
+    const color = isGraded && line.colorLevel > 0 ? COLORTYPE.getColorStrByQualityII(line.colorLevel) : colorOf(line.id)
+    return coloured(color, (isOpen ? '[推荐]' : '') + rolledText(line))
+  })
+  return { title: isOpen ? `传奇属性(随机生成${template.effectParams[2]}条传奇属性)` : '传奇属性', lines }
+}
+function colorOf(propertyId: number) {
+  if (PROPERTYTYPE.isStarPropertyII(propertyId)) return orangeStr
+  return PROPERTYTYPE.isStarProperty(propertyId) ? purpleStr : blueStr
+}
+/** Many are shares of a whole, which the line names. */
+function rolledText(line: PropertyValueInfo) {
+  if (line.maxValue <= 0 || PROPERTYTYPE.isSpecilProperty(line.id)) return gainText(line)
+  return `${PROPERTYTYPE.getPropertyName(line.id)}+${line.getPercent()}%`
+}
+
+/** What so many pieces bring together; what is not reached yet stays grey. */
+function suitSection({ item, template, owner }: EquipFacts): TipSection | undefined {
+  const { category, effectParams } = template
+  if (!CATEGORYTYPE.hasSuitInfo(category)) return undefined
+  const { templates, bagInfo } = gameData
+  const [grade = 0] = effectParams
+  const level = item.suitLv || 1
+  const suit = templates.suitEquipTemplateList.getInfo(level, category, grade, owner?.career ?? 0)
+  const worn = bagInfo.getSuitTotalLvByType(category, level, grade)
+  if (!suit || !worn) return undefined
+  const tiers = templates.suitLevelTemplateList.getLstByType(CATEGORYTYPE.getSuitType(category), level, grade)
+  const rows = tiers.flatMap(({ minimum, propertyLst }) => {
+    const color = worn >= minimum ? greenStr : `0x${lightGray.toString(16)}`
+    return propertyLst.map((property, i) => [
+      i ? '' : coloured(color, `${minimum}件`),
+      coloured(color, gainText(property)),
+    ])
+  })
+  return {
+    title: `${suit.suitName} ${worn}/${tiers.at(-1)?.maximum ?? 0}`,
+    lines: rows.map(([pieces = '']) => pieces),
+    beside: { x: 56, lines: rows.map(([, gain = '']) => gain) },
+  }
+}

@@ -1,0 +1,126 @@
+import { app, gameData } from '../../../core/app'
+import { BAGTYPE } from '../../../data/bag/BagType'
+import { CATEGORYTYPE } from '../../../data/types/CategoryType'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { TIPBTNTYPE } from '../../../data/types/TipBtnType'
+import type { TipAction } from '../ActionColumn'
+import { buyFromMarket } from './buyFromMarket'
+import { isKnown, type KnownItem } from './KnownItem'
+
+/** Where an item lies that is looked at, which decides what can be done with it: an index of `TIPBTNTYPE.TYPE_LST`. */
+export const TIPPLACE = {
+  none: -1,
+  bag: 0,
+  warehouse: 1,
+  bagBesideWarehouse: 2,
+  guildWarehouse: 3,
+  guildDonation: 4,
+  ownMarketOffer: 6,
+  marketOffer: 7,
+} as const
+
+interface ItemAction {
+  /** Always, if it does not say. */
+  isOffered?: (item: KnownItem) => boolean
+  /** True leaves the tip open. */
+  run: (item: KnownItem, count: number) => unknown
+}
+
+/** Smelting pays only for pieces with fewer stars. */
+const PRECIOUS_STARS = 2
+/** The window that asks for a number splits the stack itself. */
+const SPLIT = 0
+const { shenBingCuiLian, weaponStone, composeStone, composeChangQiang, composeItem, composeSuit } = PANELTABTYPE
+
+const say = (text: string) => app.tipManager.floatMessages.show(text)
+
+const itemActions: Record<number, ItemAction> = {
+  [TIPBTNTYPE.SHI_YONG]: {
+    isOffered: ({ template }) => template.canuse,
+    run: (item) => app.itemUseTester.tryUseItem(item),
+  },
+  [TIPBTNTYPE.ZHUANG_BEI]: {
+    isOffered: ({ template }) => CATEGORYTYPE.isTotalEquip(template.category),
+    run: (item) => app.itemUseTester.tryEquipItem(item),
+  },
+  [TIPBTNTYPE.XIANG_QIAN]: {
+    isOffered: ({ template }) => CATEGORYTYPE.isStoneCategory(template.category),
+    run: (item) => openWindows(item, weaponStone),
+  },
+  [TIPBTNTYPE.HE_CHENG]: {
+    isOffered: ({ template }) => template.canHeCheng,
+    run: (item) => openWindows(item, composeStone, composeChangQiang, composeItem, composeSuit),
+  },
+  [TIPBTNTYPE.SHANG_JIA]: {
+    isOffered: ({ template, isBound }) => !isBound && template.canShangJia(),
+    run: (item) => app.eventBus.announce(gameData.eventTypes.common_showMarketSellPanel, [item, '上架']),
+  },
+  [TIPBTNTYPE.CHAI_FEN]: {
+    isOffered: ({ template, count }) => template.maxCount > 1 && count > 1,
+    run: (item) => {
+      if (!gameData.bagInfo.hasBagSpace(1)) return say('背包空间不足')
+      app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [item, SPLIT])
+    },
+  },
+  [TIPBTNTYPE.CUI_LIAN]: {
+    isOffered: ({ template, starCount, canSmelt }) =>
+      CATEGORYTYPE.isEquipCategory(template.category) && starCount < PRECIOUS_STARS && canSmelt,
+    run: (item) => openWindows(item, shenBingCuiLian),
+  },
+  [TIPBTNTYPE.SEP_Cell]: { isOffered: ({ template }) => template.canSeparateCell(), run: sell },
+
+  [TIPBTNTYPE.QU_CHU]: {
+    run: ({ id, bagType }) => {
+      if (!gameData.bagInfo.hasBagSpace(1)) return say('背包空间不足')
+      app.selfDataMessageSender.sendMoveBagCangku([id], bagType, BAGTYPE.main)
+    },
+  },
+  [TIPBTNTYPE.FANG_RU]: {
+    run: ({ id, bagType }) => {
+      const { selfPlayerInfo, bagInfo } = gameData
+      const isFull = bagInfo.bagLists[BAGTYPE.warehouse].length >= (selfPlayerInfo?.warehouseCapacity ?? 0)
+      if (isFull) return say('仓库空间不足')
+      app.selfDataMessageSender.sendMoveBagCangku([id], bagType, BAGTYPE.warehouse)
+    },
+  },
+
+  // The windows of the guild check what they are asked, and send it.
+  [TIPBTNTYPE.DUI_HUAN]: {
+    run: ({ id }, count) => app.eventBus.announce(gameData.eventTypes.tipsClickExchangeBtn, [id, count]),
+  },
+  [TIPBTNTYPE.JUAN_XIAN]: {
+    run: ({ id }) => app.eventBus.announce(gameData.eventTypes.tipsClickDonateBtn, id),
+  },
+
+  [TIPBTNTYPE.XIA_JIA]: { run: ({ id }) => app.marketMessageSender.sendMarketTakeDown(id) },
+  [TIPBTNTYPE.MARKET_GOUMAI]: { run: ({ id }) => buyFromMarket(id) },
+}
+
+/** What can be done with an item where it lies. `getCount` tells how many the player has chosen. */
+export function actionsFor(item: KnownItem, place: number, getCount = () => 1): TipAction[] {
+  return (TIPBTNTYPE.TYPE_LST[place] ?? []).flatMap((type) => {
+    const action = itemActions[type]
+    if (!action || !(action.isOffered?.(item) ?? true)) return []
+    // The item may be gone by then.
+    const run = () => (isKnown(item) && action.run(item, getCount()) === true) || app.tipManager.hide()
+    return { text: TIPBTNTYPE.nameLst[type] ?? '', run }
+  })
+}
+
+function openWindows({ template }: KnownItem, ...tabs: number[]) {
+  app.triggerDispatcher.doTriggers(tabs.flatMap((tab) => template.getTriggerByType(tab) ?? []))
+}
+
+function sell(item: KnownItem) {
+  const { name, quality, sellNotice } = item.template
+  if (!sellNotice) return app.selfDataMessageSender.sendSellItemS([item])
+  const okHandler = () => {
+    app.selfDataMessageSender.sendSellItemS([item])
+    app.tipManager.hide()
+  }
+  gameData
+    .getAlert()
+    .show(2, `${COLORTYPE.colorTextByQuality(name, quality)}是一个珍贵物品，确定出售吗？`, { okHandler })
+  return true
+}

@@ -1,0 +1,385 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { TestClient } from '../../../../test/client'
+import { app, gameData } from '../../../core/app'
+import type { GameEvent } from '../../../core/GameEvent'
+import { BAGTYPE } from '../../../data/bag/BagType'
+import { XiLianPropertyInfo } from '../../../data/furnace/XiLianPropertyInfo'
+import { ItemInfo } from '../../../data/items/ItemInfo'
+import { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
+import { PlayerRoleInfo } from '../../../data/player/PlayerRoleInfo'
+import { SelfPlayerInfo } from '../../../data/player/SelfPlayerInfo'
+import { EquipTemplateInfo } from '../../../data/tables/EquipTemplateInfo'
+import { ItemTemplateInfo } from '../../../data/tables/ItemTemplateInfo'
+import { fill, fillList, row } from '../../../data/tables/templateFile'
+import { TriggerInfo } from '../../../data/triggers/TriggerInfo'
+import { CATEGORYTYPE } from '../../../data/types/CategoryType'
+import { EVENTTYPE } from '../../../data/types/EventType'
+import { BagMoveRequest, EquipWearRequest, ItemSellRequest, ItemUseRequest } from '../../../net/bag/bagMessages'
+import {
+  MarketBuyRequest,
+  MarketListing,
+  MarketQueryAnswer,
+  MarketTakeDownRequest,
+} from '../../../net/market/marketMessages'
+import { ItemRecord } from '../../../net/wire/ItemRecord'
+import type { EngineNode } from '../../../platform/engine/EngineNode'
+import { ScrollContainer } from '../../scroll/ScrollContainer'
+import { RichLabel } from '../../text/RichLabel'
+import { TIPPLACE } from './itemActions'
+
+const { WUQI, YIFU, HORSE_CLAW, EXP_DRUG, STONEATTACK, EXP_DAN_RATE } = CATEGORYTYPE
+const SWORD = 1
+const FINE_SWORD = 2
+const ROBE = 3
+const SADDLE = 4
+const WINE = 5
+const GEM = 6
+const INCENSE = 7
+const [LIFE, ATTACK, ATTACK_SHARE, CRITICAL_DAMAGE] = [1, 3, 10, 15]
+const OWN_ID = 9
+const OTHERS_ID = 8
+
+let client: TestClient
+let player: SelfPlayerInfo
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  client.connect()
+  const values = { roleId: OWN_ID, career: 2, level: 100, careerLevel: 1, vipLevel: 3, warehouseCapacity: 2 }
+  player = Object.assign(new SelfPlayerInfo(), values)
+  gameData.selfPlayerInfo = player
+  const { templates } = gameData
+  const base = { iconSheet: 1, effectParams: [3, 0, 2, 1, 0, 0, 0, 0] }
+  const sword = { ...base, category: WUQI, quality: 5, career: 2, useLevel: 80, tradeFlags: 3, smelterExp: 10 }
+  const gained = (id: number, value: number) => ({ id, value })
+  fillList(templates.itemTemplateList, [
+    row(EquipTemplateInfo, {
+      ...{ ...sword, templateId: SWORD, name: '青锋', baseProperties: [gained(ATTACK, 100), gained(LIFE, 50)] },
+      triggers: [new TriggerInfo({ type: 3, text: 'smelting', params: [901, 0, 0, 0] })],
+    }),
+    row(EquipTemplateInfo, { ...sword, templateId: FINE_SWORD, name: '龙渊', useLevel: 375, sellNotice: true }),
+    row(EquipTemplateInfo, { ...base, templateId: ROBE, name: '羽衣', category: YIFU, career: 2 }),
+    row(EquipTemplateInfo, { ...base, templateId: SADDLE, name: '马鞍', category: HORSE_CLAW }),
+    row(ItemTemplateInfo, {
+      ...{ ...base, templateId: WINE, name: '竹叶青', category: EXP_DRUG, canuse: true, maxCount: 99, tradeFlags: 3 },
+      ...{ dayLimitUse: [1, 5], exchangeIntegral: 40 },
+    }),
+    row(ItemTemplateInfo, { ...base, templateId: GEM, name: '红宝石', category: STONEATTACK, canHeCheng: true }),
+    row(ItemTemplateInfo, { ...base, templateId: INCENSE, category: EXP_DAN_RATE, descriptionKey: 'incense' }),
+  ])
+  fill(templates.propertyTemplateList, [
+    { id: LIFE, name: '生命' },
+    { id: ATTACK, name: '攻击', scoreParam: 100 },
+    { id: ATTACK_SHARE, name: '攻击加成', percentage: 1 },
+    { id: CRITICAL_DAMAGE, name: '暴击伤害', percentage: 1 },
+  ])
+  const strengthened = [[], [], [gained(ATTACK, 20)]]
+  fill(templates.strengthTemplateList, [{ strengthLevel: 7, propertyLst: strengthened }])
+  fill(templates.stoneSlotTemplateList, [
+    { category: WUQI, slotStages: { 1: 1, 2: 3, 3: 5 }, stoneCategory: STONEATTACK, needVipLv: 4 },
+  ])
+  fill(templates.stoneTemplateList, [
+    { type: STONEATTACK, level: 2, propertyList: [gained(ATTACK, 30)], itemTemplateId: GEM },
+  ])
+  fill(templates.suitEquipTemplateList, [{ type: 1, category: YIFU, stage: 3, career: 2, suitName: '侠客·流云' }])
+  fill(
+    templates.suitLevelTemplateList,
+    [2, 5].map((minimum) => ({
+      ...{ suitType: 2, type: 1, stage: 3, minimum, maximum: 5 },
+      propertyLst: [gained(LIFE, minimum * 100)],
+    })),
+  )
+  fill(templates.playerLevelTemplateList, [{ level: 100, expRate: 3000 }])
+})
+afterEach(() => client.dispose())
+
+let lastId = 100
+function make(templateId: number, values: Partial<ItemInfo> = {}) {
+  const item = Object.assign(new ItemInfo(), { id: ++lastId, count: 1, bagType: BAGTYPE.main })
+  item.setTemplate(templateId)
+  return Object.assign(item, values)
+}
+function wear(item: ItemInfo, bagType: number = BAGTYPE.worn) {
+  item.bagType = bagType
+  gameData.bagInfo.bagLists[bagType]?.push(item)
+  return item
+}
+
+function* nodes(node: EngineNode = app.layerManager.panelLayer): Generator<EngineNode> {
+  yield node
+  for (const child of node.children) yield* nodes(child)
+}
+const find = <T extends EngineNode>(kind: new (...values: never[]) => T) =>
+  [...nodes()].filter((node): node is T => node instanceof kind)
+/** Every line of the open tip. */
+const lines = () => [...client.texts, ...find(RichLabel).flatMap((label) => label.getString().split('\n'))]
+function tapText(...wordings: string[]) {
+  for (const text of wordings) {
+    const label = client.findText(text)
+    if (!label) throw new Error(`Nothing reads "${text}"`)
+    client.tap(label)
+  }
+}
+
+describe('The tip of equipment', () => {
+  /** With gems and re-rolled lines for whatever weapon is worn. */
+  function forge() {
+    const { furnaceInfo, lookInfo } = gameData
+    furnaceInfo.gemLevels.set(WUQI, new Map([[2, 2]]))
+    const info = new XiLianPropertyInfo(WUQI)
+    const line = { lineIndex: 1, id: CRITICAL_DAMAGE, value: 250, maxValue: 300, quality: 4, isLock: false }
+    info.update({ categoryId: WUQI, isOpenXiLian: true, lines: [line] })
+    furnaceInfo.xiLianInfos.set(WUQI, info)
+    lookInfo.viewedPlayer = Object.assign(new PlayerRoleInfo(), { vipLevel: 4 })
+    lookInfo.gemLevels = new Map([[WUQI, new Map([[4, 2]])]])
+    return info
+  }
+  const rolled = { rollProperties: [new PropertyValueInfo(ATTACK_SHARE, 450)], isRollPropertyFromSystem: true }
+
+  test('tells all that makes a worn piece strong', () => {
+    forge()
+    const refined = [new PropertyValueInfo(ATTACK, 15)]
+    app.tipManager.showItemTip(wear(make(SWORD, { ...rolled, qhLevel: 7, jiLianProperty: refined })))
+    expect(lines()).toEqual(
+      expect.arrayContaining([
+        ...['青锋 +7', '攻击：100', '生命：50', '+20（强化）', '传奇属性', '攻击加成+4.5%'],
+        ...['洗练属性', '暴击伤害+2.5%', '红宝石 攻击+30', '未镶嵌', '未开启', '精炼属性', '攻击+15'],
+      ]),
+    )
+    // Base and refined attack, what strengthening adds, and the gem.
+    expect(client.texts).toEqual(expect.arrayContaining(['100', '165']))
+  })
+
+  test('does not count what belongs to the worn piece for another', () => {
+    forge()
+    wear(make(FINE_SWORD))
+    app.tipManager.showItemTip(make(SWORD))
+    const told = lines()
+    expect(told.filter((line) => line.startsWith('未'))).toEqual(['未镶嵌', '未镶嵌', '未开启'])
+    expect(told).not.toContain('洗练属性')
+    expect(told).not.toContain('传奇属性')
+  })
+
+  test('tells the gems of the player who is looked at', () => {
+    forge()
+    app.tipManager.showItemTip(make(SWORD), TIPPLACE.none, false)
+    expect(lines().filter((line) => /未|宝石 /.test(line))).toEqual(['未镶嵌', '未镶嵌', '红宝石 攻击+30'])
+  })
+
+  test('shows the best re-roll without what was rolled', () => {
+    app.tipManager.showItemTip(make(SWORD, { ...rolled, isXiLianMaxShow: true, xiLianPropertyInfo: forge() }))
+    expect(lines()).toContain('暴击伤害+2.5%')
+    expect(lines()).not.toContain('传奇属性')
+  })
+
+  test('counts the pieces of a suit', () => {
+    const robe = wear(make(ROBE, { suitLv: 1 }))
+    wear(make(ROBE, { suitLv: 1 }))
+    app.tipManager.showItemTip(robe)
+    expect(lines()).toEqual(expect.arrayContaining(['侠客·流云 2/5', '2件', '生命+200', '5件', '生命+500']))
+  })
+
+  test('stands beside the worn piece, also for mounts', () => {
+    const names = () => client.texts.filter((text) => ['青锋', '龙渊', '马鞍'].includes(text))
+    app.tipManager.showCompareTip(make(SWORD))
+    expect(names()).toEqual(['青锋'])
+    wear(make(FINE_SWORD))
+    app.tipManager.showCompareTip(make(SWORD))
+    expect(names()).toEqual(['龙渊', '青锋'])
+    expect(client.texts).toContain('巅峰5')
+    wear(make(SADDLE), BAGTYPE.horseWorn)
+    app.tipManager.showCompareTip(make(SADDLE))
+    expect(names()).toEqual(['马鞍', '马鞍'])
+  })
+
+  test('scrolls, fits on the screen, and closes with a tap beside it', () => {
+    const rollProperties = Array.from({ length: 30 }, () => new PropertyValueInfo(ATTACK, 5))
+    app.tipManager.showItemTip(make(SWORD, { rollProperties }), TIPPLACE.bag)
+    const [view] = find(ScrollContainer)
+    if (!view) throw new Error('Nothing scrolls')
+    expect(view.toWorld(0, view.height).y).toBeLessThan(gameData.screenHeight)
+    client.drag(view, 0, 100)
+    expect(view.getOffset()).toBeGreaterThan(90)
+    client.tap(view)
+    expect(client.texts).toContain('青锋')
+    client.press(20, 700)
+    client.tap(app.scene)
+    expect(client.texts).toEqual([])
+  })
+})
+
+describe('The tip of goods', () => {
+  test.each([
+    [2, '2/5'],
+    [5, '5/5'],
+    [7, '7/7'],
+  ])('tells how often it can be used: %i times today', (uses, text) => {
+    gameData.bagInfo.updateDayLimtUse([{ type: 1, count: uses }])
+    app.tipManager.showItemTip(make(WINE))
+    expect(client.texts).toContain(text)
+  })
+
+  test('tells the experience at the own level', () => {
+    vi.spyOn(app.descriptionTable, 'getDescription').mockReturnValue('得经验{0}')
+    app.tipManager.showGoodsTip({ templateId: INCENSE })
+    expect(lines()).toContain('得经验90')
+  })
+
+  test('is not there for what nobody knows, and leaves the open one', () => {
+    app.tipManager.showGoodsTip({ templateId: WINE })
+    app.tipManager.showGoodsTip({ templateId: 404 })
+    app.tipManager.showItemTip(undefined)
+    app.tipManager.showCompareTip(make(404))
+    expect(client.texts).toContain('竹叶青')
+  })
+
+  test('asks how many the guild is to give', () => {
+    const asked: unknown[] = []
+    app.eventBus.addEventListener(EVENTTYPE.tipsClickExchangeBtn, ({ data }: GameEvent) => asked.push(data), asked)
+    const give = (score: number, ...keys: string[]) => {
+      gameData.clubInfo.wareHouseScore = score
+      const item = make(WINE)
+      app.tipManager.showItemTip(item, TIPPLACE.guildWarehouse)
+      if (keys.length) tapText('1', ...keys, '确定')
+      tapText('兑 换')
+      return item.id
+    }
+    const ids = [give(20), give(1000, '7'), give(1000, '7', '7'), give(1000, '7', '7', '删除', '删除')]
+    expect(asked).toEqual(ids.map((id, i) => [id, [1, 7, 25, 1][i]]))
+  })
+})
+
+describe('Beside the tip', () => {
+  const { bag, warehouse, bagBesideWarehouse, guildDonation } = TIPPLACE
+  const buttons = () => client.texts.filter((text) => /^.{1,2} .$|^下架$|^购买$/.test(text))
+
+  test.each<[name: string, templateId: number, values: Partial<ItemInfo>, texts: string[]]>([
+    ['a stack', WINE, { count: 3 }, ['使 用', '上 架', '拆 分', '出 售']],
+    ['a single bound one', WINE, { isBound: true }, ['使 用', '出 售']],
+    ['a gem', GEM, {}, ['镶 嵌', '合 成']],
+    ['a weapon', SWORD, { starCount: 1 }, ['装 备', '上 架', '熔 炼', '出 售']],
+    ['a precious weapon', SWORD, { starCount: 2 }, ['装 备', '上 架', '出 售']],
+    ['what mounts wear', SADDLE, {}, ['装 备']],
+    ['what is of no use', INCENSE, {}, []],
+  ])('stands what can be done with %s', (_, templateId, values, texts) => {
+    app.tipManager.showItemTip(make(templateId, values), bag)
+    expect(buttons()).toEqual(texts)
+  })
+
+  test('things are used, worn, moved and sold, and the tip closes', () => {
+    const act = (templateId: number, place: number, text: string) => {
+      const item = make(templateId)
+      app.tipManager.showItemTip(item, place)
+      tapText(text)
+      expect(client.texts).toEqual([])
+      return item.id
+    }
+    const used = act(WINE, bag, '使 用')
+    expect(client.sent(ItemUseRequest)).toEqual([{ itemId: used, bagType: BAGTYPE.main, count: 1 }])
+    const worn = act(SWORD, bag, '装 备')
+    expect(client.sent(EquipWearRequest)).toEqual([{ itemId: worn, bagType: BAGTYPE.main }])
+    const sold = act(SWORD, bag, '出 售')
+    expect(client.sent(ItemSellRequest)).toMatchObject([{ items: [{ id: sold }] }])
+    const moved = [act(WINE, warehouse, '取 出'), act(WINE, bagBesideWarehouse, '放 入')]
+    expect(client.sent(BagMoveRequest)).toMatchObject([
+      { toBagType: BAGTYPE.main, itemIds: [moved[0]] },
+      { toBagType: BAGTYPE.warehouse, itemIds: [moved[1]] },
+    ])
+  })
+
+  test.each([
+    [bag, BAGTYPE.main, '拆 分', '背包空间不足'],
+    [warehouse, BAGTYPE.main, '取 出', '背包空间不足'],
+    [bagBesideWarehouse, BAGTYPE.warehouse, '放 入', '仓库空间不足'],
+  ])('place %i finds bag %i full', (place, full, text, answer) => {
+    gameData.bagInfo.bagLists[full].push(make(WINE), make(WINE))
+    app.tipManager.showItemTip(make(WINE, { count: 2 }), place)
+    tapText(text)
+    client.tick()
+    expect(client.texts).toEqual([answer])
+    expect(client.sent(BagMoveRequest)).toEqual([])
+  })
+
+  test('other windows go on with the item', () => {
+    const told: unknown[] = []
+    const tell = ({ type, data }: GameEvent) => told.push([type, data])
+    const { common_itemDragPanel, common_showMarketSellPanel, tipsClickDonateBtn } = EVENTTYPE
+    for (const type of [common_itemDragPanel, common_showMarketSellPanel, tipsClickDonateBtn]) {
+      app.eventBus.addEventListener(type, tell, told)
+    }
+    app.triggerDispatcher.registerHandler(3, ({ text }) => told.push(text))
+    const wine = make(WINE, { count: 2 })
+    const sword = make(SWORD)
+    for (const [item, place, text] of [
+      [wine, bag, '拆 分'],
+      [wine, bag, '上 架'],
+      [sword, bag, '熔 炼'],
+      [sword, guildDonation, '捐 献'],
+    ] as const) {
+      app.tipManager.showItemTip(item, place)
+      tapText(text)
+    }
+    expect(told).toEqual([
+      [common_itemDragPanel, [wine, 0]],
+      [common_showMarketSellPanel, [wine, '上架']],
+      'smelting',
+      [tipsClickDonateBtn, sword.id],
+    ])
+  })
+
+  test('something precious is sold only when the player agrees', () => {
+    app.tipManager.showItemTip(make(FINE_SWORD), bag)
+    tapText('出 售', '取 消')
+    expect(client.sent(ItemSellRequest)).toEqual([])
+    tapText('出 售', '确 认')
+    expect(client.sent(ItemSellRequest)).toHaveLength(1)
+    expect(client.texts).toEqual([])
+  })
+
+  test('an item that is gone meanwhile does no harm', () => {
+    const wine = make(WINE)
+    app.tipManager.showItemTip(wine, bag)
+    wine.dispose()
+    tapText('出 售')
+    expect(client.sent(ItemSellRequest)).toEqual([])
+    expect(client.texts).toEqual([])
+  })
+})
+
+describe('On the market', () => {
+  function offer(values: { roleId?: number; hasPassword?: number } = {}) {
+    const item = row(ItemRecord, { templateId: WINE, count: 1 })
+    const listing = row(MarketListing, { id: 70, roleId: OTHERS_ID, amount: 1, price: 60, hasPassword: 2, item })
+    client.receive(MarketQueryAnswer, { mode: 1, listings: [{ ...listing, ...values }] })
+    app.tipManager.showMarketBuyTip(gameData.marketInfo.goodsList[0]?.itemInfo)
+  }
+
+  test('an offer is bought, if need be with its password', () => {
+    player.moneyInfo.yb = 60
+    offer()
+    expect(client.texts).toContain('60')
+    tapText('购买')
+    offer({ hasPassword: 1 })
+    tapText('购买', ...'012345', '确定')
+    expect(client.sent(MarketBuyRequest).map(({ password }) => password)).toEqual(['', '012345'])
+  })
+
+  test.each<[name: string, offer: { roleId?: number; hasPassword?: number }, keys: string, answer: string]>([
+    ['the own offer', { roleId: OWN_ID }, '', '该物品属于你，不能购买'],
+    ['half a password', { hasPassword: 1 }, '123', '请输入6位数字密码'],
+    ['no money', {}, '', '充值'],
+  ])('is refused with %s', (_, values, keys, answer) => {
+    offer(values)
+    tapText('购买', ...keys, ...(keys ? ['确定'] : []))
+    client.tick()
+    expect(lines().join()).toContain(answer)
+    expect(client.sent(MarketBuyRequest)).toEqual([])
+  })
+
+  test('an own offer is taken back', () => {
+    const item = make(WINE)
+    app.tipManager.showMarketTakeOffTip(item)
+    tapText('下架')
+    expect(client.sent(MarketTakeDownRequest)).toEqual([{ id: item.id }])
+  })
+})

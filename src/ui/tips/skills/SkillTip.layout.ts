@@ -1,0 +1,14 @@
+import { image, label, layout, node } from '../../layout/layout'
+
+/** The parts are put one below the other by the tip, which knows how much it has to say. */
+export const skillTip = layout('skillTip.ExportJson', [355, 329], {
+  bgImg: image(0, 0, { anchor: [0, 0], frame: 'boardNew/ui_board1.png', size: [355, 329] }),
+
+  headLayer: node(0, 0, {}),
+  nameLabel: label(177, -26, { in: 'headLayer', fontSize: 22 }),
+  cellImg: node(24, -148, { in: 'headLayer' }),
+  typeLabel: label(128, -84, { in: 'headLayer', anchor: [0, 0.5], fontSize: 20 }),
+  levelLabel: label(128, -124, { in: 'headLayer', anchor: [0, 0.5], fontSize: 20 }),
+
+  textBg: image(11, 0, { anchor: [0, 0], frame: 'boardNew/ui_board18.png', size: [333, 100], color: 0x888888 }),
+})

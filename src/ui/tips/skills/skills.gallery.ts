@@ -1,0 +1,16 @@
+import { app, gameData } from '../../../core/app'
+import { SelfPlayerInfo } from '../../../data/player/SelfPlayerInfo'
+import { specimen } from '../../../gallery/gallery'
+
+const FAN = 4113
+const OF_THE_WEAPON = 7102
+
+function skill(id: number) {
+  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { career: 1, level: 60 })
+  return gameData.templates.skillTemplateList.getSkill(id)
+}
+
+specimen('SkillTip', 'alone', () => app.tipManager.showSkillTip(skill(FAN)))
+specimen('SkillTip', 'locked', () => app.tipManager.showSkillTip(skill(OF_THE_WEAPON), true))
+specimen('SkillTip', 'level', () => app.tipManager.showSkillLevelTip(skill(FAN), 5))
+specimen('SkillTip', 'highest level', () => app.tipManager.showSkillLevelTip(skill(OF_THE_WEAPON), 10))
