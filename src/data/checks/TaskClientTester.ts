@@ -18,15 +18,15 @@ export class TaskClientTester {
     return gameData.templates.taskTemplateList.getTask(id)?.condition === TASKTYPE.CLIENT_CHECK
   }
 
+  /** Whoever brings the task also sets off what follows when it is done already. */
   addTaskCheck(task: TaskProgressInfo) {
     const kind = kindOf(task)
     if (kind === undefined || !this.isClientCheckTask(task.taskId)) return
     this.checkedTasks.set(kind, task)
     const source = this.sourceOf(kind)
     source?.on.addEventListener(source.event, source.handler, this)
-    if (kind === JOIN_CLUB) this.checkClub()
-    else if (kind === MONSTER) this.updateTaskProgress(task, 0)
-    else if (kind === ALL_STRENGTH || kind === ALL_STAR) this.checkEquips()
+    const finished = countNow(kind)
+    if (finished !== undefined) setFinished(task, finished)
   }
   /** Strengthening and stars have one listener: with either, both end. */
   removeTaskCheck(id: number) {
@@ -42,43 +42,64 @@ export class TaskClientTester {
     const { eventTypes, clubInfo, bagInfo } = gameData
     switch (kind) {
       case JOIN_CLUB:
-        return { on: clubInfo, event: eventTypes.club_infoUpdate, handler: this.checkClub }
+        return { on: clubInfo, event: eventTypes.club_infoUpdate, handler: this.onClubChange }
       case MONSTER:
         return { on: app.eventBus, event: eventTypes.sceneInfo_monserDeadRemove, handler: this.onMonsterDead }
       case ALL_STRENGTH:
       case ALL_STAR:
-        return { on: bagInfo, event: eventTypes.common_bagItemsChange, handler: this.checkEquips }
+        return { on: bagInfo, event: eventTypes.common_bagItemsChange, handler: this.onEquipChange }
       default:
         return undefined
     }
   }
 
-  private checkClub() {
-    this.updateTaskProgress(this.checkedTasks.get(JOIN_CLUB), (gameData.selfPlayerInfo?.clubId ?? 0) > 0 ? 1 : 0)
+  private onClubChange() {
+    this.updateTaskProgress(JOIN_CLUB, countNow(JOIN_CLUB))
   }
-  private checkEquips() {
-    const { bagInfo } = gameData
-    this.updateTaskProgress(this.checkedTasks.get(ALL_STRENGTH), bagInfo.getEquipStrengthAllLv())
-    this.updateTaskProgress(this.checkedTasks.get(ALL_STAR), bagInfo.getEquipStarAllLv())
+  private onEquipChange() {
+    for (const kind of [ALL_STRENGTH, ALL_STAR]) this.updateTaskProgress(kind, countNow(kind))
   }
   private onMonsterDead({ data: monsterId }: GameEvent<number>) {
     const task = this.checkedTasks.get(MONSTER)
     const [target, required = 0] = task?.template.targets[0] ?? []
     const [left = 0] = task?.progressList ?? []
-    if (monsterId === target) this.updateTaskProgress(task, required - left + 1)
+    if (monsterId === target) this.updateTaskProgress(MONSTER, required - left + 1)
   }
 
-  /** As if the server had told it; it tells only what has changed. */
-  private updateTaskProgress(task: TaskProgressInfo | undefined, finished: number) {
-    if (!task) return
-    const [, required = 0] = task.template.targets[0] ?? []
-    const left = Math.max(0, required - finished)
-    if (left === task.progressList[0]) return
-    task.updateProgress([left])
-    task.updateState()
+  /** As if the server had told it. */
+  private updateTaskProgress(kind: number, finished = 0) {
+    const task = this.checkedTasks.get(kind)
+    if (!task || !setFinished(task, finished)) return
     app.taskAutoTester.handleTaskTrigger(task.taskId)
     app.taskAutoTester.autoSubmitTask(task.taskId)
   }
 }
 
 const kindOf = ({ template }: TaskProgressInfo) => template.targets[0]?.[2]
+
+/** None for what nobody counts. */
+function countNow(kind: number) {
+  const { selfPlayerInfo, bagInfo } = gameData
+  switch (kind) {
+    case JOIN_CLUB:
+      return (selfPlayerInfo?.clubId ?? 0) > 0 ? 1 : 0
+    case MONSTER:
+      return 0
+    case ALL_STRENGTH:
+      return bagInfo.getEquipStrengthAllLv()
+    case ALL_STAR:
+      return bagInfo.getEquipStarAllLv()
+    default:
+      return undefined
+  }
+}
+
+/** Answers whether it changed anything. */
+function setFinished(task: TaskProgressInfo, finished: number) {
+  const [, required = 0] = task.template.targets[0] ?? []
+  const left = Math.max(0, required - finished)
+  if (left === task.progressList[0]) return false
+  task.updateProgress([left])
+  task.updateState()
+  return true
+}

@@ -162,6 +162,12 @@ describe('the client counts', () => {
     expect([leftOf(JOIN), submitted()]).toEqual([0, [JOIN]])
   })
 
+  it('what is done already, which is handed in once', () => {
+    player.clubId = 7
+    receive(task(JOIN, { isNewAccept: true }))
+    expect([leftOf(JOIN), submitted()]).toEqual([0, [JOIN]])
+  })
+
   it('monsters of its own, of one kind', () => {
     receive(task(WOLVES, {}))
     for (const id of [700, 701, 700]) app.eventBus.announce(sceneInfo_monserDeadRemove, id)

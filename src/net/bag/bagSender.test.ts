@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { EVENTTYPE } from '../../data/types/EventType'
+import { FIGURETYPE } from '../../data/types/FigureType'
 import { ComposeAnswer } from './bagMessages'
 
 let client: TestClient
@@ -21,9 +22,11 @@ it.each([
   const wordsChanged = vi.fn()
   app.eventBus.addEventListener(EVENTTYPE.compose_result, ({ data }) => results(data), results)
   app.eventBus.addEventListener(EVENTTYPE.welfare_collectWordUpdate, () => wordsChanged(), wordsChanged)
+  const attachEffect = vi.spyOn(app.effectFactory, 'attachEffect')
   client.receive(ComposeAnswer, { recipeId, success })
   client.tick()
   expect(client.texts).toContain(text)
   expect(results.mock.calls).toEqual([[[recipeId, success]]])
   expect(wordsChanged).toHaveBeenCalledTimes(exchanges)
+  expect(attachEffect.mock.calls.map(([figure]) => figure)).toEqual(success ? [FIGURETYPE.COMBINE_SUCCESS] : [])
 })

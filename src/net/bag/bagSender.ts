@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { ItemInfo } from '../../data/items/ItemInfo'
+import { FIGURETYPE } from '../../data/types/FigureType'
 import { ITEMGETTYPE } from '../../data/types/ItemGetType'
 import {
   BagItemsAnswer,
@@ -114,5 +115,9 @@ function composeReturn({ recipeId, success }: ComposeAnswer) {
   const isExchange = isWordExchange(recipeId)
   app.eventBus.announce(eventTypes.compose_result, [recipeId, success])
   app.tipManager.floatMessages.show((isExchange ? '兑换' : '合成') + (success ? '成功' : '失败'))
-  if (success && isExchange) app.eventBus.announce(eventTypes.welfare_collectWordUpdate)
+  if (!success) return
+  if (isExchange) app.eventBus.announce(eventTypes.welfare_collectWordUpdate)
+  const position = { x: gameData.screenWidth / 2 + 100, y: gameData.screenHeight / 2 - 20 }
+  const container = app.layerManager.topLayer
+  app.effectFactory.attachEffect(FIGURETYPE.COMBINE_SUCCESS, { container, position, scale: 2 })
 }

@@ -1,5 +1,6 @@
 import { byte, int, long, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
 import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
 
 /** One of the account's roles on a server. */
@@ -7,7 +8,7 @@ export class RoleBriefInfo extends record({
   roleId: long,
   level: int,
   account: text,
-  nickName: text,
+  nickName: playerName,
   serverId: short,
   careerSex: byte,
   immortalRank: byte,

@@ -1,6 +1,7 @@
-import { bool, byte, int, list, long, short, text, ubyte, ushort } from '../../core/kinds'
+import { bool, byte, int, list, long, short, ubyte, ushort } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { MoneyRecord } from '../wire/MoneyRecord'
 import { optional } from '../wire/optional'
@@ -11,7 +12,7 @@ import { RoleAttributesRecord } from '../wire/roleRecords'
 /** Asks for all that follows, once the game is entered. */
 export class SelfDataRequest extends message(MESSAGETYPE.SELF_DATA_REQUEST, { value: int }) {}
 export class SelfStateAnswer extends message(MESSAGETYPE.SELF_STATE, { state: byte }) {}
-export class KillerNameAnswer extends message(MESSAGETYPE.PLAYER_KILLER_NAME, { name: text, level: int }) {}
+export class KillerNameAnswer extends message(MESSAGETYPE.PLAYER_KILLER_NAME, { name: playerName, level: int }) {}
 export class AngerAnswer extends message(MESSAGETYPE.ANGER_UPDATE, { anger: short }) {}
 export class WorldLevelAnswer extends message(MESSAGETYPE.WORLD_LEVEL_INFO, {
   worldLv: short,

@@ -1,12 +1,13 @@
 import type { ByteArray } from '../../core/ByteArray'
 import { byte, int, kind, long, short, text, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { MoneyRecord } from './MoneyRecord'
 import { mapOf } from './mapOf'
 
 export class RoleHeaderRecord extends record({
-  roleName: text,
+  roleName: playerName,
   level: short,
   career: byte,
   careerLevel: byte,
@@ -29,7 +30,7 @@ export const figureStyle = kind(
 export class ClubRecord extends record({
   /** 0 or less: no guild. */
   clubId: long,
-  clubName: text,
+  clubName: playerName,
   clubJob: byte,
   clubLevel: short,
 }) {}
