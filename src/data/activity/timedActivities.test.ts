@@ -64,6 +64,11 @@ it.each([
   expect(gameData.answerInfo.noticeList).toEqual([text])
 })
 
+it('a name in the quiz leads nowhere', () => {
+  client.receive(QuizNoticeAnswer, { kind: 1990, answerId: 0, name: '{4$1$1$来$1$0$0$0}' })
+  expect(gameData.answerInfo.noticeList[0]).not.toMatch(/\{\d/)
+})
+
 it.each([
   [1, 0, 0, 1],
   [1, 301, 0, 0],

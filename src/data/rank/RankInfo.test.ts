@@ -67,10 +67,8 @@ it.each([
   upgSysTotalInfo.partnerInfo.level = 12
   upgSysTotalInfo.cloakInfo.level = 6
   furnaceInfo.furnaceLevel = 5
-  Object.assign(gameData, {
-    vipInfo: { copyCounts: { 70001: { maxMissionId: 70009 } } },
-    achievementInfo: { totalAchievementPoint: 88 },
-  })
+  gameData.vipInfo.setCopyMaxStage(70001, 70009, 1)
+  gameData.achievementInfo.totalAchievementPoint = 88
   const own = new RankItemInfo()
   own.setItemToSelfData(10_000_000, type)
   expect(own).toMatchObject({ rank: 10_000_000, roleName: '林小雨', careerLevel: 0, valueStr, valueInt })

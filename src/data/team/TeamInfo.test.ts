@@ -33,7 +33,7 @@ let told: unknown[]
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  Object.assign(gameData, { currentMapId: HERE, copyInfo: { copyId: 0 } })
+  gameData.currentMapId = HERE
   gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN, level: 50 })
   const mission = (id: number) => row(CopyMissionTemplateInfo, { id, name: `第${id}关` })
   fill(gameData.templates.copyTemplateList, [
@@ -109,7 +109,7 @@ describe('targets', () => {
     expect(targets()).toEqual([...trials, [RUIN, 0]])
     Object.assign(gameData.selfPlayerInfo ?? {}, { level: 60 })
     expect(targets()).toEqual([...trials, [CAVE, 3], [RUIN, 0]])
-    Object.assign(gameData, { copyInfo: { copyId: 70001 } })
+    gameData.copyInfo.copyId = 70001
     expect(targets()).toEqual([[0, 0]])
   })
 
@@ -123,7 +123,7 @@ describe('targets', () => {
       teamInfo.getTeamItemListII(aimCopyId, missionId).map(({ teamId }) => teamId)
     Object.assign(gameData.selfPlayerInfo ?? {}, { level: 60 })
     expect([found(0, 0), found(RUIN, 0), found(CAVE, 3)]).toEqual([[1], [3], [4]])
-    Object.assign(gameData, { currentMapId: ELSEWHERE })
+    gameData.currentMapId = ELSEWHERE
     expect(found(0, 0)).toEqual([2])
     expect(teamInfo.teamItemList.map(({ targetDesc }) => targetDesc)).toEqual(['无', '无', '废墟', '秘洞', '无'])
   })

@@ -34,8 +34,8 @@ interface HuntRecord extends Report {
 
 const MOST_RECORDS = 30
 const BAG_SIZE = 200
-/** As many draws as one can pay at once. */
-const DRAW_SIZES = [1, 10, 50]
+/** Draws that can be paid at once, besides a single one. */
+const DRAW_SIZES = [10, 50]
 // Rows of the cost table: tokens for one draw
 const EQUIPMENT_PRICE = 219
 const PATTERN_PRICE = 222
@@ -60,8 +60,7 @@ export class TreasureHuntInfo extends CountersInfo {
 
   /** Some hunts tell the player by themselves what they have brought. */
   qmxbAwardReturn(finds: readonly Find[], isShown: boolean) {
-    const size = DRAW_SIZES.find((draws) => finds.length <= draws && finds.length > 0) ?? 0
-    if (isShown) this.announceFinds(finds.flatMap(toItem), size, HUNTTYPE.equipment)
+    if (isShown) this.announceFinds(finds.flatMap(toItem), drawSizeOf(finds.length), HUNTTYPE.equipment)
   }
   lwxbAwardUpdate(finds: readonly Find[]) {
     const isStone = ({ templateId }: Find) => templateId === TASKTYPE.LONGWENSHI_ID
@@ -114,6 +113,8 @@ export class TreasureHuntInfo extends CountersInfo {
     return !furnaceInfo.isLongWenFull() && (isFree || canPay(PATTERN_PRICE, templates.costTemplateList.lwPrice))
   }
 }
+
+const drawSizeOf = (finds: number) => (finds === 1 ? 1 : (DRAW_SIZES.find((draws) => finds <= draws) ?? 0))
 
 function canPay(costId: number, ingotsForToken: number) {
   const tokens = gameData.templates.costTemplateList.getCostInfo(costId)?.value ?? 0

@@ -111,6 +111,18 @@ describe('hunts', () => {
     ])
   })
 
+  it.each([
+    [0, 10],
+    [1, 1],
+    [2, 10],
+    [11, 50],
+    [51, 0],
+  ])('%i finds come from %i draws', (count, draws) => {
+    listen(gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
+    client.receive(EquipmentFindsAnswer, { finds: Array.from({ length: count }, () => find(STONE)), isShown: true })
+    expect(told).toMatchObject([[EVENTTYPE.qmxb_awardInfoUpdate, [{ length: count }, draws, 0]]])
+  })
+
   it('stones are counted apart from patterns', () => {
     listen(gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
     client.receive(PatternFindsAnswer, { finds: [{ ...find(TASKTYPE.LONGWENSHI_ID), count: 30 }] })

@@ -1,11 +1,12 @@
-import { long, short, text } from '../../core/kinds'
+import { long, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 /** Somebody wants to fight at the own player's side. */
 export class War2v2InviteInfo extends record({
   userID: long,
-  name: text,
+  name: playerName,
   lv: short,
-  clubName: text,
+  clubName: playerName,
   fightValue: long,
 }) {}

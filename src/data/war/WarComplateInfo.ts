@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
 import { bool, int, list, long, text, ubyte, unused } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 import { CATEGORYTYPE } from '../types/CategoryType'
 
 /** How a battle has ended. What the values tell depends on the battle: scores, places, what was gained. */
@@ -18,7 +19,7 @@ export class WarComplateInfo extends record({
   value8: long,
   value9: long,
   /** The opponent, where there is only one. */
-  otherName: text,
+  otherName: playerName,
   text2: text,
   items: list(ubyte, record({ templateId: int, count: int, unused: unused(2) })),
 }) {

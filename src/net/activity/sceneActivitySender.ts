@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { playerText } from '../../data/chat/links'
 import {
   HongbaoClaimAnswer,
   HongbaoClaimRequest,
@@ -38,7 +39,7 @@ export function handleSceneActivityAnswers() {
 }
 
 function describe({ kind, answerId, name }: QuizNoticeAnswer) {
-  const who = `   [0x04c416]${name}[-]`
+  const who = `   [0x04c416]${playerText(name)}[-]`
   if (kind === LEAST_POPULAR) return `${who}选择了[0x04c416]支持率最低[-]的答案！`
   if (kind !== CHOSEN) return `${who}抛弃了[0xff7200]支持率最高[-]的答案！`
   return `${who}选择了答案[0xff7200]${app.descriptionTable.getDescription(answerId)}[-]，它会是本轮的大话答案吗？`

@@ -1,6 +1,7 @@
-import { byte, int, list, long, short, text, ubyte, uint } from '../../core/kinds'
+import { byte, int, list, long, short, ubyte, uint } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { RoleBaseRecord } from '../wire/roleRecords'
 
@@ -8,7 +9,7 @@ export class ArenaRequest extends message(MESSAGETYPE.MAN_ARENA_INFO, {}) {}
 export class ArenaAnswer extends message(MESSAGETYPE.MAN_ARENA_INFO, {
   restJoinNum: byte,
   addYBNum: byte,
-  players: list(ubyte, record({ id: long, index: short, lv: short, touxianLv: byte, power: int, name: text })),
+  players: list(ubyte, record({ id: long, index: short, lv: short, touxianLv: byte, power: int, name: playerName })),
   myDuanWei: byte,
   myRank: short,
   coolTime: short,
@@ -26,7 +27,7 @@ export class ArenaJoinRequest extends message(MESSAGETYPE.MAN_ARENA_JOIN, {
 }) {}
 export class ArenaMatchAnswer extends message(MESSAGETYPE.MAN_ARENA_JOIN, {
   // Of the opponent
-  name: text,
+  name: playerName,
   career: byte,
   division: byte,
 }) {}

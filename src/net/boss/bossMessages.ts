@@ -1,12 +1,13 @@
-import { bool, byte, int, list, long, text } from '../../core/kinds'
+import { bool, byte, int, list, long } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { rollProperties } from '../wire/ItemRecord'
 
 // Times are seconds of the server's clock
 
-export class BossKill extends record({ roleId: long, roleName: text, time: int }) {}
+export class BossKill extends record({ roleId: long, roleName: playerName, time: int }) {}
 export class BossStatusAnswer extends message(MESSAGETYPE.BOSS_STATUS_LIST, {
   bosses: list(byte, record({ bossId: int, refreshTime: int, kills: list(byte, BossKill) })),
 }) {}
@@ -21,7 +22,7 @@ export class BossDrop extends record({
   date: int,
   roleId: long,
   serverId: int,
-  roleName: text,
+  roleName: playerName,
   mapID: int,
   bossID: int,
   templateId: int,
@@ -35,7 +36,7 @@ export class BossDropsAnswer extends message(MESSAGETYPE.BOSS_DROP_RECORD, { dro
 export class BossOwnersRequest extends message(MESSAGETYPE.BOSS_OWNER, {}) {}
 /** Who may take what the bosses of the map leave behind. */
 export class BossOwnersAnswer extends message(MESSAGETYPE.BOSS_OWNER, {
-  bosses: list(byte, record({ bossId: int, leaderName: text, memberIds: list(byte, long) })),
+  bosses: list(byte, record({ bossId: int, leaderName: playerName, memberIds: list(byte, long) })),
 }) {}
 /** In the void realm; from 100 on, the player has to go. */
 export class BossAngerAnswer extends message(MESSAGETYPE.BOSS_XWJD_ANGER_VALUE, { value: byte, time: int }) {}

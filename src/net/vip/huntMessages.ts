@@ -1,6 +1,7 @@
-import { bool, byte, int, list, long, short, text, ubyte } from '../../core/kinds'
+import { bool, byte, int, list, long, short, ubyte } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { rollProperties } from '../wire/ItemRecord'
 
@@ -28,7 +29,7 @@ export class HuntRecordsRequest extends message(MESSAGETYPE.QMXB_RECORD, {
 /** By everybody. */
 export class HuntRecordsAnswer extends message(MESSAGETYPE.QMXB_RECORD, {
   kind: byte,
-  records: list(ubyte, record({ roleName: text, templateId: int, count: int, time: int })),
+  records: list(ubyte, record({ roleName: playerName, templateId: int, count: int, time: int })),
 }) {}
 export class OwnHuntRecordsAnswer extends message(MESSAGETYPE.JPXB_SELF_RECORD, {
   records: list(ubyte, record({ time: int, templateId: int })),

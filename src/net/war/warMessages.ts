@@ -1,6 +1,7 @@
-import { byte, int, kind, list, long, short, text, ubyte, type ValueOf, type WrittenOf } from '../../core/kinds'
+import { byte, int, kind, list, long, short, ubyte, type ValueOf, type WrittenOf } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { War2v2InviteInfo } from '../../data/war/War2v2InviteInfo'
 import { WarComplateInfo } from '../../data/war/WarComplateInfo'
@@ -14,31 +15,34 @@ export class WarCompleteAnswer extends message(MESSAGETYPE.WAR_COMPLETE, { resul
 
 export class SportsLeadersRequest extends message(MESSAGETYPE.WARSPORTS_RANKPANELINFO, {}) {}
 export class SportsLeadersAnswer extends message(MESSAGETYPE.WARSPORTS_RANKPANELINFO, {
-  leaders: list(ubyte, record({ rank: byte, career: byte, name: text })),
+  leaders: list(ubyte, record({ rank: byte, career: byte, name: playerName })),
 }) {}
 export class SportsRankingRequest extends message(MESSAGETYPE.WARSPORTS_RANKAWARDPANELINFO, {}) {}
 export class SportsRankingAnswer extends message(MESSAGETYPE.WARSPORTS_RANKAWARDPANELINFO, {
-  rows: list(ubyte, record({ rank: byte, name: text, touXian: byte, career: byte, careerLevel: byte, score: int })),
+  rows: list(
+    ubyte,
+    record({ rank: byte, name: playerName, touXian: byte, career: byte, careerLevel: byte, score: int }),
+  ),
   selfRank: byte,
   selfScore: int,
 }) {}
 
 export class SportsChallengeRequest extends message(MESSAGETYPE.WARSPORTS_KILLPANELINFO, { roleId: long }) {}
 export class SportsKillsAnswer extends message(MESSAGETYPE.WARSPORTS_KILLPANELINFO, {
-  rows: list(ubyte, record({ killStreak: byte, name: text, score: int, roleId: long })),
+  rows: list(ubyte, record({ killStreak: byte, name: playerName, score: int, roleId: long })),
   /** Challenges that were made. */
   challenges: byte,
 }) {}
 export class SportsScoresRequest extends message(MESSAGETYPE.WARSPORTS_SCOREPANELINFO, {}) {}
 export class SportsScoresAnswer extends message(MESSAGETYPE.WARSPORTS_SCOREPANELINFO, {
-  rows: list(ubyte, record({ rank: byte, name: text, score: int })),
+  rows: list(ubyte, record({ rank: byte, name: playerName, score: int })),
   /** 99 for those who are not listed. */
   selfRank: byte,
   selfScore: int,
 }) {}
 export class SportsOpponentAnswer extends message(MESSAGETYPE.WARSPORTS_FIGHTOTHERINFO, {
   value: int,
-  name: text,
+  name: playerName,
   level: int,
   sex: byte,
 }) {}
@@ -70,7 +74,7 @@ export class PavilionSwordsAnswer extends message(MESSAGETYPE.JIANGE_PLAYER_COUN
 }) {}
 export class PavilionMasterAnswer extends message(MESSAGETYPE.JIANGE_MASTER, {
   /** Of the layer in which the own role is; '' for nobody. */
-  name: text,
+  name: playerName,
   swords: short,
 }) {}
 export class PavilionLayerRequest extends message(MESSAGETYPE.JIANGE_CROSS_LAYER, { layer: byte }) {}
@@ -84,7 +88,7 @@ export class PavilionMaster extends record({
   fightValue: int,
   career: byte,
   style: figureStyle,
-  baZhuRoleName: text,
+  baZhuRoleName: playerName,
 }) {}
 export class PavilionMastersRequest extends message(MESSAGETYPE.JIANGE_RANK_LIST, {}) {}
 export class PavilionMastersAnswer extends message(MESSAGETYPE.JIANGE_RANK_LIST, {
@@ -101,7 +105,7 @@ export class PavilionRankRow extends record({
   roleId: long,
   touXian: byte,
   serverId: int,
-  name: text,
+  name: playerName,
   swords: short,
   bravery: short,
 }) {}
@@ -114,7 +118,7 @@ export class PavilionRankingAnswer extends message(MESSAGETYPE.DOUFA_RANK, {
 
 // Two against two
 
-export class PairMate extends record({ isLeader: flag, roleId: long, serverId: int, name: text, career: byte }) {}
+export class PairMate extends record({ isLeader: flag, roleId: long, serverId: int, name: playerName, career: byte }) {}
 export class PairAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_INFO, { mate: optional(PairMate, flag) }) {}
 export class PairInviteRequest extends message(MESSAGETYPE.WAR_2v2_TEAM_INVITE, { roleId: long }) {}
 export class PairInvitationAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_INVITE, { invitation: War2v2InviteInfo }) {}
@@ -130,7 +134,7 @@ export class PairTimeAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_FOLLOW_INFO
   left: int,
 }) {}
 
-class Holder extends record({ roleId: long, name: text, x: int, y: int }) {}
+class Holder extends record({ roleId: long, name: playerName, x: int, y: int }) {}
 interface Holding {
   /** 0 for nobody. */
   side: number
@@ -163,7 +167,7 @@ export class PairAwardsAnswer extends message(MESSAGETYPE.WAR_2v2_REWARD, {
 }) {}
 export class PairFightingMateAnswer extends message(MESSAGETYPE.WAR_2v2_IN_COPY_MATE_INFO, {
   roleId: long,
-  name: text,
+  name: playerName,
 }) {}
 
 // The guild league
@@ -183,10 +187,13 @@ export class LeagueRankingRequest extends message(MESSAGETYPE.COPY_WAR_LEAGUE_RA
 }) {}
 export class LeagueRankingAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_RANK, {
   type: byte,
-  clubs: list(short, record({ clubID: long, name: text, score: int })),
+  clubs: list(short, record({ clubID: long, name: playerName, score: int })),
 }) {}
 
-const fighters = list(ubyte, record({ clubName: text, career: byte, careerLevel: byte, lv: int, name: text, id: long }))
+const fighters = list(
+  ubyte,
+  record({ clubName: playerName, career: byte, careerLevel: byte, lv: int, name: playerName, id: long }),
+)
 export class LeagueMatchAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_MATCH, {
   round: byte,
   own: fighters,
@@ -203,7 +210,15 @@ export class LeagueBattleAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_BATT
 }) {}
 const results = list(
   ubyte,
-  record({ name: text, clubName: text, career: byte, careerLevel: byte, lv: int, killNum: short, killedNum: short }),
+  record({
+    name: playerName,
+    clubName: playerName,
+    career: byte,
+    careerLevel: byte,
+    lv: int,
+    killNum: short,
+    killedNum: short,
+  }),
 )
 export class LeagueResultAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_ONE_RESULT, {
   result: byte,
@@ -214,8 +229,8 @@ export class LeagueResultAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_ONE_
   exp: long,
 }) {}
 export class LeagueFinalAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_FINAL, {
-  clubs: list(ubyte, record({ clubName: text, score: int })),
-  ownClub: record({ clubName: text, score: int, index: short }),
+  clubs: list(ubyte, record({ clubName: playerName, score: int })),
+  ownClub: record({ clubName: playerName, score: int, index: short }),
   wins: byte,
   /** In a row. */
   winStreak: byte,
@@ -225,7 +240,7 @@ export class LeagueFinalAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_FINAL
 }) {}
 export class LeagueFighterRow extends record({
   rank: byte,
-  name: text,
+  name: playerName,
   touXian: byte,
   career: byte,
   careerLevel: byte,
