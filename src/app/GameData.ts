@@ -167,6 +167,7 @@ export class GameData extends SessionState {
     this.welfareInfo.resetData()
     this.openActivityInfo.resetData()
     this.activityIconInfo.resetData()
+    this.guideDelayInfo.resetData()
   }
 
   /** What ends with the server's day. */

@@ -5,12 +5,15 @@ import { getErrorStr, reportOnce } from './log'
 /** Gets the frame's duration in seconds, and by how many frames the clock moved on: 0, 1 or more. */
 export type FrameCallback = (seconds: number, frames: number) => void
 
-/** Longer gaps count as one frame, so that a stall is never followed by a burst. */
+/** Milliseconds. Longer gaps count as one frame, so that a stall is never followed by a burst. */
 const LONGEST_GAP = 120
 
-/** Calls back once per engine frame. Frame-counted times of the whole client are constants of this class. */
+/**
+ * Runs the game's logic sixty times a second, however fast the screen is. Frame-counted times of the whole client are
+ * constants of this class.
+ */
 export class FrameTicker {
-  /** The logic runs on every second engine frame then; nothing turns it on yet. */
+  /** Half as often; nothing turns it on yet. */
   readonly halfRate: boolean = false
   readonly framesPerSecond = this.halfRate ? 30 : 60
   readonly secondsPerFrame = 1 / this.framesPerSecond
@@ -34,8 +37,13 @@ export class FrameTicker {
 
   private readonly logic = new CallbackList('Frame callback')
   private readonly render = new CallbackList('Render callback')
+  /** Seconds since the logic last ran. */
+  private elapsed = 0
+  /** What of earlier frames is left over, in logic frames. */
+  private carried = 0
   private lastTime: number | undefined
-  private engineFrames = 0
+  /** The same on the server's clock. */
+  private uncounted = 0
 
   /** A pair that is there already is only switched on again. */
   addFrameCallback(callback: FrameCallback, target: object) {
@@ -58,21 +66,38 @@ export class FrameTicker {
 
   /** Called by the game scene, once per engine frame. */
   tick(seconds: number) {
-    if (!this.halfRate || ++this.engineFrames % 2 === 0) this.logic.run(seconds, this.catchUp())
+    this.elapsed += seconds
+    if (this.isLogicDue()) {
+      const { elapsed } = this
+      this.elapsed = 0
+      this.logic.run(elapsed, this.catchUp())
+    }
     this.render.run(seconds, 1)
+  }
+
+  /** Fast screens show frames between two of the game's. */
+  private isLogicDue() {
+    const frames = this.carried + this.elapsed / this.secondsPerFrame
+    if (frames < 0.75) return false
+    const left = frames - 1
+    // Browsers round their times: a little less or more is a whole frame.
+    this.carried = Math.abs(left) < 0.05 ? 0 : Math.min(left, 0.5)
+    return true
   }
 
   /** Whole frame periods since the last tick; the rest counts for the next. */
   private catchUp() {
     const now = gameData.serverTime.getServerTime()
     const gap = now - (this.lastTime ?? now)
-    if (this.lastTime === undefined || gap <= 0 || gap > LONGEST_GAP) {
-      this.lastTime = now
+    this.lastTime = now
+    if (gap <= 0 || gap > LONGEST_GAP) {
+      this.uncounted = 0
       return 1
     }
-    // A hair more than a period often arrives as a hair less.
-    const frames = Math.floor(gap * this.secondsPerFrame ** -1 * 0.001 + 1e-6)
-    this.lastTime += frames * this.secondsPerFrame * 1000
+    const periods = this.uncounted + gap / 1000 / this.secondsPerFrame
+    // Frames never come quite evenly; taken literally, that would make everything that moves stutter.
+    const frames = Math.abs(periods - 1) < 0.75 ? 1 : Math.max(0, Math.round(periods))
+    this.uncounted = periods - frames
     return frames
   }
 }

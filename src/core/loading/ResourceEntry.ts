@@ -79,9 +79,9 @@ export class ResourceEntry<T = unknown> {
     }
   }
 
-  /** A text that could not be had is asked for again. */
-  get isLostText() {
-    return this.loaderType === LoaderType.text && this.error !== undefined
+  /** What could not be had is asked for again. */
+  get isLost() {
+    return this.error !== undefined
   }
   get isExpired() {
     return gameData.serverTime.getServerTime() - this.releaseTime > this.releaseDelay

@@ -156,10 +156,21 @@ test.each([
   load()
   await step()
   load()
+  await step()
   expect(done).toHaveBeenCalledTimes(2)
   expect(warn).toHaveBeenCalledOnce()
   expect(textureCache.get(path)).toBeUndefined()
   expect(spriteFrameCache.get('sword.png')).toBeUndefined()
+})
+
+test('what was lost on its way is read again for the next who asks, also while others hold it', async () => {
+  vi.spyOn(platform.files, 'read').mockRejectedValueOnce(new Error('No connection'))
+  loader.loadImage('a.png', undefined, {})
+  await step()
+  expect(textureCache.get('a.png')).toBeUndefined()
+  loader.loadImage('a.png', undefined, {})
+  await step()
+  expect(textureCache.get('a.png')).toBeDefined()
 })
 
 test('bytes and texts come with the entry; a text is asked for again only when it failed', async () => {

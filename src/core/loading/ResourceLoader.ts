@@ -118,7 +118,7 @@ export abstract class ResourceLoader {
   /** Loads a file that is there. */
   queueMemoryLoad({ loaderType, path, callback, owner, releaseType = RELEASE_DELAYED, toFront }: LoadRequest) {
     let entry = this.entries.get(path)
-    if (!entry || entry.isLostText) {
+    if (!entry || entry.isLost) {
       entry = new ResourceEntry(path, loaderType, releaseType)
       this.entries.set(path, entry)
       if (toFront) this.startQueue.unshift(entry)

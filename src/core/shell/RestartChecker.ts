@@ -10,6 +10,8 @@ export class RestartChecker {
 
   /** Watches for a long stay in the background. */
   start() {
+    // The client may have been opened in the background.
+    this.leftAt = platform.clock.now()
     platform.shell.watchBackground((isHidden) => {
       const now = platform.clock.now()
       if (isHidden) this.leftAt = now

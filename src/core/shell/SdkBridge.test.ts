@@ -127,6 +127,8 @@ test.each([
 
 test('only a long stay in the background starts the check', () => {
   restartChecker.start()
+  // It was opened there.
+  platform.shell.setHidden(false)
   for (const away of [3_600_000, 3_600_001]) {
     platform.shell.setHidden(true)
     platform.clock.advance(away)

@@ -41,7 +41,7 @@ export class GuideDelayInfo {
     for (const { triggerId } of over) app.triggerDispatcher.doTriggerById(triggerId)
   }
 
-  dispose() {
+  resetData() {
     this.delays = []
     this.panelTriggers.clear()
     app.ticker.removeFrameCallback(this.countDown, this)

@@ -1,0 +1,56 @@
+import { expect, test, vi } from 'vitest'
+import type { AppContext } from '../app/AppContext'
+import { setApp } from './app'
+import { EventDispatcher } from './EventDispatcher'
+import { FrameTicker } from './FrameTicker'
+import type { GameEvent } from './GameEvent'
+import { clearReports } from './log'
+
+const MOVED = 1
+
+test('listeners hear of an event, the newest first, whatever the others do meanwhile', () => {
+  clearReports()
+  const warn = vi.spyOn(console, 'warn').mockReturnValue()
+  const ticker = new FrameTicker()
+  setApp({ ticker } as AppContext)
+  const dispatcher = new EventDispatcher()
+  const heard: unknown[] = []
+  const listen = (name: string, then = () => {}) => {
+    const handler = ({ data }: GameEvent) => {
+      heard.push(`${name} ${data}`)
+      then()
+    }
+    dispatcher.addEventListener(MOVED, handler, heard)
+    return () => dispatcher.removeEventListener(MOVED, handler, heard)
+  }
+  const leave = listen('a')
+  listen('b')
+  listen('c', () => {
+    leave()
+    listen('late')
+    throw new Error('own fault')
+  })
+  dispatcher.announce(MOVED, 1)
+  expect(heard.splice(0)).toEqual(['c 1', 'b 1'])
+  expect(warn).toHaveBeenCalledOnce()
+
+  dispatcher.announce(MOVED + 1, 2)
+  dispatcher.dispose()
+  dispatcher.announce(MOVED, 3)
+  expect(heard).toEqual([])
+  warn.mockRestore()
+})
+
+test('a listener that comes back is called once', () => {
+  setApp(undefined as unknown as AppContext)
+  const dispatcher = new EventDispatcher()
+  const handler = vi.fn()
+  const target = {}
+  dispatcher.addEventListener(MOVED, handler, target)
+  dispatcher.removeEventListener(MOVED, handler, target)
+  dispatcher.announce(MOVED)
+  expect(handler).not.toHaveBeenCalled()
+  for (let i = 0; i < 2; i++) dispatcher.addEventListener(MOVED, handler, target)
+  dispatcher.announce(MOVED)
+  expect(handler).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,81 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { AppContext } from '../app/AppContext'
+import type { GameData } from '../app/GameData'
+import { setApp, setGameData } from './app'
+import { type FrameCallback, FrameTicker } from './FrameTicker'
+import { clearReports } from './log'
+
+let ticker: FrameTicker
+let now: number
+const sendError = vi.fn()
+
+beforeEach(() => {
+  now = 1000
+  ticker = new FrameTicker()
+  setGameData({ serverTime: { getServerTime: () => now } } as unknown as GameData)
+  setApp({ commonMessageSender: { sendError } } as unknown as AppContext)
+})
+
+function frame(milliseconds: number, late = 0) {
+  now += milliseconds + late
+  ticker.tick(milliseconds / 1000)
+  now -= late
+}
+
+test.each([59.94, 60, 75, 90, 120, 144, 165, 240])('on a screen of %s Hz the game runs at its own speed', (rate) => {
+  const frames: number[] = []
+  let seconds = 0
+  let drawn = 0
+  ticker.addFrameCallback((passed, count) => {
+    frames.push(count)
+    seconds += passed
+  }, {})
+  ticker.addRenderCallback(() => drawn++, {})
+  for (let i = 0; i < rate * 10; i++) frame(1000 / rate, (i * 0.7) % 1.5)
+  expect(Math.abs(frames.length - 600)).toBeLessThan(3)
+  expect(Math.abs(frames.reduce((sum, count) => sum + count) - 600)).toBeLessThan(3)
+  expect(seconds).toBeCloseTo(10, 1)
+  expect(drawn).toBe(Math.ceil(rate * 10))
+  // Nothing that moves by the count stutters.
+  if (rate < 61) expect(frames.filter((count) => count !== 1).length).toBeLessThan(2)
+})
+
+test('frames that were missed are told, those of a long stall are not', () => {
+  const counts: number[] = []
+  ticker.addFrameCallback((_seconds, count) => counts.push(count), {})
+  for (const milliseconds of [16, 50, 100, 121, 17]) frame(milliseconds)
+  expect(counts).toEqual([1, 3, 6, 1, 1])
+})
+
+test('the newest callback goes first; who leaves is not called any more, who comes waits for the next frame', () => {
+  const heard: string[] = []
+  const [first, second, third]: FrameCallback[] = [
+    () => heard.push('first'),
+    () => heard.push('second'),
+    () => {
+      heard.push('third')
+      ticker.removeFrameCallback(second as FrameCallback, heard)
+      ticker.addFrameCallback(() => heard.push('fourth'), heard)
+      ticker.removeFrameCallback(third as FrameCallback, heard)
+    },
+  ]
+  for (const callback of [first, second, third, first]) ticker.addFrameCallback(callback as FrameCallback, heard)
+  frame(17)
+  frame(17)
+  expect(heard).toEqual(['third', 'first', 'fourth', 'first'])
+})
+
+test('a callback that fails is told to the server and not called again', () => {
+  clearReports()
+  const warn = vi.spyOn(console, 'warn').mockReturnValue()
+  const heard = vi.fn()
+  ticker.addFrameCallback(heard, {})
+  ticker.addFrameCallback(() => {
+    throw new Error('own fault')
+  }, {})
+  frame(17)
+  frame(17)
+  expect(heard).toHaveBeenCalledTimes(2)
+  expect(sendError).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('own fault'))
+  warn.mockRestore()
+})

@@ -1,0 +1,88 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { AppContext } from '../app/AppContext'
+import type { GameData } from '../app/GameData'
+import { LanguagePack } from '../data/language/LanguagePack'
+import { EVENTTYPE } from '../data/types/EventType'
+import { createHeadlessPlatform, type HeadlessPlatform } from '../platform/headless/createHeadlessPlatform'
+import { setPlatform } from '../platform/Platform'
+import { gameData, setApp, setGameData } from './app'
+import { EventDispatcher } from './EventDispatcher'
+import { FrameTicker } from './FrameTicker'
+import { ServerTimeInfo } from './ServerTimeInfo'
+
+const HOUR = 3600
+const DAY = 86400
+/** In the server's zone. */
+const MIDNIGHT = Date.UTC(2026, 2, 7, 16) / 1000
+
+let platform: HeadlessPlatform
+let serverTime: ServerTimeInfo
+let ticker: FrameTicker
+let heard: string[]
+
+beforeEach(() => {
+  platform = createHeadlessPlatform()
+  setPlatform(platform)
+  ticker = new FrameTicker()
+  serverTime = new ServerTimeInfo()
+  heard = []
+  setGameData({
+    eventTypes: EVENTTYPE,
+    serverTime,
+    clearDataWhenCrossDays: () => heard.push('clear'),
+  } as unknown as GameData)
+  const eventBus = new EventDispatcher()
+  eventBus.addEventListener(EVENTTYPE.global_hourUpdate, ({ data }) => heard.push(`hour ${data}`), {})
+  eventBus.addEventListener(EVENTTYPE.global_dayUpdate, () => heard.push('day'), {})
+  setApp({ ticker, eventBus, languagePack: new LanguagePack() } as AppContext)
+  serverTime.start()
+  serverTime.setTimeZone(8)
+})
+
+function pass(seconds: number) {
+  platform.clock.advance(seconds * 1000)
+  ticker.tick(1 / 60)
+}
+
+test('the clock goes on between two messages, and tells hours and days once', () => {
+  serverTime.setServerTime(MIDNIGHT - 10)
+  const hour = MIDNIGHT / HOUR
+  expect(heard.splice(0)).toEqual([`hour ${hour - 1}`])
+  pass(11)
+  expect(serverTime.getServerTimeSec()).toBe(MIDNIGHT + 1)
+  expect(heard).toEqual([])
+  // The message that comes in between must not hide the midnight.
+  serverTime.setServerTime(MIDNIGHT + 1)
+  pass(1)
+  pass(1)
+  serverTime.setServerTime(MIDNIGHT + 3)
+  expect(heard.splice(0)).toEqual([`hour ${hour}`, 'clear', 'day'])
+  pass(DAY)
+  expect(heard).toEqual(['clear', 'day'])
+})
+
+test('days are counted by the midnights of the server, but the first day of a server has 24 hours', () => {
+  serverTime.setServerTime(MIDNIGHT + HOUR)
+  Object.assign(gameData, { serverOpenTime: MIDNIGHT - HOUR, selfPlayerInfo: { createTime: (MIDNIGHT - 1) * 1000 } })
+  expect(serverTime.getOpenServerDay()).toBe(1)
+  expect(serverTime.getCreateAccountDay()).toBe(2)
+  expect(serverTime.getSecondsOfDay()).toBe(HOUR)
+  expect(serverTime.getSecondsOfDay(MIDNIGHT - 1)).toBe(DAY - 1)
+  expect(serverTime.getDaysBetween(MIDNIGHT, MIDNIGHT - 1)).toBe(-1)
+})
+
+const DAY_AND_ALL = DAY + HOUR + 60 + 1
+
+test.each([
+  ['1天01时01分', () => serverTime.secondsToDateString11(DAY_AND_ALL)],
+  ['1天01时01分01秒', () => serverTime.secondsToDateString11(DAY_AND_ALL, false, true)],
+  ['08时', () => serverTime.secondsToDateString11(0, true)],
+  ['25时1分', () => serverTime.secondsToDateString9(DAY_AND_ALL)],
+  ['01天01时', () => serverTime.secondsToString(DAY_AND_ALL, '天', '时')],
+  ['61分01秒', () => serverTime.secondsToMinSecStr(HOUR + 61)],
+  ['25:01', () => serverTime.secondsToHourMinStr(DAY_AND_ALL)],
+  ['25:01:01', () => serverTime.formatTimeHMS(DAY_AND_ALL)],
+  ['02:05', () => serverTime.minutesToHourMinStr(125)],
+  ['2026-03-07', () => serverTime.formateDateString(new Date(2026, 2, 7, 9).getTime() / 1000, 'yyyy-M-d')],
+  ['[03-07 09:05]  ', () => serverTime.secondsToDateString7(new Date(2026, 2, 7, 9, 5).getTime() / 1000)],
+])('writes %s', (text, write) => expect(write()).toBe(text))

@@ -1,0 +1,95 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { AppContext } from '../../app/AppContext'
+import type { GameData } from '../../app/GameData'
+import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
+import { setPlatform } from '../../platform/Platform'
+import { setApp, setGameData } from '../app'
+import { FrameTicker } from '../FrameTicker'
+import { int, text } from '../kinds'
+import { clearReports } from '../log'
+import { message } from '../message'
+import { ServerTimeInfo } from '../ServerTimeInfo'
+import { readFrames, writeFrame } from './frames'
+import { MessageManager } from './MessageManager'
+
+class ChatAnswer extends message(77, { line: text }) {}
+class ChatRequest extends message(78, { channel: int, line: text }) {}
+
+let platform: HeadlessPlatform
+let ticker: FrameTicker
+let manager: MessageManager
+let heard: string[]
+const socket = () => platform.sockets.at(-1)
+
+beforeEach(() => {
+  clearReports()
+  const silenced = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'info')].map((spy) => spy.mockReturnValue())
+  platform = createHeadlessPlatform()
+  setPlatform(platform)
+  ticker = new FrameTicker()
+  manager = new MessageManager()
+  setGameData({ serverTime: new ServerTimeInfo() } as GameData)
+  setApp({ ticker } as AppContext)
+  heard = []
+  const hear = (what: string) => () => heard.push(what)
+  manager.setCallbacks(hear('connected'), hear('closed'), hear('failed'), heard)
+  manager.start()
+  return () => {
+    for (const spy of silenced) spy.mockRestore()
+  }
+})
+
+test('each try to connect has one outcome, and a connection that was given up is not heard any more', () => {
+  manager.connectServer('a', 1)
+  socket()?.close()
+  manager.connectServer('a', 1)
+  const old = socket()
+  old?.open()
+  manager.connectServer('b', 1)
+  old?.receive(writeFrame(ChatAnswer, { line: 'old' }))
+  socket()?.open()
+  manager.setIgnoreClose(true)
+  manager.close()
+  manager.connectServer('b', 1)
+  socket()?.open()
+  manager.setIgnoreClose(false)
+  manager.close()
+  expect(heard).toEqual(['failed', 'connected', 'connected', 'connected', 'closed'])
+})
+
+test('a packet holds several messages; a strange, damaged or badly handled one costs only itself', () => {
+  manager.handle(ChatAnswer, ({ line }) => {
+    if (line === 'fault') throw new Error('own fault')
+    heard.push(line)
+  })
+  manager.connectServer('a', 1)
+  socket()?.open()
+  const chat = (line: string) => writeFrame(ChatAnswer, { line })
+  const damaged = chat('damaged')
+  damaged[5] = 99
+  const strange = writeFrame(ChatRequest, { channel: 1, line: '' })
+  socket()?.receive(
+    Buffer.concat([chat('one'), strange, damaged, chat('fault'), chat('two'), chat('cut').subarray(0, 6)]),
+  )
+  socket()?.receive(chat('three'))
+  expect(heard).toEqual(['connected'])
+  ticker.tick(1 / 60)
+  expect(heard).toEqual(['connected', 'one', 'two', 'three'])
+})
+
+test('requests go out whole; one that cannot be written does not block the next', () => {
+  manager.request(ChatRequest, { channel: 1, line: 'too early' })
+  manager.connectServer('a', 1)
+  socket()?.open()
+  expect(() => manager.request(ChatRequest, { channel: 1, line: '长'.repeat(20_000) })).toThrow('too long')
+  manager.request(ChatRequest, { channel: 2, line: '你好' })
+  const held = manager.getMessageOut(78)
+  manager.request(ChatRequest, { channel: 3, line: 'lost' })
+  if (held) manager.send(held)
+  const sent = socket()?.sent.flatMap((packet) => [...readFrames(packet)]) ?? []
+  expect(sent.map(({ code, payload }) => [code, payload.length])).toEqual([
+    [78, 12],
+    [78, 0],
+  ])
+  expect(sent[0] && ChatRequest.read(sent[0].payload)).toEqual({ channel: 2, line: '你好' })
+})
