@@ -1,6 +1,7 @@
 import { app, gameData } from '../core/app'
 import { SOUNDTYPE } from '../data/types/SoundType'
 import { platform } from '../platform/Platform'
+import { setNxBtnEnabled } from '../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../ui/panels/BasePanel'
 import type { loginQueuingPanel } from './LoginQueuingPanel.layout'
 import type { StartController } from './StartController'
@@ -75,18 +76,14 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
     app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     this.position -= LEAST_JUMP + Math.floor(platform.random() * (FARTHEST_JUMP - LEAST_JUMP + 1))
     this.remainTime = Math.floor(this.position / this.rate)
-    this.enablePriority(false)
+    setNxBtnEnabled(this.priorityBtn, false, 1)
     this.cooldownTicks = COOLDOWN * app.ticker.framesPerSecond
     app.ticker.addFrameCallback(this.cooldownTick, this)
   }
   private cooldownTick() {
     if (--this.cooldownTicks > 0) return
     app.ticker.removeFrameCallback(this.cooldownTick, this)
-    this.enablePriority(true)
-  }
-  private enablePriority(enabled: boolean) {
-    this.priorityBtn.setTouchEnabled(enabled)
-    this.priorityBtn.setFrame(enabled ? 'btnNew/ui_btn2_1.png' : 'btnNew/ui_btn2_3.png')
+    setNxBtnEnabled(this.priorityBtn, true, 1)
   }
 
   override dispose() {

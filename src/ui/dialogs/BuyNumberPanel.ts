@@ -2,6 +2,7 @@ import { app } from '../../core/app'
 import { formatNumToWan } from '../../core/utils/numberTexts'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
+import { setNxBtnEnabled } from '../display/setNxBtnEnabled'
 import { type CountOffer, CountPanel } from './CountPanel'
 import { askToRecharge, canPay, lacksVipLevel, limitText, type PurchaseLimit, sayShortOf } from './purchase'
 
@@ -29,9 +30,7 @@ export class BuyNumberPanel extends CountPanel {
     this.getChildByName('vipWarnLabel').setString(limitText(this.offer))
     if (!this.offer.maxCount || !lacksVipLevel(this.offer)) return
     this.highest = 0
-    const button = this.getChildByName('buyBtn')
-    button.setFrame('btnNew/ui_btn2_3.png')
-    button.setTouchEnabled(false)
+    setNxBtnEnabled(this.getChildByName('buyBtn'), false, 1)
   }
 
   override updateView() {
