@@ -2,12 +2,16 @@ import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { type ProgressBarOptions, ProgressBarView } from './ProgressBarView'
 
+/** Beside the text in the bubble, on both sides together. */
+const BUBBLE_MARGIN = 20
+
 /** A bar that the player sets with a thumb, under a bubble with a text of the owner. */
 export class SlideProgressBar extends ProgressBarView {
   private readonly thumb = app.uiFactory.newNxSprite()
   private readonly bubble = app.uiFactory.newNxSprite()
   private readonly countLabel = app.uiFactory.newNxLabel(18)
   private onSlide: ((percent: number) => void) | undefined
+  private onLetGo: (() => void) | undefined
 
   constructor(barWidth: number, options?: ProgressBarOptions) {
     super(barWidth, options)
@@ -17,16 +21,24 @@ export class SlideProgressBar extends ProgressBarView {
     this.addChild(this.thumb, 5)
     this.addChild(this.bubble, 5)
     this.addChild(this.countLabel, 21)
-    this.thumb.addListener(this, undefined, { onMoved: (_thumb, _phase, x, y) => this.slideTo(this.toLocal(x, y).x) })
+    this.bubble.setVisible(false)
+    this.thumb.addListener(this, undefined, {
+      onMoved: (_thumb, _phase, x, y) => this.slideTo(this.toLocal(x, y).x),
+      onEnded: () => this.onLetGo?.(),
+    })
     this.placeThumb(0)
   }
 
   /** Gets the percent with its fraction, on every move of the finger. */
-  setSlideCallBack(onSlide: (percent: number) => void) {
+  setSlideCallBack(onSlide: (percent: number) => void, onLetGo?: () => void) {
     this.onSlide = onSlide
+    this.onLetGo = onLetGo
   }
+  /** Without a text there is no bubble. */
   setSlideCount(text: string | number) {
     this.countLabel.setString(text)
+    this.bubble.setVisible(text !== '')
+    this.bubble.setScaleX(Math.max(1, (this.countLabel.width + BUBBLE_MARGIN) / this.bubble.width))
   }
 
   private slideTo(x: number) {

@@ -3,6 +3,8 @@ import { parsePercent } from '../../core/utils/numberTexts'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 
 const NUMBER_STYLE = 106
+/** One gain leaves just before the next arrives. */
+const SCALE = 0.6
 const START = { fromRight: 399, y: 150 }
 const RISE = 2
 const FADE = 15
@@ -16,7 +18,7 @@ export class GetExpTip {
 
   /** The rate, in ten-thousandths, is told only of monsters. */
   show(value: number, percent: number, isFromMonster: boolean) {
-    this.label.setType(NUMBER_STYLE)
+    this.label.setType(NUMBER_STYLE, undefined, SCALE)
     this.label.setString(`+e${value}${isFromMonster && percent ? `(+${parsePercent(percent)})` : ''}`)
     this.label.setPosition(gameData.screenWidth - START.fromRight, START.y)
     app.layerManager.topLayer.addChild(this.label, 99)

@@ -20,9 +20,9 @@ const fragment = `
   uniform sampler2D uPattern;
   uniform sampler2D uShape;
   uniform vec2 uOffset;
-  out vec4 color;
+  out vec4 finalColor;
   void main() {
-    color = texture(uPattern, mod(uOffset + vTexCoord, 1.)) * texture(uShape, vTexCoord);
+    finalColor = texture(uPattern, mod(uOffset + vTexCoord, 1.)) * texture(uShape, vTexCoord);
   }`
 
 /** A square in which one picture flows through the shape of another. */

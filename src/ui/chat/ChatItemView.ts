@@ -1,0 +1,124 @@
+import { app, gameData } from '../../core/app'
+import type { ChatRecord } from '../../data/chat/ChatRecord'
+import { playerText } from '../../data/chat/links'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { NxNode } from '../display/NxNode'
+import { ChatSpeakerView } from './ChatSpeakerView'
+import { ChatVoiceItem } from './ChatVoiceItem'
+import { channelPicture, isOwn, isVoice, jobName, linkedMessage, pictureLink } from './chatTexts'
+
+/** Where lines stand: between two friends, in the tabs of the chat, in the strip of the main screen. */
+export const ChatRow = { friend: 0, panel: 1, strip: 2 } as const
+export type ChatRow = (typeof ChatRow)[keyof typeof ChatRow]
+
+const HEAD_TOP = 89
+/** Of what is said, from the side of the head. */
+const CONTENT = { left: 90, right: 104, top: 52 }
+const WRAP_WIDTH = 290
+/** Between the bubble's edge and its text; the tail takes its share. */
+const MARGIN = { tail: 20, side: 12, top: 5 }
+
+/** One line of the chat, as a row of a list: it reaches up from its origin by `getCurrentY`, and down from there. */
+export class ChatItemView extends NxNode {
+  private readonly parts: NxNode[] = []
+  private currentY = 0
+  private rowHeight = 0
+
+  constructor(
+    readonly chatItem: ChatRecord,
+    private readonly chatType: ChatRow,
+    /** Of the list. */
+    private readonly chatViewWidth: number,
+  ) {
+    super()
+    if (chatType === ChatRow.strip) this.showLine()
+    else if (chatItem.sender.roleId) this.showSpeech()
+    else this.showNotice()
+  }
+
+  getCurrentY() {
+    return this.currentY
+  }
+  /** The room that the row takes in its list. */
+  getHeight() {
+    return this.rowHeight
+  }
+
+  private add<T extends NxNode>(part: T, depth = 0) {
+    this.addChild(part, depth)
+    this.parts.push(part)
+    return part
+  }
+  /** Hangs from its upper left corner. */
+  private addText(text: string, width: number) {
+    const { textColor, textType } = this.chatItem
+    const isStrip = this.chatType === ChatRow.strip
+    const color = textColor ?? (isStrip ? COLORTYPE.grayBrown : COLORTYPE.system)
+    const label = app.uiFactory.newRichLabel(width, '', color, isStrip ? 18 : 22, !isStrip)
+    label.setString(text, textType === 0)
+    label.setNodeContentSize()
+    label.setAnchorPoint(0, 1)
+    return this.add(label, 10)
+  }
+  /** A row that is nothing but its text. */
+  private fitText(label: NxNode) {
+    this.currentY = label.height
+    this.rowHeight = label.height
+    label.setPosition(0, label.height)
+  }
+
+  // What the game says
+
+  private showNotice() {
+    const { message, textType } = this.chatItem
+    const text = textType === 0 ? channelPicture(this.chatItem) + message : message
+    this.fitText(this.addText(text, this.chatViewWidth - 15))
+  }
+
+  // What a player says
+
+  private showSpeech() {
+    this.add(new ChatSpeakerView(this.chatItem, this.chatType === ChatRow.panel, this.chatViewWidth))
+    const content = this.add(isVoice(this.chatItem) ? new ChatVoiceItem(this.chatItem) : this.newBubble())
+    const x = isOwn(this.chatItem) ? this.chatViewWidth - CONTENT.right - content.width : CONTENT.left
+    content.setPosition(x, CONTENT.top - content.height)
+    this.currentY = HEAD_TOP
+    this.rowHeight = HEAD_TOP + Math.max(0, content.height - CONTENT.top)
+  }
+  private newBubble() {
+    const isSelf = isOwn(this.chatItem)
+    const label = this.addText(linkedMessage(this.chatItem), WRAP_WIDTH)
+    const bubble = app.uiFactory.newNxImageView()
+    bubble.setFrame(isSelf ? 'boardNew/ui_chatTxtBg2.png' : 'boardNew/ui_chartTxtBg.png')
+    bubble.setScale9Enabled(true)
+    bubble.setAnchorPoint(0, 0)
+    bubble.setContentSize(label.width + MARGIN.tail + MARGIN.side, label.height + 2 * MARGIN.top)
+    label.setPosition(MARGIN.tail, bubble.height - MARGIN.top)
+    bubble.addChild(label, 10)
+    return bubble
+  }
+
+  // All in one line, a tap on which opens the chat
+
+  private showLine() {
+    const { chatItem, chatViewWidth: width } = this
+    this.fitText(this.addText(chatItem.textType === 0 ? this.lineText() : chatItem.message, width))
+    this.setContentSize(width, this.rowHeight)
+    const open = () => app.eventBus.announce(gameData.eventTypes.common_showChatPanel, chatItem.channel)
+    this.addListener(this, open, { moveLimit: true })
+  }
+  private lineText() {
+    const { chatItem } = this
+    const { vipLevel, roleName, roleId } = chatItem.sender
+    const vip = vipLevel > 0 ? pictureLink(ICONPATHTYPE.getVipIcon(vipLevel)) : ''
+    const speaker = `${vip}[${COLORTYPE.greenStr}]${jobName(chatItem)}${playerText(roleName)}: [-]`
+    const message = isVoice(chatItem) ? '发来一条语音信息' : linkedMessage(chatItem)
+    return channelPicture(chatItem) + (roleId ? speaker : '') + message
+  }
+
+  override dispose() {
+    for (const part of this.parts) part.dispose()
+    super.dispose()
+  }
+}

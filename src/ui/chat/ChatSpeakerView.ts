@@ -1,0 +1,90 @@
+import { app, gameData } from '../../core/app'
+import type { ChatRecord } from '../../data/chat/ChatRecord'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { LEVELTYPE } from '../../data/types/LevelType'
+import { NxNode } from '../display/NxNode'
+import { isOwn, jobName } from './chatTexts'
+
+const HEAD_WIDTH = 84
+const MARGIN = 15
+const NAME_X = 96
+const NAME_Y = 68
+const GAP = 6
+
+/** Who has said a line: head, level, name and rank. The own player looks in from the right. */
+export class ChatSpeakerView extends NxNode {
+  private readonly parts: NxNode[] = []
+
+  constructor(
+    private readonly record: ChatRecord,
+    /** Tells ranks, and a tap on the head leads to the player; else the time is told. */
+    isPublic: boolean,
+    width: number,
+  ) {
+    super()
+    const isSelf = isOwn(record)
+    this.showHead(isSelf ? width - HEAD_WIDTH - MARGIN : 0, isPublic && !isSelf)
+    const { roleName, vipLevel } = record.sender
+    const vip = isPublic && vipLevel > 0 ? [this.newPicture(ICONPATHTYPE.getVipIcon(vipLevel))] : []
+    const rank = isPublic && jobName(record)
+    const job = rank ? [this.newText(rank, 22, COLORTYPE.green)] : []
+    const name = this.newText(roleName, 22)
+    const time = isPublic ? [] : [this.newText(record.time, 18)]
+    const line = isSelf ? [...vip, ...time, name, ...job] : [...vip, ...job, name, ...time]
+    const length = line.reduce((sum, part) => sum + part.width + GAP, 0)
+    let x = isSelf ? width - HEAD_WIDTH - MARGIN - length : NAME_X
+    for (const part of line) {
+      part.setAnchorPoint(0, 0.5)
+      part.setPosition(x, NAME_Y)
+      x += part.width + GAP
+    }
+  }
+
+  private showHead(x: number, canTap: boolean) {
+    const { career, careerLevel, level } = this.record.sender
+    const head = this.add(app.uiFactory.newNxSprite())
+    head.setAnchorPoint(0, 0)
+    head.setPosition(x, 1)
+    // It can be tapped before its picture is there.
+    head.setContentSize(HEAD_WIDTH, HEAD_WIDTH)
+    head.loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLevel))
+    if (canTap) head.addListener(this, (_head, _phase, x, y) => this.openMenu(x, y))
+    const isPeak = level > LEVELTYPE.equipOnLevel
+    const badge = this.newPicture(isPeak ? 'boardNew/ui_board27_1.png' : 'boardNew/ui_board27_2.png')
+    badge.setPosition(x + 18, 18)
+    const label = this.newText(isPeak ? level - LEVELTYPE.equipOnLevel : level, 14, COLORTYPE.white)
+    label.setPosition(badge.x, badge.y)
+  }
+  private openMenu(x: number, y: number) {
+    const { roleId: id, serverId, roleName: name, level } = this.record.sender
+    const { friendInfo } = gameData
+    const { chatView_1, chatView_2, chatView_3 } = FUNCTIONTIPTYPE
+    const kind = friendInfo.isInBlackList(id) ? chatView_1 : friendInfo.isMyFriend(id) ? chatView_3 : chatView_2
+    app.tipManager.showFunctionTip(kind, { id, serverId, name, level, isShowHead: true, pos: { x, y } })
+  }
+
+  private add<T extends NxNode>(part: T) {
+    this.addChild(part)
+    this.parts.push(part)
+    return part
+  }
+  private newPicture(frame: string) {
+    const picture = this.add(app.uiFactory.newNxSprite())
+    picture.setFrame(frame)
+    return picture
+  }
+  private newText(text: string | number, fontSize: number, color: number = COLORTYPE.viewTxtColor) {
+    const label = this.add(app.uiFactory.newNxLabel(fontSize))
+    label.setColor(color)
+    label.setString(text)
+    return label
+  }
+
+  override dispose() {
+    for (const part of this.parts) part.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,152 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
+import { ChatRecord } from '../../data/chat/ChatRecord'
+import { ItemInfo } from '../../data/items/ItemInfo'
+import { RoleBaseData } from '../../data/player/RoleBaseData'
+import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import { NxLabel } from '../display/NxLabel'
+import { NxNode } from '../display/NxNode'
+import { NxSprite } from '../display/NxSprite'
+import { RichLabel } from '../text/RichLabel'
+import { ChatItemView, ChatRow } from './ChatItemView'
+import { ChatVoiceItem } from './ChatVoiceItem'
+import { linkedMessage } from './chatTexts'
+
+const OWN = 7
+const OTHER = 8
+const WIDTH = 480
+const { world, club, system } = CHANNELTYPE
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.start()
+  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN })
+})
+afterEach(() => client.dispose())
+
+function says(roleId: number, message: string, values: Partial<ChatRecord> = {}, sender: Partial<RoleBaseData> = {}) {
+  const known = { roleId, roleName: '青衫客', level: 60, serverId: 3, career: 1, careerLevel: 0, ...sender }
+  return new ChatRecord({ sender: Object.assign(new RoleBaseData(), known), channel: world, message, ...values })
+}
+function show(record: ChatRecord, type: ChatRow = ChatRow.panel) {
+  const row = new ChatItemView(record, type, WIDTH)
+  row.setPosition(400, 300)
+  app.layerManager.hudLayer.addChild(row)
+  return row
+}
+function all(node: NxNode): NxNode[] {
+  return node.drawnChildren.flatMap((child) => (child instanceof NxNode ? [child, ...all(child)] : []))
+}
+const texts = (node: NxNode) =>
+  all(node).flatMap((part) => (part instanceof NxLabel || part instanceof RichLabel ? [part.getString()] : []))
+
+test.each<[name: string, record: () => ChatRecord, type: ChatRow, read: string[]]>([
+  ['a stranger', () => says(OTHER, '你好'), ChatRow.panel, ['60', '青衫客', '你好']],
+  ['the highest usual level', () => says(OTHER, '好', {}, { level: 370 }), ChatRow.panel, ['370', '青衫客', '好']],
+  ['a peak level', () => says(OTHER, '好', {}, { level: 371 }), ChatRow.panel, ['1', '青衫客', '好']],
+  ['an elder', () => says(OTHER, '好', { channel: club, clubJob: 2 }), ChatRow.panel, ['60', '[长老]', '青衫客', '好']],
+  ['a plain member', () => says(OTHER, '好', { channel: club, clubJob: 1 }), ChatRow.panel, ['60', '青衫客', '好']],
+  ['a friend', () => says(OTHER, '好', { time: '08:00:00' }), ChatRow.friend, ['60', '青衫客', '08:00:00', '好']],
+  ['the game', () => new ChatRecord({ channel: system, message: '维护' }), ChatRow.panel, [' 维护']],
+  ['somebody in short', () => says(OTHER, '你好'), ChatRow.strip, [' 青衫客: 你好']],
+  ['a voice in short', () => says(OTHER, ' voice|1|12|8_1|'), ChatRow.strip, [' 青衫客: 发来一条语音信息']],
+  ['no real voice', () => says(OTHER, ' voice|1|x|8_1|'), ChatRow.panel, ['60', '青衫客', ' voice|1|x|8_1|']],
+])('%s is read as such', (_, record, type, read) => {
+  expect(texts(show(record(), type))).toEqual(read)
+})
+
+test('rows take as much room as they show, the own ones from the right', () => {
+  const long = '江湖路远，且行且珍惜。'.repeat(9)
+  const [short, other, own] = [says(OTHER, '好'), says(OTHER, long), says(OWN, long)].map((record) => show(record))
+  expect([short?.getCurrentY(), short?.getHeight()]).toEqual([89, 89])
+  expect(other?.getHeight()).toBeGreaterThan(150)
+  expect(own?.getHeight()).toBe(other?.getHeight())
+  const headOf = (row?: NxNode) => all(row as NxNode).find((part) => part instanceof NxSprite)
+  expect([headOf(other)?.x, headOf(own)?.x]).toEqual([0, WIDTH - 99])
+})
+
+test('the first mention of an item leads to it, wherever that is', () => {
+  const item = Object.assign(new ItemInfo(), { id: 5, templateId: 1 })
+  item.template = Object.assign(new ItemTemplateInfo(), { name: '$&剑' })
+  const values = { itemList: [item], indexList: [1001] }
+  const { itemCommonTigger, checkPlayerEquipCommonTigger } = TRIGGEREVENTTYPE
+  expect(linkedMessage(says(OTHER, '[$&剑][$&剑]', values))).toBe(`{9$${itemCommonTigger}$0$0$1001$0$0$0}[$&剑]`)
+  item.bagType = BAGTYPE.worn
+  expect(linkedMessage(says(OTHER, '[$&剑]', values))).toBe(`{9$${checkPlayerEquipCommonTigger}$0$0$8$3$5$1}`)
+  expect(linkedMessage(says(OWN, '[$&剑]', values))).toContain('$1001$')
+})
+
+test.each<[roleId: number, type: ChatRow, lists: { friend?: true; blocked?: true }, kind: number | undefined]>([
+  [OTHER, ChatRow.panel, {}, FUNCTIONTIPTYPE.chatView_2],
+  [OTHER, ChatRow.panel, { friend: true }, FUNCTIONTIPTYPE.chatView_3],
+  [OTHER, ChatRow.panel, { friend: true, blocked: true }, FUNCTIONTIPTYPE.chatView_1],
+  [OTHER, ChatRow.friend, {}, undefined],
+  [OWN, ChatRow.panel, {}, undefined],
+])('a tap on the head of %i in rows %i leads to the player: %j', (roleId, type, { friend, blocked }, kind) => {
+  vi.spyOn(gameData.friendInfo, 'isMyFriend').mockReturnValue(friend ?? false)
+  vi.spyOn(gameData.friendInfo, 'isInBlackList').mockReturnValue(blocked ?? false)
+  const open = vi.spyOn(app.tipManager, 'showFunctionTip')
+  const row = show(says(roleId, '好'), type)
+  const { x, y } = row.toWorld(roleId === OWN ? WIDTH - 50 : 40, 45)
+  const finger = new NxNode()
+  finger.setPosition(x, y)
+  client.tap(finger)
+  expect(open.mock.lastCall?.[0]).toBe(kind)
+})
+
+test('a tap on the strip opens the chat where the line stands', () => {
+  const open = vi.fn()
+  app.eventBus.addEventListener(gameData.eventTypes.common_showChatPanel, ({ data }) => open(data), open)
+  client.tap(show(says(OTHER, '好', { channel: club }), ChatRow.strip))
+  expect(open).toHaveBeenCalledWith(club)
+})
+
+describe('A voice', () => {
+  const speaker = (row: NxNode) => all(row).find((part) => part instanceof ChatVoiceItem)
+  const tapVoice = (row: NxNode) => client.tap(client.findText('12秒') ?? row)
+
+  test('sends waves until it has ended', () => {
+    const play = vi.spyOn(gameData.chatInfo, 'playVoice').mockReturnValue()
+    const row = show(says(OTHER, ' voice|1|12|8_1|你好'))
+    expect(texts(row)).toEqual(expect.arrayContaining(['12秒', '你好']))
+    const waves = vi.spyOn(NxSprite.prototype, 'setFrame')
+    const shown = () => waves.mock.calls.map(([frame]) => frame.slice(-5, -4))
+    tapVoice(row)
+    expect(play).toHaveBeenCalledOnce()
+    client.tick(80)
+    expect(shown()).toEqual(['1', '2', '3', '1'])
+    const { voicePlayCompleteHandler } = gameData.eventTypes
+    gameData.chatInfo.announce(voicePlayCompleteHandler, '9_9')
+    client.tick(20)
+    gameData.chatInfo.announce(voicePlayCompleteHandler, '8_1')
+    client.tick(40)
+    expect(shown().slice(4)).toEqual(['2', '3'])
+    vi.restoreAllMocks()
+  })
+
+  test('that never left the device is sent by the next tap', () => {
+    const play = vi.spyOn(gameData.chatInfo, 'playVoice').mockReturnValue()
+    const answers: ((success: boolean) => void)[] = []
+    vi.spyOn(gameData.chatInfo, 'resendVoiceMessage').mockImplementation(
+      (_, ended) => void answers.push(ended ?? (() => {})),
+    )
+    const row = show(says(OWN, ' voice|0|12|7_1|'))
+    const parts = () => speaker(row)?.children.length
+    const before = parts()
+    tapVoice(row)
+    tapVoice(row)
+    expect(answers).toHaveLength(1)
+    answers[0]?.(false)
+    tapVoice(row)
+    answers[1]?.(true)
+    expect(parts()).toBe((before ?? 0) - 1)
+    tapVoice(row)
+    expect([answers.length, play.mock.calls.length]).toEqual([2, 1])
+  })
+})

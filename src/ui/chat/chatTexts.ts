@@ -1,0 +1,45 @@
+import { gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
+import type { ChatRecord } from '../../data/chat/ChatRecord'
+import { commonLink } from '../../data/chat/links'
+import { readVoiceLine } from '../../data/chat/voiceLine'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { NAMETYPE } from '../../data/types/NameType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+
+const { richLabelImgCommonTigger, itemCommonTigger, checkPlayerEquipCommonTigger } = TRIGGEREVENTTYPE
+/** From this guild post on it is told. */
+const ELDER = 2
+
+export const isOwn = ({ sender }: ChatRecord) => sender.roleId === gameData.selfPlayerInfo?.roleId
+
+/** A line that only begins like one is a text. */
+export const isVoice = ({ message }: ChatRecord) => Number.isInteger(readVoiceLine(message)?.seconds)
+
+export const pictureLink = (frame: string) => commonLink(richLabelImgCommonTigger, frame)
+
+/** The picture of the channel, if it has one and the line asks for it. */
+export function channelPicture({ channel, isShowChannelIcon }: ChatRecord) {
+  const frame = isShowChannelIcon && CHANNELTYPE.getIconPath(channel)
+  return frame ? `${pictureLink(frame)} ` : ''
+}
+
+/** [长老], of speakers in the guild's channel. */
+export function jobName({ channel, clubJob }: ChatRecord) {
+  return channel === CHANNELTYPE.club && clubJob >= ELDER ? `[${NAMETYPE.clubJobName[clubJob] ?? ''}]` : ''
+}
+
+/** The message, in which the names of its items lead to them. */
+export function linkedMessage(record: ChatRecord) {
+  const link = (item: ItemInfo, i: number) => {
+    const { roleId, serverId } = record.sender
+    return item.bagType === BAGTYPE.worn && !isOwn(record)
+      ? commonLink(checkPlayerEquipCommonTigger, '0', roleId, serverId, item.id, item.templateId)
+      : commonLink(itemCommonTigger, '0', record.indexList[i] ?? 0)
+  }
+  return record.itemList.reduce(
+    (text, item, i) => text.replace(`[${item.template?.name}]`, () => link(item, i)),
+    record.message,
+  )
+}

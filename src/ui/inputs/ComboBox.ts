@@ -1,0 +1,79 @@
+import { app, gameData } from '../../core/app'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import { inside } from '../../platform/engine/TouchDispatcher'
+import { NxNode } from '../display/NxNode'
+import type { comboBox } from './ComboBox.layout'
+import { ComboBoxItem } from './ComboBoxItem'
+
+const ROW = 41
+const ABOVE_ALL = 9999
+
+/** Shows one of some texts, and all of them below it when it is tapped. */
+export class ComboBox extends NxNode<typeof comboBox> {
+  private readonly box = this.getChildByName('bgBtn')
+  private readonly arrow = this.getChildByName('iconImg')
+  private readonly list = this.getChildByName('listView__1')
+  private readonly board = this.getChildByName('tipsBg')
+  /** Over the whole screen while the list is open, to notice taps beside it. */
+  private catcher: NxNode | undefined
+  private onChoose: ((index: number) => void) | undefined
+
+  constructor(private readonly texts: readonly string[]) {
+    super('comboBox.ExportJson')
+    this.list.setViewSize({ width: 120, height: ROW * texts.length + 2 })
+    this.board.setContentSize(126, ROW * texts.length + 8)
+    texts.forEach((text, index) => {
+      const item = new ComboBoxItem(text)
+      item.addListener(this, () => this.choose(index), { swallow: false, moveLimit: true })
+      this.list.pushItem(item)
+    })
+    this.box.addListener(this, () => {
+      app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+      this.showComboBox(!this.catcher)
+    })
+    this.setCurrentItem(0)
+  }
+
+  setCallback(onChoose: (index: number) => void) {
+    this.onChoose = onChoose
+  }
+  setCurrentItem(index: number) {
+    this.getChildByName('itemLabel').setString(this.texts[index] ?? '')
+  }
+
+  showComboBox(isOpen: boolean) {
+    this.list.setVisible(isOpen)
+    this.board.setVisible(isOpen)
+    this.arrow.setRotation(isOpen ? -90 : 90)
+    this.catcher?.dispose()
+    this.catcher = isOpen ? this.newCatcher() : undefined
+  }
+  /** What lies below gets the tap as well. */
+  private newCatcher() {
+    const catcher = app.uiFactory.newNxNode()
+    catcher.setContentSize(gameData.screenWidth, gameData.screenHeight)
+    const close = (_catcher: NxNode, _phase: unknown, x: number, y: number) => {
+      const isOwn = [this.box, this.board].some((part) => {
+        const point = part.toLocal(x, y)
+        return inside(point.x, point.y, part.width, part.height)
+      })
+      if (!isOwn) this.showComboBox(false)
+    }
+    catcher.addListener(this, close, { swallow: false })
+    app.layerManager.panelLayer.addChild(catcher, ABOVE_ALL)
+    return catcher
+  }
+
+  private choose(index: number) {
+    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+    this.showComboBox(false)
+    this.setCurrentItem(index)
+    this.onChoose?.(index)
+  }
+
+  override dispose() {
+    this.catcher?.dispose()
+    this.list.removeAllItems(true)
+    super.dispose()
+  }
+}

@@ -1,0 +1,136 @@
+import { app } from '../../core/app'
+import { LEVELTYPE } from '../../data/types/LevelType'
+import { SlideProgressBar } from '../bars/SlideProgressBar'
+import { NxNode } from '../display/NxNode'
+
+const BUTTON_GAP = 32
+const BAR_HEIGHT = 24
+/** Seconds after which a held button runs, ever faster. */
+const HURRY = 5
+
+interface DragNumOptions {
+  /** Minus and plus, and the number itself; true by default. */
+  showButtons?: boolean
+  /** Of the bar. */
+  width?: number
+  /** Higher levels read as peak levels. */
+  asLevel?: boolean
+}
+interface DragNumRange {
+  /** What the full bar stands for. */
+  total: number
+  lowest?: number
+  highest?: number
+  start?: number
+}
+
+/** A whole number to choose on a bar, whose left end is its origin. */
+export class DragNumTools extends NxNode {
+  private readonly bar: SlideProgressBar
+  private readonly strip = app.uiFactory.newNxNode()
+  private readonly buttons: NxNode[] = []
+  private readonly options: Required<DragNumOptions>
+  private range: Required<DragNumRange> = { total: 0, lowest: 0, highest: 0, start: 0 }
+  private value = 0
+  private heldButton: 1 | -1 = 1
+  private heldFrames = 0
+  private onChoose: ((value: number) => void) | undefined
+
+  constructor({ showButtons = true, width = 264, asLevel = false }: DragNumOptions = {}) {
+    super()
+    this.options = { showButtons, width, asLevel }
+    this.strip.setContentSize(width, BAR_HEIGHT)
+    this.strip.setPosition(0, -BAR_HEIGHT / 2)
+    this.strip.addListener(this, (strip, _phase, x, y) => {
+      this.slideTo((strip.toLocal(x, y).x / width) * 100)
+      this.choose()
+    })
+    this.addChild(this.strip)
+    this.bar = new SlideProgressBar(width, { ground: 5, fill: 6, knob: false })
+    this.bar.setSlideCallBack(
+      (percent) => this.slideTo(percent),
+      () => this.choose(),
+    )
+    this.addChild(this.bar)
+    if (!showButtons) return
+    this.addButton('btnNew/ui_reduceBtn.png', -BUTTON_GAP, -1)
+    this.addButton('btnNew/ui_addBtn.png', width + BUTTON_GAP, 1)
+  }
+
+  /** A start beyond lowest and highest counts as the total. */
+  setData({ total, lowest = 1, highest = total, start = total }: DragNumRange) {
+    this.range = { total, lowest, highest, start }
+    this.setPercent(start < lowest || start > highest ? total : start)
+  }
+  /** Takes the number, not its percent. */
+  setPercent(value: number) {
+    this.take(value)
+    const { first, total } = this
+    this.bar.setPercent(total > first ? ((this.value - first) / (total - first)) * 100 : 0)
+  }
+  getNum() {
+    return this.value
+  }
+  /** Told when the player lets the thumb go and when he taps the bar, not of minus and plus. */
+  bindCallback(onChoose: (value: number) => void) {
+    this.onChoose = onChoose
+  }
+
+  private get total() {
+    return this.range.total
+  }
+  /** What the left end of the bar stands for. */
+  private get first() {
+    return Math.min(1, this.range.lowest)
+  }
+
+  private take(value: number) {
+    const { lowest, highest } = this.range
+    this.value = Math.floor(Math.max(lowest, Math.min(value, highest)))
+    if (this.options.showButtons) {
+      this.bar.setSlideCount(this.options.asLevel ? LEVELTYPE.getLevel(this.value) : this.value)
+    }
+  }
+
+  // Thumb and bar
+
+  /** The thumb stays under the finger, wherever that is between two numbers. */
+  private slideTo(percent: number) {
+    this.take(this.first + Math.floor((percent / 100) * (this.total - this.first)))
+  }
+  private choose() {
+    this.setPercent(this.value)
+    this.onChoose?.(this.value)
+  }
+
+  // Minus and plus
+
+  private addButton(frame: string, x: number, step: 1 | -1) {
+    const button = app.uiFactory.newNxButton()
+    button.setFrame(frame)
+    button.setPosition(x, 0)
+    button.addListener(this, () => this.setPercent(this.value + step), {
+      onBegan: () => {
+        this.heldButton = step
+        this.heldFrames = 0
+        app.ticker.addFrameCallback(this.hold, this)
+      },
+      onEnded: () => app.ticker.removeFrameCallback(this.hold, this),
+    })
+    this.addChild(button)
+    this.buttons.push(button)
+  }
+  private hold(_seconds: number, frames: number) {
+    const { frames30, framesPerSecond } = app.ticker
+    this.heldFrames += frames
+    if (this.heldFrames < frames30) return
+    const step = this.heldFrames < HURRY * framesPerSecond ? 1 : (1 + this.heldFrames) / 3
+    this.setPercent(this.value + this.heldButton * step)
+  }
+
+  override dispose() {
+    app.ticker.removeFrameCallback(this.hold, this)
+    for (const part of [this.strip, this.bar, ...this.buttons]) part.dispose()
+    super.dispose()
+  }
+}

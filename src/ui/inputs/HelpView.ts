@@ -1,0 +1,20 @@
+import { gameData } from '../../core/app'
+import type { AlertOptions } from '../dialogs/AlertPanel'
+import { NxSprite } from '../display/NxSprite'
+
+/** The small icon of a window that explains it. */
+export class HelpView extends NxSprite {
+  constructor(
+    private content: string,
+    private readonly options: Pick<AlertOptions, 'title' | 'offsetY'> = {},
+  ) {
+    super()
+    this.setFrame('iconNew/ui_iconImg2.png')
+    this.addListener(this, () => gameData.getAlert().show(1, this.content, this.options))
+  }
+
+  /** From the next tap on. */
+  setContent(content: string) {
+    this.content = content
+  }
+}

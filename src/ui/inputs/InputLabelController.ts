@@ -1,0 +1,143 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import type { Rect } from '../../platform/engine/EngineNode'
+import type { NxImageView } from '../display/NxImageView'
+import type { NxNode } from '../display/NxNode'
+import type { NxTextField } from '../text/NxTextField'
+
+const BAR_HEIGHT = 56
+const BAR_MARGIN = 50
+
+export interface InputLabelOptions {
+  maxLength?: number
+  fontSize?: number
+  placeHolder?: string
+  color?: number
+}
+
+/**
+ * A line to write in a box of a window. The keyboards of phones cover the lower part of the screen, so the line moves
+ * into a bar at its top while the player writes. The text is checked by whoever sends it.
+ */
+export class InputLabelController {
+  private readonly field: NxTextField
+  private bar: NxImageView | undefined
+  private color: number
+  protected readonly fontSize: number
+  private onAttach: (() => void) | undefined
+  private onDetach: (() => void) | undefined
+
+  constructor(
+    private readonly container: NxNode,
+    /** Its point is the middle of the left side. */
+    protected readonly area: Rect,
+    { maxLength = 20, fontSize = 22, placeHolder, color = COLORTYPE.system }: InputLabelOptions = {},
+    hasOwnKeyboard = app.sdk.isSupportKeyboard(),
+  ) {
+    this.color = color
+    this.fontSize = fontSize
+    this.field = app.uiFactory.newNxTextField(area, maxLength, fontSize, color, placeHolder)
+    this.putBack(this.field)
+    if (hasOwnKeyboard) {
+      this.field.setTouchEnabled(false)
+      container.addListener(this, this.openKeyboard)
+    } else {
+      this.field.setHandler(this, (_field, event) => {
+        if (event === 'attach') this.attach()
+        if (event === 'detach') this.detach()
+      })
+    }
+  }
+
+  /** Told when the player begins to write, and when he is done. */
+  bindCallback(onAttach?: () => void, onDetach?: () => void) {
+    this.onAttach = onAttach
+    this.onDetach = onDetach
+  }
+
+  setString(text: string) {
+    this.field.setString(text)
+  }
+  getString() {
+    return this.field.getString()
+  }
+  setPlaceHolder(text: string) {
+    this.field.setPlaceHolder(text)
+  }
+  setPlaceHolderColor(color: number) {
+    this.field.setPlaceHolderColor(color)
+  }
+  setFontColor(color: number) {
+    this.color = color
+    if (!this.bar) this.field.setTextColor(color)
+  }
+  setOpacity(opacity: number) {
+    this.field.setOpacity(opacity)
+  }
+  setTouchEnabled(enabled: boolean) {
+    this.field.setTouchEnabled(enabled)
+  }
+
+  // The keyboard of the device's shell
+
+  private openKeyboard() {
+    if (this.field.released) return
+    app.sdk.showKeyboard(this.getString(), (text) => {
+      if (this.field.released) return
+      this.setString(text)
+      this.onDetach?.()
+    })
+    this.onAttach?.()
+  }
+
+  // The bar
+
+  private attach() {
+    if (!gameData.gameConfig.isWin) this.moveToInputBar()
+    this.onAttach?.()
+  }
+  private detach() {
+    if (this.bar) this.moveBackFromInputBar()
+    this.onDetach?.()
+  }
+
+  private moveToInputBar() {
+    const { screenWidth, screenHeight } = gameData
+    const { topLayer } = app.layerManager
+    const bar = app.uiFactory.newNxImageView()
+    bar.setFrame('bar/ui_bar47.png')
+    bar.setScale9Enabled(true)
+    bar.setAnchorPoint(0, 0)
+    bar.setContentSize(screenWidth, BAR_HEIGHT)
+    bar.setPosition(0, screenHeight - BAR_HEIGHT)
+    topLayer.addChild(bar, 96)
+    this.bar = bar
+    this.field.setTextColor(COLORTYPE.system)
+    this.field.setContentSize(screenWidth - 2 * BAR_MARGIN, BAR_HEIGHT)
+    this.field.setAnchorPoint(0, 0.5)
+    this.field.setPosition(BAR_MARGIN, screenHeight - BAR_HEIGHT / 2)
+    topLayer.addChild(this.field, 97)
+  }
+  private moveBackFromInputBar() {
+    this.dropBar()
+    this.field.setTextColor(this.color)
+    this.field.setContentSize(this.area.width, this.area.height)
+    this.putBack(this.field)
+  }
+  private dropBar() {
+    this.bar?.dispose()
+    this.bar = undefined
+  }
+  /** Into the box. */
+  protected putBack(field: NxTextField) {
+    field.setPosition(this.area.x, this.area.y)
+    this.container.addChild(field, 9)
+  }
+
+  /** Goes with its window; the keyboard closes. */
+  dispose() {
+    this.field.dispose()
+    this.dropBar()
+    app.sdk.hideKeyBoard()
+  }
+}

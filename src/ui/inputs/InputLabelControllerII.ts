@@ -1,0 +1,19 @@
+import type { Rect } from '../../platform/engine/EngineNode'
+import { textWidth } from '../../platform/engine/textMetrics'
+import type { NxNode } from '../display/NxNode'
+import type { NxTextField } from '../text/NxTextField'
+import { InputLabelController, type InputLabelOptions } from './InputLabelController'
+
+/** For longer texts, of which it shows the end. */
+export class InputLabelControllerII extends InputLabelController {
+  constructor(container: NxNode, area: Rect, options: InputLabelOptions = {}) {
+    super(container, area, { fontSize: 20, color: 0x916149, ...options }, false)
+  }
+
+  protected override putBack(field: NxTextField) {
+    super.putBack(field)
+    const isLong = textWidth(field.getString(), this.fontSize) >= this.area.width
+    field.setAnchorPoint(isLong ? 1 : 0, 0.5)
+    if (isLong) field.setPositionX(this.area.x + this.area.width)
+  }
+}
