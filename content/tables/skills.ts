@@ -25,9 +25,10 @@ interface Move {
   more?: Skill
 }
 
-const levelsOf = (count: number, first: number, step: number) =>
+/** Learned at a level of the player, and raised every ten levels from there. */
+const levelsOf = (count: number, first: number, step: number, learnedAt = 1) =>
   upTo(count).map((level) => ({
-    useLevel: 1 + (level - 1) * 10,
+    useLevel: learnedAt + (level - 1) * 10,
     level,
     descArgs: `${first + step * (level - 1)},${level * 20}`,
     newDescriptText: level % 5 ? '' : '招式大成，威力倍增',
@@ -59,9 +60,10 @@ const toRow = ({ id, name, text, effect = 0, more }: Move): Skill => {
 // Careers: the usual attack of three strokes, three skills that reach in a line, a fan and a circle, and the big one
 
 const strokes: Skill = { cd: 500, isComboAttack: true, actionTypes: [2, 5, 8], levels: levelsOf(1, 100, 0) }
-const line: Skill = { castMode: AHEAD, cd: 6000, showSkillName: true, actionTypes: [9] }
-const fan: Skill = { castMode: AHEAD, cd: 9000, showSkillName: true, actionTypes: [10] }
-const circle: Skill = { castMode: AROUND, cd: 15_000, showSkillName: true, actionTypes: [11] }
+const showy: Skill = { showSkillName: true }
+const line: Skill = { ...showy, castMode: AHEAD, cd: 6000, actionTypes: [9], levels: levelsOf(10, 120, 15, 2) }
+const fan: Skill = { ...showy, castMode: AHEAD, cd: 9000, actionTypes: [10], levels: levelsOf(10, 120, 15, 4) }
+const circle: Skill = { ...showy, castMode: AROUND, cd: 15_000, actionTypes: [11], levels: levelsOf(10, 120, 15, 7) }
 const big: Skill = {
   castMode: AROUND,
   cd: 10_000,
@@ -70,7 +72,7 @@ const big: Skill = {
   shakeScreen: true,
   shakeFrame: 40,
   actionTypes: [12],
-  levels: levelsOf(10, 400, 50),
+  levels: levelsOf(10, 400, 50, 10),
 }
 // biome-ignore format: a table
 const careerSkills: Move[] = [

@@ -14,9 +14,11 @@ import {
 } from '../../src/net/bag/bagMessages'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
+import { countForTasks } from '../task/tasks'
 import { bagTypeOf, wornBagOf } from './Bag'
 import { bagOf } from './bagOf'
 import { useItem } from './itemUses'
@@ -32,12 +34,19 @@ const ways: Record<number, number> = {
 /** Uses today, by the type of the limit. */
 const usesOf = keepForToday(() => new Map<number, number>())
 
+onGrow((role) =>
+  bagOf(role)
+    .in(BAGTYPE.worn)
+    .flatMap((item) => [...(bagOf(role).templateOf(item)?.baseProperties ?? []), ...item.rollProperties]),
+)
+
 /** What players do with their items. Whatever no window offers is not answered. */
 export function items(realm: Realm) {
   realm.onEnter((player) => {
     const bag = bagOf(player.role)
     for (const item of bag.items.values()) bag.touch(item)
-    bag.tell(player)
+    // Nothing of it is news.
+    bag.tell(player, ITEMGETTYPE.ItemTidyUpdate)
   })
   tellEveryDay(realm, (player) => {
     player.send(DayLimitAnswer, { uses: undefined })
@@ -75,14 +84,14 @@ export function items(realm: Realm) {
     if (!found || !CATEGORYTYPE.isTotalEquip(found.template.category)) return
     const { item, template } = found
     const bagType = bagTypeOf(template.category)
-    if (wornBags.includes(item.bagType)) {
-      if (bag.room(bagType) > 0) bag.move(item, bagType)
-    } else if (isFor(player.role, template)) {
-      const before = bag.worn(template.category)
-      bag.move(item, wornBagOf(template.category))
-      if (before) bag.move(before, bagType)
-    }
+    const isWorn = wornBags.includes(item.bagType)
+    if (isWorn ? bag.room(bagType) < 1 : !isFor(player.role, template)) return
+    const before = isWorn ? item : bag.worn(template.category)
+    if (!isWorn) bag.move(item, wornBagOf(template.category))
+    if (before) bag.move(before, bagType)
     bag.tell(player)
+    tellAttributes(player)
+    if (!isWorn) countForTasks(player, template.category)
   })
 
   realm.on(ItemUseRequest, (player, { itemId, count }) => {

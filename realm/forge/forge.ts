@@ -11,6 +11,7 @@ import {
 } from '../../src/net/forge/forgeMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -20,6 +21,15 @@ const HIGHEST_SUIT = 2
 const USUAL_STEP = 0.2
 
 export const furnaceOf = keepForRoles(() => ({ level: 0, exp: 0 }))
+
+onGrow((role) => {
+  const bag = bagOf(role)
+  const { strengthTemplateList } = role.realm.templates
+  return bag.in(BAGTYPE.worn).flatMap((item) => {
+    const { category = 0 } = bag.templateOf(item) ?? {}
+    return strengthTemplateList.getInfo(item.qhLevel)?.getPropertyByCategoryId(category) ?? []
+  })
+})
 
 /** Single pieces grow by strengthening and suits; what is smelted makes the divine weapon grow. */
 export function forge(realm: Realm) {
@@ -44,6 +54,7 @@ export function forge(realm: Realm) {
     while (item.qhLevel < template.strengthMaxLv && item.progress >= startOf(item.qhLevel + 1)) item.qhLevel++
     bag.touch(item)
     bag.tell(player)
+    tellAttributes(player)
     return true
   }
 

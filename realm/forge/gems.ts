@@ -2,6 +2,7 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../src/net/forge/forgeMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -14,6 +15,15 @@ const INGOTS = 1
 
 /** Levels by category and position. */
 export const gemsOf = keepForRoles(() => new Map<number, Map<number, number>>())
+
+onGrow((role) => {
+  const { stoneSlotTemplateList, stoneTemplateList } = role.realm.templates
+  return [...gemsOf(role)].flatMap(([category, levels]) => {
+    const gemCategory = stoneSlotTemplateList.getSlotTemplate(category)?.stoneCategory ?? 0
+    const gems = [...levels.values()].map((level) => stoneTemplateList.getStoneByTypeAndLevel(gemCategory, level))
+    return gems.flatMap((gem) => gem?.propertyList.slice(0, 1) ?? [])
+  })
+})
 
 /** Gems are laid into the places of a category, and grow there from those in the bag. */
 export function gems(realm: Realm) {
@@ -80,4 +90,5 @@ function setLevel(player: Player, category: number, position: number, level: num
   const levels = gems.get(category) ?? new Map<number, number>()
   gems.set(category, levels.set(position, level))
   player.send(GemLevelsAnswer, { levels: new Map([[category, new Map([[position, level]])]]) })
+  tellAttributes(player)
 }

@@ -3,6 +3,7 @@ import { XiLianAnswer, XiLianLockRequest, XiLianOpenRequest, XiLianRequest } fro
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
 import { countsOf, tellCounts } from '../player/counts'
+import { onGrow, tellAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -27,6 +28,8 @@ const linesOf = keepForRoles(() => new Map<number, Line[]>())
 export const xiLianCategoriesOf = (role: Player['role']) =>
   [...linesOf(role)].map(([categoryId, lines]) => ({ categoryId, isOpenXiLian: true, lines }))
 
+onGrow((role) => [...linesOf(role).values()].flat())
+
 /** Lines of attributes that belong to a category of equipment and are rolled again and again. */
 export function xiLian(realm: Realm) {
   const { xiLianTemplateList, propertyTemplateList, itemTemplateList } = realm.templates
@@ -43,6 +46,7 @@ export function xiLian(realm: Realm) {
     if (line > 1 && !pay(player, MONEYTYPE.bybFirst, row.openCostMoney)) return
     linesOf(player.role).set(category, [...lines, roll(line, GREEN)])
     tell(player)
+    tellAttributes(player)
   })
 
   realm.on(XiLianLockRequest, (player, { category, line, isLock }) => {
@@ -66,6 +70,7 @@ export function xiLian(realm: Realm) {
       lines.map((line) => (lockedLines.includes(line.lineIndex) ? line : roll(line.lineIndex, best))),
     )
     tell(player)
+    tellAttributes(player)
   })
 
   /** Free ones go first. */

@@ -5,13 +5,12 @@ import type { RoleCreateRequest } from '../../src/net/common/commonMessages'
 import { MoneyRecord } from '../../src/net/wire/MoneyRecord'
 import { ClubRecord, SelfPlayerRecord } from '../../src/net/wire/roleRecords'
 import type { Player } from '../Player'
+import { FIRST_POWER, firstAttributes, grow } from '../player/growth'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
-/** Of monsters, in ten-thousandths. */
-const PLAIN_EXPERIENCE = 10_000
 const words = new SensitiveWordFilter()
 
 /** Why nobody on that server may be called so, as the player is told. */
@@ -47,10 +46,10 @@ export function newPlayer(account: string, serverId: number, roleName: string, c
     styles: new Map(),
     club: new ClubRecord({ clubId: 0, clubName: '', clubJob: 0, clubLevel: 0 }),
     mode: 0,
-    fightValue: 100,
+    fightValue: FIRST_POWER,
     teamId: 0,
     touXian: 0,
-    attributes: [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(12).fill(0), PLAIN_EXPERIENCE],
+    attributes: firstAttributes,
     account,
     exp: 0,
     money: new MoneyRecord({
@@ -72,5 +71,6 @@ export function makeRole(realm: Realm, { account, serverId }: Player, { nickName
   const record = newPlayer(account, serverId, nickName, career)
   const role = new Role(realm, realm.roles.size + 1, Math.floor(realm.now() / 1000), record)
   realm.roles.set(role.roleId, role)
+  grow(role)
   return role
 }

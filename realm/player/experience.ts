@@ -1,6 +1,7 @@
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
 import type { Player } from '../Player'
-import { tellSkills } from '../skill/skills'
+import { skillsOf, tellSkills } from '../skill/skills'
+import { tellAttributes } from './growth'
 
 export function gainExp(player: Player, amount: number, isFromMonster = false) {
   const { role } = player
@@ -15,9 +16,11 @@ export function gainExp(player: Player, amount: number, isFromMonster = false) {
 
 function raise(player: Player, level: number) {
   const { role } = player
+  const known = skillsOf(role)
   role.level = level
   role.levelUpTime = Math.floor(role.realm.now() / 1000)
+  tellAttributes(player)
   const [, totalHp = 0] = role.attributes
   player.send(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp, hp: totalHp })
-  tellSkills(player)
+  tellSkills(player, { known })
 }

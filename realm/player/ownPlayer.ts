@@ -1,5 +1,4 @@
 import {
-  AttributesAnswer,
   BuffsAnswer,
   FunctionOpenAnswer,
   FunctionOpenRequest,
@@ -11,11 +10,11 @@ import {
   WorldLevelAnswer,
 } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
-import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { tellSkills } from '../skill/skills'
 import { tellCounts } from './counts'
+import { tellAttributes } from './growth'
 
 const HOUR = 3600
 const DAY = 24 * HOUR
@@ -54,11 +53,6 @@ export function ownPlayer(realm: Realm) {
     const isKnown = realm.templates.shengQiTemplateList.getInfo(type) !== undefined
     player.send(ShengQiAnswer, { levels: isKnown ? [{ type, level: 1 }] : [] })
   })
-}
-
-/** To be called when they or the battle power have changed. */
-export function tellAttributes(player: Player) {
-  player.send(AttributesAnswer, player.role)
 }
 
 /** The world level for ever, and more experience for an hour. */

@@ -2,8 +2,13 @@ import { SkillsAnswer } from '../../src/net/player/playerMessages'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 
+interface Skill {
+  id: number
+  level: number
+}
+
 /** Roles learn by themselves: each skill of their career as soon as their level allows it. */
-function skillsOf({ career, level, realm }: Role) {
+export function skillsOf({ career, level, realm }: Role): Skill[] {
   const { skillTemplateList } = realm.templates
   const ids = [skillTemplateList.getDefaultSkillId(career) ?? 0, ...skillTemplateList.getSkillListByCareer(career)]
   return ids.flatMap((id) => {
@@ -12,7 +17,10 @@ function skillsOf({ career, level, realm }: Role) {
   })
 }
 
-export function tellSkills(player: Player) {
-  const skills = skillsOf(player.role).map(({ id, level }) => ({ id, state: { lastUseTime: 0, level } }))
-  player.send(SkillsAnswer, { skills })
+/** But for those that the player knows already: they may be cooling down. */
+export function tellSkills(player: Player, { known = [] }: { known?: readonly Skill[] } = {}) {
+  const isNew = ({ id, level }: Skill) => !known.some((one) => one.id === id && one.level === level)
+  const skills = skillsOf(player.role).filter(isNew)
+  if (!skills.length) return
+  player.send(SkillsAnswer, { skills: skills.map(({ id, level }) => ({ id, state: { lastUseTime: 0, level } })) })
 }

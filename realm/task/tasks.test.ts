@@ -77,11 +77,8 @@ it('a new role is led from task to task, grows and learns', async () => {
   submit(GREET)
   expect(await next()).toEqual([GREET, { isSubmitted: true, unused: 0 }])
   expect((await visitor.next(ExpAnswer)).exp).toBe(100)
-  expect(await visitor.next(RoleLevelAnswer)).toMatchObject({ level: 2, totalHp: 1000 })
-  expect(await skills()).toEqual([
-    [USUAL, 1],
-    [THRUST, 1],
-  ])
+  expect(await visitor.next(RoleLevelAnswer)).toMatchObject({ level: 2, totalHp: 2000 })
+  expect(await skills()).toEqual([[THRUST, 1]])
 
   // The level is too low
   accept(LATER)

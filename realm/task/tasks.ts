@@ -1,12 +1,15 @@
 import type { TaskAwardInfo } from '../../src/data/tables/TaskAwardInfo'
 import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { RoleCareerAnswer } from '../../src/net/player/playerMessages'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../src/net/task/taskMessages'
+import { bagOf } from '../bag/bagOf'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'
 import type { Player } from '../Player'
+import { tellAttributes } from '../player/growth'
 import { reward, rewardFromBag } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -44,7 +47,8 @@ export function tasks(realm: Realm) {
     const template = taskTemplateList.getTask(taskId)
     if (!template || !canTake(player.role, template)) return
     const { groupId, targets } = template
-    const task = { template, progress: targets.map(([, count = 1]) => count) }
+    const progress = targets.map(([target = 0, count = 1]) => (isWorn(player.role, target) ? 0 : count))
+    const task = { template, progress }
     tasksOf(player.role).set(groupId, task)
     const taken = takenOf(player.role)
     if (!TASKTYPE.isHuanPreTaskId(taskId)) taken.set(groupId, (taken.get(groupId) ?? 0) + 1)
@@ -62,8 +66,8 @@ export function tasks(realm: Realm) {
 }
 
 /**
- * To be called when a player has done something that tasks may ask for: killed a monster, collected, entered a dungeon.
- * The target is the first number of a row of targets.
+ * To be called when a player has done something that tasks may ask for: killed a monster, collected, entered a dungeon,
+ * put on a piece of a category. The target is the first number of a row of targets.
  */
 export function countForTasks(player: Player, target: number, amount = 1) {
   for (const task of tasksOf(player.role).values()) {
@@ -74,6 +78,10 @@ export function countForTasks(player: Player, target: number, amount = 1) {
     tell(player, task)
   }
 }
+
+/** Such a piece need not be put on once more. */
+const isWorn = (role: Role, target: number) =>
+  CATEGORYTYPE.isEquipCategory(target) && bagOf(role).worn(target) !== undefined
 
 function canTake(role: Role, template: TaskTemplateInfo) {
   const { groupId, type, minLevel, maxLevel, preTaskIds } = template
@@ -102,6 +110,7 @@ function finish(player: Player, task: Task) {
   if (type !== CAREERTASK || nextTaskIds.length) return
   role.careerLevel++
   player.send(RoleCareerAnswer, { ...role, roleId: role.roleId })
+  tellAttributes(player)
 }
 
 /** Of a day's ring tasks, those that were not taken yet. */

@@ -3,6 +3,7 @@ import { WebSocket } from 'ws'
 import { app, gameData, setApp, setGameData } from '../../src/core/app'
 import { type SocketListener, setPlatform } from '../../src/platform/Platform'
 import { TestClient } from '../../test/client'
+import { readTemplates } from '../readTemplates'
 
 /**
  * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers
@@ -19,6 +20,7 @@ export class WholeClient {
     Object.assign(client.platform, { openSocket })
     const entered = new WholeClient(client)
     entered.act(() => {
+      Object.assign(gameData, { templates: readTemplates() })
       Object.assign(gameData.loginInfo, { account, serverId: 1 })
       app.messageManager.connectServer('127.0.0.1', port)
     })

@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { EVENTTYPE } from '../../src/data/types/EventType'
+import { TASKTYPE } from '../../src/data/types/TaskType'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const { main, worn } = BAGTYPE
+
+let host: TestRealm
+let player: WholeClient
+/** Names of events, in order. */
+const told: string[] = []
+
+beforeEach(async () => {
+  // No piece has lines of its own.
+  host = await TestRealm.open({ random: () => 0.9 })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player.act(() => {
+    const { bagInfo, taskInfo, skillInfo, selfPlayerInfo } = gameData
+    for (const model of [app.eventBus, bagInfo, taskInfo, skillInfo, selfPlayerInfo, selfPlayerInfo?.moneyInfo]) {
+      for (const [name, type] of Object.entries(EVENTTYPE)) model?.addEventListener(type, () => told.push(name), told)
+    }
+  })
+  await hear(() => gameData.skillInfo.skillMap.size)
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+/** What is told until the last answer has come, and soon after. */
+async function hear(hasCome: () => unknown) {
+  await player.until(hasCome)
+  player.act((client) => client.tick(20))
+  return told.splice(0)
+}
+const weaponIn = (bagType: typeof main | typeof worn) =>
+  gameData.bagInfo.bagLists[bagType].find(({ template }) => template?.category === CATEGORYTYPE.WUQI)
+const ownPower = () => gameData.selfPlayerInfo?.fightValue ?? 0
+const copper = () => gameData.selfPlayerInfo?.moneyInfo.tb ?? 0
+
+it('a new player dresses, sells, finishes a task and learns, and hears of every change once', async () => {
+  const [old, sword, power] = player.act(() => [weaponIn(worn), weaponIn(main), ownPower()])
+  player.act(() => app.itemUseTester.tryEquipItem(sword))
+  expect(await hear(() => ownPower() > power)).toEqual([
+    'common_itemInfoRemove',
+    'common_itemInfoRemove',
+    'common_itemInfoAdd',
+    'playerInfo_fightValueUpdate',
+    'common_bagUpdate',
+    'common_bagItemsChange',
+  ])
+  expect(player.act(() => [weaponIn(worn), weaponIn(main)])).toEqual([sword, old])
+
+  const money = player.act(copper)
+  player.act(() => app.selfDataMessageSender.sendSellItemS(old ? [old] : []))
+  expect(await hear(() => copper() > money)).toEqual([
+    'common_itemInfoRemove',
+    'playerInfo_moneyUpdate',
+    'common_bagUpdate',
+    'common_bagItemsChange',
+  ])
+
+  const first = player.act(() => TASKTYPE.firstTaskId)
+  player.act(() => app.taskAutoTester.acceptTask(first))
+  expect(await hear(() => gameData.taskInfo.getTask(first))).toEqual(['common_taskStateUpdate', 'common_taskCanSubmit'])
+  player.act(() => app.selfDataMessageSender.sendSubmitTask(first))
+  // Its award is another weapon.
+  expect(await hear(() => weaponIn(main))).toEqual([
+    'common_taskListChange',
+    'common_taskFinished',
+    'playerInfo_expUpdate',
+    'playerInfo_fightValueUpdate',
+    'playerInfo_levelUpdate',
+    'playerInfo_skillAdd',
+    'playerInfo_skillListUpdate',
+    'playerInfo_moneyUpdate',
+    'common_itemInfoAdd',
+    'common_bagUpdate',
+    'common_bagItemsChange',
+  ])
+
+  // The next one asks for what the player does already.
+  const [next = 0] = player.act(() => gameData.templates.taskTemplateList.getTask(first)?.nextTaskIds ?? [])
+  player.act(() => app.taskAutoTester.acceptTask(next))
+  await hear(() => gameData.taskInfo.getTask(next)?.state === COMMONSTATICTYPE.taskCanSubmit)
+})
