@@ -2,9 +2,8 @@ import { app, gameData } from '../../core/app'
 import { assert, print } from '../../core/log'
 import { arrayRemoveItem } from '../../core/utils/lists'
 import type { BoxPattern, BoxUseAnswer } from '../../net/bag/bagMessages'
-import type { IdentifiedItem } from '../../net/wire/IdentifiedItem'
 import { LONGWENTYPE, LongWenItemInfo } from '../furnace/LongWenItemInfo'
-import { ItemInfo } from '../items/ItemInfo'
+import type { ItemInfo } from '../items/ItemInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { GAMESETTINGTYPE } from '../types/GameSettingType'
 import { ITEMGETTYPE } from '../types/ItemGetType'
@@ -141,7 +140,8 @@ export class BagInfo extends BagContents {
 
   /** Shows what came out of a box. The bag hears of it by itself. */
   itemBoxUseUpdate({ boxItemId, boxTemplateId, contents: { type, items, patterns } }: BoxUseAnswer) {
-    const rewards = type === PATTERNS ? patterns.flatMap(toPatterns) : items.map(toItem)
+    const rewards =
+      type === PATTERNS ? patterns.flatMap(toPatterns) : items.map((item) => app.dataParser.makeItem(item))
     app.eventBus.announce(gameData.eventTypes.common_show_box_use, [boxItemId, type, rewards, boxTemplateId])
   }
 
@@ -184,12 +184,6 @@ export class BagInfo extends BagContents {
 const categoryOf = ({ template }: ItemInfo) => template?.category ?? 0
 /** Not laid into a slot by the player. */
 const isFree = ({ lockType }: ItemInfo) => lockType === -1
-
-function toItem(record: IdentifiedItem) {
-  const item = Object.assign(new ItemInfo(), { id: record.id })
-  app.dataParser.parseItemInfo(item, record)
-  return item
-}
 
 /** Essences are shown one by one. */
 function toPatterns({ type, templateId, level, count }: BoxPattern) {

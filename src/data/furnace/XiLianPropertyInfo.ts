@@ -1,4 +1,5 @@
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
+import { isAllowed, type Refusal } from '../items/itemRefusals'
 import { LockablePropertyInfo } from '../items/LockablePropertyInfo'
 import { PROPERTYTYPE } from '../types/PropertyType'
 
@@ -79,14 +80,14 @@ export class XiLianPropertyInfo {
     return isAllowed(this.refuseXiLian(paopaoCheck), show)
   }
 
-  private refuseLevel() {
+  private refuseLevel(): Refusal {
     const { level = 0, careerLevel = 0 } = gameData.selfPlayerInfo ?? {}
     const needLevel = this.getCanDoNum()
     if (level < needLevel) return `需要玩家等级${needLevel}才能操作!`
     const needCareerLevel = this.openCostInfo?.value2 ?? 0
     return careerLevel < needCareerLevel ? `需要玩家玩家转职等级达到${needCareerLevel}级才能操作!` : undefined
   }
-  private refuseXiLian(freeOnly: boolean) {
+  private refuseXiLian(freeOnly: boolean): Refusal {
     const refusal = this.refuseLevel()
     if (refusal) return refusal
     if (!this.isOpenXiLian) return this.getItemInfo() ? undefined : '该部位没有装备!'
@@ -97,11 +98,6 @@ export class XiLianPropertyInfo {
     const isShort = gameData.bagInfo.getItemCountByTempId(itemTemplateList.xilianStone) < stones
     return isShort ? `背包${this.xilianStionItemtemplateInfo?.name}不足够！` : undefined
   }
-}
-
-function isAllowed(refusal: string | undefined, show: boolean) {
-  if (refusal && show) app.tipManager.floatMessages.show(refusal)
-  return refusal === undefined
 }
 
 /** Makes the records of categories that were not known yet. */

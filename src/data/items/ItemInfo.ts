@@ -7,7 +7,7 @@ import { CATEGORYTYPE } from '../types/CategoryType'
 import { COLORTYPE } from '../types/ColorType'
 import { NAMETYPE } from '../types/NameType'
 import { PROPERTYTYPE } from '../types/PropertyType'
-import { isForOwnCareer, type Refusal, refuseStrength, refuseSuit, refuseUse, refuseWear } from './itemRefusals'
+import { isAllowed, isForOwnCareer, refuseStrength, refuseSuit, refuseUse, refuseWear } from './itemRefusals'
 import { jueBanText } from './jueBanText'
 import type { PropertyValueInfo } from './PropertyValueInfo'
 
@@ -232,9 +232,4 @@ export class ItemInfo extends EventDispatcher {
     this.xiLianPropertyInfo = undefined
     super.dispose()
   }
-}
-
-function isAllowed(refusal: Refusal, show: boolean, color?: number) {
-  if (refusal && show) app.tipManager.floatMessages.show(refusal, color)
-  return refusal === undefined
 }

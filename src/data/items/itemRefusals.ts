@@ -1,10 +1,16 @@
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import type { ItemInfo } from './ItemInfo'
 
 /** Why the own role may not do something with an item: '' where the player is not told, nothing when it may. */
 export type Refusal = string | undefined
+
+/** `show` tells the player why not. */
+export function isAllowed(refusal: Refusal, show: boolean, color?: number) {
+  if (refusal && show) app.tipManager.floatMessages.show(refusal, color)
+  return refusal === undefined
+}
 
 /** Equipment below has no suits. */
 const LOWEST_SUIT_GRADE = 5

@@ -40,13 +40,8 @@ export class JysgInfo extends EventDispatcher {
     for (const id of doneIds) this._curTempList?.getItem(id)?.setFlag(TAKEN)
     for (const id of claimableIds) this._curTempList?.getItem(id)?.setFlag(CLAIMABLE)
     this._bossIdList = [...new Set([...this._bossIdList, ...killedBossIds])]
-    this.tell(claimableIds.length)
-  }
-  private tell(claimable: number) {
-    const { pop_update, updateJYSGInfo } = gameData.eventTypes
-    app.mainPopTester?.popCoutDic.set(POPUPTYPE.QYSG_CANREWARD, claimable)
-    app.eventBus.announce(pop_update, POPUPTYPE.QYSG_CANREWARD)
-    this.announce(updateJYSGInfo)
+    app.mainPopTester?.setPopCount(POPUPTYPE.QYSG_CANREWARD, claimableIds.length)
+    this.announce(gameData.eventTypes.updateJYSGInfo)
     gameData.iconInfo.updateItem(ICONTYPE.openActivity)
   }
   private flagStagesBefore(stage: number, flag: number) {

@@ -78,8 +78,8 @@ describe('manuals', () => {
 })
 
 it('the quest for a skill marks its entries, each boss once, and starts anew for another role', () => {
-  const popCoutDic = new Map()
-  Object.assign(app, { mainPopTester: { popCoutDic } })
+  app.createMainPopTester()
+  const count = (kind: number) => app.mainPopTester?.getPopCount([kind])
   fill(gameData.templates.achieveTemplateList, [
     ...[21, 22].map((id) => ({ id, type: [[8, 2]] })),
     ...[31, 32, 33, 34].map((id) => ({ id, type: [[8, 3]] })),
@@ -87,7 +87,7 @@ it('the quest for a skill marks its entries, each boss once, and starts anew for
   ])
   const flags = () => [...gameData.templates.achieveTemplateList.byId.values()].map(({ flag }) => flag)
   const counted = vi.fn()
-  app.eventBus.addEventListener(EVENTTYPE.pop_update, ({ data }) => counted(data, popCoutDic.get(data)), counted)
+  app.eventBus.addEventListener(EVENTTYPE.pop_update, ({ data }) => counted(data, count(data)), counted)
 
   const quest = { stage: 3, doneIds: [32, 41], claimableIds: [33, 999], killedBossIds: [5, 6] }
   client.receive(JysgAnswer, quest)

@@ -2,7 +2,7 @@ import { app } from '../../core/app'
 import { disposes } from '../../core/log'
 import type { LookAnswer } from '../../net/look/lookMessages'
 import { updateXiLianInfos, type XiLianPropertyInfo } from '../furnace/XiLianPropertyInfo'
-import { ItemInfo } from '../items/ItemInfo'
+import type { ItemInfo } from '../items/ItemInfo'
 import { PlayerRoleInfo } from '../player/PlayerRoleInfo'
 
 /** The other player whom the own one looks at. */
@@ -20,11 +20,7 @@ export class LookInfo {
     this.showItemId = showItemId
     this.viewedPlayer.roleId = roleId
     app.dataParser.parseRoleDetail(this.viewedPlayer, role)
-    this.bodyEquips = equips.map((equip) => {
-      const item = Object.assign(new ItemInfo(), { id: equip.id })
-      app.dataParser.parseItemInfo(item, equip)
-      return item
-    })
+    this.bodyEquips = equips.map((equip) => app.dataParser.makeItem(equip))
     this.gemLevels = gemLevels
     updateXiLianInfos(this.xiLianInfos, xiLianCategories)
   }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest'
 import { newPlayer } from '../../../realm/login/newRole'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -12,15 +12,12 @@ const { playerInfo_clubIdChange, playerInfo_clubUpdate, playerInfo_fightValueUpd
 let client: TestClient
 let player: SelfPlayerInfo
 const record = newPlayer('mu', 1, '慕白', 1)
-const gainEffectQueue = { addGainItem: vi.fn(), addGetExpEffect: vi.fn() }
-const clubInfo = { resetData: vi.fn() }
+let addGainItem: MockInstance<typeof app.gainEffectQueue.addGainItem>
 
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  Object.assign(app, { gainEffectQueue })
-  Object.assign(gameData, { clubInfo })
-  vi.clearAllMocks()
+  addGainItem = vi.spyOn(app.gainEffectQueue, 'addGainItem')
   player = new SelfPlayerInfo()
   gameData.selfPlayerInfo = player
 })
@@ -39,16 +36,17 @@ describe('gains', () => {
   it('of currencies fly in, but not what was there at the login', () => {
     const { ingotItemId, copperItemId } = gameData.templates.itemTemplateList
     client.receive(MoneyAnswer, { ...record.money, yb: 5, bindYb: 5, tb: 0 })
-    expect(gainEffectQueue.addGainItem).not.toHaveBeenCalled()
+    expect(addGainItem).not.toHaveBeenCalled()
     client.receive(MoneyAnswer, { ...record.money, yb: 6, bindYb: 4, tb: 1 })
-    expect(gainEffectQueue.addGainItem.mock.calls.map(([item]) => item)).toEqual([ingotItemId, copperItemId])
+    expect(addGainItem.mock.calls.map(([item]) => item)).toEqual([ingotItemId, copperItemId])
   })
 
   it('of experience are shown with the rate of monsters', () => {
+    const addGetExpEffect = vi.spyOn(app.gainEffectQueue, 'addGetExpEffect')
     player.expPercent = 12000
     client.receive(ExpAnswer, { exp: 2 ** 40, isFromMonster: true })
     client.receive(ExpAnswer, { exp: 2 ** 40, isFromMonster: true })
-    expect(gainEffectQueue.addGetExpEffect.mock.calls).toEqual([[2 ** 40, 12000, true]])
+    expect(addGetExpEffect.mock.calls).toEqual([[2 ** 40, 12000, true]])
   })
 })
 
@@ -59,12 +57,12 @@ it('leaves a guild with all that belongs to it', () => {
   const club = { clubId: 7, clubName: '青城', clubJob: 1, clubLevel: 3 }
   player.setClubInfo(club)
   player.setClubInfo({ ...club, clubJob: 4 })
-  expect([told, clubInfo.resetData.mock.calls]).toEqual([
-    [playerInfo_clubIdChange, playerInfo_clubUpdate, playerInfo_clubUpdate],
-    [],
-  ])
+  expect(told).toEqual([playerInfo_clubIdChange, playerInfo_clubUpdate, playerInfo_clubUpdate])
+  const forget = vi.spyOn(gameData.clubInfo, 'resetData')
+  player.setClubInfo({ ...club, clubJob: 2 })
+  expect(forget).not.toHaveBeenCalled()
   player.setClubInfo({ ...club, clubId: 0 })
-  expect(clubInfo.resetData).toHaveBeenCalledTimes(1)
+  expect(forget).toHaveBeenCalledTimes(1)
 })
 
 it('of another role shows nothing of the last one', () => {
@@ -77,5 +75,5 @@ it('of another role shows nothing of the last one', () => {
   player.addEventListener(playerInfo_fightValueUpdate, ({ data }) => changes(data), changes)
   app.dataParser.parseSelfPlayer(player, record)
   expect(changes.mock.calls).toEqual([[undefined]])
-  expect(gainEffectQueue.addGainItem).not.toHaveBeenCalled()
+  expect(addGainItem).not.toHaveBeenCalled()
 })

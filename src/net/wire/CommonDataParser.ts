@@ -1,11 +1,12 @@
 import { gameData } from '../../core/app'
-import type { ItemInfo } from '../../data/items/ItemInfo'
+import { ItemInfo } from '../../data/items/ItemInfo'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import type { PlayerRoleInfo } from '../../data/player/PlayerRoleInfo'
 import type { RoleInfo } from '../../data/player/RoleInfo'
 import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import type { IdentifiedItem } from './IdentifiedItem'
 import type { ItemRecord } from './ItemRecord'
 import type {
   RoleAttributesRecord,
@@ -77,6 +78,13 @@ export class CommonDataParser {
     item.jiLianProperty = record.jiLianProperty
     item.applyUpdate()
     return isMoved
+  }
+
+  /** For an item that lies in none of the own bags. */
+  makeItem(record: IdentifiedItem) {
+    const item = Object.assign(new ItemInfo(), { id: record.id })
+    this.parseItemInfo(item, record)
+    return item
   }
 
   private setStrength(item: ItemInfo, { qhLevel, progress }: ItemRecord) {
