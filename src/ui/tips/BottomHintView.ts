@@ -22,7 +22,7 @@ export class BottomHintView extends NxNode {
   setString(text: string) {
     this.label?.dispose()
     this.label = app.uiFactory.newRichLabel(WIDTH, text, COLORTYPE.white)
-    this.label.setPosition(-this.label.getTextWidth() / 2, this.label.getHeight() / 2 - 10)
+    this.label.setToCenter()
     this.addChild(this.label)
     this.background.setContentSize(WIDTH, HEIGHT)
   }

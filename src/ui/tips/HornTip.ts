@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { ClippingNode } from '../display/ClippingNode'
 import { NxNode } from '../display/NxNode'
 import type { RichLabel } from '../text/RichLabel'
@@ -40,7 +41,7 @@ export class HornTip extends NxNode {
   setViewData({ message, sender }: HornMessage) {
     let x = START
     if (sender.vipLevel > 0) {
-      this.badge.setFrame(`flagNew/ui_vip${sender.vipLevel}.png`)
+      this.badge.setFrame(ICONPATHTYPE.getVipIcon(sender.vipLevel))
       this.badge.setPosition(x, BASELINE)
       x += this.badge.width
     }
@@ -48,10 +49,9 @@ export class HornTip extends NxNode {
     this.nameLabel.setPosition(x, BASELINE - 2)
     x += this.nameLabel.width
     const room = Math.max(0, SHOW_WIDTH - (x - START))
-    this.window.setPosition(x, BASELINE + 2)
-    this.window.setContentSize(room, 36)
+    this.window.setPosition(x, BASELINE - 2)
+    this.window.setContentSize(room, 40)
     this.message = app.uiFactory.newRichLabel(1500, message)
-    this.message.setPosition(0, this.message.getHeight() - 4)
     this.window.addChild(this.message)
     if (this.message.getTextWidth() <= room) this.endTime = gameData.serverTime.getServerTimeSec() + STATIC_SECONDS
     app.ticker.addFrameCallback(this.onTick, this)

@@ -73,7 +73,7 @@ export class RollNoticeView extends NxNode {
     this.textType = textType
     if (textType === 0) {
       this.label = app.uiFactory.newRichLabel(2000, '', color, undefined, false)
-      this.label.setPositionY(HEIGHT - 6)
+      this.label.setPositionY(2)
     } else {
       this.label = app.uiFactory.newNxLabel()
       this.label.setAnchorPoint(0, 0)

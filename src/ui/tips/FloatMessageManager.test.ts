@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app } from '../../core/app'
+import type { EngineNode } from '../../platform/engine/EngineNode'
+import { ClippingNode } from '../display/ClippingNode'
+import { RichLabel } from '../text/RichLabel'
+import type { FloatMessageManager } from './FloatMessageManager'
+
+let client: TestClient
+let messages: FloatMessageManager
+
+beforeEach(async () => {
+  client = await TestClient.start()
+  messages = app.tipManager.floatMessages
+})
+afterEach(() => client.dispose())
+
+const shown = () => app.layerManager.topLayer.children
+const within = (node: EngineNode): EngineNode[] => [node, ...node.children.flatMap(within)]
+/** What can be read in rich texts. */
+const read = () =>
+  shown()
+    .flatMap(within)
+    .flatMap((node) => (node instanceof RichLabel ? [node.getString()] : []))
+
+describe('floating messages', () => {
+  it('are three at most; the newest is the lowest', () => {
+    for (const text of ['一', '二', '三', '四']) messages.show(text)
+    messages.show('')
+    client.tick()
+    expect(client.texts).toEqual(['二', '三', '四'])
+    expect(shown().map(({ y }) => y)).toEqual([557, 519, 481])
+  })
+
+  it('go after four and a half seconds, and the next move up', () => {
+    messages.show('一')
+    client.seconds(2)
+    expect(shown().map(({ y }) => y)).toEqual([519])
+    messages.show('二')
+    client.seconds(2.4)
+    expect(client.texts).toEqual(['一', '二'])
+    client.seconds(0.2)
+    expect([client.texts, shown().map(({ y }) => y)]).toEqual([['二'], [519]])
+  })
+})
+
+it('a hint takes the place of the last, for three seconds', () => {
+  messages.showBottomHint('山')
+  client.seconds(2)
+  messages.showBottomHint('水')
+  client.seconds(2.9)
+  expect(read()).toEqual(['水'])
+  client.seconds(0.2)
+  expect(shown()).toEqual([])
+})
+
+describe('loudspeaker messages and rolling notices', () => {
+  const horn = (message: string) => messages.showHornTip({ message, sender: { vipLevel: 3, roleName: '石敢当' } })
+  const notice = (message: string) => messages.showNotice({ message })
+
+  it.each([
+    ['messages stand for five seconds', horn, 5],
+    ['notices roll for five seconds', notice, 5],
+  ])('%s, one after the other', (_, show, seconds) => {
+    show('一')
+    show('二')
+    client.seconds(seconds - 0.1)
+    expect(read()).toEqual(['一'])
+    client.seconds(1.1)
+    expect(read()).toEqual(['二'])
+    client.seconds(seconds)
+    expect(shown()).toEqual([])
+  })
+
+  it('a message that is too long runs through', () => {
+    horn('好'.repeat(40))
+    client.seconds(14)
+    expect(read()).toHaveLength(1)
+    client.seconds(1)
+    expect(shown()).toEqual([])
+  })
+
+  it.each([horn, notice])('show their whole line', (show) => {
+    show('[0xff7200]一[-]#aa')
+    const window = shown()
+      .flatMap(within)
+      .find((node) => node instanceof ClippingNode)
+    const label = window?.children.find((node) => node instanceof RichLabel)
+    const [body] = label?.children ?? []
+    const bottom = (label?.y ?? 0) + (body?.y ?? 0)
+    expect(bottom).toBeGreaterThanOrEqual(-1)
+    expect(bottom + (body?.height ?? 99)).toBeLessThanOrEqual(window?.height ?? 0)
+  })
+})
