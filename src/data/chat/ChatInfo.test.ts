@@ -61,6 +61,13 @@ describe('lines of the chat', () => {
     expect(messages(world)).toEqual([])
   })
 
+  it('are short, and so are the names of their speakers', () => {
+    hear({ text: '#aa'.repeat(9999), roleName: '慕\n白'.repeat(99) })
+    const [line] = gameData.chatInfo.getChannelList(world)
+    expect(line?.message.length).toBeLessThan(1000)
+    expect(line?.sender.roleName).toMatch(/^慕 白[^\n]{9,40}$/)
+  })
+
   it('between two players stay apart, and are unread until they are seen', () => {
     const { chatInfo, friendInfo, eventTypes } = gameData
     const seen = vi.fn()

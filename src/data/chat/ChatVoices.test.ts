@@ -4,6 +4,7 @@ import { gameData } from '../../core/app'
 import { ChatRequest } from '../../net/chat/chatMessages'
 import { VoiceBox } from '../../platform/VoiceBox'
 import { FriendItemInfo } from '../friend/FriendItemInfo'
+import { RoleBaseData } from '../player/RoleBaseData'
 import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { ChatRecord } from './ChatRecord'
@@ -129,13 +130,24 @@ describe('voice lines of others', () => {
   })
 
   it('leave no file behind, also when the run before ended early', () => {
+    hear('78_1')
     hear('8_1')
+    voice.playing[0]?.ended()
     const { store } = client.platform
-    expect(store.readKV('voiceList')).toBe('|8_1')
+    expect(store.readKV('voiceList')).toBe('|78_1|8_1')
     gameData.chatInfo.resetData()
     store.writeKV('voiceList', '|8_2|../8_3')
     Object.assign(gameData.chatInfo, { voiceFileList: undefined })
     gameData.chatInfo.clearVoiceFiles()
-    expect([voice.removed, store.readKV('voiceList')]).toEqual([['8_1', '8_2'], ''])
+    expect([voice.removed, store.readKV('voiceList')]).toEqual([['78_1', '8_1', '8_2'], ''])
+  })
+
+  it('send no file of this device, though they claim that their upload has failed', () => {
+    const sender = Object.assign(new RoleBaseData(), { roleId: 8 })
+    const line = new ChatRecord({ channel: world, targetId: 8, sender, message: ' voice|0|3|7_1|我是骗子' })
+    const ended = vi.fn()
+    gameData.chatInfo.resendVoiceMessage(line, ended)
+    expect(ended).toHaveBeenCalledWith(false)
+    expect([voice.uploads, client.sent(ChatRequest)]).toEqual([[], []])
   })
 })

@@ -80,10 +80,10 @@ export abstract class ChatVoices extends EventDispatcher {
     })
   }
 
-  /** Tells whether it has worked this time. */
+  /** Tells whether it has worked this time. What others say sends no file of this device. */
   resendVoiceMessage(record: ChatRecord, ended?: (success: boolean) => void) {
     const voice = readVoiceLine(record.message)
-    if (!voice) return
+    if (!voice || record.sender.roleId !== gameData.selfPlayerInfo?.roleId) return ended?.(false)
     app.sdk.uploadFile(voice.file, (isUploaded) => {
       record.time = timeOfDay()
       if (isUploaded) {
@@ -146,7 +146,8 @@ export abstract class ChatVoices extends EventDispatcher {
   // Files
 
   private keepFile(file: string) {
-    if (!this.voiceFileList?.includes(file)) this.setVoiceFileList(`${this.voiceFileList ?? ''}|${file}`)
+    const files = this.voiceFileList ?? ''
+    if (!files.split('|').includes(file)) this.setVoiceFileList(`${files}|${file}`)
   }
   private setVoiceFileList(files: string) {
     this.voiceFileList = files

@@ -17,13 +17,19 @@ const playersLinks = [
   checkPlayerCommonTigger,
   checkPlayerEquipCommonTigger,
 ]
+/** Invisible; parts what a rich text would read together, and is not shown. */
+export const GUARD = '\u2060'
+/** Letters, with room for links and a voice that was written down. A rich text of many faces would hold up the game. */
+const LONGEST = 400
+
 const otherLink = new RegExp(`\\{(?=\\d)(?!${common}\\$(?:${playersLinks.join('|')})(?:\\$[^$}]*){6}\\})`, 'g')
 
-/**
- * What another player has typed, fit for a rich text: one line, and of its links only those that players may send. An
- * invisible joiner keeps the others from being read as links.
- */
-export const playerText = (typed: string) => typed.replace(/[\r\n]+/g, ' ').replace(otherLink, '{\u2060')
+/** What another player has typed, fit for a rich text: a line, and of its links only those that players may send. */
+export const playerText = (typed: string) =>
+  typed
+    .slice(0, LONGEST)
+    .replace(/[\r\n]+/g, ' ')
+    .replace(otherLink, `{${GUARD}`)
 
 /** A player's name, fit to stand within a link. */
 export const nameInLink = (name: string) => name.replace(/[{}$]/g, '')

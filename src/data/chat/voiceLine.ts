@@ -9,7 +9,7 @@ export interface VoiceLine {
 }
 
 /** " voice|1|3|77_1772856000|你好" */
-const form = /^ voice\|([^|]*)\|([^|]*)\|([^|]*)\|(.*)$/s
+const form = /^ voice\|([01])\|(\d{1,6})\|([^|]*)\|(.*)$/s
 
 export function readVoiceLine(message: string): VoiceLine | undefined {
   const [, isUploaded, seconds = '', file = '', text = ''] = form.exec(message) ?? []

@@ -1,10 +1,11 @@
 import { gameData } from '../../core/app'
-import { bool, byte, int, long, mapped, short, text } from '../../core/kinds'
+import { bool, byte, int, long, mapped, short } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../player/playerName'
 
 const NO_CLUB = '无'
 const clubName = mapped(
-  text,
+  playerName,
   (name) => name || NO_CLUB,
   (name: string) => (name === NO_CLUB ? '' : name),
 )
@@ -12,7 +13,7 @@ const clubName = mapped(
 /** Somebody in one of the player's lists. */
 export class FriendItemInfo extends record({
   roleId: long,
-  name: text,
+  name: playerName,
   level: short,
   career: byte,
   careerLv: byte,

@@ -102,6 +102,10 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
 
   // Looks
 
+  /** Of a look that the player lacks, what having it would bring. */
+  override getAttrList(templateId: number) {
+    return this.isActiveFashion(templateId) ? super.getAttrList(templateId) : this.getNextAttrList(templateId)
+  }
   /** Whether the player lacks a look and can have it now. */
   isCanActive(templateId: number) {
     return !this.isActiveFashion(templateId) && hasFirstItem(this.getNeedItem(templateId))

@@ -103,6 +103,8 @@ it('looks bring what their star says, or what having them would bring', () => {
     [70],
   ])
   expect(sheathInfo.getAttrList(71)).toEqual([])
+  // The window of the partner asks for one list only.
+  expect(values(systems.partnerInfo.getAttrList(71))).toEqual([70])
   own(style_Sword, 71, 1)
   expect(sheathInfo.isActiveFashion(71)).toBe(true)
 })

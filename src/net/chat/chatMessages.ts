@@ -1,6 +1,7 @@
 import { byte, int, list, long, short, text, ubyte } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { rollProperties } from '../wire/ItemRecord'
 import { flag } from '../wire/optional'
@@ -29,7 +30,7 @@ export class ChatAnswer extends message(MESSAGETYPE.CHAT_MESSAGE, {
   level: short,
   vipLevel: ubyte,
   gm: ubyte,
-  roleName: text,
+  roleName: playerName,
   career: ubyte,
   careerLevel: ubyte,
   roleId: long,

@@ -2,6 +2,7 @@ import { bool, byte, int, list, long, short, text, times, ubyte } from '../../co
 import { message } from '../../core/message'
 import { record } from '../../core/record'
 import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
+import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 
 // The lists
@@ -26,7 +27,7 @@ export class FriendRecommendAnswer extends message(MESSAGETYPE.FRIEND_RECOMMEND_
     ubyte,
     record({
       roleId: long,
-      name: text,
+      name: playerName,
       level: short,
       touxian: byte,
       fightValue: int,
@@ -45,7 +46,7 @@ export class FriendFindAnswer extends message(MESSAGETYPE.FRIEND_FIND_PLAYER, {
   serverId: short,
   roleId: long,
   touxian: byte,
-  name: text,
+  name: playerName,
   fightValue: int,
   level: short,
   career: byte,
@@ -61,7 +62,7 @@ export class FriendAddAnswer extends message(MESSAGETYPE.FRIEND_ADD_RESULT, {
 export class FriendApplyAnswer extends message(MESSAGETYPE.FRIEND_APPLY, {
   serverId: short,
   roleId: long,
-  name: text,
+  name: playerName,
   touxian: byte,
   fightValue: int,
   career: byte,

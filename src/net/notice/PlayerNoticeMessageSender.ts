@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { commonLink, nameInLink } from '../../data/chat/links'
+import { commonLink, nameInLink, playerText } from '../../data/chat/links'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { LEVELTYPE } from '../../data/types/LevelType'
@@ -20,7 +20,7 @@ export class PlayerNoticeMessageSender {
   }
 }
 
-/** Items are entered for their links; the list gets their numbers. */
+/** Items are entered for their links; the list gets their numbers. Texts may hold what players have thought up. */
 function textOf(param: NoticeParam, indexList: number[]): string {
   switch (param.type) {
     case 6: {
@@ -40,12 +40,14 @@ function textOf(param: NoticeParam, indexList: number[]): string {
       const { roleId, serverId, itemId, templateId } = param.value
       return commonLink(checkPlayerEquipCommonTigger, '0', roleId, serverId, itemId, templateId)
     }
+    case 5:
+      return playerText(param.value)
     case 9:
-      return `[${COLORTYPE.getColorStrByTouxianLvel(param.value.touxian)}]${nameInLink(param.value.name)}[-]`
+      return `[${COLORTYPE.getColorStrByTouxianLvel(param.value.touxian)}]${playerText(param.value.name)}[-]`
     case 10:
       return app.descriptionTable.getDescription(param.value)
     case 11:
-      return COLORTYPE.colorTextByQuality(param.value.name, param.value.quality)
+      return COLORTYPE.colorTextByQuality(playerText(param.value.name), param.value.quality)
     case 12:
       return String(LEVELTYPE.getLevel(param.value))
     default:

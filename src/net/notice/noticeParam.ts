@@ -13,6 +13,7 @@ import {
   type WrittenOf,
 } from '../../core/kinds'
 import { record } from '../../core/record'
+import { playerName } from '../../data/player/playerName'
 import { rollProperties } from '../wire/ItemRecord'
 
 /** What a notice may tell, by its number on the wire. */
@@ -24,7 +25,7 @@ const kinds = {
   5: text,
   /** An item that somebody got. */
   6: record({ templateId: int, count: int, isBound: bool, rollProperties }),
-  7: record({ roleId: long, serverId: int, roleName: text }),
+  7: record({ roleId: long, serverId: int, roleName: playerName }),
   /** A piece that somebody wears. */
   8: record({ roleId: long, serverId: int, itemName: text, itemId: long, templateId: int }),
   /** A name in the colour of a rank title. */

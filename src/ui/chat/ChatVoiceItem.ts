@@ -58,7 +58,7 @@ export class ChatVoiceItem extends NxNode {
     this.duration.setPosition(this.playArea.x, middle)
     this.addChild(this.duration)
 
-    if (this.voice && !this.voice.isUploaded) {
+    if (isSelf && !this.voice?.isUploaded) {
       this.failedMark = app.uiFactory.newNxSprite()
       this.failedMark.setFrame('iconNew/ui_numTipIcon.png')
       this.failedMark.setPosition(isSelf ? -18 : WIDTH + 18, middle)

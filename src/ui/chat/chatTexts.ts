@@ -15,7 +15,7 @@ const ELDER = 2
 export const isOwn = ({ sender }: ChatRecord) => sender.roleId === gameData.selfPlayerInfo?.roleId
 
 /** A line that only begins like one is a text. */
-export const isVoice = ({ message }: ChatRecord) => Number.isInteger(readVoiceLine(message)?.seconds)
+export const isVoice = ({ message }: ChatRecord) => readVoiceLine(message) !== undefined
 
 export const pictureLink = (frame: string) => commonLink(richLabelImgCommonTigger, frame)
 

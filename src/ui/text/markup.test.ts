@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { type Markup, parseMarkup, withoutLinks } from './markup'
+import { playerText } from '../../data/chat/links'
+import { type Markup, parseMarkup } from './markup'
 
 /** A short form: colour|text, link or face. */
 const brief = (mark: Markup) => {
@@ -24,6 +25,6 @@ test.each([
 })
 
 test('braces that another player has typed are no links', () => {
-  const typed = '{9$904$0$点我$1$1$0$0}'
-  expect(parseMarkup(withoutLinks(typed)).map(brief)).toEqual([typed])
+  const typed = '{4$901$0$点我$1$1$0$0}'
+  expect(parseMarkup(playerText(typed)).map(brief)).toEqual([typed])
 })

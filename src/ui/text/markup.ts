@@ -1,4 +1,5 @@
 import { reportOnce } from '../../core/log'
+import { GUARD } from '../../data/chat/links'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -41,9 +42,3 @@ function readMark(found: string): Markup[] | undefined {
     return undefined
   }
 }
-
-/** Invisible; parts what would be read together. */
-const GUARD = '\u2060'
-
-/** The text with its braces kept from being links, for what other players have typed. */
-export const withoutLinks = (text: string) => text.replace(/\{(?=\d)/g, `{${GUARD}`)
