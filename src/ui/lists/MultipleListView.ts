@@ -1,0 +1,123 @@
+import { app } from '../../core/app'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import type { Size } from '../../platform/engine/EngineNode'
+import { NxNode } from '../display/NxNode'
+import type { NxListView } from '../scroll/NxListView'
+import { MultipleListItem } from './MultipleListItem'
+
+const SIZE: Size = { width: 339, height: 520 }
+const HEADING_HEIGHT = 55
+const ROW_HEIGHT = 103
+const NONE = -1
+
+/** A row under a heading. */
+export interface SubItem extends NxNode {
+  setSelect(selected: boolean): void
+}
+interface MultipleListOptions<S> {
+  size?: Size
+  names: readonly string[]
+  /** What each heading unfolds; nothing for some. */
+  subLists: readonly (readonly S[] | undefined)[]
+}
+
+/** Headings of which one at a time unfolds its rows and pushes the others down. Subclasses make the rows. */
+export abstract class MultipleListView<S> extends NxNode {
+  private readonly headings: readonly MultipleListItem[]
+  private readonly subLists: MultipleListOptions<S>['subLists']
+  private subListView: NxListView | undefined
+  private subItems: readonly SubItem[] = []
+  private mainIndex = NONE
+  private subIndex = NONE
+  private callback: ((main: number, sub: number) => void) | undefined
+
+  constructor({ size = SIZE, names, subLists }: MultipleListOptions<S>) {
+    super()
+    this.setContentSize(size.width, size.height)
+    this.subLists = subLists
+    this.headings = names.map((name, index) => {
+      const heading = new MultipleListItem({ width: size.width, height: HEADING_HEIGHT }, name)
+      const press = () => {
+        app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+        this.setMainSelect(index)
+      }
+      heading.addListener(this, press, { swallow: false, moveLimit: true })
+      this.addChild(heading)
+      return heading
+    })
+    this.arrange(0)
+  }
+
+  protected abstract newSubItem(data: S): SubItem
+
+  /** Gets the unfolded heading and the chosen row, −1 for none. */
+  setCallback(callback: (main: number, sub: number) => void) {
+    this.callback = callback
+  }
+  setSelect(main: number) {
+    this.setMainSelect(main)
+    this.callback?.(this.mainIndex, this.subIndex)
+  }
+
+  /** Folds the heading that is unfolded already. */
+  setMainSelect(index: number) {
+    const isOpen = index === this.mainIndex
+    this.fold()
+    this.mainIndex = isOpen ? NONE : index
+    for (const [i, heading] of this.headings.entries()) heading.setFolded(i !== this.mainIndex)
+    const rows = this.subLists[this.mainIndex]
+    if (rows) this.unfold(rows)
+  }
+  setSubSelect(index: number) {
+    this.subIndex = index
+    for (const [i, item] of this.subItems.entries()) item.setSelect(i === index)
+  }
+  getCurClickSubItem(): SubItem | undefined {
+    return this.subItems[this.subIndex]
+  }
+
+  /** The rows get what the headings leave; they scroll if that is too little. */
+  private unfold(rows: readonly S[]) {
+    const { width, headings, mainIndex } = this
+    const height = Math.min(rows.length * ROW_HEIGHT, this.height - headings.length * HEADING_HEIGHT)
+    const list = app.uiFactory.newListView()
+    list.initUI('vertical', { width: width - 3, height })
+    list.setPosition(3, this.height - (mainIndex + 1) * HEADING_HEIGHT - height)
+    this.addChild(list)
+    this.subListView = list
+    this.subItems = rows.map((data, index) => {
+      const item = this.newSubItem(data)
+      item.addListener(this, () => this.pressSubItem(index), { swallow: false, moveLimit: true })
+      list.pushItem(item)
+      return item
+    })
+    this.arrange(height)
+  }
+  private pressSubItem(index: number) {
+    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+    if (index === this.subIndex) return
+    this.setSubSelect(index)
+    this.callback?.(this.mainIndex, index)
+  }
+
+  private fold() {
+    for (const item of this.subItems) item.dispose()
+    this.subItems = []
+    this.subIndex = NONE
+    this.subListView?.dispose()
+    this.subListView = undefined
+    this.arrange(0)
+  }
+  /** Headings from the top down, with so much room behind the unfolded one. */
+  private arrange(room: number) {
+    this.headings.forEach((heading, i) => {
+      heading.setPosition(0, this.height - (i + 1) * HEADING_HEIGHT - (i > this.mainIndex ? room : 0))
+    })
+  }
+
+  override dispose() {
+    this.fold()
+    for (const heading of this.headings) heading.dispose()
+    super.dispose()
+  }
+}

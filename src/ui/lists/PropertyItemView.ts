@@ -1,0 +1,36 @@
+import { gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../display/NxNode'
+import type { propertyItemView } from './PropertyItemView.layout'
+
+/** An attribute with its value and what changes it. */
+export class PropertyItemView extends NxNode<typeof propertyItemView> {
+  /** Rows with a place alternate; without one, the row has no ground. */
+  constructor(index?: number) {
+    super('propertyItemView.ExportJson')
+    const ground = this.getChildByName('bg0')
+    ground.setVisible(index !== undefined)
+    if (index !== undefined) ground.setFrame(index % 2 ? 'boardNew/ui_board39.png' : 'boardNew/ui_board38.png')
+  }
+
+  setTextColors(name: number, value: number) {
+    this.getChildByName('txtName').setColor(name)
+    this.getChildByName('txtValue').setColor(value)
+  }
+
+  /** With another value, tells how far that lies above or below. */
+  setData(id: number, value: number, other = value) {
+    this.setCompareData(id, value, other - value)
+  }
+  setCompareData(id: number, value: number, change = 0) {
+    const name = gameData.templates.propertyTemplateList.getProperty(id)?.name ?? ''
+    this.getChildByName('txtName').setString(`${name}：`)
+    this.getChildByName('txtValue').setString(value)
+    const arrow = this.getChildByName('arrowPos')
+    arrow.setVisible(change !== 0)
+    arrow.setFrame(change < 0 ? 'iconNew/ui_arrowIcon5.png' : 'iconNew/ui_arrowIcon4.png')
+    const label = this.getChildByName('txt_add')
+    label.setString(change ? Math.abs(change) : '')
+    label.setColor(change < 0 ? COLORTYPE.red : COLORTYPE.green)
+  }
+}

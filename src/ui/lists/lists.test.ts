@@ -1,0 +1,118 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { fill } from '../../data/tables/templateFile'
+import { COLORTYPE } from '../../data/types/ColorType'
+import type { NxLabel } from '../display/NxLabel'
+import type { NxNode } from '../display/NxNode'
+import { LimitListItem } from './LimitListItem'
+import { LimitPanel } from './LimitPanel'
+import { MultipleListView } from './MultipleListView'
+import { PropertyItemView } from './PropertyItemView'
+import { PropertyListView } from './PropertyListView'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.start()
+})
+afterEach(() => client.dispose())
+
+function show<T extends NxNode>(node: T) {
+  node.setPosition(300, 100)
+  app.layerManager.hudLayer.addChild(node)
+  return node
+}
+function tapText(text: string) {
+  const label = client.findText(text)
+  if (!label) throw new Error(`Nothing reads "${text}"`)
+  client.tap(label)
+}
+
+test('a filter tells what is chosen on both sides, unless it is closed', () => {
+  const onConfirm = vi.fn()
+  const open = () => {
+    const left = { title: '品阶', texts: ['全部', '一阶', '二阶'], index: 7 }
+    const right = { title: '品质', texts: ['全部', '蓝色', '紫色'] }
+    const panel = new LimitPanel({ title: '筛选装备', left, right, onConfirm })
+    app.layerManager.addPanel(panel)
+    client.tick()
+    return panel
+  }
+  open()
+  for (const text of ['紫色', '蓝色', '蓝色', '确 定']) tapText(text)
+  expect(onConfirm.mock.calls).toEqual([[7, 1]])
+  const panel = open()
+  tapText('二阶')
+  client.tap(panel.getChildByName('closeBtn'))
+  expect([onConfirm.mock.calls.length, client.texts]).toEqual([1, []])
+})
+
+describe('Headings', () => {
+  class Choices extends MultipleListView<string> {
+    protected newSubItem(text: string) {
+      const item = new LimitListItem(text)
+      item.setContentSize(336, 103)
+      return item
+    }
+  }
+  const newList = () =>
+    show(new Choices({ names: ['甲', '乙', '丙'], subLists: [['子', '丑'], undefined, ['寅', '卯', '辰', '巳']] }))
+
+  test('unfold one at a time, and fold with a second tap', () => {
+    const list = newList()
+    const chosen = vi.fn()
+    list.setCallback(chosen)
+    const heading = client.findText('乙') as NxLabel
+    const before = heading.toWorld().y
+    tapText('甲')
+    expect(client.texts).toEqual(['甲', '乙', '丙', '子', '丑'])
+    expect(before - heading.toWorld().y).toBe(206)
+    tapText('丑')
+    tapText('丑')
+    expect(chosen.mock.calls).toEqual([[0, 1]])
+    tapText('乙')
+    expect([client.texts, heading.toWorld().y]).toEqual([['甲', '乙', '丙'], before])
+    tapText('甲')
+    tapText('甲')
+    expect(client.texts).toEqual(['甲', '乙', '丙'])
+  })
+
+  test('leave the rest of the view to many rows', () => {
+    const list = newList()
+    list.setSelect(2)
+    client.tick()
+    const rows = list.children.at(-1)
+    expect([rows?.y, rows?.height]).toEqual([0, 520 - 3 * 55])
+  })
+})
+
+describe('Attributes', () => {
+  beforeEach(() => {
+    const names = ['攻击', '防御', '生命'].map((name, i) => ({ id: i + 1, name }))
+    fill(gameData.templates.propertyTemplateList, names)
+  })
+
+  test.each([
+    [80, '20', COLORTYPE.red],
+    [120, '20', COLORTYPE.green],
+    [100, '', undefined],
+  ])('of 100 against %i', (other, difference, color) => {
+    show(new PropertyItemView(0)).setData(1, 100, other)
+    expect(client.texts).toEqual(['攻击：', '100', difference])
+    if (color) expect(client.findText(difference)).toMatchObject({ color })
+  })
+
+  test('fill columns, and use their rows again', () => {
+    const list = show(new PropertyListView(2))
+    const set = (...ids: number[]) => list.setInfos(ids.map((id) => ({ id, value: id * 10 })))
+    set(1, 2, 3)
+    const [first] = list.children
+    expect(list.children.map(({ x, y }) => [x, y])).toEqual([
+      [0, -25],
+      [198, -25],
+      [0, -50],
+    ])
+    set(2)
+    expect([client.texts, list.children]).toEqual([['防御：', '20', ''], [first]])
+  })
+})
