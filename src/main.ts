@@ -11,9 +11,12 @@ const readSettings = async (): Promise<GameSettings> => (await fetch('./config.j
 const updateView = new BrowserUpdateView()
 try {
   const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform()])
+  // For the effects that developers try on the login view; the renderer takes what is there when it is made.
+  if (settings.isWin) await import('pixi.js/filters')
   const points = pointsOf(window.innerWidth, window.innerHeight)
   const scene = new GameScene(makeGameConfig(settings), platform, points.width, points.height, updateView)
   const screen = new GameScreen(scene, points, (seconds) => scene.frame(seconds))
+  scene.capture = () => screen.capture()
   await screen.start(document.body)
   new GameStart(scene).openLogin()
 } catch (error) {

@@ -4,6 +4,7 @@ import { ServerState } from '../data/login/ServerState'
 import { COLORTYPE } from '../data/types/ColorType'
 import { SOUNDTYPE } from '../data/types/SoundType'
 import { BasePanel } from '../ui/panels/BasePanel'
+import type { TestController } from './effects/TestController'
 import { LoginNoticePanel } from './LoginNoticePanel'
 import { LoginScenery } from './LoginScenery'
 import type { StartController } from './StartController'
@@ -39,6 +40,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     },
     { onShown: () => app.scene.clearUpdateView(), onOpened: () => this.showContentPanel() },
   )
+  private shaderTestController: TestController | undefined
   private selectedServer: ServerItemInfo | undefined
   private versionInfoIndex = 0
   private logoTicks = 0
@@ -66,6 +68,13 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.initView()
     this.listen()
     this.refreshSelectedServer()
+    if (gameData.gameConfig.isWin) this.openShaderTest()
+  }
+
+  /** Only developers load it. */
+  private async openShaderTest() {
+    const { TestController } = await import('./effects/TestController')
+    if (!this.released) this.shaderTestController = new TestController(this)
   }
 
   /** The view is in the middle of the screen; some of it belongs to the screen's edges. */
@@ -218,6 +227,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
       app.ticker.removeFrameCallback(tick, this)
     }
     app.eventBus.removeEventListener(gameData.eventTypes.login_serverUpdate, this.refreshSelectedServer, this)
+    this.shaderTestController?.dispose()
     this.scenery.dispose()
     this.notice.dispose()
     this.accountInput.dispose()

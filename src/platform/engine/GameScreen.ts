@@ -1,6 +1,6 @@
 import './Clip'
 import './Picture'
-import { Container, WebGLRenderer } from 'pixi.js'
+import { Container, RenderTexture, WebGLRenderer } from 'pixi.js'
 import { installColorModes } from './colorModes'
 import type { EngineNode, Size } from './EngineNode'
 import { TextPicture } from './TextPicture'
@@ -47,6 +47,13 @@ export class GameScreen {
     this.listen(this.renderer.canvas)
     parent.appendChild(this.renderer.canvas)
     requestAnimationFrame(this.frame)
+  }
+
+  /** What the screen shows now. */
+  capture() {
+    const target = RenderTexture.create(this.points)
+    this.renderer.render({ container: this.stage, target })
+    return target
   }
 
   /** Shows the whole scene as large as the window allows, sharp at any size. */

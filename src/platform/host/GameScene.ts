@@ -1,3 +1,4 @@
+import type { Texture } from 'pixi.js'
 import { EngineNode } from '../engine/EngineNode'
 import type { Platform } from '../Platform'
 import { ExpansionPacks } from './ExpansionPacks'
@@ -7,6 +8,8 @@ import type { UpdateView } from './UpdateView'
 /** The host's scene: root of everything drawn, with the configuration and the services of the host. */
 export class GameScene extends EngineNode {
   readonly expansionPacks: ExpansionPacks
+  /** Draws the scene into a picture, where there is a screen. */
+  capture: (() => Texture) | undefined
   private readonly statistics: number[] = []
   private frameCallback: ((seconds: number) => void) | undefined
 

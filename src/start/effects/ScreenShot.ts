@@ -1,0 +1,16 @@
+import { BlurFilter, type Texture } from 'pixi.js'
+import { NxSprite } from '../../ui/display/NxSprite'
+
+/** The scene as it was at one moment, out of focus. */
+export class ScreenShot extends NxSprite {
+  constructor(texture: Texture) {
+    super()
+    this.showPicture(texture)
+    this.view.filters = [new BlurFilter({ strength: 6 })]
+  }
+  override dispose() {
+    this.view.filters = []
+    this.texture.destroy(true)
+    this.destroy()
+  }
+}

@@ -1,0 +1,32 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { app } from '../../core/app'
+import { FirstMinute } from '../testing/FirstMinute'
+
+let minute: FirstMinute
+beforeEach(async () => {
+  // The login view asks for it when it is needed; here it need not wait.
+  await import('./TestController')
+  minute = await FirstMinute.atLogin(undefined, { settings: { isWin: true } })
+})
+afterEach(() => minute.end())
+
+const tap = async (caption: string) => {
+  const label = minute.client.findText(caption)
+  if (label) minute.client.tap(label)
+  await minute.pass(0.5)
+}
+
+test('developers put effects over the login view and take them away again', async () => {
+  const view = app.panelManager.getPanelByType('startLoginView')
+  const before = view?.children.length
+  for (const caption of ['熔岩', '流光', '高亮', '描边', '水波', '波纹', '色相', '流岩']) await tap(caption)
+  expect(view?.children.length).toBe((before ?? 0) + 4 + 3 + 4 + 1 + 1 + 1 + 2 + 2)
+  await tap('清除')
+  expect(view?.children.length).toBe(before)
+})
+
+test('a test file that ends too early is shown to be broken', async () => {
+  minute.client.platform.files.put('res/test/test.data', new Uint8Array([0, 1, 65, 0]))
+  await tap('测字符')
+  expect(minute.alert).toMatch(/^测试模版表出错/)
+})

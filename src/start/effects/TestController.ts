@@ -1,0 +1,109 @@
+import { app, gameData } from '../../core/app'
+import { ByteArray } from '../../core/ByteArray'
+import { errorText, print, printError } from '../../core/log'
+import type { NxNode } from '../../ui/display/NxNode'
+import type { NxSprite } from '../../ui/display/NxSprite'
+import { ScreenShot } from './ScreenShot'
+import { HightLight, HueSprite, LANDSCAPE, LiuGuang, LiuYan, MiaoBian, Ripple, RongYan1, Water } from './samples'
+
+const TEST_FILE = 'res/test/test.data'
+const MOST_STRINGS = 100_000
+
+/** Buttons with which developers try effects, a file of strings and a picture of the screen over the login view. */
+export class TestController {
+  private readonly btnList: NxSprite[] = []
+  private spList: NxSprite[] = []
+  private capture: ScreenShot | undefined
+
+  private readonly actions: Readonly<Record<string, () => void>> = {
+    清除: () => this.clear(),
+    熔岩: () => this.addRow(4, () => new RongYan1()),
+    流光: () => this.addRow(3, (i) => new LiuGuang(i)),
+    高亮: () => this.addRow(4, () => new HightLight()),
+    描边: () => this.addChild(new MiaoBian()),
+    水波: () => this.addChild(new Ripple()),
+    波纹: () => this.addChild(new Water()),
+    色相: () => {
+      const plain = app.uiFactory.newNxSprite()
+      plain.loadOutPic(LANDSCAPE)
+      this.addChild(plain)
+      this.addChild(new HueSprite(100), 980)
+    },
+    流岩: () => {
+      const mirrored = new LiuYan()
+      mirrored.setScaleX(-1)
+      this.addChild(mirrored, 540)
+      this.addChild(new LiuYan())
+    },
+    测字符: () => this.testString(),
+    截屏: () => this.toggleCapture(),
+  }
+
+  constructor(private readonly container: NxNode) {
+    for (const [caption, run] of Object.entries(this.actions)) {
+      const button = app.uiFactory.newNxSprite()
+      const label = app.uiFactory.newNxLabel(18, true)
+      button.setFrame('btnNew/ui_btn62.png')
+      button.setPosition(40 + 40 * this.btnList.length, 20)
+      label.setString(caption)
+      label.setPosition(20, 20)
+      button.addChild(label)
+      button.addListener(this, run)
+      container.addChild(button, 999)
+      this.btnList.push(button)
+    }
+  }
+
+  private addRow(count: number, make: (index: number) => NxSprite) {
+    for (let i = 0; i < count; i++) this.addChild(make(i), 200 + 256 * i)
+  }
+  private addChild(sample: NxSprite, x = 280) {
+    sample.setPosition(x, 320)
+    this.container.addChild(sample)
+    this.spList.push(sample)
+  }
+  private clear() {
+    for (const sample of this.spList) sample.dispose()
+    this.spList = []
+  }
+
+  /** Whether a file of strings can be read, and what is in it. */
+  private testString() {
+    app.loadManager.loadBinary(
+      TEST_FILE,
+      ({ data }) => {
+        try {
+          print('测试加载成功')
+          const buffer = new ByteArray().loadBytes(data ?? new Uint8Array())
+          for (let i = 0; i < MOST_STRINGS; i++) print(buffer.readString())
+          print('#read Count', MOST_STRINGS)
+          print('模版解析成功')
+        } catch (error) {
+          print('测试模版表出错')
+          printError(error)
+          gameData.getAlert().show(1, `测试模版表出错${errorText(error)}`)
+        }
+        app.loadManager.releaseQuote(TEST_FILE, this)
+      },
+      this,
+    )
+  }
+
+  private toggleCapture() {
+    const texture = this.capture ? undefined : app.scene.capture?.()
+    this.capture?.dispose()
+    this.capture = texture && new ScreenShot(texture)
+    if (!this.capture) return
+    this.capture.setPosition(this.container.width / 2, this.container.height / 2)
+    this.container.addChild(this.capture)
+  }
+
+  dispose() {
+    this.clear()
+    this.capture?.dispose()
+    for (const button of this.btnList) {
+      for (const label of [...button.children]) (label as NxNode).dispose()
+      button.dispose()
+    }
+  }
+}
