@@ -3,7 +3,7 @@ import { COLORTYPE } from '../../../data/types/ColorType'
 import { NxNode } from '../../display/NxNode'
 import type { EquipFacts } from './EquipFacts'
 import { equipSections } from './equipSections'
-import { GemSlotsView } from './GemSlotsView'
+import { GemSlotView } from './GemSlotView'
 
 const WIDTH = 311
 const FONT_SIZE = 20
@@ -29,7 +29,7 @@ export class EquipPropertiesView extends NxNode {
       y -= put(newTitle(title)) + TITLE_GAP
       if (beside?.lines.some(Boolean)) put(newText(beside.lines), beside.x)
       if (lines.length) y -= put(newText(lines))
-      if (gemSlots?.length) y -= put(new GemSlotsView(gemSlots, facts))
+      for (const slot of gemSlots ?? []) y -= put(new GemSlotView(slot, facts))
     }
     this.setContentSize(WIDTH, -y)
   }

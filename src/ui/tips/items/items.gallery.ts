@@ -59,7 +59,10 @@ function wearFineSpear() {
 /** A part of a suit, of which two more pieces are worn. */
 function wearArmour() {
   const pieces = [ARMOUR, ARMOUR - 1, ARMOUR - 2].map((id, i) =>
-    item(id, { id: 20 + i, bagType: BAGTYPE.worn, suitLv: 1, starCount: 1, rollProperties: STAR_LINES.slice(0, 1) }),
+    item(id, {
+      ...{ id: 20 + i, bagType: BAGTYPE.worn, suitLv: 1 },
+      ...{ starCount: 1, rollProperties: STAR_LINES.slice(0, 1), isRollPropertyFromSystem: true },
+    }),
   )
   gameData.bagInfo.bagLists[BAGTYPE.worn].push(...pieces)
   return pieces[0]
@@ -92,7 +95,8 @@ specimen('EquipTip', 'on the market', () => {
 specimen('CompareTip', 'with a better one', () => {
   becomePlayer()
   wearFineSpear()
-  app.tipManager.showCompareTip(item(WEAK_SPEAR, { starCount: 1, rollProperties: STAR_LINES.slice(1) }), TIPPLACE.bag)
+  const rolled = { starCount: 2, rollProperties: STAR_LINES.slice(1), isRollPropertyFromSystem: true }
+  app.tipManager.showCompareTip(item(WEAK_SPEAR, rolled), TIPPLACE.bag)
 })
 
 specimen('GoodsItemTip', 'stack', () => {

@@ -143,7 +143,7 @@ describe('The tip of equipment', () => {
     expect(lines()).toEqual(
       expect.arrayContaining([
         ...['青锋 +7', '攻击：100', '生命：50', '+20（强化）', '传奇属性', '攻击加成+4.5%'],
-        ...['洗练属性', '暴击伤害+2.5%', '红宝石 攻击+30', '未镶嵌', '未开启', '精炼属性', '攻击+15'],
+        ...['洗练属性', '暴击伤害+2.5%', '红宝石', '攻击+30', '未镶嵌', '未开启', '精炼属性', '攻击+15'],
       ]),
     )
     // Base and refined attack, what strengthening adds, and the gem.
@@ -163,7 +163,7 @@ describe('The tip of equipment', () => {
   test('tells the gems of the player who is looked at', () => {
     forge()
     app.tipManager.showItemTip(make(SWORD), TIPPLACE.none, false)
-    expect(lines().filter((line) => /未|宝石 /.test(line))).toEqual(['未镶嵌', '未镶嵌', '红宝石 攻击+30'])
+    expect(lines().filter((line) => /未|红宝石/.test(line))).toEqual(['未镶嵌', '未镶嵌', '红宝石'])
   })
 
   test('shows the best re-roll without what was rolled', () => {
