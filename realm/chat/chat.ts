@@ -7,13 +7,15 @@ import { type Neighbour, neighbourOf, neighboursOf, pick, playerOf } from '../ne
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-const { world, club, team, laba, channel5, organizeTeam, privateChat } = CHANNELTYPE
-const forAll: readonly number[] = [world, channel5, laba, organizeTeam]
-const spoken: readonly number[] = [...forAll, club, team, privateChat]
+const { world, club, team, laba, channel5, privateChat } = CHANNELTYPE
+const forAll: readonly number[] = [world, channel5, laba]
+const channels: readonly number[] = [...forAll, club, team, privateChat]
 
 /** Voice lines bring what was understood. */
 const LONGEST_LINE = 400
 const MOST_MISSED = 50
+/** Milliseconds between two public lines of a player. The client waits longer. */
+const PAUSE = 1000
 /** Milliseconds between two remarks of the neighbours, and until one answers. */
 const SILENCE = 45_000
 const THINKING = 2500
@@ -29,6 +31,8 @@ interface Line {
   items?: readonly ChatItem[]
 }
 
+/** When a role last spoke to many. */
+const spokenBy = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 /** What friends said while the player was away. */
 const missedBy = keepForRoles(() => [] as { roleId: number; time: number; text: string }[])
 
@@ -64,13 +68,16 @@ export function chat(realm: Realm) {
   })
 
   realm.on(ChatRequest, (player, { channel, targetId, text, itemIds }) => {
-    if (!text || text.length > LONGEST_LINE || !spoken.includes(channel)) return
+    if (!text || text.length > LONGEST_LINE || !channels.includes(channel)) return
     const { role } = player
+    if (channel === privateChat) return whisper(role, realm.roles.get(targetId), text)
+    const spoken = spokenBy(role)
+    if (realm.now() - spoken.time < PAUSE || forbiddenWords.some((word) => text.includes(word))) return
     const bag = bagOf(role)
     if (channel === laba && !bag.take(realm.templates.itemTemplateList.chatLaba, 1)) return
     bag.tell(player)
-    const items = itemIds.flatMap((id) => bag.items.get(id) ?? []).map((item) => new ChatItem(item))
-    if (channel === privateChat) return whisper(role, realm.roles.get(targetId), text)
+    spoken.time = realm.now()
+    const items = [...new Set(itemIds)].flatMap((id) => bag.items.get(id) ?? []).map((item) => new ChatItem(item))
     speak(role, { channel, text, items })
     if (forAll.includes(channel)) answerSoon(pick(realm, neighboursOf(realm)), channel)
   })

@@ -185,7 +185,9 @@ function ask(role: Role, other: Role | undefined) {
   if (!isPresent(other)) return Verdict.offline
   // Who is on the black list never learns of it.
   if (isBlocked(other, role) || tiesOf(role).friends.has(other)) return Verdict.asked
-  tiesOf(other).applicants.add(role)
+  const { applicants } = tiesOf(other)
+  if (applicants.has(role)) return Verdict.asked
+  applicants.add(role)
   playerOf(other)?.send(FriendApplyAnswer, brief(role))
   if (neighbourOf(other)) role.realm.after(THINKING, () => reply(other, role.roleId, true))
   return Verdict.asked

@@ -18,6 +18,8 @@ const HOUR = 3600
 const VALID_HOURS = 7 * 24
 /** From the day on which the attachments were taken. */
 const HOURS_AFTER_TAKING = 3 * 24
+/** All of a box fits into one message. */
+const MOST_MAILS = 100
 
 interface Letter {
   title: string
@@ -56,8 +58,12 @@ export function sendMail(
     items: items.map(({ templateId, count }) => bagOf(to).make(templateId, { count })),
   })
   const id = ++lastId
-  boxOf(to).set(id, mail)
-  playerOf(to)?.send(MailUpdateAnswer, { mails: [{ id, mail }] })
+  const box = boxOf(to)
+  const changes: { id: number; mail: MailRecord | undefined }[] = [{ id, mail }]
+  box.set(id, mail)
+  const [oldest = 0] = box.keys()
+  if (box.size > MOST_MAILS && box.delete(oldest)) changes.push({ id: oldest, mail: undefined })
+  playerOf(to)?.send(MailUpdateAnswer, { mails: changes })
 }
 
 /** Mails are read, emptied and thrown away. */

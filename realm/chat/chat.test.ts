@@ -1,0 +1,35 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
+import { CHANNELTYPE } from '../../src/data/types/ChannelType'
+import { ChatAnswer, ChatRequest } from '../../src/net/chat/chatMessages'
+import { FriendRecommendAnswer, FriendRecommendRequest } from '../../src/net/friend/friendMessages'
+import { TestRealm } from '../testing/TestRealm'
+
+const { world, system, organizeTeam } = CHANNELTYPE
+
+let host: TestRealm
+beforeEach(async () => {
+  host = await TestRealm.open({ templates: new TemplateRegistry() })
+})
+afterEach(() => host.close())
+
+it('nobody floods the others, speaks for the game or says what is forbidden', async () => {
+  const lin = await host.connect()
+  await lin.enter('one', '林小雨')
+  const mu = await host.connect()
+  await mu.enter('other', '慕容白')
+  const say = (text: string, channel: number = world) =>
+    mu.send(ChatRequest, { channel, targetName: '', targetId: 0, text, itemIds: [] })
+  for (const channel of [system, organizeTeam]) say('领奖', channel)
+  for (const text of ['加我微信', '一', '二', '三']) say(text)
+  // When this is answered, all of it has been heard.
+  mu.send(FriendRecommendRequest, {})
+  await mu.next(FriendRecommendAnswer)
+  host.pass(1000)
+  say('四')
+  const heard = [await lin.next(ChatAnswer), await lin.next(ChatAnswer)]
+  expect(heard.map(({ text, roleName }) => [text, roleName])).toEqual([
+    ['一', '慕容白'],
+    ['四', '慕容白'],
+  ])
+})
