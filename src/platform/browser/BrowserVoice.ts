@@ -1,5 +1,8 @@
 import { VoiceBox, type VoiceFields } from '../VoiceBox'
 
+/** Milliseconds. The game records less, and is silent while somebody speaks. */
+const LONGEST_VOICE = 15_000
+
 /** Voice messages that last as long as the page; the operator's host carries them to the others. */
 export class BrowserVoice extends VoiceBox {
   /** One that is still being recorded or fetched has no sound yet. */
@@ -52,7 +55,10 @@ export class BrowserVoice extends VoiceBox {
     player.onended = end
     player.onerror = end
     player.play().catch(end)
+    const limit = setTimeout(end, LONGEST_VOICE)
     over.then(() => {
+      clearTimeout(limit)
+      player.pause()
       URL.revokeObjectURL(url)
       ended()
     })
