@@ -10,8 +10,8 @@ import {
   MonthCardRequest,
 } from '../../src/net/activity/activityMessages'
 import { QuizGainsAnswer, QuizQuestionAnswer, QuizRequest } from '../../src/net/activity/sceneActivityMessages'
-import { ActivityIconAnswer } from '../../src/net/notices/noticeMessages'
 import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
+import { ActivityIconAnswer } from '../../src/net/world/worldMessages'
 import { secondsOfDay } from '../daily/days'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'

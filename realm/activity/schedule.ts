@@ -1,5 +1,5 @@
 import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
-import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/notices/noticeMessages'
+import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/world/worldMessages'
 import { secondsOfDay, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'

@@ -8,7 +8,7 @@ import {
   EscortCountsAnswer,
   EscortCountsRequest,
   EscortResultAnswer,
-} from '../../src/net/notices/noticeMessages'
+} from '../../src/net/world/worldMessages'
 import { bagOf } from '../bag/bagOf'
 import { keepForToday, secondsOfDay, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'

@@ -6,8 +6,8 @@ import { handleSceneActivityAnswers } from '../activity/sceneActivitySender'
 import { chatRequests, handleChatAnswers } from '../chat/chatSender'
 import { dailyRequests, handleDailyAnswers } from '../daily/dailySender'
 import { handleLookAnswers, lookRequests } from '../look/lookSender'
-import { handleNoticeAnswers, noticeRequests } from '../notices/noticeSender'
 import { withRequests } from '../withRequests'
+import { handleWorldAnswers, worldRequests } from '../world/worldSender'
 import {
   ClientErrorRequest,
   EnterGameAnswer,
@@ -33,7 +33,7 @@ const MAX_UNANSWERED = 3
 export class CommonMessageSender extends withRequests({
   ...chatRequests,
   ...lookRequests,
-  ...noticeRequests,
+  ...worldRequests,
   ...dailyRequests,
 }) {
   /** Milliseconds of the server's clock. */
@@ -46,7 +46,7 @@ export class CommonMessageSender extends withRequests({
     const { messageManager } = app
     handleChatAnswers()
     handleLookAnswers()
-    handleNoticeAnswers()
+    handleWorldAnswers()
     handleDailyAnswers()
     handleSceneActivityAnswers()
     this.handleOfSameWeek(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles))

@@ -16,10 +16,10 @@ import {
   TaskItemsAnswer,
   TransferRequest,
   WorldMapPlayersAnswer,
-} from './noticeMessages'
+} from './worldMessages'
 
 /** The escort, and requests that belong to no other feature. */
-export const noticeRequests = {
+export const worldRequests = {
   sendHuSongAccept(taskId: number) {
     app.messageManager.request(EscortAcceptRequest, { taskId })
   },
@@ -43,7 +43,7 @@ export const noticeRequests = {
   },
 }
 
-export function handleNoticeAnswers() {
+export function handleWorldAnswers() {
   const { messageManager, eventBus } = app
   messageManager.handle(EscortAcceptAnswer, ({ success }) => onEscortAccepted(success))
   messageManager.handle(EscortCountsAnswer, (counts) => gameData.huSongInfo.readHuSongCounts(counts))
