@@ -68,6 +68,14 @@ describe('lines of the chat', () => {
     expect(line?.sender.roleName).toMatch(/^慕 白[^\n]{9,40}$/)
   })
 
+  it('are gone with their role, and nothing is left to be read', () => {
+    const { chatInfo } = gameData
+    hear({ channel: club })
+    Object.assign(chatInfo, { clubNoReadCount: 1, teamNoReadCount: 1 })
+    gameData.resetData()
+    expect([messages(club), chatInfo.clubNoReadCount, chatInfo.teamNoReadCount]).toEqual([[], 0, 0])
+  })
+
   it('between two players stay apart, and are unread until they are seen', () => {
     const { chatInfo, friendInfo, eventTypes } = gameData
     const seen = vi.fn()

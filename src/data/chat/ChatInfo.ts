@@ -134,5 +134,7 @@ export class ChatInfo extends ChatVoices {
     this.lastSendTimes.clear()
     this.voiceQueue.length = 0
     this.inputItemList = []
+    this.clubNoReadCount = 0
+    this.teamNoReadCount = 0
   }
 }
