@@ -14,7 +14,7 @@ export class GainEffectQueue {
   /** For the life of the client. */
   start() {
     app.ticker.addFrameCallback(this.tick, this)
-    app.eventBus.addEventListener(gameData.eventTypes.common_resetGame, this.clearGetExpEffect, this)
+    app.eventBus.addEventListener(gameData.eventTypes.common_resetGame, this.clear, this)
   }
 
   /** `getType` is of `ITEMGETTYPE`. */
@@ -25,7 +25,9 @@ export class GainEffectQueue {
   addGetExpEffect(value: number, percent: number, isFromMonster: boolean) {
     if (this.expGains.length < MOST_EXP_GAINS) this.expGains.push({ value, percent, isFromMonster })
   }
-  clearGetExpEffect() {
+  /** What one role gained is not shown to the next. */
+  private clear() {
+    this.items.length = 0
     this.expGains.length = 0
   }
 

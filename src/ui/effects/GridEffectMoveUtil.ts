@@ -6,6 +6,11 @@ import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 const CELL_CENTRE: Point = { x: 43, y: 43 }
 const SPARKLE_DEPTH = 22
 
+interface RevealOptions {
+  offset?: Point
+  onEnd?: () => void
+}
+
 /** Reveals a row of cells one by one, each with a sparkle. There is one for all windows. */
 export class GridEffectMoveUtil {
   private cells: readonly EngineNode[] = []
@@ -13,22 +18,19 @@ export class GridEffectMoveUtil {
   /** How many are revealed. */
   private revealed = 0
   private delay = 0
-  private callback: (() => void) | undefined
+  private onEnd: (() => void) | undefined
 
-  /** Ends what is running. The sparkles lie at the offset in the cells. */
-  start(cells: readonly EngineNode[], offset: Point = CELL_CENTRE) {
+  /** Ends what is running. The sparkles lie at the offset in the cells; `onEnd` is told once, however it ends. */
+  start(cells: readonly EngineNode[], { offset = CELL_CENTRE, onEnd }: RevealOptions = {}) {
     if (!cells.length) return
     this.stop()
     this.cells = cells
     this.offset = offset
+    this.onEnd = onEnd
     this.setGridListVisible(false)
     app.ticker.addFrameCallback(this.tick, this)
   }
-  /** Told once, at the end or when something else stops the cells. */
-  setCallback(callback: () => void) {
-    this.callback = callback
-  }
-  setGridListVisible(visible: boolean) {
+  private setGridListVisible(visible: boolean) {
     for (const cell of this.cells) cell.setVisible(visible)
   }
 
@@ -54,11 +56,8 @@ export class GridEffectMoveUtil {
     this.cells = []
     this.revealed = 0
     this.delay = 0
-    const { callback } = this
-    this.callback = undefined
-    callback?.()
-  }
-  dispose() {
-    this.stop()
+    const { onEnd } = this
+    this.onEnd = undefined
+    onEnd?.()
   }
 }

@@ -76,8 +76,7 @@ describe('Cells', () => {
   test('appear one by one with a sparkle', () => {
     const cells = newCells(2)
     const ended = vi.fn()
-    util().start(cells)
-    util().setCallback(ended)
+    util().start(cells, { onEnd: ended })
     util().start([])
     expect(shown(cells)).toEqual([false, false])
     client.tick()
