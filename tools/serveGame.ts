@@ -5,17 +5,17 @@ import type { RealmOptions } from '../realm/Realm'
 import { startRealm } from '../realm/startRealm'
 
 const LAST_PORT = 9080
-const BUILT = 'dist/practice'
 
 export interface GameServerOptions extends RealmOptions {
   /** The next free one if it is taken; 0 for any. */
   port: number
-  /** Pages load anew whenever a source file changes; true by default. */
-  watch?: boolean
 }
 
-/** The page with the client, the operator and the game server, all on one port. Pages load the sources as they are. */
-export async function serveGame({ port: wanted, watch = true, ...options }: GameServerOptions) {
+/**
+ * The page with the client, the operator and the game server, all on one port. Pages load the sources as they are, and
+ * with `watch` anew whenever one changes.
+ */
+export async function serveGame({ port: wanted, ...options }: GameServerOptions, watch = true) {
   const server = createHttpServer()
   const vite = await createServer({
     appType: 'mpa',
@@ -34,9 +34,9 @@ export async function serveGame({ port: wanted, watch = true, ...options }: Game
 }
 
 /** The same with the client as players get it: a few small files, which load at once. */
-export async function serveBuiltGame({ port, ...options }: Omit<GameServerOptions, 'watch'>) {
-  await build({ logLevel: 'warn', build: { outDir: BUILT, emptyOutDir: true } })
-  const page = await preview({ appType: 'mpa', preview: { port }, build: { outDir: BUILT }, logLevel: 'warn' })
+export async function serveBuiltGame({ port, ...options }: GameServerOptions, outDir = 'dist/practice') {
+  await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true } })
+  const page = await preview({ appType: 'mpa', preview: { port }, build: { outDir }, logLevel: 'warn' })
   const server = page.httpServer as Server
   // The realm looks at every request first.
   server.removeAllListeners('request')

@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import chromium from '@sparticuz/chromium'
 import { type Browser, type Page, chromium as playwright } from 'playwright-core'
-import { serveGame } from '../../tools/serveGame'
+import { serveBuiltGame, serveGame } from '../../tools/serveGame'
 
 const SCREENSHOTS = 'test/screenshots'
 /** Milliseconds. A page without a graphics card may be slow. */
@@ -16,11 +16,14 @@ interface GameOptions {
   address?: string
   /** Prepares the page before it loads anything. */
   before?: (page: Page) => Promise<void>
+  /** As players get it; nothing can be looked for in it by name then. */
+  isBuilt?: boolean
 }
 
 /** The game in a browser of its own, with its own server: `const game = await openGame()`, and `game.close()` at the end. */
 export async function openGame(options: GameOptions = {}) {
-  const [server, browser] = await Promise.all([serveGame({ port: 0, watch: false }), launch()])
+  const serve = options.isBuilt ? serveBuiltGame({ port: 0 }, 'dist/tested') : serveGame({ port: 0 }, false)
+  const [server, browser] = await Promise.all([serve, launch()])
   const game = new BrowserGame(server, browser)
   await game.open(options)
   return game

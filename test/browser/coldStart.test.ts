@@ -1,11 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
 import { openGame } from './browser'
 
+/** Milliseconds; a machine without a graphics card draws slowly. */
+const PATIENCE = 180_000
+const MOST_BYTES = 3e6
+
 let game: Awaited<ReturnType<typeof openGame>>
-beforeAll(async () => {
-  game = await openGame()
-})
-afterAll(() => game.close())
+afterEach(() => game.close())
 
 const write = async (field: string, text: string) => {
   await game.tap(field)
@@ -14,7 +15,8 @@ const write = async (field: string, text: string) => {
   await game.page.keyboard.press('Enter')
 }
 
-test('from an empty page into the game, and back after a lost connection', async () => {
+test('from an empty page into the game, and back after a lost connection', { timeout: PATIENCE }, async () => {
+  game = await openGame()
   await game.screenshot('start-1-page')
   await game.see('enterBtn')
   await game.see('武林1服')
@@ -42,13 +44,28 @@ test('from an empty page into the game, and back after a lost connection', async
   await game.screenshot('start-6-game')
 
   const { players } = game.server.realm
-  expect(players.size).toBe(1)
+  const inGame = () => [...players].map(({ role }) => [role.roleName, role.career])
+  expect(inGame()).toEqual([['云中鹤', 3]])
   for (const player of players) player.close()
   await game.see('提 示')
   await game.screenshot('start-7-lost')
   await game.tap('btn1')
   await game.see('退出登录')
-  expect([...players].map((player) => player.role.roleName)).toEqual(['云中鹤'])
+  expect(inGame()).toEqual([['云中鹤', 3]])
   await game.screenshot('start-8-back')
-  expect(game.errors.filter((error) => !error.includes('404'))).toEqual([])
+  expect(game.errors).toEqual([])
+})
+
+test('the login view needs little', { timeout: PATIENCE }, async () => {
+  let bytes = 0
+  const before = async (page: (typeof game)['page']) => {
+    page.on('requestfinished', async (request) => {
+      bytes += (await request.sizes()).responseBodySize
+    })
+  }
+  game = await openGame({ isBuilt: true, before })
+  await game.page.waitForSelector('#start', { state: 'detached' })
+  await game.screenshot('start-9-built')
+  expect(bytes).toBeGreaterThan(0)
+  expect(bytes).toBeLessThan(MOST_BYTES)
 })
