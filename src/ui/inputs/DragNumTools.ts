@@ -2,8 +2,8 @@ import { app } from '../../core/app'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { SlideProgressBar } from '../bars/SlideProgressBar'
 import { NxNode } from '../display/NxNode'
+import type { dragNumTools } from './DragNumTools.layout'
 
-const BUTTON_GAP = 32
 const BAR_HEIGHT = 24
 /** Seconds after which a held button runs, ever faster. */
 const HURRY = 5
@@ -25,19 +25,20 @@ interface DragNumRange {
 }
 
 /** A whole number to choose on a bar, whose left end is its origin. */
-export class DragNumTools extends NxNode {
+export class DragNumTools extends NxNode<typeof dragNumTools> {
   private readonly bar: SlideProgressBar
   private readonly strip = app.uiFactory.newNxNode()
-  private readonly buttons: NxNode[] = []
   private readonly options: Required<DragNumOptions>
-  private range: Required<DragNumRange> = { total: 0, lowest: 0, highest: 0, start: 0 }
+  private total = 0
+  private lowest = 0
+  private highest = 0
   private value = 0
   private heldButton: 1 | -1 = 1
   private heldFrames = 0
   private onChoose: ((value: number) => void) | undefined
 
   constructor({ showButtons = true, width = 264, asLevel = false }: DragNumOptions = {}) {
-    super()
+    super('dragNumTools.ExportJson')
     this.options = { showButtons, width, asLevel }
     this.strip.setContentSize(width, BAR_HEIGHT)
     this.strip.setPosition(0, -BAR_HEIGHT / 2)
@@ -52,14 +53,17 @@ export class DragNumTools extends NxNode {
       () => this.choose(),
     )
     this.addChild(this.bar)
-    if (!showButtons) return
-    this.addButton('btnNew/ui_reduceBtn.png', -BUTTON_GAP, -1)
-    this.addButton('btnNew/ui_addBtn.png', width + BUTTON_GAP, 1)
+    const [minus, plus] = [this.getChildByName('btnSub'), this.getChildByName('btnAdd')]
+    plus.setPositionX(width - minus.x)
+    this.prepareButton(minus, -1)
+    this.prepareButton(plus, 1)
   }
 
   /** A start beyond lowest and highest counts as the total. */
   setData({ total, lowest = 1, highest = total, start = total }: DragNumRange) {
-    this.range = { total, lowest, highest, start }
+    this.total = total
+    this.lowest = lowest
+    this.highest = highest
     this.setPercent(start < lowest || start > highest ? total : start)
   }
   /** Takes the number, not its percent. */
@@ -76,17 +80,13 @@ export class DragNumTools extends NxNode {
     this.onChoose = onChoose
   }
 
-  private get total() {
-    return this.range.total
-  }
   /** What the left end of the bar stands for. */
   private get first() {
-    return Math.min(1, this.range.lowest)
+    return Math.min(1, this.lowest)
   }
 
   private take(value: number) {
-    const { lowest, highest } = this.range
-    this.value = Math.floor(Math.max(lowest, Math.min(value, highest)))
+    this.value = Math.floor(Math.max(this.lowest, Math.min(value, this.highest)))
     if (this.options.showButtons) {
       this.bar.setSlideCount(this.options.asLevel ? LEVELTYPE.getLevel(this.value) : this.value)
     }
@@ -105,10 +105,8 @@ export class DragNumTools extends NxNode {
 
   // Minus and plus
 
-  private addButton(frame: string, x: number, step: 1 | -1) {
-    const button = app.uiFactory.newNxButton()
-    button.setFrame(frame)
-    button.setPosition(x, 0)
+  private prepareButton(button: NxNode, step: 1 | -1) {
+    button.setVisible(this.options.showButtons)
     button.addListener(this, () => this.setPercent(this.value + step), {
       onBegan: () => {
         this.heldButton = step
@@ -117,8 +115,6 @@ export class DragNumTools extends NxNode {
       },
       onEnded: () => app.ticker.removeFrameCallback(this.hold, this),
     })
-    this.addChild(button)
-    this.buttons.push(button)
   }
   private hold(_seconds: number, frames: number) {
     const { frames30, framesPerSecond } = app.ticker
@@ -130,7 +126,8 @@ export class DragNumTools extends NxNode {
 
   override dispose() {
     app.ticker.removeFrameCallback(this.hold, this)
-    for (const part of [this.strip, this.bar, ...this.buttons]) part.dispose()
+    this.strip.dispose()
+    this.bar.dispose()
     super.dispose()
   }
 }
