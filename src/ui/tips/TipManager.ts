@@ -2,7 +2,10 @@ import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
 import type { LongWenBase } from '../../data/furnace/LongWenBase'
 import { ItemInfo } from '../../data/items/ItemInfo'
+import type { FashionTemplateInfo } from '../../data/tables/FashionTemplateInfo'
+import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
+import type { TitleTemplateInfo } from '../../data/tables/TitleTemplateInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { BattlePowerTip } from '../bars/BattlePowerTip'
@@ -20,6 +23,9 @@ import { MoneyNotEnoughTip } from './MoneyNotEnoughTip'
 import { PlayerMenuTip } from './PlayerMenuTip'
 import type { FunctionInfo } from './playerActions'
 import type { MenuTarget } from './playerMenu'
+import { HuanHuaPropertyTip } from './properties/HuanHuaPropertyTip'
+import { NeiDanTip } from './properties/NeiDanTip'
+import { TitlePropertyTip } from './properties/TitlePropertyTip'
 import { ShopTip, type ShopTipData } from './ShopTip'
 import { SkillTip } from './skills/SkillTip'
 import { TextTip } from './TextTip'
@@ -86,6 +92,20 @@ export class TipManager {
   /** With what the next level brings. */
   showSkillLevelTip(skill: SkillTemplateInfo | undefined, level: number, isLocked = false) {
     if (skill) this.open(new SkillTip(skill, { isLocked, level: level || 1 }))
+  }
+
+  /** What all titles of the own player bring. */
+  showTitlePropertyTip() {
+    this.open(new TitlePropertyTip())
+  }
+  showTitleTip(title: TitleTemplateInfo | undefined) {
+    if (title) this.open(new TitlePropertyTip(title))
+  }
+  showNeiDanTip(pill: ItemTemplateInfo | undefined, used: number, maximum: number) {
+    if (pill) this.open(new NeiDanTip(pill, used, maximum))
+  }
+  showHuanHuaPropertyTip(look: FashionTemplateInfo | undefined) {
+    if (look) this.open(new HuanHuaPropertyTip(look))
   }
 
   showTextTip(text: string, width?: number) {

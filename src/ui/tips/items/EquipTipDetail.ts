@@ -85,7 +85,7 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
       y += part.height + gap
     }
     const note = item.template.getItemDescription()
-    if (note) put(this.addNote(note), GAP)
+    if (note.length > 1) put(this.addNote(note), GAP)
     put(this.getChildByName('layerZhi'), GAP)
     const price = newPriceRow(item, place)
     if (price) put(this.add(price), GAP)

@@ -60,7 +60,8 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
       this.addChild(line)
       y += 10
     }
-    if (description) {
+    // A single sign only fills the gap in the table.
+    if (description.length > 1) {
       const text = this.newRichLabel(this.width - 2 * SIDE, description)
       text.setTextColor(COLORTYPE.system)
       text.setNodeContentSize()

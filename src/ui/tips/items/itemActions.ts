@@ -119,8 +119,7 @@ function sell(item: KnownItem) {
     app.selfDataMessageSender.sendSellItemS([item])
     app.tipManager.hide()
   }
-  gameData
-    .getAlert()
-    .show(2, `${COLORTYPE.colorTextByQuality(name, quality)}是一个珍贵物品，确定出售吗？`, { okHandler })
+  const question = `${COLORTYPE.colorTextByQuality(name, quality)}是一个珍贵物品，确定出售吗？`
+  gameData.getAlert().show(2, question, { okHandler })
   return true
 }

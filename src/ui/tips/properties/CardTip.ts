@@ -1,0 +1,72 @@
+import { app } from '../../../core/app'
+import type { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import type { NxNode } from '../../display/NxNode'
+import { BaseTip } from '../BaseTip'
+import { propertyText } from '../propertyTexts'
+
+const WIDTH = 355
+/** Of the name. */
+const BAND_HEIGHT = 54
+const MARGIN = 24
+const GAP = 8
+
+/** A name, and below it whatever is added, from top to bottom. */
+export class CardTip extends BaseTip {
+  private readonly board = app.uiFactory.newNxImageView()
+  private readonly rows: NxNode[] = []
+  private readonly nameLabel = this.newColorLabel('', COLORTYPE.textBrown)
+
+  constructor(name: string, color: number = COLORTYPE.textBrown) {
+    super()
+    this.board.setFrame('boardNew/ui_board1.png')
+    this.board.setScale9Enabled(true)
+    this.board.setAnchorPoint(0, 0)
+    this.removeBgClick(this.board)
+    this.addChild(this.board)
+    this.nameLabel.setAnchorPoint(0.5, 0.5)
+    this.nameLabel.setFontSize(22)
+    this.nameLabel.setColor(color)
+    this.nameLabel.setString(name)
+    this.addChild(this.nameLabel)
+  }
+
+  protected addRow(row: NxNode) {
+    this.addChild(row)
+    this.rows.push(row)
+  }
+  protected addText(text: string) {
+    if (!text) return
+    const label = this.newRichLabel(WIDTH - 2 * MARGIN, text)
+    label.setTextColor(COLORTYPE.system)
+    label.setNodeContentSize()
+    this.addRow(label)
+  }
+  protected addHeading(text: string) {
+    this.addRow(this.newLine())
+    this.addRow(this.newColorLabel(text, COLORTYPE.textBrown))
+  }
+  protected addProperties(properties: readonly PropertyValueInfo[]) {
+    this.addText(properties.map(propertyText).join('\n'))
+  }
+
+  /** What it holds is known by now. */
+  override prepare() {
+    const height = this.rows.reduce((sum, row) => sum + row.height + GAP, BAND_HEIGHT + MARGIN)
+    this.board.setContentSize(WIDTH, height)
+    this.setContentSize(WIDTH, height)
+    this.nameLabel.setPosition(WIDTH / 2, height - 26)
+    let y = height - BAND_HEIGHT - GAP
+    for (const row of this.rows) {
+      row.setAnchorPoint(0, 1)
+      row.setPosition(MARGIN, y)
+      y -= row.height + GAP
+    }
+  }
+
+  override dispose() {
+    if (this.released) return
+    this.board.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,24 @@
+import { app, gameData } from '../../../core/app'
+import { TitleItemInfo } from '../../../data/title/TitleItemInfo'
+import { COMMONSTATICTYPE } from '../../../data/types/CommonStaticType'
+import { specimen } from '../../../gallery/gallery'
+
+const BLOOD_PILL = 190101
+const firstOf = <T>(records: ReadonlyMap<number, T>) => [...records.values()][0]
+
+specimen('TitlePropertyTip', 'all', () => {
+  const { titleList, templates } = gameData
+  for (const id of templates.titleTemplateList.records.keys()) titleList.addTitle(new TitleItemInfo(id))
+  app.tipManager.showTitlePropertyTip()
+})
+specimen('TitlePropertyTip', 'none', () => app.tipManager.showTitlePropertyTip())
+specimen('TitlePropertyTip', 'one', () =>
+  app.tipManager.showTitleTip(firstOf(gameData.templates.titleTemplateList.records)),
+)
+specimen('NeiDanTip', 'used', () =>
+  app.tipManager.showNeiDanTip(gameData.templates.itemTemplateList.getItem(BLOOD_PILL), 3, 20),
+)
+specimen('HuanHuaPropertyTip', 'first star', () => {
+  const looks = gameData.templates.fashionTemplateList.getFashionListByCareer(COMMONSTATICTYPE.style_Fashion, 1)
+  app.tipManager.showHuanHuaPropertyTip(looks?.[0])
+})
