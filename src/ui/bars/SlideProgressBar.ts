@@ -3,7 +3,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { type ProgressBarOptions, ProgressBarView } from './ProgressBarView'
 
 /** Beside the text in the bubble, on both sides together. */
-const BUBBLE_MARGIN = 20
+const BUBBLE_MARGIN = 26
 
 /** A bar that the player sets with a thumb, under a bubble with a text of the owner. */
 export class SlideProgressBar extends ProgressBarView {
