@@ -23,7 +23,7 @@ export class RoleInfo extends RoleBaseData {
   married = 0
   marryType = 0
   spouseName = ''
-  figureStyle = new FigureStyleInfo()
+  figureStyle = new FigureStyleInfo(this)
   /** Index into `immortalRankNames`, from 1; below 1 reads as 1. */
   immortalRank = 0
   touXian = 0
@@ -62,6 +62,6 @@ export class RoleInfo extends RoleBaseData {
 
   /** For a new login of the same object. */
   resetFigureInfo() {
-    this.figureStyle = new FigureStyleInfo()
+    this.figureStyle = new FigureStyleInfo(this)
   }
 }

@@ -5,6 +5,7 @@ import { app, gameData } from '../../core/app'
 import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
 import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { fill } from '../../data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { DisplayProxy } from '../display/DisplayProxy'
 import { NxNode } from '../display/NxNode'
 import { BlinkImageEffect } from './BlinkImageEffect'
@@ -125,9 +126,18 @@ describe('Figures in windows', () => {
   })
 
   test('wear what the style says, and what is tried on', () => {
-    const worn = { getBeiShiFigureId: -1, getCloakFigureId: 11, getClothFigureId: 12, getWeaponFigureId: 13 }
-    const getters = Object.entries(worn).map(([name, id]) => [name, () => id])
-    const view = new FigureEffectView(Object.assign(new FigureStyleInfo(), Object.fromEntries(getters)))
+    const { style_Fashion, style_ShenBing, style_Cloak } = COMMONSTATICTYPE
+    const looks = [11, 12, 13].map((figureId) => ({ templateId: figureId, figureId }))
+    fill(gameData.templates.fashionTemplateList, looks)
+    const style = new FigureStyleInfo({ roleId: 1, career: 1 })
+    style.setStyleValues(
+      new Map([
+        [style_Cloak, 11],
+        [style_Fashion, 12],
+        [style_ShenBing, 13],
+      ]),
+    )
+    const view = new FigureEffectView(style)
     expect(figures.map((figure) => [figure.id, figure.getDepth()])).toEqual([
       [111001, 1],
       [11, 2],
