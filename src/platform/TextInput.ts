@@ -16,6 +16,8 @@ export interface TextEntry {
 
 /** The player's keyboard, with the input methods of the device. It serves one field at a time. */
 export interface TextInput {
+  /** A keyboard on the screen hides what lies in its lower half. */
+  readonly coversScreen: boolean
   /** To be called while a touch is handled, else phones show no keyboard. */
   open(entry: TextEntry): void
   /** Where the field lies, y up; to be told whenever it moves. */

@@ -7,6 +7,7 @@ const TAP_TIME = 500
 
 /** A real input element exactly over the field, so that phone keyboards and input methods work as everywhere. */
 export class BrowserTextInput implements TextInput {
+  readonly coversScreen = matchMedia('(pointer: coarse)').matches
   private readonly element = document.createElement('input')
   private entry: TextEntry | undefined
   private openedAt = 0

@@ -3,6 +3,7 @@ import type { TextEntry, TextInput } from '../TextInput'
 
 /** The hands of a test. */
 export class HeadlessTextInput implements TextInput {
+  coversScreen = true
   /** The field that is typed into. */
   entry: TextEntry | undefined
   area: Rect | undefined

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { Rect } from '../../platform/engine/EngineNode'
+import { platform } from '../../platform/Platform'
 import type { NxImageView } from '../display/NxImageView'
 import type { NxNode } from '../display/NxNode'
 import type { NxTextField } from '../text/NxTextField'
@@ -93,7 +94,7 @@ export class InputLabelController {
   // The bar
 
   private attach() {
-    if (!gameData.gameConfig.isWin) this.moveToInputBar()
+    if (platform.textInput.coversScreen && !gameData.gameConfig.isWin) this.moveToInputBar()
     this.onAttach?.()
   }
   private detach() {
