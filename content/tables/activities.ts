@@ -1,3 +1,4 @@
+import { HuSongInfo } from '../../src/data/activity/HuSongInfo'
 import { ActivityRankAwardTemplateInfo } from '../../src/data/tables/ActivityRankAwardTemplateInfo'
 import { ActivityRewardTemplateInfo } from '../../src/data/tables/ActivityRewardTemplateInfo'
 import { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
@@ -6,6 +7,7 @@ import { ResCoverTemplateInfo } from '../../src/data/tables/ResCoverTemplateInfo
 import { ResCoverTemplateList } from '../../src/data/tables/ResCoverTemplateList'
 import { SevenDayTemplateInfo } from '../../src/data/tables/SevenDayTemplateInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { aBag, forEachCareer, type Gift } from './drops'
@@ -35,7 +37,12 @@ interface Daily {
 const inDungeon = (id: number, dungeonId: number, points: number) =>
   dungeons
     .filter((dungeon) => dungeon.id === dungeonId)
-    .map(({ name, entries = NO_LIMIT, tab }): Daily => ({ id, name, count: entries, points, tab, dungeon: dungeonId }))
+    .map(
+      ({ name, entries = NO_LIMIT, tab, level }): Daily => ({
+        ...{ id, name, count: entries, points, tab, dungeon: dungeonId },
+        ...(level && { level }),
+      }),
+    )
 const mustDo: Daily[] = [
   { id: 1, name: '江湖轶事', count: 10, points: 1, tab: tab.dailyTab1, level: 12 },
   ...inDungeon(2, COPYTYPE.COPY_EXP, 5),
@@ -55,9 +62,8 @@ const mustDo: Daily[] = [
 interface Event {
   type: number
   name: string
-  /** "12:00" */
-  from: string
-  minutes: number
+  /** "12:00-12:30" */
+  time: string
   tab: number
   kind: string
   text: string
@@ -67,37 +73,47 @@ interface Event {
   count?: number
 }
 const timed = TIMINGACTIVITYTPYE
+const { TIME_STR1: afternoon, TIME_STR2: evening } = new HuSongInfo()
 // biome-ignore format: a table
 const events: Event[] = [
-  { type: timed.QUESTION, name: '江湖百晓生', from: '12:00', minutes: 15, tab: tab.dailyTab2, kind: '全服答题', text: '百晓生摆下擂台，二十道题，答对有赏。', awards: [[copper, 50_000], [bound, 20]] },
-  { type: timed.HUSONG, name: '双倍护送·午', from: '12:30', minutes: 30, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
-  { type: timed.WAR_JIANGE, name: '藏剑阁', from: '13:30', minutes: 30, tab: tab.warJianGe, kind: '多人争夺', text: '九层高阁，登得越高，剑匣越好。', awards: [[100_031], [100_030]] },
-  { type: timed.HUSONG2, name: '双倍护送·晚', from: '18:30', minutes: 30, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
-  { type: timed.CLUB_QUESTION, name: '帮会书院', from: '19:30', minutes: 15, tab: tab.clubActivity, kind: '帮会活动', text: '先生出题，全帮抢答。', awards: [[merit, 100]] },
-  { type: timed.WAR_SPORT, name: '争锋台', from: '20:00', minutes: 30, tab: tab.warSportsPlace, kind: '多人混战', text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]], days: [1, 3, 5] },
-  { type: timed.CLUB_LEAGUE, name: '帮派联赛', from: '20:00', minutes: 30, tab: tab.clubActivity, kind: '帮会活动', text: '旗在人在，旗倒回家。', awards: [[merit, 200], [bound, 50]], days: [2, 4, 6] },
-  { type: timed.CLUB_ZHENGBA, name: '帮派争霸', from: '20:30', minutes: 40, tab: tab.clubActivity, kind: '帮会活动', text: '一块地盘，两面大旗。', awards: [[merit, 500], [240_001]], days: [7] },
+  { type: timed.QUESTION, name: '大话江湖', time: '12:00-12:15', tab: tab.dailyTab2, kind: '全服答题', text: '百晓生摆下擂台，二十道题，答对有赏。', awards: [[copper, 50_000], [bound, 20]] },
+  { type: timed.HUSONG, name: '双倍护送·午', time: afternoon, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
+  { type: timed.WAR_JIANGE, name: '藏剑阁', time: '13:30-14:00', tab: tab.warJianGe, kind: '多人争夺', text: '五层高阁，登得越高，剑匣越好。', awards: [[100_031], [100_030]] },
+  { type: timed.HUSONG2, name: '双倍护送·晚', time: evening, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
+  { type: timed.CLUB_QUESTION, name: '帮派书院', time: '19:30-19:45', tab: tab.clubActivity, kind: '帮派活动', text: '先生出题，全帮抢答。', awards: [[merit, 100]] },
+  { type: timed.WAR_SPORT, name: '武林争锋', time: '20:00-20:30', tab: tab.warSportsPlace, kind: '多人混战', text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]], days: [1, 3, 5] },
+  { type: timed.CLUB_LEAGUE, name: '帮派联赛', time: '20:00-20:30', tab: tab.clubActivity, kind: '帮派活动', text: '旗在人在，旗倒回家。', awards: [[merit, 200], [bound, 50]], days: [2, 4, 6] },
+  { type: timed.CLUB_ZHENGBA, name: '帮派争霸', time: '19:00-19:30', tab: tab.clubActivity, kind: '帮派活动', text: '一块地盘，两面大旗。', awards: [[merit, 500], [240_001]], days: [7] },
 ]
-const secondsOf = (time: string) => {
+const secondsOf = (time = '') => {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)
   return (hours * 60 + minutes) * 60
 }
 export const schedule = rows(
   ActivityTimeTemplateInfo,
-  events.map(({ type, name, from, minutes, tab, kind, text, awards, days = upTo(7) }) => ({
-    level: opensAt(tab),
-    name,
-    startTime: secondsOf(from),
-    endTime: secondsOf(from) + minutes * 60,
-    activityType: type,
-    descriptions: [kind, text],
-    day: days,
-    awardItems: awards.map(([item, count = 1]) => [`${item}`, `${count}`]),
-    triggers: [openTab(tab)],
-    clubLevel: -1,
-    showInDaily: true,
-  })),
+  events.map(({ type, name, time, tab, kind, text, awards, days = upTo(7) }) => {
+    const [start, end] = time.split('-')
+    return {
+      level: opensAt(tab),
+      name,
+      startTime: secondsOf(start),
+      endTime: secondsOf(end),
+      activityType: type,
+      descriptions: [kind, text],
+      day: days,
+      awardItems: awards.map(([item, count = 1]) => [`${item}`, `${count}`]),
+      triggers: [openTab(tab)],
+      clubLevel: -1,
+      showInDaily: true,
+    }
+  }),
 )
+/** For those who ask when: 每周一、三、五 20:00-20:30 */
+export function timeOf(activity: number) {
+  const { days = [], time = '' } = events.find(({ type }) => type === activity) ?? {}
+  const names = days.map((day) => (day === 7 ? '日' : NAMETYPE.toChineseNumber(day)))
+  return `${names.length ? `每周${names.join('、')}` : '每日'} ${time}`
+}
 
 const [MUST_DO, TIMED] = [1, 2]
 export const dailies = rows(DailyTemplateInfo, [

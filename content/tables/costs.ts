@@ -1,4 +1,6 @@
 import { CostTemplateInfo } from '../../src/data/tables/CostTemplateInfo'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { opensAt } from './levels'
 import { beauties } from './people'
 import { rows, upTo } from './rows'
 import { lastCareerTasks } from './tasks'
@@ -8,6 +10,7 @@ type Cost = [id: number, value: number, value2?: number, last?: number]
 /** Rows that follow one another. */
 const run = (first: number, values: readonly (readonly [value: number, value2?: number, last?: number])[]) =>
   values.map(([value, ...more], i): Cost => [first + i, value, ...more])
+const tab = PANELTABTYPE
 const alone = (values: readonly number[]) => values.map((value) => [value] as const)
 
 /** The feature windows know their prices, limits and levels by these numbers. */
@@ -29,14 +32,12 @@ const costs: Cost[] = [
   [214, 35],
 
   // Levels that open what grows with the player: weapon, partner, mount, cloak, sheath; founding a guild
-  ...([
-    [28, 11],
-    [29, 6],
-    [32, 5],
-    [37, 17],
-    [57, 25],
-    [159, 10],
-  ] satisfies Cost[]),
+  [28, opensAt(tab.shenBingCuiLian)],
+  [29, opensAt(tab.partner_develop)],
+  [32, opensAt(tab.horse_advanced)],
+  [37, opensAt(tab.cloak_develop)],
+  [57, opensAt(tab.swordScabbard_devolop)],
+  [159, opensAt(tab.clubInfo)],
   // An inspiration, for copper and for ingots
   ...run(30, alone([10_000, 10])),
 
@@ -84,7 +85,7 @@ const costs: Cost[] = [
   // Escorts: figure and tokens, then copper and the rate of experience
   ...run(
     337,
-    beauties.map((figure, i) => [figure, i]),
+    beauties.map(({ figureId }, i) => [figureId, i]),
   ),
   ...run(
     341,

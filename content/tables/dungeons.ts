@@ -7,12 +7,13 @@ import { GongfaTemplateInfo } from '../../src/data/tables/GongfaTemplateInfo'
 import { MiJingTemplateInfo } from '../../src/data/tables/MiJingTemplateInfo'
 import { QuestionTemplateInfo } from '../../src/data/tables/QuestionTemplateInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { quiz } from '../texts/quiz'
 import type { Gift } from './drops'
 import { effectFigures } from './figures'
-import { opensAt } from './levels'
-import { CHAPTERS, patternsOf, STAGES_OF_CHAPTER } from './martial'
+import { opensAt, topLevel } from './levels'
+import { patternsOf } from './martial'
 import { type Place, places } from './places'
 import { rows, upTo } from './rows'
 import { say } from './texts'
@@ -42,20 +43,23 @@ function mission(id: number, { name, level = 1, battlePower, ticket, awards, pat
   return { id, name, conditionLst, awards: { rewardItems: items, passItems: items, special0, special1 } }
 }
 
-// The tower: 32 stages, each chapter a story
+// The tower: each chapter a story
 
-const chapters = [
-  ['寒潭初探', '石壁残纹', '水府守卒', '暗流漩涡', '沉船疑云', '夜半钟声', '锁龙铁链', '潭底龙影'],
-  ['荒田异光', '夜盗龙碑', '林中截杀', '古庙对峙', '碑文初解', '悬赏千金', '四方来客', '田间龙吟'],
-  ['云梯千级', '风口浪尖', '鹰愁绝壁', '雷池半步', '天门守将', '云海迷途', '剑指苍穹', '九霄龙战'],
-  ['盛宴惊变', '故人反目', '血染残阳', '孤城困守', '雪夜归途', '断剑重铸', '一念之间', '龙归沧海'],
+// biome-ignore format: a table
+const chapters: [title: string, opening: string, stages: string[]][] = [
+  ['潜龙在渊', '深潭之下，有龙长眠。', ['寒潭初探', '石壁残纹', '水府守卒', '暗流漩涡', '沉船疑云', '夜半钟声', '锁龙铁链', '潭底龙影']],
+  ['见龙在田', '龙纹现世，群雄并起。', ['荒田异光', '夜盗龙碑', '林中截杀', '古庙对峙', '碑文初解', '悬赏千金', '四方来客', '田间龙吟']],
+  ['飞龙在天', '云开千丈，剑指苍穹。', ['云梯千级', '风口浪尖', '鹰愁绝壁', '雷池半步', '天门守将', '云海迷途', '剑指苍穹', '九霄龙战']],
+  ['亢龙有悔', '盛极而衰，方知进退。', ['盛宴惊变', '故人反目', '血染残阳', '孤城困守', '雪夜归途', '断剑重铸', '一念之间', '龙归沧海']],
 ]
-const tower = upTo(CHAPTERS).flatMap((chapter) =>
-  upTo(STAGES_OF_CHAPTER).map((step): Stage => {
-    const half = STAGES_OF_CHAPTER / 2
+const tower = chapters.flatMap(([title, opening, stages], i) => {
+  const chapter = i + 1
+  say(`longwenBig${chapter}`, `${title}|${opening}`)
+  return stages.map((name, k): Stage => {
+    const step = k + 1
+    const half = stages.length / 2
     const patterns = step > half ? patternsOf(chapter).slice(2) : patternsOf(chapter).slice(0, 2)
-    const stage = (chapter - 1) * STAGES_OF_CHAPTER + step
-    const name = chapters[chapter - 1]?.[step - 1] ?? ''
+    const stage = i * stages.length + step
     say(`longwenSmall${chapter}${step}`, name)
     return {
       name,
@@ -68,8 +72,8 @@ const tower = upTo(CHAPTERS).flatMap((chapter) =>
       ],
       patterns: [patterns, step % half ? [] : patterns],
     }
-  }),
-)
+  })
+})
 
 // Dungeons and battles
 
@@ -77,8 +81,10 @@ interface Dungeon {
   id: number
   name: string
   place: Place
-  /** Of the window that leads there, and says from which level on. */
+  /** Of the window that leads there. */
   tab: number
+  /** When it is not the tab that says from which level on. */
+  level?: number
   text: string
   awards?: Gift[]
   stages?: Stage[]
@@ -100,24 +106,27 @@ const trials = villains.map((name, i): Stage => {
 })
 // biome-ignore format: a list
 const floors = upTo(10).map((floor): Stage => ({ name: `秘洞第${floor}层`, awards: [[240_203, floor], [chivalry, 5]] }))
-const storeys = upTo(9).map((storey): Stage => {
-  return { name: `第${storey}层`, awards: [[100_025 + Math.min(6, storey)], [copper, 5000 * storey]] }
+/** The entrance and five storeys; each says how much bravery leads to the next one. */
+const bravery = [100, 250, 450, 700, 1000, 1_000_000]
+const storeys = bravery.map((battlePower, storey): Stage => {
+  const name = storey ? `第${NAMETYPE.toChineseNumber(storey)}层` : '剑阁大门'
+  return { name, battlePower, awards: [[100_026 + storey], [copper, 5000 * (storey + 1)]] }
 })
 
 // biome-ignore format: a table
 export const dungeons: Dungeon[] = [
   { id: COPYTYPE.COPY_LONG_WEN, name: '万象塔', place: 'tower', tab: tab.copyLongWen, text: '塔有三十二层，层层有龙纹。登得越高，风越大。', stages: tower },
   { id: COPYTYPE.COPY_EXP, name: '狼嚎谷', place: 'trial', tab: tab.copyExp, entries: 2, text: '月圆之夜，群狼下山。站得住的，一夜抵十日苦功。', awards: [[experience, 100_000], [200_102], [210_001, 5]] },
-  { id: COPYTYPE.COPY_BAPT, name: '试剑谷', place: 'trial', tab: tab.copyExp, text: '谷中石头都有剑痕，添一道也无妨。', awards: [[copper, 20_000]] },
-  { id: COPYTYPE.COPY_HORSE, name: '野马坡', place: 'trial', tab: tab.horse_advanced, entries: 2, text: '一坡野马，谁也不服谁。驯兽草管够。', awards: [[190_001, 20], [104_701, 10], [1_041_004]] },
+  { id: COPYTYPE.COPY_BAPT, name: '试剑谷', place: 'trial', tab: tab.copyExp, text: '谷中石头都有剑痕，添一道也无妨。', awards: [[copper, 20_000], [210_001, 5]] },
+  { id: COPYTYPE.COPY_HORSE, name: '野马坡', place: 'trial', tab: tab.copyHorse, level: opensAt(tab.horse_advanced), entries: 2, text: '一坡野马，谁也不服谁。驯兽草管够。', awards: [[190_001, 20], [104_701, 10], [1_041_004]] },
   { id: COPYTYPE.COPY_XWJD, name: '虚无境地', place: 'voidRealm', tab: tab.bossXWJD, entries: 5, text: '无天无地，只有首领。进去要票，出来靠命。', stages: [{ name: '虚无境地', ticket: 240_301, awards: [[240_001, 2], [240_203, 5]] }] },
   { id: COPYTYPE.COPY_WYMS, name: '绝学秘洞', place: 'tower', tab: tab.copyJueXue, entries: 1, ...team, text: '洞壁上刻满招式，一层比一层难懂。最好带上朋友。', stages: floors },
-  { id: COPYTYPE.COPY_CLUBQUESTION, name: '帮会书院', place: 'sportsCamp', tab: tab.clubActivity, text: '先生出题，全帮抢答。答错不打手心。', awards: [[merit, 100], [experience, 20_000]] },
+  { id: COPYTYPE.COPY_CLUBQUESTION, name: '帮派书院', place: 'academy', tab: tab.clubActivity, text: '先生出题，全帮抢答。答错不打手心。', awards: [[merit, 100], [experience, 20_000]] },
   { id: COPYTYPE.COPY_SHILIAN, name: '试炼之地', place: 'trial', tab: tab.copyShiLian, entries: 2, ...team, text: '六位凶名在外的人物，一个人打不过，三个人刚好。', stages: trials },
-  { id: COPYTYPE.WARJIANGE_ID, name: '藏剑阁', place: 'stronghold', tab: tab.warJianGe, text: '九层高阁，一层一剑。先登顶者，先挑。', stages: storeys },
-  { id: COPYTYPE.CLUB_ZHENGBA, name: '帮派争霸', place: 'leagueField', tab: tab.clubActivity, text: '两面大旗，一块地盘。喊得响不算，站到最后才算。', awards: [[merit, 500], [bound, 100], [240_001]] },
-  { id: COPYTYPE.WARSPORTS_ID, name: '争锋台', place: 'sportsField', tab: tab.warSportsPlace, text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]] },
-  { id: COPYTYPE.WAR2v2_ID, name: '双雄会', place: 'sportsField', tab: tab.war2v2, text: '一个人是胆，两个人是义。', awards: [[chivalry, 50], [copper, 50_000]] },
+  { id: COPYTYPE.WARJIANGE_ID, name: '藏剑阁', place: 'pavilion', tab: tab.warJianGe, text: '五层高阁，层层藏剑。先登顶者，先挑。', stages: storeys },
+  { id: COPYTYPE.CLUB_ZHENGBA, name: '帮派争霸', place: 'contestField', tab: tab.clubActivity, text: '两面大旗，一块地盘。喊得响不算，站到最后才算。', awards: [[merit, 500], [bound, 100], [240_001]] },
+  { id: COPYTYPE.WARSPORTS_ID, name: '武林争锋', place: 'sportsField', tab: tab.warSportsPlace, text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]] },
+  { id: COPYTYPE.WAR2v2_ID, name: '双雄会', place: 'duel', tab: tab.war2v2, text: '一个人是胆，两个人是义。', awards: [[chivalry, 50], [copper, 50_000]] },
   { id: COPYTYPE.WAR_CLUB_LEAGUR, name: '帮派联赛', place: 'leagueField', tab: tab.clubActivity, text: '旗在人在，旗倒回家。', awards: [[merit, 200], [bound, 50]] },
   { id: COPYTYPE.MAN_ARENA, name: '比武擂台', place: 'duel', tab: tab.manArean, entries: 10, text: '一对一，拳脚说话。', awards: [[chivalry, 20], [copper, 10_000]] },
 ]
@@ -125,21 +134,24 @@ export const dungeons: Dungeon[] = [
 const NO_LIMIT = 999
 export const copies = rows(
   CopyTemplateInfo,
-  dungeons.map(({ id, name, place, tab, text, awards = [], stages = [{ name, awards }], entries, ...more }) => ({
-    id,
-    name,
-    freeCount: entries ?? NO_LIMIT,
-    descriptionKey: say(`copy${id}`, text),
-    buyCountNeedYB: 20,
-    mapId: places[place],
-    minLevel: opensAt(tab),
-    maxLevel: 999,
-    missions: rows(
-      CopyMissionTemplateInfo,
-      stages.map((stage, i) => mission(id + i, { level: opensAt(tab), ...stage })),
-    ),
-    ...more,
-  })),
+  dungeons.map(({ id, name, place, text, awards = [], stages = [{ name, awards }], entries, ...more }) => {
+    const { tab, level = opensAt(tab), ...team } = more
+    return {
+      id,
+      name,
+      freeCount: entries ?? NO_LIMIT,
+      descriptionKey: say(`copy${id}`, text),
+      buyCountNeedYB: 20,
+      mapId: places[place],
+      minLevel: level,
+      maxLevel: topLevel,
+      missions: rows(
+        CopyMissionTemplateInfo,
+        stages.map((stage, i) => mission(id + i, { level, ...stage })),
+      ),
+      ...team,
+    }
+  }),
 )
 
 // The board of the secret realm: what lies on the squares

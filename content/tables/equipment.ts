@@ -1,5 +1,6 @@
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { FIGURETYPE } from '../../src/data/types/FigureType'
 import { pictures } from './icons'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
 import { eight, grown, rows, upTo, type Values } from './rows'
@@ -10,7 +11,7 @@ const { XIEZI, KUZI, YIFU, HUJIAN, TOUKUI, SHOUZHUO, JIEZI, XIANGLIAN, ANQI, WUQ
 export const careers = [1, 2, 3]
 export const jewellery: readonly number[] = [SHOUZHUO, JIEZI, XIANGLIAN]
 
-/** From the first to the last: what the pieces are made of, and the player's level that they take. */
+/** What the pieces are made of, and the player's level that they take. The last three take a career level each, too. */
 export const stages = [
   { matter: '青竹', level: 1, qualities: [2, 3] },
   { matter: '生铁', level: 15, qualities: [3, 4] },
@@ -18,8 +19,8 @@ export const stages = [
   { matter: '流云', level: 60, qualities: [4, 5] },
   { matter: '惊雷', level: 90, qualities: [5, 6, 7] },
   { matter: '赤焰', level: 130, qualities: [5, 6, 7] },
-  { matter: '龙鳞', level: 180, qualities: [5, 6, 7] },
-  { matter: '天罡', level: 240, qualities: [5, 6, 7] },
+  { matter: '龙鳞', level: 200, qualities: [5, 6, 7] },
+  { matter: '天罡', level: 300, qualities: [5, 6, 7] },
 ]
 
 /** By slot: what it is called, for each career if need be, and the attributes of the first stage. */
@@ -48,15 +49,20 @@ function iconOf(category: number, stage: number, career: number) {
   return category * 100 + (category === ANQI ? (offHandIcons[career - 1]?.[step] ?? 0) : career - 1 + 3 * step)
 }
 
-/** Lines that a piece may roll, in hundredths of a percent: the usual ones and the best. */
+/** Lines that a piece may roll: the usual ones and the best. Those in hundredths of a percent are its stars. */
 const rolls: Values[] = [
-  { 9: 300, 10: 300, 13: 300 },
+  { 9: 300, 10: 300, 13: 300, 36: 1, 37: 10 },
   { 28: 200, 29: 200, 30: 200 },
   { 14: 300, 15: 800, 23: 200 },
 ]
 
+/** How many of them it does roll, by quality. */
+const rolledLines = [0, 0, 0, 0, 1, 2, 3, 3]
+
 /** The figure that glows round something on the ground. */
 export const dropGlow = (quality: number) => 600 + quality
+/** The one that shines on the cell of something precious. Of equipment, only pieces with stars show it. */
+export const cellGlow = (quality: number) => (quality > 5 ? FIGURETYPE.getItemEffectId(quality) : 0)
 
 interface Piece {
   category: number
@@ -99,7 +105,7 @@ const worn = pieces.map((piece) => {
     useLevel: level,
     career,
     sellPrice: Math.round(50 * share),
-    effectParams: eight(stage, 0, 0, Math.max(0, stage - 5)),
+    effectParams: eight(stage, 0, rolledLines[quality], Math.max(0, stage - 5), cellGlow(quality)),
     triggers: [smelt],
     strengthMaxLv: 20 + stage * 10,
     level,
@@ -109,7 +115,7 @@ const worn = pieces.map((piece) => {
     exchangeIntegral: stage * quality * 10,
     sellNotice: quality > 5,
     baseProperties: grown(slot?.values ?? {}, share),
-    fakeRolls: rolls.slice(0, isBest ? 3 : 1).map((lines) => grown(lines, 1 + stage / 10)),
+    fakeRolls: rolledLines[quality] ? rolls.slice(0, isBest ? 3 : 1).map((lines) => grown(lines, 1 + stage / 10)) : [],
   }
 })
 
@@ -133,11 +139,11 @@ const wornByBeasts = beasts.flatMap(({ first, names, from }) =>
       sourceText: from,
       quality,
       sellPrice: 100 * quality,
-      effectParams: eight(1),
+      effectParams: eight(1, 0, 1, 0, cellGlow(quality)),
       strengthMaxLv: 50,
       smelterExp: 20 * quality,
       baseProperties: grown(beastValues[slot % beastValues.length] ?? {}, 2 ** (quality - 2)),
-      fakeRolls: [grown({ [life]: 100, [attack]: 10, 9: 100 }, quality)],
+      fakeRolls: [grown({ [life]: 100, [attack]: 10, [defence]: 10, [hit]: 5 }, quality)],
     })),
   ),
 )

@@ -34,7 +34,7 @@ export const moves = rows(
   manualIds.flatMap((manual) =>
     movesOf(manual).map((name, i) => {
       const moveId = i + 1
-      say(`zhaoshi${manual * 100 + moveId}`, `${name}，熟能生巧，巧能生力。`)
+      say(`zhaoshi${manual * 100 + moveId}`, name)
       return {
         _groupId: manual,
         moveId,
@@ -112,8 +112,8 @@ export const patternOffers = rows(
 /** Each chapter of the tower brings four, of a better quality than the last. */
 export const patternsOf = (chapter: number) =>
   upTo(4).map((place) => patternId(place - 1 + (chapter % 2 ? 0 : 4), chapter + 2))
-export const CHAPTERS = 4
-export const STAGES_OF_CHAPTER = 8
+const CHAPTERS = 4
+const STAGES_OF_CHAPTER = 8
 export const patternTiers = rows(
   LongWenCollectTemplateInfo,
   upTo(CHAPTERS).flatMap((chapter) =>

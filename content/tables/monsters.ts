@@ -21,7 +21,7 @@ const common: Monster[] = [
 // biome-ignore format: a table
 const inDungeons: Monster[] = [
   [210001, '塔中幻影', 'assassin', 20, 'tower', 15, 6], [210002, '镇塔灵兽', 'dragon', 30, 'tower', 15, 6], [210003, '悟道木人', 'bandit', 40, 'trial', 17, 10], [210004, '脱缰烈马', 'horse', 40, 'trial', 17, 10], [210005, '试炼武师', 'banditBrute', 50, 'trial', 17, 10],
-  [711002, '赤焰灵', 'foxSpirit', 50, 'trial', 17, 10], [711003, '碧水灵', 'snake', 50, 'trial', 17, 10], [711004, '紫雷灵', 'ape', 50, 'trial', 17, 10], [711005, '金风灵', 'crane', 50, 'trial', 17, 10],
+  [711002, '赤焰灵', 'foxSpirit', 50, 'trial', 17, 10], [711003, '蓝霜灵', 'crane', 50, 'trial', 17, 10], [711004, '碧藤灵', 'snake', 50, 'trial', 17, 10], [711005, '紫雷灵', 'ape', 50, 'trial', 17, 10],
 ]
 /** The first one is the story's, the others stand in the window of bosses. */
 // biome-ignore format: a table
@@ -75,7 +75,7 @@ export const monsters = rows(MonsterTemplateInfo, [
   ...lords.map(toRow(true)),
 ])
 /** For those who want a monster of about a level. */
-export const wildMonsters = common.map(([id, , , level, place]) => ({ id, level, place }))
+export const wildMonsters = common.map(([id, name, , level]) => ({ id, name, level }))
 
 /** The stage of equipment that a player of the level wears. */
 export const stageAt = (level: number) => stages.findLastIndex((stage) => stage.level <= level) + 1

@@ -93,7 +93,7 @@ const people: Person[] = [
   },
   {
     id: 100309,
-    name: '临溪镖局',
+    name: '临溪镖头',
     head: 'escort',
     look: { robe: '#3f6a8a', trim: '#f2c45a', sash: '#8a2f2a', head: 'tail', weapon: 'spear' },
     at: ['creek', 24, 6],
@@ -112,11 +112,18 @@ const people: Person[] = [
 for (const { id, look } of people) figure(id - 80_000, `person${id}`, { person: look })
 
 /** Who can be escorted, from the cheapest on. */
-export const beauties = ['#8fb4d9', '#b08ad0', '#e0a25a', '#d9584a'].map((robe, i) =>
-  figure(20_601 + i, `beauty${i + 1}`, {
+export const beauties = [
+  { name: '小家碧玉', robe: '#8fb4d9' },
+  { name: '大家闺秀', robe: '#b08ad0' },
+  { name: '江南才女', robe: '#e0a25a' },
+  { name: '倾城佳人', robe: '#d9584a' },
+].map(({ name, robe }, i) => ({
+  name,
+  robe,
+  figureId: figure(20_601 + i, `beauty${i + 1}`, {
     person: { robe, trim: cream, sash: '#f2c45a', head: i % 2 ? 'loops' : 'tail', long: true },
   }),
-)
+}))
 
 export const npcs = rows(
   NpcTemplateInfo,

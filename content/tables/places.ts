@@ -6,6 +6,7 @@ import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { lands } from '../art/lands'
 import { cellSize } from '../art/terrain'
 import { effectFigures } from './figures'
+import { topLevel } from './levels'
 import { rows } from './rows'
 
 export type LandName = keyof typeof lands
@@ -33,20 +34,24 @@ export const places = {
   sportsField: 1002,
   leagueCamp: 1004,
   leagueField: 1005,
+  contestField: 1007,
   woodSea: 1008,
   dragonValley: 1009,
   starTerrace: 1010,
   tower: 7001,
   trial: 7002,
   duel: 7003,
+  pavilion: 7004,
+  academy: 7005,
 } as const
 export type Place = keyof typeof places
 
 // biome-ignore format: a table
-const maps: Record<Place, [name: string, land: LandName, minLevel: number, maxLevel: number]> = {
-  bamboo: ['青竹林', 'wood', 1, 15], town: ['望江镇', 'village', 1, 999], creek: ['临溪村', 'village', 1, 999], stronghold: ['铁面寨', 'cave', 10, 35], geeseSlope: ['落雁坡', 'wood', 35, 60], coldPool: ['寒潭洞', 'cave', 60, 90], swordTomb: ['古剑冢', 'cave', 90, 130],
-  woodSea: ['瀚海林', 'wood', 130, 180], dragonValley: ['龙脊谷', 'wood', 180, 240], starTerrace: ['天罡台', 'cave', 240, 999], bossDen: ['首领巢穴', 'cave', 50, 999], bossHome: ['首领之家', 'cave', 60, 999], voidRealm: ['虚无境地', 'cave', 60, 999],
-  sportsCamp: ['候战营', 'village', 1, 999], sportsField: ['争锋台', 'cave', 1, 999], leagueCamp: ['联赛营地', 'village', 1, 999], leagueField: ['联赛战场', 'wood', 1, 999], tower: ['万象塔', 'cave', 1, 999], trial: ['试炼谷', 'wood', 1, 999], duel: ['比武擂台', 'village', 1, 999],
+const maps: Record<Place, [name: string, land: LandName, minLevel: number]> = {
+  bamboo: ['青竹林', 'wood', 1], town: ['望江镇', 'village', 1], creek: ['临溪村', 'village', 1], stronghold: ['铁面寨', 'cave', 10], geeseSlope: ['落雁坡', 'wood', 35], coldPool: ['寒潭洞', 'cave', 60], swordTomb: ['古剑冢', 'cave', 90],
+  woodSea: ['瀚海林', 'wood', 130], dragonValley: ['龙脊谷', 'wood', 180], starTerrace: ['天罡台', 'cave', 240], bossDen: ['首领巢穴', 'cave', 50], bossHome: ['首领之家', 'cave', 60], voidRealm: ['虚无境地', 'cave', 60],
+  sportsCamp: ['候战营', 'village', 1], sportsField: ['争锋台', 'cave', 1], leagueCamp: ['联赛营地', 'village', 1], leagueField: ['联赛战场', 'wood', 1], contestField: ['夺旗原', 'wood', 1],
+  tower: ['万象塔', 'cave', 1], trial: ['试炼谷', 'wood', 1], duel: ['比武擂台', 'village', 1], pavilion: ['藏剑阁', 'cave', 1], academy: ['帮派书院', 'village', 1],
 }
 export const landOf = (place: Place) => maps[place][1]
 /** Where a role comes to, and rests, on a land. */
@@ -104,14 +109,14 @@ const isPeaceful = (place: Place) => landOf(place) === 'village' && place !== 'd
 export const mapRows = rows(
   MapTemplateInfo,
   (Object.keys(maps) as Place[]).map((place) => {
-    const [name, land, minLevel, maxLevel] = maps[place]
+    const [name, land, minLevel] = maps[place]
     return {
       mapId: places[place],
       tileFolder: land,
       gridFile: land,
       name,
       music: music[land],
-      limits: { minLevel, maxLevel, needVipLvl: 1, costYB: 10, freeVipLvl: 4 },
+      limits: { minLevel, maxLevel: topLevel, needVipLvl: 1, costYB: 10, freeVipLvl: 4 },
       afkPath: patrols[land].map(([column, row]) => spot(land, column, row)),
       pkModes: isPeaceful(place) ? [PEACE] : EVERY_MODE,
       isShowWorldMap: place in onWorldMap,

@@ -8,7 +8,6 @@ import * as festivities from './festivities'
 import { actionRows } from './figures'
 import * as forging from './forging'
 import * as honours from './honours'
-import * as levels from './levels'
 import * as looks from './looks'
 import * as martial from './martial'
 import * as monsters from './monsters'
@@ -46,7 +45,7 @@ const things = {
   action: () => actionRows.map(id),
   fashion: () => looks.fashions.map(templateId),
   title: () => honours.titles.map(id),
-  trigger: () => levels.triggerRows.map(id),
+  trigger: () => screen.triggerRows.map(id),
   'guide effect': () => screen.guideEffects.map(id),
   text: () => [...texts.keys()],
 }
@@ -233,7 +232,7 @@ const references = [
   }),
   asks('cloud buy', festivities.cloudBuys, ({ day }) => day, { 'drop bag': (row) => [row.baseAward, row.grandAward] }),
 
-  asks('preview', levels.functionPreviews, id, { trigger: (row) => [row.openTriggerId] }),
+  asks('preview', screen.functionPreviews, id, { trigger: (row) => [row.openTriggerId] }),
   asks('guide step', screen.guideSteps, id, {
     trigger: (row) => [row.clickTriggerId],
     'guide effect': (row) => row.effectIds,

@@ -8,7 +8,7 @@ export const rows = <K extends AnyKind>(record: K, list: readonly Partial<Writte
 export const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, i) => first + i)
 
 /** Effect parameters, of which a template always has eight. */
-export const eight = (...values: number[]) => [...values, ...Array<number>(8 - values.length).fill(0)]
+export const eight = (...values: (number | undefined)[]) => upTo(7, 0).map((i) => values[i] ?? 0)
 
 /** Attributes by their number. */
 export type Values = Readonly<Record<number, number | undefined>>

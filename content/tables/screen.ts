@@ -1,17 +1,19 @@
+import { FunPreOpenTemplateInfo } from '../../src/data/tables/FunPreOpenTemplateInfo'
 import { GuideEffectGroupTemplateInfo } from '../../src/data/tables/GuideEffectGroupTemplateInfo'
 import { IconTemplateInfo } from '../../src/data/tables/IconTemplateInfo'
 import { KuoZhanTemplateInfo } from '../../src/data/tables/KuoZhanTemplateInfo'
 import { NewlyGuideEffTempInfo } from '../../src/data/tables/NewlyGuideEffTempInfo'
 import { PlayerNoticeTemplateInfo } from '../../src/data/tables/PlayerNoticeTemplateInfo'
+import { TriggersTemplateInfo } from '../../src/data/tables/TriggersTemplateInfo'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
 import { FIGURETYPE } from '../../src/data/types/FigureType'
 import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
 import { ICONTYPE } from '../../src/data/types/IconType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
-import { OPEN_BAG, opensAt, topLevel } from './levels'
+import { opensAt, topLevel } from './levels'
 import { places } from './places'
 import { rows } from './rows'
-import { asText, openTab } from './triggers'
+import { asText, openTab, showFunction } from './triggers'
 
 // Function icons: rows on top, and those on the right for what grows with the player. A window's tab says from which
 // level on an icon shows.
@@ -49,6 +51,37 @@ export const icons = rows(
     })),
   ),
 )
+
+// What the next function will be, and what its level sets off
+
+const previews: [icon: number, text: string][] = [
+  [icon.horse, '坐骑：从此赶路不靠腿。'],
+  [icon.rolePet, '伙伴：打架有人帮，吃饭有人抢。'],
+  [icon.club, '帮派：一个人是闯，一群人叫江湖。'],
+  [icon.shenBing, '神兵：炉火一开，寒光自来。'],
+  [icon.copy, '副本：万象塔中，步步惊心。'],
+  [icon.cloak, '披风：风往哪吹，哪边就帅。'],
+  [icon.war, '战场：台上见真章。'],
+  [icon.sheath, '剑匣：藏得住剑，藏不住锋。'],
+]
+const FIRST_TRIGGER = 500
+const levelOf = (type = 0) => icons.find((row) => row.type === type)?.openLevel ?? 1
+export const functionPreviews = rows(
+  FunPreOpenTemplateInfo,
+  previews.map(([iconId, iconDesp], i) => ({
+    id: i + 1,
+    startLevel: levelOf(previews[i - 1]?.[0]),
+    endLevel: levelOf(iconId),
+    iconId,
+    openTriggerId: FIRST_TRIGGER + i,
+    iconDesp,
+  })),
+)
+const OPEN_BAG = 600
+export const triggerRows = rows(TriggersTemplateInfo, [
+  ...previews.map(([type, text], i) => ({ id: FIRST_TRIGGER + i, triggers: [showFunction(type, text)] })),
+  { id: OPEN_BAG, triggers: [openTab(tab.bag)] },
+])
 
 /** An arrow that points at the bag. */
 const { EFFECT, RIGHT, TOP, ROTATE_RIGHT } = GUIDECLICKTYPE

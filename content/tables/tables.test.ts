@@ -47,3 +47,20 @@ it('leads a new role from one table to the next', () => {
   const weapons = first?.awards.map(({ templateId }) => templates.itemTemplateList.getEquipTemplate(templateId))
   expect(weapons?.flatMap((weapon) => weapon?.name ?? [])).toEqual(['青竹长枪', '青竹重炮', '青竹角弓'])
 })
+
+it('sends nobody to a place that is closed to them', () => {
+  const { taskTemplateList, mapTemplateList, ...templates } = gameData.templates
+  const npcs = templates.npcTemplateList.records
+  const isClosed = (level: number, mapId = 0) => (mapTemplateList.getMapTemplate(mapId)?.minLevel ?? 0) > level
+  const tooEarly = [...taskTemplateList.records.values()].filter((task) => {
+    const [target = 0] = task.targets[0] ?? []
+    const places = [
+      npcs.get(task.acceptNpcId)?.mapId,
+      npcs.get(task.submitNpcId)?.mapId,
+      templates.monsterTemplateList.records.get(target)?.homeMapId,
+      templates.collectTemplateList.records.get(target)?.mapId,
+    ]
+    return places.some((mapId) => isClosed(task.minLevel, mapId))
+  })
+  expect(tooEarly.map(({ id, title }) => `${id} ${title}`)).toEqual([])
+})

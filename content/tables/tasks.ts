@@ -6,6 +6,7 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import { careers, equipId } from './equipment'
 import { totalExperience } from './levels'
 import { wildMonsters } from './monsters'
+import { beauties } from './people'
 import { rows, upTo } from './rows'
 import { say } from './texts'
 import { enterCopy, openTab, walkToCollect, walkToMonster, walkToNpc } from './triggers'
@@ -63,8 +64,8 @@ const story: Story[] = [
     to: escort,
     goal: talk,
     aim: '与老镖头交谈',
-    talk: '镖丢了，人没了，就剩你我两个喘气的。来，先把这杆家伙拿稳。',
-    thanks: '手没抖，是块料。穿上它，别丢镖局的脸。',
+    talk: '镖丢了，人没了，就剩你我两个喘气的。来，先把家伙拿稳。',
+    thanks: '手没抖，是块料。这件兵器归你，别丢镖局的脸。',
     award: [starter(WUQI)],
   },
   {
@@ -74,7 +75,7 @@ const story: Story[] = [
     to: escort,
     goal: wear(WUQI),
     aim: '装备一件武器',
-    talk: '包袱里那件，穿上试试。江湖上，空手的人说话没人听。',
+    talk: '包袱里那件兵器，佩上试试。江湖上，空手的人说话没人听。',
     thanks: '这才像样。往后刀口舔血的日子，长着呢。',
     award: [starter(YIFU)],
   },
@@ -119,8 +120,8 @@ const story: Story[] = [
     goal: slay(200103, 6),
     aim: '击败偷笋野猪',
     talk: '阿弥陀佛。那几头野猪偷吃贫僧的笋，烦请施主替我……念念经。',
-    thanks: '善哉善哉。它们睡得很安详。这条腰带，施主收着。',
-    award: [starter(KUZI)],
+    thanks: '善哉善哉。它们睡得很安详。这条腰带，还有山道上捡的血书，施主都收着。',
+    award: [starter(KUZI), 230001],
   },
   {
     level: 8,
@@ -129,9 +130,9 @@ const story: Story[] = [
     to: mayor,
     goal: slay(200104, 8),
     aim: '击败剪径喽啰',
-    talk: '喽啰身上搜出过一封血书。打散他们，把信送去望江镇。',
+    talk: '写血书的人，八成栽在剪径喽啰手里。打散他们，把信送去望江镇。',
     thanks: '这字迹……是我派出去的人！少侠，镇上要出大事了。',
-    award: [starter(HUJIAN), 230001],
+    award: [starter(HUJIAN)],
   },
   {
     level: 10,
@@ -152,7 +153,7 @@ const story: Story[] = [
     goal: talk,
     aim: '拜访铁匠阿牛',
     talk: '就你这身行头？先去找阿牛，他的炉子三天没熄了。',
-    thanks: '来得好！这副护臂刚出炉，烫手也得戴。',
+    thanks: '来得好！这只镯子刚出炉，烫手也得戴。',
     award: [starter(ANQI), starter(SHOUZHUO)],
   },
   {
@@ -293,9 +294,9 @@ const toTask = (id: number, { title, from, to, goal, aim, ...texts }: Omit<Story
   condition: goal.condition ?? 0,
   targets: goal.targets,
   acceptNpcId: from,
-  acceptTalkKey: say(`task${id}a`, texts.talk),
+  acceptTalkKey: say(`task${id}`, texts.talk),
   submitNpcId: to,
-  submitTalkKey: say(`task${id}b`, texts.thanks),
+  submitTalkKey: say(`task${id}done`, texts.thanks),
   maxLevel: 999,
   acceptTriggers: goal.go ? [goal.go] : [],
   completeTriggers: [walkToNpc(to)],
@@ -409,7 +410,7 @@ const careerTasks = career.map((task, i): Task => {
 
 const branches: Story[] = [
   {
-    level: 9,
+    level: 11,
     title: '阿牛的矿石',
     from: smith,
     to: smith,
@@ -420,7 +421,7 @@ const branches: Story[] = [
     award: [240401, 210001],
   },
   {
-    level: 16,
+    level: 25,
     title: '三坛女儿红',
     from: hostess,
     to: hostess,
@@ -431,7 +432,7 @@ const branches: Story[] = [
     award: [200201, 200201],
   },
   {
-    level: 20,
+    level: 35,
     title: '钓叟的愿望',
     from: fisher,
     to: fisher,
@@ -472,7 +473,7 @@ const rings = [
     level: 15,
     title: '帮派建设',
     npc: mayor,
-    talk: '帮会要立足，一砖一瓦都得有人搬。',
+    talk: '帮派要立足，一砖一瓦都得有人搬。',
   },
   {
     first: 150000,
@@ -492,7 +493,7 @@ const ringTasks = rings.flatMap(({ first, type, level, title, npc, talk: words }
     minLevel: level,
   }
   const rounds = wildMonsters.map((monster, i) => {
-    const task = toTask(first + 1 + i, { ...texts, goal: slay(monster.id, 10), aim: '为民除害' })
+    const task = toTask(first + 1 + i, { ...texts, goal: slay(monster.id, 10), aim: `击败${monster.name}` })
     const last = (wildMonsters[i + 1]?.level ?? 1000) - 1
     return {
       ...task,
@@ -508,7 +509,6 @@ const ringTasks = rings.flatMap(({ first, type, level, title, npc, talk: words }
   return [opening, ...rounds.filter(({ minLevel, maxLevel }) => minLevel <= maxLevel)]
 })
 
-const beauties = ['小家碧玉', '大家闺秀', '江南才女', '倾城佳人']
 const escorts = TASKTYPE.HUSONGTASKS.map(
   (id, i): Task => ({
     ...toTask(id, {
@@ -516,7 +516,7 @@ const escorts = TASKTYPE.HUSONGTASKS.map(
       from: 100510,
       to: 100309,
       goal: talk,
-      aim: `护送${beauties[i]}前往临溪村`,
+      aim: `护送${beauties[i]?.name}前往临溪村`,
       talk: '山高路远，有劳少侠。',
       thanks: '一路平安，多谢少侠。',
     }),

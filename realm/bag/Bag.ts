@@ -122,11 +122,14 @@ export class Bag {
       ...values,
     })
   }
-  /** About half of the lines that a piece of equipment can have. */
+  /** Of the lines that a piece of equipment can have, as many as its kind promises. */
   private roll(templateId: number) {
     const template = this.templateOf({ templateId })
     if (!(template instanceof EquipTemplateInfo)) return []
-    return (template.fakeRolls[0] ?? []).filter(() => this.role.realm.random() < 0.5)
+    const [, , count] = template.effectParams
+    const lines = (template.fakeRolls[0] ?? []).map((line) => ({ line, order: this.role.realm.random() }))
+    const drawn = lines.sort((a, b) => a.order - b.order).slice(0, count)
+    return drawn.map(({ line }) => line)
   }
 
   /** In the main bag. */
