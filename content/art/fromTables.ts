@@ -1,13 +1,14 @@
 // biome-ignore-all format: art
-import { petRows } from '../tables/advancement'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { copies } from '../tables/dungeons'
 import { titles } from '../tables/honours'
-import { fashions } from '../tables/looks'
+import { fashions, looksOf } from '../tables/looks'
 import { moves } from '../tables/martial'
 import { bosses, monsters } from '../tables/monsters'
+import { beauties } from '../tables/people'
 import { mapRows } from '../tables/places'
 import { skills } from '../tables/skills'
-import { anyMonster } from './heads'
+import { anyMonster, ladyHead, monsterHead } from './heads'
 import { enamel, icon } from './items'
 import { lands, worldMap } from './lands'
 import { colour, qualityColours } from './palette'
@@ -41,7 +42,8 @@ export const rowFrames = new Map<string, () => Picture>([
 /** Loose pictures for rows of the tables. */
 export const rowPictures = new Map<string, () => Picture>([
   ...fashions.flatMap(({ templateId, name }): Drawn[] => [[`fashionName/fashionName${templateId}.png`, () => label(name, 32)], [`shenbing/${templateId}.png`, () => label(name, 32)]]),
-  ...petRows.flatMap(({ id, name }): Drawn[] => [[`petOutPic/petHead${id}.png`, () => round(78, disc(78, around('#fffaf0', '#dfc28c')) + move(-25, -25, enamel('sitting-dog', 50, bases[id % 5] ?? gold)))], [`petOutPic/petName${id}.png`, () => label(name, 30)]]),
+  ...looksOf(COMMONSTATICTYPE.style_Dog).flatMap(({ name, drawing }, i): Drawn[] => [[`petOutPic/petHead${i + 1}.png`, () => monsterHead('creature' in drawing ? drawing.creature : '', 78, ['#fffaf0', '#f5e5c3', '#dfc28c'])], [`petOutPic/petName${i + 1}.png`, () => label(name, 30)]]),
+  ...beauties.flatMap(({ name, robe }, i): Drawn[] => [[`husong/huSongName${i}.png`, () => label(name, 34)], [`husong/huSongHead${i}.png`, () => ladyHead(i, robe)]]),
   ...manuals.flatMap((name, i): Drawn[] => {
     const figure = (base: string) => () => picture(220, 220, enamel('meditation', 220, base))
     return [[`juexue/ui_juexueName${i + 1}.png`, () => label(name, 30)], [`juexue/ui_juexueTitle${i + 1}.png`, () => label(name, 34)], [`juexue/ui_juexueMan${i + 1}.png`, figure(bases[i] ?? gold)], [`juexue/ui_juexueMan${i + 1}0.png`, figure(steel)]]

@@ -65,8 +65,8 @@ const speech = (tail: string, ground: string[], edge: string): Picture => ({ ...
 
 /** [glyph, words] of the icons over the map, by their types. */
 const functions: Record<string, [chosen: string, words: string, base?: string]> = {
-  3: ['anvil', '炼器'], 6: ['castle', '帮派'], 11: ['crossed-swords', '战场'], 12: ['dungeon-gate', '副本'], 101: ['daemon-skull', '打宝', vermilion], 102: ['pagoda', '龙纹塔', indigo], 103: ['scales', '交易'], 104: ['shop', '商城', vermilion], 105: ['coins', '充值', gold], '105_1': ['present', '首充', vermilion],
-  107: ['treasure-map', '地图'], 108: ['trophy-cup', '排行', gold], 109: ['imperial-crown', '皇城', gold], 110: ['locked-chest', '寻宝', vermilion], 111: ['present', '福利', jade], 112: ['calendar', '日常'], 113: ['dungeon-gate', '副本'], 114: ['ringing-bell', '预告', gold], 116: ['secret-book', '绝学', indigo], 117: ['horse-head', '坐骑'],
+  3: ['anvil', '炼器'], 6: ['castle', '帮派'], 11: ['crossed-swords', '战场'], 12: ['dungeon-gate', '副本'], 101: ['daemon-skull', '打宝', vermilion], 102: ['pagoda', '万象塔', indigo], 103: ['scales', '交易'], 104: ['shop', '商城', vermilion], 105: ['coins', '充值', gold], '105_1': ['present', '首充', vermilion],
+  107: ['treasure-map', '地图'], 108: ['trophy-cup', '排行', gold], 109: ['imperial-crown', '争霸', gold], 110: ['locked-chest', '寻宝', vermilion], 111: ['present', '福利', jade], 112: ['calendar', '日常'], 113: ['dungeon-gate', '副本'], 114: ['ringing-bell', '预告', gold], 116: ['secret-book', '绝学', indigo], 117: ['horse-head', '坐骑'],
   118: ['cowled', '角色', indigo], 119: ['cauldron', '合成', jade], 120: ['cape', '披风', vermilion], 121: ['anvil', '炼器'], 122: ['laurels-trophy', '成就', gold], 123: ['rune-sword', '神兵', indigo], 124: ['castle', '帮派'], 125: ['sword-hilt', '剑匣', plum], 126: ['shaking-hands', '伙伴', jade], 127: ['upgrade', '转职', vermilion], 128: ['crossed-swords', '战场'],
   129: ['tiger-head', '圣兽', gold], 130: ['coins-pile', '累充', gold], 131: ['sun-cloud', '云购', indigo], 132: ['layered-armor', '套装', plum], 133: ['droplets', '洗炼', indigo], 134: ['firework-rocket', '开服', vermilion], 137: ['two-coins', '日充', gold], 304: ['crossed-swords', '挂机'], '304_1': ['crossed-swords', '挂机中', green], '304_2': ['crossed-swords', '已暂停', grey],
   314: ['backpack', '背包'], 402: ['exit-door', '离开', vermilion],
@@ -192,7 +192,7 @@ export const named = new Map<string, () => Picture>([
 
   // What depends on the career
   ...([1, 2, 3] as const).flatMap((career): Drawn[] => {
-    const weapon = ['barbed-spear', 'cannon', 'bow-arrow'][career - 1] ?? ''
+    const weapon = ['spear-hook', 'cannon', 'bow-arrow'][career - 1] ?? ''
     const names = Array.from({ length: 6 }, (_, level) => CAREERSEXTYPE.getCareerName(career, level))
     return [
       [`sceneIconNew/ui_defaultAttackIcon_${career}`, () => picture(78, 78, enamel(weapon, 78, steel))],
