@@ -50,6 +50,7 @@ import { companionEquipment } from './upgrade/companionEquipment'
 import { upgradeSystems } from './upgrade/upgradeSystems'
 import { hunts } from './vip/hunts'
 import { vip } from './vip/vip'
+import { wars } from './war/wars'
 import { gifts } from './welfare/gifts'
 import { ingotGift } from './welfare/ingotGift'
 import { levelGifts } from './welfare/levelGifts'
@@ -94,6 +95,7 @@ const features: ((realm: Realm) => void)[] = [
   copies,
   bosses,
   arena,
+  wars,
   achievements,
   vip,
   hunts,

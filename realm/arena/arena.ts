@@ -21,6 +21,7 @@ import { keepForRoles, type Role } from '../Role'
 import { ArenaVisit } from './ArenaVisit'
 
 const FREE = 10
+const MOST_LISTED = 100
 /** Seconds between two challenges. */
 const WAIT = 300
 const TOP_DIVISION = 5
@@ -58,7 +59,7 @@ export function arena(realm: Realm) {
     const { division, ready } = standingOf(role)
     const ladder = ladderOf(role)
     if (!ladder.includes(role)) ladder.push(role)
-    const players = ladder.map((one, i) => ({
+    const players = ladder.slice(0, MOST_LISTED).map((one, i) => ({
       ...{ id: one.roleId, index: i + 1, lv: one.level, touxianLv: one.touXian },
       ...{ power: one.fightValue, name: one.roleName },
     }))

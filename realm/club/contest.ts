@@ -9,6 +9,7 @@ import {
   ContestRankingAnswer,
   ContestRankingRequest,
 } from '../../src/net/club/clubActivityMessages'
+import { everyMidnight } from '../daily/days'
 import { sendMail } from '../mail/mails'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
@@ -17,7 +18,6 @@ import { clubOf, clubsByPower } from './Club'
 
 /** In a row, of the strongest guild. */
 const WINS = 3
-const DAY = 24 * 3600 * 1000
 
 /** The ranking of the contest, and what its winners get. */
 export function contest(realm: Realm) {
@@ -46,7 +46,7 @@ export function contest(realm: Realm) {
     reward(player, [{ templateId: itemTemplateList.boundIngotItemId, count: 50 }])
     player.send(ContestDailyAwardAnswer, { canGet: false })
   })
-  realm.every(DAY, () => claimed.clear())
+  everyMidnight(realm, () => claimed.clear())
 
   realm.on(ContestAwardsRequest, (player, { roleId, place }) => {
     const { role } = player

@@ -18,6 +18,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
 import { bagOf } from '../bag/bagOf'
+import { everyMidnight } from '../daily/days'
 import type { Player } from '../Player'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -25,7 +26,6 @@ import type { Role } from '../Role'
 import { Club, clubOf, clubsOf, contribute, standingOf, tellResult, tellStanding } from './Club'
 import { enrol, tellRole } from './membership'
 
-const DAY = 24 * 3600 * 1000
 const INGOTS = 1
 // Rows of the cost table
 const FOUNDING_LEVEL = 159
@@ -147,7 +147,7 @@ export function governance(realm: Realm) {
     contribute(role, WELFARE.contribution)
     player.send(ClubWelfareAnswer, { unused: 0 })
   })
-  realm.every(DAY, () => {
+  everyMidnight(realm, () => {
     for (const club of clubsOf(realm).values()) club.modifyNoticeNum = 0
     for (const role of realm.roles.values()) {
       standingOf(role).welfareGot = 0

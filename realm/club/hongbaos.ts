@@ -16,13 +16,13 @@ import {
   VipHongbaoCountAnswer,
 } from '../../src/net/club/clubGoodsMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
+import { everyMidnight } from '../daily/days'
 import { neighbourOf, pick, playerOf } from '../neighbours/neighbours'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { type Club, clubOf, clubsOf, type Hongbao, tellResult } from './Club'
 
-const DAY = 24 * 3600 * 1000
 /** Milliseconds between two red packets of the neighbours, and until one takes a share. */
 const GENEROSITY = 3 * 60_000
 const GREED = 1500
@@ -142,8 +142,12 @@ export function hongbaos(realm: Realm) {
       if (giver && isSeen) addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: SHARES })
     }
   })
-  realm.every(DAY, () => {
-    for (const role of realm.roles.values()) Object.assign(givenBy(role), { today: 0, moneyToday: 0 })
+  everyMidnight(realm, () => {
     for (const club of clubsOf(realm).values()) club.hongbaos.clear()
+    for (const role of realm.roles.values()) {
+      Object.assign(givenBy(role), { today: 0, moneyToday: 0 })
+      const club = clubOf(role)
+      if (club && playerOf(role)) tellHongbaos(role, club)
+    }
   })
 }

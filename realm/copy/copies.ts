@@ -27,6 +27,8 @@ import { countForTasks } from '../task/tasks'
 import { gatherTeam } from '../team/gatherTeam'
 import { placeOf } from '../team/placeOf'
 import { teamOf } from '../team/teams'
+import { LeagueVisit } from '../war/LeagueVisit'
+import { PavilionVisit } from '../war/PavilionVisit'
 import { BaptVisit } from './BaptVisit'
 import { copyCountOf, entriesLeft, tellCopyCount } from './counts'
 import { ExpVisit } from './ExpVisit'
@@ -48,6 +50,8 @@ const kinds: Record<number, typeof Visit> = {
   [COPYTYPE.COPY_WYMS]: FloorVisit,
   [COPYTYPE.COPY_CLUBQUESTION]: QuizVisit,
   [COPYTYPE.COPY_SHILIAN]: TrialVisit,
+  [COPYTYPE.WARJIANGE_ID]: PavilionVisit,
+  [COPYTYPE.WAR_CLUB_LEAGUR]: LeagueVisit,
 }
 /** Milliseconds between two blows that kill, and for whoever stays after the last one. */
 const BLOW = 2000

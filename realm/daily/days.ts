@@ -36,11 +36,17 @@ function keepWhile<T extends object>(periodOf: (realm: Realm) => number, make: (
 /** Tells whoever enters the game, and everybody again when a day begins. */
 export function tellEveryDay(realm: Realm, tell: (player: Player) => void) {
   realm.onEnter(tell)
+  everyMidnight(realm, () => {
+    for (const player of realm.players) if (player.isInGame) tell(player)
+  })
+}
+
+export function everyMidnight(realm: Realm, run: () => void) {
   let today = dayOf(realm)
   realm.every(SECOND, () => {
     if (today === dayOf(realm)) return
     today = dayOf(realm)
-    for (const player of realm.players) if (player.isInGame) tell(player)
+    run()
   })
 }
 

@@ -1,4 +1,3 @@
-import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MarketInfo } from '../../src/data/market/MarketInfo'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -91,20 +90,20 @@ export function market(realm: Realm) {
   realm.on(MarketTakeDownRequest, (player, { id }) => {
     const { role } = player
     const own = offers.get(id)
-    if (own?.seller !== role || !hand(role, own.item)) return
+    if (own?.seller !== role || !hasRoom(role, own.item)) return
+    hand(role, own.item)
     offers.delete(id)
     tellSells(role)
   })
   const offer = (made: Offer) => offers.set(made.item.id, made)
-  /** Answers whether there was room. */
-  function hand(role: Role, { cellIndex: _, ...item }: IdentifiedItem) {
+  const bagFor = (item: IdentifiedItem) => bagTypeOf(itemTemplateList.records.get(item.templateId)?.category ?? 0)
+  const hasRoom = (role: Role, item: IdentifiedItem) => bagOf(role).room(bagFor(item)) > 0
+  function hand(role: Role, item: IdentifiedItem) {
+    const { cellIndex: _, ...rest } = item
     const bag = bagOf(role)
-    const bagType = bagTypeOf(bag.templateOf(item)?.category ?? 0)
-    if (bag.room(bagType) < 1) return false
-    bag.put(item.templateId, { ...item, bagType })
+    bag.put(item.templateId, { ...rest, bagType: bagFor(item) })
     const player = playerOf(role)
     if (player) bag.tell(player)
-    return true
   }
 
   // Buying
@@ -137,8 +136,8 @@ export function market(realm: Realm) {
     const { role } = player
     const wanted = offers.get(id)
     if (!wanted || wanted.seller === role || wanted.password !== password) return
-    const bag = bagOf(role)
-    if (bag.room(BAGTYPE.main) < 1 || !pay(player, MONEYTYPE.yb, wanted.price) || !hand(role, wanted.item)) return
+    if (!hasRoom(role, wanted.item) || !pay(player, MONEYTYPE.yb, wanted.price)) return
+    hand(role, wanted.item)
     trade(wanted, role)
     player.send(MarketBuyAnswer, { id })
   })

@@ -1,7 +1,7 @@
 import { TeamInfo, type TeamTarget } from '../../src/data/team/TeamInfo'
 import { TeamItemInfo } from '../../src/data/team/TeamItemInfo'
 import { TeamMemberInfo } from '../../src/data/team/TeamMemberInfo'
-import { TeamAnswer, TeamApplicationsAnswer } from '../../src/net/team/teamMessages'
+import { TeamAnswer, TeamApplicationsAnswer, TeamPositionsAnswer } from '../../src/net/team/teamMessages'
 import { isPresent, playerOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { placeOf } from './placeOf'
@@ -23,6 +23,7 @@ export class Team {
   highLevel = HIGHEST_LEVEL
   isAutoAgree = false
   isMating = false
+  private toldPositions = ''
 
   constructor(public leader: Role) {}
 
@@ -53,6 +54,14 @@ export class Team {
       unusedIds: [],
     })
     for (const role of members.keys()) playerOf(role)?.send(TeamAnswer, answer)
+  }
+  /** Only when somebody has gone elsewhere. */
+  tellPositions() {
+    const positions = [...this.members.keys()].map((role) => ({ roleId: role.roleId, ...placeOf(role) }))
+    const told = JSON.stringify(positions)
+    if (told === this.toldPositions) return
+    this.toldPositions = told
+    for (const role of this.members.keys()) playerOf(role)?.send(TeamPositionsAnswer, { positions })
   }
   tellApplicants() {
     const applications = [...this.applicants].map((role) => ({ ...brief(role), playerJob: role.career }))

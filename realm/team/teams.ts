@@ -38,6 +38,8 @@ import { brief, Team } from './Team'
 const THINKING = 2000
 const MATCHING = 4000
 const ABSENCE = 5 * 60_000
+/** Between two looks at where members are. */
+const WALK = 2000
 const MOST_NEARBY = 20
 
 type Aim = Omit<TeamTarget, 'minLevel'>
@@ -120,12 +122,18 @@ export function teams(realm: Realm) {
     for (const player of realm.players) if (player.isInGame) seekTeam(player.role)
     for (const team of all()) if (team.isMating) seekMember(team)
   })
+  realm.every(WALK, () => {
+    for (const team of all()) team.tellPositions()
+  })
   function seekTeam(role: Role) {
     const { aim } = membershipOf(role)
     if (!aim) return
-    const team = all().find((one) => one.isMating && !one.isFull && one.missionId === aim.missionId)
-    if (team) join(team, role)
-    else found(role, aim).isMating = true
+    const isWanted = (one: Team) => one.aimCopyId === aim.aimCopyId && one.missionId === aim.missionId && one.fits(role)
+    const team = all().find((one) => one.isMating && !one.isFull && isWanted(one))
+    if (team) return join(team, role)
+    const own = found(role, aim)
+    own.isMating = true
+    own.tell()
   }
   function seekMember(team: Team) {
     const fit = neighboursOf(realm).filter(({ role }) => teamOf(role) !== team && isFree(role) && team.fits(role))

@@ -1,0 +1,43 @@
+import {
+  LeagueFightersAnswer,
+  LeagueFightersRequest,
+  LeagueRankingAnswer,
+  LeagueRankingRequest,
+  LeagueRoundAnswer,
+  LeagueRoundRequest,
+} from '../../src/net/war/warMessages'
+import { clubOf } from '../club/Club'
+import { isPresent } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
+import { leagueOf, rankLeague } from './leagueOf'
+
+/** Seconds until the next round. */
+const PAUSE = 30
+const SHOWN = 50
+
+/** What the windows of the guild league ask for. */
+export function league(realm: Realm) {
+  realm.on(LeagueRoundRequest, (player) => {
+    const club = clubOf(player.role)
+    const totalScore = rankLeague(realm).find((one) => one.club === club)?.score ?? 0
+    const joinNum = club?.members.filter(isPresent).length ?? 0
+    player.send(LeagueRoundAnswer, { totalScore, joinNum, index: leagueOf(player.role).rounds + 1, restTime: PAUSE })
+  })
+  // There is only this server.
+  realm.on(LeagueRankingRequest, (player, { type }) => {
+    const clubs = rankLeague(realm).map(({ club, score }) => ({ clubID: club.clubId, name: club.name, score }))
+    player.send(LeagueRankingAnswer, { type, clubs: clubs.slice(0, SHOWN) })
+  })
+  realm.on(LeagueFightersRequest, (player) => {
+    const { role } = player
+    const fighters = [...realm.roles.values()]
+      .filter((one) => leagueOf(one).score > 0)
+      .sort((a, b) => leagueOf(b).score - leagueOf(a).score)
+    const rows = fighters.slice(0, SHOWN).map((one, i) => {
+      const { roleName: name, touXian, career, careerLevel } = one
+      return { rank: i + 1, name, touXian, career, careerLevel, score: leagueOf(one).score }
+    })
+    const rank = rows.findIndex((_, i) => fighters[i] === role) + 1
+    player.send(LeagueFightersAnswer, { rows, self: { rank, score: leagueOf(role).score } })
+  })
+}

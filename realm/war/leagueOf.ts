@@ -1,0 +1,18 @@
+import { clubsByPower } from '../club/Club'
+import { keepForToday } from '../daily/days'
+import { neighbourOf } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
+
+export const ROUNDS = 6
+
+/** What a role has done in the guild league today. */
+export const leagueOf = keepForToday((role) => {
+  const score = neighbourOf(role) ? role.level * 10 : 0
+  return { rounds: 0, wins: 0, kills: 0, score, bangGong: 0, exp: 0 }
+})
+
+/** The best come first. */
+export const rankLeague = (realm: Realm) =>
+  clubsByPower(realm)
+    .map((club) => ({ club, score: club.members.reduce((sum, member) => sum + leagueOf(member).score, 0) }))
+    .sort((a, b) => b.score - a.score)

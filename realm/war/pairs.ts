@@ -1,0 +1,117 @@
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import {
+  PairAgreeRequest,
+  PairAnswer,
+  PairAwardRequest,
+  PairAwardsAnswer,
+  PairInvitationAnswer,
+  PairInviteRequest,
+  PairMatchAnswer,
+  PairMatchRequest,
+  PairQuitRequest,
+} from '../../src/net/war/warMessages'
+import { visit, visitOf } from '../copy/copies'
+import { keepForToday, tellEveryDay } from '../daily/days'
+import { isPresent, neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import { rewardFromBag } from '../player/rewards'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { PairVisit } from './PairVisit'
+
+/** Milliseconds until a neighbour has made up its mind, and until there are opponents. */
+const THINKING = 2000
+const MATCHING = 3000
+const BATTLES_A_DAY = 5
+const START = 1
+
+const pairOf = keepForRoles(() => ({
+  mate: undefined as Role | undefined,
+  isLeader: false,
+  invitedBy: new Set<Role>(),
+  isMatching: false,
+}))
+const todayOf = keepForToday(() => ({ battles: 0, claimed: [] as number[] }))
+
+/** Two who fight two others. */
+export function pairs(realm: Realm) {
+  const { copyTemplateList, activityRankAwardTemplateList } = realm.templates
+
+  const tellPair = (role: Role) => {
+    const { mate, isLeader } = pairOf(role)
+    playerOf(role)?.send(PairAnswer, {
+      mate: mate && {
+        ...{ isLeader: !isLeader, roleId: mate.roleId, serverId: mate.serverId },
+        ...{ name: mate.roleName, career: mate.career },
+      },
+    })
+  }
+  const tellToday = (player: Player) => player.send(PairAwardsAnswer, todayOf(player.role))
+  realm.onEnter(({ role }) => tellPair(role))
+  tellEveryDay(realm, tellToday)
+
+  // Finding a mate
+
+  realm.on(PairInviteRequest, ({ role }, { roleId }) => {
+    const guest = realm.roles.get(roleId)
+    if (!guest || guest === role || !isPresent(guest) || pairOf(guest).mate || pairOf(role).mate) return
+    pairOf(guest).invitedBy.add(role)
+    const { roleName: name, level: lv, club, fightValue } = role
+    const invitation = { userID: role.roleId, name, lv, clubName: club.clubName, fightValue }
+    playerOf(guest)?.send(PairInvitationAnswer, { invitation })
+    if (neighbourOf(guest)) realm.after(THINKING, () => agree(guest, role))
+  })
+  realm.on(PairAgreeRequest, ({ role }, { roleId }) => agree(role, realm.roles.get(roleId)))
+  function agree(guest: Role, leader: Role | undefined) {
+    if (!leader || !pairOf(guest).invitedBy.delete(leader) || pairOf(guest).mate || pairOf(leader).mate) return
+    Object.assign(pairOf(leader), { mate: guest, isLeader: true })
+    Object.assign(pairOf(guest), { mate: leader, isLeader: false })
+    for (const role of [leader, guest]) tellPair(role)
+  }
+  realm.on(PairQuitRequest, ({ role }) => {
+    const { mate } = pairOf(role)
+    for (const one of [role, ...(mate ? [mate] : [])]) {
+      pairOf(one).mate = undefined
+      tellPair(one)
+    }
+  })
+
+  // The battle
+
+  /** Whoever has no mate gets one for this time. */
+  realm.on(PairMatchRequest, (player, { type }) => {
+    const { role } = player
+    const pair = pairOf(role)
+    const mate = pair.mate ?? pick(realm, neighboursOf(realm))?.role
+    pair.isMatching = type === START
+    if (!pair.isMatching) return
+    const isAllowed = mate && [role, mate].every((one) => !visitOf(one) && todayOf(one).battles < BATTLES_A_DAY)
+    if (!isAllowed) return player.send(PairMatchAnswer, { success: 0 })
+    realm.after(MATCHING, () => {
+      if (!pair.isMatching) return
+      pair.isMatching = false
+      enter(role, mate)
+      enter(mate, role)
+    })
+  })
+  function enter(role: Role, mate: Role) {
+    const copy = copyTemplateList.getItem(COPYTYPE.WAR2v2_ID)
+    const player = playerOf(role)
+    const [mission] = copy?.missions ?? []
+    if (!copy || !mission || !player || visitOf(role)) return
+    todayOf(role).battles++
+    player.send(PairMatchAnswer, { success: 1 })
+    tellToday(player)
+    visit(new PairVisit(role, copy, mission, mate))
+  }
+
+  realm.on(PairAwardRequest, (player, { battles }) => {
+    const today = todayOf(player.role)
+    const awards = activityRankAwardTemplateList.getEntriesByType(COPYTYPE.WAR2v2_ID)
+    const award = awards?.find(({ condition }) => condition === battles)
+    if (!award || battles > today.battles || today.claimed.includes(battles)) return
+    today.claimed.push(battles)
+    rewardFromBag(player, award.dropBagId)
+    tellToday(player)
+  })
+}

@@ -1,0 +1,75 @@
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import {
+  PavilionAwardRequest,
+  PavilionLayerRequest,
+  PavilionMastersAnswer,
+  PavilionMastersRequest,
+  PavilionRankingAnswer,
+  PavilionRankingRequest,
+  PavilionVisitRequest,
+} from '../../src/net/war/warMessages'
+import { visitOf } from '../copy/copies'
+import { reward } from '../player/rewards'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { PavilionVisit } from './PavilionVisit'
+import { LAYERS, pavilionOf, rankLayer } from './pavilionOf'
+
+/** Type of the awards for bravery. */
+const AWARDS = COPYTYPE.WARJIANGE_ID * 100 + 1
+const SHOWN = 50
+
+/** What the windows of the sword pavilion ask for. */
+export function pavilion(realm: Realm) {
+  const { activityRankAwardTemplateList, copyTemplateList } = realm.templates
+
+  const tell = (role: Role) => {
+    const visit = visitOf(role)
+    if (visit instanceof PavilionVisit) visit.tellMore()
+  }
+  realm.on(PavilionVisitRequest, ({ role }) => tell(role))
+
+  realm.on(PavilionLayerRequest, ({ role }, { layer }) => {
+    const standing = pavilionOf(role)
+    const stage = copyTemplateList.getItem(COPYTYPE.WARJIANGE_ID)?.missions[layer]
+    const isOpen = stage && layer >= 1 && layer <= LAYERS && (stage.getNeedYY() ?? 0) <= standing.bravery
+    if (isOpen && visitOf(role) instanceof PavilionVisit) Object.assign(standing, { layer, swords: 0 })
+    tell(role)
+  })
+
+  realm.on(PavilionAwardRequest, (player, { bravery }) => {
+    const standing = pavilionOf(player.role)
+    const award = activityRankAwardTemplateList.getEntriesByType(AWARDS)?.find(({ condition }) => condition === bravery)
+    if (!award || bravery > standing.bravery || standing.claimed.includes(bravery)) return
+    standing.claimed.push(bravery)
+    reward(
+      player,
+      award.itemList.map(([templateId = 0, count = 1]) => ({ templateId, count })),
+    )
+    tell(player.role)
+  })
+
+  realm.on(PavilionMastersRequest, (player) => {
+    const layers = Array.from({ length: LAYERS }, (_, i) => i + 1)
+    const masters = layers.flatMap((layer) => {
+      const [master] = rankLayer(realm, layer)
+      return master ? [{ ...describe(master), layer }] : []
+    })
+    player.send(PavilionMastersAnswer, { masters })
+  })
+  realm.on(PavilionRankingRequest, (player, { layer }) => {
+    const ranking = rankLayer(realm, layer)
+    const rows = ranking.map((role, i) => {
+      const { roleId, touXian, serverId, roleName: name } = role
+      const { swords, bravery } = pavilionOf(role)
+      return { rank: i + 1, roleId, touXian, serverId, name, swords, bravery }
+    })
+    const { swords, bravery } = pavilionOf(player.role)
+    const rank = ranking.indexOf(player.role) + 1
+    player.send(PavilionRankingAnswer, { unused: 0, rows: rows.slice(0, SHOWN), self: { rank, swords, bravery } })
+  })
+}
+
+function describe({ roleId, serverId, touXian, level, fightValue, career, styles: style, roleName }: Role) {
+  return { roleId, serverId, touXian, level, fightValue, career, style, baZhuRoleName: roleName }
+}
