@@ -1,6 +1,6 @@
 import { app } from './app'
 import { GameEvent } from './GameEvent'
-import { reportOnce } from './log'
+import { getErrorStr, reportOnce } from './log'
 
 // biome-ignore lint/suspicious/noExplicitAny: each handler names the data that its event carries
 export type EventHandler = (event: GameEvent<any>) => void
@@ -48,7 +48,7 @@ export class EventDispatcher {
       try {
         record.handler.call(record.target, event)
       } catch (error) {
-        reportOnce(`Listener of event ${event.type}`, error)
+        reportOnce(`Listener of event ${event.type}`, getErrorStr(error))
       }
     }
   }

@@ -3,7 +3,6 @@ import type { AppContext } from '../app/AppContext'
 import type { GameData } from '../app/GameData'
 import { setApp, setGameData } from './app'
 import { type FrameCallback, FrameTicker } from './FrameTicker'
-import { clearReports } from './log'
 
 let ticker: FrameTicker
 let now: number
@@ -66,8 +65,7 @@ test('the newest callback goes first; who leaves is not called any more, who com
 })
 
 test('a callback that fails is told to the server and not called again', () => {
-  clearReports()
-  const warn = vi.spyOn(console, 'warn').mockReturnValue()
+  const log = vi.spyOn(console, 'info').mockReturnValue()
   const heard = vi.fn()
   ticker.addFrameCallback(heard, {})
   ticker.addFrameCallback(() => {
@@ -77,5 +75,6 @@ test('a callback that fails is told to the server and not called again', () => {
   frame(17)
   expect(heard).toHaveBeenCalledTimes(2)
   expect(sendError).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('own fault'))
-  warn.mockRestore()
+  expect(log).toHaveBeenCalledOnce()
+  log.mockRestore()
 })

@@ -1,6 +1,6 @@
 import { app, gameData } from './app'
 import { EventListenerRecord } from './EventDispatcher'
-import { getErrorStr, reportOnce } from './log'
+import { getErrorStr, printError } from './log'
 
 /** Gets the frame's duration in seconds, and by how many frames the clock moved on: 0, 1 or more. */
 export type FrameCallback = (seconds: number, frames: number) => void
@@ -35,8 +35,8 @@ export class FrameTicker {
   readonly step3 = this.halfRate ? 0.06 : 0.03
   readonly step4 = this.halfRate ? 0.08 : 0.04
 
-  private readonly logic = new CallbackList('Frame callback')
-  private readonly render = new CallbackList('Render callback')
+  private readonly logic = new CallbackList()
+  private readonly render = new CallbackList()
   /** Seconds since the logic last ran. */
   private elapsed = 0
   /** What of earlier frames is left over, in logic frames. */
@@ -106,10 +106,8 @@ class CallbackList {
   private records: EventListenerRecord<FrameCallback>[] = []
   private stale = false
 
-  constructor(private readonly name: string) {}
-
   add(callback: FrameCallback, target: object) {
-    if (!callback || !target) throw new Error(`${this.name} needs a function and its target`)
+    if (!callback || !target) throw new Error('A frame callback needs a function and its target')
     const known = this.records[this.indexOf(callback, target)]
     if (known) known.live = true
     else this.records.push(new EventListenerRecord(callback, target))
@@ -136,7 +134,7 @@ class CallbackList {
       } catch (error) {
         record.live = false
         this.stale = true
-        reportOnce(this.name, error)
+        printError(error)
         app.commonMessageSender.sendError(getErrorStr(error))
       }
     }

@@ -40,7 +40,10 @@ export function printError(error: unknown) {
 
 const reported = new Set<string>()
 
-/** Reports trouble that came from outside once, however often it comes; `what` says what was being read. */
+/**
+ * Reports trouble that came from outside once, however often it comes; `what` says what was being read. A fault of our own
+ * comes as its `getErrorStr`, which says where to look.
+ */
 export function reportOnce(what: string, error: unknown) {
   const line = `${what}: ${errorText(error)}`
   if (reported.has(line)) return

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, it } from 'vitest'
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { ByteArray } from '../../src/core/ByteArray'
 import type { MessageClass } from '../../src/core/message'
@@ -8,11 +8,16 @@ import { stateOf } from './stateOf'
 /** Every message that the client understands, short, damaged and out of time. */
 describe('messages from a bad connection', () => {
   let client: TestClient
+  // They are thousands.
+  const warn = vi.spyOn(console, 'warn').mockReturnValue()
   beforeAll(async () => {
     client = await TestClient.start()
     client.connect()
   })
-  afterAll(() => client.dispose())
+  afterAll(() => {
+    warn.mockRestore()
+    client.dispose()
+  })
 
   const send = (code: number, payload: Uint8Array) => {
     const frame = new ByteArray()

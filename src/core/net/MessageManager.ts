@@ -1,7 +1,7 @@
 import { platform, type SocketConnection } from '../../platform/Platform'
 import { app } from '../app'
 import { ByteArray } from '../ByteArray'
-import { print, reportOnce } from '../log'
+import { getErrorStr, print, reportOnce } from '../log'
 import type { MessageClass } from '../message'
 import { readFrames } from './frames'
 
@@ -156,7 +156,8 @@ export class MessageManager {
     try {
       handler(payload)
     } catch (error) {
-      reportOnce(`Message ${code}`, error)
+      // A message that is too short is the sender's fault.
+      reportOnce(`Message ${code}`, error instanceof RangeError ? error : getErrorStr(error))
     }
   }
 }
