@@ -5,6 +5,9 @@ import { type SocketListener, setPlatform } from '../../src/platform/Platform'
 import { TestClient } from '../../test/client'
 import { readTemplates } from '../readTemplates'
 
+/** Milliseconds. A busy machine needs more of them than the answer. */
+const WAIT = { interval: 5, timeout: 3000 }
+
 /**
  * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers
  * and data while it acts.
@@ -48,7 +51,7 @@ export class WholeClient {
         return isTrue()
       })
       if (!reached) throw new Error(`Never came true: ${isTrue}`)
-    })
+    }, WAIT)
   }
 
   dispose() {

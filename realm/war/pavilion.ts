@@ -31,8 +31,9 @@ export function pavilion(realm: Realm) {
 
   realm.on(PavilionLayerRequest, ({ role }, { layer }) => {
     const standing = pavilionOf(role)
-    const stage = copyTemplateList.getItem(COPYTYPE.WARJIANGE_ID)?.missions[layer]
-    const isOpen = stage && layer >= 1 && layer <= LAYERS && (stage.getNeedYY() ?? 0) <= standing.bravery
+    // Each layer tells what the next one asks for.
+    const below = copyTemplateList.getItem(COPYTYPE.WARJIANGE_ID)?.missions[layer - 1]
+    const isOpen = below && layer <= LAYERS && (below.getNeedYY() ?? 0) <= standing.bravery
     if (isOpen && visitOf(role) instanceof PavilionVisit) Object.assign(standing, { layer, swords: 0 })
     tell(role)
   })

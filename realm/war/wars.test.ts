@@ -85,7 +85,7 @@ it('bravery leads up the sword pavilion and to its awards', async () => {
   while (!claimed.length) claimed = (await visitor.next(PavilionAwardsAnswer)).claimed
   expect(claimed).toEqual([100])
 
-  visitor.send(PavilionLayerRequest, { layer: 9 })
+  visitor.send(PavilionLayerRequest, { layer: 5 })
   visitor.send(PavilionLayerRequest, { layer: 1 })
   let { layer } = await visitor.next(PavilionVisitAnswer)
   while (!layer) layer = (await visitor.next(PavilionVisitAnswer)).layer
