@@ -145,7 +145,7 @@ export class ItemInfo extends EventDispatcher {
   }
   /** By which equipment is compared. */
   getEquipScore() {
-    return PROPERTYTYPE.getEquipBaseScore(this, this.template?.baseProperties ?? [], this.rollProperties)
+    return PROPERTYTYPE.getEquipBaseScore(this.template?.baseProperties ?? [], this.rollProperties)
   }
 
   // What the own role may do with it; `show` tells the player why not.

@@ -1,5 +1,5 @@
 import { gameData } from '../../core/app'
-import { reportOnce } from '../../core/log'
+import { assert } from '../../core/log'
 
 const always = (_mapId: number) => true
 const never = (_mapId: number) => false
@@ -18,9 +18,7 @@ export const MAPTYPE = {
   WAR_CLUB_WARMAP: 1005,
 
   getMapTemplate(id: number) {
-    const template = gameData.templates.mapTemplateList.getMapTemplate(id)
-    if (!template) reportOnce('#地图模板找不到对应的数据', `ID：${id}`)
-    return template
+    return assert(gameData.templates.mapTemplateList.getMapTemplate(id), '#地图模板找不到对应的数据，ID：{0}', id)
   },
   getWorldMap() {
     return gameData.templates.mapTemplateList._worldMapList

@@ -45,8 +45,7 @@ export const PROPERTYTYPE = {
   // Scores
 
   getOnePropertyScore: (id: number, value: number) => Math.floor((value * (templateOf(id)?.scoreParam ?? 0)) / 100),
-  /** Of the attributes alone; the item itself does not count. */
-  getEquipBaseScore(_item: Equipment, base: Properties, rolled: Properties) {
+  getEquipBaseScore(base: Properties, rolled: Properties) {
     return [...base, ...rolled].reduce((sum, { id, value }) => sum + this.getOnePropertyScore(id, value), 0)
   },
   /** With all that forging adds. */
@@ -62,7 +61,7 @@ export const PROPERTYTYPE = {
     const gems = gemSlots.flatMap(({ stoneLevel, stoneTemplate }) =>
       stoneLevel > 0 ? (stoneTemplate?.propertyList.slice(0, 1) ?? []) : [],
     )
-    return this.getEquipBaseScore(item, base, [...rolled, ...strengthened, ...reRolled, ...refined, ...gems])
+    return this.getEquipBaseScore(base, [...rolled, ...strengthened, ...reRolled, ...refined, ...gems])
   },
 } as const
 

@@ -2,8 +2,6 @@
 const flags = {
   /** "https://game.example"; empty for the page's own. */
   host: '',
-  /** Outside a browser. */
-  isNative: false,
   isWin: false,
   isAndroid: false,
   isIOS: false,

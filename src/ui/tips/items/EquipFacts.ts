@@ -51,7 +51,7 @@ export class EquipFacts {
   }
 
   get baseScore() {
-    return PROPERTYTYPE.getEquipBaseScore(this.item, this.base, this.rolled)
+    return PROPERTYTYPE.getEquipBaseScore(this.base, this.rolled)
   }
   /** With all that forging adds. */
   get score() {
