@@ -72,7 +72,8 @@ const bust = (career: number) => picture(260, 300, `<svg width="260" height="300
 type Drawn = [name: string, draw: () => Picture]
 const row = <T>(name: string, values: readonly T[], draw: (value: T, i: number) => Picture, first = 1): Drawn[] => values.map((value, i) => [name.replace('#', `${i + first}`), () => draw(value, i)])
 const manuals = ['易筋', '洗髓', '金刚', '凌波', '纯阳', '太玄', '北冥', '无相']
-const deeds = 'crossed-swords dungeon-gate daemon-skull trophy-cup castle horse-head locked-chest present coins meditation three-friends scroll-unfurled flying-flag secret-book anvil cauldron lotus drum rune-stone laurels-trophy'.split(' ')
+/** What there is to do every day, and at its hour, by number from 1 on. */
+const deeds = 'scroll-unfurled wolf-howl trophy-cup horse-head crossed-swords secret-book old-wagon daemon-skull horned-skull three-friends castle night-sleep talk old-wagon pagoda open-book laurels-trophy flying-flag old-wagon imperial-crown'.split(' ')
 const bases = [goldDeep, vermilion, indigo, jade, plum]
 
 /** Large loose pictures, and those of single windows, without ".png". */
@@ -89,7 +90,7 @@ export const loose = new Map<string, () => Picture>([
   ['ui_readingBar', () => picture(1003, 13, rect(0, 0, 1003, 13, 6.5, down('#ffe39a', '#e0932c')) + rect(6, 2, 991, 3, 1.5, '#ffffff70'))], ['ui_readingBarBg', () => picture(1019, 25, rect(1, 1, 1017, 23, 11.5, '#1d1411c0', rim(gold, 1.5)))],
   ['ui_expBarCell', () => picture(1200, 8, times(9, (i) => rect(119 + i * 120, 0, 2, 8, 0, '#1d1411c0')))], ['ui_transferStageLogo', () => label('转职', 80)], ['warClubLeagueMatchBack1', () => label('对决', 130)], ['warSportsCarrerImg0', () => round(120, disc(120, around('#fffaf0', '#dfc28c')) + move(-36, -36, enamel('person', 72, steel)))],
   ['weaponXilian0', () => pedestal(170, bone)], ['weaponXilian1', () => pedestal(170, goldLight)],
-  ...row('activityIcon/#', Array.from({ length: 30 }, (_, i) => i), (i) => round(74, disc(74, around('#fffaf0', '#f5e5c3', '#dfc28c')) + move(-24, -24, enamel(deeds[i % deeds.length] ?? 'present', 48, bases[i % 5] ?? gold)))),
+  ...row('activityIcon/#', Array.from({ length: 30 }, (_, i) => deeds[i] ?? 'present'), (deed, i) => round(74, disc(74, around('#fffaf0', '#f5e5c3', '#dfc28c')) + move(-24, -24, enamel(deed, 48, bases[i % 5] ?? gold)))),
   ...row('answer/#', [...'0123456789'], (sign) => digit(sign, 54, '#fffbe0', '#f2bd3a', '#6a3514'), 0), ['answer/ui_1', () => label('大话江湖', 56)], ['answer/ui_3', () => label('本题结果', 30)], ['answer/ui_4', () => label('考题', 30)],
   ['boss/bossAngerFigure', () => icon(64, 'daemon-skull', vermilion)], ...row('club/clubWinNum#', [...'0123456789'], (sign) => digit(sign, 20, '#fff6c8', '#eaa93c', '#6a3514'), 0),
   ['club/clubActivityImg1', () => banner(520, 54, '两旗相争，胜者为王')], ['club/clubActivityImg2', () => button(150, 56, 'gold', '连胜奖励')], ['club/clubActivityImg3', () => button(150, 56, 'gold', '终结奖励')], ['club/clubActivityImg4', () => stage('monitor', 300, 420)], ['club/clubActivityImg6', () => label('连胜', 30)],

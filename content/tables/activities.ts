@@ -77,9 +77,9 @@ const { TIME_STR1: afternoon, TIME_STR2: evening } = new HuSongInfo()
 // biome-ignore format: a table
 const events: Event[] = [
   { type: timed.QUESTION, name: '大话江湖', time: '12:00-12:15', tab: tab.dailyTab2, kind: '全服答题', text: '百晓生摆下擂台，二十道题，答对有赏。', awards: [[copper, 50_000], [bound, 20]] },
-  { type: timed.HUSONG, name: '双倍护送·午', time: afternoon, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
+  { type: timed.HUSONG, name: '双倍护送·昼', time: afternoon, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
   { type: timed.WAR_JIANGE, name: '藏剑阁', time: '13:30-14:00', tab: tab.warJianGe, kind: '多人争夺', text: '五层高阁，登得越高，剑匣越好。', awards: [[100_031], [100_030]] },
-  { type: timed.HUSONG2, name: '双倍护送·晚', time: evening, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
+  { type: timed.HUSONG2, name: '双倍护送·夜', time: evening, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
   { type: timed.CLUB_QUESTION, name: '帮派书院', time: '19:30-19:45', tab: tab.clubActivity, kind: '帮派活动', text: '先生出题，全帮抢答。', awards: [[merit, 100]] },
   { type: timed.WAR_SPORT, name: '武林争锋', time: '20:00-20:30', tab: tab.warSportsPlace, kind: '多人混战', text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]], days: [1, 3, 5] },
   { type: timed.CLUB_LEAGUE, name: '帮派联赛', time: '20:00-20:30', tab: tab.clubActivity, kind: '帮派活动', text: '旗在人在，旗倒回家。', awards: [[merit, 200], [bound, 50]], days: [2, 4, 6] },

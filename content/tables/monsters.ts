@@ -78,7 +78,7 @@ export const monsters = rows(MonsterTemplateInfo, [
 export const wildMonsters = common.map(([id, name, , level]) => ({ id, name, level }))
 
 /** The stage of equipment that a player of the level wears. */
-export const stageAt = (level: number) => stages.findLastIndex((stage) => stage.level <= level) + 1
+const stageAt = (level: number) => stages.findLastIndex((stage) => stage.level <= level) + 1
 
 export const mapMonsters = rows(
   MapMonsterTemplateInfo,

@@ -9,7 +9,7 @@ import { effectFigures } from './figures'
 import { topLevel } from './levels'
 import { rows } from './rows'
 
-export type LandName = keyof typeof lands
+type LandName = keyof typeof lands
 
 /** The middle of a cell of a land's grid. Nobody stands in water, on cliffs or in the void. */
 export function spot(land: LandName, column: number, row: number) {

@@ -1,7 +1,7 @@
 import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 
-const { popup, walk, func, task, guide, ...events } = TRIGGEREVENTTYPE
+const { popup, walk, func, guide, ...events } = TRIGGEREVENTTYPE
 const trigger = (type: number, eventType: number, ...params: number[]) => new TriggerInfo({ type, eventType, params })
 
 /** Windows whose number is no full hundred. */
@@ -15,7 +15,6 @@ export const walkToMonster = (monsterId: number) => trigger(walk, events.walkToM
 export const walkToCollect = (collectId: number) => trigger(walk, events.walkToCollect, collectId)
 export const walkTo = (mapId: number, x: number, y: number) => trigger(walk, events.walkTo, mapId, x, y)
 export const enterCopy = (copyId: number, missionId = 0) => trigger(func, events.enterCopy, copyId, missionId)
-export const submitTask = (taskId: number) => trigger(task, events.taskSubmit, taskId)
 /** Announces a function, whose icon then flies to its place. */
 export const showFunction = (icon: number, text: string) =>
   new TriggerInfo({ type: guide, eventType: events.guideNewFunOpen, text, params: [0, icon] })
