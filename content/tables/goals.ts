@@ -1,0 +1,29 @@
+import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
+import { TASKTYPE } from '../../src/data/types/TaskType'
+import { enterCopy, openTab, walkToCollect, walkToMonster } from './triggers'
+
+/**
+ * What there is to do. A target is a monster, a find, a dungeon, or the category of a piece to wear; with a third number
+ * the client counts by itself.
+ */
+export interface Goal {
+  targets: number[][]
+  /** Leads the player there. */
+  go?: TriggerInfo
+  condition?: number
+}
+export const talk: Goal = { targets: [] }
+export const slay = (monster: number, count: number): Goal => ({
+  targets: [[monster, count]],
+  go: walkToMonster(monster),
+})
+export const gather = (find: number, count: number): Goal => ({ targets: [[find, count]], go: walkToCollect(find) })
+export const wear = (category: number): Goal => ({ targets: [[category, 1]], go: openTab(301) })
+export const visit = (copy: number): Goal => ({ targets: [[copy, 1]], go: enterCopy(copy) })
+const counted = (kind: number, count: number, tab: number): Goal => ({
+  targets: [[0, count, kind]],
+  go: openTab(tab),
+  condition: TASKTYPE.CLIENT_CHECK,
+})
+export const strengthen = (levels: number) => counted(1004, levels, 401)
+export const stars = (count: number) => counted(1005, count, 301)
