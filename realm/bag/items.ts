@@ -123,11 +123,9 @@ export function items(realm: Realm) {
       price += template.sellPrice * count
       bag.remove(item, count)
     }
-    bag.tell(player)
+    if (needZhengLi) bag.sort(BAGTYPE.main)
+    bag.tell(player, needZhengLi ? ITEMGETTYPE.ItemTidyUpdate : ITEMGETTYPE.ItemCommonUpdate)
     earn(player, MONEYTYPE.tongBi, price)
-    if (!needZhengLi) return
-    bag.sort(BAGTYPE.main)
-    bag.tell(player, ITEMGETTYPE.ItemTidyUpdate)
   })
 }
 

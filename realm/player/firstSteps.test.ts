@@ -57,11 +57,11 @@ it('a new player dresses, sells, finishes a task and learns, and hears of every 
   expect(player.act(() => [weaponIn(worn), weaponIn(main)])).toEqual([sword, old])
 
   const money = player.act(copper)
-  player.act(() => app.selfDataMessageSender.sendSellItemS(old ? [old] : []))
+  player.act(() => app.selfDataMessageSender.sendSellItemS(old ? [old] : [], { needZhengLi: true }))
   expect(await hear(() => copper() > money)).toEqual([
     'common_itemInfoRemove',
-    'playerInfo_moneyUpdate',
     'common_bagUpdate',
+    'playerInfo_moneyUpdate',
     'common_bagItemsChange',
   ])
 
