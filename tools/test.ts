@@ -7,7 +7,7 @@ interface Check {
   options: string[]
 }
 const bin = (program: string) => `node_modules/.bin/${program}`
-const tests = (project: string) => ['run', '--project', project, '--reporter=dot', '--silent=passed-only']
+const tests = (project: string) => ['run', '--project', project, '--silent=passed-only']
 /** Beside each other, then the browser, which wants the cores for itself. */
 const stages: Check[][] = [
   [
@@ -18,21 +18,37 @@ const stages: Check[][] = [
   [{ name: 'browser tests', program: bin('vitest'), options: tests('browser') }],
 ]
 
+interface Result {
+  name: string
+  isFine: boolean
+  /** Tests; a check without tests counts none. */
+  passed: number
+  failed: number
+}
+
+/** From the line in which the test runner sums up. */
+function count(output: string, outcome: string) {
+  const line = /^\s*Tests .*$/m.exec(output)?.[0] ?? ''
+  return Number(new RegExp(`(\\d+) ${outcome}`).exec(line)?.[1] ?? 0)
+}
+
 function run({ name, program, options }: Check) {
-  return new Promise<{ name: string; passed: boolean }>((done) => {
-    const child = spawn(program, options, { shell: process.platform === 'win32' })
+  return new Promise<Result>((done) => {
+    const env = { ...process.env, NO_COLOR: '1' }
+    const child = spawn(program, options, { env, shell: process.platform === 'win32' })
     let output = ''
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text))
     child.on('close', (code) => {
       if (output.trim()) console.log(`\n── ${name} ──\n${output.trimEnd()}`)
-      done({ name, passed: code === 0 })
+      done({ name, isFine: code === 0, passed: count(output, 'passed'), failed: count(output, 'failed') })
     })
   })
 }
 
-const results = [{ name: 'content', passed: await buildContent() }]
+const results: Result[] = [{ name: 'content', isFine: await buildContent(), passed: 0, failed: 0 }]
 for (const stage of stages) results.push(...(await Promise.all(stage.map(run))))
-const failed = results.filter((result) => !result.passed).map((result) => result.name)
-const passed = results.filter((result) => result.passed).map((result) => result.name)
-console.log(failed.length ? `\nFAILED: ${failed.join(', ')}` : `\nAll passed: ${passed.join(', ')}`)
-process.exitCode = failed.length ? 1 : 0
+const broken = results.filter(({ isFine }) => !isFine).map(({ name }) => name)
+const sum = (outcome: 'passed' | 'failed') => results.reduce((total, result) => total + result[outcome], 0)
+console.log(broken.length ? `\nFAILED: ${broken.join(', ')}` : '\nAll is well')
+console.log(`${sum('passed')} passed, ${sum('failed')} failed`)
+process.exitCode = broken.length ? 1 : 0
