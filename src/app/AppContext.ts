@@ -60,6 +60,8 @@ import { PanelManager } from '../ui/panels/PanelManager'
 import { TipManager } from '../ui/tips/TipManager'
 import { UIFactory } from '../ui/UIFactory'
 
+import { membersWith } from './membersWith'
+
 /** Every manager and message sender, in the order in which they are made. */
 export class AppContext {
   readonly sdk = new SdkBridge()
@@ -128,25 +130,7 @@ export class AppContext {
     this.displayPool.setLimit(ItemGrid, 200)
     this.loadManager.start()
     this.preloadManager.start()
-    this.commonMessageSender.add()
-    this.selfDataMessageSender.add()
-    this.statMessageSender.add()
-    this.playerNoticeMessageSender.add()
-    this.weaponMessageSender.add()
-    this.fashionMessageSender.add()
-    this.upgSysInfoMessageSender.add()
-    this.petMessageSender.add()
-    this.teamMessageSender.add()
-    this.clubMessageSender.add()
-    this.clubActivityMessageSender.add()
-    this.marketMessageSender.add()
-    this.rankMessageSender.add()
-    this.copyMessageSender.add()
-    this.bossMessageSender.add()
-    this.warMessageSender.add()
-    this.manArenaMessageSender.add()
-    this.vipMessageSender.add()
-    this.welfareMessageSender.add()
+    for (const sender of membersWith(this, 'add')) sender.add()
     this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     this.tipManager.addListeners()

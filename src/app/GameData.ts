@@ -53,6 +53,7 @@ import { WorldMapInfo } from '../data/world/WorldMapInfo'
 import { AlertPanel } from '../ui/dialogs/AlertPanel'
 import { ItemAlert } from '../ui/dialogs/ItemAlert'
 import { UILayoutList } from '../ui/layout/UILayoutList'
+import { membersWith } from './membersWith'
 import { SessionState } from './SessionState'
 
 /** The state of every feature, besides that of the session. */
@@ -133,46 +134,11 @@ export class GameData extends SessionState {
   /** Nothing of one role shows in the next. */
   override resetData() {
     super.resetData()
-    this.selfPlayerInfo?.resetData()
-    this.chatInfo.resetData()
-    this.friendInfo.resetData()
-    this.mailInfo.resetData()
-    this.worldMapInfo.resetData()
-    this.signStateInfo.resetData()
-    this.bagInfo.resetData()
-    this.furnaceInfo.resetData()
-    this.lookInfo.resetData()
-    this.fashionInfo.resetData()
-    this.upgSysTotalInfo.resetData()
-    this.titleList.resetData()
-    this.shengQiInfo.resetData()
-    this.petInfo.resetData()
-    this.taskInfo.resetData()
-    this.skillInfo.resetData()
-    this.buffInfo.resetData()
-    this.juexueInfo.resetData()
-    this.jysgInfo.resetData()
-    this.teamInfo.resetData()
-    this.clubInfo.resetData()
-    this.clubListInfo.resetData()
-    this.clubActivityInfo.resetData()
-    this.marketInfo.resetData()
-    this.rankInfo.resetData()
-    this.vipInfo.resetData()
-    this.copyInfo.resetData()
-    this.bossInfo.resetData()
-    this.warInfo.resetData()
-    this.achievementInfo.resetData()
-    this.dailyActivityInfo.resetData()
-    this.welfareInfo.resetData()
-    this.openActivityInfo.resetData()
-    this.activityIconInfo.resetData()
-    this.guideDelayInfo.resetData()
+    for (const info of membersWith(this, 'resetData')) if (info !== this.loginInfo) info.resetData()
   }
 
   /** What ends with the server's day. */
   clearDataWhenCrossDays() {
-    this.warInfo.clearDataWhenCrossDays()
-    this.openActivityInfo.clearDataWhenCrossDays()
+    for (const info of membersWith(this, 'clearDataWhenCrossDays')) info.clearDataWhenCrossDays()
   }
 }
