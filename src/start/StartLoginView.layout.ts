@@ -13,7 +13,13 @@ export const loginView = layout('loginView.ExportJson', [1280, 720], {
   nameLabel: label(470, 270, { in: 'contentPanel', anchor: [0, 0.5], fontSize: 22, color: PALE }),
   serverLabelBg: button(640, 205, { in: 'contentPanel', frame: 'boardNew/ui_board18.png', size: [390, 54] }),
   serverStateImg: sprite(478, 205, { in: 'contentPanel' }),
-  serverLabel: label(500, 205, { in: 'contentPanel', anchor: [0, 0.5], fontSize: 22, color: PALE }),
+  serverLabel: label(500, 205, {
+    in: 'contentPanel',
+    anchor: [0, 0.5],
+    text: '选择服务器',
+    fontSize: 22,
+    color: PALE,
+  }),
   changeServerLabel: label(790, 205, {
     in: 'contentPanel',
     anchor: [1, 0.5],
