@@ -6,6 +6,7 @@ import { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { platform } from '../platform/Platform'
 import { LoadingBar } from '../ui/display/LoadingBar'
 import type { NxSprite } from '../ui/display/NxSprite'
+import { InputLabelController } from '../ui/inputs/InputLabelController'
 import { BasePanel } from '../ui/panels/BasePanel'
 import { CareerFigure } from './CareerFigure'
 import type { createRolePanel } from './CreateRolePanel.layout'
@@ -21,7 +22,7 @@ const careers = {
 } as const
 type Career = keyof typeof careers
 
-const LONGEST_NAME = 15
+const NAME_AREA = { x: 20, y: 26, width: 190, height: 30 }
 /** In letters, of which a Chinese character is two. */
 const [LEAST_LETTERS, MOST_LETTERS] = [4, 10]
 const SCENE_SPEED = 1.2
@@ -38,13 +39,11 @@ const picture = (name: string) => `loginView/ui_${name}`
 export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
   override maskOpacity = MODEVALUETYPE.black
   private readonly controller: StartController
-  private readonly nameInput = app.uiFactory.newNxTextField(
-    { width: 190, height: 30 },
-    LONGEST_NAME,
-    22,
-    COLORTYPE.white,
-    app.languagePack.getText('start.loginTips2'),
-  )
+  private readonly nameInput = new InputLabelController(this.getChildByName('nameLabelBg'), NAME_AREA, {
+    maxLength: 15,
+    color: COLORTYPE.white,
+    placeHolder: app.languagePack.getText('start.loginTips2'),
+  })
   private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
   private readonly verses = [new LoadingBar(), new LoadingBar()] as const
   private readonly figures = new Map<Career, CareerFigure>()
@@ -63,8 +62,6 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
       verse.setPosition(1052 - 52 * i, 659 - 52 * i)
       this.getChildByName('panelRight').addChild(verse, 11)
     })
-    this.nameInput.setPosition(20, 26)
-    this.getChildByName('nameLabelBg').addChild(this.nameInput)
     const caption = this.getChildByName('nameLabel_0')
     caption.setColor(COLORTYPE.pureWhite)
     caption.setFontSize(20)

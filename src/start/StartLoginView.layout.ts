@@ -10,7 +10,6 @@ export const loginView = layout('loginView.ExportJson', [1280, 720], {
   scrollBg2: sprite(0, -110, { in: 'contentPanel', opacity: 170 }),
   logoIconBg: sprite(640, 540, { in: 'contentPanel' }),
   nameLabelBg: image(640, 270, { in: 'contentPanel', frame: 'boardNew/ui_board18.png', size: [390, 54] }),
-  nameLabel: label(470, 270, { in: 'contentPanel', anchor: [0, 0.5], fontSize: 22, color: PALE }),
   serverLabelBg: button(640, 205, { in: 'contentPanel', frame: 'boardNew/ui_board18.png', size: [390, 54] }),
   serverStateImg: sprite(478, 205, { in: 'contentPanel' }),
   serverLabel: label(500, 205, {

@@ -3,6 +3,7 @@ import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { ServerState } from '../data/login/ServerState'
 import { COLORTYPE } from '../data/types/ColorType'
 import { SOUNDTYPE } from '../data/types/SoundType'
+import { InputLabelController } from '../ui/inputs/InputLabelController'
 import { BasePanel } from '../ui/panels/BasePanel'
 import type { TestController } from './effects/TestController'
 import { LoginNoticePanel } from './LoginNoticePanel'
@@ -11,6 +12,7 @@ import type { StartController } from './StartController'
 import type { loginView } from './StartLoginView.layout'
 
 const MUSIC = 1006
+const ACCOUNT_AREA = { x: 25, y: 27, width: 340, height: 30 }
 /** Seconds between the logo and the operator's login page. */
 const LOGIN_DELAY = 0.8
 /** Ticks between two questions whether a closed server has opened. */
@@ -25,13 +27,11 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   private readonly contentPanel = this.getChildByName('contentPanel')
   private readonly logo = this.getChildByName('logoIconBg')
   private readonly notice = new LoginNoticePanel()
-  private readonly accountInput = app.uiFactory.newNxTextField(
-    { width: 340, height: 30 },
-    12,
-    22,
-    COLORTYPE.white,
-    app.languagePack.getText('start.loginTips1'),
-  )
+  private readonly accountInput = new InputLabelController(this.getChildByName('nameLabelBg'), ACCOUNT_AREA, {
+    maxLength: 12,
+    color: COLORTYPE.white,
+    placeHolder: app.languagePack.getText('start.loginTips1'),
+  })
   private readonly scenery = new LoginScenery(
     {
       back: this.getChildByName('scrollNode'),
@@ -51,9 +51,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     super('loginView.ExportJson')
     this.fitScreen()
     this.contentPanel.setVisible(false)
-    this.contentPanel.addChild(this.accountInput, 11)
-    const { x, y } = this.getChildByName('nameLabel')
-    this.accountInput.setPosition(x, y)
     this.getChildByName('tipsLabel').setString(app.languagePack.getText('start.loginTips4'))
     this.showNextVersionInfo()
     app.layerManager.panelLayer.addChild(this.notice, 99)
@@ -132,7 +129,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   /** Also when the player comes back to the view. */
   initView() {
     const isTyped = !this.hasOperatorLogin
-    this.accountInput.setVisible(isTyped)
     this.getChildByName('nameLabelBg').setVisible(isTyped)
     if (isTyped) this.askForServers()
     else gameData.loginInfo.resetData()
