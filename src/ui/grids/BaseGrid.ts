@@ -31,7 +31,8 @@ const layers = {
   comparison: [9, 23, -25],
   bigLock: [9, 1, -1],
   selection: [9],
-  equipped: [98, 19, 20],
+  /** Nothing is worn that is better than itself: both have one place. */
+  equipped: [98, 21, -25],
   lock: [99],
 } satisfies Record<string, Place>
 type Place = [depth: number, x?: number, y?: number]

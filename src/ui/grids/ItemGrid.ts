@@ -7,17 +7,18 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import type { DisplayProxy } from '../display/DisplayProxy'
 import type { NxImageView } from '../display/NxImageView'
 import { DEFAULT_FONT_SIZE, type NxLabel } from '../display/NxLabel'
-import { StarBar } from '../display/StarBar'
+import type { NxSprite } from '../display/NxSprite'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 import { BaseGrid } from './BaseGrid'
 import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
 
 const COUNT_WIDTH = 74
-const LEVEL_STYLE = 103
+/** Light digits with a dark edge, which can be read on every icon. */
+const LEVEL_STYLE = 6
 const LEVEL_FLAG_SCALE = 0.6
-const LEVEL_DIGIT_SCALE = 0.45
-const SMALL_STARS = 1
-const STAR_GAP = 20
+const LEVEL_DIGIT_SCALE = 0.7
+/** From the first, in the upper left corner, down; the level has the rest of the upper edge. */
+const STAR_STEP = 15
 /** Equipment glows only from so many stars on. */
 const GLOWING_STARS = 2
 
@@ -47,7 +48,7 @@ export class ItemGrid extends BaseGrid {
   private countBoard: NxImageView | undefined
   private countColor: number | undefined
   private levelLabel: ImageNumberLabel | undefined
-  private starBar: StarBar | undefined
+  private readonly stars: NxSprite[] = []
   private effect: DisplayProxy | undefined
   private shownEffectId = 0
 
@@ -186,16 +187,15 @@ export class ItemGrid extends BaseGrid {
   }
 
   updateStars() {
-    const stars = this.isEquipment ? (this.itemInfo?.starCount ?? 0) : 0
-    if (stars <= 0) {
-      this.starBar?.dispose()
-      this.starBar = undefined
-      return
-    }
-    this.starBar ??= new StarBar(STAR_GAP, SMALL_STARS)
-    this.starBar.setViewData(stars, stars)
-    // The row starts at the left, and its origin is its middle.
-    this.addAtCenter(this.starBar, 99, -30 + ((stars - 1) * STAR_GAP) / 2, 27)
+    const count = this.isEquipment ? Math.max(0, this.itemInfo?.starCount ?? 0) : 0
+    while (this.stars.length < count) this.stars.push(this.newStar())
+    for (const star of this.stars.splice(count)) star.dispose()
+  }
+  private newStar() {
+    const star = app.uiFactory.newNxSprite()
+    star.setFrame('iconNew/ui_smallStar.png')
+    this.addAtCenter(star, 99, -30, 28 - this.stars.length * STAR_STEP)
+    return star
   }
 
   private showEquipFlag() {

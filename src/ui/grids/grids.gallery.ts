@@ -18,6 +18,7 @@ const PILL = 140147
 const COPPER = 100003
 /** By career, stage, quality and slot. */
 const SPEAR = 1040510
+const BEST_SPEAR = 1080710
 const SHIELD = 1040409
 const BOW = 3040510
 
@@ -27,12 +28,19 @@ function item(templateId: number, count = 1, values: Partial<ItemInfo> = {}) {
   return Object.assign(made, { count, ...values })
 }
 
-/** Side by side, each node in a field of its own. */
-function row(nodes: readonly NxNode[], step = 110, height = 100) {
+const MARGIN = 20
+/** Side by side on parchment, each node in a field of its own. */
+function row(nodes: readonly NxNode[], step = 110, height = 86) {
   const all = new NxNode()
-  all.setContentSize(nodes.length * step, height)
+  all.setContentSize(nodes.length * step + MARGIN, height + 2 * MARGIN)
+  const board = app.uiFactory.newNxImageView()
+  board.setFrame('boardNew/ui_board10.png')
+  board.setScale9Enabled(true)
+  board.setAnchorPoint(0, 0)
+  board.setContentSize(all.width, all.height)
+  all.addChild(board)
   nodes.forEach((node, i) => {
-    node.setPosition(i * step + node.x, node.y)
+    node.setPosition(MARGIN + i * step + node.x, MARGIN + node.y)
     all.addChild(node)
   })
   return all
@@ -79,7 +87,7 @@ specimen('ItemGrid', 'equipment', () => {
   return cells(
     compared(worn),
     compared(item(SHIELD)),
-    compared(item(SPEAR - 100, 1, { starCount: 1 })),
+    compared(item(BEST_SPEAR, 1, { starCount: 3, isBound: true })),
     compared(item(BOW, 1, { isBound: true })),
     (grid) => {
       grid.setInfo(worn)
@@ -128,7 +136,7 @@ specimen('EquipGrid', 'compared', () => {
   const empty = new EquipGrid()
   empty.setData(undefined)
   empty.setPosName('护肩')
-  return row([better, worse, empty], 120, 130)
+  return row([better, worse, empty], 120, 122)
 })
 
 specimen('SkillGrid', 'open, grey and locked', () => {
