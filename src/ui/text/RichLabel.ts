@@ -8,6 +8,7 @@ import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
 import { ChatFaceView } from './ChatFaceView'
 import { flow, type Spot, type Words } from './flow'
+import { legibleColor } from './legibleColor'
 import { isPictureLink, linkLook } from './linkLook'
 import { type Markup, parseMarkup } from './markup'
 
@@ -107,8 +108,8 @@ export class RichLabel extends NxNode {
   }
 
   private read(mark: Markup): Writing | Image | [] {
-    const { fontSize: size } = this
-    if ('text' in mark) return { text: mark.text, size, color: mark.color ?? this.textColor }
+    const { fontSize: size, textColor } = this
+    if ('text' in mark) return { text: mark.text, size, color: legibleColor(mark.color ?? textColor, textColor) }
     if ('face' in mark) {
       const frames = gameData.chatFaceInfo.faceFrameLists[mark.face]
       if (!frames) return []
@@ -117,7 +118,10 @@ export class RichLabel extends NxNode {
       return { node, width: FACE_SIZE, height: FACE_SIZE }
     }
     const { trigger } = mark
-    if (!isPictureLink(trigger)) return { size, ...linkLook(trigger), trigger }
+    if (!isPictureLink(trigger)) {
+      const look = linkLook(trigger)
+      return { size, ...look, color: legibleColor(look.color, textColor), trigger }
+    }
     const node = app.uiFactory.newNxSprite()
     const scale = size / DEFAULT_FONT_SIZE
     node.setFrame(trigger.text)
