@@ -4,14 +4,17 @@ import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import type { DisplayProxy } from '../display/DisplayProxy'
 import { NxNode } from '../display/NxNode'
+import { FigureIconView } from './FigureIconView'
 import { newPanelFigure } from './panelFigure'
 
+const TITLE = { height: 92, depth: 99 }
 /** From back to front. */
 const Depth = { shadow: 0, backOrnament: 1, cloak: 2, body: 3, weapon: 4 } as const
 
 /** A role in a window as its style dresses it. It does not follow later changes of the style. */
 export class FigureEffectView extends NxNode {
   private readonly parts = new Map<number, DisplayProxy>()
+  private readonly title = new FigureIconView()
 
   constructor(style: FigureStyleInfo) {
     super()
@@ -22,11 +25,18 @@ export class FigureEffectView extends NxNode {
     this.showPart(Depth.cloak, style.getCloakFigureId())
     this.createClothEffect(style.getClothFigureId())
     this.showPart(Depth.weapon, style.getWeaponFigureId())
+    this.title.setPosition(0, TITLE.height)
+    this.addChild(this.title, TITLE.depth)
   }
 
   /** Dresses the body differently; without an id it goes. */
   createClothEffect(figureId = 0) {
     this.showPart(Depth.body, figureId)
+  }
+
+  /** Above the head; 0 for none. */
+  setTitle(titleId: number) {
+    this.title.setFigureIcon(titleId)
   }
 
   private showPart(depth: number, figureId: number, loadKind?: number) {
@@ -39,6 +49,7 @@ export class FigureEffectView extends NxNode {
   override dispose() {
     for (const part of this.parts.values()) part.dispose()
     this.parts.clear()
+    this.title.dispose()
     super.dispose()
   }
 }

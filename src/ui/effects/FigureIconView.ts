@@ -1,0 +1,42 @@
+import { app, gameData } from '../../core/app'
+import type { DisplayProxy } from '../display/DisplayProxy'
+import { NxNode } from '../display/NxNode'
+import type { NxSprite } from '../display/NxSprite'
+
+const PICTURE = 1
+
+/** The title of a role around its origin: a picture, or a figure that moves. */
+export class FigureIconView extends NxNode {
+  private titleId = 0
+  private icon: NxSprite | DisplayProxy | undefined
+
+  constructor(titleId = 0) {
+    super()
+    this.setCascadeOpacityEnabled(true)
+    this.setFigureIcon(titleId)
+  }
+
+  /** 0 for none. */
+  setFigureIcon(titleId: number) {
+    if (titleId === this.titleId) return
+    this.titleId = titleId
+    this.icon?.dispose()
+    this.icon = this.newIcon()
+  }
+  private newIcon() {
+    const title = gameData.templates.titleTemplateList.getTitle(this.titleId)
+    if (!title) return undefined
+    if (title.displayKind !== PICTURE) {
+      return app.effectFactory.attachEffect(Number(title.res), { container: this, disposeOnEnd: false })
+    }
+    const picture = app.uiFactory.newNxSprite()
+    picture.setFrame(app.resourcePaths.getTitleIconFrame(title.res))
+    this.addChild(picture)
+    return picture
+  }
+
+  override dispose() {
+    this.setFigureIcon(0)
+    super.dispose()
+  }
+}
