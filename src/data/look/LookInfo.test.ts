@@ -50,7 +50,7 @@ it('shows the whole player, and nothing of the one before', () => {
 it('shows only one piece when that was asked for', () => {
   look('云中鹤', 70)
   look('云中鹤', 71)
-  expect(showItemTip.mock.calls).toMatchObject([[{ id: 70 }]])
+  expect(showItemTip.mock.calls).toMatchObject([[{ id: 70 }, undefined, false]])
   expect(opened).not.toHaveBeenCalled()
 })
 

@@ -37,7 +37,7 @@ export class LookInfo {
 
   showEquipTip(id: number) {
     const item = this.getBodyEquipByItemId(id)
-    if (item) app.tipManager.showItemTip(item)
+    if (item) app.tipManager.showItemTip(item, undefined, false)
   }
 
   resetData() {

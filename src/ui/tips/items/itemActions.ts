@@ -42,7 +42,7 @@ const itemActions: Record<number, ItemAction> = {
   },
   [TIPBTNTYPE.ZHUANG_BEI]: {
     isOffered: ({ template }) => CATEGORYTYPE.isTotalEquip(template.category),
-    run: (item) => app.itemUseTester.tryEquipItem(item),
+    run: wear,
   },
   [TIPBTNTYPE.XIANG_QIAN]: {
     isOffered: ({ template }) => CATEGORYTYPE.isStoneCategory(template.category),
@@ -106,6 +106,14 @@ export function actionsFor(item: KnownItem, place: number, getCount = () => 1): 
     const run = () => (isKnown(item) && action.run(item, getCount()) === true) || app.tipManager.hide()
     return { text: TIPBTNTYPE.nameLst[type] ?? '', run }
   })
+}
+
+/** Mounts and partners take whatever fits; only for people there is something to check. */
+function wear(item: KnownItem) {
+  const { id, template } = item
+  if (CATEGORYTYPE.isHorseEquip(template.category)) app.upgSysInfoMessageSender.sendHorseWearEquip(id)
+  else if (CATEGORYTYPE.isPartnerEquip(template.category)) app.upgSysInfoMessageSender.sendPartnerWearEquip(id)
+  else app.itemUseTester.tryEquipItem(item)
 }
 
 function openWindows({ template }: KnownItem, ...tabs: number[]) {

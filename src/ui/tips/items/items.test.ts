@@ -21,6 +21,7 @@ import {
   MarketQueryAnswer,
   MarketTakeDownRequest,
 } from '../../../net/market/marketMessages'
+import { HorseWearRequest } from '../../../net/upgrade/upgradeMessages'
 import { ItemRecord } from '../../../net/wire/ItemRecord'
 import type { EngineNode } from '../../../platform/engine/EngineNode'
 import { ScrollContainer } from '../../scroll/ScrollContainer'
@@ -278,6 +279,8 @@ describe('Beside the tip', () => {
     expect(client.sent(ItemUseRequest)).toEqual([{ itemId: used, bagType: BAGTYPE.main, count: 1 }])
     const worn = act(SWORD, bag, '装 备')
     expect(client.sent(EquipWearRequest)).toEqual([{ itemId: worn, bagType: BAGTYPE.main }])
+    const saddled = act(SADDLE, bag, '装 备')
+    expect(client.sent(HorseWearRequest)).toEqual([{ itemId: saddled }])
     const sold = act(SWORD, bag, '出 售')
     expect(client.sent(ItemSellRequest)).toMatchObject([{ items: [{ id: sold }] }])
     const moved = [act(WINE, warehouse, '取 出'), act(WINE, bagBesideWarehouse, '放 入')]
