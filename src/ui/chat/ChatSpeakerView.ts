@@ -13,6 +13,8 @@ const MARGIN = 15
 const NAME_X = 96
 const NAME_Y = 68
 const GAP = 6
+/** Inside the badge. */
+const BADGE_WIDTH = 20
 
 /** Who has said a line: head, level, name and rank. The own player looks in from the right. */
 export class ChatSpeakerView extends NxNode {
@@ -57,6 +59,7 @@ export class ChatSpeakerView extends NxNode {
     badge.setPosition(x + 18, 18)
     const label = this.newText(isPeak ? level - LEVELTYPE.equipOnLevel : level, 14, COLORTYPE.white)
     label.setPosition(badge.x, badge.y)
+    label.setScale(Math.min(1, BADGE_WIDTH / label.width))
   }
   private openMenu(x: number, y: number) {
     const { roleId: id, serverId, roleName: name, level } = this.record.sender

@@ -10,6 +10,8 @@ export interface RankAwards {
   awards: readonly Award[]
 }
 
+/** The icon moves up for a text below it. */
+const LABEL_ROOM = 10
 const layers = ['cellLayer1', 'cellLayer2', 'cellLayer3', 'cellLayer4', 'cellLayer5'] as const
 
 /** What a rank, or a range of ranks, brings. */
@@ -28,10 +30,13 @@ export class ZhanChangAwardItem extends NxNode<typeof zhanChangAwardItem> {
       this.getChildByName(layers[i] ?? 'cellLayer1').addChild(cell)
     }
     const isRange = minRank !== maxRank
-    if (isRange)
+    const icon = this.getChildByName('rankIcon')
+    if (isRange) {
       this.getChildByName('rankLabel').setString(app.languagePack.getText('OpenPanel.text4', minRank, maxRank))
+      icon.setPositionY(icon.y + LABEL_ROOM)
+    }
     const badge = isRange ? index >= 3 && Math.min(index + 1, 6) : minRank <= 3 && minRank
-    if (badge) this.getChildByName('rankIcon').setFrame(`flagNew/zhangChangRankIcon${badge}.png`)
+    if (badge) icon.setFrame(`flagNew/zhangChangRankIcon${badge}.png`)
   }
 
   override dispose() {

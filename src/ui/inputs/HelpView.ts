@@ -10,6 +10,7 @@ export class HelpView extends NxSprite {
   ) {
     super()
     this.setFrame('iconNew/ui_iconImg2.png')
+    this.extendTouchArea(-10, -10, 20, 20)
     this.addListener(this, () => gameData.getAlert().show(1, this.content, this.options))
   }
 

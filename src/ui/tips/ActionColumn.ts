@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { ColorMode } from '../../platform/engine/colorModes'
 import { keepTaps, onPress } from '../dialogs/onPress'
 import { NxNode } from '../display/NxNode'
 
@@ -37,6 +38,11 @@ export class ActionColumn extends NxNode {
       this.addChild(label)
       this.parts.push(label)
     })
+  }
+
+  /** For what is refused; the buttons still say why. */
+  setGray() {
+    for (const part of this.parts) part.setColorMode(ColorMode.grey)
   }
 
   private addBoard(frame: string, width: number, height: number) {

@@ -24,7 +24,7 @@ export class FunctionTip extends BaseTip {
   }
 
   private showHead({ name = '', level = 0 }: FunctionInfo) {
-    const top = this.column.totalHeight / 2 - 28
+    const top = this.column.totalHeight / 2 - 25
     const lines = [
       [name, COLORTYPE.green2],
       [`等级 ${level}`, COLORTYPE.grayBrown],
@@ -32,7 +32,7 @@ export class FunctionTip extends BaseTip {
     lines.forEach(([text, color], i) => {
       const label = this.newColorLabel(text, color)
       label.setAnchorPoint(0.5, 0.5)
-      label.setPosition(0, top - i * 27)
+      label.setPosition(0, top - i * 25)
       this.addChild(label)
     })
   }

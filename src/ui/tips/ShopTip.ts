@@ -32,6 +32,8 @@ export interface ShopTipData extends PurchaseLimit {
 const WIDTH = 355
 const HEAD_HEIGHT = 164
 const ROW_HEIGHT = 50
+/** The corners are adorned. */
+const MARGIN = 28
 const COLUMN_GAP = 5
 
 /** An offer of the shop, and how many of it to buy. */
@@ -78,7 +80,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
   private arrange() {
     const limit = limitText(this.offer)
     this.getChildByName('limitLabel').setString(limit)
-    let y = 18
+    let y = MARGIN
     const rows = [
       ['createNumLayer', this.offer.isBatchBuy],
       ['priceLayer', true],
@@ -111,6 +113,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
       app.tipManager.hide()
     }
     this.column = new ActionColumn([{ text: TIPBTNTYPE.nameLst[TIPBTNTYPE.GOU_MAI] ?? '', run: buy }])
+    if (lacksVipLevel(this.offer)) this.column.setGray()
     this.column.setPosition(WIDTH + COLUMN_GAP + COLUMN_WIDTH / 2, this.column.totalHeight / 2)
     this.addChild(this.column)
     this.setContentSize(WIDTH + COLUMN_GAP + COLUMN_WIDTH, this.height)

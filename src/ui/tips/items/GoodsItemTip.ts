@@ -14,7 +14,8 @@ import { newPriceRow } from './priceRow'
 import { TipRow } from './TipRow'
 
 const HEAD_HEIGHT = 164
-const MARGIN = 18
+/** The corners are adorned. */
+const MARGIN = 30
 const SIDE = 24
 
 /** Any item that is not equipment, or only a kind of item. */
@@ -50,7 +51,7 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
 
   /** From the lowest part up. */
   private arrange(description: string) {
-    let y = this.row ? MARGIN : MARGIN + 10
+    let y = MARGIN
     if (this.row) {
       this.row.setPosition(SIDE, y)
       this.addChild(this.row)

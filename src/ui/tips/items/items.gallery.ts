@@ -84,6 +84,10 @@ specimen('EquipTip', 'for others', () => {
   becomePlayer()
   app.tipManager.showItemTip(item(LANCE_OF_OTHERS, { isEquipFakeRollProperty: true }))
 })
+specimen('EquipTip', 'to be won', () => {
+  becomePlayer()
+  app.tipManager.showItemTip(item(WEAK_SPEAR, { isEquipFakeRollProperty: true }))
+})
 specimen('EquipTip', 'in the bag', () => {
   becomePlayer()
   app.tipManager.showItemTip(item(WEAK_SPEAR), TIPPLACE.bag)

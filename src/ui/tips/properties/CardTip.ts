@@ -9,6 +9,8 @@ const WIDTH = 355
 /** Of the name. */
 const BAND_HEIGHT = 54
 const MARGIN = 24
+/** The corners are adorned. */
+const BOTTOM = 34
 const GAP = 8
 
 /** A name, and below it whatever is added, from top to bottom. */
@@ -52,7 +54,7 @@ export class CardTip extends BaseTip {
 
   /** What it holds is known by now. */
   override prepare() {
-    const height = this.rows.reduce((sum, row) => sum + row.height + GAP, BAND_HEIGHT + MARGIN)
+    const height = this.rows.reduce((sum, row) => sum + row.height + GAP, BAND_HEIGHT + BOTTOM)
     this.board.setContentSize(WIDTH, height)
     this.setContentSize(WIDTH, height)
     this.nameLabel.setPosition(WIDTH / 2, height - 26)
