@@ -41,6 +41,7 @@ show()
 /** The specimen that the address names, alone on a plain ground. */
 function show() {
   app.resetGameState()
+  app.tipManager.clearForRestart()
   for (const child of [...app.layerManager.mainmenuUnhideContainer.children]) child.removeFromParent()
   const chosen = specimens.find((specimen) => address(specimen) === decodeURI(location.hash))
   document.body.classList.toggle('chosen', chosen !== undefined)
