@@ -161,6 +161,7 @@ export class TipManager {
   resetData() {
     this.currentTip = undefined
     this.moneyNotEnoughTip = undefined
+    this.battlePowerTip?.hide()
   }
   clearForRestart() {
     this.hide()
