@@ -7,13 +7,11 @@ import { DELETE_KEY } from './Keypad'
 import type { marketSellItemViewII } from './MarketSellItemPanelII.layout'
 import { NumberBoardPanel } from './NumberBoardPanel'
 import { onPress } from './onPress'
-import { PasswordNumberTipsView } from './PasswordNumberTipsView'
+import { PASSWORD_LENGTH, PasswordNumberTipsView } from './PasswordNumberTipsView'
 
 const HIGHEST_PRICE = 99_999
 const LOWEST_PRICE = 2
-const PASSWORD_LENGTH = 6
 const PASSWORD_VIP = 4
-const PASSWORD_TIP = '设置密码后，购买时必须输入正确密码\n点击确定按钮，关闭界面'
 
 const say = (text: string) => app.tipManager.floatMessages.show(text)
 
@@ -108,7 +106,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
 
   private typePassword() {
     if (this.vipLevel < PASSWORD_VIP) return say(`成为VIP${PASSWORD_VIP}可使用密码交易功能`)
-    this.keys = new PasswordNumberTipsView(PASSWORD_TIP, (password) => this.setPassword(password))
+    this.keys = new PasswordNumberTipsView((password) => this.setPassword(password))
     this.keys.openAt(this.getChildByName('passwordBtn'))
   }
   /** Anything shorter takes the password away. */

@@ -4,7 +4,7 @@ import { NumberBoardPanel } from './NumberBoardPanel'
 import { keepTaps } from './onPress'
 import type { numberPasswordTips } from './PasswordNumberTipsView.layout'
 
-const LENGTH = 6
+export const PASSWORD_LENGTH = 6
 const GAP = 6
 
 /** Number keys for a trade password. A tap beside them forgets what was typed. */
@@ -13,13 +13,11 @@ export class PasswordNumberTipsView extends NumberBoardPanel {
   private password = ''
 
   constructor(
-    tip: string,
     /** Gets what was typed, which may be shorter than a password. */
     private readonly onResult: (password: string) => void,
   ) {
     super({ onKey: (key) => this.type(key) })
     keepTaps(this.display.getChildByName('bg'))
-    this.display.getChildByName('tipLabel').setString(tip)
     this.display.setPosition((this.width - this.display.width) / 2, this.height + GAP)
     this.addChild(this.display)
     this.setContentSize(this.width, this.height + GAP + this.display.height)
@@ -28,12 +26,12 @@ export class PasswordNumberTipsView extends NumberBoardPanel {
 
   private type(key: number) {
     if (key === DELETE_KEY) this.password = this.password.slice(0, -1)
-    else if (this.password.length < LENGTH) this.password += key
+    else if (this.password.length < PASSWORD_LENGTH) this.password += key
     this.showPassword()
   }
   private showPassword() {
     const stars = '*'.repeat(this.password.length)
-    this.display.getChildByName('passwordLabel').setString(stars || `交易密码必须为${LENGTH}位数`)
+    this.display.getChildByName('passwordLabel').setString(stars || `交易密码必须为${PASSWORD_LENGTH}位数`)
   }
 
   protected override finish() {

@@ -40,9 +40,7 @@ specimen('NumberInputView', 'with keys', () => {
   app.layerManager.mainmenuUnhideContainer.addChild(view)
   view.openKeys()
 })
-specimen('PasswordNumberTipsView', 'empty', () =>
-  open(new PasswordNumberTipsView('设置密码后，购买时必须输入正确密码\n点击确定按钮，关闭界面', () => {})),
-)
+specimen('PasswordNumberTipsView', 'empty', () => open(new PasswordNumberTipsView(() => {})))
 specimen('NumSettingPanel', 'highest', () => open(new NumSettingPanel(999, 1_000_000_000)))
 
 const buy = (name: string, templateId: number, values: Partial<BuyOffer> = {}) =>

@@ -89,13 +89,13 @@ describe('Numbers', () => {
 
   test('a password is six digits, shown as stars, and forgotten by a tap beside it', () => {
     const onResult = vi.fn()
-    open(new PasswordNumberTipsView('密码', onResult))
+    open(new PasswordNumberTipsView(onResult))
     tapText('删除', '1', '2', '3', '4', '5', '6', '7')
     expect(client.texts).toContain('******')
     client.tap(new NxNode())
     expect(onResult).not.toHaveBeenCalled()
     expect(openPanels()).toBe(0)
-    open(new PasswordNumberTipsView('密码', onResult))
+    open(new PasswordNumberTipsView(onResult))
     tapText('1', '2', '3', '确定')
     expect(onResult).toHaveBeenCalledExactlyOnceWith('123')
   })

@@ -1,10 +1,8 @@
 import { app, gameData } from '../../../core/app'
-import { PasswordNumberTipsView } from '../../dialogs/PasswordNumberTipsView'
+import { PASSWORD_LENGTH, PasswordNumberTipsView } from '../../dialogs/PasswordNumberTipsView'
 import { askToRecharge } from '../../dialogs/purchase'
 
-const PASSWORD_LENGTH = 6
 const NEEDS_PASSWORD = 1
-const PASSWORD_TIP = '设置密码后，购买时必须输入正确密码\n点击确定按钮，关闭界面'
 
 /** One of the offers that the last search has found. */
 export function buyFromMarket(id: number) {
@@ -19,7 +17,7 @@ export function buyFromMarket(id: number) {
 }
 
 function askForPassword(id: number) {
-  const keys = new PasswordNumberTipsView(PASSWORD_TIP, (password) => {
+  const keys = new PasswordNumberTipsView((password) => {
     if (password.length === PASSWORD_LENGTH) app.marketMessageSender.sendMarketBuy(id, password)
     else app.tipManager.floatMessages.show('请输入6位数字密码')
   })
