@@ -44,6 +44,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     color: COLORTYPE.white,
     placeHolder: app.languagePack.getText('start.loginTips2'),
   })
+  private readonly scenes = [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')] as const
   private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
   private readonly verses = [new LoadingBar(), new LoadingBar()] as const
   private readonly figures = new Map<Career, CareerFigure>()
@@ -55,58 +56,59 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
   constructor(controller: StartController) {
     super('createRolePanel.ExportJson')
     this.controller = controller
-    this.placeScenery()
+    this.fitScreen()
     this.verses.forEach((verse, i) => {
       verse.setRotation(90)
       verse.setAnchorPoint(0, 1)
       verse.setPosition(1052 - 52 * i, 659 - 52 * i)
       this.getChildByName('panelRight').addChild(verse, 11)
     })
-    const caption = this.getChildByName('nameLabel_0')
-    caption.setColor(COLORTYPE.pureWhite)
-    caption.setFontSize(20)
     this.listen()
     this.initCareer((1 + Math.floor(platform.random() * 3)) as Career)
+    this.loadScenery()
   }
 
   /** The panel is in the middle of the screen. On a larger one its parts keep to the screen's edges. */
-  private placeScenery() {
+  private fitScreen() {
     const { screenWidth, screenHeight } = gameData
-    const [gap, bottom] = [(screenWidth - this.width) / 2, (this.height - screenHeight) / 2]
-    const scale = Math.max(screenWidth / this.width, screenHeight / this.height)
-    this.getChildByName('panelLeft').setPosition(-gap, bottom)
+    const [left, bottom] = [(this.width - screenWidth) / 2, (this.height - screenHeight) / 2]
+    this.getChildByName('panelLeft').setPosition(left, bottom)
     this.getChildByName('panelMiddle').setPositionY(bottom)
-    this.getChildByName('panelRight').setPosition(gap, bottom)
+    this.getChildByName('panelRight').setPosition(-left, bottom)
     for (const name of ['leafBg', 'backBtn'] as const) {
       const node = this.getChildByName(name)
       node.setPositionY(node.y - 2 * bottom)
     }
-    this.getChildByName('roleImg').setVisible(false)
-    const scenes = [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')] as const
-    for (const copy of [...scenes, ...this.clouds]) copy.setScale(scale)
-    for (const scene of scenes) scene.setPositionY(bottom)
+    const scale = Math.max(screenWidth / this.width, screenHeight / this.height)
+    for (const copy of [...this.scenes, ...this.clouds]) copy.setScale(scale)
+    for (const scene of this.scenes) scene.setPositionY(bottom)
     for (const cloud of this.clouds) {
       cloud.setAnchorPoint(0, 0.5)
       cloud.setPositionY(120 + bottom)
       this.addChild(cloud, -1)
     }
+  }
+
+  private loadScenery() {
+    const { scenes, clouds } = this
     for (const [name, file] of [
-      ['eaveBg', 'loginBgEave.png'],
-      ['leafBg', 'loginBgLeaf.png'],
       ['moonBg', 'loginBgMoon.png'],
-      ['roleHeadSelectBg', 'headSelectBg.png'],
       ['roleHead1', 'createRoleHead1.png'],
       ['roleHead2', 'createRoleHead2.png'],
       ['roleHead3', 'createRoleHead3.png'],
+      ['roleHeadSelectBg', 'headSelectBg.png'],
+      ['eaveBg', 'loginBgEave.png'],
+      ['leafBg', 'loginBgLeaf.png'],
     ] as const) {
       this.getChildByName(name).loadOutPic(picture(file))
     }
     const scenery: [NxSprite, string][] = [
       ...scenes.map((copy): [NxSprite, string] => [copy, CREATE_PICTURE]),
-      ...this.clouds.map((copy): [NxSprite, string] => [copy, picture('loginBg_scrollCloud.png')]),
+      ...clouds.map((copy): [NxSprite, string] => [copy, picture('loginBg_scrollCloud.png')]),
     ]
     loadPictures(scenery, () => {
-      this.strips = [new EndlessStrip(scenes, SCENE_SPEED, -gap), new EndlessStrip(this.clouds, CLOUD_SPEED, -gap)]
+      const left = (this.width - gameData.screenWidth) / 2
+      this.strips = [new EndlessStrip(scenes, SCENE_SPEED, left), new EndlessStrip(clouds, CLOUD_SPEED, left)]
       app.ticker.addFrameCallback(this.sceneryTick, this)
     })
   }

@@ -88,9 +88,9 @@ export class FirstMinute {
 
   // The player
 
-  /** A widget on the screen, by its name in the layout. */
+  /** A widget on the screen, by its name in the layout. A picture without a size is still on its way. */
   find(name: string) {
-    return search(this.client.scene, (node) => node.name === name)
+    return search(this.client.scene, (node) => node.name === name && node.width > 0)
   }
   async see(name: string) {
     for (let tenth = 0; tenth < 100; tenth++) {
