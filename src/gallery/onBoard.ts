@@ -8,11 +8,8 @@ const MARGIN = 60
 export function onBoard(...nodes: readonly NxNode[]) {
   const all = new NxNode()
   all.setContentSize(560, (nodes.length + 1) * ROW)
-  const board = app.uiFactory.newNxImageView()
-  board.setFrame('boardNew/ui_board10.png')
-  board.setScale9Enabled(true)
+  const board = app.uiFactory.newBoard('boardNew/ui_board10.png', all.width, all.height)
   board.setAnchorPoint(0, 0)
-  board.setContentSize(all.width, all.height)
   all.addChild(board)
   nodes.forEach((node, i) => {
     node.setPosition(MARGIN + node.x, (nodes.length - i) * ROW + node.y)

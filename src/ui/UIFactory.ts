@@ -26,6 +26,15 @@ export class UIFactory {
   newNxButton = () => app.displayPool.take(SpriteButton)
   newNxImageButton = () => app.displayPool.take(NxImageButton)
 
+  /** Stretched to a size; its corners stay as they are. */
+  newBoard(frame: string, width: number, height: number) {
+    const board = this.newNxImageView()
+    board.setFrame(frame)
+    board.setScale9Enabled(true)
+    board.setContentSize(width, height)
+    return board
+  }
+
   /** In the colour of system texts. */
   newNxLabel(fontSize = DEFAULT_FONT_SIZE, shadowed = false, dimensions: readonly [number, number] = [0, 0]) {
     const label = app.displayPool.take(NxLabel)

@@ -8,7 +8,7 @@ const HURRY = 10
 /** A time that runs out, beside the map. It stays at 00:00 until its owner disposes of it or starts it anew. */
 export class CountDownTools extends BasePanel {
   override maskOpacity = MODEVALUETYPE.none
-  private readonly background = app.uiFactory.newNxImageView()
+  private readonly background = app.uiFactory.newBoard('barNew/ui_bar4.png', 252, 36)
   private readonly caption = app.uiFactory.newNxLabel(20)
   private readonly time = app.uiFactory.newNxLabel(20)
   private seconds = 0
@@ -17,9 +17,6 @@ export class CountDownTools extends BasePanel {
 
   constructor() {
     super()
-    this.background.setFrame('barNew/ui_bar4.png')
-    this.background.setScale9Enabled(true)
-    this.background.setContentSize(252, 36)
     this.caption.setPosition(30, 0)
     this.caption.setColor(COLORTYPE.grayBrown)
     for (const part of [this.background, this.caption, this.time]) {

@@ -6,7 +6,7 @@ const MARGIN = { x: 12, y: 6 }
 
 /** A notice of a guild activity in the chat, in a box of its own. */
 export class ChatActivityItem extends NxNode {
-  private readonly board = app.uiFactory.newNxImageView()
+  private readonly board
   private readonly label
 
   constructor(text: string, itemWidth = 459) {
@@ -15,10 +15,8 @@ export class ChatActivityItem extends NxNode {
     this.label.setNodeContentSize()
     this.label.setPosition(MARGIN.x, MARGIN.y)
     this.setContentSize(this.label.width + 2 * MARGIN.x, this.label.height + 2 * MARGIN.y)
-    this.board.setFrame('boardNew/ui_questionBoard.png')
-    this.board.setScale9Enabled(true)
+    this.board = app.uiFactory.newBoard('boardNew/ui_questionBoard.png', this.width, this.height)
     this.board.setAnchorPoint(0, 0)
-    this.board.setContentSize(this.width, this.height)
     this.addChild(this.board)
     this.addChild(this.label, 10)
   }

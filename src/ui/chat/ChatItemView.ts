@@ -89,11 +89,12 @@ export class ChatItemView extends NxNode {
   private newBubble() {
     const isSelf = isOwn(this.chatItem)
     const label = this.addText(linkedMessage(this.chatItem), WRAP_WIDTH)
-    const bubble = app.uiFactory.newNxImageView()
-    bubble.setFrame(isSelf ? 'boardNew/ui_chatTxtBg2.png' : 'boardNew/ui_chartTxtBg.png')
-    bubble.setScale9Enabled(true)
+    const bubble = app.uiFactory.newBoard(
+      isSelf ? 'boardNew/ui_chatTxtBg2.png' : 'boardNew/ui_chartTxtBg.png',
+      label.width + MARGIN.tail + MARGIN.side,
+      label.height + 2 * MARGIN.top,
+    )
     bubble.setAnchorPoint(0, 0)
-    bubble.setContentSize(label.width + MARGIN.tail + MARGIN.side, label.height + 2 * MARGIN.top)
     label.setPosition(MARGIN.tail, bubble.height - MARGIN.top)
     bubble.addChild(label, 10)
     return bubble

@@ -25,10 +25,7 @@ export class Keypad extends NxNode {
 
   private addKey(text: string, column: number, row: number, press: () => void, columns = 1) {
     const width = columns * (KEY.width + GAP) - GAP
-    const key = app.uiFactory.newNxImageView()
-    key.setFrame('boardNew/ui_board14.png')
-    key.setScale9Enabled(true)
-    key.setContentSize(width, KEY.height)
+    const key = app.uiFactory.newBoard('boardNew/ui_board14.png', width, KEY.height)
     key.setPosition(column * (KEY.width + GAP) + width / 2, row * (KEY.height + GAP) + KEY.height / 2)
     const label = app.uiFactory.newNxLabel(text.length > 1 ? 22 : 28)
     label.setColor(COLORTYPE.button1)

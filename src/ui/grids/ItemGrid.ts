@@ -132,12 +132,8 @@ export class ItemGrid extends BaseGrid {
   setCountBg(shown: boolean) {
     if (shown === (this.countBoard !== undefined)) return
     this.countBoard?.dispose()
-    this.countBoard = shown ? app.uiFactory.newNxImageView() : undefined
-    if (!this.countBoard) return
-    this.countBoard.setFrame('boardNew/ui_grayBoard.png')
-    this.countBoard.setScale9Enabled(true)
-    this.countBoard.setContentSize(78, 25)
-    this.addAtCenter(this.countBoard, 2, 0, -26)
+    this.countBoard = shown ? app.uiFactory.newBoard('boardNew/ui_grayBoard.png', 78, 25) : undefined
+    if (this.countBoard) this.addAtCenter(this.countBoard, 2, 0, -26)
   }
 
   private writeCount(text: string, color: number = COLORTYPE.white, fontSize = DEFAULT_FONT_SIZE) {

@@ -34,10 +34,7 @@ export class LockCommonItem {
     this.hang(lock)
   }
   setLevel(text: string) {
-    const board = app.uiFactory.newNxImageView()
-    board.setFrame('boardNew/ui_board2.png')
-    board.setScale9Enabled(true)
-    board.setContentSize(44, 23)
+    const board = app.uiFactory.newBoard('boardNew/ui_board2.png', 44, 23)
     board.setPosition(31, 36)
     const label = app.uiFactory.newNxLabel(16)
     label.setColor(COLORTYPE.white)

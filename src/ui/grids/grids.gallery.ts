@@ -33,11 +33,8 @@ const MARGIN = 20
 function row(nodes: readonly NxNode[], step = 110, height = 86) {
   const all = new NxNode()
   all.setContentSize(nodes.length * step + MARGIN, height + 2 * MARGIN)
-  const board = app.uiFactory.newNxImageView()
-  board.setFrame('boardNew/ui_board10.png')
-  board.setScale9Enabled(true)
+  const board = app.uiFactory.newBoard('boardNew/ui_board10.png', all.width, all.height)
   board.setAnchorPoint(0, 0)
-  board.setContentSize(all.width, all.height)
   all.addChild(board)
   nodes.forEach((node, i) => {
     node.setPosition(MARGIN + i * step + node.x, MARGIN + node.y)

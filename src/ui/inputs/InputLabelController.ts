@@ -105,11 +105,8 @@ export class InputLabelController {
   private moveToInputBar() {
     const { screenWidth, screenHeight } = gameData
     const { topLayer } = app.layerManager
-    const bar = app.uiFactory.newNxImageView()
-    bar.setFrame('bar/ui_bar47.png')
-    bar.setScale9Enabled(true)
+    const bar = app.uiFactory.newBoard('bar/ui_bar47.png', screenWidth, BAR_HEIGHT)
     bar.setAnchorPoint(0, 0)
-    bar.setContentSize(screenWidth, BAR_HEIGHT)
     bar.setPosition(0, screenHeight - BAR_HEIGHT)
     topLayer.addChild(bar, 96)
     this.bar = bar

@@ -30,11 +30,8 @@ class Choices extends MultipleListView<string> {
 specimen('MultipleListView', 'unfolded', () => {
   const names = ['普通外观', '珍稀外观', '限时外观', '活动外观']
   const view = new Choices({ names, subLists: [undefined, ['青鸾', '白泽', '麒麟', '重明'], ['玄武'], []] })
-  const board = app.uiFactory.newNxImageView()
-  board.setFrame('boardNew/ui_board10.png')
-  board.setScale9Enabled(true)
+  const board = app.uiFactory.newBoard('boardNew/ui_board10.png', view.width, view.height)
   board.setAnchorPoint(0, 0)
-  board.setContentSize(view.width, view.height)
   view.addChild(board, -1)
   view.setSelect(1)
   view.setSubSelect(0)
@@ -51,11 +48,8 @@ specimen('PropertyItemView', 'rows', () => {
   return onBoard(...rows)
 })
 specimen('PropertyListView', 'two columns', () => {
-  const board = app.uiFactory.newNxImageView()
-  board.setFrame('boardNew/ui_board58.png')
-  board.setScale9Enabled(true)
+  const board = app.uiFactory.newBoard('boardNew/ui_board58.png', 420, 130)
   board.setAnchorPoint(0, 0)
-  board.setContentSize(420, 130)
   const list = new PropertyListView(2)
   list.setInfos(attributes)
   list.setPosition(10, 120)

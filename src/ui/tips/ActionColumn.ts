@@ -46,10 +46,7 @@ export class ActionColumn extends NxNode {
   }
 
   private addBoard(frame: string, width: number, height: number) {
-    const board = app.uiFactory.newNxImageView()
-    board.setFrame(frame)
-    board.setScale9Enabled(true)
-    board.setContentSize(width, height)
+    const board = app.uiFactory.newBoard(frame, width, height)
     this.addChild(board)
     this.parts.push(board)
     return board

@@ -26,11 +26,8 @@ export class PlayerMenuTip extends BaseTip {
     const width = rows.length ? Math.min(columns, rows.length) * STEP + MARGIN : EMPTY_SIZE
     const height = rows.length ? lines * STEP + MARGIN : EMPTY_SIZE
     this.setContentSize(width, height)
-    const background = app.uiFactory.newNxImageView()
-    background.setFrame('boardNew/ui_board58.png')
-    background.setScale9Enabled(true)
+    const background = app.uiFactory.newBoard('boardNew/ui_board58.png', width, height)
     background.setAnchorPoint(0, 0)
-    background.setContentSize(width, height)
     this.removeBgClick(background)
     this.add(background)
     rows.forEach((row, i) => {

@@ -7,7 +7,7 @@ const DEFAULT_WIDTH = 500
 
 /** A longer text to read: the rules of a game. */
 export class TextTip extends BaseTip {
-  private readonly background = app.uiFactory.newNxImageView()
+  private readonly background
   private readonly closeBtn = app.uiFactory.newNxSprite()
 
   constructor(text: string, width = DEFAULT_WIDTH) {
@@ -16,10 +16,8 @@ export class TextTip extends BaseTip {
     label.setNodeContentSize()
     label.setPosition(MARGIN, MARGIN)
     this.setContentSize(width + 2 * MARGIN, label.height + 2 * MARGIN)
-    this.background.setFrame('boardNew/ui_board49.png')
-    this.background.setScale9Enabled(true)
+    this.background = app.uiFactory.newBoard('boardNew/ui_board49.png', this.width, this.height)
     this.background.setAnchorPoint(0, 0)
-    this.background.setContentSize(this.width, this.height)
     this.removeBgClick(this.background)
     this.closeBtn.setFrame('btnNew/ui_closeBtn.png')
     this.closeBtn.setPosition(this.width, this.height)
