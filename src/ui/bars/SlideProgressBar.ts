@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { widenTouch } from '../dialogs/onPress'
 import { type ProgressBarOptions, ProgressBarView } from './ProgressBarView'
 
 /** Beside the text in the bubble, on both sides together. */
@@ -16,6 +17,7 @@ export class SlideProgressBar extends ProgressBarView {
   constructor(barWidth: number, options?: ProgressBarOptions) {
     super(barWidth, options)
     this.thumb.setFrame('btnNew/ui_btn59.png')
+    widenTouch(this.thumb)
     this.bubble.setFrame('boardNew/ui_board52.png')
     this.countLabel.setColor(COLORTYPE.white)
     this.addChild(this.thumb, 5)

@@ -4,6 +4,7 @@ import { SOUNDTYPE } from '../../data/types/SoundType'
 import { BasePanel } from '../panels/BasePanel'
 import type { RichLabel } from '../text/RichLabel'
 import type { alertPanel } from './AlertPanel.layout'
+import { widenTouch } from './onPress'
 
 export interface AlertOptions {
   /** The first button's; runs at once when the player silenced this question for today. */
@@ -64,6 +65,7 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     super('alertPanel.ExportJson')
     this.checkBox.setString('今日不再提示')
     this.closeBtn.setVisible(false)
+    widenTouch(this.closeBtn)
     this.buttons[0].addListener(this, () => this.press(0))
     this.buttons[1].addListener(this, () => this.press(1))
     this.closeBtn.addListener(this, () => this.press())

@@ -230,13 +230,6 @@ describe('Recovering what was missed', () => {
   const [COPY, COPY_MORE, FIGHT, FIGHT_MORE] = [2, 98, 3, 97] as const
   let chosen: RecoverRequest[] | undefined
   function offer(values: Partial<RecoverOffer>) {
-    const ids = {
-      copyExpBriskId: COPY,
-      copyExpExTraBriskId: COPY_MORE,
-      fightBriskId: FIGHT,
-      fightExTraBriskId: FIGHT_MORE,
-    }
-    Object.assign(gameData, { dailyActivityInfo: ids })
     chosen = undefined
     const usual = {
       id: 1,

@@ -1,6 +1,7 @@
 import { app } from '../../core/app'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { SlideProgressBar } from '../bars/SlideProgressBar'
+import { widenTouch } from '../dialogs/onPress'
 import { NxNode } from '../display/NxNode'
 import type { dragNumTools } from './DragNumTools.layout'
 
@@ -107,6 +108,7 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
 
   private prepareButton(button: NxNode, step: 1 | -1) {
     button.setVisible(this.options.showButtons)
+    widenTouch(button)
     button.addListener(this, () => this.setPercent(this.value + step), {
       onBegan: () => {
         this.heldButton = step

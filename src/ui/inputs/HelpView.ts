@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import type { AlertOptions } from '../dialogs/AlertPanel'
+import { widenTouch } from '../dialogs/onPress'
 import { NxSprite } from '../display/NxSprite'
 
 /** The small icon of a window that explains it. */
@@ -10,7 +11,7 @@ export class HelpView extends NxSprite {
   ) {
     super()
     this.setFrame('iconNew/ui_iconImg2.png')
-    this.extendTouchArea(-10, -10, 20, 20)
+    widenTouch(this)
     this.addListener(this, () => gameData.getAlert().show(1, this.content, this.options))
   }
 
