@@ -1,5 +1,16 @@
-import { startVitest } from 'vitest/node'
 import { buildContent } from '../content/build'
+import type { Figure } from '../test/bench/figures'
+import { measureTables } from '../test/bench/tables'
+import { openGame } from '../test/browser/browser'
 
 await buildContent()
-await startVitest('benchmark', process.argv.slice(2), { run: true, project: ['unit'] })
+const figures: Figure[] = measureTables()
+const game = await openGame({ address: 'test/bench/page.html' })
+await game.page.waitForFunction(() => 'figures' in window)
+figures.push(...(await game.page.evaluate(() => (window as unknown as { figures: Promise<Figure[]> }).figures)))
+await game.close()
+
+for (const { name, value, most } of figures) {
+  console.log(`${value > most ? 'TOO MUCH' : 'fine'.padEnd(8)}  ${value.toFixed(2)} of at most ${most}  ${name}`)
+}
+process.exit(figures.some(({ value, most }) => value > most) ? 1 : 0)
