@@ -28,10 +28,11 @@ export async function createBrowserPlatform(contentAddress = './'): Promise<Plat
   }
 }
 
-/** Whether a point of the scene covers clearly more than one pixel. */
+/** Whether a point of the scene covers clearly more than one pixel, at least once a phone has been turned. */
 function isDense() {
   const { width, height } = pointsOf(innerWidth, innerHeight)
-  return Math.min(innerWidth / width, innerHeight / height) * devicePixelRatio > 1.25
+  const [short, long] = innerWidth < innerHeight ? [innerWidth, innerHeight] : [innerHeight, innerWidth]
+  return Math.min(long / width, short / height) * devicePixelRatio > 1.25
 }
 
 /** The page names the file, but a canvas does not wait for it. */

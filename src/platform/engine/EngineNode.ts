@@ -110,7 +110,10 @@ export class EngineNode {
     stage.addChild(this.view)
   }
 
-  /** Draws the node's tree apart from the rest, so that changes in one do not rebuild the other. */
+  /**
+   * Draws the node's tree apart from the rest, so that changes in one do not rebuild the other. For layers: a picture of
+   * the node's own would not follow all its changes.
+   */
   makeRenderGroup() {
     this.view.isRenderGroup = true
   }

@@ -13,9 +13,12 @@ const WIDEST = 21 / 9
 /** Denser pictures cost memory and show no difference. */
 const DENSEST = 2
 
-/** The window's size in points: at least the design's on both axes, in the shape that the screen has at the start. */
+/**
+ * The window's size in points: at least the design's on both axes, in the shape that the screen has at the start. A
+ * phone that is held upright will be turned.
+ */
 export function pointsOf(width: number, height: number): Size {
-  const shape = Math.min(Math.max(width / height, NARROWEST), WIDEST)
+  const shape = Math.min(Math.max(width / height, height / width, NARROWEST), WIDEST)
   return shape > DESIGN.width / DESIGN.height
     ? { width: Math.round(DESIGN.height * shape), height: DESIGN.height }
     : { width: DESIGN.width, height: Math.round(DESIGN.width / shape) }
@@ -56,14 +59,27 @@ export class GameScreen {
     return target
   }
 
-  /** Shows the whole scene as large as the window allows, sharp at any size. */
+  /**
+   * Shows the whole scene as large as the window allows, in its middle. Each pixel of the canvas lies on one of the
+   * screen, which keeps it sharp at any size.
+   */
   private fit() {
     const { width, height } = this.points
-    const scale = Math.min(window.innerWidth / width, window.innerHeight / height)
-    const density = Math.min(scale * window.devicePixelRatio, DENSEST)
+    const { innerWidth, innerHeight, devicePixelRatio } = window
+    const scale = Math.min(innerWidth / width, innerHeight / height)
+    const density = Math.min(scale * devicePixelRatio, DENSEST)
     this.renderer.resize(width, height, density)
     const { canvas } = this.renderer
-    Object.assign(canvas.style, { width: `${width * scale}px`, height: `${height * scale}px` })
+    const size = { width: (canvas.width * scale) / density, height: (canvas.height * scale) / density }
+    const middle = (room: number, length: number) =>
+      `${Math.round(((room - length) / 2) * devicePixelRatio) / devicePixelRatio}px`
+    Object.assign(canvas.style, {
+      position: 'fixed',
+      width: `${size.width}px`,
+      height: `${size.height}px`,
+      left: middle(innerWidth, size.width),
+      top: middle(innerHeight, size.height),
+    })
     TextPicture.setResolution(density)
     this.scene.redraw()
   }
