@@ -6,8 +6,8 @@ import { openGame } from '../test/browser/browser'
 await buildContent()
 const figures: Figure[] = measureTables()
 const game = await openGame({ address: 'test/bench/page.html' })
-await game.page.waitForFunction(() => 'figures' in window)
-figures.push(...(await game.page.evaluate(() => (window as unknown as { figures: Promise<Figure[]> }).figures)))
+await game.page.waitForFunction(() => 'measure' in window)
+figures.push(...(await game.page.evaluate(() => (window as unknown as { measure(): Promise<Figure[]> }).measure())))
 await game.close()
 
 for (const { name, value, most } of figures) {

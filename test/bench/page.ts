@@ -1,5 +1,5 @@
 import { measureEngine } from './engine'
 import { measureWindows } from './windows'
 
-// The page's opener waits for the figures.
-Object.assign(window, { figures: (async () => [...(await measureEngine()), ...(await measureWindows())])() })
+// Called by whoever opened the page.
+Object.assign(window, { measure: async () => [...(await measureEngine()), ...(await measureWindows())] })
