@@ -54,7 +54,7 @@ export class RichLabel extends NxNode {
     if (text) this.setString(text)
   }
 
-  /** Replaces the text, but not by an empty one. A text without markup can be centred within the width. */
+  /** Replaces the text, but not by an empty one. Its lines can be centred within the width. */
   setString(text: string, parseMarkup = true, isCenter = false) {
     if (!text) return print('RichLabel: empty text')
     if (text === this.text && parseMarkup === this.parseMarkup && isCenter === this.isCenter) return
@@ -98,7 +98,7 @@ export class RichLabel extends NxNode {
     const isPlain = marks.every((mark) => 'text' in mark && mark.color === undefined)
     this.top = isPlain ? this.fontSize + 5 : (25 * this.fontSize) / 20
     const pieces = marks.flatMap((mark) => this.read(mark))
-    const { spots, width, height } = flow(pieces, this.wrapWidth, isPlain && this.isCenter)
+    const { spots, width, height } = flow(pieces, this.wrapWidth, this.isCenter)
     const runs = spots.flatMap(({ piece, text, x, y }) => ('node' in piece || !text ? [] : [{ ...piece, text, x, y }]))
     this.shownText = pieces.map((piece) => ('text' in piece ? piece.text : '')).join('')
     this.writing.write(runs, width, height)
@@ -152,6 +152,7 @@ export class RichLabel extends NxNode {
   }
   override dispose() {
     this.clear()
+    this.body.release()
     super.dispose()
   }
 }
