@@ -37,7 +37,7 @@ it('a player wins a dungeon, signs in, claims gifts and begins the next day with
   const { realm } = host
   const today = weekDayOf(realm)
   gainExp(player, 10 ** 7)
-  await client.until(() => (gameData.selfPlayerInfo?.level ?? 0) > LEVEL)
+  await client.until(() => gameData.selfPlayerInfo.level > LEVEL)
 
   const results: CopyNewExitRewardInfo[] = []
   client.act(() => {
@@ -63,7 +63,7 @@ it('a player wins a dungeon, signs in, claims gifts and begins the next day with
   client.act(() => sender().sendWeekSignInfo(today, 0))
   await client.until(() => gameData.welfareInfo.weekSignList.includes(today))
   client.act(() => sender().sendGetLevelAward(LEVEL))
-  await client.until(() => gameData.selfPlayerInfo?.unlockedIds.includes(LEVEL))
+  await client.until(() => gameData.selfPlayerInfo.unlockedIds.includes(LEVEL))
   client.act(() => app.selfDataMessageSender.sendSevenDayGet(1))
   await client.until(() => gameData.openActivityInfo.sevenDayLoginList[0] === 1)
   client.act(() => sender().sendReqQiYuan(EXP_PRAYER))

@@ -34,7 +34,7 @@ it('two players talk, become friends and get letters from each other', async () 
   lin.act(() => app.selfDataMessageSender.sendFriendApplyReply(applicant?.roleId ?? 0, true))
   for (const player of players) await player.until(() => gameData.friendInfo.getTypeOnLineCount(FRIENDS))
 
-  const copper = () => gameData.selfPlayerInfo?.moneyInfo.tb ?? 0
+  const copper = () => gameData.selfPlayerInfo.moneyInfo.tb ?? 0
   for (const player of players) {
     await player.until(() => gameData.mailInfo.mails.length)
     const [letter] = player.act(() => gameData.mailInfo.mails)

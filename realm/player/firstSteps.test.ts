@@ -21,7 +21,7 @@ beforeEach(async () => {
   player = await WholeClient.enter(host.port, 'one', '云中鹤')
   player.act(() => {
     const { bagInfo, taskInfo, skillInfo, selfPlayerInfo } = gameData
-    for (const model of [app.eventBus, bagInfo, taskInfo, skillInfo, selfPlayerInfo, selfPlayerInfo?.moneyInfo]) {
+    for (const model of [app.eventBus, bagInfo, taskInfo, skillInfo, selfPlayerInfo, selfPlayerInfo.moneyInfo]) {
       for (const [name, type] of Object.entries(EVENTTYPE)) model?.addEventListener(type, () => told.push(name), told)
     }
   })
@@ -40,8 +40,8 @@ async function hear(hasCome: () => unknown) {
 }
 const weaponIn = (bagType: typeof main | typeof worn) =>
   gameData.bagInfo.bagLists[bagType].find(({ template }) => template?.category === CATEGORYTYPE.WUQI)
-const ownPower = () => gameData.selfPlayerInfo?.fightValue ?? 0
-const copper = () => gameData.selfPlayerInfo?.moneyInfo.tb ?? 0
+const ownPower = () => gameData.selfPlayerInfo.fightValue
+const copper = () => gameData.selfPlayerInfo.moneyInfo.tb ?? 0
 
 it('a new player dresses, sells, finishes a task and learns, and hears of every change once', async () => {
   const [old, sword, power] = player.act(() => [weaponIn(worn), weaponIn(main), ownPower()])

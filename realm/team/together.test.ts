@@ -65,7 +65,7 @@ it('two players form a team, share a guild and trade with each other', async () 
   lin.act(() => app.clubMessageSender.sendClubKickOut(gameData.clubInfo.memberList[1]?.roleId ?? 0))
   await lin.until(() => gameData.clubInfo.memberList.length === 1)
   // Nothing of the guild is left to see.
-  await mu.until(() => gameData.selfPlayerInfo?.clubId === 0 && gameData.clubInfo.id === 0)
+  await mu.until(() => gameData.selfPlayerInfo.clubId === 0 && gameData.clubInfo.id === 0)
 
   const own = bagOf(seller).put(GEM, { bagType: 1, count: 5 })
   const offer = { itemId: own.id, count: 3, bagType: 1, price: 88 }

@@ -32,7 +32,7 @@ export class WholeClient {
       app.commonMessageSender.sendLogin()
       app.commonMessageSender.sendCreateRole(1, name, career)
     })
-    await entered.until(() => gameData.selfPlayerInfo?.roleId)
+    await entered.until(() => gameData.selfPlayerInfo.roleId)
     return entered
   }
 

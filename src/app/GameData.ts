@@ -31,7 +31,7 @@ import { LookInfo } from '../data/look/LookInfo'
 import { MailInfo } from '../data/mail/MailInfo'
 import { MarketInfo } from '../data/market/MarketInfo'
 import { PetInfo } from '../data/pet/PetInfo'
-import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
+import { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
 import { RankInfo } from '../data/rank/RankInfo'
 import { GuideDelayInfo } from '../data/settings/GuideDelayInfo'
 import { SettingInfo } from '../data/settings/SettingInfo'
@@ -63,8 +63,8 @@ export class GameData extends SessionState {
   readonly uiLayoutList = new UILayoutList()
   /** Outlives `resetData`: it leads from one login to the next. */
   readonly loginInfo = new LoginInfo()
-  /** None before the first role enters the game. */
-  selfPlayerInfo: SelfPlayerInfo | undefined
+  /** Empty before the first role enters the game. */
+  readonly selfPlayerInfo = new SelfPlayerInfo()
   readonly clickInfo = new ClickInfo()
   readonly chatInfo = new ChatInfo()
   readonly chatFaceInfo = new ChatFaceInfo()

@@ -88,7 +88,7 @@ export class ServerTimeInfo {
   }
   /** The day on which the own role was made is day 1. */
   getCreateAccountDay() {
-    const created = Math.floor((gameData.selfPlayerInfo?.createTime ?? this.time) / 1000)
+    const created = Math.floor((gameData.selfPlayerInfo.createTime || this.time) / 1000)
     return this.getDaysBetween(created, this.getServerTimeSec()) + 1
   }
   getServerDayStartTime(day: number) {

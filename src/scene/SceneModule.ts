@@ -42,7 +42,6 @@ class WaitingRoom extends NxNode<typeof sceneWaitingRoom> {
       this.land.setScale(Math.max(screenWidth / this.land.width, screenHeight / this.land.height))
     })
     this.getChildByName('logoutBtn').addListener(this, () => app.sdk.logout())
-    if (!player) return
     const { career, careerLevel, level, roleName, moneyInfo } = player
     this.getChildByName('head').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLevel))
     this.getChildByName('nameLabel').setString(roleName)

@@ -112,10 +112,10 @@ export class SdkBridge {
 
   // Reports to the operator
 
-  /** Comes before there is a role, which the operator wants to know all the same. */
+  /** Comes before there is a role; the operator wants to know its account all the same. */
   setSdkAccessToken() {
     const shortAccount = gameData.loginInfo.getShortAccount()
-    platform.shell.setPlayerInfo({ ...nobody, shortAccount })
+    platform.shell.setPlayerInfo({ ...reportPlayer(), shortAccount })
     platform.shell.setAccessToken(shortAccount, gameData.loginInfo.accessToken ?? '')
   }
   setPlayerInfo() {
@@ -135,9 +135,9 @@ export class SdkBridge {
 
   /** Only tells how the payment page ended: what was bought comes from the game server. */
   pay(template: PayTemplateInfo, answered: PageAnswer) {
+    if (gameData.gameConfig.isNoSdkOrTestSdk()) return
     const time = gameData.serverTime.getServerTime()
-    const order = gameData.gameConfig.isNoSdkOrTestSdk() ? undefined : makePayOrder(template, time)
-    if (!order) return
+    const order = makePayOrder(template, time)
     platform.shell.showPayPage(order, answered)
     // Without an answer of use; a report that is lost only lacks in the operator's statistics.
     platform.request(makeBillUrl(order, template.payType, time)).catch(() => {})
@@ -182,24 +182,8 @@ export class SdkBridge {
   }
 }
 
-const nobody: PlayerReport = {
-  roleId: 0,
-  roleName: '',
-  level: 0,
-  yb: 0,
-  serverId: 0,
-  serverName: '',
-  vipLevel: 0,
-  shortAccount: '',
-  createTime: 0,
-  levelUpTime: 0,
-  totalRecharge: 0,
-  rechargeValue2: 0,
-}
-
 function reportPlayer(): PlayerReport {
   const { selfPlayerInfo: player, loginInfo } = gameData
-  if (!player) return nobody
   const { yb = 0, totalRecharge, rechargeValue2 } = player.moneyInfo
   return {
     roleId: player.roleId,

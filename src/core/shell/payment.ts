@@ -19,17 +19,16 @@ export function makeOrderText(payType: number, time: number) {
     ['aid', agentId],
     ['pt', payType],
     ['ut', time],
-    ['sid', selfPlayerInfo?.serverId],
-    ['uid', selfPlayerInfo?.shortAccount],
+    ['sid', selfPlayerInfo.serverId],
+    ['uid', selfPlayerInfo.shortAccount],
   ] as const
   const pattern = (orderMode === OWN_PATTERN && orderTemplate) || USUAL_PATTERN
   const text = places.reduce<string>((filled, [place, value]) => filled.replace(place, () => String(value)), pattern)
   return orderMode === HASHED ? md5(text) : text
 }
 
-export function makePayOrder(template: PayTemplateInfo, time: number): PayOrder | undefined {
+export function makePayOrder(template: PayTemplateInfo, time: number): PayOrder {
   const { gameConfig, loginInfo, selfPlayerInfo: player, templates } = gameData
-  if (!player) return undefined
   return {
     serverId: player.serverId,
     roleId: player.roleId,

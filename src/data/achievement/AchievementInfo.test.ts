@@ -7,7 +7,6 @@ import {
   AchievementReachedAnswer,
   AchievementsAnswer,
 } from '../../net/achievement/achievementMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { AchieveTemplateInfo } from '../tables/AchieveTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
@@ -26,7 +25,6 @@ let told: unknown[]
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  gameData.selfPlayerInfo = new SelfPlayerInfo()
   gameData.selfPlayerInfo.setCareer(1)
   fillList(
     gameData.templates.achieveTemplateList,

@@ -132,5 +132,5 @@ export class AchievementInfo extends EventDispatcher {
 
 function isForOwnCareer({ condition: [first = []] }: AchieveTemplateInfo) {
   const [kind, , career = 0] = first
-  return kind !== CAREER || career === 0 || career === gameData.selfPlayerInfo?.career
+  return kind !== CAREER || career === 0 || career === gameData.selfPlayerInfo.career
 }

@@ -34,7 +34,7 @@ export class ActivityIconInfo extends EventDispatcher {
   /** Not for players whose level is too low. */
   updateActivityIcon(icon: TimedActivity) {
     const daily = gameData.templates.dailyTemplateList.getInfo(icon.type)
-    if (!daily || (gameData.selfPlayerInfo?.level ?? 0) < daily.level) return
+    if (!daily || gameData.selfPlayerInfo.level < daily.level) return
     this.timedIcons.set(icon.type, icon)
     this.announce(gameData.eventTypes.mainmenu_activityIconUpdate, icon.type)
   }

@@ -13,7 +13,7 @@ import {
 } from '../../net/activity/activityMessages'
 import { ServerTimeAnswer } from '../../net/common/commonMessages'
 import { ActivityProgressAnswer } from '../../net/self/selfMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 
@@ -28,8 +28,7 @@ let heard: [event: number, data: unknown][]
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  player = new SelfPlayerInfo()
-  gameData.selfPlayerInfo = player
+  player = gameData.selfPlayerInfo
   gameData.serverOpenTime = OPENING
   player.createTime = OPENING * 1000
   heard = []

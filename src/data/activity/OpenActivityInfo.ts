@@ -223,4 +223,4 @@ export class OpenActivityInfo extends EventDispatcher {
   }
 }
 
-const getLevel = () => gameData.selfPlayerInfo?.level ?? 0
+const getLevel = () => gameData.selfPlayerInfo.level

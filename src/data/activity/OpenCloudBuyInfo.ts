@@ -44,7 +44,7 @@ export class OpenCloudBuyInfo {
   }
   /** Where nobody has won, the log shows the own figure. */
   initAwardInfo(awards: readonly OpenCloudBuyAwardInfo[]) {
-    const career = gameData.selfPlayerInfo?.career ?? 0
+    const career = gameData.selfPlayerInfo.career
     this.openCloudBuyAwardInfoList = awards.map((award) =>
       award.name ? award : new OpenCloudBuyAwardInfo({ ...award, name: NO_WINNER, career }),
     )
@@ -72,8 +72,8 @@ export class OpenCloudBuyInfo {
   }
   isMoneyEnough(toNotice = false) {
     const { selfPlayerInfo, templates } = gameData
-    const isEnough = !!selfPlayerInfo?.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, templates.openCloudBuyTemplateList.price)
-    if (!isEnough && toNotice) selfPlayerInfo?.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    const isEnough = selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, templates.openCloudBuyTemplateList.price)
+    if (!isEnough && toNotice) selfPlayerInfo.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
     return isEnough
   }
   isCurrentPeriodOver(toNotice = false) {
@@ -92,7 +92,7 @@ export class OpenCloudBuyInfo {
   calcSelfRemainTimes() {
     const { templates, selfPlayerInfo } = gameData
     const draw = templates.openCloudBuyTemplateList.getTemplate(this.day, this.periods)
-    const vip = templates.vipTemplateList.getVipTemplate(selfPlayerInfo?.vipLevel ?? 0)
+    const vip = templates.vipTemplateList.getVipTemplate(selfPlayerInfo.vipLevel)
     return (draw?.personalLimit ?? 0) + (vip?.cloudBuyNum ?? 0) - this.newBuyTimes
   }
 

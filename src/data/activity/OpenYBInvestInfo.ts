@@ -57,7 +57,7 @@ export class OpenYBInvestInfo {
   checkOpen() {
     const { selfPlayerInfo, templates } = gameData
     if (!this.hasNotInvest()) return !this.isOver()
-    return (selfPlayerInfo?.level ?? 0) < templates.openYBPlanTemplateList.ybInvestMaxPlayerLevel
+    return selfPlayerInfo.level < templates.openYBPlanTemplateList.ybInvestMaxPlayerLevel
   }
 
   request() {

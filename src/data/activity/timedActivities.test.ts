@@ -7,7 +7,6 @@ import type { GameEvent } from '../../core/GameEvent'
 import { QuizChoicesAnswer, QuizNoticeAnswer, QuizQuestionAnswer } from '../../net/activity/sceneActivityMessages'
 import { ServerTimeAnswer } from '../../net/common/commonMessages'
 import { ActivityIconAnswer } from '../../net/world/worldMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 import { TIMINGACTIVITYTPYE } from '../types/TimingActivityType'
@@ -19,7 +18,7 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { level: 30 })
+  Object.assign(gameData.selfPlayerInfo, { level: 30 })
   fill(gameData.templates.dailyTemplateList, [
     { dailyId: QUESTION, level: 30 },
     { dailyId: WAR_SPORT, level: 31 },

@@ -3,7 +3,6 @@ import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
 import { ArenaAnswer, ArenaJoinRequest, ArenaMatchAnswer } from '../../net/arena/arenaMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { CostTemplateInfo } from '../tables/CostTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
@@ -46,7 +45,7 @@ it('the best stand first, and each division has its limits', () => {
 })
 
 it('a match shows both', () => {
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleName: '云中鹤', career: 2 })
+  Object.assign(gameData.selfPlayerInfo, { roleName: '云中鹤', career: 2 })
   const matches: WarRankInfo[][] = []
   app.eventBus.addEventListener(EVENTTYPE.man_arena_match, ({ data }: GameEvent) => matches.push(data as never), {})
   app.manArenaMessageSender.sendJoin(1, 0)

@@ -48,7 +48,7 @@ export class ManArenaInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.man_arena_info_update)
   }
   JoinReturn({ name, career, division }: ArenaMatchAnswer) {
-    const { roleName = '', career: ownCareer = 0 } = gameData.selfPlayerInfo ?? {}
+    const { roleName, career: ownCareer } = gameData.selfPlayerInfo
     const own = new WarRankInfo({ name: roleName, career: ownCareer })
     const opponent = new WarRankInfo({ name, career, index: division })
     app.eventBus.announce(gameData.eventTypes.man_arena_match, [own, opponent])

@@ -37,13 +37,13 @@ export class BagContents extends EventDispatcher {
   // Room
 
   hasBagSpace(count: number) {
-    return (gameData.selfPlayerInfo?.warehouseCapacity ?? 0) - this.bagLists[main].length >= count
+    return gameData.selfPlayerInfo.warehouseCapacity - this.bagLists[main].length >= count
   }
   getHorseBagHasPos(count: number) {
-    return (gameData.selfPlayerInfo?.horseBagMaxCount ?? 0) - this.bagLists[horse].length >= count
+    return gameData.selfPlayerInfo.horseBagMaxCount - this.bagLists[horse].length >= count
   }
   getPartneBagrHasPos(count: number) {
-    return (gameData.selfPlayerInfo?.partnerBagMaxCount ?? 0) - this.bagLists[partner].length >= count
+    return gameData.selfPlayerInfo.partnerBagMaxCount - this.bagLists[partner].length >= count
   }
 
   // The main bag
@@ -74,7 +74,7 @@ export class BagContents extends EventDispatcher {
   }
   checkCanUserFlyShose() {
     const { selfPlayerInfo, templates } = gameData
-    return (selfPlayerInfo?.vipLevel ?? 0) > 0 || this.getItemCountByTempId(templates.itemTemplateList.flyShose) > 0
+    return selfPlayerInfo.vipLevel > 0 || this.getItemCountByTempId(templates.itemTemplateList.flyShose) > 0
   }
 
   // What is worn

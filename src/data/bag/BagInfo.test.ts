@@ -5,7 +5,7 @@ import type { GameEvent } from '../../core/GameEvent'
 import { BagItemsAnswer, BoxUseAnswer, DayLimitAnswer, ItemChange, ItemSellRequest } from '../../net/bag/bagMessages'
 import { SmeltRequest } from '../../net/forge/forgeMessages'
 import { IdentifiedItem } from '../../net/wire/IdentifiedItem'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
@@ -34,8 +34,7 @@ beforeEach(async () => {
   client.connect()
   Object.assign(app, { gainEffectQueue: { addGainItem }, mainPopTester: { quickUseAdd } })
   vi.clearAllMocks()
-  player = Object.assign(new SelfPlayerInfo(), { level: 40, career: 1, warehouseCapacity: 8 })
-  gameData.selfPlayerInfo = player
+  player = Object.assign(gameData.selfPlayerInfo, { level: 40, career: 1, warehouseCapacity: 8 })
   const equipment = { cansell: true, smelterExp: 5, quality: 3 }
   fillList(gameData.templates.itemTemplateList, [
     row(ItemTemplateInfo, { templateId: WINE, category: 1400, quality: 2 }),

@@ -49,7 +49,7 @@ export class BagInfo extends BagContents {
   addItem(item: ItemInfo, getType: number) {
     this.itemsById.set(item.id, item)
     const isSorted = getType === ITEMGETTYPE.ItemTidyUpdate
-    if (this.isForQuickUse(item) && !(isSorted && (gameData.selfPlayerInfo?.level ?? 0) >= GROWN_UP)) {
+    if (this.isForQuickUse(item) && !(isSorted && gameData.selfPlayerInfo.level >= GROWN_UP)) {
       app.mainPopTester?.quickUseAdd(item.getClone())
     }
     this.file(item, isSorted)

@@ -9,7 +9,6 @@ import {
   BossStatusAnswer,
   BossTireAnswer,
 } from '../../net/boss/bossMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { CostTemplateInfo } from '../tables/CostTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
@@ -66,7 +65,7 @@ it('bosses are followed', () => {
 it('fights in the void realm become dearer, and the VIP level allows more of them', () => {
   const { templates, bossInfo, vipInfo } = gameData
   const copyId = COPYTYPE.COPY_XWJD
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { vipLevel: 2 })
+  Object.assign(gameData.selfPlayerInfo, { vipLevel: 2 })
   fillList(templates.copyTemplateList, [row(CopyTemplateInfo, { id: copyId, freeCount: 3 })])
   fillList(templates.vipTemplateList, [row(VipTemplateInfo, { level: 2, privileges: [[copyId, 1]] })])
   const prices = [1, 2, 3, 4, 5].map((value, i) => row(CostTemplateInfo, { id: 58 + i, value, value2: 9 }))

@@ -96,7 +96,7 @@ export class BossInfo extends EventDispatcher {
   getXWJDChallengeLeftCount() {
     const { templates, selfPlayerInfo } = gameData
     const free = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_XWJD)?.freeCount ?? 0
-    const more = templates.vipTemplateList.getPrivilegeValue(selfPlayerInfo?.vipLevel ?? 0, COPYTYPE.COPY_XWJD)
+    const more = templates.vipTemplateList.getPrivilegeValue(selfPlayerInfo.vipLevel, COPYTYPE.COPY_XWJD)
     return Math.max(0, free + more - this.getXWJDChallengeCount())
   }
   /** Its second value is the ticket, the first how many. The next fight's, unless another is named. */

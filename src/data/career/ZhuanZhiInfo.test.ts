@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { TaskItemInfo } from '../task/TaskItemInfo'
 import { TaskProgressInfo } from '../task/TaskProgressInfo'
@@ -83,6 +82,6 @@ it.each([
   [160, 0, true],
   [400, 2, false],
 ])('at level %i and career level %i the icon shows: %s', (level, careerLevel, isShown) => {
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { level, careerLevel })
+  Object.assign(gameData.selfPlayerInfo, { level, careerLevel })
   expect(gameData.zhuanZhiInfo.isSceneIconShow()).toBe(isShown)
 })

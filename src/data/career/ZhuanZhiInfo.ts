@@ -27,10 +27,10 @@ export class ZhuanZhiInfo extends EventDispatcher {
   }
   private onSelfInfo() {
     const { playerInfo_careerInfoUpdate } = gameData.eventTypes
-    gameData.selfPlayerInfo?.addEventListener(playerInfo_careerInfoUpdate, this.playerCareerInfoUpdate, this)
+    gameData.selfPlayerInfo.addEventListener(playerInfo_careerInfoUpdate, this.playerCareerInfoUpdate, this)
   }
   private playerCareerInfoUpdate({ data: roleId }: GameEvent<number>) {
-    if (roleId === gameData.selfPlayerInfo?.roleId) gameData.iconInfo.updateItem(ICONTYPE.transfer)
+    if (roleId === gameData.selfPlayerInfo.roleId) gameData.iconInfo.updateItem(ICONTYPE.transfer)
   }
 
   // The tasks of a level
@@ -103,7 +103,7 @@ export class ZhuanZhiInfo extends EventDispatcher {
 
   /** Whether the player's level is high enough to begin the next one. */
   isSceneIconShow() {
-    const { careerLevel = 0, level = 0 } = gameData.selfPlayerInfo ?? {}
+    const { careerLevel, level } = gameData.selfPlayerInfo
     const first = this.getZhuanInfoList(careerLevel + 1)?.[0]
     return first !== undefined && level >= first.minLevel
   }

@@ -5,7 +5,6 @@ import { ChatAnswer, ChatRequest, SystemMessageAnswer } from '../../net/chat/cha
 import { RecentChatsAnswer } from '../../net/self/selfMessages'
 import { parseMarkup } from '../../ui/text/markup'
 import { FriendItemInfo } from '../friend/FriendItemInfo'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill, row } from '../tables/templateFile'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { ChatRecord } from './ChatRecord'
@@ -20,7 +19,7 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN, roleName: '慕白', level: 4 })
+  Object.assign(gameData.selfPlayerInfo, { roleId: OWN, roleName: '慕白', level: 4 })
   gameData.friendInfo.updateFriendList([[row(FriendItemInfo, { roleId: FRIEND, name: '阿青' })].map(asFriend)])
 })
 afterEach(() => client.dispose())

@@ -38,7 +38,7 @@ export class ChatInfo extends ChatVoices {
   }
 
   private filePrivate(record: ChatRecord) {
-    const isReceived = record.targetId === gameData.selfPlayerInfo?.roleId
+    const isReceived = record.targetId === gameData.selfPlayerInfo.roleId
     const partner = isReceived ? record.sender.roleId : record.targetId
     const lines = this.privateLists.get(partner) ?? []
     this.privateLists.set(partner, lines)
@@ -53,7 +53,7 @@ export class ChatInfo extends ChatVoices {
       if (group.includes(channel)) this.append(this.getChannelList(tabChannelList[i] ?? 0), record)
     }
     if (channel === laba) app.tipManager.floatMessages.showHornTip(record)
-    if (this.isHeardAtOnce(channel) && targetId !== gameData.selfPlayerInfo?.roleId) this.playVoice(record)
+    if (this.isHeardAtOnce(channel) && targetId !== gameData.selfPlayerInfo.roleId) this.playVoice(record)
   }
   private isHeardAtOnce(channel: number) {
     if (channel === world) return this.isAutoVoice1
@@ -81,7 +81,7 @@ export class ChatInfo extends ChatVoices {
 
   /** What friends said while the player was away; times in seconds. */
   loadRecentChats(chats: readonly { roleId: number; time: number; text: string }[]) {
-    const targetId = gameData.selfPlayerInfo?.roleId ?? 0
+    const targetId = gameData.selfPlayerInfo.roleId
     for (const { roleId, time, text } of chats.toSorted((one, other) => one.time - other.time)) {
       const friend = gameData.friendInfo.getFriendItemById(roleId)
       if (!friend) continue
@@ -117,7 +117,7 @@ export class ChatInfo extends ChatVoices {
   }
   private refuseChat(channel: number) {
     const level = CHANNELTYPE.getSelfSeeLevel(channel) ?? 0
-    if ((gameData.selfPlayerInfo?.level ?? 0) < level) return app.languagePack.getText('chatPanel.sendTip3', level)
+    if (gameData.selfPlayerInfo.level < level) return app.languagePack.getText('chatPanel.sendTip3', level)
     const elapsed = gameData.serverTime.getServerTimeSec() - (this.lastSendTimes.get(channel) ?? 0)
     const pause = (CHANNELTYPE.getChatCD(channel) ?? 0) - elapsed
     return pause > 0 ? app.languagePack.getText('chatPanel.sendTip5', pause) : undefined

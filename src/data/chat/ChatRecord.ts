@@ -37,13 +37,10 @@ export class ChatRecord {
   /** What the own player says. The server tells only the others. */
   static own(values: Partial<ChatRecord>) {
     const sender = new RoleBaseData()
-    const { selfPlayerInfo: player } = gameData
-    if (player) {
-      const { serverId, roleId, roleName, level, career, careerLevel, vipLevel, gm } = player
-      const known = { serverId, roleId, roleName, level, career, vipLevel, gm }
-      Object.assign(sender, known, { careerLevel: Math.max(0, careerLevel) })
-    }
-    return new ChatRecord({ sender, targetId: sender.roleId, clubJob: player?.clubJob ?? 0, ...values })
+    const { serverId, roleId, roleName, level, career, careerLevel, vipLevel, gm, clubJob } = gameData.selfPlayerInfo
+    const known = { serverId, roleId, roleName, level, career, vipLevel, gm }
+    Object.assign(sender, known, { careerLevel: Math.max(0, careerLevel) })
+    return new ChatRecord({ sender, targetId: roleId, clubJob, ...values })
   }
 
   setUnread(unread: boolean) {

@@ -5,7 +5,6 @@ import { ChatRequest } from '../../net/chat/chatMessages'
 import { VoiceBox } from '../../platform/VoiceBox'
 import { FriendItemInfo } from '../friend/FriendItemInfo'
 import { RoleBaseData } from '../player/RoleBaseData'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { ChatRecord } from './ChatRecord'
 
@@ -46,7 +45,7 @@ beforeEach(async () => {
   client.connect()
   voice = new SlowVoice()
   Object.assign(client.platform.shell, { voice })
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN, roleName: '慕白' })
+  Object.assign(gameData.selfPlayerInfo, { roleId: OWN, roleName: '慕白' })
   gameData.friendInfo.updateFriendList([[new FriendItemInfo({ roleId: FRIEND, name: '阿青' })]])
 })
 afterEach(() => client.dispose())

@@ -35,7 +35,7 @@ export abstract class ChatVoices extends EventDispatcher {
 
   startFanyiVioce() {
     this.recordStartTime = gameData.serverTime.getServerTimeSec()
-    this.voiceFileName = `${gameData.selfPlayerInfo?.roleId}_${this.recordStartTime}`
+    this.voiceFileName = `${gameData.selfPlayerInfo.roleId}_${this.recordStartTime}`
     this.adjustVolumes()
     app.sdk.startFanyiVoice(this.voiceFileName)
   }
@@ -70,7 +70,7 @@ export abstract class ChatVoices extends EventDispatcher {
     this.lastSendTimes.set(channel, gameData.serverTime.getServerTimeSec())
     app.sdk.uploadFile(voice.file, (isUploaded) => {
       // Another role may have entered meanwhile.
-      if (!voice.file.startsWith(`${gameData.selfPlayerInfo?.roleId}_`)) return
+      if (!voice.file.startsWith(`${gameData.selfPlayerInfo.roleId}_`)) return
       const message = writeVoiceLine({ ...voice, isUploaded })
       if (channel === CHANNELTYPE.club && gameData.clubInfo.isClubQuestionAct) {
         app.clubMessageSender.sendAnswerClubQuestion(voice.text)
@@ -83,7 +83,7 @@ export abstract class ChatVoices extends EventDispatcher {
   /** Tells whether it has worked this time. What others say sends no file of this device. */
   resendVoiceMessage(record: ChatRecord, ended?: (success: boolean) => void) {
     const voice = readVoiceLine(record.message)
-    if (!voice || record.sender.roleId !== gameData.selfPlayerInfo?.roleId) return ended?.(false)
+    if (!voice || record.sender.roleId !== gameData.selfPlayerInfo.roleId) return ended?.(false)
     app.sdk.uploadFile(voice.file, (isUploaded) => {
       record.time = timeOfDay()
       if (isUploaded) {
@@ -164,7 +164,7 @@ export abstract class ChatVoices extends EventDispatcher {
 /** Whom a line was meant for. */
 function targetOf({ channel, targetId }: ChatRecord): ChatTarget {
   if (channel !== CHANNELTYPE.privateChat) {
-    return { channel, targetId, targetName: gameData.selfPlayerInfo?.roleName ?? '' }
+    return { channel, targetId, targetName: gameData.selfPlayerInfo.roleName }
   }
   return { channel, targetId, targetName: gameData.friendInfo.getFriendItemById(targetId)?.name ?? '' }
 }

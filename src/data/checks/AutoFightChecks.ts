@@ -32,7 +32,7 @@ export class AutoFightChecks {
   /** Goes on after the player has taken over for a while. */
   checkHandUpAfk() {
     const { selfPlayerInfo, serverTime, eventTypes } = gameData
-    if (!selfPlayerInfo?.getCancelAFKByHand()) return
+    if (!selfPlayerInfo.getCancelAFKByHand()) return
     if (Math.ceil((serverTime.getServerTime() - selfPlayerInfo.cancelAFKTimeStamp) / 1000) < IDLE) return
     selfPlayerInfo.setCancelAFKByHand(false)
     app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 
 const [WORLD, HOME, HIGH] = [1, 2, 3]
@@ -17,7 +16,7 @@ beforeEach(async () => {
   vi.spyOn(gameData.serverTime, 'getServerTimeSec').mockImplementation(() => now)
   gameData.bossInfo.attentArr = [WORLD, HOME]
   vi.spyOn(gameData.bossInfo, 'getBossRefreshDate').mockImplementation((id) => refreshDates[id] ?? 0)
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { level: 59 })
+  Object.assign(gameData.selfPlayerInfo, { level: 59 })
   fill(gameData.templates.mapTemplateList, [
     { mapId: 10 },
     { mapId: 20, limits: { minLevel: 60, maxLevel: 0, needVipLvl: 0, costYB: 0, freeVipLvl: 0 } },

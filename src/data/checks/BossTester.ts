@@ -32,7 +32,7 @@ export class BossTester {
   private isDue(boss: BossTemplateInfo) {
     const { bossInfo, selfPlayerInfo, serverTime, templates } = gameData
     const now = serverTime.getServerTimeSec()
-    if (boss.getMapOpenLvl() > (selfPlayerInfo?.level ?? 0)) return false
+    if (boss.getMapOpenLvl() > selfPlayerInfo.level) return false
     if (!isTime(bossInfo.getBossRefreshDate(boss.bossID) - now)) return false
     if (templates.bossTemplateList.tireIDArr.includes(boss.bossID) && bossInfo.isTireFull()) return false
     const last = this.remindDateDic.get(boss.bossID)

@@ -89,7 +89,7 @@ export class CopyTester {
   }
 
   private hasEntry({ id, freeCount }: CopyTemplateInfo, { show, checkCount = true, isSweep }: CheckOptions) {
-    const isHelper = !checkCount && (gameData.selfPlayerInfo?.teamId ?? 0) > 0
+    const isHelper = !checkCount && gameData.selfPlayerInfo.teamId > 0
     if (freeCount >= UNLIMITED || isHelper || this.getCopyResCount(id) > 0) return true
     if (show && isSweep) say('今日扫荡次数已用完', COLORTYPE.red)
     else if (show) {
@@ -103,7 +103,7 @@ export class CopyTester {
 
   /** Tells the player when not. */
   canExit() {
-    const isEscorting = gameData.selfPlayerInfo?.escorting ?? false
+    const isEscorting = gameData.selfPlayerInfo.escorting
     if (isEscorting) say('护送中')
     return !isEscorting
   }
@@ -136,7 +136,7 @@ function fulfilsMission(copy: CopyTemplateInfo, missionId: number, show: boolean
     return false
   }
   const level = mission?.getNeedLevel() ?? 0
-  if ((selfPlayerInfo?.level ?? 0) >= level) return true
+  if (selfPlayerInfo.level >= level) return true
   if (show) say(`副本进入等级为最低${level}级！`)
   return false
 }
@@ -145,7 +145,7 @@ function fulfilsMission(copy: CopyTemplateInfo, missionId: number, show: boolean
 function offerToSkipWait({ id, cdRestMoney }: CopyTemplateInfo) {
   const text = `是否花费[${COLORTYPE.greenStr}]${cdRestMoney}元宝[-]清除副本冷却时间？`
   const pay = () => {
-    const money = gameData.selfPlayerInfo?.moneyInfo
+    const money = gameData.selfPlayerInfo.moneyInfo
     if (money?.hasEnoughMoney(MONEYTYPE.yb, cdRestMoney)) app.copyMessageSender.sendClearCD(id)
     else money?.showMoneyLackTip(MONEYTYPE.yb)
   }

@@ -52,7 +52,7 @@ function refuse({ templateId, category, effectParams, dayLimitUseType, dayLimitU
   const { selfPlayerInfo, clubInfo, furnaceInfo, bagInfo, serverTime, templates } = gameData
   const { CLUBITEM, LONGWENBOX, GOODSBOX, COLLECT_WORD } = CATEGORYTYPE
   const [amount = 0] = effectParams
-  if (category === CLUBITEM && !selfPlayerInfo?.clubId) return '加入帮派才能使用!'
+  if (category === CLUBITEM && !selfPlayerInfo.clubId) return '加入帮派才能使用!'
   if (templateId === templates.itemTemplateList.clubRenameCard && !clubInfo.canRename()) {
     return '只有帮派的帮主才能改名!'
   }

@@ -11,7 +11,7 @@ const PILL_LEVEL = 59
 const pillText =
   '\u3000您已经到达59级，是否使用背包中的[0x00ff00]60级经验丹[-]？\n\u3000\u3000[0xff0000]（50-59级使用60级经验丹可立即提升1级）[-]'
 
-const getLevel = () => gameData.selfPlayerInfo?.level ?? 0
+const getLevel = () => gameData.selfPlayerInfo.level
 
 /** What the own role is offered at certain levels. */
 export class LevelChecks {
@@ -42,7 +42,7 @@ export class LevelChecks {
   /** Who has never paid is shown twice what it brings. */
   private checkIsHadRecharge() {
     const { eventTypes, selfPlayerInfo } = gameData
-    if (selfPlayerInfo?.moneyInfo.totalRecharge) return
+    if (selfPlayerInfo.moneyInfo.totalRecharge) return
     if (getLevel() === LEVELTYPE.activityAlertRechargeLevel) app.eventBus.announce(eventTypes.show_LuckyRecharge_View)
     if (getLevel() !== LEVELTYPE.activityRechargeLevel) return
     app.eventBus.announce(eventTypes.common_closePopups)

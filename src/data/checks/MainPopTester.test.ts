@@ -6,7 +6,7 @@ import { ItemUseRequest } from '../../net/bag/bagMessages'
 import { SystemOpenRequest } from '../../net/upgrade/upgradeMessages'
 import { BAGTYPE } from '../bag/BagType'
 import { ItemInfo } from '../items/ItemInfo'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fill, fillList, row } from '../tables/templateFile'
@@ -39,8 +39,7 @@ beforeEach(async () => {
     }
   }
   Object.assign(gameData, { getAlert })
-  player = Object.assign(new SelfPlayerInfo(), { level: 9, careerLevel: 0 })
-  gameData.selfPlayerInfo = player
+  player = Object.assign(gameData.selfPlayerInfo, { level: 9, careerLevel: 0 })
   const params = (first: number, seventh = 0) => [first, 0, 0, 0, 0, 0, seventh, 0]
   const item = (templateId: number, category: number, effectParams = params(0)) =>
     row(ItemTemplateInfo, { templateId, category, effectParams })

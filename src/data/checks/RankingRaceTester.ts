@@ -29,7 +29,7 @@ export class RankingRaceTester {
 
   checkOpenActivity() {
     const { selfPlayerInfo, serverTime } = gameData
-    if ((selfPlayerInfo?.level ?? 0) < LEVELTYPE.openChongBangLevel) return
+    if (selfPlayerInfo.level < LEVELTYPE.openChongBangLevel) return
     const day = serverTime.getOpenServerDay()
     const total = day <= LAST_DAY ? this.checkTabs(day) : 0
     this.hub.setPopCount(POPUPTYPE.OPEN_CHONGBANG, total)

@@ -28,8 +28,8 @@ export class TaskAutoTester {
   }
   private onSelfInfo() {
     const { playerInfo_levelUpdate, playerInfo_clubIdChange } = gameData.eventTypes
-    gameData.selfPlayerInfo?.addEventListener(playerInfo_levelUpdate, this.startAutoCheck, this)
-    gameData.selfPlayerInfo?.addEventListener(playerInfo_clubIdChange, this.startAutoCheck, this)
+    gameData.selfPlayerInfo.addEventListener(playerInfo_levelUpdate, this.startAutoCheck, this)
+    gameData.selfPlayerInfo.addEventListener(playerInfo_clubIdChange, this.startAutoCheck, this)
   }
 
   // What a change of a task sets off
@@ -91,7 +91,7 @@ export class TaskAutoTester {
     const task = templates.taskTemplateList.getTask(id)
     if (!task || taskInfo.getTask(id) || taskInfo.getFinishedTask(id)) return NO
     const { type, minLevel, maxLevel, preTaskIds } = task
-    const { level = 0, clubId = 0 } = selfPlayerInfo ?? {}
+    const { level, clubId } = selfPlayerInfo
     if (level > maxLevel) return NO
     if (preTaskIds.length && !preTaskIds.some((before) => taskInfo.getFinishedTask(before))) return NO
     if (level < minLevel) return type === TASKTYPE.MAINTASK ? LATER : NO

@@ -82,7 +82,7 @@ function countNow(kind: number) {
   const { selfPlayerInfo, bagInfo } = gameData
   switch (kind) {
     case JOIN_CLUB:
-      return (selfPlayerInfo?.clubId ?? 0) > 0 ? 1 : 0
+      return selfPlayerInfo.clubId > 0 ? 1 : 0
     case MONSTER:
       return 0
     case ALL_STRENGTH:

@@ -8,7 +8,7 @@ import {
   CopySettleRequest,
   MapReturnRequest,
 } from '../../net/copy/copyMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
 import { fill, row } from '../tables/templateFile'
 import { COPYTYPE } from '../types/CopyType'
@@ -32,8 +32,7 @@ beforeEach(async () => {
   const show = (_type: number, text: string, { okHandler }: { okHandler: () => void }) =>
     questions.push({ text, okHandler })
   Object.assign(gameData, { getAlert: () => ({ show }) })
-  player = Object.assign(new SelfPlayerInfo(), { level: 50 })
-  gameData.selfPlayerInfo = player
+  player = Object.assign(gameData.selfPlayerInfo, { level: 50 })
   fill(gameData.templates.itemTemplateList, [{ templateId: TICKET, name: '令牌' }])
   fill(gameData.templates.bossTemplateList, [{ bossID: 1, mapID: BOSS_MAP }])
   fill(gameData.templates.activityTimeTemplateList, [

@@ -5,7 +5,7 @@ import type { GameEvent } from '../../core/GameEvent'
 import { EquipWearRequest, ItemUseRequest } from '../../net/bag/bagMessages'
 import { BAGTYPE } from '../bag/BagType'
 import { ItemInfo } from '../items/ItemInfo'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fill, fillList, row } from '../tables/templateFile'
@@ -39,8 +39,7 @@ beforeEach(async () => {
     question = { text, okHandler }
   }
   Object.assign(gameData, { getAlert: () => ({ show }) })
-  player = Object.assign(new SelfPlayerInfo(), { level: 50, careerLevel: 0, warehouseCapacity: 10 })
-  gameData.selfPlayerInfo = player
+  player = Object.assign(gameData.selfPlayerInfo, { level: 50, careerLevel: 0, warehouseCapacity: 10 })
   gameData.selfPkValue = 1
   fillList(gameData.templates.itemTemplateList, [
     item(GIFT, 1400, { batchUse: true }),

@@ -4,7 +4,7 @@ import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../net/task/taskMessages'
 import { ItemInfo } from '../items/ItemInfo'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { TriggerInfo } from '../triggers/TriggerInfo'
 import { EVENTTYPE } from '../types/EventType'
@@ -60,8 +60,7 @@ let done: string[]
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  player = Object.assign(new SelfPlayerInfo(), { level: 50 })
-  gameData.selfPlayerInfo = player
+  player = Object.assign(gameData.selfPlayerInfo, { level: 50 })
   player.notifySelfInfoUpdate()
   fill(gameData.templates.taskTemplateList, rows)
   done = []

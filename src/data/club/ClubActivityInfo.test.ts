@@ -7,7 +7,6 @@ import {
   ContestRankingAnswer,
   ContestSidesAnswer,
 } from '../../net/club/clubActivityMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 import { CONTEST_AWARDS } from './ClubActivityInfo'
@@ -20,7 +19,7 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { clubId: OWN_CLUB })
+  Object.assign(gameData.selfPlayerInfo, { clubId: OWN_CLUB })
 })
 afterEach(() => client.dispose())
 

@@ -57,7 +57,7 @@ export class ClubActivityInfo extends EventDispatcher {
 
   initWarcraftInfo(sides: readonly ClubWarcraftInfoItem[]) {
     for (const side of sides) {
-      if (side.clubId === gameData.selfPlayerInfo?.clubId) this.ourWarcraftInfo = side
+      if (side.clubId === gameData.selfPlayerInfo.clubId) this.ourWarcraftInfo = side
       else this.enemyWarcraftInfo = side
     }
     this.announce(gameData.eventTypes.club_warcraft_clubInfo)
@@ -117,7 +117,7 @@ export class ClubActivityInfo extends EventDispatcher {
   }
 
   isSelfClubWin() {
-    return this.totalRankList.length > 0 && this.winClubId === gameData.selfPlayerInfo?.clubId
+    return this.totalRankList.length > 0 && this.winClubId === gameData.selfPlayerInfo.clubId
   }
   /** For so many wins: the common award first. */
   getWinnerAward(wins: number) {

@@ -18,7 +18,7 @@ export class ClubHongbaoDetailInfo extends record({
   }
   /** 0 for who has taken none. */
   get selfMoney() {
-    const ownName = gameData.selfPlayerInfo?.roleName
+    const ownName = gameData.selfPlayerInfo.roleName
     return this.takers.findLast(({ nickName }) => nickName === ownName)?.money ?? 0
   }
 }

@@ -34,7 +34,7 @@ export class ClubHongbaoItemInfo extends record({
     return hongbaoKindOf(this.type).title
   }
   get status() {
-    const ownId = gameData.selfPlayerInfo?.roleId ?? 0
+    const ownId = gameData.selfPlayerInfo.roleId
     if (!this.isPublish) return this.roleId === ownId ? HongbaoStatus.own : HongbaoStatus.others
     if (this.grabNum >= this.totalNum) return HongbaoStatus.empty
     return this.hasGetList.includes(ownId) ? HongbaoStatus.taken : HongbaoStatus.open

@@ -20,7 +20,6 @@ import {
   ClubResultAnswer,
   RoleClubAnswer,
 } from '../../net/club/clubMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill, row } from '../tables/templateFile'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { EVENTTYPE } from '../types/EventType'
@@ -33,7 +32,7 @@ let told: unknown[]
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN, roleName: '林小雨', clubId: 7 })
+  Object.assign(gameData.selfPlayerInfo, { roleId: OWN, roleName: '林小雨', clubId: 7 })
   told = []
 })
 afterEach(() => client.dispose())

@@ -112,11 +112,11 @@ export class ClubInfo extends ClubGoodsInfo {
 
   updateSelfClubData({ contribution, ...own }: ClubOwnDataAnswer) {
     Object.assign(this, own)
-    gameData.selfPlayerInfo?.moneyInfo.setClubContribution(contribution)
+    gameData.selfPlayerInfo.moneyInfo.setClubContribution(contribution)
     this.announce(gameData.eventTypes.club_selfDataUpdate)
   }
   canRename() {
-    return (gameData.selfPlayerInfo?.clubId ?? 0) > 0 && this.selfJob === ClubJob.leader
+    return gameData.selfPlayerInfo.clubId > 0 && this.selfJob === ClubJob.leader
   }
   /** Skills that are not named keep their levels. */
   clubGongFaInfo(levels: ReadonlyMap<number, number>) {

@@ -11,7 +11,6 @@ import {
   RecoverOffersAnswer,
   SixSlotAnswer,
 } from '../../net/daily/dailyMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 import { MONEYTYPE } from '../types/MoneyType'
@@ -46,7 +45,7 @@ it('counts what was done, also in the table, until another role enters', () => {
 
 it('offers the awards of the own level', () => {
   const { dailyActivityInfo, templates } = gameData
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { level: 60 })
+  Object.assign(gameData.selfPlayerInfo, { level: 60 })
   const award = (id: number, tierValue: number, needPoints: number, type = 20) => ({ id, type, tierValue, needPoints })
   const rewards = [award(1, 1, 20), award(2, 60, 40), award(3, 60, 20), award(4, 61, 20), award(5, 60, 1, 1)]
   fill(templates.activityRewardTemplateList, rewards)

@@ -71,7 +71,7 @@ export class DailyActivityInfo extends EventDispatcher {
   }
   /** The awards for players of the own level, the easiest first. */
   getLevelActivityRewards() {
-    return livenessRewards(gameData.templates, gameData.selfPlayerInfo?.level ?? 0)
+    return livenessRewards(gameData.templates, gameData.selfPlayerInfo.level)
   }
 
   /** At level 0 the slots keep what they had. */

@@ -11,7 +11,6 @@ import {
 } from '../../net/fashion/fashionMessages'
 import { AlertPanel } from '../../ui/dialogs/AlertPanel'
 import { ItemInfo } from '../items/ItemInfo'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { FashionClosetTemplateInfo } from '../tables/FashionClosetTemplateInfo'
 import { FashionStarInfo } from '../tables/FashionStarInfo'
 import { FashionTemplateInfo } from '../tables/FashionTemplateInfo'
@@ -35,7 +34,7 @@ let told: unknown[]
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { career: 1, careerLevel: 2 })
+  Object.assign(gameData.selfPlayerInfo, { career: 1, careerLevel: 2 })
   const { fashionTemplateList, fashionUpTemplateList, fashionClosetTemplateList } = gameData.templates
   const look = (templateId: number, type: number, name: string, changeJobLv: number) => {
     const stars = { 1: row(FashionStarInfo, { level: 1, requiredItems: [[SILK, 2]] }) }
@@ -111,7 +110,7 @@ describe('looks', () => {
     client.receive(FashionWearAnswer, { type: style_Fashion, templateId: ROBE })
     client.receive(FashionWearAnswer, { type: style_Cloak, templateId: 9 })
     expect(told).toEqual([[fashion_wornUpdate, [style_Fashion, ROBE]]])
-    const figure = gameData.selfPlayerInfo?.figureStyle
+    const figure = gameData.selfPlayerInfo.figureStyle
     expect([figure?.getStyleValue(style_Fashion), figure?.getStyleValue(style_Cloak)]).toEqual([ROBE, 0])
   })
 

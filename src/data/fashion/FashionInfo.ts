@@ -63,7 +63,7 @@ export class FashionInfo extends EventDispatcher {
     if (!owned || owned.wornFashionId === templateId) return
     owned.wornFashionId = templateId
     if (this.isFirstLoad) return
-    gameData.selfPlayerInfo?.figureStyle.setStyleValue(type, templateId)
+    gameData.selfPlayerInfo.figureStyle.setStyleValue(type, templateId)
     this.announce(gameData.eventTypes.fashion_wornUpdate, [type, templateId])
   }
 
@@ -134,7 +134,7 @@ export class FashionInfo extends EventDispatcher {
   }
   isEnoughItemToActive(templateId: number) {
     const template = gameData.templates.fashionTemplateList.getFashionInfo(templateId)
-    if (!template || (gameData.selfPlayerInfo?.careerLevel ?? -1) < template.changeJobLv) return false
+    if (!template || gameData.selfPlayerInfo.careerLevel < template.changeJobLv) return false
     return hasFirstItem(template.stars[1]?.requiredItems)
   }
   canUpgrade(templateId: number, type: number) {
@@ -154,7 +154,7 @@ export class FashionInfo extends EventDispatcher {
   /** Whether the bag has material that a look of the own career has no more use for. */
   closetCanResolve(type: number) {
     const { fashionTemplateList, fashionUpTemplateList } = gameData.templates
-    const looks = fashionTemplateList.getFashionListByCareer(type, gameData.selfPlayerInfo?.career ?? 0) ?? []
+    const looks = fashionTemplateList.getFashionListByCareer(type, gameData.selfPlayerInfo.career) ?? []
     return looks.some(({ templateId }) => {
       if ((this.getFashionItem(type, templateId)?.star ?? 0) < RESOLVE_STAR) return false
       const [material] = fashionUpTemplateList.getItem(templateId, RESOLVE_STAR)?.upgradeItems[0] ?? []

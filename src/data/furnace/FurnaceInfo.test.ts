@@ -14,7 +14,7 @@ import {
 } from '../../net/forge/forgeMessages'
 import { BAGTYPE } from '../bag/BagType'
 import { ItemInfo } from '../items/ItemInfo'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fill, fillList, row } from '../tables/templateFile'
@@ -40,8 +40,7 @@ let player: SelfPlayerInfo
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  player = Object.assign(new SelfPlayerInfo(), { level: 50, careerLevel: 1 })
-  gameData.selfPlayerInfo = player
+  player = Object.assign(gameData.selfPlayerInfo, { level: 50, careerLevel: 1 })
   const { templates } = gameData
   const params = (...values: number[]) => [...values, 0, 0, 0, 0, 0, 0, 0].slice(0, 8)
   const pattern = (templateId: number, bits: number, quality: number) =>

@@ -98,7 +98,7 @@ export class FurnaceInfo extends EventDispatcher {
     if (!level) {
       const isOpen =
         position === VIP_POSITION
-          ? (gameData.selfPlayerInfo?.vipLevel ?? 0) >= slot.needVipLv
+          ? gameData.selfPlayerInfo.vipLevel >= slot.needVipLv
           : grade >= (slot.slotStages[position] ?? Number.POSITIVE_INFINITY)
       return isOpen ? GEMSTATE.inlay : GEMSTATE.nothing
     }

@@ -24,7 +24,7 @@ export class SuitInfo {
   }
   /** What the piece needs for a suit level. */
   getSuitEquipTemplateInfo(suitLv: number) {
-    const career = gameData.selfPlayerInfo?.career ?? 0
+    const career = gameData.selfPlayerInfo.career
     return (
       this.itemInfo &&
       gameData.templates.suitEquipTemplateList.getInfo(suitLv, this.categoryId, this.getStage(), career)

@@ -81,7 +81,7 @@ export class XiLianPropertyInfo {
   }
 
   private refuseLevel(): Refusal {
-    const { level = 0, careerLevel = 0 } = gameData.selfPlayerInfo ?? {}
+    const { level, careerLevel } = gameData.selfPlayerInfo
     const needLevel = this.getCanDoNum()
     if (level < needLevel) return `需要玩家等级${needLevel}才能操作!`
     const needCareerLevel = this.openCostInfo?.value2 ?? 0
@@ -91,7 +91,7 @@ export class XiLianPropertyInfo {
     const refusal = this.refuseLevel()
     if (refusal) return refusal
     if (!this.isOpenXiLian) return this.getItemInfo() ? undefined : '该部位没有装备!'
-    if (gameData.selfPlayerInfo?.xiLianFreeNum) return undefined
+    if (gameData.selfPlayerInfo.xiLianFreeNum) return undefined
     if (freeOnly) return ''
     const { xiLianTemplateList, itemTemplateList } = gameData.templates
     const stones = xiLianTemplateList.getInfo(this.categoryId)?.itemNumLst[this.getLockNum()] ?? 0

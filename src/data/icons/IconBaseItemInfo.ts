@@ -20,7 +20,7 @@ export class IconBaseItemInfo extends EventDispatcher {
 
   canShow(): boolean {
     const { iconTemplate, type } = this
-    const level = gameData.selfPlayerInfo?.level ?? 0
+    const level = gameData.selfPlayerInfo.level
     if (!iconTemplate || level < iconTemplate.openLevel) return false
     const { zhuanZhiInfo, openActivityInfo, serverTime } = gameData
     switch (type) {

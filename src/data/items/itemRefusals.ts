@@ -17,9 +17,9 @@ const LOWEST_SUIT_GRADE = 5
 const HIGHEST_SUIT = 2
 
 export function isForOwnCareer({ career }: ItemTemplateInfo) {
-  return career === 0 || career === gameData.selfPlayerInfo?.career
+  return career === 0 || career === gameData.selfPlayerInfo.career
 }
-const isLevelReached = ({ useLevel }: ItemTemplateInfo) => useLevel <= (gameData.selfPlayerInfo?.level ?? 0)
+const isLevelReached = ({ useLevel }: ItemTemplateInfo) => useLevel <= gameData.selfPlayerInfo.level
 
 export function refuseUse(item: ItemInfo): Refusal {
   const { template } = item
@@ -34,7 +34,7 @@ export function refuseWear(item: ItemInfo, checkCareerLevel: boolean): Refusal {
   if (!template || !CATEGORYTYPE.isEquipCategory(template.category)) return ''
   if (!isForOwnCareer(template)) return '所需玩家职业不相同，不能穿戴！'
   const careerLevel = item.getCareerLv()
-  if (checkCareerLevel && careerLevel > (gameData.selfPlayerInfo?.careerLevel ?? 0)) {
+  if (checkCareerLevel && careerLevel > gameData.selfPlayerInfo.careerLevel) {
     return `需要${careerLevel}转才能穿戴`
   }
   return isLevelReached(template) ? undefined : '等级不足'
@@ -46,13 +46,13 @@ export function refuseStrength({ template, qhLevel }: ItemInfo, times: number): 
   if (qhLevel >= template.strengthMaxLv) return '当前物品已经强化满级!'
   const row = gameData.templates.strengthTemplateList.getInfo(qhLevel)
   if (!row) return ''
-  return row.needMoney * times > (gameData.selfPlayerInfo?.moneyInfo.tb ?? 0) ? '所需铜币不足!' : undefined
+  return row.needMoney * times > (gameData.selfPlayerInfo.moneyInfo.tb ?? 0) ? '所需铜币不足!' : undefined
 }
 
 export function refuseSuit({ template, suitLv, starCount }: ItemInfo, target: number): Refusal {
   if (!template || suitLv === target || suitLv > HIGHEST_SUIT) return ''
   const [grade = 0] = template.effectParams
-  const career = gameData.selfPlayerInfo?.career ?? 0
+  const career = gameData.selfPlayerInfo.career
   const row = gameData.templates.suitEquipTemplateList.getInfo(target, template.category, grade, career)
   if (!row || grade < LOWEST_SUIT_GRADE) return ''
   if (template.quality < row.leastQualiary) return '装备品质不满足!'

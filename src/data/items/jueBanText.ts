@@ -15,6 +15,6 @@ export function jueBanText(category: number, show: boolean) {
   const effect = EFFECTS[category]
   const levels = gameData.templates.playerLevelTemplateList
   const sizeAt = (level: number) => (effect && levels.getInfo(level)?.[effect.size][1]) ?? 0
-  const size = show ? sizeAt(gameData.selfPlayerInfo?.level ?? 0) : '???'
+  const size = show ? sizeAt(gameData.selfPlayerInfo.level) : '???'
   return `[${COLORTYPE.pinkStr}]${effect ? effect.text + size : ''}[-]\n由佩戴者等级决定，最高${sizeAt(levels.maxLevel)}`
 }

@@ -49,7 +49,7 @@ export class JuexueInfo extends EventDispatcher {
   checkSingleXiulianRedDot(id: number) {
     const manual = this.myJuexueList.get(id)
     const player = gameData.selfPlayerInfo
-    if (!manual || !player || WITHOUT_CULTIVATION_DOT.includes(id)) return false
+    if (!manual || WITHOUT_CULTIVATION_DOT.includes(id)) return false
     const { xiulianTemplateList } = gameData.templates
     const next = xiulianTemplateList.getTempInfo(id, manual.juexueStage + 1)
     if (!next || player.level < (xiulianTemplateList.getTempInfo(id, 1)?.openLv ?? 0)) return false

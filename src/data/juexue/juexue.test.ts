@@ -2,7 +2,6 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { JuexueAnswer, JysgAnswer } from '../../net/juexue/juexueMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 import { POPUPTYPE } from '../types/PopUpType'
@@ -20,7 +19,7 @@ describe('manuals', () => {
   beforeEach(() => {
     pages = 0
     vi.spyOn(gameData.bagInfo, 'getItemCountByTempId').mockImplementation((id) => (id === PAGE ? pages : 0))
-    gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { level: 50, yueliNum: 30 })
+    Object.assign(gameData.selfPlayerInfo, { level: 50, yueliNum: 30 })
     const stage = { openLv: 50, cost: [PAGE, 30] }
     fill(gameData.templates.xiulianTemplateList, [
       ...[1, 2, 3, 4, 5].flatMap((id) => [1, 18, 19, 20].map((number) => ({ ...stage, id, stage: number }))),

@@ -161,9 +161,9 @@ export class LoginInfo extends EventDispatcher {
       this.account,
       server?.id,
       server?.getAreaId(),
-      player?.roleName,
-      player?.level,
-      player?.roleId,
+      player.roleName,
+      player.level,
+      player.roleId,
       gameConfig.agentId,
     ]
     const url = format(

@@ -4,7 +4,6 @@ import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { LookAnswer, LookRequest } from '../../net/look/lookMessages'
 import { IdentifiedItem } from '../../net/wire/IdentifiedItem'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
@@ -18,7 +17,7 @@ beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
   vi.clearAllMocks()
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: 1 })
+  Object.assign(gameData.selfPlayerInfo, { roleId: 1 })
   Object.assign(app.tipManager, { showItemTip })
   app.eventBus.addEventListener(EVENTTYPE.common_look_player, () => opened(), opened)
   fillList(gameData.templates.itemTemplateList, [row(EquipTemplateInfo, { templateId: SWORD, category: 10 })])

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { PetAlertAnswer, PetsAnswer } from '../../net/pet/petMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { PetTemplateInfo } from '../tables/PetTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
@@ -36,8 +35,7 @@ it('a list replaces all pets', () => {
 })
 
 it('the player is told once that a pet expires and once that it has expired, from level 50 on', () => {
-  const player = Object.assign(new SelfPlayerInfo(), { level: 49 })
-  gameData.selfPlayerInfo = player
+  const player = Object.assign(gameData.selfPlayerInfo, { level: 49 })
   const told: unknown[] = []
   app.eventBus.addEventListener(EVENTTYPE.rolePet_showAlertTips, ({ data }) => told.push(data), told)
   const alert = (kind: number, petId: number) => client.receive(PetAlertAnswer, { kind, petId })

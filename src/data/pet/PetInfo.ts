@@ -28,7 +28,7 @@ export class PetInfo extends EventDispatcher {
   }
 
   showAlertTips(kind: number, petId: number) {
-    if ((gameData.selfPlayerInfo?.level ?? 0) < ALERT_LEVEL) return
+    if (gameData.selfPlayerInfo.level < ALERT_LEVEL) return
     if ((kind !== EXPIRED && kind !== EXPIRING) || this.shownAlerts.has(kind)) return
     this.shownAlerts.add(kind)
     app.eventBus.announce(gameData.eventTypes.rolePet_showAlertTips, [kind, petId])

@@ -3,7 +3,7 @@ import { newPlayer } from '../../../realm/login/newRole'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
-import { AttributesAnswer, ExpAnswer, KillerNameAnswer, MoneyAnswer } from '../../net/player/playerMessages'
+import { ExpAnswer, MoneyAnswer } from '../../net/player/playerMessages'
 import { EVENTTYPE } from '../types/EventType'
 import { SelfPlayerInfo } from './SelfPlayerInfo'
 
@@ -18,19 +18,9 @@ beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
   addGainItem = vi.spyOn(app.gainEffectQueue, 'addGainItem')
-  player = new SelfPlayerInfo()
-  gameData.selfPlayerInfo = player
+  player = gameData.selfPlayerInfo
 })
 afterEach(() => client.dispose())
-
-it('is not there before the game is entered, so what comes too early is lost', () => {
-  gameData.selfPlayerInfo = undefined
-  client.receive(KillerNameAnswer, { name: '恶人', level: 9 })
-  client.receive(AttributesAnswer, { attributes: record.attributes, fightValue: 100, touXian: 1 })
-  gameData.selfPlayerInfo = player
-  client.receive(KillerNameAnswer, { name: '恶人', level: 10 })
-  expect(player).toMatchObject({ killerName: '恶人', killerLevel: 10, fightValue: 0, touXian: 0 })
-})
 
 describe('gains', () => {
   it('of currencies fly in, but not what was there at the login', () => {

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { CopyRankAnswer, RankListAnswer, RankRefreshAnswer } from '../../net/rank/rankMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill, row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 import { RankBriefRecord } from './RankBriefRecord'
@@ -51,8 +50,7 @@ it.each([
   [8, '青云阁', 1234],
   [9, '青云阁', 88],
 ])('the own row of ranking %i shows %s and %i', (type, valueStr, valueInt) => {
-  const player = new SelfPlayerInfo()
-  Object.assign(player, {
+  Object.assign(gameData.selfPlayerInfo, {
     roleId: 1,
     roleName: '林小雨',
     clubName: '青云阁',
@@ -60,7 +58,6 @@ it.each([
     level: 40,
     offlinePer: 1234,
   })
-  gameData.selfPlayerInfo = player
   const { upgSysTotalInfo, furnaceInfo, templates } = gameData
   fill(templates.horseTemplateList, [{ stage: 3, level: 7, name: '踏雪' }])
   Object.assign(upgSysTotalInfo.horseInfo, { stage: 3, level: 7 })

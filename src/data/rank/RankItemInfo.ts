@@ -27,7 +27,6 @@ export class RankItemInfo extends record({
   /** The own player as a row of its own; the server sends only the best. */
   setItemToSelfData(rank: number, type: number) {
     const { selfPlayerInfo: player, upgSysTotalInfo, templates } = gameData
-    if (!player) return
     const { serverId, roleId, roleName, touXian: touxian, career, level } = player
     const careerLevel = Math.max(0, player.careerLevel)
     Object.assign(this, { rank, serverId, roleId, roleName, touxian, careerLevel, career, level })
@@ -49,9 +48,9 @@ function ownValue(type: number) {
   const { horseInfo, partnerInfo, cloakInfo } = upgSysTotalInfo
   switch (type) {
     case RankType.zhanli:
-      return selfPlayerInfo?.fightValue ?? 0
+      return selfPlayerInfo.fightValue
     case RankType.dengji:
-      return selfPlayerInfo?.level ?? 0
+      return selfPlayerInfo.level
     case RankType.zhuoqi:
       return horseInfo.stage * HORSE_LEVELS + horseInfo.level
     case RankType.shicong:
@@ -63,7 +62,7 @@ function ownValue(type: number) {
     case RankType.wanxiangta:
       return vipInfo.copyCounts[COPYTYPE.COPY_LONG_WEN]?.maxMissionId ?? 0
     case RankType.tuoji:
-      return selfPlayerInfo?.offlinePer ?? 0
+      return selfPlayerInfo.offlinePer
     case RankType.chengjiu:
       return achievementInfo.totalAchievementPoint
     default:

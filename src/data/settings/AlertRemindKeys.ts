@@ -40,5 +40,5 @@ export class AlertRemindKeys {
   }
 }
 
-const storeKey = (key: string) => key + (gameData.selfPlayerInfo?.roleId ?? '')
+const storeKey = (key: string) => key + gameData.selfPlayerInfo.roleId
 const dayOf = (seconds: number) => Math.floor(seconds / gameData.serverTime.secondsPerDay)

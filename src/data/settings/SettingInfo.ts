@@ -106,12 +106,12 @@ export class SettingInfo {
 
   private onSelfInfo() {
     this.readStore(sceneDefaults)
-    gameData.selfPlayerInfo?.addEventListener(gameData.eventTypes.playerInfo_levelUpdate, this.followLevel, this)
+    gameData.selfPlayerInfo.addEventListener(gameData.eventTypes.playerInfo_levelUpdate, this.followLevel, this)
     this.followLevel()
   }
   /** The player's own choice lasts until then. */
   private followLevel() {
-    this.values[AUTOANGERSKILL] = (gameData.selfPlayerInfo?.level ?? 0) >= ANGER_SKILL_LEVEL
+    this.values[AUTOANGERSKILL] = gameData.selfPlayerInfo.level >= ANGER_SKILL_LEVEL
   }
 
   // From the server

@@ -3,7 +3,7 @@ import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
 import { SkillsAnswer } from '../../net/player/playerMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { COPYTYPE } from '../types/CopyType'
 import { EVENTTYPE } from '../types/EventType'
@@ -24,8 +24,7 @@ let player: SelfPlayerInfo
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  player = Object.assign(new SelfPlayerInfo(), { career: 1, anger: 0 })
-  gameData.selfPlayerInfo = player
+  player = Object.assign(gameData.selfPlayerInfo, { career: 1, anger: 0 })
   fill(gameData.templates.skillTemplateList, [
     { templateId: USUAL, cd: 500, isComboAttack: true, autoCast: true },
     { templateId: THRUST, cd: 3000, autoCast: true },

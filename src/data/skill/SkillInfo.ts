@@ -95,4 +95,4 @@ export class SkillInfo extends EventDispatcher {
   }
 }
 
-const ownCareer = () => gameData.selfPlayerInfo?.career ?? 0
+const ownCareer = () => gameData.selfPlayerInfo.career

@@ -39,7 +39,7 @@ export class SkillItemInfo extends EventDispatcher {
   canUse() {
     const { template } = this
     if (!template || this.isInCd() || template.isAssistSkill()) return false
-    return template.angerCost <= (gameData.selfPlayerInfo?.anger ?? 0)
+    return template.angerCost <= gameData.selfPlayerInfo.anger
   }
   /** Whether auto-fight may use it. */
   canAutoUse() {

@@ -16,6 +16,6 @@ export class CuiLianTemplateInfo extends record({
 }) {
   /** Of the own career; 0 for none. */
   getShowSkillId() {
-    return this.skillGroupLst[(gameData.selfPlayerInfo?.career ?? 0) - 1] ?? 0
+    return this.skillGroupLst[gameData.selfPlayerInfo.career - 1] ?? 0
   }
 }

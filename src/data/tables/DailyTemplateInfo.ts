@@ -48,7 +48,7 @@ export class DailyTemplateInfo extends record({
     const copy = COPYTYPE.getCopyTemplate(this.dup_id)
     const { enterCount, userItemAddCount, currentVipBuyCount } = gameData.vipInfo.getCopyInfo(this.dup_id)
     const free = copy?.freeCount ?? 0
-    const vipLevel = gameData.selfPlayerInfo?.vipLevel ?? 0
+    const vipLevel = gameData.selfPlayerInfo.vipLevel
     const bonus = gameData.templates.vipTemplateList.getPrivilegeValue(vipLevel, this.dup_id)
     if (free + bonus + userItemAddCount <= enterCount) return (copy?.helpFightScore ?? 0) > 0 ? CAN_HELP : DONE
     return currentVipBuyCount < bonus && free + currentVipBuyCount === enterCount ? CAN_BUY : TO_DO
@@ -56,6 +56,6 @@ export class DailyTemplateInfo extends record({
 
   /** 2 from the player's own level on, else 1. */
   getSortLevelNum() {
-    return this.level >= (gameData.selfPlayerInfo?.level ?? 0) ? 2 : 1
+    return this.level >= gameData.selfPlayerInfo.level ? 2 : 1
   }
 }

@@ -27,7 +27,7 @@ export class DailyTemplateList extends KeyedTemplateList<typeof DailyTemplateInf
 
   /** What must be done and is open to the player. */
   getOpenBiZuoList() {
-    const level = gameData.selfPlayerInfo?.level ?? 0
+    const level = gameData.selfPlayerInfo.level
     return (this.getActivityList(MUST_DO) ?? []).filter((daily) => daily.level <= level)
   }
   /** What is left to do comes first. */

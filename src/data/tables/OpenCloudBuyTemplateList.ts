@@ -30,7 +30,7 @@ export class OpenCloudBuyTemplateList extends OrderedTemplateList<typeof OpenClo
     return draw.baseAwardDropList.map(toPair)
   }
   getGrandAward(draw: OpenCloudBuyTemplateInfo) {
-    return this.getGrandAward2(draw, gameData.selfPlayerInfo?.career ?? 0)
+    return this.getGrandAward2(draw, gameData.selfPlayerInfo.career)
   }
   getGrandAward2(draw: OpenCloudBuyTemplateInfo, career: number) {
     const rows = openBag(draw.grandAward)

@@ -57,6 +57,6 @@ export class OpenLevelTemplateList extends KeyedTemplateList<typeof OpenLvTempla
   }
   /** What has no row is open to everybody. */
   isFunctionOpen(id: number) {
-    return (gameData.selfPlayerInfo?.level ?? 0) >= (this.records.get(id)?.openLv ?? 0)
+    return gameData.selfPlayerInfo.level >= (this.records.get(id)?.openLv ?? 0)
   }
 }

@@ -24,6 +24,6 @@ export class ShengQiTemplateInfo extends record({
     return this.careerSkillCode % 100
   }
   private get careerSkillCode() {
-    return this.careerSkillCodes[(gameData.selfPlayerInfo?.career ?? 0) - 1] ?? 0
+    return this.careerSkillCodes[gameData.selfPlayerInfo.career - 1] ?? 0
   }
 }

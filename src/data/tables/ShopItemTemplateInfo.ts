@@ -63,4 +63,4 @@ export class ShopItemTemplateInfo extends record({
   }
 }
 
-export const ownVipLevel = () => gameData.selfPlayerInfo?.vipLevel ?? 0
+export const ownVipLevel = () => gameData.selfPlayerInfo.vipLevel

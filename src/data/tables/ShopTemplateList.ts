@@ -88,7 +88,7 @@ export class ShopTemplateList extends KeyedTemplateList<typeof shopItem> {
   }
   /** What is listed and of use to the own player. */
   getAllowedItemsByType(type: number) {
-    const { level = 0, career = 0 } = gameData.selfPlayerInfo ?? {}
+    const { level, career } = gameData.selfPlayerInfo
     return this.getItemsByType(type).filter(({ isListed, useLevel, goodsTemplate }) => {
       if (!isListed || useLevel > level || !goodsTemplate) return false
       return goodsTemplate.career === 0 || goodsTemplate.career === career

@@ -11,7 +11,6 @@ import {
   TeamStatusAnswer,
   TeamTipAnswer,
 } from '../../net/team/teamMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
 import { fill, row } from '../tables/templateFile'
 import { COPYTYPE } from '../types/CopyType'
@@ -34,7 +33,7 @@ beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
   gameData.currentMapId = HERE
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN, level: 50 })
+  Object.assign(gameData.selfPlayerInfo, { roleId: OWN, level: 50 })
   const mission = (id: number) => row(CopyMissionTemplateInfo, { id, name: `第${id}关` })
   fill(gameData.templates.copyTemplateList, [
     { id: COPY_SHILIAN, isTeamCopy: true, name: '试炼', minLevel: 20, missions: [mission(1), mission(2)] },

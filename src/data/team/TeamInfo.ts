@@ -90,7 +90,7 @@ export class TeamInfo extends EventDispatcher {
     }
   }
   setSameMapCount() {
-    const ownId = gameData.selfPlayerInfo?.roleId
+    const ownId = gameData.selfPlayerInfo.roleId
     const others = this.teamMembers.filter(
       ({ roleId, isOnline, mapId }) => roleId !== ownId && isOnline && mapId === gameData.currentMapId,
     )
@@ -98,7 +98,7 @@ export class TeamInfo extends EventDispatcher {
   }
 
   selfIsLeader() {
-    return this.teamId > 0 && this.leaderId === gameData.selfPlayerInfo?.roleId
+    return this.teamId > 0 && this.leaderId === gameData.selfPlayerInfo.roleId
   }
   isTeamMember(roleId: number) {
     return this.findMember(roleId) !== undefined
@@ -121,7 +121,7 @@ export class TeamInfo extends EventDispatcher {
   /** What the own role can choose now. */
   getTeamCopyList(): TeamTarget[] {
     if (this.isSpecialTeam()) return [currentMap]
-    const level = gameData.selfPlayerInfo?.level ?? 0
+    const level = gameData.selfPlayerInfo.level
     const dungeons = gameData.templates.copyTemplateList.teamCopyList.filter(({ minLevel }) => minLevel <= level)
     return [currentMap, ...dungeons.flatMap(targetsOf)]
   }

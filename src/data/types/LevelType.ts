@@ -86,6 +86,6 @@ export const LEVELTYPE = {
     return level > this.equipOnLevel ? `巅峰${level - this.equipOnLevel}` : level
   },
   getSelfLevel() {
-    return this.getLevel(gameData.selfPlayerInfo?.level ?? 0)
+    return this.getLevel(gameData.selfPlayerInfo.level)
   },
 } as const

@@ -46,7 +46,7 @@ export const NAMETYPE = {
     return this.immortalRankNames[Math.max(1, rank) - 1] ?? ''
   },
   getSelfImmortalRankName() {
-    return this.getImmortalRankName(gameData.selfPlayerInfo?.immortalRank)
+    return this.getImmortalRankName(gameData.selfPlayerInfo.immortalRank)
   },
   getTouxianName(rank = 1) {
     return this.touxianNames[Math.max(1, rank)] ?? ''

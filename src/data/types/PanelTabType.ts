@@ -235,7 +235,7 @@ export const PANELTABTYPE = {
   /** Whether the own level reaches the one from which the window or tab opens; tells the player if asked to. */
   canOpenPanelByID(id: number, show = false) {
     const level = gameData.templates.openLevelTemplateList.getOpenInfo(id)?.openLv ?? 0
-    if (level <= (gameData.selfPlayerInfo?.level ?? 0)) return true
+    if (level <= gameData.selfPlayerInfo.level) return true
     if (show) app.tipManager.floatMessages.show(`玩家等级${level}级开放，请加油升级哦！`, COLORTYPE.red)
     return false
   },

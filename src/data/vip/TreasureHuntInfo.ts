@@ -118,7 +118,7 @@ const drawSizeOf = (finds: number) => (finds === 1 ? 1 : (DRAW_SIZES.find((draws
 
 function canPay(costId: number, ingotsForToken: number) {
   const tokens = gameData.templates.costTemplateList.getCostInfo(costId)?.value ?? 0
-  return gameData.selfPlayerInfo?.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, tokens * ingotsForToken) ?? false
+  return gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, tokens * ingotsForToken)
 }
 
 /** Nothing for what the item table does not know. */

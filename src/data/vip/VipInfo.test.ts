@@ -11,7 +11,6 @@ import {
   PatternFindsAnswer,
 } from '../../net/vip/huntMessages'
 import { VipInfoAnswer, VipLevelAnswer } from '../../net/vip/vipMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { ShopItemTemplateInfo } from '../tables/ShopItemTemplateInfo'
@@ -30,7 +29,6 @@ const listen = (to: EventDispatcher, ...types: number[]) => {
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  gameData.selfPlayerInfo = new SelfPlayerInfo()
   told = []
 })
 afterEach(() => client.dispose())
@@ -58,7 +56,7 @@ describe('the trial', () => {
       [vip_experienceTimeEnd, 0],
       [showVipExperiencePanel, undefined],
     ])
-    expect([gameData.vipInfo.isVipExperienceToConfirm(), gameData.selfPlayerInfo?.vipLevel]).toEqual([true, 0])
+    expect([gameData.vipInfo.isVipExperienceToConfirm(), gameData.selfPlayerInfo.vipLevel]).toEqual([true, 0])
   })
 
   it('ends when the player buys the rights', () => {
@@ -93,7 +91,7 @@ describe('hunts', () => {
       equip(FOREIGN_SWORD, { category: 1, career: 3, quality: 7 }),
       equip(RARE_SWORD, { category: 1, career: 1, quality: 5 }),
     ])
-    gameData.selfPlayerInfo?.setCareer(1)
+    gameData.selfPlayerInfo.setCareer(1)
   })
   const find = (templateId: number) => ({ templateId, count: 1, isBound: false, rollProperties: [] })
 

@@ -87,7 +87,7 @@ export class VipInfo extends TreasureHuntInfo {
     }
     if (this.isVipExperience()) {
       this.vipTestFlag = WAITS_FOR_CONFIRMATION
-      if (selfPlayerInfo) selfPlayerInfo.vipLevel = 0
+      selfPlayerInfo.vipLevel = 0
     }
     app.eventBus.announce(eventTypes.vip_experienceTimeEnd, 0)
     app.eventBus.announce(eventTypes.showVipExperiencePanel)

@@ -56,7 +56,7 @@ export class WarClubLeagueInfo extends WarBaseInfo {
 
   /** The player wants to take part. */
   enterClick() {
-    if (gameData.selfPlayerInfo?.clubId) return app.copyTester.enterCopy(this.getCopyId(), { show: true })
+    if (gameData.selfPlayerInfo.clubId) return app.copyTester.enterCopy(this.getCopyId(), { show: true })
     app.tipManager.floatMessages.show('仅帮派成员可参与！')
     app.moduleManager.openModule(MODULETYPE.club)
   }
@@ -73,7 +73,7 @@ export class WarClubLeagueInfo extends WarBaseInfo {
     const ranking = clubs.map((club, i) => new WarRankInfo({ ...club, index: i + 1 }))
     if (type === OWN_SERVER) this.rankBenFuLst = ranking
     else this.rankAllLst = ranking
-    const own = ranking.find(({ clubID }) => clubID === gameData.selfPlayerInfo?.clubId)
+    const own = ranking.find(({ clubID }) => clubID === gameData.selfPlayerInfo.clubId)
     if (own) this.clubRank = own.index
     this.announce(gameData.eventTypes.war_club_league_rank, type)
   }
@@ -105,7 +105,7 @@ export class WarClubLeagueInfo extends WarBaseInfo {
     })
   }
   warLeaguePepoRankReturn({ rows, self }: LeagueFightersAnswer) {
-    const { roleName: name = '', touXian = 0, career = 0, careerLevel = 0 } = gameData.selfPlayerInfo ?? {}
+    const { roleName: name, touXian, career, careerLevel } = gameData.selfPlayerInfo
     const own: LeagueFighterRow = { ...self, name, touXian, career, careerLevel }
     this.announce(gameData.eventTypes.common_war_club_league_pepo_rank, [rows, own])
   }

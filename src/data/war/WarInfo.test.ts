@@ -18,7 +18,6 @@ import {
   SportsScoresAnswer,
   WarCompleteAnswer,
 } from '../../net/war/warMessages'
-import { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
 import { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
@@ -32,7 +31,7 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: 7, roleName: '云中鹤', touXian: 3 })
+  Object.assign(gameData.selfPlayerInfo, { roleId: 7, roleName: '云中鹤', touXian: 3 })
 })
 afterEach(() => client.dispose())
 

@@ -67,7 +67,7 @@ export class WarJianGeInfo extends WarBaseInfo {
     this.announce(gameData.eventTypes.war_douFa_enter_exp)
   }
   warDouFaRankReturn({ rows, self }: PavilionRankingAnswer) {
-    const { roleId = 0, serverId = 0, roleName: name = '', touXian = 0 } = gameData.selfPlayerInfo ?? {}
+    const { roleId, serverId, roleName: name, touXian } = gameData.selfPlayerInfo
     this.rankItemList = rows
     this.selfRankInfo = { ...self, roleId, serverId, name, touXian }
     this.announce(gameData.eventTypes.war_jiange_rank_update)

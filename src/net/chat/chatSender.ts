@@ -33,7 +33,7 @@ export function handleChatAnswers() {
 
 /** The own lines are there already. */
 function onChat({ channel, clubJob, targetId, text, items, ...sender }: ChatAnswer) {
-  if (sender.roleId === gameData.selfPlayerInfo?.roleId) return
+  if (sender.roleId === gameData.selfPlayerInfo.roleId) return
   const record = new ChatRecord({ channel, clubJob, targetId, message: text, itemList: items.map(readItem) })
   Object.assign(record.sender, sender)
   gameData.chatInfo.addChatRecord(record)

@@ -98,7 +98,7 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
     const { messageManager, tipManager } = app
     const { clubInfo } = gameData
     messageManager.handle(RoleClubAnswer, ({ roleId, ...club }) => {
-      if (roleId === gameData.selfPlayerInfo?.roleId) gameData.selfPlayerInfo.setClubInfo(club)
+      if (roleId === gameData.selfPlayerInfo.roleId) gameData.selfPlayerInfo.setClubInfo(club)
     })
     messageManager.handle(ClubMembersAnswer, ({ members }) => clubInfo.initClubMembers(members))
     messageManager.handle(ClubMemberAnswer, ({ change }) => clubInfo.updateClubMember(change))

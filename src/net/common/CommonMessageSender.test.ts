@@ -9,6 +9,7 @@ import type { MessageClass } from '../../core/message'
 import { readFrames, writeFrame } from '../../core/net/frames'
 import { MessageManager } from '../../core/net/MessageManager'
 import { ServerTimeInfo } from '../../core/ServerTimeInfo'
+import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
 import { setPlatform } from '../../platform/Platform'
@@ -62,6 +63,7 @@ beforeEach(() => {
     eventTypes: EVENTTYPE,
     weekVersion: 10,
     serverTime: new ServerTimeInfo(),
+    selfPlayerInfo: new SelfPlayerInfo(),
     loginInfo: {
       ...loginValues,
       getShortAccount: () => 'mu',
@@ -174,11 +176,11 @@ describe('login', () => {
   it('keeps the own player over a new connection', () => {
     receive(EnterGameAnswer, entering)
     const { selfPlayerInfo } = gameData
-    const figure = selfPlayerInfo?.figureStyle
+    const figure = selfPlayerInfo.figureStyle
     connect()
     receive(EnterGameAnswer, entering)
     expect(gameData.selfPlayerInfo).toBe(selfPlayerInfo)
-    expect(selfPlayerInfo?.figureStyle).not.toBe(figure)
+    expect(selfPlayerInfo.figureStyle).not.toBe(figure)
   })
 })
 

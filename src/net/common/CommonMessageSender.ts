@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { MessageClass } from '../../core/message'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { handleSceneActivityAnswers } from '../activity/sceneActivitySender'
 import { chatRequests, handleChatAnswers } from '../chat/chatSender'
@@ -135,9 +134,8 @@ export class CommonMessageSender extends withRequests({
 
   /** The object of an earlier login goes on. */
   private takeRole({ roleId, player: record }: EnterGameAnswer) {
-    gameData.selfPlayerInfo?.resetFigureInfo()
-    gameData.selfPlayerInfo ??= new SelfPlayerInfo()
     const player = gameData.selfPlayerInfo
+    player.resetFigureInfo()
     player.roleId = roleId
     app.dataParser.parseSelfPlayer(player, record)
     return player

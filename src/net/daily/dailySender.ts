@@ -48,6 +48,6 @@ export function handleDailyAnswers() {
   messageManager.handle(RecoverOffersAnswer, ({ offers }) => dailyActivityInfo.updateResBackInfo(offers))
   messageManager.handle(RecoverAnswer, ({ counts }) => dailyActivityInfo.resRecoverReturn(counts))
   messageManager.handle(OfflineRateAnswer, ({ offlinePer }) => {
-    if (gameData.selfPlayerInfo) gameData.selfPlayerInfo.offlinePer = offlinePer
+    gameData.selfPlayerInfo.offlinePer = offlinePer
   })
 }

@@ -4,7 +4,7 @@ import { LookAnswer, LookDetailAnswer, LookOfflineAnswer, LookRequest } from './
 export const lookRequests = {
   /** Opens the window with the player, or the tip of one worn piece. */
   sendLookPlayer(roleId: number, serverId: number, showItemId = 0) {
-    if (roleId === gameData.selfPlayerInfo?.roleId) return say('CommonMessageSender.text1')
+    if (roleId === gameData.selfPlayerInfo.roleId) return say('CommonMessageSender.text1')
     app.messageManager.request(LookRequest, { roleId, serverId, showItemId })
   },
 }

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { RoleCareerAnswer, RoleLevelAnswer } from './playerMessages'
 
 const OWN = 2 ** 40
@@ -11,7 +10,7 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN, level: 23, careerLevel: 0 })
+  Object.assign(gameData.selfPlayerInfo, { roleId: OWN, level: 23, careerLevel: 0 })
 })
 afterEach(() => client.dispose())
 

@@ -4,22 +4,17 @@ import { RoleCareerAnswer, RoleLevelAnswer } from './playerMessages'
 /** Level and career of the own role; the messages tell them of every role in sight. */
 export function handleGrowthAnswers() {
   const { messageManager } = app
+  const { selfPlayerInfo: player } = gameData
   messageManager.handle(RoleLevelAnswer, ({ roleId, level, hp, totalHp, levelUpTime }) => {
-    const player = findOwn(roleId)
-    if (!player) return
+    if (roleId !== player.roleId) return
     player.levelUpTime = levelUpTime * 1000
     player.hp = hp
     player.totalHp = totalHp
     player.setLevel(level)
   })
   messageManager.handle(RoleCareerAnswer, ({ roleId, career, careerLevel }) => {
-    const player = findOwn(roleId)
-    player?.setCareer(career)
-    player?.setCareerLevel(careerLevel)
+    if (roleId !== player.roleId) return
+    player.setCareer(career)
+    player.setCareerLevel(careerLevel)
   })
-}
-
-function findOwn(roleId: number) {
-  const { selfPlayerInfo } = gameData
-  return selfPlayerInfo?.roleId === roleId ? selfPlayerInfo : undefined
 }

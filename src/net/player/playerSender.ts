@@ -67,20 +67,17 @@ export function handlePlayerAnswers() {
   })
 }
 
-/** There is no own player before the game is entered; what comes too early is not for anybody. */
 function handleValues() {
   const { messageManager } = app
-  const own = () => gameData.selfPlayerInfo
-  messageManager.handle(SelfStateAnswer, ({ state }) => own()?.setSelfStateByte(state))
-  messageManager.handle(KillerNameAnswer, ({ name, level }) => own()?.killerNameUpdate(name, level))
-  messageManager.handle(AngerAnswer, ({ anger }) => own()?.setAnger(anger))
-  messageManager.handle(WorldLevelAnswer, ({ worldLv, wordLvAdd }) => own()?.updateWorldLevelInfo(worldLv, wordLvAdd))
-  messageManager.handle(MoneyAnswer, (money) => own()?.moneyInfo.updateMoney(money))
-  messageManager.handle(LoginDaysAnswer, ({ days }) => own()?.setLoginDays(days))
-  messageManager.handle(ExpAnswer, ({ exp, isFromMonster }) => own()?.refreshExp(exp, isFromMonster))
+  const { selfPlayerInfo: player } = gameData
+  messageManager.handle(SelfStateAnswer, ({ state }) => player.setSelfStateByte(state))
+  messageManager.handle(KillerNameAnswer, ({ name, level }) => player.killerNameUpdate(name, level))
+  messageManager.handle(AngerAnswer, ({ anger }) => player.setAnger(anger))
+  messageManager.handle(WorldLevelAnswer, ({ worldLv, wordLvAdd }) => player.updateWorldLevelInfo(worldLv, wordLvAdd))
+  messageManager.handle(MoneyAnswer, (money) => player.moneyInfo.updateMoney(money))
+  messageManager.handle(LoginDaysAnswer, ({ days }) => player.setLoginDays(days))
+  messageManager.handle(ExpAnswer, ({ exp, isFromMonster }) => player.refreshExp(exp, isFromMonster))
   messageManager.handle(AttributesAnswer, (answer) => {
-    const player = own()
-    if (!player) return
     app.dataParser.parseRoleAttributes(player, answer)
     player.setFightValue(answer.fightValue)
     player.setRankTitleLevel(answer.touXian)

@@ -24,5 +24,5 @@ export function handleSelfAnswers() {
   )
   messageManager.handle(RecentChatsAnswer, ({ chats }) => gameData.chatInfo.loadRecentChats(chats))
   messageManager.handle(WelcomeGiftAnswer, () => {})
-  messageManager.handle(SelfCountsAnswer, (counts) => gameData.selfPlayerInfo?.updateXiLianFreeNum(counts))
+  messageManager.handle(SelfCountsAnswer, (counts) => gameData.selfPlayerInfo.updateXiLianFreeNum(counts))
 }

@@ -6,7 +6,7 @@ export class VipMessageSender {
   add() {
     const { messageManager } = app
     messageManager.handle(VipInfoAnswer, (vip) => gameData.vipInfo.vipInfoUpdate(vip))
-    messageManager.handle(VipLevelAnswer, ({ level }) => gameData.selfPlayerInfo?.setVipLevel(level))
+    messageManager.handle(VipLevelAnswer, ({ level }) => gameData.selfPlayerInfo.setVipLevel(level))
     messageManager.handle(PayInfoAnswer, ({ purchases }) => gameData.welfareInfo.payInfoUpdate(purchases))
   }
 

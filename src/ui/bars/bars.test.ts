@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { LoadingBar } from '../display/LoadingBar'
 import type { NxLabel } from '../display/NxLabel'
@@ -124,8 +123,7 @@ describe('Battle power', () => {
   })
 
   test('that the player gains is shown for a second', () => {
-    const player = new SelfPlayerInfo()
-    gameData.selfPlayerInfo = player
+    const player = gameData.selfPlayerInfo
     player.notifySelfInfoUpdate()
     player.setFightValue(1000)
     expect(number()).toBeUndefined()

@@ -4,8 +4,8 @@ import { ChatRecord } from '../../data/chat/ChatRecord'
 import { writeVoiceLine } from '../../data/chat/voiceLine'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { RoleBaseData } from '../../data/player/RoleBaseData'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { NxNode } from '../display/NxNode'
 import { ChatActivityItem } from './ChatActivityItem'
@@ -43,7 +43,7 @@ function column(rows: readonly ChatItemView[], width: number, gap: number, frame
   app.layerManager.mainmenuUnhideContainer.addChild(all)
 }
 function begin() {
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN, roleName: '慕白' })
+  becomePlayer({ roleId: OWN, roleName: '慕白' })
   const spear = new ItemInfo()
   spear.setTemplate(SPEAR)
   spear.bagType = BAGTYPE.worn

@@ -5,7 +5,6 @@ import { BAGTYPE } from '../../data/bag/BagType'
 import { ChatRecord } from '../../data/chat/ChatRecord'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { RoleBaseData } from '../../data/player/RoleBaseData'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
@@ -26,7 +25,7 @@ const { world, club, system } = CHANNELTYPE
 let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { roleId: OWN })
+  Object.assign(gameData.selfPlayerInfo, { roleId: OWN })
 })
 afterEach(() => client.dispose())
 

@@ -12,7 +12,7 @@ const { richLabelImgCommonTigger, itemCommonTigger, checkPlayerEquipCommonTigger
 /** From this guild post on it is told. */
 const ELDER = 2
 
-export const isOwn = ({ sender }: ChatRecord) => sender.roleId === gameData.selfPlayerInfo?.roleId
+export const isOwn = ({ sender }: ChatRecord) => sender.roleId === gameData.selfPlayerInfo.roleId
 
 /** A line that only begins like one is a text. */
 export const isVoice = ({ message }: ChatRecord) => readVoiceLine(message) !== undefined

@@ -1,4 +1,4 @@
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { specimen } from '../../gallery/gallery'
 
 const alert = (name: string, ...show: Parameters<ReturnType<typeof gameData.getAlert>['show']>) =>
@@ -8,4 +8,10 @@ alert('notice', 1, '背包空间不足', { time: 10 })
 alert('question', 2, '是否花费[0x04c416]20元宝[-]继续寻宝？', { remindKey: 'qmxb_buy3' })
 alert('yes or no', 3, '[0xff7200]青衫客[-]邀请你加入帮派“听雨楼”，是否同意？')
 alert('information', 6, '每日零点刷新次数。\n组队挑战时，队友越多，经验越高。\n请在活动时间内完成。')
-alert('longest text', 2, '江湖路远，且行且珍惜。'.repeat(9), { title: '很长的消息' })
+const long = '江湖路远，且行且珍惜。'.repeat(18)
+alert('long text', 2, long, { title: '很长的消息' })
+alert('long question', 2, long, { remindKey: 'qmxb_buy3' })
+specimen('AlertPanel', 'rules', () => {
+  const rules = app.descriptionTable.getDescription('zhengba01')
+  gameData.getAlert().show(1, rules, { title: '玩法介绍' })
+})

@@ -43,6 +43,9 @@ const looks: Record<number, ButtonLook> = {
 const CONTENT_WIDTH = 453
 const CONTENT_FONT_SIZE = 24
 const CENTRE = { x: 261, y: 201 }
+/** Between title and buttons, as high as a text may be; and above the box that silences a question. */
+const ROOM = 172
+const ROOM_WITH_BOX = 100
 
 /** The message box of the whole client. Every message gets a dialog of its own, which ends with its answer. */
 export class AlertPanel extends BasePanel<typeof alertPanel> {
@@ -86,13 +89,23 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
   }
 
-  /** The text grows up and down from the same middle. */
+  /** The text grows up and down from the same middle, and the board with one that is long. */
   private showContent(content: string, parseMarkup: boolean, offsetY: number) {
     const label = app.uiFactory.newRichLabel(CONTENT_WIDTH, '', undefined, CONTENT_FONT_SIZE)
     label.setString(content, parseMarkup, true)
-    label.setPosition(CENTRE.x - label.getTextWidth() / 2, CENTRE.y + label.getHeight() / 2 - 20 + offsetY)
+    const height = label.getHeight()
+    const growth = Math.max(0, height - (this.remindKey === undefined ? ROOM : ROOM_WITH_BOX))
+    label.setPosition(CENTRE.x - label.getTextWidth() / 2, CENTRE.y + (height + growth) / 2 - 20 + offsetY)
     this.addChild(label, 9)
     this.contentLabel = label
+    if (growth) this.grow(growth)
+  }
+  private grow(by: number) {
+    this.setContentSize(this.width, this.height + by)
+    const ground = this.getChildByName('bg')
+    ground.setContentSize(this.width, this.height)
+    ground.setPositionY(this.height / 2)
+    for (const part of [this.titleLabel, this.closeBtn]) part.setPositionY(part.y + by)
   }
 
   private showButtons({ first, second, close = false, line = true }: ButtonLook) {

@@ -57,7 +57,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
   }
 
   private get vipLevel() {
-    return gameData.selfPlayerInfo?.vipLevel ?? 0
+    return gameData.selfPlayerInfo.vipLevel
   }
 
   private updateMySellNum() {

@@ -56,7 +56,7 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
     this.write(`（${needed - left}/${needed}）`)
   }
   private showPower() {
-    const { touXian = 0, fightValue = 0 } = gameData.selfPlayerInfo ?? {}
+    const { touXian, fightValue } = gameData.selfPlayerInfo
     const rank = this.options.isFinished ? touXian : touXian + 1
     const [needed = 0] = gameData.templates.touxianTemplateList.getTempInfo(rank)?.condition ?? []
     if (fightValue >= needed) this.write('(可飞升)', COLORTYPE.green2)

@@ -1,9 +1,9 @@
 import { app, gameData } from '../../core/app'
 import { ItemInfo } from '../../data/items/ItemInfo'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { MONEYTYPE } from '../../data/types/MoneyType'
+import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import type { BasePanel } from '../panels/BasePanel'
 import { AwardZhanChangPanel } from './AwardZhanChangPanel'
@@ -25,12 +25,6 @@ const awards = [WINE, HORN, SPEAR, PILL, WINE].map((templateId, i) => ({ templat
 
 function open(panel: BasePanel) {
   app.layerManager.addPanel(panel)
-}
-/** With some money. */
-function becomePlayer(values: Partial<SelfPlayerInfo> = {}) {
-  const player = Object.assign(new SelfPlayerInfo(), { career: 1, level: 60, fightValue: 32_000, ...values })
-  Object.assign(player.moneyInfo, { yb: 5000, bindYb: 20_000, tb: 8000 })
-  gameData.selfPlayerInfo = player
 }
 
 specimen('NumberInputView', 'count', () => new NumberInputView({ minimum: 1, maximum: 50, value: 12 }))

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { ItemInfo } from '../../data/items/ItemInfo'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { TouxianTemplateInfo } from '../../data/tables/TouxianTemplateInfo'
@@ -33,8 +33,7 @@ let player: SelfPlayerInfo
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  player = Object.assign(new SelfPlayerInfo(), { level: 60 })
-  gameData.selfPlayerInfo = player
+  player = Object.assign(gameData.selfPlayerInfo, { level: 60 })
   fillList(gameData.templates.itemTemplateList, [row(ItemTemplateInfo, { templateId: WINE, iconSheet: 1, name: '酒' })])
 })
 afterEach(() => client.dispose())

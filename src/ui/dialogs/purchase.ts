@@ -12,7 +12,7 @@ export interface PurchaseLimit {
   vipAdtCount?: number
 }
 
-export const lacksVipLevel = ({ needVipLv = 0 }: PurchaseLimit) => (gameData.selfPlayerInfo?.vipLevel ?? 0) < needVipLv
+export const lacksVipLevel = ({ needVipLv = 0 }: PurchaseLimit) => gameData.selfPlayerInfo.vipLevel < needVipLv
 
 /** Empty for goods without a limit. */
 export function limitText(offer: PurchaseLimit) {
@@ -23,7 +23,7 @@ export function limitText(offer: PurchaseLimit) {
 }
 
 export const canPay = (payType: number, amount: number) =>
-  gameData.selfPlayerInfo?.moneyInfo.hasEnoughMoney(payType, amount) ?? false
+  gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(payType, amount)
 
 export function askToRecharge() {
   const okHandler = () => void app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
@@ -32,6 +32,6 @@ export function askToRecharge() {
 
 /** 铜币不足 */
 export function sayShortOf(payType: number) {
-  const name = gameData.selfPlayerInfo?.moneyInfo.getMoneyName(payType) ?? ''
+  const name = gameData.selfPlayerInfo.moneyInfo.getMoneyName(payType)
   app.tipManager.floatMessages.show(app.languagePack.getText('shopItemView.text1', name))
 }

@@ -19,7 +19,7 @@ export class FigureEffectView extends NxNode {
   constructor(style: FigureStyleInfo) {
     super()
     // The own career's, also under others
-    const shadow = FIGURETYPE.getShadowId(gameData.selfPlayerInfo?.career ?? 0)
+    const shadow = FIGURETYPE.getShadowId(gameData.selfPlayerInfo.career)
     this.showPart(Depth.shadow, shadow, COMMONSTATICTYPE.releaseDelayed)
     this.showPart(Depth.backOrnament, style.getBeiShiFigureId())
     this.showPart(Depth.cloak, style.getCloakFigureId())

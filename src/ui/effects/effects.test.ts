@@ -3,7 +3,6 @@ import { TestClient } from '../../../test/client'
 import { FakeEffect } from '../../../test/FakeEffect'
 import { app, gameData } from '../../core/app'
 import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { fill } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { DisplayProxy } from '../display/DisplayProxy'
@@ -122,7 +121,7 @@ describe('Figures in windows', () => {
     const ids = [111001, 11, 12, 13, 14]
     const rows = ids.map((id) => ({ id: id + PANEL_FIGURE, panelScale: 0.8, panelOffsetX: 5, panelOffsetY: -9 }))
     fill(gameData.templates.figureTemplateList, rows)
-    gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { career: 1 })
+    Object.assign(gameData.selfPlayerInfo, { career: 1 })
   })
 
   test('wear what the style says, and what is tried on', () => {

@@ -4,7 +4,6 @@ import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../../data/tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { PropertyTemplateInfo } from '../../data/tables/PropertyTemplateInfo'
@@ -28,7 +27,7 @@ const tips = { showItemTip: vi.fn(), showCompareTip: vi.fn(), showGoodsTip: vi.f
 beforeEach(async () => {
   client = await TestClient.start()
   Object.assign(app.tipManager, tips)
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { career: 2 })
+  Object.assign(gameData.selfPlayerInfo, { career: 2 })
   const equip = { category: WUQI, quality: 5, career: 2, iconSheet: 1, effectParams: [0, 0, 0, 0, GLOW, 0, 0, 0] }
   fillList(gameData.templates.itemTemplateList, [
     row(EquipTemplateInfo, { ...equip, templateId: SWORD, level: 80 }),

@@ -177,7 +177,7 @@ export class ItemGrid extends BaseGrid {
     const { itemInfo } = this
     if (!itemInfo || !this.isEquipment) return undefined
     const career = itemInfo.template?.career ?? 0
-    if (career && career !== gameData.selfPlayerInfo?.career) return BAN_ICON
+    if (career && career !== gameData.selfPlayerInfo.career) return BAN_ICON
     const worn = wornCounterpart(itemInfo)
     return arrowFor(worn ? itemInfo.getEquipScore() - worn.getEquipScore() : 1)
   }
@@ -285,5 +285,5 @@ export class ItemGrid extends BaseGrid {
 /** Some icons differ by career; theirs follow the item's own. */
 function iconNumber({ templateId, icon }: ItemTemplateInfo) {
   const differs = gameData.templates.itemTemplateList.hasCareerIcon(templateId)
-  return icon + (differs ? (gameData.selfPlayerInfo?.career ?? 0) : 0)
+  return icon + (differs ? gameData.selfPlayerInfo.career : 0)
 }

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { ItemInfo } from '../../data/items/ItemInfo'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { NxNode } from '../display/NxNode'
 import { CellCompareView } from './CellCompareView'
@@ -73,7 +73,7 @@ specimen('ItemGrid', 'goods', () =>
 )
 
 specimen('ItemGrid', 'equipment', () => {
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { career: 1 })
+  becomePlayer()
   const worn = item(SPEAR, 1, { id: 7, starCount: 3, bagType: BAGTYPE.worn, isBound: true })
   gameData.bagInfo.bagLists[BAGTYPE.worn].push(worn)
   const compared = (equip: ItemInfo) => (grid: ItemGrid) => {

@@ -45,7 +45,7 @@ export class PlayerMenuTip extends BaseTip {
     picture.setFrame(icon)
     picture.setPosition(x, y)
     this.add(picture)
-    if ((gameData.selfPlayerInfo?.level ?? 0) >= needLevel) {
+    if (gameData.selfPlayerInfo.level >= needLevel) {
       onPress(picture, () => run(this.target) || app.tipManager.hide())
       return
     }

@@ -71,7 +71,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     name.setColor(COLORTYPE.getColorByQuality(itemTemp.quality))
     const level = this.getChildByName('levelLabel')
     level.setString(itemTemp.useLevel)
-    if (itemTemp.useLevel > (gameData.selfPlayerInfo?.level ?? 0)) level.setColor(COLORTYPE.red)
+    if (itemTemp.useLevel > gameData.selfPlayerInfo.level) level.setColor(COLORTYPE.red)
     const icon = app.resourcePaths.getMoneyIconPath(payType)
     if (icon) this.getChildByName('moneyIcon').setFrame(icon)
   }

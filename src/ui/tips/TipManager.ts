@@ -140,7 +140,7 @@ export class TipManager {
 
   private onSelfInfo() {
     const { selfPlayerInfo, eventTypes } = gameData
-    selfPlayerInfo?.addEventListener(eventTypes.playerInfo_fightValueUpdate, this.onFightValue, this)
+    selfPlayerInfo.addEventListener(eventTypes.playerInfo_fightValueUpdate, this.onFightValue, this)
   }
   private onFightValue({ data }: GameEvent<number | undefined>) {
     if (data !== undefined) this.showBattlePowerChange(data)

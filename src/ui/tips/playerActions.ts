@@ -77,7 +77,7 @@ const conditions: Record<number, (target: FunctionInfo) => boolean> = {
   [APPLY_QUEUE]: ({ teamId = 0 }) => !hasTeam() && teamId > 0,
   [INVITE_QUEUE]: hasTeam,
   [TICKOUT_TEAM]: leadsTeam,
-  [INVITE_CLUB]: () => (gameData.selfPlayerInfo?.clubJob ?? 0) >= VICE_LEADER,
+  [INVITE_CLUB]: () => gameData.selfPlayerInfo.clubJob >= VICE_LEADER,
 }
 
 export const getLabelsByType = (kind: number, target: FunctionInfo) =>

@@ -47,7 +47,7 @@ const changePosition = ({ roleId }: MenuTarget, job: number) =>
 function addFriend({ serverId, roleName, level, vipLevel }: MenuTarget) {
   if (level < friendLevel) return void say('PlayerMenuItem.text2', friendLevel)
   // Players of much higher standing are spared the requests.
-  const own = gameData.selfPlayerInfo?.vipLevel ?? 0
+  const own = gameData.selfPlayerInfo.vipLevel
   if ((own === 0 && vipLevel > 0) || (own < 3 && vipLevel >= own + 2)) return void say('SelfDataMessageSender.text2')
   app.selfDataMessageSender.sendAddFriend(serverId, roleName)
 }
@@ -90,7 +90,7 @@ export function menuRows(type: number, target: MenuTarget): MenuRow[] {
   const befriend = () => (isFriend(target) ? rows.removeFriend : rows.addFriend)
   if (type === MENUTYPE.player) return [rows.look, rows.lookAgain, rows.chat, befriend()]
   if (type === MENUTYPE.friend) return [rows.look, rows.lookAgain, befriend()]
-  return clubRows(gameData.selfPlayerInfo?.clubJob ?? 0, target.clubJob ?? 0)
+  return clubRows(gameData.selfPlayerInfo.clubJob, target.clubJob ?? 0)
 }
 
 /** Only the leaders may do anything, and only to those below them. */

@@ -1,8 +1,8 @@
 import { app, gameData } from '../../core/app'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
+import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { MoneyNotEnoughTip } from './MoneyNotEnoughTip'
 import { MENUTYPE } from './playerMenu'
@@ -12,15 +12,9 @@ const WINE = 200201
 const SPEAR = 1040510
 const centre = () => ({ x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 + 200 })
 
-function becomePlayer(values: Partial<SelfPlayerInfo>) {
-  const player = Object.assign(new SelfPlayerInfo(), { career: 1, level: 60, clubJob: 4, ...values })
-  Object.assign(player.moneyInfo, { yb: 5000, bindYb: 20, tb: 8000 })
-  gameData.selfPlayerInfo = player
-}
-
 const menu = (name: string, kind: number, isShowHead = false) =>
   specimen('FunctionTip', name, () => {
-    becomePlayer({})
+    becomePlayer()
     const target = { id: 7, serverId: 1, pos: centre(), isShowHead, name: '青衫客不思归', level: 128 }
     app.tipManager.showFunctionTip(kind, target)
   })
@@ -40,7 +34,7 @@ icons('guild', MENUTYPE.clubMember, 60)
 
 const shop = (name: string, templateId: number, values: Partial<ShopTipData>) =>
   specimen('ShopTip', name, () => {
-    becomePlayer({})
+    becomePlayer()
     const itemTemp = gameData.templates.itemTemplateList.getItem(templateId)
     if (!itemTemp) return
     const price = 35

@@ -4,7 +4,7 @@ import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { ItemInfo } from '../../data/items/ItemInfo'
-import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
@@ -28,8 +28,7 @@ let player: SelfPlayerInfo
 beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
-  player = Object.assign(new SelfPlayerInfo(), { roleId: OWN_ID, level: 60, clubJob: 0, warehouseCapacity: 10 })
-  gameData.selfPlayerInfo = player
+  player = Object.assign(gameData.selfPlayerInfo, { roleId: OWN_ID, level: 60, clubJob: 0, warehouseCapacity: 10 })
   const record = (roleId: number) => Object.assign(new FriendItemInfo(), { roleId })
   gameData.friendInfo.friendLists = [[], [record(FRIEND)], [], [record(BLOCKED)]]
 })

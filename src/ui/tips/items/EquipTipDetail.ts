@@ -73,7 +73,7 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
     const { career } = template
     const careerLevel = item.getCareerLv()
     label.setString(`职业：${CAREERSEXTYPE.getCareerName(career, careerLevel)}`)
-    const isOther = career !== 0 && career !== gameData.selfPlayerInfo?.career
+    const isOther = career !== 0 && career !== gameData.selfPlayerInfo.career
     if (isOther || (owner?.careerLevel ?? 0) < careerLevel) label.setColor(COLORTYPE.lightRed)
   }
 

@@ -46,7 +46,7 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
     this.getChildByName('fightLabel').setString(typeName(category))
     const level = this.getChildByName('fightLabel1')
     level.setString(LEVELTYPE.getLevel(useLevel))
-    if (useLevel > (gameData.selfPlayerInfo?.level ?? 0)) level.setColor(COLORTYPE.red)
+    if (useLevel > gameData.selfPlayerInfo.level) level.setColor(COLORTYPE.red)
   }
 
   /** From the lowest part up. */
@@ -110,7 +110,7 @@ function describe(template: ItemTemplateInfo) {
   const text = template.getItemDescription()
   if (template.category !== CATEGORYTYPE.EXP_DAN_RATE) return text
   const { templates, selfPlayerInfo } = gameData
-  const rate = templates.playerLevelTemplateList.getInfo(selfPlayerInfo?.level ?? 0)?.expRate ?? 0
+  const rate = templates.playerLevelTemplateList.getInfo(selfPlayerInfo.level)?.expRate ?? 0
   const [share = 0] = template.effectParams
   return text.replace('{0}', getDotValue(Math.floor((rate * share) / 100)))
 }

@@ -10,9 +10,9 @@ export function buyFromMarket(id: number) {
   const offer = marketInfo.goodsList.find((one) => one.id === id)
   if (!offer) return
   const say = (text: string) => app.tipManager.floatMessages.show(text)
-  if (offer.roleId === selfPlayerInfo?.roleId) return say('该物品属于你，不能购买')
+  if (offer.roleId === selfPlayerInfo.roleId) return say('该物品属于你，不能购买')
   if (offer.hasPassword === NEEDS_PASSWORD) return askForPassword(id)
-  if ((selfPlayerInfo?.moneyInfo.yb ?? 0) < offer.price) return askToRecharge()
+  if ((selfPlayerInfo.moneyInfo.yb ?? 0) < offer.price) return askToRecharge()
   app.marketMessageSender.sendMarketBuy(id)
 }
 

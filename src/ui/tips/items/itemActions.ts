@@ -79,7 +79,7 @@ const itemActions: Record<number, ItemAction> = {
   [TIPBTNTYPE.FANG_RU]: {
     run: ({ id, bagType }) => {
       const { selfPlayerInfo, bagInfo } = gameData
-      const isFull = bagInfo.bagLists[BAGTYPE.warehouse].length >= (selfPlayerInfo?.warehouseCapacity ?? 0)
+      const isFull = bagInfo.bagLists[BAGTYPE.warehouse].length >= selfPlayerInfo.warehouseCapacity
       if (isFull) return say('仓库空间不足')
       app.selfDataMessageSender.sendMoveBagCangku([id], bagType, BAGTYPE.warehouse)
     },

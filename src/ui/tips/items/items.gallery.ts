@@ -3,9 +3,10 @@ import { BAGTYPE } from '../../../data/bag/BagType'
 import { XiLianPropertyInfo } from '../../../data/furnace/XiLianPropertyInfo'
 import { ItemInfo } from '../../../data/items/ItemInfo'
 import { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
-import { SelfPlayerInfo } from '../../../data/player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../../../data/player/SelfPlayerInfo'
 import { ItemTemplateInfo } from '../../../data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../../data/types/CategoryType'
+import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
 import { TIPPLACE } from './itemActions'
 
@@ -29,9 +30,8 @@ function item(templateId: number, values: Partial<ItemInfo> = {}) {
   return Object.assign(made, { count: 1, ...values })
 }
 
-function becomePlayer(values: Partial<SelfPlayerInfo> = {}) {
-  const player = { career: 1, level: 150, careerLevel: 2, vipLevel: 5, warehouseCapacity: 50, ...values }
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), player)
+function becomeExpert(values: Partial<SelfPlayerInfo> = {}) {
+  becomePlayer({ level: 150, careerLevel: 2, vipLevel: 5, warehouseCapacity: 50, ...values })
   gameData.selfPlayerInfo.moneyInfo.yb = 500
 }
 
@@ -69,64 +69,64 @@ function wearArmour() {
 }
 
 specimen('EquipTip', 'forged', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showItemTip(wearFineSpear())
 })
 specimen('EquipTip', 'suit', () => {
-  becomePlayer({ vipLevel: 0 })
+  becomeExpert({ vipLevel: 0 })
   app.tipManager.showItemTip(wearArmour())
 })
 specimen('EquipTip', 'plain', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showItemTip(item(BEGINNERS_SPEAR))
 })
 specimen('EquipTip', 'for others', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showItemTip(item(LANCE_OF_OTHERS, { isEquipFakeRollProperty: true }))
 })
 specimen('EquipTip', 'to be won', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showItemTip(item(WEAK_SPEAR, { isEquipFakeRollProperty: true }))
 })
 specimen('EquipTip', 'in the bag', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showItemTip(item(WEAK_SPEAR), TIPPLACE.bag)
 })
 specimen('EquipTip', 'on the market', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showMarketBuyTip(item(SADDLE, { marketSellNum: 12_000 }))
 })
 specimen('CompareTip', 'with a better one', () => {
-  becomePlayer()
+  becomeExpert()
   wearFineSpear()
   const rolled = { starCount: 2, rollProperties: STAR_LINES.slice(1), isRollPropertyFromSystem: true }
   app.tipManager.showCompareTip(item(WEAK_SPEAR, rolled), TIPPLACE.bag)
 })
 
 specimen('GoodsItemTip', 'stack', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showItemTip(item(WINE, { count: 99 }), TIPPLACE.bag)
 })
 specimen('GoodsItemTip', 'gem', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showItemTip(item(GEM, { count: 12 }), TIPPLACE.bag)
 })
 specimen('GoodsItemTip', 'without buttons', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showItemTip(item(QUEST_LETTER), TIPPLACE.bag)
 })
 specimen('GoodsItemTip', 'kind alone', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showGoodsTip({ templateId: EXP_PILL })
 })
 specimen('GoodsItemTip', 'in the guild warehouse', () => {
-  becomePlayer()
+  becomeExpert()
   gameData.clubInfo.wareHouseScore = 5000
   const goods = item(WINE, { count: 20 })
   goods.template = new ItemTemplateInfo({ ...goods.template, exchangeIntegral: 40 })
   app.tipManager.showItemTip(goods, TIPPLACE.guildWarehouse)
 })
 specimen('GoodsItemTip', 'on the market', () => {
-  becomePlayer()
+  becomeExpert()
   app.tipManager.showMarketBuyTip(item(WINE, { count: 20, marketSellNum: 360 }))
 })

@@ -7,7 +7,7 @@ import { XiLianPropertyInfo } from '../../../data/furnace/XiLianPropertyInfo'
 import { ItemInfo } from '../../../data/items/ItemInfo'
 import { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
 import { PlayerRoleInfo } from '../../../data/player/PlayerRoleInfo'
-import { SelfPlayerInfo } from '../../../data/player/SelfPlayerInfo'
+import type { SelfPlayerInfo } from '../../../data/player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../../../data/tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../../../data/tables/ItemTemplateInfo'
 import { fill, fillList, row } from '../../../data/tables/templateFile'
@@ -47,8 +47,7 @@ beforeEach(async () => {
   client = await TestClient.start()
   client.connect()
   const values = { roleId: OWN_ID, career: 2, level: 100, careerLevel: 1, vipLevel: 3, warehouseCapacity: 2 }
-  player = Object.assign(new SelfPlayerInfo(), values)
-  gameData.selfPlayerInfo = player
+  player = Object.assign(gameData.selfPlayerInfo, values)
   const { templates } = gameData
   const base = { iconSheet: 1, effectParams: [3, 0, 2, 1, 0, 0, 0, 0] }
   const sword = { ...base, category: WUQI, quality: 5, career: 2, useLevel: 80, tradeFlags: 3, smelterExp: 10 }

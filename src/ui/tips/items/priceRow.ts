@@ -11,7 +11,7 @@ const colorOf = (isCovered: boolean) => (isCovered ? COLORTYPE.grayBrown : COLOR
 export function newPriceRow({ template, marketSellNum }: KnownItem, place: number) {
   const { selfPlayerInfo, clubInfo } = gameData
   if (place === TIPPLACE.marketOffer) {
-    const color = colorOf((selfPlayerInfo?.moneyInfo.yb ?? 0) >= marketSellNum)
+    const color = colorOf((selfPlayerInfo.moneyInfo.yb ?? 0) >= marketSellNum)
     const icon = app.resourcePaths.getMoneyIconPath(MONEYTYPE.yb)
     return new TipRow({ caption: '价格：', value: marketSellNum, color, icon })
   }

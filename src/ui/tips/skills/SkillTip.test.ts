@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
-import { SelfPlayerInfo } from '../../../data/player/SelfPlayerInfo'
 import { fill } from '../../../data/tables/templateFile'
 import type { EngineNode } from '../../../platform/engine/EngineNode'
 import { RichLabel } from '../../text/RichLabel'
@@ -13,7 +12,7 @@ const OTHER = 7000
 let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { career: 1 })
+  Object.assign(gameData.selfPlayerInfo, { career: 1 })
   const level = { useLevel: 1, costItems: [], effectParams: [] }
   const levels = [
     { ...level, level: 1, descArgs: '120,5', newDescriptText: '' },

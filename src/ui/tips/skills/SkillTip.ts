@@ -51,7 +51,7 @@ export class SkillTip extends BaseTip<typeof skillTip> {
   private showLevel(level: number) {
     const { skill } = this
     const { skillTemplateList } = gameData.templates
-    const place = skillTemplateList.getSkillListByCareer(gameData.selfPlayerInfo?.career ?? 0).indexOf(skill.templateId)
+    const place = skillTemplateList.getSkillListByCareer(gameData.selfPlayerInfo.career).indexOf(skill.templateId)
     const range = skillTemplateList.rangeTypeNames[place]
     const label = this.getChildByName('levelLabel')
     label.setString(`等级  ${level}`)

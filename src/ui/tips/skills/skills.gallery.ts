@@ -1,12 +1,12 @@
 import { app, gameData } from '../../../core/app'
-import { SelfPlayerInfo } from '../../../data/player/SelfPlayerInfo'
+import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
 
 const FAN = 4113
 const OF_THE_WEAPON = 7102
 
 function skill(id: number) {
-  gameData.selfPlayerInfo = Object.assign(new SelfPlayerInfo(), { career: 1, level: 60 })
+  becomePlayer()
   return gameData.templates.skillTemplateList.getSkill(id)
 }
 

@@ -1,0 +1,9 @@
+import { gameData } from '../core/app'
+import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
+
+/** Who a specimen is shown to; has some money. */
+export function becomePlayer(values: Partial<SelfPlayerInfo> = {}) {
+  const player = gameData.selfPlayerInfo
+  Object.assign(player, { career: 1, careerLevel: 0, level: 60, clubJob: 4, fightValue: 32_000 }, values)
+  Object.assign(player.moneyInfo, { yb: 5000, bindYb: 20_000, tb: 8000 })
+}
