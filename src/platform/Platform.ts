@@ -1,4 +1,5 @@
 import type { AudioPlayer } from './AudioPlayer'
+import type { BoneAnimations } from './BoneAnimations'
 import type { Files } from './Files'
 import type { Shell } from './Shell'
 import type { TextInput } from './TextInput'
@@ -12,6 +13,8 @@ export interface Platform {
   readonly store: KeyValueStore
   readonly audio: AudioPlayer
   readonly shell: Shell
+  /** Only where the engine is a native one. */
+  readonly bones?: BoneAnimations
   readonly textInput: TextInput
   /** Never calls back before it returns. */
   openSocket(ip: string, port: number, listener: SocketListener): SocketConnection

@@ -1,23 +1,37 @@
 import { app } from '../core/app'
 import type { EngineNode, Point } from '../platform/engine/EngineNode'
-import type { NxSprite } from '../ui/display/NxSprite'
 
-/** A career's hero on the panel of a new role. For now a portrait: whatever moves will stand on the same spot. */
+/** By career. */
+const skeletons = ['', 'qiang', 'paonan', 'gong']
+
+/** A career's hero on the panel of a new role: moving where the engine can, else a portrait. */
 export class CareerFigure {
-  private readonly portrait: NxSprite = app.uiFactory.newNxSprite()
+  private readonly figure
 
   /** `feet` is where the figure stands. */
   constructor(container: EngineNode, career: number, feet: Point) {
-    this.portrait.setAnchorPoint(0.5, 0)
-    this.portrait.setPosition(feet.x, feet.y)
-    this.portrait.loadOutPic(`loginView/ui_createRoleFigure${career}.png`)
-    container.addChild(this.portrait)
+    this.figure = newSkeleton(career) ?? newPortrait(career)
+    this.figure.setPosition(feet.x, feet.y)
+    container.addChild(this.figure)
   }
 
   setVisible(visible: boolean) {
-    this.portrait.setVisible(visible)
+    this.figure.setVisible(visible)
   }
   dispose() {
-    this.portrait.dispose()
+    this.figure.dispose()
   }
+}
+
+function newSkeleton(career: number) {
+  const figure = app.uiFactory.newSpine(skeletons[career] ?? '')
+  figure?.play('animation', true)
+  return figure
+}
+
+function newPortrait(career: number) {
+  const portrait = app.uiFactory.newNxSprite()
+  portrait.setAnchorPoint(0.5, 0)
+  portrait.loadOutPic(`loginView/ui_createRoleFigure${career}.png`)
+  return portrait
 }

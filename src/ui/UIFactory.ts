@@ -1,6 +1,7 @@
 import { app } from '../core/app'
 import { COLORTYPE } from '../data/types/ColorType'
 import type { Size } from '../platform/engine/EngineNode'
+import { platform } from '../platform/Platform'
 import { ClippingNode } from './display/ClippingNode'
 import { LoadingBar } from './display/LoadingBar'
 import { NxDrawNode } from './display/NxDrawNode'
@@ -51,6 +52,10 @@ export class UIFactory {
     grid.initGrid(options)
     return grid
   }
+
+  /** Both give none in pages. */
+  newArmatureNode = (name: string, onEvent: (event: string) => void) => platform.bones?.newArmature(name, onEvent)
+  newSpine = (name: string) => platform.bones?.newSkeleton(name)
 
   newNxNode = () => new NxNode()
   newClippingNode = () => new ClippingNode()
