@@ -1,5 +1,4 @@
 import { expect, it, vi } from 'vitest'
-import { WebSocket } from 'ws'
 import type { AppContext } from '../src/app/AppContext'
 import type { GameData } from '../src/app/GameData'
 import { app, setApp, setGameData } from '../src/core/app'
@@ -8,8 +7,9 @@ import { MessageManager } from '../src/core/net/MessageManager'
 import { ServerTimeInfo } from '../src/core/ServerTimeInfo'
 import { ServerTimeAnswer } from '../src/net/common/commonMessages'
 import { createHeadlessPlatform } from '../src/platform/headless/createHeadlessPlatform'
-import { type SocketListener, setPlatform } from '../src/platform/Platform'
+import { setPlatform } from '../src/platform/Platform'
 import { HostileLink, seededChance } from './HostileLink'
+import { openSocket } from './testing/openSocket'
 import { TestRealm } from './testing/TestRealm'
 
 it('does every kind of harm, and the same for the same seed', () => {
@@ -29,14 +29,6 @@ it('does every kind of harm, and the same for the same seed', () => {
   }
   expect(harms).toEqual({ cut: true, damage: true, repeat: true, delay: true, drop: true })
 })
-
-function openSocket(ip: string, port: number, listener: SocketListener) {
-  const socket = new WebSocket(`ws://${ip}:${port}`)
-  socket.on('open', () => listener.opened())
-  socket.on('message', (packet: Buffer) => listener.received(packet))
-  socket.on('close', () => listener.closed())
-  return { send: (bytes: Uint8Array) => socket.send(bytes), close: () => socket.close() }
-}
 
 it('costs the client only the messages that came to harm', async () => {
   const silenced = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'info')].map((spy) => spy.mockReturnValue())

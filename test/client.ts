@@ -4,6 +4,7 @@ import { app, gameData } from '../src/core/app'
 import { clearReports } from '../src/core/log'
 import type { MessageClass } from '../src/core/message'
 import { readFrames, writeFrame } from '../src/core/net/frames'
+import type { SelfPlayerInfo } from '../src/data/player/SelfPlayerInfo'
 import { engineLoader } from '../src/platform/engine/EngineLoader'
 import type { EngineNode } from '../src/platform/engine/EngineNode'
 import { TouchDispatcher } from '../src/platform/engine/TouchDispatcher'
@@ -12,6 +13,7 @@ import { type GameSettings, makeGameConfig } from '../src/platform/host/GameConf
 import { GameScene } from '../src/platform/host/GameScene'
 import { setPlatform } from '../src/platform/Platform'
 import { NxLabel } from '../src/ui/display/NxLabel'
+import { visibleNodes } from './visibleNodes'
 
 const FRAME = 1000 / 60
 const CONTENT = 'dist/content'
@@ -54,6 +56,13 @@ export class TestClient {
     client.tick()
     return client
   }
+  /** With a connection to the game server and an own player. */
+  static async inGame(player: Partial<SelfPlayerInfo> = {}) {
+    const client = await TestClient.start()
+    client.connect()
+    Object.assign(gameData.selfPlayerInfo, player)
+    return client
+  }
 
   dispose() {
     app.layerManager.closeAllPanels()
@@ -70,6 +79,13 @@ export class TestClient {
   }
   seconds(seconds: number) {
     this.tick(Math.round(seconds * 60))
+  }
+
+  /** Puts a widget on the screen. */
+  show<T extends EngineNode>(node: T, x = 400, y = 400) {
+    node.setPosition(x, y)
+    app.layerManager.hudLayer.addChild(node)
+    return node
   }
 
   // The player
@@ -96,13 +112,24 @@ export class TestClient {
     this.tick()
   }
 
-  /** Every text that is on the screen, from back to front. */
+  /** Everything that is on the screen, from back to front. */
+  get nodes() {
+    return [...visibleNodes(this.scene)]
+  }
   get texts(): string[] {
-    return [...visible(this.scene)].flatMap((node) => (node instanceof NxLabel ? [node.getString()] : []))
+    return this.nodes.flatMap((node) => (node instanceof NxLabel ? [node.getString()] : []))
   }
   /** The topmost. */
   findText(text: string) {
-    return [...visible(this.scene)].findLast((node) => node instanceof NxLabel && node.getString() === text)
+    return this.nodes.findLast((node) => node instanceof NxLabel && node.getString() === text)
+  }
+  /** One after the other. */
+  tapText(...texts: string[]) {
+    for (const text of texts) {
+      const label = this.findText(text)
+      if (!label) throw new Error(`Nothing reads "${text}"`)
+      this.tap(label)
+    }
   }
 
   // The game server
@@ -126,10 +153,4 @@ export class TestClient {
     const frames = this.socket.sent.flatMap((packet) => [...readFrames(packet)])
     return frames.flatMap(({ code, payload }) => (code === message.code ? [message.read(payload) as T] : []))
   }
-}
-
-function* visible(node: EngineNode): Generator<EngineNode> {
-  if (!node.visible) return
-  yield node
-  for (const child of node.drawnChildren) yield* visible(child)
 }

@@ -1,13 +1,11 @@
 import { expect, it } from 'vitest'
 import { AchievementAwardRequest, AchievementsAnswer } from '../../src/net/achievement/achievementMessages'
-import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 
 it('what a role has achieved can be claimed once', async () => {
   const host = await TestRealm.open()
-  const visitor = await host.connect()
-  await visitor.enter('one', '云中鹤')
-  const role = [...host.realm.roles.values()].at(-1) as Role
+  const visitor = await host.enter()
+  const role = host.newestRole
   expect((await visitor.next(AchievementsAnswer)).claimableIds).toEqual([])
   role.level = 30
   host.pass(3000)

@@ -21,8 +21,7 @@ let host: TestRealm
 let visitor: Visitor
 beforeEach(async () => {
   host = await TestRealm.open({ random: () => 0 })
-  visitor = await host.connect()
-  await visitor.enter('one', '云中鹤')
+  visitor = await host.enter()
 })
 afterEach(() => host.close())
 

@@ -17,8 +17,7 @@ let host: TestRealm
 let visitor: Visitor
 beforeEach(async () => {
   host = await TestRealm.open()
-  visitor = await host.connect()
-  await visitor.enter('one', '云中鹤')
+  visitor = await host.enter()
 })
 afterEach(() => host.close())
 

@@ -58,8 +58,7 @@ beforeEach(async () => {
     { id: 7, rate: 100, needItems: [[GEM, 3]], results: [{ templateId: BIG_GEM, count: 1 }], copperCost: 5 },
   ])
   host = await TestRealm.open({ templates, random: () => 0 })
-  visitor = await host.connect()
-  await visitor.enter('one', '云中鹤')
+  visitor = await host.enter()
   known = new Map()
   await hear()
 })

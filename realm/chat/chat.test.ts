@@ -14,10 +14,8 @@ beforeEach(async () => {
 afterEach(() => host.close())
 
 it('nobody floods the others, speaks for the game or says what is forbidden', async () => {
-  const lin = await host.connect()
-  await lin.enter('one', '林小雨')
-  const mu = await host.connect()
-  await mu.enter('other', '慕容白')
+  const lin = await host.enter('one', '林小雨')
+  const mu = await host.enter('other', '慕容白')
   const say = (text: string, channel: number = world) =>
     mu.send(ChatRequest, { channel, targetName: '', targetId: 0, text, itemIds: [] })
   for (const channel of [system, organizeTeam]) say('领奖', channel)

@@ -34,9 +34,8 @@ beforeAll(async () => {
 afterAll(() => host.close())
 beforeEach(async () => {
   const name = names.shift() ?? ''
-  visitor = await host.connect()
-  await visitor.enter(name, name)
-  role = [...host.realm.roles.values()].find(({ roleName }) => roleName === name) as Role
+  visitor = await host.enter(name, name)
+  role = host.newestRole
   role.level = 300
   role.vipLevel = 3
   bagOf(role).give(TRIAL_TICKET, 3)

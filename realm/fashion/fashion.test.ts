@@ -20,6 +20,7 @@ import {
 import { PetCallRequest, PetLookRequest, PetPlayRequest, PetsAnswer } from '../../src/net/pet/petMessages'
 import { TitlesAnswer, TitleWearAnswer, TitleWearRequest } from '../../src/net/title/titleMessages'
 import { bagOf } from '../bag/bagOf'
+import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
@@ -33,7 +34,7 @@ const BONE = 502
 
 let host: TestRealm
 let visitor: Visitor
-let roleId: number
+let role: Role
 
 beforeEach(async () => {
   const templates = new TemplateRegistry()
@@ -58,23 +59,17 @@ beforeEach(async () => {
     { id: 3, itemList: [[BONE, 2]], dayNum: 7, style_bin: 73 },
   ])
   host = await TestRealm.open({ templates })
-  visitor = await host.connect()
-  roleId = (await visitor.enter('one', '云中鹤')).roleId
+  visitor = await host.enter()
+  role = host.newestRole
 })
 afterEach(() => host.close())
-
-const role = () => {
-  const found = host.realm.roles.get(roleId)
-  if (!found) throw new Error('The role is gone')
-  return found
-}
 
 it('sells and raises looks, dresses the role, and takes left-over material for the closet', async () => {
   const { types } = await visitor.next(FashionsAnswer)
   const owned = types.flatMap(({ fashionItems }) => fashionItems.map(({ templateId }) => templateId))
   expect(owned).toEqual([FIRST_ROBE])
   await visitor.next(ClosetsAnswer)
-  bagOf(role()).give(SILK, 8)
+  bagOf(role).give(SILK, 8)
 
   visitor.send(FashionActivateRequest, { type: style_Fashion, templateId: GOWN })
   const stars = []
@@ -90,20 +85,20 @@ it('sells and raises looks, dresses the role, and takes left-over material for t
   visitor.send(FashionWearRequest, { ...wear, templateId: GOWN })
   visitor.send(FashionWearRequest, { ...wear, templateId: ROBE })
   expect(await visitor.next(FashionWearAnswer)).toEqual({ type: style_Fashion, templateId: ROBE })
-  expect(role().styles.get(style_Fashion)).toBe(ROBE)
+  expect(role.styles.get(style_Fashion)).toBe(ROBE)
 
-  const [silk] = bagOf(role()).in(BAGTYPE.main)
+  const [silk] = bagOf(role).in(BAGTYPE.main)
   visitor.send(ClosetUpgradeRequest, { type: style_Fashion })
   visitor.send(ClosetResolveRequest, { type: style_Fashion, itemIds: [silk?.id ?? 0, 12345] })
   visitor.send(ClosetUpgradeRequest, { type: style_Fashion })
   const closets = [await visitor.next(ClosetsAnswer), await visitor.next(ClosetsAnswer)]
   expect(closets.map((answer) => answer.closets)).toMatchObject([[{ exp: 20, level: 0 }], [{ exp: 20, level: 1 }]])
-  expect(bagOf(role()).count(SILK)).toBe(0)
+  expect(bagOf(role).count(SILK)).toBe(0)
 })
 
 it('gives titles for items, and lets the role wear only its own', async () => {
   await visitor.next(TitlesAnswer)
-  const bag = bagOf(role())
+  const bag = bagOf(role)
   bag.give(SCROLL, 2)
   const use = { itemId: bag.in(BAGTYPE.main)[0]?.id ?? 0, bagType: BAGTYPE.main, count: 1 }
   visitor.send(TitleWearRequest, { titleType: 2, titleId: 3 })
@@ -117,7 +112,7 @@ it('gives titles for items, and lets the role wear only its own', async () => {
 
 it('summons pets, and upgrades them with the days that are left', async () => {
   await visitor.next(PetsAnswer)
-  const bag = bagOf(role())
+  const bag = bagOf(role)
   bag.give(BONE, 3)
   const now = host.realm.now() / 1000
   const pet = { isAutoPick: false, isBan: false, isPlay: false, lookApplied: false }
@@ -126,16 +121,16 @@ it('summons pets, and upgrades them with the days that are left', async () => {
   expect((await visitor.next(PetsAnswer)).pets).toEqual([{ ...pet, id: 1, endTime: now + 7 * 86_400 }])
   visitor.send(PetPlayRequest, { petId: 1 })
   await visitor.next(PetsAnswer)
-  expect(role().styles.get(style_Dog)).toBe(71)
+  expect(role.styles.get(style_Dog)).toBe(71)
   visitor.send(PetCallRequest, { petId: 3, withIngots: false })
   expect((await visitor.next(PetsAnswer)).pets).toMatchObject([
     { id: 1, isBan: true, isPlay: false },
     { id: 3, isPlay: true, endTime: now + 14 * 86_400 },
   ])
-  expect(role().styles.get(style_Dog)).toBe(73)
+  expect(role.styles.get(style_Dog)).toBe(73)
   visitor.send(PetLookRequest, { petId: 1, isOn: true })
   await visitor.next(PetsAnswer)
-  expect(role().styles.get(style_Dog)).toBe(71)
+  expect(role.styles.get(style_Dog)).toBe(71)
   await visitor.next(BagItemsAnswer)
   expect(bag.count(BONE)).toBe(0)
 })

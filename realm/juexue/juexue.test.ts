@@ -22,8 +22,7 @@ it('manuals are cultivated for experience and pages, and their moves learned for
     { _groupId: 2, moveId: 1 },
   ])
   const host = await TestRealm.open({ templates, random: () => 0.99 })
-  const visitor = await host.connect()
-  await visitor.enter('one', '云中鹤')
+  const visitor = await host.enter()
   const hear = async () => (await visitor.next(JuexueAnswer)).manuals
   expect(await hear()).toEqual([{ juexueId: 1, juexueExp: 0, juexueStage: 0, zhaoshi: [] }])
 

@@ -38,8 +38,7 @@ describe('login', () => {
     ['云 中鹤', '名称含有非法字符'],
     ['云中鹤', '该名称已被使用'],
   ])('refuses the name %s', async (name, text) => {
-    const first = await host.connect()
-    await first.enter('one', '云中鹤')
+    await host.enter()
     const second = await host.connect()
     await second.login('other')
     expect(await second.createRole(name)).toEqual({ success: false, text, roleId: 0 })
@@ -58,8 +57,7 @@ describe('login', () => {
   })
 
   it('tells the first connection that the account has logged in elsewhere', async () => {
-    const first = await host.connect()
-    await first.enter('one', '云中鹤')
+    const first = await host.enter()
     const second = await host.connect()
     expect((await second.login('one')).roles).toMatchObject([{ nickName: '云中鹤', level: 1 }])
     expect(await first.next(LogoutAnswer)).toEqual({ reason: 1 })

@@ -29,8 +29,7 @@ beforeEach(async () => {
   const wine = { id: 5, templateId: WINE, bundleCount: 2, payType: MONEYTYPE.tongBi, price: 100, buyLimit: 3 }
   fillList(templates.shopTemplateList, [{ ...row(LimitShopItemTemplateInfo, wine), shopType: 1 }])
   host = await TestRealm.open({ templates })
-  visitor = await host.connect()
-  await visitor.enter('one', '云中鹤')
+  visitor = await host.enter()
   await visitor.next(BagItemsAnswer)
 })
 afterEach(() => host.close())

@@ -52,8 +52,7 @@ beforeEach(async () => {
     { templateId: THRUST, levels: learned(2, 4) },
   ])
   host = await TestRealm.open({ templates })
-  visitor = await host.connect()
-  await visitor.enter('one', '云中鹤')
+  visitor = await host.enter()
   expect((await visitor.next(TaskListAnswer)).tasks).toEqual([])
 })
 afterEach(() => host.close())

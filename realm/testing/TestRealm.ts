@@ -43,4 +43,15 @@ export class TestRealm {
     await new Promise((done, fail) => socket.on('open', done).on('error', fail))
     return visitor
   }
+  /** Somebody who has come into the game with a new role. */
+  async enter(account = 'one', roleName = '云中鹤') {
+    const visitor = await this.connect()
+    await visitor.enter(account, roleName)
+    return visitor
+  }
+  get newestRole() {
+    const role = [...this.realm.roles.values()].at(-1)
+    if (!role) throw new Error('Nobody has a role')
+    return role
+  }
 }

@@ -1,9 +1,9 @@
 import { vi } from 'vitest'
-import { WebSocket } from 'ws'
 import { app, gameData, setApp, setGameData } from '../../src/core/app'
-import { type SocketListener, setPlatform } from '../../src/platform/Platform'
+import { setPlatform } from '../../src/platform/Platform'
 import { TestClient } from '../../test/client'
 import { readTemplates } from '../readTemplates'
+import { openSocket } from './openSocket'
 
 /** Milliseconds. A busy machine needs more of them than the answer. */
 const WAIT = { interval: 5, timeout: 3000 }
@@ -60,12 +60,4 @@ export class WholeClient {
       client.dispose()
     })
   }
-}
-
-function openSocket(ip: string, port: number, listener: SocketListener) {
-  const socket = new WebSocket(`ws://${ip}:${port}`)
-  socket.on('open', () => listener.opened())
-  socket.on('message', (packet: Buffer) => listener.received(packet))
-  socket.on('close', () => listener.closed())
-  return { send: (bytes: Uint8Array) => socket.send(bytes), close: () => socket.close() }
 }

@@ -94,9 +94,8 @@ beforeEach(async () => {
   const none: number[][] = []
   fill(templates.partnerBreakTemplateList, [{ level: 2, breakItems: [[[4, 0]], none, none, none, none, none] }])
   host = await TestRealm.open({ templates, random: () => 0.7 })
-  visitor = await host.connect()
-  const { roleId } = await visitor.enter('one', '云中鹤')
-  role = host.realm.roles.get(roleId) as Role
+  visitor = await host.enter()
+  role = host.newestRole
 })
 afterEach(() => host.close())
 

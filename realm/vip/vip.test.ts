@@ -22,9 +22,8 @@ let visitor: Visitor
 let role: Role
 beforeEach(async () => {
   host = await TestRealm.open()
-  visitor = await host.connect()
-  await visitor.enter('one', '云中鹤')
-  role = [...host.realm.roles.values()].at(-1) as Role
+  visitor = await host.enter()
+  role = host.newestRole
 })
 afterEach(() => host.close())
 

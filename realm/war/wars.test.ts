@@ -39,10 +39,8 @@ let visitor: Visitor
 let neighbour: Role
 beforeEach(async () => {
   host = await TestRealm.open()
-  visitor = await host.connect()
-  await visitor.enter('one', '云中鹤')
-  const role = [...host.realm.roles.values()].at(-1)
-  Object.assign(role ?? {}, { level: 300 })
+  visitor = await host.enter()
+  host.newestRole.level = 300
   neighbour = neighboursOf(host.realm)[0]?.role as Role
   return () => visitor.close()
 })

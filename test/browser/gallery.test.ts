@@ -11,13 +11,14 @@ beforeAll(async () => {
 }, PATIENCE)
 afterAll(() => game.close())
 
-test('every widget and dialog can be shown', { timeout: PATIENCE }, async () => {
+/** One after the other, each in place of the one before; nothing at the end. */
+async function showAll() {
   const { page, errors } = game
   await page.waitForSelector('body[data-shown]', { state: 'attached', timeout: PATIENCE })
   const addresses = await page.$$eval('nav a', (links) => links.map((link) => link.getAttribute('href') ?? ''))
   expect(addresses).not.toEqual([])
   expect(errors).toEqual([])
-  for (const address of addresses) {
+  for (const address of [...addresses, '#']) {
     await page.evaluate(async (hash) => {
       location.hash = hash
       // It is shown with the first frame, and drawn with the second.
@@ -25,4 +26,25 @@ test('every widget and dialog can be shown', { timeout: PATIENCE }, async () => 
     }, address)
     expect(errors, decodeURI(address)).toEqual([])
   }
+}
+
+/** How many nodes somebody still holds: the screen, a listener, a frame callback, the renderer. */
+async function countNodes() {
+  const debug = await game.page.context().newCDPSession(game.page)
+  const expression = `import('/src/platform/engine/EngineNode.ts').then(({ EngineNode }) => EngineNode.prototype)`
+  const { result: prototype } = await debug.send('Runtime.evaluate', { expression, awaitPromise: true })
+  const { objects } = await debug.send('Runtime.queryObjects', { prototypeObjectId: prototype.objectId ?? '' })
+  const functionDeclaration = 'function () { return this.length }'
+  const { result } = await debug.send('Runtime.callFunctionOn', { ...objects, functionDeclaration })
+  await debug.detach()
+  return result.value as number
+}
+
+test('every widget and dialog can be shown, again and again, and leaves nothing behind', {
+  timeout: PATIENCE,
+}, async () => {
+  await showAll()
+  const nodes = await countNodes()
+  await showAll()
+  expect(await countNodes()).toBe(nodes)
 })

@@ -1,13 +1,14 @@
 import { app } from '../../src/core/app'
 import type { EngineNode } from '../../src/platform/engine/EngineNode'
 import { NxLabel } from '../../src/ui/display/NxLabel'
+import { visibleNodes } from '../visibleNodes'
 
 /** What tests ask the running client; the page loads it beside the game. */
 
 /** Where a widget is on the page, by its name in the layout or the text that it shows; none while it cannot be seen. */
 export function placeOf(what: string) {
   // Only the client knows its scene; before that, nothing can be found.
-  const node = app && find(app.scene, what)
+  const node = app && [...visibleNodes(app.scene)].findLast((one) => isMeant(one, what))
   const canvas = document.querySelector('canvas')?.getBoundingClientRect()
   if (!node || !canvas) return undefined
   const { x, y } = node.toWorld(node.width / 2, node.height / 2)
@@ -15,14 +16,6 @@ export function placeOf(what: string) {
   return { x: canvas.left + x * scale, y: canvas.bottom - y * scale }
 }
 
-/** The front-most one. */
-function find(node: EngineNode, what: string): EngineNode | undefined {
-  if (!node.visible) return undefined
-  for (const child of node.drawnChildren.reverse()) {
-    const found = find(child, what)
-    if (found) return found
-  }
-  const isMeant = node.name === what || (node instanceof NxLabel && node.getString() === what)
-  // A picture without a size is still on its way.
-  return isMeant && node.width > 0 ? node : undefined
-}
+/** A picture without a size is still on its way. */
+const isMeant = (node: EngineNode, what: string) =>
+  node.width > 0 && (node.name === what || (node instanceof NxLabel && node.getString() === what))

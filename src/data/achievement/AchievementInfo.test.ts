@@ -23,8 +23,7 @@ const table: [type: [number, number], points: number, condition: number[]][] = [
 let client: TestClient
 let told: unknown[]
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   gameData.selfPlayerInfo.setCareer(1)
   fillList(
     gameData.templates.achieveTemplateList,

@@ -26,8 +26,7 @@ let client: TestClient
 let player: SelfPlayerInfo
 let heard: [event: number, data: unknown][]
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   player = gameData.selfPlayerInfo
   gameData.serverOpenTime = OPENING
   player.createTime = OPENING * 1000

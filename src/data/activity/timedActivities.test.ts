@@ -16,9 +16,7 @@ const LUCKY_DRAW = 40
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  Object.assign(gameData.selfPlayerInfo, { level: 30 })
+  client = await TestClient.inGame({ level: 30 })
   fill(gameData.templates.dailyTemplateList, [
     { dailyId: QUESTION, level: 30 },
     { dailyId: WAR_SPORT, level: 31 },

@@ -10,8 +10,7 @@ import type { WarRankInfo } from '../war/WarRankInfo'
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
 })
 afterEach(() => client.dispose())
 

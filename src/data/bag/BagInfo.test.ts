@@ -30,8 +30,7 @@ const addGainItem = vi.fn()
 const quickUseAdd = vi.fn()
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   Object.assign(app, { gainEffectQueue: { addGainItem }, mainPopTester: { quickUseAdd } })
   vi.clearAllMocks()
   player = Object.assign(gameData.selfPlayerInfo, { level: 40, career: 1, warehouseCapacity: 8 })

@@ -18,8 +18,7 @@ import { COPYTYPE } from '../types/CopyType'
 const [WOLF, APE] = [1, 2]
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
 })
 afterEach(() => client.dispose())
 

@@ -121,8 +121,5 @@ export class BossInfo extends EventDispatcher {
 }
 
 function toItem({ templateId, rollProperties }: BossDrop) {
-  const item = new ItemInfo()
-  item.setTemplate(templateId)
-  app.dataParser.setItemRollProperty(item, rollProperties)
-  return item
+  return app.dataParser.setItemRollProperty(ItemInfo.of(templateId), rollProperties)
 }

@@ -6,8 +6,7 @@ import { fill } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 
 it('shows the buffs of the last message that have an icon', async () => {
-  const client = await TestClient.start()
-  client.connect()
+  const client = await TestClient.inGame()
   const { buffInfo, templates } = gameData
   fill(templates.buffTemplateList, [
     { templateId: 1, type: 3, icon: '12' },

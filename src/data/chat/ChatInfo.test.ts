@@ -17,9 +17,7 @@ const FRIEND = 9
 let client: TestClient
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  Object.assign(gameData.selfPlayerInfo, { roleId: OWN, roleName: '慕白', level: 4 })
+  client = await TestClient.inGame({ roleId: OWN, roleName: '慕白', level: 4 })
   gameData.friendInfo.updateFriendList([[row(FriendItemInfo, { roleId: FRIEND, name: '阿青' })].map(asFriend)])
 })
 afterEach(() => client.dispose())

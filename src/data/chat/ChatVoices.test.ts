@@ -41,8 +41,7 @@ let client: TestClient
 let voice: SlowVoice
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   voice = new SlowVoice()
   Object.assign(client.platform.shell, { voice })
   Object.assign(gameData.selfPlayerInfo, { roleId: OWN, roleName: '慕白' })

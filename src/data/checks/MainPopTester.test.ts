@@ -28,8 +28,7 @@ let hub: MainPopTester
 let questions: { okHandler: () => void; dispose: () => void }[]
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   questions = []
   const getAlert = () => {
     const dispose = vi.fn()

@@ -25,8 +25,7 @@ let client: TestClient
 let player: SelfPlayerInfo
 let questions: { text: string; okHandler: () => void }[]
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   gameData.vipInfo.getCopyInfo(WAITING).lastEnterTime = gameData.serverTime.getServerTimeSec() - 10
   questions = []
   const show = (_type: number, text: string, { okHandler }: { okHandler: () => void }) =>

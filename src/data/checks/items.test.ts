@@ -32,8 +32,7 @@ let player: SelfPlayerInfo
 let question: { text: string; okHandler: () => void } | undefined
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   question = undefined
   const show = (_type: number, text: string, { okHandler }: { okHandler: () => void }) => {
     question = { text, okHandler }

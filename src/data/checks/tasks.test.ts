@@ -58,9 +58,8 @@ let player: SelfPlayerInfo
 let done: string[]
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  player = Object.assign(gameData.selfPlayerInfo, { level: 50 })
+  client = await TestClient.inGame({ level: 50 })
+  player = gameData.selfPlayerInfo
   player.notifySelfInfoUpdate()
   fill(gameData.templates.taskTemplateList, rows)
   done = []

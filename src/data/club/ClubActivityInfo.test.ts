@@ -17,9 +17,7 @@ const guild = (clubId: number, rank: number, winTimes = 0) => ({ clubId, rank, w
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  Object.assign(gameData.selfPlayerInfo, { clubId: OWN_CLUB })
+  client = await TestClient.inGame({ clubId: OWN_CLUB })
 })
 afterEach(() => client.dispose())
 

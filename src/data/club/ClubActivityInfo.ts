@@ -125,11 +125,7 @@ export class ClubActivityInfo extends EventDispatcher {
     const awards = wins % SPECIAL_WINS === 0 ? [common, special] : [common]
     return awards.flatMap((award) => {
       const [templateId, count = 1] = award?.itemList[0] ?? []
-      if (templateId === undefined) return []
-      const item = new ItemInfo()
-      item.setTemplate(templateId)
-      item.count = count
-      return [item]
+      return templateId === undefined ? [] : [ItemInfo.of(templateId, { count })]
     })
   }
 

@@ -83,21 +83,17 @@ export abstract class ClubGoodsInfo extends EventDispatcher {
     if (!changed) return
     const ids = new Set(changed.map(({ id }) => id))
     const kept = this.wareHouseItemList.filter(({ id }) => !ids.has(id))
-    this.wareHouseItemList = [...kept, ...changed.map((item) => fill(new ItemInfo(), item))]
+    this.wareHouseItemList = [...kept, ...changed.map(toItem)]
     this.announce(clubUpdateWareHouseInfo)
   }
   updateClubHistory({ operation, entries }: WareHouseHistoryAnswer) {
-    const items = entries.map(({ donateName, operation, donateTime, ...item }, id) =>
-      Object.assign(fill(new ClubHistoryItemInfo(), { id, ...item }), { donateName, operation, donateTime }),
+    const items = entries.map(({ templateId, rollProperties, ...values }, id) =>
+      app.dataParser.setItemRollProperty(ClubHistoryItemInfo.of(templateId, { id, ...values }), rollProperties),
     )
     this.warehouseHistory = operation ? [...items.reverse(), ...this.warehouseHistory] : items
     this.announce(gameData.eventTypes.clubWareHouseHistoryUpdate)
   }
 }
 
-function fill<I extends ItemInfo>(item: I, { id, templateId, rollProperties }: WareHouseItem) {
-  item.id = id
-  item.setTemplate(templateId)
-  app.dataParser.setItemRollProperty(item, rollProperties)
-  return item
-}
+const toItem = ({ id, templateId, rollProperties }: WareHouseItem) =>
+  app.dataParser.setItemRollProperty(ItemInfo.of(templateId, { id }), rollProperties)

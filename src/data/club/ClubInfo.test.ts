@@ -30,9 +30,7 @@ const OWN = 1
 let client: TestClient
 let told: unknown[]
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  Object.assign(gameData.selfPlayerInfo, { roleId: OWN, roleName: '林小雨', clubId: 7 })
+  client = await TestClient.inGame({ roleId: OWN, roleName: '林小雨', clubId: 7 })
   told = []
 })
 afterEach(() => client.dispose())

@@ -40,8 +40,7 @@ const { COPY_BAPT, COPY_EXP, COPY_HORSE, COPY_LONG_WEN, COPY_WYMS } = COPYTYPE
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   const missions = Array.from({ length: 20 }, (_, i) => row(CopyMissionTemplateInfo, { id: 70001 + i }))
   fillList(gameData.templates.copyTemplateList, [
     row(CopyTemplateInfo, { id: COPY_LONG_WEN, missions }),

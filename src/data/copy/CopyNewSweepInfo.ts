@@ -33,10 +33,10 @@ export class CopyNewSweepInfo {
       if (template?.category === CATEGORYTYPE.JINGYAN) exp += worth
       else if (template?.category === CATEGORYTYPE.TONGQIAN || template?.category === CATEGORYTYPE.TONGBI)
         copper += worth
-      else if (template && items.length < MOST_ITEMS) items.push(toItem(templateId, count))
+      else if (template && items.length < MOST_ITEMS) items.push(ItemInfo.of(templateId, { count }))
     }
-    if (copper > 0) items.push(toItem(itemTemplateList.copperItemId, copper))
-    if (exp > 0 && items.length <= MOST_ITEMS) items.push(toItem(itemTemplateList.expItemId, exp))
+    if (copper > 0) items.push(ItemInfo.of(itemTemplateList.copperItemId, { count: copper }))
+    if (exp > 0 && items.length <= MOST_ITEMS) items.push(ItemInfo.of(itemTemplateList.expItemId, { count: exp }))
     this.itemList = items
   }
 
@@ -49,11 +49,4 @@ export class CopyNewSweepInfo {
       gameData.bagInfo.getItemCountByTempId(sweepTicketId) < TICKETS ||
       app.copyTester.getCopyResCount(copyId) <= 0
   }
-}
-
-function toItem(templateId: number, count: number) {
-  const item = new ItemInfo()
-  item.setTemplate(templateId)
-  item.count = count
-  return item
 }

@@ -19,8 +19,7 @@ const { bindYb, tongBi } = MONEYTYPE
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
 })
 afterEach(() => client.dispose())
 

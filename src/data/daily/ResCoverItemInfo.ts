@@ -22,7 +22,10 @@ export class ResCoverItemInfo {
   ) {
     this.template = gameData.templates.resCoverTemplateList.getTabListInfo(id)
     this.prices = new Map(
-      prices.map(({ moneyType, price, items }) => [moneyType, { price, items: items.map(toItemInfo) }]),
+      prices.map(({ moneyType, price, items }) => [
+        moneyType,
+        { price, items: items.map(({ templateId, count }) => ItemInfo.of(templateId, { count })) },
+      ]),
     )
   }
 
@@ -32,11 +35,4 @@ export class ResCoverItemInfo {
   getPriceByType(moneyType: number) {
     return this.prices.get(moneyType)?.price
   }
-}
-
-function toItemInfo({ templateId, count }: RecoverPrice['items'][number]) {
-  const item = new ItemInfo()
-  item.setTemplate(templateId)
-  item.count = count
-  return item
 }

@@ -32,9 +32,7 @@ let client: TestClient
 let told: unknown[]
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  Object.assign(gameData.selfPlayerInfo, { career: 1, careerLevel: 2 })
+  client = await TestClient.inGame({ career: 1, careerLevel: 2 })
   const { fashionTemplateList, fashionUpTemplateList, fashionClosetTemplateList } = gameData.templates
   const look = (templateId: number, type: number, name: string, changeJobLv: number) => {
     const stars = { 1: row(FashionStarInfo, { level: 1, requiredItems: [[SILK, 2]] }) }

@@ -21,8 +21,7 @@ let client: TestClient
 let told: unknown[]
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   told = []
   for (const type of [common_friendOnlineUpdate, common_friendApplyUpdate, common_friendRecommendUpdate]) {
     gameData.friendInfo.addEventListener(type, (event: GameEvent) => told.push([event.type, event.data]), told)

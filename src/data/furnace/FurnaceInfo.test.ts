@@ -38,9 +38,8 @@ let client: TestClient
 let player: SelfPlayerInfo
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  player = Object.assign(gameData.selfPlayerInfo, { level: 50, careerLevel: 1 })
+  client = await TestClient.inGame({ level: 50, careerLevel: 1 })
+  player = gameData.selfPlayerInfo
   const { templates } = gameData
   const params = (...values: number[]) => [...values, 0, 0, 0, 0, 0, 0, 0].slice(0, 8)
   const pattern = (templateId: number, bits: number, quality: number) =>

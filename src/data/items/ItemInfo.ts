@@ -75,6 +75,13 @@ export class ItemInfo extends EventDispatcher {
   /** Ingots asked on the market; 0 when not offered there. */
   marketSellNum = 0
 
+  /** `ItemInfo.of(templateId, { count: 3 })` */
+  static of<T extends ItemInfo>(this: new () => T, templateId: number, values?: Partial<T>): T {
+    const item = Object.assign(new this(), values)
+    item.setTemplate(templateId)
+    return item
+  }
+
   setTemplate(templateId: number) {
     if (templateId === this.templateId) return
     const old = this.template

@@ -19,15 +19,10 @@ export function strSplitToPropertyValues(text?: string) {
 
 /** "template,count,strengthening level,stage,quality,stars,1 for shown rolls|…"; all but the template may be missing. */
 export function strSplitToItemInfos3(text?: string) {
-  return strSplitToIntArrays(text).map(([templateId = 0, count, qhLevel, equipStage, quality, starCount, fakeRoll]) => {
-    const item = new ItemInfo()
-    item.setTemplate(templateId)
-    item.count = count ?? item.count
-    item.qhLevel = qhLevel ?? item.qhLevel
-    item.equipStage = equipStage ?? item.equipStage
-    item.quality = quality ?? item.quality
-    item.starCount = starCount ?? item.starCount
-    item.isEquipFakeRollProperty = fakeRoll === 1
-    return item
-  })
+  return strSplitToIntArrays(text).map(
+    ([templateId = 0, count = 0, qhLevel = 0, equipStage = 0, quality = 0, starCount = 0, fakeRoll]) => {
+      const isEquipFakeRollProperty = fakeRoll === 1
+      return ItemInfo.of(templateId, { count, qhLevel, equipStage, quality, starCount, isEquipFakeRollProperty })
+    },
+  )
 }

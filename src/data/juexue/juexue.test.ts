@@ -9,8 +9,7 @@ import { POPUPTYPE } from '../types/PopUpType'
 const PAGE = 500
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
 })
 afterEach(() => client.dispose())
 

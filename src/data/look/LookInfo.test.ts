@@ -14,8 +14,7 @@ const opened = vi.fn()
 const showItemTip = vi.fn()
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   vi.clearAllMocks()
   Object.assign(gameData.selfPlayerInfo, { roleId: 1 })
   Object.assign(app.tipManager, { showItemTip })

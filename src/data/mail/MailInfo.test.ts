@@ -15,8 +15,7 @@ let now: number
 let told: unknown[]
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   now = gameData.serverTime.getServerTimeSec()
   told = []
   const hear =

@@ -37,11 +37,7 @@ export class MailItemInfo {
     this.setRemainTime(remainTime)
     this.dispose()
     this.attachments = [
-      ...items.map((item) => {
-        const info = new ItemInfo()
-        app.dataParser.parseItemInfo(info, item)
-        return info
-      }),
+      ...items.map((item) => app.dataParser.makeItem(item)),
       ...moneyItem(ingotItemId, ingots),
       ...moneyItem(boundIngotItemId, boundIngots),
       ...moneyItem(copperItemId, coins),
@@ -82,9 +78,4 @@ export class MailItemInfo {
   }
 }
 
-function moneyItem(templateId: number, count: number) {
-  if (count <= 0) return []
-  const item = Object.assign(new ItemInfo(), { count })
-  item.setTemplate(templateId)
-  return [item]
-}
+const moneyItem = (templateId: number, count: number) => (count > 0 ? [ItemInfo.of(templateId, { count })] : [])

@@ -18,8 +18,7 @@ const PLAIN = 11
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   fill(gameData.templates.itemTemplateList, [
     { templateId: FINE, quality: 5, effectParams: [3, 0, 0, 0, 0, 0, 0, 0] },
     { templateId: PLAIN, quality: 3, effectParams: [1, 0, 0, 0, 0, 0, 0, 0] },

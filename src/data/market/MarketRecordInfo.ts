@@ -14,7 +14,7 @@ export class MarketRecordInfo {
   /** Of a sale; 0 for none. */
   readonly tax
   readonly price
-  readonly itemInfo = new ItemInfo()
+  readonly itemInfo
 
   constructor({ isSaler, tradeTime, id, count, tax, price, rollProperties }: MarketTrade) {
     this.isSaler = isSaler
@@ -23,8 +23,7 @@ export class MarketRecordInfo {
     this.count = count
     this.tax = tax
     this.price = price
-    this.itemInfo.setTemplate(id)
-    app.dataParser.setItemRollProperty(this.itemInfo, rollProperties)
+    this.itemInfo = app.dataParser.setItemRollProperty(ItemInfo.of(id), rollProperties)
   }
 
   dispose() {

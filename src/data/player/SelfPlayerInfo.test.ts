@@ -15,8 +15,7 @@ const record = newPlayer('mu', 1, '慕白', 1)
 let addGainItem: MockInstance<typeof app.gainEffectQueue.addGainItem>
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   addGainItem = vi.spyOn(app.gainEffectQueue, 'addGainItem')
   player = gameData.selfPlayerInfo
 })

@@ -9,8 +9,7 @@ import { RankItemInfo } from './RankItemInfo'
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
 })
 afterEach(() => client.dispose())
 

@@ -22,9 +22,8 @@ let client: TestClient
 let player: SelfPlayerInfo
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  player = Object.assign(gameData.selfPlayerInfo, { career: 1, anger: 0 })
+  client = await TestClient.inGame({ career: 1, anger: 0 })
+  player = gameData.selfPlayerInfo
   fill(gameData.templates.skillTemplateList, [
     { templateId: USUAL, cd: 500, isComboAttack: true, autoCast: true },
     { templateId: THRUST, cd: 3000, autoCast: true },

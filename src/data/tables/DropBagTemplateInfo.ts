@@ -55,12 +55,9 @@ export class DropBagTemplateInfo extends record({
   }
 
   toItemInfo() {
-    const { fakeRoll } = this
-    const item = new ItemInfo()
-    item.setTemplate(this.templateId)
-    item.isBound = this.isBound
-    item.count = this.count
-    item.isEquipFakeRollProperty = fakeRoll?.isEquipFakeRollProperty ?? true
+    const { fakeRoll, count, isBound } = this
+    const isEquipFakeRollProperty = fakeRoll?.isEquipFakeRollProperty ?? true
+    const item = ItemInfo.of(this.templateId, { count, isBound, isEquipFakeRollProperty })
     if (fakeRoll && this.isFakeRollProperty()) {
       item.starCount = fakeRoll.fakeStar
       item.isDropItemFakeRollProperty = fakeRoll.isDropItemFakeRollProperty

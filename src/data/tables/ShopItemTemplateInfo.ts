@@ -35,11 +35,7 @@ export class ShopItemTemplateInfo extends record({
   }
   /** For the cells that draw the goods. */
   get goodsItem() {
-    if (!this.item && this.goodsTemplate) {
-      this.item = new ItemInfo()
-      this.item.setTemplate(this.templateId)
-      this.item.isBound = this.isBound
-    }
+    if (!this.item && this.goodsTemplate) this.item = ItemInfo.of(this.templateId, { isBound: this.isBound })
     return this.item
   }
 

@@ -30,8 +30,7 @@ const RUIN = 72002
 let client: TestClient
 let told: unknown[]
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   gameData.currentMapId = HERE
   Object.assign(gameData.selfPlayerInfo, { roleId: OWN, level: 50 })
   const mission = (id: number) => row(CopyMissionTemplateInfo, { id, name: `第${id}关` })

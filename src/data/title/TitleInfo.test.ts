@@ -10,8 +10,7 @@ import { EVENTTYPE } from '../types/EventType'
 const { playerInfo_currentTitleUpdate, playerInfo_titleAdd, playerInfo_titleRemove } = EVENTTYPE
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
 })
 afterEach(() => client.dispose())
 

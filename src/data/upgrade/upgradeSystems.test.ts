@@ -26,8 +26,7 @@ const { ugpSys_Info_update, ugpSys_Info_update_Neidan, ugpSys_Info_horseUpgrade 
 let client: TestClient
 let systems: UpgSyszTotalInfo
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   systems = gameData.upgSysTotalInfo
 })
 afterEach(() => client.dispose())

@@ -123,10 +123,7 @@ function canPay(costId: number, ingotsForToken: number) {
 
 /** Nothing for what the item table does not know. */
 function toItem({ templateId, count, isBound, rollProperties }: Find) {
-  const item = new ItemInfo()
-  item.setTemplate(templateId)
-  if (!item.template) return []
-  Object.assign(item, { count, isBound })
+  const item = ItemInfo.of(templateId, { count, isBound })
   if (rollProperties) app.dataParser.setItemRollProperty(item, rollProperties)
-  return [item]
+  return item.template ? [item] : []
 }

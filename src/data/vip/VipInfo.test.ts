@@ -27,8 +27,7 @@ const listen = (to: EventDispatcher, ...types: number[]) => {
   for (const type of types) to.addEventListener(type, ({ type, data }: GameEvent) => told.push([type, data]), {})
 }
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   told = []
 })
 afterEach(() => client.dispose())

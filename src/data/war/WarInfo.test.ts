@@ -29,9 +29,7 @@ import { WarComplateInfo } from './WarComplateInfo'
 const { WARJIANGE_ID, WAR2v2_ID } = COPYTYPE
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  Object.assign(gameData.selfPlayerInfo, { roleId: 7, roleName: '云中鹤', touXian: 3 })
+  client = await TestClient.inGame({ roleId: 7, roleName: '云中鹤', touXian: 3 })
 })
 afterEach(() => client.dispose())
 

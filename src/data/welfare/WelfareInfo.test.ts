@@ -13,8 +13,7 @@ import { COIN_PRAYER, EXP_PRAYER } from './WelfareInfo'
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
 })
 afterEach(() => client.dispose())
 

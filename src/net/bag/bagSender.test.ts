@@ -7,8 +7,7 @@ import { ComposeAnswer } from './bagMessages'
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
 })
 afterEach(() => client.dispose())
 

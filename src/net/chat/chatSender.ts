@@ -40,8 +40,5 @@ function onChat({ channel, clubJob, targetId, text, items, ...sender }: ChatAnsw
 }
 
 function readItem({ id, templateId, bagType, isBound, rollProperties }: ChatItem) {
-  const item = Object.assign(new ItemInfo(), { id, bagType, isBound })
-  item.setTemplate(templateId)
-  app.dataParser.setItemRollProperty(item, rollProperties)
-  return item
+  return app.dataParser.setItemRollProperty(ItemInfo.of(templateId, { id, bagType, isBound }), rollProperties)
 }

@@ -25,9 +25,7 @@ function textOf(param: NoticeParam, indexList: number[]): string {
   switch (param.type) {
     case 6: {
       const { templateId, count, isBound, rollProperties } = param.value
-      const item = Object.assign(new ItemInfo(), { count, isBound })
-      item.setTemplate(templateId)
-      app.dataParser.setItemRollProperty(item, rollProperties)
+      const item = app.dataParser.setItemRollProperty(ItemInfo.of(templateId, { count, isBound }), rollProperties)
       const index = gameData.clickInfo.addEntry(item)
       indexList.push(index)
       return commonLink(itemCommonTigger, `[${item.getDisplayName()}]`, index)

@@ -15,8 +15,7 @@ const { world } = CHANNELTYPE
 let client: TestClient
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   fill(gameData.templates.itemTemplateList, [{ templateId: 5, name: '屠龙', quality: 5 }])
   fill(gameData.templates.playerNoticeTemplateList, [
     { id: IN_CHAT, msg: '{0}，{1}', channel: world },

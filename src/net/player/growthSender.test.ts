@@ -8,9 +8,7 @@ const raised = { roleId: OWN, level: 24, totalHp: 900, hp: 800, levelUpTime: 100
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  Object.assign(gameData.selfPlayerInfo, { roleId: OWN, level: 23, careerLevel: 0 })
+  client = await TestClient.inGame({ roleId: OWN, level: 23, careerLevel: 0 })
 })
 afterEach(() => client.dispose())
 

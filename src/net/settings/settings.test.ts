@@ -6,8 +6,7 @@ import { ServerSettingRequest, ServerSettingsAnswer, ServiceAnswer, ZhiZunServic
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
 })
 afterEach(() => client.dispose())
 

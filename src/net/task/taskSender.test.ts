@@ -31,8 +31,7 @@ const taskAutoTester = {
 const taskClientTester = { addTaskCheck: vi.fn(), removeTaskCheck: vi.fn() }
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   Object.assign(app, { taskAutoTester, taskClientTester })
   vi.clearAllMocks()
   const { MAINTASK, BRANCHTASK, CLUBTASK, CAREERTASK, CLIENT_CHECK } = TASKTYPE

@@ -6,7 +6,6 @@ import type { RoleInfo } from '../../data/player/RoleInfo'
 import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
-import type { IdentifiedItem } from './IdentifiedItem'
 import type { ItemRecord } from './ItemRecord'
 import type {
   RoleAttributesRecord,
@@ -81,8 +80,8 @@ export class CommonDataParser {
   }
 
   /** For an item that lies in none of the own bags. */
-  makeItem(record: IdentifiedItem) {
-    const item = Object.assign(new ItemInfo(), { id: record.id })
+  makeItem(record: ItemRecord & { id?: number }) {
+    const item = Object.assign(new ItemInfo(), { id: record.id ?? 0 })
     this.parseItemInfo(item, record)
     return item
   }
@@ -99,13 +98,14 @@ export class CommonDataParser {
   }
 
   /** The lines that count as stars on most items come first, on every item. */
-  setItemRollProperty(item: ItemInfo, lines: readonly PropertyValueInfo[]) {
+  setItemRollProperty<I extends ItemInfo>(item: I, lines: readonly PropertyValueInfo[]) {
     const isPartnerEquip = CATEGORYTYPE.isPartnerEquip(item.template?.category ?? 0)
     const isStar = ({ id }: PropertyValueInfo) => PROPERTYTYPE.isStarProperty(id)
     const isPartnerStar = ({ id }: PropertyValueInfo) => PROPERTYTYPE.isPartnerStarProperty(id)
     item.rollProperties = [...lines.filter(isStar), ...lines.filter((line) => !isStar(line))]
     item.isRollPropertyFromSystem = lines.length > 0
     item.starCount = lines.filter(isPartnerEquip ? isPartnerStar : isStar).length
+    return item
   }
 
   /** Only the positions that are named change. */

@@ -19,11 +19,6 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-function show<T extends NxNode>(node: T) {
-  node.setPosition(300, 300)
-  app.scene.addChild(node)
-  return node
-}
 const number = () => numbersIn(app.scene)[0]
 const numbersIn = (node: { children: readonly unknown[] }): string[] =>
   node.children.flatMap((child) =>
@@ -38,12 +33,12 @@ describe('A bar', () => {
     [CaptionMode.percent, 700, 100, '100%'],
     [CaptionMode.percent, 5, 0, '0%'],
   ])('says in mode %i of %i in %i: %s', (caption, value, maximum, text) => {
-    show(new ProgressBarView(230, { caption })).setNumber(value, maximum)
+    client.show(new ProgressBarView(230, { caption })).setNumber(value, maximum)
     expect(client.texts).toEqual([text])
   })
 
   test('runs through its end and tells when it has arrived', () => {
-    const bar = show(new ProgressBarView(230, { caption: CaptionMode.percent }))
+    const bar = client.show(new ProgressBarView(230, { caption: CaptionMode.percent }))
     const arrived = vi.fn()
     bar.setPercent(80)
     bar.tweenToPercent(30, 0, arrived)
@@ -69,7 +64,7 @@ describe('A bar', () => {
     [-500, 0],
     [500, 100],
   ])('follows a finger over %i points to %i percent', (way, percent) => {
-    const bar = show(new SlideProgressBar(190, { knob: false }))
+    const bar = client.show(new SlideProgressBar(190, { knob: false }))
     const slid = vi.fn()
     bar.setSlideCallBack(slid)
     bar.setPercent(0)
@@ -88,7 +83,7 @@ describe('A growth', () => {
     [120, 100, '120/100', 100],
     [3, 0, '3/0', 0],
   ])('of %i in %i reads %s', (value, maximum, text, percent) => {
-    const bar = show(new ExpShowView(300, 24, CaptionMode.valueAndMaximum))
+    const bar = client.show(new ExpShowView(300, 24, CaptionMode.valueAndMaximum))
     bar.setNum(value, maximum)
     expect([client.texts, shown(bar)]).toEqual([[text], percent])
   })
@@ -110,7 +105,7 @@ describe('A growth', () => {
 
 describe('Battle power', () => {
   test('is rounded up and counts up, but not down', () => {
-    const view = show(new BattlePowerView())
+    const view = client.show(new BattlePowerView())
     view.setNum(999.2)
     expect(number()).toBe('1000')
     view.setNum(1360)
@@ -142,7 +137,7 @@ describe('Battle power', () => {
 })
 
 test('a count-down turns red for the last ten seconds and ends once', () => {
-  const bar = show(new CountDownTools())
+  const bar = client.show(new CountDownTools())
   const ended = vi.fn()
   bar.setHandler(ended)
   const time = () => {

@@ -44,10 +44,7 @@ function column(rows: readonly ChatItemView[], width: number, gap: number, frame
 }
 function begin() {
   becomePlayer({ roleId: OWN, roleName: '慕白' })
-  const spear = new ItemInfo()
-  spear.setTemplate(SPEAR)
-  spear.bagType = BAGTYPE.worn
-  return spear
+  return ItemInfo.of(SPEAR, { bagType: BAGTYPE.worn })
 }
 
 const lines = (spear: ItemInfo) => [

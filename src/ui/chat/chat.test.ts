@@ -24,8 +24,7 @@ const { world, club, system } = CHANNELTYPE
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  Object.assign(gameData.selfPlayerInfo, { roleId: OWN })
+  client = await TestClient.inGame({ roleId: OWN })
 })
 afterEach(() => client.dispose())
 

@@ -60,10 +60,7 @@ ask('use', true)
 const sell = (name: string, vipLevel: number, templateId: number, count: number) =>
   specimen('MarketSellItemPanelII', name, () => {
     becomePlayer({ vipLevel })
-    const item = new ItemInfo()
-    item.setTemplate(templateId)
-    item.count = count
-    open(new MarketSellItemPanelII(item, '上架'))
+    open(new MarketSellItemPanelII(ItemInfo.of(templateId, { count }), '上架'))
   })
 sell('stack', 4, HORN, 99)
 sell('one piece', 0, SPEAR, 1)

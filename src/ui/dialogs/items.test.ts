@@ -31,9 +31,8 @@ let client: TestClient
 let player: SelfPlayerInfo
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  player = Object.assign(gameData.selfPlayerInfo, { level: 60 })
+  client = await TestClient.inGame({ level: 60 })
+  player = gameData.selfPlayerInfo
   fillList(gameData.templates.itemTemplateList, [row(ItemTemplateInfo, { templateId: WINE, iconSheet: 1, name: '酒' })])
 })
 afterEach(() => client.dispose())
@@ -42,13 +41,6 @@ function open<T extends BasePanel>(panel: T) {
   app.layerManager.addPanel(panel)
   client.tick()
   return panel
-}
-function tapText(...wordings: string[]) {
-  for (const text of wordings) {
-    const label = client.findText(text)
-    if (!label) throw new Error(`Nothing reads "${text}"`)
-    client.tap(label)
-  }
 }
 /** A widget somewhere in the panel. */
 function named(node: EngineNode, name: string): EngineNode {
@@ -80,7 +72,7 @@ describe('Numbers', () => {
     view.setPosition(500, 100)
     app.layerManager.topLayer.addChild(view)
     client.tap(view.getChildByName('numBoard'))
-    tapText(...keys)
+    client.tapText(...keys)
     expect(onChange.mock.calls.flat()).toEqual(reports)
     view.dispose()
     expect(openPanels()).toBe(0)
@@ -89,20 +81,20 @@ describe('Numbers', () => {
   test('a password is six digits, shown as stars, and forgotten by a tap beside it', () => {
     const onResult = vi.fn()
     open(new PasswordNumberTipsView(onResult))
-    tapText('删除', '1', '2', '3', '4', '5', '6', '7')
+    client.tapText('删除', '1', '2', '3', '4', '5', '6', '7')
     expect(client.texts).toContain('******')
     client.tap(new NxNode())
     expect(onResult).not.toHaveBeenCalled()
     expect(openPanels()).toBe(0)
     open(new PasswordNumberTipsView(onResult))
-    tapText('1', '2', '3', '确定')
+    client.tapText('1', '2', '3', '确定')
     expect(onResult).toHaveBeenCalledExactlyOnceWith('123')
   })
 
   test('a guild asks for a level and for battle power', () => {
     const panel = open(new NumSettingPanel(45, 7))
     client.tap(panel.getChildByName('highBoard'))
-    tapText('9', '9', '9', '9', '确定')
+    client.tapText('9', '9', '9', '9', '确定')
     client.tap(panel.getChildByName('lowMinusBtn'))
     client.tap(panel.getChildByName('okBtn'))
     expect(client.sent(ClubApplyLimitRequest)).toEqual([{ applyMinLevel: 999, minFight: 6 }])
@@ -120,12 +112,12 @@ describe('Buying some pieces', () => {
     player.moneyInfo.yb = 1_000_000
     const panel = offer()
     const shown = ['5', '3', '删除', '删除', '删除', '4'].map((key) => {
-      tapText(key)
+      client.tapText(key)
       return count(panel)
     })
     expect(shown).toEqual(['5', '20', '2', '0', '0', '4'])
     expect(client.texts).toContain('2万')
-    tapText('购 买')
+    client.tapText('购 买')
     expect(client.sent(ShopBuyRequest)).toEqual([{ shopItemId: 30, count: 4 }])
     expect(openPanels()).toBe(0)
   })
@@ -136,7 +128,7 @@ describe('Buying some pieces', () => {
     [MONEYTYPE.xyValue, '侠义值不足'],
   ])('tells when money of type %i is short', (payType, answer) => {
     offer({ payType })
-    tapText('购 买')
+    client.tapText('购 买')
     client.tick()
     expect(client.texts).toContain(answer)
     expect(client.sent(ShopBuyRequest)).toEqual([])
@@ -144,7 +136,7 @@ describe('Buying some pieces', () => {
 
   test('needs the VIP level', () => {
     const panel = offer({ maxCount: 999, needVipLv: 3 })
-    tapText('5', '购 买')
+    client.tapText('5', '购 买')
     expect(count(panel)).toBe('0')
     expect(client.texts).toContain('当前限购0')
   })
@@ -156,7 +148,7 @@ describe('Buying some pieces', () => {
     const onConfirm = vi.fn()
     const panel = open(new NumberPanelOld({ ...counts, payMode, onConfirm }))
     for (let tap = 0; tap < 2; tap++) client.tap(panel.getChildByName('checkBox2'))
-    tapText('7', '购 买')
+    client.tapText('7', '购 买')
     expect(onConfirm).toHaveBeenCalledExactlyOnceWith(7, paid)
   })
 })
@@ -173,7 +165,7 @@ describe('An offer on the market', () => {
   }
   const typePrice = (panel: MarketSellItemPanelII, ...keys: string[]) => {
     client.tap(panel.getChildByName('countBg2'))
-    tapText(...keys, '确定')
+    client.tapText(...keys, '确定')
   }
   const prices = (panel: MarketSellItemPanelII) =>
     (['allPriceLabel', 'onePriceLabel'] as const).map((name) => panel.getChildByName(name).getString())
@@ -189,17 +181,17 @@ describe('An offer on the market', () => {
     typePrice(panel, '1', '0', '0')
     client.drag(thumb(panel), 1000, 0)
     expect(prices(panel)).toEqual(['100', '34'])
-    tapText('上 架')
+    client.tapText('上 架')
     expect(client.sent(MarketSellRequest)).toEqual([{ itemId: 9, count: 3, bagType: 1, price: 100, password: '' }])
   })
 
   test('can be locked from VIP 4 on', () => {
     const panel = sell(1, 4)
     typePrice(panel, '9')
-    tapText('交易密码', '1', '2', '3', '确定')
+    client.tapText('交易密码', '1', '2', '3', '确定')
     expect(client.texts).not.toContain('(设置密码成功)')
-    tapText('交易密码', '1', '2', '3', '4', '5', '6', '确定')
-    tapText('上 架', '确 认')
+    client.tapText('交易密码', '1', '2', '3', '4', '5', '6', '确定')
+    client.tapText('上 架', '确 认')
     expect(client.sent(MarketSellRequest)).toMatchObject([{ price: 9, password: '123456' }])
   })
 
@@ -212,7 +204,7 @@ describe('An offer on the market', () => {
     const slots = named(panel, 'slots').children[0] as RichLabel
     expect(slots.getString()).toBe(`(剩余${8 - offers}格)`)
     if (hasPrice) typePrice(panel, '9')
-    tapText('交易密码', '上 架')
+    client.tapText('交易密码', '上 架')
     client.tick()
     expect(client.texts).toEqual(expect.arrayContaining(['成为VIP4可使用密码交易功能', answer]))
     expect(client.sent(MarketSellRequest)).toEqual([])
@@ -272,7 +264,7 @@ describe('Recovering what was missed', () => {
     Object.assign(player.moneyInfo, { yb: 1000, bindYb: 1000 })
     const panel = offer(values)
     for (let i = 0; i < plus; i++) client.tap(named(panel, 'addBtn'))
-    tapText('找 回')
+    client.tapText('找 回')
     expect(chosen?.map(({ id, count }) => [id, count])).toEqual(requests)
   })
 
@@ -289,12 +281,12 @@ describe('Recovering what was missed', () => {
 
   test('ingots stand in for bound ones', () => {
     offer({})
-    tapText('找 回', '确 认')
+    client.tapText('找 回', '确 认')
     client.tick()
     expect(client.texts).toEqual(['元宝不足,无法找回'])
     player.moneyInfo.yb = 40
     offer({})
-    tapText('找 回', '确 认')
+    client.tapText('找 回', '确 认')
     expect(chosen).toEqual([{ id: 1, count: 4, moneyType: MONEYTYPE.bindYb }])
   })
 })
@@ -302,7 +294,7 @@ describe('Recovering what was missed', () => {
 test('a question about an item works without its item', () => {
   const okHandler = vi.fn()
   gameData.getItemAlert().show(['召唤伙伴？'], { itemId: 404, okHandler })
-  tapText('确 认')
+  client.tapText('确 认')
   expect(okHandler).toHaveBeenCalledOnce()
   expect(openPanels()).toBe(0)
 })
@@ -325,7 +317,7 @@ describe('Awards', () => {
     open(new TaskAwardView({ task, progress: { progressList: [4] }, awards: awards(5), isFinished, onGo }))
     expect(client.texts).toContain(text)
     expect(client.texts.filter((name) => name === '酒')).toHaveLength(3)
-    tapText(isFinished ? '领 取' : '前 往')
+    client.tapText(isFinished ? '领 取' : '前 往')
     expect(onGo).toHaveBeenCalledOnce()
   })
 
@@ -334,9 +326,9 @@ describe('Awards', () => {
     app.eventBus.addEventListener(gameData.eventTypes.trigger_walkToNpc, ({ data }) => walk(data), walk)
     open(new TaskAwardPanel(1, [...awards(2), { templateId: 404, count: 1 }]))
     expect(client.texts).not.toContain('再来一次')
-    tapText('确 定')
+    client.tapText('确 定')
     open(new TaskAwardPanel(1, awards(2), 1))
-    tapText('再来一次')
+    client.tapText('再来一次')
     expect(walk).toHaveBeenCalledExactlyOnceWith(100510)
   })
 

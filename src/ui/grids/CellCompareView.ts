@@ -15,11 +15,9 @@ export class CellCompareView extends NxNode {
   }
 
   setInfo(templateId: number, needCount: number) {
-    const item = new ItemInfo()
-    item.setTemplate(templateId)
     this.templateId = templateId
     this.needCount = needCount
-    this.grid.setInfo(item)
+    this.grid.setInfo(ItemInfo.of(templateId))
     this.updateCounts()
   }
   clearItemInfo() {

@@ -22,11 +22,8 @@ const BEST_SPEAR = 1080710
 const SHIELD = 1040409
 const BOW = 3040510
 
-function item(templateId: number, count = 1, values: Partial<ItemInfo> = {}) {
-  const made = new ItemInfo()
-  made.setTemplate(templateId)
-  return Object.assign(made, { count, ...values })
-}
+const item = (templateId: number, count = 1, values: Partial<ItemInfo> = {}) =>
+  ItemInfo.of(templateId, { count, ...values })
 
 const MARGIN = 20
 /** Side by side on parchment, each node in a field of its own. */

@@ -26,10 +26,6 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-const show = <T extends NxNode>(node: T) => {
-  app.layerManager.topLayer.addChild(node)
-  return node
-}
 function wines(...counts: number[]) {
   return counts.map((count) => {
     const item = new ItemInfo()
@@ -44,7 +40,7 @@ test.each([
   [2, true, 4],
   [6, false, 4],
 ])('a row for four with %i items, blanks %s, has %i cells', (items, needBlank, cells) => {
-  const list = show(new CellList(4, { needBlank, scale: 0.5, space: 7 }))
+  const list = client.show(new CellList(4, { needBlank, scale: 0.5, space: 7 }))
   list.setData(wines(...Array(items).fill(3)))
   list.setData(undefined)
   expect(places(list)).toEqual([43, 93, 143, 193].slice(0, cells).map((x) => [x, 43]))
@@ -58,14 +54,14 @@ test('a drop bag shows what the career gets', () => {
     row(DropBagTemplateInfo, { ...award, count: 3, dropCareer: 1 }),
     row(DropBagTemplateInfo, { ...award, count: 4, dropCareer: 2 }),
   ])
-  const list = show(new CellDropBagList(4))
+  const list = client.show(new CellDropBagList(4))
   list.setData(8, 2)
   list.setData(0)
   expect(client.texts).toEqual(['2', '4'])
 })
 
 test('a block of cells is centred, and grows and shrinks', () => {
-  const list = show(new CellListII())
+  const list = client.show(new CellListII())
   list.setData(wines(1, 2, 3, 4, 5))
   const last = [-196, -91]
   expect(places(list)).toEqual([[-196, 5], [-94, 5], [8, 5], [110, 5], last])
@@ -78,7 +74,7 @@ test('a block of cells is centred, and grows and shrinks', () => {
 })
 
 test('a needed material follows the bag', () => {
-  const cell = show(new CellCompareView())
+  const cell = client.show(new CellCompareView())
   cell.setInfo(WINE, 5)
   expect(client.texts).toEqual(['0/5'])
   gameData.bagInfo.bagLists[BAGTYPE.main].push(...wines(4, 2))
@@ -92,7 +88,7 @@ test('a needed material follows the bag', () => {
 })
 
 test('equipment to choose hands its taps to the owner at once', () => {
-  const cell = show(new EquipGrid())
+  const cell = client.show(new EquipGrid())
   const onClick = vi.fn()
   cell.setPosName('护肩')
   cell.addListener(cell, onClick)
@@ -104,7 +100,7 @@ test('equipment to choose hands its taps to the owner at once', () => {
 test('a skill opens its tip, with its level once that is known', () => {
   const tips = { showSkillTip: vi.fn(), showSkillLevelTip: vi.fn() }
   Object.assign(app.tipManager, tips)
-  const cell = show(new SkillGrid())
+  const cell = client.show(new SkillGrid())
   client.tap(cell)
   expect(tips.showSkillTip).toHaveBeenLastCalledWith(undefined, false)
   cell.setSkillInfo(undefined, 3)

@@ -16,22 +16,11 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-function show<T extends NxNode>(node: T, x = 400, y = 400) {
-  node.setPosition(x, y)
-  app.layerManager.hudLayer.addChild(node)
-  return node
-}
-function tapText(text: string) {
-  const label = client.findText(text)
-  if (!label) throw new Error(`Nothing reads "${text}"`)
-  client.tap(label)
-}
-
 describe('A number on a bar', () => {
   const WIDTH = 264
   /** From one window point of the bar to another. */
   function drag(from: number, to: number) {
-    const spot = show(new NxNode(), 400 + from, 400)
+    const spot = client.show(new NxNode(), 400 + from, 400)
     client.drag(spot, to - from, 0)
     spot.dispose()
   }
@@ -45,7 +34,7 @@ describe('A number on a bar', () => {
     [{ total: 100, start: 500 }, WIDTH - 18, WIDTH, 100],
     [{ total: 0, lowest: 0 }, 18, 100, 0],
   ])('%j follows the finger from %i to %i', (range, from, to, value) => {
-    const tool = show(new DragNumTools())
+    const tool = client.show(new DragNumTools())
     const chosen = vi.fn()
     tool.bindCallback(chosen)
     tool.setData(range)
@@ -54,16 +43,16 @@ describe('A number on a bar', () => {
   })
 
   test('jumps to where the bar is tapped', () => {
-    const tool = show(new DragNumTools({ showButtons: false, width: 456 }))
+    const tool = client.show(new DragNumTools({ showButtons: false, width: 456 }))
     tool.setData({ total: 100, lowest: 0, start: 0 })
-    client.tap(show(new NxNode(), 400 + 228, 400))
+    client.tap(client.show(new NxNode(), 400 + 228, 400))
     expect([tool.getNum(), client.texts.join('')]).toEqual([50, ''])
   })
 
   test('grows by one with a tap on plus, and faster the longer that is held', () => {
-    const tool = show(new DragNumTools({ asLevel: true }))
+    const tool = client.show(new DragNumTools({ asLevel: true }))
     tool.setData({ total: 700, start: 370 })
-    const plus = show(new NxNode(), 400 + WIDTH + 32, 400)
+    const plus = client.show(new NxNode(), 400 + WIDTH + 32, 400)
     client.tap(plus)
     expect([tool.getNum(), client.texts]).toEqual([371, ['巅峰1']])
     client.press(plus.x, plus.y)
@@ -78,19 +67,19 @@ describe('A number on a bar', () => {
 
 describe('A combo box', () => {
   test('offers its texts until one is chosen', () => {
-    const box = show(new ComboBox(['全部', '长枪手', '弓箭手']))
+    const box = client.show(new ComboBox(['全部', '长枪手', '弓箭手']))
     const chosen = vi.fn()
     box.setCallback(chosen)
     expect(client.texts).toEqual(['全部'])
     client.tap(box)
     expect(client.texts).toEqual(['全部', '全部', '长枪手', '弓箭手'])
-    tapText('弓箭手')
+    client.tapText('弓箭手')
     expect([client.texts, chosen.mock.calls]).toEqual([['弓箭手'], [[2]]])
   })
 
   test('closes with a tap on itself or beside it, which what lies there gets too', () => {
-    const box = show(new ComboBox(['全部', '长枪手']))
-    const beside = show(new NxNode(), 900, 500)
+    const box = client.show(new ComboBox(['全部', '长枪手']))
+    const beside = client.show(new NxNode(), 900, 500)
     beside.setContentSize(50, 50)
     const tapped = vi.fn()
     beside.addListener(beside, tapped)
@@ -108,7 +97,7 @@ describe('A combo box', () => {
 })
 
 test('a switch tells its new state when the knob has arrived', () => {
-  const button = show(new SlideButtonItem(true))
+  const button = client.show(new SlideButtonItem(true))
   const changed = vi.fn()
   button.bindCallback(changed)
   client.tap(button)
@@ -121,7 +110,7 @@ test('a switch tells its new state when the knob has arrived', () => {
 })
 
 test('help explains under its title', () => {
-  const help = show(new HelpViewII('旧规则'))
+  const help = client.show(new HelpViewII('旧规则'))
   help.setContent('新规则')
   client.tap(help)
   expect(client.texts).toEqual(expect.arrayContaining(['玩法介绍', '确 认']))
@@ -131,7 +120,7 @@ describe('A line to write', () => {
   const area = { x: 10, y: 30, width: 120, height: 40 }
   const fieldIn = (node: NxNode) => node.children.find((child) => child instanceof NxTextField)
   const box = () => {
-    const container = show(new NxNode())
+    const container = client.show(new NxNode())
     container.setContentSize(200, 60)
     return container
   }

@@ -4,7 +4,6 @@ import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { NxLabel } from '../display/NxLabel'
-import type { NxNode } from '../display/NxNode'
 import { LimitListItem } from './LimitListItem'
 import { LimitPanel } from './LimitPanel'
 import { MultipleListView } from './MultipleListView'
@@ -17,17 +16,6 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-function show<T extends NxNode>(node: T) {
-  node.setPosition(300, 100)
-  app.layerManager.hudLayer.addChild(node)
-  return node
-}
-function tapText(text: string) {
-  const label = client.findText(text)
-  if (!label) throw new Error(`Nothing reads "${text}"`)
-  client.tap(label)
-}
-
 test('a filter tells what is chosen on both sides, unless it is closed', () => {
   const onConfirm = vi.fn()
   const open = () => {
@@ -39,10 +27,10 @@ test('a filter tells what is chosen on both sides, unless it is closed', () => {
     return panel
   }
   open()
-  for (const text of ['紫色', '蓝色', '蓝色', '确 定']) tapText(text)
+  for (const text of ['紫色', '蓝色', '蓝色', '确 定']) client.tapText(text)
   expect(onConfirm.mock.calls).toEqual([[7, 1]])
   const panel = open()
-  tapText('二阶')
+  client.tapText('二阶')
   client.tap(panel.getChildByName('closeBtn'))
   expect([onConfirm.mock.calls.length, client.texts]).toEqual([1, []])
 })
@@ -56,7 +44,9 @@ describe('Headings', () => {
     }
   }
   const newList = () =>
-    show(new Choices({ names: ['甲', '乙', '丙'], subLists: [['子', '丑'], undefined, ['寅', '卯', '辰', '巳']] }))
+    client.show(
+      new Choices({ names: ['甲', '乙', '丙'], subLists: [['子', '丑'], undefined, ['寅', '卯', '辰', '巳']] }),
+    )
 
   test('unfold one at a time, and fold with a second tap', () => {
     const list = newList()
@@ -64,16 +54,16 @@ describe('Headings', () => {
     list.setCallback(chosen)
     const heading = client.findText('乙') as NxLabel
     const before = heading.toWorld().y
-    tapText('甲')
+    client.tapText('甲')
     expect(client.texts).toEqual(['甲', '乙', '丙', '子', '丑'])
     expect(before - heading.toWorld().y).toBe(206)
-    tapText('丑')
-    tapText('丑')
+    client.tapText('丑')
+    client.tapText('丑')
     expect(chosen.mock.calls).toEqual([[0, 1]])
-    tapText('乙')
+    client.tapText('乙')
     expect([client.texts, heading.toWorld().y]).toEqual([['甲', '乙', '丙'], before])
-    tapText('甲')
-    tapText('甲')
+    client.tapText('甲')
+    client.tapText('甲')
     expect(client.texts).toEqual(['甲', '乙', '丙'])
   })
 
@@ -97,13 +87,13 @@ describe('Attributes', () => {
     [120, '20', COLORTYPE.green],
     [100, '', undefined],
   ])('of 100 against %i', (other, difference, color) => {
-    show(new PropertyItemView(0)).setData(1, 100, other)
+    client.show(new PropertyItemView(0)).setData(1, 100, other)
     expect(client.texts).toEqual(['攻击：', '100', difference])
     if (color) expect(client.findText(difference)).toMatchObject({ color })
   })
 
   test('fill columns, and use their rows again', () => {
-    const list = show(new PropertyListView(2))
+    const list = client.show(new PropertyListView(2))
     const set = (...ids: number[]) => list.setInfos(ids.map((id) => ({ id, value: id * 10 })))
     set(1, 2, 3)
     const [first] = list.children

@@ -13,11 +13,6 @@ beforeEach(async () => {
   finger = new TouchDispatcher(client.scene)
 })
 afterEach(() => client.dispose())
-const show = <T extends NxNode>(node: T, x = 100, y = 400) => {
-  node.setPosition(x, y)
-  app.layerManager.topLayer.addChild(node)
-  return node
-}
 
 test('a rich text wraps at its width and tells its size at once', () => {
   const line = app.uiFactory.newRichLabel(400, '天[0xff0000]下[-]')
@@ -31,7 +26,7 @@ test('a rich text wraps at its width and tells its size at once', () => {
 test('a tap on a link runs its trigger, and a drag scrolls the list around it', () => {
   const doTriggers = vi.fn()
   Object.assign(app, { triggerDispatcher: { doTriggers } })
-  const list = show(new NxListView(), 0, 0)
+  const list = client.show(new NxListView(), 0, 0)
   list.initUI('vertical', { width: 400, height: 200 })
   const labels = Array.from({ length: 20 }, (_, i) => {
     const label = app.uiFactory.newRichLabel(400, `去找{3$103$0$村长$${i}$0$0$0}说话`)
@@ -53,11 +48,11 @@ test('a tap on a link runs its trigger, and a drag scrolls the list around it', 
 
 test('what the player types stands in the field, up to its length', () => {
   const events: TextFieldEvent[] = []
-  const field = show(app.uiFactory.newNxTextField({ width: 300, height: 30 }, 5))
+  const field = client.show(app.uiFactory.newNxTextField({ width: 300, height: 30 }, 5))
   field.setHandler(field, (_field, event) => events.push(event))
   const { textInput } = client.platform
   client.tap(field)
-  expect(textInput.area).toEqual({ x: 100, y: 385, width: 300, height: 30 })
+  expect(textInput.area).toEqual({ x: 400, y: 385, width: 300, height: 30 })
   textInput.type('张三丰的徒弟')
   textInput.erase()
   expect(field.getString()).toBe('张三丰的')
@@ -71,7 +66,7 @@ test('what the player types stands in the field, up to its length', () => {
 })
 
 test('a field whose touch is off never opens the keyboard', () => {
-  const field = show(app.uiFactory.newNxTextField({ width: 300, height: 30 }, 5))
+  const field = client.show(app.uiFactory.newNxTextField({ width: 300, height: 30 }, 5))
   field.setTouchEnabled(false)
   client.tap(field)
   expect(client.platform.textInput.entry).toBeUndefined()

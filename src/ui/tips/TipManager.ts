@@ -78,8 +78,7 @@ export class TipManager {
   /** Of a kind of item. */
   showGoodsTip(kind: { templateId: number } | undefined) {
     if (!kind) return
-    const item = new ItemInfo()
-    item.setTemplate(kind.templateId)
+    const item = ItemInfo.of(kind.templateId)
     if (isKnown(item)) this.open(new GoodsItemTip(item))
   }
   showLongWenTip(pattern: LongWenBase | undefined) {

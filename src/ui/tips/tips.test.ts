@@ -26,19 +26,13 @@ let client: TestClient
 let player: SelfPlayerInfo
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
-  player = Object.assign(gameData.selfPlayerInfo, { roleId: OWN_ID, level: 60, clubJob: 0, warehouseCapacity: 10 })
+  client = await TestClient.inGame({ roleId: OWN_ID, level: 60, clubJob: 0, warehouseCapacity: 10 })
+  player = gameData.selfPlayerInfo
   const record = (roleId: number) => Object.assign(new FriendItemInfo(), { roleId })
   gameData.friendInfo.friendLists = [[], [record(FRIEND)], [], [record(BLOCKED)]]
 })
 afterEach(() => client.dispose())
 
-function tapText(text: string) {
-  const label = client.findText(text)
-  if (!label) throw new Error(`Nothing reads "${text}"`)
-  client.tap(label)
-}
 describe('The menu on a player', () => {
   const open = (kind: number, id: number, x = 600, y = 600) =>
     app.tipManager.showFunctionTip(kind, { id, serverId: 3, name: '青衫客', pos: { x, y } })
@@ -67,18 +61,18 @@ describe('The menu on a player', () => {
 
   test('does what is chosen and closes', () => {
     open(chatView_3, FRIEND)
-    tapText('删除好友')
+    client.tapText('删除好友')
     expect(client.sent(FriendRemoveRequest)).toEqual([{ roleId: FRIEND, relation: 1 }])
     expect(client.texts).toEqual([])
   })
 
   test('asks before it blocks a friend, and waits for the answer', () => {
     open(chatView_3, FRIEND)
-    tapText('加黑名单')
-    tapText('取 消')
+    client.tapText('加黑名单')
+    client.tapText('取 消')
     expect(client.sent(BlackListRequest)).toEqual([])
-    tapText('加黑名单')
-    tapText('确 认')
+    client.tapText('加黑名单')
+    client.tapText('确 认')
     expect(client.sent(BlackListRequest)).toEqual([{ roleId: FRIEND }])
     expect(client.texts).toEqual([])
   })
@@ -146,11 +140,11 @@ describe('The offer of the shop', () => {
   test('buys the count that was typed', () => {
     player.moneyInfo.yb = 1000
     open()
-    tapText('1')
-    for (const key of ['7', '删除', '9']) tapText(key)
-    tapText('确定')
+    client.tapText('1')
+    for (const key of ['7', '删除', '9']) client.tapText(key)
+    client.tapText('确定')
     expect(client.texts).toEqual(expect.arrayContaining(['9', '90']))
-    tapText('购 买')
+    client.tapText('购 买')
     expect(client.sent(ShopBuyRequest)).toEqual([{ shopItemId: 30, count: 9 }])
     expect(client.texts).toEqual([])
   })
@@ -165,7 +159,7 @@ describe('The offer of the shop', () => {
     if (full) gameData.bagInfo.bagLists[BAGTYPE.main].push(...Array.from({ length: 10 }, () => new ItemInfo()))
     const alert = vi.spyOn(gameData, 'getAlert')
     open(offer)
-    tapText('购 买')
+    client.tapText('购 买')
     expect(client.sent(ShopBuyRequest)).toEqual([])
     if (alert.mock.calls.length) expect(client.texts).toContain('确 认')
     else expect(client.texts).toEqual([answer])

@@ -24,11 +24,7 @@ const SADDLE = 1045005
 const STAR_LINES = [9, 10, 13].map((id) => new PropertyValueInfo(id, 480))
 const OTHER_LINES = [new PropertyValueInfo(15, 1280), new PropertyValueInfo(3, 240)]
 
-function item(templateId: number, values: Partial<ItemInfo> = {}) {
-  const made = new ItemInfo()
-  made.setTemplate(templateId)
-  return Object.assign(made, { count: 1, ...values })
-}
+const item = (templateId: number, values: Partial<ItemInfo> = {}) => ItemInfo.of(templateId, { count: 1, ...values })
 
 function becomeExpert(values: Partial<SelfPlayerInfo> = {}) {
   becomePlayer({ level: 150, careerLevel: 2, vipLevel: 5, warehouseCapacity: 50, ...values })

@@ -44,8 +44,7 @@ let client: TestClient
 let player: SelfPlayerInfo
 
 beforeEach(async () => {
-  client = await TestClient.start()
-  client.connect()
+  client = await TestClient.inGame()
   const values = { roleId: OWN_ID, career: 2, level: 100, careerLevel: 1, vipLevel: 3, warehouseCapacity: 2 }
   player = Object.assign(gameData.selfPlayerInfo, values)
   const { templates } = gameData
@@ -113,13 +112,6 @@ const find = <T extends EngineNode>(kind: new (...values: never[]) => T) =>
   [...nodes()].filter((node): node is T => node instanceof kind)
 /** Every line of the open tip. */
 const lines = () => [...client.texts, ...find(RichLabel).flatMap((label) => label.getString().split('\n'))]
-function tapText(...wordings: string[]) {
-  for (const text of wordings) {
-    const label = client.findText(text)
-    if (!label) throw new Error(`Nothing reads "${text}"`)
-    client.tap(label)
-  }
-}
 
 describe('The tip of equipment', () => {
   /** With gems and re-rolled lines for whatever weapon is worn. */
@@ -240,8 +232,8 @@ describe('The tip of goods', () => {
       gameData.clubInfo.wareHouseScore = score
       const item = make(WINE)
       app.tipManager.showItemTip(item, TIPPLACE.guildWarehouse)
-      if (keys.length) tapText('1', ...keys, '确定')
-      tapText('兑 换')
+      if (keys.length) client.tapText('1', ...keys, '确定')
+      client.tapText('兑 换')
       return item.id
     }
     const ids = [give(20), give(1000, '7'), give(1000, '7', '7'), give(1000, '7', '7', '删除', '删除')]
@@ -270,7 +262,7 @@ describe('Beside the tip', () => {
     const act = (templateId: number, place: number, text: string) => {
       const item = make(templateId)
       app.tipManager.showItemTip(item, place)
-      tapText(text)
+      client.tapText(text)
       expect(client.texts).toEqual([])
       return item.id
     }
@@ -296,7 +288,7 @@ describe('Beside the tip', () => {
   ])('place %i finds bag %i full', (place, full, text, answer) => {
     gameData.bagInfo.bagLists[full].push(make(WINE), make(WINE))
     app.tipManager.showItemTip(make(WINE, { count: 2 }), place)
-    tapText(text)
+    client.tapText(text)
     client.tick()
     expect(client.texts).toEqual([answer])
     expect(client.sent(BagMoveRequest)).toEqual([])
@@ -319,7 +311,7 @@ describe('Beside the tip', () => {
       [sword, guildDonation, '捐 献'],
     ] as const) {
       app.tipManager.showItemTip(item, place)
-      tapText(text)
+      client.tapText(text)
     }
     expect(told).toEqual([
       [common_itemDragPanel, [wine, 0]],
@@ -331,9 +323,9 @@ describe('Beside the tip', () => {
 
   test('something precious is sold only when the player agrees', () => {
     app.tipManager.showItemTip(make(FINE_SWORD), bag)
-    tapText('出 售', '取 消')
+    client.tapText('出 售', '取 消')
     expect(client.sent(ItemSellRequest)).toEqual([])
-    tapText('出 售', '确 认')
+    client.tapText('出 售', '确 认')
     expect(client.sent(ItemSellRequest)).toHaveLength(1)
     expect(client.texts).toEqual([])
   })
@@ -342,7 +334,7 @@ describe('Beside the tip', () => {
     const wine = make(WINE)
     app.tipManager.showItemTip(wine, bag)
     wine.dispose()
-    tapText('出 售')
+    client.tapText('出 售')
     expect(client.sent(ItemSellRequest)).toEqual([])
     expect(client.texts).toEqual([])
   })
@@ -360,9 +352,9 @@ describe('On the market', () => {
     player.moneyInfo.yb = 60
     offer()
     expect(client.texts).toContain('60')
-    tapText('购买')
+    client.tapText('购买')
     offer({ hasPassword: 1 })
-    tapText('购买', ...'012345', '确定')
+    client.tapText('购买', ...'012345', '确定')
     expect(client.sent(MarketBuyRequest).map(({ password }) => password)).toEqual(['', '012345'])
   })
 
@@ -372,7 +364,7 @@ describe('On the market', () => {
     ['no money', {}, '', '充值'],
   ])('is refused with %s', (_, values, keys, answer) => {
     offer(values)
-    tapText('购买', ...keys, ...(keys ? ['确定'] : []))
+    client.tapText('购买', ...keys, ...(keys ? ['确定'] : []))
     client.tick()
     expect(lines().join()).toContain(answer)
     expect(client.sent(MarketBuyRequest)).toEqual([])
@@ -381,7 +373,7 @@ describe('On the market', () => {
   test('an own offer is taken back', () => {
     const item = make(WINE)
     app.tipManager.showMarketTakeOffTip(item)
-    tapText('下架')
+    client.tapText('下架')
     expect(client.sent(MarketTakeDownRequest)).toEqual([{ id: item.id }])
   })
 })

@@ -11,8 +11,7 @@ const OTHER = 7000
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
-  Object.assign(gameData.selfPlayerInfo, { career: 1 })
+  client = await TestClient.inGame({ career: 1 })
   const level = { useLevel: 1, costItems: [], effectParams: [] }
   const levels = [
     { ...level, level: 1, descArgs: '120,5', newDescriptText: '' },

@@ -1,0 +1,8 @@
+import type { EngineNode } from '../src/platform/engine/EngineNode'
+
+/** A node that is shown and all within it, from back to front. */
+export function* visibleNodes(node: EngineNode): Generator<EngineNode> {
+  if (!node.visible) return
+  yield node
+  for (const child of node.drawnChildren) yield* visibleNodes(child)
+}
