@@ -6,6 +6,7 @@ import { makeGameConfig } from '../platform/host/GameConfig'
 import { GameScene } from '../platform/host/GameScene'
 import { GameFiles } from '../start/GameFiles'
 import { StartFiles } from '../start/StartFiles'
+import { NxNode } from '../ui/display/NxNode'
 import { type Specimen, specimens } from './gallery'
 
 // Every widget registers its specimens beside itself.
@@ -42,7 +43,7 @@ show()
 function show() {
   app.resetGameState()
   app.tipManager.clearForRestart()
-  for (const child of [...app.layerManager.mainmenuUnhideContainer.children]) child.removeFromParent()
+  for (const child of [...app.layerManager.mainmenuUnhideContainer.children]) clear(child as NxNode)
   const chosen = specimens.find((specimen) => address(specimen) === decodeURI(location.hash))
   document.body.classList.toggle('chosen', chosen !== undefined)
   const node = chosen?.show()
@@ -54,4 +55,10 @@ function show() {
     app.layerManager.mainmenuUnhideContainer.addChild(node)
   }
   document.body.dataset.shown = location.hash
+}
+
+/** Also what a specimen has only put together. */
+function clear(node: NxNode) {
+  if (node.constructor === NxNode) for (const child of [...node.children]) clear(child as NxNode)
+  node.dispose()
 }

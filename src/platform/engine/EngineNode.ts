@@ -121,6 +121,7 @@ export class EngineNode {
   /** Off its parent for good. The renderer's objects go with the node. */
   release() {
     this.removeFromParent()
+    this.view.free()
     this.own.released = true
     this.touch = undefined
   }

@@ -58,6 +58,8 @@ export class Picture extends ViewContainer {
 
   /** Texts paint themselves here, so only when they are seen. */
   prepare() {}
+  /** Gives back at once what only this picture uses; shown again, it takes it anew. */
+  free() {}
 
   protected override updateBounds() {
     this._bounds.copyFrom(this.item.bounds)

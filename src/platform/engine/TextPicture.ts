@@ -75,6 +75,10 @@ export class TextPicture extends Picture {
     this.cover(this.canvas, scale)
   }
 
+  override free() {
+    this.painting?.source.unload()
+  }
+
   private paint(pen: CanvasRenderingContext2D, run: TextRun) {
     const { text, x, y, size, color = 0xffffff, opacity = 255, underlined } = run
     pen.globalAlpha = opacity / 255

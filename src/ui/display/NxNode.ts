@@ -55,14 +55,25 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
 
   /** One registration a node: a new one replaces it, one without handlers removes it. */
   addListener(target: object, onClick?: TouchHandler<this>, options: TouchOptions<this> = {}) {
-    this.removeListener()
     const { onBegan, onEnded, onMoved, onDoubleClick } = options
-    if (!(onClick || onBegan || onEnded || onMoved || onDoubleClick)) return
-    this.touch = new TouchClickHelper(this, target, onClick as TouchHandler, options as TouchOptions)
+    if (!(onClick || onBegan || onEnded || onMoved || onDoubleClick)) return this.removeListener()
+    const helper = this.touch instanceof TouchClickHelper ? this.touch : new TouchClickHelper(this)
+    helper.serve(target, onClick as TouchHandler, options as TouchOptions)
+    this.touch = helper
   }
   protected removeListener() {
     if (this.touch instanceof TouchClickHelper) this.touch.dispose()
     this.touch = undefined
+  }
+
+  /** In the scene, and visible with all that holds it. */
+  get isOnScreen() {
+    let node: EngineNode | undefined = this
+    while (node !== app.scene) {
+      if (!node?.visible) return false
+      node = node.getParent()
+    }
+    return true
   }
 
   setTouchEnabled(enabled: boolean) {

@@ -27,20 +27,28 @@ const DOUBLE_CLICK_TIME = 200
 
 /** Turns the touches of one node into clicks. */
 export class TouchClickHelper implements TouchListener {
-  readonly swallow: boolean
-  readonly drags: boolean
+  private target: object | undefined
+  private onClick: TouchHandler | undefined
+  private options: TouchOptions = {}
   private pressX = 0
   private pressY = 0
   private clickTimer: (() => void) | undefined
 
-  constructor(
-    private readonly node: NxNode,
-    private readonly target: object,
-    private readonly onClick: TouchHandler | undefined,
-    private readonly options: TouchOptions,
-  ) {
-    this.swallow = options.swallow ?? true
-    this.drags = options.onMoved !== undefined
+  constructor(private readonly node: NxNode) {}
+
+  /** A finger that is down already stays, and ends with the new handlers. */
+  serve(target: object, onClick: TouchHandler | undefined, options: TouchOptions) {
+    this.dispose()
+    this.target = target
+    this.onClick = onClick
+    this.options = options
+  }
+
+  get swallow() {
+    return this.options.swallow ?? true
+  }
+  get drags() {
+    return this.options.onMoved !== undefined
   }
 
   contains(x: number, y: number) {
@@ -65,7 +73,8 @@ export class TouchClickHelper implements TouchListener {
     const dragged = Math.abs(x - this.pressX) > DRAG_DISTANCE || Math.abs(y - this.pressY) > DRAG_DISTANCE
     if (this.options.moveLimit && dragged) return this.cancelled()
     const own = this.node.toLocal(x, y)
-    if (!this.contains(own.x, own.y)) return this.call(this.options.onEnded, TouchPhase.cancelled, x, y)
+    const isInside = this.node.isOnScreen && this.contains(own.x, own.y)
+    if (!isInside) return this.call(this.options.onEnded, TouchPhase.cancelled, x, y)
     this.call(this.options.onEnded, TouchPhase.ended, x, y)
     if (this.options.onDoubleClick) this.awaitSecondClick(x, y)
     else this.call(this.onClick, TouchPhase.ended, x, y)
@@ -77,7 +86,7 @@ export class TouchClickHelper implements TouchListener {
 
   private awaitSecondClick(x: number, y: number) {
     if (this.clickTimer) {
-      this.dispose()
+      this.dropClick()
       return this.call(this.options.onDoubleClick, TouchPhase.doubleClick, x, y)
     }
     this.clickTimer = after(DOUBLE_CLICK_TIME, () => {
@@ -87,12 +96,18 @@ export class TouchClickHelper implements TouchListener {
   }
 
   private call(handler: TouchHandler | undefined, phase: TouchPhase, x: number, y: number) {
-    if (!this.node.released) handler?.call(this.target, this.node, phase, x, y)
+    if (this.target) handler?.call(this.target, this.node, phase, x, y)
   }
 
   /** Forgets a click that is held back. */
-  dispose() {
+  private dropClick() {
     this.clickTimer?.()
     this.clickTimer = undefined
+  }
+
+  /** Whatever the finger still does: by then the node may serve somebody else. */
+  dispose() {
+    this.dropClick()
+    this.target = undefined
   }
 }

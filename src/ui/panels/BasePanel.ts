@@ -21,10 +21,12 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   prepare() {}
 
   show() {
-    if (!this.getParent()) app.layerManager.addPanel(this)
+    app.layerManager.addPanel(this)
   }
+  /** Until it is shown again. */
   hide() {
     this.removeFromParent()
+    app.layerManager.restack()
   }
 
   override dispose() {

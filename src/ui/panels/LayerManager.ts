@@ -75,6 +75,7 @@ export class LayerManager {
   private readonly closeOnSceneChange = new Set<BasePanel>()
   private readonly hidingBack = new Set<BasePanel>()
   private hideBackCount = 0
+  private isTalking = false
   private board: NxImageView | undefined
 
   /** Puts the layers on the scene. */
@@ -94,11 +95,16 @@ export class LayerManager {
 
   // Panels
 
-  /** Opens a panel above the others. */
+  /** Opens a panel above the others; one that was only hidden shows again where it was. */
   addPanel(panel: BasePanel, options: PanelOptions = {}) {
-    const { centre = true, closeOnSceneChange = true, openSound = true, closeOthers = false } = options
-    if (closeOthers) for (const open of [...this.panels]) if (open.getModulePanelID() > 0) open.dispose()
-    if (panel.getParent() || this.panels.includes(panel)) return
+    if (options.closeOthers) for (const open of [...this.panels]) if (open.getModulePanelID() > 0) open.dispose()
+    if (panel.getParent()) return
+    if (!this.panels.includes(panel)) this.open(panel, options)
+    this.panelLayer.addChild(panel)
+    this.restack()
+  }
+
+  private open(panel: BasePanel, { centre = true, closeOnSceneChange = true, openSound = true }: PanelOptions) {
     panel.prepare()
     if (openSound) app.soundManager.playSound(SOUNDTYPE.PANEL_OPEN)
     this.panels.push(panel)
@@ -113,7 +119,6 @@ export class LayerManager {
       this.hidingBack.add(panel)
       this.addHideBack()
     }
-    this.restack()
   }
 
   /** Every panel calls this when it is disposed; one that was never opened here changes nothing. */
@@ -144,22 +149,22 @@ export class LayerManager {
     this.panels.findLast((panel) => panel.getModulePanelID() === id)?.dispose()
   }
 
-  private restack() {
-    this.panels.forEach((panel, place) => {
-      const z = place * 2 + 1
-      if (panel.getParent()) panel.setZ(z)
-      else this.panelLayer.addChild(panel, z)
-    })
-    const masked = this.panels.findLast((panel) => panel.maskOpacity >= 0)
+  /** Brings the panels into their order, with the board right under the topmost one that wants it. */
+  restack() {
+    for (const [place, panel] of this.panels.entries()) panel.setZ(place * 2 + 1)
+    const { masked } = this
     if (!masked) return this.dropBoard()
     this.board ??= this.newBoard()
     this.board.setOpacity(masked.maskOpacity)
     this.board.setZ(masked.z - 1)
   }
+  private get masked() {
+    return this.panels.findLast((panel) => panel.getParent() && panel.maskOpacity >= 0)
+  }
 
   private newBoard() {
     const board = newScreenBoard()
-    board.addListener(this, () => this.panels.findLast((panel) => panel.maskOpacity >= 0)?.onMaskTouched())
+    board.addListener(this, () => this.masked?.onMaskTouched())
     this.panelLayer.addChild(board)
     return board
   }
@@ -180,15 +185,15 @@ export class LayerManager {
     this.showBack()
   }
   private showBack() {
-    const visible = !this.hideBackCount
+    const visible = this.isTalking || !this.hideBackCount
     for (const layer of this.layers.slice(FIRST_HIDDEN_LAYER, LAST_HIDDEN_LAYER + 1)) layer.setVisible(visible)
   }
 
   /** The dialog with a character shows the scene and hides the open panels. */
   setNPCPanelShow(shown: boolean) {
+    this.isTalking = shown
     this.panelLayer.setVisible(!shown)
-    if (!shown) return this.showBack()
-    for (const layer of this.layers.slice(FIRST_HIDDEN_LAYER, LAST_HIDDEN_LAYER + 1)) layer.setVisible(true)
+    this.showBack()
   }
 
   // Camera

@@ -49,10 +49,6 @@ export class NxListView extends ScrollContainer {
     if (dispose) item.dispose()
     else item.removeFromParent()
   }
-  /** Its owner may have disposed it, and by now it may even serve elsewhere. */
-  private holds(item: NxNode) {
-    return item.getParent() === this.getInnerNode()
-  }
 
   // Layout
 
@@ -107,6 +103,7 @@ export class NxListView extends ScrollContainer {
   protected override onScrolled() {
     const { x, y } = this.getInnerNode()
     for (const item of this.items) {
+      if (!this.holds(item)) continue
       const left = x + item.x - item.anchorX * item.width
       const bottom = y + item.y - item.anchorY * item.height
       const gone =

@@ -173,7 +173,7 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
       const cell = this.cells.get(id)
       if (cell) this.show(cell, index)
     }
-    for (const cell of before) if (!this.shown.has(cell)) cell.removeFromParent()
+    for (const cell of before) if (!this.shown.has(cell) && this.holds(cell)) cell.removeFromParent()
     if (complete) app.ticker.removeRenderCallback(this.fill, this)
   }
 

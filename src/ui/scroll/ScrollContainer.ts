@@ -53,6 +53,10 @@ export class ScrollContainer extends NxNode {
   addContent(node: EngineNode, depth = 0) {
     this.inner.addChild(node, depth)
   }
+  /** Content may be disposed by its owner, and by now even serve elsewhere. */
+  protected holds(node: EngineNode) {
+    return node.getParent() === this.inner
+  }
 
   /** Replaces the fling. */
   setScrollInertia(inertia: ScrollInertia) {

@@ -181,6 +181,26 @@ test('a removed cell lets the others move up', () => {
   expect(next?.toWorld()).toEqual({ x: 0, y: 200 })
 })
 
+test('a cell that serves elsewhere by now stays there', () => {
+  const tiles = new NxTileList()
+  app.layerManager.topLayer.addChild(tiles)
+  tiles.initUI({ width: 300, height: 300 })
+  const list = tiles.setCallbacks(
+    () => app.uiFactory.newNxSprite(),
+    (index) => index,
+    tiles,
+  )
+  list.setFormat(1, 1, { width: 90, height: 90 })
+  client.tick()
+  const cell = list.getItemAt(0)
+  list.removeItemById(0)
+  const icon = app.uiFactory.newNxSprite()
+  expect(icon).toBe(cell)
+  app.layerManager.topLayer.addChild(icon)
+  client.tick()
+  expect(icon.getParent()).toBe(app.layerManager.topLayer)
+})
+
 class Row extends NxCategoryItem {
   open = false
   constructor(readonly data: string) {

@@ -107,7 +107,7 @@ export class NxTextField extends NxNode {
 
   /** Keeps the platform's field over this one. */
   private follow() {
-    if (!this.getParent()) return platform.textInput.close()
+    if (!this.isOnScreen) return platform.textInput.close()
     const corner = this.toWorld()
     const far = this.toWorld(this.width, this.height)
     const [width, height] = [far.x - corner.x, far.y - corner.y]

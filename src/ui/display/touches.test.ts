@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app } from '../../core/app'
+import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
+import { NxNode } from './NxNode'
+import { type TouchOptions, TouchPhase } from './TouchClickHelper'
+
+let client: TestClient
+let fingers: TouchDispatcher
+let log: string[]
+beforeEach(async () => {
+  client = await TestClient.start()
+  fingers = new TouchDispatcher(client.scene)
+  log = []
+})
+afterEach(() => client.dispose())
+
+/** 100 by 100 points from the lower left corner of the screen. */
+function addArea(name: string, options: TouchOptions = {}, depth = 0, parent: NxNode = app.layerManager.topLayer) {
+  const area = new NxNode()
+  area.setContentSize(100, 100)
+  area.addListener(area, () => log.push(name), options)
+  parent.addChild(area, depth)
+  return area
+}
+function touch(fromX: number, toX = fromX, finger = 1) {
+  fingers.began(finger, fromX, 50)
+  fingers.moved(finger, toX, 50)
+  fingers.ended(finger, toX, 50)
+}
+
+test.each<[what: string, options: TouchOptions, from: number, to: number, heard: string[]]>([
+  ['a release inside is a click', {}, 10, 90, ['ended', 'click']],
+  ['one outside is none', {}, 90, 101, ['cancelled']],
+  ['nor is the end of a drag where that matters', { moveLimit: true }, 10, 36, ['cancelled']],
+  ['though a finger may tremble', { moveLimit: true }, 10, 35, ['ended', 'click']],
+])('%s', (_, options, from, to, heard) => {
+  const onEnded = (_node: NxNode, phase: TouchPhase) => log.push(phase === TouchPhase.ended ? 'ended' : 'cancelled')
+  addArea('click', { ...options, onEnded })
+  touch(from, to)
+  expect(log).toEqual(heard)
+})
+
+test('two quick clicks are one double click, and a single one waits for the second', () => {
+  addArea('single', { onDoubleClick: () => log.push('double') })
+  touch(50)
+  touch(50)
+  client.seconds(0.3)
+  expect(log).toEqual(['double'])
+  touch(50)
+  expect(log).toEqual(['double'])
+  client.seconds(0.3)
+  expect(log).toEqual(['double', 'single'])
+})
+
+test('the front-most takes the touch, and shares it if it does not swallow', () => {
+  const back = addArea('back')
+  addArea('behind the back', {}, -1, back)
+  const front = addArea('front', { swallow: false })
+  touch(50)
+  front.addListener(front, () => log.push('greedy'))
+  touch(50)
+  front.setVisible(false)
+  back.setTouchEnabled(false)
+  touch(50)
+  expect(log).toEqual(['front', 'back', 'greedy', 'behind the back'])
+})
+
+test('a widget that is used again under the finger acts for its new owner only', () => {
+  const newButton = (name: string) => {
+    const button = app.uiFactory.newNxButton()
+    button.setFrame('btnNew/ui_btn2_1.png')
+    button.addListener(button, () => log.push(name))
+    app.layerManager.topLayer.addChild(button)
+    return button
+  }
+  const old = newButton('old')
+  fingers.began(1, 10, 10)
+  old.dispose()
+  const again = newButton('new')
+  expect(again).toBe(old)
+  fingers.ended(1, 10, 10)
+  expect(log).toEqual([])
+  client.tap(again)
+  expect(log).toEqual(['new'])
+})
+
+test('a row that is filled anew under the finger is still clicked, one that has gone is not', () => {
+  const row = addArea('before')
+  fingers.began(1, 50, 50)
+  row.addListener(row, () => log.push('after'))
+  fingers.ended(1, 50, 50)
+  fingers.began(1, 50, 50)
+  row.removeFromParent()
+  fingers.ended(1, 50, 50)
+  expect(log).toEqual(['after'])
+})
