@@ -1,5 +1,5 @@
-import { ByteArray } from '../../src/core/ByteArray'
 import { descriptionFile } from '../../src/core/DescriptionTable'
+import { bytesOf } from '../../src/core/kinds'
 import { templateFile } from '../../src/data/tables/templateFile'
 import type { Workshop } from '../Workshop'
 import { findFaults } from './references'
@@ -12,11 +12,7 @@ export async function makeTables(workshop: Workshop) {
   const tables = templateFile(worldTables())
   await workshop.product('tables', [tables], async () => ({ 'res/data/nxvd.txt': tables }))
 
-  const buffer = new ByteArray()
-  descriptionFile.write(
-    buffer,
-    [...texts].map(([key, text]) => ({ key, text: text.replaceAll('\n', '\\n') })),
-  )
-  const descriptions = buffer.toBytes()
+  const entries = [...texts].map(([key, text]) => ({ key, text: text.replaceAll('\n', '\\n') }))
+  const descriptions = bytesOf(descriptionFile, entries)
   await workshop.product('descriptions', [descriptions], async () => ({ 'res/data/descriptC.txt': descriptions }))
 }

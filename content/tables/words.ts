@@ -1,4 +1,4 @@
-import { ByteArray } from '../../src/core/ByteArray'
+import { bytesOf } from '../../src/core/kinds'
 import { tableOf } from '../../src/data/tables/templateFile'
 import { RandomNameTable } from '../../src/data/words/RandomNameInfo'
 import { SensitiveWordTable } from '../../src/data/words/SensitiveWordFilter'
@@ -6,8 +6,7 @@ import { SensitiveWordTable } from '../../src/data/words/SensitiveWordFilter'
 const list = (text: string) => text.split(' ')
 
 /** What names must not say, and what is masked in the chat. */
-const words = new ByteArray()
-SensitiveWordTable.write(words, {
+const words = bytesOf(SensitiveWordTable, {
   unused: undefined,
   nameWords: list('客服 官方 管理员 系统 公告 充值 GM'),
   chatWords: [
@@ -24,8 +23,7 @@ SensitiveWordTable.write(words, {
 })
 
 /** By career: spear, cannon and bow. */
-const names = new ByteArray()
-RandomNameTable.write(names, {
+const names = bytesOf(RandomNameTable, {
   unused: undefined,
   surnames: [
     list('赵 岳 杨 罗 高 秦 萧 陆 燕 独孤 慕容 令狐'),
@@ -39,4 +37,4 @@ RandomNameTable.write(names, {
   ],
 })
 
-export const wordTables = [tableOf(1, words.toBytes()), tableOf(5, names.toBytes())]
+export const wordTables = [tableOf(1, words), tableOf(5, names)]

@@ -1,15 +1,12 @@
 import { expect, test } from 'vitest'
-import { ByteArray } from './ByteArray'
 import { DescriptionTable, descriptionFile } from './DescriptionTable'
+import { bytesOf } from './kinds'
 
-function write(texts: Record<string, string>) {
-  const buffer = new ByteArray()
-  descriptionFile.write(
-    buffer,
+const write = (texts: Record<string, string>) =>
+  bytesOf(
+    descriptionFile,
     Object.entries(texts).map(([key, text]) => ({ key, text })),
   )
-  return buffer.toBytes()
-}
 
 test('texts by key, with line breaks and values', () => {
   const table = new DescriptionTable()

@@ -1,4 +1,4 @@
-import type { ByteArray } from './ByteArray'
+import { ByteArray } from './ByteArray'
 
 /** How one kind of value lies in a buffer. Reading and writing come from the same description. */
 export interface Kind<T, W = T> {
@@ -27,6 +27,13 @@ export const kind = <T, W = T>(
   read: (from: ByteArray) => T,
   write: (to: ByteArray, value: W) => void,
 ): Kind<T, W> => ({ least, read, write })
+
+/** A value as it lies in a file. */
+export function bytesOf<K extends AnyKind>(kind: K, value: WrittenOf<K>) {
+  const buffer = new ByteArray()
+  kind.write(buffer, value)
+  return buffer.toBytes()
+}
 
 export const byte = kind(
   1,

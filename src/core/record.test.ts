@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { ByteArray } from './ByteArray'
-import { bool, byte, decimal, int, type Kind, list, long, longText, short, text, ubyte } from './kinds'
+import { bool, byte, bytesOf, decimal, int, list, long, longText, short, text, ubyte } from './kinds'
 import { record } from './record'
 
 class Point extends record({ x: short, y: short }) {
@@ -34,21 +34,15 @@ const path = {
   ],
 }
 
-function written<W>(kind: Kind<unknown, W>, value: NoInfer<W>) {
-  const buffer = new ByteArray()
-  kind.write(buffer, value)
-  return buffer.toBytes()
-}
-
 describe('record', () => {
   it('reads what it wrote, as objects of its class', () => {
-    const read = Path.read(new ByteArray().loadBytes(written(Path, path)))
+    const read = Path.read(new ByteArray().loadBytes(bytesOf(Path, path)))
     expect(read).toEqual(path)
     expect(read.points[1]?.sum).toBe(304)
   })
 
   it('refuses a record that was cut off anywhere', () => {
-    const bytes = written(Path, { ...path, story: '江湖' })
+    const bytes = bytesOf(Path, { ...path, story: '江湖' })
     for (let length = 0; length < bytes.length; length++) {
       expect(() => Path.read(new ByteArray().loadBytes(bytes.subarray(0, length)))).toThrow(RangeError)
     }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import {
   AchievementCountsAnswer,
   AchievementReachedAnswer,
@@ -32,10 +32,8 @@ beforeEach(async () => {
     ),
   )
   told = []
-  const note = ({ type, data }: GameEvent) => told.push(data === undefined ? type : [type, data])
-  gameData.achievementInfo.addEventListener(EVENTTYPE.playerInfo_achievementInfoUpdate, note, told)
-  app.eventBus.addEventListener(EVENTTYPE.chengjiuSuccessPanel, note, told)
-  app.eventBus.addEventListener(EVENTTYPE.pop_update, note, told)
+  listen(told, gameData.achievementInfo, EVENTTYPE.playerInfo_achievementInfoUpdate)
+  listen(told, app.eventBus, EVENTTYPE.chengjiuSuccessPanel, EVENTTYPE.pop_update)
 })
 afterEach(() => client.dispose())
 

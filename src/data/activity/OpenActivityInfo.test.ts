@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { dataOf, listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import {
   ActivityRecordsAnswer,
   CloudBuyAnswer,
@@ -24,7 +24,7 @@ const OPENING = 1000 * DAY
 
 let client: TestClient
 let player: SelfPlayerInfo
-let heard: [event: number, data: unknown][]
+let heard: unknown[]
 beforeEach(async () => {
   client = await TestClient.inGame()
   player = gameData.selfPlayerInfo
@@ -34,12 +34,6 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-const listen = (...events: number[]) => {
-  for (const event of events) {
-    const hear = ({ type, data }: GameEvent) => heard.push([type, data])
-    gameData.openActivityInfo.addEventListener(event, hear, {})
-  }
-}
 /** On a day of the server, the first being 1. */
 const setTime = (day: number, seconds = 12 * HOUR) =>
   client.receive(ServerTimeAnswer, { time: OPENING + (day - 1) * DAY + seconds, timeZone: 0 })
@@ -48,17 +42,17 @@ it('what can be claimed every day is open again after midnight', () => {
   const { openActivityInfo } = gameData
   setTime(1, DAY - 1)
   const records = [2, 65, 70, 71].map((id) => ({ id, time: 0, count: 1 }))
-  listen(EVENTTYPE.openInfo_recordsUpdate, EVENTTYPE.openInfo_stateRefresh)
+  listen(heard, openActivityInfo, EVENTTYPE.openInfo_recordsUpdate, EVENTTYPE.openInfo_stateRefresh)
   client.receive(ActivityRecordsAnswer, { records })
-  expect(heard.map(([, data]) => data)).toEqual([2, 65, 70, 71, undefined])
-  heard = []
+  const { openInfo_recordsUpdate: changed } = EVENTTYPE
+  expect(heard.splice(0)).toEqual([[changed, 2], [changed, 65], [changed, 70], [changed, 71], changed])
   // A message about the time does not skip the new day.
   setTime(2, 1)
   expect([2, 65, 70, 71, 99].map((id) => openActivityInfo.getSelfCountById(id))).toEqual([1, 1, 1, 1, -1])
   client.seconds(2)
   expect([2, 65, 70, 71].filter((id) => !openActivityInfo.checkTypeCanGetById(id))).toEqual([2, 71])
   client.seconds(10)
-  expect(heard).toEqual([[EVENTTYPE.openInfo_stateRefresh, undefined]])
+  expect(heard).toEqual([EVENTTYPE.openInfo_stateRefresh])
 })
 
 it('knows which login gifts wait', () => {
@@ -95,7 +89,7 @@ it('a race is won by rank and value, once it has begun', () => {
 it('collects the targets of the first days', () => {
   const { openActivityInfo } = gameData
   fill(gameData.templates.openDayTargetTemplateList, [{ id: 1 }, { id: 2 }])
-  listen(EVENTTYPE.activity_progressUpdate, EVENTTYPE.activity_progressAllUpdate)
+  listen(heard, gameData.openActivityInfo, EVENTTYPE.activity_progressUpdate, EVENTTYPE.activity_progressAllUpdate)
   client.receive(ActivityProgressAnswer, { targets: [{ type: 4, value: 10, reachedIds: [1] }] })
   expect([openActivityInfo.getTargetProgress(4), openActivityInfo.isAllTargetsReached()]).toEqual([10, false])
   const more = [5, 6].map((type) => ({ type, value: 1, reachedIds: [2] }))
@@ -103,8 +97,8 @@ it('collects the targets of the first days', () => {
   expect(openActivityInfo.isAllTargetsReached()).toBe(true)
   expect(heard).toEqual([
     [EVENTTYPE.activity_progressUpdate, 4],
-    [EVENTTYPE.activity_progressAllUpdate, undefined],
-    [EVENTTYPE.activity_progressAllUpdate, undefined],
+    EVENTTYPE.activity_progressAllUpdate,
+    EVENTTYPE.activity_progressAllUpdate,
   ])
 })
 
@@ -149,8 +143,8 @@ describe('the cloud-buy lottery', () => {
   })
 
   it('names its buyers one after the other, also when a shorter list comes', () => {
-    listen(EVENTTYPE.openInfo_cloudBuyParticipant)
-    const names = () => heard.map(([, name]) => name).join('')
+    const named = dataOf(gameData.openActivityInfo, EVENTTYPE.openInfo_cloudBuyParticipant)
+    const names = () => named.join('')
     client.receive(CloudBuyAnswer, { ...draw, participants: ['甲', '乙', '丙'] })
     client.seconds(9)
     expect(names()).toBe('甲乙丙')

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import { ByteArray } from '../../core/ByteArray'
-import { DescriptionEntry, descriptionFile } from '../../core/DescriptionTable'
-import type { GameEvent } from '../../core/GameEvent'
+import { descriptionFile } from '../../core/DescriptionTable'
+import { bytesOf } from '../../core/kinds'
 import { QuizChoicesAnswer, QuizNoticeAnswer, QuizQuestionAnswer } from '../../net/activity/sceneActivityMessages'
 import { ServerTimeAnswer } from '../../net/common/commonMessages'
 import { ActivityIconAnswer } from '../../net/world/worldMessages'
@@ -30,12 +30,7 @@ const setState = (type: number, state: number) =>
 
 it('players are invited once, to what is open for their level', () => {
   const { activityIconInfo, answerInfo } = gameData
-  const heard: unknown[] = []
-  activityIconInfo.addEventListener(
-    EVENTTYPE.mainmenu_activityIconUpdate,
-    ({ data }: GameEvent) => heard.push(data),
-    {},
-  )
+  const heard = dataOf(activityIconInfo, EVENTTYPE.mainmenu_activityIconUpdate)
   expect(answerInfo.isEnd()).toBe(true)
   for (const type of [QUESTION, WAR_SPORT, LUCKY_DRAW, 99]) setState(type, 1)
   expect(heard).toEqual([QUESTION, LUCKY_DRAW])
@@ -54,9 +49,7 @@ it.each([
   [1990, '   [0x04c416]林小雨[-]选择了[0x04c416]支持率最低[-]的答案！'],
   [7, '   [0x04c416]林小雨[-]抛弃了[0xff7200]支持率最高[-]的答案！'],
 ])('tells what others answer in the quiz (%i)', (kind, text) => {
-  const texts = new ByteArray()
-  descriptionFile.write(texts, [new DescriptionEntry({ key: '301', text: '李白' })])
-  app.descriptionTable.init(texts.toBytes())
+  app.descriptionTable.init(bytesOf(descriptionFile, [{ key: '301', text: '李白' }]))
   client.receive(QuizNoticeAnswer, { kind, answerId: 301, name: '林小雨' })
   expect(gameData.answerInfo.noticeList).toEqual([text])
 })

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import { BagItemsAnswer, BoxUseAnswer, DayLimitAnswer, ItemChange, ItemSellRequest } from '../../net/bag/bagMessages'
 import { SmeltRequest } from '../../net/forge/forgeMessages'
 import { IdentifiedItem } from '../../net/wire/IdentifiedItem'
@@ -44,13 +44,7 @@ beforeEach(async () => {
   ])
   told = []
   const { common_bagUpdate, common_bagItemsChange, common_itemInfoAdd, common_itemInfoRemove } = EVENTTYPE
-  for (const type of [common_bagUpdate, common_bagItemsChange, common_itemInfoAdd, common_itemInfoRemove]) {
-    gameData.bagInfo.addEventListener(
-      type,
-      (event: GameEvent) => told.push(event.data ? [event.type, event.data] : event.type),
-      told,
-    )
-  }
+  listen(told, gameData.bagInfo, common_bagUpdate, common_bagItemsChange, common_itemInfoAdd, common_itemInfoRemove)
 })
 afterEach(() => client.dispose())
 

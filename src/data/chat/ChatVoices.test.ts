@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
 import { gameData } from '../../core/app'
 import { ChatRequest } from '../../net/chat/chatMessages'
 import { VoiceBox } from '../../platform/VoiceBox'
@@ -109,9 +110,8 @@ describe('voice lines of others', () => {
   }
 
   it('are played one after the other while the game is silent', () => {
-    const heard: unknown[] = []
     const { chatInfo, eventTypes } = gameData
-    chatInfo.addEventListener(eventTypes.voicePlayCompleteHandler, ({ data }) => heard.push(data), {})
+    const heard = dataOf(chatInfo, eventTypes.voicePlayCompleteHandler)
     const { audio } = client.platform
     const volume = audio.musicVolume
     const lines = ['8_1', '8_2', '8_3'].map(hear)

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
 import { ItemUseRequest } from '../../net/bag/bagMessages'
@@ -67,16 +68,15 @@ function hold(templateId: number, values: Partial<ItemInfo> = {}) {
   return held
 }
 /** What the bus tells of these from now on. */
-function listen(...types: number[]) {
+function hear(...types: number[]) {
   const told: unknown[] = []
-  const note = ({ type, data }: GameEvent) => told.push(data === undefined ? type : [type, data])
-  for (const type of types) app.eventBus.addEventListener(type, note, told)
+  listen(told, app.eventBus, ...types)
   return told
 }
 
 describe('counts', () => {
   it('are summed, told one by one, and gone before the next role enters', () => {
-    const told = listen(EVENTTYPE.pop_update)
+    const told = hear(EVENTTYPE.pop_update)
     hub.setPopCount(SHEJIAO_MAIL, 2)
     hub.setPopCount(SHEJIAO_FRIEND, 3)
     const kinds = [SHEJIAO_MAIL, SHEJIAO_FRIEND, POPUPTYPE.PAY]
@@ -145,7 +145,7 @@ describe('while the player plays', () => {
     const { show_LuckyRecharge_View, show_activityAlertPanel, common_closePopups, show_LuckyRechargePanel } = EVENTTYPE
     fill(gameData.templates.openActivityTemplateList, [{ id: 1, kind: 101, endDay: 65000, endTime: 2 ** 31 - 1 }])
     gameData.templates.openActivityTemplateList.rebuildList()
-    const told = listen(show_LuckyRecharge_View, show_activityAlertPanel, common_closePopups, show_LuckyRechargePanel)
+    const told = hear(show_LuckyRecharge_View, show_activityAlertPanel, common_closePopups, show_LuckyRechargePanel)
     player.setLevel(level)
     expect(told).toEqual(expected)
   })
@@ -170,7 +170,7 @@ describe('while the player plays', () => {
   })
 
   it('auto-fight goes on when the player has let go for more than four seconds', () => {
-    const told = listen(EVENTTYPE.sceneInfo_afkSwitch)
+    const told = hear(EVENTTYPE.sceneInfo_afkSwitch)
     client.seconds(10.5)
     player.setCancelAFKByHand(true)
     client.seconds(3.6)

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import {
   CopyCollectAnswer,
   CopyColoursAnswer,
@@ -51,15 +51,10 @@ afterEach(() => client.dispose())
 
 const enter = (copyId: number, { missionId = 0, entries = 1, needCountDown = false } = {}) =>
   client.receive(CopyEnterAnswer, { copyId, entries, missionId, needCountDown })
-const listen = <T>(type: number) => {
-  const told: T[] = []
-  app.eventBus.addEventListener(type, ({ data }: GameEvent) => told.push(data as T), told)
-  return told
-}
 
 it('a dungeon is followed until the own role leaves', () => {
   const { copyInfo, vipInfo, warInfo, serverTime } = gameData
-  const exits = listen(EVENTTYPE.copy_exit)
+  const exits = dataOf(app.eventBus, EVENTTYPE.copy_exit)
   app.copyMessageSender.sendEnterCopy(COPY_LONG_WEN)
   expect(client.sent(CopyEnterRequest)).toEqual([{ copyId: COPY_LONG_WEN, mission: 1 }])
 
@@ -158,8 +153,8 @@ function fillItems() {
 
 it('a victory tells what it has brought, a defeat only where', () => {
   fillItems()
-  const results = listen<CopyNewExitRewardInfo>(EVENTTYPE.copy_showCompletePanel)
-  const defeats = listen(EVENTTYPE.copy_showFailedPanel)
+  const results = dataOf<CopyNewExitRewardInfo>(app.eventBus, EVENTTYPE.copy_showCompletePanel)
+  const defeats = dataOf(app.eventBus, EVENTTYPE.copy_showFailedPanel)
   const rollProperties = [new PropertyValueInfo(1, 2, 3)]
   const items = [SWORD, COIN, 404, GREAT_SWORD, STONE, COIN].map((templateId) => {
     return { templateId, count: 2, isBound: true, rollProperties }
@@ -186,7 +181,7 @@ it.each([
   ['offers no other one without enough tickets', [], 2, 0, true],
 ])('a sweep %s', (_, finds, tickets, count, noAgain) => {
   fillItems()
-  const sweeps = listen<CopyNewSweepInfo>(EVENTTYPE.showCopySweepSuccessPanel)
+  const sweeps = dataOf<CopyNewSweepInfo>(app.eventBus, EVENTTYPE.showCopySweepSuccessPanel)
   const { sweepTicketId } = app.copyTester
   gameData.bagInfo.bagLists[1].push(Object.assign(new ItemInfo(), { templateId: sweepTicketId, count: tickets }))
   const items = finds.map((templateId) => ({ templateId, count: 1, unused1: 0, unused2: 0, unused3: 0 }))

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import {
   DoCountsAnswer,
   LivenessAnswer,
@@ -84,8 +84,7 @@ it.each([
   [40, 40, 0],
   [39, 40, 39],
 ])('a report of levels %i and %i names the old one as %i', (oldLevel, level, shown) => {
-  const heard: unknown[] = []
-  app.eventBus.addEventListener(EVENTTYPE.award_showOfflineAward, ({ data }: GameEvent) => heard.push(data), {})
+  const heard = dataOf(app.eventBus, EVENTTYPE.award_showOfflineAward)
   const report = { reduceTime: 90, remainTime: 30, level, exp: 5000, rExp: 0, killedTime: 9, killerName: '狼王' }
   const finds = { purpleCount: 3, unused: undefined, orangeCount: 1 }
   client.receive(OfflineReportAnswer, { ...report, oldLevel, ...finds })

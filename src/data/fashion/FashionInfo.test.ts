@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import {
   ClosetsAnswer,
   FashionsAnswer,
@@ -58,11 +58,8 @@ beforeEach(async () => {
     [0, 100, 300].map((exp, i) => row(FashionClosetTemplateInfo, { type: style_Fashion, level: i + 1, exp })),
   )
   told = []
-  const note = ({ type, data }: GameEvent) => void told.push([type, data])
-  for (const type of [fashion_infoUpdate, fashion_wornUpdate, fashion_updateCloset]) {
-    gameData.fashionInfo.addEventListener(type, note, told)
-  }
-  app.eventBus.addEventListener(fashion_typeUpdate, note, told)
+  listen(told, gameData.fashionInfo, fashion_infoUpdate, fashion_wornUpdate, fashion_updateCloset)
+  listen(told, app.eventBus, fashion_typeUpdate)
 })
 afterEach(() => client.dispose())
 

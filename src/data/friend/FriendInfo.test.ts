@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import {
   FriendAddAnswer,
   FriendApplyAnswer,
@@ -23,9 +23,8 @@ let told: unknown[]
 beforeEach(async () => {
   client = await TestClient.inGame()
   told = []
-  for (const type of [common_friendOnlineUpdate, common_friendApplyUpdate, common_friendRecommendUpdate]) {
-    gameData.friendInfo.addEventListener(type, (event: GameEvent) => told.push([event.type, event.data]), told)
-  }
+  const events = [common_friendOnlineUpdate, common_friendApplyUpdate, common_friendRecommendUpdate]
+  listen(told, gameData.friendInfo, ...events)
 })
 afterEach(() => client.dispose())
 
@@ -60,10 +59,7 @@ it('somebody who was searched for leaves the recommendations as they are', () =>
   client.receive(FriendRecommendAnswer, { players: [{ roleId: 3, ...stranger }] })
   client.receive(FriendFindAnswer, row(FriendFindAnswer, { roleId: 7, name: '阿青' }))
   expect(gameData.friendInfo).toMatchObject({ recommendList: [{ roleId: 3, applied: false }], hastjList: true })
-  expect(told).toMatchObject([
-    [common_friendRecommendUpdate, undefined],
-    [common_friendRecommendUpdate, [{ roleId: 7 }]],
-  ])
+  expect(told).toMatchObject([common_friendRecommendUpdate, [common_friendRecommendUpdate, [{ roleId: 7 }]]])
 })
 
 it('tells how a request for friendship went', () => {

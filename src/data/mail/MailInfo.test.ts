@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import { MailDeleteAnswer, MailRecord, MailTakeAnswer, MailUpdateAnswer } from '../../net/mail/mailMessages'
 import { ItemRecord } from '../../net/wire/ItemRecord'
@@ -18,14 +19,8 @@ beforeEach(async () => {
   client = await TestClient.inGame()
   now = gameData.serverTime.getServerTimeSec()
   told = []
-  const hear =
-    (type: number) =>
-    ({ data }: { data?: unknown }) =>
-      told.push(data === undefined ? type : [type, data])
-  for (const type of [common_mailItemUpdate, common_mailItemChange]) app.eventBus.addEventListener(type, hear(type), {})
-  for (const type of [common_mailListUpdate, mainmenu_mailRedDot]) {
-    gameData.mailInfo.addEventListener(type, hear(type), {})
-  }
+  listen(told, app.eventBus, common_mailItemUpdate, common_mailItemChange)
+  listen(told, gameData.mailInfo, common_mailListUpdate, mainmenu_mailRedDot)
 })
 afterEach(() => client.dispose())
 
@@ -44,7 +39,7 @@ describe('mails', () => {
     expect(ids()).toEqual([4, 3, 2, 1])
     expect(told.slice(-2)).toEqual([mainmenu_mailRedDot, common_mailListUpdate])
     mailInfo.isOpenMailPanel = true
-    told = []
+    told.length = 0
     receive(mail(4, { read: true }))
     expect([ids(), told]).toEqual([
       [4, 3, 2, 1],
@@ -66,7 +61,7 @@ describe('mails', () => {
       [100003, 50],
     ])
     expect([letter?.itemCount, gameData.mailInfo.getUnhandledMailCount()]).toEqual([1, 1])
-    told = []
+    told.length = 0
     const taken = { attachState: 1, read: true, time: now }
     client.receive(MailTakeAnswer, {
       mails: [
@@ -80,7 +75,7 @@ describe('mails', () => {
 
   it('go when the server says so, with their red dot', () => {
     receive(mail(1), mail(2))
-    told = []
+    told.length = 0
     client.receive(MailDeleteAnswer, {
       mails: [
         { id: 1, isValid: false },

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import {
   MarketBuyAnswer,
@@ -70,8 +71,7 @@ it('goes on with more goods, and without what was bought', () => {
   find(1, listing(5, FINE))
   expect(goods()).toEqual([5])
 
-  const offers: unknown[] = []
-  marketInfo.addEventListener(EVENTTYPE.market_newGoods, ({ data }) => offers.push(data), offers)
+  const offers = dataOf(marketInfo, EVENTTYPE.market_newGoods)
   client.receive(MarketNewSellAnswer, { listing: undefined })
   client.receive(MarketNewSellAnswer, { listing: listing(6, PLAIN, { price: 9 }) })
   expect(offers).toMatchObject([undefined, { id: 6, itemInfo: { id: 6, marketSellNum: 9 } }])

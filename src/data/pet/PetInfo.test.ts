@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import { PetAlertAnswer, PetsAnswer } from '../../net/pet/petMessages'
 import { PetTemplateInfo } from '../tables/PetTemplateInfo'
@@ -35,8 +36,7 @@ it('a list replaces all pets', () => {
 
 it('the player is told once that a pet expires and once that it has expired, from level 50 on', () => {
   const player = Object.assign(gameData.selfPlayerInfo, { level: 49 })
-  const told: unknown[] = []
-  app.eventBus.addEventListener(EVENTTYPE.rolePet_showAlertTips, ({ data }) => told.push(data), told)
+  const told = dataOf(app.eventBus, EVENTTYPE.rolePet_showAlertTips)
   const alert = (kind: number, petId: number) => client.receive(PetAlertAnswer, { kind, petId })
   alert(1, 1)
   player.level = 50

@@ -3,7 +3,7 @@ import type { AppContext } from '../../app/AppContext'
 import type { GameData } from '../../app/GameData'
 import { setApp, setGameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
-import { text } from '../../core/kinds'
+import { bytesOf, text } from '../../core/kinds'
 import { CopyCountInfo } from '../counters/CopyCountInfo'
 import { TriggerInfo } from '../triggers/TriggerInfo'
 import { CopyMissionTemplateInfo } from './CopyMissionTemplateInfo'
@@ -65,12 +65,7 @@ beforeEach(() => {
 })
 
 const ids = (list: readonly { id: number }[] | undefined) => list?.map(({ id }) => id)
-function ofText(source: string) {
-  const buffer = new ByteArray()
-  text.write(buffer, source)
-  buffer.setPosition(0)
-  return buffer
-}
+const ofText = (source: string) => new ByteArray().wrap(bytesOf(text, source))
 
 describe('tasks', () => {
   it('are found by NPC and by career level, and run their triggers', () => {

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import type { GameData } from '../../app/GameData'
 import { setGameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
-import { text } from '../../core/kinds'
+import { bytesOf, text } from '../../core/kinds'
 import { type Platform, setPlatform } from '../../platform/Platform'
 import { MapTemplateInfo } from './MapTemplateInfo'
 import { somePoint } from './placeKinds'
@@ -16,12 +16,7 @@ beforeEach(() => {
   setGameData({ templates, currentMapId: 7, gameConfig: {} } as unknown as GameData)
 })
 
-function ofText(source: string) {
-  const buffer = new ByteArray()
-  text.write(buffer, source)
-  buffer.setPosition(0)
-  return buffer
-}
+const ofText = (source: string) => new ByteArray().wrap(bytesOf(text, source))
 
 describe('maps', () => {
   it.each([

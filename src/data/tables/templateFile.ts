@@ -1,5 +1,5 @@
 import { ByteArray } from '../../core/ByteArray'
-import { type AnyKind, int, list, type WrittenOf } from '../../core/kinds'
+import { type AnyKind, bytesOf, int, list, type WrittenOf } from '../../core/kinds'
 import type { TemplateList } from './TemplateList'
 
 /** More than any record takes when all its texts and lists are empty. */
@@ -12,10 +12,7 @@ export function row<K extends AnyKind>(record: K, values: Partial<WrittenOf<K>>)
 
 /** Puts rows into a list in the way in which the file's come in. */
 export function fillList<K extends AnyKind>(list: TemplateList<K>, rows: readonly WrittenOf<K>[]) {
-  const body = new ByteArray()
-  writeRows(body, list.record, rows)
-  body.setPosition(0)
-  list.init(body)
+  list.init(new ByteArray().wrap(bytesOfRows(list.record, rows)))
   while (!list.isComplete) list.parse()
 }
 
@@ -29,14 +26,11 @@ export function fill<K extends AnyKind>(list: TemplateList<K>, rows: readonly Pa
 
 /** A table as it lies in the template file. */
 export function table<K extends AnyKind>(type: number, record: K, rows: readonly WrittenOf<K>[]) {
-  const body = new ByteArray()
-  writeRows(body, record, rows)
-  return tableOf(type, body.toBytes())
+  return tableOf(type, bytesOfRows(record, rows))
 }
 
-function writeRows<K extends AnyKind>(body: ByteArray, record: K, rows: readonly WrittenOf<K>[]) {
-  list(int, record).write(body, [...rows])
-}
+const bytesOfRows = <K extends AnyKind>(record: K, rows: readonly WrittenOf<K>[]) =>
+  bytesOf(list(int, record), [...rows])
 
 /** The same for types that are no lists. */
 export function tableOf(type: number, body: Uint8Array) {

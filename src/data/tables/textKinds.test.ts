@@ -2,16 +2,11 @@ import { expect, it } from 'vitest'
 import type { GameData } from '../../app/GameData'
 import { setGameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
-import type { AnyKind } from '../../core/kinds'
+import { type AnyKind, bytesOf, text } from '../../core/kinds'
 import { PropertyValueInfo } from '../items/PropertyValueInfo'
 import * as kinds from './textKinds'
 
-const read = (kind: AnyKind, source: string) => {
-  const buffer = new ByteArray()
-  buffer.writeString(source)
-  buffer.setPosition(0)
-  return kind.read(buffer)
-}
+const read = (kind: AnyKind, source: string) => kind.read(new ByteArray().wrap(bytesOf(text, source)))
 
 it.each<[string, AnyKind, unknown]>([
   ['1,2|3', kinds.intRows, [[1, 2], [3]]],
@@ -31,10 +26,7 @@ it.each<[string, AnyKind, unknown]>([
   ['7,50,200|9,1', kinds.propertyValues, [new PropertyValueInfo(7, 50, 200), new PropertyValueInfo(9, 1)]],
 ])('reads "%s" and writes it back', (source, kind, value) => {
   expect(read(kind, source)).toEqual(value)
-  const buffer = new ByteArray()
-  kind.write(buffer, value)
-  buffer.setPosition(0)
-  expect(buffer.readString()).toBe(source)
+  expect(bytesOf(kind, value)).toEqual(bytesOf(text, source))
 })
 
 it('gives what a text leaves out a value of its own', () => {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import {
   TeamAnswer,
   TeamCopyAnswer,
@@ -41,9 +41,7 @@ beforeEach(async () => {
     { id: 70001, name: '塔', missions: [mission(5)] },
   ])
   told = []
-  for (const id of [team_infoUpdate, mainmenu_addTeamBtn, updateMembersPos]) {
-    gameData.teamInfo.addEventListener(id, ({ type, data }: GameEvent) => told.push([type, data]), told)
-  }
+  listen(told, gameData.teamInfo, team_infoUpdate, mainmenu_addTeamBtn, updateMembersPos)
 })
 afterEach(() => client.dispose())
 
@@ -57,10 +55,7 @@ it('lists the leader first and counts who is on the same map', () => {
   receiveTeam(3, member(OWN, 200), member(2, 100, ELSEWHERE), member(3, 300), member(4, 50, HERE, false))
   expect(teamInfo.teamMembers.map(({ roleId }) => roleId)).toEqual([3, 4, 2, OWN])
   expect([teamInfo.sameMapCount, teamInfo.selfIsLeader()]).toEqual([2, false])
-  expect(told.splice(0)).toEqual([
-    [mainmenu_addTeamBtn, -1],
-    [team_infoUpdate, undefined],
-  ])
+  expect(told.splice(0)).toEqual([[mainmenu_addTeamBtn, -1], team_infoUpdate])
 
   const positions = [
     { roleId: 2, mapId: HERE, x: 5, y: 6 },
@@ -68,11 +63,7 @@ it('lists the leader first and counts who is on the same map', () => {
     { roleId: 99, mapId: HERE, x: 0, y: 0 },
   ]
   client.receive(TeamPositionsAnswer, { positions })
-  expect(told).toEqual([
-    [updateMembersPos, 2],
-    [updateMembersPos, undefined],
-    [updateMembersPos, 3],
-  ])
+  expect(told).toEqual([[updateMembersPos, 2], updateMembersPos, [updateMembersPos, 3]])
   expect([teamInfo.sameMapCount, teamInfo.teamMembers[2]]).toMatchObject([3, { posX: 5, posY: 6 }])
 })
 
@@ -90,7 +81,7 @@ it('keeps one invitation a leader, until the player is in a team', () => {
   const [first] = teamInfo.inviteList
   if (first) teamInfo.removeInviteInfo(first)
   if (first) teamInfo.removeInviteInfo(first)
-  expect(told).toEqual([[mainmenu_addTeamBtn, undefined]])
+  expect(told).toEqual([mainmenu_addTeamBtn])
   receiveTeam(OWN, member(OWN, 1))
   expect(teamInfo.inviteList).toEqual([])
 })
@@ -156,16 +147,13 @@ it('the leader calls for players every twenty seconds', () => {
 it('members are asked before a dungeon', () => {
   const { showTeamSurePanel, hideTeamSurePanel, common_hideTeamPanel, applyEnterTeamCopy } = EVENTTYPE
   receiveTeam(3, member(OWN, 1), member(3, 2))
-  told = []
-  const note = ({ type, data }: GameEvent) => told.push(data ?? type)
-  for (const id of [common_hideTeamPanel, showTeamSurePanel, hideTeamSurePanel]) {
-    app.eventBus.addEventListener(id, note, told)
-  }
-  gameData.teamInfo.addEventListener(applyEnterTeamCopy, note, told)
+  told.length = 0
+  listen(told, app.eventBus, common_hideTeamPanel, showTeamSurePanel, hideTeamSurePanel)
+  listen(told, gameData.teamInfo, applyEnterTeamCopy)
   client.receive(TeamCopyAnswer, { success: true, roleId: 3 })
   client.receive(TeamCopyAnswer, { success: true, roleId: OWN })
   client.receive(TeamCopyAnswer, { success: false, roleId: OWN })
-  expect(told).toEqual([common_hideTeamPanel, showTeamSurePanel, OWN, hideTeamSurePanel])
+  expect(told).toEqual([common_hideTeamPanel, showTeamSurePanel, [applyEnterTeamCopy, OWN], hideTeamSurePanel])
 })
 
 it('says why nothing came of a team', () => {

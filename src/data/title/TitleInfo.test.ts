@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import { TitlesAnswer, TitlesRemovedAnswer, TitleWearAnswer } from '../../net/title/titleMessages'
 import { TitleTemplateInfo } from '../tables/TitleTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
@@ -18,9 +18,7 @@ it('titles come, go and are worn', () => {
   const { titleList, templates } = gameData
   fillList(templates.titleTemplateList, [row(TitleTemplateInfo, { id: 1, type: 2 }), row(TitleTemplateInfo, { id: 2 })])
   const told: unknown[] = []
-  for (const type of [playerInfo_currentTitleUpdate, playerInfo_titleAdd, playerInfo_titleRemove]) {
-    titleList.addEventListener(type, ({ type, data }: GameEvent) => told.push([type, data]), told)
-  }
+  listen(told, titleList, playerInfo_currentTitleUpdate, playerInfo_titleAdd, playerInfo_titleRemove)
   const title = (id: number, isWorn: boolean, endTime = 0) => ({ id, isWorn, endTime })
   client.receive(TitlesAnswer, { titles: [title(1, true), title(2, true), title(3, false)] })
   expect(told.splice(0)).toEqual([

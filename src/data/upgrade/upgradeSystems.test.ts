@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import type { EventDispatcher } from '../../core/EventDispatcher'
-import type { GameEvent } from '../../core/GameEvent'
 import { FashionsAnswer } from '../../net/fashion/fashionMessages'
 import {
   DevelopInfoAnswer,
@@ -32,11 +32,9 @@ beforeEach(async () => {
 afterEach(() => client.dispose())
 
 /** What the info announces from now on. */
-function listen(info: EventDispatcher) {
+function hear(info: EventDispatcher) {
   const told: unknown[] = []
-  for (const type of [ugpSys_Info_update, ugpSys_Info_update_Neidan, ugpSys_Info_horseUpgrade]) {
-    info.addEventListener(type, ({ type, data }: GameEvent) => told.push([type, data]), told)
-  }
+  listen(told, info, ugpSys_Info_update, ugpSys_Info_update_Neidan, ugpSys_Info_horseUpgrade)
   return told
 }
 const own = (type: number, templateId: number, star: number) =>
@@ -53,13 +51,13 @@ const fillStars = (...rows: [templateId: number, level: number, value: number][]
 
 it('the mount tells of a higher stage and of new pills, and keeps pills that are not named', () => {
   const { horseInfo } = systems
-  const told = listen(horseInfo)
+  const told = hear(horseInfo)
   const receive = (stage: number, pills: [number, number][]) => {
     client.receive(HorseInfoAnswer, { stage, level: 3, experience: 40, neidanList: new Map(pills) })
     return told.splice(0)
   }
   const changed = [ugpSys_Info_update, style_Horse]
-  const hasEaten = [ugpSys_Info_update_Neidan, undefined]
+  const hasEaten = ugpSys_Info_update_Neidan
   expect(receive(2, [[8, 1]])).toEqual([[ugpSys_Info_horseUpgrade, 2], hasEaten, changed])
   expect(receive(2, [[9, 5]])).toEqual([hasEaten, changed])
   expect(receive(1, [[8, 1]])).toEqual([changed])
@@ -120,7 +118,7 @@ describe('the partner', () => {
   const marked = () => systems.partnerInfo.newSkillGroupIdList.map(({ groupId, level }) => [groupId, level])
 
   it('marks skills that are new since the last message, but none after a login', () => {
-    const told = listen(systems.partnerInfo)
+    const told = hear(systems.partnerInfo)
     receive([[1, 1]])
     expect(marked()).toEqual([])
     receive([

@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { EventDispatcher } from '../../core/EventDispatcher'
-import type { GameEvent } from '../../core/GameEvent'
 import { BuyCountsAnswer, ShopBuyAnswer } from '../../net/counters/statMessages'
 import {
   EquipmentFindsAnswer,
@@ -23,9 +22,6 @@ const { vip_experienceTimeUpdate, vip_experienceTimeEnd, showVipExperiencePanel 
 
 let client: TestClient
 let told: unknown[]
-const listen = (to: EventDispatcher, ...types: number[]) => {
-  for (const type of types) to.addEventListener(type, ({ type, data }: GameEvent) => told.push([type, data]), {})
-}
 beforeEach(async () => {
   client = await TestClient.inGame()
   told = []
@@ -34,14 +30,14 @@ afterEach(() => client.dispose())
 
 describe('the trial', () => {
   const say = (trialState: number, leftTime = 0, exp = 0) => {
-    told = []
+    told.length = 0
     client.receive(VipInfoAnswer, { level: 4, exp, leftTime, trialState })
-    return told.map((event) => (event as [number, unknown])[0])
+    return told.map((event) => (Array.isArray(event) ? event[0] : event))
   }
   beforeEach(() => {
-    listen(app.eventBus, vip_experienceStart, vip_experienceUpdate, vip_experienceTimeUpdate)
-    listen(app.eventBus, vip_experienceTimeEnd, showVipExperiencePanel)
-    listen(gameData.vipInfo, vip_InfoUpdate)
+    listen(told, app.eventBus, vip_experienceStart, vip_experienceUpdate, vip_experienceTimeUpdate)
+    listen(told, app.eventBus, vip_experienceTimeEnd, showVipExperiencePanel)
+    listen(told, gameData.vipInfo, vip_InfoUpdate)
   })
 
   it('is counted down and ends by itself', () => {
@@ -53,7 +49,7 @@ describe('the trial', () => {
       [vip_experienceTimeUpdate, 2],
       [vip_experienceTimeUpdate, 1],
       [vip_experienceTimeEnd, 0],
-      [showVipExperiencePanel, undefined],
+      showVipExperiencePanel,
     ])
     expect([gameData.vipInfo.isVipExperienceToConfirm(), gameData.selfPlayerInfo.vipLevel]).toEqual([true, 0])
   })
@@ -61,7 +57,7 @@ describe('the trial', () => {
   it('ends when the player buys the rights', () => {
     say(1, 60)
     expect(say(0, 9999, 100)).toEqual([vip_experienceTimeEnd, vip_InfoUpdate])
-    told = []
+    told.length = 0
     client.seconds(2)
     expect(told).toEqual([])
   })
@@ -95,7 +91,7 @@ describe('hunts', () => {
   const find = (templateId: number) => ({ templateId, count: 1, isBound: false, rollProperties: [] })
 
   it('what was found is ordered by its use', () => {
-    listen(gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
+    listen(told, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
     const finds = [404, FOREIGN_SWORD, SWORD, STONE, RARE_SWORD, RING, DIVINE].map(find)
     client.receive(EquipmentFindsAnswer, { finds, isShown: false })
     client.receive(EquipmentFindsAnswer, { finds, isShown: true })
@@ -115,20 +111,20 @@ describe('hunts', () => {
     [11, 50],
     [51, 0],
   ])('%i finds come from %i draws', (count, draws) => {
-    listen(gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
+    listen(told, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
     client.receive(EquipmentFindsAnswer, { finds: Array.from({ length: count }, () => find(STONE)), isShown: true })
     expect(told).toMatchObject([[EVENTTYPE.qmxb_awardInfoUpdate, [{ length: count }, draws, 0]]])
   })
 
   it('stones are counted apart from patterns', () => {
-    listen(gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
+    listen(told, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
     client.receive(PatternFindsAnswer, { finds: [{ ...find(TASKTYPE.LONGWENSHI_ID), count: 30 }] })
     expect(told).toEqual([[EVENTTYPE.qmxb_awardInfoUpdate, [[], 0, 1]]])
     expect(gameData.vipInfo.lwxbStone).toBe(30)
   })
 
   it('thirty reports are kept, the newest first, and the window hears which are gone', () => {
-    listen(gameData.vipInfo, EVENTTYPE.qmxb_recordUpdate)
+    listen(told, gameData.vipInfo, EVENTTYPE.qmxb_recordUpdate)
     const reports = Array.from({ length: 32 }, (_, time) => ({ roleName: '', templateId: STONE, count: 1, time }))
     client.receive(HuntRecordsAnswer, { kind: 1, records: reports })
     const times = gameData.vipInfo.recordList.map(({ time }) => time)
@@ -145,14 +141,11 @@ describe('hunts', () => {
 it('a purchase is told as what it was', () => {
   const offer = row(ShopItemTemplateInfo, { id: 60_008, templateId: 77 })
   fillList(gameData.templates.shopTemplateList, [{ ...offer, shopType: 2 }])
-  listen(gameData.vipInfo, EVENTTYPE.stat_shopBuy_update, EVENTTYPE.stat_shopLimitListUpdate)
+  listen(told, gameData.vipInfo, EVENTTYPE.stat_shopBuy_update, EVENTTYPE.stat_shopLimitListUpdate)
   for (const shopItemId of [60_008, 404, 60_007]) client.receive(ShopBuyAnswer, { bought: { shopItemId, count: 1 } })
   client.tick()
   expect(client.texts).toContain('兑换成功！')
   for (const count of [1, 2]) client.receive(BuyCountsAnswer, { counts: [{ shopItemId: 5, count }] })
   expect(gameData.vipInfo.getBuyCount(5)?.buyCount).toBe(2)
-  expect(told).toEqual([
-    [EVENTTYPE.stat_shopBuy_update, 77],
-    [EVENTTYPE.stat_shopLimitListUpdate, undefined],
-  ])
+  expect(told).toEqual([[EVENTTYPE.stat_shopBuy_update, 77], EVENTTYPE.stat_shopLimitListUpdate])
 })

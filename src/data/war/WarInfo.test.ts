@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import { CopyExitAnswer } from '../../net/copy/copyMessages'
 import {
   LeagueFinalAnswer,
@@ -32,12 +32,6 @@ beforeEach(async () => {
   client = await TestClient.inGame({ roleId: 7, roleName: '云中鹤', touXian: 3 })
 })
 afterEach(() => client.dispose())
-
-const listen = (type: number) => {
-  const told: unknown[] = []
-  app.eventBus.addEventListener(type, ({ data }: GameEvent) => told.push(data), told)
-  return told
-}
 
 it('bravery opens the layers of the sword pavilion', () => {
   const { warJianGeInfo } = gameData.warInfo
@@ -105,7 +99,7 @@ it('the own guild keeps its place until a battle is left', () => {
   client.receive(CopyExitAnswer, { copyId: 1 })
   expect([warClubLeagueInfo.clubRank, warClubLeagueInfo.rankAllLst]).toEqual([-1, undefined])
 
-  const finals = listen(EVENTTYPE.war_club_league_final)
+  const finals = dataOf(app.eventBus, EVENTTYPE.war_club_league_final)
   const ownClub = { clubName: '青云阁', score: 5, index: 4 }
   const gained = { wins: 1, winStreak: 1, kills: 3, exp: 2 ** 40, bangGong: 6 }
   client.receive(LeagueFinalAnswer, { clubs: [{ clubName: '铁衣帮', score: 9 }], ownClub, ...gained })
@@ -128,8 +122,8 @@ it('a result is shown, or the ranking of the layer in the sword pavilion', () =>
     row(ItemTemplateInfo, { templateId: COIN, category: 1403, effectParams: [100, 0, 0, 0, 0, 0, 0, 0] }),
     row(ItemTemplateInfo, { templateId: STONE }),
   ])
-  const results = listen(EVENTTYPE.warCompelteInfo) as WarComplateInfo[]
-  const layers = listen(EVENTTYPE.war_jiange_rank_panel_show)
+  const results = dataOf(app.eventBus, EVENTTYPE.warCompelteInfo) as WarComplateInfo[]
+  const layers = dataOf(app.eventBus, EVENTTYPE.war_jiange_rank_panel_show)
   const items = [COIN, STONE, 404].map((templateId) => ({ templateId, count: 3, unused: undefined }))
   const values = { value2: 0, value3: 0, value4: 0, value5: 0, value6: 0, value7: 0, value8: 0, value9: 0 }
   const end = (warId: number, value1: number) =>

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { ByteArray } from '../../core/ByteArray'
+import { bytesOf } from '../../core/kinds'
 import { createHeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
 import { setPlatform } from '../../platform/Platform'
 import { RandomNameInfo, RandomNameTable } from './RandomNameInfo'
@@ -8,8 +9,7 @@ import { SensitiveWordFilter, SensitiveWordTable } from './SensitiveWordFilter'
 let filter: SensitiveWordFilter
 
 beforeEach(() => {
-  const buffer = new ByteArray()
-  SensitiveWordTable.write(buffer, {
+  const bytes = bytesOf(SensitiveWordTable, {
     unused: undefined,
     nameWords: ['掌门', '盟主'],
     chatWords: [['代练'], [], ['金币', '元宝'], [], ['外挂']],
@@ -17,7 +17,7 @@ beforeEach(() => {
     strictWords: ['加群'],
     blockedWords: ['公众号'],
   })
-  buffer.setPosition(0)
+  const buffer = new ByteArray().wrap(bytes)
   filter = new SensitiveWordFilter()
   filter.initData(buffer)
   expect(buffer.bytesAvailable).toBe(0)
@@ -61,13 +61,8 @@ test('random names are of the career; others are named like the third', () => {
   setPlatform(createHeadlessPlatform())
   const names = new RandomNameInfo()
   expect(names.getName(1)).toBe('')
-  const buffer = new ByteArray()
-  RandomNameTable.write(buffer, {
-    unused: undefined,
-    surnames: [['慕'], ['柳'], ['石']],
-    givenNames: [['白'], ['青'], []],
-  })
-  buffer.setPosition(0)
-  names.initData(buffer)
+  const surnames = [['慕'], ['柳'], ['石']]
+  const givenNames = [['白'], ['青'], []]
+  names.initData(new ByteArray().wrap(bytesOf(RandomNameTable, { unused: undefined, surnames, givenNames })))
   expect([1, 2, 3, 9].map((career) => names.getName(career))).toEqual(['慕白', '柳青', '石', '石'])
 })

@@ -5,7 +5,7 @@ import type { GameData } from '../../app/GameData'
 import { gameData, setApp, setGameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
 import { EventDispatcher } from '../../core/EventDispatcher'
-import type { AnyKind, ValueOf, WrittenOf } from '../../core/kinds'
+import { type AnyKind, bytesOf, type ValueOf, type WrittenOf } from '../../core/kinds'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
@@ -40,9 +40,7 @@ beforeEach(() => {
 
 /** As the other side reads it. */
 function carried<K extends AnyKind>(kind: K, value: WrittenOf<K>): ValueOf<K> {
-  const buffer = new ByteArray()
-  kind.write(buffer, value)
-  buffer.setPosition(0)
+  const buffer = new ByteArray().wrap(bytesOf(kind, value))
   const read = kind.read(buffer)
   expect(buffer.bytesAvailable).toBe(0)
   return read

@@ -1,0 +1,15 @@
+import type { EventDispatcher } from '../src/core/EventDispatcher'
+import type { GameEvent } from '../src/core/GameEvent'
+
+/** Notes what is announced from now on: its type, with the data if there is any. */
+export function listen(told: unknown[], to: EventDispatcher, ...types: number[]) {
+  const note = ({ type, data }: GameEvent) => told.push(data === undefined ? type : [type, data])
+  for (const type of types) to.addEventListener(type, note, told)
+}
+
+/** The data of what is announced from now on. */
+export function dataOf<T = unknown>(to: EventDispatcher, type: number) {
+  const all: T[] = []
+  to.addEventListener(type, ({ data }: GameEvent) => all.push(data as T), all)
+  return all
+}
