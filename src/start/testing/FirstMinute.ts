@@ -1,41 +1,32 @@
 import { newPlayer } from '../../../realm/login/newRole'
 import { TestClient, type TestClientOptions } from '../../../test/client'
+import { visibleNodes } from '../../../test/visibleNodes'
 import { app, gameData } from '../../core/app'
-import { ByteArray } from '../../core/ByteArray'
 import { descriptionFile } from '../../core/DescriptionTable'
+import { bytesOf } from '../../core/kinds'
 import { tableOf, templateFile } from '../../data/tables/templateFile'
 import { RandomNameTable } from '../../data/words/RandomNameInfo'
 import { SensitiveWordTable } from '../../data/words/SensitiveWordFilter'
 import { EnterGameAnswer, RoleCreateAnswer, RoleListAnswer } from '../../net/common/commonMessages'
 import { RoleBriefInfo } from '../../net/common/RoleBriefInfo'
-import type { EngineNode } from '../../platform/engine/EngineNode'
 import type { FakeRequest } from '../../platform/headless/FakeRequest'
 import { AlertPanel } from '../../ui/dialogs/AlertPanel'
 import { RichLabel } from '../../ui/text/RichLabel'
 
-const written = (write: (buffer: ByteArray) => void) => {
-  const buffer = new ByteArray()
-  write(buffer)
-  return buffer.toBytes()
-}
-const words = written((buffer) =>
-  SensitiveWordTable.write(buffer, {
-    unused: undefined,
-    nameWords: ['掌门'],
-    chatWords: [[], [], [], [], []],
-    codeRanges: [],
-    strictWords: [],
-    blockedWords: [],
-  }),
-)
-const names = written((buffer) =>
-  RandomNameTable.write(buffer, {
-    unused: undefined,
-    surnames: [['慕容'], ['雷'], ['燕']],
-    givenNames: [['白'], ['破天'], ['归来']],
-  }),
-)
-const texts = written((buffer) => descriptionFile.write(buffer, [{ key: 'gonggao01', text: '今日开服' }]))
+const words = bytesOf(SensitiveWordTable, {
+  unused: undefined,
+  nameWords: ['掌门'],
+  chatWords: [[], [], [], [], []],
+  codeRanges: [],
+  strictWords: [],
+  blockedWords: [],
+})
+const names = bytesOf(RandomNameTable, {
+  unused: undefined,
+  surnames: [['慕容'], ['雷'], ['燕']],
+  givenNames: [['白'], ['破天'], ['归来']],
+})
+const texts = bytesOf(descriptionFile, [{ key: 'gonggao01', text: '今日开服' }])
 
 /** A server with an address, unless the test gives it another look. */
 export const servers = (...list: object[]) => ({
@@ -90,7 +81,7 @@ export class FirstMinute {
 
   /** A widget on the screen, by its name in the layout. A picture without a size is still on its way. */
   find(name: string) {
-    return search(this.client.scene, (node) => node.name === name && node.width > 0)
+    return this.client.nodes.findLast((node) => node.name === name && node.width > 0)
   }
   async see(name: string) {
     for (let tenth = 0; tenth < 100; tenth++) {
@@ -110,9 +101,9 @@ export class FirstMinute {
   }
   /** What the topmost dialog says. */
   get alert() {
-    const dialog = search(this.client.scene, (node) => node instanceof AlertPanel)
-    const text = dialog && search(dialog, (node) => node instanceof RichLabel)
-    return (text as RichLabel | undefined)?.getString()
+    const dialog = this.client.nodes.findLast((node) => node instanceof AlertPanel)
+    const text = dialog && [...visibleNodes(dialog)].findLast((node) => node instanceof RichLabel)
+    return text?.getString()
   }
 
   // The operator
@@ -166,14 +157,4 @@ export class FirstMinute {
   end() {
     this.client.dispose()
   }
-}
-
-/** The front-most visible node that fits. */
-function search(node: EngineNode, fits: (node: EngineNode) => boolean): EngineNode | undefined {
-  if (!node.visible) return undefined
-  for (const child of node.drawnChildren.reverse()) {
-    const found = search(child, fits)
-    if (found) return found
-  }
-  return fits(node) ? node : undefined
 }
