@@ -68,6 +68,14 @@ export class Realm {
     if (hostileSeed !== undefined) this.hostileChance = seededChance(hostileSeed)
   }
 
+  /** Whole seconds since 1970, as most messages tell them. */
+  get seconds() {
+    return Math.floor(this.now() / 1000)
+  }
+  get playersInGame() {
+    return [...this.players].filter((player) => player.isInGame)
+  }
+
   // For features
 
   /** One answer a message. It gets what the client sent, read whole. */

@@ -39,8 +39,7 @@ export function achievements(realm: Realm) {
   })
 
   realm.every(LOOK, () => {
-    for (const player of realm.players) {
-      if (!player.isInGame) continue
+    for (const player of realm.playersInGame) {
       look(player)
       quest.look(player)
     }

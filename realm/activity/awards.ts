@@ -22,7 +22,6 @@ export function activityAwards(realm: Realm) {
   const { openActivityTemplateList } = realm.templates
   const { openActivityLimitEndDay } = openActivityTemplateList
   const serverDay = countServerDays(realm)
-  const now = () => Math.floor(realm.now() / 1000)
 
   tellEveryDay(realm, (player) => {
     const claims = claimsOf(player.role)
@@ -35,7 +34,7 @@ export function activityAwards(realm: Realm) {
     const activity = openActivityTemplateList.getId(id)
     const before = claims.get(id)?.count ?? 0
     if (!activity || before >= activity.count || !isRunning(activity) || !isReached(player.role, activity)) return
-    const claim = new SevenDayLoginItemInfo({ id, time: now(), count: before + 1 })
+    const claim = new SevenDayLoginItemInfo({ id, time: realm.seconds, count: before + 1 })
     claims.set(id, claim)
     const [[bagId = 0, ...more] = []] = activity.awards
     if (more.length) reward(player, activity.awards.map(toReward))
@@ -44,7 +43,7 @@ export function activityAwards(realm: Realm) {
   })
 
   function isRunning({ startDay, endDay, startTime, endTime }: OpenActivityTemplateInfo) {
-    return startDay <= serverDay() && serverDay() < endDay && startTime <= now() && now() < endTime
+    return startDay <= serverDay() && serverDay() < endDay && startTime <= realm.seconds && realm.seconds < endTime
   }
   function isReached(role: Role, { kind, conditions: [condition = []] }: OpenActivityTemplateInfo) {
     const race = raceOf(kind)

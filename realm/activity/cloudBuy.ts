@@ -1,3 +1,4 @@
+import { HOUR } from '../../src/core/utils/times'
 import { OpenCloudBuyAwardInfo } from '../../src/data/activity/OpenCloudBuyAwardInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
@@ -16,7 +17,6 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
 const BUY = 1
-const HOUR = 3600
 // Hours: from the first on there is no limit for anybody, with the second the day is over
 const FREE_FOR_ALL = 14
 const CLOSING = 21
@@ -80,7 +80,7 @@ export function cloudBuy(realm: Realm) {
     const prize = prizeOf(draw)
     if (!winner || !prize) return
     const { roleId, roleName: name, career } = winner
-    const timestamp = Math.floor(realm.now() / 1000)
+    const timestamp = realm.seconds
     awards.unshift(new OpenCloudBuyAwardInfo({ roleId, timestamp, name, day, periods, career }))
     awards.length = Math.min(awards.length, MOST_AWARDS)
     const items = dropBagTemplateList.getLstBySex(prize.grandAward, career)

@@ -21,8 +21,7 @@ export function hongbaoRain(realm: Realm) {
 
   realm.every(HALF_AN_HOUR, () => {
     claimed.clear()
-    for (const player of realm.players) {
-      if (!player.isInGame) continue
+    for (const player of realm.playersInGame) {
       claimed.set(player.role, 0)
       player.send(HongbaoRainAnswer, { kind: KIND })
     }

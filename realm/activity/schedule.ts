@@ -1,3 +1,4 @@
+import { DAY } from '../../src/core/utils/times'
 import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
 import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/world/worldMessages'
 import { secondsOfDay, tellEveryDay, weekDayOf } from '../daily/days'
@@ -5,7 +6,6 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 
 const SECOND = 1000
-const DAY = 86_400
 /** Seconds before its start from which an activity is announced. */
 const NOTICE = 600
 const ActivityState = { coming: 0, open: 1, ended: 2 } as const
@@ -40,14 +40,13 @@ export function schedule(realm: Realm) {
       if (state === before) continue
       told.set(activity, state)
       if (state === undefined) continue
-      for (const player of realm.players) if (player.isInGame) tell(player, activity, state)
+      for (const player of realm.playersInGame) tell(player, activity, state)
     }
   })
 
   // The lucky draw goes on until the week ends.
   tellEveryDay(realm, (player) => {
-    const midnight = realm.now() / SECOND - secondsOfDay(realm)
-    const endTime = Math.floor(midnight + (8 - weekDayOf(realm)) * DAY)
+    const endTime = realm.seconds - secondsOfDay(realm) + (8 - weekDayOf(realm)) * DAY
     player.send(ActivityIconsAnswer, { icons: [{ type: LUCKY_DRAW, listFlag: true, endTime }] })
   })
 }

@@ -46,7 +46,6 @@ const todayOf = keepForToday(() => ({ left: FREE, bought: 0 }))
 export function arena(realm: Realm) {
   const { costTemplateList, copyTemplateList } = realm.templates
   const costOf = (id: number) => costTemplateList.getCostInfo(id)?.value ?? 0
-  const now = () => Math.floor(realm.now() / 1000)
   /** By division, the best first. */
   const ladders = Array.from({ length: TOP_DIVISION }, () => neighboursOf(realm).map(({ role }) => role))
   const ladderOf = (role: Role) => ladders[standingOf(role).division - 1] ?? []
@@ -65,7 +64,7 @@ export function arena(realm: Realm) {
     }))
     player.send(ArenaAnswer, {
       ...{ restJoinNum: left, addYBNum: bought, players: players.reverse() },
-      ...{ myDuanWei: division, myRank: placeOn(ladder, role), coolTime: Math.max(0, ready - now()) },
+      ...{ myDuanWei: division, myRank: placeOn(ladder, role), coolTime: Math.max(0, ready - realm.seconds) },
     })
   }
   tellEveryDay(realm, tell)
@@ -81,7 +80,7 @@ export function arena(realm: Realm) {
   })
   realm.on(ArenaClearWaitRequest, (player) => {
     const standing = standingOf(player.role)
-    const minutes = Math.ceil(Math.max(0, standing.ready - now()) / 60)
+    const minutes = Math.ceil(Math.max(0, standing.ready - realm.seconds) / 60)
     if (!minutes || !pay(player, MONEYTYPE.yb, costOf(CLEAR_PRICE) * minutes)) return
     standing.ready = 0
     tell(player)
@@ -95,7 +94,7 @@ export function arena(realm: Realm) {
     const mayRise =
       standing.division < TOP_DIVISION && placeOn(ladder, role) <= costOf(DIVISION_LIMITS[standing.division - 1] ?? 0)
     const opponent = isPromotion ? pick(realm, neighboursOf(realm))?.role : ladder[rank - 1]
-    if (!opponent || opponent === role || todayOf(role).left <= 0 || standing.ready > now()) return
+    if (!opponent || opponent === role || todayOf(role).left <= 0 || standing.ready > realm.seconds) return
     if (isPromotion && !mayRise) return
     standing.challenge = { opponent, isPromotion }
     const division = standing.division + Number(isPromotion)
@@ -110,7 +109,7 @@ export function arena(realm: Realm) {
     if (!challenge || !copy || !mission || visitOf(role)) return
     standing.challenge = undefined
     todayOf(role).left--
-    standing.ready = now() + WAIT
+    standing.ready = realm.seconds + WAIT
     const fight = new ArenaVisit(role, copy, mission)
     fight.onEnd = (player, isWin) => end(player, challenge, isWin)
     visit(fight)

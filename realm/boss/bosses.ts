@@ -57,13 +57,11 @@ const tireOf = keepForToday(() => ({ count: 0 }))
 /** Bosses come, are killed by whoever is on their map, and come again. */
 export function bosses(realm: Realm) {
   const { bossTemplateList, itemTemplateList } = realm.templates
-  const now = () => Math.floor(realm.now() / 1000)
   const all = [...bossTemplateList.records.values()].map(
-    (template): Boss => ({ template, refreshTime: now(), kills: [], rounds: 0, fought: 0 }),
+    (template): Boss => ({ template, refreshTime: realm.seconds, kills: [], rounds: 0, fought: 0 }),
   )
   const drops: BossDrop[] = []
-  const playersOn = (mapId: number) =>
-    [...realm.players].filter((player) => player.isInGame && placeOf(player.role).mapId === mapId)
+  const playersOn = (mapId: number) => realm.playersInGame.filter(({ role }) => placeOf(role).mapId === mapId)
 
   realm.onEnter((player) => {
     player.send(BossStatusAnswer, { bosses: all.map(describe) })
@@ -88,7 +86,7 @@ export function bosses(realm: Realm) {
   })
 
   realm.every(ROUND, () => {
-    for (const boss of all) if (boss.refreshTime <= now()) fight(boss)
+    for (const boss of all) if (boss.refreshTime <= realm.seconds) fight(boss)
   })
   /** World bosses are none of the business of those who are tired. */
   function fight(boss: Boss) {
@@ -105,10 +103,10 @@ export function bosses(realm: Realm) {
   function fall(boss: Boss, role: Role, isWorld: boolean) {
     const { roleId, roleName } = role
     const { bossID } = boss.template
-    boss.kills = [{ roleId, roleName, time: now() }, ...boss.kills].slice(0, MOST_KILLS)
-    boss.refreshTime = now() + ABSENCE * (all.indexOf(boss) + 1)
+    boss.kills = [{ roleId, roleName, time: realm.seconds }, ...boss.kills].slice(0, MOST_KILLS)
+    boss.refreshTime = realm.seconds + ABSENCE * (all.indexOf(boss) + 1)
     boss.rounds = boss.fought = 0
-    for (const player of realm.players) if (player.isInGame) player.send(BossStatusAnswer, { bosses: [describe(boss)] })
+    for (const player of realm.playersInGame) player.send(BossStatusAnswer, { bosses: [describe(boss)] })
     for (let i = 0; i < DROPS; i++) drop(boss, role)
     const player = playerOf(role)
     if (!player) return
@@ -132,7 +130,7 @@ export function bosses(realm: Realm) {
     const { roleId, serverId, roleName } = role
     drops.unshift(
       new BossDrop({
-        ...{ date: now(), roleId, serverId, roleName, mapID: template.mapID, bossID: template.bossID },
+        ...{ date: realm.seconds, roleId, serverId, roleName, mapID: template.mapID, bossID: template.bossID },
         ...{ templateId, rollProperties: item.rollProperties, count: item.count, isRare: quality >= RARE },
       }),
     )

@@ -48,9 +48,7 @@ export function speak(from: Role, { channel, text, to, items = [] }: Line) {
     text,
     items: [...items],
   }
-  for (const player of from.realm.players) {
-    if (player.isInGame && canHear(player.role)) player.send(ChatAnswer, line)
-  }
+  for (const player of from.realm.playersInGame) if (canHear(player.role)) player.send(ChatAnswer, line)
 
   function canHear(role: Role) {
     if (isBlocked(role, from)) return false
@@ -90,7 +88,7 @@ export function chat(realm: Realm) {
     if (neighbour) return answerSoon(neighbour, privateChat, role)
     if (playerOf(to)) return
     const missed = missedBy(to)
-    missed.push({ roleId: role.roleId, time: Math.floor(realm.now() / 1000), text })
+    missed.push({ roleId: role.roleId, time: realm.seconds, text })
     if (missed.length > MOST_MISSED) missed.shift()
   }
 

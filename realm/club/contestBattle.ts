@@ -30,7 +30,6 @@ interface Battle {
 /** Two guilds fight for strongholds, whoever watches. */
 export function contestBattle(realm: Realm) {
   let battle: Battle | undefined
-  const now = () => Math.floor(realm.now() / 1000)
 
   realm.on(ContestSidesRequest, (player) => {
     const own = clubOf(player.role)
@@ -38,20 +37,20 @@ export function contestBattle(realm: Realm) {
     if (!own || !enemy) return
     battle ??= {
       sides: [own, enemy].map((club) => ({ club, score: 0 })),
-      begin: now() + LINING_UP,
-      finish: now() + LINING_UP + FIGHTING,
+      begin: realm.seconds + LINING_UP,
+      finish: realm.seconds + LINING_UP + FIGHTING,
       camps: new Map(STRONGHOLDS.map((id) => [id, 0])),
     }
     tell(battle)
   })
 
   realm.every(ASSAULT, () => {
-    if (!battle || now() < battle.begin) return
+    if (!battle || realm.seconds < battle.begin) return
     const stronghold = 1 + Math.floor(realm.random() * STRONGHOLDS.length)
     battle.camps.set(stronghold, 1 + Math.floor(realm.random() * 2))
     for (const [i, side] of battle.sides.entries()) side.score += heldBy(battle, i + 1) * SCORE
     tell(battle)
-    if (now() < battle.finish) return
+    if (realm.seconds < battle.finish) return
     end(battle)
     battle = undefined
   })

@@ -57,7 +57,7 @@ function addHongbao(
   { type, money, count = 0 }: { type: number; money: number; count?: number },
 ) {
   const { roleId, roleName: name, career, careerLevel: careerLv } = owner
-  const time = Math.floor(owner.realm.now() / 1000)
+  const time = owner.realm.seconds
   const about = { id: ++lastId, roleId, name, career, careerLv, type, time }
   const item = new ClubHongbaoItemInfo({ ...about, isPublish: count > 0, totalNum: count, hasGetList: [] })
   club.hongbaos.set(item.id, { item, money, takers: [] })

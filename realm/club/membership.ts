@@ -43,7 +43,7 @@ export function membership(realm: Realm) {
     const { role } = player
     tellMembership(role)
     player.onLeave(() => {
-      standingOf(role).offlineTime = Math.floor(realm.now() / 1000)
+      standingOf(role).offlineTime = realm.seconds
       clubOf(role)?.tellMember(role)
     })
   })
@@ -204,7 +204,7 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
 
 /** Everybody sees who belongs where. */
 export function tellRole({ realm, roleId, club }: Role) {
-  for (const player of realm.players) if (player.isInGame) player.send(RoleClubAnswer, { roleId, ...club })
+  for (const player of realm.playersInGame) player.send(RoleClubAnswer, { roleId, ...club })
 }
 function tellMembership(role: Role) {
   const club = clubOf(role)

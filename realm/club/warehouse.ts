@@ -89,7 +89,7 @@ export function warehouse(realm: Realm) {
     tellStanding(role)
   }
   function note(club: Club, { roleName: donateName }: Role, item: IdentifiedItem, operation: number) {
-    const entry = new WareHouseEntry({ ...item, operation, donateName, donateTime: Math.floor(realm.now() / 1000) })
+    const entry = new WareHouseEntry({ ...item, operation, donateName, donateTime: realm.seconds })
     club.history.unshift(entry)
     club.history.splice(MOST_ENTRIES)
     club.send(WareHouseHistoryAnswer, { operation: 1, entries: [entry] })

@@ -1,4 +1,5 @@
 import type { MessageClass } from '../../src/core/message'
+import { DAY } from '../../src/core/utils/times'
 import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -25,7 +26,6 @@ import { copyCountOf } from './counts'
 const WHOLE_TIME = 600
 const STAR_TIME = 60
 const MOST_STARS = 3
-const DAY = 24 * 3600
 
 /** A role in a dungeon. The fight needs no map: one monster falls after the other, and each kind adds what it tells. */
 export class Visit {
@@ -157,7 +157,7 @@ export class Visit {
     const isNew = this.mission.id > count.maxMissionId
     count.maxMissionStar = isNew ? this.stars : Math.max(this.stars, count.maxMissionStar)
     count.maxMissionId = this.mission.id
-    count.maxMissionDay = Math.floor(this.role.realm.now() / 1000 / DAY)
+    count.maxMissionDay = Math.floor(this.role.realm.seconds / DAY)
     player.send(CopyMaxStageAnswer, count)
     // Only this one tells the stars.
     player.send(CopyStatsAnswer, { counts: [count] })

@@ -14,7 +14,7 @@ export class VoidVisit extends Visit {
     this.tellMore()
   }
   override tellMore() {
-    this.send(BossAngerAnswer, { value: this.anger, time: Math.floor(this.role.realm.now() / 1000) })
+    this.send(BossAngerAnswer, { value: this.anger, time: this.role.realm.seconds })
   }
   override settle() {}
 }

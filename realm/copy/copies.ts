@@ -127,7 +127,7 @@ export function copies(realm: Realm) {
     const Kind = kinds[copy.id] ?? (COPYTYPE.isWar(copy.id) ? WarVisit : Visit)
     visit(new Kind(role, copy, stage, isHelper), isHelper ? 0 : 1)
     if (!isHelper) count.enterCount++
-    count.lastEnterTime = Math.floor(realm.now() / 1000)
+    count.lastEnterTime = realm.seconds
     tellCopyCount(player, copy.id)
     countForTasks(player, copy.id)
     if (!isHelper) countDungeonForToday(player, copy.id)

@@ -1,9 +1,8 @@
+import { DAY, HOUR } from '../../src/core/utils/times'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-const HOUR = 3600
-const DAY = 24 * HOUR
 const SECOND = 1000
 
 /** Hours east. Those of this machine, since some windows go by the calendar of the player's device. */
@@ -11,10 +10,10 @@ export const TIME_ZONE = Math.round(-new Date().getTimezoneOffset() / 60)
 
 /** Counts the days of the server; each begins at midnight. */
 export const dayAt = (seconds: number) => Math.floor((seconds + TIME_ZONE * HOUR) / DAY)
-export const secondsOfDay = (realm: Realm) => Math.floor(realm.now() / SECOND + TIME_ZONE * HOUR) % DAY
+export const secondsOfDay = (realm: Realm) => (realm.seconds + TIME_ZONE * HOUR) % DAY
 
 // Of the moment
-export const dayOf = (realm: Realm) => dayAt(realm.now() / SECOND)
+export const dayOf = (realm: Realm) => dayAt(realm.seconds)
 /** From 1 for Monday to 7. */
 export const weekDayOf = (realm: Realm) => ((dayOf(realm) + 3) % 7) + 1
 /** Counts the weeks; each begins with Monday. */
@@ -37,7 +36,7 @@ function keepWhile<T extends object>(periodOf: (realm: Realm) => number, make: (
 export function tellEveryDay(realm: Realm, tell: (player: Player) => void) {
   realm.onEnter(tell)
   everyMidnight(realm, () => {
-    for (const player of realm.players) if (player.isInGame) tell(player)
+    for (const player of realm.playersInGame) tell(player)
   })
 }
 

@@ -56,7 +56,7 @@ export class DownloadServer {
     const before = this.files
     this.files = this.readList()
     const changed = Object.keys(this.files).filter((path) => this.files[path]?.[1] !== before[path]?.[1])
-    if (changed.length) this.versions.push({ v: Math.floor(this.realm.now() / 1000), ps: changed })
+    if (changed.length) this.versions.push({ v: this.realm.seconds, ps: changed })
     const packs = new Set(this.versions.flatMap(({ ps }) => ps.map(packPath)))
     return { vs: this.versions, seals: Object.fromEntries(Array.from(packs, (path) => [path, this.seal(path)])) }
   }

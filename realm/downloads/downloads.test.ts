@@ -40,7 +40,7 @@ test('a pack holds what belongs together', async () => {
   })
   const templates = new TemplateRegistry()
   fill(templates.figureTemplateList, [{ resName: 'fox', _kuoZhanPkgPath: '2' }])
-  const server = new DownloadServer({ templates, now: () => 0 } as Realm, folder)
+  const server = new DownloadServer({ templates } as Realm, folder)
   expect(await namesIn(server.makePack('res/face.zip'))).toEqual(['face.png', 'face@2x.png', 'face.plist'])
   expect(await namesIn(server.makePack('res/figure2.zip'))).toEqual(['imgs/figures/fox_1.png'])
   for (const path of ['res/fac.zip', 'face.zip', 'res/../files.zip']) expect(server.makePack(path)).toBeUndefined()
@@ -48,7 +48,7 @@ test('a pack holds what belongs together', async () => {
 
 test('what is built anew is the next version, with a seal that fits', async () => {
   build({ 'res/a.txt': 1, 'res/b.txt': 1 })
-  const server = new DownloadServer({ templates: new TemplateRegistry(), now: () => 5000 } as Realm, folder)
+  const server = new DownloadServer({ templates: new TemplateRegistry(), seconds: 5 } as Realm, folder)
   const versions = async () => {
     const files = await unpack(server.makePack('res/data/version.zip') ?? new Uint8Array())
     return JSON.parse(new TextDecoder().decode(files.get('version.txt')))

@@ -56,7 +56,7 @@ export function meet(one: Role, other: Role) {
   for (const [role, partner] of both(one, other)) {
     const { recent } = tiesOf(role)
     const isNew = !recent.delete(partner)
-    recent.set(partner, Math.floor(role.realm.now() / 1000))
+    recent.set(partner, role.realm.seconds)
     const [oldest] = recent.keys()
     if (recent.size > MOST_RECENT && oldest) recent.delete(oldest)
     if (isNew) tellLists(role)
@@ -146,8 +146,8 @@ export function friends(realm: Realm) {
 }
 
 function tellPresence(role: Role, online: boolean) {
-  for (const player of role.realm.players) {
-    if (!player.isInGame || player.role === role) continue
+  for (const player of role.realm.playersInGame) {
+    if (player.role === role) continue
     const { recent, friends, blocked } = tiesOf(player.role)
     if (recent.has(role) || friends.has(role) || blocked.has(role)) {
       player.send(FriendOnlineAnswer, { roleId: role.roleId, online })

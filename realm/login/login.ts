@@ -13,7 +13,7 @@ import {
   WEEK_VERSION,
 } from '../../src/net/common/commonMessages'
 import { RoleBriefInfo } from '../../src/net/common/RoleBriefInfo'
-import { TIME_ZONE } from '../daily/days'
+import { secondsOfDay, TIME_ZONE } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -27,7 +27,6 @@ const LogoutReason = { elsewhere: 1, maintenance: 2, suspicious: 3 } as const
 
 /** Where an account goes that was left empty. */
 const GUEST = 'guest'
-const DAY = 86_400
 const TIME_INTERVAL = 60_000
 
 /** From the operator's login into the game: accounts, servers, roles, heartbeat and clock. */
@@ -36,10 +35,9 @@ export function login(realm: Realm) {
   const operatorSign = new OperatorSign()
   serveOperator(realm, servers, operatorSign)
 
-  const seconds = () => Math.floor(realm.now() / 1000)
   /** The midnight before the start, so that this is the first day. */
-  const serverOpenTime = seconds() - ((seconds() + TIME_ZONE * 3600) % DAY)
-  const sendTime = (player: Player) => player.send(ServerTimeAnswer, { time: seconds(), timeZone: TIME_ZONE })
+  const serverOpenTime = realm.seconds - secondsOfDay(realm)
+  const sendTime = (player: Player) => player.send(ServerTimeAnswer, { time: realm.seconds, timeZone: TIME_ZONE })
   const rolesOf = ({ account, serverId }: Player) =>
     [...realm.roles.values()].filter((role) => role.account === account && role.serverId === serverId)
 
@@ -90,7 +88,7 @@ export function login(realm: Realm) {
   })
 
   realm.every(TIME_INTERVAL, () => {
-    for (const player of realm.players) if (player.isInGame) sendTime(player)
+    for (const player of realm.playersInGame) sendTime(player)
   })
 }
 

@@ -30,7 +30,7 @@ export function serveOperator(realm: Realm, servers: Servers, operatorSign: Oper
     const userName = query.get('user_name') ?? ''
     if (!userName || userName.length > LONGEST_ACCOUNT / 2) return { rs: 0, msg: '请输入账号' }
     const account = operatorSign.accountOf(userName)
-    const time = Math.floor(realm.now() / 1000)
+    const time = realm.seconds
     const sign = operatorSign.make(account, time)
     return {
       rs: 1,
@@ -54,7 +54,7 @@ export function serveOperator(realm: Realm, servers: Servers, operatorSign: Oper
   realm.serve('/game/api/last_login_server.php', (query) => {
     const serverId = Number(query.get('server_id'))
     for (const role of realm.roles.values()) {
-      if (role.account === query.get('user_name') && role.serverId === serverId) role.lastPlayed = realm.now() / 1000
+      if (role.account === query.get('user_name') && role.serverId === serverId) role.lastPlayed = realm.seconds
     }
     return { rs: 1 }
   })

@@ -3,14 +3,14 @@ import { LookAnswer, LookOfflineAnswer, LookRequest } from '../../src/net/look/l
 import { bagOf } from '../bag/bagOf'
 import { gemsOf } from '../forge/gems'
 import { xiLianCategoriesOf } from '../forge/xiLian'
+import { isPresent } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 
 /** Shows a player to another. */
 export function look(realm: Realm) {
   realm.on(LookRequest, (player, { roleId, showItemId }) => {
     const role = realm.roles.get(roleId)
-    const isThere = [...realm.players].some((other) => other.isInGame && other.role === role)
-    if (!role || !isThere) return player.send(LookOfflineAnswer, {})
+    if (!role || !isPresent(role)) return player.send(LookOfflineAnswer, {})
     player.send(LookAnswer, {
       showItemId,
       roleId,

@@ -1,3 +1,4 @@
+import { HOUR } from '../../src/core/utils/times'
 import {
   MailDeleteAnswer,
   MailDeleteRequest,
@@ -14,7 +15,6 @@ import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-const HOUR = 3600
 const VALID_HOURS = 7 * 24
 /** From the day on which the attachments were taken. */
 const HOURS_AFTER_TAKING = 3 * 24
@@ -46,7 +46,7 @@ export function sendMail(
     extraText: from?.roleName ?? '',
     title,
     content,
-    sendTime: secondsOf(to.realm),
+    sendTime: to.realm.seconds,
     remainTime: 0,
     read: false,
     coins,
@@ -70,7 +70,7 @@ export function sendMail(
 export function mails(realm: Realm) {
   realm.onEnter((player) => {
     const box = boxOf(player.role)
-    const now = secondsOf(realm)
+    const now = realm.seconds
     for (const [id, mail] of box) if (endOf(mail) < now) box.delete(id)
     player.send(MailUpdateAnswer, { mails: [...box].map(([id, mail]) => ({ id, mail })) })
   })
@@ -114,7 +114,7 @@ function take(player: Player, mail: MailRecord) {
   ])
   mail.read = true
   mail.attachState = 1
-  mail.remainTime = secondsOf(player.role.realm)
+  mail.remainTime = player.role.realm.seconds
   return true
 }
 
@@ -122,4 +122,3 @@ const holdsAnything = ({ attachState, items, coins, ingots, boundIngots }: MailR
   attachState === 0 && items.length + coins + ingots + boundIngots > 0
 const endOf = ({ remainTime, sendTime, validHours }: MailRecord) =>
   remainTime ? remainTime + HOURS_AFTER_TAKING * HOUR : sendTime + validHours * HOUR
-const secondsOf = (realm: Realm) => Math.floor(realm.now() / 1000)

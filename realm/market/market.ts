@@ -59,7 +59,6 @@ const tradesOf = keepForRoles(() => [] as MarketTrade[])
 export function market(realm: Realm) {
   const { maxSellCount } = new MarketInfo()
   const { itemTemplateList } = realm.templates
-  const now = () => Math.floor(realm.now() / 1000)
   /** By the id of the item; the newest last. */
   const offers = new Map<number, Offer>()
   const offersOf = (role: Role) => [...offers.values()].filter(({ seller }) => seller === role)
@@ -84,7 +83,7 @@ export function market(realm: Realm) {
     if (password && (role.vipLevel < PASSWORD_VIP || !/^\d{6}$/.test(password))) return
     bag.remove(found.item, count)
     bag.tell(player)
-    offer({ seller: role, item: bag.make(item.templateId, { ...item, count }), price, password, time: now() })
+    offer({ seller: role, item: bag.make(item.templateId, { ...item, count }), price, password, time: realm.seconds })
     tellSells(role)
   })
   realm.on(MarketTakeDownRequest, (player, { id }) => {
@@ -145,7 +144,7 @@ export function market(realm: Realm) {
     offers.delete(item.id)
     const tax = Math.ceil(price * (seller.vipLevel > 0 ? 0.1 : 0.2))
     const { templateId: id, count, rollProperties } = item
-    const about = { tradeTime: now(), id, count, price, rollProperties }
+    const about = { tradeTime: realm.seconds, id, count, price, rollProperties }
     note(seller, new MarketTrade({ ...about, isSaler: SOLD, tax }))
     note(buyer, new MarketTrade({ ...about, isSaler: BOUGHT, tax: 0 }))
     const name = itemTemplateList.records.get(id)?.name ?? ''
@@ -166,7 +165,7 @@ export function market(realm: Realm) {
     const template = pick(realm, goods)
     if (!template || offersOf(role).length >= STOCK) return
     const item = bagOf(role).make(template.templateId, {})
-    offer({ seller: role, item, price: worthOf(template), password: '', time: now() })
+    offer({ seller: role, item, price: worthOf(template), password: '', time: realm.seconds })
   }
   for (const neighbour of neighboursOf(realm)) for (let i = 0; i < STOCK; i++) stockUp(neighbour)
   realm.every(STROLL, () => {

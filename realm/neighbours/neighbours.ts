@@ -36,8 +36,7 @@ export function neighbours(realm: Realm) {
 }
 
 /** The connection of a role that somebody plays just now. */
-export const playerOf = (role: Role) =>
-  [...role.realm.players].find((player) => player.isInGame && player.role === role)
+export const playerOf = (role: Role) => role.realm.playersInGame.find((player) => player.role === role)
 export const isPresent = (role: Role) => neighbourOf(role) !== undefined || playerOf(role) !== undefined
 
 export function pick<T>({ random }: Realm, list: readonly T[]) {
@@ -47,7 +46,7 @@ export function pick<T>({ random }: Realm, list: readonly T[]) {
 function settle(realm: Realm, { name, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person) {
   const start = newPlayer(ACCOUNT, SERVER, name, career)
   const clubId = clubs.indexOf(clubName) + 1
-  const role = new Role(realm, realm.roles.size + 1, Math.floor(realm.now() / 1000), {
+  const role = new Role(realm, realm.roles.size + 1, realm.seconds, {
     ...start,
     level,
     careerLevel,

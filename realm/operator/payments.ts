@@ -49,9 +49,7 @@ export function payments(realm: Realm) {
   realm.serve('/game/api/o.php', () => ({ rs: 1 }))
 
   realm.serve('/game/api/pay_order.php', (query) => {
-    const buyer = [...realm.players].find(
-      (player) => player.isInGame && player.role.roleId === Number(query.get('roleId')),
-    )
+    const buyer = realm.playersInGame.find(({ role }) => role.roleId === Number(query.get('roleId')))
     const product = realm.templates.payTemplateList
       .getAllPayItems()
       .find(({ price, count }) => price === Number(query.get('price')) && count === Number(query.get('count')))

@@ -1,3 +1,4 @@
+import { DAY } from '../../src/core/utils/times'
 import { PetInfo } from '../../src/data/pet/PetInfo'
 import { PetInfoItem } from '../../src/data/pet/PetInfoItem'
 import type { PetTemplateInfo } from '../../src/data/tables/PetTemplateInfo'
@@ -17,7 +18,6 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
-const DAY = 86_400
 const EXPIRED = 1
 const EXPIRING = 2
 /** The pets that others are the upgraded form of. */
@@ -31,7 +31,6 @@ const petsOf = keepForRoles(() => new Map<number, PetInfoItem>())
 /** Pets stay for some days, follow one at a time, and are upgraded into others. */
 export function pets(realm: Realm) {
   const { petTemplateList } = realm.templates
-  const now = () => Math.floor(realm.now() / 1000)
 
   const tell = (player: Player) => {
     const own = petsOf(player.role)
@@ -45,7 +44,7 @@ export function pets(realm: Realm) {
   realm.onEnter((player) => {
     tell(player)
     for (const { id, endTime, isBan } of petsOf(player.role).values()) {
-      const left = endTime - now()
+      const left = endTime - realm.seconds
       if (!isBan && left < DAY) player.send(PetAlertAnswer, { kind: left > 0 ? EXPIRING : EXPIRED, petId: id })
     }
   })
@@ -63,7 +62,7 @@ export function pets(realm: Realm) {
     if (!isPaid) return
     const pet = known ?? new PetInfoItem({ id: petId, isPlay: false, isBan: false, lookApplied: false })
     pet.isAutoPick = template.isAutoPick
-    pet.endTime = Math.max(now(), (known ?? plain)?.endTime ?? 0) + template.dayNum * DAY
+    pet.endTime = Math.max(realm.seconds, (known ?? plain)?.endTime ?? 0) + template.dayNum * DAY
     if (!known && plain) {
       pet.isPlay = plain.isPlay
       Object.assign(plain, { isBan: true, isPlay: false })
@@ -83,7 +82,7 @@ export function pets(realm: Realm) {
   realm.on(PetPlayRequest, (player, { petId }) => {
     const own = petsOf(player.role)
     const pet = own.get(petId)
-    if (!pet || pet.isBan || pet.endTime <= now()) return
+    if (!pet || pet.isBan || pet.endTime <= realm.seconds) return
     for (const other of own.values()) other.isPlay = other === pet
     tell(player)
   })

@@ -18,7 +18,7 @@ function raise(player: Player, level: number) {
   const { role } = player
   const known = skillsOf(role)
   role.level = level
-  role.levelUpTime = Math.floor(role.realm.now() / 1000)
+  role.levelUpTime = role.realm.seconds
   tellAttributes(player)
   const [, totalHp = 0] = role.attributes
   player.send(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp, hp: totalHp })

@@ -1,3 +1,4 @@
+import { DAY, HOUR } from '../../src/core/utils/times'
 import {
   BuffsAnswer,
   FunctionOpenAnswer,
@@ -16,8 +17,6 @@ import { tellSkills } from '../skill/skills'
 import { tellCounts } from './counts'
 import { tellAttributes } from './growth'
 
-const HOUR = 3600
-const DAY = 24 * HOUR
 const EXP_BUFF = 3
 /** Percent of experience for each level behind the best of the server. */
 const HELP = 5
@@ -26,7 +25,7 @@ const HELP = 5
 export function ownPlayer(realm: Realm) {
   realm.on(SelfDataRequest, (player) => {
     const { role } = player
-    const age = realm.now() / 1000 - role.createTime
+    const age = realm.seconds - role.createTime
     player.send(LoginDaysAnswer, { days: Math.floor(age / DAY) + 1 })
     const worldLv = Math.max(...[...realm.roles.values()].map(({ level }) => level))
     player.send(WorldLevelAnswer, { worldLv, wordLvAdd: (worldLv - role.level) * HELP })
@@ -59,7 +58,7 @@ export function ownPlayer(realm: Realm) {
 function buffsOf({ realm }: Role) {
   const { WORLD_LEVEL, records } = realm.templates.buffTemplateList
   const expBuff = [...records.values()].find(({ type }) => type === EXP_BUFF)
-  const endTime = Math.floor(realm.now() / 1000) + HOUR
+  const endTime = realm.seconds + HOUR
   const worldLevel = { id: WORLD_LEVEL, endTime: 0, level: 1 }
   return expBuff ? [worldLevel, { id: expBuff.templateId, endTime, level: 1 }] : [worldLevel]
 }

@@ -80,7 +80,7 @@ export function ranks(realm: Realm) {
   })
 
   realm.every(REFRESH, () => {
-    for (const player of realm.players) if (player.isInGame) player.send(RankRefreshAnswer, {})
+    for (const player of realm.playersInGame) player.send(RankRefreshAnswer, {})
   })
 
   // Neighbours have not only grown older

@@ -119,7 +119,7 @@ export function teams(realm: Realm) {
     player.send(TeamStatusAnswer, { isMating, ...aim })
   })
   realm.every(MATCHING, () => {
-    for (const player of realm.players) if (player.isInGame) seekTeam(player.role)
+    for (const player of realm.playersInGame) seekTeam(player.role)
     for (const team of all()) if (team.isMating) seekMember(team)
   })
   realm.every(WALK, () => {
@@ -223,7 +223,7 @@ export function teams(realm: Realm) {
     return team
   }
   function enrol(team: Team, role: Role) {
-    team.members.set(role, Math.floor(realm.now() / 1000))
+    team.members.set(role, realm.seconds)
     team.applicants.delete(role)
     team.isMating &&= !team.isFull
     Object.assign(membershipOf(role), { team, aim: undefined })

@@ -22,17 +22,17 @@ export function titles(realm: Realm) {
   realm.on(TitleWearRequest, (player, { titleId }) => {
     const own = titlesOf(player.role)
     const endTime = titleId ? own.endTimes.get(titleId) : 0
-    if (endTime === undefined || (endTime && endTime * 1000 <= realm.now())) return
+    if (endTime === undefined || (endTime && endTime <= realm.seconds)) return
     own.wornId = titleId
     player.send(TitleWearAnswer, { titleId })
   })
 
   onUse(CATEGORYTYPE.TITLE, (player, { template }) => {
-    const { templates, now } = player.role.realm
+    const { templates, seconds } = player.role.realm
     const title = [...templates.titleTemplateList.records.values()].find(({ toolId }) => toolId === template.templateId)
     const { wornId, endTimes } = titlesOf(player.role)
     if (!title || endTimes.get(title.id) === 0) return false
-    const endTime = title.time > 0 ? Math.floor(now() / 1000) + title.time : 0
+    const endTime = title.time > 0 ? seconds + title.time : 0
     endTimes.set(title.id, endTime)
     player.send(TitlesAnswer, { titles: [{ id: title.id, endTime, isWorn: title.id === wornId }] })
     return true

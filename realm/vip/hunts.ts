@@ -39,11 +39,10 @@ const huntsOf = keepForRoles(() => ({ score: 0, finds: [] as { time: number; tem
 export function hunts(realm: Realm) {
   const { costTemplateList, itemTemplateList, dropBagTemplateList, activityRankAwardTemplateList } = realm.templates
   const { jpPrice, lwPrice } = costTemplateList
-  const now = () => Math.floor(realm.now() / 1000)
   const records = [HUNTTYPE.equipment, HUNTTYPE.patterns].map(() => [] as HuntRecordsAnswer['records'])
   const note = (kind: number, { roleName }: Role, { templateId, count }: DropBagTemplateInfo) => {
     const list = records[kind] ?? []
-    list.push({ roleName, templateId, count, time: now() })
+    list.push({ roleName, templateId, count, time: realm.seconds })
     if (list.length > MOST_RECORDS) list.shift()
   }
 
@@ -91,7 +90,7 @@ export function hunts(realm: Realm) {
       const { templateId, isBound } = find
       const item = bag.put(templateId, { bagType: BAGTYPE.treasure, count: find.count, isBound })
       note(HUNTTYPE.equipment, role, find)
-      own.finds.unshift({ time: now(), templateId })
+      own.finds.unshift({ time: realm.seconds, templateId })
       return item
     })
     own.finds.length = Math.min(own.finds.length, MOST_RECORDS)
@@ -105,9 +104,9 @@ export function hunts(realm: Realm) {
     const { role } = player
     const money = patternMoneyOf(role)
     const interval = costTemplateList.getCostInfo(FREE_HUNT_INTERVAL)?.value ?? 0
-    const isFree = count === 1 && now() - money.longWenTime >= interval
+    const isFree = count === 1 && realm.seconds - money.longWenTime >= interval
     if (!isFree && !buy(player, patternCosts[count], itemTemplateList.longWenXunBaoLingId, lwPrice)) return
-    if (isFree) money.longWenTime = now()
+    if (isFree) money.longWenTime = realm.seconds
     tellPatternMoney(player)
     const finds = draw(patterns(), count)
     const found = finds.filter(({ templateId }) => templateId !== STONE)

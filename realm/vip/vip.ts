@@ -1,3 +1,4 @@
+import { DAY } from '../../src/core/utils/times'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import type { Player } from '../Player'
@@ -5,7 +6,6 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-const DAY = 24 * 3600
 // Seconds of the trial, and the level that it is about
 const TRIAL = 1800
 const TRIAL_LEVEL = 4
@@ -14,13 +14,12 @@ const RECHARGED = 30
 const TrialState = { none: 0, running: 1, ended: 2 } as const
 
 const vipOf = keepForRoles(() => ({ exp: 0, until: 0, trialState: TrialState.none as number }))
-const secondsOf = (realm: Realm) => Math.floor(realm.now() / 1000)
 
 function tell(player: Player) {
   const { role } = player
   const { realm } = role
   const vip = vipOf(role)
-  const leftTime = Math.max(0, vip.until - secondsOf(realm))
+  const leftTime = Math.max(0, vip.until - realm.seconds)
   if (!leftTime && vip.trialState === TrialState.running) vip.trialState = TrialState.ended
   role.vipLevel = leftTime ? levelOf(role) : 0
   player.send(VipInfoAnswer, { level: role.vipLevel, exp: vip.exp, leftTime, trialState: vip.trialState })
@@ -36,7 +35,7 @@ function levelOf(role: Role) {
 /** Experience comes with what is paid, in ingots. */
 export function extendVip(player: Player, exp: number, days = RECHARGED) {
   const vip = vipOf(player.role)
-  const now = secondsOf(player.role.realm)
+  const now = player.role.realm.seconds
   // A trial leaves nothing behind.
   const start = vip.trialState === TrialState.none ? Math.max(now, vip.until) : now
   Object.assign(vip, { exp: vip.exp + exp, until: start + days * DAY, trialState: TrialState.none })
@@ -60,7 +59,7 @@ export function vip(realm: Realm) {
   realm.on(VipTrialRequest, (player) => {
     const vip = vipOf(player.role)
     if (vip.until || vip.trialState !== TrialState.none) return
-    Object.assign(vip, { until: secondsOf(realm) + TRIAL, trialState: TrialState.running })
+    Object.assign(vip, { until: realm.seconds + TRIAL, trialState: TrialState.running })
     tell(player)
     realm.after(TRIAL * 1000, () => player.isInGame && vip.trialState === TrialState.running && tell(player))
   })

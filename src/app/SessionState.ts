@@ -1,5 +1,6 @@
 import { app, gameData } from '../core/app'
 import { TriggerInfo } from '../data/triggers/TriggerInfo'
+import { WEEK_VERSION } from '../net/common/commonMessages'
 import type { GameScene } from '../platform/host/GameScene'
 
 /** Reasons of the server for closing the connection. */
@@ -14,8 +15,7 @@ export class SessionState {
   readonly screenWidth
   readonly screenHeight
 
-  /** Must be the server's own. */
-  readonly weekVersion = 10
+  readonly weekVersion = WEEK_VERSION
   readonly fontName = 'Microsoft YaHei'
 
   // The map, in pixels

@@ -1,9 +1,8 @@
 import type { TextKey } from '../data/language/LanguagePack'
 import { platform } from '../platform/Platform'
 import { app, gameData } from './app'
+import { DAY, HOUR } from './utils/times'
 
-const HOUR = 3600
-const DAY = 86400
 /** The day change is announced a little after midnight, when the server has surely passed it too. */
 const AFTER_MIDNIGHT = 2
 

@@ -1,7 +1,7 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { HOUR } from '../../core/utils/times'
 
-const HOUR = 3600
 /** Of the server's day, both ends included. */
 const doubleTimes = [
   [16 * HOUR, 16.5 * HOUR],

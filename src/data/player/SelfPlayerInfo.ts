@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { DAY } from '../../core/utils/times'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { TriggerInfo } from '../triggers/TriggerInfo'
 import { MoneyInfo } from './MoneyInfo'
@@ -138,8 +139,8 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
 
   /** The day of the creation is day 1. Whole days of the plain clock, not of the server's zone. */
   getDaysSinceCreate() {
-    const firstDay = Math.floor(this.createTime / 86400000) * 86400
-    return Math.ceil((gameData.serverTime.getServerTimeSec() - firstDay) / 86400)
+    const firstDay = Math.floor(this.createTime / 1000 / DAY)
+    return Math.ceil(gameData.serverTime.getServerTimeSec() / DAY - firstDay)
   }
 
   override resetData() {

@@ -1,0 +1,3 @@
+// Seconds
+export const HOUR = 3600
+export const DAY = 24 * HOUR
