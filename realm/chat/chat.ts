@@ -1,6 +1,11 @@
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
-import { ChatAnswer, ChatItem, ChatRequest, FilterWordsAnswer } from '../../src/net/chat/chatMessages'
-import { RecentChatsAnswer } from '../../src/net/self/selfMessages'
+import {
+  ChatAnswer,
+  ChatItem,
+  ChatRequest,
+  FilterWordsAnswer,
+  RecentChatsAnswer,
+} from '../../src/net/chat/chatMessages'
 import { bagOf } from '../bag/bagOf'
 import { isBlocked, meet } from '../friend/friends'
 import { type Neighbour, neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'

@@ -1,4 +1,4 @@
-import { LONGWENTYPE } from '../../src/data/furnace/LongWenItemInfo'
+import { LONGWENTYPE } from '../../src/data/forge/LongWenItemInfo'
 import {
   PatternExchangeRequest,
   PatternHolesAnswer,

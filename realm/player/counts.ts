@@ -1,4 +1,4 @@
-import { SelfCountsAnswer } from '../../src/net/self/selfMessages'
+import { SelfCountsAnswer } from '../../src/net/player/playerMessages'
 import type { Player } from '../Player'
 import { keepForRoles } from '../Role'
 

@@ -175,11 +175,11 @@ export class ServerTimeInfo {
   }
 }
 
-const say = (key: TextKey) => (value: number | string) => app.languagePack.getText(key, value)
-const inDays = say('common.timeTips1')
-const inHours = say('common.timeTips6')
-const inMinutes = say('common.timeTips7')
-const inSeconds = say('common.timeTips3')
+const writer = (key: TextKey) => (value: number | string) => app.languagePack.getText(key, value)
+const inDays = writer('common.timeTips1')
+const inHours = writer('common.timeTips6')
+const inMinutes = writer('common.timeTips7')
+const inSeconds = writer('common.timeTips3')
 
 /** Days stay 0 when hours are the largest part. */
 function split(seconds: number, largest: typeof HOUR | typeof DAY = DAY) {

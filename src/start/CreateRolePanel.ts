@@ -1,4 +1,5 @@
 import { app, gameData } from '../core/app'
+import { say } from '../core/say'
 import { COLORTYPE } from '../data/types/ColorType'
 import { MODEVALUETYPE } from '../data/types/ModeValueType'
 import { SOUNDTYPE } from '../data/types/SoundType'
@@ -192,8 +193,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
 
   private create() {
     const name = this.nameInput.getString()
-    const { floatMessages } = app.tipManager
-    if (name === gameData.gameConfig.debugWords.statistics) return floatMessages.show(app.scene.getStatStr())
+    if (name === gameData.gameConfig.debugWords.statistics) return say(app.scene.getStatStr())
     const words = gameData.wordFilter ?? new SensitiveWordFilter()
     const letters = words.getByteLength(name)
     if (letters < LEAST_LETTERS || letters > MOST_LETTERS) return this.refuse('start.loginTips3')
@@ -202,7 +202,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     app.commonMessageSender.sendCreateRole(gameData.loginInfo.serverId, name, this.career)
   }
   private refuse(reason: 'start.loginTips3' | 'start.loginTips8') {
-    app.tipManager.floatMessages.show(app.languagePack.getText(reason), COLORTYPE.red)
+    say(app.languagePack.getText(reason), COLORTYPE.red)
   }
 
   override dispose() {

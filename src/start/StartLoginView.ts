@@ -1,4 +1,5 @@
 import { app, gameData } from '../core/app'
+import { say } from '../core/say'
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { ServerState } from '../data/login/ServerState'
 import { COLORTYPE } from '../data/types/ColorType'
@@ -193,10 +194,10 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.controller.loadAllTables()
     if (this.hasOperatorLogin && !gameData.loginInfo.accountLoggedIn) return this.startLoginDelay()
     const server = gameData.loginInfo.getSelectedServer()
-    if (!server) return app.tipManager.floatMessages.show('请选择服务器')
+    if (!server) return say('请选择服务器')
     if (server.state !== ServerState.maintenance) return this.controller.enterServer(server, this.getAccountText())
     if (server.msg) gameData.getAlert().show(1, server.msg)
-    else app.tipManager.floatMessages.show('服务器正在维护，请稍等')
+    else say('服务器正在维护，请稍等')
   }
 
   // Version

@@ -28,6 +28,11 @@ describe('messages from a bad connection', () => {
     client.tick()
   }
 
+  it('have one handler each', () => {
+    const codes = app.messageManager.handledMessages.map(({ code }) => code)
+    expect(codes.filter((code, i) => codes.indexOf(code) < i)).toEqual([])
+  })
+
   it('change nothing when they are cut off', () => {
     const before = stateOf(gameData)
     for (const message of app.messageManager.handledMessages) {

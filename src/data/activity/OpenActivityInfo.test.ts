@@ -3,6 +3,7 @@ import { TestClient } from '../../../test/client'
 import { dataOf, listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import {
+  ActivityProgressAnswer,
   ActivityRecordsAnswer,
   CloudBuyAnswer,
   CloudBuyLogAnswer,
@@ -12,7 +13,6 @@ import {
   SevenDayGetAnswer,
 } from '../../net/activity/activityMessages'
 import { ServerTimeAnswer } from '../../net/common/commonMessages'
-import { ActivityProgressAnswer } from '../../net/self/selfMessages'
 import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import { MONEYTYPE } from '../types/MoneyType'
 import { OpenCloudBuyAwardInfo } from './OpenCloudBuyAwardInfo'
 
@@ -125,6 +126,6 @@ export class OpenCloudBuyInfo {
 const getHour = () => gameData.serverTime.getServerDate().getHours()
 
 function tell(isSo: boolean, toNotice: boolean, text: string) {
-  if (isSo && toNotice) app.tipManager.floatMessages.show(text)
+  if (isSo && toNotice) say(text)
   return isSo
 }

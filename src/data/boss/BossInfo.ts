@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { sayText } from '../../core/say'
 import type { BossDrop, BossKill, BossOwnersAnswer, BossStatusAnswer } from '../../net/boss/bossMessages'
 import { ItemInfo } from '../items/ItemInfo'
 import { COPYTYPE } from '../types/CopyType'
@@ -63,7 +64,7 @@ export class BossInfo extends EventDispatcher {
     const isKill = this.tireCount !== -1 && count > this.tireCount
     this.tireCount = count
     this.announce(gameData.eventTypes.worldBoss_tire_value)
-    if (isKill) app.tipManager.floatMessages.show(app.languagePack.getText('boss.text1'))
+    if (isKill) sayText('boss.text1')
   }
 
   // Bosses

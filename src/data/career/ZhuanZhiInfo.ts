@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import type { GameEvent } from '../../core/GameEvent'
+import { say } from '../../core/say'
 import { TaskProgressInfo } from '../task/TaskProgressInfo'
 import { TriggerInfo } from '../triggers/TriggerInfo'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
@@ -94,7 +95,7 @@ export class ZhuanZhiInfo extends EventDispatcher {
           new TriggerInfo({ type: walk, eventType: walkToNpc, params: [task.acceptNpcId] }),
         )
       case DOING:
-        if (task.id === STAR_ID) return app.tipManager.floatMessages.show('请先完成任务条件')
+        if (task.id === STAR_ID) return say('请先完成任务条件')
         return taskTemplateList.runAcceptTriggers(task.id)
       case READY:
         return taskTemplateList.handleSubmitTrigger(task.id)

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { COLORTYPE } from '../types/ColorType'
 import { ChatRecord, timeOfDay } from './ChatRecord'
@@ -72,7 +73,7 @@ export class ChatInfo extends ChatVoices {
 
   /** Also floats over the scene, unless the player has silenced that. */
   addSystemMessage(message: string, color?: number) {
-    if (gameData.floatSystemMessages) app.tipManager.floatMessages.show(message, color)
+    if (gameData.floatSystemMessages) say(message, color)
     this.addChatRecord(new ChatRecord({ channel: system, message }))
   }
   addActivityItem(message: string) {

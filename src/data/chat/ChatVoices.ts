@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { say } from '../../core/say'
 import { arrayRemoveItem } from '../../core/utils/lists'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { GAMESETTINGTYPE } from '../types/GameSettingType'
@@ -103,7 +104,7 @@ export abstract class ChatVoices extends EventDispatcher {
   playVoice(record: ChatRecord) {
     const voice = readVoiceLine(record.message)
     if (!voice) return
-    if (!gameData.voiceSupported) return app.tipManager.floatMessages.show('当前版本不支持语音')
+    if (!gameData.voiceSupported) return say('当前版本不支持语音')
     if (!isVoiceFile(voice.file)) return
     if (this.playingRecord) {
       if (record !== this.playingRecord && !this.voiceQueue.includes(record)) this.voiceQueue.push(record)

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { COLORTYPE } from '../types/ColorType'
 import { COPYTYPE } from '../types/CopyType'
@@ -28,8 +29,6 @@ interface CheckOptions extends EnterOptions {
   checkCount?: boolean
   isSweep?: boolean
 }
-
-const say = (text: string, color?: number) => app.tipManager.floatMessages.show(text, color)
 
 /** The only way into dungeons and battles, through them by sweeping, and out. */
 export class CopyTester {

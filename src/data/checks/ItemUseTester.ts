@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import type { ItemInfo } from '../items/ItemInfo'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
@@ -18,12 +19,12 @@ export class ItemUseTester {
     const { template } = item
     if (!template || !item.canUse(true)) return
     const refusal = refuse(template)
-    if (refusal) return app.tipManager.floatMessages.show(refusal, COLORTYPE.red)
+    if (refusal) return say(refusal, COLORTYPE.red)
     const [trigger] = template.triggersUse
     if (trigger) return app.triggerDispatcher.doTriggers([trigger])
     if (this.offlineCardTester.isOfflineCard(template)) return void this.addOfflineTime(item.templateId)
     if (template.category === CATEGORYTYPE.SHEMIANLING && gameData.selfPkValue <= 0) {
-      return app.tipManager.floatMessages.show('当前PK值为0，不能使用！', COLORTYPE.red)
+      return say('当前PK值为0，不能使用！', COLORTYPE.red)
     }
     if (!endsOtherBuff(template)) return useItem(item)
     const text = '使用后将覆盖原有的经验提升buff，是否继续？'

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import type { ItemInfo } from '../items/ItemInfo'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
@@ -60,7 +61,7 @@ export class OfflineCardTester {
 
   private checkMax() {
     const isMax = gameData.dailyActivityInfo.isOffLineTimeMax()
-    if (isMax) app.tipManager.floatMessages.show('离线挂机时间已满')
+    if (isMax) say('离线挂机时间已满')
     return !isMax
   }
 }

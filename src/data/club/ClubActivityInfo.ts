@@ -1,5 +1,6 @@
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { say } from '../../core/say'
 import type { ContestLeader } from '../../net/club/clubActivityMessages'
 import { ItemInfo } from '../items/ItemInfo'
 import { RoleInfo } from '../player/RoleInfo'
@@ -77,7 +78,7 @@ export class ClubActivityInfo extends EventDispatcher {
   }
   updateSelfScore(score: number) {
     this.selfScore = score
-    app.tipManager.floatMessages.show(`个人积分 + ${score}`, COLORTYPE.green)
+    say(`个人积分 + ${score}`, COLORTYPE.green)
     this.announce(gameData.eventTypes.club_warcraft_updateSelfScore)
   }
   updateResultRankInfo(isWin: boolean, rows: readonly ClubResultRankInfoItem[]) {

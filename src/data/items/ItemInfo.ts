@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { BAGTYPE } from '../bag/BagType'
-import type { XiLianPropertyInfo } from '../furnace/XiLianPropertyInfo'
+import type { XiLianPropertyInfo } from '../forge/XiLianPropertyInfo'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { COLORTYPE } from '../types/ColorType'

@@ -1,4 +1,5 @@
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
+import { say } from '../../core/say'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import type { ItemInfo } from './ItemInfo'
@@ -8,7 +9,7 @@ export type Refusal = string | undefined
 
 /** `show` tells the player why not. */
 export function isAllowed(refusal: Refusal, show: boolean, color?: number) {
-  if (refusal && show) app.tipManager.floatMessages.show(refusal, color)
+  if (refusal && show) say(refusal, color)
   return refusal === undefined
 }
 

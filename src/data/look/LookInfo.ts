@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import { disposes } from '../../core/log'
 import type { LookAnswer } from '../../net/look/lookMessages'
-import { updateXiLianInfos, type XiLianPropertyInfo } from '../furnace/XiLianPropertyInfo'
+import { updateXiLianInfos, type XiLianPropertyInfo } from '../forge/XiLianPropertyInfo'
 import type { ItemInfo } from '../items/ItemInfo'
 import { PlayerRoleInfo } from '../player/PlayerRoleInfo'
 

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { disposes } from '../../core/log'
+import { say } from '../../core/say'
 import type { MarketListing, MarketTrade } from '../../net/market/marketMessages'
 import { MarketItemInfo } from './MarketItemInfo'
 import { MarketRecordInfo } from './MarketRecordInfo'
@@ -89,7 +90,7 @@ export class MarketInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.market_newGoods, listing && new MarketItemInfo(listing))
   }
   buyItemReturn(id: number) {
-    app.tipManager.floatMessages.show('购买成功')
+    say('购买成功')
     this.announce(gameData.eventTypes.market_buySuccess, id)
     this.goodsList = this.goodsList.filter((goods) => goods.id !== id)
   }

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { say, sayText } from '../../core/say'
 import type { TextKey } from '../language/LanguagePack'
 import { ITEMGETTYPE } from '../types/ItemGetType'
 import { MONEYTYPE } from '../types/MoneyType'
@@ -69,7 +70,7 @@ export class MoneyInfo extends EventDispatcher {
     const old = this.clubContribution
     if (value === old) return
     this.clubContribution = value
-    if (old !== undefined && value > old) app.tipManager.floatMessages.show(`获得${value - old}帮贡`)
+    if (old !== undefined && value > old) say(`获得${value - old}帮贡`)
     this.announce(gameData.eventTypes.playerInfo_moneyUpdate)
   }
 
@@ -86,7 +87,7 @@ export class MoneyInfo extends EventDispatcher {
     return kinds[type] ? app.languagePack.getText(kinds[type][1]) : ''
   }
   showMoneyLackTip(type: number) {
-    if (kinds[type]) app.tipManager.floatMessages.show(app.languagePack.getText(kinds[type][2]))
+    if (kinds[type]) sayText(kinds[type][2])
   }
 
   getChargeSince(seconds: number) {

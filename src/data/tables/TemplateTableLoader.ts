@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
 import { errorText } from '../../core/log'
+import { say } from '../../core/say'
 import { RandomNameInfo } from '../words/RandomNameInfo'
 import { SensitiveWordFilter } from '../words/SensitiveWordFilter'
 
@@ -45,7 +46,7 @@ export class TemplateTableLoader {
       return
     }
     this.stop()
-    if (this.unknownTypes) app.tipManager.floatMessages.show(`模版表未解析：${this.unknownTypes}`)
+    if (this.unknownTypes) say(`模版表未解析：${this.unknownTypes}`)
     onComplete?.()
     gameData.onTemplatesParsed()
   }

@@ -1,4 +1,5 @@
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
+import { say } from '../../core/say'
 import { COLORTYPE } from './ColorType'
 import { COPYTYPE } from './CopyType'
 
@@ -236,7 +237,7 @@ export const PANELTABTYPE = {
   canOpenPanelByID(id: number, show = false) {
     const level = gameData.templates.openLevelTemplateList.getOpenInfo(id)?.openLv ?? 0
     if (level <= gameData.selfPlayerInfo.level) return true
-    if (show) app.tipManager.floatMessages.show(`玩家等级${level}级开放，请加油升级哦！`, COLORTYPE.red)
+    if (show) say(`玩家等级${level}级开放，请加油升级哦！`, COLORTYPE.red)
     return false
   },
   /** The same for what a module is opened with: the window or outermost tab comes first and decides alone. */

@@ -1,5 +1,6 @@
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { say } from '../../core/say'
 import { BuyCountInfo } from '../counters/BuyCountInfo'
 import { CopyCountInfo } from '../counters/CopyCountInfo'
 
@@ -82,7 +83,7 @@ export class CountersInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.stat_shopLimitListUpdate)
   }
   shopBuyResult({ shopItemId }: Purchase) {
-    if (isExchange(shopItemId)) return app.tipManager.floatMessages.show('兑换成功！')
+    if (isExchange(shopItemId)) return say('兑换成功！')
     const offer = gameData.templates.shopTemplateList.getShopItem(shopItemId)
     if (offer) this.announce(gameData.eventTypes.stat_shopBuy_update, offer.templateId)
   }

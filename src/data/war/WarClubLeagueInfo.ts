@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import type {
   LeagueBattleAnswer,
   LeagueFighterRow,
@@ -57,7 +58,7 @@ export class WarClubLeagueInfo extends WarBaseInfo {
   /** The player wants to take part. */
   enterClick() {
     if (gameData.selfPlayerInfo.clubId) return app.copyTester.enterCopy(this.getCopyId(), { show: true })
-    app.tipManager.floatMessages.show('仅帮派成员可参与！')
+    say('仅帮派成员可参与！')
     app.moduleManager.openModule(MODULETYPE.club)
   }
 

@@ -1,6 +1,7 @@
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { reportOnce } from '../../core/log'
+import { say } from '../../core/say'
 
 // Kinds of prayer
 export const COIN_PRAYER = 17
@@ -93,7 +94,7 @@ export class WelfareInfo extends EventDispatcher {
 
   updateActiveCodeInfo(result: number) {
     const text = codeTexts[result]
-    if (text) app.tipManager.floatMessages.show(text)
+    if (text) say(text)
   }
 
   updateExchangeCounts(counts: ReadonlyMap<number, number>) {

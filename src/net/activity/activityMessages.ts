@@ -75,6 +75,11 @@ export class MonthCardAwardRequest extends message(MESSAGETYPE.MONTH_GET_AWARD, 
 
 // A new player
 
+/** Targets of the days after a server's opening. */
+export class ActivityProgressRequest extends message(MESSAGETYPE.ACTIVITY_PROGRESS, { id: byte }) {}
+export class ActivityProgressAnswer extends message(MESSAGETYPE.ACTIVITY_PROGRESS, {
+  targets: list(ubyte, record({ type: byte, value: short, reachedIds: list(ubyte, short) })),
+}) {}
 export class WelcomeGiftRequest extends message(MESSAGETYPE.WELCOME_GIFT, {}) {}
 export class WelcomeGiftAnswer extends message(MESSAGETYPE.WELCOME_GIFT, { state: byte }) {}
 

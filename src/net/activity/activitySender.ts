@@ -1,6 +1,9 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import {
   ActivityAwardRequest,
+  ActivityProgressAnswer,
+  ActivityProgressRequest,
   ActivityRankAnswer,
   ActivityRankRequest,
   ActivityRecordsAnswer,
@@ -71,6 +74,9 @@ export const activityRequests = {
   sendMonthGetAward(id: number) {
     app.messageManager.request(MonthCardAwardRequest, { id })
   },
+  sendOpenDayTarget(id: number) {
+    app.messageManager.request(ActivityProgressRequest, { id })
+  },
   sendGetWelcomeGift() {
     app.messageManager.request(WelcomeGiftRequest, {})
   },
@@ -81,7 +87,7 @@ export const activityRequests = {
 }
 
 export function handleActivityAnswers() {
-  const { messageManager, tipManager } = app
+  const { messageManager } = app
   const { openActivityInfo } = gameData
   messageManager.handle(SevenDayGetAnswer, ({ claimedDays }) => openActivityInfo.sevenDayLoginReturn(claimedDays))
   messageManager.handle(ActivityRecordsAnswer, ({ records }) => openActivityInfo.updateActivityRecords(records))
@@ -92,7 +98,8 @@ export function handleActivityAnswers() {
   messageManager.handle(CloudBuyLogAnswer, ({ awards }) => openActivityInfo.activeCloudBuyLogUpdate(awards))
   messageManager.handle(IngotPlanAnswer, ({ plans }) => openActivityInfo.ybInvestInfoUpdate(plans))
   messageManager.handle(MonthCardAnswer, ({ cards }) => openActivityInfo.monthInvestInfoUpdate(cards))
+  messageManager.handle(ActivityProgressAnswer, ({ targets }) => openActivityInfo.updateActivityProgress(targets))
   // The bag tells what has come.
   messageManager.handle(WelcomeGiftAnswer, () => {})
-  messageManager.handle(RenameAnswer, ({ text }) => tipManager.floatMessages.show(text))
+  messageManager.handle(RenameAnswer, ({ text }) => say(text))
 }

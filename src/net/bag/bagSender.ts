@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { ITEMGETTYPE } from '../../data/types/ItemGetType'
@@ -114,7 +115,7 @@ function composeReturn({ recipeId, success }: ComposeAnswer) {
   const { eventTypes } = gameData
   const isExchange = isWordExchange(recipeId)
   app.eventBus.announce(eventTypes.compose_result, [recipeId, success])
-  app.tipManager.floatMessages.show((isExchange ? '兑换' : '合成') + (success ? '成功' : '失败'))
+  say((isExchange ? '兑换' : '合成') + (success ? '成功' : '失败'))
   if (!success) return
   if (isExchange) app.eventBus.announce(eventTypes.welfare_collectWordUpdate)
   const position = { x: gameData.screenWidth / 2 + 100, y: gameData.screenHeight / 2 - 20 }

@@ -50,3 +50,9 @@ export class SystemMessageAnswer extends message(MESSAGETYPE.SYSTEM_MESSAGE, {
 
 /** "a|||b": words that nobody may send. */
 export class FilterWordsAnswer extends message(MESSAGETYPE.FILTER_WORDS, { words: text }) {}
+
+/** What friends said while the player was away. */
+export class RecentChatsAnswer extends message(MESSAGETYPE.RECENT_CHATS, {
+  /** Times in seconds. */
+  chats: list(ubyte, record({ roleId: long, time: long, text })),
+}) {}

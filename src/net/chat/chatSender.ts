@@ -1,10 +1,18 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import { ChatRecord } from '../../data/chat/ChatRecord'
 import type { ChatTarget } from '../../data/chat/ChatVoices'
 import { readVoiceLine } from '../../data/chat/voiceLine'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
-import { ChatAnswer, type ChatItem, ChatRequest, FilterWordsAnswer, SystemMessageAnswer } from './chatMessages'
+import {
+  ChatAnswer,
+  type ChatItem,
+  ChatRequest,
+  FilterWordsAnswer,
+  RecentChatsAnswer,
+  SystemMessageAnswer,
+} from './chatMessages'
 
 const FLOATING = 3
 const inChat: readonly number[] = [1, 2, 5, 7, 10]
@@ -24,10 +32,11 @@ export function handleChatAnswers() {
   const { messageManager } = app
   messageManager.handle(ChatAnswer, onChat)
   messageManager.handle(SystemMessageAnswer, ({ type, text }) => {
-    if (type === FLOATING) app.tipManager.floatMessages.show(text)
+    if (type === FLOATING) say(text)
     if (!inChat.includes(type)) return
     gameData.chatInfo.addChatRecord(new ChatRecord({ channel: CHANNELTYPE.systemQuiet, message: text }))
   })
+  messageManager.handle(RecentChatsAnswer, ({ chats }) => gameData.chatInfo.loadRecentChats(chats))
   messageManager.handle(FilterWordsAnswer, ({ words }) => gameData.wordFilter?.setServerWords(words))
 }
 

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
+import { say, sayText } from '../../core/say'
 import { ClubJob } from '../../data/club/ClubJob'
-import type { TextKey } from '../../data/language/LanguagePack'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { withRequests } from '../withRequests'
 import { clubGoodsRequests, handleClubGoodsAnswers } from './clubGoodsSender'
@@ -60,8 +60,6 @@ const unusedCodes = [
   MESSAGETYPE.CLUB_DUNGEON_INFO,
 ]
 
-const say = (key: TextKey) => app.tipManager.floatMessages.show(app.languagePack.getText(key))
-
 /** Guilds. The outcome of most requests comes as one of the numbered results. */
 export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   add() {
@@ -72,7 +70,7 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   }
 
   private handleGuild() {
-    const { messageManager, tipManager } = app
+    const { messageManager } = app
     const { clubInfo, clubListInfo } = gameData
     messageManager.handle(ClubInfoAnswer, (club) => clubInfo.init(club))
     messageManager.handle(ClubOwnDataAnswer, (own) => clubInfo.updateSelfClubData(own))
@@ -80,22 +78,22 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
     messageManager.handle(ClubListAnswer, ({ clubs }) => clubListInfo.init(clubs))
     messageManager.handle(ClubCreateAnswer, ({ club }) => {
       if (club) clubListInfo.addItem(club)
-      say(club ? 'ClubInfo.text7' : 'ClubInfo.text8')
+      sayText(club ? 'ClubInfo.text7' : 'ClubInfo.text8')
     })
     messageManager.handle(ClubLevelUpAnswer, ({ level, wealth }) => {
-      tipManager.floatMessages.show('帮派升级成功!')
+      say('帮派升级成功!')
       clubInfo.onLevelUp(level, wealth)
     })
     messageManager.handle(ClubWelfareAnswer, () => {})
     messageManager.handle(ClubResultAnswer, ({ type, clubName }) => showClubResult(type, clubName))
     messageManager.handle(ClubFumoAnswer, ({ result }) => {
       if (result === 0) gameData.getAlert().show(2, app.languagePack.getText('ClubInfo.text11'))
-      if (result === 1) say('ClubInfo.text16')
+      if (result === 1) sayText('ClubInfo.text16')
     })
   }
 
   private handleMembers() {
-    const { messageManager, tipManager } = app
+    const { messageManager } = app
     const { clubInfo } = gameData
     messageManager.handle(RoleClubAnswer, ({ roleId, ...club }) => {
       if (roleId === gameData.selfPlayerInfo.roleId) gameData.selfPlayerInfo.setClubInfo(club)
@@ -113,7 +111,7 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
     })
     messageManager.handle(ClubApplyLimitAnswer, (limits) => {
       Object.assign(clubInfo, limits)
-      tipManager.floatMessages.show('设置修改成功')
+      say('设置修改成功')
     })
   }
 

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import {
   ClubGuessAnswer,
   ClubGuessRequest,
@@ -68,7 +69,7 @@ export const clubGoodsRequests = {
 }
 
 export function handleClubGoodsAnswers() {
-  const { messageManager, tipManager } = app
+  const { messageManager } = app
   const { clubInfo, eventTypes } = gameData
   messageManager.handle(WareHouseAnswer, ({ change }) => clubInfo.initWareHouseInfo(change))
   messageManager.handle(WareHouseHistoryAnswer, (history) => clubInfo.updateClubHistory(history))
@@ -76,10 +77,10 @@ export function handleClubGoodsAnswers() {
 
   messageManager.handle(HongbaoAnswer, ({ change }) => clubInfo.updateHongbaoInfo(change))
   messageManager.handle(HongbaoGetAnswer, ({ id, type, result }) => {
-    if (result === 0) tipManager.floatMessages.show('红包已被领完!')
+    if (result === 0) say('红包已被领完!')
     clubInfo.announce(eventTypes.clubHongbaoGetReturn, [id, type])
   })
-  messageManager.handle(HongbaoIssueAnswer, () => tipManager.floatMessages.show('红包发放成功'))
+  messageManager.handle(HongbaoIssueAnswer, () => say('红包发放成功'))
   messageManager.handle(HongbaoDetailAnswer, ({ detail }) => {
     clubInfo.announce(eventTypes.clubHongbaoUpdateDetail, detail)
   })

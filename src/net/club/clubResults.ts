@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { format } from '../../core/formatText'
+import { say } from '../../core/say'
 import type { TextKey } from '../../data/language/LanguagePack'
 
 /** How a request about a guild has ended, with the number under which the server tells it. */
@@ -63,7 +64,7 @@ const texts: Record<number, string> = {
 export function showClubResult(type: number, clubName: string) {
   const { clubInfo, eventTypes } = gameData
   if (type === ClubResult.donated) clubInfo.announce(eventTypes.clubDonateSucceesfully)
-  app.tipManager.floatMessages.show(textOf(type, clubName))
+  say(textOf(type, clubName))
   if (type === ClubResult.kickedOut) clubInfo.announce(eventTypes.club_kickOut)
 }
 

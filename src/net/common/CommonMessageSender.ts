@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { MessageClass } from '../../core/message'
+import { say } from '../../core/say'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { handleSceneActivityAnswers } from '../activity/sceneActivitySender'
 import { chatRequests, handleChatAnswers } from '../chat/chatSender'
@@ -105,7 +106,7 @@ export class CommonMessageSender extends withRequests({
 
   private onRoleCreated({ success, text, roleId }: RoleCreateAnswer) {
     app.statusOverlays.endLoginWaiting('createRole')
-    if (!success) return app.tipManager.floatMessages.show(text)
+    if (!success) return say(text)
     gameData.createRole = true
     app.scene.stat(5)
     this.sendSelectRole(roleId)

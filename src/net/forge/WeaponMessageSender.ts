@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import type { LongWenItemInfo } from '../../data/furnace/LongWenItemInfo'
+import type { LongWenItemInfo } from '../../data/forge/LongWenItemInfo'
 import {
   FurnaceAnswer,
   GemInlayRequest,

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { sayText } from '../../core/say'
 import type { TextKey } from '../../data/language/LanguagePack'
 import {
   BlackListRequest,
@@ -69,6 +70,6 @@ export function handleFriendAnswers() {
     friendInfo.announce(eventTypes.common_friendRecommendUpdate, [player]),
   )
   messageManager.handle(FriendAddAnswer, ({ result }) => {
-    app.tipManager.floatMessages.show(app.languagePack.getText(verdicts[result]))
+    sayText(verdicts[result])
   })
 }

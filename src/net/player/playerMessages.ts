@@ -27,6 +27,15 @@ export class AttributesAnswer extends message(MESSAGETYPE.ATTRIBUTES_UPDATE, {
 }) {}
 export class LoginDaysAnswer extends message(MESSAGETYPE.LOGIN_DAYS, { days: short }) {}
 export class ExpAnswer extends message(MESSAGETYPE.EXP_UPDATE, { exp: long, isFromMonster: bool }) {}
+export class SelfCountsAnswer extends message(MESSAGETYPE.PLAYER_SELF_CISHU, {
+  yueliNum: int,
+  /** Re-rolls. */
+  freeNum: ubyte,
+  /** Level gifts that were claimed. */
+  unlockedIds: list(ubyte, short),
+  /** Days with a recharge. */
+  lcDay: ubyte,
+}) {}
 /** With 0, for tokens; with 1, for ingots. */
 export class TouXianLevelUpRequest extends message(MESSAGETYPE.TOUXIAN_LEVEL_UP, { way: byte }) {}
 

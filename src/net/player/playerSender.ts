@@ -13,6 +13,7 @@ import {
   LuckyDrawRequest,
   LuckyDrawResultAnswer,
   MoneyAnswer,
+  SelfCountsAnswer,
   SelfDataRequest,
   SelfStateAnswer,
   ShengQiAnswer,
@@ -77,6 +78,7 @@ function handleValues() {
   messageManager.handle(MoneyAnswer, (money) => player.moneyInfo.updateMoney(money))
   messageManager.handle(LoginDaysAnswer, ({ days }) => player.setLoginDays(days))
   messageManager.handle(ExpAnswer, ({ exp, isFromMonster }) => player.refreshExp(exp, isFromMonster))
+  messageManager.handle(SelfCountsAnswer, (counts) => player.updateXiLianFreeNum(counts))
   messageManager.handle(AttributesAnswer, (answer) => {
     app.dataParser.parseRoleAttributes(player, answer)
     player.setFightValue(answer.fightValue)

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import {
   NearbyPlayersAnswer,
   NearbyPlayersRequest,
@@ -52,7 +53,7 @@ export class TeamMessageSender {
     messageManager.handle(TeamInvitationAnswer, ({ invitation }) => teamInfo.updateTeamInviteList(invitation))
     messageManager.handle(NearbyPlayersAnswer, ({ players }) => teamInfo.updateNearbyPlayer(players))
     messageManager.handle(TeamTipAnswer, ({ tip }) => {
-      app.tipManager.floatMessages.show(tips[tip.type]?.(tip.nickName))
+      say(tips[tip.type]?.(tip.nickName))
     })
   }
 

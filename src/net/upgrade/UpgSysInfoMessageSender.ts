@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import {
   CloakNimbusBreakRequest,
   CloakNimbusDevelopRequest,
@@ -31,15 +32,15 @@ const learnTexts = ['技能学习失败，请再接再厉！', '技能学习成�
 /** Mount, partner, cloak and sword sheath. Their looks are for the fashion sender. */
 export class UpgSysInfoMessageSender {
   add() {
-    const { messageManager, tipManager } = app
+    const { messageManager } = app
     const { horseInfo, partnerInfo } = gameData.upgSysTotalInfo
     messageManager.handle(HorseInfoAnswer, (answer) => horseInfo.update(answer))
     messageManager.handle(PartnerInfoAnswer, (answer) => partnerInfo.update(answer))
     messageManager.handle(DevelopInfoAnswer, (answer) => getDeveloped(answer.kind)?.update(answer))
-    messageManager.handle(PartnerWornAnswer, () => tipManager.floatMessages.show('装备强化经验已全数转移'))
+    messageManager.handle(PartnerWornAnswer, () => say('装备强化经验已全数转移'))
     messageManager.handle(PartnerLearnAnswer, ({ result }) => {
       const text = learnTexts[result]
-      if (text) tipManager.floatMessages.show(text)
+      if (text) say(text)
     })
   }
 

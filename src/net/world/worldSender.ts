@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import {
   ActivityIconAnswer,
   ActivityIconsAnswer,
@@ -62,7 +63,7 @@ export function handleWorldAnswers() {
 /** The player walks to where the escort ends. */
 function onEscortAccepted(success: boolean) {
   const { eventTypes } = gameData
-  app.tipManager.floatMessages.show(success ? '成功接受任务' : '接受任务失败')
+  say(success ? '成功接受任务' : '接受任务失败')
   if (!success) return
   app.eventBus.announce(eventTypes.husong_hidePanel)
   app.eventBus.announce(eventTypes.trigger_walkToNpc, gameData.templates.npcTemplateList.ESCORT_SUBMIT_NPC_ID)

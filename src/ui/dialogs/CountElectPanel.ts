@@ -1,4 +1,5 @@
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
+import { say } from '../../core/say'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { BasePanel } from '../panels/BasePanel'
@@ -87,7 +88,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
     const { moneyType } = this.offer
     if (canPay(moneyType, this.totalMoney)) this.hand()
     else if (moneyType === MONEYTYPE.bindYb) this.offerIngots()
-    else app.tipManager.floatMessages.show(`${this.moneyName}不足`)
+    else say(`${this.moneyName}不足`)
   }
   private hand() {
     this.onChosen(this.requests)
@@ -98,7 +99,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
     const okHandler = () => {
       if (this.released) return
       if (canPay(MONEYTYPE.yb, totalMoney)) return this.hand()
-      app.tipManager.floatMessages.show('元宝不足,无法找回', COLORTYPE.red)
+      say('元宝不足,无法找回', COLORTYPE.red)
       this.dispose()
     }
     gameData.getAlert().show(2, `绑元不足，是否使用${totalMoney}元宝找回？`, { okHandler, title: TITLE })

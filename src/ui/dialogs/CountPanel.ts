@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import { say } from '../../core/say'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { BasePanel } from '../panels/BasePanel'
 import type { numberPanel } from './CountPanel.layout'
@@ -41,7 +42,7 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
     onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('buyBtn'), () => {
       if (this.count) this.confirm()
-      else app.tipManager.floatMessages.show('请输入正确数量')
+      else say('请输入正确数量')
     })
   }
 

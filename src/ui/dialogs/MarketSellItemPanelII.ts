@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { BasePanel } from '../panels/BasePanel'
@@ -12,8 +13,6 @@ import { PASSWORD_LENGTH, PasswordNumberTipsView } from './PasswordNumberTipsVie
 const HIGHEST_PRICE = 99_999
 const LOWEST_PRICE = 2
 const PASSWORD_VIP = 4
-
-const say = (text: string) => app.tipManager.floatMessages.show(text)
 
 /** Offers an item of the bag to other players. */
 export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII> {

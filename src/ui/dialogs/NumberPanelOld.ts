@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import { say } from '../../core/say'
 import { formatNumToWan } from '../../core/utils/numberTexts'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -42,7 +43,7 @@ export class NumberPanelOld extends CountPanel {
     const tapped = box === this.boxes[0] ? MONEYTYPE.yb : MONEYTYPE.bindYb
     const isFixed = payMode === MONEYTYPE.yb || payMode === MONEYTYPE.bindYb
     if (isFixed && tapped !== payMode) {
-      app.tipManager.floatMessages.show(payMode === MONEYTYPE.yb ? '只能用元宝购买' : '只能用绑元购买')
+      say(payMode === MONEYTYPE.yb ? '只能用元宝购买' : '只能用绑元购买')
     }
     this.choose(isFixed ? payMode : tapped)
   }

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { sayText } from '../../core/say'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 
@@ -33,5 +34,5 @@ export function askToRecharge() {
 /** 铜币不足 */
 export function sayShortOf(payType: number) {
   const name = gameData.selfPlayerInfo.moneyInfo.getMoneyName(payType)
-  app.tipManager.floatMessages.show(app.languagePack.getText('shopItemView.text1', name))
+  sayText('shopItemView.text1', name)
 }

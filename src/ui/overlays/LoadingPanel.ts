@@ -6,6 +6,7 @@ import type { loadingPanel } from './LoadingPanel.layout'
 
 const BACKGROUNDS = 3
 const BAR = { width: 1003, height: 13, belowCentre: 287.5 }
+const LOGO_SCALE = 0.55
 /** By background; the first shows none. */
 const logoPlaces = [undefined, { x: 159, y: 615 }, { x: 1071, y: 615 }]
 
@@ -26,6 +27,8 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     const mask = this.getChildByName('maskBg')
     mask.setContentSize(gameData.screenWidth, gameData.screenHeight)
     mask.addListener(this, () => {})
+    // The picture has the size of the panel, which is smaller than some screens.
+    this.getChildByName('bg').setScale(Math.max(gameData.screenWidth / this.width, gameData.screenHeight / this.height))
     this.addChild(this.barBg, 3)
     this.barBg.setPosition(x + 2, y)
     this.barBg.loadOutPic('ui_readingBarBg.png')
@@ -37,6 +40,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     this.barLight.setPosition(0, 7)
     this.barLight.loadOutPic('ui_readingBar_lightPoint.png')
     this.addChild(this.gameLogo, 3)
+    this.gameLogo.setScale(LOGO_SCALE)
     this.gameLogo.loadOutPic('ui_gameLogo.png')
   }
 

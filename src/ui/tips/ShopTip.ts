@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import type { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -142,7 +143,6 @@ export class ShopTip extends BaseTip<typeof shopTip> {
 
   private buy() {
     const { shopTempInfo, payType, maxCount, price } = this.offer
-    const say = (text: string) => app.tipManager.floatMessages.show(text)
     if (lacksVipLevel(this.offer)) return say('VIP等级不足')
     if (maxCount === 0) return say('该道具已售罄')
     if (!this.count) return say('请输入数量')

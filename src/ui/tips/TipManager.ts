@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
-import type { LongWenBase } from '../../data/furnace/LongWenBase'
+import type { LongWenBase } from '../../data/forge/LongWenBase'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import type { FashionTemplateInfo } from '../../data/tables/FashionTemplateInfo'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'

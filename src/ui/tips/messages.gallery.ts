@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import { say } from '../../core/say'
 import { specimen } from '../../gallery/gallery'
 
 const news = '[0xff7200]叶惊鸿[-]在洛阳城外夺得{9$904$0$屠龙宝刀$7$1$0$0}，众人拍手称快。'
@@ -15,7 +16,7 @@ const horn = (name: string, text: string, vipLevel: number) =>
   )
 
 message('messages', () => {
-  for (const text of ['背包空间不足', '道具数量不足', '兑换成功']) app.tipManager.floatMessages.show(text)
+  for (const text of ['背包空间不足', '道具数量不足', '兑换成功']) say(text)
 })
 message('hint', () => app.tipManager.floatMessages.showBottomHint(news))
 message('notice', () => app.tipManager.floatMessages.showNotice({ message: news.repeat(3) }))

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import { FUNCTIONLABELTYPE } from '../../data/types/FunctionLabelType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -121,7 +122,7 @@ export function runAction(action: number, target: FunctionInfo) {
 
 function chat(target: FunctionInfo) {
   const { eventTypes, friendInfo } = gameData
-  if (!isFriend(target)) app.tipManager.floatMessages.show('对方不是你的好友！')
+  if (!isFriend(target)) say('对方不是你的好友！')
   app.moduleManager.openModule(MODULETYPE.shejiao)
   app.eventBus.announce(eventTypes.common_hideChatPanel)
   friendInfo.announce(eventTypes.common_friendSelect, target.id)

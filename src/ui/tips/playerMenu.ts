@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import type { TextKey } from '../../data/language/LanguagePack'
+import { sayText } from '../../core/say'
 import { LEVELTYPE } from '../../data/types/LevelType'
 
 /** The player that the menu is about. */
@@ -26,8 +26,6 @@ const FRIENDS = 1
 const VICE_LEADER = 3
 const LEADER = 4
 
-const say = (key: TextKey, ...values: number[]) =>
-  app.tipManager.floatMessages.show(app.languagePack.getText(key, ...values))
 const isFriend = ({ roleId }: MenuTarget) => gameData.friendInfo.getFriendItemById(roleId) !== undefined
 
 /** Closes the menu only when the player agrees. */
@@ -45,10 +43,11 @@ const changePosition = ({ roleId }: MenuTarget, job: number) =>
   void app.clubMessageSender.sendClubChangePosition(roleId, job)
 
 function addFriend({ serverId, roleName, level, vipLevel }: MenuTarget) {
-  if (level < friendLevel) return void say('PlayerMenuItem.text2', friendLevel)
+  if (level < friendLevel) return void sayText('PlayerMenuItem.text2', friendLevel)
   // Players of much higher standing are spared the requests.
   const own = gameData.selfPlayerInfo.vipLevel
-  if ((own === 0 && vipLevel > 0) || (own < 3 && vipLevel >= own + 2)) return void say('SelfDataMessageSender.text2')
+  const isTooHigh = (own === 0 && vipLevel > 0) || (own < 3 && vipLevel >= own + 2)
+  if (isTooHigh) return void sayText('SelfDataMessageSender.text2')
   app.selfDataMessageSender.sendAddFriend(serverId, roleName)
 }
 
@@ -64,7 +63,7 @@ const rows = {
   chat: {
     icon: 'iconNew/ui_menuIcon6.png',
     needLevel: friendLevel,
-    run: (target) => void (isFriend(target) || say('PlayerMenuItem.text1')),
+    run: (target) => void (isFriend(target) || sayText('PlayerMenuItem.text1')),
   },
   removeFriend: {
     icon: 'iconNew/ui_menuIcon8.png',

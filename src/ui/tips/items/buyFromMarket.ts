@@ -1,4 +1,5 @@
 import { app, gameData } from '../../../core/app'
+import { say } from '../../../core/say'
 import { PASSWORD_LENGTH, PasswordNumberTipsView } from '../../dialogs/PasswordNumberTipsView'
 import { askToRecharge } from '../../dialogs/purchase'
 
@@ -9,7 +10,6 @@ export function buyFromMarket(id: number) {
   const { marketInfo, selfPlayerInfo } = gameData
   const offer = marketInfo.goodsList.find((one) => one.id === id)
   if (!offer) return
-  const say = (text: string) => app.tipManager.floatMessages.show(text)
   if (offer.roleId === selfPlayerInfo.roleId) return say('该物品属于你，不能购买')
   if (offer.hasPassword === NEEDS_PASSWORD) return askForPassword(id)
   if ((selfPlayerInfo.moneyInfo.yb ?? 0) < offer.price) return askToRecharge()
@@ -19,7 +19,7 @@ export function buyFromMarket(id: number) {
 function askForPassword(id: number) {
   const keys = new PasswordNumberTipsView((password) => {
     if (password.length === PASSWORD_LENGTH) app.marketMessageSender.sendMarketBuy(id, password)
-    else app.tipManager.floatMessages.show('请输入6位数字密码')
+    else say('请输入6位数字密码')
   })
   app.layerManager.addPanel(keys)
 }

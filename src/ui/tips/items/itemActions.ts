@@ -1,4 +1,5 @@
 import { app, gameData } from '../../../core/app'
+import { say } from '../../../core/say'
 import { BAGTYPE } from '../../../data/bag/BagType'
 import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { COLORTYPE } from '../../../data/types/ColorType'
@@ -32,8 +33,6 @@ const PRECIOUS_STARS = 2
 /** The window that asks for a number splits the stack itself. */
 const SPLIT = 0
 const { shenBingCuiLian, weaponStone, composeStone, composeChangQiang, composeItem, composeSuit } = PANELTABTYPE
-
-const say = (text: string) => app.tipManager.floatMessages.show(text)
 
 const itemActions: Record<number, ItemAction> = {
   [TIPBTNTYPE.SHI_YONG]: {

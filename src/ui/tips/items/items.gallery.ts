@@ -1,6 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { BAGTYPE } from '../../../data/bag/BagType'
-import { XiLianPropertyInfo } from '../../../data/furnace/XiLianPropertyInfo'
+import { XiLianPropertyInfo } from '../../../data/forge/XiLianPropertyInfo'
 import { ItemInfo } from '../../../data/items/ItemInfo'
 import { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
 import type { SelfPlayerInfo } from '../../../data/player/SelfPlayerInfo'

@@ -4,19 +4,17 @@ import { bagRequests, handleBagAnswers } from '../bag/bagSender'
 import { friendRequests, handleFriendAnswers } from '../friend/friendSender'
 import { handleJuexueAnswers, juexueRequests } from '../juexue/juexueSender'
 import { handleMailAnswers, mailRequests } from '../mail/mailSender'
-import { handleGrowthAnswers } from '../player/growthSender'
-import { handlePlayerAnswers, playerRequests } from '../player/playerSender'
 import { handleSettingAnswers, settingRequests } from '../settings/settingSender'
 import { handleTaskAnswers, taskRequests } from '../task/taskSender'
 import { handleTitleAnswers, titleRequests } from '../title/titleSender'
 import { handleHuntAnswers, huntRequests } from '../vip/huntSender'
 import { withRequests } from '../withRequests'
-import { handleSelfAnswers, selfRequests } from './selfSender'
+import { handleGrowthAnswers } from './growthSender'
+import { handlePlayerAnswers, playerRequests } from './playerSender'
 
 /** Speaks with the server about everything that is the own player's. Each area keeps its requests and answers in a file of its own. */
 export class SelfDataMessageSender extends withRequests({
   ...bagRequests,
-  ...selfRequests,
   ...titleRequests,
   ...playerRequests,
   ...taskRequests,
@@ -33,7 +31,6 @@ export class SelfDataMessageSender extends withRequests({
 
   add() {
     handleBagAnswers()
-    handleSelfAnswers()
     handleTitleAnswers()
     handlePlayerAnswers()
     handleGrowthAnswers()
