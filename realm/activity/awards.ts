@@ -4,7 +4,7 @@ import type { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivit
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
 import { countServerDays, dayAt, dayOf, tellEveryDay } from '../daily/days'
 import { countsOf } from '../player/counts'
-import { reward, rewardFromBag } from '../player/rewards'
+import { reward, rewardFromBag, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { raceOf, rankRace } from './races'
@@ -60,5 +60,3 @@ export function activityAwards(realm: Realm) {
     return isOver && value >= need && best <= rank && rank <= worst
   }
 }
-
-const toReward = ([templateId = 0, count = 0]: readonly number[]) => ({ templateId, count })

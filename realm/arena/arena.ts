@@ -1,3 +1,4 @@
+import { ARENACOST } from '../../src/data/arena/ManArenaInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
@@ -25,9 +26,6 @@ const MOST_LISTED = 100
 /** Seconds between two challenges. */
 const WAIT = 300
 const TOP_DIVISION = 5
-// Rows of the cost table
-const DIVISION_LIMITS = [44, 45, 46, 47, 347]
-const [MOST_BOUGHT, PRICE, CLEAR_PRICE] = [48, 49, 50]
 
 const standingOf = keepForRoles(() => ({
   division: 1,
@@ -72,8 +70,8 @@ export function arena(realm: Realm) {
 
   realm.on(ArenaBuyRequest, (player, { count }) => {
     const today = todayOf(player.role)
-    if (count <= 0 || today.bought + count > costOf(MOST_BOUGHT)) return
-    if (!pay(player, MONEYTYPE.yb, costOf(PRICE) * count)) return
+    if (count <= 0 || today.bought + count > costOf(ARENACOST.mostBought)) return
+    if (!pay(player, MONEYTYPE.yb, costOf(ARENACOST.price) * count)) return
     today.bought += count
     today.left += count
     tell(player)
@@ -81,7 +79,7 @@ export function arena(realm: Realm) {
   realm.on(ArenaClearWaitRequest, (player) => {
     const standing = standingOf(player.role)
     const minutes = Math.ceil(Math.max(0, standing.ready - realm.seconds) / 60)
-    if (!minutes || !pay(player, MONEYTYPE.yb, costOf(CLEAR_PRICE) * minutes)) return
+    if (!minutes || !pay(player, MONEYTYPE.yb, costOf(ARENACOST.clearWait) * minutes)) return
     standing.ready = 0
     tell(player)
   })
@@ -92,7 +90,8 @@ export function arena(realm: Realm) {
     const ladder = ladderOf(role)
     const isPromotion = promotion === 1
     const mayRise =
-      standing.division < TOP_DIVISION && placeOn(ladder, role) <= costOf(DIVISION_LIMITS[standing.division - 1] ?? 0)
+      standing.division < TOP_DIVISION &&
+      placeOn(ladder, role) <= costOf(ARENACOST.divisionLimits[standing.division - 1] ?? 0)
     const opponent = isPromotion ? pick(realm, neighboursOf(realm))?.role : ladder[rank - 1]
     if (!opponent || opponent === role || todayOf(role).left <= 0 || standing.ready > realm.seconds) return
     if (isPromotion && !mayRise) return

@@ -1,6 +1,5 @@
 import { ClubJob } from '../../src/data/club/ClubJob'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
-import { SensitiveWordFilter } from '../../src/data/words/SensitiveWordFilter'
 import {
   ClubApplyLimitAnswer,
   ClubApplyLimitRequest,
@@ -19,6 +18,7 @@ import {
 import { ClubResult } from '../../src/net/club/clubResults'
 import { bagOf } from '../bag/bagOf'
 import { everyMidnight } from '../daily/days'
+import { refuseName } from '../login/newRole'
 import type { Player } from '../Player'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -36,8 +36,6 @@ const LONGEST_NOTICE = 100
 const NAME_SHOP = 2
 const WELFARE = { contribution: 100, boundIngots: 20, wealth: 500 }
 
-const words = new SensitiveWordFilter()
-
 /** How guilds are founded and led. */
 export function governance(realm: Realm) {
   const { costTemplateList, clubLevelTemplateList, itemTemplateList, shopTemplateList } = realm.templates
@@ -45,11 +43,8 @@ export function governance(realm: Realm) {
 
   realm.on(ClubInfoRequest, ({ role }) => clubOf(role)?.tell([role]))
 
-  const refuseName = (name: string) => {
-    const length = words.getByteLength(name)
-    if (length < 4 || length > 10 || !/^[\p{L}\p{N}·]+$/u.test(name) || !words.isDigitCountAllowed(name)) {
-      return ClubResult.nameForbidden
-    }
+  const refuseClubName = (name: string) => {
+    if (refuseName(name)) return ClubResult.nameForbidden
     return [...clubsOf(realm).values()].some((club) => club.name === name) ? ClubResult.nameTaken : undefined
   }
   realm.on(ClubCreateRequest, (player, request) => player.send(ClubCreateAnswer, { club: found(player, request) }))
@@ -57,7 +52,7 @@ export function governance(realm: Realm) {
     const { role } = player
     const { value: ingots, value2: copper } = costOf(FOUNDING)
     if (role.club.clubId || role.level < costOf(FOUNDING_LEVEL).value) return undefined
-    const refusal = refuseName(name)
+    const refusal = refuseClubName(name)
     if (refusal) {
       tellResult(role, refusal)
       return undefined
@@ -91,7 +86,7 @@ export function governance(realm: Realm) {
   })
   realm.on(ClubNameRequest, (player, { templateId, name }) => {
     govern(player.role, ClubJob.leader, (club) => {
-      const refusal = refuseName(name)
+      const refusal = refuseClubName(name)
       if (refusal) return tellResult(player.role, refusal)
       const card = itemTemplateList.clubRenameCard
       const price = shopTemplateList.getShopItemByTypeAndTempId(NAME_SHOP, card)?.price ?? 0

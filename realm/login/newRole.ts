@@ -13,13 +13,18 @@ const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
 const words = new SensitiveWordFilter()
 
-/** Why nobody on that server may be called so, as the player is told. */
-export function refuseNickName({ roles }: Realm, serverId: number, nickName: string) {
-  const length = words.getByteLength(nickName)
+/** Why nobody and nothing may be called so. */
+export function refuseName(name: string) {
+  const length = words.getByteLength(name)
   if (length < 4 || length > 10) return languageTexts['start.loginTips3']
-  if (!/^[\p{L}\p{N}·]+$/u.test(nickName) || !words.isDigitCountAllowed(nickName)) {
-    return languageTexts['start.loginTips8']
-  }
+  const isFit = /^[\p{L}\p{N}·]+$/u.test(name) && words.isDigitCountAllowed(name)
+  return isFit ? undefined : languageTexts['start.loginTips8']
+}
+
+/** The same for a player on that server. */
+export function refuseNickName({ roles }: Realm, serverId: number, nickName: string) {
+  const refusal = refuseName(nickName)
+  if (refusal) return refusal
   const isTaken = [...roles.values()].some((role) => role.serverId === serverId && role.roleName === nickName)
   return isTaken ? '该名称已被使用' : undefined
 }

@@ -9,7 +9,7 @@ import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
-import { reward } from './rewards'
+import { reward, toReward } from './rewards'
 
 const CELLS = 14
 const FULL_LUCK = 100
@@ -29,8 +29,6 @@ const drawsOf = keepForRoles(() => ({
   /** Handed out when the wheel has stopped. */
   prizes: [] as { templateId: number; count: number }[],
 }))
-
-const toReward = ([templateId = 0, count = 0]: readonly number[]) => ({ templateId, count })
 
 /** A wheel of prizes, and boxes for those who turn it often. */
 export function luckyDraw(realm: Realm) {

@@ -10,6 +10,9 @@ interface Reward {
   isBound?: boolean
 }
 
+/** From a pair of numbers, as tables hold them. */
+export const toReward = ([templateId = 0, count = 0]: readonly number[]) => ({ templateId, count })
+
 /** Some items stand for experience and money; the others go into the bag. */
 export function reward(player: Player, rewards: readonly Reward[]) {
   const { expItemId, copperItemId, ingotItemId, boundIngotItemId } = player.role.realm.templates.itemTemplateList

@@ -2,6 +2,7 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { LOCK_ITEM } from '../../src/data/upgrade/UpgSysPartnerInfo'
 import {
   PartnerDevelopRequest,
   PartnerInfoAnswer,
@@ -20,8 +21,6 @@ import { feed, openedOf, swallow } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Partner } = COMMONSTATICTYPE
-/** Rows of the cost table: the item that locks skills, and from the next on how many a skill of level 1, 2 … takes. */
-const LOCK_ITEM = 77
 const LOCK_SHOP = 3
 const MOST_LOCKS = 3
 /** One more takes the place of another. */

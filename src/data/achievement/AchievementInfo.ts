@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { isForOwnCareer } from '../items/itemRefusals'
 import type { AchieveTemplateInfo } from '../tables/AchieveTemplateInfo'
 import { POPUPTYPE } from '../types/PopUpType'
 import { ACHIEVEMENTSTATE, AchievementItemInfo } from './AchievementItemInfo'
@@ -85,7 +86,7 @@ export class AchievementInfo extends EventDispatcher {
   getSortAchievementList(bigIndex: number, smallIndex: number) {
     const group = this.templates.getGroupList()[bigIndex + 1]?.[smallIndex] ?? []
     for (const template of group) template.setFlag(this.achievementInfoList[template.id]?.flag ?? ACHIEVEMENTSTATE.open)
-    return group.filter(isForOwnCareer).sort((a, b) => b.flag - a.flag)
+    return group.filter(isAttainable).sort((a, b) => b.flag - a.flag)
   }
 
   // Sums; the tables tell which types there are
@@ -130,7 +131,7 @@ export class AchievementInfo extends EventDispatcher {
   }
 }
 
-function isForOwnCareer({ condition: [first = []] }: AchieveTemplateInfo) {
+function isAttainable({ condition: [first = []] }: AchieveTemplateInfo) {
   const [kind, , career = 0] = first
-  return kind !== CAREER || career === 0 || career === gameData.selfPlayerInfo.career
+  return kind !== CAREER || isForOwnCareer({ career })
 }

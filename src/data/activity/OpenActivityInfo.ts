@@ -174,17 +174,20 @@ export class OpenActivityInfo extends EventDispatcher {
   // Whether the icon of the activities has something to show
 
   getIsShowSevenDayIcon() {
-    return this.sevenDayLoginList.includes(0) && getLevel() >= SEVEN_DAY_LEVEL
+    return this.sevenDayLoginList.includes(0) && gameData.selfPlayerInfo.level >= SEVEN_DAY_LEVEL
   }
   getIsShowChongBangIcon() {
     return gameData.serverTime.getOpenServerDay() < FESTIVE_DAYS
   }
   getIsShowOpenKuangHuanIcon() {
-    return gameData.serverTime.getOpenServerDay() < FESTIVE_DAYS && getLevel() >= LEVELTYPE.tabCollectWordLevel
+    return (
+      gameData.serverTime.getOpenServerDay() < FESTIVE_DAYS &&
+      gameData.selfPlayerInfo.level >= LEVELTYPE.tabCollectWordLevel
+    )
   }
   getIsShowOpenQYSG() {
     const stage = gameData.jysgInfo._curSkillId
-    return getLevel() >= QUEST_LEVEL && FIRST_STAGE <= stage && stage <= LAST_STAGE
+    return gameData.selfPlayerInfo.level >= QUEST_LEVEL && FIRST_STAGE <= stage && stage <= LAST_STAGE
   }
 
   // Parts
@@ -222,5 +225,3 @@ export class OpenActivityInfo extends EventDispatcher {
     this.openMonthInvestInfo.resetData()
   }
 }
-
-const getLevel = () => gameData.selfPlayerInfo.level

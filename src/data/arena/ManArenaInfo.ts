@@ -5,11 +5,8 @@ import type { CostTemplateInfo } from '../tables/CostTemplateInfo'
 import { WarRankInfo } from '../war/WarRankInfo'
 
 const divisions = ['初心段', '达人段', '高手段', '大师段', '宗师段']
-/** Rows of the cost table: limits of each division, then the prices. */
-const DIVISION_LIMITS = [44, 45, 46, 47, 347]
-const MOST_BOUGHT = 48
-const PRICE = 49
-const CLEAR_PRICE = 50
+/** Rows of the cost table. */
+export const ARENACOST = { divisionLimits: [44, 45, 46, 47, 347], mostBought: 48, price: 49, clearWait: 50 } as const
 
 /** The arena, in which one player fights another for a place in their division. */
 export class ManArenaInfo extends EventDispatcher {
@@ -35,10 +32,10 @@ export class ManArenaInfo extends EventDispatcher {
   /** Once the tables are there. */
   initData() {
     const { costTemplateList } = gameData.templates
-    this.raiseRankLst = DIVISION_LIMITS.map((id) => costTemplateList.getCostInfo(id))
-    this.costMaxYBBuy = costTemplateList.getCostInfo(MOST_BOUGHT)
-    this.costYBBuy = costTemplateList.getCostInfo(PRICE)
-    this.costClearCD = costTemplateList.getCostInfo(CLEAR_PRICE)
+    this.raiseRankLst = ARENACOST.divisionLimits.map((id) => costTemplateList.getCostInfo(id))
+    this.costMaxYBBuy = costTemplateList.getCostInfo(ARENACOST.mostBought)
+    this.costYBBuy = costTemplateList.getCostInfo(ARENACOST.price)
+    this.costClearCD = costTemplateList.getCostInfo(ARENACOST.clearWait)
   }
 
   applyUpdate({ players, ...own }: ArenaAnswer) {

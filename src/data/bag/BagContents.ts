@@ -11,7 +11,7 @@ const SUIT_OF_ARMOUR = 1
 const emptyLists = () => ({ 1: [], 2: [], 3: [], 4: [], 6: [], 7: [], 8: [], 9: [], 10: [], 11: [] })
 type BagLists = Record<keyof ReturnType<typeof emptyLists>, ItemInfo[]> & Record<number, ItemInfo[] | undefined>
 
-const isPersonEquip = ({ template }: ItemInfo) => CATEGORYTYPE.isEquipCategory(template?.category ?? 0)
+const isPersonEquip = ({ category }: ItemInfo) => CATEGORYTYPE.isEquipCategory(category)
 const sumOf = (items: readonly ItemInfo[], value: (item: ItemInfo) => number) =>
   items.reduce((sum, item) => sum + value(item), 0)
 
@@ -56,7 +56,7 @@ export class BagContents extends EventDispatcher {
     return this.bagLists[main].find((item) => item.templateId === templateId)
   }
   getItemsByCategory(category: number) {
-    return this.bagLists[main].filter(({ template }) => template?.category === category)
+    return this.bagLists[main].filter((item) => item.category === category)
   }
   getBagEquipInfoLst() {
     return this.bagLists[main].filter(isPersonEquip)
@@ -80,7 +80,7 @@ export class BagContents extends EventDispatcher {
   // What is worn
 
   getBodyEquipByTypeAndId(bagType: number, category: number) {
-    return this.bagLists[bagType]?.find(({ template }) => template?.category === category)
+    return this.bagLists[bagType]?.find((item) => item.category === category)
   }
   /** By the own role. */
   getEquipByPos(category: number) {
@@ -101,17 +101,15 @@ export class BagContents extends EventDispatcher {
     return this.bagLists[worn].filter(
       (item) =>
         item.suitLv === suitLv &&
-        CATEGORYTYPE.hasSuitInfoII(item.template?.category ?? 0) === suit &&
+        CATEGORYTYPE.hasSuitInfoII(item.category) === suit &&
         (suit !== SUIT_OF_ARMOUR || item.getPinjie() === stage),
     ).length
   }
   /** Battle power of all strengthening. */
   getBodyEquipAllStrengthPower() {
     const { strengthTemplateList } = gameData.templates
-    const properties = this.bagLists[worn].flatMap(({ qhLevel, template }) =>
-      qhLevel > 0
-        ? (strengthTemplateList.getInfo(qhLevel)?.getPropertyByCategoryId(template?.category ?? 0) ?? [])
-        : [],
+    const properties = this.bagLists[worn].flatMap(({ qhLevel, category }) =>
+      qhLevel > 0 ? (strengthTemplateList.getInfo(qhLevel)?.getPropertyByCategoryId(category) ?? []) : [],
     )
     return Math.floor(properties.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getBattlePower(id, value), 0))
   }

@@ -116,7 +116,7 @@ export class BagInfo extends BagContents {
     this.bagLists[bagType]?.sort(
       bagType === BAGTYPE.treasure
         ? (a, b) => gameData.vipInfo.xbSort(a, b)
-        : (a, b) => categoryOf(a) - categoryOf(b) || a.templateId - b.templateId || b.count - a.count,
+        : (a, b) => a.category - b.category || a.templateId - b.templateId || b.count - a.count,
     )
   }
 
@@ -159,7 +159,7 @@ export class BagInfo extends BagContents {
         isFree(item) &&
         item.canSmelt &&
         item.getQuality() === PURPLE &&
-        CATEGORYTYPE.isEquipCategory(categoryOf(item)) &&
+        CATEGORYTYPE.isEquipCategory(item.category) &&
         item.canRongLianDefaultSelect(false, 1, 2),
     )
     if (!items.length) return
@@ -181,7 +181,6 @@ export class BagInfo extends BagContents {
   }
 }
 
-const categoryOf = ({ template }: ItemInfo) => template?.category ?? 0
 /** Not laid into a slot by the player. */
 const isFree = ({ lockType }: ItemInfo) => lockType === -1
 

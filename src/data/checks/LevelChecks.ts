@@ -11,8 +11,6 @@ const PILL_LEVEL = 59
 const pillText =
   '\u3000您已经到达59级，是否使用背包中的[0x00ff00]60级经验丹[-]？\n\u3000\u3000[0xff0000]（50-59级使用60级经验丹可立即提升1级）[-]'
 
-const getLevel = () => gameData.selfPlayerInfo.level
-
 /** What the own role is offered at certain levels. */
 export class LevelChecks {
   private pillQuestion: AlertPanel | undefined
@@ -26,15 +24,17 @@ export class LevelChecks {
   /** Opens the systems for which the level is reached. */
   checkUpgSysActive() {
     const { upgSysTotalInfo, furnaceInfo } = gameData
-    const closed = upgSysTotalInfo.infoList.filter((info) => !info.isActive && info.getActiveLevel() <= getLevel())
+    const closed = upgSysTotalInfo.infoList.filter(
+      (info) => !info.isActive && info.getActiveLevel() <= gameData.selfPlayerInfo.level,
+    )
     for (const { type } of closed) app.upgSysInfoMessageSender.sendUpgSysJihuo(type)
-    if (getLevel() >= LEVELTYPE.longwenActiveLevel && !furnaceInfo.isLongWenActive) {
+    if (gameData.selfPlayerInfo.level >= LEVELTYPE.longwenActiveLevel && !furnaceInfo.isLongWenActive) {
       app.upgSysInfoMessageSender.sendUpgSysJihuo(COMMONSTATICTYPE.style_longwen)
     }
   }
 
   private checkActivityAlert() {
-    if (getLevel() !== LEVELTYPE.activityAlertRechargeLevel) return
+    if (gameData.selfPlayerInfo.level !== LEVELTYPE.activityAlertRechargeLevel) return
     const [activity] = gameData.openActivityInfo.getCurrentActivities(ALERTED_ACTIVITIES)
     if (!activity || gameData.openActivityInfo.getActivityRecord(activity.id)) return
     app.eventBus.announce(gameData.eventTypes.show_activityAlertPanel, 1)
@@ -43,8 +43,9 @@ export class LevelChecks {
   private checkIsHadRecharge() {
     const { eventTypes, selfPlayerInfo } = gameData
     if (selfPlayerInfo.moneyInfo.totalRecharge) return
-    if (getLevel() === LEVELTYPE.activityAlertRechargeLevel) app.eventBus.announce(eventTypes.show_LuckyRecharge_View)
-    if (getLevel() !== LEVELTYPE.activityRechargeLevel) return
+    if (gameData.selfPlayerInfo.level === LEVELTYPE.activityAlertRechargeLevel)
+      app.eventBus.announce(eventTypes.show_LuckyRecharge_View)
+    if (gameData.selfPlayerInfo.level !== LEVELTYPE.activityRechargeLevel) return
     app.eventBus.announce(eventTypes.common_closePopups)
     app.eventBus.announce(eventTypes.show_LuckyRechargePanel)
   }
@@ -53,7 +54,12 @@ export class LevelChecks {
   checkLevelUpGoods() {
     const { bagInfo, copyInfo, templates } = gameData
     const { levelUpGoodsId } = templates.itemTemplateList
-    if (getLevel() !== PILL_LEVEL || copyInfo.copyId > 0 || !bagInfo.getItemCountByTempId(levelUpGoodsId)) return
+    if (
+      gameData.selfPlayerInfo.level !== PILL_LEVEL ||
+      copyInfo.copyId > 0 ||
+      !bagInfo.getItemCountByTempId(levelUpGoodsId)
+    )
+      return
     const usePill = () => {
       const pill = bagInfo.getBagItemByTempId(levelUpGoodsId)
       if (pill) app.selfDataMessageSender.useItem(pill.id, BAGTYPE.main, 1)

@@ -74,6 +74,6 @@ function isOfUse({ type, item }: QuickUseItemInfo) {
   if (type === TITLE) return !gameData.titleList.getTitle(item.template?.effectParams[0] ?? 0)
   if (type === FASHION) return true
   if (type !== EQUIP) return item.canUse()
-  const worn = gameData.bagInfo.getEquipByPos(item.template?.category ?? 0)
+  const worn = gameData.bagInfo.getEquipByPos(item.category)
   return item.getCanEquip() && (!worn || worn.getEquipScore() < item.getEquipScore())
 }

@@ -123,11 +123,15 @@ export class ItemInfo extends EventDispatcher {
   }
   /** What weapon and off-hand do besides; its size depends on the wearer's level, so only the wearer can be told it. */
   getJueBan(show: boolean) {
-    return jueBanText(this.template?.category ?? 0, show)
+    return jueBanText(this.category, show)
   }
 
   // From the template
 
+  /** 0 without a template. */
+  get category() {
+    return this.template?.category ?? 0
+  }
   getQuality() {
     return this.template?.quality ?? 0
   }
@@ -143,7 +147,7 @@ export class ItemInfo extends EventDispatcher {
     return this.template?.effectParams[3] ?? -1
   }
   private get isPersonEquip() {
-    return CATEGORYTYPE.isEquipCategory(this.template?.category ?? 0)
+    return CATEGORYTYPE.isEquipCategory(this.category)
   }
 
   /** The template's attributes with what strengthening adds. */

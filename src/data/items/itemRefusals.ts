@@ -17,7 +17,7 @@ export function isAllowed(refusal: Refusal, show: boolean, color?: number) {
 const LOWEST_SUIT_GRADE = 5
 const HIGHEST_SUIT = 2
 
-export function isForOwnCareer({ career }: ItemTemplateInfo) {
+export function isForOwnCareer({ career }: { career: number }) {
   return career === 0 || career === gameData.selfPlayerInfo.career
 }
 const isLevelReached = ({ useLevel }: ItemTemplateInfo) => useLevel <= gameData.selfPlayerInfo.level

@@ -29,7 +29,7 @@ export class LookInfo {
     return this.bodyEquips.find((item) => item.id === id)
   }
   getEquipByPos(category: number) {
-    return this.bodyEquips.find(({ template }) => template?.category === category)
+    return this.bodyEquips.find((item) => item.category === category)
   }
   getStoneLevel(category: number, position: number) {
     return this.gemLevels.get(category)?.get(position) ?? 0

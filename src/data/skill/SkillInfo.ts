@@ -72,7 +72,8 @@ export class SkillInfo extends EventDispatcher {
   /** The ids of the skill pad, learned or not. */
   getSkillByState({ checkState = true }: Scope = {}) {
     const { skillTemplateList } = gameData.templates
-    if (!checkState || this.skillState !== this.COPY_STATE) return skillTemplateList.getSkillListByCareer(ownCareer())
+    if (!checkState || this.skillState !== this.COPY_STATE)
+      return skillTemplateList.getSkillListByCareer(gameData.selfPlayerInfo.career)
     return skillTemplateList.getCopySkillList(gameData.copyInfo.copyId) ?? []
   }
   getOneAssistSkill() {
@@ -85,7 +86,7 @@ export class SkillInfo extends EventDispatcher {
     return ready.find(({ template }) => !template?.isComboAttack) ?? ready.at(-1)
   }
   getDefaultSkill() {
-    const id = gameData.templates.skillTemplateList.getDefaultSkillId(ownCareer())
+    const id = gameData.templates.skillTemplateList.getDefaultSkillId(gameData.selfPlayerInfo.career)
     const skill = id === undefined ? undefined : this.skillMap.get(id)
     return skill?.canUse() ? skill : undefined
   }
@@ -94,5 +95,3 @@ export class SkillInfo extends EventDispatcher {
     this.startAnew(new SkillInfo())
   }
 }
-
-const ownCareer = () => gameData.selfPlayerInfo.career

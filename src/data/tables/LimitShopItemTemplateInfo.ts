@@ -1,6 +1,7 @@
+import { gameData } from '../../core/app'
 import { int, short } from '../../core/kinds'
 import { extendRecord } from './extendRecord'
-import { ownVipLevel, ShopItemTemplateInfo } from './ShopItemTemplateInfo'
+import { ShopItemTemplateInfo } from './ShopItemTemplateInfo'
 
 /** An offer for some days and some purchases. */
 export class LimitShopItemTemplateInfo extends extendRecord(ShopItemTemplateInfo, {
@@ -20,7 +21,7 @@ export class LimitShopItemTemplateInfo extends extendRecord(ShopItemTemplateInfo
 
   override getLimitBuyCount() {
     if (!this.vipLevels.length) return this.buyLimit
-    const reached = this.vipLevels.findLast(([level = 0]) => level <= ownVipLevel())
+    const reached = this.vipLevels.findLast(([level = 0]) => level <= gameData.selfPlayerInfo.vipLevel)
     return reached ? this.buyLimit + (reached[1] ?? 0) : 0
   }
 

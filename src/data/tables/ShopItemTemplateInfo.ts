@@ -51,12 +51,10 @@ export class ShopItemTemplateInfo extends record({
   /** 0 when the player's is enough. */
   getNeedVipLevel() {
     const [lowest = 0] = this.vipLevels[0] ?? []
-    return ownVipLevel() < lowest ? lowest : 0
+    return gameData.selfPlayerInfo.vipLevel < lowest ? lowest : 0
   }
   /** The next VIP level that allows more, and how many more. */
   getNextVipData() {
-    return this.vipLevels.find(([level = 0]) => level > ownVipLevel())
+    return this.vipLevels.find(([level = 0]) => level > gameData.selfPlayerInfo.vipLevel)
   }
 }
-
-export const ownVipLevel = () => gameData.selfPlayerInfo.vipLevel

@@ -7,7 +7,7 @@ import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { UpgSysBaseInfo } from './UpgSysBaseInfo'
 
 /** Rows of the cost table: the item that locks a skill, and from the next on how many a skill of level 1, 2 … takes. */
-const LOCK_ITEM = 77
+export const LOCK_ITEM = 77
 const SPECIAL_LOOK = 1
 /** Of attribute ids; the lists of what pills bring are indexed by them. */
 const HIGHEST_PILL_ATTRIBUTE = 7

@@ -15,12 +15,11 @@ export function compareFinds(a: ItemInfo, b: ItemInfo) {
   )
 }
 
-const categoryOf = ({ template }: ItemInfo) => template?.category ?? 0
-const isEquipment = (item: ItemInfo) => CATEGORYTYPE.isEquipCategory(categoryOf(item))
+const isEquipment = ({ category }: ItemInfo) => CATEGORYTYPE.isEquipCategory(category)
 const isForMe = ({ template }: ItemInfo) => template !== undefined && isForOwnCareer(template)
 
 function groupOf(item: ItemInfo) {
-  const category = categoryOf(item)
+  const { category } = item
   if (category === CATEGORYTYPE.SHENBING) return 0
   if (category === BRACELET || category === RING) return 1
   return isEquipment(item) ? 3 : 2

@@ -69,7 +69,7 @@ export class CommonDataParser {
     item.count = record.count
     item.setSuitLv(record.suitLv)
     this.setStrength(item, record)
-    if (CATEGORYTYPE.isEquipCategory(item.template?.category ?? 0)) item.equipStage = record.stageOrQuality
+    if (CATEGORYTYPE.isEquipCategory(item.category)) item.equipStage = record.stageOrQuality
     else item.quality = record.stageOrQuality
     item.level = record.level
     item.expireTime = record.expireTime * 1000
@@ -91,7 +91,7 @@ export class CommonDataParser {
     item.oldProgressValue = item.progressValue
     item.qhLevel = qhLevel
     item.progressValue = progress
-    const category = item.template?.category ?? 0
+    const category = item.category
     if (!isStrengthened(category)) return
     item.totalProgress = progress
     if (qhLevel) item.progressValue -= progressUpTo(qhLevel, category)
@@ -99,7 +99,7 @@ export class CommonDataParser {
 
   /** The lines that count as stars on most items come first, on every item. */
   setItemRollProperty<I extends ItemInfo>(item: I, lines: readonly PropertyValueInfo[]) {
-    const isPartnerEquip = CATEGORYTYPE.isPartnerEquip(item.template?.category ?? 0)
+    const isPartnerEquip = CATEGORYTYPE.isPartnerEquip(item.category)
     const isStar = ({ id }: PropertyValueInfo) => PROPERTYTYPE.isStarProperty(id)
     const isPartnerStar = ({ id }: PropertyValueInfo) => PROPERTYTYPE.isPartnerStarProperty(id)
     item.rollProperties = [...lines.filter(isStar), ...lines.filter((line) => !isStar(line))]

@@ -97,7 +97,7 @@ export class ItemGrid extends BaseGrid {
   }
 
   private get isEquipment() {
-    return CATEGORYTYPE.isTotalEquip(this.itemInfo?.template?.category ?? 0)
+    return CATEGORYTYPE.isTotalEquip(this.itemInfo?.category ?? 0)
   }
 
   // Count

@@ -4,8 +4,7 @@ import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 
 /** What the own role, mount or partner wears in the place where the item would go. */
-export function wornCounterpart({ template }: ItemInfo) {
-  const category = template?.category ?? 0
+export function wornCounterpart({ category }: ItemInfo) {
   const worn = CATEGORYTYPE.isHorseEquip(category)
     ? BAGTYPE.horseWorn
     : CATEGORYTYPE.isPartnerEquip(category)
