@@ -7,7 +7,7 @@ import {
   AchievementsAnswer,
 } from '../../src/net/achievement/achievementMessages'
 import type { Player } from '../Player'
-import { reward } from '../player/rewards'
+import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { meritsOf } from '../rank/ranks'
@@ -61,10 +61,7 @@ export function achievements(realm: Realm) {
     const done = doneOf(player.role)
     const at = done.claimableIds.indexOf(id)
     if (!achievement || (at < 0 && !quest.claim(player, achievement))) return
-    reward(
-      player,
-      achievement.item_list.map(([templateId = 0, count = 0]) => ({ templateId, count })),
-    )
+    reward(player, achievement.item_list.map(toReward))
     if (at < 0) return
     done.claimableIds.splice(at, 1)
     done.claimedIds.push(id)

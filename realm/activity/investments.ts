@@ -10,7 +10,7 @@ import {
 import { SevenInvestAnswer, SevenInvestAwardRequest, SevenInvestRequest } from '../../src/net/welfare/welfareMessages'
 import { dayOf, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
-import { reward } from '../player/rewards'
+import { reward, toReward } from '../player/rewards'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -131,10 +131,7 @@ function sevenDays(realm: Realm) {
     if (isForVip && player.role.vipLevel < (step.vipNeed[0] ?? 0)) return
     claimed.push(day)
     const awards = isForVip ? step.vipAwards : step.awards
-    reward(
-      player,
-      awards.map(([templateId = 0, count = 0]) => ({ templateId, count })),
-    )
+    reward(player, awards.map(toReward))
     tell(player)
   })
 }

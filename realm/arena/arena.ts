@@ -43,7 +43,7 @@ const todayOf = keepForToday(() => ({ left: FREE, bought: 0 }))
 /** Players and neighbours fight for the places of their division. */
 export function arena(realm: Realm) {
   const { costTemplateList, copyTemplateList } = realm.templates
-  const costOf = (id: number) => costTemplateList.getCostInfo(id)?.value ?? 0
+  const costOf = (id: number) => costTemplateList.getValue(id)
   /** By division, the best first. */
   const ladders = Array.from({ length: TOP_DIVISION }, () => neighboursOf(realm).map(({ role }) => role))
   const ladderOf = (role: Role) => ladders[standingOf(role).division - 1] ?? []

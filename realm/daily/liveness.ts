@@ -1,7 +1,7 @@
 import { livenessRewards } from '../../src/data/daily/livenessRewards'
 import { DoCountsAnswer, LivenessAnswer, LivenessAwardRequest } from '../../src/net/daily/dailyMessages'
 import type { Player } from '../Player'
-import { reward } from '../player/rewards'
+import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { keepForToday, tellEveryDay } from './days'
@@ -34,10 +34,7 @@ export function liveness(realm: Realm) {
     const award = livenessRewards(realm.templates, role.level).find(({ needPoints }) => needPoints === points)
     if (!award || points > livenessOf(role) || claimedPoints.includes(points)) return
     claimedPoints.push(points)
-    reward(
-      player,
-      award.awards.map(([templateId = 0, count = 0]) => ({ templateId, count })),
-    )
+    reward(player, award.awards.map(toReward))
     tellLiveness(player)
   })
 }

@@ -66,7 +66,7 @@ export function partner(realm: Realm): UpgradeSystem {
 /** Over a new skill, another one may be forgotten. */
 function learning(realm: Realm) {
   const { costTemplateList, shopTemplateList } = realm.templates
-  const costOf = (row: number) => costTemplateList.getCostInfo(row)?.value ?? 0
+  const costOf = (row: number) => costTemplateList.getValue(row)
 
   realm.on(PartnerLockRequest, (player, { groupIds }) => {
     const partner = partnerOf(player.role)

@@ -40,7 +40,7 @@ export function upgradeSystems(realm: Realm) {
     const { role } = player
     const system = systems[type]
     if (!system || openedOf(role).has(type)) return
-    if (role.level < (costTemplateList.getCostInfo(system.levelRow)?.value ?? 0)) return
+    if (role.level < costTemplateList.getValue(system.levelRow)) return
     openedOf(role).add(type)
     const lookId = CAREERSEXTYPE.getDefaulFashionId(role.career, type)
     gainLook(player, lookId)

@@ -1,4 +1,5 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { FREE_HUNT_INTERVAL } from '../../src/data/forge/FurnaceInfo'
 import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
@@ -27,7 +28,6 @@ const MOST_RECORDS = 30
 const SCORE = 10
 /** Awards of this type show what can be found. */
 const SHOWCASE = 202
-const FREE_HUNT_INTERVAL = 224
 const STONE = TASKTYPE.LONGWENSHI_ID
 /** Rows of the cost table, by the number of draws. */
 const equipmentCosts: Record<number, number> = { 1: 219, 10: 220, 50: 221 }
@@ -103,7 +103,7 @@ export function hunts(realm: Realm) {
   realm.on(PatternHuntRequest, (player, { count }) => {
     const { role } = player
     const money = patternMoneyOf(role)
-    const interval = costTemplateList.getCostInfo(FREE_HUNT_INTERVAL)?.value ?? 0
+    const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL)
     const isFree = count === 1 && realm.seconds - money.longWenTime >= interval
     if (!isFree && !buy(player, patternCosts[count], itemTemplateList.longWenXunBaoLingId, lwPrice)) return
     if (isFree) money.longWenTime = realm.seconds

@@ -8,7 +8,7 @@ import {
   GiftCodeRequest,
 } from '../../src/net/welfare/welfareMessages'
 import { bagOf } from '../bag/bagOf'
-import { reward } from '../player/rewards'
+import { reward, toReward } from '../player/rewards'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -56,10 +56,7 @@ export function gifts(realm: Realm) {
     const [gift] = activityRankAwardTemplateList.getEntriesByType(EXPANSION) ?? []
     if (!gift || claimed.has('expansion')) return
     claimed.add('expansion')
-    reward(
-      player,
-      gift.itemList.map(([templateId = 0, count = 0]) => ({ templateId, count })),
-    )
+    reward(player, gift.itemList.map(toReward))
   })
 
   // Collected words are exchanged as recipes, of which the window wants to know how many can still be made.

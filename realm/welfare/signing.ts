@@ -34,7 +34,7 @@ export function signing(realm: Realm) {
   function isDue(player: Player, day: number, isPaid: boolean) {
     if (day === FULL_WEEK) return signedOf(player.role).length === WEEK
     if (!isPaid) return day === weekDayOf(realm)
-    return day < weekDayOf(realm) && pay(player, MONEYTYPE.yb, costTemplateList.getCostInfo(MISSED_DAY)?.value ?? 0)
+    return day < weekDayOf(realm) && pay(player, MONEYTYPE.yb, costTemplateList.getValue(MISSED_DAY))
   }
   /** The drop bag for the player's level. */
   function signGift({ role }: Player, day: number) {

@@ -126,7 +126,7 @@ export class ClubInfo extends ClubGoodsInfo {
   /** Of the own role. */
   getClubGongfaNeedLevel(attributeId: number) {
     const costId = this.tableAttrIdList[this.gongfaAttrIdList.indexOf(attributeId)] ?? 0
-    return gameData.templates.costTemplateList.getCostInfo(costId)?.value ?? 0
+    return gameData.templates.costTemplateList.getValue(costId)
   }
 
   // Members

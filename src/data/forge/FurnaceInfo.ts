@@ -23,7 +23,7 @@ const GEMS_PER_LEVEL = 3
 const NONE = 999
 
 const PATTERN_BAG_SIZE = 200
-const FREE_HUNT_INTERVAL = 224
+export const FREE_HUNT_INTERVAL = 224
 /** Levels of the divine weapon that make one tier. */
 const TIER = 9
 
@@ -249,7 +249,7 @@ export class FurnaceInfo extends EventDispatcher {
   }
   /** Seconds; 0 or less when it is there. */
   longwenXunBaoFreeLeftTime() {
-    const interval = gameData.templates.costTemplateList.getCostInfo(FREE_HUNT_INTERVAL)?.value ?? 0
+    const interval = gameData.templates.costTemplateList.getValue(FREE_HUNT_INTERVAL)
     return interval - (gameData.serverTime.getServerTimeSec() - this.longWenTime)
   }
 }

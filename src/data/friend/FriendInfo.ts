@@ -91,7 +91,7 @@ export class FriendInfo extends EventDispatcher {
   }
   /** The lowest level of somebody who may be asked. */
   getLimitLevel() {
-    return gameData.templates.costTemplateList.getCostInfo(LEVEL_LIMIT)?.value ?? 0
+    return gameData.templates.costTemplateList.getValue(LEVEL_LIMIT)
   }
 
   resetData() {

@@ -3,8 +3,7 @@ import { COMMONSTATICTYPE } from './CommonStaticType'
 import { TASKTYPE } from './TaskType'
 
 /** The level in a row of the cost table; until the tables are read, the one that is built in. */
-const levelOf = (costId: number, builtIn: number) =>
-  gameData.templates.costTemplateList.getCostInfo(costId)?.value ?? builtIn
+const levelOf = (costId: number, builtIn: number) => gameData.templates.costTemplateList.getValue(costId, builtIn)
 
 /** From which level of the own role features open. */
 export const LEVELTYPE = {

@@ -69,7 +69,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   }
   /** Lock items that keep a skill of this level while another one is learned. */
   getNeedLockCount(level: number) {
-    return gameData.templates.costTemplateList.getCostInfo(LOCK_ITEM + level)?.value ?? 0
+    return gameData.templates.costTemplateList.getValue(LOCK_ITEM + level)
   }
   getSkillTempInfo(groupId: number, level: number) {
     return this.getSkillTempList().get(groupId)?.get(level)

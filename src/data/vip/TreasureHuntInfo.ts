@@ -117,7 +117,7 @@ export class TreasureHuntInfo extends CountersInfo {
 const drawSizeOf = (finds: number) => (finds === 1 ? 1 : (DRAW_SIZES.find((draws) => finds <= draws) ?? 0))
 
 function canPay(costId: number, ingotsForToken: number) {
-  const tokens = gameData.templates.costTemplateList.getCostInfo(costId)?.value ?? 0
+  const tokens = gameData.templates.costTemplateList.getValue(costId)
   return gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, tokens * ingotsForToken)
 }
 
