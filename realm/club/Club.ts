@@ -132,7 +132,7 @@ export function clubsOf(realm: Realm) {
 export const clubOf = (role: Role) => clubsOf(role.realm).get(role.club.clubId)
 export const clubsByPower = (realm: Realm) => [...clubsOf(realm).values()].sort((a, b) => b.fightPower - a.fightPower)
 
-export const briefPerson = (role: Role) => ({
+const briefPerson = (role: Role) => ({
   serverId: role.serverId,
   roleId: role.roleId,
   name: role.roleName,

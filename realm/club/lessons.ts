@@ -20,7 +20,7 @@ const QUESTIONS = 10
 const PRIZE = { exp: 1000, contribution: 10 }
 
 /** By attribute. */
-export const gongfaOf = keepForRoles(() => new Map<number, number>())
+const gongfaOf = keepForRoles(() => new Map<number, number>())
 
 interface Quiz {
   questionCount: number

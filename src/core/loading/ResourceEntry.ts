@@ -111,4 +111,4 @@ export class ResourceEntry<T = unknown> {
 }
 
 /** The sheet's description lies beside its picture: "face.png" and "face.plist". */
-export const getPlistPath = (picture: string) => `${picture.slice(0, picture.includes('ccz') ? -8 : -4)}.plist`
+const getPlistPath = (picture: string) => `${picture.slice(0, picture.includes('ccz') ? -8 : -4)}.plist`

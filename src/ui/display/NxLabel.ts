@@ -62,11 +62,6 @@ export class NxLabel extends NxNode {
     this.shadow = { color, x, y }
     this.write()
   }
-  disableShadow() {
-    if (!this.shadow) return
-    this.shadow = undefined
-    this.write()
-  }
 
   setEnabledFlag(enabled: boolean) {
     this.setVisible(enabled)

@@ -11,9 +11,6 @@ export class ProgressTimer extends NxSprite {
     this.percentage = value
     this.uncover()
   }
-  getPercentage() {
-    return this.percentage
-  }
 
   protected override showPicture(texture: NxSprite['texture']) {
     super.showPicture(texture)

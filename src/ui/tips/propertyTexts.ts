@@ -7,7 +7,7 @@ interface Property {
 }
 
 /** As players read it: 120, 3.5%. */
-export const valueText = ({ id, value }: Property) =>
+const valueText = ({ id, value }: Property) =>
   PROPERTYTYPE.isPercentProperty(id) ? `${formatDot(value / 100, 2)}%` : String(value)
 
 /** 攻击+120 */
