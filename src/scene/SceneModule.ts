@@ -29,7 +29,7 @@ export class SceneModule extends BaseModule {
 }
 
 class WaitingRoom extends NxNode<typeof sceneWaitingRoom> {
-  private readonly land = app.uiFactory.newNxSprite()
+  private readonly land = this.keep(app.uiFactory.newNxSprite())
 
   constructor() {
     super('sceneWaitingRoom.ExportJson')
@@ -53,10 +53,5 @@ class WaitingRoom extends NxNode<typeof sceneWaitingRoom> {
     ] as const) {
       this.getChildByName(name).setString(getDotValue(amount ?? 0))
     }
-  }
-
-  override dispose() {
-    this.land.dispose()
-    super.dispose()
   }
 }

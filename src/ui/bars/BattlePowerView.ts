@@ -30,15 +30,15 @@ interface BattlePowerLook {
 /** The battle power of something behind its title. It counts up when it grows. */
 export class BattlePowerView extends NxNode {
   private readonly background
-  private readonly title = app.uiFactory.newNxSprite()
-  private readonly dot = app.uiFactory.newNxSprite()
-  private readonly number = new ImageNumberLabel()
+  private readonly title = this.keep(app.uiFactory.newNxSprite())
+  private readonly dot = this.keep(app.uiFactory.newNxSprite())
+  private readonly number = this.keep(new ImageNumberLabel())
   private value: number | undefined
   private counter: NumberCountUpUtils | undefined
 
   constructor(showBack = true) {
     super()
-    this.background = showBack ? app.uiFactory.newNxSprite() : undefined
+    this.background = showBack ? this.keep(app.uiFactory.newNxSprite()) : undefined
     this.background?.setFrame('boardNew/ui_battlePowerBack.png')
     this.dot.setFrame('boardNew/ui_battlePower1.png')
     for (const part of [this.background, this.title, this.dot, this.number]) {
@@ -70,17 +70,11 @@ export class BattlePowerView extends NxNode {
     if (whole === this.value) return
     this.value = whole
     if (this.counter) this.counter.setValue(whole, animate)
-    else this.counter = new NumberCountUpUtils(this.number, whole)
+    else this.counter = this.keep(new NumberCountUpUtils(this.number, whole))
   }
 
   /** Before any scaling. */
   getWidth() {
     return this.title.width + this.dot.width + this.number.getTotalWidth()
-  }
-
-  override dispose() {
-    this.counter?.dispose()
-    for (const part of [this.background, this.title, this.dot, this.number]) part?.dispose()
-    super.dispose()
   }
 }

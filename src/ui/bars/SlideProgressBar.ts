@@ -8,9 +8,9 @@ const BUBBLE_MARGIN = 26
 
 /** A bar that the player sets with a thumb, under a bubble with a text of the owner. */
 export class SlideProgressBar extends ProgressBarView {
-  private readonly thumb = app.uiFactory.newNxSprite()
-  private readonly bubble = app.uiFactory.newNxSprite()
-  private readonly countLabel = app.uiFactory.newNxLabel(18)
+  private readonly thumb = this.keep(app.uiFactory.newNxSprite())
+  private readonly bubble = this.keep(app.uiFactory.newNxSprite())
+  private readonly countLabel = this.keep(app.uiFactory.newNxLabel(18))
   private onSlide: ((percent: number) => void) | undefined
   private onLetGo: (() => void) | undefined
 
@@ -61,10 +61,5 @@ export class SlideProgressBar extends ProgressBarView {
     this.thumb.setPosition(place, 0)
     this.bubble.setPosition(place, 43)
     this.countLabel.setPosition(place, 47)
-  }
-
-  override dispose() {
-    for (const part of [this.thumb, this.bubble, this.countLabel]) part.dispose()
-    super.dispose()
   }
 }

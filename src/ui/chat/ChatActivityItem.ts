@@ -11,11 +11,11 @@ export class ChatActivityItem extends NxNode {
 
   constructor(text: string, itemWidth = 459) {
     super()
-    this.label = app.uiFactory.newRichLabel(itemWidth - 2 * MARGIN.x, text, COLORTYPE.brown)
+    this.label = this.keep(app.uiFactory.newRichLabel(itemWidth - 2 * MARGIN.x, text, COLORTYPE.brown))
     this.label.setNodeContentSize()
     this.label.setPosition(MARGIN.x, MARGIN.y)
     this.setContentSize(this.label.width + 2 * MARGIN.x, this.label.height + 2 * MARGIN.y)
-    this.board = app.uiFactory.newBoard('boardNew/ui_questionBoard.png', this.width, this.height)
+    this.board = this.keep(app.uiFactory.newBoard('boardNew/ui_questionBoard.png', this.width, this.height))
     this.board.setAnchorPoint(0, 0)
     this.addChild(this.board)
     this.addChild(this.label, 10)
@@ -23,11 +23,5 @@ export class ChatActivityItem extends NxNode {
 
   getHeight() {
     return this.height
-  }
-
-  override dispose() {
-    this.board.dispose()
-    this.label.dispose()
-    super.dispose()
   }
 }

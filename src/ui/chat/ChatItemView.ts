@@ -21,7 +21,6 @@ const MARGIN = { tail: 20, side: 12, top: 5 }
 
 /** One line of the chat, as a row of a list: it reaches up from its origin by `getCurrentY`, and down from there. */
 export class ChatItemView extends NxNode {
-  private readonly parts: NxNode[] = []
   private currentY = 0
   private rowHeight = 0
 
@@ -47,8 +46,7 @@ export class ChatItemView extends NxNode {
 
   private add<T extends NxNode>(part: T, depth = 0) {
     this.addChild(part, depth)
-    this.parts.push(part)
-    return part
+    return this.keep(part)
   }
   /** Hangs from its upper left corner. */
   private addText(text: string, width: number) {
@@ -116,10 +114,5 @@ export class ChatItemView extends NxNode {
     const speaker = `${vip}[${COLORTYPE.greenStr}]${jobName(chatItem)}${playerText(roleName)}: [-]`
     const message = isVoice(chatItem) ? '发来一条语音信息' : linkedMessage(chatItem)
     return channelPicture(chatItem) + (roleId ? speaker : '') + message
-  }
-
-  override dispose() {
-    for (const part of this.parts) part.dispose()
-    super.dispose()
   }
 }

@@ -18,8 +18,6 @@ const BADGE_WIDTH = 20
 
 /** Who has said a line: head, level, name and rank. The own player looks in from the right. */
 export class ChatSpeakerView extends NxNode {
-  private readonly parts: NxNode[] = []
-
   constructor(
     private readonly record: ChatRecord,
     /** Tells ranks, and a tap on the head leads to the player; else the time is told. */
@@ -71,8 +69,7 @@ export class ChatSpeakerView extends NxNode {
 
   private add<T extends NxNode>(part: T) {
     this.addChild(part)
-    this.parts.push(part)
-    return part
+    return this.keep(part)
   }
   private newPicture(frame: string) {
     const picture = this.add(app.uiFactory.newNxSprite())
@@ -84,10 +81,5 @@ export class ChatSpeakerView extends NxNode {
     label.setColor(color)
     label.setString(text)
     return label
-  }
-
-  override dispose() {
-    for (const part of this.parts) part.dispose()
-    super.dispose()
   }
 }

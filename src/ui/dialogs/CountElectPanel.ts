@@ -48,12 +48,14 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
     this.count = count || extraCount
     const times = extraCount ? `${count}次,额外次数+${extraCount}` : `${count}次`
     this.getChildByName('allCountLabel').setString(`${name}（可找回${times})`)
-    this.slider = new CountSlider({
-      total: count + extraCount,
-      value: this.count,
-      round: (steps) => Math.ceil(steps - TOLERANCE),
-      onChange: (chosen) => this.choose(chosen),
-    })
+    this.slider = this.keep(
+      new CountSlider({
+        total: count + extraCount,
+        value: this.count,
+        round: (steps) => Math.ceil(steps - TOLERANCE),
+        onChange: (chosen) => this.choose(chosen),
+      }),
+    )
     this.getChildByName('slider').addChild(this.slider)
     this.choose(this.count)
     onPress(this.getChildByName('okBtn'), () => this.confirm())
@@ -103,12 +105,6 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
       this.dispose()
     }
     gameData.getAlert().show(2, `绑元不足，是否使用${totalMoney}元宝找回？`, { okHandler, title: TITLE })
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.slider.dispose()
-    super.dispose()
   }
 
   /** Dungeons and fights have an offer of their own for what goes beyond the usual count. */

@@ -21,8 +21,8 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
   protected highest: number
   /** The first digit takes the place of the count that is suggested. */
   private isFirstInput = true
-  protected readonly grid = app.uiFactory.newItemGrid()
-  private readonly keypad = new Keypad((key) => this.type(key))
+  protected readonly grid = this.keep(app.uiFactory.newItemGrid())
+  private readonly keypad = this.keep(new Keypad((key) => this.type(key)))
   private readonly description
 
   constructor({ itemTemp, initCount, canBuyCount, groupCount }: CountOffer) {
@@ -33,7 +33,7 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
     this.grid.setCount(groupCount)
     this.getChildByName('cellBg').addChild(this.grid)
     this.getChildByName('nameLabel').setString(itemTemp.name)
-    this.description = app.uiFactory.newRichLabel(330, itemTemp.getItemDescription(), undefined, 20)
+    this.description = this.keep(app.uiFactory.newRichLabel(330, itemTemp.getItemDescription(), undefined, 20))
     this.description.setNodeContentSize()
     this.description.setAnchorPoint(0, 1)
     this.getChildByName('desLayer').addChild(this.description)
@@ -62,10 +62,5 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
 
   override onMaskTouched() {
     this.dispose()
-  }
-  override dispose() {
-    if (this.released) return
-    for (const part of [this.grid, this.description, this.keypad]) part.dispose()
-    super.dispose()
   }
 }

@@ -14,7 +14,7 @@ interface CountSliderOptions {
 /** A count from 1 up, chosen with a thumb on a bar, a plus and a minus. */
 export class CountSlider extends NxNode<typeof countSlider> {
   private count: number
-  private readonly bar = new SlideProgressBar(262, { ground: 5, fill: 6, knob: false })
+  private readonly bar = this.keep(new SlideProgressBar(262, { ground: 5, fill: 6, knob: false }))
 
   constructor(private readonly options: CountSliderOptions) {
     super('countSlider.ExportJson')
@@ -39,10 +39,5 @@ export class CountSlider extends NxNode<typeof countSlider> {
     this.count = value
     this.bar.setSlideCount(value)
     this.options.onChange(value)
-  }
-
-  override dispose() {
-    this.bar.dispose()
-    super.dispose()
   }
 }

@@ -1,5 +1,4 @@
 import { app } from '../../core/app'
-import type { NxNode } from '../display/NxNode'
 import { BasePanel } from '../panels/BasePanel'
 import type { itemAlertPanel } from './ItemAlert.layout'
 import { onPress } from './onPress'
@@ -19,8 +18,6 @@ const fontSizes = [22, 20]
 
 /** A question about something that costs an item, or that needs a second, smaller text. */
 export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
-  private readonly parts: NxNode[] = []
-
   constructor() {
     super('itemAlertPanel.ExportJson')
   }
@@ -41,21 +38,19 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
   private showTexts(texts: readonly string[]) {
     let y = 0
     texts.forEach((text, i) => {
-      const label = app.uiFactory.newRichLabel(TEXT_WIDTH, text, undefined, fontSizes[i])
+      const label = this.keep(app.uiFactory.newRichLabel(TEXT_WIDTH, text, undefined, fontSizes[i]))
       label.setNodeContentSize()
       label.setAnchorPoint(0.5, 1)
       label.setPosition(TEXT_WIDTH / 2, y)
       y -= label.height + 12
       this.getChildByName('point_0').addChild(label)
-      this.parts.push(label)
     })
   }
   private showItem(itemId: number) {
-    const grid = app.uiFactory.newItemGrid()
+    const grid = this.keep(app.uiFactory.newItemGrid())
     grid.setTipEnabled(false)
     grid.setTempInfoId(itemId)
     this.getChildByName('point_2').addChild(grid)
-    this.parts.push(grid)
   }
 
   private answer(button: 'btn1' | 'btn2' | 'closeBtn', handler?: () => void) {
@@ -66,10 +61,5 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
         this.dispose()
       }
     })
-  }
-
-  override dispose() {
-    for (const part of this.parts.splice(0)) part.dispose()
-    super.dispose()
   }
 }

@@ -11,8 +11,6 @@ const GAP = 8
 
 /** Number keys in three columns, 226 by 224 points, with one to finish if there is something to finish. */
 export class Keypad extends NxNode {
-  private readonly parts: NxNode[] = []
-
   constructor(onKey: (key: number) => void, onDone?: () => void) {
     super()
     for (let digit = 1; digit <= 9; digit++) {
@@ -31,15 +29,7 @@ export class Keypad extends NxNode {
     label.setColor(COLORTYPE.button1)
     label.setString(text)
     label.setPosition(key.x, key.y)
-    for (const part of [key, label]) {
-      this.addChild(part)
-      this.parts.push(part)
-    }
+    for (const part of [key, label]) this.addChild(this.keep(part))
     onPress(key, press)
-  }
-
-  override dispose() {
-    for (const part of this.parts.splice(0)) part.dispose()
-    super.dispose()
   }
 }

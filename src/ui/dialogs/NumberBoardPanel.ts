@@ -22,10 +22,12 @@ const TAIL_HEIGHT = 18
 export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
   /** The panel below keeps its own, so that what is typed there can be read. */
   override maskOpacity: number = MODEVALUETYPE.none
-  private readonly surroundings = new NxNode()
-  private readonly keypad = new Keypad(
-    (key) => this.handlers.onKey?.(key),
-    () => this.finish(),
+  private readonly surroundings = this.keep(new NxNode())
+  private readonly keypad = this.keep(
+    new Keypad(
+      (key) => this.handlers.onKey?.(key),
+      () => this.finish(),
+    ),
   )
 
   constructor(private readonly handlers: KeypadHandlers = {}) {
@@ -57,12 +59,5 @@ export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
     arrow.setVisible(y + TAIL_HEIGHT <= top)
     this.setPosition(Math.round(left), Math.round(Math.min(y + TAIL_HEIGHT, top)))
     app.layerManager.addPanel(this, { centre: false })
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.keypad.dispose()
-    this.surroundings.dispose()
-    super.dispose()
   }
 }

@@ -9,7 +9,7 @@ const GAP = 6
 
 /** Number keys for a trade password. A tap beside them forgets what was typed. */
 export class PasswordNumberTipsView extends NumberBoardPanel {
-  private readonly display = new NxNode<typeof numberPasswordTips>('numberPasswordTips.ExportJson')
+  private readonly display = this.keep(new NxNode<typeof numberPasswordTips>('numberPasswordTips.ExportJson'))
   private password = ''
 
   constructor(
@@ -40,11 +40,5 @@ export class PasswordNumberTipsView extends NumberBoardPanel {
   }
   override onMaskTouched() {
     this.dispose()
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.display.dispose()
-    super.dispose()
   }
 }

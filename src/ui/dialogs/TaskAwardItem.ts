@@ -9,17 +9,11 @@ export class TaskAwardItem extends NxNode<typeof taskAwardItem> {
 
   constructor(award: Award) {
     super('taskAwardItem.ExportJson')
-    this.grid = newAwardCell(award)
+    this.grid = this.keep(newAwardCell(award))
     this.getChildByName('itemBg').addChild(this.grid)
     const item = this.grid.getInfo()
     const name = this.getChildByName('nameLabel')
     name.setString(item?.name ?? '')
     name.setColor(COLORTYPE.getColorByQuality(item?.quality))
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.grid.dispose()
-    super.dispose()
   }
 }

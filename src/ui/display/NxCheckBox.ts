@@ -5,8 +5,8 @@ const GAP = 6
 
 /** A box that a tap ticks, with its text beside it; both take the tap. */
 export class NxCheckBox extends NxNode {
-  private readonly box = app.uiFactory.newNxSprite()
-  private readonly label = app.uiFactory.newNxLabel()
+  private readonly box = this.keep(app.uiFactory.newNxSprite())
+  private readonly label = this.keep(app.uiFactory.newNxLabel())
   private selected = false
   private handler: ((box: NxCheckBox) => void) | undefined
 
@@ -56,11 +56,5 @@ export class NxCheckBox extends NxNode {
     const { width, height } = this.box
     this.label.setPosition(width + GAP, height / 2)
     this.setContentSize(this.label.width ? width + GAP + this.label.width : width, height)
-  }
-
-  override dispose() {
-    this.box.dispose()
-    this.label.dispose()
-    super.dispose()
   }
 }

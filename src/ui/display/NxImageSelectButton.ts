@@ -6,7 +6,7 @@ const tabLook = { plain: 'boardNew/ui_board102.png', selected: 'boardNew/ui_boar
 
 /** A button that stays pressed while it is selected. Only `BTNTYPE.TAB0` has a look of its own. */
 export class NxImageSelectButton extends NxImageButton {
-  private readonly label = app.uiFactory.newNxLabel()
+  private readonly label = this.keep(app.uiFactory.newNxLabel())
   private readonly look
 
   constructor(kind: number) {
@@ -27,10 +27,5 @@ export class NxImageSelectButton extends NxImageButton {
   }
   setSelectState(selected: boolean) {
     if (this.look) this.setFrame(selected ? this.look.selected : this.look.plain)
-  }
-
-  override dispose() {
-    this.label.dispose()
-    super.dispose()
   }
 }

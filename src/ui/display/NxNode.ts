@@ -17,6 +17,7 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
   private userData: number | undefined
   private layoutChildren: Map<string, NxNode> | undefined
   private events: EventDispatcher | undefined
+  private kept: { dispose(): void }[] | undefined
 
   constructor(layoutName?: L['name'], view?: Picture) {
     super(view)
@@ -85,13 +86,22 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
 
   // Life
 
-  /** For good: listeners, the layout's widgets, the node itself. */
+  /** What is disposed of with this node: `private readonly label = this.keep(app.uiFactory.newNxLabel())`. */
+  protected keep<P extends { dispose(): void }>(part: P) {
+    this.kept ??= []
+    this.kept.push(part)
+    return part
+  }
+
+  /** For good: listeners, the layout's widgets, whatever it keeps, the node itself. */
   dispose() {
     if (this.released) return
     this.events?.dispose()
     this.removeListener()
     for (const child of this.layoutChildren?.values() ?? []) child.dispose()
     this.layoutChildren = undefined
+    for (const part of this.kept?.reverse() ?? []) part.dispose()
+    this.kept = undefined
     this.release()
   }
 

@@ -18,7 +18,9 @@ export class NxSprite extends NxNode {
   /** Of an unknown frame nothing changes. */
   setFrame(name: string) {
     const frame = spriteFrameCache.get(name)
-    if (frame) this.showPicture(frame)
+    if (!frame) return
+    this.letGo()
+    this.showPicture(frame)
   }
 
   /** A picture that the loader has brought; nothing is shown for one that it could not bring. */
@@ -38,10 +40,14 @@ export class NxSprite extends NxNode {
     app.loadManager.loadWidgetTexture(this, this.picturePath, done)
   }
   clearOutPic() {
-    if (!this.picturePath) return
+    if (this.letGo()) this.clearFrame()
+  }
+  /** Of the loose picture, which may still be on its way; false if there is none. */
+  private letGo() {
+    if (!this.picturePath) return false
     app.loadManager.releaseWidgetQuote(this.picturePath, this)
     this.picturePath = undefined
-    this.clearFrame()
+    return true
   }
 
   protected showPicture(texture: Texture) {

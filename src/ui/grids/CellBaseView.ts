@@ -6,7 +6,7 @@ import { NxNode } from '../display/NxNode'
 
 /** A cell around its own position, which also tells of single items that they are one. */
 export class CellBaseView extends NxNode {
-  private readonly grid = app.uiFactory.newItemGrid()
+  private readonly grid = this.keep(app.uiFactory.newItemGrid())
 
   constructor(
     scale = 1,
@@ -28,11 +28,5 @@ export class CellBaseView extends NxNode {
   }
   clearItemData() {
     this.grid.setInfo(undefined)
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.grid.dispose()
-    super.dispose()
   }
 }

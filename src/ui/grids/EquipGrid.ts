@@ -7,7 +7,7 @@ import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
 
 /** A piece to put on, with the name of its place, and with a mark how it compares with the worn one. */
 export class EquipGrid extends NxNode<typeof equipGrid> {
-  readonly itemGrid = app.uiFactory.newItemGrid()
+  readonly itemGrid = this.keep(app.uiFactory.newItemGrid())
   private readonly mark = this.getChildByName('imgIcon')
   private readonly hasMark: boolean
 
@@ -39,12 +39,6 @@ export class EquipGrid extends NxNode<typeof equipGrid> {
   override addListener(target: object, onClick?: TouchHandler<this>) {
     const pass: TouchHandler = (_icon, ...touch) => onClick?.call(target, this, ...touch)
     this.itemGrid.getIcon().addListener(target, pass, { swallow: false, moveLimit: true })
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.itemGrid.dispose()
-    super.dispose()
   }
 }
 

@@ -7,9 +7,9 @@ import { SheetIcon } from './SheetIcon'
 
 /** A cell for a skill, which opens the skill's tip when it is tapped. A locked one is grey under a chain. */
 export class SkillGrid extends NxNode {
-  private readonly ground = app.uiFactory.newNxSprite()
-  private readonly icon = app.displayPool.take(SheetIcon)
-  private readonly lock = new LockCommonItem(this)
+  private readonly ground = this.keep(app.uiFactory.newNxSprite())
+  private readonly icon = this.keep(app.displayPool.take(SheetIcon))
+  private readonly lock = this.keep(new LockCommonItem(this))
   private skillInfo: SkillTemplateInfo | undefined
   /** With a level, the tip tells about that level. */
   private tipLevel: number | undefined
@@ -81,11 +81,5 @@ export class SkillGrid extends NxNode {
     const { skillInfo, tipLevel, isLocked } = this
     if (tipLevel === undefined) app.tipManager.showSkillTip(skillInfo, isLocked)
     else app.tipManager.showSkillLevelTip(skillInfo, tipLevel, isLocked)
-  }
-
-  override dispose() {
-    if (this.released) return
-    for (const part of [this.ground, this.icon, this.lock]) part.dispose()
-    super.dispose()
   }
 }

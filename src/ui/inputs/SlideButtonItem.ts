@@ -12,7 +12,7 @@ const WAY = 23
 export class SlideButtonItem extends NxNode<typeof slideBtnItem> {
   private readonly track = this.getChildByName('slidebtn')
   private readonly knob = this.getChildByName('btnImg')
-  private readonly slide = new TweenSequence()
+  private readonly slide = this.keep(new TweenSequence())
   /** Taps are refused until the knob has arrived. */
   private isMoving = false
   private onChange: ((isOn: boolean) => void) | undefined
@@ -57,10 +57,5 @@ export class SlideButtonItem extends NxNode<typeof slideBtnItem> {
   }
   private showTrack() {
     this.track.setFrame(`btnNew/ui_slide_btn_bg_${this.isOn ? 2 : 1}.png`)
-  }
-
-  override dispose() {
-    this.slide.dispose()
-    super.dispose()
   }
 }

@@ -6,7 +6,7 @@ const TEXT_COLOR = 0x6a362f
 
 /** A heading that folds and unfolds what belongs to it. */
 export class MultipleListItem extends NxImageView {
-  private readonly label = app.uiFactory.newNxLabel(24)
+  private readonly label = this.keep(app.uiFactory.newNxLabel(24))
 
   constructor({ width, height }: Size, name: string) {
     super()
@@ -22,10 +22,5 @@ export class MultipleListItem extends NxImageView {
 
   setFolded(folded: boolean) {
     this.setFrame(folded ? 'btnNew/ui_btn2_2.png' : 'btnNew/ui_btn2_1.png')
-  }
-
-  override dispose() {
-    this.label.dispose()
-    super.dispose()
   }
 }

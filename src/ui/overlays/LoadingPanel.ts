@@ -12,11 +12,11 @@ const logoPlaces = [undefined, { x: 159, y: 615 }, { x: 1071, y: 615 }]
 
 /** Covers the screen while a map loads. */
 export class LoadingPanel extends NxNode<typeof loadingPanel> {
-  private readonly bar = new LoadingBar()
-  private readonly barBg = app.uiFactory.newNxSprite()
+  private readonly bar = this.keep(new LoadingBar())
+  private readonly barBg = this.keep(app.uiFactory.newNxSprite())
   /** Rides on the filled end. */
-  private readonly barLight = app.uiFactory.newNxSprite()
-  private readonly gameLogo = app.uiFactory.newNxSprite()
+  private readonly barLight = this.keep(app.uiFactory.newNxSprite())
+  private readonly gameLogo = this.keep(app.uiFactory.newNxSprite())
   private backgroundIndex = this.pick(BACKGROUNDS)
   private loadedBackgroundIndex = -1
   private loadingValue = 0
@@ -81,10 +81,5 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
 
   private pick(count: number) {
     return Math.floor(platform.random() * count)
-  }
-
-  override dispose() {
-    for (const part of [this.bar, this.barLight, this.barBg, this.gameLogo]) part.dispose()
-    super.dispose()
   }
 }

@@ -30,10 +30,10 @@ const looks = [column, row(8, 1), row(2, 1), row(8, 3), row(2, 3)] as const
 export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends BasePanel implements TabOwner<M> {
   override isHideBack = true
   /** Of the pages, which count from the window's corner. */
-  protected readonly container = new NxNode()
-  protected readonly closeBtn = app.uiFactory.newNxButton()
-  private readonly background = app.uiFactory.newNxSprite()
-  private readonly titleLabel = app.uiFactory.newNxLabel(24)
+  protected readonly container = this.keep(new NxNode())
+  protected readonly closeBtn = this.keep(app.uiFactory.newNxButton())
+  private readonly background = this.keep(app.uiFactory.newNxSprite())
+  private readonly titleLabel = this.keep(app.uiFactory.newNxLabel(24))
   private tabs: TabGroup<M> | undefined
 
   constructor(
@@ -84,7 +84,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
     this.closeBtn.setPosition(1095, 681)
     this.closeBtn.addListener(this, this.dispose)
     this.addChild(this.closeBtn, 2)
-    this.tabs = new TabGroup(this, this.container, looks[this.tabStyle])
+    this.tabs = this.keep(new TabGroup(this, this.container, looks[this.tabStyle]))
     this.tabs.start()
   }
 
@@ -110,12 +110,5 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
   }
   protected getCurrentTabPanel() {
     return this.tabs?.page
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.tabs?.dispose()
-    for (const part of [this.background, this.titleLabel, this.closeBtn, this.container]) part.dispose()
-    super.dispose()
   }
 }

@@ -16,7 +16,6 @@ const MARGIN = 14
 /** Buttons one below the other on a dark board around the origin. */
 export class ActionColumn extends NxNode {
   readonly totalHeight: number
-  private readonly parts: NxNode[] = []
 
   constructor(
     actions: readonly TipAction[],
@@ -31,29 +30,22 @@ export class ActionColumn extends NxNode {
       const button = this.addBoard('boardNew/ui_board14.png', 153, 52)
       button.setPosition(0, top - i * ROW_HEIGHT)
       onPress(button, run)
-      const label = app.uiFactory.newNxLabel()
+      const label = this.keep(app.uiFactory.newNxLabel())
       label.setColor(COLORTYPE.button1)
       label.setString(text)
       label.setPosition(button.x, button.y + 2)
       this.addChild(label)
-      this.parts.push(label)
     })
   }
 
   /** For what is refused; the buttons still say why. */
   setGray() {
-    for (const part of this.parts) part.setColorMode(ColorMode.grey)
+    for (const part of this.children) part.setColorMode(ColorMode.grey)
   }
 
   private addBoard(frame: string, width: number, height: number) {
-    const board = app.uiFactory.newBoard(frame, width, height)
+    const board = this.keep(app.uiFactory.newBoard(frame, width, height))
     this.addChild(board)
-    this.parts.push(board)
     return board
-  }
-
-  override dispose() {
-    for (const part of this.parts.splice(0)) part.dispose()
-    super.dispose()
   }
 }

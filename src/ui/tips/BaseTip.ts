@@ -19,32 +19,32 @@ export class BaseTip<L extends Layout = Layout> extends BasePanel<L> {
 
   // Pieces that go with the tip, in colours for its dark ground; it places them itself.
 
-  private keep<T extends NxNode>(node: T) {
+  private keepTipNode<T extends NxNode>(node: T) {
     this.tipNodes.push(node)
     return node
   }
   /** A heading, or the name of an attribute. */
   newColorLabel(text: string, color: number = COLORTYPE.yellow) {
-    const label = this.keep(app.uiFactory.newNxLabel(20))
+    const label = this.keepTipNode(app.uiFactory.newNxLabel(20))
     label.setAnchorPoint(0, 0.5)
     label.setColor(color)
     label.setString(text)
     return label
   }
   addLabel(fontSize = 18) {
-    const label = this.keep(app.uiFactory.newNxLabel(fontSize))
+    const label = this.keepTipNode(app.uiFactory.newNxLabel(fontSize))
     label.setAnchorPoint(0, 0.5)
     label.setColor(COLORTYPE.grayBrown)
     return label
   }
   newLine() {
-    const line = this.keep(app.uiFactory.newNxSprite())
+    const line = this.keepTipNode(app.uiFactory.newNxSprite())
     line.setFrame('boardNew/ui_board53.png')
     line.setAnchorPoint(0, 0.5)
     return line
   }
   newRichLabel(width = 330, text = '') {
-    return this.keep(app.uiFactory.newRichLabel(width, text, COLORTYPE.grayBrown))
+    return this.keepTipNode(app.uiFactory.newRichLabel(width, text, COLORTYPE.grayBrown))
   }
 
   /** Before it tells about something else. */

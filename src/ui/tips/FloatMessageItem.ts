@@ -10,8 +10,8 @@ const TEXT_MARGIN = 50
 export class FloatMessageItem extends NxNode {
   /** Frames shown so far. */
   age = 0
-  private readonly background = app.uiFactory.newNxImageView()
-  private readonly label = app.uiFactory.newNxLabel(18)
+  private readonly background = this.keep(app.uiFactory.newNxImageView())
+  private readonly label = this.keep(app.uiFactory.newNxLabel(18))
 
   constructor(text: string, color: number = COLORTYPE.grayBrown) {
     super()
@@ -32,11 +32,5 @@ export class FloatMessageItem extends NxNode {
   resetOpacity(opacity: number) {
     this.background.setOpacity(opacity)
     this.label.setOpacity(opacity)
-  }
-
-  override dispose() {
-    this.background.dispose()
-    this.label.dispose()
-    super.dispose()
   }
 }

@@ -17,7 +17,7 @@ export class FunctionTip extends BaseTip {
       text: FUNCTIONLABELTYPE.nameLst[action] ?? '',
       run: () => runAction(action, target),
     }))
-    this.column = new ActionColumn(rows, target.isShowHead ? HEAD_HEIGHT : 0)
+    this.column = this.keep(new ActionColumn(rows, target.isShowHead ? HEAD_HEIGHT : 0))
     this.addChild(this.column)
     if (target.isShowHead) this.showHead(target)
     this.placeAt(Math.trunc(target.pos.x), Math.trunc(target.pos.y - this.column.totalHeight / 2 - 10))
@@ -42,11 +42,5 @@ export class FunctionTip extends BaseTip {
     const isTooLow = y - this.column.totalHeight / 2 < 0
     const right = gameData.screenWidth - COLUMN_WIDTH
     this.setPosition(Math.min(Math.max(x, COLUMN_WIDTH / 2), right), isTooLow ? gameData.screenHeight / 2 : y)
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.column.dispose()
-    super.dispose()
   }
 }

@@ -13,8 +13,6 @@ const EMPTY_SIZE = 200
 
 /** Icons of what can be done with a player. */
 export class PlayerMenuTip extends BaseTip {
-  private readonly parts: NxNode[] = []
-
   constructor(
     type: number,
     private readonly target: MenuTarget,
@@ -36,8 +34,7 @@ export class PlayerMenuTip extends BaseTip {
   }
 
   private add(part: NxNode) {
-    this.addChild(part)
-    this.parts.push(part)
+    this.addChild(this.keep(part))
   }
 
   private addItem({ icon, needLevel = 0, run }: MenuRow, x: number, y: number) {
@@ -61,10 +58,5 @@ export class PlayerMenuTip extends BaseTip {
   placeAt({ x, y }: Point) {
     const right = gameData.screenWidth - this.width
     this.setPosition(Math.min(Math.max(x, 0), right), Math.min(y, gameData.screenHeight - this.height))
-  }
-
-  override dispose() {
-    for (const part of this.parts.splice(0)) part.dispose()
-    super.dispose()
   }
 }

@@ -8,7 +8,7 @@ const DEFAULT_WIDTH = 500
 /** A longer text to read: the rules of a game. */
 export class TextTip extends BaseTip {
   private readonly background
-  private readonly closeBtn = app.uiFactory.newNxSprite()
+  private readonly closeBtn = this.keep(app.uiFactory.newNxSprite())
 
   constructor(text: string, width = DEFAULT_WIDTH) {
     super()
@@ -16,19 +16,12 @@ export class TextTip extends BaseTip {
     label.setNodeContentSize()
     label.setPosition(MARGIN, MARGIN)
     this.setContentSize(width + 2 * MARGIN, label.height + 2 * MARGIN)
-    this.background = app.uiFactory.newBoard('boardNew/ui_board49.png', this.width, this.height)
+    this.background = this.keep(app.uiFactory.newBoard('boardNew/ui_board49.png', this.width, this.height))
     this.background.setAnchorPoint(0, 0)
     this.removeBgClick(this.background)
     this.closeBtn.setFrame('btnNew/ui_closeBtn.png')
     this.closeBtn.setPosition(this.width, this.height)
     onPress(this.closeBtn, () => app.tipManager.hide())
     for (const part of [this.background, label, this.closeBtn]) this.addChild(part)
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.background.dispose()
-    this.closeBtn.dispose()
-    super.dispose()
   }
 }

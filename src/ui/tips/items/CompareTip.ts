@@ -11,8 +11,8 @@ export class CompareTip extends ItemTip {
 
   constructor(item: KnownItem, worn: KnownItem, place: number, isSelf: boolean) {
     super()
-    this.wornDetail = new EquipTipDetail(worn, { isSelf })
-    this.detail = new EquipTipDetail(item, { place, isSelf, isCompared: true })
+    this.wornDetail = this.keep(new EquipTipDetail(worn, { isSelf }))
+    this.detail = this.keep(new EquipTipDetail(item, { place, isSelf, isCompared: true }))
     const { width, height } = this.wornDetail
     const bottom = Math.max(0, height - this.detail.height)
     this.detail.setPosition(width + GAP, bottom)
@@ -20,12 +20,5 @@ export class CompareTip extends ItemTip {
     this.addChild(this.detail)
     this.setContentSize(width + GAP + this.detail.width, bottom + this.detail.height)
     this.addActions(item, place, { bottom })
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.wornDetail.dispose()
-    this.detail.dispose()
-    super.dispose()
   }
 }

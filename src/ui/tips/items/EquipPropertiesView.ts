@@ -12,16 +12,13 @@ const SECTION_GAP = 12
 
 /** What a piece of equipment brings: one heading after the other, down from the origin. */
 export class EquipPropertiesView extends NxNode {
-  private readonly parts: NxNode[] = []
-
   constructor(facts: EquipFacts) {
     super()
     let y = 0
     const put = (part: NxNode, x = 0) => {
       part.setAnchorPoint(0, 1)
       part.setPosition(x, y)
-      this.addChild(part)
-      this.parts.push(part)
+      this.addChild(this.keep(part))
       return part.height
     }
     for (const { title, lines, beside, gemSlots } of equipSections(facts)) {
@@ -32,11 +29,6 @@ export class EquipPropertiesView extends NxNode {
       for (const slot of gemSlots ?? []) y -= put(new GemSlotView(slot, facts))
     }
     this.setContentSize(WIDTH, -y)
-  }
-
-  override dispose() {
-    for (const part of this.parts.splice(0)) part.dispose()
-    super.dispose()
   }
 }
 

@@ -8,15 +8,9 @@ export class EquipTip extends ItemTip {
 
   constructor(item: KnownItem, place: number, isSelf: boolean) {
     super()
-    this.detail = new EquipTipDetail(item, { place, isSelf })
+    this.detail = this.keep(new EquipTipDetail(item, { place, isSelf }))
     this.addChild(this.detail)
     this.setContentSize(this.detail.width, this.detail.height)
     this.addActions(item, place)
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.detail.dispose()
-    super.dispose()
   }
 }

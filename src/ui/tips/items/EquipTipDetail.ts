@@ -34,9 +34,8 @@ const NOTE_SIZE = 18
 
 /** All about a piece of equipment. What it brings scrolls if need be. */
 export class EquipTipDetail extends NxNode<typeof goodsTip> {
-  private readonly grid = app.uiFactory.newItemGrid()
+  private readonly grid = this.keep(app.uiFactory.newItemGrid())
   private readonly properties: EquipPropertiesView
-  private readonly parts: NxNode[] = [this.grid]
 
   constructor(item: KnownItem, { place = TIPPLACE.none, isSelf = true, isCompared = false }: DetailOptions = {}) {
     super('goodsTip.ExportJson')
@@ -49,8 +48,7 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
     this.getChildByName('cellBg').addChild(this.grid)
     this.showHead(facts)
     this.showCareer(facts)
-    this.properties = new EquipPropertiesView(facts)
-    this.parts.push(this.properties)
+    this.properties = this.keep(new EquipPropertiesView(facts))
     this.arrange(item, place)
   }
 
@@ -112,18 +110,11 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
   private add<T extends NxNode>(part: T) {
     part.setPositionX(SIDE)
     this.addChild(part)
-    this.parts.push(part)
-    return part
+    return this.keep(part)
   }
   private addNote(text: string) {
     const label = this.add(app.uiFactory.newRichLabel(this.width - 2 * SIDE, text, COLORTYPE.system, NOTE_SIZE))
     label.setNodeContentSize()
     return label
-  }
-
-  override dispose() {
-    if (this.released) return
-    for (const part of this.parts.splice(0)) part.dispose()
-    super.dispose()
   }
 }

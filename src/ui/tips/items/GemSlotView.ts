@@ -13,8 +13,6 @@ const GAP = 6
 
 /** A place for a gem in a piece of equipment, with what is in it. */
 export class GemSlotView extends NxNode {
-  private readonly parts: NxNode[] = []
-
   constructor({ needVipLv, stoneLevel, stoneTemplate }: StageOpenInfo, { owner, template }: EquipFacts) {
     super()
     const isLocked = (owner?.vipLevel ?? 0) < needVipLv
@@ -40,18 +38,12 @@ export class GemSlotView extends NxNode {
   private add(part: NxNode, x: number) {
     part.setAnchorPoint(0, 0.5)
     part.setPosition(x, this.height / 2)
-    this.addChild(part)
-    this.parts.push(part)
+    this.addChild(this.keep(part))
   }
   private addIcon(frame: string, x?: number) {
     const icon = app.uiFactory.newNxSprite()
     icon.setFrame(frame)
     icon.setScale(Math.min(1, ICON_SIZE / icon.height))
     this.add(icon, x ?? (ICON_SIZE - icon.width * icon.scaleX) / 2)
-  }
-
-  override dispose() {
-    for (const part of this.parts.splice(0)) part.dispose()
-    super.dispose()
   }
 }

@@ -20,7 +20,7 @@ const SIDE = 24
 
 /** Any item that is not equipment, or only a kind of item. */
 export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
-  private readonly grid = app.uiFactory.newItemGrid()
+  private readonly grid = this.keep(app.uiFactory.newItemGrid())
   private readonly row: NxNode | undefined
 
   /** `place` is a `TIPPLACE`. */
@@ -29,6 +29,7 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
     this.removeBgClick(this.getChildByName('bg1'))
     this.showItem(item)
     this.row = newRow(item, place)
+    if (this.row) this.keep(this.row)
     this.arrange(describe(item.template))
     const { row } = this
     this.addActions(item, place, { getCount: row instanceof ClubAddTip ? () => row.getCurNum() : undefined })
@@ -74,13 +75,6 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
     this.getChildByName('layerHead').setPositionY(y)
     this.getChildByName('bg1').setContentSize(this.width, y)
     this.setContentSize(this.width, y)
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.grid.dispose()
-    this.row?.dispose()
-    super.dispose()
   }
 }
 

@@ -14,16 +14,10 @@ export class ItemTip<L extends Layout = Layout> extends BaseTip<L> {
   protected addActions(item: KnownItem, place: number, { bottom = 0, getCount }: ColumnOptions = {}) {
     const actions = actionsFor(item, place, getCount)
     if (!actions.length) return
-    this.column = new ActionColumn(actions)
+    this.column = this.keep(new ActionColumn(actions))
     this.column.setPosition(this.width + GAP + COLUMN_WIDTH / 2, bottom + this.column.totalHeight / 2)
     this.addChild(this.column)
     this.setContentSize(this.width + GAP + COLUMN_WIDTH, Math.max(this.height, bottom + this.column.totalHeight))
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.column?.dispose()
-    super.dispose()
   }
 }
 

@@ -15,7 +15,7 @@ const GAP = 8
 
 /** A name, and below it whatever is added, from top to bottom. */
 export class CardTip extends BaseTip {
-  private readonly board = app.uiFactory.newNxImageView()
+  private readonly board = this.keep(app.uiFactory.newNxImageView())
   private readonly rows: NxNode[] = []
   private readonly nameLabel = this.newColorLabel('', COLORTYPE.textBrown)
 
@@ -64,11 +64,5 @@ export class CardTip extends BaseTip {
       row.setPosition(MARGIN, y)
       y -= row.height + GAP
     }
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.board.dispose()
-    super.dispose()
   }
 }

@@ -5,7 +5,7 @@ import { CardTip } from './CardTip'
 
 /** A pill, and how many of it were swallowed. */
 export class NeiDanTip extends CardTip {
-  private readonly grid = app.uiFactory.newItemGrid()
+  private readonly grid = this.keep(app.uiFactory.newItemGrid())
   private readonly count = this.addLabel(20)
 
   constructor(pill: ItemTemplateInfo, used: number, maximum: number) {
@@ -23,11 +23,5 @@ export class NeiDanTip extends CardTip {
   override prepare() {
     super.prepare()
     this.count.setPosition(this.grid.x + this.grid.width + 16, this.grid.y - this.grid.height / 2)
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.grid.dispose()
-    super.dispose()
   }
 }

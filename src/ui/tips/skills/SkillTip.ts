@@ -23,7 +23,7 @@ interface SkillTipOptions {
 
 /** What a skill does. */
 export class SkillTip extends BaseTip<typeof skillTip> {
-  private readonly grid = new SkillGrid()
+  private readonly grid = this.keep(new SkillGrid())
 
   constructor(
     private readonly skill: SkillTemplateInfo,
@@ -99,11 +99,5 @@ export class SkillTip extends BaseTip<typeof skillTip> {
     this.getChildByName('headLayer').setPositionY(y)
     this.getChildByName('bgImg').setContentSize(this.width, y)
     this.setContentSize(this.width, y)
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.grid.dispose()
-    super.dispose()
   }
 }
