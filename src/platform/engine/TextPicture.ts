@@ -2,6 +2,9 @@ import { DOMAdapter, ImageSource, Rectangle, Texture } from 'pixi.js'
 import { Picture } from './Picture'
 import { fontFamily, lineHeight } from './textMetrics'
 
+/** Pixels. Some phones cannot show larger pictures; very long texts are drawn less finely. */
+const LARGEST = 4096
+
 /** A piece of text on one line; x and y are its upper left corner in the picture, y down. */
 export interface TextRun {
   text: string
@@ -55,15 +58,16 @@ export class TextPicture extends Picture {
   }
 
   override prepare() {
-    const scale = TextPicture.resolution
-    if (!this.stale && this.paintedAt === scale) return
+    const resolution = TextPicture.resolution
+    if (!this.stale && this.paintedAt === resolution) return
     this.stale = false
-    this.paintedAt = scale
+    this.paintedAt = resolution
     if (!this.runs.length) {
       this.texture = Texture.EMPTY
       return
     }
     const [width, height] = [Math.ceil(this.width_) + 1, Math.ceil(this.height_) + 1]
+    const scale = Math.min(resolution, LARGEST / Math.max(width, height))
     this.canvas ??= DOMAdapter.get().createCanvas(1, 1) as HTMLCanvasElement
     this.canvas.width = Math.ceil(width * scale)
     this.canvas.height = Math.ceil(height * scale)

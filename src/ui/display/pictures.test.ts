@@ -1,0 +1,33 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app } from '../../core/app'
+
+const BUTTON = { width: 125, height: 51 }
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.start()
+})
+afterEach(() => client.dispose())
+
+test('what is shown last stays, also when an earlier picture arrives later', async () => {
+  const [changed, patient] = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()]
+  for (const sprite of [changed, patient]) sprite.loadOutPic('loadingBg0.jpg')
+  changed.setFrame('btnNew/ui_btn2_1.png')
+  await vi.waitFor(() => {
+    client.tick()
+    expect(patient).toMatchObject({ width: 1280, height: 720 })
+  })
+  expect(changed).toMatchObject(BUTTON)
+})
+
+test('a picture of a size keeps it, whatever it shows', () => {
+  const image = app.uiFactory.newNxImageView()
+  image.setFrame('btnNew/ui_btn2_1.png')
+  expect(image).toMatchObject(BUTTON)
+  image.setContentSize(300, 60)
+  image.setFrame('btnNew/ui_closeBtn.png')
+  expect(image).toMatchObject({ width: 300, height: 60 })
+  image.dispose()
+  expect(app.uiFactory.newNxImageView()).toMatchObject({ width: 0, height: 0 })
+})
