@@ -10,7 +10,7 @@ const TEXT_TOP = 30
 /** What the operator has to say before the game. The login view owns it and shows it when it is asked for. */
 export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
   private readonly scrollView = this.getChildByName('localScrollView')
-  private readonly text = app.uiFactory.newRichLabel(TEXT_WIDTH, '', COLORTYPE.system, 24)
+  private readonly text = this.keep(app.uiFactory.newRichLabel(TEXT_WIDTH, '', COLORTYPE.system, 24))
 
   constructor() {
     super('loginNoticePanel.ExportJson')
@@ -35,10 +35,5 @@ export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
     this.text.setPosition(0, inner - TEXT_TOP)
     this.scrollView.setInnerSize({ width, height: inner })
     this.scrollView.jumpToTopEnd()
-  }
-
-  override dispose() {
-    this.text.dispose()
-    super.dispose()
   }
 }

@@ -9,8 +9,6 @@ const mailedTypes = [12, 21]
 
 /** What each rank of a battlefield brings. */
 export class AwardZhanChangPanel extends BasePanel<typeof zhanChangAwardView> {
-  private readonly rows
-
   constructor(type: number, title: string, rows: readonly RankAwards[], onTake?: () => void) {
     super('zhanChangAwardView.ExportJson')
     const isMailed = mailedTypes.includes(type)
@@ -18,8 +16,9 @@ export class AwardZhanChangPanel extends BasePanel<typeof zhanChangAwardView> {
     this.getChildByName('btnLabel').setString(app.languagePack.getText('AwardZhanChangPanel.text5'))
     this.getChildByName('okBtn').setVisible(!isMailed)
     this.getChildByName('tipsLabel').setString(isMailed ? app.languagePack.getText('MailSendTip.text') : '')
-    this.rows = rows.map((row, i) => new ZhanChangAwardItem(i, row))
-    for (const row of this.rows) this.getChildByName('listView').pushItem(row)
+    for (const [i, row] of rows.entries()) {
+      this.getChildByName('listView').pushItem(this.keep(new ZhanChangAwardItem(i, row)))
+    }
     keepTaps(this.getChildByName('bg'))
     onPress(this.getChildByName('okBtn'), () => onTake?.())
     onPress(this.getChildByName('closeBtn'), () => this.dispose())
@@ -27,9 +26,5 @@ export class AwardZhanChangPanel extends BasePanel<typeof zhanChangAwardView> {
 
   override onMaskTouched() {
     this.dispose()
-  }
-  override dispose() {
-    for (const row of this.rows.splice(0)) row.dispose()
-    super.dispose()
   }
 }

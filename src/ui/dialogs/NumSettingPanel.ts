@@ -14,7 +14,6 @@ const HIGHEST_POWER = 1_000_000_000
 export class NumSettingPanel extends BasePanel<typeof numSettingPanel> {
   private readonly level
   private readonly power
-  private keys: NumberBoardPanel | undefined
 
   constructor(level = 0, power = 0) {
     super('numSettingPanel.ExportJson')
@@ -38,16 +37,9 @@ export class NumSettingPanel extends BasePanel<typeof numSettingPanel> {
     field.set(value)
     onPress(board, () => {
       field.isFresh = true
-      this.keys = new NumberBoardPanel({ onKey: (key) => field.type(key) })
-      this.keys.openAt(board)
+      this.keep(new NumberBoardPanel({ onKey: (key) => field.type(key) })).openAt(board)
     })
     return field
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.keys?.dispose()
-    super.dispose()
   }
 }
 

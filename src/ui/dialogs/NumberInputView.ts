@@ -19,7 +19,6 @@ export class NumberInputView extends NxNode<typeof numberInputView> {
   private readonly minimum: number
   private readonly maximum: number
   private value: number
-  private keys: NumberBoardPanel | undefined
 
   constructor(private readonly options: NumberInputOptions = {}) {
     super('numberInputView.ExportJson')
@@ -34,8 +33,7 @@ export class NumberInputView extends NxNode<typeof numberInputView> {
   }
 
   openKeys() {
-    this.keys = new NumberBoardPanel({ onKey: (key) => this.type(key) })
-    this.keys.openAt(this.board)
+    this.keep(new NumberBoardPanel({ onKey: (key) => this.type(key) })).openAt(this.board)
   }
   private type(key: number) {
     if (key === DELETE_KEY) return this.setValue(this.minimum)
@@ -49,11 +47,5 @@ export class NumberInputView extends NxNode<typeof numberInputView> {
     this.value = value
     this.label.setString(value)
     this.options.onChange?.(value)
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.keys?.dispose()
-    super.dispose()
   }
 }

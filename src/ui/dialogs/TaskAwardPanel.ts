@@ -14,8 +14,6 @@ const STEP = 100
 
 /** What the last task of the day has brought, or an escort. */
 export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
-  private readonly cells
-
   constructor(
     /** 1 an escort, otherwise the type of the tasks. */
     type: number,
@@ -25,9 +23,9 @@ export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
   ) {
     super('taskAwardPanel.ExportJson')
     this.getChildByName('textLabel').setString(texts[type] ?? '')
-    this.cells = known(awards).map((award) => newAwardCell(award, { iconX: 0, iconY: 0 }))
-    this.cells.forEach((cell, i) => {
-      cell.setPosition((i - (this.cells.length - 1) / 2) * STEP, 0)
+    known(awards).forEach((award, i, { length }) => {
+      const cell = this.keep(newAwardCell(award, { iconX: 0, iconY: 0 }))
+      cell.setPosition((i - (length - 1) / 2) * STEP, 0)
       this.getChildByName('awards').addChild(cell)
     })
     const goesOn = type === ESCORT && escortsLeft > 0
@@ -40,10 +38,5 @@ export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
       app.eventBus.announce(eventTypes.trigger_walkToNpc, templates.npcTemplateList.ESCORT_NPC_ID)
       this.dispose()
     })
-  }
-
-  override dispose() {
-    for (const cell of this.cells.splice(0)) cell.dispose()
-    super.dispose()
   }
 }

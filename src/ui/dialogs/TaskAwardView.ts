@@ -25,8 +25,6 @@ const RANK_TITLE_TASK = 10
 
 /** A task with how far it is and what it brings. */
 export class TaskAwardView extends BasePanel<typeof taskAwardView> {
-  private readonly awards: TaskAwardItem[]
-
   constructor(private readonly options: TaskAwardOptions) {
     super('taskAwardView.ExportJson')
     const { task, awards, isFinished, onGo } = options
@@ -34,13 +32,12 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
     this.getChildByName('btnLabel').setString(isFinished ? '领 取' : '前 往')
     if (task.type === RANK_TITLE_TASK) this.showPower()
     else this.showProgress()
-    this.awards = known(awards)
-      .slice(0, MOST_AWARDS)
-      .map((award) => new TaskAwardItem(award))
-    const left = ((MOST_AWARDS - this.awards.length) * STEP) / 2
-    this.awards.forEach((award, i) => {
-      award.setPosition(left + i * STEP, 0)
-      this.getChildByName('awards').addChild(award)
+    const shown = known(awards).slice(0, MOST_AWARDS)
+    const left = ((MOST_AWARDS - shown.length) * STEP) / 2
+    shown.forEach((award, i) => {
+      const item = this.keep(new TaskAwardItem(award))
+      item.setPosition(left + i * STEP, 0)
+      this.getChildByName('awards').addChild(item)
     })
     onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('goBtn'), () => {
@@ -66,10 +63,5 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
     const label = this.getChildByName('taskNumsLabel')
     label.setString(text)
     label.setColor(color)
-  }
-
-  override dispose() {
-    for (const award of this.awards.splice(0)) award.dispose()
-    super.dispose()
   }
 }

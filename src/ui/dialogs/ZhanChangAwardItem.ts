@@ -1,6 +1,5 @@
 import { app } from '../../core/app'
 import { NxNode } from '../display/NxNode'
-import type { ItemGrid } from '../grids/ItemGrid'
 import { type Award, newAwardCell } from './newAwardCell'
 import type { zhanChangAwardItem } from './ZhanChangAwardItem.layout'
 
@@ -16,8 +15,6 @@ const layers = ['cellLayer1', 'cellLayer2', 'cellLayer3', 'cellLayer4', 'cellLay
 
 /** What a rank, or a range of ranks, brings. */
 export class ZhanChangAwardItem extends NxNode<typeof zhanChangAwardItem> {
-  private readonly cells: ItemGrid[] = []
-
   constructor(
     /** Among the rows, from 0. */
     index: number,
@@ -25,8 +22,7 @@ export class ZhanChangAwardItem extends NxNode<typeof zhanChangAwardItem> {
   ) {
     super('zhanChangAwardItem.ExportJson')
     for (const [i, award] of awards.slice(0, layers.length).entries()) {
-      const cell = newAwardCell(award, { swallow: false })
-      this.cells.push(cell)
+      const cell = this.keep(newAwardCell(award, { swallow: false }))
       this.getChildByName(layers[i] ?? 'cellLayer1').addChild(cell)
     }
     const isRange = minRank !== maxRank
@@ -37,10 +33,5 @@ export class ZhanChangAwardItem extends NxNode<typeof zhanChangAwardItem> {
     }
     const badge = isRange ? index >= 3 && Math.min(index + 1, 6) : minRank <= 3 && minRank
     if (badge) icon.setFrame(`flagNew/zhangChangRankIcon${badge}.png`)
-  }
-
-  override dispose() {
-    for (const cell of this.cells.splice(0)) cell.dispose()
-    super.dispose()
   }
 }

@@ -100,8 +100,9 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     this.removeListener()
     for (const child of this.layoutChildren?.values() ?? []) child.dispose()
     this.layoutChildren = undefined
-    for (const part of this.kept?.reverse() ?? []) part.dispose()
+    const { kept = [] } = this
     this.kept = undefined
+    for (const part of kept.reverse()) part.dispose()
     this.release()
   }
 

@@ -1,7 +1,6 @@
 import { app } from '../../core/app'
 import type { Size } from '../../platform/engine/EngineNode'
 import { NxNode } from './NxNode'
-import type { NxSprite } from './NxSprite'
 
 interface Look extends Size {
   /** Stands at the side of a window instead of on a line; the caption has two lines then. */
@@ -23,9 +22,9 @@ export class UITabButtonII extends NxNode {
   index = 0
   /** What waits behind the tab. */
   paopaoNum = 0
-  private readonly background = app.uiFactory.newNxImageView()
-  private readonly label = app.uiFactory.newNxLabel()
-  private redDot: NxSprite | undefined
+  private readonly background = this.keep(app.uiFactory.newNxImageView())
+  private readonly label = this.keep(app.uiFactory.newNxLabel())
+  private readonly redDot = this.keep(app.uiFactory.newNxSprite())
 
   constructor(style = 0) {
     super()
@@ -43,6 +42,10 @@ export class UITabButtonII extends NxNode {
     this.label.setPosition(width / 2, height / 2)
     this.addChild(this.background)
     this.addChild(this.label)
+    this.redDot.setFrame('flagNew/ui_flagImg1.png')
+    this.redDot.setPosition(width - 10, height - 10)
+    this.redDot.setVisible(false)
+    this.addChild(this.redDot, 99)
     this.setSelectState(false)
   }
 
@@ -56,21 +59,6 @@ export class UITabButtonII extends NxNode {
 
   updatePaoPaoNum(count: number) {
     this.paopaoNum = count
-    if (!count) {
-      this.redDot?.dispose()
-      this.redDot = undefined
-    } else if (!this.redDot) {
-      this.redDot = app.uiFactory.newNxSprite()
-      this.redDot.setFrame('flagNew/ui_flagImg1.png')
-      this.redDot.setPosition(this.width - 10, this.height - 10)
-      this.addChild(this.redDot, 99)
-    }
-  }
-
-  override dispose() {
-    this.updatePaoPaoNum(0)
-    this.background.dispose()
-    this.label.dispose()
-    super.dispose()
+    this.redDot.setVisible(count !== 0)
   }
 }

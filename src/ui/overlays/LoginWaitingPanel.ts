@@ -11,10 +11,10 @@ const LONGEST_WAIT = 10
 /** A see-through mask with a turning mark, shown while a step of the login waits for an answer. */
 export class LoginWaitingPanel extends NxNode {
   private readonly waitTypes = new Set<WaitingReason>()
-  private readonly board = newScreenBoard()
-  private readonly timerBg = app.uiFactory.newNxImageView()
-  private readonly textLabel = app.uiFactory.newNxLabel(24)
-  private readonly timer = app.uiFactory.newProgressTimer('effect/ui_timerImg1.png')
+  private readonly board = this.keep(newScreenBoard())
+  private readonly timerBg = this.keep(app.uiFactory.newNxImageView())
+  private readonly textLabel = this.keep(app.uiFactory.newNxLabel(24))
+  private readonly timer = this.keep(app.uiFactory.newProgressTimer('effect/ui_timerImg1.png'))
   private timeoutTicks = 0
   private sweepTicks = 0
 
@@ -65,7 +65,6 @@ export class LoginWaitingPanel extends NxNode {
 
   override dispose() {
     app.ticker.removeFrameCallback(this.onFrame, this)
-    for (const part of [this.board, this.timerBg, this.textLabel, this.timer]) part.dispose()
     super.dispose()
   }
 }

@@ -29,7 +29,7 @@ export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L e
 
   private build() {
     if (this.tabs) return this.tabs
-    this.tabs = new TabGroup(this, this, look)
+    this.tabs = this.keep(new TabGroup(this, this, look))
     this.tabs.start()
     return this.tabs
   }
@@ -55,10 +55,5 @@ export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L e
 
   removeListeners() {
     this.tabs?.removeListeners()
-  }
-  override dispose() {
-    if (this.released) return
-    this.tabs?.dispose()
-    super.dispose()
   }
 }

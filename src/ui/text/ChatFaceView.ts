@@ -3,7 +3,7 @@ import { NxNode } from '../display/NxNode'
 
 /** One of the animated chat faces. */
 export class ChatFaceView extends NxNode {
-  private readonly sprite = app.uiFactory.newNxSprite()
+  private readonly sprite = this.keep(app.uiFactory.newNxSprite())
   private frames: readonly string[] = []
   private tickCount = 0
 
@@ -30,9 +30,7 @@ export class ChatFaceView extends NxNode {
   }
 
   override dispose() {
-    if (this.released) return
     app.ticker.removeFrameCallback(this.onTick, this)
-    this.sprite.dispose()
     super.dispose()
   }
 }

@@ -43,9 +43,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
   private readonly highest: number
   /** The next digit takes the place of the count. */
   private isFirstInput = true
-  private readonly grid = app.uiFactory.newItemGrid()
-  private column: ActionColumn | undefined
-  private keys: NumberBoardPanel | undefined
+  private readonly grid = this.keep(app.uiFactory.newItemGrid())
 
   constructor(private readonly offer: ShopTipData) {
     super('shopTip.ExportJson')
@@ -113,18 +111,17 @@ export class ShopTip extends BaseTip<typeof shopTip> {
       this.buy()
       app.tipManager.hide()
     }
-    this.column = new ActionColumn([{ text: TIPBTNTYPE.nameLst[TIPBTNTYPE.GOU_MAI] ?? '', run: buy }])
-    if (lacksVipLevel(this.offer)) this.column.setGray()
-    this.column.setPosition(WIDTH + COLUMN_GAP + COLUMN_WIDTH / 2, this.column.totalHeight / 2)
-    this.addChild(this.column)
+    const column = this.keep(new ActionColumn([{ text: TIPBTNTYPE.nameLst[TIPBTNTYPE.GOU_MAI] ?? '', run: buy }]))
+    if (lacksVipLevel(this.offer)) column.setGray()
+    column.setPosition(WIDTH + COLUMN_GAP + COLUMN_WIDTH / 2, column.totalHeight / 2)
+    this.addChild(column)
     this.setContentSize(WIDTH + COLUMN_GAP + COLUMN_WIDTH, this.height)
   }
 
   // Count
 
   private openKeys() {
-    this.keys = new NumberBoardPanel({ onKey: (key) => this.type(key) })
-    this.keys.openAt(this.getChildByName('numBg'))
+    this.keep(new NumberBoardPanel({ onKey: (key) => this.type(key) })).openAt(this.getChildByName('numBg'))
   }
   private type(key: number) {
     const isCleared = key === DELETE_KEY
@@ -149,13 +146,5 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     if (!canPay(payType, price * this.count)) return payType === MONEYTYPE.yb ? askToRecharge() : sayShortOf(payType)
     if (!gameData.bagInfo.hasBagSpace(1)) return say('背包空间不足')
     app.statMessageSender.sendShopBuy(shopTempInfo.id, this.count)
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.grid.dispose()
-    this.column?.dispose()
-    this.keys?.dispose()
-    super.dispose()
   }
 }

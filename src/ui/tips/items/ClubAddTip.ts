@@ -14,7 +14,6 @@ export class ClubAddTip extends NxNode<typeof clubAddTip> {
   private readonly affordable: number
   /** What the player has typed so far. */
   private typed = 0
-  private keys: NumberBoardPanel | undefined
 
   constructor({ template }: KnownItem) {
     super('clubAddTip.ExportJson')
@@ -35,19 +34,11 @@ export class ClubAddTip extends NxNode<typeof clubAddTip> {
   }
 
   private openKeys() {
-    this.keys = new NumberBoardPanel({
-      onKey: (key) => this.type(key === DELETE_KEY ? Math.floor(this.typed / 10) : this.typed * 10 + key),
-    })
-    this.keys.openAt(this.getChildByName('numBg'))
+    const onKey = (key: number) => this.type(key === DELETE_KEY ? Math.floor(this.typed / 10) : this.typed * 10 + key)
+    this.keep(new NumberBoardPanel({ onKey })).openAt(this.getChildByName('numBg'))
   }
   private type(count: number) {
     this.typed = Math.min(count, this.affordable)
     this.getChildByName('limitLabel').setString(this.getCurNum())
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.keys?.dispose()
-    super.dispose()
   }
 }
