@@ -46,8 +46,8 @@ import { UpgSyszTotalInfo } from '../data/upgrade/UpgSyszTotalInfo'
 import { VipInfo } from '../data/vip/VipInfo'
 import { WarInfo } from '../data/war/WarInfo'
 import { WelfareInfo } from '../data/welfare/WelfareInfo'
-import type { RandomNameInfo } from '../data/words/RandomNameInfo'
-import type { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
+import { RandomNameInfo } from '../data/words/RandomNameInfo'
+import { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { SignStateInfo } from '../data/world/SignStateInfo'
 import { WorldMapInfo } from '../data/world/WorldMapInfo'
 import { AlertPanel } from '../ui/dialogs/AlertPanel'
@@ -111,9 +111,9 @@ export class GameData extends SessionState {
   readonly iconInfo = new IconInfo()
   readonly guideDelayInfo = new GuideDelayInfo()
   readonly particleEffectList = new ParticleEffectList()
-  /** These two come with the template file. */
-  wordFilter: SensitiveWordFilter | undefined
-  randomNames: RandomNameInfo | undefined
+  // Filled from the template file
+  readonly wordFilter = new SensitiveWordFilter()
+  readonly randomNames = new RandomNameInfo()
 
   /** Each message gets a dialog of its own. */
   getAlert() {

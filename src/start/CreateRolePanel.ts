@@ -3,7 +3,6 @@ import { say } from '../core/say'
 import { COLORTYPE } from '../data/types/ColorType'
 import { MODEVALUETYPE } from '../data/types/ModeValueType'
 import { SOUNDTYPE } from '../data/types/SoundType'
-import { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { platform } from '../platform/Platform'
 import { LoadingBar } from '../ui/display/LoadingBar'
 import type { NxSprite } from '../ui/display/NxSprite'
@@ -187,14 +186,14 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
   // Name
 
   private newRandomName() {
-    this.lastRandomName = gameData.randomNames?.getName(this.career) ?? ''
+    this.lastRandomName = gameData.randomNames.getName(this.career)
     this.nameInput.setString(this.lastRandomName)
   }
 
   private create() {
     const name = this.nameInput.getString()
     if (name === gameData.gameConfig.debugWords.statistics) return say(app.scene.getStatStr())
-    const words = gameData.wordFilter ?? new SensitiveWordFilter()
+    const words = gameData.wordFilter
     const letters = words.getByteLength(name)
     if (letters < LEAST_LETTERS || letters > MOST_LETTERS) return this.refuse('start.loginTips3')
     if (!words.isValidName(name)) return this.refuse('start.loginTips8')

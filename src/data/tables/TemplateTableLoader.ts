@@ -2,8 +2,6 @@ import { app, gameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
 import { errorText } from '../../core/log'
 import { say } from '../../core/say'
-import { RandomNameInfo } from '../words/RandomNameInfo'
-import { SensitiveWordFilter } from '../words/SensitiveWordFilter'
 
 /** Bytes after which the rest waits for the next frame. */
 const SLICE = 60000
@@ -86,15 +84,9 @@ export class TemplateTableLoader {
   private open(type: number, body: ByteArray) {
     const list = gameData.templates.getList(type)
     list?.init(body)
-    // Of these two only the first table counts.
-    if (type === WORD_FILTER) gameData.wordFilter ??= filled(new SensitiveWordFilter(), body)
-    else if (type === RANDOM_NAMES) gameData.randomNames ??= filled(new RandomNameInfo(), body)
+    if (type === WORD_FILTER) gameData.wordFilter.initData(body)
+    else if (type === RANDOM_NAMES) gameData.randomNames.initData(body)
     else if (!list && !RETIRED.includes(type)) this.unknownTypes += `${type}  `
     return list
   }
-}
-
-function filled<T extends { initData(body: ByteArray): void }>(reader: T, body: ByteArray) {
-  reader.initData(body)
-  return reader
 }

@@ -17,14 +17,15 @@ const pick = (words: readonly string[] = []) => words[Math.floor(platform.random
 
 /** Names that a new role may take. */
 export class RandomNameInfo {
-  private table = new RandomNameTable({ surnames: [], givenNames: [] })
+  private table: RandomNameTable | undefined
 
+  /** Only the first table counts. */
   initData(buffer: ByteArray) {
-    this.table = RandomNameTable.read(buffer)
+    this.table ??= RandomNameTable.read(buffer)
   }
 
   getName(career: number) {
     const index = career === 1 || career === 2 ? career - 1 : CAREERS - 1
-    return pick(this.table.surnames[index]) + pick(this.table.givenNames[index])
+    return pick(this.table?.surnames[index]) + pick(this.table?.givenNames[index])
   }
 }

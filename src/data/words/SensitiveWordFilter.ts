@@ -41,6 +41,7 @@ function mask(text: string, words: readonly string[]) {
 
 /** Keeps names and chat clean. The lists are the game's own and one that the server sends. */
 export class SensitiveWordFilter {
+  private isFilled = false
   private nameWords: readonly string[] = []
   private chatWords: readonly string[] = []
   private codeRanges: readonly (readonly number[])[] = []
@@ -48,8 +49,11 @@ export class SensitiveWordFilter {
   private blockedWords: readonly string[] = []
   private serverWords: readonly string[] = []
 
+  /** Only the first table counts. */
   initData(buffer: ByteArray) {
+    if (this.isFilled) return
     const table = SensitiveWordTable.read(buffer)
+    this.isFilled = true
     this.nameWords = table.nameWords
     this.chatWords = table.chatWords.flat()
     this.codeRanges = table.codeRanges

@@ -37,7 +37,7 @@ export function handleChatAnswers() {
     gameData.chatInfo.addChatRecord(new ChatRecord({ channel: CHANNELTYPE.systemQuiet, message: text }))
   })
   messageManager.handle(RecentChatsAnswer, ({ chats }) => gameData.chatInfo.loadRecentChats(chats))
-  messageManager.handle(FilterWordsAnswer, ({ words }) => gameData.wordFilter?.setServerWords(words))
+  messageManager.handle(FilterWordsAnswer, ({ words }) => gameData.wordFilter.setServerWords(words))
 }
 
 /** The own lines are there already. */
