@@ -25,7 +25,6 @@ let player: Player
 beforeEach(async () => {
   host = await TestRealm.open()
   client = await WholeClient.enter(host.port, 'one', '云中鹤')
-  client.act(() => Object.assign(gameData, { templates: host.realm.templates }))
   player = [...host.realm.players][0] as Player
 })
 afterEach(() => {

@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { WebSocket } from 'ws'
 import type { RealmOptions } from '../Realm'
 import { startRealm } from '../startRealm'
+import { practiceTables } from './practiceTables'
 import { Visitor } from './Visitor'
 
 /** The practice server on a free port of this machine. Its clock stands still until the test moves it. */
@@ -11,8 +12,8 @@ export class TestRealm {
   private readonly server = createServer()
   readonly realm
 
-  private constructor(options: RealmOptions) {
-    this.realm = startRealm(this.server, undefined, { now: () => this.time, ...options })
+  private constructor({ templates = practiceTables(), ...options }: RealmOptions) {
+    this.realm = startRealm(this.server, undefined, { now: () => this.time, templates, ...options })
   }
   static async open(options: RealmOptions = {}) {
     const opened = new TestRealm(options)

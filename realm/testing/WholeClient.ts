@@ -2,8 +2,8 @@ import { vi } from 'vitest'
 import { app, gameData, setApp, setGameData } from '../../src/core/app'
 import { setPlatform } from '../../src/platform/Platform'
 import { TestClient } from '../../test/client'
-import { readTemplates } from '../readTemplates'
 import { openSocket } from './openSocket'
+import { practiceTables } from './practiceTables'
 
 /** Milliseconds. A busy machine needs more of them than the answer. */
 const WAIT = { interval: 5, timeout: 3000 }
@@ -23,7 +23,7 @@ export class WholeClient {
     Object.assign(client.platform, { openSocket })
     const entered = new WholeClient(client)
     entered.act(() => {
-      Object.assign(gameData, { templates: readTemplates() })
+      Object.assign(gameData, { templates: practiceTables() })
       Object.assign(gameData.loginInfo, { account, serverId: 1 })
       app.messageManager.connectServer('127.0.0.1', port)
     })

@@ -34,11 +34,12 @@ describe('messages from a bad connection', () => {
   })
 
   it('change nothing when they are cut off', () => {
-    const before = stateOf(gameData)
+    const before = JSON.stringify(stateOf(gameData))
     for (const message of app.messageManager.handledMessages) {
       const whole = shortestPayload(message)
       for (let length = 0; length < whole; length++) send(message.code, new Uint8Array(length))
-      expect(stateOf(gameData), `after message ${message.code}`).toEqual(before)
+      if (JSON.stringify(stateOf(gameData)) === before) continue
+      expect(stateOf(gameData), `after message ${message.code}`).toEqual(JSON.parse(before))
     }
   })
 
