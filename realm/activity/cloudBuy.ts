@@ -1,5 +1,6 @@
 import { HOUR } from '../../src/core/utils/times'
 import { OpenCloudBuyAwardInfo } from '../../src/data/activity/OpenCloudBuyAwardInfo'
+import { CLOSING, FREE_FOR_ALL } from '../../src/data/activity/OpenCloudBuyInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   CloudBuyAnswer,
@@ -17,9 +18,6 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
 const BUY = 1
-// Hours: from the first on there is no limit for anybody, with the second the day is over
-const FREE_FOR_ALL = 14
-const CLOSING = 21
 /** Milliseconds between two shares that neighbours buy. */
 const PACE = 10_000
 const MOST_NAMES = 20

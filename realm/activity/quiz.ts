@@ -1,3 +1,4 @@
+import { SECOND } from '../../src/core/utils/times'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
@@ -17,7 +18,6 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { isToday } from './schedule'
 
-const SECOND = 1000
 // What the window says besides the chosen answer
 const COME = 0
 const LEAVE = 1

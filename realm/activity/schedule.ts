@@ -1,11 +1,10 @@
-import { DAY } from '../../src/core/utils/times'
+import { DAY, SECOND } from '../../src/core/utils/times'
 import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
 import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/world/worldMessages'
 import { secondsOfDay, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 
-const SECOND = 1000
 /** Seconds before its start from which an activity is announced. */
 const NOTICE = 600
 const ActivityState = { coming: 0, open: 1, ended: 2 } as const

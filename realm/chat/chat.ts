@@ -8,7 +8,7 @@ import {
 } from '../../src/net/chat/chatMessages'
 import { bagOf } from '../bag/bagOf'
 import { isBlocked, meet } from '../friend/friends'
-import { type Neighbour, neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import { type Neighbour, neighbourOf, neighboursOf, pick, playerOf, THINKING } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
@@ -21,9 +21,8 @@ const LONGEST_LINE = 400
 const MOST_MISSED = 50
 /** Milliseconds between two public lines of a player. The client waits longer. */
 const PAUSE = 1000
-/** Milliseconds between two remarks of the neighbours, and until one answers. */
+/** Milliseconds between two remarks of the neighbours. */
 const SILENCE = 45_000
-const THINKING = 2500
 
 /** Words that players of this server may not send. */
 const forbiddenWords = ['代练', '刷元宝', '加我微信']

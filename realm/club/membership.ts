@@ -25,14 +25,12 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
-import { isPresent, neighbourOf, playerOf } from '../neighbours/neighbours'
+import { isPresent, neighbourOf, playerOf, THINKING } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { type Club, clubOf, clubsByPower, clubsOf, describeMember, standingOf, tellResult, tellStanding } from './Club'
 import { tellHongbaos } from './hongbaos'
 
-/** Milliseconds until a neighbour has made up its mind. */
-const THINKING = 2500
 const MOST_APPLIES = 5
 /** How many may have a post. */
 const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4 }

@@ -1,9 +1,7 @@
-import { DAY, HOUR } from '../../src/core/utils/times'
+import { DAY, HOUR, SECOND } from '../../src/core/utils/times'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-
-const SECOND = 1000
 
 /** Hours east. Those of this machine, since some windows go by the calendar of the player's device. */
 export const TIME_ZONE = Math.round(-new Date().getTimezoneOffset() / 60)

@@ -19,7 +19,7 @@ import {
   FriendReplyRequest,
 } from '../../src/net/friend/friendMessages'
 import { sendMail } from '../mail/mails'
-import { isPresent, neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import { isPresent, neighbourOf, neighboursOf, pick, playerOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -31,8 +31,7 @@ const { maxCount: MOST_FRIENDS } = new FriendInfo()
 const MOST_RECENT = 20
 const RECOMMENDED = 6
 const REFRESHES = 3
-/** Milliseconds until a neighbour has made up its mind, and until one asks by itself. */
-const THINKING = 2000
+/** Milliseconds until a neighbour asks by itself. */
 const SHYNESS = 30_000
 /** Copper in a letter between new friends. */
 const GIFT = 1000

@@ -35,6 +35,9 @@ export function neighbours(realm: Realm) {
   neighboursOf(realm)
 }
 
+/** Milliseconds until a neighbour has made up its mind. */
+export const THINKING = 2000
+
 /** The connection of a role that somebody plays just now. */
 export const playerOf = (role: Role) => role.realm.playersInGame.find((player) => player.role === role)
 export const isPresent = (role: Role) => neighbourOf(role) !== undefined || playerOf(role) !== undefined

@@ -27,15 +27,14 @@ import {
   TeamTipAnswer,
 } from '../../src/net/team/teamMessages'
 import { speak } from '../chat/chat'
-import { isPresent, neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import { isPresent, neighbourOf, neighboursOf, pick, playerOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { gathering } from './gatherTeam'
 import { brief, Team } from './Team'
 
-/** Milliseconds until a neighbour has made up its mind, between two that join by themselves, and until who is away is out. */
-const THINKING = 2000
+/** Milliseconds between two neighbours that join by themselves, and until who is away is out. */
 const MATCHING = 4000
 const ABSENCE = 5 * 60_000
 /** Between two looks at where members are. */

@@ -12,15 +12,14 @@ import {
 } from '../../src/net/war/warMessages'
 import { visit, visitOf } from '../copy/copies'
 import { keepForToday, tellEveryDay } from '../daily/days'
-import { isPresent, neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import { isPresent, neighbourOf, neighboursOf, pick, playerOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { rewardFromBag } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { PairVisit } from './PairVisit'
 
-/** Milliseconds until a neighbour has made up its mind, and until there are opponents. */
-const THINKING = 2000
+/** Milliseconds until there are opponents. */
 const MATCHING = 3000
 const BATTLES_A_DAY = 5
 const START = 1

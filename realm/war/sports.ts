@@ -1,5 +1,6 @@
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { UNLISTED } from '../../src/data/war/WarSportsInfo'
 import {
   SportsChallengeRequest,
   SportsKillsAnswer,
@@ -26,9 +27,8 @@ const FIGHTING = 5000
 const FIGHTS_A_DAY = 10
 const PRIZE = 10
 const SEEK = 1
-// Rows that the windows show, and the place of those behind them
+// Rows that the windows show
 const [LEADERS, ON_BOARD, IN_RANKING] = [3, 4, 50]
-const UNLISTED = 99
 
 const standingOf = keepForRoles((role) => ({ score: neighbourOf(role) ? role.level : 0, streak: 0, isSeeking: false }))
 const todayOf = keepForToday(() => ({ fights: 0 }))

@@ -6,8 +6,8 @@ import { OpenCloudBuyAwardInfo } from './OpenCloudBuyAwardInfo'
 const FIRST_DAY = 2
 const LAST_DAY = 14
 // Hours: from the first on everybody buys as many shares as there are, with the second the day is over
-const FREE_FOR_ALL = 14
-const CLOSING = 21
+export const FREE_FOR_ALL = 14
+export const CLOSING = 21
 /** Seconds that the name of a buyer stays. */
 const NAME_TIME = 3
 const NO_WINNER = '无人中奖'

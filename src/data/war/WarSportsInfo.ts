@@ -10,7 +10,8 @@ import type {
 import { COPYTYPE } from '../types/CopyType'
 import { WarBaseInfo } from './WarBaseInfo'
 
-const UNLISTED = 99
+/** The own place behind all that are listed. */
+export const UNLISTED = 99
 
 /** The sports battle, in which everybody fights everybody in turn. */
 export class WarSportsInfo extends WarBaseInfo {

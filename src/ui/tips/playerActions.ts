@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { ClubJob } from '../../data/club/ClubJob'
 import { FUNCTIONLABELTYPE } from '../../data/types/FunctionLabelType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -62,7 +63,6 @@ const menus: Record<number, readonly number[]> = {
   ],
 }
 
-const VICE_LEADER = 3
 const isFriend = ({ id }: FunctionInfo) => gameData.friendInfo.isMyFriend(id)
 const isBlocked = ({ id }: FunctionInfo) => gameData.friendInfo.isInBlackList(id)
 const hasTeam = () => gameData.teamInfo.teamId > 0
@@ -78,7 +78,7 @@ const conditions: Record<number, (target: FunctionInfo) => boolean> = {
   [APPLY_QUEUE]: ({ teamId = 0 }) => !hasTeam() && teamId > 0,
   [INVITE_QUEUE]: hasTeam,
   [TICKOUT_TEAM]: leadsTeam,
-  [INVITE_CLUB]: () => gameData.selfPlayerInfo.clubJob >= VICE_LEADER,
+  [INVITE_CLUB]: () => gameData.selfPlayerInfo.clubJob >= ClubJob.deputy,
 }
 
 export const getLabelsByType = (kind: number, target: FunctionInfo) =>

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
+import { ClubJob } from '../../data/club/ClubJob'
 import { LEVELTYPE } from '../../data/types/LevelType'
 
 /** The player that the menu is about. */
@@ -23,8 +24,6 @@ export interface MenuRow {
 
 const { friendLevel } = LEVELTYPE
 const FRIENDS = 1
-const VICE_LEADER = 3
-const LEADER = 4
 
 const isFriend = ({ roleId }: MenuTarget) => gameData.friendInfo.getFriendItemById(roleId) !== undefined
 
@@ -53,7 +52,7 @@ function addFriend({ serverId, roleName, level, vipLevel }: MenuTarget) {
 
 function promote(target: MenuTarget) {
   const { roleId, clubJob = 0 } = target
-  if (clubJob < VICE_LEADER) return changePosition(target, clubJob + 1)
+  if (clubJob < ClubJob.deputy) return changePosition(target, clubJob + 1)
   return ask('转让盟主后，您将降为成员，是否继续？', () => app.clubMessageSender.sendClubLeaderTransfer(roleId))
 }
 
@@ -95,8 +94,8 @@ export function menuRows(type: number, target: MenuTarget): MenuRow[] {
 /** Only the leaders may do anything, and only to those below them. */
 function clubRows(ownJob: number, job: number) {
   const { promote, demote, expel, look } = rows
-  if (ownJob < VICE_LEADER || job >= ownJob) return []
+  if (ownJob < ClubJob.deputy || job >= ownJob) return []
   if (job === 0) return [promote, expel, look]
-  const canRise = ownJob === LEADER || job + 1 < ownJob
+  const canRise = ownJob === ClubJob.leader || job + 1 < ownJob
   return canRise ? [promote, demote, expel, look] : [demote, expel, look]
 }
