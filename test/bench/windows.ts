@@ -6,7 +6,7 @@ import { GameScene } from '../../src/platform/host/GameScene'
 import { button, image, label, layout, sprite } from '../../src/ui/layout/layout'
 import { UILayoutList } from '../../src/ui/layout/UILayoutList'
 import { BasePanel } from '../../src/ui/panels/BasePanel'
-import { type Figure, timeOf } from './figures'
+import { type Figure, median, timeOf } from './figures'
 
 const kinds = [sprite, image, button, label]
 const NODES = 100
@@ -30,6 +30,6 @@ export async function measureWindows(): Promise<Figure[]> {
     return panel
   }
   const first = timeOf(() => open().dispose())
-  const second = timeOf(() => open().dispose())
-  return [{ name: 'A window of 100 nodes opened again, times the first opening', value: second / first, most: 0.33 }]
+  const again = median(Array.from({ length: 9 }, () => timeOf(() => open().dispose())))
+  return [{ name: 'A window of 100 nodes opened again, times the first opening', value: again / first, most: 0.33 }]
 }

@@ -273,8 +273,11 @@ export class EngineNode {
   }
 
   private paint(color: number, opacity: number) {
+    const { item } = this.view
     const reversed = ((color & 0xff) << 16) | (color & 0xff00) | (color >> 16)
-    this.view.item.color = ((Math.round(opacity) << 24) | reversed) >>> 0
+    const shown = ((Math.round(opacity) << 24) | reversed) >>> 0
+    if (shown === item.color) return
+    item.color = shown
     this.view.changed()
   }
 

@@ -30,6 +30,7 @@ export class GameScreen {
   private readonly stage = new Container()
   private readonly touches: TouchDispatcher
   private lastFrame: number | undefined
+  private fittedTo = ''
 
   constructor(
     private readonly scene: EngineNode,
@@ -46,7 +47,6 @@ export class GameScreen {
     this.scene.attachTo(this.stage)
     this.stage.y = height
     this.fit()
-    window.addEventListener('resize', () => this.fit())
     this.listen(this.renderer.canvas)
     parent.appendChild(this.renderer.canvas)
     requestAnimationFrame(this.frame)
@@ -67,12 +67,16 @@ export class GameScreen {
     const { width, height } = this.points
     const { innerWidth, innerHeight, devicePixelRatio } = window
     const scale = Math.min(innerWidth / width, innerHeight / height)
+    const room = [innerWidth, innerHeight, devicePixelRatio].join()
+    // A hidden frame of a page has no size.
+    if (!scale || room === this.fittedTo) return
+    this.fittedTo = room
     const density = Math.min(scale * devicePixelRatio, DENSEST)
     this.renderer.resize(width, height, density)
     const { canvas } = this.renderer
     const size = { width: (canvas.width * scale) / density, height: (canvas.height * scale) / density }
-    const middle = (room: number, length: number) =>
-      `${Math.round(((room - length) / 2) * devicePixelRatio) / devicePixelRatio}px`
+    const middle = (whole: number, length: number) =>
+      `${Math.round(((whole - length) / 2) * devicePixelRatio) / devicePixelRatio}px`
     Object.assign(canvas.style, {
       position: 'fixed',
       width: `${size.width}px`,
@@ -86,6 +90,8 @@ export class GameScreen {
 
   private readonly frame = (now: number) => {
     requestAnimationFrame(this.frame)
+    // Not every browser tells when a phone is turned or a window comes to another screen.
+    this.fit()
     const seconds = (now - (this.lastFrame ?? now)) / 1000
     this.lastFrame = now
     this.onFrame(seconds)

@@ -41,6 +41,7 @@ export class RichLabel extends NxNode {
   private top = 0
 
   constructor(
+    /** 0 keeps everything on one line. */
     private readonly wrapWidth: number,
     text = '',
     private textColor: number = COLORTYPE.system,

@@ -80,8 +80,8 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(shown()).toEqual([])
   })
 
-  it.each([horn, notice])('show their whole line', (show) => {
-    show('[0xff7200]一[-]#aa')
+  it.each([horn, notice])('show their whole line, however long', (show) => {
+    show(`[0xff7200]一[-]#aa${'好'.repeat(200)}`)
     const window = shown()
       .flatMap(within)
       .find((node) => node instanceof ClippingNode)

@@ -51,7 +51,7 @@ export class HornTip extends NxNode {
     const room = Math.max(0, SHOW_WIDTH - (x - START))
     this.window.setPosition(x, BASELINE - 2)
     this.window.setContentSize(room, 40)
-    this.message = app.uiFactory.newRichLabel(1500, message)
+    this.message = app.uiFactory.newRichLabel(0, message)
     this.window.addChild(this.message)
     if (this.message.getTextWidth() <= room) this.endTime = gameData.serverTime.getServerTimeSec() + STATIC_SECONDS
     app.ticker.addFrameCallback(this.onTick, this)

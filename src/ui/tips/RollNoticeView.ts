@@ -72,7 +72,7 @@ export class RollNoticeView extends NxNode {
     this.label?.dispose()
     this.textType = textType
     if (textType === 0) {
-      this.label = app.uiFactory.newRichLabel(2000, '', color, undefined, false)
+      this.label = app.uiFactory.newRichLabel(0, '', color, undefined, false)
       this.label.setPositionY(2)
     } else {
       this.label = app.uiFactory.newNxLabel()
