@@ -4,6 +4,8 @@ import { app, gameData } from '../src/core/app'
 import { clearReports } from '../src/core/log'
 import type { MessageClass } from '../src/core/message'
 import { readFrames, writeFrame } from '../src/core/net/frames'
+import { BAGTYPE } from '../src/data/bag/BagType'
+import { ItemInfo } from '../src/data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../src/data/player/SelfPlayerInfo'
 import { engineLoader } from '../src/platform/engine/EngineLoader'
 import type { EngineNode } from '../src/platform/engine/EngineNode'
@@ -81,6 +83,14 @@ export class TestClient {
     this.tick(Math.round(seconds * 60))
   }
 
+  /** Lays an item into one of the own bags, without a word. */
+  give(templateId: number, values: Partial<ItemInfo> = {}) {
+    const { bagInfo } = gameData
+    const item = ItemInfo.of(templateId, { id: 1000 + templateId, count: 1, bagType: BAGTYPE.main, ...values })
+    bagInfo.itemsById.set(item.id, item)
+    bagInfo.bagLists[item.bagType]?.push(item)
+    return item
+  }
   /** Puts a widget on the screen. */
   show<T extends EngineNode>(node: T, x = 400, y = 400) {
     node.setPosition(x, y)

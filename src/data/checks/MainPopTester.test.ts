@@ -6,7 +6,6 @@ import type { GameEvent } from '../../core/GameEvent'
 import { ItemUseRequest } from '../../net/bag/bagMessages'
 import { SystemOpenRequest } from '../../net/upgrade/upgradeMessages'
 import { BAGTYPE } from '../bag/BagType'
-import { ItemInfo } from '../items/ItemInfo'
 import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
@@ -60,13 +59,6 @@ afterEach(() => {
   client.dispose()
 })
 
-function hold(templateId: number, values: Partial<ItemInfo> = {}) {
-  const held = Object.assign(new ItemInfo(), { id: 1000 + templateId, count: 1, bagType: BAGTYPE.main, ...values })
-  held.setTemplate(templateId)
-  gameData.bagInfo.itemsById.set(held.id, held)
-  gameData.bagInfo.bagLists[held.bagType]?.push(held)
-  return held
-}
 /** What the bus tells of these from now on. */
 function hear(...types: number[]) {
   const told: unknown[] = []
@@ -152,7 +144,7 @@ describe('while the player plays', () => {
 
   it('the pill is offered every half minute, with one question at a time', () => {
     player.level = 59
-    hold(PILL)
+    client.give(PILL)
     client.seconds(61)
     expect(questions.map(({ dispose }) => vi.mocked(dispose).mock.calls.length)).toEqual([1, 0])
     questions[1]?.okHandler()
@@ -190,7 +182,7 @@ describe('items are offered for use', () => {
 
   it('one after the other, the urgent ones at once', () => {
     hub.quickUseIsShow(true)
-    for (const id of [GIFT, SWORD, GIFT, TITLE, BETTER_SWORD, URGENT]) hub.quickUseAdd(hold(id).getClone())
+    for (const id of [GIFT, SWORD, GIFT, TITLE, BETTER_SWORD, URGENT]) hub.quickUseAdd(client.give(id).getClone())
     expect(offers).toEqual([URGENT])
     hub.quickUseIsShow(false)
     for (let i = 0; i < 9; i++) hub.quickUseStartCheck()
@@ -198,10 +190,10 @@ describe('items are offered for use', () => {
   })
 
   it('not when they are gone, or no better than what is worn', () => {
-    hold(SWORD, { bagType: BAGTYPE.worn })
+    client.give(SWORD, { bagType: BAGTYPE.worn })
     hub.quickUseIsShow(true)
-    const gift = hold(GIFT)
-    for (const item of [gift, hold(BETTER_SWORD)]) hub.quickUseAdd(item.getClone())
+    const gift = client.give(GIFT)
+    for (const item of [gift, client.give(BETTER_SWORD)]) hub.quickUseAdd(item.getClone())
     gameData.bagInfo.removeItem(gift.id)
     hub.quickUseIsShow(false)
     hub.quickUseStartCheck()
@@ -213,7 +205,7 @@ describe('items are offered for use', () => {
     ['one to buy', 179, false, [CARD]],
     ['none while there is time', 180, true, []],
   ])('cards for offline time: %s', (_, minutes, isHeld, expected) => {
-    if (isHeld) hold(CARD)
+    if (isHeld) client.give(CARD)
     gameData.dailyActivityInfo.updateOfflineTime(minutes)
     expect(offers).toEqual(expected)
   })

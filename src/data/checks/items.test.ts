@@ -60,13 +60,6 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-function hold(templateId: number, count = 1, bagType: number = BAGTYPE.main) {
-  const held = Object.assign(new ItemInfo(), { id: 1000 + templateId, count, bagType })
-  held.setTemplate(templateId)
-  gameData.bagInfo.itemsById.set(held.id, held)
-  gameData.bagInfo.bagLists[bagType]?.push(held)
-  return held
-}
 /** What went out, and what the player is told or asked. */
 function outcome() {
   client.tick()
@@ -103,7 +96,7 @@ describe('an item is used', () => {
     ],
     ['a kill to be pardoned', PARDON, '当前PK值为0，不能使用！', () => Object.assign(gameData, { selfPkValue: 1 })],
   ])('only with %s', (_, templateId, refusal, mend) => {
-    const held = hold(templateId)
+    const held = client.give(templateId)
     gameData.bagInfo.dayLimtList.set(4, 3)
     gameData.selfPkValue = 0
     vi.spyOn(gameData.serverTime, 'getOpenServerDay').mockReturnValue(9)
@@ -118,14 +111,14 @@ describe('an item is used', () => {
   it('by its first trigger alone', () => {
     const done: string[] = []
     app.triggerDispatcher.registerHandler(3, ({ text }) => done.push(text))
-    app.itemUseTester.tryUseItem(hold(SCROLL))
+    app.itemUseTester.tryUseItem(client.give(SCROLL))
     expect([done, outcome()]).toEqual([['first'], [[], '']])
   })
 
   it('after asking how many of a stack', () => {
     const asked = vi.fn()
     app.eventBus.addEventListener(EVENTTYPE.common_itemDragPanel, ({ data }) => asked(data), asked)
-    const stack = hold(GIFT, 5)
+    const stack = client.give(GIFT, { count: 5 })
     app.itemUseTester.tryUseItem(stack)
     expect([asked.mock.calls, outcome()]).toEqual([[[[stack, 1]]], [[], '']])
     stack.count = 1
@@ -134,7 +127,7 @@ describe('an item is used', () => {
   })
 
   it('after a question when it ends another buff', () => {
-    const pill = hold(PILL)
+    const pill = client.give(PILL)
     fill(
       gameData.templates.buffTemplateList,
       [BUFF, BUFF + 1].map((templateId) => ({ templateId, type: 3, icon: '1' })),
@@ -168,8 +161,8 @@ describe('equipment is worn', () => {
       '装备替换后，失去套装属性，\n   套装材料全部返回背包',
     ],
   ])('%s', (_, wornId, suitLv, newId, text) => {
-    hold(wornId, 1, BAGTYPE.worn).suitLv = suitLv
-    app.itemUseTester.tryEquipItem(hold(newId))
+    client.give(wornId, { bagType: BAGTYPE.worn }).suitLv = suitLv
+    app.itemUseTester.tryEquipItem(client.give(newId))
     expect([client.sent(EquipWearRequest).length, question?.text ?? '']).toEqual([text ? 0 : 1, text])
     confirm()
     expect(client.sent(EquipWearRequest)).toMatchObject([{ bagType: BAGTYPE.main, itemId: 1000 + newId }])
@@ -190,7 +183,7 @@ describe('time to fight offline', () => {
   ])('%s', (_, minutes, card, held, needed, text) => {
     app.eventBus.addEventListener(EVENTTYPE.common_itemDragPanel, takeAll, {})
     gameData.dailyActivityInfo.offlineMinutes = minutes
-    hold(card, held)
+    client.give(card, { count: held })
     app.itemUseTester.addOfflineTime()
     expect(outcome()).toEqual([text ? [] : [[card, needed]], text])
     confirm()

@@ -87,9 +87,8 @@ afterEach(() => client.dispose())
 
 let nextId = 1
 function have(bagType: number, templateId: number, count = 1) {
-  const item = new ItemInfo()
-  item.setTemplate(templateId)
-  gameData.bagInfo.addItem(Object.assign(item, { id: nextId++, bagType, count }), 0)
+  const item = ItemInfo.of(templateId, { id: nextId++, bagType, count })
+  gameData.bagInfo.addItem(item, 0)
   return item
 }
 function heard(type: number) {

@@ -63,9 +63,7 @@ beforeEach(() => {
 
 const lines = (...values: number[]) => values.map((value) => new PropertyValueInfo(1, value))
 function make(templateId: number, values: Partial<ItemInfo> = {}) {
-  const item = new ItemInfo()
-  item.setTemplate(templateId)
-  return Object.assign(item, values)
+  return ItemInfo.of(templateId, values)
 }
 
 describe('ItemInfo', () => {

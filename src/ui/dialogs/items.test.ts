@@ -156,9 +156,7 @@ describe('Buying some pieces', () => {
 describe('An offer on the market', () => {
   function sell(count: number, vipLevel = 0) {
     player.vipLevel = vipLevel
-    const item = new ItemInfo()
-    item.setTemplate(WINE)
-    const panel = open(new MarketSellItemPanelII(Object.assign(item, { id: 9, count, bagType: 1 }), '上架'))
+    const panel = open(new MarketSellItemPanelII(ItemInfo.of(WINE, { id: 9, count, bagType: 1 }), '上架'))
     expect(client.sent(MarketSellNumRequest)).toHaveLength(1)
     client.receive(MarketSellNumAnswer, { count: 2 })
     return panel

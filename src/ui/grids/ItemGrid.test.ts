@@ -46,9 +46,7 @@ afterEach(() => {
 })
 
 function make(templateId: number, values: Partial<ItemInfo> = {}) {
-  const item = new ItemInfo()
-  item.setTemplate(templateId)
-  return Object.assign(item, { count: 1, ...values })
+  return ItemInfo.of(templateId, { count: 1, ...values })
 }
 const power = (value: number) => ({ rollProperties: [new PropertyValueInfo(1, value)] })
 

@@ -27,11 +27,7 @@ beforeEach(async () => {
 afterEach(() => client.dispose())
 
 function wines(...counts: number[]) {
-  return counts.map((count) => {
-    const item = new ItemInfo()
-    item.setTemplate(WINE)
-    return Object.assign(item, { count })
-  })
+  return counts.map((count) => ItemInfo.of(WINE, { count }))
 }
 const places = (node: NxNode) => node.children.map(({ x, y }) => [x, y])
 

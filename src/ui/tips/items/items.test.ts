@@ -94,9 +94,7 @@ afterEach(() => client.dispose())
 
 let lastId = 100
 function make(templateId: number, values: Partial<ItemInfo> = {}) {
-  const item = Object.assign(new ItemInfo(), { id: ++lastId, count: 1, bagType: BAGTYPE.main })
-  item.setTemplate(templateId)
-  return Object.assign(item, values)
+  return ItemInfo.of(templateId, { id: ++lastId, count: 1, bagType: BAGTYPE.main, ...values })
 }
 function wear(item: ItemInfo, bagType: number = BAGTYPE.worn) {
   item.bagType = bagType
