@@ -30,6 +30,7 @@ async function showAll() {
 
 /** How many nodes somebody still holds: the screen, a listener, a frame callback, the renderer. */
 async function countNodes() {
+  await game.page.evaluate<void>(`import('/test/browser/inPage.ts').then(({ dropIdleWidgets }) => dropIdleWidgets())`)
   const debug = await game.page.context().newCDPSession(game.page)
   const expression = `import('/src/platform/engine/EngineNode.ts').then(({ EngineNode }) => EngineNode.prototype)`
   const { result: prototype } = await debug.send('Runtime.evaluate', { expression, awaitPromise: true })
@@ -46,5 +47,6 @@ test('every widget and dialog can be shown, again and again, and leaves nothing 
   await showAll()
   const nodes = await countNodes()
   await showAll()
-  expect(await countNodes()).toBe(nodes)
+  // Some effects take a moment to end.
+  await expect.poll(countNodes, { timeout: PATIENCE / 4, interval: 500 }).toBeLessThanOrEqual(nodes)
 })

@@ -19,3 +19,10 @@ export function placeOf(what: string) {
 /** A picture without a size is still on its way. */
 const isMeant = (node: EngineNode, what: string) =>
   node.width > 0 && (node.name === what || (node instanceof NxLabel && node.getString() === what))
+
+/** What is left has an owner: overlays and widgets that only wait to be used again are gone, also for the renderer. */
+export async function dropIdleWidgets() {
+  app.statusOverlays.dispose()
+  app.displayPool.clear()
+  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
+}

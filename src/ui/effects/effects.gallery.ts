@@ -27,10 +27,16 @@ specimen('GridEffectMoveUtil', 'cells', () => {
   app.gridEffectMoveUtil.start(cells)
   return all
 })
+class ShakenButton extends NxNode {
+  constructor() {
+    super()
+    const button = this.keep(app.uiFactory.newNxSprite())
+    button.setFrame('btnNew/ui_btn2_1.png')
+    this.addChild(button)
+    this.keep(new ShakeNodeEffect(button, 30)).start()
+  }
+}
 specimen('Effects', 'pictures', () => {
-  const shaken = app.uiFactory.newNxSprite()
-  shaken.setFrame('btnNew/ui_btn2_1.png')
-  new ShakeNodeEffect(shaken, 30).start()
   const all = new NxNode()
   const path = (name: string) => app.resourcePaths.getOutpicSource(name)
   const flow = new ScrollTextureNode([path('loadingBg0.jpg'), path('ui_panelBg1.png')], 200, { x: 0.1, y: 0 })
@@ -38,7 +44,7 @@ specimen('Effects', 'pictures', () => {
   const nodes = [
     new BlinkImageEffect('effect/effect_10.png', 5),
     new RotateImageEffect('effect/effect_10.png'),
-    shaken,
+    new ShakenButton(),
     flow,
   ]
   nodes.forEach((node, i) => {
