@@ -1,7 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { NumberCountUpUtils } from '../../data/labels/NumberCountUpUtils'
 import { FIGURETYPE } from '../../data/types/FigureType'
-import type { DisplayProxy } from '../display/DisplayProxy'
 import { NxNode } from '../display/NxNode'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 
@@ -9,14 +8,13 @@ const NUMBER_STYLE = 12
 
 /** Counts up by how much the own battle power has grown. It is used again for every gain. */
 export class BattlePowerTip extends NxNode {
-  private readonly background = app.uiFactory.newNxSprite()
-  private readonly title = app.uiFactory.newNxSprite()
-  private readonly plus = app.uiFactory.newNxSprite()
-  private readonly number = new ImageNumberLabel()
-  private readonly fire: DisplayProxy | undefined
+  private readonly background = this.keep(app.uiFactory.newNxSprite())
+  private readonly title = this.keep(app.uiFactory.newNxSprite())
+  private readonly plus = this.keep(app.uiFactory.newNxSprite())
+  private readonly number = this.keep(new ImageNumberLabel())
   /** Its first word of a new number starts the time after which all is hidden. */
-  private readonly counter = new NumberCountUpUtils(this.number, 0, () =>
-    app.ticker.addFrameCallback(this.onTick, this),
+  private readonly counter = this.keep(
+    new NumberCountUpUtils(this.number, 0, () => app.ticker.addFrameCallback(this.onTick, this)),
   )
   private frameCount = 0
 
@@ -36,7 +34,7 @@ export class BattlePowerTip extends NxNode {
     this.title.setPosition(this.plus.x - this.title.width, 0)
     this.background.setPosition(this.title.x, 0)
     const options = { position: { x: 200, y: -50 }, container: this.background, disposeOnEnd: false }
-    this.fire = app.effectFactory.attachEffect(FIGURETYPE.FIGHT_FIRE, options)
+    this.keep(app.effectFactory.attachEffect(FIGURETYPE.FIGHT_FIRE, options))
   }
 
   /** Anything but a gain takes down what is shown. */
@@ -63,8 +61,6 @@ export class BattlePowerTip extends NxNode {
 
   override dispose() {
     this.reset()
-    this.counter.dispose()
-    for (const part of [this.background, this.title, this.plus, this.number, this.fire]) part?.dispose()
     super.dispose()
   }
 }

@@ -38,7 +38,7 @@ export class BattlePowerView extends NxNode {
 
   constructor(showBack = true) {
     super()
-    this.background = showBack ? this.keep(app.uiFactory.newNxSprite()) : undefined
+    this.background = this.keep(showBack ? app.uiFactory.newNxSprite() : undefined)
     this.background?.setFrame('boardNew/ui_battlePowerBack.png')
     this.dot.setFrame('boardNew/ui_battlePower1.png')
     for (const part of [this.background, this.title, this.dot, this.number]) {

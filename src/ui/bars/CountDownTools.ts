@@ -8,9 +8,9 @@ const HURRY = 10
 /** A time that runs out, beside the map. It stays at 00:00 until its owner disposes of it or starts it anew. */
 export class CountDownTools extends BasePanel {
   override maskOpacity = MODEVALUETYPE.none
-  private readonly background = app.uiFactory.newBoard('barNew/ui_bar4.png', 252, 36)
-  private readonly caption = app.uiFactory.newNxLabel(20)
-  private readonly time = app.uiFactory.newNxLabel(20)
+  private readonly background = this.keep(app.uiFactory.newBoard('barNew/ui_bar4.png', 252, 36))
+  private readonly caption = this.keep(app.uiFactory.newNxLabel(20))
+  private readonly time = this.keep(app.uiFactory.newNxLabel(20))
   private seconds = 0
   private frames = 0
   private onEnd: (() => void) | undefined
@@ -56,7 +56,6 @@ export class CountDownTools extends BasePanel {
 
   override dispose() {
     app.ticker.removeFrameCallback(this.onFrame, this)
-    for (const part of [this.background, this.caption, this.time]) part.dispose()
     super.dispose()
   }
 }

@@ -38,8 +38,8 @@ export interface ProgressBarOptions {
 
 /** A bar in whole percent. It can run to its new value, through its end and on from its start. */
 export class ProgressBarView extends NxNode {
-  private readonly ground = app.uiFactory.newNxImageView()
-  private readonly fill = app.uiFactory.newLoadingBar('barNew/ui_expBar2.png')
+  private readonly ground = this.keep(app.uiFactory.newNxImageView())
+  private readonly fill = this.keep(app.uiFactory.newLoadingBar('barNew/ui_expBar2.png'))
   private readonly knob
   private readonly captionMode: CaptionMode
   private caption: NxLabel | undefined
@@ -69,7 +69,7 @@ export class ProgressBarView extends NxNode {
     this.fill.setPosition(inset, 0)
     this.addChild(this.fill)
     this.setFillStyle(fill)
-    this.knob = knob ? app.uiFactory.newNxSprite() : undefined
+    this.knob = this.keep(knob ? app.uiFactory.newNxSprite() : undefined)
     if (this.knob) {
       this.knob.setFrame('barNew/ui_barSlider.png')
       this.addChild(this.knob)
@@ -79,7 +79,7 @@ export class ProgressBarView extends NxNode {
   }
 
   private newCaption(fontSize: number) {
-    const label = app.uiFactory.newNxLabel(fontSize)
+    const label = this.keep(app.uiFactory.newNxLabel(fontSize))
     label.setColor(COLORTYPE.white)
     label.setPosition(this.barWidth / 2, 0)
     this.addChild(label)
@@ -157,7 +157,6 @@ export class ProgressBarView extends NxNode {
 
   override dispose() {
     this.stopTween()
-    for (const part of [this.ground, this.fill, this.knob, this.caption]) part?.dispose()
     super.dispose()
   }
 }

@@ -23,10 +23,9 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
   private password = ''
   /** The server has told how many offers the player has. */
   private knowsOffers = false
-  private readonly grid = app.uiFactory.newItemGrid()
-  private readonly slots = app.uiFactory.newRichLabel(200)
+  private readonly grid = this.keep(app.uiFactory.newItemGrid())
+  private readonly slots = this.keep(app.uiFactory.newRichLabel(200))
   private readonly slider: CountSlider
-  private keys: NumberBoardPanel | undefined
 
   constructor(
     private readonly item: ItemInfo,
@@ -42,7 +41,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     name.setColor(COLORTYPE.getColorByQuality(item.getQuality()))
     this.getChildByName('taxLabel').setString(`当前VIP${this.vipLevel},税率为${this.vipLevel > 0 ? '10%' : '20%'}`)
     this.getChildByName('slots').addChild(this.slots)
-    this.slider = new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) })
+    this.slider = this.keep(new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) }))
     this.getChildByName('slider').addChild(this.slider)
     this.showPrice()
     this.showFreeSlots()
@@ -85,8 +84,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
       this.setPrice(key === DELETE_KEY ? Math.floor(before / 10) : Math.max(1, before * 10 + key))
     }
     const onFinish = () => this.price && this.setPrice(Math.max(LOWEST_PRICE, this.price))
-    this.keys = new NumberBoardPanel({ onKey, onFinish })
-    this.keys.openAt(this.getChildByName('countBg2'))
+    this.keep(new NumberBoardPanel({ onKey, onFinish })).openAt(this.getChildByName('countBg2'))
   }
   private setPrice(price: number) {
     if (price > HIGHEST_PRICE) say(`价格不能高于${HIGHEST_PRICE}元宝`)
@@ -105,8 +103,8 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
 
   private typePassword() {
     if (this.vipLevel < PASSWORD_VIP) return say(`成为VIP${PASSWORD_VIP}可使用密码交易功能`)
-    this.keys = new PasswordNumberTipsView((password) => this.setPassword(password))
-    this.keys.openAt(this.getChildByName('passwordBtn'))
+    const keys = this.keep(new PasswordNumberTipsView((password) => this.setPassword(password)))
+    keys.openAt(this.getChildByName('passwordBtn'))
   }
   /** Anything shorter takes the password away. */
   private setPassword(password: string) {
@@ -144,7 +142,6 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     const { common_closePopups, market_MySell_Num } = gameData.eventTypes
     app.eventBus.removeEventListener(common_closePopups, this.dispose, this)
     app.eventBus.removeEventListener(market_MySell_Num, this.updateMySellNum, this)
-    for (const part of [this.grid, this.slots, this.slider, this.keys]) part?.dispose()
     super.dispose()
   }
 }

@@ -87,9 +87,9 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
   // Life
 
   /** What is disposed of with this node: `private readonly label = this.keep(app.uiFactory.newNxLabel())`. */
-  protected keep<P extends { dispose(): void }>(part: P) {
+  protected keep<P extends { dispose(): void } | undefined>(part: P) {
     this.kept ??= []
-    this.kept.push(part)
+    if (part) this.kept.push(part)
     return part
   }
 

@@ -14,7 +14,7 @@ const Depth = { shadow: 0, backOrnament: 1, cloak: 2, body: 3, weapon: 4 } as co
 /** A role in a window as its style dresses it. It does not follow later changes of the style. */
 export class FigureEffectView extends NxNode {
   private readonly parts = new Map<number, DisplayProxy>()
-  private readonly title = new FigureIconView()
+  private readonly title = this.keep(new FigureIconView())
 
   constructor(style: FigureStyleInfo) {
     super()
@@ -49,7 +49,6 @@ export class FigureEffectView extends NxNode {
   override dispose() {
     for (const part of this.parts.values()) part.dispose()
     this.parts.clear()
-    this.title.dispose()
     super.dispose()
   }
 }

@@ -4,7 +4,7 @@ import { NxNode } from '../display/NxNode'
 
 /** A material with how many the main bag holds and how many are needed. */
 export class CellCompareView extends NxNode {
-  private readonly grid = app.uiFactory.newItemGrid({ cellBackground: false })
+  private readonly grid = this.keep(app.uiFactory.newItemGrid({ cellBackground: false }))
   private templateId: number | undefined
   private needCount = 0
 
@@ -38,7 +38,6 @@ export class CellCompareView extends NxNode {
   override dispose() {
     if (this.released) return
     gameData.bagInfo.removeEventListener(gameData.eventTypes.common_bagItemsChange, this.updateCounts, this)
-    this.grid.dispose()
     super.dispose()
   }
 }

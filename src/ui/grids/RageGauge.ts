@@ -7,8 +7,8 @@ const RADIUS = 36
 
 /** A ring that fills clockwise with rage, and burns while it is full. */
 export class RageGauge extends NxNode {
-  private readonly ring = app.uiFactory.newProgressTimer('skill_rage_mask.png')
-  private readonly knob = app.uiFactory.newNxSprite()
+  private readonly ring = this.keep(app.uiFactory.newProgressTimer('skill_rage_mask.png'))
+  private readonly knob = this.keep(app.uiFactory.newNxSprite())
   private effect: DisplayProxy | undefined
 
   constructor() {
@@ -43,8 +43,6 @@ export class RageGauge extends NxNode {
   override dispose() {
     if (this.released) return
     this.burn(false)
-    this.ring.dispose()
-    this.knob.dispose()
     super.dispose()
   }
 }

@@ -3,7 +3,7 @@ import { NxNode } from '../display/NxNode'
 
 /** A picture that bobs up and down. */
 export class UpDownEffect extends NxNode {
-  private readonly sprite = app.uiFactory.newNxSprite()
+  private readonly sprite = this.keep(app.uiFactory.newNxSprite())
   private limit: number
   private direction = -1
 
@@ -32,7 +32,6 @@ export class UpDownEffect extends NxNode {
   override dispose() {
     if (this.released) return
     app.ticker.removeFrameCallback(this.onFrame, this)
-    this.sprite.dispose()
     super.dispose()
   }
 }

@@ -28,7 +28,7 @@ interface DragNumRange {
 /** A whole number to choose on a bar, whose left end is its origin. */
 export class DragNumTools extends NxNode<typeof dragNumTools> {
   private readonly bar: SlideProgressBar
-  private readonly strip = app.uiFactory.newNxNode()
+  private readonly strip = this.keep(app.uiFactory.newNxNode())
   private readonly options: Required<DragNumOptions>
   private total = 0
   private lowest = 0
@@ -48,7 +48,7 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
       this.choose()
     })
     this.addChild(this.strip)
-    this.bar = new SlideProgressBar(width, { ground: 5, fill: 6, knob: false })
+    this.bar = this.keep(new SlideProgressBar(width, { ground: 5, fill: 6, knob: false }))
     this.bar.setSlideCallBack(
       (percent) => this.slideTo(percent),
       () => this.choose(),
@@ -128,8 +128,6 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
 
   override dispose() {
     app.ticker.removeFrameCallback(this.hold, this)
-    this.strip.dispose()
-    this.bar.dispose()
     super.dispose()
   }
 }

@@ -11,7 +11,7 @@ export type ScrollDirection = 'vertical' | 'horizontal'
 /** A window onto something larger, which a finger moves. Its start is the top or the left end. */
 export class ScrollContainer extends NxNode {
   protected direction: ScrollDirection = 'vertical'
-  private readonly inner = new MovingNode(() => this.onScrolled())
+  private readonly inner = this.keep(new MovingNode(() => this.onScrolled()))
   private inertia: ScrollInertia = new FlingInertia()
 
   constructor() {
@@ -161,7 +161,6 @@ export class ScrollContainer extends NxNode {
 
   override dispose() {
     this.inertia.stop()
-    this.inner.dispose()
     super.dispose()
   }
 }

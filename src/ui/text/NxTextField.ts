@@ -28,7 +28,7 @@ export class NxTextField extends NxNode {
     private placeHolder = app.languagePack.getText('common.inputDefalut'),
   ) {
     super()
-    this.label = app.uiFactory.newNxLabel(fontSize)
+    this.label = this.keep(app.uiFactory.newNxLabel(fontSize))
     this.setCascadeOpacityEnabled(true)
     this.addChild(this.label)
     this.setAnchorPoint(0, 0.5)
@@ -132,7 +132,6 @@ export class NxTextField extends NxNode {
     if (this.released) return
     this.handler = undefined
     if (this.typing) platform.textInput.close()
-    this.label.dispose()
     super.dispose()
   }
 }

@@ -8,7 +8,7 @@ const HEIGHT = 56
 
 /** A line near the lower edge of the screen. */
 export class BottomHintView extends NxNode {
-  private readonly background = app.uiFactory.newNxImageView()
+  private readonly background = this.keep(app.uiFactory.newNxImageView())
   private label: RichLabel | undefined
 
   constructor() {
@@ -29,7 +29,6 @@ export class BottomHintView extends NxNode {
 
   override dispose() {
     this.label?.dispose()
-    this.background.dispose()
     super.dispose()
   }
 }

@@ -20,10 +20,10 @@ const STATIC_SECONDS = 5
 
 /** A loudspeaker message: it stands for a while when it fits, and runs through when it does not. */
 export class HornTip extends NxNode {
-  private readonly background = app.uiFactory.newNxSprite()
-  private readonly badge = app.uiFactory.newNxSprite()
-  private readonly nameLabel = app.uiFactory.newNxLabel()
-  private readonly window = new ClippingNode()
+  private readonly background = this.keep(app.uiFactory.newNxSprite())
+  private readonly badge = this.keep(app.uiFactory.newNxSprite())
+  private readonly nameLabel = this.keep(app.uiFactory.newNxLabel())
+  private readonly window = this.keep(new ClippingNode())
   private message: RichLabel | undefined
   private endTime: number | undefined
 
@@ -71,7 +71,6 @@ export class HornTip extends NxNode {
   override dispose() {
     app.ticker.removeFrameCallback(this.onTick, this)
     this.message?.dispose()
-    for (const part of [this.background, this.badge, this.nameLabel, this.window]) part.dispose()
     super.dispose()
   }
 }

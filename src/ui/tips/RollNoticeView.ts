@@ -21,8 +21,8 @@ const SHARE_OF_WAY = 0.7
 /** A bar through which a notice rolls from right to left. */
 export class RollNoticeView extends NxNode {
   private viewWidth = 0
-  private readonly background = app.uiFactory.newNxImageView()
-  private readonly window = new ClippingNode()
+  private readonly background = this.keep(app.uiFactory.newNxImageView())
+  private readonly window = this.keep(new ClippingNode())
   private label: RichLabel | NxLabel | undefined
   private textType = -1
   private framesLeft = 0
@@ -93,8 +93,6 @@ export class RollNoticeView extends NxNode {
   override dispose() {
     app.ticker.removeFrameCallback(this.rollTick, this)
     this.label?.dispose()
-    this.background.dispose()
-    this.window.dispose()
     super.dispose()
   }
 }

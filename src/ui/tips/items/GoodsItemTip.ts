@@ -28,8 +28,7 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
     super('goodsItemTip.ExportJson')
     this.removeBgClick(this.getChildByName('bg1'))
     this.showItem(item)
-    this.row = newRow(item, place)
-    if (this.row) this.keep(this.row)
+    this.row = this.keep(newRow(item, place))
     this.arrange(describe(item.template))
     const { row } = this
     this.addActions(item, place, { getCount: row instanceof ClubAddTip ? () => row.getCurNum() : undefined })
