@@ -1,6 +1,6 @@
 import { app, gameData } from '../core/app'
 import { errorText, print } from '../core/log'
-import { loadNeeded } from './loadNeeded'
+import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 
 const LOST = '游戏数据加载失败，请检查网络后重试'
 type Part = 'templates' | 'descriptions' | 'pictures'
@@ -57,20 +57,22 @@ export class GameFiles {
   private loadPictures() {
     this.begin('pictures', (loaded) => {
       // Held for good: any window may show any of them.
-      loadNeeded('loadPlist', app.resourcePaths.getOutpicSource('luaGameUI1.png'), this, ({ error }) => {
+      const arrived = ({ error }: { error: string | undefined }) => {
         if (error) this.fail('pictures', LOST)
         else loaded()
-      })
+      }
+      app.loadManager.loadPlist(app.resourcePaths.getOutpicSource('luaGameUI1.png'), arrived, this)
     })
   }
 
   private loadBytes(part: Part, path: string, read: (bytes: Uint8Array, loaded: Loaded) => void) {
     this.begin(part, (loaded) => {
-      loadNeeded<Uint8Array>('loadBinary', path, this, ({ data }) => {
+      const arrived = ({ data }: { data: Uint8Array | undefined }) => {
         app.loadManager.releaseQuote(path, this)
         if (data) read(data, loaded)
         else this.fail(part, LOST)
-      })
+      }
+      app.loadManager.loadBinary(path, arrived, this, COMMONSTATICTYPE.releaseAtOnce)
     })
   }
 

@@ -1,5 +1,5 @@
 import { app, gameData } from '../core/app'
-import { loadNeeded } from './loadNeeded'
+import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 
 const LOST = '资源加载失败，请检查网络后重试'
 /** Of the bar, for each sheet. */
@@ -14,26 +14,26 @@ export class StartFiles {
   /** `done` is called when all of them are there. The host shows how far it is, or that it failed. */
   load(done: () => void) {
     const path = app.resourcePaths.getUIDataPath()
-    loadNeeded<Uint8Array>('loadBinary', path, this, ({ data }) => {
+    const arrived = ({ data }: { data: Uint8Array | undefined }) => {
       if (!data) return app.scene.failUpdate(LOST)
       gameData.uiLayoutList.loadData(data)
       this.loadSheets(done)
       app.loadManager.releaseQuote(path, this)
-    })
+    }
+    app.loadManager.loadBinary(path, arrived, this, COMMONSTATICTYPE.releaseAtOnce)
   }
 
   private loadSheets(done: () => void) {
     const sheets = ['luaGameUI0.png', 'plist/skillPack.png']
     app.ticker.addFrameCallback(this.showProgress, this)
-    for (const sheet of sheets) {
-      loadNeeded('loadPlist', app.resourcePaths.getOutpicSource(sheet), this, ({ error }) => {
-        if (error) return this.fail()
-        this.steps = 0
-        if (++this.loadedSheets < sheets.length) return
-        app.ticker.removeFrameCallback(this.showProgress, this)
-        done()
-      })
+    const arrived = ({ error }: { error: string | undefined }) => {
+      if (error) return this.fail()
+      this.steps = 0
+      if (++this.loadedSheets < sheets.length) return
+      app.ticker.removeFrameCallback(this.showProgress, this)
+      done()
     }
+    for (const sheet of sheets) app.loadManager.loadPlist(app.resourcePaths.getOutpicSource(sheet), arrived, this)
   }
   private fail() {
     app.ticker.removeFrameCallback(this.showProgress, this)

@@ -45,18 +45,6 @@ describe('with a typed account', () => {
     expect(minute.client.sent(LoginRequest)).toMatchObject([{ serverId: 1, account: '', time: 0, sign: '' }])
   })
 
-  it('asks again for a file that got lost on the way', async () => {
-    minute = await FirstMinute.begin()
-    const { files } = minute.client.platform
-    const read = files.read.bind(files)
-    let failures = 3
-    files.read = async (path) => {
-      if (path.includes('luaGameUI0') && failures-- > 0) throw new Error('The connection broke')
-      return read(path)
-    }
-    await minute.see('enterBtn')
-  })
-
   it.each([
     [{ st: 5, msg: '明日开放' }, '明日开放'],
     [{ st: 5 }, '服务器正在维护，请稍等'],

@@ -45,6 +45,14 @@ test('a file that is missing, or that the server answers with something else, is
   for (const path of ['a.txt', 'b.txt', 'c.txt']) await expect(files.read(path)).rejects.toThrow()
 })
 
+test('a file that got lost on the way is asked for again', async () => {
+  const files = await open({ 'a.txt': 'found' })
+  const { fetch } = globalThis
+  const broken = vi.fn(fetch).mockResolvedValueOnce(new Response('', { status: 502 }))
+  vi.stubGlobal('fetch', broken.mockResolvedValueOnce(new Response('fou')))
+  expect(await textOf(files.read('a.txt'))).toBe('found')
+})
+
 test('a dense screen gets the denser picture unless the plain one is newer', async () => {
   const shipped = { 'a.png': '1', 'a@2x.png': '2', 'b.png': '1' }
   expect((await open(shipped)).denser('a.png')).toBeUndefined()

@@ -1,7 +1,9 @@
+import { tryAgain } from '../downloads/tryAgain'
 import { denseName, type Files } from '../Files'
 import { PathIndex } from '../PathIndex'
 import type { KeyValueStore } from '../Platform'
 import { DownloadedFiles } from './DownloadedFiles'
+import { download } from './download'
 
 /** The content builder's list of everything that is shipped; the hash changes with the file. */
 export type FileList = Record<string, [size: number, hash: string]>
@@ -41,12 +43,11 @@ export class BrowserFiles implements Files {
   private async fetch(path: string) {
     const [size, hash] = this.list.get(path) ?? []
     if (!hash) throw new Error('There is no such file')
-    const answer = await fetch(`${this.address}${path}?${hash}`)
-    const bytes = new Uint8Array(await answer.arrayBuffer())
-    // Some servers answer with a page of their own instead of an error.
-    if (!answer.ok || bytes.length !== size)
-      throw new Error(`The server answered ${answer.status}, ${bytes.length} bytes`)
-    return bytes
+    return tryAgain(async () => {
+      const bytes = await download(`${this.address}${path}?${hash}`)
+      if (bytes.length !== size) throw new Error(`${bytes.length} bytes arrived instead of ${size}`)
+      return bytes
+    })
   }
 
   /** Not when the plain one was downloaded, which is the newer one then. */

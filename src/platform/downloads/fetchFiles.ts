@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex } from '@noble/hashes/utils.js'
 import { type DownloadProgress, platform } from '../Platform'
+import { tryAgain } from './tryAgain'
 import { unpack } from './unpack'
 
 /** What a file on the download server must be like: its bytes, and their SHA-256 digest in hexadecimal digits. */
@@ -15,21 +16,11 @@ export interface Wanted {
   progress?: DownloadProgress
 }
 
-const TRIES = 4
-
 /**
- * A file of the download server under its path, or a pack's files, which lie in the folder of the pack. It is tried a few
- * times; what arrives damaged counts as not arrived.
+ * A file of the download server under its path, or a pack's files, which lie in the folder of the pack. What arrives
+ * damaged counts as not arrived.
  */
-export async function fetchFiles(wanted: Wanted): Promise<Map<string, Uint8Array>> {
-  for (let tries = TRIES; ; tries--) {
-    try {
-      return await tryToFetch(wanted)
-    } catch (error) {
-      if (tries <= 1) throw error
-    }
-  }
-}
+export const fetchFiles = (wanted: Wanted): Promise<Map<string, Uint8Array>> => tryAgain(() => tryToFetch(wanted))
 
 async function tryToFetch({ address, path, seal, progress }: Wanted) {
   // The number keeps old copies between here and the server out of the way.
