@@ -4,13 +4,15 @@ import { createBrowserPlatform } from './platform/browser/createBrowserPlatform'
 import { GameScreen, pointsOf } from './platform/engine/GameScreen'
 import { type GameSettings, makeGameConfig } from './platform/host/GameConfig'
 import { GameScene } from './platform/host/GameScene'
+import type { DownloadProgress } from './platform/Platform'
 
 /** A host that says nothing gets the usual values. */
 const readSettings = async (): Promise<GameSettings> => (await fetch('./config.json')).json().catch(() => ({}))
 
 const updateView = new BrowserUpdateView()
 try {
-  const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform()])
+  const progress: DownloadProgress = (received, total) => updateView.setPageProgress(total && received / total)
+  const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform('./', progress)])
   // For the effects that developers try on the login view; the renderer takes what is there when it is made.
   if (settings.isWin) await import('pixi.js/filters')
   const points = pointsOf(window.innerWidth, window.innerHeight)

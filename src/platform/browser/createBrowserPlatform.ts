@@ -1,6 +1,7 @@
+import fontFile from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2'
+import { tryAgain } from '../downloads/tryAgain'
 import { pointsOf } from '../engine/GameScreen'
-import { fontFamily } from '../engine/textMetrics'
-import type { HttpOptions, Platform } from '../Platform'
+import type { DownloadProgress, HttpOptions, Platform } from '../Platform'
 import { BrowserAudio } from './BrowserAudio'
 import { BrowserFiles } from './BrowserFiles'
 import { BrowserShell } from './BrowserShell'
@@ -9,10 +10,13 @@ import { BrowserStore } from './BrowserStore'
 import { BrowserTextInput } from './BrowserTextInput'
 import { download } from './download'
 
-/** What the client stands on in a page. Once it is there, texts can be measured and files be asked for. */
-export async function createBrowserPlatform(contentAddress = './'): Promise<Platform> {
+/**
+ * What the client stands on in a page. Once it is there, texts can be measured and files be asked for. The progress is that
+ * of the font, which takes longer than everything else.
+ */
+export async function createBrowserPlatform(contentAddress = './', progress?: DownloadProgress): Promise<Platform> {
   const store = new BrowserStore()
-  const [files] = await Promise.all([BrowserFiles.open(contentAddress, store, isDense()), loadFont()])
+  const [files] = await Promise.all([BrowserFiles.open(contentAddress, store, isDense()), loadFont(progress)])
   return {
     clock: { elapsed: () => performance.now(), now: () => Date.now() },
     random: () => Math.random(),
@@ -35,10 +39,10 @@ function isDense() {
   return Math.min(long / width, short / height) * devicePixelRatio > 1.25
 }
 
-/** The page names the file, but a canvas does not wait for it. */
-async function loadFont() {
+async function loadFont(progress?: DownloadProgress) {
   try {
-    await document.fonts.load(`22px ${fontFamily}`)
+    const bytes = await tryAgain(() => download(fontFile, progress))
+    document.fonts.add(await new FontFace('Noto Sans SC', bytes).load())
   } catch (error) {
     console.warn('The font is missing:', error)
   }
