@@ -43,7 +43,11 @@ class WaitingRoom extends NxNode<typeof sceneWaitingRoom> {
     })
     this.getChildByName('logoutBtn').addListener(this, () => app.sdk.logout())
     const { career, careerLevel, level, roleName, moneyInfo } = player
-    this.getChildByName('head').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLevel))
+    const card = this.getChildByName('card')
+    card.setVisible(false)
+    this.getChildByName('head').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLevel), () =>
+      card.setVisible(true),
+    )
     this.getChildByName('nameLabel').setString(roleName)
     this.getChildByName('levelLabel').setString(`${level}级  ${CAREERSEXTYPE.getCareerName(career, careerLevel)}`)
     for (const [name, amount] of [

@@ -4,6 +4,8 @@ import type { EngineNode, Point } from '../platform/engine/EngineNode'
 /** By career. */
 const skeletons = ['', 'qiang', 'paonan', 'gong']
 
+export const portraitOf = (career: number) => `loginView/ui_createRoleFigure${career}.png`
+
 /** A career's hero on the panel of a new role: moving where the engine can, else a portrait. */
 export class CareerFigure {
   private readonly figure
@@ -32,6 +34,6 @@ function newSkeleton(career: number) {
 function newPortrait(career: number) {
   const portrait = app.uiFactory.newNxSprite()
   portrait.setAnchorPoint(0.5, 0)
-  portrait.loadOutPic(`loginView/ui_createRoleFigure${career}.png`)
+  portrait.loadOutPic(portraitOf(career))
   return portrait
 }

@@ -8,7 +8,7 @@ import { LoadingBar } from '../ui/display/LoadingBar'
 import type { NxSprite } from '../ui/display/NxSprite'
 import { InputLabelController } from '../ui/inputs/InputLabelController'
 import { BasePanel } from '../ui/panels/BasePanel'
-import { CareerFigure } from './CareerFigure'
+import { CareerFigure, portraitOf } from './CareerFigure'
 import type { createRolePanel } from './CreateRolePanel.layout'
 import { EndlessStrip } from './EndlessStrip'
 import { loadPictures } from './loadPictures'
@@ -31,9 +31,21 @@ const CLOUD_SPEED = 0.5
 const WRITING_SPEED = 2
 const WRITING_END = 300
 
-/** What scrolls by behind everything. */
-export const CREATE_PICTURE = 'loginView/ui_loginBg_scrollBg.jpg'
 const picture = (name: string) => `loginView/ui_${name}`
+/** What scrolls by behind everything. */
+const SCENE = picture('loginBg_scrollBg.jpg')
+const CLOUD = picture('loginBg_scrollCloud.png')
+const widgetPictures = {
+  moonBg: picture('loginBgMoon.png'),
+  roleHead1: picture('createRoleHead1.png'),
+  roleHead2: picture('createRoleHead2.png'),
+  roleHead3: picture('createRoleHead3.png'),
+  roleHeadSelectBg: picture('headSelectBg.png'),
+  eaveBg: picture('loginBgEave.png'),
+  leafBg: picture('loginBgLeaf.png'),
+}
+/** Without these the panel would come piece by piece. */
+export const createPictures = [SCENE, CLOUD, ...Object.values(widgetPictures), ...[1, 2, 3].map(portraitOf)]
 
 /** Makes the account's first role on a server: a career and a name. */
 export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
@@ -91,20 +103,12 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
 
   private loadScenery() {
     const { scenes, clouds } = this
-    for (const [name, file] of [
-      ['moonBg', 'loginBgMoon.png'],
-      ['roleHead1', 'createRoleHead1.png'],
-      ['roleHead2', 'createRoleHead2.png'],
-      ['roleHead3', 'createRoleHead3.png'],
-      ['roleHeadSelectBg', 'headSelectBg.png'],
-      ['eaveBg', 'loginBgEave.png'],
-      ['leafBg', 'loginBgLeaf.png'],
-    ] as const) {
-      this.getChildByName(name).loadOutPic(picture(file))
+    for (const [name, file] of Object.entries(widgetPictures)) {
+      this.getChildByName(name as keyof typeof widgetPictures).loadOutPic(file)
     }
     const scenery: [NxSprite, string][] = [
-      ...scenes.map((copy): [NxSprite, string] => [copy, CREATE_PICTURE]),
-      ...clouds.map((copy): [NxSprite, string] => [copy, picture('loginBg_scrollCloud.png')]),
+      ...scenes.map((copy): [NxSprite, string] => [copy, SCENE]),
+      ...clouds.map((copy): [NxSprite, string] => [copy, CLOUD]),
     ]
     loadPictures(scenery, () => {
       const left = (this.width - gameData.screenWidth) / 2

@@ -14,16 +14,19 @@ export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
 
   constructor() {
     super('loginNoticePanel.ExportJson')
+    const { screenWidth, screenHeight } = gameData
+    this.setPosition((screenWidth - this.width) / 2, (screenHeight - this.height) / 2)
+    this.setVisible(false)
+    app.layerManager.panelLayer.addChild(this, 99)
     this.getChildByName('noticeBg').loadOutPic('loginView/ui_loginNoticeBg.png')
     this.getChildByName('noticeTitle').setString('游戏公告')
     const board = this.getChildByName('clickKiller')
-    board.setContentSize(gameData.screenWidth, gameData.screenHeight)
+    board.setContentSize(screenWidth, screenHeight)
     board.addListener(this, () => {})
     for (const name of ['closeBtn', 'okBtn'] as const) {
       this.getChildByName(name).addListener(this, () => this.showNotice(false))
     }
     this.scrollView.addContent(this.text)
-    this.setVisible(false)
   }
 
   showNotice(visible: boolean) {

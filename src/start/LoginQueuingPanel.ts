@@ -13,6 +13,13 @@ const QUEUE_STEP = 2
 const COOLDOWN = 5
 const [LEAST_JUMP, FARTHEST_JUMP] = [30, 50]
 
+/** What is read as one line. */
+const lines = [
+  ['content2', 'queuingNumLabel', 'content3', 'numLabel', 'content4'],
+  ['content5', 'queuingTimeLabel', 'content6'],
+] as const
+const WORD_SPACE = 8
+
 /** No two players see the same numbers. */
 const vary = (value: number) => Math.ceil(value * (0.8 + 0.4 * platform.random()))
 
@@ -46,10 +53,24 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
 
   private showTime() {
     this.getChildByName('queuingTimeLabel').setString(Math.max(this.remainTime, 0))
+    this.layOutLines()
   }
   private showQueue() {
     this.getChildByName('numLabel').setString(this.position)
     this.getChildByName('queuingNumLabel').setString(this.total)
+    this.layOutLines()
+  }
+  /** In the middle of the panel, however long the numbers are. */
+  private layOutLines() {
+    for (const names of lines) {
+      const labels = names.map((name) => this.getChildByName(name))
+      const length = labels.reduce((sum, { width }) => sum + width + WORD_SPACE, -WORD_SPACE)
+      let left = (this.width - length) / 2
+      for (const label of labels) {
+        label.setPositionX(left + label.width / 2)
+        left += label.width + WORD_SPACE
+      }
+    }
   }
 
   private queueTick() {

@@ -10,6 +10,7 @@ const LIST_LOST = '服务器列表加载失败，请检查网络后重试'
 /** What the operator's web addresses do for the login: the account, the list of servers and their state. */
 export class OperatorService {
   private newestListRequest: object | undefined
+  private listedAccount: string | undefined
 
   /** Shows the operator's login page and takes the account that it names to the login address. */
   sdkLogin() {
@@ -44,13 +45,18 @@ export class OperatorService {
     gameData.getAlert().show(1, `登录失败：${reason}`, { okHandler, changeSceneClose: false })
   }
 
+  /** Whether the list says where this account has roles. */
+  hasListOf(account: string) {
+    return gameData.loginInfo.isServerListLoaded() && account === this.listedAccount
+  }
+
   /** Asks for the servers of an account; `arrived` follows also when the operator refuses to name them. */
   async doPostURL(arrived: () => void, account: string) {
     const request = {}
     this.newestListRequest = request
     try {
       const { rs, data } = (await askOperator(gameData.gameConfig.getServerUrl(account))) ?? {}
-      if (intOf(rs) === ACCEPTED && isAnswer(data)) this.takeList(data)
+      if (intOf(rs) === ACCEPTED && isAnswer(data)) this.takeList(data, account)
     } catch (error) {
       print('#doPostURL error:', error)
       app.statusOverlays.endLoginWaiting('loadServerList')
@@ -64,8 +70,9 @@ export class OperatorService {
   }
 
   /** What the player has chosen, and sees, outlives a new list. */
-  private takeList(list: Answer) {
+  private takeList(list: Answer, account: string) {
     const { loginInfo } = gameData
+    this.listedAccount = account
     const { selectedServer } = loginInfo
     loginInfo.parseServerList(list, true)
     loginInfo.selectedServer = selectedServer

@@ -1,8 +1,10 @@
+import { after } from '../core/after'
 import { app, gameData } from '../core/app'
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { MODULETYPE } from '../data/types/ModuleType'
 import type { NxSprite } from '../ui/display/NxSprite'
-import { CREATE_PICTURE, CreateRolePanel } from './CreateRolePanel'
+import { CreateRolePanel, createPictures } from './CreateRolePanel'
+import { fetchPictures } from './fetchPictures'
 import { GameConnection } from './GameConnection'
 import { GameFiles } from './GameFiles'
 import { LoginQueuingPanel } from './LoginQueuingPanel'
@@ -21,6 +23,9 @@ const panels = {
   startCreatePanel: CreateRolePanel,
   loginQueuingPanel: LoginQueuingPanel,
 }
+
+/** Milliseconds for the pictures of the next step; it goes on without those that take longer. */
+const LONGEST_WAIT = 5000
 
 /** Leads from the first file to the entered role, and back to the login view. It lives as long as the client. */
 export class StartController {
@@ -104,13 +109,14 @@ export class StartController {
 
   openServerChooser() {
     const { loginInfo, gameConfig } = gameData
-    if (loginInfo.isServerListLoaded()) return this.showServerChooser()
+    const account = this.loginView?.getAccountText() ?? ''
+    if (this.operator.hasListOf(account)) return this.showServerChooser()
     if (!gameConfig.isNoSdkOrTestSdk() && !loginInfo.accountLoggedIn) return
     app.statusOverlays.showLoginWaiting('loadServerList')
     this.doPostURL(() => {
       app.statusOverlays.endLoginWaiting('loadServerList')
       this.showServerChooser()
-    }, this.loginView?.getAccountText() ?? '')
+    }, account)
   }
 
   loadIconBySeverState({ state }: ServerItemInfo, icon: NxSprite) {
@@ -169,16 +175,10 @@ export class StartController {
   /** The pictures of the next step come first, so that it is complete when it shows. */
   private onRoleList() {
     if (!this.connection.advance('login', 'roles')) return
-    if (gameData.loginInfo.roleList.length) return this.backdrop.show('roleSelectBg.png', () => this.onRolesReady())
-    const scene = app.resourcePaths.getOutpicSource(CREATE_PICTURE)
-    app.loadManager.loadImage(
-      scene,
-      () => {
-        app.loadManager.releaseQuote(scene, this)
-        this.backdrop.show('roleCreateBg.png', () => this.onRolesReady())
-      },
-      this,
-    )
+    const goOn = () => this.onRolesReady()
+    after(LONGEST_WAIT, goOn)
+    if (gameData.loginInfo.roleList.length) this.backdrop.show('roleSelectBg.png', goOn)
+    else this.backdrop.show('roleCreateBg.png', () => fetchPictures(createPictures, goOn))
   }
 
   /** There is no choice among roles: the first one of the list enters. */

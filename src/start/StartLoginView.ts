@@ -27,7 +27,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   override isHideBack = true
   private readonly contentPanel = this.getChildByName('contentPanel')
   private readonly logo = this.getChildByName('logoIconBg')
-  private readonly notice = new LoginNoticePanel()
   private readonly accountInput = new InputLabelController(this.getChildByName('nameLabelBg'), ACCOUNT_AREA, {
     maxLength: 12,
     color: COLORTYPE.white,
@@ -41,6 +40,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     },
     { onShown: () => app.scene.clearUpdateView(), onOpened: () => this.showContentPanel() },
   )
+  private readonly notice: LoginNoticePanel
   private shaderTestController: TestController | undefined
   private selectedServer: ServerItemInfo | undefined
   private versionInfoIndex = 0
@@ -54,13 +54,13 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.contentPanel.setVisible(false)
     this.getChildByName('tipsLabel').setString(app.languagePack.getText('start.loginTips4'))
     this.showNextVersionInfo()
-    app.layerManager.panelLayer.addChild(this.notice, 99)
 
     // What is asked for first is there first.
     this.scenery.start(app.sdk.readKV(OPENING_SEEN) !== '')
     this.getChildByName('enterBtn').loadOutPic('loginView/loginBtn.png')
     this.logo.loadOutPic('loginView/ui_gameLogoBg.png')
     this.getChildByName('noticeIcon').loadOutPic('loginView/ui_loginView_noticeIcon.png')
+    this.notice = new LoginNoticePanel()
     app.soundManager.playMusic(MUSIC, true)
     controller.loadDescriptOnly()
     this.initView()
@@ -84,7 +84,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.getChildByName('noticeIcon').setPosition(left + screenWidth - 65, screenHeight - 80)
     this.getChildByName('versionLabel').setPosition(left + 24, bottom + screenHeight - 20)
     this.getChildByName('tipsLabel').setPositionY(bottom + 23)
-    this.notice.setPosition((screenWidth - this.notice.width) / 2, (screenHeight - this.notice.height) / 2)
   }
 
   private listen() {

@@ -13,8 +13,8 @@ const MOST_RECOMMENDED = 6
 const COLUMNS = 2
 const CELL = { width: 290, height: 76 }
 
-/** Of the strip above the list. */
-const LAST_LOGIN_HEIGHT = 60
+/** Of the strip above the list, with its line. */
+const LAST_LOGIN_HEIGHT = 72
 
 type Cells = readonly (() => NxNode)[]
 
@@ -64,7 +64,7 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
     ] as const) {
       this.getChildByName(name).setVisible(last !== undefined)
     }
-    if (!last) return this.serverList.setPositionY(this.serverList.y + LAST_LOGIN_HEIGHT / 2)
+    if (!last) return this.serverList.setPositionY(this.serverList.y + LAST_LOGIN_HEIGHT)
     this.getChildByName('lastRoleName').setString(last.roleName)
     this.getChildByName('lastRoleLevel').setString(`${last.level}级`)
     this.getChildByName('lastServerName').setString(server?.name ?? '')
@@ -79,7 +79,7 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
     tab.setSelected(true)
     this.selected = tab
     this.cells = this.tabs.get(tab)?.() ?? []
-    this.getChildByName('line').setVisible(tab === ofRoles)
+    this.getChildByName('line').setVisible(tab === ofRoles && this.cells.length > 0)
     this.getChildByName('emptyLabel').setVisible(!this.cells.length)
     this.serverList.clearItems()
     this.serverList.setFormat(COLUMNS, this.cells.length, CELL, 8, 0, true)

@@ -42,6 +42,16 @@ describe('entering', () => {
     expect(minute.alert).toBe(UNSTABLE)
   })
 
+  it('does not lose the connection over pictures that take long', async () => {
+    minute = await FirstMinute.atServer()
+    const { files } = minute.client.platform
+    const read = files.read.bind(files)
+    files.read = (path) => (path.includes('roleSelectBg') ? new Promise(() => {}) : read(path))
+    await minute.sendRoles(7)
+    await minute.pass(6)
+    expect(minute.client.sent(RoleSelectRequest)).toEqual([{ roleId: 7 }])
+  })
+
   it('offers nothing but a restart to a client of another week', async () => {
     minute = await FirstMinute.atServer()
     minute.client.receive(RoleListAnswer, { weekVersion: 11, roles: [] })

@@ -104,6 +104,18 @@ describe('servers', () => {
     expect(minute.client.socket.ip).toBe('10.0.0.2')
   })
 
+  it('are asked for anew when another account is typed, which may have roles elsewhere', async () => {
+    await start()
+    minute.client.tap(await minute.see('nameLabelBg'))
+    minute.client.platform.textInput.type('mu')
+    minute.client.platform.textInput.close()
+    await minute.tap('serverLabelBg')
+    expect(minute.request('get_server')?.url).toMatch(/user_name=mu$/)
+    const role = { aid: 1, sid: 1, nick_name: '慕白', lv: 9 }
+    await minute.answer('get_server', { rs: 1, data: { asl: servers({}), ls: [role] } })
+    expect(minute.client.texts).toContain('慕白')
+  })
+
   it('let a queue in when its time is over', async () => {
     await start(servers({ ip: '' }))
     await minute.enter()

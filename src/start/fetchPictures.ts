@@ -1,0 +1,15 @@
+import { app } from '../core/app'
+
+/** Has loose pictures of the skin folder ready for whoever shows them next. */
+export function fetchPictures(names: readonly string[], done: () => void) {
+  const owner = {}
+  let missing = names.length
+  for (const name of names) {
+    const path = app.resourcePaths.getOutpicSource(name)
+    const arrived = () => {
+      app.loadManager.releaseQuote(path, owner)
+      if (!--missing) done()
+    }
+    app.loadManager.loadImage(path, arrived, owner)
+  }
+}
