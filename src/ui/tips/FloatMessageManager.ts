@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { print } from '../../core/log'
+import { AlertPanel } from '../dialogs/AlertPanel'
 import { BottomHintView } from './BottomHintView'
 import { FloatMessageItem } from './FloatMessageItem'
 import { type HornMessage, HornTip } from './HornTip'
@@ -49,9 +50,13 @@ export class FloatMessageManager {
     if (!this.messages.length) app.ticker.removeFrameCallback(this.onTick, this)
   }
 
-  /** The newest is always the lowest. */
+  /** The newest is always the lowest. All of them leave the title of a question alone. */
   private setItemPos(item: FloatMessageItem, index: number, count: number) {
-    item.setPosition((gameData.screenWidth - item.width) / 2, count === 1 ? LOWEST : LOWEST + STEP - STEP * index)
+    const { panelLayer } = app.layerManager
+    const question = panelLayer.children.findLast((panel) => panel instanceof AlertPanel)
+    const top = question && Math.min(question.y + question.height, gameData.screenHeight - count * STEP)
+    const lowest = top ?? LOWEST - STEP * Math.max(0, count - 2)
+    item.setPosition((gameData.screenWidth - item.width) / 2, lowest + STEP * (count - 1 - index))
   }
 
   // The hint at the bottom
