@@ -1,4 +1,4 @@
-import { page } from '../operator/page'
+import { page, serveFont } from '../operator/page'
 import type { Realm } from '../Realm'
 import type { OperatorSign } from './OperatorSign'
 import type { Servers } from './servers'
@@ -9,7 +9,8 @@ export const LONGEST_ACCOUNT = 64
 /** Asks for a name and hands it to the game around it. */
 const loginPage = page(
   '登录',
-  `<form>
+  `<h1>江湖通行证</h1>
+  <form>
     <input name="user_name" placeholder="请输入账号" required autofocus maxlength="32" pattern="[\\p{L}\\p{N}]+">
     <button>登录</button>
   </form>
@@ -24,6 +25,7 @@ const loginPage = page(
 
 /** The addresses that the client asks before it connects. */
 export function serveOperator(realm: Realm, servers: Servers, operatorSign: OperatorSign) {
+  serveFont(realm)
   realm.serve('/game/login_page.php', () => loginPage)
 
   realm.serve('/game/login_', (query) => {

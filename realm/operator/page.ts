@@ -1,4 +1,20 @@
-/** A page of the operator, which the client shows over the game. Its font is that of the game. */
+import { createReadStream } from 'node:fs'
+import type { Realm } from '../Realm'
+
+const FONT = '/game/font.woff2'
+const FONT_FILE = 'node_modules/@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2'
+
+/** The pages are written in the game's own font. */
+export function serveFont(realm: Realm) {
+  realm.takeRequests(({ url }, response) => {
+    if (url !== FONT) return false
+    response.writeHead(200, { 'content-type': 'font/woff2', 'cache-control': 'max-age=86400' })
+    createReadStream(FONT_FILE).pipe(response)
+    return true
+  })
+}
+
+/** A page of the operator, which the client shows over the game. */
 export const page = (title: string, content: string) => `<!doctype html>
 <html lang="zh-CN">
   <meta charset="utf-8">
@@ -6,7 +22,7 @@ export const page = (title: string, content: string) => `<!doctype html>
   <style>
     @font-face {
       font-family: "Noto Sans SC";
-      src: url("/node_modules/@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2");
+      src: url("${FONT}");
     }
     body, form { display: grid; place-content: center; justify-items: center; gap: 18px }
     body { height: 100vh; margin: 0; font: 20px "Noto Sans SC", sans-serif; color: #64312c; background: #f4ecd8 }

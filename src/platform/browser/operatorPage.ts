@@ -9,9 +9,6 @@ export function openOperatorPage(url: string, answered: PageAnswer) {
   const dialog = document.createElement('dialog')
   const frame = document.createElement('iframe')
   const closeButton = document.createElement('button')
-  Object.assign(dialog.style, { width: '480px', height: '80vh', padding: '0', border: '0', overflow: 'hidden' })
-  Object.assign(frame.style, { width: '100%', height: '100%', border: '0' })
-  Object.assign(closeButton.style, { position: 'absolute', top: '0', right: '0', width: '44px', height: '44px' })
   closeButton.textContent = '✕'
   closeButton.ariaLabel = '关闭'
   frame.src = address.href
