@@ -38,7 +38,7 @@ class WaitingRoom extends NxNode<typeof sceneWaitingRoom> {
     this.setPosition(screenWidth / 2, screenHeight / 2)
     this.addChild(this.land, -1)
     this.land.setPosition(this.width / 2, this.height / 2)
-    this.land.loadOutPic('roleSelectBg.png', () => {
+    this.land.loadOutPic(gameData.createRole ? 'roleCreateBg.png' : 'roleSelectBg.png', () => {
       this.land.setScale(Math.max(screenWidth / this.land.width, screenHeight / this.land.height))
     })
     this.getChildByName('logoutBtn').addListener(this, () => app.sdk.logout())

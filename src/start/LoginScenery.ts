@@ -22,7 +22,7 @@ const PULSE_TICKS = 46
 const OVERSIZE = 1.005
 
 /** Milliseconds until the login view opens without its pictures; they appear when they come. */
-const LONGEST_WAIT = 3000
+const LONGEST_WAIT = 10_000
 
 interface Places {
   /** Hold what pans and what rises; both begin at the screen's lower left corner. */

@@ -61,7 +61,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.logo.loadOutPic('loginView/ui_gameLogoBg.png')
     this.getChildByName('noticeIcon').loadOutPic('loginView/ui_loginView_noticeIcon.png')
     this.notice = new LoginNoticePanel()
-    app.soundManager.playMusic(MUSIC, true)
     controller.loadDescriptOnly()
     this.initView()
     this.listen()
@@ -107,6 +106,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   private showContentPanel() {
     app.sdk.writeKV(OPENING_SEEN, '1')
     this.contentPanel.setVisible(true)
+    app.soundManager.playMusic(MUSIC, true)
     this.logo.setOpacity(0)
     app.ticker.addFrameCallback(this.logoTick, this)
     // While the player looks around, so that he need not wait later.
