@@ -3,23 +3,21 @@ import type { NxSprite } from '../ui/display/NxSprite'
 
 /** A picture behind the steps between the login view and the game, so that none of them leaves a dark screen. */
 export class StartBackdrop {
-  private sprite: NxSprite | undefined
+  /** The newest last. Those before it stay until it is there. */
+  private readonly sprites: NxSprite[] = []
 
-  /** The picture before it stays until this one is there. */
   show(picture: string, shown?: () => void) {
-    const before = this.sprite
     const sprite = app.uiFactory.newNxSprite()
-    this.sprite = sprite
+    this.sprites.push(sprite)
     app.layerManager.backgroundLayer.addChild(sprite)
     sprite.loadOutPic(picture, () => {
       cover(sprite)
-      before?.dispose()
+      for (const before of this.sprites.splice(0, this.sprites.indexOf(sprite))) before.dispose()
       shown?.()
     })
   }
   hide() {
-    this.sprite?.dispose()
-    this.sprite = undefined
+    for (const sprite of this.sprites.splice(0)) sprite.dispose()
   }
 }
 

@@ -20,7 +20,7 @@ const LOGIN_DELAY = 0.8
 const POLL_TICKS = 3600
 /** Ticks in which the logo appears. */
 const LOGO_TICKS = 20
-const OPENING_SEEN = 'loginOpeningSeen'
+export const OPENING_SEEN = 'loginOpeningSeen'
 
 /** The first thing that a player sees: the account, the server, and the way into the game. */
 export class StartLoginView extends BasePanel<typeof loginView> {
@@ -61,6 +61,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.logo.loadOutPic('loginView/ui_gameLogoBg.png')
     this.getChildByName('noticeIcon').loadOutPic('loginView/ui_loginView_noticeIcon.png')
     this.notice = new LoginNoticePanel()
+    app.layerManager.panelLayer.addChild(this.notice, 99)
     controller.loadDescriptOnly()
     this.initView()
     this.listen()

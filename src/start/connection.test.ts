@@ -50,6 +50,8 @@ describe('entering', () => {
     await minute.sendRoles(7)
     await minute.pass(6)
     expect(minute.client.sent(RoleSelectRequest)).toEqual([{ roleId: 7 }])
+    await minute.enterGame()
+    expect(app.layerManager.backgroundLayer.children).toEqual([])
   })
 
   it('offers nothing but a restart to a client of another week', async () => {
