@@ -45,6 +45,16 @@ describe('login', () => {
     expect(await second.createRole('雪里红')).toMatchObject({ success: true })
   })
 
+  it('answers again who has not heard the first answer', async () => {
+    const visitor = await host.connect()
+    await visitor.login('one')
+    const { roleId } = await visitor.createRole('云中鹤')
+    expect(await visitor.createRole('云中鹤')).toMatchObject({ success: true, roleId })
+    await visitor.selectRole(roleId)
+    expect((await visitor.selectRole(roleId)).roleId).toBe(roleId)
+    expect([...host.realm.roles.values()].filter(({ account }) => account === 'one')).toHaveLength(1)
+  })
+
   it('lets nobody enter with the role of another account', async () => {
     const owner = await host.connect()
     const { roleId } = await owner.enter('one', '云中鹤')

@@ -57,14 +57,16 @@ export function login(realm: Realm) {
 
   realm.on(RoleCreateRequest, (player, request) => {
     if (!player.account) return
-    const refusal = refuseRole(realm, player, request)
-    const roleId = refusal ? 0 : makeRole(realm, player, request).roleId
-    player.send(RoleCreateAnswer, { success: !refusal, text: refusal ?? '', roleId })
+    // Who asks again has not heard the first answer.
+    const known = rolesOf(player).find((role) => role.roleName === request.nickName)
+    const refusal = known ? undefined : refuseRole(realm, player, request)
+    const role = refusal ? undefined : (known ?? makeRole(realm, player, request))
+    player.send(RoleCreateAnswer, { success: !refusal, text: refusal ?? '', roleId: role?.roleId ?? 0 })
   })
 
   realm.on(RoleSelectRequest, (player, { roleId }) => {
     const role = rolesOf(player).find((one) => one.roleId === roleId)
-    if (!role || player.isInGame) return
+    if (!role || (player.isInGame && player.role !== role)) return
     player.send(EnterGameAnswer, {
       weekVersion: WEEK_VERSION,
       serverOpenTime,
@@ -77,7 +79,7 @@ export function login(realm: Realm) {
       levelUpTime: role.levelUpTime,
       unusedTime: 0,
     })
-    realm.enter(player, role)
+    if (!player.isInGame) realm.enter(player, role)
   })
 
   realm.on(HeartbeatRequest, (player) => player.send(HeartbeatAnswer, {}))
