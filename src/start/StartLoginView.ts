@@ -149,7 +149,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   }
 
   getAccountText() {
-    return this.accountInput.getString()
+    return this.hasOperatorLogin ? gameData.loginInfo.account : this.accountInput.getString()
   }
 
   /** Restarts the delay when it runs already. */
@@ -175,7 +175,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.controller.loadIconBySeverState(server, this.getChildByName('serverStateImg'))
     this.getChildByName('serverLabel').setString(server.name)
     if (!this.hasOperatorLogin) return
-    this.accountInput.setString(gameData.loginInfo.account)
     app.scene.stat(4)
     app.ticker.addFrameCallback(this.maintenanceTick, this)
   }

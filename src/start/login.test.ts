@@ -187,6 +187,13 @@ describe('with an operator', () => {
     expect(gameData.loginInfo.accountLoggedIn).toBe(true)
   })
 
+  it('lists the servers for the whole account, however long', async () => {
+    await begin()
+    await minute.answer('login_', { rs: 1, data: { ...data, un: 'operator_aqing', asl: servers({}) } })
+    await minute.tap('serverLabelBg')
+    expect(minute.request('get_server')?.url).toMatch(/user_name=operator_aqing$/)
+  })
+
   it('asks every minute whether a closed server has opened', async () => {
     await begin()
     await minute.answer('login_', { rs: 1, data: { ...data, asl: servers({ st: 5 }) } })
