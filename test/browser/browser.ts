@@ -2,6 +2,7 @@ import { mkdirSync } from 'node:fs'
 import chromium from '@sparticuz/chromium'
 import { type Browser, type Page, chromium as playwright } from 'playwright-core'
 import { serveBuiltGame, serveGame } from '../../tools/serveGame'
+import { unpackBrowser } from './unpackBrowser'
 
 const SCREENSHOTS = 'test/screenshots'
 /** Milliseconds. A page without a graphics card may be slow. */
@@ -30,7 +31,7 @@ export async function openGame(options: GameOptions = {}) {
 }
 
 async function launch() {
-  return playwright.launch({ executablePath: await chromium.executablePath(), args: chromium.args, headless: true })
+  return playwright.launch({ executablePath: await unpackBrowser(), args: chromium.args, headless: true })
 }
 
 class BrowserGame {
