@@ -65,6 +65,7 @@ test('the login view needs little', { timeout: PATIENCE }, async () => {
   }
   game = await openGame({ isBuilt: true, before })
   await game.page.waitForSelector('#start', { state: 'detached' })
+  await game.page.waitForLoadState('networkidle')
   await game.screenshot('start-9-built')
   expect(bytes).toBeGreaterThan(0)
   expect(bytes).toBeLessThan(MOST_BYTES)
