@@ -57,6 +57,18 @@ test('each try to connect has one outcome, and a connection that was given up is
   expect(heard).toEqual(['failed', 'connected', 'connected', 'connected', 'closed'])
 })
 
+test('what the server says before it closes is heard first, but nothing after the client itself has closed', () => {
+  const goodbye = writeFrame(ChatAnswer, { line: 'goodbye' })
+  manager.handle(ChatAnswer, ({ line }) => heard.push(line))
+  for (const end of [() => socket()?.close(), () => manager.close()]) {
+    manager.connectServer('a', 1)
+    socket()?.open()
+    socket()?.receive(goodbye)
+    end()
+  }
+  expect(heard).toEqual(['connected', 'goodbye', 'closed', 'connected', 'closed'])
+})
+
 test('a packet holds several messages; a strange, damaged or badly handled one costs only itself', () => {
   manager.handle(ChatAnswer, ({ line }) => {
     if (line === 'fault') throw new Error('own fault')

@@ -60,6 +60,9 @@ export class MessageManager {
       },
       closed: () => {
         if (socket !== this.socket) return
+        // The last message often tells why. Whoever hears it may connect anew.
+        this.dispatchArrivals()
+        if (socket !== this.socket) return
         const wasConnected = this.connected
         this.drop()
         if (!wasConnected) this.onConnectFailed?.()
@@ -69,8 +72,9 @@ export class MessageManager {
     this.socket = socket
   }
 
-  /** Reported like any other close. Harmless without a connection. */
+  /** Reported like any other close. What is not read by now is not read any more. Harmless without a connection. */
   close() {
+    this.arrivals.length = 0
     this.socket?.close()
   }
 
