@@ -1,6 +1,7 @@
 import { app, gameData } from '../core/app'
 import { errorText, print } from '../core/log'
 import { MODULETYPE } from '../data/types/ModuleType'
+import type { AlertPanel } from '../ui/dialogs/AlertPanel'
 import type { GameFiles } from './GameFiles'
 
 /** Seconds that a step may take; as long as the player is shown that he waits. */
@@ -25,6 +26,8 @@ export class GameConnection {
   private step: Step = 'offline'
   /** Seconds since the step began. */
   private waited = 0
+  /** Whether to connect again; it may answer itself. */
+  private question: AlertPanel | undefined
 
   constructor(private readonly gameFiles: GameFiles) {}
 
@@ -91,6 +94,7 @@ export class GameConnection {
   }
   /** The player is back at the login view, where a connection means nothing. */
   close() {
+    this.question?.dispose()
     this.leave()
     app.messageManager.close()
   }
@@ -138,6 +142,7 @@ export class GameConnection {
     const isAutomatic = gameData.logoutReconnect() && gameData.reconnectTime < AUTOMATIC_RECONNECTS
     if (isAutomatic) gameData.reconnectTime++
     const alert = gameData.getAlert()
+    this.question = alert
     alert.show(isAutomatic ? 1 : 2, text, {
       okHandler: () => this.closeConfirm(),
       cancelHandler: () => app.eventBus.announce(gameData.eventTypes.login_restart),

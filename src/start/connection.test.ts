@@ -129,6 +129,20 @@ describe('a lost connection', () => {
     expect(tries()).toBe(1)
   })
 
+  it('is forgotten when the client comes back from a long time in the background', async () => {
+    minute = await FirstMinute.inGame()
+    const { shell, clock } = minute.client.platform
+    shell.setHidden(true)
+    clock.advance(3_700_000)
+    await minute.lose()
+    shell.setHidden(false)
+    await minute.answer('version', '1')
+    await minute.see('enterBtn')
+    expect(minute.alert).toBeUndefined()
+    await minute.pass(11)
+    expect(tries()).toBe(1)
+  })
+
   it('leaves the way back to the login view', async () => {
     minute = await FirstMinute.inGame()
     minute.client.receive(LogoutAnswer, { reason: 1 })
