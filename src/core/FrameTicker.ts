@@ -22,6 +22,8 @@ export class FrameTicker {
   readonly frames6 = this.halfRate ? 3 : 6
   readonly frames8 = this.halfRate ? 4 : 8
   readonly frames10 = this.halfRate ? 5 : 10
+  readonly frames15 = this.halfRate ? 8 : 15
+  readonly frames20 = this.halfRate ? 10 : 20
   readonly frames30 = this.halfRate ? 15 : 30
   readonly frames40 = this.halfRate ? 20 : 40
   readonly stepsPerTick = this.halfRate ? 2 : 1
