@@ -11,7 +11,7 @@ export interface TouchListener {
   contains?(x: number, y: number): boolean
   /** False: whatever lies below may take the touch too. */
   swallow?: boolean
-  /** Hit wherever the finger is. */
+  /** Hit wherever the finger is. While it holds one, others go to what lies below. */
   everywhere?: boolean
   /** Also gets the touches that something inside its node has swallowed: a list scrolls from its buttons as well. */
   overhears?: boolean
@@ -66,6 +66,13 @@ export class TouchDispatcher {
     return taken
   }
 
+  private give(touch: TouchListener, x: number, y: number, taken: TouchListener[]) {
+    if (this.busy.has(touch) || !touch.began(x, y)) return false
+    taken.push(touch)
+    this.busy.add(touch)
+    return true
+  }
+
   /** Front to back; (px, py) is the finger in the parent's points. True once the touch is swallowed. */
   private offer(node: EngineNode, px: number, py: number, x: number, y: number, taken: TouchListener[]): boolean {
     if (!node.visible || !node.scaleX || !node.scaleY) return false
@@ -79,10 +86,10 @@ export class TouchDispatcher {
       swallowed = this.offer(child, own.x, own.y, x, y, taken)
     }
     const offered = !swallowed || (touch?.overhears && !taken.some((listener) => listener.drags))
-    if (touch && offered && !this.busy.has(touch) && isHit(node, touch, own.x, own.y) && touch.began(x, y)) {
-      taken.push(touch)
-      this.busy.add(touch)
-      if (touch.swallow !== false) return true
+    if (touch && offered && isHit(node, touch, own.x, own.y)) {
+      // A second finger is nobody else's either: nothing shows through what the first one holds.
+      const isHeld = this.busy.has(touch) && !touch.everywhere
+      if ((isHeld || this.give(touch, x, y, taken)) && touch.swallow !== false) return true
     }
     if (swallowed) return true
     for (let child = children[next]; child; child = children[--next]) {

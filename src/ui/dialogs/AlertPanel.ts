@@ -25,6 +25,8 @@ export interface AlertOptions {
 interface ButtonLook {
   /** Keys of the language pack; a button without one is hidden. */
   first?: TextKey
+  /** Where the first one stands alone. */
+  firstX?: number
   second?: TextKey
   close?: boolean
   line?: boolean
@@ -32,11 +34,11 @@ interface ButtonLook {
 const CONFIRM = 'alert.btnTips3'
 /** 1 a notice, 2 a question, 3 yes or no, 4 team or alone, 5 go on strengthening, 6 pure information. */
 const looks: Record<number, ButtonLook> = {
-  1: { first: CONFIRM },
+  1: { first: CONFIRM, firstX: 258 },
   2: { first: CONFIRM, second: 'alert.btnTips4', close: true },
   3: { first: 'alert.btnTips1', second: 'alert.btnTips2' },
   4: { first: 'alert.btnTips9', second: 'alert.btnTips8' },
-  5: { first: 'alert.btnTips13' },
+  5: { first: 'alert.btnTips13', firstX: 247 },
   6: { close: true, line: false },
 }
 
@@ -108,14 +110,14 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     for (const part of [this.titleLabel, this.closeBtn]) part.setPositionY(part.y + by)
   }
 
-  private showButtons({ first, second, close = false, line = true }: ButtonLook) {
+  private showButtons({ first, firstX, second, close = false, line = true }: ButtonLook) {
     for (const [i, key] of [first, second].entries()) {
       const text = key ? app.languagePack.getText(key) : ''
       this.buttonTexts[i] = text
       this.buttonLabels[i]?.setString(text)
       this.buttons[i]?.setVisible(text !== '')
     }
-    if (!second) this.buttons[0].setPositionX(CENTRE.x)
+    if (firstX) this.buttons[0].setPositionX(firstX)
     this.closeBtn.setVisible(close)
     this.getChildByName('line0').setVisible(line)
   }

@@ -6,6 +6,7 @@ const PRESSED_SCALE = 1.1
 /** A picture that grows a little under the finger. */
 export class SpriteButton extends NxSprite {
   override addListener(target: object, onClick?: TouchHandler<this>, options: TouchOptions<this> = {}) {
+    if (!onClick && !Object.keys(options).length) return super.addListener(target)
     super.addListener(target, onClick, {
       ...options,
       onBegan: (...touch) => {

@@ -66,6 +66,18 @@ test('the front-most takes the touch, and shares it if it does not swallow', () 
   expect(log).toEqual(['front', 'back', 'greedy', 'behind the back'])
 })
 
+test('nothing below what one finger holds can be touched by another', () => {
+  const button = addArea('button')
+  addArea('below', {}, -1)
+  fingers.began(1, 10, 50)
+  touch(50, 50, 2)
+  expect(log).toEqual([])
+  fingers.ended(1, 10, 50)
+  button.addListener(button)
+  touch(50, 50, 2)
+  expect(log).toEqual(['button', 'below'])
+})
+
 test('a widget that is used again under the finger acts for its new owner only', () => {
   const newButton = (name: string) => {
     const button = app.uiFactory.newNxButton()

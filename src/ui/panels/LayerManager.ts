@@ -73,7 +73,6 @@ export class LayerManager {
   /** Open panels, the topmost last. */
   private readonly panels: BasePanel[] = []
   private readonly closeOnSceneChange = new Set<BasePanel>()
-  private readonly hidingBack = new Set<BasePanel>()
   private hideBackCount = 0
   private isTalking = false
   private board: NxImageView | undefined
@@ -99,13 +98,15 @@ export class LayerManager {
   addPanel(panel: BasePanel, options: PanelOptions = {}) {
     if (options.closeOthers) for (const open of [...this.panels]) if (open.getModulePanelID() > 0) open.dispose()
     if (panel.getParent()) return
+    panel.prepare()
+    // What it found while it was built may have closed it.
+    if (panel.released) return
     if (!this.panels.includes(panel)) this.open(panel, options)
     this.panelLayer.addChild(panel)
     this.restack()
   }
 
   private open(panel: BasePanel, { centre = true, closeOnSceneChange = true, openSound = true }: PanelOptions) {
-    panel.prepare()
     if (openSound) app.soundManager.playSound(SOUNDTYPE.PANEL_OPEN)
     this.panels.push(panel)
     if (centre) {
@@ -115,10 +116,6 @@ export class LayerManager {
       )
     }
     if (closeOnSceneChange) this.closeOnSceneChange.add(panel)
-    if (panel.isHideBack) {
-      this.hidingBack.add(panel)
-      this.addHideBack()
-    }
   }
 
   /** Every panel calls this when it is disposed; one that was never opened here changes nothing. */
@@ -129,7 +126,6 @@ export class LayerManager {
     const [closed] = this.panels.splice(index, 1) as [BasePanel]
     closed.removeFromParent()
     this.closeOnSceneChange.delete(closed)
-    if (this.hidingBack.delete(closed)) this.removeHideBack()
     this.restack()
   }
 
@@ -141,7 +137,6 @@ export class LayerManager {
 
   closeAllPanels() {
     for (const panel of [...this.panels].reverse()) panel.dispose()
-    this.dropBoard()
   }
 
   /** The newest open main window of a module. */
@@ -151,6 +146,7 @@ export class LayerManager {
 
   /** Brings the panels into their order, with the board right under the topmost one that wants it. */
   restack() {
+    this.showBack()
     for (const [place, panel] of this.panels.entries()) panel.setZ(place * 2 + 1)
     const { masked } = this
     if (!masked) return this.dropBoard()
@@ -175,7 +171,7 @@ export class LayerManager {
 
   // What lies behind
 
-  /** The scene and its interface are hidden while somebody asks for it. */
+  /** The scene and its interface are hidden while somebody asks for it or a panel covers them. */
   addHideBack() {
     this.hideBackCount++
     this.showBack()
@@ -185,7 +181,8 @@ export class LayerManager {
     this.showBack()
   }
   private showBack() {
-    const visible = this.isTalking || !this.hideBackCount
+    const isCovered = this.hideBackCount > 0 || this.panels.some((panel) => panel.isHideBack && panel.getParent())
+    const visible = this.isTalking || !isCovered
     for (const layer of this.layers.slice(FIRST_HIDDEN_LAYER, LAST_HIDDEN_LAYER + 1)) layer.setVisible(visible)
   }
 

@@ -26,15 +26,14 @@ export class PanelManager {
     for (const info of infos) this.infos.set(info.panelKey, info)
   }
 
+  /** The argument is for a panel that is not there yet. */
   showPanel(key: string, argument?: unknown): BasePanel | undefined {
-    const open = this.panels.get(key)
-    if (open) return open
     const info = this.infos.get(key)
     if (!info) {
       print('界面类名未注册', key)
       return undefined
     }
-    const panel = new info.panelClass(argument)
+    const panel = this.panels.get(key) ?? new info.panelClass(argument)
     this.panels.set(key, panel)
     if (info.addToPanelLayer ?? true) app.layerManager.addPanel(panel)
     return panel

@@ -74,6 +74,7 @@ export class NxListView extends ScrollContainer {
     app.ticker.removeRenderCallback(this.layoutNow, this)
     this.items.splice(0, this.items.length, ...this.items.filter((item) => this.holds(item)))
     const vertical = this.direction === 'vertical'
+    if (this.backToStart) this.stopRolling()
     const offset = this.backToStart ? 0 : this.getOffset()
     this.backToStart = false
     let length = -this.spacing

@@ -61,6 +61,7 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     this.offsetEnd = offsetEnd
     this.ids = undefined
     for (const [id, cell] of this.cells) if (!cell) this.cells.delete(id)
+    if (toStart) this.stopRolling()
     this.layout(toStart ? 0 : this.getOffset())
   }
 

@@ -13,7 +13,6 @@ const LAST_MOMENTS = 100
  * a real drag on it is the list's alone.
  */
 export class ScrollDrag implements TouchListener {
-  readonly everywhere = true
   readonly overhears = true
   claims = false
   private pressedAt = 0
@@ -22,6 +21,11 @@ export class ScrollDrag implements TouchListener {
   private track: { time: number; at: number }[] = []
 
   constructor(private readonly list: ScrollContainer) {}
+
+  /** Also beside short content; what lies outside the list is clipped. */
+  contains() {
+    return true
+  }
 
   began(x: number, y: number) {
     if (!this.list.touchEnabled) return false

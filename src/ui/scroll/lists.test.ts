@@ -65,6 +65,19 @@ test('the list follows the finger, rolls on when thrown, and stops under the nex
   expect(clicks).toEqual([])
 })
 
+test('a list that is filled anew from its start does not roll on', () => {
+  const list = openList()
+  client.drag(list, 0, 140, 5)
+  list.removeAllItems(true)
+  for (let i = 0; i < 20; i++) list.pushItem(newRow(i))
+  list.updateLayout()
+  const { list: tiles } = openTiles(60)
+  client.drag(tiles, 0, 140, 5)
+  tiles.setFormat(3, 60, { width: 90, height: 90 }, 10, 10, true)
+  client.tick(20)
+  expect([list.getOffset(), tiles.getOffset()]).toEqual([0, 0])
+})
+
 test('a finger that rests before it leaves throws nothing', () => {
   const list = openList()
   finger.began(1, 150, 50)

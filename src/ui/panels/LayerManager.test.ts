@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { BasePanel } from './BasePanel'
+
+let client: TestClient
+let touched: string[]
+beforeEach(async () => {
+  client = await TestClient.start()
+  touched = []
+})
+afterEach(() => client.dispose())
+
+class Popup extends BasePanel {
+  constructor(
+    readonly title: string,
+    override maskOpacity = 200,
+  ) {
+    super()
+  }
+  override onMaskTouched() {
+    touched.push(this.title)
+  }
+}
+class Window extends BasePanel {
+  override isHideBack = true
+}
+const open = <P extends BasePanel>(panel: P) => {
+  panel.show()
+  return panel
+}
+const isSceneShown = () => app.layerManager.sceneObjectLayer.visible
+const tapBeside = () => client.tap(app.scene)
+
+test('the dark board lies under the topmost panel that wants one', () => {
+  const [first, second] = [open(new Popup('first')), open(new Popup('second', 0))]
+  open(new Popup('third', -1))
+  tapBeside()
+  second.hide()
+  tapBeside()
+  second.show()
+  tapBeside()
+  second.dispose()
+  first.dispose()
+  tapBeside()
+  expect(touched).toEqual(['second', 'first', 'second'])
+})
+
+test('the scene is hidden while a window covers it, not while that is hidden itself', () => {
+  const [below, above] = [open(new Window()), open(new Window())]
+  above.dispose()
+  expect(isSceneShown()).toBe(false)
+  app.layerManager.setNPCPanelShow(true)
+  expect(isSceneShown()).toBe(true)
+  app.layerManager.setNPCPanelShow(false)
+  below.hide()
+  expect(isSceneShown()).toBe(true)
+  below.show()
+  expect(isSceneShown()).toBe(false)
+})
+
+test('a window that closes itself while it is built leaves nothing on the screen', () => {
+  class Closing extends Window {
+    override prepare() {
+      this.dispose()
+    }
+  }
+  open(new Closing())
+  expect([app.layerManager.panelLayer.children, isSceneShown()]).toEqual([[], true])
+})
+
+test('what opens when a panel closes keeps its board, also when all are closed', () => {
+  const closed = open(new Popup('old'))
+  const { global_panelDisposed } = gameData.eventTypes
+  app.eventBus.addEventListener(global_panelDisposed, ({ data }) => data === closed && open(new Popup('new')), touched)
+  app.layerManager.closeAllPanels()
+  tapBeside()
+  expect(touched).toEqual(['new'])
+})
