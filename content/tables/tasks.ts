@@ -138,12 +138,14 @@ const FIRST_CAREER = TASKTYPE.STAR_ID - career.findIndex(({ title }) => title ==
 export const lastCareerTasks = upTo(3).map(
   (level) => FIRST_CAREER + career.findLastIndex((task) => task.career === level),
 )
+/** One way, so that nobody takes a later part of it first. */
+const CAREER_GROUP = 1000
 const careerTasks = career.map((task, i): Task => {
   const id = FIRST_CAREER + i
   const isIn = (other?: CareerTask) => other?.career === task.career
   return {
     ...toTask(id, { ...task, from: master, to: master }),
-    groupId: 1000 + task.career,
+    groupId: CAREER_GROUP,
     type: TASKTYPE.CAREERTASK,
     minLevel: task.career * 100,
     preTaskIds: isIn(career[i - 1]) ? [id - 1] : [],

@@ -82,6 +82,11 @@ it('gives a new role something to wear, and swaps it', async () => {
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
   await hear()
   expect([find(SWORD).bagType, find(FINE_SWORD).bagType]).toEqual([main, worn])
+  // Tapped twice
+  visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
+  visitor.send(BagSortRequest, { bagType: main })
+  await hear()
+  expect(find(FINE_SWORD).bagType).toBe(worn)
   visitor.send(EquipWearRequest, { bagType: worn, itemId: find(FINE_SWORD).id })
   await hear()
   expect(find(FINE_SWORD).bagType).toBe(main)

@@ -78,10 +78,11 @@ export function items(realm: Realm) {
     bag.tell(player)
   })
 
-  realm.on(EquipWearRequest, (player, { itemId }) => {
+  realm.on(EquipWearRequest, (player, { bagType: from, itemId }) => {
     const bag = bagOf(player.role)
     const found = bag.find(itemId)
-    if (!found || !CATEGORYTYPE.isTotalEquip(found.template.category)) return
+    // Who taps twice does not mean to take the piece off again.
+    if (found?.item.bagType !== from || !CATEGORYTYPE.isTotalEquip(found.template.category)) return
     const { item, template } = found
     const bagType = bagTypeOf(template.category)
     const isWorn = wornBags.includes(item.bagType)

@@ -6,11 +6,13 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import {
   ExpAnswer,
   MoneyAnswer,
+  RoleCareerAnswer,
   RoleLevelAnswer,
   SelfDataRequest,
   SkillsAnswer,
 } from '../../src/net/player/playerMessages'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../src/net/task/taskMessages'
+import { TransferRequest } from '../../src/net/world/worldMessages'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { countForTasks } from './tasks'
@@ -19,6 +21,8 @@ const GREET = 1
 const WOLVES = 2
 const LATER = 3
 const WOLF = 5001
+// Two for the first career level, one for the second
+const [BONES, ROAR, BREATH] = [11, 12, 13]
 const USUAL = 4501
 const THRUST = 4112
 
@@ -30,6 +34,7 @@ beforeEach(async () => {
   const { expItemId, copperItemId } = templates.itemTemplateList
   const award = { qhLevel: 0, quality: 0, career: 0 }
   const task = { groupId: 1, type: TASKTYPE.MAINTASK, minLevel: 1, maxLevel: 99 }
+  const career = { groupId: 2, type: TASKTYPE.CAREERTASK, maxLevel: 999 }
   fill(templates.taskTemplateList, [
     { ...task, id: GREET, awards: [{ ...award, templateId: expItemId, count: 100 }] },
     {
@@ -43,6 +48,9 @@ beforeEach(async () => {
       ],
     },
     { ...task, id: LATER, preTaskIds: [GREET, WOLVES], minLevel: 50 },
+    { ...career, id: BONES, minLevel: 100, nextTaskIds: [ROAR] },
+    { ...career, id: ROAR, minLevel: 100, preTaskIds: [BONES] },
+    { ...career, id: BREATH, minLevel: 200 },
   ])
   fill(templates.playerLevelTemplateList, [{ level: 1 }, { level: 2, totalExp: 100 }, { level: 3, totalExp: 101 }])
   const learned = (...useLevels: number[]) =>
@@ -94,4 +102,21 @@ it('a new role is led from task to task, grows and learns', async () => {
   submit(WOLVES)
   expect(await next()).toEqual([WOLVES, { isSubmitted: true, unused: 0 }])
   expect((await visitor.next(MoneyAnswer)).tb).toBe(10_000_007)
+})
+
+it('careers are reached one after the other, also for ingots', async () => {
+  const { newestRole } = host
+  newestRole.level = 250
+  accept(BREATH)
+  accept(BONES)
+  expect(await next()).toEqual([BONES, { isNewAccept: true, progress: [] }])
+
+  visitor.send(TransferRequest, {})
+  expect(await next()).toEqual([ROAR, { isSubmitted: true, unused: 0 }])
+  expect((await visitor.next(RoleCareerAnswer)).careerLevel).toBe(1)
+  expect((await visitor.next(MoneyAnswer)).yb).toBe(99_000)
+
+  accept(BONES)
+  accept(BREATH)
+  expect(await next()).toEqual([BREATH, { isNewAccept: true, progress: [] }])
 })

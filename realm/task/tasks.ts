@@ -5,6 +5,7 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { RoleCareerAnswer } from '../../src/net/player/playerMessages'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../src/net/task/taskMessages'
+import { TransferRequest } from '../../src/net/world/worldMessages'
 import { bagOf } from '../bag/bagOf'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'
@@ -21,6 +22,8 @@ const ringTasks: Record<number, number> = { [DAILYTASK]: 10, [XUANSHANGTASK]: 10
 const RING = 10
 /** Ingots that finish a task at once. */
 const prices: Record<number, number> = { [TASKTYPE.DIANJIN_TASK1]: 60, [TASKTYPE.DIANJIN_TASK2]: 188 }
+/** Ingots that lead to the next career level at once. */
+const TRANSFER_PRICE = 1000
 
 interface Task {
   template: TaskTemplateInfo
@@ -63,6 +66,15 @@ export function tasks(realm: Realm) {
     const price = payFlag ? prices[taskId] : undefined
     if (price ? pay(player, MONEYTYPE.yb, price) : isDone) finish(player, task)
   })
+
+  realm.on(TransferRequest, (player) => {
+    const { role } = player
+    const last = [...taskTemplateList.records.values()].findLast((template) => leadsOn(role, template))
+    if (!last || role.level < last.minLevel || !pay(player, MONEYTYPE.yb, TRANSFER_PRICE)) return
+    const task = { template: last, progress: [] }
+    tasksOf(role).set(last.groupId, task)
+    finish(player, task)
+  })
 }
 
 /**
@@ -83,11 +95,16 @@ export function countForTasks(player: Player, target: number, amount = 1) {
 const isWorn = (role: Role, target: number) =>
   CATEGORYTYPE.isEquipCategory(target) && bagOf(role).worn(target) !== undefined
 
+/** To the next career level: the hundreds of such a task's level are those of the career. */
+const leadsOn = ({ careerLevel }: Role, { type, minLevel }: TaskTemplateInfo) =>
+  type === CAREERTASK && Math.floor(minLevel / 100) === careerLevel + 1
+
 function canTake(role: Role, template: TaskTemplateInfo) {
   const { groupId, type, minLevel, maxLevel, preTaskIds } = template
   const current = tasksOf(role).get(groupId)
   if (current?.progress || current?.template === template || leftOf(role, template) === 0) return false
   if (role.level < minLevel || role.level > maxLevel || (type === CLUBTASK && role.club.clubId <= 0)) return false
+  if (type === CAREERTASK && !leadsOn(role, template)) return false
   if (!preTaskIds.length) return !current || type === CAREERTASK
   const finished = [...tasksOf(role).values()].filter(({ progress }) => !progress)
   return finished.some((task) => preTaskIds.includes(task.template.id))

@@ -231,7 +231,8 @@ describe('dragon patterns', () => {
     expect(state(FIRE, 1)).toEqual([50, false, true])
     expect(state(FIRE, 2)).toEqual([0, true, false])
     expect(state(FIRE, 7)).toEqual([0, false, false])
-    expect(state(0, 0)).toEqual([0, false, false])
+    expect(state(0, 1)).toEqual([0, false, false])
+    expect(gameData.furnaceInfo.longWenLst.get(1)?.level).toBe(0)
   })
 })
 

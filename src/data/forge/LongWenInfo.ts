@@ -14,7 +14,8 @@ export class LongWenInfo extends LongWenBase {
   }
 
   setInfo(templateId: number, level: number) {
-    this.setItem(templateId, level, level + 1)
+    if (templateId > 0) this.setItem(templateId, level, level + 1)
+    else this.setItem(0, 0, 0)
     this.isMax = this.attrTemplateInfo !== undefined && !this.expTemplateInfo
     this.upgradeCost = this.expTemplateInfo?.getCostByAttrCount(this.myAttr.length) ?? 0
     if (this.itemTemplate && !this.attrTemplateInfo) print('龙纹数据报错', level, this.itemTemplate.category)

@@ -4,6 +4,7 @@ import { say, sayText } from '../../core/say'
 import type { TextKey } from '../language/LanguagePack'
 import { ITEMGETTYPE } from '../types/ItemGetType'
 import { MONEYTYPE } from '../types/MoneyType'
+import { POPUPTYPE } from '../types/PopUpType'
 
 /** What the server says of the own balances. */
 export interface MoneyUpdate {
@@ -58,6 +59,7 @@ export class MoneyInfo extends EventDispatcher {
     if (this.allOldChongZhi === 0 && this.totalRecharge > 0) {
       this.isFirstCharge = true
       app.eventBus.announce(eventTypes.show_LuckyRechargePanel)
+      this.announce(eventTypes.pop_update, POPUPTYPE.PAY)
     }
     this.announce(eventTypes.playerInfo_moneyUpdate)
     const { itemTemplateList } = gameData.templates

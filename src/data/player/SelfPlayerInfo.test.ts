@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest'
 import { newPlayer } from '../../../realm/login/newRole'
 import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
 import { ExpAnswer, MoneyAnswer } from '../../net/player/playerMessages'
 import { EVENTTYPE } from '../types/EventType'
+import { POPUPTYPE } from '../types/PopUpType'
 import { SelfPlayerInfo } from './SelfPlayerInfo'
 
 const { playerInfo_clubIdChange, playerInfo_clubUpdate, playerInfo_fightValueUpdate } = EVENTTYPE
@@ -37,6 +39,20 @@ describe('gains', () => {
     client.receive(ExpAnswer, { exp: 2 ** 40, isFromMonster: true })
     expect(addGetExpEffect.mock.calls).toEqual([[2 ** 40, 12000, true]])
   })
+})
+
+it('hears of its first recharge once, and of none that another login has told', () => {
+  const { moneyInfo } = player
+  const told: unknown[] = []
+  listen(told, moneyInfo, EVENTTYPE.pop_update)
+  const recharge = (...totals: number[]) => {
+    for (const totalRecharge of totals) client.receive(MoneyAnswer, { ...record.money, totalRecharge })
+  }
+  recharge(0, 0, 60, 120)
+  expect(told).toEqual([[EVENTTYPE.pop_update, POPUPTYPE.PAY]])
+  gameData.resetData()
+  recharge(120, 180)
+  expect(told).toHaveLength(1)
 })
 
 it('leaves a guild with all that belongs to it', () => {

@@ -5,7 +5,7 @@ import type { TriggerInfo } from '../triggers/TriggerInfo'
 import { MoneyInfo } from './MoneyInfo'
 import { PlayerRoleInfo } from './PlayerRoleInfo'
 
-/** The own player. Made when the game is entered; the same object serves every later login. */
+/** The own player. One object serves every login. */
 export class SelfPlayerInfo extends PlayerRoleInfo {
   account = ''
   shortAccount = ''

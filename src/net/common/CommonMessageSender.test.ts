@@ -28,6 +28,8 @@ import {
   ServerTimeAnswer,
 } from './commonMessages'
 
+/** Bytes of a frame's length and code. */
+const HEAD = 4
 const loginValues = { serverId: 7, time: 1234, isImei: 1, orderMode: 2, account: 'op_mu', sign: 'ab12', agentId: 5 }
 const entering = {
   weekVersion: 10,
@@ -135,6 +137,21 @@ describe('login', () => {
     expect(calls).toEqual(['endLoginWaiting loginServer'])
     alert?.okHandler?.()
     expect(calls.at(-1)).toBe('restart')
+  })
+
+  it.each([
+    ['role list', writeFrame(RoleListAnswer, { weekVersion: 10, roles: [] })],
+    ['game', writeFrame(EnterGameAnswer, entering)],
+  ])('stays where it is when its %s is cut off', (_, frame) => {
+    const warn = vi.spyOn(console, 'warn').mockReturnValue()
+    for (let length = frame.length - 1; length >= HEAD; length--) {
+      const cut = frame.slice(0, length)
+      new DataView(cut.buffer).setUint16(0, length - 2)
+      platform.sockets.at(-1)?.receive(cut)
+      tick()
+    }
+    warn.mockRestore()
+    expect([calls, alert, gameData.selfPlayerInfo.roleId]).toEqual([[], undefined, 0])
   })
 
   it('enters with a role as soon as it is made, and tells the shell once', () => {
