@@ -1,5 +1,4 @@
 import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
-import { ClubJob } from '../../src/data/club/ClubJob'
 import {
   ContestAwardsAnswer,
   ContestAwardsRequest,
@@ -14,7 +13,7 @@ import { sendMail } from '../mail/mails'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { clubOf, clubsByPower } from './Club'
+import { type Club, clubOf, clubsByPower } from './Club'
 
 /** In a row, of the strongest guild. */
 const WINS = 3
@@ -23,7 +22,8 @@ const WINS = 3
 export function contest(realm: Realm) {
   const { activityRankAwardTemplateList, itemTemplateList } = realm.templates
   const claimed = new Set<Role>()
-  const allotted = new Set<number>()
+  /** Awards that each winner has given to its members. */
+  const allottedBy = new Map<Club, Set<number>>()
 
   const isWinner = (role: Role) => clubOf(role) !== undefined && clubOf(role) === clubsByPower(realm)[0]
 
@@ -49,15 +49,18 @@ export function contest(realm: Realm) {
   everyMidnight(realm, () => claimed.clear())
 
   realm.on(ContestAwardsRequest, (player, { roleId, place }) => {
-    const { role } = player
-    const member = clubOf(role)?.members.find((one) => one.roleId === roleId)
-    const mayAllot = isWinner(role) && role.club.clubJob === ClubJob.leader
+    const [winner] = clubsByPower(realm)
+    if (!winner) return
+    const allotted = allottedBy.get(winner) ?? new Set()
+    allottedBy.set(winner, allotted)
+    const member = winner.members.find((one) => one.roleId === roleId)
+    const mayAllot = winner.leader === player.role
     const award = activityRankAwardTemplateList.getEntriesByType(CONTEST_AWARDS)?.[place]
     const [templateId, count = 1] = award?.itemList[0] ?? []
     if (member && mayAllot && templateId !== undefined && !allotted.has(place)) {
       allotted.add(place)
       const content = '帮主说，这一份是你的。'
-      sendMail(member, { from: role, title: '帮派争霸奖励', content, items: [{ templateId, count }] })
+      sendMail(member, { from: player.role, title: '帮派争霸奖励', content, items: [{ templateId, count }] })
     }
     player.send(ContestAwardsAnswer, { places: [...allotted], shutDownTimes: 0 })
   })

@@ -1,7 +1,9 @@
 import { ClubResultRankInfoItem } from '../../src/data/club/ClubResultRankInfoItem'
 import {
   ContestFlagsAnswer,
+  ContestPointAnswer,
   ContestResultAnswer,
+  ContestScoreAnswer,
   ContestSidesAnswer,
   ContestSidesRequest,
   ContestTimerAnswer,
@@ -17,6 +19,8 @@ const FIGHTING = 180
 const ASSAULT = 5000
 const STRONGHOLDS = [1, 2, 3, 4, 5]
 const SCORE = 100
+/** A stronghold that belongs to the first side; to the second, below 0. */
+const TAKEN = 1000
 
 interface Battle {
   /** In the order of their camps, 1 and 2. */
@@ -47,7 +51,12 @@ export function contestBattle(realm: Realm) {
   realm.every(ASSAULT, () => {
     if (!battle || realm.seconds < battle.begin) return
     const stronghold = 1 + Math.floor(realm.random() * STRONGHOLDS.length)
-    battle.camps.set(stronghold, 1 + Math.floor(realm.random() * 2))
+    const camp = 1 + Math.floor(realm.random() * 2)
+    battle.camps.set(stronghold, camp)
+    for (const { club } of battle.sides) {
+      club.send(ContestPointAnswer, { pointId: stronghold, value: camp === 1 ? TAKEN : -TAKEN })
+    }
+    battle.sides[camp - 1]?.club.send(ContestScoreAnswer, { score: SCORE })
     for (const [i, side] of battle.sides.entries()) side.score += heldBy(battle, i + 1) * SCORE
     tell(battle)
     if (realm.seconds < battle.finish) return

@@ -81,7 +81,8 @@ export function hongbaos(realm: Realm) {
     const { role } = player
     const club = clubOf(role)
     const own = club?.hongbaos.get(id)
-    if (!club || count < 1) return
+    // One that is gone must not be paid for.
+    if (!club || count < 1 || (id && !own)) return
     if (own) {
       if (own.item.roleId !== role.roleId || own.item.isPublish || count > own.money) return
       Object.assign(own.item, { isPublish: true, totalNum: count })

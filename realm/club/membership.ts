@@ -164,7 +164,9 @@ export function membership(realm: Realm) {
     const holders = club.members.filter((one) => one.club.clubJob === job)
     if (holders.length >= (places[job] ?? Number.POSITIVE_INFINITY)) return tellResult(role, ClubResult.postFull)
     appoint(club, member, job)
-    if (isHandedOver) appoint(club, role, ClubJob.member)
+    if (!isHandedOver) return
+    appoint(club, role, ClubJob.member)
+    club.tell()
   })
   /** Deputies and leaders decide about those below them. */
   function findBelow({ club }: Role, roleId: number) {
@@ -183,6 +185,7 @@ export function membership(realm: Realm) {
     role.club = new ClubRecord({ clubId: 0, clubName: '', clubJob: ClubJob.none, clubLevel: 0 })
     standingOf(role).wareHouseScore = 0
     club.send(ClubMemberAnswer, { change: { operation: -1, removed: role.roleId } })
+    club.tell()
     tellRole(role)
     tellStanding(role)
   }

@@ -62,10 +62,13 @@ it('two players form a team, share a guild and trade with each other', async () 
   lin.act(() => app.clubMessageSender.sendClubApplyReply(true, 0))
   await both(() => gameData.clubInfo.memberList.length === 2)
   expect(mu.act(() => gameData.selfPlayerInfo)).toMatchObject({ clubName: '听雨楼', clubJob: ClubJob.member })
-  lin.act(() => app.clubMessageSender.sendClubKickOut(gameData.clubInfo.memberList[1]?.roleId ?? 0))
-  await lin.until(() => gameData.clubInfo.memberList.length === 1)
+  const otherMember = () => gameData.clubInfo.memberList[1]?.roleId ?? 0
+  lin.act(() => app.clubMessageSender.sendClubLeaderTransfer(otherMember()))
+  await both(() => gameData.clubInfo.leaderName === '慕容白')
+  mu.act(() => app.clubMessageSender.sendClubKickOut(seller.roleId))
+  await mu.until(() => gameData.clubInfo.memberList.length === 1 && gameData.clubInfo.memberNum === 1)
   // Nothing of the guild is left to see.
-  await mu.until(() => gameData.selfPlayerInfo.clubId === 0 && gameData.clubInfo.id === 0)
+  await lin.until(() => gameData.selfPlayerInfo.clubId === 0 && gameData.clubInfo.id === 0)
 
   const own = bagOf(seller).put(GEM, { bagType: 1, count: 5 })
   const offer = { itemId: own.id, count: 3, bagType: 1, price: 88 }

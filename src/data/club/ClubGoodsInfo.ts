@@ -14,6 +14,9 @@ import type { ClubHongbaoRecordInfo } from './ClubHongbaoRecordInfo'
 const { open, own } = HongbaoStatus
 const statuses = Object.values(HongbaoStatus)
 
+/** The only other message about the warehouse's items than their removal. */
+const ITEMS_ADDED = 1
+
 /** What members of the own guild share: red packets and a warehouse. */
 export abstract class ClubGoodsInfo extends EventDispatcher {
   // Red packets
@@ -74,13 +77,13 @@ export abstract class ClubGoodsInfo extends EventDispatcher {
   /** The latest first. */
   warehouseHistory: readonly ClubHistoryItemInfo[] = []
 
-  initWareHouseInfo({ removed = [], changed }: WareHouseChange) {
+  initWareHouseInfo({ operation, removed = [], changed }: WareHouseChange) {
     const { clubUpdateWareHouseInfo } = gameData.eventTypes
     for (const id of removed) {
       this.wareHouseItemList = this.wareHouseItemList.filter((item) => item.id !== id)
       this.announce(clubUpdateWareHouseInfo)
     }
-    if (!changed) return
+    if (!changed || operation !== ITEMS_ADDED) return
     const ids = new Set(changed.map(({ id }) => id))
     const kept = this.wareHouseItemList.filter(({ id }) => !ids.has(id))
     this.wareHouseItemList = [...kept, ...changed.map(toItem)]

@@ -125,6 +125,7 @@ it('the warehouse holds each item once, and tells its history backwards', () => 
   const item = (id: number, templateId: number) => ({ id, templateId, rollProperties: [] })
   client.receive(WareHouseAnswer, { change: { operation: 1, changed: [item(1, 10), item(2, 20)] } })
   client.receive(WareHouseAnswer, { change: { operation: 1, changed: [item(2, 21), item(3, 30)] } })
+  client.receive(WareHouseAnswer, { change: { operation: 2, changed: [item(4, 40)] } })
   client.receive(WareHouseAnswer, { change: { operation: -1, removed: [1, 9] } })
   expect(clubInfo.wareHouseItemList.map(({ id, templateId }) => [id, templateId])).toEqual([
     [2, 21],

@@ -28,19 +28,18 @@ export class MailItemInfo {
 
   constructor(readonly id: number) {}
 
-  init(record: MailRecord) {
-    const { title, content, sendTime, remainTime, read, coins, ingots, boundIngots, attachState, items } = record
+  init({ items, remainTime, validHours, ...letter }: MailRecord) {
     const { ingotItemId, boundIngotItemId, copperItemId } = gameData.templates.itemTemplateList
-    Object.assign(this, { title, content, sendTime, read, coins, ingots, boundIngots, attachState })
+    Object.assign(this, letter)
     this.itemCount = items.length
-    this.validDays = record.validHours / 24
+    this.validDays = validHours / 24
     this.setRemainTime(remainTime)
     this.dispose()
     this.attachments = [
       ...items.map((item) => app.dataParser.makeItem(item)),
-      ...moneyItem(ingotItemId, ingots),
-      ...moneyItem(boundIngotItemId, boundIngots),
-      ...moneyItem(copperItemId, coins),
+      ...moneyItem(ingotItemId, letter.ingots),
+      ...moneyItem(boundIngotItemId, letter.boundIngots),
+      ...moneyItem(copperItemId, letter.coins),
     ]
     this.tell(gameData.eventTypes.common_mailItemUpdate)
   }

@@ -42,6 +42,7 @@ export class RankInfo extends EventDispatcher {
   readonly copySelfRankMap = new Map<number, number>()
 
   updateRankList({ type, ownRank, rows }: RankListAnswer) {
+    for (const row of rows) row.type = type
     this.rankItemMap.set(type, new Map(rows.map((row) => [row.rank, row])))
     this.selfRankMap.set(type, ownRank)
     this.announce(gameData.eventTypes.common_rankListUpdate, type)

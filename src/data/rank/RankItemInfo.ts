@@ -24,12 +24,15 @@ export class RankItemInfo extends record({
   /** By which they are ranked. */
   valueInt: long,
 }) {
+  /** One of `RankType`. */
+  type = 0
+
   /** The own player as a row of its own; the server sends only the best. */
   setItemToSelfData(rank: number, type: number) {
     const { selfPlayerInfo: player, upgSysTotalInfo, templates } = gameData
     const { serverId, roleId, roleName, touXian: touxian, career, level } = player
     const careerLevel = Math.max(0, player.careerLevel)
-    Object.assign(this, { rank, serverId, roleId, roleName, touxian, careerLevel, career, level })
+    Object.assign(this, { type, rank, serverId, roleId, roleName, touxian, careerLevel, career, level })
     this.valueInt = ownValue(type)
     const { stage, level: horseLevel } = upgSysTotalInfo.horseInfo
     const isMount = type === RankType.zhuoqi

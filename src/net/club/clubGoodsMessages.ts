@@ -78,7 +78,7 @@ export class HongbaoDetailAnswer extends message(MESSAGETYPE.CLUB_HONGBAO_DETAIL
 export class HongbaoRecordAnswer extends message(MESSAGETYPE.CLUB_HONGBAO_RECORD, {
   records: list(ubyte, ClubHongbaoRecordInfo),
 }) {}
-export class VipHongbaoCountAnswer extends message(MESSAGETYPE.CLUB_V6HONGBAO_NUM, { count: byte }) {}
+export class VipHongbaoCountAnswer extends message(MESSAGETYPE.CLUB_V6HONGBAO_NUM, { count: ubyte }) {}
 
 // The quiz
 

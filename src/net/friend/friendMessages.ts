@@ -39,7 +39,7 @@ export class FriendRecommendAnswer extends message(MESSAGETYPE.FRIEND_RECOMMEND_
 }) {}
 /** Asks for other recommendations. */
 export class FriendRefreshRequest extends message(MESSAGETYPE.FRIEND_REFRESH_COUNT, {}) {}
-export class FriendRefreshAnswer extends message(MESSAGETYPE.FRIEND_REFRESH_COUNT, { count: byte }) {}
+export class FriendRefreshAnswer extends message(MESSAGETYPE.FRIEND_REFRESH_COUNT, { count: ubyte }) {}
 
 export class FriendFindRequest extends message(MESSAGETYPE.FRIEND_FIND_PLAYER, { serverId: short, name: text }) {}
 export class FriendFindAnswer extends message(MESSAGETYPE.FRIEND_FIND_PLAYER, {
