@@ -1,3 +1,4 @@
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { UITabButtonII } from '../display/UITabButtonII'
 import type { Layout } from '../layout/layout'
 import type { BaseModule } from './BaseModule'
@@ -17,15 +18,18 @@ export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L e
   extends NxBaseTabPanel<M, L>
   implements TabOwner<M>
 {
-  private tabs: TabGroup<M> | undefined
+  protected tabs: TabGroup<M> | undefined
 
   abstract getTabPanelClassList(): readonly TabPageClass<M>[]
   abstract getTabPanelIds(): readonly number[]
   abstract getTabNames(): readonly string[]
   getPaoPaoEventList?(): readonly (readonly number[])[]
   checkBtnVisible?(tabId: number): boolean
-  btnCheck?(tabId: number): boolean
   paopaoHandler?(): void
+  /** The level that a tab asks for; windows add their own conditions to it. */
+  btnCheck(tabId: number) {
+    return PANELTABTYPE.canOpenPanelByID(tabId, true)
+  }
 
   private build() {
     if (this.tabs) return this.tabs

@@ -1,6 +1,7 @@
 import { app } from '../../core/app'
 import { print } from '../../core/log'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { NxNode } from '../display/NxNode'
 import type { UITabButtonII } from '../display/UITabButtonII'
 import type { BaseModule } from './BaseModule'
@@ -34,7 +35,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
   protected readonly closeBtn = this.keep(app.uiFactory.newNxButton())
   private readonly background = this.keep(app.uiFactory.newNxSprite())
   private readonly titleLabel = this.keep(app.uiFactory.newNxLabel(24))
-  private tabs: TabGroup<M> | undefined
+  protected tabs: TabGroup<M> | undefined
 
   constructor(
     readonly module: M,
@@ -57,8 +58,11 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
   abstract getTabNames(): readonly string[]
   getPaoPaoEventList?(): readonly (readonly number[])[]
   checkBtnVisible?(tabId: number): boolean
-  btnCheck?(tabId: number): boolean
   paopaoHandler?(): void
+  /** The level that a tab asks for; windows add their own conditions to it. */
+  btnCheck(tabId: number) {
+    return PANELTABTYPE.canOpenPanelByID(tabId, true)
+  }
 
   // Building
 

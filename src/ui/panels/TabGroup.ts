@@ -28,8 +28,8 @@ export interface TabOwner<M> extends NxNode {
   getPaoPaoEventList?(): readonly (readonly number[])[]
   /** Whether the tab's button shows; asked once. By default all do. */
   checkBtnVisible?(tabId: number): boolean
-  /** Whether the player may open the tab, telling him if not; by default his level decides. */
-  btnCheck?(tabId: number): boolean
+  /** Whether the player may open the tab, telling him if not. */
+  btnCheck(tabId: number): boolean
   /** After the red dots have changed. */
   paopaoHandler?(): void
   /** Every selection goes through here, on its way to `select`. */
@@ -97,16 +97,13 @@ export class TabGroup<M extends BaseModule> {
   }
 
   select(button: UITabButtonII) {
-    if (button === this.selected || !this.mayOpen(button.tabId)) return
+    if (button === this.selected || !this.owner.btnCheck(button.tabId)) return
     this.selected?.setSelectState(false)
     this.page?.hide()
     this.selected = button
     button.setSelectState(true)
     this.page = this.pages[button.index] ?? this.newPage(button)
     this.page?.show()
-  }
-  private mayOpen(tabId: number) {
-    return this.owner.btnCheck?.(tabId) ?? PANELTABTYPE.canOpenPanelByID(tabId, true)
   }
   private newPage({ index, tabId }: UITabButtonII) {
     const PageClass = this.owner.getTabPanelClassList()[index]
