@@ -3,7 +3,15 @@ import { app, gameData } from '../../src/core/app'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
 import { ChatAnswer, ChatRequest, RecentChatsAnswer } from '../../src/net/chat/chatMessages'
-import { FriendAddAnswer, FriendAddRequest, FriendListAnswer } from '../../src/net/friend/friendMessages'
+import {
+  BlackListRequest,
+  FriendAddAnswer,
+  FriendAddRequest,
+  FriendApplyAnswer,
+  FriendListAnswer,
+  FriendRemoveRequest,
+  FriendReplyRequest,
+} from '../../src/net/friend/friendMessages'
 import { MailUpdateAnswer } from '../../src/net/mail/mailMessages'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -61,6 +69,22 @@ it('neighbours answer, accept and write', async () => {
   await visitor.next(FriendListAnswer)
   host.pass(3000)
   expect(await visitor.next(ChatAnswer)).toMatchObject({ channel: privateChat, roleName: '阿丘' })
+})
+
+it('who is put on the black list has nothing more to ask', async () => {
+  const lin = await host.enter('one', '林小雨')
+  const mu = await host.enter('other', '慕容白')
+  await lin.next(FriendListAnswer)
+  mu.send(FriendAddRequest, { serverId: 1, name: '林小雨' })
+  const { roleId } = await lin.next(FriendApplyAnswer)
+  lin.send(BlackListRequest, { roleId })
+  lin.send(FriendReplyRequest, { roleId, accept: true })
+  lin.send(FriendRemoveRequest, { roleId, relation: 4 })
+  const names = async () => (await lin.next(FriendListAnswer)).lists.map((list) => list.map(({ name }) => name))
+  expect([await names(), await names()]).toEqual([
+    [[], [], [], ['慕容白']],
+    [[], [], [], []],
+  ])
 })
 
 it('what is said to somebody who is away is told on the return', async () => {

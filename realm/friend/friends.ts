@@ -203,7 +203,10 @@ function reply(role: Role, roleId: number, accept: boolean) {
   if (!applicant || !tiesOf(role).applicants.delete(applicant) || !accept) return
   const pairs = both(role, applicant)
   if (pairs.some(([one]) => tiesOf(one).friends.size >= MOST_FRIENDS)) return
-  for (const [one, other] of pairs) tiesOf(one).friends.add(other)
+  for (const [one, other] of pairs) {
+    tiesOf(one).friends.add(other)
+    tiesOf(one).blocked.delete(other)
+  }
   for (const [one, other] of pairs) {
     tellLists(one)
     write(one, other)
@@ -218,7 +221,9 @@ function write(from: Role, to: Role) {
 
 function part(one: Role, other: Role) {
   for (const [role, friend] of both(one, other)) {
-    tiesOf(role).friends.delete(friend)
+    const { friends, applicants } = tiesOf(role)
+    friends.delete(friend)
+    applicants.delete(friend)
     tellLists(role)
   }
 }
