@@ -8,6 +8,7 @@ import {
   ZhaoshiActiveRequest,
 } from '../../src/net/juexue/juexueMessages'
 import { bagOf } from '../bag/bagOf'
+import { gainExp } from '../player/experience'
 import { TestRealm } from '../testing/TestRealm'
 
 const PAGE = 500
@@ -21,6 +22,7 @@ it('manuals are cultivated for experience and pages, and their moves learned for
     { _groupId: 1, moveId: 4, _maxLv: 1, _zsNeedItem: { 1: { propId: PAGE, needCount: 3 } } },
     { _groupId: 2, moveId: 1 },
   ])
+  fill(templates.playerLevelTemplateList, [{ level: 60, totalExp: 100 }])
   const host = await TestRealm.open({ templates, random: () => 0.99 })
   const visitor = await host.enter()
   const hear = async () => (await visitor.next(JuexueAnswer)).manuals
@@ -41,5 +43,8 @@ it('manuals are cultivated for experience and pages, and their moves learned for
   for (let i = 0; i < 2; i++) visitor.send(ZhaoshiActiveRequest, { juexueId: 1, zhaoshi: 4 })
   expect(await hear()).toMatchObject([{ zhaoshi: [{ zhaoshi: 4, level: 1 }] }])
   expect(bagOf(player.role).count(PAGE)).toBe(0)
+
+  gainExp(player, 100)
+  expect((await hear()).map(({ juexueId }) => juexueId)).toEqual([1, 2])
   host.close()
 })

@@ -39,16 +39,10 @@ export const questOf = keepForRoles(() => ({
 export function juexue(realm: Realm) {
   const { juexueTemplateList, xiulianTemplateList } = realm.templates
 
-  const open = (role: Role, id: number) => {
-    const manuals = manualsOf(role)
-    const first = xiulianTemplateList.getTempInfo(id, 1)
-    if (!first || role.level < first.openLv || manuals.has(id)) return
-    manuals.set(id, { juexueExp: 0, juexueStage: 0, moves: new Map() })
-  }
   const next = (id: number, { juexueStage }: Manual) => xiulianTemplateList.getTempInfo(id, juexueStage + 1)
 
   realm.onEnter((player) => {
-    for (const id of juexueTemplateList.groupIdList) open(player.role, id)
+    openAll(player.role)
     tell(player)
   })
   realm.on(JuexueOpenRequest, (player, { juexueId }) => {
@@ -94,6 +88,22 @@ export function juexue(realm: Realm) {
   })
 
   realm.on(JysgRequest, (player) => player.send(JysgAnswer, questOf(player.role)))
+}
+
+function open(role: Role, id: number) {
+  const manuals = manualsOf(role)
+  const first = role.realm.templates.xiulianTemplateList.getTempInfo(id, 1)
+  if (!first || role.level < first.openLv || manuals.has(id)) return false
+  manuals.set(id, { juexueExp: 0, juexueStage: 0, moves: new Map() })
+  return true
+}
+/** Answers whether one was new. */
+const openAll = (role: Role) =>
+  role.realm.templates.juexueTemplateList.groupIdList.filter((id) => open(role, id)).length > 0
+
+/** To be called when the player has reached another level. */
+export function tellNewManuals(player: Player) {
+  if (openAll(player.role)) tell(player)
 }
 
 const isBreakthrough = ({ juexueStage }: Manual) => juexueStage % 10 === 9

@@ -1,4 +1,5 @@
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
+import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
 import { skillsOf, tellSkills } from '../skill/skills'
 import { tellAttributes } from './growth'
@@ -23,4 +24,5 @@ function raise(player: Player, level: number) {
   const [, totalHp = 0] = role.attributes
   player.send(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp, hp: totalHp })
   tellSkills(player, { known })
+  tellNewManuals(player)
 }
