@@ -18,7 +18,7 @@ type Points = Record<number, number>
 /** What the own player has achieved. */
 export class AchievementInfo extends EventDispatcher {
   /** Those reached, by id and so in its order. */
-  private readonly achievementInfoList: Record<number, AchievementItemInfo> = {}
+  readonly achievementInfoList: Record<number, AchievementItemInfo> = {}
   /** Ids of those claimed. */
   haveachievementInfoList: readonly number[] = []
   totalAchievementPoint = 0

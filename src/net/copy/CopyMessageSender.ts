@@ -45,7 +45,7 @@ import {
 } from './copyMessages'
 
 /** What the server tells of dungeons without the client making use of it. */
-const unusedCodes = [MESSAGETYPE.COPY_12802, MESSAGETYPE.COPY_13040, MESSAGETYPE.COPY_DATA]
+const unusedCodes = [MESSAGETYPE.COPY_12802, MESSAGETYPE.COPY_13040]
 
 /** Dungeons, and the entrance of battles. */
 export class CopyMessageSender {
@@ -85,8 +85,10 @@ export class CopyMessageSender {
   }
 
   private handleCounts() {
-    const { messageManager } = app
-    const { vipInfo } = gameData
+    const { messageManager, eventBus } = app
+    const { vipInfo, eventTypes } = gameData
+    // Only that something has changed is of use.
+    messageManager.addSocketHandler(MESSAGETYPE.COPY_DATA, () => eventBus.announce(eventTypes.copy_dataUpdate))
     messageManager.handle(CopyStatsAnswer, ({ counts }) => vipInfo.updateCopyStats(counts))
     messageManager.handle(CopyEnterCountAnswer, (counts) => vipInfo.setCopyEnterCount(counts))
     messageManager.handle(CopyMaxStageAnswer, ({ copyId, maxMissionId, maxMissionDay }) => {
