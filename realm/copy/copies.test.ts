@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import {
   CopyBuyCountRequest,
@@ -14,6 +14,7 @@ import {
 } from '../../src/net/copy/copyMessages'
 import { WarCompleteAnswer } from '../../src/net/war/warMessages'
 import { bagOf } from '../bag/bagOf'
+import { playerOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -87,6 +88,20 @@ it('a battle tells its own result', async () => {
   await fight(7)
   visitor.send(CopyExitRequest, {})
   expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ warId: WARSPORTS_ID, isWin: true })
+})
+
+it('the award of a won dungeon waits for whoever has lost the connection', async () => {
+  enter(COPY_HORSE)
+  await visitor.next(CopyEnterAnswer)
+  await fight(17)
+  visitor.close()
+  await vi.waitFor(() => expect(playerOf(role)).toBeUndefined())
+  for (let i = 0; i < 20; i++) host.pass(BLOW)
+  visitor = await host.connect()
+  await visitor.login(role.account)
+  await visitor.selectRole(role.roleId)
+  host.pass(BLOW)
+  expect((await visitor.next(CopyResultAnswer)).victory).toMatchObject({ value1: 15 })
 })
 
 it('only lets in who has an entry left, and brings those back whose connection was lost', async () => {

@@ -149,13 +149,15 @@ export function copies(realm: Realm) {
       else if (current && current.age >= current.delay) current.kill()
     }
   })
+  /** What was won waits for those whose connection was lost. */
   function goOn(current: Visit, finishedAt: number) {
     const { role, copy } = current
     const floor = current instanceof FloorVisit ? current.nextFloor : undefined
     const player = playerOf(role)
     const waited = realm.now() - finishedAt
+    if (!player) return
     if (waited >= LINGERING) leave(role)
-    else if (floor && player && waited >= CLIMBING) {
+    else if (floor && waited >= CLIMBING) {
       current.collect(player)
       visit(new FloorVisit(role, copy, floor, current.isHelper))
     }

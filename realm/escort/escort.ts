@@ -12,6 +12,7 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { keepForToday, secondsOfDay, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'
+import { playerOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { earn } from '../purse'
@@ -46,7 +47,8 @@ export function escort(realm: Realm) {
     if (success) {
       way.isOnTheWay = true
       bag.tell(player)
-      realm.after(WAY, () => arrive(player, taskId, choice))
+      // Some come back over another connection meanwhile.
+      realm.after(WAY, () => arrive(playerOf(player.role) ?? player, taskId, choice))
     }
     player.send(EscortAcceptAnswer, { success })
   })

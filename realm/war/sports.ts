@@ -30,7 +30,12 @@ const SEEK = 1
 // Rows that the windows show
 const [LEADERS, ON_BOARD, IN_RANKING] = [3, 4, 50]
 
-const standingOf = keepForRoles((role) => ({ score: neighbourOf(role) ? role.level : 0, streak: 0, isSeeking: false }))
+const standingOf = keepForRoles((role) => ({
+  score: neighbourOf(role) ? role.level : 0,
+  streak: 0,
+  isSeeking: false,
+  isFighting: false,
+}))
 const todayOf = keepForToday(() => ({ fights: 0 }))
 const lifeOf = ({ attributes: [, life = 0] }: Role) => life
 /** What it brings to beat somebody. */
@@ -78,13 +83,15 @@ export function sports(realm: Realm) {
   })
   realm.on(SportsChallengeRequest, (player, { roleId }) => fight(player, realm.roles.get(roleId)))
 
-  /** Only on the field, and not more often than allowed. */
+  /** Only on the field, one at a time, and not more often than allowed. */
   function fight(player: Player, opponent: Role | undefined) {
     const { role } = player
     const today = todayOf(role)
-    standingOf(role).isSeeking = false
-    const isHere = visitOf(role)?.copy.id === COPYTYPE.WARSPORTS_ID
-    if (!opponent || opponent === role || !isHere || today.fights >= FIGHTS_A_DAY) return tellBoards(player)
+    const standing = standingOf(role)
+    standing.isSeeking = false
+    const isFree = visitOf(role)?.copy.id === COPYTYPE.WARSPORTS_ID && !standing.isFighting
+    if (!opponent || opponent === role || !isFree || today.fights >= FIGHTS_A_DAY) return tellBoards(player)
+    standing.isFighting = true
     today.fights++
     const sex = CAREERSEXTYPE.getSexValue(opponent.career)
     player.send(SportsOpponentAnswer, { value: 0, name: opponent.roleName, level: opponent.level, sex })
@@ -98,6 +105,7 @@ export function sports(realm: Realm) {
     standingOf(winner).score += worthOf(loser)
     standingOf(winner).streak++
     standingOf(loser).streak = 0
+    standingOf(player.role).isFighting = false
     tellBoards(player)
   }
 }

@@ -65,10 +65,11 @@ it('players are challenged on the sports field only', async () => {
   expect((await visitor.next(SportsKillsAnswer)).challenges).toBe(0)
 
   await enter(COPYTYPE.WARSPORTS_ID)
-  visitor.send(SportsChallengeRequest, { roleId: neighbour.roleId })
+  for (const _ of [1, 2]) visitor.send(SportsChallengeRequest, { roleId: neighbour.roleId })
   expect(await visitor.next(SportsOpponentAnswer)).toMatchObject({ name: neighbour.roleName })
-  host.pass(5000)
-  expect((await visitor.next(SportsKillsAnswer)).challenges).toBe(1)
+  await pass(5000)
+  const boards = [await visitor.next(SportsKillsAnswer), await visitor.next(SportsKillsAnswer)]
+  expect(boards.map(({ challenges }) => challenges)).toEqual([1, 1])
 })
 
 it('bravery leads up the sword pavilion and to its awards', async () => {
