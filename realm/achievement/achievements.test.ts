@@ -1,6 +1,12 @@
 import { expect, it } from 'vitest'
 import { AchievementAwardRequest, AchievementsAnswer } from '../../src/net/achievement/achievementMessages'
+import { JysgAnswer, JysgRequest } from '../../src/net/juexue/juexueMessages'
+import { huntsOf } from '../boss/bosses'
 import { TestRealm } from '../testing/TestRealm'
+import { countsOf } from './conditions'
+
+/** Killed bosses, and the steps before a skill: these are looked up, not counted. */
+const UNCOUNTED = [19, 22]
 
 it('what a role has achieved can be claimed once', async () => {
   const host = await TestRealm.open()
@@ -17,5 +23,26 @@ it('what a role has achieved can be claimed once', async () => {
     claimedIds: [id],
     claimableIds: claimableIds.slice(1),
   })
+  host.close()
+})
+
+it('everything that achievements ask for is counted', async () => {
+  const host = await TestRealm.open()
+  await host.enter()
+  const counted = countsOf(host.newestRole)
+  const achievements = [...host.realm.templates.achieveTemplateList.byId.values()]
+  const asked = new Set(achievements.map(({ condition: [[kind = 0] = []] }) => kind))
+  expect([...asked].filter((kind) => !counted.has(kind))).toEqual(UNCOUNTED)
+  host.close()
+})
+
+it('the quest for a skill is known from the login on, and the bosses that were killed for it', async () => {
+  const host = await TestRealm.open()
+  const visitor = await host.enter()
+  expect(await visitor.next(JysgAnswer)).toMatchObject({ stage: 2, killedBossIds: [] })
+  huntsOf(host.newestRole).killed.push(7, 7)
+  host.pass(3000)
+  visitor.send(JysgRequest, {})
+  expect((await visitor.next(JysgAnswer)).killedBossIds).toEqual([7])
   host.close()
 })

@@ -3,13 +3,16 @@ import type { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateI
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { bagOf } from '../bag/bagOf'
 import { huntsOf } from '../boss/bosses'
+import { standingOf } from '../club/Club'
 import { copyCountOf } from '../copy/counts'
 import { gemsOf } from '../forge/gems'
 import { friendsOf } from '../friend/friends'
 import type { Role } from '../Role'
 import { meritsOf } from '../rank/ranks'
+import { skillsOf } from '../skill/skills'
 import { mountOf } from '../upgrade/mount'
 import { partnerOf } from '../upgrade/partner'
+import { signedDaysOf } from '../welfare/signing'
 
 /** Of the attributes that a role is told. */
 const DEFENCE = 3
@@ -24,7 +27,7 @@ function storeysOf(role: Role) {
   return maxMissionId && maxMissionId - COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + 1
 }
 
-/** How far a role is, by kind of condition; nobody counts the others. */
+/** How far a role is, by kind of condition. */
 const counters: Record<number, (role: Role) => number> = {
   1: ({ level }) => level,
   2: ({ fightValue }) => fightValue,
@@ -33,11 +36,14 @@ const counters: Record<number, (role: Role) => number> = {
   5: (role) => sumOf(wornBy(role).map(({ qhLevel }) => qhLevel)),
   6: (role) => sumOf([...gemsOf(role).values()].flatMap((levels) => [...levels.values()])),
   7: ({ careerLevel }) => careerLevel,
+  8: (role) => signedDaysOf(role).total,
   9: storeysOf,
   10: (role) => friendsOf(role).size,
+  11: (role) => standingOf(role).weekBanggong,
   12: (role) => huntsOf(role).killed.length,
   13: (role) => meritsOf(role).achievementPoints,
   20: ({ attributes }) => attributes[DEFENCE] ?? 0,
+  21: (role) => sumOf(skillsOf(role).map(({ level }) => level)),
   23: (role) => wornBy(role).filter(({ stageOrQuality }) => stageOrQuality >= HIGH_STAGE).length,
 }
 

@@ -13,6 +13,9 @@ export const QUEST = 8
 export function skillQuest(realm: Realm) {
   const entries = [...realm.templates.achieveTemplateList.byId.values()].filter(({ bigtype }) => bigtype === QUEST)
   const stageOf = ({ role }: Player) => entries.filter(({ smalltype }) => smalltype === questOf(role).stage)
+  const tell = (player: Player) => player.send(JysgAnswer, questOf(player.role))
+  // The client only offers the quest once it knows the stage.
+  realm.onEnter(tell)
 
   function look(player: Player) {
     const { role } = player
@@ -22,10 +25,10 @@ export function skillQuest(realm: Realm) {
     const reached = [...steps.filter((step) => isReached(role, step)), ...(skill && isComplete ? [skill] : [])].filter(
       ({ id }) => !quest.doneIds.includes(id) && !quest.claimableIds.includes(id),
     )
-    if (!reached.length) return
     quest.killedBossIds = [...new Set(huntsOf(role).killed)]
+    if (!reached.length) return
     quest.claimableIds.push(...reached.map(({ id }) => id))
-    player.send(JysgAnswer, quest)
+    tell(player)
   }
 
   /** Answers whether there was something to claim. */
@@ -36,7 +39,7 @@ export function skillQuest(realm: Realm) {
     quest.claimableIds.splice(at, 1)
     quest.doneIds.push(id)
     if (stageOf(player)[0]?.id === id) quest.stage++
-    player.send(JysgAnswer, quest)
+    tell(player)
     return true
   }
 

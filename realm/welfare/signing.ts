@@ -15,6 +15,8 @@ const FULL_WEEK = 8
 const MISSED_DAY = 213
 
 const signedOf = keepForWeek(() => [] as number[])
+/** All on which a role has signed in. */
+export const signedDaysOf = keepForRoles(() => ({ total: 0 }))
 const loginGiftsOf = keepForRoles(() => [] as number[])
 
 /** Gifts for coming every day: one for signing in, and one for each of a role's first seven days. */
@@ -28,6 +30,7 @@ export function signing(realm: Realm) {
     const gift = signGift(player, day)
     if (gift === undefined || signed.includes(day) || !isDue(player, day, isPaid !== 0)) return
     signed.push(day)
+    if (day !== FULL_WEEK) signedDaysOf(player.role).total++
     rewardFromBag(player, gift)
     tellSigned(player)
   })
