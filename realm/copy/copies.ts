@@ -191,7 +191,6 @@ export function copies(realm: Realm) {
     countDungeonForToday(player, copyId)
     const items = stage.rewardItems.map(({ templateId, count: amount }) => ({ templateId, count: amount }))
     reward(player, items)
-    const unused = { unused1: 0, unused2: 0, unused3: 0 }
-    player.send(CopySweepAnswer, { copyId, items: items.map((item) => ({ ...item, ...unused })) })
+    player.send(CopySweepAnswer, { copyId, items: items.map((item) => ({ ...item, unused: undefined })) })
   })
 }

@@ -184,7 +184,7 @@ it.each([
   const sweeps = dataOf<CopyNewSweepInfo>(app.eventBus, EVENTTYPE.showCopySweepSuccessPanel)
   const { sweepTicketId } = app.copyTester
   gameData.bagInfo.bagLists[1].push(Object.assign(new ItemInfo(), { templateId: sweepTicketId, count: tickets }))
-  const items = finds.map((templateId) => ({ templateId, count: 1, unused1: 0, unused2: 0, unused3: 0 }))
+  const items = finds.map((templateId) => ({ templateId, count: 1, unused: undefined }))
   client.receive(CopySweepAnswer, { copyId: COPY_WYMS, items })
   expect(sweeps[0]).toMatchObject({ copyId: COPY_WYMS, noAgain })
   expect(sweeps[0]?.itemList).toHaveLength(count)

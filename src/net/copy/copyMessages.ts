@@ -1,4 +1,4 @@
-import { bool, byte, int, list, long, short, ubyte, ushort } from '../../core/kinds'
+import { bool, byte, int, list, long, short, ubyte, unused, ushort } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
 import { CopyCountInfo } from '../../data/counters/CopyCountInfo'
@@ -50,7 +50,7 @@ export class CopyResultAnswer extends message(MESSAGETYPE.COPY_RESULT, {
 export class CopySweepRequest extends message(MESSAGETYPE.COPY_SWEEP, { copyId: int }) {}
 export class CopySweepAnswer extends message(MESSAGETYPE.COPY_SWEEP, {
   copyId: int,
-  items: list(ubyte, record({ templateId: int, count: int, unused1: ubyte, unused2: ubyte, unused3: ubyte })),
+  items: list(ubyte, record({ templateId: int, count: int, unused: unused(3) })),
 }) {}
 
 // Entries
