@@ -15,17 +15,13 @@ async function build(): Promise<boolean> {
     const settings = readFileSync('content/config.json')
     await workshop.product('settings', [settings], async () => ({ 'config.json': settings }))
   })
+  /** How values lie in files. */
+  const encoding = ['src/core', 'record.ts', 'kinds.ts', 'ByteArray.ts', 'DescriptionTable.ts', 'splitText.ts'] as const
   const layouts = ['src', '.layout.ts'] as const
-  await workshop.department('layouts', [layouts, ['src/ui/layout']], () => makeLayouts(workshop))
+  await workshop.department('layouts', [layouts, ['src/ui/layout'], encoding], () => makeLayouts(workshop))
   await workshop.department(
     'tables',
-    [
-      ['content/tables'],
-      ['content/texts'],
-      ['content/art'],
-      ['src/data'],
-      ['src/core', 'record.ts', 'kinds.ts', 'ByteArray.ts'],
-    ],
+    [['content/tables'], ['content/texts'], ['content/art'], ['src/data'], encoding],
     async () => {
       const { makeTables } = await import('./tables/buildTables')
       const { addTexts } = await import('./texts/addTexts')

@@ -40,6 +40,7 @@ const things = {
   dungeon: () => dungeons.copies.map(id),
   task: () => tasks.map(id),
   skill: () => skills.skills.map(templateId),
+  buff: () => skills.buffs.map(templateId),
   'buff effect': () => skills.buffEffects.map(id),
   figure: () => world.figures.map(id),
   action: () => actionRows.map(id),
@@ -89,6 +90,8 @@ const taskTriggers = (task: (typeof tasks)[number]) => [
 ]
 const skillOf = (levelCode: number) => Math.floor(levelCode / 100)
 const POINTS_SHOP = 6
+/** The buff effects that are no figures. */
+const SCALE = 3
 /** Rows of the cost table hold items and drop bags in the second number, in the first, or not at all. */
 const costItems = new Set([58, 59, 60, 61, 62, 166, 167, 168])
 const LOCK = 77
@@ -105,8 +108,16 @@ const references = [
 
   // Places and who is there
   asks('gate', places.gates, id, { map: (row) => [row.mapId, row.targetMapId] }),
+  asks('jump', places.jumps, id, { map: (row) => [row.mapId] }),
   asks('map effect', places.mapEffects, id, { map: (row) => [row.mapId], figure: (row) => [row.effectId] }),
-  asks('monster', monsters.monsters, id, { map: (row) => [row.homeMapId], figure: (row) => [row.figureId] }),
+  asks('monster', monsters.monsters, id, {
+    map: (row) => [row.homeMapId],
+    figure: (row) => [row.figureId, row.bornEffectId],
+  }),
+  asks('map monster', monsters.mapMonsters, ({ mapId }) => mapId, {
+    map: (row) => [row.mapId],
+    monster: (row) => [row.monsterId],
+  }),
   asks('boss', monsters.bosses, ({ bossID }) => bossID, {
     monster: (row) => [row.bossID],
     map: (row) => [row.mapID],
@@ -153,6 +164,7 @@ const references = [
     item: (row) => row.levels.flatMap((level) => firsts(level.costItems)),
   }),
   asks('buff', skills.buffs, templateId, { 'buff effect': (row) => [row.buffEffectId] }),
+  asks('buff effect', skills.buffEffects, id, { figure: (row) => [row.type === SCALE ? 0 : row.effect] }),
   asks('move', martial.moves, (row) => `${row._groupId}/${row.moveId}`, {
     skill: (row) => [row._skillGroupId],
     item: (row) => Object.values(row._zsNeedItem).map(({ propId }) => propId),
@@ -163,7 +175,10 @@ const references = [
   asks('pattern tier', martial.patternTiers, ({ type }) => type, { item: (row) => [row.templateId] }),
 
   // What they look like
-  asks('figure', world.figures, id, { action: (row) => row.actionRows.map(([, action]) => action) }),
+  asks('figure', world.figures, id, {
+    action: (row) => row.actionRows.map(([, action]) => action),
+    figure: (row) => [row.substituteFigureId, row._adtFigureId],
+  }),
   asks('fashion', looks.fashions, templateId, {
     item: (row) => [row.icon, ...Object.values(row.stars).flatMap((star) => firsts(star.requiredItems))],
     figure: (row) => [row.figureId],
@@ -190,6 +205,7 @@ const references = [
     item: (row) => firsts(row.itemList),
     fashion: (row) => [row.style_bin],
     figure: (row) => [row.figureId],
+    buff: (row) => [row.buffId],
   }),
   asks('gem', forging.gemLevels, ({ itemTemplateId }) => itemTemplateId, { item: (row) => [row.itemTemplateId] }),
   asks('suit piece', forging.suitPieces, ({ suitName }) => suitName, { item: (row) => firsts(row.itemList) }),

@@ -74,7 +74,7 @@ export class MapTemplateInfo extends record({
   worldMapPoints: points,
   /**
    * Free and paid revival: type, seconds before the button works, seconds until it comes by itself; type, unused,
-   * ingots. With one row, the second number of the free one is unused.
+   * ingots. With the free one alone, equal seconds make the player just wait.
    */
   reliveScript: reliveRows,
   /** The tab with the areas of the map opens here. */
