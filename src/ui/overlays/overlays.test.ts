@@ -1,0 +1,33 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app } from '../../core/app'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.start()
+})
+afterEach(() => client.dispose())
+const isWaiting = () => client.texts.includes('登录中...')
+
+test('the waiting mark goes with its last reason', () => {
+  const { statusOverlays } = app
+  statusOverlays.showLoginWaiting('loginServer')
+  statusOverlays.showLoginWaiting('createRole')
+  statusOverlays.endLoginWaiting('loginServer')
+  expect(isWaiting()).toBe(true)
+  statusOverlays.endLoginWaiting('createRole')
+  expect(isWaiting()).toBe(false)
+})
+
+test('an answer that never comes gives the screen back ten seconds after the last new reason', () => {
+  const { statusOverlays } = app
+  statusOverlays.showLoginWaiting('loadServerList')
+  client.seconds(5)
+  statusOverlays.showLoginWaiting('loginServer')
+  client.seconds(5)
+  statusOverlays.showLoginWaiting('loginServer')
+  client.seconds(4.9)
+  expect(isWaiting()).toBe(true)
+  client.seconds(0.2)
+  expect(isWaiting()).toBe(false)
+})
