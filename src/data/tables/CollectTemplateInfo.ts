@@ -1,6 +1,7 @@
 import { bool, byte, int, mapped, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
-import { hundredths, somePoint } from './placeKinds'
+import { hundredths } from './fractionKinds'
+import { somePoint } from './placeKinds'
 
 const orElse = (usual: number) =>
   mapped(

@@ -1,13 +1,7 @@
-import { int, mapped, short, text, uint } from '../../core/kinds'
+import { int, short, text, uint } from '../../core/kinds'
 import { record } from '../../core/record'
+import { hundredths } from './fractionKinds'
 import { intRows, itemInfos } from './textKinds'
-
-/** Percent; the file has hundredths of it. */
-const percent = mapped(
-  short,
-  (value) => value / 100,
-  (value: number) => Math.round(value * 100),
-)
 
 /** A recipe: what goes in and what comes out. */
 export class ComposeTemplateInfo extends record({
@@ -22,8 +16,9 @@ export class ComposeTemplateInfo extends record({
   equipRates: intRows,
   /** Rows of item and stars: the pieces that may go in. */
   needEquips: intRows,
-  rate: percent,
-  maxRate: percent,
+  /** Percent, like the next. */
+  rate: hundredths,
+  maxRate: hundredths,
   /** The player's level from which it is listed. */
   showLevel: short,
   copperCost: int,

@@ -4,7 +4,7 @@ import { record } from '../../core/record'
 import { platform } from '../../platform/Platform'
 import { DIRECTTYPE } from '../types/DirectType'
 import { FIGURETYPE } from '../types/FigureType'
-import { tenths } from './placeKinds'
+import { tenths } from './fractionKinds'
 import { intRows } from './textKinds'
 
 /** Texts that stand for nothing. */

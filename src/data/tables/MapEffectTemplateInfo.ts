@@ -1,7 +1,7 @@
 import { byte, int, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import type { Point } from '../../platform/engine/EngineNode'
-import { hundredths } from './placeKinds'
+import { hundredths } from './fractionKinds'
 
 /** An animation that belongs to a map. */
 export class MapEffectTemplateInfo extends record({

@@ -1,4 +1,4 @@
-import { byte, mapped, short } from '../../core/kinds'
+import { short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { strSplitToPoints } from '../../core/utils/splitText'
 import type { Point } from '../../platform/engine/EngineNode'
@@ -17,12 +17,3 @@ export const somePoint = textOf(
   },
   (where: Point | readonly Point[]) => joinRows([where].flat().map(({ x, y }) => [x, y])),
 )
-
-const parts = (whole: typeof byte, one: number) =>
-  mapped(
-    whole,
-    (value) => value / one,
-    (value: number) => Math.round(value * one),
-  )
-export const tenths = parts(byte, 10)
-export const hundredths = parts(short, 100)
