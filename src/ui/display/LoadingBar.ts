@@ -30,9 +30,4 @@ export class LoadingBar extends NxImageView {
       ),
     )
   }
-
-  override resetForReuse() {
-    super.resetForReuse()
-    this.percent = 100
-  }
 }

@@ -101,6 +101,7 @@ export class NxLabel extends NxNode {
     this.valign = 'top'
     this.shadow = undefined
     this.fontSize = DEFAULT_FONT_SIZE
-    this.setString('')
+    this.text = ''
+    this.write()
   }
 }

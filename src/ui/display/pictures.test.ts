@@ -21,6 +21,12 @@ test('what is shown last stays, also when an earlier picture arrives later', asy
   expect(changed).toMatchObject(BUTTON)
 })
 
+test('a text that is used again has no room of its own any more', () => {
+  const label = app.uiFactory.newNxLabel(22, false, [100, 50])
+  label.dispose()
+  expect(app.uiFactory.newNxLabel()).toMatchObject({ width: 0, height: 0 })
+})
+
 test('a picture of a size keeps it, whatever it shows', () => {
   const image = app.uiFactory.newNxImageView()
   image.setFrame('btnNew/ui_btn2_1.png')

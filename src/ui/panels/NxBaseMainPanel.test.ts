@@ -69,6 +69,19 @@ test('pages come with the first tap on their tab and stay until the window close
   expect(log.slice(5)).toEqual([`dispose ${bagModule}`, `dispose ${shopModule}`])
 })
 
+test('a page whose time is over closes the window, and does not show', () => {
+  class Outdated extends Page {
+    constructor(...tab: ConstructorParameters<typeof Page>) {
+      super(...tab)
+      window.dispose()
+    }
+  }
+  const window = new Window(new BaseModule())
+  window.getTabPanelClassList = () => [Page, Page, Outdated, Group]
+  window.setIndexByTwoId(shopModule, pay)
+  expect(log).toEqual([`show ${bagModule}`, `hide ${bagModule}`, `dispose ${bagModule}`, `dispose ${shopModule}`])
+})
+
 test('a tab of a page can be asked for together with its page', () => {
   open().setIndexByTwoId(4, pay)
   expect(log.at(-1)).toBe(`show ${pay}`)

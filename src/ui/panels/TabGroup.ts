@@ -102,8 +102,11 @@ export class TabGroup<M extends BaseModule> {
     this.page?.hide()
     this.selected = button
     button.setSelectState(true)
-    this.page = this.pages[button.index] ?? this.newPage(button)
-    this.page?.show()
+    const page = this.pages[button.index] ?? this.newPage(button)
+    // A page may find out that the whole window has to close.
+    if (this.owner.released) return page?.dispose()
+    this.page = page
+    page?.show()
   }
   private newPage({ index, tabId }: UITabButtonII) {
     const PageClass = this.owner.getTabPanelClassList()[index]
@@ -130,6 +133,7 @@ export class TabGroup<M extends BaseModule> {
 
   dispose() {
     this.removeListeners()
+    this.page = undefined
     for (const page of this.pages) page?.dispose()
     for (const button of this.buttons) button.dispose()
     this.list.dispose()
