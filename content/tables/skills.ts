@@ -173,7 +173,7 @@ export const skills = rows(
 // States
 
 const SHOWS_FIGURE = 1
-const SCALES = 3
+export const SCALES = 3
 const FOLLOWER = 4
 // What a role cannot do meanwhile
 const [NO_WALK, NO_FIGHT, ESCORTING] = [1, 2, 11]
