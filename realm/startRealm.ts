@@ -37,6 +37,7 @@ import { payments } from './operator/payments'
 import { voices } from './operator/voices'
 import { pets } from './pet/pets'
 import { luckyDraw } from './player/luckyDraw'
+import { medicines } from './player/medicines'
 import { ownPlayer } from './player/ownPlayer'
 import { rename } from './player/rename'
 import { Realm, type RealmOptions } from './Realm'
@@ -79,6 +80,7 @@ const features: ((realm: Realm) => void)[] = [
   shop,
   escort,
   ownPlayer,
+  medicines,
   tasks,
   juexue,
   luckyDraw,

@@ -1,4 +1,5 @@
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 import * as activities from './activities'
 import * as advancement from './advancement'
@@ -90,15 +91,17 @@ const taskTriggers = (task: (typeof tasks)[number]) => [
 ]
 const skillOf = (levelCode: number) => Math.floor(levelCode / 100)
 const POINTS_SHOP = 6
-/** The buff effects that are no figures. */
-const SCALE = 3
 /** Rows of the cost table hold items and drop bags in the second number, in the first, or not at all. */
 const costItems = new Set([58, 59, 60, 61, 62, 166, 167, 168])
 const LOCK = 77
 const isLevelGift = (cost: number) => cost >= 182 && cost <= 193
 
 const references = [
-  asks('item', items, templateId, { text: (row) => [row.descriptionKey], figure: (row) => [row.dropEffectId] }),
+  asks('item', items, templateId, {
+    text: (row) => [row.descriptionKey],
+    figure: (row) => [row.dropEffectId],
+    buff: (row) => (row.category === CATEGORYTYPE.EXP_DRUG ? row.effectParams.slice(0, 1) : []),
+  }),
   asks('equipment', world.equipment, templateId, { property: (row) => row.baseProperties.map(id) }),
   asks('drop', world.drops, ({ bagId }) => bagId, { item: (row) => [row.templateId] }),
   asks('cost', costRows, id, {
@@ -164,7 +167,7 @@ const references = [
     item: (row) => row.levels.flatMap((level) => firsts(level.costItems)),
   }),
   asks('buff', skills.buffs, templateId, { 'buff effect': (row) => [row.buffEffectId] }),
-  asks('buff effect', skills.buffEffects, id, { figure: (row) => [row.type === SCALE ? 0 : row.effect] }),
+  asks('buff effect', skills.buffEffects, id, { figure: (row) => [row.type === skills.SCALES ? 0 : row.effect] }),
   asks('move', martial.moves, (row) => `${row._groupId}/${row.moveId}`, {
     skill: (row) => [row._skillGroupId],
     item: (row) => Object.values(row._zsNeedItem).map(({ propId }) => propId),

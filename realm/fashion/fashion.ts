@@ -55,17 +55,18 @@ export function fashion(realm: Realm) {
   for (const request of [FashionActivateRequest, FashionLevelUpRequest]) {
     realm.on(request, (player, { templateId }) => buy(player, fashionTemplateList.records.get(templateId)))
   }
-  onUse(CATEGORYTYPE.FASHION, (player, { template: { templateId } }) => {
-    const { records } = player.role.realm.templates.fashionTemplateList
-    buy(
-      player,
-      [...records.values()].find(
-        (look) => look.stars[1]?.requiredItems[0]?.[0] === templateId && isFor(player.role, look),
-      ),
-    )
-    // Paid already.
-    return false
-  })
+  for (const category of [CATEGORYTYPE.FASHION, CATEGORYTYPE.SHENBING]) {
+    onUse(category, (player, { template: { templateId } }) => {
+      const isBought = ({ stars }: FashionTemplateInfo) => stars[1]?.requiredItems[0]?.[0] === templateId
+      const looks = [...fashionTemplateList.records.values()]
+      buy(
+        player,
+        looks.find((look) => isBought(look) && isFor(player.role, look)),
+      )
+      // Paid already.
+      return false
+    })
+  }
   realm.on(FashionWearRequest, (player, { type, templateId }) => wearLook(player, type, templateId))
 
   // Closets

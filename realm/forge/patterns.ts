@@ -9,6 +9,7 @@ import {
   PatternsAddAnswer,
   PatternsDeleteAnswer,
 } from '../../src/net/forge/forgeMessages'
+import { onUse } from '../bag/itemUses'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -17,6 +18,8 @@ const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
 const HOLES = 9
 const BAG_SIZE = 200
 const FIRST_ESSENCES = 20
+/** The item category of what becomes any of them. */
+const RANDOM_PATTERN = 1343
 
 /** Patterns never lie in one stack. */
 interface Stack {
@@ -127,6 +130,17 @@ export function patterns(realm: Realm) {
       if (stack) patternsOf(player.role).money.longWenJingHua += worthOf(stack).held
     }
     tellPatternMoney(player)
+  })
+  onUse(RANDOM_PATTERN, (player, { count }) => {
+    const patterns = [...itemTemplateList.records.values()].filter(({ category }) =>
+      longWenAttrTemplateList.getAttrInfo(1, category),
+    )
+    if (!patterns.length || (patternsOf(player.role).bags[PATTERN]?.length ?? 0) + count > BAG_SIZE) return false
+    for (let i = 0; i < count; i++) {
+      const found = patterns[Math.floor(realm.random() * patterns.length)]
+      if (found) givePatterns(player, found.templateId, 1)
+    }
+    return true
   })
   realm.on(PatternExchangeRequest, (player, { exchangeId }) => {
     const { money } = patternsOf(player.role)

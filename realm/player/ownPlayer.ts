@@ -1,6 +1,5 @@
-import { DAY, HOUR } from '../../src/core/utils/times'
+import { DAY } from '../../src/core/utils/times'
 import {
-  BuffsAnswer,
   FunctionOpenAnswer,
   FunctionOpenRequest,
   LoginDaysAnswer,
@@ -12,12 +11,11 @@ import {
 } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Realm } from '../Realm'
-import type { Role } from '../Role'
 import { tellSkills } from '../skill/skills'
 import { tellCounts } from './counts'
 import { tellAttributes } from './growth'
+import { tellBuffs } from './medicines'
 
-const EXP_BUFF = 3
 /** Percent of experience for each level behind the best of the server. */
 const HELP = 5
 
@@ -29,7 +27,7 @@ export function ownPlayer(realm: Realm) {
     player.send(LoginDaysAnswer, { days: Math.floor(age / DAY) + 1 })
     const worldLv = Math.max(...[...realm.roles.values()].map(({ level }) => level))
     player.send(WorldLevelAnswer, { worldLv, wordLvAdd: (worldLv - role.level) * HELP })
-    player.send(BuffsAnswer, { buffs: buffsOf(role) })
+    tellBuffs(player)
     tellAttributes(player)
     tellSkills(player)
     tellCounts(player)
@@ -52,13 +50,4 @@ export function ownPlayer(realm: Realm) {
     const isKnown = realm.templates.shengQiTemplateList.getInfo(type) !== undefined
     player.send(ShengQiAnswer, { levels: isKnown ? [{ type, level: 1 }] : [] })
   })
-}
-
-/** The world level for ever, and more experience for an hour. */
-function buffsOf({ realm }: Role) {
-  const { WORLD_LEVEL, records } = realm.templates.buffTemplateList
-  const expBuff = [...records.values()].find(({ type }) => type === EXP_BUFF)
-  const endTime = realm.seconds + HOUR
-  const worldLevel = { id: WORLD_LEVEL, endTime: 0, level: 1 }
-  return expBuff ? [worldLevel, { id: expBuff.templateId, endTime, level: 1 }] : [worldLevel]
 }

@@ -1,6 +1,8 @@
 import { DAY } from '../../src/core/utils/times'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
+import { onUse } from '../bag/itemUses'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -50,10 +52,16 @@ export function vip(realm: Realm) {
 
   realm.onEnter(tell)
 
+  const priceOf = (itemId: number) => shopTemplateList.getLabaShopItemByTempId(itemId)?.price
   realm.on(VipCardRequest, (player, { cardType }) => {
     const card = cards.find(({ costValues }) => costValues[1] === cardType)
-    const offer = card && shopTemplateList.getLabaShopItemByTempId(card.value2)
-    if (card && offer && pay(player, MONEYTYPE.yb, offer.price)) extendVip(player, offer.price, card.value)
+    const price = card && priceOf(card.value2)
+    if (price && pay(player, MONEYTYPE.yb, price)) extendVip(player, price, card.value)
+  })
+  onUse(CATEGORYTYPE.YBCARD, (player, { template: { templateId }, count }) => {
+    const card = cards.find(({ value2 }) => value2 === templateId)
+    if (card) extendVip(player, (priceOf(templateId) ?? 0) * count, card.value * count)
+    return card !== undefined
   })
 
   realm.on(VipTrialRequest, (player) => {

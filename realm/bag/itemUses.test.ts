@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import type { Player } from '../Player'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+import { bagOf } from './bagOf'
+
+const { UPLV_DAN, EXP_DAN_RATE, EXP_DRUG, YBCARD, SHENBING, TITLE, GUAJICARD } = CATEGORYTYPE
+const RANDOM_PATTERN = 1343
+
+let host: TestRealm
+let client: WholeClient
+beforeEach(async () => {
+  host = await TestRealm.open()
+  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  await client.until(() => gameData.buffInfo.buffList.length)
+})
+afterEach(() => {
+  client.dispose()
+  host.close()
+})
+
+it.each<[name: string, category: number, change: () => unknown]>([
+  ['a pill', UPLV_DAN, () => gameData.selfPlayerInfo.level],
+  ['incense', EXP_DAN_RATE, () => gameData.selfPlayerInfo.exp],
+  ['a potion', EXP_DRUG, () => gameData.buffInfo.getBuffByType(gameData.buffInfo.EXP_BUFF)?.id],
+  ['a card', YBCARD, () => gameData.selfPlayerInfo.vipLevel],
+  ['a card for the time away', GUAJICARD, () => gameData.dailyActivityInfo.offlineMinutes],
+  ['a title', TITLE, () => gameData.titleList.getList().size],
+  ['a pattern that nobody knows yet', RANDOM_PATTERN, () => gameData.furnaceInfo.longWenBagItemLst.length],
+  ['a look of the weapon', SHENBING, () => stars(COMMONSTATICTYPE.style_ShenBing)],
+])('%s is used up and does something', async (_, category, change) => {
+  const [player] = [...host.realm.players] as [Player]
+  const bag = bagOf(player.role)
+  const goods = [...host.realm.templates.itemTemplateList.records.values()]
+  const isOne = (one: (typeof goods)[number]) => one.category === category && one.canuse && one.career < 2
+  const { templateId = 0 } = goods.findLast(isOne) ?? {}
+  bag.give(templateId, 1)
+  bag.tell(player)
+  await client.until(() => gameData.bagInfo.getBagItemByTempId(templateId))
+  const before = client.act(change)
+  client.act(() => {
+    const { id = 0 } = gameData.bagInfo.getBagItemByTempId(templateId) ?? {}
+    app.selfDataMessageSender.useItem(id, BAGTYPE.main, 1)
+  })
+  await client.until(() => !gameData.bagInfo.getBagItemByTempId(templateId))
+  await client.until(() => change() !== before)
+})
+
+const stars = (type: number) =>
+  [...(gameData.fashionInfo.getFashionInfo(type)?.fashionItems.values() ?? [])].reduce(
+    (sum, { star }) => sum + star + 1,
+    0,
+  )

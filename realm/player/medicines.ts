@@ -1,0 +1,52 @@
+import { HOUR, SECOND } from '../../src/core/utils/times'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { BuffsAnswer } from '../../src/net/player/playerMessages'
+import { onUse } from '../bag/itemUses'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+import { gainExp } from './experience'
+
+const EXP_BUFF = 3
+
+/** More experience for a while; a new role has it from the start. */
+const expBuffOf = keepForRoles(({ realm }) => {
+  const first = [...realm.templates.buffTemplateList.records.values()].find(({ type }) => type === EXP_BUFF)
+  return { id: first?.templateId ?? 0, endTime: first ? realm.seconds + HOUR : 0, level: 1 }
+})
+
+/** The world level stays for ever. */
+export function tellBuffs(player: Player) {
+  const { realm } = player.role
+  const worldLevel = { id: realm.templates.buffTemplateList.WORLD_LEVEL, endTime: 0, level: 1 }
+  const expBuff = expBuffOf(player.role)
+  player.send(BuffsAnswer, { buffs: expBuff.endTime > realm.seconds ? [worldLevel, expBuff] : [worldLevel] })
+}
+
+/** Pills, incense and potions help players to grow. */
+export function medicines(realm: Realm) {
+  const { playerLevelTemplateList: levels } = realm.templates
+
+  onUse(CATEGORYTYPE.UPLV_DAN, (player, { template, count }) => {
+    const [steps = 0, highest = 0] = template.effectParams
+    const level = Math.min(player.role.level + steps * count, highest || levels.maxLevel)
+    const missing = (levels.getInfo(level)?.totalExp ?? 0) - player.role.exp
+    gainExp(player, missing)
+    return missing > 0
+  })
+
+  onUse(CATEGORYTYPE.EXP_DAN_RATE, (player, { template, count }) => {
+    const [percent = 0] = template.effectParams
+    const { expRate = 0 } = levels.getInfo(player.role.level) ?? {}
+    gainExp(player, Math.floor((expRate * percent) / 100) * count)
+    return true
+  })
+
+  onUse(CATEGORYTYPE.EXP_DRUG, (player, { template, count }) => {
+    const [id = 0] = template.effectParams
+    Object.assign(expBuffOf(player.role), { id, endTime: realm.seconds + HOUR * count })
+    tellBuffs(player)
+    realm.after(HOUR * count * SECOND, () => tellBuffs(player))
+    return true
+  })
+}
