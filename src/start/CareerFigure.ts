@@ -1,8 +1,14 @@
 import { app } from '../core/app'
 import type { EngineNode, Point } from '../platform/engine/EngineNode'
 
-/** By career. */
-const skeletons = ['', 'qiang', 'paonan', 'gong']
+/** By career: the skeleton, and how far above the mark it stands. */
+const skeletons: Readonly<Record<number, { name: string; rise: number }>> = {
+  1: { name: 'qiang', rise: 62 },
+  2: { name: 'paonan', rise: 57 },
+  3: { name: 'gong', rise: 35 },
+}
+/** All portraits end at their feet. */
+const PORTRAIT_RISE = 62
 
 export const portraitOf = (career: number) => `loginView/ui_createRoleFigure${career}.png`
 
@@ -10,10 +16,8 @@ export const portraitOf = (career: number) => `loginView/ui_createRoleFigure${ca
 export class CareerFigure {
   private readonly figure
 
-  /** `feet` is where the figure stands. */
-  constructor(container: EngineNode, career: number, feet: Point) {
-    this.figure = newSkeleton(career) ?? newPortrait(career)
-    this.figure.setPosition(feet.x, feet.y)
+  constructor(container: EngineNode, career: number, mark: Point) {
+    this.figure = newSkeleton(career, mark) ?? newPortrait(career, mark)
     container.addChild(this.figure)
   }
 
@@ -25,15 +29,18 @@ export class CareerFigure {
   }
 }
 
-function newSkeleton(career: number) {
-  const figure = app.uiFactory.newSpine(skeletons[career] ?? '')
+function newSkeleton(career: number, { x, y }: Point) {
+  const { name = '', rise = 0 } = skeletons[career] ?? {}
+  const figure = app.uiFactory.newSpine(name)
+  figure?.setPosition(x, y + rise)
   figure?.play('animation', true)
   return figure
 }
 
-function newPortrait(career: number) {
+function newPortrait(career: number, { x, y }: Point) {
   const portrait = app.uiFactory.newNxSprite()
   portrait.setAnchorPoint(0.5, 0)
+  portrait.setPosition(x, y + PORTRAIT_RISE)
   portrait.loadOutPic(portraitOf(career))
   return portrait
 }

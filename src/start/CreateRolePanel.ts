@@ -14,13 +14,9 @@ import { EndlessStrip } from './EndlessStrip'
 import { loadPictures } from './loadPictures'
 import type { StartController } from './StartController'
 
-/** By career: how far the hero stands above the mark, and where the highlight lies behind his head. */
-const careers = {
-  1: { rise: 62, highlight: { x: 0, y: -7 } },
-  2: { rise: 57, highlight: { x: -2, y: -4 } },
-  3: { rise: 35, highlight: { x: 0, y: -3 } },
-} as const
-type Career = keyof typeof careers
+/** By career: where the highlight lies behind the hero's head. */
+const highlights = { 1: { x: 0, y: -7 }, 2: { x: -2, y: -4 }, 3: { x: 0, y: -3 } } as const
+type Career = keyof typeof highlights
 
 const NAME_AREA = { x: 20, y: 26, width: 190, height: 30 }
 /** In letters, of which a Chinese character is two. */
@@ -157,7 +153,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
 
   private showCareer() {
     const { career } = this
-    const { rise, highlight } = careers[career]
+    const highlight = highlights[career]
     const head = this.getChildByName(`roleHead${career}`)
     this.getChildByName('roleHeadSelectBg').setPosition(head.x + highlight.x, head.y + highlight.y)
     this.getChildByName('roleNameImg').loadOutPic(picture(`createRoleName${career}.png`))
@@ -165,7 +161,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     if (!this.figures.has(career)) {
       const { x, y } = this.getChildByName('roleImg')
       const bottom = this.getChildByName('panelMiddle').y
-      this.figures.set(career, new CareerFigure(this, career, { x, y: y + rise + bottom }))
+      this.figures.set(career, new CareerFigure(this, career, { x, y: y + bottom }))
     }
     this.verses.forEach((verse, i) => {
       verse.loadOutPic(picture(`createTips${career}_${i + 1}.png`))

@@ -205,8 +205,10 @@ export class StartController {
     this.hideCreatePanel()
   }
 
-  /** The operator has logged the account out while there was no connection. */
+  /** Without a connection, the player has logged out or has given the connection up. */
   private reStartLogin() {
+    // The game that was lost would go on behind the login view.
+    if (!this.loginView) app.resetGameState()
     gameData.loginInfo.resetData()
     app.moduleManager.openModule(MODULETYPE.startModule)
     gameData.loggingOut = false

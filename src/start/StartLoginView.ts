@@ -132,8 +132,14 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     const isTyped = !this.hasOperatorLogin
     this.getChildByName('nameLabelBg').setVisible(isTyped)
     if (isTyped) this.askForServers()
-    else gameData.loginInfo.resetData()
+    else this.forgetAccount()
     app.sdk.startLock()
+  }
+
+  /** The operator names it anew; at first when the view has opened. */
+  private forgetAccount() {
+    gameData.loginInfo.resetData()
+    if (this.contentPanel.visible) this.startLoginDelay()
   }
 
   private askForServers() {
@@ -141,10 +147,12 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     if (saved) this.accountInput.setString(saved)
     this.controller.doPostURL(() => {
       if (this.released) return
+      const { loginInfo } = gameData
       const last = app.sdk.getSavedLastServer().map(Number)
       const [areaId = 0, serverId = 0] = last.length === 2 ? last : []
-      const server = gameData.loginInfo.getInfo(areaId, serverId)
-      if (server) gameData.loginInfo.setSelectedServer(server)
+      // The player may have chosen one already.
+      const server = loginInfo.selectedServer ?? loginInfo.getInfo(areaId, serverId)
+      if (server) loginInfo.setSelectedServer(server)
     }, saved)
   }
 
@@ -197,6 +205,8 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     if (server.state !== ServerState.maintenance) return this.controller.enterServer(server, this.getAccountText())
     if (server.msg) gameData.getAlert().show(1, server.msg)
     else say('服务器正在维护，请稍等')
+    // It may have opened since the list came. With an operator login, this is asked for all the time.
+    if (!this.hasOperatorLogin) this.controller.doPostURL(() => this.refreshSelectedServer(), this.getAccountText())
   }
 
   // Version

@@ -147,9 +147,11 @@ describe('a lost connection', () => {
     minute = await FirstMinute.inGame()
     minute.client.receive(LogoutAnswer, { reason: 1 })
     await minute.lose()
+    const left = vi.fn()
+    app.eventBus.addEventListener(gameData.eventTypes.common_resetGame, left, {})
     await minute.tap('btn2')
     await minute.see('enterBtn')
-    expect(tries()).toBe(1)
+    expect([tries(), left.mock.calls.length]).toEqual([1, 1])
   })
 })
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
-import { RoleCreateRequest } from '../net/common/commonMessages'
+import { RoleCreateAnswer, RoleCreateRequest } from '../net/common/commonMessages'
 import { FirstMinute } from './testing/FirstMinute'
 
 let minute: FirstMinute
@@ -55,6 +55,14 @@ describe('a new role', () => {
       expect(minute.client.texts).toContain('该名称已被使用')
     }
     expect(minute.client.sent(RoleCreateRequest)).toHaveLength(2)
+  })
+
+  it('is made once, however often the player taps before the game is there', async () => {
+    await minute.tap('enterBtn')
+    await minute.tap('enterBtn')
+    minute.client.receive(RoleCreateAnswer, { success: true, text: '', roleId: 7 })
+    await minute.tap('enterBtn')
+    expect(minute.client.sent(RoleCreateRequest)).toHaveLength(1)
   })
 
   it('can wait: the arrow leads back to the login view, where the old connection does not matter', async () => {

@@ -55,6 +55,14 @@ describe('with a typed account', () => {
     expect(minute.client.platform.sockets).toEqual([])
   })
 
+  it('enters a server whose maintenance has ended since the list came', async () => {
+    await start(servers({ st: 5 }))
+    await minute.enter()
+    await minute.answer('get_server', { rs: 1, data: { asl: servers({ st: 4 }) } })
+    await minute.enter()
+    expect(minute.client.platform.sockets).toHaveLength(1)
+  })
+
   it('says that no server is chosen', async () => {
     await start({} as never)
     await minute.enter()
@@ -114,6 +122,23 @@ describe('servers', () => {
     const role = { aid: 1, sid: 1, nick_name: '慕白', lv: 9 }
     await minute.answer('get_server', { rs: 1, data: { asl: servers({}), ls: [role] } })
     expect(minute.client.texts).toContain('慕白')
+  })
+
+  it('stay chosen when an earlier list comes late', async () => {
+    minute = await FirstMinute.begin()
+    await minute.see('enterBtn')
+    const early = minute.request('get_server')
+    const list = { rs: 1, data: { asl: servers({}, {}) } }
+    await minute.tap('serverLabelBg')
+    await minute.answer('get_server', list)
+    for (const text of ['江湖', '江湖1服']) {
+      const node = minute.client.findText(text)
+      if (node) minute.client.tap(node)
+      await minute.pass(0.1)
+    }
+    early?.answer(JSON.stringify(list))
+    await minute.pass(0.1)
+    expect(minute.client.texts).toContain('江湖1服')
   })
 
   it('let a queue in when its time is over', async () => {
@@ -185,6 +210,21 @@ describe('with an operator', () => {
     await minute.tap('btn1')
     await minute.answer('login_', { rs: 1, data })
     expect(gameData.loginInfo.accountLoggedIn).toBe(true)
+  })
+
+  it('logs in anew when the player gives up a server that cannot be reached', async () => {
+    await begin()
+    await minute.answer('login_', { rs: 1, data: { ...data, asl: servers({}) } })
+    await minute.enter()
+    for (let tries = 0; tries < 3; tries++) {
+      await minute.lose()
+      await minute.tap('btn1')
+    }
+    await minute.lose()
+    const before = minute.client.platform.requests.length
+    await minute.tap('btn2')
+    await minute.pass(1)
+    expect(minute.request('login_')).toBe(minute.client.platform.requests[before])
   })
 
   it('lists the servers for the whole account, however long', async () => {

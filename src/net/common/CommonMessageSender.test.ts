@@ -87,7 +87,7 @@ beforeEach(() => {
     dataParser: {
       parseSelfPlayer: (_player: object, { roleName }: SelfPlayerRecord) => void calls.push(`read ${roleName}`),
     },
-    statusOverlays: noting('endLoginWaiting'),
+    statusOverlays: noting('endLoginWaiting', 'showLoginWaiting'),
     tipManager: { floatMessages: noting('show') },
     moduleManager: noting('openModule'),
     selfDataMessageSender: noting('sendPlayerDataRequest'),

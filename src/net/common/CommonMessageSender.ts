@@ -107,6 +107,8 @@ export class CommonMessageSender extends withRequests({
   private onRoleCreated({ success, text, roleId }: RoleCreateAnswer) {
     app.statusOverlays.endLoginWaiting('createRole')
     if (!success) return say(text)
+    // Until the game is there, so that nobody creates the role again.
+    app.statusOverlays.showLoginWaiting('loginServer')
     gameData.createRole = true
     app.scene.stat(5)
     this.sendSelectRole(roleId)
