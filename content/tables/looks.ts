@@ -198,12 +198,15 @@ const tokenIcons: Record<number, number> = {
   [s.style_Cloak]: 223_503,
 }
 const SPARE_ICON = 223_504
+/** Experience of the closet, for tokens that no look needs any more. */
+const TOKEN_WORTH = 20
 
 export const lookGoods = stock(
   '商城、活动',
   looks.map(({ id, style, name, text, career = 0 }): Good => {
     const icon = tokenIcons[style] ?? SPARE_ICON
-    return [id + TOKENS, icon, `${name}·幻化`, 5, 0, text, [id], { career, canuse: true, canQuickUse: 1 }]
+    const more = { career, canuse: true, canQuickUse: 1, smelterExp: TOKEN_WORTH }
+    return [id + TOKENS, icon, `${name}·幻化`, 5, 0, text, [id], more]
   }),
 )
 

@@ -16,6 +16,7 @@ export interface MoneyUpdate {
   xyValue: number
   /** The total before each of the last days; 1 is today. */
   rechargeByDay: readonly { day: number; total: number }[]
+  valuesByKey: ReadonlyMap<number, number>
 }
 
 /** By money type: its balance, and the language keys of its name and of its shortage. */
@@ -45,6 +46,8 @@ export class MoneyInfo extends EventDispatcher {
   clubContribution: number | undefined
   totalRecharge = 0
   rechargeValue2 = 0
+  /** Kept as the server sends it; nothing asks for it. */
+  valuesByKey: ReadonlyMap<number, number> = new Map()
   /** The total before the latest update; −1 before the first. */
   allOldChongZhi = -1
   isFirstCharge = false
