@@ -21,6 +21,7 @@ import {
 import { MoneyAnswer } from '../../src/net/player/playerMessages'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { bagOf } from './bagOf'
 
 const { main, worn, warehouse } = BAGTYPE
 const SWORD = 1
@@ -42,7 +43,7 @@ beforeEach(async () => {
   const gem = { category: 1419, maxCount: 10, effectParams: [1, 0, 0, 0, 0, 0, 0, 0] }
   fillList(templates.itemTemplateList, [
     row(EquipTemplateInfo, { ...weapon, templateId: SWORD, quality: 2 }),
-    row(EquipTemplateInfo, { ...weapon, templateId: FINE_SWORD, quality: 3 }),
+    row(EquipTemplateInfo, { ...weapon, templateId: FINE_SWORD, quality: 3, effectParams: gem.effectParams }),
     row(ItemTemplateInfo, { ...gem, templateId: GEM }),
     row(ItemTemplateInfo, { ...gem, templateId: BIG_GEM, effectParams: [4, 0, 0, 0, 0, 0, 0, 0] }),
     row(ItemTemplateInfo, {
@@ -57,6 +58,7 @@ beforeEach(async () => {
   fill(templates.composeTemplateList, [
     { id: 7, rate: 100, needItems: [[GEM, 3]], results: [{ templateId: BIG_GEM, count: 1 }], copperCost: 5 },
   ])
+  fill(templates.suitEquipTemplateList, [{ type: 1, category: 10, stage: 0, career: 1, itemList: [[GEM, 2]] }])
   host = await TestRealm.open({ templates, random: () => 0 })
   visitor = await host.enter()
   known = new Map()
@@ -90,6 +92,14 @@ it('gives a new role something to wear, and swaps it', async () => {
   visitor.send(EquipWearRequest, { bagType: worn, itemId: find(FINE_SWORD).id })
   await hear()
   expect(find(FINE_SWORD).bagType).toBe(main)
+})
+
+it('gives back what a suit took when a piece of another grade takes its place', async () => {
+  const suited = bagOf(host.newestRole).worn(10)
+  Object.assign(suited ?? {}, { suitLv: 1 })
+  visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
+  await hear()
+  expect([find(SWORD).suitLv, find(FINE_SWORD).suitLv, amounts(GEM)]).toEqual([0, 0, [10, 1]])
 })
 
 it('moves, splits, sorts, sells and composes items', async () => {

@@ -9,12 +9,13 @@ import {
   StrengthenRequest,
   TemperRequest,
 } from '../../src/net/forge/forgeMessages'
+import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 
 const HIGHEST_SUIT = 2
 /** The part of a level that a try adds where the table does not say it. */
@@ -30,6 +31,22 @@ onGrow((role) => {
     return strengthTemplateList.getInfo(item.qhLevel)?.getPropertyByCategoryId(category) ?? []
   })
 })
+
+/** A piece of the same grade takes over the suit; from any other, all that it took comes back. */
+export function passSuit(role: Role, from: IdentifiedItem, to: IdentifiedItem) {
+  const bag = bagOf(role)
+  const { category = 0, effectParams: [grade = 0] = [] } = bag.templateOf(from) ?? {}
+  const level = from.suitLv
+  from.suitLv = 0
+  if (grade === bag.templateOf(to)?.effectParams[0]) {
+    to.suitLv = level
+    return
+  }
+  for (let suitLv = 1; suitLv <= level; suitLv++) {
+    const suit = role.realm.templates.suitEquipTemplateList.getInfo(suitLv, category, grade, role.career)
+    for (const [templateId = 0, count = 0] of suit?.itemList ?? []) bag.give(templateId, count)
+  }
+}
 
 /** Single pieces grow by strengthening and suits; what is smelted makes the divine weapon grow. */
 export function forge(realm: Realm) {
