@@ -23,6 +23,7 @@ export const page = (title: string, content: string) => `<!doctype html>
     @font-face {
       font-family: "Noto Sans SC";
       src: url("${FONT}");
+      font-display: swap;
     }
     body, form { display: grid; place-content: center; justify-items: center; gap: 18px }
     body { height: 100vh; margin: 0; font: 20px "Noto Sans SC", sans-serif; color: #64312c; background: #f4ecd8 }

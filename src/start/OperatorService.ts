@@ -54,6 +54,8 @@ export class OperatorService {
   async doPostURL(arrived: () => void, account: string) {
     const request = {}
     this.newestListRequest = request
+    // The account may have a new role since.
+    this.listedAccount = undefined
     try {
       const { rs, data } = (await askOperator(gameData.gameConfig.getServerUrl(account))) ?? {}
       if (intOf(rs) === ACCEPTED && isAnswer(data)) this.takeList(data, account)

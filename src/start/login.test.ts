@@ -124,6 +124,16 @@ describe('servers', () => {
     expect(minute.client.texts).toContain('慕白')
   })
 
+  it('are listed with the role that was just made', async () => {
+    minute = await FirstMinute.inGame()
+    await minute.tap('logoutBtn')
+    await minute.see('enterBtn')
+    await minute.tap('serverLabelBg')
+    const role = { aid: 1, sid: 1, nick_name: '慕白', lv: 1 }
+    await minute.answer('get_server', { rs: 1, data: { asl: servers({}), ls: [role] } })
+    expect(minute.client.texts).toContain('慕白')
+  })
+
   it('stay chosen when an earlier list comes late', async () => {
     minute = await FirstMinute.begin()
     await minute.see('enterBtn')
