@@ -61,7 +61,9 @@ const trough = (width: number, height: number): Picture => {
 }
 /** A strip of shadow whose ends fade. */
 const shade = (width: number, height: number) => ({ ...banner(width, height), insets: { x: width >> 1, y: height >> 1, width: 1, height: 1 } })
-const speech = (tail: string, ground: string[], edge: string): Picture => ({ ...board(45, 39, 'paper'), body: wash(tail, ground[1] ?? '', rim(edge, 1.5)) + rect(7, 2, 36, 35, 8, down(...ground), rim(edge, 1.5)) })
+/** Its tail points to whoever speaks: on the left, or the own player on the right. */
+const speech = (ground: [string, string], edge: string, isOwn = false): Picture =>
+  ({ ...board(45, 39, 'paper'), body: move(isOwn ? 45 : 0, 0, wash('M9 10 1 14 9 20z', ground[1], rim(edge, 1.5)) + rect(7, 2, 36, 35, 8, down(...ground), rim(edge, 1.5)), isOwn ? -1 : 1, 1) })
 
 /** [glyph, words] of the icons over the map, by their types. */
 const functions: Record<string, [chosen: string, words: string, base?: string]> = {
@@ -170,7 +172,7 @@ export const named = new Map<string, () => Picture>([
   ...drawn((base: string) => tag('', base, 26, 62), { 'boardNew/ui_board50': [lacquerLight], 'boardNew/ui_board51': [vermilion] }),
   ['boardNew/ui_board52', () => picture(58, 40, wash('M4 4H54V30H35L29 38 23 30H4z', '#2c1b18e8', `stroke-linejoin="round" ${rim(gold, 1.4)}`))],
   ['boardNew/ui_point1', () => round(16, dot(0, 0, 6, '#5a4a40', rim(ink, 1.5)))], ['boardNew/ui_point2', () => round(16, dot(0, 0, 6, around('#ffffff', '#ffd452', '#e08a24'), rim(ink, 1.5)))],
-  ['boardNew/ui_chartTxtBg', () => speech('M9 10 1 14 9 20z', ['#fffaf0', '#f4e6c8'], '#b99766')], ['boardNew/ui_chatTxtBg2', () => ({ ...speech('', ['#e6f2d2', '#cfe3b0'], '#86a35e') })],
+  ['boardNew/ui_chartTxtBg', () => speech(['#fffaf0', '#f4e6c8'], '#b99766')], ['boardNew/ui_chatTxtBg2', () => speech(['#e6f2d2', '#cfe3b0'], '#86a35e', true)],
   ['barNew/ui_bar2', () => ({ ...picture(81, 3, rect(0, 1, 81, 1.4, 0, 'url(#across-8f653000-8f6530)')), insets: { x: 40, y: 1, width: 1, height: 1 } })],
   ...drawn(shade, { 'barNew/ui_bar9': [129, 34], 'barNew/ui_bar26': [317, 42] }),
   ['barNew/ui_bar23', () => ({ ...shade(137, 35), insets: { x: 10, y: 17, width: 117, height: 1 } })], ['barNew/ui_bar25', () => picture(76, 22, rect(0, 0, 76, 22, 11, '#1d1411a0'))],

@@ -16,7 +16,7 @@ const HEAD_TOP = 89
 /** Of what is said, from the side of the head. */
 const CONTENT = { left: 90, right: 104, top: 52 }
 const WRAP_WIDTH = 290
-/** Between the bubble's edge and its text; the tail takes its share. */
+/** Between the bubble's edge and its text; the tail, on the side of the head, takes its share. */
 const MARGIN = { tail: 20, side: 12, top: 5 }
 
 /** One line of the chat, as a row of a list: it reaches up from its origin by `getCurrentY`, and down from there. */
@@ -93,7 +93,7 @@ export class ChatItemView extends NxNode {
       label.height + 2 * MARGIN.top,
     )
     bubble.setAnchorPoint(0, 0)
-    label.setPosition(MARGIN.tail, bubble.height - MARGIN.top)
+    label.setPosition(isSelf ? MARGIN.side : MARGIN.tail, bubble.height - MARGIN.top)
     bubble.addChild(label, 10)
     return bubble
   }
@@ -110,7 +110,7 @@ export class ChatItemView extends NxNode {
   private lineText() {
     const { chatItem } = this
     const { vipLevel, roleName, roleId } = chatItem.sender
-    const vip = vipLevel > 0 ? pictureLink(ICONPATHTYPE.getVipIcon(vipLevel)) : ''
+    const vip = vipLevel > 0 ? `${pictureLink(ICONPATHTYPE.getVipIcon(vipLevel))} ` : ''
     const speaker = `${vip}[${COLORTYPE.greenStr}]${jobName(chatItem)}${playerText(roleName)}: [-]`
     const message = isVoice(chatItem) ? '发来一条语音信息' : linkedMessage(chatItem)
     return channelPicture(chatItem) + (roleId ? speaker : '') + message

@@ -57,7 +57,7 @@ export class ChatSpeakerView extends NxNode {
     badge.setPosition(x + 18, 18)
     const label = this.newText(isPeak ? level - LEVELTYPE.equipOnLevel : level, 14, COLORTYPE.white)
     label.setPosition(badge.x, badge.y)
-    label.setScale(Math.min(1, BADGE_WIDTH / label.width))
+    label.fitWidth(BADGE_WIDTH)
   }
   private openMenu(x: number, y: number) {
     const { roleId: id, serverId, roleName: name, level } = this.record.sender

@@ -3,7 +3,6 @@ import type { GameEvent } from '../../core/GameEvent'
 import type { ChatRecord } from '../../data/chat/ChatRecord'
 import { readVoiceLine } from '../../data/chat/voiceLine'
 import { COLORTYPE } from '../../data/types/ColorType'
-import type { NxLabel } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
 import type { NxSprite } from '../display/NxSprite'
 import { isOwn } from './chatTexts'
@@ -18,11 +17,8 @@ const WAVES = 3
 /** What somebody has spoken: how long it is, what was understood, and a tap to hear it. */
 export class ChatVoiceItem extends NxNode {
   private readonly voice
-  private readonly bubble = app.uiFactory.newNxImageView()
-  private readonly speaker = app.uiFactory.newNxSprite()
-  private readonly playArea = app.uiFactory.newNxSprite()
-  private readonly duration = app.uiFactory.newNxLabel()
-  private readonly translation: NxLabel | undefined
+  private readonly speaker = this.keep(app.uiFactory.newNxSprite())
+  private readonly playArea = this.keep(app.uiFactory.newNxSprite())
   /** The upload has failed: the next tap tries it again. */
   private failedMark: NxSprite | undefined
   private ticks = 0
@@ -30,50 +26,51 @@ export class ChatVoiceItem extends NxNode {
   constructor(private readonly record: ChatRecord) {
     super()
     this.voice = readVoiceLine(record.message)
+    const { text = '', seconds = 0, isUploaded = false } = this.voice ?? {}
     const isSelf = isOwn(record)
-    this.translation = this.voice?.text ? this.newTranslation(this.voice.text, isSelf) : undefined
-    const bottom = 5 + (this.translation ? this.translation.height + 4 : 0)
+    const bottom = 5 + (text ? this.showTranslation(text, isSelf) + 4 : 0)
     const middle = bottom + LINE_HEIGHT / 2
     this.setContentSize(WIDTH, bottom + LINE_HEIGHT + 5)
 
-    this.bubble.setFrame(isSelf ? 'boardNew/ui_chatTxtBg2.png' : 'boardNew/ui_chartTxtBg.png')
-    this.bubble.setScale9Enabled(true)
-    this.bubble.setAnchorPoint(0, 0)
-    this.bubble.setContentSize(this.width, this.height)
-    this.addChild(this.bubble)
+    const frame = isSelf ? 'boardNew/ui_chatTxtBg2.png' : 'boardNew/ui_chartTxtBg.png'
+    const bubble = this.keep(app.uiFactory.newBoard(frame, this.width, this.height))
+    bubble.setAnchorPoint(0, 0)
+    this.addChild(bubble, -1)
 
     this.showWaves(WAVES)
-    this.speaker.setPosition(isSelf ? WIDTH - 22 : 30, middle)
+    this.speaker.setPosition(isSelf ? WIDTH - 30 : 30, middle)
     if (isSelf) this.speaker.setScale(-1)
     this.addChild(this.speaker)
 
     // The size of its picture, which may come later
     this.playArea.setContentSize(215, LINE_HEIGHT)
     this.playArea.loadOutPic('chat/ui_chatIcon.png')
-    this.playArea.setPosition(isSelf ? 125 : 162, middle)
+    this.playArea.setPosition(isSelf ? WIDTH - 162 : 162, middle)
     this.playArea.addListener(this, this.onTap, { moveLimit: true })
     this.addChild(this.playArea)
-    this.duration.setColor(COLORTYPE.brown)
-    this.duration.setString(`${this.voice?.seconds ?? 0}秒`)
-    this.duration.setPosition(this.playArea.x, middle)
-    this.addChild(this.duration)
+    const duration = this.keep(app.uiFactory.newNxLabel())
+    duration.setColor(COLORTYPE.brown)
+    duration.setString(`${seconds}秒`)
+    duration.setPosition(this.playArea.x, middle)
+    this.addChild(duration)
 
-    if (isSelf && !this.voice?.isUploaded) {
+    if (isSelf && !isUploaded) {
       this.failedMark = app.uiFactory.newNxSprite()
       this.failedMark.setFrame('iconNew/ui_numTipIcon.png')
-      this.failedMark.setPosition(isSelf ? -18 : WIDTH + 18, middle)
+      this.failedMark.setPosition(-18, middle)
       this.addChild(this.failedMark)
     }
     gameData.chatInfo.addEventListener(gameData.eventTypes.voicePlayCompleteHandler, this.onPlayed, this)
   }
 
-  private newTranslation(text: string, isSelf: boolean) {
-    const label = app.uiFactory.newNxLabel(22, false, [TEXT_WIDTH, 0])
+  /** Tells how high it is. */
+  private showTranslation(text: string, isSelf: boolean) {
+    const label = this.keep(app.uiFactory.newNxLabel(22, false, [TEXT_WIDTH, 0]))
     label.setString(text)
     label.setAnchorPoint(0, 0)
     label.setPosition(isSelf ? 16 : 21, 5)
-    this.addChild(label, 1)
-    return label
+    this.addChild(label)
+    return label.height
   }
 
   private onTap() {
@@ -112,8 +109,7 @@ export class ChatVoiceItem extends NxNode {
   override dispose() {
     app.ticker.removeFrameCallback(this.onFrame, this)
     gameData.chatInfo.removeEventListener(gameData.eventTypes.voicePlayCompleteHandler, this.onPlayed, this)
-    const { bubble, speaker, playArea, duration, translation, failedMark } = this
-    for (const part of [bubble, speaker, playArea, duration, translation, failedMark]) part?.dispose()
+    this.failedMark?.dispose()
     super.dispose()
   }
 }

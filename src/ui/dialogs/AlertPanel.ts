@@ -44,10 +44,14 @@ const looks: Record<number, ButtonLook> = {
 
 const CONTENT_WIDTH = 453
 const CONTENT_FONT_SIZE = 24
-const CENTRE = { x: 261, y: 201 }
-/** Between title and buttons, as high as a text may be; and above the box that silences a question. */
-const ROOM = 172
-const ROOM_WITH_BOX = 100
+/** Of a text, while it has room. */
+const CENTRE = { x: 261, y: 210 }
+/** No text reaches lower, into the buttons or into the box that silences a question, nor higher, into the title. */
+const FLOOR = 122
+const FLOOR_WITH_BOX = 160
+const CEILING = 340
+/** From the top of a text down to where it has its origin. */
+const FIRST_LINE = 29
 
 /** The message box of the whole client. Every message gets a dialog of its own, which ends with its answer. */
 export class AlertPanel extends BasePanel<typeof alertPanel> {
@@ -91,16 +95,17 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
   }
 
-  /** The text grows up and down from the same middle, and the board with one that is long. */
+  /** A text grows up and down from the same middle, then only upwards, and at last the board grows with it. */
   private showContent(content: string, parseMarkup: boolean, offsetY: number) {
     const label = app.uiFactory.newRichLabel(CONTENT_WIDTH, '', undefined, CONTENT_FONT_SIZE)
     label.setString(content, parseMarkup, true)
     const height = label.getHeight()
-    const growth = Math.max(0, height - (this.remindKey === undefined ? ROOM : ROOM_WITH_BOX))
-    label.setPosition(CENTRE.x - label.getTextWidth() / 2, CENTRE.y + (height + growth) / 2 - 20 + offsetY)
+    const floor = this.remindKey === undefined ? FLOOR : FLOOR_WITH_BOX
+    const top = Math.max(CENTRE.y + height / 2, floor + height)
+    label.setPosition(CENTRE.x - label.getTextWidth() / 2, top - FIRST_LINE + offsetY)
     this.addChild(label, 9)
     this.contentLabel = label
-    if (growth) this.grow(growth)
+    if (top > CEILING) this.grow(top - CEILING)
   }
   private grow(by: number) {
     this.setContentSize(this.width, this.height + by)

@@ -4,7 +4,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { setNxBtnEnabled } from '../display/setNxBtnEnabled'
 import { type CountOffer, CountPanel } from './CountPanel'
-import { askToRecharge, canPay, lacksVipLevel, limitText, type PurchaseLimit, sayShortOf } from './purchase'
+import { askToRecharge, canPay, isBarred, limitText, type PurchaseLimit, sayShortOf } from './purchase'
 
 export interface BuyOffer extends CountOffer, PurchaseLimit {
   shopItemId: number
@@ -28,7 +28,7 @@ export class BuyNumberPanel extends CountPanel {
 
   private checkVipState() {
     this.getChildByName('vipWarnLabel').setString(limitText(this.offer))
-    if (!this.offer.maxCount || !lacksVipLevel(this.offer)) return
+    if (!isBarred(this.offer)) return
     this.highest = 0
     setNxBtnEnabled(this.getChildByName('buyBtn'), false, 1)
   }

@@ -14,6 +14,7 @@ interface ItemAlertOptions {
 }
 
 const TEXT_WIDTH = 398
+const TEXT_GAP = 12
 const fontSizes = [22, 20]
 
 /** A question about something that costs an item, or that needs a second, smaller text. */
@@ -27,7 +28,7 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
     this.getChildByName('titleLabel').setString(title)
     this.getChildByName('btnLabel1').setString(app.languagePack.getText('alert.btnTips3'))
     this.getChildByName('btnLabel2').setString(app.languagePack.getText('alert.btnTips4'))
-    this.showTexts(texts)
+    this.showTexts(texts, itemId === undefined ? 'point_1' : 'point_0')
     if (itemId !== undefined) this.showItem(itemId)
     this.answer('btn1', okHandler)
     this.answer('btn2', cancelHandler)
@@ -35,16 +36,21 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
     app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
   }
 
-  private showTexts(texts: readonly string[]) {
-    let y = 0
-    texts.forEach((text, i) => {
-      const label = this.keep(app.uiFactory.newRichLabel(TEXT_WIDTH, text, undefined, fontSizes[i]))
+  /** One below the other around a point: the middle of the room above the buttons, or of that above the item. */
+  private showTexts(texts: readonly string[], middle: 'point_0' | 'point_1') {
+    const labels = texts.map((text, i) => {
+      const label = this.keep(app.uiFactory.newRichLabel(TEXT_WIDTH, '', undefined, fontSizes[i]))
+      label.setString(text, true, true)
       label.setNodeContentSize()
       label.setAnchorPoint(0.5, 1)
-      label.setPosition(TEXT_WIDTH / 2, y)
-      y -= label.height + 12
-      this.getChildByName('point_0').addChild(label)
+      this.getChildByName(middle).addChild(label)
+      return label
     })
+    let y = labels.reduce((height, label) => height + label.height + TEXT_GAP, -TEXT_GAP) / 2
+    for (const label of labels) {
+      label.setPosition(0, y)
+      y -= label.height + TEXT_GAP
+    }
   }
   private showItem(itemId: number) {
     const grid = this.keep(app.uiFactory.newItemGrid())

@@ -15,5 +15,6 @@ export class TaskAwardItem extends NxNode<typeof taskAwardItem> {
     const name = this.getChildByName('nameLabel')
     name.setString(item?.name ?? '')
     name.setColor(COLORTYPE.getColorByQuality(item?.quality))
+    name.fitWidth(this.width)
   }
 }

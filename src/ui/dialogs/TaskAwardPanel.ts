@@ -11,6 +11,8 @@ const texts: Record<number, string> = {
   7: '你已经完成今日全部悬赏任务',
 }
 const STEP = 100
+/** Of the awards, without a text above them. */
+const MIDDLE = 205
 
 /** What the last task of the day has brought, or an escort. */
 export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
@@ -22,7 +24,9 @@ export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
     escortsLeft = 0,
   ) {
     super('taskAwardPanel.ExportJson')
-    this.getChildByName('textLabel').setString(texts[type] ?? '')
+    const text = texts[type] ?? ''
+    this.getChildByName('textLabel').setString(text)
+    if (!text) this.getChildByName('awards').setPositionY(MIDDLE)
     known(awards).forEach((award, i, { length }) => {
       const cell = this.keep(newAwardCell(award, { iconX: 0, iconY: 0 }))
       cell.setPosition((i - (length - 1) / 2) * STEP, 0)

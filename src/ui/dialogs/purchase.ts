@@ -14,13 +14,15 @@ export interface PurchaseLimit {
 }
 
 export const lacksVipLevel = ({ needVipLv = 0 }: PurchaseLimit) => gameData.selfPlayerInfo.vipLevel < needVipLv
+/** Goods with a limit cannot even be counted before the level is there. */
+export const isBarred = (offer: PurchaseLimit) => offer.maxCount !== undefined && lacksVipLevel(offer)
 
 /** Empty for goods without a limit. */
 export function limitText(offer: PurchaseLimit) {
   const { maxCount, nextVipLv = 0, vipAdtCount = 0 } = offer
-  if (!maxCount) return ''
+  if (maxCount === undefined) return ''
   const more = nextVipLv > 0 ? `，升至V${nextVipLv}限购额+${vipAdtCount}` : ''
-  return `当前限购${lacksVipLevel(offer) ? 0 : maxCount}${more}`
+  return `当前限购${isBarred(offer) ? 0 : maxCount}${more}`
 }
 
 export const canPay = (payType: number, amount: number) =>

@@ -58,6 +58,11 @@ export class NxLabel extends NxNode {
     this.write()
   }
 
+  /** Makes the text smaller if it is wider than that. */
+  fitWidth(width: number) {
+    this.setScale(Math.min(1, width / this.width))
+  }
+
   enableShadow(color = 0x000000, x = 1, y = -1) {
     this.shadow = { color, x, y }
     this.write()

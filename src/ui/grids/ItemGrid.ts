@@ -151,7 +151,7 @@ export class ItemGrid extends BaseGrid {
     label.setFontSize(fontSize)
     label.setColor(color)
     label.setString(text)
-    label.setScale(Math.min(1, COUNT_WIDTH / label.width))
+    label.fitWidth(COUNT_WIDTH)
   }
 
   // Marks

@@ -24,6 +24,7 @@ class Choices extends MultipleListView<string> {
   protected newSubItem(text: string) {
     const item = new LimitListItem(text)
     item.setContentSize(336, 103)
+    for (const part of item.children) part.setPosition(part.x + 61, part.y + 32)
     return item
   }
 }

@@ -11,7 +11,9 @@ export interface TipAction {
 
 export const COLUMN_WIDTH = 163
 const ROW_HEIGHT = 55
+const BUTTON_HEIGHT = 52
 const MARGIN = 14
+const DISABLED_OPACITY = 150
 
 /** Buttons one below the other on a dark board around the origin. */
 export class ActionColumn extends NxNode {
@@ -27,20 +29,23 @@ export class ActionColumn extends NxNode {
     keepTaps(this.addBoard('boardNew/ui_board58.png', COLUMN_WIDTH, this.totalHeight))
     const top = this.totalHeight / 2 - MARGIN - headHeight - ROW_HEIGHT / 2
     actions.forEach(({ text, run }, i) => {
-      const button = this.addBoard('boardNew/ui_board14.png', 153, 52)
+      const button = this.addBoard('boardNew/ui_board14.png', COLUMN_WIDTH - 2 * MARGIN, BUTTON_HEIGHT)
       button.setPosition(0, top - i * ROW_HEIGHT)
       onPress(button, run)
       const label = this.keep(app.uiFactory.newNxLabel())
       label.setColor(COLORTYPE.button1)
       label.setString(text)
-      label.setPosition(button.x, button.y + 2)
+      label.setPosition(button.x, button.y)
       this.addChild(label)
     })
   }
 
   /** For what is refused; the buttons still say why. */
   setGray() {
-    for (const part of this.children) part.setColorMode(ColorMode.grey)
+    for (const part of this.children) {
+      part.setColorMode(ColorMode.grey)
+      part.setOpacity(DISABLED_OPACITY)
+    }
   }
 
   private addBoard(frame: string, width: number, height: number) {

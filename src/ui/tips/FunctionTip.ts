@@ -33,6 +33,7 @@ export class FunctionTip extends BaseTip {
       const label = this.newColorLabel(text, color)
       label.setAnchorPoint(0.5, 0.5)
       label.setPosition(0, top - i * 25)
+      label.fitWidth(COLUMN_WIDTH - 20)
       this.addChild(label)
     })
   }

@@ -8,7 +8,15 @@ import { TIPBTNTYPE } from '../../data/types/TipBtnType'
 import { DELETE_KEY } from '../dialogs/Keypad'
 import { NumberBoardPanel } from '../dialogs/NumberBoardPanel'
 import { onPress } from '../dialogs/onPress'
-import { askToRecharge, canPay, lacksVipLevel, limitText, type PurchaseLimit, sayShortOf } from '../dialogs/purchase'
+import {
+  askToRecharge,
+  canPay,
+  isBarred,
+  lacksVipLevel,
+  limitText,
+  type PurchaseLimit,
+  sayShortOf,
+} from '../dialogs/purchase'
 import { ActionColumn, COLUMN_WIDTH } from './ActionColumn'
 import { BaseTip } from './BaseTip'
 import type { shopTip } from './ShopTip.layout'
@@ -48,7 +56,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
   constructor(private readonly offer: ShopTipData) {
     super('shopTip.ExportJson')
     this.count = offer.initCount
-    this.highest = lacksVipLevel(offer) ? 0 : offer.canBuyCount
+    this.highest = isBarred(offer) ? 0 : offer.canBuyCount
     this.showItem()
     this.arrange()
     if (offer.limitLeftCount === undefined || offer.limitLeftCount > 0) this.addColumn()

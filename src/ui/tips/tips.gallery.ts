@@ -26,7 +26,7 @@ const icons = (name: string, type: number, level: number) =>
   specimen('PlayerMenuTip', name, () => {
     becomePlayer({ level })
     const target = { roleId: 7, serverId: 1, roleName: '青衫客', level: 128, vipLevel: 0, clubJob: 2 }
-    app.tipManager.showPlayerMenuTip(type, target, centre())
+    app.tipManager.showPlayerMenuTip(type, target, { x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 })
   })
 icons('player', MENUTYPE.player, 60)
 icons('for a beginner', MENUTYPE.friend, 20)

@@ -170,6 +170,7 @@ describe('The offer of the shop', () => {
     [{ maxCount: 5, limitLeftCount: 2 }, '当前限购5', true],
     [{ maxCount: 5, limitLeftCount: 0, nextVipLv: 4, vipAdtCount: 3 }, '当前限购5，升至V4限购额+3', false],
     [{ maxCount: 5, needVipLv: 2 }, '当前限购0', true],
+    [{ maxCount: 0, limitLeftCount: 0, nextVipLv: 1, vipAdtCount: 2 }, '当前限购0，升至V1限购额+2', false],
   ])('tells its limit: %j', (offer, limit, canBuy) => {
     open(offer)
     if (limit) expect(client.texts).toContain(limit)
