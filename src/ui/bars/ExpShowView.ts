@@ -21,8 +21,8 @@ interface Growth {
 
 /** What was gathered for the next level. It sweeps through the levels that are gained, and shows what a gift would add. */
 export class ExpShowView extends NxNode {
-  private readonly ground = app.uiFactory.newNxImageView()
-  private readonly fill = app.uiFactory.newLoadingBar('barNew/ui_expBack1.png')
+  private readonly ground = this.keep(app.uiFactory.newNxImageView())
+  private readonly fill = this.keep(app.uiFactory.newLoadingBar('barNew/ui_expBack1.png'))
   private readonly caption
   /** Lies behind the fill and reaches farther. */
   private preview: LoadingBar | undefined
@@ -46,7 +46,7 @@ export class ExpShowView extends NxNode {
     this.addPart(this.ground, 0)
     this.addPart(this.fill, 2)
     this.fill.setPercent(0)
-    this.caption = captionMode ? app.uiFactory.newNxLabel(FONT_SIZE) : undefined
+    this.caption = this.keep(captionMode ? app.uiFactory.newNxLabel(FONT_SIZE) : undefined)
     if (!this.caption) return
     this.caption.setColor(COLORTYPE.white)
     this.caption.setPosition(barWidth / 2, 0)
@@ -149,7 +149,7 @@ export class ExpShowView extends NxNode {
     this.addChild(this.previewText, 3)
   }
   private newPreview() {
-    const preview = app.uiFactory.newLoadingBar('barNew/ui_expBack1.png')
+    const preview = this.keep(app.uiFactory.newLoadingBar('barNew/ui_expBack1.png'))
     preview.setOpacity(130)
     this.addPart(preview, 1)
     return preview
@@ -157,8 +157,8 @@ export class ExpShowView extends NxNode {
 
   override dispose() {
     this.stopSweep()
-    const { ground, fill, caption, preview, previewText, headEffect } = this
-    for (const part of [ground, fill, caption, preview, previewText, headEffect]) part?.dispose()
+    this.previewText?.dispose()
+    this.headEffect?.dispose()
     super.dispose()
   }
 }
