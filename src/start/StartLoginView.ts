@@ -12,6 +12,7 @@ import { LoginScenery } from './LoginScenery'
 import type { StartController } from './StartController'
 import type { loginView } from './StartLoginView.layout'
 
+const LOST = '资源加载失败，请检查网络后重试'
 const MUSIC = 1006
 const ACCOUNT_AREA = { x: 25, y: 27, width: 340, height: 30 }
 /** Seconds between the logo and the operator's login page. */
@@ -57,7 +58,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
 
     // What is asked for first is there first.
     this.scenery.start(app.sdk.readKV(OPENING_SEEN) !== '')
-    this.getChildByName('enterBtn').loadOutPic('loginView/loginBtn.png')
+    this.loadEnterButton()
     this.logo.loadOutPic('loginView/ui_gameLogoBg.png')
     this.getChildByName('noticeIcon').loadOutPic('loginView/ui_loginView_noticeIcon.png')
     this.notice = new LoginNoticePanel()
@@ -67,6 +68,16 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.listen()
     this.refreshSelectedServer()
     if (gameData.gameConfig.isWin) this.openShaderTest()
+  }
+
+  /** Without it there is no way into the game. */
+  private loadEnterButton() {
+    const button = this.getChildByName('enterBtn')
+    button.loadOutPic('loginView/loginBtn.png', () => {
+      if (button.width) return
+      const okHandler = () => app.restartChecker.restart()
+      gameData.getAlert().show(1, LOST, { okHandler, changeSceneClose: false })
+    })
   }
 
   /** Only developers load it. */

@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it } from 'vitest'
 import { app, gameData } from '../core/app'
 import { LoginRequest } from '../net/common/commonMessages'
+import { textureCache } from '../platform/engine/TextureCache'
 import { PageResult } from '../platform/Shell'
 import { FirstMinute, servers } from './testing/FirstMinute'
 
@@ -61,6 +62,16 @@ describe('with a typed account', () => {
     await minute.answer('get_server', { rs: 1, data: { asl: servers({ st: 4 }) } })
     await minute.enter()
     expect(minute.client.platform.sockets).toHaveLength(1)
+  })
+
+  it('offers a new start when the way into the game has not arrived', async () => {
+    minute = await FirstMinute.begin()
+    const { files, shell } = minute.client.platform
+    const read = files.read.bind(files)
+    files.read = (path) => (path.includes('loginBtn') ? Promise.reject(new Error('No connection')) : read(path))
+    textureCache.remove(app.resourcePaths.getOutpicSource('loginView/loginBtn.png'))
+    await minute.tap('btn1')
+    expect(shell.restarts).toBe(1)
   })
 
   it('says that no server is chosen', async () => {
