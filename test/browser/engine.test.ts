@@ -37,3 +37,14 @@ test.each([
   const place = { isWithin: true, isInTheMiddle: true, pixelsPerPixel: [1, 1], touched: '640 360' }
   await expect.poll(touch).toEqual(place)
 })
+
+test('what no node shows any more leaves the memory', async () => {
+  type Count = typeof import('./droppedPictures').picturesInMemory
+  await run('droppedPictures', 'dropPictures')
+  const devTools = await game.page.context().newCDPSession(game.page)
+  const left = async () => {
+    await devTools.send('HeapProfiler.collectGarbage')
+    return run<Count>('droppedPictures', 'picturesInMemory')
+  }
+  await expect.poll(left, { timeout: 10_000 }).toBe(0)
+})

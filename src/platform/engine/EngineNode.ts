@@ -323,9 +323,12 @@ export class EngineNode {
   }
 
   protected showTexture(texture: Texture) {
-    if (texture === this.view.texture) return
-    this.view.texture = texture
-    this.view.changed()
+    const { view } = this
+    if (texture === view.texture) return
+    view.texture = texture
+    // The batch takes it over when it next draws. Until then, perhaps never, the old picture would take memory.
+    view.item.texture = texture
+    view.changed()
   }
 }
 
