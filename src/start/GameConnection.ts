@@ -149,7 +149,6 @@ export class GameConnection {
       time: isAutomatic ? RECONNECT_DELAY : 0,
       changeSceneClose: false,
     })
-    alert.getChildByName('btnLabel2').setString('返回登录')
     // Without an answer the player would be left with a dead screen.
     alert.getChildByName('closeBtn').setVisible(false)
   }
