@@ -7,7 +7,8 @@ import { GameScene } from './platform/host/GameScene'
 import type { DownloadProgress } from './platform/Platform'
 
 /** A host that says nothing gets the usual values. */
-const readSettings = async (): Promise<GameSettings> => (await fetch('./config.json')).json().catch(() => ({}))
+const readSettings = async (): Promise<GameSettings> =>
+  (await fetch('./config.json', { cache: 'no-cache' })).json().catch(() => ({}))
 
 const updateView = new BrowserUpdateView()
 try {

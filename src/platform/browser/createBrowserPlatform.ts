@@ -49,6 +49,7 @@ async function loadFont(progress?: DownloadProgress) {
 }
 
 async function request(url: string, options?: HttpOptions) {
-  const answer = await fetch(url, options)
+  // Browsers keep what does not say how long it holds, such as the file with the newest version.
+  const answer = await fetch(url, { cache: 'no-cache', ...options })
   return { status: answer.status, text: await answer.text() }
 }
