@@ -41,13 +41,14 @@ export function printError(error: unknown) {
 const reported = new Set<string>()
 
 /**
- * Reports trouble that came from outside once, however often it comes; `what` says what was being read. A fault of our own
- * comes as its `getErrorStr`, which says where to look.
+ * Reports trouble that came from outside once, however often and with whatever error it comes; `what` says what was being
+ * read. A fault of our own comes as its `getErrorStr`, which says where to look.
  */
 export function reportOnce(what: string, error: unknown) {
   const line = `${what}: ${errorText(error)}`
-  if (reported.has(line)) return
-  reported.add(line)
+  const trouble = error instanceof Error ? what : line
+  if (reported.has(trouble)) return
+  reported.add(trouble)
   console.warn(line)
 }
 
