@@ -1,4 +1,3 @@
-// biome-ignore-all format: art
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { copies } from '../tables/dungeons'
 import { titles } from '../tables/honours'
@@ -28,35 +27,100 @@ function cityMap(land: keyof typeof lands): Picture {
   const { ground } = lands[land]
   const [width, height] = [Math.max(...ground.map((row) => row.length)) * cellSize, ground.length * cellSize]
   const scale = Math.min(900 / width, 560 / height)
-  return picture(Math.round(width * scale), Math.round(height * scale), place(painting(lands[land], 0, 0, width, height), 0, 0, scale))
+  return picture(
+    Math.round(width * scale),
+    Math.round(height * scale),
+    place(painting(lands[land], 0, 0, width, height), 0, 0, scale),
+  )
 }
 const landOf = (name: string) => name as keyof typeof lands
 
 /** Frames for rows of the tables. */
 export const rowFrames = new Map<string, () => Picture>([
-  ...titles.map(({ res, name, quality }): Drawn => [`title/${res}.png`, () => plaque(name, qualityColours[quality] ?? gold)]),
-  ...skills.filter(({ templateId }) => ASSISTING.includes(templateId)).map(({ templateId, name }): Drawn => [`sceneIconNew/ui_mainSkillLabel_${templateId}.png`, () => label(name, 18)]),
-  ...skills.filter(({ showSkillName }) => showSkillName).map(({ icon, name }): Drawn => [`scene/${icon}.png`, () => label(name, 36)]),
+  ...titles.map(
+    ({ res, name, quality }): Drawn => [`title/${res}.png`, () => plaque(name, qualityColours[quality] ?? gold)],
+  ),
+  ...skills
+    .filter(({ templateId }) => ASSISTING.includes(templateId))
+    .map(({ templateId, name }): Drawn => [`sceneIconNew/ui_mainSkillLabel_${templateId}.png`, () => label(name, 18)]),
+  ...skills
+    .filter(({ showSkillName }) => showSkillName)
+    .map(({ icon, name }): Drawn => [`scene/${icon}.png`, () => label(name, 36)]),
 ])
 
 /** Loose pictures for rows of the tables. */
 export const rowPictures = new Map<string, () => Picture>([
-  ...fashions.flatMap(({ templateId, name }): Drawn[] => [[`fashionName/fashionName${templateId}.png`, () => label(name, 32)], [`shenbing/${templateId}.png`, () => label(name, 32)]]),
-  ...looksOf(COMMONSTATICTYPE.style_Dog).flatMap(({ name, drawing }, i): Drawn[] => [[`petOutPic/petHead${i + 1}.png`, () => monsterHead('creature' in drawing ? drawing.creature : '', 78, ['#fffaf0', '#f5e5c3', '#dfc28c'])], [`petOutPic/petName${i + 1}.png`, () => label(name, 30)]]),
-  ...beauties.flatMap(({ name, robe }, i): Drawn[] => [[`husong/huSongName${i}.png`, () => label(name, 34)], [`husong/huSongHead${i}.png`, () => ladyHead(i, robe)]]),
+  ...fashions.flatMap(({ templateId, name }): Drawn[] => [
+    [`fashionName/fashionName${templateId}.png`, () => label(name, 32)],
+    [`shenbing/${templateId}.png`, () => label(name, 32)],
+  ]),
+  ...looksOf(COMMONSTATICTYPE.style_Dog).flatMap(({ name, drawing }, i): Drawn[] => [
+    [
+      `petOutPic/petHead${i + 1}.png`,
+      () => monsterHead('creature' in drawing ? drawing.creature : '', 78, ['#fffaf0', '#f5e5c3', '#dfc28c']),
+    ],
+    [`petOutPic/petName${i + 1}.png`, () => label(name, 30)],
+  ]),
+  ...beauties.flatMap(({ name, robe }, i): Drawn[] => [
+    [`husong/huSongName${i}.png`, () => label(name, 34)],
+    [`husong/huSongHead${i}.png`, () => ladyHead(i, robe)],
+  ]),
   ...manuals.flatMap((name, i): Drawn[] => {
     const figure = (base: string) => () => picture(220, 220, enamel('meditation', 220, base))
-    return [[`juexue/ui_juexueName${i + 1}.png`, () => label(name, 30)], [`juexue/ui_juexueTitle${i + 1}.png`, () => label(name, 34)], [`juexue/ui_juexueMan${i + 1}.png`, figure(bases[i] ?? gold)], [`juexue/ui_juexueMan${i + 1}0.png`, figure(steel)]]
+    return [
+      [`juexue/ui_juexueName${i + 1}.png`, () => label(name, 30)],
+      [`juexue/ui_juexueTitle${i + 1}.png`, () => label(name, 34)],
+      [`juexue/ui_juexueMan${i + 1}.png`, figure(bases[i] ?? gold)],
+      [`juexue/ui_juexueMan${i + 1}0.png`, figure(steel)],
+    ]
   }),
-  ...moves.map(({ _groupId, moveId }): Drawn => [`juexue/ui_juexueMen${_groupId}_${moveId}.png`, () => icon(120, ['high-kick', 'high-punch', 'palm', 'punch', 'piercing-sword', 'sword-brandish', 'run', 'acrobatic'][moveId % 8] ?? 'punch', bases[_groupId - 1] ?? gold)]),
-  ...[...'一二三四五六七八'].map((word, i): Drawn => [`juexue/ui_juexueShi${i + 1}.png`, () => label(`第${word}式`, 26)]),
-  ...[7200, 7210, 7220, 7230].map((id, i): Drawn => [`jysg/${id}.png`, () => round(120, disc(120, around('#fff3c0', '#f2bd3a', '#b3261e')) + move(-36, -36, enamel(['sunrise', 'sunbeams', 'sun', 'sun-priest'][i] ?? 'sun', 72, vermilion)))]),
+  ...moves.map(
+    ({ _groupId, moveId }): Drawn => [
+      `juexue/ui_juexueMen${_groupId}_${moveId}.png`,
+      () =>
+        icon(
+          120,
+          ['high-kick', 'high-punch', 'palm', 'punch', 'piercing-sword', 'sword-brandish', 'run', 'acrobatic'][
+            moveId % 8
+          ] ?? 'punch',
+          bases[_groupId - 1] ?? gold,
+        ),
+    ],
+  ),
+  ...[...'一二三四五六七八'].map(
+    (word, i): Drawn => [`juexue/ui_juexueShi${i + 1}.png`, () => label(`第${word}式`, 26)],
+  ),
+  ...[7200, 7210, 7220, 7230].map(
+    (id, i): Drawn => [
+      `jysg/${id}.png`,
+      () =>
+        round(
+          120,
+          disc(120, around('#fff3c0', '#f2bd3a', '#b3261e')) +
+            move(-36, -36, enamel(['sunrise', 'sunbeams', 'sun', 'sun-priest'][i] ?? 'sun', 72, vermilion)),
+        ),
+    ],
+  ),
   ...copies.map(({ id }): Drawn => [`copyBack${id}.png`, () => stage(`copy${id}`, 860, 520)]),
-  ...monsters.filter(({ id }) => bosses.some(({ bossID }) => bossID === id)).map(({ figureId, headIcon }): Drawn => [`boss/bossHead/h${figureId}.png`, () => anyMonster(headIcon)]),
-  ...mapRows.flatMap(({ mapId, name }): Drawn[] => [[`boss/bossMap/b${mapId}.png`, () => stage(name, 860, 520)], [`boss/bossSmallMap/s${mapId}.png`, () => stage(name, 240, 84)], [`worldMap/cityMapTitle${mapId}.png`, () => label(name, 34)]]),
+  ...monsters
+    .filter(({ id }) => bosses.some(({ bossID }) => bossID === id))
+    .map(({ figureId, headIcon }): Drawn => [`boss/bossHead/h${figureId}.png`, () => anyMonster(headIcon)]),
+  ...mapRows.flatMap(({ mapId, name }): Drawn[] => [
+    [`boss/bossMap/b${mapId}.png`, () => stage(name, 860, 520)],
+    [`boss/bossSmallMap/s${mapId}.png`, () => stage(name, 240, 84)],
+    [`worldMap/cityMapTitle${mapId}.png`, () => label(name, 34)],
+  ]),
   ...[...new Set(mapRows.map(({ tileFolder }) => tileFolder))].flatMap((land): Drawn[] => [
-    [`worldMap/cityMap${land}.jpg`, () => cityMap(landOf(land))], [`worldMap/worldMapIcon${land}.png`, () => icon(84, landmarks[land] ?? 'village', goldDeep)],
-    [`worldMap/worldMapTitle${land}.png`, () => plaque(mapRows.find(({ tileFolder, isShowWorldMap }) => isShowWorldMap && tileFolder === land)?.name ?? '', goldDeep)],
+    [`worldMap/cityMap${land}.jpg`, () => cityMap(landOf(land))],
+    [`worldMap/worldMapIcon${land}.png`, () => icon(84, landmarks[land] ?? 'village', goldDeep)],
+    [
+      `worldMap/worldMapTitle${land}.png`,
+      () =>
+        plaque(
+          mapRows.find(({ tileFolder, isShowWorldMap }) => isShowWorldMap && tileFolder === land)?.name ?? '',
+          goldDeep,
+        ),
+    ],
   ]),
   ['worldMap/worldMap.png', () => worldMap([])],
 ])

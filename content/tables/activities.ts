@@ -74,16 +74,93 @@ interface Event {
 }
 const timed = TIMINGACTIVITYTPYE
 const { TIME_STR1: afternoon, TIME_STR2: evening } = new HuSongInfo()
-// biome-ignore format: a table
 const events: Event[] = [
-  { type: timed.QUESTION, name: '大话江湖', time: '12:00-12:15', tab: tab.dailyTab2, kind: '全服答题', text: '百晓生摆下擂台，二十道题，答对有赏。', awards: [[copper, 50_000], [bound, 20]] },
-  { type: timed.HUSONG, name: '双倍护送·昼', time: afternoon, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
-  { type: timed.WAR_JIANGE, name: '藏剑阁', time: '13:30-14:00', tab: tab.warJianGe, kind: '多人争夺', text: '五层高阁，登得越高，剑匣越好。', awards: [[100_031], [100_030]] },
-  { type: timed.HUSONG2, name: '双倍护送·夜', time: evening, tab: tab.dailyTab2, kind: '双倍奖励', text: '此时护送佳人，酬金翻倍。', awards: [[copper, 80_000]], count: 3 },
-  { type: timed.CLUB_QUESTION, name: '帮派书院', time: '19:30-19:45', tab: tab.clubActivity, kind: '帮派活动', text: '先生出题，全帮抢答。', awards: [[merit, 100]] },
-  { type: timed.WAR_SPORT, name: '武林争锋', time: '20:00-20:30', tab: tab.warSportsPlace, kind: '多人混战', text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]], days: [1, 3, 5] },
-  { type: timed.CLUB_LEAGUE, name: '帮派联赛', time: '20:00-20:30', tab: tab.clubActivity, kind: '帮派活动', text: '旗在人在，旗倒回家。', awards: [[merit, 200], [bound, 50]], days: [2, 4, 6] },
-  { type: timed.CLUB_ZHENGBA, name: '帮派争霸', time: '19:00-19:30', tab: tab.clubActivity, kind: '帮派活动', text: '一块地盘，两面大旗。', awards: [[merit, 500], [240_001]], days: [7] },
+  {
+    type: timed.QUESTION,
+    name: '大话江湖',
+    time: '12:00-12:15',
+    tab: tab.dailyTab2,
+    kind: '全服答题',
+    text: '百晓生摆下擂台，二十道题，答对有赏。',
+    awards: [
+      [copper, 50_000],
+      [bound, 20],
+    ],
+  },
+  {
+    type: timed.HUSONG,
+    name: '双倍护送·昼',
+    time: afternoon,
+    tab: tab.dailyTab2,
+    kind: '双倍奖励',
+    text: '此时护送佳人，酬金翻倍。',
+    awards: [[copper, 80_000]],
+    count: 3,
+  },
+  {
+    type: timed.WAR_JIANGE,
+    name: '藏剑阁',
+    time: '13:30-14:00',
+    tab: tab.warJianGe,
+    kind: '多人争夺',
+    text: '五层高阁，登得越高，剑匣越好。',
+    awards: [[100_031], [100_030]],
+  },
+  {
+    type: timed.HUSONG2,
+    name: '双倍护送·夜',
+    time: evening,
+    tab: tab.dailyTab2,
+    kind: '双倍奖励',
+    text: '此时护送佳人，酬金翻倍。',
+    awards: [[copper, 80_000]],
+    count: 3,
+  },
+  {
+    type: timed.CLUB_QUESTION,
+    name: '帮派书院',
+    time: '19:30-19:45',
+    tab: tab.clubActivity,
+    kind: '帮派活动',
+    text: '先生出题，全帮抢答。',
+    awards: [[merit, 100]],
+  },
+  {
+    type: timed.WAR_SPORT,
+    name: '武林争锋',
+    time: '20:00-20:30',
+    tab: tab.warSportsPlace,
+    kind: '多人混战',
+    text: '台上不问出身，只问输赢。',
+    awards: [
+      [chivalry, 50],
+      [bound, 50],
+    ],
+    days: [1, 3, 5],
+  },
+  {
+    type: timed.CLUB_LEAGUE,
+    name: '帮派联赛',
+    time: '20:00-20:30',
+    tab: tab.clubActivity,
+    kind: '帮派活动',
+    text: '旗在人在，旗倒回家。',
+    awards: [
+      [merit, 200],
+      [bound, 50],
+    ],
+    days: [2, 4, 6],
+  },
+  {
+    type: timed.CLUB_ZHENGBA,
+    name: '帮派争霸',
+    time: '19:00-19:30',
+    tab: tab.clubActivity,
+    kind: '帮派活动',
+    text: '一块地盘，两面大旗。',
+    awards: [[merit, 500], [240_001]],
+    days: [7],
+  },
 ]
 const secondsOf = (time = '') => {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)
@@ -241,7 +318,10 @@ const rankAwards: RankAward[] = [
   ...[1, 3, 10, 30, 100].map((rank, i): RankAward => [COPYTYPE.WARSPORTS_ID, rank, [[aBag([chivalry, 100 - i * 15], [bound, 100 - i * 15])]]]),
   ...[1, 3, 5].map((wins): RankAward => [COPYTYPE.WAR2v2_ID, wins, [[aBag([chivalry, 20 * wins], [copper, 10_000 * wins])]]]),
   ...upTo(6).map((box): RankAward => [swordPavilion, box * 100, [[100_025 + box, 1]]]),
-  [contest + 1, 0, [[merit, 200]]], [contest + 1, 1, [[240_001, 3]]], [contest + 2, 0, [[aBag([merit, 1000], [bound, 200], [240_001, 3])]]], [contest + 3, 0, [[aBag([merit, 300], [bound, 50])]]],
+  [contest + 1, 0, [[merit, 200]]],
+  [contest + 1, 1, [[240_001, 3]]],
+  [contest + 2, 0, [[aBag([merit, 1000], [bound, 200], [240_001, 3])]]],
+  [contest + 3, 0, [[aBag([merit, 300], [bound, 50])]]],
 ]
 export const rankAwardRows = rows(
   ActivityRankAwardTemplateInfo,

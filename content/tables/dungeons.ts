@@ -100,8 +100,11 @@ const [experience, copper, bound, merit, chivalry] = [100_002, 100_003, 100_008,
 
 const villains = ['竹林老熊', '断桥刀客', '铁面余党', '寒潭水鬼', '剑冢守灵', '雪山双煞']
 const trials = villains.map((name, i): Stage => {
-  // biome-ignore format: a list
-  const awards: Gift[] = [[240_101, 1 + i], [240_401, 2 + i], [chivalry, 5]]
+  const awards: Gift[] = [
+    [240_101, 1 + i],
+    [240_401, 2 + i],
+    [chivalry, 5],
+  ]
   return { name, level: opensAt(tab.copyShiLian) + i * 20, ticket: 240_202, awards }
 })
 // biome-ignore format: a list
@@ -113,22 +116,155 @@ const storeys = bravery.map((battlePower, storey): Stage => {
   return { name, battlePower, awards: [[100_026 + storey], [copper, 5000 * (storey + 1)]] }
 })
 
-// biome-ignore format: a table
 export const dungeons: Dungeon[] = [
-  { id: COPYTYPE.COPY_LONG_WEN, name: '万象塔', place: 'tower', tab: tab.copyLongWen, text: '塔有三十二层，层层有龙纹。登得越高，风越大。', stages: tower },
-  { id: COPYTYPE.COPY_EXP, name: '狼嚎谷', place: 'trial', tab: tab.copyExp, entries: 2, text: '月圆之夜，群狼下山。站得住的，一夜抵十日苦功。', awards: [[experience, 100_000], [200_102], [210_001, 5]] },
-  { id: COPYTYPE.COPY_BAPT, name: '试剑谷', place: 'trial', tab: tab.copyExp, text: '谷中石头都有剑痕，添一道也无妨。', awards: [[copper, 20_000], [210_001, 5]] },
-  { id: COPYTYPE.COPY_HORSE, name: '野马坡', place: 'trial', tab: tab.copyHorse, level: opensAt(tab.horse_advanced), entries: 2, text: '一坡野马，谁也不服谁。驯兽草管够。', awards: [[190_001, 20], [104_701, 10], [1_041_004]] },
-  { id: COPYTYPE.COPY_XWJD, name: '虚无境地', place: 'voidRealm', tab: tab.bossXWJD, entries: 5, text: '无天无地，只有首领。进去要票，出来靠命。', stages: [{ name: '虚无境地', ticket: 240_301, awards: [[240_001, 2], [240_203, 5]] }] },
-  { id: COPYTYPE.COPY_WYMS, name: '绝学秘洞', place: 'tower', tab: tab.copyJueXue, entries: 1, ...team, text: '洞壁上刻满招式，一层比一层难懂。最好带上朋友。', stages: floors },
-  { id: COPYTYPE.COPY_CLUBQUESTION, name: '帮派书院', place: 'academy', tab: tab.clubActivity, text: '先生出题，全帮抢答。答错不打手心。', awards: [[merit, 100], [experience, 20_000]] },
-  { id: COPYTYPE.COPY_SHILIAN, name: '试炼之地', place: 'trial', tab: tab.copyShiLian, entries: 2, ...team, text: '六位凶名在外的人物，一个人打不过，三个人刚好。', stages: trials },
-  { id: COPYTYPE.WARJIANGE_ID, name: '藏剑阁', place: 'pavilion', tab: tab.warJianGe, text: '五层高阁，层层藏剑。先登顶者，先挑。', stages: storeys },
-  { id: COPYTYPE.CLUB_ZHENGBA, name: '帮派争霸', place: 'contestField', tab: tab.clubActivity, text: '两面大旗，一块地盘。喊得响不算，站到最后才算。', awards: [[merit, 500], [bound, 100], [240_001]] },
-  { id: COPYTYPE.WARSPORTS_ID, name: '武林争锋', place: 'sportsField', tab: tab.warSportsPlace, text: '台上不问出身，只问输赢。', awards: [[chivalry, 50], [bound, 50]] },
-  { id: COPYTYPE.WAR2v2_ID, name: '双雄会', place: 'duel', tab: tab.war2v2, text: '一个人是胆，两个人是义。', awards: [[chivalry, 50], [copper, 50_000]] },
-  { id: COPYTYPE.WAR_CLUB_LEAGUR, name: '帮派联赛', place: 'leagueField', tab: tab.clubActivity, text: '旗在人在，旗倒回家。', awards: [[merit, 200], [bound, 50]] },
-  { id: COPYTYPE.MAN_ARENA, name: '比武擂台', place: 'duel', tab: tab.manArean, entries: 10, text: '一对一，拳脚说话。', awards: [[chivalry, 20], [copper, 10_000]] },
+  {
+    id: COPYTYPE.COPY_LONG_WEN,
+    name: '万象塔',
+    place: 'tower',
+    tab: tab.copyLongWen,
+    text: '塔有三十二层，层层有龙纹。登得越高，风越大。',
+    stages: tower,
+  },
+  {
+    id: COPYTYPE.COPY_EXP,
+    name: '狼嚎谷',
+    place: 'trial',
+    tab: tab.copyExp,
+    entries: 2,
+    text: '月圆之夜，群狼下山。站得住的，一夜抵十日苦功。',
+    awards: [[experience, 100_000], [200_102], [210_001, 5]],
+  },
+  {
+    id: COPYTYPE.COPY_BAPT,
+    name: '试剑谷',
+    place: 'trial',
+    tab: tab.copyExp,
+    text: '谷中石头都有剑痕，添一道也无妨。',
+    awards: [
+      [copper, 20_000],
+      [210_001, 5],
+    ],
+  },
+  {
+    id: COPYTYPE.COPY_HORSE,
+    name: '野马坡',
+    place: 'trial',
+    tab: tab.copyHorse,
+    level: opensAt(tab.horse_advanced),
+    entries: 2,
+    text: '一坡野马，谁也不服谁。驯兽草管够。',
+    awards: [[190_001, 20], [104_701, 10], [1_041_004]],
+  },
+  {
+    id: COPYTYPE.COPY_XWJD,
+    name: '虚无境地',
+    place: 'voidRealm',
+    tab: tab.bossXWJD,
+    entries: 5,
+    text: '无天无地，只有首领。进去要票，出来靠命。',
+    stages: [
+      {
+        name: '虚无境地',
+        ticket: 240_301,
+        awards: [
+          [240_001, 2],
+          [240_203, 5],
+        ],
+      },
+    ],
+  },
+  {
+    id: COPYTYPE.COPY_WYMS,
+    name: '绝学秘洞',
+    place: 'tower',
+    tab: tab.copyJueXue,
+    entries: 1,
+    ...team,
+    text: '洞壁上刻满招式，一层比一层难懂。最好带上朋友。',
+    stages: floors,
+  },
+  {
+    id: COPYTYPE.COPY_CLUBQUESTION,
+    name: '帮派书院',
+    place: 'academy',
+    tab: tab.clubActivity,
+    text: '先生出题，全帮抢答。答错不打手心。',
+    awards: [
+      [merit, 100],
+      [experience, 20_000],
+    ],
+  },
+  {
+    id: COPYTYPE.COPY_SHILIAN,
+    name: '试炼之地',
+    place: 'trial',
+    tab: tab.copyShiLian,
+    entries: 2,
+    ...team,
+    text: '六位凶名在外的人物，一个人打不过，三个人刚好。',
+    stages: trials,
+  },
+  {
+    id: COPYTYPE.WARJIANGE_ID,
+    name: '藏剑阁',
+    place: 'pavilion',
+    tab: tab.warJianGe,
+    text: '五层高阁，层层藏剑。先登顶者，先挑。',
+    stages: storeys,
+  },
+  {
+    id: COPYTYPE.CLUB_ZHENGBA,
+    name: '帮派争霸',
+    place: 'contestField',
+    tab: tab.clubActivity,
+    text: '两面大旗，一块地盘。喊得响不算，站到最后才算。',
+    awards: [[merit, 500], [bound, 100], [240_001]],
+  },
+  {
+    id: COPYTYPE.WARSPORTS_ID,
+    name: '武林争锋',
+    place: 'sportsField',
+    tab: tab.warSportsPlace,
+    text: '台上不问出身，只问输赢。',
+    awards: [
+      [chivalry, 50],
+      [bound, 50],
+    ],
+  },
+  {
+    id: COPYTYPE.WAR2v2_ID,
+    name: '双雄会',
+    place: 'duel',
+    tab: tab.war2v2,
+    text: '一个人是胆，两个人是义。',
+    awards: [
+      [chivalry, 50],
+      [copper, 50_000],
+    ],
+  },
+  {
+    id: COPYTYPE.WAR_CLUB_LEAGUR,
+    name: '帮派联赛',
+    place: 'leagueField',
+    tab: tab.clubActivity,
+    text: '旗在人在，旗倒回家。',
+    awards: [
+      [merit, 200],
+      [bound, 50],
+    ],
+  },
+  {
+    id: COPYTYPE.MAN_ARENA,
+    name: '比武擂台',
+    place: 'duel',
+    tab: tab.manArean,
+    entries: 10,
+    text: '一对一，拳脚说话。',
+    awards: [
+      [chivalry, 20],
+      [copper, 10_000],
+    ],
+  },
 ]
 /** More than anybody can enter. */
 const NO_LIMIT = 999

@@ -12,11 +12,20 @@ import { grown, rows, upTo } from './rows'
 
 const TITLE_ITEMS = 110_000
 const [FAMOUS, ACHIEVED, FROM_ACTIVITIES] = [1, 2, 3]
-// biome-ignore format: a table
 const titleList: [id: number, name: string, type: number, quality: number, text: string, days?: number][] = [
-  [1, '天下第一', FAMOUS, 7, '坐在最高处的人，风最大。', 7], [2, '盟主', FAMOUS, 7, '帮派争霸的胜者，说话要响。', 7], [3, '富甲一方', FAMOUS, 6, '算盘珠子一响，黄金万两。', 7], [51, '剑阁之主', FAMOUS, 7, '五层楼上风景好，就是没人敢上来。', 7],
-  [11, '初出茅庐', ACHIEVED, 3, '谁不是从第一步走过来的。'], [12, '小有名气', ACHIEVED, 4, '茶馆里，有人提起过你。'], [13, '一代宗师', ACHIEVED, 6, '门外站满了想拜师的人。'], [14, '千锤百炼', ACHIEVED, 5, '打过的铁，比走过的桥多。'],
-  [21, '江湖贵客', FROM_ACTIVITIES, 4, '掌柜亲自倒茶。'], [22, '座上嘉宾', FROM_ACTIVITIES, 5, '雅间永远留着你的位子。'], [23, '一掷千金', FROM_ACTIVITIES, 6, '钱财如水，豪气如山。'], [24, '至尊无双', FROM_ACTIVITIES, 7, '整条街都知道你来了。'], [31, '七日之约', FROM_ACTIVITIES, 5, '一连七日，风雨不改。'],
+  [1, '天下第一', FAMOUS, 7, '坐在最高处的人，风最大。', 7],
+  [2, '盟主', FAMOUS, 7, '帮派争霸的胜者，说话要响。', 7],
+  [3, '富甲一方', FAMOUS, 6, '算盘珠子一响，黄金万两。', 7],
+  [51, '剑阁之主', FAMOUS, 7, '五层楼上风景好，就是没人敢上来。', 7],
+  [11, '初出茅庐', ACHIEVED, 3, '谁不是从第一步走过来的。'],
+  [12, '小有名气', ACHIEVED, 4, '茶馆里，有人提起过你。'],
+  [13, '一代宗师', ACHIEVED, 6, '门外站满了想拜师的人。'],
+  [14, '千锤百炼', ACHIEVED, 5, '打过的铁，比走过的桥多。'],
+  [21, '江湖贵客', FROM_ACTIVITIES, 4, '掌柜亲自倒茶。'],
+  [22, '座上嘉宾', FROM_ACTIVITIES, 5, '雅间永远留着你的位子。'],
+  [23, '一掷千金', FROM_ACTIVITIES, 6, '钱财如水，豪气如山。'],
+  [24, '至尊无双', FROM_ACTIVITIES, 7, '整条街都知道你来了。'],
+  [31, '七日之约', FROM_ACTIVITIES, 5, '一连七日，风雨不改。'],
 ]
 export const titles = rows(
   TitleTemplateInfo,
@@ -78,12 +87,18 @@ interface Group {
 }
 // biome-ignore format: a table
 const groups: Group[] = [
-  { tab: 2, name: '步步登高', counter: 1, counts: [10, 30, 60, 100, 200], text: '等级达到{0}级', quip: '站得高，摔得也响。', title: 11 }, { tab: 2, name: '战力非凡', counter: 2, counts: [5000, 50_000, 200_000, 1_000_000], text: '战力达到{0}', quip: '气势先赢三分。', title: 13 },
-  { tab: 3, name: '良驹相伴', counter: 3, counts: [2, 4, 6, 8], text: '坐骑达到{0}阶', quip: '马通人性，人懂马心。' }, { tab: 3, name: '知己同行', counter: 4, counts: [10, 30, 60, 100], text: '伙伴达到{0}级', quip: '有人陪，路就短。' },
-  { tab: 4, name: '千锤百炼', counter: 5, counts: [20, 100, 300, 600], text: '装备强化总等级达到{0}级', quip: '铁匠阿牛的手都酸了。', title: 14 }, { tab: 4, name: '珠光宝气', counter: 6, counts: [10, 50, 100, 200], text: '宝石总等级达到{0}级', quip: '走夜路不用点灯。' },
-  { tab: 5, name: '勤勉不辍', counter: 8, counts: [7, 30, 100], text: '累计签到{0}天', quip: '点卯的先生都认得你了。' }, { tab: 5, name: '万象攀登', counter: 9, counts: [8, 16, 24, 32], text: '万象塔通过{0}关', quip: '塔顶风景，独你一份。' },
-  { tab: 6, name: '四海之内', counter: 10, counts: [1, 10, 30], text: '拥有{0}位好友', quip: '相逢何必曾相识。', title: 12 }, { tab: 6, name: '一呼百应', counter: 11, counts: [100, 1000, 10_000], text: '累计帮贡达到{0}', quip: '帮派的墙上有你的名字。' },
-  { tab: 7, name: '首领克星', counter: 12, counts: [1, 10, 50, 200], text: '击败{0}位首领', quip: '首领们开会讨论过你。' }, { tab: 7, name: '初入师门', counter: 7, counts: [1, 2, 3], text: '完成{0}转', quip: '师父说，还行。' },
+  { tab: 2, name: '步步登高', counter: 1, counts: [10, 30, 60, 100, 200], text: '等级达到{0}级', quip: '站得高，摔得也响。', title: 11 },
+  { tab: 2, name: '战力非凡', counter: 2, counts: [5000, 50_000, 200_000, 1_000_000], text: '战力达到{0}', quip: '气势先赢三分。', title: 13 },
+  { tab: 3, name: '良驹相伴', counter: 3, counts: [2, 4, 6, 8], text: '坐骑达到{0}阶', quip: '马通人性，人懂马心。' },
+  { tab: 3, name: '知己同行', counter: 4, counts: [10, 30, 60, 100], text: '伙伴达到{0}级', quip: '有人陪，路就短。' },
+  { tab: 4, name: '千锤百炼', counter: 5, counts: [20, 100, 300, 600], text: '装备强化总等级达到{0}级', quip: '铁匠阿牛的手都酸了。', title: 14 },
+  { tab: 4, name: '珠光宝气', counter: 6, counts: [10, 50, 100, 200], text: '宝石总等级达到{0}级', quip: '走夜路不用点灯。' },
+  { tab: 5, name: '勤勉不辍', counter: 8, counts: [7, 30, 100], text: '累计签到{0}天', quip: '点卯的先生都认得你了。' },
+  { tab: 5, name: '万象攀登', counter: 9, counts: [8, 16, 24, 32], text: '万象塔通过{0}关', quip: '塔顶风景，独你一份。' },
+  { tab: 6, name: '四海之内', counter: 10, counts: [1, 10, 30], text: '拥有{0}位好友', quip: '相逢何必曾相识。', title: 12 },
+  { tab: 6, name: '一呼百应', counter: 11, counts: [100, 1000, 10_000], text: '累计帮贡达到{0}', quip: '帮派的墙上有你的名字。' },
+  { tab: 7, name: '首领克星', counter: 12, counts: [1, 10, 50, 200], text: '击败{0}位首领', quip: '首领们开会讨论过你。' },
+  { tab: 7, name: '初入师门', counter: 7, counts: [1, 2, 3], text: '完成{0}转', quip: '师父说，还行。' },
 ]
 const named = new Map<number, number>()
 /** Counts the groups of a tab. */

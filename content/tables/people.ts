@@ -147,7 +147,10 @@ export const npcs = rows(
 /** What can be gathered; the last number is the task during which it is there. */
 // biome-ignore format: a table
 const finds: [id: number, name: string, bar: string, effect: string, place: Place, column: number, row: number, taskId?: number][] = [
-  [800001, '止血草', '采集中', 'gather', 'bamboo', 9, 7], [800002, '竹荪', '采集中', 'gather', 'bamboo', 21, 8], [800003, '寒铁矿', '开采中', 'gather', 'stronghold', 22, 9], [800004, '镖局木箱', '搜寻中', 'gather', 'stronghold', 8, 9, 1014],
+  [800001, '止血草', '采集中', 'gather', 'bamboo', 9, 7],
+  [800002, '竹荪', '采集中', 'gather', 'bamboo', 21, 8],
+  [800003, '寒铁矿', '开采中', 'gather', 'stronghold', 22, 9],
+  [800004, '镖局木箱', '搜寻中', 'gather', 'stronghold', 8, 9, 1014],
   [800012, '盟主剑台', '占领中', 'buff', 'sportsField', 15, 7],
 ]
 export const collects = rows(

@@ -46,12 +46,30 @@ export const places = {
 } as const
 export type Place = keyof typeof places
 
-// biome-ignore format: a table
 const maps: Record<Place, [name: string, land: LandName, minLevel: number]> = {
-  bamboo: ['青竹林', 'wood', 1], town: ['望江镇', 'village', 1], creek: ['临溪村', 'village', 1], stronghold: ['铁面寨', 'cave', 10], geeseSlope: ['落雁坡', 'wood', 35], coldPool: ['寒潭洞', 'cave', 60], swordTomb: ['古剑冢', 'cave', 90],
-  woodSea: ['瀚海林', 'wood', 130], dragonValley: ['龙脊谷', 'wood', 180], starTerrace: ['天罡台', 'cave', 240], bossDen: ['首领巢穴', 'cave', 50], bossHome: ['首领之家', 'cave', 60], voidRealm: ['虚无境地', 'cave', 60],
-  sportsCamp: ['候战营', 'village', 1], sportsField: ['争锋台', 'cave', 1], leagueCamp: ['联赛营地', 'village', 1], leagueField: ['联赛战场', 'wood', 1], contestField: ['夺旗原', 'wood', 1],
-  tower: ['万象塔', 'cave', 1], trial: ['试炼谷', 'wood', 1], duel: ['比武擂台', 'village', 1], pavilion: ['藏剑阁', 'cave', 1], academy: ['帮派书院', 'village', 1],
+  bamboo: ['青竹林', 'wood', 1],
+  town: ['望江镇', 'village', 1],
+  creek: ['临溪村', 'village', 1],
+  stronghold: ['铁面寨', 'cave', 10],
+  geeseSlope: ['落雁坡', 'wood', 35],
+  coldPool: ['寒潭洞', 'cave', 60],
+  swordTomb: ['古剑冢', 'cave', 90],
+  woodSea: ['瀚海林', 'wood', 130],
+  dragonValley: ['龙脊谷', 'wood', 180],
+  starTerrace: ['天罡台', 'cave', 240],
+  bossDen: ['首领巢穴', 'cave', 50],
+  bossHome: ['首领之家', 'cave', 60],
+  voidRealm: ['虚无境地', 'cave', 60],
+  sportsCamp: ['候战营', 'village', 1],
+  sportsField: ['争锋台', 'cave', 1],
+  leagueCamp: ['联赛营地', 'village', 1],
+  leagueField: ['联赛战场', 'wood', 1],
+  contestField: ['夺旗原', 'wood', 1],
+  tower: ['万象塔', 'cave', 1],
+  trial: ['试炼谷', 'wood', 1],
+  duel: ['比武擂台', 'village', 1],
+  pavilion: ['藏剑阁', 'cave', 1],
+  academy: ['帮派书院', 'village', 1],
 }
 export const landOf = (place: Place) => maps[place][1]
 /** Where a role comes to, and rests, on a land. */
@@ -132,11 +150,25 @@ export const mapRows = rows(
   }),
 )
 
-// biome-ignore format: a table
 const ways: [id: number, from: Place, column: number, row: number, to: Place][] = [
-  [1, 'bamboo', 11, 16, 'town'], [2, 'town', 30, 6, 'bamboo'], [3, 'town', 9, 11, 'stronghold'], [4, 'stronghold', 15, 15, 'town'], [5, 'town', 20, 11, 'creek'], [6, 'creek', 9, 11, 'town'],
-  [7, 'creek', 30, 6, 'geeseSlope'], [8, 'geeseSlope', 11, 16, 'creek'], [9, 'geeseSlope', 28, 9, 'coldPool'], [10, 'coldPool', 15, 15, 'geeseSlope'], [11, 'coldPool', 15, 2, 'swordTomb'], [12, 'swordTomb', 15, 15, 'coldPool'],
-  [13, 'creek', 20, 11, 'woodSea'], [14, 'woodSea', 11, 16, 'creek'], [15, 'woodSea', 28, 9, 'dragonValley'], [16, 'dragonValley', 11, 16, 'woodSea'], [17, 'dragonValley', 28, 9, 'starTerrace'], [18, 'starTerrace', 15, 15, 'dragonValley'],
+  [1, 'bamboo', 11, 16, 'town'],
+  [2, 'town', 30, 6, 'bamboo'],
+  [3, 'town', 9, 11, 'stronghold'],
+  [4, 'stronghold', 15, 15, 'town'],
+  [5, 'town', 20, 11, 'creek'],
+  [6, 'creek', 9, 11, 'town'],
+  [7, 'creek', 30, 6, 'geeseSlope'],
+  [8, 'geeseSlope', 11, 16, 'creek'],
+  [9, 'geeseSlope', 28, 9, 'coldPool'],
+  [10, 'coldPool', 15, 15, 'geeseSlope'],
+  [11, 'coldPool', 15, 2, 'swordTomb'],
+  [12, 'swordTomb', 15, 15, 'coldPool'],
+  [13, 'creek', 20, 11, 'woodSea'],
+  [14, 'woodSea', 11, 16, 'creek'],
+  [15, 'woodSea', 28, 9, 'dragonValley'],
+  [16, 'dragonValley', 11, 16, 'woodSea'],
+  [17, 'dragonValley', 28, 9, 'starTerrace'],
+  [18, 'starTerrace', 15, 15, 'dragonValley'],
 ]
 export const gates = rows(
   GateTemplateInfo,
@@ -154,9 +186,13 @@ export const jumps = rows(JumpPointTemplateInfo, [
   { id: 2, mapId: places.bamboo, startPos: spot('wood', 14, 10), endPos: spot('wood', 9, 10), jumpAction: 14 },
 ])
 
-// biome-ignore format: a table
 const glimmers: [place: Place, column: number, row: number, effect: string][] = [
-  ['bamboo', 7, 16, 'fire'], ['bamboo', 26, 6, 'buff'], ['town', 10, 5, 'buff'], ['stronghold', 15, 7, 'buff'], ['stronghold', 8, 4, 'fire'], ['stronghold', 22, 4, 'fire'],
+  ['bamboo', 7, 16, 'fire'],
+  ['bamboo', 26, 6, 'buff'],
+  ['town', 10, 5, 'buff'],
+  ['stronghold', 15, 7, 'buff'],
+  ['stronghold', 8, 4, 'fire'],
+  ['stronghold', 22, 4, 'fire'],
 ]
 export const mapEffects = rows(
   MapEffectTemplateInfo,

@@ -20,13 +20,63 @@ import { asText, openTab, showFunction } from './triggers'
 
 const icon = ICONTYPE
 const tab = PANELTABTYPE
-// biome-ignore format: a table
 const iconRows: { group: number; shrinkType: number; icons: [type: number, tab: number][] }[] = [
-  { group: icon.topGroup1, shrinkType: icon.shrinkType1, icons: [[icon.recharge, tab.pay], [icon.welfare, tab.welfareSign], [icon.openActivity, tab.dengJiChongBang], [icon.daily, tab.dailyTab1], [icon.everyDayCharge, tab.openLeiChong], [icon.leichong, tab.openLeiChong], [icon.buyCloud, tab.cloudPanel], [icon.treasureHunt, tab.lwxbPanelTab]] },
-  { group: icon.topGroup2, shrinkType: icon.shrinkType1, icons: [[icon.shop, tab.shopTab1], [icon.copy, tab.copyLongWen], [icon.dabao, tab.bossWorld], [icon.war, tab.warJianGe], [icon.market, tab.marketTab1], [icon.rank, tab.rankPanel], [icon.dynasty, tab.clubActivity]] },
-  { group: icon.bottomGroup1, shrinkType: icon.shrinkType2, icons: [[icon.role, tab.role], [icon.weapon, tab.weaponStrength], [icon.shenBing, tab.shenBingCuiLian], [icon.juexue, tab.jysgFirstType]] },
-  { group: icon.bottomGroup2, shrinkType: icon.shrinkType2, icons: [[icon.horse, tab.horse_advanced], [icon.rolePet, tab.partner_develop], [icon.cloak, tab.cloak_develop], [icon.sheath, tab.swordScabbard_devolop]] },
-  { group: icon.bottomGroup3, shrinkType: icon.shrinkType2, icons: [[icon.club, tab.clubInfo], [icon.achieve, tab.chengjiu], [icon.hecheng, tab.composeItem]] },
+  {
+    group: icon.topGroup1,
+    shrinkType: icon.shrinkType1,
+    icons: [
+      [icon.recharge, tab.pay],
+      [icon.welfare, tab.welfareSign],
+      [icon.openActivity, tab.dengJiChongBang],
+      [icon.daily, tab.dailyTab1],
+      [icon.everyDayCharge, tab.openLeiChong],
+      [icon.leichong, tab.openLeiChong],
+      [icon.buyCloud, tab.cloudPanel],
+      [icon.treasureHunt, tab.lwxbPanelTab],
+    ],
+  },
+  {
+    group: icon.topGroup2,
+    shrinkType: icon.shrinkType1,
+    icons: [
+      [icon.shop, tab.shopTab1],
+      [icon.copy, tab.copyLongWen],
+      [icon.dabao, tab.bossWorld],
+      [icon.war, tab.warJianGe],
+      [icon.market, tab.marketTab1],
+      [icon.rank, tab.rankPanel],
+      [icon.dynasty, tab.clubActivity],
+    ],
+  },
+  {
+    group: icon.bottomGroup1,
+    shrinkType: icon.shrinkType2,
+    icons: [
+      [icon.role, tab.role],
+      [icon.weapon, tab.weaponStrength],
+      [icon.shenBing, tab.shenBingCuiLian],
+      [icon.juexue, tab.jysgFirstType],
+    ],
+  },
+  {
+    group: icon.bottomGroup2,
+    shrinkType: icon.shrinkType2,
+    icons: [
+      [icon.horse, tab.horse_advanced],
+      [icon.rolePet, tab.partner_develop],
+      [icon.cloak, tab.cloak_develop],
+      [icon.sheath, tab.swordScabbard_devolop],
+    ],
+  },
+  {
+    group: icon.bottomGroup3,
+    shrinkType: icon.shrinkType2,
+    icons: [
+      [icon.club, tab.clubInfo],
+      [icon.achieve, tab.chengjiu],
+      [icon.hecheng, tab.composeItem],
+    ],
+  },
   { group: icon.specialGroup, shrinkType: icon.shrinkType0, icons: [[icon.transfer, tab.transferMain]] },
 ]
 /** One icon for several activities, each with a button. */
@@ -107,11 +157,19 @@ export const packs = rows(KuoZhanTemplateInfo, [
 // Notices, with what the server puts in
 
 const TO_ALL = 2
-// biome-ignore format: a table
 const notices: [id: number, text: string, channel?: number, type?: number][] = [
-  [1, '[0xe2a63a]{0}[-]初入江湖，请各位多多指教。'], [2, '[0xe2a63a]{0}[-]升到了{1}级，可喜可贺！'], [3, '[0xe2a63a]{0}[-]击败了首领[0xc8503f]{1}[-]！', CHANNELTYPE.system, TO_ALL], [4, '首领[0xc8503f]{0}[-]现身{1}，胆大的快去！', CHANNELTYPE.system, TO_ALL],
-  [5, '[0xe2a63a]{0}[-]打开剑匣，竟得到了[0xc8503f]{1}[-]！', CHANNELTYPE.system, TO_ALL], [6, '{0}即将开始，请做好准备。', CHANNELTYPE.system, TO_ALL], [7, '{0}已经结束。'], [8, '[0xe2a63a]{0}[-]加入了帮派。', CHANNELTYPE.clubNotice], [9, '[0xe2a63a]{0}[-]离开了帮派。', CHANNELTYPE.clubNotice],
-  [10, '背包已满，请先整理。', 999], [11, '等级不足{0}级。', 999], [12, '操作太快了，喝口茶再来。', 999],
+  [1, '[0xe2a63a]{0}[-]初入江湖，请各位多多指教。'],
+  [2, '[0xe2a63a]{0}[-]升到了{1}级，可喜可贺！'],
+  [3, '[0xe2a63a]{0}[-]击败了首领[0xc8503f]{1}[-]！', CHANNELTYPE.system, TO_ALL],
+  [4, '首领[0xc8503f]{0}[-]现身{1}，胆大的快去！', CHANNELTYPE.system, TO_ALL],
+  [5, '[0xe2a63a]{0}[-]打开剑匣，竟得到了[0xc8503f]{1}[-]！', CHANNELTYPE.system, TO_ALL],
+  [6, '{0}即将开始，请做好准备。', CHANNELTYPE.system, TO_ALL],
+  [7, '{0}已经结束。'],
+  [8, '[0xe2a63a]{0}[-]加入了帮派。', CHANNELTYPE.clubNotice],
+  [9, '[0xe2a63a]{0}[-]离开了帮派。', CHANNELTYPE.clubNotice],
+  [10, '背包已满，请先整理。', 999],
+  [11, '等级不足{0}级。', 999],
+  [12, '操作太快了，喝口茶再来。', 999],
 ]
 export const noticeRows = rows(
   PlayerNoticeTemplateInfo,

@@ -77,34 +77,55 @@ const big: Skill = {
 // biome-ignore format: a table
 const careerSkills: Move[] = [
   { id: 4501, name: '平枪式', text: '枪出三点，每击造成{0}%伤害。', more: { ...strokes, icon: '31', castRange: 140 } },
-  { id: 4112, name: '一线穿云', text: '枪尖直贯前方，造成{0}%伤害，另加{1}点。', effect: 1000, more: line }, { id: 4113, name: '横扫千军', text: '横枪一扫，身前敌人受到{0}%伤害，另加{1}点。', effect: 1001, more: fan },
-  { id: 4114, name: '回马梨花', text: '枪影如雨，周身敌人受到{0}%伤害，另加{1}点。', effect: 1002, more: circle }, { id: 4201, name: '奔雷破阵', text: '雷随枪走，天地变色，造成{0}%伤害。', effect: 5000, more: big },
+  { id: 4112, name: '一线穿云', text: '枪尖直贯前方，造成{0}%伤害，另加{1}点。', effect: 1000, more: line },
+  { id: 4113, name: '横扫千军', text: '横枪一扫，身前敌人受到{0}%伤害，另加{1}点。', effect: 1001, more: fan },
+  { id: 4114, name: '回马梨花', text: '枪影如雨，周身敌人受到{0}%伤害，另加{1}点。', effect: 1002, more: circle },
+  { id: 4201, name: '奔雷破阵', text: '雷随枪走，天地变色，造成{0}%伤害。', effect: 5000, more: big },
   { id: 4502, name: '连珠炮', text: '一炮接一炮，每发造成{0}%伤害。', more: { ...strokes, icon: '10', castRange: 300 } },
-  { id: 4122, name: '开山炮', text: '一炮轰开去路，造成{0}%伤害，另加{1}点。', effect: 2000, more: line }, { id: 4123, name: '天火流星', text: '炮弹上天，落地成火，造成{0}%伤害，另加{1}点。', effect: 2001, more: fan },
-  { id: 4124, name: '地龙翻身', text: '火药埋地，周遭敌人受到{0}%伤害，另加{1}点。', effect: 2002, more: circle }, { id: 4202, name: '神火焚城', text: '万炮齐鸣，造成{0}%伤害。', effect: 5000, more: big },
+  { id: 4122, name: '开山炮', text: '一炮轰开去路，造成{0}%伤害，另加{1}点。', effect: 2000, more: line },
+  { id: 4123, name: '天火流星', text: '炮弹上天，落地成火，造成{0}%伤害，另加{1}点。', effect: 2001, more: fan },
+  { id: 4124, name: '地龙翻身', text: '火药埋地，周遭敌人受到{0}%伤害，另加{1}点。', effect: 2002, more: circle },
+  { id: 4202, name: '神火焚城', text: '万炮齐鸣，造成{0}%伤害。', effect: 5000, more: big },
   { id: 4503, name: '三箭式', text: '弓开三响，每箭造成{0}%伤害。', more: { ...strokes, icon: '7', castRange: 360 } },
-  { id: 4132, name: '穿杨', text: '百步之外，一箭穿心，造成{0}%伤害，另加{1}点。', effect: 3000, more: line }, { id: 4133, name: '孔雀开屏', text: '五箭齐发如屏，造成{0}%伤害，另加{1}点。', effect: 3001, more: fan },
-  { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点。', effect: 3002, more: circle }, { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: 5000, more: big },
+  { id: 4132, name: '穿杨', text: '百步之外，一箭穿心，造成{0}%伤害，另加{1}点。', effect: 3000, more: line },
+  { id: 4133, name: '孔雀开屏', text: '五箭齐发如屏，造成{0}%伤害，另加{1}点。', effect: 3001, more: fan },
+  { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点。', effect: 3002, more: circle },
+  { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: 5000, more: big },
 ]
 const help: Skill = { castMode: AROUND, cd: 60_000, autoCast: false, playAttackAction: false, hitEffectId: 0 }
-// biome-ignore format: a table
 const assistSkills: Move[] = [
-  { id: 6001, name: '金钟罩', text: '运气护体，受到的伤害减少{0}%。', effect: effectFigures.buff, more: help }, { id: 6002, name: '疾风步', text: '脚下生风，移动速度提升{0}%。', effect: effectFigures.dust, more: help }, { id: 6003, name: '回春诀', text: '调息片刻，回复{0}%生命。', effect: effectFigures.heal, more: help },
+  { id: 6001, name: '金钟罩', text: '运气护体，受到的伤害减少{0}%。', effect: effectFigures.buff, more: help },
+  { id: 6002, name: '疾风步', text: '脚下生风，移动速度提升{0}%。', effect: effectFigures.dust, more: help },
+  { id: 6003, name: '回春诀', text: '调息片刻，回复{0}%生命。', effect: effectFigures.heal, more: help },
 ]
 /** Of the battle in which all have the same. */
-// biome-ignore format: a table
 const sharedSkills: Move[] = [
-  { id: 4605, name: '真身显化', text: '化出真身，威力大增。', more: help }, { id: 4602, name: '裂空斩', text: '造成{0}%伤害。', effect: 1000, more: line }, { id: 4603, name: '焚天诀', text: '造成{0}%伤害。', effect: 2001, more: fan }, { id: 4604, name: '寒霜阵', text: '造成{0}%伤害。', effect: 3002, more: circle },
+  { id: 4605, name: '真身显化', text: '化出真身，威力大增。', more: help },
+  { id: 4602, name: '裂空斩', text: '造成{0}%伤害。', effect: 1000, more: line },
+  { id: 4603, name: '焚天诀', text: '造成{0}%伤害。', effect: 2001, more: fan },
+  { id: 4604, name: '寒霜阵', text: '造成{0}%伤害。', effect: 3002, more: circle },
 ]
 const numbered = (icon: number): Skill => ({ icon: `${icon}`, castMode: AT_TARGET })
-// biome-ignore format: a table
 const otherSkills: Move[] = [
-  { id: 3104, name: '扑击', text: '野兽的本能。', more: { ...numbered(22), castRange: 120 } }, { id: 3201, name: '灵击', text: '伙伴出手，造成{0}%伤害。', more: { ...numbered(10), cd: 2000 } },
-  { id: 7101, name: '寒芒', text: '神兵有灵，攻击时有机会造成{0}%额外伤害。', more: numbered(7) }, { id: 7102, name: '炽焰', text: '神兵有灵，攻击时有机会灼烧敌人，造成{0}%伤害。', more: numbered(13) }, { id: 7103, name: '流光', text: '神兵有灵，攻击时有机会连射，造成{0}%伤害。', more: numbered(30) },
-  { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{1}点。', more: numbered(4) }, { id: 7202, name: '踏云', text: '披风轻扬，生命提高{1}点。', more: numbered(45) }, { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少。', more: numbered(11) },
-  { id: 7200, name: '九阳·初照', text: '击杀怪物获得的经验提高。', more: numbered(26) }, { id: 7210, name: '九阳·炽盛', text: '所有技能的伤害提升。', more: numbered(59) }, { id: 7220, name: '九阳·焚岳', text: '对野外首领的伤害增加。', more: numbered(13) }, { id: 7230, name: '九阳·归元', text: '装备基础属性提高。', more: numbered(50) },
-  { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{1}点。', more: numbered(31) }, { id: 7302, name: '剑心', text: '人剑合一，命中提高{1}点。', more: numbered(16) }, { id: 7303, name: '万剑', text: '匣开万剑出，造成{0}%伤害。', more: numbered(49) },
-  { id: 7401, name: '轩辕剑意', text: '圣器之力，攻击时有机会造成{0}%伤害。', more: numbered(1) }, { id: 7402, name: '东皇钟声', text: '圣器之力，受击时有机会免伤。', more: numbered(19) }, { id: 7403, name: '昆仑镜光', text: '圣器之力，有机会反弹{0}%伤害。', more: numbered(6) }, { id: 7404, name: '神农药香', text: '圣器之力，持续回复生命。', more: numbered(8) },
+  { id: 3104, name: '扑击', text: '野兽的本能。', more: { ...numbered(22), castRange: 120 } },
+  { id: 3201, name: '灵击', text: '伙伴出手，造成{0}%伤害。', more: { ...numbered(10), cd: 2000 } },
+  { id: 7101, name: '寒芒', text: '神兵有灵，攻击时有机会造成{0}%额外伤害。', more: numbered(7) },
+  { id: 7102, name: '炽焰', text: '神兵有灵，攻击时有机会灼烧敌人，造成{0}%伤害。', more: numbered(13) },
+  { id: 7103, name: '流光', text: '神兵有灵，攻击时有机会连射，造成{0}%伤害。', more: numbered(30) },
+  { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{1}点。', more: numbered(4) },
+  { id: 7202, name: '踏云', text: '披风轻扬，生命提高{1}点。', more: numbered(45) },
+  { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少。', more: numbered(11) },
+  { id: 7200, name: '九阳·初照', text: '击杀怪物获得的经验提高。', more: numbered(26) },
+  { id: 7210, name: '九阳·炽盛', text: '所有技能的伤害提升。', more: numbered(59) },
+  { id: 7220, name: '九阳·焚岳', text: '对野外首领的伤害增加。', more: numbered(13) },
+  { id: 7230, name: '九阳·归元', text: '装备基础属性提高。', more: numbered(50) },
+  { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{1}点。', more: numbered(31) },
+  { id: 7302, name: '剑心', text: '人剑合一，命中提高{1}点。', more: numbered(16) },
+  { id: 7303, name: '万剑', text: '匣开万剑出，造成{0}%伤害。', more: numbered(49) },
+  { id: 7401, name: '轩辕剑意', text: '圣器之力，攻击时有机会造成{0}%伤害。', more: numbered(1) },
+  { id: 7402, name: '东皇钟声', text: '圣器之力，受击时有机会免伤。', more: numbered(19) },
+  { id: 7403, name: '昆仑镜光', text: '圣器之力，有机会反弹{0}%伤害。', more: numbered(6) },
+  { id: 7404, name: '神农药香', text: '圣器之力，持续回复生命。', more: numbered(8) },
 ]
 
 // Moves of the martial-art manuals
@@ -127,10 +148,17 @@ const manualSkills = Object.entries(manualMoves).flatMap(([manual, names]) =>
 
 // Partners learn their skills from books
 
-// biome-ignore format: a table
 const partnerSkills: [name: string, kind: number, quality: number, values: Values, text: string][] = [
-  ['利爪', 1, 3, { [critical]: 20 }, '暴击提高{1}点'], ['狂怒', 1, 5, { [critical]: 60 }, '暴击大幅提高'], ['硬皮', 2, 3, { [defence]: 20 }, '防御提高{1}点'], ['荆棘', 2, 4, { [tough]: 40 }, '受击时反伤{0}%'], ['缠绕', 3, 4, { [hit]: 40 }, '有机会定住敌人'],
-  ['震慑', 3, 5, { [pierce]: 60 }, '有机会震晕敌人'], ['机敏', 4, 3, { [dodge]: 20 }, '闪避提高{1}点'], ['通灵', 4, 6, { [attack]: 100 }, '攻击提高{1}点'], ['守护', 5, 4, { [life]: 500 }, '主人生命提高{1}点'], ['同心', 5, 6, { [life]: 1200, [attack]: 60 }, '与主人同心，攻守皆增'],
+  ['利爪', 1, 3, { [critical]: 20 }, '暴击提高{1}点'],
+  ['狂怒', 1, 5, { [critical]: 60 }, '暴击大幅提高'],
+  ['硬皮', 2, 3, { [defence]: 20 }, '防御提高{1}点'],
+  ['荆棘', 2, 4, { [tough]: 40 }, '受击时反伤{0}%'],
+  ['缠绕', 3, 4, { [hit]: 40 }, '有机会定住敌人'],
+  ['震慑', 3, 5, { [pierce]: 60 }, '有机会震晕敌人'],
+  ['机敏', 4, 3, { [dodge]: 20 }, '闪避提高{1}点'],
+  ['通灵', 4, 6, { [attack]: 100 }, '攻击提高{1}点'],
+  ['守护', 5, 4, { [life]: 500 }, '主人生命提高{1}点'],
+  ['同心', 5, 6, { [life]: 1200, [attack]: 60 }, '与主人同心，攻守皆增'],
 ]
 const FIRST_PARTNER_SKILL = 8001
 const BOOK_LEVELS = 3
@@ -188,10 +216,22 @@ export const buffEffects = rows(BuffEffectTemplateInfo, [
 const EXPERIENCE = 3
 // biome-ignore format: a table
 const buffList: [id: number, name: string, icon: number, text: string, effect?: number, type?: number, script?: string][] = [
-  [120001, '红名', 15, '手上沾了血，城里人见了都绕道。'], [130001, '盟主之威', 24, '帮派争霸的胜者，生命、攻击、防御皆增。', 3], [140001, '世界等级', 5, '江湖后浪推前浪，低于世界等级时经验更多。'], [761001, '复活疲劳', 7, '倒下太多次，起身越来越慢。'],
-  [200101, '一倍经验', 23, '杀怪经验加一倍。', 0, EXPERIENCE, '0,10000'], [200102, '两倍经验', 35, '杀怪经验加两倍。', 0, EXPERIENCE, '0,20000'], [200103, '三倍经验', 10, '杀怪经验加三倍。', 0, EXPERIENCE, '0,30000'], [200201, '酒意', 13, '酒壮侠胆，攻击提高。', 2],
-  [6001, '金钟罩', 22, '受到的伤害减少。', 2], [6002, '疾风步', 19, '移动更快。', 2], [6003, '回春诀', 3, '生命持续回复。', 2], [710001, '鼓舞', 36, '鼓声一响，攻击提高。', 2],
-  [165001, '小黄的陪伴', 34, '杀怪经验提高，并自动拾取。', 0, 0, '9,500'], [165002, '赤狐的机灵', 12, '获得铜币提高，并自动拾取。', 0, 0, '10,500'], [165003, '玉兔的祝福', 39, '生命提高。', 0, 0, '9,1000'], [165004, '滚滚的力气', 38, '攻击提高。', 0, 0, '10,1000'],
+  [120001, '红名', 15, '手上沾了血，城里人见了都绕道。'],
+  [130001, '盟主之威', 24, '帮派争霸的胜者，生命、攻击、防御皆增。', 3],
+  [140001, '世界等级', 5, '江湖后浪推前浪，低于世界等级时经验更多。'],
+  [761001, '复活疲劳', 7, '倒下太多次，起身越来越慢。'],
+  [200101, '一倍经验', 23, '杀怪经验加一倍。', 0, EXPERIENCE, '0,10000'],
+  [200102, '两倍经验', 35, '杀怪经验加两倍。', 0, EXPERIENCE, '0,20000'],
+  [200103, '三倍经验', 10, '杀怪经验加三倍。', 0, EXPERIENCE, '0,30000'],
+  [200201, '酒意', 13, '酒壮侠胆，攻击提高。', 2],
+  [6001, '金钟罩', 22, '受到的伤害减少。', 2],
+  [6002, '疾风步', 19, '移动更快。', 2],
+  [6003, '回春诀', 3, '生命持续回复。', 2],
+  [710001, '鼓舞', 36, '鼓声一响，攻击提高。', 2],
+  [165001, '小黄的陪伴', 34, '杀怪经验提高，并自动拾取。', 0, 0, '9,500'],
+  [165002, '赤狐的机灵', 12, '获得铜币提高，并自动拾取。', 0, 0, '10,500'],
+  [165003, '玉兔的祝福', 39, '生命提高。', 0, 0, '9,1000'],
+  [165004, '滚滚的力气', 38, '攻击提高。', 0, 0, '10,1000'],
 ]
 export const buffs = rows(
   BuffTemplateInfo,
