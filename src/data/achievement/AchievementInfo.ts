@@ -1,9 +1,9 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { isForOwnCareer } from '../items/itemRefusals'
-import type { AchieveTemplateInfo } from '../tables/AchieveTemplateInfo'
+import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from '../tables/AchieveTemplateInfo'
 import { POPUPTYPE } from '../types/PopUpType'
-import { ACHIEVEMENTSTATE, AchievementItemInfo } from './AchievementItemInfo'
+import { AchievementItemInfo } from './AchievementItemInfo'
 
 /** The condition of an achievement that only some careers can reach. */
 const CAREER = 7

@@ -1,6 +1,6 @@
 import { gameData } from '../../core/app'
+import { ACHIEVEMENTSTATE } from '../tables/AchieveTemplateInfo'
 
-export const ACHIEVEMENTSTATE = { claimed: 0, open: 1, claimable: 2 } as const
 /** From here on, they are steps of the quest for a skill and not shown as achievements. */
 const FIRST_QUEST = 8
 
@@ -11,7 +11,7 @@ export class AchievementItemInfo {
 
   constructor(
     readonly id: number,
-    /** Of `ACHIEVEMENTSTATE`. */
+    /** One of `ACHIEVEMENTSTATE`. */
     public flag: number,
   ) {
     this.template = gameData.templates.achieveTemplateList.getInfo(id)

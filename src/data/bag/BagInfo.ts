@@ -185,12 +185,8 @@ export class BagInfo extends BagContents {
 const isFree = ({ lockType }: ItemInfo) => lockType === -1
 
 /** Essences are shown one by one. */
-function toPatterns({ type, templateId, level, count }: BoxPattern) {
-  const make = (amount: number) => {
-    const pattern = new LongWenItemInfo(type)
-    pattern.setInfo(templateId, level, amount)
-    return pattern
-  }
-  if (type === LONGWENTYPE.pattern) return [make(count)]
-  return type === LONGWENTYPE.essence ? Array.from({ length: count }, () => make(1)) : []
+function toPatterns({ type, ...pattern }: BoxPattern) {
+  if (type === LONGWENTYPE.pattern) return [LongWenItemInfo.of(type, pattern)]
+  if (type !== LONGWENTYPE.essence) return []
+  return Array.from({ length: pattern.count }, () => LongWenItemInfo.of(type, { ...pattern, count: 1 }))
 }

@@ -144,9 +144,9 @@ function fulfilsMission(copy: CopyTemplateInfo, missionId: number, show: boolean
 function offerToSkipWait({ id, cdRestMoney }: CopyTemplateInfo) {
   const text = `是否花费[${COLORTYPE.greenStr}]${cdRestMoney}元宝[-]清除副本冷却时间？`
   const pay = () => {
-    const money = gameData.selfPlayerInfo.moneyInfo
-    if (money?.hasEnoughMoney(MONEYTYPE.yb, cdRestMoney)) app.copyMessageSender.sendClearCD(id)
-    else money?.showMoneyLackTip(MONEYTYPE.yb)
+    const { moneyInfo } = gameData.selfPlayerInfo
+    if (moneyInfo.hasEnoughMoney(MONEYTYPE.yb, cdRestMoney)) app.copyMessageSender.sendClearCD(id)
+    else moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
   }
   gameData.getAlert().show(2, text, { okHandler: pay })
 }

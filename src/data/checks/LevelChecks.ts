@@ -39,27 +39,24 @@ export class LevelChecks {
     if (!activity || gameData.openActivityInfo.getActivityRecord(activity.id)) return
     app.eventBus.announce(gameData.eventTypes.show_activityAlertPanel, 1)
   }
-  /** Who has never paid is shown twice what it brings. */
+  /** Players who have never paid are shown at two levels what a recharge brings. */
   private checkIsHadRecharge() {
     const { eventTypes, selfPlayerInfo } = gameData
-    if (selfPlayerInfo.moneyInfo.totalRecharge) return
-    if (gameData.selfPlayerInfo.level === LEVELTYPE.activityAlertRechargeLevel)
-      app.eventBus.announce(eventTypes.show_LuckyRecharge_View)
-    if (gameData.selfPlayerInfo.level !== LEVELTYPE.activityRechargeLevel) return
+    const { level, moneyInfo } = selfPlayerInfo
+    if (moneyInfo.totalRecharge) return
+    const { activityAlertRechargeLevel, activityRechargeLevel } = LEVELTYPE
+    if (level === activityAlertRechargeLevel) app.eventBus.announce(eventTypes.show_LuckyRecharge_View)
+    if (level !== activityRechargeLevel) return
     app.eventBus.announce(eventTypes.common_closePopups)
     app.eventBus.announce(eventTypes.show_LuckyRechargePanel)
   }
 
   /** Asks again and again as long as the pill would help; a question without an answer makes room for the next. */
   checkLevelUpGoods() {
-    const { bagInfo, copyInfo, templates } = gameData
+    const { bagInfo, copyInfo, selfPlayerInfo, templates } = gameData
     const { levelUpGoodsId } = templates.itemTemplateList
-    if (
-      gameData.selfPlayerInfo.level !== PILL_LEVEL ||
-      copyInfo.copyId > 0 ||
-      !bagInfo.getItemCountByTempId(levelUpGoodsId)
-    )
-      return
+    if (selfPlayerInfo.level !== PILL_LEVEL || copyInfo.copyId > 0) return
+    if (!bagInfo.getItemCountByTempId(levelUpGoodsId)) return
     const usePill = () => {
       const pill = bagInfo.getBagItemByTempId(levelUpGoodsId)
       if (pill) app.selfDataMessageSender.useItem(pill.id, BAGTYPE.main, 1)

@@ -39,8 +39,8 @@ export class OfflineCardTester {
     const card = this.checkMax() && gameData.bagInfo.getBagItemByTempId(templateId)
     if (!card) return false
     if (card.count > 1) {
-      const choose: typeof this.checkBeforeBuy = (...choice) => this.checkBeforeBuy(...choice)
-      app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [card, BY_CALLBACK, choose])
+      const useChosen = this.checkBeforeBuy.bind(this)
+      app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [card, BY_CALLBACK, useChosen])
     } else this.checkBeforeBuy(card.id, card.bagType, 1, card)
     return true
   }

@@ -4,11 +4,8 @@ import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { TASKTYPE } from '../types/TaskType'
 import { DelayedCheck } from './DelayedCheck'
 
-// Whether a task can be taken
-const NO = 0
-/** Shown, but the level is too low. */
-const LATER = 1
-const YES = 2
+/** Whether a task can be taken. One for which only the level is too low is `later`, and shown already. */
+export const ACCEPTSTATE = { no: 0, later: 1, now: 2 } as const
 
 interface TaskChange {
   /** It came into the list just now. */
@@ -80,24 +77,25 @@ export class TaskAutoTester {
   }
   /** Answers whether it was asked for. */
   acceptTask(id: number) {
-    if (this.getAcceptState(id) !== YES) return false
+    if (this.getAcceptState(id) !== ACCEPTSTATE.now) return false
     app.selfDataMessageSender.sendAcceptTask(id)
     return true
   }
 
-  /** 0 no, 1 shown because only the level is missing, 2 yes. */
+  /** One of `ACCEPTSTATE`. */
   getAcceptState(id: number) {
+    const { no, later, now } = ACCEPTSTATE
     const { taskInfo, templates, selfPlayerInfo } = gameData
     const task = templates.taskTemplateList.getTask(id)
-    if (!task || taskInfo.getTask(id) || taskInfo.getFinishedTask(id)) return NO
+    if (!task || taskInfo.getTask(id) || taskInfo.getFinishedTask(id)) return no
     const { type, minLevel, maxLevel, preTaskIds } = task
     const { level, clubId } = selfPlayerInfo
-    if (level > maxLevel) return NO
-    if (preTaskIds.length && !preTaskIds.some((before) => taskInfo.getFinishedTask(before))) return NO
-    if (level < minLevel) return type === TASKTYPE.MAINTASK ? LATER : NO
-    if (type === TASKTYPE.CLUBTASK && clubId <= 0) return NO
-    if (!preTaskIds.length && this.isHasSameGroup(task.groupId) && !isNextCareerTask(task)) return NO
-    return task.isHasHuan() && task.isAutoAccept() && task.getFinishHuanNum() <= 0 ? NO : YES
+    if (level > maxLevel) return no
+    if (preTaskIds.length && !preTaskIds.some((before) => taskInfo.getFinishedTask(before))) return no
+    if (level < minLevel) return type === TASKTYPE.MAINTASK ? later : no
+    if (type === TASKTYPE.CLUBTASK && clubId <= 0) return no
+    if (!preTaskIds.length && this.isHasSameGroup(task.groupId) && !isNextCareerTask(task)) return no
+    return task.isHasHuan() && task.isAutoAccept() && task.getFinishHuanNum() <= 0 ? no : now
   }
   /** Whether a task of the group is under way or finished. */
   isHasSameGroup(groupId: number) {

@@ -3,6 +3,7 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import { say } from '../../core/say'
 import type { ContestLeader } from '../../net/club/clubActivityMessages'
 import { ItemInfo } from '../items/ItemInfo'
+import { NO_CLUB } from '../player/playerName'
 import { RoleInfo } from '../player/RoleInfo'
 import { COLORTYPE } from '../types/ColorType'
 import { COPYTYPE } from '../types/CopyType'
@@ -14,7 +15,6 @@ import { ClubWarcraftInfoItem } from './ClubWarcraftInfoItem'
 export const CONTEST_AWARDS = COPYTYPE.CLUB_ZHENGBA * 1000 + 1
 /** So many wins bring the special award as well. */
 const SPECIAL_WINS = 3
-const NO_CLUB = '无'
 
 /** The contest of the guilds: the battle that goes on, its result, and who has won most. */
 export class ClubActivityInfo extends EventDispatcher {

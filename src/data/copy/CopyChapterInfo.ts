@@ -1,6 +1,8 @@
 import type { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
 
-/** Eight missions of the dragon-pattern dungeon. */
+export const MISSIONS_OF_CHAPTER = 8
+
+/** Some missions of the dragon-pattern dungeon, which is told in chapters. */
 export class CopyChapterInfo {
   constructor(
     /** From 1 on. */

@@ -2,7 +2,7 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import { COPYTYPE } from '../types/CopyType'
 import { CopyBaptSceneInfo } from './CopyBaptSceneInfo'
 import { CopyBaseSceneInfo } from './CopyBaseSceneInfo'
-import { CopyChapterInfo } from './CopyChapterInfo'
+import { CopyChapterInfo, MISSIONS_OF_CHAPTER } from './CopyChapterInfo'
 import { CopyExpSceneInfo } from './CopyExpSceneInfo'
 import { CopyHorseSceneInfo } from './CopyHorseSceneInfo'
 
@@ -12,7 +12,6 @@ const sceneInfos: Record<number, typeof CopyBaseSceneInfo> = {
   [COPYTYPE.COPY_BAPT]: CopyBaptSceneInfo,
   [COPYTYPE.COPY_HORSE]: CopyHorseSceneInfo,
 }
-const MISSIONS_OF_CHAPTER = 8
 
 /** The dungeon or battle in which the own role is. */
 export class CopyNewInfo extends EventDispatcher {

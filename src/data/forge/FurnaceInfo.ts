@@ -8,7 +8,7 @@ import { PropertyValueInfo } from '../items/PropertyValueInfo'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { LongWenInfo } from './LongWenInfo'
-import { LONGWENTYPE, LongWenItemInfo } from './LongWenItemInfo'
+import { LONGWENTYPE, LongWenItemInfo, type PatternStack } from './LongWenItemInfo'
 import { updateXiLianInfos, type XiLianChange, type XiLianPropertyInfo } from './XiLianPropertyInfo'
 
 /** What can be done at a place for a gem, with the gems in the bag. */
@@ -27,11 +27,6 @@ export const FREE_HUNT_INTERVAL = 224
 /** Levels of the divine weapon that make one tier. */
 const TIER = 9
 
-interface PatternStack {
-  templateId: number
-  level: number
-  count: number
-}
 interface PatternStacks {
   type: number
   items: readonly PatternStack[]
@@ -65,10 +60,6 @@ export class FurnaceInfo extends EventDispatcher {
   longWenMJ = 0
   /** The server's second of the last free hunt. */
   longWenTime = 0
-
-  resetData() {
-    this.startAnew(new FurnaceInfo())
-  }
 
   // Gems
 
@@ -193,7 +184,7 @@ export class FurnaceInfo extends EventDispatcher {
   longWenBagAdd({ type, items }: PatternStacks) {
     const list = this.listOf(type)
     if (!list) return
-    for (const item of items) list.push(makeStack(type, item))
+    for (const item of items) list.push(LongWenItemInfo.of(type, item))
     this.announceBag(type)
   }
   /** The counts are what is left. A pattern goes in any case. */
@@ -207,7 +198,7 @@ export class FurnaceInfo extends EventDispatcher {
         known.count = count
         if (type === LONGWENTYPE.pattern || !count) arrayRemoveItem(list, known)
       } else if (type === LONGWENTYPE.essence) {
-        if (count) list.push(makeStack(type, item))
+        if (count) list.push(LongWenItemInfo.of(type, item))
       } else print('FurnaceInfo后端发的龙纹背包删除协议有问题!!!')
     }
     this.announceBag(type)
@@ -252,13 +243,11 @@ export class FurnaceInfo extends EventDispatcher {
     const interval = gameData.templates.costTemplateList.getValue(FREE_HUNT_INTERVAL)
     return interval - (gameData.serverTime.getServerTimeSec() - this.longWenTime)
   }
+
+  resetData() {
+    this.startAnew(new FurnaceInfo())
+  }
 }
 
 /** In gems of level 1. */
 const worthOf = (gemLevel: number) => GEMS_PER_LEVEL ** (gemLevel - 1)
-
-function makeStack(type: number, { templateId, level, count }: PatternStack) {
-  const item = new LongWenItemInfo(type)
-  item.setInfo(templateId, level, count)
-  return item
-}

@@ -3,6 +3,13 @@ import { LongWenBase } from './LongWenBase'
 /** The kinds of the bag for dragon patterns. */
 export const LONGWENTYPE = { pattern: 1, essence: 3 } as const
 
+/** How messages name a pattern or a stack of essence. */
+export interface PatternStack {
+  templateId: number
+  level: number
+  count: number
+}
+
 /** A dragon pattern in the bag, or a stack of essence. Its experience row is that of its own level. */
 export class LongWenItemInfo extends LongWenBase {
   count = 0
@@ -15,6 +22,12 @@ export class LongWenItemInfo extends LongWenBase {
   /** One of `LONGWENTYPE`. */
   constructor(readonly type: number) {
     super()
+  }
+
+  static of(type: number, { templateId, level, count }: PatternStack) {
+    const item = new LongWenItemInfo(type)
+    item.setInfo(templateId, level, count)
+    return item
   }
 
   setInfo(templateId: number, level: number, count: number) {

@@ -1,14 +1,7 @@
 import { gameData } from '../../core/app'
-import { bool, byte, int, long, mapped, short } from '../../core/kinds'
+import { bool, byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
-import { playerName } from '../player/playerName'
-
-const NO_CLUB = '无'
-const clubName = mapped(
-  playerName,
-  (name) => name || NO_CLUB,
-  (name: string) => (name === NO_CLUB ? '' : name),
-)
+import { clubName, playerName } from '../player/playerName'
 
 /** Somebody in one of the player's lists. */
 export class FriendItemInfo extends record({

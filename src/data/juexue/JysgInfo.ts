@@ -1,15 +1,12 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { ACHIEVEMENTSTATE } from '../tables/AchieveTemplateInfo'
 import type { SmallType } from '../tables/SmallType'
 import { ICONTYPE } from '../types/IconType'
 import { POPUPTYPE } from '../types/PopUpType'
 
 /** Its entries are achievements, in a tab of their own. */
 const BIG_TYPE = 8
-// Flags of an entry
-const TAKEN = 0
-const NOT_YET = 1
-const CLAIMABLE = 2
 
 export interface JysgUpdate {
   stage: number
@@ -36,9 +33,9 @@ export class JysgInfo extends EventDispatcher {
   setJYSGInfo({ stage, doneIds, claimableIds, killedBossIds }: JysgUpdate) {
     this._curSkillId = stage
     this._curTempList = this.stageGroup?.getSmallType(stage)
-    this.flagStagesBefore(stage, TAKEN)
-    for (const id of doneIds) this._curTempList?.getItem(id)?.setFlag(TAKEN)
-    for (const id of claimableIds) this._curTempList?.getItem(id)?.setFlag(CLAIMABLE)
+    this.flagStagesBefore(stage, ACHIEVEMENTSTATE.claimed)
+    for (const id of doneIds) this._curTempList?.getItem(id)?.setFlag(ACHIEVEMENTSTATE.claimed)
+    for (const id of claimableIds) this._curTempList?.getItem(id)?.setFlag(ACHIEVEMENTSTATE.claimable)
     this._bossIdList = [...new Set([...this._bossIdList, ...killedBossIds])]
     app.mainPopTester?.setPopCount(POPUPTYPE.QYSG_CANREWARD, claimableIds.length)
     this.announce(gameData.eventTypes.updateJYSGInfo)
@@ -55,7 +52,7 @@ export class JysgInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.flagStagesBefore(Number.POSITIVE_INFINITY, NOT_YET)
+    this.flagStagesBefore(Number.POSITIVE_INFINITY, ACHIEVEMENTSTATE.open)
     this.startAnew(new JysgInfo())
   }
 }

@@ -8,3 +8,11 @@ export const playerName = mapped(
   (name) => name.replace(/[\p{Cc}\p{Zl}\p{Zp}]+/gu, ' ').slice(0, LONGEST),
   (name: string) => name,
 )
+
+export const NO_CLUB = '无'
+/** The guild of somebody in a list of players, in which players without one get a word as well. */
+export const clubName = mapped(
+  playerName,
+  (name) => name || NO_CLUB,
+  (name: string) => (name === NO_CLUB ? '' : name),
+)

@@ -2,6 +2,9 @@ import { int, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
+/** What the own role can do with the award of an achievement. */
+export const ACHIEVEMENTSTATE = { claimed: 0, open: 1, claimable: 2 } as const
+
 /** An achievement. */
 export class AchieveTemplateInfo extends record({
   /** Its tab and its group in there. */
@@ -21,8 +24,8 @@ export class AchieveTemplateInfo extends record({
   /** A drop bag whose items are shown. */
   icon_list: intRows,
 }) {
-  /** Of the own role: 1 not done yet, 2 the award waits, 0 the award was taken. */
-  flag = 1
+  /** One of `ACHIEVEMENTSTATE`. */
+  flag: number = ACHIEVEMENTSTATE.open
 
   get bigtype() {
     return this.type[0]?.[0] ?? 0

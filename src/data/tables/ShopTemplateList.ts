@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { byte, kind, short, type WrittenOf } from '../../core/kinds'
+import { isForOwnCareer } from '../items/itemRefusals'
 import { addToGroup } from './addToGroup'
 import { CareerShopItemTemplateInfo } from './CareerShopItemTemplateInfo'
 import { KeyedTemplateList } from './KeyedTemplateList'
@@ -88,10 +89,9 @@ export class ShopTemplateList extends KeyedTemplateList<typeof shopItem> {
   }
   /** What is listed and of use to the own player. */
   getAllowedItemsByType(type: number) {
-    const { level, career } = gameData.selfPlayerInfo
+    const { level } = gameData.selfPlayerInfo
     return this.getItemsByType(type).filter(({ isListed, useLevel, goodsTemplate }) => {
-      if (!isListed || useLevel > level || !goodsTemplate) return false
-      return goodsTemplate.career === 0 || goodsTemplate.career === career
+      return isListed && useLevel <= level && goodsTemplate !== undefined && isForOwnCareer(goodsTemplate)
     })
   }
   /** Of these, what is on offer today. */

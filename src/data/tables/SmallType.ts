@@ -1,4 +1,4 @@
-import type { AchieveTemplateInfo } from './AchieveTemplateInfo'
+import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from './AchieveTemplateInfo'
 
 /** A group of achievements within a tab. */
 export class SmallType {
@@ -21,19 +21,17 @@ export class SmallType {
 
   // Both leave out the first of the list.
 
-  /** How many awards were taken. */
+  /** How many awards were claimed. */
   getDoCount() {
-    return this.smallTypeList.slice(1).filter(({ flag }) => flag === 0).length
+    return this.smallTypeList.slice(1).filter(({ flag }) => flag === ACHIEVEMENTSTATE.claimed).length
   }
-  /** Where the first award waits. */
+  /** The first one with an award to claim; 0 without one. */
   getDefaultIndex() {
-    return Math.max(
-      0,
-      this.smallTypeList.slice(1).findIndex(({ flag }) => flag === 2),
-    )
+    const index = this.smallTypeList.slice(1).findIndex(({ flag }) => flag === ACHIEVEMENTSTATE.claimable)
+    return Math.max(0, index)
   }
 
-  /** Waiting awards first, taken ones last; the list stays so. */
+  /** Sorts the list itself: awards to claim first, claimed ones last. */
   sortSmallTypeList() {
     return this.smallTypeList.sort((a, b) => b.flag - a.flag || a.id - b.id)
   }

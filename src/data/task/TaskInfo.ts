@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { SortedMap } from '../../core/utils/SortedMap'
+import { ACCEPTSTATE } from '../checks/TaskAutoTester'
 import type { TaskTemplateInfo } from '../tables/TaskTemplateInfo'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { TASKTYPE } from '../types/TaskType'
@@ -9,8 +10,6 @@ import type { TaskProgressInfo } from './TaskProgressInfo'
 
 const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
 const { HUSONGTASK, CAREERTASK, CLUBTASK } = TASKTYPE
-/** How the task flow calls a task that can be taken now. */
-const ACCEPTABLE = 2
 
 /** The own player's tasks. Of each group there is one at most: the one under way, or the last that was finished. */
 export class TaskInfo extends EventDispatcher {
@@ -75,7 +74,7 @@ export class TaskInfo extends EventDispatcher {
 
   getAcceptableTasksByNpc(npcId: number) {
     const offers = (npcId && gameData.templates.taskTemplateList.tasksByAcceptNpc.get(npcId)) || []
-    return offers.filter(({ id }) => app.taskAutoTester.getAcceptState(id) === ACCEPTABLE)
+    return offers.filter(({ id }) => app.taskAutoTester.getAcceptState(id) === ACCEPTSTATE.now)
   }
   /** Those that can be handed in there, and those that cannot yet. */
   getCurrentTasksByNpc(npcId: number) {
@@ -88,7 +87,7 @@ export class TaskInfo extends EventDispatcher {
     const byGroup = new Map<number, TaskTemplateInfo>()
     for (const task of gameData.templates.taskTemplateList.records.values()) {
       if (task.isAutoAccept() || byGroup.has(task.groupId)) continue
-      if (app.taskAutoTester.getAcceptState(task.id) > 0) byGroup.set(task.groupId, task)
+      if (app.taskAutoTester.getAcceptState(task.id) !== ACCEPTSTATE.no) byGroup.set(task.groupId, task)
     }
     return [...byGroup.values()]
   }

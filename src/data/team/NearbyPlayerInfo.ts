@@ -1,6 +1,6 @@
-import { byte, int, long, mapped, short } from '../../core/kinds'
+import { byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
-import { playerName } from '../player/playerName'
+import { clubName, playerName } from '../player/playerName'
 
 /** Somebody who can be invited. */
 export class NearbyPlayerInfo extends record({
@@ -9,11 +9,7 @@ export class NearbyPlayerInfo extends record({
   level: short,
   touxian: byte,
   nickName: playerName,
-  clubName: mapped(
-    playerName,
-    (name) => name || '无',
-    (name: string) => name,
-  ),
+  clubName,
   career: byte,
   careerLv: byte,
 }) {}

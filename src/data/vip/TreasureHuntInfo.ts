@@ -1,10 +1,10 @@
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../bag/BagType'
+import { CountersInfo } from '../counters/CountersInfo'
 import { ItemInfo } from '../items/ItemInfo'
 import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import { MONEYTYPE } from '../types/MoneyType'
 import { TASKTYPE } from '../types/TaskType'
-import { CountersInfo } from './CountersInfo'
 import { compareFinds } from './compareFinds'
 
 export const HUNTTYPE = { equipment: 0, patterns: 1 } as const

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { MISSIONS_OF_CHAPTER } from '../copy/CopyChapterInfo'
 import { COPYTYPE } from '../types/CopyType'
 import { TreasureHuntInfo } from './TreasureHuntInfo'
 
@@ -14,8 +15,6 @@ interface VipUpdate {
   leftTime: number
   trialState: number
 }
-
-const MISSIONS_OF_CHAPTER = 8
 
 /** The own VIP rights, and all that the server counts for the own player. */
 export class VipInfo extends TreasureHuntInfo {

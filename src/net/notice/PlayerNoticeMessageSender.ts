@@ -9,7 +9,7 @@ import { PlayerNoticeAnswer } from './playerNoticeMessages'
 
 const { itemCommonTigger, checkPlayerCommonTigger, checkPlayerEquipCommonTigger } = TRIGGEREVENTTYPE
 
-/** Hears what the server announces to all. */
+/** Receives the notices that the server sends to everybody. */
 export class PlayerNoticeMessageSender {
   add() {
     app.messageManager.handle(PlayerNoticeAnswer, ({ params }) => {
@@ -20,9 +20,11 @@ export class PlayerNoticeMessageSender {
   }
 }
 
-/** Items are entered for their links; the list gets their numbers. Texts may hold what players have thought up. */
+/** A value in words. Items are linked: `indexList` gets their entries. Texts may hold what players have typed. */
 function textOf(param: NoticeParam, indexList: number[]): string {
   switch (param.type) {
+    case 5:
+      return playerText(param.value)
     case 6: {
       const { templateId, count, isBound, rollProperties } = param.value
       const item = app.dataParser.setItemRollProperty(ItemInfo.of(templateId, { count, isBound }), rollProperties)
@@ -38,8 +40,6 @@ function textOf(param: NoticeParam, indexList: number[]): string {
       const { roleId, serverId, itemId, templateId } = param.value
       return commonLink(checkPlayerEquipCommonTigger, '0', roleId, serverId, itemId, templateId)
     }
-    case 5:
-      return playerText(param.value)
     case 9:
       return `[${COLORTYPE.getColorStrByTouxianLvel(param.value.touxian)}]${playerText(param.value.name)}[-]`
     case 10:

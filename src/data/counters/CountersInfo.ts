@@ -1,8 +1,8 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { say } from '../../core/say'
-import { BuyCountInfo } from '../counters/BuyCountInfo'
-import { CopyCountInfo } from '../counters/CopyCountInfo'
+import { BuyCountInfo } from './BuyCountInfo'
+import { CopyCountInfo } from './CopyCountInfo'
 
 interface Purchase {
   shopItemId: number
