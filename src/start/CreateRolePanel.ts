@@ -2,10 +2,10 @@ import { app, gameData } from '../core/app'
 import { say } from '../core/say'
 import { COLORTYPE } from '../data/types/ColorType'
 import { MODEVALUETYPE } from '../data/types/ModeValueType'
-import { SOUNDTYPE } from '../data/types/SoundType'
 import { platform } from '../platform/Platform'
 import { LoadingBar } from '../ui/display/LoadingBar'
 import type { NxSprite } from '../ui/display/NxSprite'
+import { onPress } from '../ui/display/onPress'
 import { InputLabelController } from '../ui/inputs/InputLabelController'
 import { BasePanel } from '../ui/panels/BasePanel'
 import { CareerFigure, portraitOf } from './CareerFigure'
@@ -128,12 +128,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
       roleHead3: () => this.setCareer(3),
       enterBtn: () => this.create(),
     }
-    for (const [name, tap] of Object.entries(taps)) {
-      this.getChildByName(name as keyof typeof taps).addListener(this, () => {
-        app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
-        tap()
-      })
-    }
+    for (const [name, tap] of Object.entries(taps)) onPress(this.getChildByName(name as keyof typeof taps), tap)
   }
 
   // Career

@@ -1,6 +1,6 @@
 import { app, gameData } from '../core/app'
-import { SOUNDTYPE } from '../data/types/SoundType'
 import { platform } from '../platform/Platform'
+import { onPress } from '../ui/display/onPress'
 import { setNxBtnEnabled } from '../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../ui/panels/BasePanel'
 import type { loginQueuingPanel } from './LoginQueuingPanel.layout'
@@ -43,11 +43,8 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
     this.getChildByName('details').setVisible(!isFull)
     this.showTime()
     this.showQueue()
-    this.priorityBtn.addListener(this, () => this.jumpAhead())
-    this.getChildByName('closeBtn').addListener(this, () => {
-      app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
-      controller.hideQueuePanel()
-    })
+    onPress(this.priorityBtn, () => this.jumpAhead())
+    onPress(this.getChildByName('closeBtn'), () => controller.hideQueuePanel())
     app.ticker.addFrameCallback(this.queueTick, this)
   }
 
@@ -94,7 +91,6 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
   // Priority
 
   private jumpAhead() {
-    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     this.position -= LEAST_JUMP + Math.floor(platform.random() * (FARTHEST_JUMP - LEAST_JUMP + 1))
     this.remainTime = Math.floor(this.position / this.rate)
     setNxBtnEnabled(this.priorityBtn, false, 1)

@@ -3,7 +3,7 @@ import { say } from '../core/say'
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { ServerState } from '../data/login/ServerState'
 import { COLORTYPE } from '../data/types/ColorType'
-import { SOUNDTYPE } from '../data/types/SoundType'
+import { onPress } from '../ui/display/onPress'
 import { InputLabelController } from '../ui/inputs/InputLabelController'
 import { BasePanel } from '../ui/panels/BasePanel'
 import type { TestController } from './effects/TestController'
@@ -104,12 +104,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
       versionLabel: () => this.showNextVersionInfo(),
       noticeIcon: () => this.notice.showNotice(true),
     }
-    for (const [name, tap] of Object.entries(taps)) {
-      this.getChildByName(name as keyof typeof taps).addListener(this, () => {
-        app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
-        tap()
-      })
-    }
+    for (const [name, tap] of Object.entries(taps)) onPress(this.getChildByName(name as keyof typeof taps), tap)
     app.eventBus.addEventListener(gameData.eventTypes.login_serverUpdate, this.refreshSelectedServer, this)
   }
 

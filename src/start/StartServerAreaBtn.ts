@@ -1,6 +1,5 @@
-import { app } from '../core/app'
-import { SOUNDTYPE } from '../data/types/SoundType'
 import { NxNode } from '../ui/display/NxNode'
+import { onPress } from '../ui/display/onPress'
 import type { startServerBtn } from './StartServerChooseView.layout'
 
 /** Opens one list of servers. */
@@ -8,11 +7,7 @@ export class StartServerAreaBtn extends NxNode<typeof startServerBtn> {
   constructor(title: string, select: (button: StartServerAreaBtn) => void) {
     super('startServerBtn.ExportJson')
     this.getChildByName('titleLabel').setString(title)
-    const choose = () => {
-      app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
-      select(this)
-    }
-    this.getChildByName('areaBtn').addListener(this, choose, { moveLimit: true })
+    onPress(this.getChildByName('areaBtn'), () => select(this), { moveLimit: true })
   }
 
   setSelected(selected: boolean) {

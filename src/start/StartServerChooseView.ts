@@ -1,7 +1,7 @@
-import { app, gameData } from '../core/app'
+import { gameData } from '../core/app'
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
-import { SOUNDTYPE } from '../data/types/SoundType'
 import type { NxNode } from '../ui/display/NxNode'
+import { onPress } from '../ui/display/onPress'
 import { BasePanel } from '../ui/panels/BasePanel'
 import type { StartController } from './StartController'
 import { StartServerAreaBtn } from './StartServerAreaBtn'
@@ -30,7 +30,7 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
     super('startServerChooseView.ExportJson')
     const { areaList } = gameData.loginInfo
     this.getChildByName('bg1').loadOutPic('ui_panelBg1.png')
-    this.getChildByName('backBtn').addListener(this, () => this.close())
+    onPress(this.getChildByName('backBtn'), () => controller.hideServerChooser())
     this.serverList.setCallbacks(
       (index) => this.cells[index]?.(),
       (index) => index,
@@ -95,10 +95,6 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
 
   private choose(server: ServerItemInfo | undefined) {
     if (server) gameData.loginInfo.setSelectedServer(server)
-    this.close()
-  }
-  private close() {
-    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     this.controller.hideServerChooser()
   }
 

@@ -1,6 +1,7 @@
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { ServerState } from '../data/login/ServerState'
 import { NxNode } from '../ui/display/NxNode'
+import { onPress } from '../ui/display/onPress'
 import type { StartController } from './StartController'
 import type { startServerItem2 } from './StartServerChooseView.layout'
 import { serverLabels } from './serverLooks'
@@ -17,6 +18,6 @@ export class StartServerItem extends NxNode<typeof startServerItem2> {
     stateLabel.setString(text)
     if (color !== undefined) stateLabel.setColor(color)
     controller.loadIconBySeverState(server, this.getChildByName('stateIcon'))
-    this.getChildByName('bg').addListener(this, () => choose(server), { moveLimit: true })
+    onPress(this.getChildByName('bg'), () => choose(server), { moveLimit: true })
   }
 }

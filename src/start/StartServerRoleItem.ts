@@ -2,6 +2,7 @@ import { gameData } from '../core/app'
 import type { LastLogin } from '../data/login/LoginInfo'
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { NxNode } from '../ui/display/NxNode'
+import { onPress } from '../ui/display/onPress'
 import type { StartController } from './StartController'
 import type { startServerItem1 } from './StartServerChooseView.layout'
 
@@ -19,6 +20,6 @@ export class StartServerRoleItem extends NxNode<typeof startServerItem1> {
     this.getChildByName('roleLevel').setString(level > 0 ? `${level}级` : '')
     this.getChildByName('serverName').setString(server?.name ?? '')
     if (server) controller.loadIconBySeverState(server, this.getChildByName('stateIcon'))
-    this.getChildByName('bg').addListener(this, () => choose(server), { moveLimit: true })
+    onPress(this.getChildByName('bg'), () => choose(server), { moveLimit: true })
   }
 }

@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { widenTouch } from '../dialogs/onPress'
+import { widenTouch } from '../display/onPress'
 import { type ProgressBarOptions, ProgressBarView } from './ProgressBarView'
 
 /** Beside the text in the bubble, on both sides together. */

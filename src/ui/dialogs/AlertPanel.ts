@@ -1,10 +1,10 @@
 import { app } from '../../core/app'
 import type { TextKey } from '../../data/language/LanguagePack'
 import { SOUNDTYPE } from '../../data/types/SoundType'
+import { widenTouch } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { RichLabel } from '../text/RichLabel'
 import type { alertPanel } from './AlertPanel.layout'
-import { widenTouch } from './onPress'
 
 export interface AlertOptions {
   /** The first button's; runs at once when the player silenced this question for today. */

@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
+import { keepTaps, onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { zhanChangAwardView } from './AwardZhanChangPanel.layout'
-import { keepTaps, onPress } from './onPress'
 import { type RankAwards, ZhanChangAwardItem } from './ZhanChangAwardItem'
 
 /** Their awards come by mail when they end. */

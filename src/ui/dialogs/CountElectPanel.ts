@@ -2,10 +2,10 @@ import { gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
+import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { resRescoverElectView } from './CountElectPanel.layout'
 import { CountSlider } from './CountSlider'
-import { onPress } from './onPress'
 import { canPay } from './purchase'
 
 /** What the player missed and may do in hindsight: so many times at one price, and some more at another. */

@@ -1,10 +1,10 @@
 import { app } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { keepTaps, onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { numberPanel } from './CountPanel.layout'
 import { DELETE_KEY, Keypad } from './Keypad'
-import { keepTaps, onPress } from './onPress'
 
 export interface CountOffer {
   itemTemp: ItemTemplateInfo

@@ -1,7 +1,7 @@
 import { SlideProgressBar } from '../bars/SlideProgressBar'
 import { NxNode } from '../display/NxNode'
+import { onPress } from '../display/onPress'
 import type { countSlider } from './CountSlider.layout'
-import { onPress } from './onPress'
 
 interface CountSliderOptions {
   total: number

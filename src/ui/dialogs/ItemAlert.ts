@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
+import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { itemAlertPanel } from './ItemAlert.layout'
-import { onPress } from './onPress'
 
 interface ItemAlertOptions {
   okHandler?: () => void

@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../display/NxNode'
-import { onPress } from './onPress'
+import { onPress } from '../display/onPress'
 
 /** What the key beside the digits reports. Each owner decides whether it clears or takes one digit back. */
 export const DELETE_KEY = 10

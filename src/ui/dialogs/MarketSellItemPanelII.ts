@@ -2,12 +2,12 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { CountSlider } from './CountSlider'
 import { DELETE_KEY } from './Keypad'
 import type { marketSellItemViewII } from './MarketSellItemPanelII.layout'
 import { NumberBoardPanel } from './NumberBoardPanel'
-import { onPress } from './onPress'
 import { PASSWORD_LENGTH, PasswordNumberTipsView } from './PasswordNumberTipsView'
 
 const HIGHEST_PRICE = 99_999

@@ -1,11 +1,11 @@
 import { app } from '../../core/app'
 import type { NxLabel } from '../display/NxLabel'
 import type { NxNode } from '../display/NxNode'
+import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { DELETE_KEY } from './Keypad'
 import { NumberBoardPanel } from './NumberBoardPanel'
 import type { numSettingPanel } from './NumSettingPanel.layout'
-import { onPress } from './onPress'
 
 const HIGHEST_LEVEL = 999
 const HIGHEST_POWER = 1_000_000_000

@@ -1,10 +1,10 @@
 import { app, gameData } from '../../core/app'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { NxNode } from '../display/NxNode'
+import { keepTaps } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { Keypad } from './Keypad'
 import type { numberBoardPanel } from './NumberBoardPanel.layout'
-import { keepTaps } from './onPress'
 
 export interface KeypadHandlers {
   /** Gets a digit, or `DELETE_KEY`. */

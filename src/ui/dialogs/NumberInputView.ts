@@ -1,8 +1,8 @@
 import { NxNode } from '../display/NxNode'
+import { onPress } from '../display/onPress'
 import { DELETE_KEY } from './Keypad'
 import { NumberBoardPanel } from './NumberBoardPanel'
 import type { numberInputView } from './NumberInputView.layout'
-import { onPress } from './onPress'
 
 interface NumberInputOptions {
   minimum?: number

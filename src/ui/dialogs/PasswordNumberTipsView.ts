@@ -1,7 +1,7 @@
 import { NxNode } from '../display/NxNode'
+import { keepTaps } from '../display/onPress'
 import { DELETE_KEY } from './Keypad'
 import { NumberBoardPanel } from './NumberBoardPanel'
-import { keepTaps } from './onPress'
 import type { numberPasswordTips } from './PasswordNumberTipsView.layout'
 
 export const PASSWORD_LENGTH = 6

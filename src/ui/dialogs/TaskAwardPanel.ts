@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
+import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { type Award, known, newAwardCell } from './newAwardCell'
-import { onPress } from './onPress'
 import type { taskAwardPanel } from './TaskAwardPanel.layout'
 
 const ESCORT = 1

@@ -1,6 +1,7 @@
 import { app } from '../../core/app'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { NxNode } from '../display/NxNode'
+import { inList } from '../display/onPress'
 import type { TouchHandler } from '../display/TouchClickHelper'
 import type { equipGrid } from './EquipGrid.layout'
 import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
@@ -38,7 +39,7 @@ export class EquipGrid extends NxNode<typeof equipGrid> {
   /** Taps come at once then, and no tip opens. */
   override addListener(target: object, onClick?: TouchHandler<this>) {
     const pass: TouchHandler = (_icon, ...touch) => onClick?.call(target, this, ...touch)
-    this.itemGrid.getIcon().addListener(target, pass, { swallow: false, moveLimit: true })
+    this.itemGrid.getIcon().addListener(target, pass, inList)
   }
 }
 

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
-import { SOUNDTYPE } from '../../data/types/SoundType'
 import { inside } from '../../platform/engine/TouchDispatcher'
 import { NxNode } from '../display/NxNode'
+import { inList, onPress } from '../display/onPress'
 import type { comboBox } from './ComboBox.layout'
 import { ComboBoxItem } from './ComboBoxItem'
 
@@ -24,13 +24,10 @@ export class ComboBox extends NxNode<typeof comboBox> {
     this.board.setContentSize(126, ROW * texts.length + 8)
     texts.forEach((text, index) => {
       const item = new ComboBoxItem(text)
-      item.addListener(this, () => this.choose(index), { swallow: false, moveLimit: true })
+      onPress(item, () => this.choose(index), inList)
       this.list.pushItem(item)
     })
-    this.box.addListener(this, () => {
-      app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
-      this.showComboBox(!this.catcher)
-    })
+    onPress(this.box, () => this.showComboBox(!this.catcher))
     this.setCurrentItem(0)
   }
 
@@ -65,7 +62,6 @@ export class ComboBox extends NxNode<typeof comboBox> {
   }
 
   private choose(index: number) {
-    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     this.showComboBox(false)
     this.setCurrentItem(index)
     this.onChoose?.(index)

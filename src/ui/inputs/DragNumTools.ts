@@ -1,8 +1,8 @@
 import { app } from '../../core/app'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { SlideProgressBar } from '../bars/SlideProgressBar'
-import { widenTouch } from '../dialogs/onPress'
 import { NxNode } from '../display/NxNode'
+import { widenTouch } from '../display/onPress'
 import type { dragNumTools } from './DragNumTools.layout'
 
 const BAR_HEIGHT = 24

@@ -1,7 +1,7 @@
 import { gameData } from '../../core/app'
 import type { AlertOptions } from '../dialogs/AlertPanel'
-import { widenTouch } from '../dialogs/onPress'
 import { NxSprite } from '../display/NxSprite'
+import { widenTouch } from '../display/onPress'
 
 /** The small icon of a window that explains it. */
 export class HelpView extends NxSprite {

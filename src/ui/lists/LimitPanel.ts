@@ -1,6 +1,4 @@
-import { app } from '../../core/app'
-import { SOUNDTYPE } from '../../data/types/SoundType'
-import { onPress } from '../dialogs/onPress'
+import { inList, onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { NxTileList } from '../scroll/NxTileList'
 import { LimitListItem } from './LimitListItem'
@@ -57,11 +55,10 @@ class Column {
   private newRow(index: number) {
     const row = new LimitListItem(this.choice.texts[index] ?? '')
     row.setSelect(index === this.index)
-    row.addListener(this, () => this.choose(index), { swallow: false, moveLimit: true })
+    onPress(row, () => this.choose(index), inList)
     return row
   }
   private choose(index: number) {
-    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     this.list.getItemAt(this.index)?.setSelect(false)
     this.index = index
     this.list.getItemAt(index)?.setSelect(true)

@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
-import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { Size } from '../../platform/engine/EngineNode'
 import { NxNode } from '../display/NxNode'
+import { inList, onPress } from '../display/onPress'
 import type { NxListView } from '../scroll/NxListView'
 import { MultipleListItem } from './MultipleListItem'
 
@@ -37,11 +37,7 @@ export abstract class MultipleListView<S> extends NxNode {
     this.subLists = subLists
     this.headings = names.map((name, index) => {
       const heading = new MultipleListItem({ width: size.width, height: HEADING_HEIGHT }, name)
-      const press = () => {
-        app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
-        this.setMainSelect(index)
-      }
-      heading.addListener(this, press, { swallow: false, moveLimit: true })
+      onPress(heading, () => this.setMainSelect(index), inList)
       this.addChild(heading)
       return heading
     })
@@ -87,14 +83,13 @@ export abstract class MultipleListView<S> extends NxNode {
     this.subListView = list
     this.subItems = rows.map((data, index) => {
       const item = this.newSubItem(data)
-      item.addListener(this, () => this.pressSubItem(index), { swallow: false, moveLimit: true })
+      onPress(item, () => this.pressSubItem(index), inList)
       list.pushItem(item)
       return item
     })
     this.arrange(height)
   }
   private pressSubItem(index: number) {
-    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     if (index === this.subIndex) return
     this.setSubSelect(index)
     this.callback?.(this.mainIndex, index)

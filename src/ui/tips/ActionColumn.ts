@@ -1,8 +1,8 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ColorMode } from '../../platform/engine/colorModes'
-import { keepTaps, onPress } from '../dialogs/onPress'
 import { NxNode } from '../display/NxNode'
+import { keepTaps, onPress } from '../display/onPress'
 
 export interface TipAction {
   text: string

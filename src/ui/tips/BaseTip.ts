@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { keepTaps } from '../dialogs/onPress'
 import type { NxNode } from '../display/NxNode'
+import { keepTaps } from '../display/onPress'
 import type { Layout } from '../layout/layout'
 import { BasePanel } from '../panels/BasePanel'
 

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import { onPress } from '../dialogs/onPress'
+import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { moneyNotEnoughTip } from './MoneyNotEnoughTip.layout'
 

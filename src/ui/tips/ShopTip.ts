@@ -7,7 +7,6 @@ import { MONEYTYPE } from '../../data/types/MoneyType'
 import { TIPBTNTYPE } from '../../data/types/TipBtnType'
 import { DELETE_KEY } from '../dialogs/Keypad'
 import { NumberBoardPanel } from '../dialogs/NumberBoardPanel'
-import { onPress } from '../dialogs/onPress'
 import {
   askToRecharge,
   canPay,
@@ -17,6 +16,7 @@ import {
   type PurchaseLimit,
   sayShortOf,
 } from '../dialogs/purchase'
+import { onPress } from '../display/onPress'
 import { ActionColumn, COLUMN_WIDTH } from './ActionColumn'
 import { BaseTip } from './BaseTip'
 import type { shopTip } from './ShopTip.layout'

@@ -1,5 +1,5 @@
 import { app } from '../../core/app'
-import { onPress } from '../dialogs/onPress'
+import { onPress } from '../display/onPress'
 import { BaseTip } from './BaseTip'
 
 const MARGIN = 24

@@ -1,23 +1,29 @@
 import { app } from '../../core/app'
 import { SOUNDTYPE } from '../../data/types/SoundType'
-import type { NxNode } from '../display/NxNode'
+import type { NxNode } from './NxNode'
+import type { TouchOptions } from './TouchClickHelper'
 
 /** Points; a smaller button can also be hit beside it. */
 const SMALL = 60
 const REACH = 8
 
+/** For rows of a list, which still scrolls when a finger drags it by one of them. */
+export const inList = { swallow: false, moveLimit: true } as const
+
 /** Calls back when the button is tapped, after the sound that buttons make. */
-export function onPress(button: NxNode, act: () => void) {
+export function onPress(button: NxNode, act: () => void, options?: Pick<TouchOptions, 'swallow' | 'moveLimit'>) {
   widenTouch(button)
-  button.addListener(button, () => {
+  const press = () => {
     app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     act()
-  })
+  }
+  button.addListener(button, press, options)
 }
 
-/** Makes what is small as wide as a finger. */
+/** Makes what is small as wide as a finger. A button whose picture is still on its way cannot be hit yet. */
 export function widenTouch(button: NxNode) {
-  if (Math.max(button.width, button.height) >= SMALL) return
+  const size = Math.max(button.width, button.height)
+  if (size === 0 || size >= SMALL) return
   button.extendTouchArea(-REACH, -REACH, 2 * REACH, 2 * REACH)
 }
 
