@@ -6,7 +6,7 @@ import { startRealm } from '../realm/startRealm'
 
 const LAST_PORT = 9080
 
-export interface GameServerOptions extends RealmOptions {
+interface GameServerOptions extends RealmOptions {
   /** The next free one if it is taken; 0 for any. */
   port: number
 }

@@ -7,6 +7,7 @@ import { bosses, monsters } from '../tables/monsters'
 import { beauties } from '../tables/people'
 import { mapRows } from '../tables/places'
 import { skills } from '../tables/skills'
+import type { Drawn } from './drawn'
 import { anyMonster, ladyHead, monsterHead } from './heads'
 import { enamel, icon } from './items'
 import { lands, worldMap } from './lands'
@@ -20,7 +21,6 @@ const bases = [goldDeep, indigo, jade, vermilion, plum]
 const manuals = ['易筋经', '龙象功', '素心剑', '移转诀', '九阳神功']
 const landmarks: Record<string, string> = { village: 'village', wood: 'bamboo', cave: 'cave-entrance' }
 const ASSISTING = [6001, 6002, 6003]
-type Drawn = [name: string, draw: () => Picture]
 
 /** A land as a whole, on which the player sees where everybody is. */
 function cityMap(land: keyof typeof lands): Picture {

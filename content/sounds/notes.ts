@@ -7,7 +7,7 @@ export function pitchOf(note: string, key = KEY) {
   return key * 2 ** ((steps[note[0] ?? ''] ?? 0) / 12 + octave)
 }
 
-export interface Note {
+interface Note {
   note: string
   /** In beats. */
   start: number
