@@ -10,13 +10,13 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
+import { bound, chivalry, copper, merit } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { dungeons } from './dungeons'
 import { opensAt } from './levels'
 import { rows, upTo } from './rows'
 import { openTab } from './triggers'
 
-const [copper, bound, merit, chivalry] = [100_003, 100_008, 100_006, 100_007]
 const tab = PANELTABTYPE
 const NO_LIMIT = 999
 
@@ -235,7 +235,7 @@ export const rewards = rows(
     ...upTo(7).map((day) => ({
       type: INVESTMENT,
       tierValue: 300,
-      awards: [[100_008, 100 * day]],
+      awards: [[bound, 100 * day]],
       vipNeed: [Math.ceil(day / 2)],
       vipAwards: [[day % 2 ? 250_003 : 251_003, day]],
     })),

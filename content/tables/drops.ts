@@ -1,15 +1,16 @@
 import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateInfo'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { bound, copper, experience, merit } from './currencies'
 import { careers, equipId } from './equipment'
 import { patternId } from './goods'
-import { upTo } from './rows'
+import { type Row, upTo } from './rows'
 
-type Drop = Partial<Parameters<typeof DropBagTemplateInfo.write>[1]>
-/** Filled by everybody who gives something away. */
+type Drop = Row<typeof DropBagTemplateInfo>
+/** Filled by every table that gives something away. */
 export const drops: Drop[] = []
 export type Gift = readonly [templateId: number, count?: number, career?: number]
 
-/** What lies together in a bag. Answers its id, so that the bag can stand in the row that gives it. */
+/** Fills a drop bag, and returns its id for the row that gives it away. */
 export function bag(bagId: number, gifts: readonly Gift[]) {
   if (drops.some((drop) => drop.bagId === bagId)) throw new Error(`There are two drop bags ${bagId}`)
   for (const [templateId, count = 1, dropCareer = 0] of gifts) {
@@ -18,13 +19,11 @@ export function bag(bagId: number, gifts: readonly Gift[]) {
   return bagId
 }
 let nextBag = 830_000
-/** The same for a bag that only its row knows. */
+/** The same for a bag whose id nobody else has to know. */
 export const aBag = (...gifts: Gift[]) => bag(nextBag++, gifts)
 /** A piece of equipment as each career can wear it. */
 export const forEachCareer = (category: number, stage: number, quality: number): Gift[] =>
   careers.map((career) => [equipId({ category, stage, quality, career }), 1, career])
-
-const [experience, copper, bound] = [100_002, 100_003, 100_008]
 
 // Boxes and packs, whose items name them
 
@@ -64,11 +63,11 @@ bag(TASKTYPE.DAILYTASK_REWARDID, [
   [copper, 50_000],
 ])
 bag(TASKTYPE.CLUBTASK_REWARDID, [
-  [100_006, 200],
+  [merit, 200],
   [210_001, 5],
 ])
 bag(104_001, [
-  [100_006, 1000],
+  [merit, 1000],
   [362_131, 1, 1],
   [362_132, 1, 2],
   [362_133, 1, 3],

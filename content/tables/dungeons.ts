@@ -10,12 +10,13 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { quiz } from '../texts/quiz'
+import { bound, chivalry, copper, experience, merit } from './currencies'
 import type { Gift } from './drops'
 import { effectFigures } from './figures'
 import { opensAt, topLevel } from './levels'
 import { patternsOf } from './martial'
 import { type Place, places } from './places'
-import { rows, upTo } from './rows'
+import { type Row, rows, upTo } from './rows'
 import { say } from './texts'
 
 // What a stage asks for
@@ -23,7 +24,7 @@ export const TICKET = 1
 const LEVEL = 3
 const BATTLE_POWER = 100
 
-type Mission = Partial<Parameters<typeof CopyMissionTemplateInfo.write>[1]>
+type Mission = Row<typeof CopyMissionTemplateInfo>
 interface Stage {
   name: string
   /** The dungeon's, unless it is named. */
@@ -68,7 +69,7 @@ const tower = chapters.flatMap(([title, opening, stages], i) => {
       awards: [
         [401_001, 5 * stage],
         [401_002, 2 * stage],
-        [100_003, 2000 * stage],
+        [copper, 2000 * stage],
       ],
       patterns: [patterns, step % half ? [] : patterns],
     }
@@ -96,7 +97,6 @@ interface Dungeon {
 }
 const tab = PANELTABTYPE
 const team = { isTeamCopy: true, helpFightScore: 10 }
-const [experience, copper, bound, merit, chivalry] = [100_002, 100_003, 100_008, 100_006, 100_007]
 
 const villains = ['竹林老熊', '断桥刀客', '铁面余党', '寒潭水鬼', '剑冢守灵', '雪山双煞']
 const trials = villains.map((name, i): Stage => {
@@ -296,7 +296,7 @@ const ITEM = 1
 const SCROLL = 2
 export const MOVE = 3
 const TO_THE_END = 4
-const SCROLLS = 185_101
+export const SCROLLS = 185_101
 const scroll = [SCROLL, SCROLLS, 1, effectFigures.buff ?? 0]
 const onward = (squares: number, isMirrored = 0) => [MOVE, effectFigures.target ?? 0, squares, isMirrored]
 // biome-ignore format: a board

@@ -8,17 +8,18 @@ import { TimedActivityTemplateInfo } from '../../src/data/tables/TimedActivityTe
 import { joinRows } from '../../src/data/tables/textKinds'
 import { WeeklyEventTemplateInfo } from '../../src/data/tables/WeeklyEventTemplateInfo'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { bound, copper } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
+import { SCROLLS } from './dungeons'
 import { equipId, jewellery } from './equipment'
-import { rows, upTo } from './rows'
+import { type Row, rows, upTo } from './rows'
 import { asText, openTab } from './triggers'
 
-const [copper, bound] = [100_003, 100_008]
 const ALWAYS = { startDay: 1, endDay: 9999, endTime: 2_000_000_000 }
 
 // Activities of a new server
 
-type Activity = Partial<Parameters<typeof OpenActivityTemplateInfo.write>[1]>
+type Activity = Row<typeof OpenActivityTemplateInfo>
 const tab = PANELTABTYPE
 
 /** Ranking races: the best three, the next, and whoever comes far enough. */
@@ -168,7 +169,6 @@ export const weeklyEvents = rows(
 
 // What can be had for scrolls and for the points of the treasure hunt
 
-const SCROLLS = 185_101
 const [FOR_SCROLLS, FOR_MORE_SCROLLS, FOR_POINTS] = [3, 4, 7]
 export const exchanges = rows(
   TimedActivityTemplateInfo,

@@ -7,7 +7,7 @@ import { effects } from '../art/effects'
 import type { Layer, Look } from '../art/figure'
 import { actions } from '../art/pose'
 import { dropGlow } from './equipment'
-import { rows, upTo } from './rows'
+import { type Row, rows, upTo } from './rows'
 
 /** What the pictures of a sheet show. Sheets are drawn from this, and figures name them. */
 export type Drawing =
@@ -74,8 +74,8 @@ const living = Object.entries(poseOf).flatMap(([pose, types]) =>
 
 // Figures
 
-type Figure = Partial<Parameters<typeof FigureTemplateInfo.write>[1]>
-/** Filled by everybody who has a body or a look. */
+type Figure = Row<typeof FigureTemplateInfo>
+/** Filled by every table whose rows have a body or a look. */
 export const figures: Figure[] = []
 const plain = { figureScaleX: 1, figureScaleY: 1, panelScale: 1, bodyWidth: 70, bodyHeight: 120, hitOffsetY: 55 }
 
@@ -83,7 +83,7 @@ const plain = { figureScaleX: 1, figureScaleY: 1, panelScale: 1, bodyWidth: 70, 
 const PANEL = 1_000_000
 const LARGE = 2_000_000
 
-/** A body or something worn. Answers its id. */
+/** Adds a body, or something that is worn, and returns its id. */
 export function figure(id: number, resName: string, drawing: Drawing, more: Figure = {}) {
   sheets[resName] = drawing
   const usual = { ...plain, id, resName, actionRows: living, ...more }

@@ -2,14 +2,14 @@ import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { cellGlow, dropGlow } from './equipment'
 import { pictures } from './icons'
-import { eight, rows, upTo } from './rows'
+import { eight, type Row, rows, upTo } from './rows'
 import { say } from './texts'
 import { openTab } from './triggers'
 
-type More = Partial<Parameters<typeof ItemTemplateInfo.write>[1]>
+type More = Row<typeof ItemTemplateInfo>
 /**
- * The icon is the category, unless a row says otherwise, and two digits for the picture. What an item does is up to its category: amounts, percent,
- * minutes, the number of what it brings.
+ * The icon is the category and two digits for the picture; `more` can name another category. What the numbers in `does`
+ * mean depends on the category: amounts, percent, minutes, the id of what the item brings.
  */
 export type Good = [
   id: number,

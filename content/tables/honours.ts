@@ -3,6 +3,7 @@ import { TitleTemplateInfo } from '../../src/data/tables/TitleTemplateInfo'
 import { TouxianTemplateInfo } from '../../src/data/tables/TouxianTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { NAMETYPE } from '../../src/data/types/NameType'
+import { bound, copper } from './currencies'
 import { bag, forEachCareer } from './drops'
 import { type Good, stock } from './goods'
 import { attack, critical, defence, hit, life, tough } from './properties'
@@ -113,8 +114,8 @@ const inTabs = groups.flatMap(({ tab, name, counter, counts, text, quip, title =
     type,
     success_award: 10 * (i + 1),
     item_list: [
-      [100_008, 20 * (i + 1)],
-      [100_003, 10_000 * (i + 1)],
+      [bound, 20 * (i + 1)],
+      [copper, 10_000 * (i + 1)],
     ],
     description: quip,
     cond_description: text.replace('{0}', `${count}`),
@@ -174,7 +175,7 @@ const quest = stages.flatMap(({ category, name, tasks, text }, i) => {
   const head = { type, description: name, title_name: name, condition: [[19, i + 1]], icon_list: [[bagId]] }
   const rest = tasks.map((condition, step) => ({
     type,
-    item_list: [[100_008, 50 * (step + 1)]],
+    item_list: [[bound, 50 * (step + 1)]],
     description: '九阳神功，非一日之功。',
     title_name: text.replace('{0}', `${condition[1]}`),
     condition: [condition],
@@ -187,7 +188,7 @@ const quest = stages.flatMap(({ category, name, tasks, text }, i) => {
 const overview = [100, 300, 600, 1000].map((points, i) => ({
   type: [[1, 1]],
   success_award: 0,
-  item_list: [[100_008, 100 * (i + 1)]],
+  item_list: [[bound, 100 * (i + 1)]],
   description: '成就满满，江湖留名。',
   cond_description: `成就点达到${points}`,
   title_name: '成就总览',

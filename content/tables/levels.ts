@@ -5,6 +5,7 @@ import { OpenLevelTemplateList } from '../../src/data/tables/OpenLevelTemplateLi
 import { OpenLvTemplateInfo } from '../../src/data/tables/OpenLvTemplateInfo'
 import { PlayerLevelTemplateInfo } from '../../src/data/tables/PlayerLevelTemplateInfo'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { copper } from './currencies'
 import { attack, life } from './properties'
 import { grown, rows, upTo } from './rows'
 
@@ -59,7 +60,7 @@ export const hangUps = rows(
 )
 export const levelGoods = rows(
   LevelItemsTemplateInfo,
-  upTo(5).map((step) => ({ level: step * 10, awards: [[100_003, step * 10_000]] })),
+  upTo(5).map((step) => ({ level: step * 10, awards: [[copper, step * 10_000]] })),
 )
 export const levelProperties = rows(
   LevelPropertyTemplateInfo,

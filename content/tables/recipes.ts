@@ -2,9 +2,9 @@ import { ComposeTemplateInfo } from '../../src/data/tables/ComposeTemplateInfo'
 import { ComposeTemplateList } from '../../src/data/tables/ComposeTemplateList'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { careers, equipId, stages } from './equipment'
-import { rows, upTo } from './rows'
+import { type Row, rows, upTo } from './rows'
 
-type Recipe = Omit<Partial<Parameters<typeof ComposeTemplateInfo.write>[1]>, 'id'>
+type Recipe = Omit<Row<typeof ComposeTemplateInfo>, 'id'>
 
 const {
   copyTicket,

@@ -1,9 +1,9 @@
 import type { AnyKind, WrittenOf } from '../../src/core/kinds'
 import { row } from '../../src/data/tables/templateFile'
 
-/** Rows of a table; whatever one does not name is 0 or empty. */
-export const rows = <K extends AnyKind>(record: K, list: readonly Partial<WrittenOf<K>>[]) =>
-  list.map((values) => row(record, values))
+/** What a source says of a row; whatever it does not name is 0 or empty. */
+export type Row<K extends AnyKind> = Partial<WrittenOf<K>>
+export const rows = <K extends AnyKind>(record: K, list: readonly Row<K>[]) => list.map((values) => row(record, values))
 
 export const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, i) => first + i)
 

@@ -5,11 +5,11 @@ import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { effectFigures } from './figures'
 import { type Good, stock } from './goods'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
-import { grown, rows, upTo, type Values } from './rows'
+import { grown, type Row, rows, upTo, type Values } from './rows'
 import { say } from './texts'
 
 const { PARTNER_SKILL } = COMMONSTATICTYPE
-type Skill = Partial<Parameters<typeof SkillTemplateInfo.write>[1]>
+type Skill = Row<typeof SkillTemplateInfo>
 
 // How a skill is aimed
 const AT_TARGET = 0

@@ -2,6 +2,7 @@ import { RankedPropertyTemplateInfo } from '../../src/data/tables/RankedProperty
 import { RankRewardTemplateInfo } from '../../src/data/tables/RankRewardTemplateInfo'
 import { TypeLevelPropertyTemplateInfo } from '../../src/data/tables/TypeLevelPropertyTemplateInfo'
 import { TypePropertyTemplateInfo } from '../../src/data/tables/TypePropertyTemplateInfo'
+import { bound } from './currencies'
 import { attack, life } from './properties'
 import { grown, rows, upTo } from './rows'
 
@@ -31,5 +32,5 @@ export const typeProperties = rows(
 )
 export const rankRewards = rows(
   RankRewardTemplateInfo,
-  upTo(3).map((rank) => ({ id: rank, rank, rows: [[100_008, 100 - rank * 20]] })),
+  upTo(3).map((rank) => ({ id: rank, rank, rows: [[bound, 100 - rank * 20]] })),
 )

@@ -1,17 +1,15 @@
 import { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { copper, experience } from './currencies'
 import { careers, equipId, jewellery } from './equipment'
 import { slay, stars, strengthen, talk } from './goals'
 import { totalExperience } from './levels'
 import { wildMonsters } from './monsters'
 import { beauties } from './people'
-import { rows, upTo } from './rows'
+import { type Row, rows, upTo } from './rows'
 import { branches, hostess, master, mayor, type Story, story, teller } from './story'
 import { say } from './texts'
 import { walkToNpc } from './triggers'
-
-const EXPERIENCE = 100002
-const COPPER = 100003
 
 // The story: each task brings just the experience that the next one asks for
 
@@ -32,7 +30,7 @@ const awardRows = (award: NonNullable<Story['award']>[number]) => {
 }
 const pay = (templateId: number, count: number) => ({ templateId, count, qhLevel: 0, quality: 0, career: 0 })
 
-type Task = Partial<Parameters<typeof TaskTemplateInfo.write>[1]>
+type Task = Row<typeof TaskTemplateInfo>
 const toTask = (id: number, { title, from, to, goal, aim, ...texts }: Omit<Story, 'level'>): Task => ({
   id,
   title: [title],
@@ -62,7 +60,7 @@ const main = story.map((task, i): Task => {
     preTaskIds: i ? [id - 1] : [],
     nextTaskIds: next ? [id + 1] : [],
     submitTriggers: next ? [walkToNpc(next.from)] : [],
-    awards: [pay(EXPERIENCE, gain), pay(COPPER, task.level * 1000), ...(task.award ?? []).flatMap(awardRows)],
+    awards: [pay(experience, gain), pay(copper, task.level * 1000), ...(task.award ?? []).flatMap(awardRows)],
   }
 })
 
@@ -151,7 +149,7 @@ const careerTasks = career.map((task, i): Task => {
     preTaskIds: isIn(career[i - 1]) ? [id - 1] : [],
     nextTaskIds: isIn(career[i + 1]) ? [id + 1] : [],
     submitTriggers: [walkToNpc(master)],
-    awards: [pay(COPPER, task.career * 100_000), ...(task.award ?? []).flatMap(awardRows)],
+    awards: [pay(copper, task.career * 100_000), ...(task.award ?? []).flatMap(awardRows)],
   }
 })
 
@@ -164,7 +162,7 @@ const branchTasks = branches.map(
     type: TASKTYPE.BRANCHTASK,
     minLevel: task.level,
     awards: [
-      pay(EXPERIENCE, Math.round((totalExperience(task.level + 1) - totalExperience(task.level)) / 2)),
+      pay(experience, Math.round((totalExperience(task.level + 1) - totalExperience(task.level)) / 2)),
       ...(task.award ?? []).flatMap(awardRows),
     ],
   }),
@@ -237,7 +235,7 @@ const escorts = TASKTYPE.HUSONGTASKS.map(
     groupId: 800001,
     type: TASKTYPE.HUSONGTASK,
     minLevel: 13,
-    awards: [pay(EXPERIENCE, 10_000 * (i + 1)), pay(COPPER, 10_000 * (i + 1))],
+    awards: [pay(experience, 10_000 * (i + 1)), pay(copper, 10_000 * (i + 1))],
   }),
 )
 const goldTouches = [TASKTYPE.DIANJIN_TASK1, TASKTYPE.DIANJIN_TASK2].map(
@@ -254,7 +252,7 @@ const goldTouches = [TASKTYPE.DIANJIN_TASK1, TASKTYPE.DIANJIN_TASK2].map(
     groupId: id,
     type: TASKTYPE.GOLDTASK,
     minLevel: 20,
-    awards: [pay(COPPER, 200_000)],
+    awards: [pay(copper, 200_000)],
   }),
 )
 
