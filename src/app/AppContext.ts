@@ -59,7 +59,6 @@ import { ModuleManager } from '../ui/panels/ModuleManager'
 import { PanelManager } from '../ui/panels/PanelManager'
 import { TipManager } from '../ui/tips/TipManager'
 import { UIFactory } from '../ui/UIFactory'
-
 import { membersWith } from './membersWith'
 
 /** Every manager and message sender, in the order in which they are made. */
@@ -127,25 +126,22 @@ export class AppContext {
     this.scene.schedule((seconds) => this.ticker.tick(seconds))
     this.messageManager.start()
     this.layerManager.start()
-    this.displayPool.setLimit(ItemGrid, 200)
     this.loadManager.start()
     this.preloadManager.start()
-    for (const sender of membersWith(this, 'add')) sender.add()
-    this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
-    this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
-    this.tipManager.addListeners()
-    this.panelManager.addListeners()
     this.gainEffectQueue.start()
-    this.taskAutoTester.addListeners()
     this.restartChecker.start()
     gameData.serverTime.start()
+    for (const sender of membersWith(this, 'add')) sender.add()
+    for (const member of [...membersWith(this, 'addListeners'), ...membersWith(gameData, 'addListeners')]) {
+      member.addListeners()
+    }
+    this.displayPool.setLimit(ItemGrid, 200)
+    this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
+    this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()
     gameData.bagInfo.registerFrameUpdate()
-    gameData.zhuanZhiInfo.addListeners()
-    gameData.clubInfo.addListeners()
-    gameData.openActivityInfo.addListeners()
   }
 
   createMainPopTester() {

@@ -1,7 +1,7 @@
 import type { PayTemplateInfo } from '../../data/tables/PayTemplateInfo'
 import type { PayOrder } from '../../platform/Shell'
 import { gameData } from '../app'
-import { md5 } from '../utils/digests'
+import { md5 } from '../utils/bytes'
 
 const USUAL_PATTERN = 'ut_aid_sid_pt_uid'
 /** Order modes of the login answer; any other fills the usual pattern. */

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { ClubJob } from '../../data/club/ClubJob'
+import { Relation } from '../../data/friend/Relation'
 import { FUNCTIONLABELTYPE } from '../../data/types/FunctionLabelType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -86,8 +87,6 @@ export const getLabelsByType = (kind: number, target: FunctionInfo) =>
 
 // What they do
 
-const FRIENDS = 1
-const BLACKLIST = 4
 const quit2v2 = () => app.warMessageSender.send2v2Quit()
 
 const actions: Record<number, (target: FunctionInfo) => void> = {
@@ -96,9 +95,9 @@ const actions: Record<number, (target: FunctionInfo) => void> = {
   [QUIT_2v2]: quit2v2,
   [PRIVATE_CHAT]: chat,
   [ADD_FRIEND]: ({ serverId, name = '' }) => app.selfDataMessageSender.sendAddFriend(serverId, name),
-  [REMOVE_FRIEND]: ({ id }) => app.selfDataMessageSender.sendRemoveRelation(id, FRIENDS),
+  [REMOVE_FRIEND]: ({ id }) => app.selfDataMessageSender.sendRemoveRelation(id, Relation.friend),
   [ADD_BLACKLIST]: ({ id }) => app.selfDataMessageSender.sendAddBlackList(id),
-  [REMOVE_BLACKLIST]: ({ id }) => app.selfDataMessageSender.sendRemoveRelation(id, BLACKLIST),
+  [REMOVE_BLACKLIST]: ({ id }) => app.selfDataMessageSender.sendRemoveRelation(id, Relation.blocked),
   [LEADER_CHANGE]: ({ id }) => app.teamMessageSender.sendChangeLeader(id),
   [APPLY_QUEUE]: ({ teamId = 0 }) => app.teamMessageSender.sendApplyEnterTeam(teamId),
   [INVITE_QUEUE]: ({ serverId, name = '' }) => app.teamMessageSender.sendTeamInvite(serverId, name),
