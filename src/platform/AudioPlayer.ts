@@ -1,4 +1,4 @@
-/** Plays files that were loaded before. Volumes run from 0, which is silent, to 1 and work while something plays. */
+/** Plays files that were loaded before. Volumes run from 0, which is silent, to 1; a change is heard at once. */
 export interface AudioPlayer {
   /** Takes a sound file in, under its path. */
   load(path: string, bytes: Uint8Array): void

@@ -6,7 +6,7 @@ export interface BoneAnimation extends EngineNode {
   dispose(): void
 }
 
-/** Figures moved by bones, as native engines play them. Pages have none: whoever wants one has a picture instead. */
+/** Figures moved by bones, which only native engines play. In a browser their place is taken by pictures. */
 export interface BoneAnimations {
   /** `onEvent` hears "loaded" and the events of single frames. */
   newArmature(name: string, onEvent: (event: string) => void): BoneAnimation

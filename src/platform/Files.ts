@@ -1,4 +1,4 @@
-/** Everything under one set of paths ("res/GameUI/ui.data"): what was downloaded lies before what was shipped. */
+/** The client's files by their paths ("res/GameUI/ui.data"). A downloaded file takes the place of the shipped one. */
 export interface Files {
   /** A file or a folder; known at once. */
   exists(path: string): boolean
@@ -9,7 +9,7 @@ export interface Files {
 
   // Downloads
 
-  /** By their paths; after a break, all of them are there or none. */
+  /** By their paths. If it is interrupted, none of them is there. */
   write(files: ReadonlyMap<string, Uint8Array>): Promise<void>
   remove(path: string): void
 

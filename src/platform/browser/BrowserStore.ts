@@ -1,6 +1,6 @@
 import type { KeyValueStore } from '../Platform'
 
-/** Apart from whatever else the same site keeps. */
+/** Keeps the game's values apart from whatever else the same site stores. */
 const PREFIX = 'jianghu.'
 
 /** In the browser's local storage. Where that is full or forbidden, values last as long as the page. */

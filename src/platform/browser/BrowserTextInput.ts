@@ -2,7 +2,7 @@ import type { Rect } from '../engine/EngineNode'
 import { fontFamily } from '../engine/textMetrics'
 import type { TextEntry, TextInput } from '../TextInput'
 
-/** A tap is followed by a mouse press of the browser's own, which would take the keyboard away again. */
+/** Milliseconds after a tap in which browsers send a mouse press too, which would take the keyboard away again. */
 const TAP_TIME = 500
 
 /** A real input element exactly over the field, so that phone keyboards and input methods work as everywhere. */

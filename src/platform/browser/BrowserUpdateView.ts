@@ -1,18 +1,18 @@
 import type { UpdateView } from '../host/UpdateView'
 
-/** Percent of the bar for what the page needs before there is a client, whose first files fill the rest. */
-const OF_PAGE = 68
+/** The part of the bar, in percent, that fills before the client runs. The client's first files fill the rest. */
+const PAGE_PART = 68
 
 /** The page's own first screen, which is there before any script. */
 export class BrowserUpdateView implements UpdateView {
-  private begin = OF_PAGE
+  private begin = PAGE_PART
   private readonly root = document.querySelector<HTMLElement>('#start')
   private readonly bar = this.root?.querySelector('progress')
   private readonly tips = this.root?.querySelector('p')
 
   /** From 0 to 1. */
   setPageProgress(share: number) {
-    if (this.bar) this.bar.value = OF_PAGE * share
+    if (this.bar) this.bar.value = PAGE_PART * share
   }
   setProgress(percent: number) {
     if (this.bar) this.bar.value = this.begin + percent
@@ -29,7 +29,7 @@ export class BrowserUpdateView implements UpdateView {
   }
   show() {
     if (!this.root) return
-    this.root.classList.remove('failed')
+    this.root.className = ''
     this.begin = 0
     this.setProgress(0)
     document.body.append(this.root)

@@ -60,6 +60,7 @@ export class EngineNode {
     view.owner = this
   }
 
+  /** This node with its values open to change; everybody else sets them through the methods. */
   private get own(): Changeable<this> {
     return this
   }
@@ -82,7 +83,7 @@ export class EngineNode {
     ;(this.children as EngineNode[]).push(child)
     child.putInOrder(z)
     this.view.addChild(child.view)
-    child.recolour()
+    child.recolor()
   }
 
   /** Takes the node off; it, its children and its listeners stay usable. */
@@ -240,28 +241,29 @@ export class EngineNode {
     const value = byte(opacity)
     if (value === this.opacity) return
     this.own.opacity = value
-    this.recolour()
+    this.recolor()
   }
 
   /** Multiplies the picture; white changes nothing. */
   setColor(color: number) {
     if (color === this.color) return
     this.own.color = color
-    this.recolour()
+    this.recolor()
   }
 
   setCascadeOpacityEnabled(enabled: boolean) {
     if (enabled === this.cascadeOpacity) return
     this.cascadeOpacity = enabled
-    for (const child of this.children) child.recolour()
+    for (const child of this.children) child.recolor()
   }
   setCascadeColorEnabled(enabled: boolean) {
     if (enabled === this.cascadeColor) return
     this.cascadeColor = enabled
-    for (const child of this.children) child.recolour()
+    for (const child of this.children) child.recolor()
   }
 
-  private recolour() {
+  /** After its own colour or opacity has changed, or its parent's. */
+  private recolor() {
     const { parent } = this
     const opacity = parent?.cascadeOpacity ? (this.opacity * parent.shownOpacity) / 255 : this.opacity
     const color = parent?.cascadeColor ? multiply(this.color, parent.shownColor) : this.color
@@ -269,7 +271,7 @@ export class EngineNode {
     this.shownOpacity = opacity
     this.shownColor = color
     if (!this.highlighted) this.paint(color, opacity)
-    if (this.cascadeOpacity || this.cascadeColor) for (const child of this.children) child.recolour()
+    if (this.cascadeOpacity || this.cascadeColor) for (const child of this.children) child.recolor()
   }
 
   private paint(color: number, opacity: number) {

@@ -14,10 +14,7 @@ type Item = Omit<DefaultBatchableMeshElement, 'packAsQuad' | 'roundPixels'> & {
 }
 const forBatch = (item: Item) => item as unknown as DefaultBatchableMeshElement
 
-/**
- * The renderer's side of a node: what it shows itself, and its children, who inherit its place
- * but not its colour or blending.
- */
+/** The renderer's side of a node: its own picture and its children, which inherit its place but not its colour. */
 export class Picture extends ViewContainer {
   override readonly renderPipeId = 'picture'
   override allowChildren = true
@@ -120,6 +117,9 @@ export class Picture extends ViewContainer {
   }
 }
 
+/** The renderer's word for a node that is visible, renderable and not culled, like everything that holds it. */
+const SHOWN = 0b111
+
 extensions.add(
   class implements RenderPipe<Picture> {
     static extension = { type: [ExtensionType.WebGLPipes], name: 'picture' } as const
@@ -128,7 +128,7 @@ extensions.add(
       picture.repack()
     }
     validateRenderable(picture: Picture) {
-      return picture.globalDisplayStatus === 7 && !picture.fits()
+      return picture.globalDisplayStatus === SHOWN && !picture.fits()
     }
     destroy() {}
   },

@@ -1,4 +1,5 @@
 import { DOMAdapter, ImageSource, Rectangle, Texture } from 'pixi.js'
+import type { Size } from './EngineNode'
 import { Picture } from './Picture'
 import { fontFamily, lineHeight } from './textMetrics'
 
@@ -27,12 +28,13 @@ export interface Shadow {
 /** Any number of text runs in one picture, which paints itself when it is first seen. */
 export class TextPicture extends Picture {
   private static resolution = 1
-  private paintedAt = 0
   private runs: readonly TextRun[] = []
   private shadow: Shadow | undefined
-  private width_ = 0
-  private height_ = 0
+  /** Room for the text, in points. */
+  private size: Size = { width: 0, height: 0 }
   private stale = false
+  /** The resolution at which it was last painted. */
+  private paintedAt = 0
   private canvas: HTMLCanvasElement | undefined
   /** One for the picture's life; only its size changes. */
   private painting: Texture | undefined
@@ -50,8 +52,7 @@ export class TextPicture extends Picture {
 
   write(runs: readonly TextRun[], width: number, height: number, shadow?: Shadow) {
     this.runs = runs
-    this.width_ = width
-    this.height_ = height
+    this.size = { width, height }
     this.shadow = shadow
     this.stale = true
     this.changed()
@@ -66,7 +67,7 @@ export class TextPicture extends Picture {
       this.texture = Texture.EMPTY
       return
     }
-    const [width, height] = [Math.ceil(this.width_) + 1, Math.ceil(this.height_) + 1]
+    const [width, height] = [Math.ceil(this.size.width) + 1, Math.ceil(this.size.height) + 1]
     const scale = Math.min(resolution, LARGEST / Math.max(width, height))
     this.canvas ??= DOMAdapter.get().createCanvas(1, 1) as HTMLCanvasElement
     this.canvas.width = Math.ceil(width * scale)
@@ -111,8 +112,7 @@ export class TextPicture extends Picture {
       part.width = canvas.width / resolution
       part.height = canvas.height / resolution
     }
-    orig.width = this.width_
-    orig.height = this.height_
+    Object.assign(orig, this.size)
     this.painting.updateUvs()
     this.texture = this.painting
   }

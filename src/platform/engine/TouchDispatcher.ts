@@ -7,7 +7,7 @@ export interface TouchListener {
   moved?(x: number, y: number): void
   ended?(x: number, y: number): void
   cancelled?(): void
-  /** The node's box is tested against this when it is not just the content size. */
+  /** Whether one of the node's own points belongs to it; without this, its content size decides. */
   contains?(x: number, y: number): boolean
   /** False: whatever lies below may take the touch too. */
   swallow?: boolean

@@ -9,7 +9,7 @@ const flags = {
   speSource: '' as '' | 'android' | 'ios',
   bigVersion: '1.0.0',
   resVersion: 1,
-  /** Big versions that a store is looking at. */
+  /** Big versions that a store is still reviewing. */
   reviewVersions: [] as readonly string[],
 
   /** Without it the player types an account, and nothing can be bought. */

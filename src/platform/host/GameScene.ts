@@ -29,6 +29,10 @@ export class GameScene extends EngineNode {
   schedule(callback: (seconds: number) => void) {
     this.frameCallback = callback
   }
+  /** To be called by whoever draws the scene. */
+  frame(seconds: number) {
+    this.frameCallback?.(seconds)
+  }
 
   /** Tells the operator how far a player has come: 4 sees the servers, 5 has made a role, 6 has entered the game. */
   stat(step: number) {
@@ -57,10 +61,5 @@ export class GameScene extends EngineNode {
   /** The player has to wait behind it until it is cleared. */
   showUpdateView() {
     this.updateView?.show()
-  }
-
-  /** One engine frame. */
-  frame(seconds: number) {
-    this.frameCallback?.(seconds)
   }
 }
