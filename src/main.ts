@@ -1,14 +1,19 @@
 import { GameStart } from './app/GameStart'
 import { BrowserUpdateView } from './platform/browser/BrowserUpdateView'
 import { createBrowserPlatform } from './platform/browser/createBrowserPlatform'
+import { NoSuchFile } from './platform/browser/download'
+import { downloadJson } from './platform/browser/downloadJson'
 import { GameScreen, pointsOf } from './platform/engine/GameScreen'
 import { type GameSettings, makeGameConfig } from './platform/host/GameConfig'
 import { GameScene } from './platform/host/GameScene'
 import type { DownloadProgress } from './platform/Platform'
 
 /** A host that says nothing gets the usual values. */
-const readSettings = async (): Promise<GameSettings> =>
-  (await fetch('./config.json', { cache: 'no-cache' })).json().catch(() => ({}))
+const readSettings = (): Promise<GameSettings> =>
+  downloadJson('./config.json').catch((error) => {
+    if (error instanceof NoSuchFile) return {}
+    throw error
+  })
 
 const updateView = new BrowserUpdateView()
 try {

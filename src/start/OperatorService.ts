@@ -62,13 +62,18 @@ export class OperatorService {
     } catch (error) {
       print('#doPostURL error:', error)
       app.statusOverlays.endLoginWaiting('loadServerList')
-      // One question is enough, however often the player has asked meanwhile.
+      // One question is enough, however often the player has asked meanwhile; none once he has gone on.
       if (request !== this.newestListRequest) return
       const okHandler = () => this.doPostURL(arrived, account)
       gameData.getAlert().show(1, LIST_LOST, { okHandler, changeSceneClose: false })
       return
     }
-    arrived()
+    if (this.newestListRequest) arrived()
+  }
+  /** The player has chosen a server: lists that are still on their way must not hold him up. */
+  stopWaitingForLists() {
+    this.newestListRequest = undefined
+    app.statusOverlays.endLoginWaiting('loadServerList')
   }
 
   /** What the player has chosen, and sees, outlives a new list. */

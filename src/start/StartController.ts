@@ -127,6 +127,7 @@ export class StartController {
   /** The account is the one that was typed, where there is no operator to name it. */
   enterServer(server: ServerItemInfo, account: string) {
     const { loginInfo, gameConfig } = gameData
+    this.operator.stopWaitingForLists()
     app.statusOverlays.showLoginWaiting('loginServer')
     if (gameConfig.isNoSdkOrTestSdk()) loginInfo.account = account
     loginInfo.serverId = server.id

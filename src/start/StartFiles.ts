@@ -1,4 +1,5 @@
 import { app, gameData } from '../core/app'
+import { reportOnce } from '../core/log'
 import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 
 const LOST = '资源加载失败，请检查网络后重试'
@@ -15,12 +16,21 @@ export class StartFiles {
   load(done: () => void) {
     const path = app.resourcePaths.getUIDataPath()
     const arrived = ({ data }: { data: Uint8Array | undefined }) => {
-      if (!data) return app.scene.failUpdate(LOST)
-      gameData.uiLayoutList.loadData(data)
-      this.loadSheets(done)
       app.loadManager.releaseQuote(path, this)
+      if (!data || !this.readLayouts(path, data)) return app.scene.failUpdate(LOST)
+      this.loadSheets(done)
     }
     app.loadManager.loadBinary(path, arrived, this, COMMONSTATICTYPE.releaseAtOnce)
+  }
+
+  private readLayouts(path: string, data: Uint8Array) {
+    try {
+      gameData.uiLayoutList.loadData(data)
+      return true
+    } catch (error) {
+      reportOnce(path, error)
+      return false
+    }
   }
 
   private loadSheets(done: () => void) {

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from 'vitest'
+import { afterEach, describe, expect, it, vi } from 'vitest'
 import { app, gameData } from '../core/app'
 import { LoginRequest } from '../net/common/commonMessages'
 import { textureCache } from '../platform/engine/TextureCache'
@@ -72,6 +72,24 @@ describe('with a typed account', () => {
     textureCache.remove(app.resourcePaths.getOutpicSource('loginView/loginBtn.png'))
     await minute.tap('btn1')
     expect(shell.restarts).toBe(1)
+  })
+
+  it('offers a new start when the layouts are damaged', async () => {
+    minute = await FirstMinute.begin()
+    const fail = vi.spyOn(app.scene, 'failUpdate')
+    minute.client.platform.files.put(app.resourcePaths.getUIDataPath(), 'damaged')
+    await minute.pass(0.2)
+    expect(fail).toHaveBeenCalledWith('资源加载失败，请检查网络后重试')
+  })
+
+  it('asks nothing about a list that does not come, once the player is in the game', async () => {
+    minute = await FirstMinute.inGame()
+    await minute.tap('logoutBtn')
+    await minute.enter()
+    minute.client.socket.open()
+    await minute.enterGame()
+    await minute.pass(10.2)
+    expect(minute.alert).toBeUndefined()
   })
 
   it('says that no server is chosen', async () => {

@@ -1,16 +1,29 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { createHash } from 'node:crypto'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { HeadlessStore } from '../headless/HeadlessStore'
 import { BrowserFiles } from './BrowserFiles'
 
-/** A server with these files; a longer one than its list says stands for a page that came instead. */
+const hashOf = (content: string) => createHash('sha1').update(content).digest('hex').slice(0, 10)
+
+/** A server with these files, and perhaps with a list that knows others. */
+function serve(served: Record<string, string>, list = served) {
+  const entries = Object.entries(list).map(([path, content]) => [path, [content.length, hashOf(content)]])
+  const answers: Record<string, string> = { '/files.json': JSON.stringify(Object.fromEntries(entries)) }
+  for (const [path, content] of Object.entries(served)) answers[`/${path}`] = content
+  vi.stubGlobal('fetch', async (url: string) => {
+    const answer = answers[url.replace(/\?.*/, '')]
+    return new Response(answer, { status: answer === undefined ? 404 : 200 })
+  })
+}
 async function open(served: Record<string, string>, { isDense = false, list = served } = {}) {
-  const sizes = Object.entries(list).map(([path, content]) => [path, [content.length, 'abc']])
-  const answers: Record<string, string> = { '/files.json': JSON.stringify(Object.fromEntries(sizes)) }
-  for (const [path, content] of Object.entries(served)) answers[`/${path}?abc`] = content
-  vi.stubGlobal('fetch', async (url: string) => new Response(answers[url], { status: url in answers ? 200 : 404 }))
+  serve(served, list)
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   return BrowserFiles.open('/', new HeadlessStore(), isDense)
 }
+beforeEach(() => {
+  // Pauses between tries are over at once.
+  vi.stubGlobal('setTimeout', (run: () => void, milliseconds: number) => milliseconds <= 1000 && queueMicrotask(run))
+})
 afterEach(() => {
   vi.unstubAllGlobals()
   vi.restoreAllMocks()
@@ -41,7 +54,7 @@ test('what was downloaded lies before what was shipped', async () => {
 })
 
 test('a file that is missing, or that the server answers with something else, is not read', async () => {
-  const files = await open({ 'a.txt': '<html>' }, { list: { 'a.txt': 'old', 'b.txt': 'lost' } })
+  const files = await open({ 'a.txt': '<p>' }, { list: { 'a.txt': 'old', 'b.txt': 'lost' } })
   for (const path of ['a.txt', 'b.txt', 'c.txt']) await expect(files.read(path)).rejects.toThrow()
 })
 
@@ -51,6 +64,12 @@ test('a file that got lost on the way is asked for again', async () => {
   const broken = vi.fn(fetch).mockResolvedValueOnce(new Response('', { status: 502 }))
   vi.stubGlobal('fetch', broken.mockResolvedValueOnce(new Response('fou')))
   expect(await textOf(files.read('a.txt'))).toBe('found')
+})
+
+test('files of a version that is newer than the page are read all the same', async () => {
+  const files = await open({ 'a.txt': 'old', 'b.txt': 'older' })
+  serve({ 'a.txt': 'new', 'b.txt': 'newest' })
+  expect(await Promise.all(['a.txt', 'b.txt'].map((path) => textOf(files.read(path))))).toEqual(['new', 'newest'])
 })
 
 test('a dense screen gets the denser picture unless the plain one is newer', async () => {

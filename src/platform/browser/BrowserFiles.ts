@@ -4,32 +4,42 @@ import { PathIndex } from '../PathIndex'
 import type { KeyValueStore } from '../Platform'
 import { DownloadedFiles } from './DownloadedFiles'
 import { download } from './download'
+import { downloadJson } from './downloadJson'
 
 /** The content builder's list of everything that is shipped; the hash changes with the file. */
 export type FileList = Record<string, [size: number, hash: string]>
 
 /** Shipped files below an address, and what was downloaded since. */
 export class BrowserFiles implements Files {
-  private readonly list: ReadonlyMap<string, FileList[string]>
-  private readonly shipped: PathIndex
+  private list: ReadonlyMap<string, FileList[string]> = new Map()
+  private shipped = new PathIndex()
+  private listArrival: Promise<void> | undefined
   private readonly downloaded = new DownloadedFiles((path) => this.list.get(path)?.[1] ?? '')
 
   private constructor(
     private readonly address: string,
-    list: FileList,
     private readonly texts: KeyValueStore,
     private readonly isDense: boolean,
-  ) {
+  ) {}
+
+  static async open(address: string, texts: KeyValueStore, isDense: boolean) {
+    const files = new BrowserFiles(address, texts, isDense)
+    await files.readList()
+    await files.downloaded.open()
+    return files
+  }
+
+  private async readList() {
+    const list: FileList = await downloadJson(`${this.address}files.json`)
     this.list = new Map(Object.entries(list))
     this.shipped = new PathIndex(this.list.keys())
   }
-
-  static async open(address: string, texts: KeyValueStore, isDense: boolean) {
-    const answer = await fetch(`${address}files.json`, { cache: 'no-cache' })
-    if (!answer.ok) throw new Error(`No list of files at ${address}`)
-    const files = new BrowserFiles(address, await answer.json(), texts, isDense)
-    await files.downloaded.open()
-    return files
+  /** Once for all who miss a file at the same time. */
+  private renewList() {
+    this.listArrival ??= this.readList().finally(() => {
+      this.listArrival = undefined
+    })
+    return this.listArrival
   }
 
   exists(path: string) {
@@ -40,13 +50,17 @@ export class BrowserFiles implements Files {
     return (await this.downloaded.read(path)) ?? this.fetch(path)
   }
 
-  private async fetch(path: string) {
-    const [size, hash] = this.list.get(path) ?? []
-    if (!hash) throw new Error('There is no such file')
+  private fetch(path: string) {
+    let cache: RequestCache = 'default'
     return tryAgain(async () => {
-      const bytes = await download(`${this.address}${path}?${hash}`)
-      if (bytes.length !== size) throw new Error(`${bytes.length} bytes arrived instead of ${size}`)
-      return bytes
+      const [size, hash] = this.list.get(path) ?? []
+      if (!hash) throw new Error('There is no such file')
+      const bytes = await download(`${this.address}${path}?${hash}`, undefined, cache)
+      if (bytes.length === size && (await hasHash(bytes, hash))) return bytes
+      // Either the browser has kept a damaged copy, or there is a new version since the page was opened.
+      cache = 'reload'
+      await this.renewList()
+      throw new Error(`${bytes.length} bytes arrived instead of the ${size} that were listed`)
     })
   }
 
@@ -70,4 +84,13 @@ export class BrowserFiles implements Files {
   writeText(path: string, text: string) {
     this.texts.writeKV(path, text)
   }
+}
+
+/** Only pages with a secure address may compute it; for the others, the size has to do. */
+async function hasHash(bytes: Uint8Array<ArrayBuffer>, hash: string) {
+  if (!globalThis.crypto.subtle) return true
+  const digest = new Uint8Array(await crypto.subtle.digest('SHA-1', bytes))
+  return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0'))
+    .join('')
+    .startsWith(hash)
 }

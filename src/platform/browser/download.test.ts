@@ -49,10 +49,11 @@ test.each([
 test.each([
   { name: 'breaks off', answer: (body) => body.error(new Error('Lost')), error: 'Lost' },
   { name: 'falls silent', answer: (body) => body.enqueue(new Uint8Array(1)), error: 'Nothing arrives' },
-] satisfies { name: string; answer: Answer; error: string }[])(
+  { name: 'ends in a server in trouble', answer: (body) => body.close(), status: 503, error: 'trouble' },
+] satisfies { name: string; answer: Answer; status?: number; error: string }[])(
   'a connection that $name is told after a pause',
-  async ({ answer, error }) => {
-    serve(answer)
+  async ({ answer, status, error }) => {
+    serve(answer, {}, status)
     const ended = expect(download('/a')).rejects.toThrow(error)
     await vi.advanceTimersByTimeAsync(30_000)
     await ended

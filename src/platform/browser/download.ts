@@ -2,15 +2,17 @@ import type { DownloadProgress } from '../Platform'
 
 /** Milliseconds without a byte, after which a connection counts as broken. */
 const LONGEST_SILENCE = 20_000
-/** A lost connection is often back after a moment; who tries again at once then finds it there. */
+/** Milliseconds before a failure is reported. Whoever then tries again often finds the connection back. */
 const PAUSE_AFTER_BREAK = 1000
 
-class NoSuchFile extends Error {}
+/** There is nothing at the address, and asking again would not help. */
+export class NoSuchFile extends Error {}
 
-export async function download(url: string, progress: DownloadProgress = () => {}) {
+/** `cache` is how far a copy counts that the browser has kept. */
+export async function download(url: string, progress: DownloadProgress = () => {}, cache: RequestCache = 'default') {
   const silence = new Silence()
   try {
-    return await read(url, progress, silence)
+    return await read(url, { cache, signal: silence.signal }, progress, silence)
   } catch (error) {
     if (!(error instanceof NoSuchFile)) await new Promise((done) => setTimeout(done, PAUSE_AFTER_BREAK))
     throw error
@@ -19,11 +21,12 @@ export async function download(url: string, progress: DownloadProgress = () => {
   }
 }
 
-async function read(url: string, progress: DownloadProgress, silence: Silence) {
-  const { ok, status, headers, body } = await fetch(url, { signal: silence.signal })
+async function read(url: string, options: RequestInit, progress: DownloadProgress, silence: Silence) {
+  const { ok, status, headers, body } = await fetch(url, options)
   // Some servers answer with a page of their own instead of an error.
   if (!ok || !body || headers.get('content-type')?.startsWith('text/html')) {
     await body?.cancel()
+    if (status >= 500) throw new Error(`The server is in trouble (${status})`)
     throw new NoSuchFile(`The server has no such file (${status})`)
   }
   const total = Number(headers.get('content-length'))
