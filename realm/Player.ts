@@ -49,7 +49,7 @@ export class Player {
     this.close()
   }
 
-  /** Counts what could not be read; nobody who sends much of it stays. */
+  /** Counts messages that cannot be read, and ends the connection after too many. */
   blame(error: unknown) {
     if (++this.faults === 1) console.warn('A client sent what cannot be read:', error)
     if (this.faults === MOST_FAULTS) this.close()
@@ -59,7 +59,7 @@ export class Player {
   onLeave(farewell: () => void) {
     this.farewells.push(farewell)
   }
-  leave() {
+  takeFarewells() {
     return this.farewells.splice(0)
   }
 }

@@ -21,9 +21,9 @@ export interface RealmOptions {
   templates?: TemplateRegistry
 }
 
-/** Gives text for a page, any other value for JSON, nothing when there is no such thing. */
+/** Returns a text for a page, any other value for JSON, or nothing when there is no such thing. */
 type OperatorAnswer = (query: URLSearchParams, host: string) => unknown
-/** Says whether the request was for it. */
+/** Returns whether the request was for it. */
 type RequestTaker = (request: IncomingMessage, response: ServerResponse) => boolean
 
 interface Timer {
@@ -78,6 +78,15 @@ export class Realm {
 
   // For features
 
+  /** One of the list, by chance. */
+  pick<T>(list: readonly T[]) {
+    return list[Math.floor(this.random() * list.length)]
+  }
+  shuffle<T>(list: readonly T[]) {
+    const drawn = list.map((item) => ({ item, order: this.random() }))
+    return drawn.sort((a, b) => a.order - b.order).map(({ item }) => item)
+  }
+
   /** One answer a message. It gets what the client sent, read whole. */
   on<T>(message: MessageClass<T>, answer: (player: Player, request: T) => void) {
     this.answers.set(message.code, (player, payload) => {
@@ -103,7 +112,7 @@ export class Realm {
     this.takers.push(take)
   }
 
-  /** The answer ends it early. */
+  /** Both return a function that ends the timer early. */
   after(milliseconds: number, run: () => void) {
     return this.addTimer({ at: this.now() + milliseconds, interval: 0, run })
   }
@@ -186,7 +195,7 @@ export class Realm {
     connection.on('error', () => {})
     connection.on('close', () => {
       this.players.delete(player)
-      for (const farewell of player.leave()) this.guard('Farewell', farewell)
+      for (const farewell of player.takeFarewells()) this.guard('Farewell', farewell)
     })
   }
 

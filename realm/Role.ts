@@ -17,6 +17,11 @@ export class Role extends SelfPlayerRecord {
     this.levelUpTime = createTime
     this.lastPlayed = createTime
   }
+
+  /** Whoever plays this role just now. */
+  get player() {
+    return this.realm.playersInGame.find((player) => player.role === this)
+  }
 }
 
 /**

@@ -17,7 +17,7 @@ export function earn(player: Player, type: number, amount: number) {
   player.send(MoneyAnswer, player.role.money)
 }
 
-/** Answers whether there was enough; nothing is taken when there was not. */
+/** Returns whether there was enough; if not, nothing is taken. */
 export function pay(player: Player, type: number, amount: number): boolean {
   const { money } = player.role
   if (type === MONEYTYPE.bybFirst) {

@@ -14,12 +14,12 @@ import { meritsOf } from '../rank/ranks'
 import { countsOf, isReached } from './conditions'
 import { QUEST, skillQuest } from './skillQuest'
 
-/** Milliseconds between two looks at what everybody has reached. */
-const LOOK = 3000
+/** Milliseconds between two checks of what everybody has reached. */
+const CHECK = 3000
 
 const doneOf = keepForRoles(() => ({ claimedIds: [] as number[], claimableIds: [] as number[] }))
 
-/** Looks now and then what a role has reached, tells it, and hands out the awards. */
+/** Checks now and then what roles have reached, tells them, and hands out the awards. */
 export function achievements(realm: Realm) {
   const { achieveTemplateList } = realm.templates
   const quest = skillQuest(realm)
@@ -38,13 +38,13 @@ export function achievements(realm: Realm) {
     player.send(AchievementCountsAnswer, { counts: countsOf(player.role) })
   })
 
-  realm.every(LOOK, () => {
+  realm.every(CHECK, () => {
     for (const player of realm.playersInGame) {
-      look(player)
-      quest.look(player)
+      check(player)
+      quest.check(player)
     }
   })
-  function look(player: Player) {
+  function check(player: Player) {
     const { claimedIds, claimableIds } = doneOf(player.role)
     const known = new Set([...claimedIds, ...claimableIds])
     const reached = [...achieveTemplateList.byId.values()].filter(

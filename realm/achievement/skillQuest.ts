@@ -17,7 +17,7 @@ export function skillQuest(realm: Realm) {
   // The client only offers the quest once it knows the stage.
   realm.onEnter(tell)
 
-  function look(player: Player) {
+  function check(player: Player) {
     const { role } = player
     const quest = questOf(role)
     const [skill, ...steps] = stageOf(player)
@@ -31,7 +31,7 @@ export function skillQuest(realm: Realm) {
     tell(player)
   }
 
-  /** Answers whether there was something to claim. */
+  /** Returns whether there was something to claim. */
   function claim(player: Player, { id }: AchieveTemplateInfo) {
     const quest = questOf(player.role)
     const at = quest.claimableIds.indexOf(id)
@@ -43,5 +43,5 @@ export function skillQuest(realm: Realm) {
     return true
   }
 
-  return { look, claim }
+  return { check, claim }
 }

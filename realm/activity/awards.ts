@@ -4,7 +4,7 @@ import type { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivit
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
 import { countServerDays, dayAt, dayOf, tellEveryDay } from '../daily/days'
 import { countsOf } from '../player/counts'
-import { reward, rewardFromBag, toReward } from '../player/rewards'
+import { reward, rewardFromDropBag, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { raceOf, rankRace } from './races'
@@ -38,7 +38,7 @@ export function activityAwards(realm: Realm) {
     claims.set(id, claim)
     const [[bagId = 0, ...more] = []] = activity.awards
     if (more.length) reward(player, activity.awards.map(toReward))
-    else rewardFromBag(player, bagId)
+    else rewardFromDropBag(player, bagId)
     player.send(ActivityRecordsAnswer, { records: [claim] })
   })
 

@@ -10,9 +10,9 @@ import {
 } from '../../src/net/activity/activityMessages'
 import { countServerDays, secondsOfDay } from '../daily/days'
 import { sendMail } from '../mail/mails'
-import { neighboursOf, pick } from '../neighbours/neighbours'
+import { anyNeighbour } from '../neighbours/neighbours'
 import type { Player } from '../Player'
-import { rewardFromBag } from '../player/rewards'
+import { rewardFromDropBag } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -45,7 +45,10 @@ export function cloudBuy(realm: Realm) {
   function tell(player: Player) {
     const { day, periods } = currentDraw()
     player.send(CloudBuyAnswer, {
-      ...{ day, periods, newBuyTimes: sharesOf(player.role), totalCanBuyNum: sharesLeft() },
+      day,
+      periods,
+      newBuyTimes: sharesOf(player.role),
+      totalCanBuyNum: sharesLeft(),
       participants: names,
     })
   }
@@ -61,7 +64,7 @@ export function cloudBuy(realm: Realm) {
     const limit = (prize?.personalLimit ?? 0) + (vipTemplateList.records.get(role.vipLevel)?.cloudBuyNum ?? 0)
     const isAllowed = hour() >= FREE_FOR_ALL || sharesOf(role) < limit
     if (!prize || !isOpen() || !isAllowed || !pay(player, MONEYTYPE.yb, openCloudBuyTemplateList.price)) return
-    rewardFromBag(player, prize.baseAward)
+    rewardFromDropBag(player, prize.baseAward)
     sell(role)
   }
   const isOpen = () => sharesLeft() > 0 && hour() < CLOSING
@@ -74,7 +77,7 @@ export function cloudBuy(realm: Realm) {
   }
   function end() {
     const { day, periods, shares } = draw
-    const winner = pick(realm, shares)
+    const winner = realm.pick(shares)
     const prize = prizeOf(draw)
     if (!winner || !prize) return
     const { roleId, roleName: name, career } = winner
@@ -89,7 +92,7 @@ export function cloudBuy(realm: Realm) {
   }
 
   realm.every(PACE, () => {
-    const buyer = isOpen() && pick(realm, neighboursOf(realm))
+    const buyer = isOpen() && anyNeighbour(realm)
     if (buyer) sell(buyer.role)
   })
 }

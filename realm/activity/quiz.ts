@@ -10,7 +10,7 @@ import {
   QuizResultAnswer,
 } from '../../src/net/activity/sceneActivityMessages'
 import { secondsOfDay } from '../daily/days'
-import { neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import { neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { earn } from '../purse'
@@ -18,7 +18,7 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { isToday } from './schedule'
 
-// What the window says besides the chosen answer
+// Values of the request that are no answer
 const COME = 0
 const LEAVE = 1
 
@@ -75,7 +75,7 @@ export function quiz(realm: Realm) {
     const round = ends.findIndex((end) => second < end)
     return num > questions.length ? undefined : { num, round: round + 1, time: (ends[round] ?? 0) - second }
   }
-  const audience = () => [...readers].flatMap((role) => playerOf(role) ?? [])
+  const audience = () => [...readers].flatMap((role) => role.player ?? [])
   const question = () => questions[(phase?.num ?? 0) - 1]
   const answers = () => (question()?.answerIdArr ?? []).map(Number)
 
@@ -91,7 +91,7 @@ export function quiz(realm: Realm) {
   /** The neighbours answer at once. */
   function begin() {
     for (const contestant of contestants.values()) Object.assign(contestant, { firstChoice: 0, secondChoice: 0 })
-    for (const { role } of neighboursOf(realm)) contestantOf(role).firstChoice = pick(realm, answers()) ?? 0
+    for (const { role } of neighboursOf(realm)) contestantOf(role).firstChoice = realm.pick(answers()) ?? 0
   }
   function score() {
     const most = Math.max(...answers().map(votesFor))

@@ -5,7 +5,7 @@ import type { Player } from '../Player'
 /** A fight of one against one. */
 export class ArenaVisit extends WarVisit {
   protected override readonly monsters = 1
-  /** Answers what the result tells of the places. */
+  /** Returns what the result says about the places. */
   onEnd: (player: Player, isWin: boolean) => Partial<WarComplateInfo> = () => ({})
 
   protected override reward(player: Player, isWin: boolean) {

@@ -14,7 +14,7 @@ import {
 import { visit, visitOf } from '../copy/copies'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'
-import { neighboursOf, pick } from '../neighbours/neighbours'
+import { anyNeighbour, neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -57,12 +57,20 @@ export function arena(realm: Realm) {
     const ladder = ladderOf(role)
     if (!ladder.includes(role)) ladder.push(role)
     const players = ladder.slice(0, MOST_LISTED).map((one, i) => ({
-      ...{ id: one.roleId, index: i + 1, lv: one.level, touxianLv: one.touXian },
-      ...{ power: one.fightValue, name: one.roleName },
+      id: one.roleId,
+      index: i + 1,
+      lv: one.level,
+      touxianLv: one.touXian,
+      power: one.fightValue,
+      name: one.roleName,
     }))
     player.send(ArenaAnswer, {
-      ...{ restJoinNum: left, addYBNum: bought, players: players.reverse() },
-      ...{ myDuanWei: division, myRank: placeOn(ladder, role), coolTime: Math.max(0, ready - realm.seconds) },
+      restJoinNum: left,
+      addYBNum: bought,
+      players: players.reverse(),
+      myDuanWei: division,
+      myRank: placeOn(ladder, role),
+      coolTime: Math.max(0, ready - realm.seconds),
     })
   }
   tellEveryDay(realm, tell)
@@ -92,7 +100,7 @@ export function arena(realm: Realm) {
     const mayRise =
       standing.division < TOP_DIVISION &&
       placeOn(ladder, role) <= costOf(ARENACOST.divisionLimits[standing.division - 1] ?? 0)
-    const opponent = isPromotion ? pick(realm, neighboursOf(realm))?.role : ladder[rank - 1]
+    const opponent = isPromotion ? anyNeighbour(realm)?.role : ladder[rank - 1]
     if (!opponent || opponent === role || todayOf(role).left <= 0 || standing.ready > realm.seconds) return
     if (isPromotion && !mayRise) return
     standing.challenge = { opponent, isPromotion }
@@ -132,8 +140,12 @@ export function arena(realm: Realm) {
     standing.best = Math.min(standing.best || place, place)
     standing.bestDivision = Math.max(standing.bestDivision, standing.division)
     return {
-      ...{ value1: place, value2: standing.best, value3: before.place },
-      ...{ value7: standing.division, value8: standing.bestDivision, value9: before.division },
+      value1: place,
+      value2: standing.best,
+      value3: before.place,
+      value7: standing.division,
+      value8: standing.bestDivision,
+      value9: before.division,
       otherName: opponent.roleName,
     }
   }

@@ -8,7 +8,7 @@ import { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 
-/** Of bags whose size no rule of the role tells. */
+/** Of bags that have the same size for every role. */
 const USUAL_SIZE = 100
 const TREASURE_SIZE = 200
 
@@ -23,7 +23,7 @@ let lastId = 0
  */
 export class Bag {
   readonly items = new Map<number, IdentifiedItem>()
-  /** Ids whose items the player was not told of yet. */
+  /** Ids of items whose changes the player has not been told yet. */
   private readonly news = new Set<number>()
 
   constructor(private readonly role: Role) {}
@@ -52,11 +52,11 @@ export class Bag {
   in(bagType: number) {
     return [...this.items.values()].filter((item) => item.bagType === bagType)
   }
-  /** What is worn for a category, by the role or by whoever wears such things. */
+  /** The worn piece of a category, be it on the role, its mount or its partner. */
   worn(category: number) {
     return this.in(wornBagOf(category)).find((item) => this.templateOf(item)?.category === category)
   }
-  /** Cells that are left. */
+  /** How many cells are free. */
   room(bagType: number) {
     const isByRole = bagType === BAGTYPE.main || bagType === BAGTYPE.warehouse
     const size = bagType === BAGTYPE.treasure ? TREASURE_SIZE : isByRole ? this.role.warehouseCapacity : USUAL_SIZE
@@ -65,7 +65,7 @@ export class Bag {
 
   // Giving and taking
 
-  /** Fills up stacks first. Answers whether there was room; nothing is given when there was not. */
+  /** Fills up stacks first. Returns whether there was room; if not, nothing is given. */
   give(templateId: number, count: number, isBound = false) {
     const template = this.templateOf({ templateId })
     if (!template) return false
@@ -82,7 +82,7 @@ export class Bag {
     for (; left > 0; left -= most) this.put(templateId, { isBound, bagType, count: Math.min(left, most) })
     return true
   }
-  /** New cells that so many would take. */
+  /** How many free cells these items would take. */
   cellsFor(templateId: number, count: number) {
     const template = this.templateOf({ templateId })
     if (!template) return 0
@@ -95,14 +95,14 @@ export class Bag {
       ({ templateId, count }) => templateId === template.templateId && count < stackOf(template),
     )
   }
-  /** A stack of its own. */
+  /** Adds a stack of its own. */
   put(templateId: number, values: Partial<IdentifiedItem> & { bagType: number }) {
     const item = this.make(templateId, { cellIndex: this.freeCell(values.bagType), ...values })
     this.items.set(item.id, item)
     this.touch(item)
     return item
   }
-  /** Only to show it. */
+  /** Makes an item that lies in no bag yet. */
   make(templateId: number, values: Partial<IdentifiedItem>) {
     return new IdentifiedItem({
       id: ++lastId,
@@ -122,21 +122,19 @@ export class Bag {
       ...values,
     })
   }
-  /** Of the lines that a piece of equipment can have, as many as its kind promises. */
+  /** Picks as many of the possible lines as this kind of equipment has. */
   private roll(templateId: number) {
     const template = this.templateOf({ templateId })
     if (!(template instanceof EquipTemplateInfo)) return []
     const [, , count] = template.effectParams
-    const lines = (template.fakeRolls[0] ?? []).map((line) => ({ line, order: this.role.realm.random() }))
-    const drawn = lines.sort((a, b) => a.order - b.order).slice(0, count)
-    return drawn.map(({ line }) => line)
+    return this.role.realm.shuffle(template.fakeRolls[0] ?? []).slice(0, count)
   }
 
   /** In the main bag. */
   count(templateId: number) {
     return this.in(BAGTYPE.main).reduce((sum, item) => sum + (item.templateId === templateId ? item.count : 0), 0)
   }
-  /** From the main bag. Answers whether there was enough; nothing is taken when there was not. */
+  /** From the main bag. Returns whether there was enough; if not, nothing is taken. */
   take(templateId: number, count: number) {
     if (this.count(templateId) < count) return false
     let left = count
@@ -147,7 +145,7 @@ export class Bag {
     }
     return true
   }
-  /** For rows of item and count. */
+  /** Each row holds an item and its count. */
   hasAll(rows: readonly (readonly number[])[]) {
     return rows.every(([templateId = 0, count = 0]) => this.count(templateId) >= count)
   }

@@ -17,7 +17,7 @@ export function composing(realm: Realm) {
   })
 }
 
-/** Nothing when something is missing. */
+/** Returns whether it succeeded, or nothing if the player cannot try. */
 function compose(player: Player, recipeId: number, equipIds: readonly number[]) {
   const { realm } = player.role
   const bag = bagOf(player.role)

@@ -12,12 +12,12 @@ interface Used {
   template: ItemTemplateInfo
   count: number
 }
-/** Answers whether the items are used up. */
+/** Returns whether the items are used up. */
 type ItemUse = (player: Player, used: Used) => boolean
 
 const uses = new Map<number, ItemUse>()
 
-/** What it does to use items of a category. */
+/** Says what happens when items of a category are used. */
 export function onUse(category: number, use: ItemUse) {
   uses.set(category, use)
 }
@@ -39,7 +39,7 @@ for (const [category, moneyType] of amounts) {
   })
 }
 
-/** One parameter of a box is the number of its drop bag. What has none is just gone. */
+/** One parameter of a box is the id of its drop bag. An item without one is used up for nothing. */
 function openBox(player: Player, { itemId, template: { templateId, effectParams }, count }: Used) {
   const { role } = player
   const { dropBagTemplateList } = role.realm.templates

@@ -41,12 +41,12 @@ onGrow((role) =>
     .flatMap((item) => [...(bagOf(role).templateOf(item)?.baseProperties ?? []), ...item.rollProperties]),
 )
 
-/** What players do with their items. Whatever no window offers is not answered. */
+/** What players do with their items. Requests that no window makes are ignored. */
 export function items(realm: Realm) {
   realm.onEnter((player) => {
     const bag = bagOf(player.role)
     for (const item of bag.items.values()) bag.touch(item)
-    // Nothing of it is news.
+    // In this way the client does not announce the items as new.
     bag.tell(player, ITEMGETTYPE.ItemTidyUpdate)
   })
   tellEveryDay(realm, (player) => {

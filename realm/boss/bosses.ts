@@ -15,7 +15,7 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'
-import { neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import { anyNeighbour } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { countForTasks } from '../task/tasks'
@@ -23,7 +23,7 @@ import { placeOf } from '../team/placeOf'
 
 /** Milliseconds of a round of the fights. */
 const ROUND = 5000
-/** Rounds that players need, and after which a neighbour has done it. */
+/** Rounds that players need to kill a boss, and after which a neighbour kills it. */
 const FIGHT = 4
 const PATIENCE = 24
 /** Seconds until the first boss is back; the others take longer, one after the other. */
@@ -40,14 +40,14 @@ interface Boss {
   /** Seconds. */
   refreshTime: number
   kills: BossKill[]
-  /** Since it has come, and of these with players. */
+  /** Rounds since it has come, and how many of the last ones had players in them. */
   rounds: number
   fought: number
 }
 
 export const huntsOf = keepForRoles(() => ({
   followed: new Set<number>(),
-  /** All that were ever killed, by number. */
+  /** Ids of all that were ever killed, in order. */
   killed: [] as number[],
 }))
 
@@ -88,14 +88,14 @@ export function bosses(realm: Realm) {
   realm.every(ROUND, () => {
     for (const boss of all) if (boss.refreshTime <= realm.seconds) fight(boss)
   })
-  /** World bosses are none of the business of those who are tired. */
+  /** Players who are tired cannot fight world bosses. */
   function fight(boss: Boss) {
     const isWorld = boss.template.bossType === bossTemplateList.TYPE_WORLD
     const fighters = playersOn(boss.template.mapID).filter(({ role }) => !isWorld || tireOf(role).count < MOST_TIRE)
     boss.rounds++
     boss.fought = fighters.length ? boss.fought + 1 : 0
-    const killer = boss.fought >= FIGHT ? pick(realm, fighters)?.role : undefined
-    const neighbour = boss.rounds >= PATIENCE ? pick(realm, neighboursOf(realm))?.role : undefined
+    const killer = boss.fought >= FIGHT ? realm.pick(fighters)?.role : undefined
+    const neighbour = boss.rounds >= PATIENCE ? anyNeighbour(realm)?.role : undefined
     const role = killer ?? neighbour
     if (role) fall(boss, role, isWorld)
   }
@@ -108,7 +108,7 @@ export function bosses(realm: Realm) {
     boss.rounds = boss.fought = 0
     for (const player of realm.playersInGame) player.send(BossStatusAnswer, { bosses: [describe(boss)] })
     for (let i = 0; i < DROPS; i++) drop(boss, role)
-    const player = playerOf(role)
+    const player = role.player
     if (!player) return
     huntsOf(role).killed.push(bossID)
     if (isWorld) {
@@ -121,17 +121,25 @@ export function bosses(realm: Realm) {
   }
 
   function drop({ template }: Boss, role: Role) {
-    const templateId = pick(realm, template.dropItems)?.templateId
+    const templateId = realm.pick(template.dropItems)?.templateId
     const quality = itemTemplateList.records.get(templateId ?? 0)?.quality
     const bag = bagOf(role)
     if (templateId === undefined || quality === undefined) return
-    const isKept = playerOf(role) !== undefined && bag.room(BAGTYPE.main) > 0
+    const isKept = role.player !== undefined && bag.room(BAGTYPE.main) > 0
     const item = isKept ? bag.put(templateId, { bagType: BAGTYPE.main }) : bag.make(templateId, {})
     const { roleId, serverId, roleName } = role
     drops.unshift(
       new BossDrop({
-        ...{ date: realm.seconds, roleId, serverId, roleName, mapID: template.mapID, bossID: template.bossID },
-        ...{ templateId, rollProperties: item.rollProperties, count: item.count, isRare: quality >= RARE },
+        date: realm.seconds,
+        roleId,
+        serverId,
+        roleName,
+        mapID: template.mapID,
+        bossID: template.bossID,
+        templateId,
+        rollProperties: item.rollProperties,
+        count: item.count,
+        isRare: quality >= RARE,
       }),
     )
     drops.length = Math.min(drops.length, MOST_DROPS)

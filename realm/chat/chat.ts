@@ -8,7 +8,7 @@ import {
 } from '../../src/net/chat/chatMessages'
 import { bagOf } from '../bag/bagOf'
 import { isBlocked, meet } from '../friend/friends'
-import { type Neighbour, neighbourOf, neighboursOf, pick, playerOf, THINKING } from '../neighbours/neighbours'
+import { anyNeighbour, type Neighbour, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
@@ -81,7 +81,7 @@ export function chat(realm: Realm) {
     spoken.time = realm.now()
     const items = [...new Set(itemIds)].flatMap((id) => bag.items.get(id) ?? []).map((item) => new ChatItem(item))
     speak(role, { channel, text, items })
-    if (forAll.includes(channel)) answerSoon(pick(realm, neighboursOf(realm)), channel)
+    if (forAll.includes(channel)) answerSoon(anyNeighbour(realm), channel)
   })
 
   function whisper(role: Role, to: Role | undefined, text: string) {
@@ -90,7 +90,7 @@ export function chat(realm: Realm) {
     speak(role, { channel: privateChat, text, to })
     const neighbour = neighbourOf(to)
     if (neighbour) return answerSoon(neighbour, privateChat, role)
-    if (playerOf(to)) return
+    if (to.player) return
     const missed = missedBy(to)
     missed.push({ roleId: role.roleId, time: realm.seconds, text })
     if (missed.length > MOST_MISSED) missed.shift()
@@ -100,12 +100,12 @@ export function chat(realm: Realm) {
     realm.after(THINKING, () => say(neighbour, neighbour?.person.answers, channel, to))
   }
   function say(neighbour: Neighbour | undefined, lines: readonly string[] = [], channel: number, to?: Role) {
-    const text = pick(realm, lines)
+    const text = realm.pick(lines)
     if (neighbour && text) speak(neighbour.role, { channel, text, ...(to && { to }) })
   }
 
   realm.every(SILENCE, () => {
-    const neighbour = pick(realm, neighboursOf(realm))
+    const neighbour = anyNeighbour(realm)
     say(neighbour, neighbour?.person.sayings, world)
   })
 }

@@ -13,7 +13,7 @@ import {
   ClubResultAnswer,
 } from '../../src/net/club/clubMessages'
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
-import { isPresent, neighboursOf, playerOf } from '../neighbours/neighbours'
+import { isPresent, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
@@ -37,7 +37,7 @@ export interface Hongbao {
   readonly takers: { nickName: string; career: number; careerLv: number; money: number }[]
 }
 
-/** A guild. Who belongs to it, the roles themselves know. */
+/** A guild. Its members are found by their own records, which name the guild. */
 export class Club {
   level = 1
   wealth = 0
@@ -47,7 +47,7 @@ export class Club {
   applyMinLevel = 0
   minFight = 0
   readonly applicants = new Set<Role>()
-  /** With who has invited them. */
+  /** Guests, each with the member who has invited them. */
   readonly invited = new Map<Role, Role>()
   readonly warehouse = new Map<number, IdentifiedItem>()
   /** The latest first. */
@@ -83,26 +83,30 @@ export class Club {
 
   /** To every member in the game. */
   send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
-    for (const role of this.members) playerOf(role)?.send(message, values)
+    for (const role of this.members) role.player?.send(message, values)
   }
   tell(to = this.members) {
     const { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight } = this
     const own = { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight }
     const answer = { ...this.brief, ...own, id: this.clubId, infoValue1: 0, infoValue2: 0 }
-    for (const role of to) playerOf(role)?.send(ClubInfoAnswer, answer)
+    for (const role of to) role.player?.send(ClubInfoAnswer, answer)
   }
   tellMember(role: Role) {
     this.send(ClubMemberAnswer, { change: { operation: 0, changed: describeMember(role) } })
   }
   tellApplicants(to = this.officers) {
     const applications = [...this.applicants].map(briefPerson)
-    for (const officer of to) playerOf(officer)?.send(ClubApplyListAnswer, { applications })
+    for (const officer of to) officer.player?.send(ClubApplyListAnswer, { applications })
   }
   get listItem() {
     const { clubId, name: clubName, level: clubLevel, leader } = this
     return new ClubListItemInfo({
       ...this.brief,
-      ...{ clubId, clubName, clubLevel, touxian: leader?.touXian ?? 0, extraId: leader?.roleId ?? 0 },
+      clubId,
+      clubName,
+      clubLevel,
+      touxian: leader?.touXian ?? 0,
+      extraId: leader?.roleId ?? 0,
     })
   }
   private get brief() {
@@ -151,7 +155,7 @@ export function describeMember(role: Role) {
 
 export function tellStanding(role: Role) {
   const unused = { selfValue1: 0, selfByte1: 0, selfByte2: 0, selfTypeSet: [], selfValue2: 0 }
-  playerOf(role)?.send(ClubOwnDataAnswer, { selfJob: role.club.clubJob, ...standingOf(role), ...unused })
+  role.player?.send(ClubOwnDataAnswer, { selfJob: role.club.clubJob, ...standingOf(role), ...unused })
 }
 /** Contributes to the guild; a negative amount is spent. */
 export function contribute(role: Role, amount: number) {
@@ -162,5 +166,5 @@ export function contribute(role: Role, amount: number) {
 }
 /** How something has ended. */
 export function tellResult(role: Role | undefined, type: number, clubName = '') {
-  if (role) playerOf(role)?.send(ClubResultAnswer, { type, clubName })
+  if (role) role.player?.send(ClubResultAnswer, { type, clubName })
 }

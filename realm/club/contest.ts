@@ -8,7 +8,7 @@ import {
   ContestRankingAnswer,
   ContestRankingRequest,
 } from '../../src/net/club/clubActivityMessages'
-import { everyMidnight } from '../daily/days'
+import { keepForToday } from '../daily/days'
 import { sendMail } from '../mail/mails'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
@@ -18,10 +18,11 @@ import { type Club, clubOf, clubsByPower } from './Club'
 /** In a row, of the strongest guild. */
 const WINS = 3
 
+const todayOf = keepForToday(() => ({ isClaimed: false }))
+
 /** The ranking of the contest, and what its winners get. */
 export function contest(realm: Realm) {
   const { activityRankAwardTemplateList, itemTemplateList } = realm.templates
-  const claimed = new Set<Role>()
   /** Awards that each winner has given to its members. */
   const allottedBy = new Map<Club, Set<number>>()
 
@@ -36,17 +37,17 @@ export function contest(realm: Realm) {
         leader: leader && new ContestLeader(leader),
       },
     })
-    player.send(ContestDailyAwardAnswer, { canGet: isWinner(player.role) && !claimed.has(player.role) })
+    player.send(ContestDailyAwardAnswer, { canGet: isWinner(player.role) && !todayOf(player.role).isClaimed })
   })
 
   realm.on(ContestDailyAwardRequest, (player) => {
     const { role } = player
-    if (!isWinner(role) || claimed.has(role)) return
-    claimed.add(role)
+    const today = todayOf(role)
+    if (!isWinner(role) || today.isClaimed) return
+    today.isClaimed = true
     reward(player, [{ templateId: itemTemplateList.boundIngotItemId, count: 50 }])
     player.send(ContestDailyAwardAnswer, { canGet: false })
   })
-  everyMidnight(realm, () => claimed.clear())
 
   realm.on(ContestAwardsRequest, (player, { roleId, place }) => {
     const [winner] = clubsByPower(realm)

@@ -8,7 +8,7 @@ import {
   ContestSidesRequest,
   ContestTimerAnswer,
 } from '../../src/net/club/clubActivityMessages'
-import { isPresent, playerOf } from '../neighbours/neighbours'
+import { isPresent } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { type Club, clubOf, clubsByPower } from './Club'
 
@@ -50,7 +50,7 @@ export function contestBattle(realm: Realm) {
 
   realm.every(ASSAULT, () => {
     if (!battle || realm.seconds < battle.begin) return
-    const stronghold = 1 + Math.floor(realm.random() * STRONGHOLDS.length)
+    const stronghold = realm.pick(STRONGHOLDS) ?? 0
     const camp = 1 + Math.floor(realm.random() * 2)
     battle.camps.set(stronghold, camp)
     for (const { club } of battle.sides) {
@@ -85,10 +85,12 @@ const heldBy = ({ camps }: Battle, camp: number) => [...camps.values()].filter((
 function tell(battle: Battle) {
   const { sides, begin, finish, camps } = battle
   const answer = sides.map(({ club, score }, i) => ({
-    ...{ clubId: club.clubId, score, judianNum: heldBy(battle, i + 1) },
+    clubId: club.clubId,
+    score,
+    judianNum: heldBy(battle, i + 1),
     userNum: club.members.filter(isPresent).length,
   }))
-  for (const player of sides.flatMap(({ club }) => club.members.flatMap((role) => playerOf(role) ?? []))) {
+  for (const player of sides.flatMap(({ club }) => club.members.flatMap((role) => role.player ?? []))) {
     player.send(ContestTimerAnswer, { begin, finish })
     player.send(ContestSidesAnswer, { sides: answer })
     player.send(ContestFlagsAnswer, { camps })

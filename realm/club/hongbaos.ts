@@ -16,8 +16,8 @@ import {
   VipHongbaoCountAnswer,
 } from '../../src/net/club/clubGoodsMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
-import { everyMidnight } from '../daily/days'
-import { neighbourOf, pick, playerOf } from '../neighbours/neighbours'
+import { everyMidnight, keepForToday } from '../daily/days'
+import { neighbourOf } from '../neighbours/neighbours'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -32,20 +32,22 @@ const SHARES = 10
 const MOST_RECORDS = 50
 const { hongbaoMax, vipHbMax, hbMaxValue } = new ClubInfo()
 
-const givenBy = keepForRoles(() => ({ today: 0, moneyToday: 0, isWelcomed: false }))
+const welcomeOf = keepForRoles(() => ({ isGiven: false }))
+/** Packets that a role has given out of its own pocket. */
+const givenTodayBy = keepForToday(() => ({ count: 0, money: 0 }))
 let lastId = 0
 
-/** What a player must know of the red packets of its guild. */
+/** Tells a player about the red packets of the guild. */
 export function tellHongbaos(role: Role, club: Club) {
-  const given = givenBy(role)
-  if (!given.isWelcomed) addHongbao(club, role, { type: WELCOME, money: worthOf(role.realm, WELCOME) })
-  given.isWelcomed = true
-  const player = playerOf(role)
+  const welcome = welcomeOf(role)
+  if (!welcome.isGiven) addHongbao(club, role, { type: WELCOME, money: worthOf(role.realm, WELCOME) })
+  welcome.isGiven = true
+  const player = role.player
   player?.send(HongbaoAnswer, {
     change: { operation: 0, changed: [...club.hongbaos.values()].map(({ item }) => item) },
   })
   player?.send(HongbaoRecordAnswer, { records: club.hongbaoRecords })
-  player?.send(VipHongbaoCountAnswer, { count: given.today })
+  player?.send(VipHongbaoCountAnswer, { count: givenTodayBy(role).count })
 }
 
 const worthOf = ({ templates }: Realm, type: number) => templates.costTemplateList.getCostInfo(type)?.value2 ?? 0
@@ -88,13 +90,13 @@ export function hongbaos(realm: Realm) {
       Object.assign(own.item, { isPublish: true, totalNum: count })
       tellHongbao(club, own.item)
     } else {
-      const given = givenBy(role)
+      const given = givenTodayBy(role)
       if (money > hbMaxValue) return tellResult(role, ClubResult.hongbaoLimit)
-      if (given.moneyToday + money > hbMaxValue) return tellResult(role, ClubResult.hongbaoDayLimit)
-      if (money < count || given.today >= vipHbMax || !pay(player, MONEYTYPE.yb, money)) return
-      given.today++
-      given.moneyToday += money
-      player.send(VipHongbaoCountAnswer, { count: given.today })
+      if (given.money + money > hbMaxValue) return tellResult(role, ClubResult.hongbaoDayLimit)
+      if (money < count || given.count >= vipHbMax || !pay(player, MONEYTYPE.yb, money)) return
+      given.count++
+      given.money += money
+      player.send(VipHongbaoCountAnswer, { count: given.count })
       addHongbao(club, role, { type: VIP_HONGBAO, money, count })
     }
     player.send(HongbaoIssueAnswer, {})
@@ -111,7 +113,7 @@ export function hongbaos(realm: Realm) {
     if (!club || !hongbao) return
     player.send(HongbaoGetAnswer, { id, type, result: Number(take(club, player.role, hongbao)) })
   })
-  /** Answers whether there was a share left. */
+  /** Returns whether there was a share left. */
   function take(club: Club, role: Role, { item, money, takers }: Hongbao) {
     const left = item.totalNum - takers.length
     if (!item.isPublish || left < 1) return false
@@ -122,7 +124,7 @@ export function hongbaos(realm: Realm) {
     const share = left === 1 ? rest : 1 + Math.floor(realm.random() * most)
     takers.push({ nickName: role.roleName, career: role.career, careerLv: role.careerLevel, money: share })
     item.hasGetList.push(role.roleId)
-    const player = playerOf(role)
+    const player = role.player
     if (player) earn(player, item.type === VIP_HONGBAO ? MONEYTYPE.yb : MONEYTYPE.bindYb, share)
     tellHongbao(club, item)
     return true
@@ -138,17 +140,16 @@ export function hongbaos(realm: Realm) {
 
   realm.every(GENEROSITY, () => {
     for (const club of clubsOf(realm).values()) {
-      const giver = pick(realm, club.members.filter(neighbourOf))
-      const isSeen = club.members.some((role) => playerOf(role))
+      const giver = realm.pick(club.members.filter(neighbourOf))
+      const isSeen = club.members.some((role) => role.player)
       if (giver && isSeen) addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: SHARES })
     }
   })
   everyMidnight(realm, () => {
     for (const club of clubsOf(realm).values()) club.hongbaos.clear()
     for (const role of realm.roles.values()) {
-      Object.assign(givenBy(role), { today: 0, moneyToday: 0 })
       const club = clubOf(role)
-      if (club && playerOf(role)) tellHongbaos(role, club)
+      if (club && role.player) tellHongbaos(role, club)
     }
   })
 }

@@ -10,7 +10,6 @@ import {
   GongfaRequest,
   GongfaUpRequest,
 } from '../../src/net/club/clubGoodsMessages'
-import { playerOf } from '../neighbours/neighbours'
 import { gainExp } from '../player/experience'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -71,7 +70,7 @@ export function lessons(realm: Realm) {
     quiz.right.set(role, right)
     quiz.questionCount++
     club.send(ClubGuessAnswer, { name: role.roleName })
-    const player = playerOf(role)
+    const player = role.player
     if (player) gainExp(player, PRIZE.exp)
     contribute(role, PRIZE.contribution)
     player?.send(ClubQuizGainAnswer, { exp: right * PRIZE.exp, contribution: right * PRIZE.contribution })

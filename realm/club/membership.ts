@@ -25,7 +25,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
-import { isPresent, neighbourOf, playerOf, THINKING } from '../neighbours/neighbours'
+import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { type Club, clubOf, clubsByPower, clubsOf, describeMember, standingOf, tellResult, tellStanding } from './Club'
@@ -55,7 +55,7 @@ export function membership(realm: Realm) {
   const appliesOf = (role: Role) => [...clubsOf(realm).values()].filter((club) => club.applicants.has(role))
   const tellApplies = (role: Role) => {
     const appliedClubIds = appliesOf(role).map(({ clubId }) => clubId)
-    playerOf(role)?.send(ClubMyAppliesAnswer, { appliedClubIds, applyCount: appliedClubIds.length })
+    role.player?.send(ClubMyAppliesAnswer, { appliedClubIds, applyCount: appliedClubIds.length })
   }
   realm.on(ClubMyAppliesRequest, ({ role }) => tellApplies(role))
   realm.on(ClubApplyRequest, ({ role }, { clubId }) => apply(role, clubsOf(realm).get(clubId)))
@@ -91,11 +91,11 @@ export function membership(realm: Realm) {
       if (trouble) tellResult(role, trouble)
     }
   })
-  /** Gives what hindered it. */
+  /** Returns what went wrong, if anything. */
   function decide(club: Club, applicant: Role, isAccepted: boolean) {
     if (isAccepted && club.isFull) return ClubResult.full
     if (!club.applicants.delete(applicant)) return ClubResult.applyGone
-    for (const officer of club.officers) playerOf(officer)?.send(ClubApplyReplyAnswer, { roleId: applicant.roleId })
+    for (const officer of club.officers) officer.player?.send(ClubApplyReplyAnswer, { roleId: applicant.roleId })
     if (applicant.club.clubId) return ClubResult.inOtherClub
     if (isAccepted) enrol(club, applicant)
     else tellResult(applicant, ClubResult.refused, club.name)
@@ -113,7 +113,7 @@ export function membership(realm: Realm) {
         new ClubInviteInfo({ roleId: by.roleId, clubId: club.clubId, roleName: by.roleName, clubName: club.name }),
       ]
     })
-    playerOf(role)?.send(ClubInvitationsAnswer, { invitations })
+    role.player?.send(ClubInvitationsAnswer, { invitations })
   }
   realm.on(ClubInviteRequest, ({ role }, { roleId }) => {
     const club = clubOf(role)
@@ -203,7 +203,7 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   if (job !== ClubJob.leader) tellResult(role, ClubResult.joined, club.name)
 }
 
-/** Everybody sees who belongs where. */
+/** Tells everybody which guild a role belongs to. */
 export function tellRole({ realm, roleId, club }: Role) {
   for (const player of realm.playersInGame) player.send(RoleClubAnswer, { roleId, ...club })
 }
@@ -217,5 +217,5 @@ function tellMembership(role: Role) {
   tellHongbaos(role, club)
 }
 function tellMembers(role: Role) {
-  playerOf(role)?.send(ClubMembersAnswer, { members: clubOf(role)?.members.map(describeMember) ?? [] })
+  role.player?.send(ClubMembersAnswer, { members: clubOf(role)?.members.map(describeMember) ?? [] })
 }

@@ -102,7 +102,7 @@ export function warehouse(realm: Realm) {
   for (const club of clubsOf(realm).values()) {
     const [giver] = club.members.filter(neighbourOf)
     for (let i = 0; giver && i < STOCK; i++) {
-      const template = offers[Math.floor(realm.random() * offers.length)]
+      const template = realm.pick(offers)
       if (template) store(club, bagOf(giver).make(template.templateId, {}))
     }
   }

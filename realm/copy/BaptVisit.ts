@@ -9,9 +9,7 @@ const COLOURS = [1, 2, 3, 4]
 export class BaptVisit extends Visit {
   protected override readonly waves = COLOURS.length
   protected override readonly monsters = 3
-  private readonly colours = COLOURS.map((colour) => ({ colour, order: this.role.realm.random() }))
-    .sort((a, b) => a.order - b.order)
-    .map(({ colour }) => colour)
+  private readonly colours = this.role.realm.shuffle(COLOURS)
 
   override get monsterId() {
     return SPIRITS + (this.colours[this.wave - 1] ?? 0)

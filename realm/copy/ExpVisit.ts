@@ -1,6 +1,5 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { CopyExpAnswer, CopyInspireAnswer } from '../../src/net/copy/copyMessages'
-import { playerOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { pay } from '../purse'
@@ -43,7 +42,7 @@ export class ExpVisit extends Visit {
 
   override kill() {
     const exp = Math.floor(this.role.level * EXP_PER_LEVEL * (1 + this.inspired * GAIN))
-    const player = playerOf(this.role)
+    const player = this.role.player
     if (player) gainExp(player, exp, true)
     this.exp += exp
     super.kill()

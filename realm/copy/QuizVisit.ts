@@ -1,4 +1,3 @@
-import { playerOf } from '../neighbours/neighbours'
 import { gainExp } from '../player/experience'
 import { Visit } from './Visit'
 
@@ -10,7 +9,7 @@ export class QuizVisit extends Visit {
   override readonly delay = 0
 
   override kill() {
-    const player = playerOf(this.role)
+    const player = this.role.player
     if (player) gainExp(player, this.role.level * EXP_PER_LEVEL)
     if (++this.kills === STEPS) this.finishedAt = this.role.realm.now()
   }

@@ -15,7 +15,6 @@ import {
   CopyTimeAnswer,
   CopyWaveAnswer,
 } from '../../src/net/copy/copyMessages'
-import { playerOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { earn } from '../purse'
@@ -44,7 +43,7 @@ export class Visit {
     readonly role: Role,
     readonly copy: CopyTemplateInfo,
     readonly mission: CopyMissionTemplateInfo,
-    /** Without an entry left, for others. */
+    /** Comes along without an entry, to help the others. */
     readonly isHelper = false,
   ) {
     this.startedAt = role.realm.now()
@@ -86,9 +85,9 @@ export class Visit {
   // What the player sees of it
 
   protected send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
-    playerOf(this.role)?.send(message, values)
+    this.role.player?.send(message, values)
   }
-  /** Some come back into the fight after their connection was lost. */
+  /** `isBack` after a lost connection: the fight has gone on meanwhile. */
   tellEntry({ entries = 0, isBack = false } = {}) {
     const { copy, mission } = this
     this.send(CopyEnterAnswer, { copyId: copy.id, entries, missionId: mission.id, needCountDown: !isBack })
@@ -116,7 +115,7 @@ export class Visit {
 
   /** The player gets what it has earned, once. */
   settle() {
-    const player = playerOf(this.role)
+    const player = this.role.player
     if (this.isSettled || !player) return
     this.isSettled = true
     if (this.isWon) this.win(player)
@@ -159,7 +158,7 @@ export class Visit {
     count.maxMissionId = this.mission.id
     count.maxMissionDay = Math.floor(this.role.realm.seconds / DAY)
     player.send(CopyMaxStageAnswer, count)
-    // Only this one tells the stars.
+    // Only this message has the stars.
     player.send(CopyStatsAnswer, { counts: [count] })
   }
 }

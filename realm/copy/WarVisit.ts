@@ -26,7 +26,7 @@ export class WarVisit extends Visit {
       result: new WarComplateInfo({ ...nothing, warId: this.copy.id, isWin, ...values }),
     })
   }
-  /** Answers what the result tells of it. */
+  /** Returns what the result says about it. */
   protected reward(player: Player, isWin: boolean): Partial<WarComplateInfo> {
     if (!isWin) return {}
     const exp = this.role.level * EXP_PER_LEVEL
@@ -37,6 +37,16 @@ export class WarVisit extends Visit {
 }
 
 const nothing = {
-  ...{ value1: 0, value2: 0, value3: 0, value4: 0, value5: 0, value6: 0, value7: 0, value8: 0, value9: 0 },
-  ...{ otherName: '', text2: '', items: [] },
+  value1: 0,
+  value2: 0,
+  value3: 0,
+  value4: 0,
+  value5: 0,
+  value6: 0,
+  value7: 0,
+  value8: 0,
+  value9: 0,
+  otherName: '',
+  text2: '',
+  items: [],
 }

@@ -14,7 +14,6 @@ import {
 } from '../../src/net/copy/copyMessages'
 import { WarCompleteAnswer } from '../../src/net/war/warMessages'
 import { bagOf } from '../bag/bagOf'
-import { playerOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -95,7 +94,7 @@ it('the award of a won dungeon waits for whoever has lost the connection', async
   await visitor.next(CopyEnterAnswer)
   await fight(17)
   visitor.close()
-  await vi.waitFor(() => expect(playerOf(role)).toBeUndefined())
+  await vi.waitFor(() => expect(role.player).toBeUndefined())
   for (let i = 0; i < 20; i++) host.pass(BLOW)
   visitor = await host.connect()
   await visitor.login(role.account)

@@ -18,7 +18,6 @@ import {
 } from '../../src/net/copy/copyMessages'
 import { bagOf } from '../bag/bagOf'
 import { countDungeonForToday } from '../daily/liveness'
-import { playerOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
@@ -53,11 +52,14 @@ const kinds: Record<number, typeof Visit> = {
   [COPYTYPE.WARJIANGE_ID]: PavilionVisit,
   [COPYTYPE.WAR_CLUB_LEAGUR]: LeagueVisit,
 }
-/** Milliseconds between two blows that kill, and for whoever stays after the last one. */
+/** Milliseconds between two kills, and until whoever stays after the last one is sent home. */
 const BLOW = 2000
 const LINGERING = 15_000
 /** Milliseconds until a floor leads to the next one. */
 const CLIMBING = 5000
+/** The void realm takes more tickets with each entry of the day: the first of five rows in the cost table. */
+const VOID_REALM_COSTS = 58
+const VOID_REALM_STEPS = 5
 /** Tickets for a sweep. */
 const SWEEP_TICKET = 185007
 const SWEEP_PRICE = 3
@@ -65,7 +67,7 @@ const SWEEP_PRICE = 3
 const staysOf = keepForRoles(() => ({ visit: undefined as Visit | undefined, home: { mapId: 0, x: 0, y: 0 } }))
 export const visitOf = (role: Role) => staysOf(role).visit
 
-/** Lets a role in; whoever calls it has looked whether it may. */
+/** Lets a role in. The caller has checked that it may enter. */
 export function visit(next: Visit, entries = 0) {
   const { role, copy } = next
   const stay = staysOf(role)
@@ -78,7 +80,7 @@ function leave(role: Role) {
   const stay = staysOf(role)
   if (!stay.visit) return
   stay.visit.settle()
-  playerOf(role)?.send(CopyExitAnswer, { copyId: stay.visit.copy.id })
+  role.player?.send(CopyExitAnswer, { copyId: stay.visit.copy.id })
   stay.visit = undefined
   Object.assign(placeOf(role), stay.home)
 }
@@ -100,7 +102,7 @@ export function copies(realm: Realm) {
     if (!copy.isTeamCopy || !team || team.members.size < 2) return enter(player, copy, stage)
     if (team.leader !== role) return
     gatherTeam(team, () => {
-      for (const member of [...team.members.keys()].flatMap((one) => playerOf(one) ?? [])) {
+      for (const member of [...team.members.keys()].flatMap((one) => one.player ?? [])) {
         if (mayEnter(member.role, copy, stage)) enter(member, copy, stage)
       }
     })
@@ -132,10 +134,11 @@ export function copies(realm: Realm) {
     countForTasks(player, copy.id)
     if (!isHelper) countDungeonForToday(player, copy.id)
   }
-  /** The void realm takes more tickets each time. */
   function priceOf({ id }: CopyTemplateInfo, stage: CopyMissionTemplateInfo, entered: number) {
     if (id !== COPYTYPE.COPY_XWJD) return [stage.getTicket() ?? 0, 1] as const
-    const price = realm.templates.costTemplateList.getCostInfo(58 + Math.min(entered, 4))
+    const price = realm.templates.costTemplateList.getCostInfo(
+      VOID_REALM_COSTS + Math.min(entered, VOID_REALM_STEPS - 1),
+    )
     return [price?.value2 ?? 0, price?.value ?? 0] as const
   }
 
@@ -153,7 +156,7 @@ export function copies(realm: Realm) {
   function goOn(current: Visit, finishedAt: number) {
     const { role, copy } = current
     const floor = current instanceof FloorVisit ? current.nextFloor : undefined
-    const player = playerOf(role)
+    const player = role.player
     const waited = realm.now() - finishedAt
     if (!player) return
     if (waited >= LINGERING) leave(role)

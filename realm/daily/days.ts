@@ -8,10 +8,8 @@ export const TIME_ZONE = Math.round(-new Date().getTimezoneOffset() / 60)
 
 /** Counts the days of the server; each begins at midnight. */
 export const dayAt = (seconds: number) => Math.floor((seconds + TIME_ZONE * HOUR) / DAY)
-export const secondsOfDay = (realm: Realm) => (realm.seconds + TIME_ZONE * HOUR) % DAY
-
-// Of the moment
 export const dayOf = (realm: Realm) => dayAt(realm.seconds)
+export const secondsOfDay = (realm: Realm) => (realm.seconds + TIME_ZONE * HOUR) % DAY
 /** From 1 for Monday to 7. */
 export const weekDayOf = (realm: Realm) => ((dayOf(realm) + 3) % 7) + 1
 /** Counts the weeks; each begins with Monday. */

@@ -40,8 +40,17 @@ export function offline(realm: Realm) {
     const exp = Math.floor((rateOf(role) * reduceTime) / 60)
     gainExp(player, exp)
     player.send(OfflineReportAnswer, {
-      ...{ reduceTime, remainTime: time.minutes, oldLevel, level: role.level, exp, rExp: 0 },
-      ...{ killedTime: 0, killerName: '', purpleCount: 0, unused: undefined, orangeCount: 0 },
+      reduceTime,
+      remainTime: time.minutes,
+      oldLevel,
+      level: role.level,
+      exp,
+      rExp: 0,
+      killedTime: 0,
+      killerName: '',
+      purpleCount: 0,
+      unused: undefined,
+      orangeCount: 0,
     })
   }
 

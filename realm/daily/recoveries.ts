@@ -17,7 +17,7 @@ const PER_LEVEL = 1000
 
 const { bindYb, tongBi, bybFirst } = MONEYTYPE
 
-/** Everybody has missed something, and can have it for money. */
+/** What players have missed can be had for money. Here everybody has missed something. */
 export function recoveries(realm: Realm) {
   const { resCoverTemplateList, itemTemplateList } = realm.templates
   const { expItemId, copperItemId } = itemTemplateList

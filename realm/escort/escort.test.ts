@@ -7,7 +7,6 @@ import {
   EscortResultAnswer,
 } from '../../src/net/world/worldMessages'
 import { bagOf } from '../bag/bagOf'
-import { playerOf } from '../neighbours/neighbours'
 import { TestRealm } from '../testing/TestRealm'
 
 it('an escort goes on while the connection is lost, and one at a time', async () => {
@@ -23,7 +22,7 @@ it('an escort goes on while the connection is lost, and one at a time', async ()
   expect([await accept(), await accept()]).toEqual([true, false])
 
   visitor.close()
-  await vi.waitFor(() => expect(playerOf(role)).toBeUndefined())
+  await vi.waitFor(() => expect(role.player).toBeUndefined())
   visitor = await host.connect()
   await visitor.login(role.account)
   await visitor.selectRole(role.roleId)

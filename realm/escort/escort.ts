@@ -12,7 +12,6 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { keepForToday, secondsOfDay, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'
-import { playerOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { earn } from '../purse'
@@ -22,6 +21,7 @@ import { keepForRoles } from '../Role'
 const RUNS_A_DAY = 3
 /** Milliseconds of a run. */
 const WAY = 30_000
+/** The rate at which the usual experience is gained. */
 const WHOLE = 10_000
 
 const wayOf = keepForRoles(() => ({ isOnTheWay: false }))
@@ -35,20 +35,21 @@ export function escort(realm: Realm) {
   realm.on(EscortCountsRequest, tellCounts)
 
   realm.on(EscortAcceptRequest, (player, { taskId }) => {
+    const { role } = player
     const choice = TASKTYPE.HUSONGTASKS.indexOf(taskId)
     const price = costTemplateList.getCostInfo(COSTTYPE.HUSONG_FIGURE_NUMS[choice] ?? 0)
-    const way = wayOf(player.role)
-    const bag = bagOf(player.role)
+    const way = wayOf(role)
+    const bag = bagOf(role)
     const success =
       price !== undefined &&
       !way.isOnTheWay &&
-      runsOf(player.role).completed < RUNS_A_DAY &&
+      runsOf(role).completed < RUNS_A_DAY &&
       bag.take(itemTemplateList.huSongLing, price.value2)
     if (success) {
       way.isOnTheWay = true
       bag.tell(player)
-      // Some come back over another connection meanwhile.
-      realm.after(WAY, () => arrive(playerOf(player.role) ?? player, taskId, choice))
+      // The player may have come back over another connection meanwhile.
+      realm.after(WAY, () => arrive(role.player ?? player, taskId, choice))
     }
     player.send(EscortAcceptAnswer, { success })
   })

@@ -74,7 +74,7 @@ export function patterns(realm: Realm) {
     const holes = patternsOf(player.role).holes.map((hole, i) => ({ ...hole, index: i + 1 }))
     player.send(PatternHolesAnswer, { holes })
   }
-  /** Answers the stack as it was. */
+  /** Returns the stack as it was. */
   const takeStack = (player: Player, type: number, like: Stack) => {
     const bag = patternsOf(player.role).bags[type]
     const at = bag?.findIndex(isLike(like)) ?? -1
@@ -137,7 +137,7 @@ export function patterns(realm: Realm) {
     )
     if (!patterns.length || (patternsOf(player.role).bags[PATTERN]?.length ?? 0) + count > BAG_SIZE) return false
     for (let i = 0; i < count; i++) {
-      const found = patterns[Math.floor(realm.random() * patterns.length)]
+      const found = realm.pick(patterns)
       if (found) givePatterns(player, found.templateId, 1)
     }
     return true

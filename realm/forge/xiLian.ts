@@ -89,9 +89,8 @@ export function xiLian(realm: Realm) {
 
   function roll(lineIndex: number, lowestQuality: number): Line {
     const properties = [...propertyTemplateList.records.values()].filter(({ xiLianBestNumLst: [, best] }) => best)
-    const { id = 0, xiLianBestNumLst: [, maxValue = 0] = [] } = pick(properties) ?? {}
+    const { id = 0, xiLianBestNumLst: [, maxValue = 0] = [] } = realm.pick(properties) ?? {}
     const quality = lowestQuality + Math.floor(realm.random() * (RED - lowestQuality + 1))
     return { lineIndex, quality, id, value: Math.ceil((maxValue * quality) / RED), maxValue, isLock: false }
   }
-  const pick = <T>(list: readonly T[]) => list[Math.floor(realm.random() * list.length)]
 }

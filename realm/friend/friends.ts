@@ -1,6 +1,7 @@
 import { FriendInfo } from '../../src/data/friend/FriendInfo'
 import { FriendItemInfo } from '../../src/data/friend/FriendItemInfo'
 import type { PlayerBrief } from '../../src/data/friend/PlayerBrief'
+import { Relation } from '../../src/data/friend/Relation'
 import {
   BlackListRequest,
   FriendAddAnswer,
@@ -19,13 +20,12 @@ import {
   FriendReplyRequest,
 } from '../../src/net/friend/friendMessages'
 import { sendMail } from '../mail/mails'
-import { isPresent, neighbourOf, neighboursOf, pick, playerOf, THINKING } from '../neighbours/neighbours'
+import { anyNeighbour, isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const Verdict = { offline: 1, asked: 2, oneself: 3, unknown: 4 } as const
-const Relation = { friend: 1, blocked: 4 } as const
 
 const { maxCount: MOST_FRIENDS } = new FriendInfo()
 const MOST_RECENT = 20
@@ -67,7 +67,7 @@ const both = (one: Role, other: Role) => [[one, other] as const, [other, one] as
 function tellLists(role: Role) {
   const { recent, friends, blocked } = tiesOf(role)
   const list = (others: Iterable<Role>) => [...others].map((other) => describe(other, recent.get(other) ?? 0))
-  playerOf(role)?.send(FriendListAnswer, {
+  role.player?.send(FriendListAnswer, {
     lists: [list([...recent.keys()].reverse()), list(friends), [], list(blocked)],
   })
 }
@@ -163,12 +163,7 @@ function find({ roles }: Realm, { serverId, name }: { serverId: number; name: st
 function recommend(player: Player) {
   const { realm } = player.role
   const strangers = [...realm.roles.values()].filter((role) => role !== player.role && isPresent(role) && !isTied(role))
-  const players: PlayerBrief[] = []
-  while (strangers.length && players.length < RECOMMENDED) {
-    const [chosen] = strangers.splice(Math.floor(realm.random() * strangers.length), 1)
-    if (chosen) players.push(brief(chosen))
-  }
-  player.send(FriendRecommendAnswer, { players })
+  player.send(FriendRecommendAnswer, { players: realm.shuffle(strangers).slice(0, RECOMMENDED).map(brief) })
 
   function isTied(role: Role) {
     const { friends, blocked } = tiesOf(player.role)
@@ -182,19 +177,19 @@ function ask(role: Role, other: Role | undefined) {
   if (!other) return Verdict.unknown
   if (other === role) return Verdict.oneself
   if (!isPresent(other)) return Verdict.offline
-  // Who is on the black list never learns of it.
+  // Nobody learns that they are on a black list.
   if (isBlocked(other, role) || tiesOf(role).friends.has(other)) return Verdict.asked
   const { applicants } = tiesOf(other)
   if (applicants.has(role)) return Verdict.asked
   applicants.add(role)
-  playerOf(other)?.send(FriendApplyAnswer, brief(role))
+  other.player?.send(FriendApplyAnswer, brief(role))
   if (neighbourOf(other)) role.realm.after(THINKING, () => reply(other, role.roleId, true))
   return Verdict.asked
 }
 
-/** Somebody who has no friend yet finds one at the door. */
+/** A neighbour asks whoever has no friend yet. */
 function beAsked(role: Role) {
-  const neighbour = tiesOf(role).friends.size ? undefined : pick(role.realm, neighboursOf(role.realm))
+  const neighbour = tiesOf(role).friends.size ? undefined : anyNeighbour(role.realm)
   if (neighbour) ask(neighbour.role, role)
 }
 

@@ -97,7 +97,7 @@ function open(role: Role, id: number) {
   manuals.set(id, { juexueExp: 0, juexueStage: 0, moves: new Map() })
   return true
 }
-/** Answers whether one was new. */
+/** Returns whether one of them is new. */
 const openAll = (role: Role) =>
   role.realm.templates.juexueTemplateList.groupIdList.filter((id) => open(role, id)).length > 0
 

@@ -9,7 +9,6 @@ import {
   MailUpdateAnswer,
 } from '../../src/net/mail/mailMessages'
 import { bagOf } from '../bag/bagOf'
-import { playerOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
@@ -63,7 +62,7 @@ export function sendMail(
   box.set(id, mail)
   const [oldest = 0] = box.keys()
   if (box.size > MOST_MAILS && box.delete(oldest)) changes.push({ id: oldest, mail: undefined })
-  playerOf(to)?.send(MailUpdateAnswer, { mails: changes })
+  to.player?.send(MailUpdateAnswer, { mails: changes })
 }
 
 /** Mails are read, emptied and thrown away. */

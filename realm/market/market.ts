@@ -24,7 +24,7 @@ import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagTypeOf } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
 import { sendMail } from '../mail/mails'
-import { neighbourOf, neighboursOf, pick, playerOf } from '../neighbours/neighbours'
+import { anyNeighbour, neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -63,7 +63,7 @@ export function market(realm: Realm) {
   const offers = new Map<number, Offer>()
   const offersOf = (role: Role) => [...offers.values()].filter(({ seller }) => seller === role)
   const tellSells = (role: Role) => {
-    playerOf(role)?.send(MarketMySellsAnswer, { listings: offersOf(role).map(listing) })
+    role.player?.send(MarketMySellsAnswer, { listings: offersOf(role).map(listing) })
   }
 
   // Selling
@@ -101,7 +101,7 @@ export function market(realm: Realm) {
     const { cellIndex: _, ...rest } = item
     const bag = bagOf(role)
     bag.put(item.templateId, { ...rest, bagType: bagFor(item) })
-    const player = playerOf(role)
+    const player = role.player
     if (player) bag.tell(player)
   }
 
@@ -162,14 +162,14 @@ export function market(realm: Realm) {
 
   const goods = [...itemTemplateList.records.values()].filter((template) => template.canShangJia())
   const stockUp = ({ role }: { role: Role }) => {
-    const template = pick(realm, goods)
+    const template = realm.pick(goods)
     if (!template || offersOf(role).length >= STOCK) return
     const item = bagOf(role).make(template.templateId, {})
     offer({ seller: role, item, price: worthOf(template), password: '', time: realm.seconds })
   }
   for (const neighbour of neighboursOf(realm)) for (let i = 0; i < STOCK; i++) stockUp(neighbour)
   realm.every(STROLL, () => {
-    const neighbour = pick(realm, neighboursOf(realm))
+    const neighbour = anyNeighbour(realm)
     if (!neighbour) return
     stockUp(neighbour)
     const bargain = [...offers.values()].find(({ seller, item, price, password }) => {
@@ -186,6 +186,11 @@ const worthOf = ({ quality }: ItemTemplateInfo) => LOWEST_PRICE + 5 * quality **
 
 const listing = ({ seller, item, price, password, time }: Offer) =>
   new MarketListing({
-    ...{ id: item.id, roleId: seller.roleId, amount: item.count, price, leftTime: time, item },
+    id: item.id,
+    roleId: seller.roleId,
+    amount: item.count,
+    price,
+    leftTime: time,
+    item,
     hasPassword: passwordKind(password),
   })

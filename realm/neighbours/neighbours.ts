@@ -28,6 +28,7 @@ export function neighboursOf(realm: Realm) {
   settled.set(realm, known)
   return known
 }
+export const anyNeighbour = (realm: Realm) => realm.pick(neighboursOf(realm))
 export const neighbourOf = (role: Role) => neighboursOf(role.realm).find((neighbour) => neighbour.role === role)
 
 /** They are there before the first player. */
@@ -38,13 +39,8 @@ export function neighbours(realm: Realm) {
 /** Milliseconds until a neighbour has made up its mind. */
 export const THINKING = 2000
 
-/** The connection of a role that somebody plays just now. */
-export const playerOf = (role: Role) => role.realm.playersInGame.find((player) => player.role === role)
-export const isPresent = (role: Role) => neighbourOf(role) !== undefined || playerOf(role) !== undefined
-
-export function pick<T>({ random }: Realm, list: readonly T[]) {
-  return list[Math.floor(random() * list.length)]
-}
+/** Whether somebody plays the role just now, or it is a neighbour. */
+export const isPresent = (role: Role) => neighbourOf(role) !== undefined || role.player !== undefined
 
 function settle(realm: Realm, { name, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person) {
   const start = newPlayer(ACCOUNT, SERVER, name, career)

@@ -10,8 +10,8 @@ interface Reward {
   isBound?: boolean
 }
 
-/** From a pair of numbers, as tables hold them. */
-export const toReward = ([templateId = 0, count = 0]: readonly number[]) => ({ templateId, count })
+/** From an item and its count, as rows of tables hold them. */
+export const toReward = ([templateId = 0, count = 1]: readonly number[]) => ({ templateId, count })
 
 /** Some items stand for experience and money; the others go into the bag. */
 export function reward(player: Player, rewards: readonly Reward[]) {
@@ -28,7 +28,7 @@ export function reward(player: Player, rewards: readonly Reward[]) {
 }
 
 /** What a career finds in a drop bag. */
-export function rewardFromBag(player: Player, bagId: number) {
+export function rewardFromDropBag(player: Player, bagId: number) {
   const { dropBagTemplateList } = player.role.realm.templates
   reward(player, dropBagTemplateList.getLstBySex(bagId, player.role.career))
 }

@@ -58,14 +58,23 @@ export function ranks(realm: Realm) {
       const { stage, level: mountLevel } = mountOf(role)
       const mountName = horseTemplateList.getItem(stage, mountLevel)?.name ?? ''
       return new RankItemInfo({
-        ...{ rank: i + 1, serverId, roleId, roleName, touxian, careerLevel, career, level },
+        rank: i + 1,
+        serverId,
+        roleId,
+        roleName,
+        touxian,
+        careerLevel,
+        career,
+        level,
         valueStr: type === RankType.zhuoqi ? mountName : role.club.clubName,
         valueInt: measure(role),
       })
     })
     const ownRank = all.indexOf(player.role) + 1
     player.send(RankListAnswer, {
-      ...{ type, page, rows: pageOf(rows, page, count) },
+      type,
+      page,
+      rows: pageOf(rows, page, count),
       ownRank: ownRank <= count ? ownRank : 0,
     })
   })

@@ -17,7 +17,7 @@ const contacts = [
   { kind: 1, isDisplay: true, serviceNumber: '000-0000' },
   { kind: 3, isDisplay: true, serviceNumber: '10000000' },
 ]
-/** For whoever has paid more than the first sum; the number, from the second on. */
+/** Shown to whoever has paid the first sum; the number, to whoever has paid the second. */
 const services = [{ oneCondition: 1000, twoCondition: 5000, serviceNumber: '10000001' }]
 
 export function settings(realm: Realm) {

@@ -17,7 +17,7 @@ export function skillsOf({ career, level, realm }: Role): Skill[] {
   })
 }
 
-/** But for those that the player knows already: they may be cooling down. */
+/** Leaves out the `known` ones: they may be cooling down, and would be ready at once. */
 export function tellSkills(player: Player, { known = [] }: { known?: readonly Skill[] } = {}) {
   const isNew = ({ id, level }: Skill) => !known.some((one) => one.id === id && one.level === level)
   const skills = skillsOf(player.role).filter(isNew)

@@ -11,7 +11,7 @@ import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'
 import type { Player } from '../Player'
 import { tellAttributes } from '../player/growth'
-import { reward, rewardFromBag } from '../player/rewards'
+import { reward, rewardFromDropBag } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -117,10 +117,10 @@ function finish(player: Player, task: Task) {
   tell(player, task, { isNews: true })
   const isOwn = ({ career }: TaskAwardInfo) => !career || career === role.career
   reward(player, awards.filter(isOwn))
-  rewardFromBag(player, dropBagId)
+  rewardFromDropBag(player, dropBagId)
   const left = leftOf(role, task.template)
   if (left !== undefined && left % RING === 0 && !TASKTYPE.isHuanPreTaskId(id)) {
-    rewardFromBag(player, type === DAILYTASK ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID)
+    rewardFromDropBag(player, type === DAILYTASK ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID)
   }
   if (type === DAILYTASK) countForToday(player, DAILY.tasks)
   if (type === CLUBTASK) countForToday(player, DAILY.clubTasks)

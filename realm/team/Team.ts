@@ -2,7 +2,7 @@ import { TeamInfo, type TeamTarget } from '../../src/data/team/TeamInfo'
 import { TeamItemInfo } from '../../src/data/team/TeamItemInfo'
 import { TeamMemberInfo } from '../../src/data/team/TeamMemberInfo'
 import { TeamAnswer, TeamApplicationsAnswer, TeamPositionsAnswer } from '../../src/net/team/teamMessages'
-import { isPresent, playerOf } from '../neighbours/neighbours'
+import { isPresent } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { placeOf } from './placeOf'
 
@@ -53,7 +53,7 @@ export class Team {
       members: [...members].map(([role, joinTime]) => describe(role, joinTime)),
       unusedIds: [],
     })
-    for (const role of members.keys()) playerOf(role)?.send(TeamAnswer, answer)
+    for (const role of members.keys()) role.player?.send(TeamAnswer, answer)
   }
   /** Only when somebody has gone elsewhere. */
   tellPositions() {
@@ -61,11 +61,11 @@ export class Team {
     const told = JSON.stringify(positions)
     if (told === this.toldPositions) return
     this.toldPositions = told
-    for (const role of this.members.keys()) playerOf(role)?.send(TeamPositionsAnswer, { positions })
+    for (const role of this.members.keys()) role.player?.send(TeamPositionsAnswer, { positions })
   }
   tellApplicants() {
     const applications = [...this.applicants].map((role) => ({ ...brief(role), playerJob: role.career }))
-    playerOf(this.leader)?.send(TeamApplicationsAnswer, { applications })
+    this.leader.player?.send(TeamApplicationsAnswer, { applications })
   }
   private briefly() {
     const { teamId, aimCopyId, missionId, lowLevel, highLevel } = this
@@ -100,6 +100,13 @@ function describe(role: Role, joinTime: number) {
   const isOnline = isPresent(role)
   return new TeamMemberInfo({
     ...brief(role),
-    ...{ joinTime, serverId: role.serverId, maxHp, hp: maxHp, mapId, posX, posY, isOnline },
+    joinTime,
+    serverId: role.serverId,
+    maxHp,
+    hp: maxHp,
+    mapId,
+    posX,
+    posY,
+    isOnline,
   })
 }

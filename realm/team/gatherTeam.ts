@@ -1,5 +1,5 @@
 import { TeamCopyAnswer, TeamCopyRequest } from '../../src/net/team/teamMessages'
-import { neighbourOf, playerOf } from '../neighbours/neighbours'
+import { neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import type { Team } from './Team'
@@ -34,7 +34,7 @@ function getReady(team: Team, role: Role) {
 }
 
 const tell = (team: Team, { roleId }: Role, success: boolean) => {
-  for (const member of team.members.keys()) playerOf(member)?.send(TeamCopyAnswer, { success, roleId })
+  for (const member of team.members.keys()) member.player?.send(TeamCopyAnswer, { success, roleId })
 }
 
 export function gathering(realm: Realm, teamOf: (role: Role) => Team | undefined) {

@@ -27,17 +27,17 @@ import {
   TeamTipAnswer,
 } from '../../src/net/team/teamMessages'
 import { speak } from '../chat/chat'
-import { isPresent, neighbourOf, neighboursOf, pick, playerOf, THINKING } from '../neighbours/neighbours'
+import { anyNeighbour, isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { gathering } from './gatherTeam'
 import { brief, Team } from './Team'
 
-/** Milliseconds between two neighbours that join by themselves, and until who is away is out. */
+/** Milliseconds between two steps of matching, and until an absent member has to leave. */
 const MATCHING = 4000
 const ABSENCE = 5 * 60_000
-/** Between two looks at where members are. */
+/** Milliseconds between two checks of where the members are. */
 const WALK = 2000
 const MOST_NEARBY = 20
 
@@ -45,7 +45,7 @@ type Aim = Omit<TeamTarget, 'minLevel'>
 
 const membershipOf = keepForRoles(() => ({
   team: undefined as Team | undefined,
-  /** What a team is looked for; only without one. */
+  /** What the role seeks a team for, while it has none. */
   aim: undefined as Aim | undefined,
 }))
 export const teamOf = (role: Role) => membershipOf(role).team
@@ -64,7 +64,7 @@ export function teams(realm: Realm) {
     const { role } = player
     teamOf(role)?.tell()
     player.onLeave(() => teamOf(role)?.tell())
-    player.onLeave(() => realm.after(ABSENCE, () => !playerOf(role) && leave(role)))
+    player.onLeave(() => realm.after(ABSENCE, () => !role.player && leave(role)))
   })
 
   // The own team
@@ -136,7 +136,7 @@ export function teams(realm: Realm) {
   }
   function seekMember(team: Team) {
     const fit = neighboursOf(realm).filter(({ role }) => teamOf(role) !== team && isFree(role) && team.fits(role))
-    const neighbour = pick(realm, fit)
+    const neighbour = realm.pick(fit)
     if (neighbour) join(team, neighbour.role)
   }
   realm.on(TeamCallRequest, ({ role }) => {
@@ -144,7 +144,7 @@ export function teams(realm: Realm) {
       const dungeon = realm.templates.copyTemplateList.getItem(team.aimCopyId)
       const link = commonLink(TRIGGEREVENTTYPE.teamCommonTigger, '申请入队', team.teamId)
       speak(role, { channel: CHANNELTYPE.organizeTeam, text: `${dungeon?.name ?? '当前地图'}，缺人！${link}` })
-      const neighbour = pick(realm, neighboursOf(realm))
+      const neighbour = anyNeighbour(realm)
       if (neighbour) realm.after(THINKING, () => apply(neighbour.role, team))
     })
   })
@@ -160,8 +160,8 @@ export function teams(realm: Realm) {
     const team = teamOf(role)
     const applicant = realm.roles.get(roleId)
     if (team?.leader !== role || !applicant || !team.applicants.delete(applicant)) return
-    if (isAccepted) say(playerOf(role), join(team, applicant))
-    else say(playerOf(applicant), TeamTip.refused, role)
+    if (isAccepted) say(role.player, join(team, applicant))
+    else say(applicant.player, TeamTip.refused, role)
     team.tellApplicants()
   })
 
@@ -178,7 +178,7 @@ export function teams(realm: Realm) {
     if (!guest || !isPresent(guest)) return say(player, TeamTip.offline)
     if (team.isFull) return say(player, TeamTip.full)
     team.invited.add(guest)
-    playerOf(guest)?.send(TeamInvitationAnswer, { invitation: team.invitation })
+    guest.player?.send(TeamInvitationAnswer, { invitation: team.invitation })
     if (neighbourOf(guest)) realm.after(THINKING, () => answer(guest, team, true))
   })
   realm.on(TeamInviteReplyRequest, (player, { isAccepted, leaderId }) => {
@@ -186,7 +186,7 @@ export function teams(realm: Realm) {
     say(player, answer(player.role, leader && teamOf(leader), isAccepted))
   })
 
-  // These give the tip that says why nothing came of it
+  // These return a tip when it does not work
 
   function apply(role: Role, team: Team | undefined) {
     if (!team?.members.size) return TeamTip.noTeam
@@ -201,7 +201,7 @@ export function teams(realm: Realm) {
   function answer(role: Role, team: Team | undefined, isAccepted: boolean) {
     if (!team?.invited.delete(role)) return TeamTip.noTeam
     if (isAccepted) return join(team, role)
-    say(playerOf(team.leader), TeamTip.refused, role)
+    say(team.leader.player, TeamTip.refused, role)
     return undefined
   }
   function join(team: Team, role: Role) {
@@ -235,7 +235,7 @@ export function teams(realm: Realm) {
     team.members.delete(role)
     membershipOf(role).team = undefined
     role.teamId = 0
-    playerOf(role)?.send(TeamAnswer, noTeam)
+    role.player?.send(TeamAnswer, noTeam)
     const [next] = [...team.members.keys()].sort((a, b) => Number(isPresent(b)) - Number(isPresent(a)))
     if (team.leader === role && next) team.leader = next
     team.tell()
@@ -251,8 +251,16 @@ export function teams(realm: Realm) {
 }
 
 const noTeam = new TeamAnswer({
-  ...{ teamId: 0, leaderId: 0, aimCopyId: 0, missionId: 0, lowLevel: 0, highLevel: 0 },
-  ...{ isAutoAgree: false, isMating: false, members: [], unusedIds: [] },
+  teamId: 0,
+  leaderId: 0,
+  aimCopyId: 0,
+  missionId: 0,
+  lowLevel: 0,
+  highLevel: 0,
+  isAutoAgree: false,
+  isMating: false,
+  members: [],
+  unusedIds: [],
 })
 
 function say(player: Player | undefined, type: number | undefined, by?: Role) {

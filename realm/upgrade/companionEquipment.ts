@@ -98,7 +98,7 @@ function findWorn(player: Player, itemId: number, bagType: number) {
   return piece?.bagType === bagType ? piece : undefined
 }
 
-/** Answers the experience that it brings. */
+/** Returns the experience that it brings. */
 function useUp(player: Player, materials: Materials, bagType: number) {
   const bag = bagOf(player.role)
   let experience = 0

@@ -8,7 +8,7 @@ const USUAL_EXPERIENCE = 10
 /** The upgrade systems that are open for a role, by style type. */
 export const openedOf = keepForRoles(() => new Set<number>())
 
-/** Takes food out of the bag and answers its experience; 0 when the player does not have so much. */
+/** Takes food out of the bag and returns its experience: 0 when the player does not have so much. */
 export function feed(player: Player, templateId: number, count: number) {
   const bag = bagOf(player.role)
   const template = bag.templateOf({ templateId })
@@ -17,7 +17,7 @@ export function feed(player: Player, templateId: number, count: number) {
   return (template.smelterExp || USUAL_EXPERIENCE) * count
 }
 
-/** Answers whether the system has taken one more pill. */
+/** Returns whether the system has taken one more pill. */
 export function swallow(player: Player, type: number, eaten: Map<number, number>, templateId: number) {
   const pill = player.role.realm.templates.horseNeidanTemplateList.getItemByTypeAndId(type, templateId)
   const count = eaten.get(templateId) ?? 0

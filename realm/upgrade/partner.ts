@@ -95,7 +95,7 @@ function learning(realm: Realm) {
     tell(player)
   })
 
-  /** Answers whether the locked skills are safe. */
+  /** Returns whether the locked skills are paid for. */
   function payLocks(player: Player, buyLocks: boolean) {
     const { skillList, lockGroupId } = partnerOf(player.role)
     const locked = skillList.filter(({ groupId }) => lockGroupId.includes(groupId))
@@ -117,7 +117,7 @@ function learning(realm: Realm) {
     else if (skillList.length < MOST_SKILLS) skillList.push(skill)
     else {
       const open = skillList.filter(({ groupId }) => !lockGroupId.includes(groupId))
-      const forgotten = open[Math.floor(realm.random() * open.length)]
+      const forgotten = realm.pick(open)
       if (forgotten) skillList[skillList.indexOf(forgotten)] = skill
     }
   }

@@ -16,7 +16,7 @@ import {
 } from '../../src/net/vip/huntMessages'
 import { bagOf } from '../bag/bagOf'
 import { givePatterns, patternMoneyOf, tellPatternMoney } from '../forge/patterns'
-import { neighboursOf, pick } from '../neighbours/neighbours'
+import { neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
@@ -56,14 +56,14 @@ export function hunts(realm: Realm) {
     return bag.take(token, held)
   }
   const draw = (rows: readonly DropBagTemplateInfo[], count: number) =>
-    Array.from({ length: count }, () => pick(realm, rows)).flatMap((row) => row ?? [])
+    Array.from({ length: count }, () => realm.pick(rows)).flatMap((row) => row ?? [])
   const equipmentFor = ({ career }: Role) => {
     const [showcase] = activityRankAwardTemplateList.getEntriesByType(SHOWCASE) ?? []
     return dropBagTemplateList.getLstBySex(showcase?.dropBagId ?? 0, career)
   }
   const patterns = () => dropBagTemplateList.getLst(TASKTYPE.LONGWENDROP_ID) ?? []
 
-  // They keep hunting, whoever plays.
+  // Neighbours have found something already.
   for (const { role } of neighboursOf(realm)) {
     for (const find of draw(equipmentFor(role), 1)) note(HUNTTYPE.equipment, role, find)
     for (const find of draw(patterns(), 1)) note(HUNTTYPE.patterns, role, find)

@@ -38,9 +38,13 @@ export class LeagueVisit extends WarVisit {
   override tellMore() {
     const isOurs = this.kills % 2 === 0
     this.send(LeagueBattleAnswer, {
-      ...{ ocuTime: Math.max(0, SECONDS - this.age), ocuType: isOurs ? RED : BLUE, ocuMyType: RED },
-      ...{ ocuLeftNum: isOurs ? this.own.length : 0, ocuRightNum: isOurs ? 0 : this.others.length },
-      ...{ ocu0Score: Math.ceil(this.kills / 2) * SCORE, ocu1Score: Math.floor(this.kills / 2) * SCORE },
+      ocuTime: Math.max(0, SECONDS - this.age),
+      ocuType: isOurs ? RED : BLUE,
+      ocuMyType: RED,
+      ocuLeftNum: isOurs ? this.own.length : 0,
+      ocuRightNum: isOurs ? 0 : this.others.length,
+      ocu0Score: Math.ceil(this.kills / 2) * SCORE,
+      ocu1Score: Math.floor(this.kills / 2) * SCORE,
     })
   }
 

@@ -6,7 +6,6 @@ import {
   PavilionVisitAnswer,
 } from '../../src/net/war/warMessages'
 import { WarVisit } from '../copy/WarVisit'
-import { playerOf } from '../neighbours/neighbours'
 import { gainExp } from '../player/experience'
 import { pavilionOf, rankLayer } from './pavilionOf'
 
@@ -21,7 +20,7 @@ export class PavilionVisit extends WarVisit {
   override kill() {
     const standing = pavilionOf(this.role)
     const exp = this.role.level * EXP_PER_LEVEL
-    const player = playerOf(this.role)
+    const player = this.role.player
     if (player) gainExp(player, exp)
     standing.exp += exp
     standing.bravery += BRAVERY

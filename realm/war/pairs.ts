@@ -12,9 +12,9 @@ import {
 } from '../../src/net/war/warMessages'
 import { visit, visitOf } from '../copy/copies'
 import { keepForToday, tellEveryDay } from '../daily/days'
-import { isPresent, neighbourOf, neighboursOf, pick, playerOf, THINKING } from '../neighbours/neighbours'
+import { anyNeighbour, isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
-import { rewardFromBag } from '../player/rewards'
+import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { PairVisit } from './PairVisit'
@@ -38,10 +38,13 @@ export function pairs(realm: Realm) {
 
   const tellPair = (role: Role) => {
     const { mate, isLeader } = pairOf(role)
-    playerOf(role)?.send(PairAnswer, {
+    role.player?.send(PairAnswer, {
       mate: mate && {
-        ...{ isLeader: !isLeader, roleId: mate.roleId, serverId: mate.serverId },
-        ...{ name: mate.roleName, career: mate.career },
+        isLeader: !isLeader,
+        roleId: mate.roleId,
+        serverId: mate.serverId,
+        name: mate.roleName,
+        career: mate.career,
       },
     })
   }
@@ -57,7 +60,7 @@ export function pairs(realm: Realm) {
     pairOf(guest).invitedBy.add(role)
     const { roleName: name, level: lv, club, fightValue } = role
     const invitation = { userID: role.roleId, name, lv, clubName: club.clubName, fightValue }
-    playerOf(guest)?.send(PairInvitationAnswer, { invitation })
+    guest.player?.send(PairInvitationAnswer, { invitation })
     if (neighbourOf(guest)) realm.after(THINKING, () => agree(guest, role))
   })
   realm.on(PairAgreeRequest, ({ role }, { roleId }) => agree(role, realm.roles.get(roleId)))
@@ -81,7 +84,7 @@ export function pairs(realm: Realm) {
   realm.on(PairMatchRequest, (player, { type }) => {
     const { role } = player
     const pair = pairOf(role)
-    const mate = pair.mate ?? pick(realm, neighboursOf(realm))?.role
+    const mate = pair.mate ?? anyNeighbour(realm)?.role
     pair.isMatching = type === START
     if (!pair.isMatching) return
     const isAllowed = mate && [role, mate].every((one) => !visitOf(one) && todayOf(one).battles < BATTLES_A_DAY)
@@ -95,7 +98,7 @@ export function pairs(realm: Realm) {
   })
   function enter(role: Role, mate: Role) {
     const copy = copyTemplateList.getItem(COPYTYPE.WAR2v2_ID)
-    const player = playerOf(role)
+    const player = role.player
     const [mission] = copy?.missions ?? []
     if (!copy || !mission || !player || visitOf(role)) return
     todayOf(role).battles++
@@ -110,7 +113,7 @@ export function pairs(realm: Realm) {
     const award = awards?.find(({ condition }) => condition === battles)
     if (!award || battles > today.battles || today.claimed.includes(battles)) return
     today.claimed.push(battles)
-    rewardFromBag(player, award.dropBagId)
+    rewardFromDropBag(player, award.dropBagId)
     tellToday(player)
   })
 }

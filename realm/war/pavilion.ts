@@ -9,7 +9,7 @@ import {
   PavilionVisitRequest,
 } from '../../src/net/war/warMessages'
 import { visitOf } from '../copy/copies'
-import { reward } from '../player/rewards'
+import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { PavilionVisit } from './PavilionVisit'
@@ -43,10 +43,7 @@ export function pavilion(realm: Realm) {
     const award = activityRankAwardTemplateList.getEntriesByType(AWARDS)?.find(({ condition }) => condition === bravery)
     if (!award || bravery > standing.bravery || standing.claimed.includes(bravery)) return
     standing.claimed.push(bravery)
-    reward(
-      player,
-      award.itemList.map(([templateId = 0, count = 1]) => ({ templateId, count })),
-    )
+    reward(player, award.itemList.map(toReward))
     tell(player.role)
   })
 

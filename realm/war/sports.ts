@@ -16,7 +16,7 @@ import {
 } from '../../src/net/war/warMessages'
 import { visitOf } from '../copy/copies'
 import { keepForToday } from '../daily/days'
-import { neighbourOf, neighboursOf, pick } from '../neighbours/neighbours'
+import { anyNeighbour, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -78,7 +78,7 @@ export function sports(realm: Realm) {
     const standing = standingOf(player.role)
     standing.isSeeking = type === SEEK
     realm.after(MATCHING, () => {
-      if (standing.isSeeking) fight(player, pick(realm, neighboursOf(realm))?.role)
+      if (standing.isSeeking) fight(player, anyNeighbour(realm)?.role)
     })
   })
   realm.on(SportsChallengeRequest, (player, { roleId }) => fight(player, realm.roles.get(roleId)))

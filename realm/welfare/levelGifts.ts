@@ -2,7 +2,7 @@ import { WelfareInfo } from '../../src/data/welfare/WelfareInfo'
 import { LevelGiftRequest, LevelGiftsAnswer, LevelGiftsRequest } from '../../src/net/welfare/welfareMessages'
 import type { Player } from '../Player'
 import { countsOf, tellCounts } from '../player/counts'
-import { rewardFromBag } from '../player/rewards'
+import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
 
 const UNLIMITED = -1
@@ -28,7 +28,7 @@ export function levelGifts(realm: Realm) {
     if (!gift || gift.copies === 0 || level > role.level || unlockedIds.includes(level)) return
     if (gift.copies !== UNLIMITED) gift.copies--
     unlockedIds.push(level)
-    rewardFromBag(player, gift.bagId)
+    rewardFromDropBag(player, gift.bagId)
     tellCounts(player)
     tellCopies(player)
   })

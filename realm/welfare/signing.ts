@@ -3,7 +3,7 @@ import { SevenDayGetAnswer, SevenDayGetRequest } from '../../src/net/activity/ac
 import { WeekSignAnswer, WeekSignRequest } from '../../src/net/welfare/welfareMessages'
 import { dayAt, dayOf, keepForWeek, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
-import { rewardFromBag } from '../player/rewards'
+import { rewardFromDropBag } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -31,7 +31,7 @@ export function signing(realm: Realm) {
     if (gift === undefined || signed.includes(day) || !isDue(player, day, isPaid !== 0)) return
     signed.push(day)
     if (day !== FULL_WEEK) signedDaysOf(player.role).total++
-    rewardFromBag(player, gift)
+    rewardFromDropBag(player, gift)
     tellSigned(player)
   })
   function isDue(player: Player, day: number, isPaid: boolean) {
@@ -55,7 +55,7 @@ export function signing(realm: Realm) {
     const today = dayOf(realm) - dayAt(role.createTime) + 1
     if (!gift || day > today || claimed.includes(day)) return
     claimed.push(day)
-    rewardFromBag(player, gift)
+    rewardFromDropBag(player, gift)
     tellLoginGifts(player)
   })
 }
