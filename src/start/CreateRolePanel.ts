@@ -11,8 +11,8 @@ import { BasePanel } from '../ui/panels/BasePanel'
 import { CareerFigure, portraitOf } from './CareerFigure'
 import type { createRolePanel } from './CreateRolePanel.layout'
 import { EndlessStrip } from './EndlessStrip'
-import { loadPictures } from './loadPictures'
 import type { StartController } from './StartController'
+import { showPictures } from './showPictures'
 
 /** By career: where the highlight lies behind the hero's head. */
 const highlights = { 1: { x: 0, y: -7 }, 2: { x: -2, y: -4 }, 3: { x: 0, y: -3 } } as const
@@ -47,14 +47,16 @@ export const createPictures = [SCENE, CLOUD, ...Object.values(widgetPictures), .
 export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
   override maskOpacity = MODEVALUETYPE.black
   private readonly controller: StartController
-  private readonly nameInput = new InputLabelController(this.getChildByName('nameLabelBg'), NAME_AREA, {
-    maxLength: 15,
-    color: COLORTYPE.white,
-    placeHolder: app.languagePack.getText('start.loginTips2'),
-  })
+  private readonly nameInput = this.keep(
+    new InputLabelController(this.getChildByName('nameLabelBg'), NAME_AREA, {
+      maxLength: 15,
+      color: COLORTYPE.white,
+      placeHolder: app.languagePack.getText('start.loginTips2'),
+    }),
+  )
   private readonly scenes = [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')] as const
-  private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
-  private readonly verses = [new LoadingBar(), new LoadingBar()] as const
+  private readonly clouds = [this.keep(app.uiFactory.newNxSprite()), this.keep(app.uiFactory.newNxSprite())] as const
+  private readonly verses = [this.keep(new LoadingBar()), this.keep(new LoadingBar())] as const
   private readonly figures = new Map<Career, CareerFigure>()
   private strips: readonly EndlessStrip[] = []
   private career: Career = 1
@@ -106,7 +108,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
       ...scenes.map((copy): [NxSprite, string] => [copy, SCENE]),
       ...clouds.map((copy): [NxSprite, string] => [copy, CLOUD]),
     ]
-    loadPictures(scenery, () => {
+    showPictures(scenery, () => {
       const left = (this.width - gameData.screenWidth) / 2
       this.strips = [new EndlessStrip(scenes, SCENE_SPEED, left), new EndlessStrip(clouds, CLOUD_SPEED, left)]
       app.ticker.addFrameCallback(this.sceneryTick, this)
@@ -156,7 +158,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     if (!this.figures.has(career)) {
       const { x, y } = this.getChildByName('roleImg')
       const bottom = this.getChildByName('panelMiddle').y
-      this.figures.set(career, new CareerFigure(this, career, { x, y: y + bottom }))
+      this.figures.set(career, this.keep(new CareerFigure(this, career, { x, y: y + bottom })))
     }
     this.verses.forEach((verse, i) => {
       verse.loadOutPic(picture(`createTips${career}_${i + 1}.png`))
@@ -203,7 +205,6 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     if (this.released) return
     app.ticker.removeFrameCallback(this.writingTick, this)
     app.ticker.removeFrameCallback(this.sceneryTick, this)
-    for (const part of [...this.figures.values(), ...this.verses, ...this.clouds, this.nameInput]) part.dispose()
     super.dispose()
   }
 }

@@ -26,7 +26,7 @@ export class GameConnection {
   private step: Step = 'offline'
   /** Seconds since the step began. */
   private waited = 0
-  /** Whether to connect again; it may answer itself. */
+  /** Asks the player whether to connect again. It may answer itself. */
   private question: AlertPanel | undefined
 
   constructor(private readonly gameFiles: GameFiles) {}

@@ -3,7 +3,7 @@ import { app, gameData } from '../core/app'
 import type { NxNode } from '../ui/display/NxNode'
 import type { NxSprite } from '../ui/display/NxSprite'
 import { EndlessStrip } from './EndlessStrip'
-import { loadPictures } from './loadPictures'
+import { showPictures } from './showPictures'
 
 export const LOGIN_PICTURE = 'loginView/ui_loginBg_verticalScrollBg.jpg'
 const CLOUD_PICTURE = 'loginView/ui_loginBg_verticalCloud.png'
@@ -68,7 +68,7 @@ export class LoginScenery {
     }
   }
 
-  /** Whoever knows the opening need not see it again. */
+  /** A player who has seen the opening before finds the view as it is afterwards. */
   start(isKnown: boolean) {
     const { strip } = this.places
     const [first, second] = strip
@@ -79,7 +79,7 @@ export class LoginScenery {
       else this.beginOpening()
     }
     this.stopWaiting = after(LONGEST_WAIT, open)
-    loadPictures(
+    showPictures(
       [
         [this.background, LOGIN_PICTURE],
         [first, STRIP_PICTURE],

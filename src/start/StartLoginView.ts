@@ -6,7 +6,6 @@ import { COLORTYPE } from '../data/types/ColorType'
 import { onPress } from '../ui/display/onPress'
 import { InputLabelController } from '../ui/inputs/InputLabelController'
 import { BasePanel } from '../ui/panels/BasePanel'
-import type { TestController } from './effects/TestController'
 import { LoginNoticePanel } from './LoginNoticePanel'
 import { LoginScenery } from './LoginScenery'
 import type { StartController } from './StartController'
@@ -28,21 +27,24 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   override isHideBack = true
   private readonly contentPanel = this.getChildByName('contentPanel')
   private readonly logo = this.getChildByName('logoIconBg')
-  private readonly accountInput = new InputLabelController(this.getChildByName('nameLabelBg'), ACCOUNT_AREA, {
-    maxLength: 12,
-    color: COLORTYPE.white,
-    placeHolder: app.languagePack.getText('start.loginTips1'),
-  })
-  private readonly scenery = new LoginScenery(
-    {
-      back: this.getChildByName('scrollNode'),
-      front: this.getChildByName('effectLayer'),
-      strip: [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')],
-    },
-    { onShown: () => app.scene.clearUpdateView(), onOpened: () => this.showContentPanel() },
+  private readonly accountInput = this.keep(
+    new InputLabelController(this.getChildByName('nameLabelBg'), ACCOUNT_AREA, {
+      maxLength: 12,
+      color: COLORTYPE.white,
+      placeHolder: app.languagePack.getText('start.loginTips1'),
+    }),
+  )
+  private readonly scenery = this.keep(
+    new LoginScenery(
+      {
+        back: this.getChildByName('scrollNode'),
+        front: this.getChildByName('effectLayer'),
+        strip: [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')],
+      },
+      { onShown: () => app.scene.clearUpdateView(), onOpened: () => this.showContentPanel() },
+    ),
   )
   private readonly notice: LoginNoticePanel
-  private shaderTestController: TestController | undefined
   private selectedServer: ServerItemInfo | undefined
   private versionInfoIndex = 0
   private logoTicks = 0
@@ -61,7 +63,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.loadEnterButton()
     this.logo.loadOutPic('loginView/ui_gameLogoBg.png')
     this.getChildByName('noticeIcon').loadOutPic('loginView/ui_loginView_noticeIcon.png')
-    this.notice = new LoginNoticePanel()
+    this.notice = this.keep(new LoginNoticePanel())
     app.layerManager.panelLayer.addChild(this.notice, 99)
     controller.loadDescriptOnly()
     this.initView()
@@ -83,7 +85,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   /** Only developers load it. */
   private async openShaderTest() {
     const { TestController } = await import('./effects/TestController')
-    if (!this.released) this.shaderTestController = new TestController(this)
+    if (!this.released) this.keep(new TestController(this))
   }
 
   /** The view is in the middle of the screen; some of it belongs to the screen's edges. */
@@ -239,10 +241,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
       app.ticker.removeFrameCallback(tick, this)
     }
     app.eventBus.removeEventListener(gameData.eventTypes.login_serverUpdate, this.refreshSelectedServer, this)
-    this.shaderTestController?.dispose()
-    this.scenery.dispose()
-    this.notice.dispose()
-    this.accountInput.dispose()
     super.dispose()
   }
 }
