@@ -17,14 +17,14 @@ type Points = Record<number, number>
 
 /** What the own player has achieved. */
 export class AchievementInfo extends EventDispatcher {
-  /** Those reached, by id and so in its order. */
+  /** Those that were reached, by id and in its order. */
   readonly achievementInfoList: Record<number, AchievementItemInfo> = {}
   /** Ids of those claimed. */
   haveachievementInfoList: readonly number[] = []
   totalAchievementPoint = 0
   /** How far the player has come, by kind of condition. */
   accInfoList: ReadonlyMap<number, number> = new Map()
-  /** Thousandths of all players who have fewer points; 0 before the server has said it. */
+  /** The share of all players who have fewer points, in thousandths; 0 before the server has said it. */
   rankNum = 0
 
   // From the server
@@ -65,7 +65,7 @@ export class AchievementInfo extends EventDispatcher {
   getAchieveActiveNum() {
     return this.waiting.length
   }
-  /** Of the last one, as the next; −1 without one. */
+  /** The tab of the last one, and below its group; −1 without one. */
   getActiveBigType() {
     return this.waiting.at(-1)?.template?.bigtype ?? -1
   }
@@ -105,7 +105,7 @@ export class AchievementInfo extends EventDispatcher {
   getAchievementPointList() {
     return this.sumUp(({ id }) => id in this.achievementInfoList)
   }
-  /** By big type, the points that are to be had. */
+  /** By big type, all points that there are. */
   getAchievementPointList2() {
     return this.sumUp(() => true)
   }

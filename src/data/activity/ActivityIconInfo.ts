@@ -24,14 +24,14 @@ export class ActivityIconInfo extends EventDispatcher {
   // By type
   readonly activityIcons = new Map<number, ListedActivity>()
   readonly timedIcons = new Map<number, TimedActivity>()
-  /** Of which the player has answered the invitation; asked once while the client runs. */
+  /** Types whose invitation was answered. The player is invited to each once while the client runs. */
   private readonly hasClickDic = new Set<number>()
 
   initActivityIcons(icons: readonly ListedActivity[]) {
     for (const icon of icons) this.activityIcons.set(icon.type, icon)
     this.announce(gameData.eventTypes.mainmenu_activityIconsInit)
   }
-  /** Not for players whose level is too low. */
+  /** Changes nothing while the player's level is too low for the activity. */
   updateActivityIcon(icon: TimedActivity) {
     const daily = gameData.templates.dailyTemplateList.getInfo(icon.type)
     if (!daily || gameData.selfPlayerInfo.level < daily.level) return

@@ -18,15 +18,15 @@ interface Gains {
 }
 
 /**
- * The quiz of the whole server. Everybody answers, sees how many chose what, and may change the answer once. All stays as
- * it is until the server tells it anew.
+ * The quiz of the whole server. Everybody answers, sees how many players chose what, and may change the answer once. A
+ * new login resets nothing: the server sends it all again.
  */
 export class AnswerInfo extends EventDispatcher implements Question, Gains {
   /** What other players did, as lines of text. */
   readonly noticeList: string[] = []
 
   time = 0
-  /** Below 1 before the first question. */
+  /** The number of the question; below 1 before the first. */
   num = 0
   round = 0
   questionId = 0
@@ -39,10 +39,10 @@ export class AnswerInfo extends EventDispatcher implements Question, Gains {
   copper = 0
 
   resultText = ''
-  // Answers of the two rounds; 0 for none yet
+  // The own answers in the two rounds; 0 for none yet
   firstChoice = 0
   secondChoice = 0
-  /** In which order the window shows the answers; it chooses once. */
+  /** The order in which the window shows the answers. It draws one and keeps it. */
   randomArr: readonly number[] | undefined
 
   updateMainInfo(question: Question) {

@@ -2,16 +2,15 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { HOUR } from '../../core/utils/times'
 
-/** Of the server's day, both ends included. */
+/** When escorts pay twice: seconds of the server's day, both ends included. */
 const doubleTimes = [
   [16 * HOUR, 16.5 * HOUR],
   [21.5 * HOUR, 22 * HOUR],
 ] as const
-/** Whether an escort pays twice at that time. */
 export const isDoubleAt = (secondsOfDay: number) =>
   doubleTimes.some(([start, end]) => start <= secondsOfDay && secondsOfDay <= end)
 
-/** The player's escorts of today. They stay until the server tells them anew. */
+/** The player's escorts of today. A new login does not reset them: the server sends them again. */
 export class HuSongInfo extends EventDispatcher {
   readonly totalHusongNums = 3
   completeNums = 0

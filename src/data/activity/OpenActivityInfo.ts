@@ -11,12 +11,12 @@ import type { SevenDayLoginItemInfo } from './SevenDayLoginItemInfo'
 export const isDaily = (id: number) => id >= 65 && id <= 70
 /** Kind of the activity that opens with the first recharge. */
 const RETURN = 1
-/** Days of the first login gifts. */
+/** There is a gift for each of so many logins. */
 const WEEK = 7
 const SEVEN_DAY_LEVEL = 50
-/** Races and holidays of a new server are over by then. */
+/** The day of the server from which races and holidays are over. */
 const FESTIVE_DAYS = 9
-// The quest that brings a skill: the level, and its stages
+// The quest that brings a skill: the player level that it takes, and its stages
 const QUEST_LEVEL = 60
 const [FIRST_STAGE, LAST_STAGE] = [2, 5]
 
@@ -41,18 +41,18 @@ interface TargetProgress {
 
 /** What the player has reached and claimed of a new server's activities, and of recharge rewards. */
 export class OpenActivityInfo extends EventDispatcher {
-  /** By activity; only of those of which something was claimed. */
+  /** What was claimed, by activity. */
   private readonly activityRecordMap = new Map<number, SevenDayLoginItemInfo>()
 
   // Ranking races
 
   /** The own standing by type of race; rank 0 is none. */
   openActivityRankInfoList: Record<number, [rank: number, value: number, name: string] | undefined> = {}
-  /** The best of the race that was asked for last. */
+  /** The best players of the race that was asked for last. */
   openActivityTotalRankInfoList: readonly Omit<Standing, 'type'>[] = []
-  /** By kind of race: 1 claimed, 2 missed so far, 3 ready. */
+  /** How far the award of each race is, by kind: one of `RACEAWARD`. */
   openActivityAwardInfoList: Record<number, number> = {}
-  /** By kind of race, the activity that it is about; 0 for none. */
+  /** The activity with that award, by kind of race; 0 for none. */
   openActivityAwardIdList: Record<number, number> = {}
   private readonly activityRankMap = new Map<number, readonly RankedPlayer[]>()
 
@@ -165,7 +165,7 @@ export class OpenActivityInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.welfare_sevenDayLoginUpdate)
     gameData.iconInfo.updateItem(ICONTYPE.openActivity)
   }
-  /** How many gifts wait. */
+  /** How many gifts can be claimed. */
   getSevenDayIsRedDotNum() {
     const today = gameData.serverTime.getCreateAccountDay()
     return this.sevenDayLoginList.filter((claimed, i) => !claimed && i < today).length
@@ -212,7 +212,7 @@ export class OpenActivityInfo extends EventDispatcher {
   clearDataWhenCrossDays() {
     for (const id of [...this.activityRecordMap.keys()].filter(isDaily)) this.activityRecordMap.delete(id)
   }
-  /** The login gifts stay until the server tells them anew. */
+  /** Keeps the login gifts until the server sends them again. */
   resetData() {
     this.activityRecordMap.clear()
     this.reachedTargetIds.clear()

@@ -8,7 +8,7 @@ export class OpenCloudBuyAwardInfo extends record({
   /** Seconds. */
   timestamp: uint,
   name: playerName,
-  /** Of the server. */
+  /** Counted from the opening of the server. */
   day: byte,
   periods: byte,
   career: byte,

@@ -5,10 +5,11 @@ import { OpenCloudBuyAwardInfo } from './OpenCloudBuyAwardInfo'
 
 const FIRST_DAY = 2
 const LAST_DAY = 14
-// Hours: from the first on everybody buys as many shares as there are, with the second the day is over
+/** The hour from which a player may buy any number of shares. */
 export const FREE_FOR_ALL = 14
+/** The hour at which the lottery closes for the day. */
 export const CLOSING = 21
-/** Seconds that the name of a buyer stays. */
+/** Seconds for which each buyer is named. */
 const NAME_TIME = 3
 const NO_WINNER = '无人中奖'
 
@@ -22,13 +23,13 @@ interface CloudBuyUpdate {
 
 /** The lottery of a new server's first days: players buy shares of a prize, and one of them wins it. */
 export class OpenCloudBuyInfo {
-  /** Of the server, to which the draw belongs. */
+  /** The day of the draw, counted from the opening of the server. */
   day = FIRST_DAY
   /** The draw of the day, from 1 on. */
   periods = 1
   /** Shares that the player has bought of it. */
   newBuyTimes = 0
-  /** Shares that are left for everybody. */
+  /** Shares of it that are still for sale. */
   totalCanBuyNum = 0
   openCloudBuyAwardInfoList: readonly OpenCloudBuyAwardInfo[] = []
   /** The latest buyers, who are named one after the other. */
@@ -43,7 +44,7 @@ export class OpenCloudBuyInfo {
     this.participantList = participants
     this.addListeners()
   }
-  /** Where nobody has won, the log shows the own figure. */
+  /** For a draw that nobody has won, the log shows the own figure. */
   initAwardInfo(awards: readonly OpenCloudBuyAwardInfo[]) {
     const career = gameData.selfPlayerInfo.career
     this.openCloudBuyAwardInfoList = awards.map((award) =>
@@ -51,7 +52,7 @@ export class OpenCloudBuyInfo {
     )
   }
 
-  // Whether the player can buy; with a notice, it is told why not
+  // Whether the player can buy; `toNotice` tells why not
 
   checkCanStart(toNotice = false) {
     return (
@@ -122,7 +123,7 @@ export class OpenCloudBuyInfo {
   }
 }
 
-/** Of the device's day. */
+/** On the clock of the device. */
 const getHour = () => gameData.serverTime.getServerDate().getHours()
 
 function tell(isSo: boolean, toNotice: boolean, text: string) {

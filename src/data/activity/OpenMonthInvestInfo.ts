@@ -9,7 +9,7 @@ interface MonthCard {
   day: number
   /** The award that was claimed last. */
   gotId: number
-  /** Not 0 while the first award waits. */
+  /** Not 0 while the first award can be claimed. */
   firstId: number
   /** The award that can be claimed now. */
   canId: number

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 
 interface Plan {
-  /** The ingots that it took. */
+  /** The ingots that it costs. */
   level: number
   // Ids of its awards
   claimedIds: readonly number[]

@@ -3,7 +3,7 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 
 /** Red packets that rise over the map. */
 export class SceneHongbaoInfo extends EventDispatcher {
-  /** From kind 1 on there are some; with 0 they are gone. */
+  /** Kind 0 tells that they are gone, any other that there are some. */
   readHongbaoRainNotice(kind: number) {
     this.announce(gameData.eventTypes.hongbao_rainNotice, kind)
   }

@@ -18,13 +18,13 @@ export class ManArenaInfo extends EventDispatcher {
   restJoinNum = 0
   /** Challenges bought today. */
   addYBNum = 0
-  /** Seconds until the next challenge, counted from the second of the server's clock below. */
+  /** Seconds to wait for the next challenge, counted from `coolTimeStamp` on the server's clock. */
   coolTime = 0
   coolTimeStamp = 0
   /** Of the own division. */
   rankLst: readonly WarRankInfo[] = []
   private raiseRankLst: readonly (CostTemplateInfo | undefined)[] = []
-  // Their value: challenges one can buy a day, ingots for one, ingots for each minute less to wait
+  // Their `value`: challenges that can be bought a day, ingots for one, ingots to wait a minute less
   costMaxYBBuy: CostTemplateInfo | undefined
   costYBBuy: CostTemplateInfo | undefined
   costClearCD: CostTemplateInfo | undefined

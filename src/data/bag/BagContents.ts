@@ -28,7 +28,7 @@ export class BagContents extends EventDispatcher {
   getItemInfoByCellIndex(bagType: number, index: number) {
     return this.bagLists[bagType]?.find(({ cellIndex }) => cellIndex >= 0 && cellIndex === index)
   }
-  /** Bound or not, in every bag. */
+  /** Whether all bags together hold so many unbound ones. */
   getHasUnbindItemByTempId(templateId: number, count: number) {
     const unbound = [...this.itemsById.values()].filter((item) => item.templateId === templateId && !item.isBound)
     return sumOf(unbound, (item) => item.count) >= count
@@ -61,7 +61,7 @@ export class BagContents extends EventDispatcher {
   getBagEquipInfoLst() {
     return this.bagLists[main].filter(isPersonEquip)
   }
-  /** Equipment without a star that could be smelted and would not be missed. */
+  /** Counts equipment that could be smelted: without stars, and no better than what is worn. */
   getBaseCanRongLianEquipNum(leastStage: number, leastQuality: number) {
     return this.getBagEquipInfoLst().filter(
       (item) =>
@@ -95,7 +95,7 @@ export class BagContents extends EventDispatcher {
   getEquipStarAllLv() {
     return sumOf(this.bagLists[worn], ({ starCount }) => Math.max(0, starCount))
   }
-  /** Pieces of the same suit as the category's. The stage counts for armour only. */
+  /** Counts the worn pieces that form a suit with this category. The stage matters for armour only. */
   getSuitTotalLvByType(category: number, suitLv: number, stage: number) {
     const suit = CATEGORYTYPE.hasSuitInfoII(category)
     return this.bagLists[worn].filter(
@@ -105,7 +105,7 @@ export class BagContents extends EventDispatcher {
         (suit !== SUIT_OF_ARMOUR || item.getPinjie() === stage),
     ).length
   }
-  /** Battle power of all strengthening. */
+  /** The battle power that strengthening adds to what is worn. */
   getBodyEquipAllStrengthPower() {
     const { strengthTemplateList } = gameData.templates
     const properties = this.bagLists[worn].flatMap(({ qhLevel, category }) =>

@@ -10,7 +10,7 @@ import { ITEMGETTYPE } from '../types/ItemGetType'
 import { BagContents } from './BagContents'
 import { BAGTYPE } from './BagType'
 
-/** Only below this level are sorted items offered for use again. */
+/** From this level on, sorting a bag does not offer its items for use again. */
 const GROWN_UP = 50
 /** Free cells below which auto-fight cleans up. */
 const FEW_CELLS = 5
@@ -58,7 +58,7 @@ export class BagInfo extends BagContents {
     return bagType === BAGTYPE.main && template?.canQuickUse && template.category !== CATEGORYTYPE.GUAJICARD
   }
 
-  /** For an item that names another bag than before. */
+  /** For an item that is in another bag than before. */
   moveItem(item: ItemInfo, oldBagType: number, oldCellIndex: number) {
     this.unfile(item, oldBagType, oldCellIndex)
     this.file(item)
@@ -138,7 +138,7 @@ export class BagInfo extends BagContents {
     for (const { type, count } of uses ?? []) this.dayLimtList.set(type, count)
   }
 
-  /** Shows what came out of a box. The bag hears of it by itself. */
+  /** Shows what came out of a box. The items themselves come with an update of the bag. */
   itemBoxUseUpdate({ boxItemId, boxTemplateId, contents: { type, items, patterns } }: BoxUseAnswer) {
     const rewards =
       type === PATTERNS ? patterns.flatMap(toPatterns) : items.map((item) => app.dataParser.makeItem(item))

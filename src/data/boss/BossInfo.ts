@@ -14,7 +14,7 @@ interface Owners {
   memberIds: readonly number[]
 }
 
-/** World bosses bring no more than so many a day. */
+/** After so many world bosses a day, others bring nothing more. */
 const MOST_TIRE = 3
 /** Rows of the cost table for the first, second … fight in the void realm; the last goes for all others. */
 const TICKET_COSTS = [58, 59, 60, 61, 62]
@@ -100,7 +100,7 @@ export class BossInfo extends EventDispatcher {
     const more = templates.vipTemplateList.getPrivilegeValue(selfPlayerInfo.vipLevel, COPYTYPE.COPY_XWJD)
     return Math.max(0, free + more - this.getXWJDChallengeCount())
   }
-  /** Its second value is the ticket, the first how many. The next fight's, unless another is named. */
+  /** What a fight costs, the next one by default: `value` tickets of the item `value2`. */
   getXWJDTicketCost(fight = this.getXWJDChallengeCount() + 1) {
     const at = Math.min(Math.max(fight, 1), TICKET_COSTS.length) - 1
     return gameData.templates.costTemplateList.getCostInfo(TICKET_COSTS[at] ?? 0)
@@ -111,7 +111,7 @@ export class BossInfo extends EventDispatcher {
     this.xwjdAngerValue = -1
     this.ownerDic.clear()
   }
-  /** What the server last said of drops stays until it is asked again. */
+  /** Keeps the drops until the server is asked for them again. */
   resetData() {
     this.clearSceneData()
     this.attentArr = []

@@ -18,12 +18,12 @@ const isShown = ({ icon }: BuffTemplateInfo) => icon !== '' && Number.parseInt(i
 
 /** The buffs of the own player that are shown. */
 export class BuffInfo extends EventDispatcher {
-  /** The type of what brings more experience. */
+  /** The type of buffs that bring more experience. */
   readonly EXP_BUFF = 3
   /** In the server's order. */
   buffList: readonly BuffItemInfo[] = []
 
-  /** Takes the place of all before. Those without an icon are not shown. */
+  /** Replaces all buffs. Those without an icon are not shown. */
   init(buffs: readonly BuffState[]) {
     const { buffTemplateList } = gameData.templates
     this.buffList = buffs.flatMap((buff) => {

@@ -14,7 +14,7 @@ export class ChatFaceInfo {
     Array.from({ length }, (_, i) => `${four(face + 1)}_${four(i + 1)}`).filter((name) => !gaps.includes(name)),
   )
 
-  /** They stay loaded from then on. */
+  /** They stay loaded until the client restarts. */
   loadFaces() {
     app.loadManager.loadPlist(this.sheetPath, undefined, this)
   }

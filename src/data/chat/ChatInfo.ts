@@ -19,7 +19,7 @@ export class ChatInfo extends ChatVoices {
   readonly privateLists = new Map<number, ChatRecord[]>()
   /** Items named in the line that is being typed, by their ids. */
   inputItemList: number[] = []
-  // What others say there is heard at once
+  // Whether voice lines are played at once: of the world, the guild, the team
   isAutoVoice1 = true
   isAutoVoice2 = true
   isAutoVoice3 = true
@@ -124,7 +124,7 @@ export class ChatInfo extends ChatVoices {
     return pause > 0 ? app.languagePack.getText('chatPanel.sendTip5', pause) : undefined
   }
 
-  /** What is playing goes on, and so do the player's choices. */
+  /** Keeps the voice line that is playing, and the player's choices. */
   resetData() {
     this.clearVoiceFiles()
     this.endFanyiVioce()

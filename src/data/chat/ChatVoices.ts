@@ -81,7 +81,7 @@ export abstract class ChatVoices extends EventDispatcher {
     })
   }
 
-  /** Tells whether it has worked this time. What others say sends no file of this device. */
+  /** `ended` hears whether it has worked this time. Only the player's own lines have a file on this device. */
   resendVoiceMessage(record: ChatRecord, ended?: (success: boolean) => void) {
     const voice = readVoiceLine(record.message)
     if (!voice || record.sender.roleId !== gameData.selfPlayerInfo.roleId) return ended?.(false)
@@ -100,7 +100,7 @@ export abstract class ChatVoices extends EventDispatcher {
   get isPlayingVoice() {
     return this.playingRecord !== undefined
   }
-  /** After those that were asked for before. What is no voice line is left alone. */
+  /** Plays the line after those that wait already. Does nothing for a line without a voice. */
   playVoice(record: ChatRecord) {
     const voice = readVoiceLine(record.message)
     if (!voice) return
@@ -154,7 +154,7 @@ export abstract class ChatVoices extends EventDispatcher {
     this.voiceFileList = files
     app.sdk.writeKV(VOICE_LIST, files)
   }
-  /** Those of this run; at its start, those of the one before. */
+  /** Deletes the voices of this run; at its start, those of the run before. */
   clearVoiceFiles() {
     const files = this.voiceFileList ?? app.sdk.readKV(VOICE_LIST)
     for (const file of files.split('|').filter(isVoiceFile)) app.sdk.deleteFile(file)

@@ -17,9 +17,9 @@ const playersLinks = [
   checkPlayerCommonTigger,
   checkPlayerEquipCommonTigger,
 ]
-/** Invisible; parts what a rich text would read together, and is not shown. */
+/** An invisible character. Put after a brace, it keeps a rich text from reading a link. */
 export const GUARD = '\u2060'
-/** Letters, with room for links and a voice that was written down. A rich text of many faces would hold up the game. */
+/** In letters; leaves room for links and for spoken lines. Longer texts full of faces would slow the game down. */
 const LONGEST = 400
 
 const otherLink = new RegExp(`\\{(?=\\d)(?!${common}\\$(?:${playersLinks.join('|')})(?:\\$[^$}]*){6}\\})`, 'g')

@@ -1,6 +1,6 @@
 /** What the text of a voice line says. */
 export interface VoiceLine {
-  /** Else only its sender has the file. */
+  /** False while only the sender's device has the file. */
   isUploaded: boolean
   seconds: number
   file: string
@@ -19,5 +19,5 @@ export function readVoiceLine(message: string): VoiceLine | undefined {
 export const writeVoiceLine = ({ isUploaded, seconds, file, text }: VoiceLine) =>
   [' voice', Number(isUploaded), seconds, file, text].join('|')
 
-/** The sender's role id and the second of the recording. Any other name could lead anywhere. */
+/** Only names of a role id and the second of the recording: any other could lead to a foreign file. */
 export const isVoiceFile = (name: string) => /^\d+_\d+$/.test(name)

@@ -3,7 +3,7 @@ import type { GameEvent } from '../../core/GameEvent'
 
 // Seconds
 const BETWEEN_CLEANINGS = 10
-/** So long the player must have left the controls alone. */
+/** Auto-fight goes on once the player has not touched the controls for so long. */
 const IDLE = 5
 
 /** Looks after the own role while it fights by itself. */
@@ -22,7 +22,7 @@ export class AutoFightChecks {
     this.isAutoFighting = false
   }
 
-  /** Makes room in the bag. To be called every frame. */
+  /** Makes room in the bag from time to time. Called every frame. */
   checkAutoSell() {
     if (++this.afkTickCount < BETWEEN_CLEANINGS * app.ticker.framesPerSecond) return
     this.afkTickCount = 0

@@ -10,17 +10,17 @@ const isTime = (countdown: number) => (countdown >= 290 && countdown <= 300) || 
 
 /** Reminds the player of bosses that he follows. */
 export class BossTester {
-  /** When, by boss; seconds of the server's clock. */
+  /** When the player was last reminded of each boss, in seconds of the server's clock. */
   private readonly remindDateDic = new Map<number, number>()
   private lastRemindDate = 0
-  /** The one whose reminder is on the screen; nobody asks for another meanwhile. */
+  /** The one whose reminder is on the screen. Meanwhile there is no other. */
   currRemindBoss: BossTemplateInfo | undefined
 
   isInRemindCommonCd() {
     return this.lastRemindDate > 0 && gameData.serverTime.getServerTimeSec() - this.lastRemindDate < BETWEEN_REMINDERS
   }
 
-  /** The first that is due. */
+  /** The first boss of which the player is to be reminded now. */
   getWillRefreshBoss() {
     const { bossInfo, templates } = gameData
     for (const id of bossInfo.attentArr) {

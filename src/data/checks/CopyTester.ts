@@ -9,7 +9,7 @@ import { MONEYTYPE } from '../types/MoneyType'
 import { PANELTABTYPE } from '../types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../types/TimingActivityType'
 
-/** From so many free entries a day on, nobody counts them. */
+/** So many free entries a day mean that there is no limit. */
 const UNLIMITED = 999
 
 /** Battles that take place at certain hours. */
@@ -30,7 +30,7 @@ interface CheckOptions extends EnterOptions {
   isSweep?: boolean
 }
 
-/** The only way into dungeons and battles, through them by sweeping, and out. */
+/** The only way to enter, sweep and leave dungeons and battles. */
 export class CopyTester {
   /** An item. */
   readonly sweepTicketId = 185007
@@ -48,7 +48,7 @@ export class CopyTester {
     const used = gameData.vipInfo.copyCounts[copyId]?.enterCount ?? 0
     return copy ? this.getCopyTotalCount(copy) - used : 0
   }
-  /** When a battle takes place; none for what is always open. */
+  /** When a battle takes place; undefined for what is always open. */
   getActivityInfo(copyId: number) {
     const activity = activities[copyId]
     return activity === undefined ? undefined : gameData.templates.activityTimeTemplateList.getInfo(activity)
@@ -70,7 +70,7 @@ export class CopyTester {
     if (this.canEnterCopy(copyId, { show: true, isSweep: true })) app.copyMessageSender.sendCopySweep(copyId)
   }
 
-  /** That the role escorts, and that it is too early, the player is told in any case. */
+  /** Says why not if `show` is set; about an escort or a wrong hour in any case. */
   canEnterCopy(copyId: number, options: CheckOptions = {}) {
     const { missionId = 0, show = false } = options
     const copy = COPYTYPE.getCopyTemplate(copyId)
@@ -106,7 +106,7 @@ export class CopyTester {
     if (isEscorting) say('护送中')
     return !isEscorting
   }
-  /** As the player asks for it: of a dungeon after a question, else of a map of his own. */
+  /** For the exit button: leaves a dungeon after a question, and a personal map at once. */
   exit() {
     const { copyId } = gameData.copyInfo
     if (copyId <= 0) return app.copyMessageSender.sendPersonReturn()
@@ -140,7 +140,7 @@ function fulfilsMission(copy: CopyTemplateInfo, missionId: number, show: boolean
   return false
 }
 
-/** The server decides whether the role may go in meanwhile. */
+/** Does not stop the entry: the server decides whether the role may go in. */
 function offerToSkipWait({ id, cdRestMoney }: CopyTemplateInfo) {
   const text = `是否花费[${COLORTYPE.greenStr}]${cdRestMoney}元宝[-]清除副本冷却时间？`
   const pay = () => {

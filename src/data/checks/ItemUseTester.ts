@@ -8,10 +8,10 @@ import { OfflineCardTester } from './OfflineCardTester'
 
 /** The last day of a new server on which words are collected. */
 const LAST_WORD_DAY = 8
-/** The window that asks for a number uses the items itself. */
+/** Lets the window that asks for a number use the items itself. */
 const USE_SEVERAL = 1
 
-/** The only way in which items of the bag are used and worn: it asks, explains, and only then tells the server. */
+/** The only way to use or wear items of the bag: refuses or asks first where needed, and only then tells the server. */
 export class ItemUseTester {
   readonly offlineCardTester = new OfflineCardTester()
 

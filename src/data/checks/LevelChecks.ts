@@ -51,7 +51,7 @@ export class LevelChecks {
     app.eventBus.announce(eventTypes.show_LuckyRechargePanel)
   }
 
-  /** Asks again and again as long as the pill would help; a question without an answer makes room for the next. */
+  /** Called again and again: asks as long as the pill would help. A new question replaces one without an answer. */
   checkLevelUpGoods() {
     const { bagInfo, copyInfo, selfPlayerInfo, templates } = gameData
     const { levelUpGoodsId } = templates.itemTemplateList

@@ -12,7 +12,7 @@ const ACTIVITIES_AT = 1
 const ALL_AT = 5
 const PILL_EVERY = 30
 
-/** Counts the red dots of one feature. It listens to what changes them; the hub calls it besides. */
+/** Counts the red dots of one feature. It listens to most changes itself, and is called for the others. */
 export interface PopTester {
   /** What depends on the bag: some seconds after the game was entered, and a second after a change. */
   checkAll?(): void
@@ -20,7 +20,7 @@ export interface PopTester {
   checkMoney?(): void
 }
 
-/** The counts of all red dots, and what is looked after while the player plays. Made when the game is first entered. */
+/** Keeps the counts of all red dots, and runs the checks that repeat during the game. Made when it is first entered. */
 export class MainPopTester {
   /** By the kinds of `POPUPTYPE`. */
   readonly popCoutDic = new Map<number, number>()

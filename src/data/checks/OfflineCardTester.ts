@@ -8,7 +8,7 @@ import { PANELTABTYPE } from '../types/PanelTabType'
 
 /** Minutes below which the player is reminded. */
 const FEW = 180
-/** How the window that asks for a number hands it back. */
+/** Lets the window that asks for a number call back with it. */
 const BY_CALLBACK = 2
 
 const minutesOf = ({ template }: ItemInfo) => template?.effectParams[0] ?? 0
@@ -45,7 +45,7 @@ export class OfflineCardTester {
     return true
   }
 
-  /** No more than it takes to fill the time, and not without asking when that is still too much. */
+  /** Uses no more cards than fill the time, and asks first when the last one is partly wasted. */
   checkBeforeBuy(itemId: number, bagType: number, count: number, card: ItemInfo) {
     if (!this.checkMax()) return
     const { offlineMinutes, maxOffLineTime } = gameData.dailyActivityInfo

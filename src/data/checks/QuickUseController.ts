@@ -11,13 +11,13 @@ const TITLE = 4
 const OFFLINE_CARD = 5
 /** Offered at once, over whatever is offered already. */
 const URGENT = 6
-/** What goes first among the others. */
+/** The other kinds, in the order in which they are offered. */
 const order = [[TITLE], [FASHION], [EQUIP], [GOODS, OFFLINE_CARD]]
 
 /** An item that the player is offered to use or wear. */
 export interface QuickUseItemInfo {
   type: number
-  /** Of its template; each is offered once at a time. */
+  /** The item template. Only one offer of each waits at a time. */
   id: number
   /** A copy, as the item was when its turn came. */
   item: ItemInfo
@@ -63,7 +63,7 @@ export class QuickUseController {
   }
 }
 
-/** Answers whether the player still has it. A card that he is to buy is none of his. */
+/** Takes the item as it is now. Answers whether the offer still stands: for what the player has, or a card to buy. */
 function refresh(offer: QuickUseItemInfo) {
   const held = gameData.bagInfo.getItemAt(offer.item.id)
   if (held) offer.item = held.getClone()

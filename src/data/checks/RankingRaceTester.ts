@@ -1,12 +1,11 @@
 import { gameData } from '../../core/app'
+import { RACEAWARD } from '../tables/OpenActivityTemplateList'
 import { LEVELTYPE } from '../types/LevelType'
 import { POPUPTYPE } from '../types/PopUpType'
 import type { MainPopTester } from './MainPopTester'
 
-/** All races of a new server are over by then. */
+/** The last day of a new server on which awards of its races are counted. */
 const LAST_DAY = 8
-/** An award that can be taken. */
-const READY = 3
 /** The tabs of the window, in the order of the races. */
 const tabKinds = [
   POPUPTYPE.OPEN_CB_DENGJI,
@@ -38,7 +37,7 @@ export class RankingRaceTester {
     const { openChongBangShowTypeList, openActivityLimitEndDay } = gameData.templates.openActivityTemplateList
     const awards = gameData.openActivityInfo.checkOpenActivityAwardInfo()
     const counts = openChongBangShowTypeList.map((race, i): number =>
-      awards[race] === READY && day >= (openActivityLimitEndDay[i] ?? 0) ? 1 : 0,
+      awards[race] === RACEAWARD.ready && day >= (openActivityLimitEndDay[i] ?? 0) ? 1 : 0,
     )
     for (const [i, kind] of tabKinds.entries()) this.hub.setPopCount(kind, counts[i] ?? 0)
     return counts.reduce((sum, count) => sum + count, 0)

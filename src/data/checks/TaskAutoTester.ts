@@ -49,7 +49,7 @@ export class TaskAutoTester {
     if (!this.checkHuanTodayComplete(id) || TASKTYPE.isHuanPreTaskId(id)) return
     app.eventBus.announce(gameData.eventTypes.common_taskRewardPanel, id)
   }
-  /** Whether it was the last task of a ring. */
+  /** Whether this was the last task of today's ring. */
   checkHuanTodayComplete(id: number) {
     const template = gameData.taskInfo.getFinishedTask(id)?.template
     return !!template?.isHasHuan() && !template.nextTaskIds.length && TASKTYPE.getLeftHuanNum(id) === 0
@@ -63,11 +63,11 @@ export class TaskAutoTester {
 
   // Taking tasks
 
-  /** Soon takes what the player need not take by hand. */
+  /** Soon takes the tasks that the player need not take by hand. */
   startAutoCheck() {
     this.autoCheck.start(app.ticker.frames10)
   }
-  /** Of the ring tasks of a type, one at a time. */
+  /** Takes one task at a time of each type that goes in rings. */
   private acceptTasks() {
     const requestedRings = new Set<number>()
     for (const task of gameData.templates.taskTemplateList.records.values()) {

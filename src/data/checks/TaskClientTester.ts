@@ -18,7 +18,7 @@ export class TaskClientTester {
     return gameData.templates.taskTemplateList.getTask(id)?.condition === TASKTYPE.CLIENT_CHECK
   }
 
-  /** Whoever brings the task also sets off what follows when it is done already. */
+  /** The task may be done at once; what that sets off is up to the caller. */
   addTaskCheck(task: TaskProgressInfo) {
     const kind = kindOf(task)
     if (kind === undefined || !this.isClientCheckTask(task.taskId)) return
@@ -28,7 +28,7 @@ export class TaskClientTester {
     const finished = countNow(kind)
     if (finished !== undefined) setFinished(task, finished)
   }
-  /** Strengthening and stars have one listener: with either, both end. */
+  /** Strengthening and stars share a listener, so removing one ends the counting of both. */
   removeTaskCheck(id: number) {
     for (const [kind, { taskId }] of this.checkedTasks) {
       if (taskId !== id) continue

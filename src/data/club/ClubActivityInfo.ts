@@ -11,9 +11,9 @@ import type { ClubResultRankInfoItem } from './ClubResultRankInfoItem'
 import type { ClubTotalRankInfo } from './ClubTotalRankInfo'
 import { ClubWarcraftInfoItem } from './ClubWarcraftInfoItem'
 
-/** Under which the awards of the contest lie in their table. */
+/** The type of the contest's awards in the table of rank awards. */
 export const CONTEST_AWARDS = COPYTYPE.CLUB_ZHENGBA * 1000 + 1
-/** So many wins bring the special award as well. */
+/** Every third win in a row brings the special award as well. */
 const SPECIAL_WINS = 3
 
 /** The contest of the guilds: the battle that goes on, its result, and who has won most. */
@@ -25,7 +25,7 @@ export class ClubActivityInfo extends EventDispatcher {
   // Seconds of the server's clock
   beginTimer = 0
   finishTimer = 0
-  /** The camp that holds a stronghold: 1 or 2. */
+  /** By stronghold, the camp that holds it: 1 or 2. */
   pointStateList: ReadonlyMap<number, number> = new Map()
   /** The stronghold that is being taken, and how far: −1000 to 1000. */
   pointId = 0
@@ -43,15 +43,15 @@ export class ClubActivityInfo extends EventDispatcher {
   totalRankList: readonly ClubTotalRankInfo[] = []
   winClubId = 0
   winClubName = NO_CLUB
-  /** In a row. */
+  /** Wins in a row. */
   winTimes = 0
   /** The leader of the best guild. */
   winMonitorInfo: RoleInfo | undefined
   /** Awards that were given to members: 0 the common one, 1 the special one. */
   rewardInfoList: readonly number[] = []
-  /** The wins that were ended; 0 for none. */
+  /** The wins in a row that came to an end; 0 for none. */
   shutDownTimes = 0
-  /** Of today, for members of the best guild. */
+  /** Whether today's award for members of the best guild can be claimed. */
   canGotWinDailyAdward = false
 
   // The battle
@@ -89,7 +89,7 @@ export class ClubActivityInfo extends EventDispatcher {
 
   // The whole contest
 
-  /** Another winner or another win brings new awards. */
+  /** With another winner, or another win, there are new awards to give. */
   updateTotalRankInfo(rows: readonly ClubTotalRankInfo[], leader: ContestLeader | undefined) {
     const wasKnown = this.totalRankList.length > 0
     this.totalRankList = rows.toSorted((a, b) => a.rank - b.rank)
@@ -120,7 +120,7 @@ export class ClubActivityInfo extends EventDispatcher {
   isSelfClubWin() {
     return this.totalRankList.length > 0 && this.winClubId === gameData.selfPlayerInfo.clubId
   }
-  /** For so many wins: the common award first. */
+  /** What so many wins bring, the common award first. */
   getWinnerAward(wins: number) {
     const [common, special] = gameData.templates.activityRankAwardTemplateList.getEntriesByType(CONTEST_AWARDS) ?? []
     const awards = wins % SPECIAL_WINS === 0 ? [common, special] : [common]

@@ -14,14 +14,14 @@ import type { ClubHongbaoRecordInfo } from './ClubHongbaoRecordInfo'
 const { open, own } = HongbaoStatus
 const statuses = Object.values(HongbaoStatus)
 
-/** The only other message about the warehouse's items than their removal. */
+/** The operation under which the server sends items of the warehouse. */
 const ITEMS_ADDED = 1
 
 /** What members of the own guild share: red packets and a warehouse. */
 export abstract class ClubGoodsInfo extends EventDispatcher {
   // Red packets
 
-  /** By their status; the latest first. */
+  /** A list for each status, the latest first. */
   clubHongBaoList: readonly (readonly ClubHongbaoItemInfo[])[] = statuses.map(() => [])
   /** The most that are shown. */
   readonly hongbaoMax = 48
@@ -34,7 +34,7 @@ export abstract class ClubGoodsInfo extends EventDispatcher {
   /** The window shows them, so the main screen need not. */
   isOpenHongbaoView = false
 
-  /** Operation 0 brings all that there are. */
+  /** Operation 0 brings the whole list. */
   updateHongbaoInfo({ operation, removed = [], changed }: HongbaoChange) {
     if (!changed) return this.removeHongbao(removed)
     const before = new Map(operation ? this.clubHongBaoList.flat().map((one) => [one.id, one]) : [])
@@ -70,7 +70,7 @@ export abstract class ClubGoodsInfo extends EventDispatcher {
   // The warehouse
 
   readonly warehouseMax = 120
-  /** What the own role can exchange there. */
+  /** Points with which the own role pays for items there. */
   wareHouseScore = 0
   /** The window empties it when it closes, and asks again. */
   wareHouseItemList: ItemInfo[] = []

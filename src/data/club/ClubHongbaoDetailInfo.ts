@@ -16,7 +16,7 @@ export class ClubHongbaoDetailInfo extends record({
   get keyType() {
     return hongbaoKindOf(this.type).keyType
   }
-  /** 0 for who has taken none. */
+  /** What the own role got; 0 without a share. */
   get selfMoney() {
     const ownName = gameData.selfPlayerInfo.roleName
     return this.takers.findLast(({ nickName }) => nickName === ownName)?.money ?? 0

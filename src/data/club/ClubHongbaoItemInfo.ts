@@ -4,7 +4,7 @@ import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 import { hongbaoKindOf } from './hongbaoKinds'
 
-/** What the own role can do with a red packet; its place in the list of lists. */
+/** What the own role can do with a red packet; also the place of its list in `clubHongBaoList`. */
 export const HongbaoStatus = { open: 0, own: 1, others: 2, taken: 3, empty: 4 } as const
 
 /** A red packet: once its owner has handed it out, members of the guild take shares. */

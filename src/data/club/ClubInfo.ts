@@ -13,7 +13,7 @@ import type { ClubInviteInfo } from './ClubInviteInfo'
 import { ClubJob } from './ClubJob'
 import type { ClubMemberInfo } from './ClubMemberInfo'
 
-/** The own player's guild. Whether there is one, `selfPlayerInfo.clubId` knows. */
+/** The own player's guild. `selfPlayerInfo.clubId` tells whether there is one. */
 export class ClubInfo extends ClubGoodsInfo {
   id = 0
   serverId = 0
@@ -29,14 +29,14 @@ export class ClubInfo extends ClubGoodsInfo {
   leaderName = ''
   /** 1: applications are accepted without asking. */
   autoInCondition = 0
-  /** Today. */
+  /** How often the notice was changed today. */
   modifyNoticeNum = 0
-  /** Of the guild league. */
+  /** Its level in the guild league. */
   matchLevel = 0
   // What it takes to apply
   applyMinLevel = 0
   minFight = 0
-  /** Of an activity; nothing shows them. */
+  // The state of an activity; no window shows it
   statusType = 0
   statusValue = 0
 
@@ -48,16 +48,16 @@ export class ClubInfo extends ClubGoodsInfo {
   welfareGot = 0
   /** What it has contributed this week. */
   weekBanggong = 0
-  /** By the attribute that they raise, in the order in which they are shown. */
+  /** The guild skills, each named by the attribute that it raises, in the order in which they are shown. */
   readonly gongfaAttrIdList: readonly number[] = [3, 1, 4, 2, 6, 5, 11, 12]
   /** In the same order, the rows of the cost table with the levels that open them. */
   readonly tableAttrIdList: readonly number[] = [21, 22, 23, 24, 25, 26, 27, 214]
-  /** Levels by attribute. */
+  /** Their levels, by attribute. */
   gongfaAttrList: ReadonlyMap<number, number> = new Map()
 
   // Members, those who want to join, and guilds that the own role wants to join
 
-  /** Who is online and has the highest post first; then who left last. */
+  /** Those online first, by post; then the others, who left last first. */
   memberList: readonly ClubMemberInfo[] = []
   applyList: readonly ClubApplyInfo[] = []
   appliedClubIds: readonly number[] = []
@@ -73,7 +73,7 @@ export class ClubInfo extends ClubGoodsInfo {
   // What it has brought so far
   clubAddTotalExp = 0
   clubAddTotalBanggong = 0
-  /** What the player says to the guild is an answer; the chat sets it. */
+  /** What the player says to the guild is also an answer. The chat sets this. */
   isClubQuestionAct = false
 
   addListeners() {
@@ -101,7 +101,7 @@ export class ClubInfo extends ClubGoodsInfo {
     Object.assign(this, { statusType, statusValue })
     this.announce(gameData.eventTypes.club_statusUpdate)
   }
-  /** Without a level, for the guild's own. */
+  /** At the guild's own level unless another is named. */
   getMaxMemberCount(level = this.level) {
     const { clubLevelTemplateList } = gameData.templates
     const row = clubLevelTemplateList.getLevelTemplate(level || this.level) ?? clubLevelTemplateList.getLevelTemplate(1)
@@ -123,7 +123,7 @@ export class ClubInfo extends ClubGoodsInfo {
     this.gongfaAttrList = new Map([...this.gongfaAttrList, ...levels])
     this.announce(gameData.eventTypes.club_gongfaInfo_update)
   }
-  /** Of the own role. */
+  /** The level that the own role needs for a guild skill. */
   getClubGongfaNeedLevel(attributeId: number) {
     const costId = this.tableAttrIdList[this.gongfaAttrIdList.indexOf(attributeId)] ?? 0
     return gameData.templates.costTemplateList.getValue(costId)
@@ -146,7 +146,7 @@ export class ClubInfo extends ClubGoodsInfo {
     if (isKnown) this.announce(eventTypes.club_memberListSingleUpdate, changed)
     else this.announce(eventTypes.club_membersUpdate)
   }
-  /** The order stays until the next change of a member. */
+  /** Does not sort the list; the next change of a member does. */
   updateMemberPosition(roleId: number, job: number) {
     for (const member of this.memberList) if (member.roleId === roleId) member.job = job
     this.announce(gameData.eventTypes.club_membersUpdate)

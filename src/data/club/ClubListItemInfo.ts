@@ -11,12 +11,12 @@ export class ClubListItemInfo extends record({
   rank: short,
   fightPower: int,
   memberNum: ubyte,
-  /** Of the leader. */
+  /** The leader's rank title. */
   touxian: byte,
   extraId: long,
   leaderName: playerName,
   /** 1: applications are accepted without asking. */
   autoInCondition: byte,
-  /** Of the guild league. */
+  /** Its level in the guild league. */
   matchLevel: short,
 }) {}

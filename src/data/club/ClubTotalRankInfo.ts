@@ -6,7 +6,7 @@ import { playerName } from '../player/playerName'
 export class ClubTotalRankInfo extends record({
   clubId: long,
   rank: byte,
-  /** In a row. */
+  /** Wins in a row. */
   winTimes: short,
   clubName: playerName,
 }) {}

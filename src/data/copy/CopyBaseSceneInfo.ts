@@ -4,7 +4,7 @@ import type { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { COPYTYPE } from '../types/CopyType'
 
-/** How the dungeon or battle goes in which the own role is. */
+/** The progress of the dungeon or battle in which the own role is. */
 export class CopyBaseSceneInfo extends EventDispatcher {
   copyTemplate: CopyTemplateInfo | undefined
   missionId = 0

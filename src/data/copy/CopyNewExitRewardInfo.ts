@@ -18,9 +18,9 @@ export class CopyNewExitRewardInfo {
   readonly value2
   readonly value3
   readonly value4
-  /** What is of use to everybody first, then the best. */
+  /** Equipment comes last; within each group the best comes first. */
   readonly itemList: readonly Award[]
-  /** Of coins among the items. */
+  /** What the coins among the items are worth. */
   copper = 0
   /** The new dragon patterns were shown already. */
   hasProcessSpecilShow = false

@@ -6,7 +6,7 @@ import { CopyChapterInfo, MISSIONS_OF_CHAPTER } from './CopyChapterInfo'
 import { CopyExpSceneInfo } from './CopyExpSceneInfo'
 import { CopyHorseSceneInfo } from './CopyHorseSceneInfo'
 
-/** Those that have values of their own. */
+/** Dungeons whose progress has values of its own. */
 const sceneInfos: Record<number, typeof CopyBaseSceneInfo> = {
   [COPYTYPE.COPY_EXP]: CopyExpSceneInfo,
   [COPYTYPE.COPY_BAPT]: CopyBaptSceneInfo,
@@ -17,7 +17,7 @@ const sceneInfos: Record<number, typeof CopyBaseSceneInfo> = {
 export class CopyNewInfo extends EventDispatcher {
   /** 0 outside. */
   copyId = 0
-  /** Left last; the first arrival on a map outside sets it back. */
+  /** The one that was left last; 0 again after the next arrival on a map outside. */
   lastCopyId = 0
   curCopySceneInfo: CopyBaseSceneInfo | undefined
   /** Whether three, two, one are counted: not for those who come back into a fight. */

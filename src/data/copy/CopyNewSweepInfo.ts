@@ -40,7 +40,7 @@ export class CopyNewSweepInfo {
     this.itemList = items
   }
 
-  /** To be called when the entry was counted. */
+  /** Call it after the entry was counted. */
   setCanAgain() {
     const { copyId } = this
     const { sweepTicketId } = app.copyTester

@@ -13,7 +13,7 @@ export class CopyCountInfo extends record({
   /** More entries: bought, and given by items. */
   currentVipBuyCount: byte,
   userItemAddCount: short,
-  /** Of the best result. */
+  /** Stars of the best result. */
   maxMissionStar: ubyte,
 }) {
   constructor(copyId = 0) {

@@ -17,18 +17,18 @@ interface Draws {
 /** Offers that exchange one thing for another. */
 const isExchange = (shopItemId: number) => shopItemId >= 60001 && shopItemId <= 60007
 
-/** What the server counts for the own player: entries of dungeons, purchases, time in the game and turns of the wheel. */
+/** What the server counts for the own player: dungeon entries, purchases, time in the game and turns of the wheel. */
 export class CountersInfo extends EventDispatcher {
-  /** By dungeon, those that were counted yet; the records stay the same until a reset. */
+  /** By dungeon, as far as anybody has asked for it. Updates change the records, which stay in place until a reset. */
   readonly copyCounts: Record<number, CopyCountInfo> = {}
-  /** By dungeon, some of its missions. */
+  /** By dungeon, the missions that the server has named. */
   private readonly copyMissionSets = new Map<number, ReadonlySet<number>>()
   /** By offer. */
   readonly buyCounts: Record<number, BuyCountInfo> = {}
-  /** The server's second from which the reward for staying can be claimed; −1 when all were, 0 for none. */
+  /** The server's second from which a reward for staying online can be claimed; −1 after the last, 0 for none. */
   timedRewardTime = 0
   timedRewardItems: readonly { templateId: number; count: number }[] = []
-  // The wheel; its boxes go by the number of draws that they take
+  // The lucky wheel. Its boxes are named by the number of draws that opens them
   drawCount = 0
   /** 0 to 100. */
   luckValue = 0

@@ -28,9 +28,9 @@ interface OfflineTime {
 export class DailyActivityInfo extends EventDispatcher {
   /** Liveness of today. */
   activity = 0
-  /** What was done how often today, by activity. */
+  /** How often each activity was done today. */
   doCounts: ReadonlyMap<number, number> = new Map()
-  /** Of the liveness awards that were claimed, the points that they take. */
+  /** The liveness awards that were claimed, each named by the points that it takes. */
   claimedRewards: ReadonlySet<number> = new Set()
 
   sixSlotValue = 0
@@ -38,14 +38,14 @@ export class DailyActivityInfo extends EventDispatcher {
   /** What the slots bring at that level. */
   sixSlotValues: readonly number[] = [0, 0, 0, 0, 0, 0]
 
-  /** That the role can still play on while nobody plays it. */
+  /** How long the role can still fight on while the player is away. */
   offlineMinutes = 0
   readonly maxOffLineTime = 1200
   // Of the last time offline; "" when nobody has killed the role
   killerName = ''
   killedTime = 0
 
-  /** What was missed. Two of the offers have more times in store, in an offer of their own. */
+  /** What was missed and can be made up for. Extra times for two of the offers come as offers of their own. */
   resBackList: ResCoverItemInfo[] = []
   readonly copyExpBriskId = 2
   readonly copyExpExTraBriskId = 98
@@ -53,7 +53,7 @@ export class DailyActivityInfo extends EventDispatcher {
   readonly fightExTraBriskId = 97
   copyExpItemInfo: ResCoverItemInfo | undefined
   fightItemInfo: ResCoverItemInfo | undefined
-  // Kinds of money that they take
+  // Kinds of money that pay for it
   readonly resBackGoldType = MONEYTYPE.bindYb
   readonly resBackMoneyType = MONEYTYPE.tongBi
 
@@ -94,7 +94,7 @@ export class DailyActivityInfo extends EventDispatcher {
   offlineTimeToString() {
     return gameData.serverTime.secondsToDateString9(this.offlineMinutes * 60) || '已耗完'
   }
-  /** The old level is told only when it has changed. */
+  /** Announces the old level only if the level has changed, else 0. */
   parseOfflineReport({ purpleCount, orangeCount, ...report }: OfflineTime) {
     this.killerName = report.killerName
     this.killedTime = report.killedTime

@@ -4,7 +4,7 @@ import { record } from '../../core/record'
 /** What collecting the looks of a style type has brought. */
 export class FashionClosetInfo extends record({
   type: byte,
-  /** From the start. */
+  /** Over all levels. */
   exp: long,
   level: short,
 }) {}

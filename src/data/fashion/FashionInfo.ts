@@ -14,7 +14,7 @@ import { hasFirstItem } from './hasFirstItem'
 const FIRST_QUIET_TYPE = 10_000
 /** Looks of the divine weapon rise up to here. */
 const TOP_WEAPON_STAR = 10
-/** What goes on from here can be resolved for the closet. */
+/** Material for further stars than this can be resolved for the closet. */
 const RESOLVE_STAR = 5
 
 /** The looks that the own player has, and which are shown; clothes and back ornaments also fill a closet each. */
@@ -37,7 +37,7 @@ export class FashionInfo extends EventDispatcher {
 
   // Changes by the server
 
-  /** The whole list of each type that it names. */
+  /** Brings whole lists; types that are not named keep theirs. */
   init(types: readonly FashionTypeRecord[]) {
     for (const { type, fashionItems } of types) {
       this.getOrAddType(type).fashionItems = new Map(fashionItems.map((item) => [item.templateId, item]))
@@ -114,7 +114,7 @@ export class FashionInfo extends EventDispatcher {
     const row = item && gameData.templates.fashionUpTemplateList.getItem(item.templateId, item.star)
     return new Map(row?.attr.map((line) => [line.id, line]))
   }
-  /** The way to a look's next star, at the top to the top itself; to star 0 for a look that the player lacks. */
+  /** The row of a look's next star; at the highest star its own, for a look that the player lacks that of star 0. */
   getNextStarInfo(type: number, templateId: number) {
     const { fashionUpTemplateList } = gameData.templates
     const item = this.getFashionItem(type, templateId)

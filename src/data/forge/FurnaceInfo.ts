@@ -43,9 +43,9 @@ export class FurnaceInfo extends EventDispatcher {
   /** Added to the level from which a category can be re-rolled. */
   xiLianOpenLv = 0
 
-  /** Of the divine weapon. */
+  /** The level of the divine weapon. */
   furnaceLevel = 0
-  /** Over all levels. */
+  /** Its experience over all levels. */
   furnaceExp = 0
 
   /** By the index of the hole, from 1 on. */
@@ -53,9 +53,9 @@ export class FurnaceInfo extends EventDispatcher {
   isLongWenActive = false
   longWenBagItemLst: LongWenItemInfo[] = []
   longWenJingHuaItemLst: LongWenItemInfo[] = []
-  /** Pays levels. */
+  /** Essence, which pays for levels. */
   longWenJingHua = 0
-  /** Pays exchanges. */
+  /** Chips, which pay for exchanges. */
   longWenChip = 0
   longWenMJ = 0
   /** The server's second of the last free hunt. */
@@ -104,7 +104,7 @@ export class FurnaceInfo extends EventDispatcher {
     const states = GEM_POSITIONS.map((_, index) => this.getOneStoneState(index, template))
     return states.find((state) => state !== GEMSTATE.nothing) ?? GEMSTATE.nothing
   }
-  /** The category with the lowest gem for which something can be done, and what; 999 when there is none. */
+  /** The lowest gem level for which something can be done, and what can be done; both 999 when there is nothing. */
   getOneEquipStoneMinState(category: number): [category: number, level: number, state: number] {
     let lowestLevel = NONE
     let lowestState = NONE
@@ -149,7 +149,7 @@ export class FurnaceInfo extends EventDispatcher {
 
   // The divine weapon
 
-  /** Tells which of the nine steps of its tier was just reached; −1 for any other change. */
+  /** Announces which of the nine steps of its tier was just reached; −1 for any other change. */
   updateFurnaceLevel(level: number, exp: number) {
     const step = level === this.furnaceLevel + 1 ? this.furnaceLevel % TIER : -1
     gameData.upgSysTotalInfo.weaponInfo.isActive = true
@@ -238,7 +238,7 @@ export class FurnaceInfo extends EventDispatcher {
   canLongWenHoleCanUp(hole: LongWenInfo) {
     return this.canLongWenBagOperte(hole) || hole.canUp()
   }
-  /** Seconds; 0 or less when it is there. */
+  /** Seconds until the next free hunt; 0 or less when there is one. */
   longwenXunBaoFreeLeftTime() {
     const interval = gameData.templates.costTemplateList.getValue(FREE_HUNT_INTERVAL)
     return interval - (gameData.serverTime.getServerTimeSec() - this.longWenTime)

@@ -12,10 +12,10 @@ const LEVEL_LIMIT = 137
 
 /** Whom the player knows, and who would like to be known. */
 export class FriendInfo extends EventDispatcher {
-  /** Of friends; the server sees to it. */
+  /** Friends that a player can have; the server enforces it. */
   readonly maxCount = 35
   friendLists: readonly (readonly FriendItemInfo[])[] = titles.map(() => [])
-  /** They wait for an answer, the first since longest. */
+  /** Players who wait for an answer to their request, the oldest request first. */
   applyList: readonly PlayerBrief[] = []
   recommendList: readonly RecommendedPlayer[] = []
   /** Recommendations have come. */
@@ -62,7 +62,7 @@ export class FriendInfo extends EventDispatcher {
 
   // Requests for friendship
 
-  /** One a role; a new one takes the place of the old. */
+  /** A new request of the same role takes the place of the old one. */
   addApplyInfo(player: PlayerBrief) {
     const isKnown = this.applyList.some(({ roleId }) => roleId === player.roleId)
     this.applyList = isKnown

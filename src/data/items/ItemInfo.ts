@@ -15,7 +15,7 @@ const SUIT_NAMES = ['', '【侠客】', '【宗师】']
 
 /**
  * One piece or stack of an item: owned, worn by somebody, offered or only shown. What all items of a kind have in common
- * stands in its template, which it lacks only when the item table does.
+ * stands in its template. Only items that the table does not know have none.
  */
 export class ItemInfo extends EventDispatcher {
   /** The server's id of this one piece or stack; 0 for what is only shown. */
@@ -97,7 +97,7 @@ export class ItemInfo extends EventDispatcher {
     if (isNext) app.eventBus.announce(gameData.eventTypes.weapon_suit_up, this.template?.category)
   }
 
-  /** To be called when a message has changed the item. */
+  /** Call it when a message has changed the item. */
   applyUpdate() {
     this.announce(gameData.eventTypes.common_itemInfoUpdate)
   }
@@ -154,7 +154,7 @@ export class ItemInfo extends EventDispatcher {
   getEquipPropertys() {
     return PROPERTYTYPE.getEquipPropertys(this, this.template?.baseProperties ?? [])
   }
-  /** By which equipment is compared. */
+  /** The score by which equipment is compared. */
   getEquipScore() {
     return PROPERTYTYPE.getEquipBaseScore(this.template?.baseProperties ?? [], this.rollProperties)
   }

@@ -13,7 +13,7 @@ export function isAllowed(refusal: Refusal, show: boolean, color?: number) {
   return refusal === undefined
 }
 
-/** Equipment below has no suits. */
+/** Equipment below this grade has no suits. */
 const LOWEST_SUIT_GRADE = 5
 const HIGHEST_SUIT = 2
 
@@ -41,7 +41,7 @@ export function refuseWear(item: ItemInfo, checkCareerLevel: boolean): Refusal {
   return isLevelReached(template) ? undefined : '等级不足'
 }
 
-/** The copper has to do for so many times. */
+/** There must be copper for so many times. */
 export function refuseStrength({ template, qhLevel }: ItemInfo, times: number): Refusal {
   if (!template) return ''
   if (qhLevel >= template.strengthMaxLv) return '当前物品已经强化满级!'

@@ -99,7 +99,7 @@ export class CountDownTimer {
     }
   }
 
-  /** Ends it without a word. */
+  /** Ends it without calling anybody. */
   dispose() {
     app.ticker.removeFrameCallback(this.step, this)
     this.label = undefined

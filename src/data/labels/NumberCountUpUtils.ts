@@ -9,7 +9,7 @@ export class NumberCountUpUtils {
   private target: number
   private step = 0
 
-  /** `done` is told when a value is reached, and when the number becomes longer, so that its owner can place it anew. */
+  /** `done` is called when a value is reached, and when the number gets longer and may have to move. */
   constructor(
     private readonly label: Pick<NxLabel, 'setString'>,
     private shown = 0,

@@ -170,7 +170,7 @@ export class LoginInfo extends EventDispatcher {
       gameConfig.lastServerUrl,
       values.map((value) => encodeURIComponent(value ?? '')),
     )
-    // Without an answer of use; what is lost costs the player one tap.
+    // The answer says nothing, and a lost report only costs the player one tap.
     platform.request(url).catch(() => {})
   }
 

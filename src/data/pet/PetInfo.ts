@@ -18,7 +18,7 @@ export class PetInfo extends EventDispatcher {
   currentIdInPlay = -1
   /** The item that extends the time of any pet. */
   readonly dogTimelyItemTempId = 140001
-  /** Each kind comes once for as long as the client runs, whoever logs in. */
+  /** Kinds that were shown. Each comes once while the client runs, whoever logs in. */
   private readonly shownAlerts = new Set<number>()
 
   init(pets: readonly PetInfoItem[]) {

@@ -12,15 +12,15 @@ export class PetInfoItem extends record({
   isPlay: bool,
   /** Picks up drops. */
   isAutoPick: bool,
-  /** Its upgraded form has taken its place … */
+  /** Its upgraded form has taken its place. */
   isBan: bool,
-  /** … and wears its look. */
+  /** The upgraded form wears its look. */
   lookApplied: bool,
 }) {
   isNotExpired() {
     return this.endTime === 0 || this.secondsLeft > 0
   }
-  /** Else the player may extend it. */
+  /** Whether more than a day is left. Otherwise the player may extend it. */
   isEnoughTime() {
     return this.secondsLeft > gameData.serverTime.secondsPerDay
   }

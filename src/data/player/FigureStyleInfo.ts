@@ -27,7 +27,7 @@ export class FigureStyleInfo extends EventDispatcher {
     return this.styleValues.get(slot) ?? 0
   }
 
-  /** What the figure depends on besides has changed. */
+  /** Call it when something else has changed on which the figure depends. */
   reflesh() {
     this.announce(gameData.eventTypes.playerInfo_styleUpdate)
   }

@@ -30,7 +30,7 @@ const kinds: Record<number, [balance: Balance, name: TextKey, lack: TextKey]> = 
 }
 type Balance = 'yb' | 'bindYb' | 'tb' | 'clubContribution' | 'xyValue'
 
-/** What comes in of these is shown as an item. */
+/** What the player gains of these is shown as an item. */
 const gainItems = [
   ['yb', 'ingotItemId'],
   ['bindYb', 'boundIngotItemId'],

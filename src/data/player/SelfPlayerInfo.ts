@@ -15,7 +15,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   readonly horseBagMaxCount = 100
   readonly partnerBagMaxCount = 100
   exp = 0
-  /** Of monsters, in ten-thousandths. */
+  /** The share of experience that monsters bring, in ten-thousandths. */
   expPercent = 10000
   anger = 0
   loginDays = 0
@@ -26,7 +26,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   killerName = ''
   killerLevel = 0
   xiLianFreeNum = 0
-  /** Pays the cultivation of manuals. */
+  /** Points that pay for the cultivation of manuals. */
   yueliNum = 0
   /** Levels of the level gifts that were claimed. */
   unlockedIds: readonly number[] = []
@@ -42,8 +42,9 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   cancelAFKTimeStamp = 0
   /** On the map. */
   selfScenePos: Point | undefined
-  // Until the next arrival on a map, and the next outside of dungeons
+  /** Runs at the next arrival on a map. */
   flyArrivalCallback: (() => void) | undefined
+  /** Runs at the next arrival outside of dungeons. */
   pendingTrigger: TriggerInfo | undefined
 
   notifySelfInfoUpdate() {
@@ -59,7 +60,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     if (old && level !== old) app.sdk.reportLevelChange()
   }
 
-  /** The listeners of the change get the difference, none for the first value. */
+  /** The event carries the difference; nothing for the first value. */
   override setFightValue(value: number) {
     const old = this.fightValue
     if (value === old) return
@@ -72,7 +73,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     if (this.clubId <= 0) gameData.clubInfo.resetData()
   }
 
-  /** Announced with the gain. */
+  /** The event carries the gain. */
   refreshExp(exp: number, isFromMonster = false) {
     const gain = exp - this.exp
     if (!gain) return
@@ -103,7 +104,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   getCancelAFKByHand() {
     return this.cancelAFKTimeStamp > 0
   }
-  /** The player is still at it. */
+  /** The player still uses the controls: the wait for auto-fight starts again. */
   resetCancelAFKTimeStapm() {
     if (this.getCancelAFKByHand()) this.cancelAFKTimeStamp = gameData.serverTime.getServerTime()
   }
@@ -137,7 +138,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     app.eventBus.announce(gameData.eventTypes.worldLevel_Info_update)
   }
 
-  /** The day of the creation is day 1. Whole days of the plain clock, not of the server's zone. */
+  /** The day of the creation is day 1. Days change at midnight UTC, whatever the server's time zone. */
   getDaysSinceCreate() {
     const firstDay = Math.floor(this.createTime / 1000 / DAY)
     return Math.ceil(gameData.serverTime.getServerTimeSec() / DAY - firstDay)

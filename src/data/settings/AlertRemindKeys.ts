@@ -27,7 +27,7 @@ export class AlertRemindKeys {
   readonly YBINVEST1 = 'YBINVEST1'
   readonly OPENACTIVITYICON = 'OPENACTIVITYICON'
 
-  /** Any other day will do, so a clock that was set back never silences for long. */
+  /** Due on any day but the saved one, also an earlier one: the clock may have been set back. */
   isRemindDue(key: string) {
     const saved = Number(platform.store.readKV(storeKey(key)))
     return !saved || dayOf(saved) !== dayOf(gameData.serverTime.getServerTimeSec())

@@ -86,7 +86,7 @@ export class SettingInfo {
     }
   }
 
-  /** What needs no listener. */
+  /** Hands the setting to the part of the client that it is about. */
   private apply(key: SettingKey) {
     const { values } = this
     switch (key) {
@@ -109,7 +109,7 @@ export class SettingInfo {
     gameData.selfPlayerInfo.addEventListener(gameData.eventTypes.playerInfo_levelUpdate, this.followLevel, this)
     this.followLevel()
   }
-  /** The player's own choice lasts until then. */
+  /** Each new level decides anew; the player's own choice lasts until then. */
   private followLevel() {
     this.values[AUTOANGERSKILL] = gameData.selfPlayerInfo.level >= ANGER_SKILL_LEVEL
   }

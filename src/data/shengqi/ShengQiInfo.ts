@@ -11,7 +11,7 @@ export class ShengQiInfo extends EventDispatcher {
     for (const { type, level } of levels) this.levels.set(type, level)
     this.announce(gameData.eventTypes.pet_itemInit)
   }
-  /** The chat tells what buffs the artifacts have given. */
+  /** Tells in the chat which buffs the artifacts have given. */
   setShengQiTips(buffIds: readonly number[]) {
     for (const id of buffIds) {
       gameData.chatInfo.addSystemMessage(app.descriptionTable.getDescription(`shengQiTips${id}`))

@@ -7,7 +7,7 @@ export const ACHIEVEMENTSTATE = { claimed: 0, open: 1, claimable: 2 } as const
 
 /** An achievement. */
 export class AchieveTemplateInfo extends record({
-  /** Its tab and its group in there. */
+  /** One row: the tab, and the group within the tab. */
   type: intRows,
   id: short,
   /** Achievement points. */

@@ -11,7 +11,7 @@ export class BossTemplateList extends KeyedTemplateList<typeof BossTemplateInfo>
   // Each in the order of the file
   readonly mapIDArr: number[] = []
   readonly mapIDArrByType = new Map<number, number[]>()
-  /** Those that bring no more when the player has had enough of them. */
+  /** Bosses that count towards the daily limit, after which they bring nothing more. */
   readonly tireIDArr: number[] = []
   private readonly byType = new Map<number, BossTemplateInfo[]>()
 
@@ -37,7 +37,7 @@ export class BossTemplateList extends KeyedTemplateList<typeof BossTemplateInfo>
   getIndexByTypeAndId(type: number, bossID: number) {
     return placeOf(this.getBossesByType(type).findIndex((boss) => boss.bossID === bossID))
   }
-  /** The place of its map among those of the type. */
+  /** The place of the boss's map among the maps of the type. */
   getTypeById(type: number, bossID: number) {
     const boss = this.getBossesByType(type).find((one) => one.bossID === bossID)
     return boss && this.mapIDArrByType.get(type)?.indexOf(boss.mapID)

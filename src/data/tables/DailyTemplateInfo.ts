@@ -15,7 +15,7 @@ const TO_DO = 4
 
 /** Something to do every day. */
 export class DailyTemplateInfo extends record({
-  /** Of an activity with fixed hours, the same as in their table. */
+  /** For an activity with fixed hours, its type in the schedule. */
   dailyId: ubyte,
   /** 1 must be done. */
   type: ubyte,
@@ -29,7 +29,7 @@ export class DailyTemplateInfo extends record({
   /** The dungeon that it is about; 0 for none. */
   dup_id: int,
 }) {
-  /** Today. */
+  /** How often it was done today. */
   doneCount = 0
   // Set by the must-do list, which is sorted by them
   flag = 0

@@ -2,7 +2,7 @@ import { int, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows, propertyValues } from './textKinds'
 
-/** A star of a look. */
+/** What a star of a look is worth, and what it takes. */
 export class FashionStarInfo extends record({
   fightValue: int,
   /** The star. */

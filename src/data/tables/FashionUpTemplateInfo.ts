@@ -2,7 +2,7 @@ import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows, propertyValues } from './textKinds'
 
-/** The way to a star of a look. */
+/** What raising a look to a star takes and brings. */
 export class FashionUpTemplateInfo extends record({
   templateId: int,
   /** The star. */

@@ -3,7 +3,7 @@ import { int, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** A gift pack with a price. The client has no use for it yet. */
+/** A gift pack with a price. The client does not use this table yet. */
 export class GiftPackTemplateInfo extends record({
   id: int,
   price: int,

@@ -9,7 +9,7 @@ export class GuideEffectGroupTemplateInfo extends record({
   clickTriggerId: int,
   effectIds: ints,
 }) {
-  /** Those that there are. */
+  /** Leaves out those that their table does not know. */
   get effInfos() {
     return this.effectIds.flatMap((id) => gameData.templates.newlyGuideEffTemplateList.getTemplate(id) ?? [])
   }

@@ -2,7 +2,7 @@ import { byte, int, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** The client has no use for it yet. */
+/** The client does not use this table yet. */
 export class ItemGroupTemplateInfo extends record({
   id: byte,
   unused1: intRows,

@@ -32,7 +32,7 @@ export class ItemTemplateInfo extends record({
   cansell: bool,
   canHeCheng: bool,
   canuse: bool,
-  /** Of one cell. */
+  /** How many fit into one cell. */
   maxCount: int,
   /** Their meaning depends on the category: amounts, grades, ids of skills or titles. */
   effectParams: times(8, int),
@@ -52,7 +52,7 @@ export class ItemTemplateInfo extends record({
   smelterExp: int,
   /** Not 0 when it is offered for use as it arrives. */
   canQuickUse: byte,
-  /** In score of the guild's warehouse; 0 when it is not to be had there. */
+  /** Its price in points of the guild's warehouse; 0 when it is not to be had there. */
   exchangeIntegral: int,
   dayLimitUse: ints,
   /** Selling it asks first. */

@@ -38,7 +38,7 @@ export class KuoZhanTemplateList extends OrderedTemplateList<typeof KuoZhanTempl
     return this.allPkgNames[this.getCurLoadLevel()] ?? '完成'
   }
 
-  /** Or those that are missing. */
+  /** The packs on the device; with false, those that are missing. */
   getExsitPkgNames(present = true) {
     return this.allPkgNames.filter((name) => isPresent(name) === present)
   }

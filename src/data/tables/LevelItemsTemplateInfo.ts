@@ -2,5 +2,5 @@ import { short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** Not used by anybody yet. */
+/** The client does not use this table yet. */
 export class LevelItemsTemplateInfo extends record({ level: short, unused: short, awards: intRows }) {}

@@ -3,11 +3,11 @@ import { int, short } from '../../core/kinds'
 import { extendRecord } from './extendRecord'
 import { ShopItemTemplateInfo } from './ShopItemTemplateInfo'
 
-/** An offer for some days and some purchases. */
+/** An offer for a limited time, of which a player can buy only so many. */
 export class LimitShopItemTemplateInfo extends extendRecord(ShopItemTemplateInfo, {
   buyLimit: int,
   limitParam: short,
-  /** Open-server days: the first, and the first without it. */
+  /** Days since the server opened: the first with the offer, and the first without it. */
   startDay: short,
   endDay: short,
   /** 0 every day, else only on one of seven. */

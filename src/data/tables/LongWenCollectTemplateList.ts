@@ -23,7 +23,7 @@ export class LongWenCollectTemplateList extends TemplateList<typeof LongWenColle
   getTypeList() {
     return [...this.byType.keys()].sort((a, b) => a - b)
   }
-  /** The first tier that such a mission does not go beyond. */
+  /** The lowest tier whose mission is this one or a later one. */
   getTypeByMissionId(stage: number) {
     return this.getTypeList().find((type) => (this.byType.get(type)?.[0]?.mission_id ?? 0) >= stage)
   }

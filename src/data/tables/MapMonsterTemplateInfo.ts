@@ -12,6 +12,6 @@ export class MapMonsterTemplateInfo extends record({
   commendDefense: int,
   /** Rows of equipment stage, quality and pieces a day. */
   equipDrops: intRows,
-  /** A minute. */
+  /** Experience a minute. */
   exp: int,
 }) {}

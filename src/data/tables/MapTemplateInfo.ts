@@ -73,14 +73,14 @@ export class MapTemplateInfo extends record({
   /** The icon on the world map, then its title. */
   worldMapPoints: points,
   /**
-   * Free and paid revival: type, seconds before the button works, seconds until it comes by itself; type, unused,
-   * ingots. With the free one alone, equal seconds make the player just wait.
+   * A row for free and one for paid revival. Free: type, seconds until the button works, seconds until the role revives
+   * by itself. Paid: type, an unused number, ingots. With a free row alone and equal seconds, the player just waits.
    */
   reliveScript: reliveRows,
   /** The tab with the areas of the map opens here. */
   isArea: bool,
   isFlyInWorld: bool,
-  /** From here nobody is offered to go to a better place for auto-fight. */
+  /** Players who fight here are not asked to go to a better place for auto-fight. */
   isAutoSend: bool,
   /** Kinds of target for auto-fight, the favourite first: players, bosses, other monsters, any monster. */
   selectTargetList: ints,
@@ -110,7 +110,7 @@ export class MapTemplateInfo extends record({
   get maxLevel() {
     return this.limits.maxLevel
   }
-  /** To fly to the boss of the map, which costs ingots until the second VIP level. */
+  /** The VIP level that may fly to the boss of the map. It pays `costYB` ingots up to the level `freeVipLvl`. */
   get needVipLvl() {
     return this.limits.needVipLvl
   }

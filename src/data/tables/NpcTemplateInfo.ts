@@ -5,14 +5,14 @@ import { platform } from '../../platform/Platform'
 import { triggerList } from '../triggers/TriggerInfo'
 import { somePoint } from './placeKinds'
 
-/** Not there until a guide step calls it. */
+/** The NPC is not there until a guide step shows it. */
 const HIDDEN = 1
 
 export class NpcTemplateInfo extends record({
   templateId: int,
   name: text,
   unused: text,
-  /** Of its lines in the description table. */
+  /** The key of its lines in the description table. */
   chatKey: text,
   mapId: short,
   x: short,

@@ -8,7 +8,7 @@ export class OpenActivityTemplateInfo extends record({
   title: text,
   /** 5 is a holiday; of a race, says by what players are ranked. */
   type: int,
-  /** What belongs together. */
+  /** Activities of one kind are shown together. */
   kind: int,
   /** One row: the value that it takes, and in a race the best and the worst rank. */
   conditions: intRows,
@@ -16,7 +16,7 @@ export class OpenActivityTemplateInfo extends record({
   count: byte,
   /** Rows of item and count; of races, recharge and holidays, the first number is a drop bag. */
   awards: intRows,
-  // Days of the server; the second is the first without it
+  // Days since the server opened: the first with the activity, and the first without it
   startDay: ushort,
   endDay: ushort,
   // Seconds

@@ -15,11 +15,8 @@ const isWeekly = (kind: number) => kind >= 31 && kind <= 37
 /** A mount's stage comes with its star, in ten-thousandths. */
 const STAGE = 10000
 
-/** How far the award of a race is. */
-const NO_RACE = 0
-const TAKEN = 1
-const MISSED = 2
-const READY = 3
+/** How far the award of a race is; `missed` may still be reached while the race goes on. */
+export const RACEAWARD = { none: 0, claimed: 1, missed: 2, ready: 3 } as const
 
 export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenActivityTemplateInfo> {
   /** The reward of the recharge icon. */
@@ -71,28 +68,28 @@ export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenAct
     }
   }
 
-  /** 1 taken, 2 missed so far, 3 ready; the own model is told which award it is about. */
+  /** One of `RACEAWARD`. `openActivityAwardIdList` gets the award that it is about. */
   checkOpenActivityAward(kind: number) {
     const { openActivityAwardIdList } = gameData.openActivityInfo
     openActivityAwardIdList[kind] = 0
-    let result = MISSED
+    let result: number = RACEAWARD.missed
     for (const { id } of this.runningByKind.get(kind) ?? []) {
       result = this.checkItemResult(id)
-      if (result === TAKEN || result === READY) {
+      if (result === RACEAWARD.claimed || result === RACEAWARD.ready) {
         openActivityAwardIdList[kind] = id
         break
       }
     }
     return result
   }
-  /** The same for one award; 0 when it belongs to no race. */
+  /** The same for one award; `none` when it belongs to no race. */
   checkItemResult(id: number) {
     const activity = this.getId(id)
     const race = activity ? this.openChongBangShowTypeList.indexOf(activity.kind) : -1
-    if (!activity || race < 0) return NO_RACE
-    if (gameData.openActivityInfo.getActivityRecord(id)) return TAKEN
+    if (!activity || race < 0) return RACEAWARD.none
+    if (gameData.openActivityInfo.getActivityRecord(id)) return RACEAWARD.claimed
     const hasBegun = gameData.serverTime.getOpenServerDay() >= (this.openActivityLimitDay[race] ?? 0)
-    return hasBegun && isWon(activity) ? READY : MISSED
+    return hasBegun && isWon(activity) ? RACEAWARD.ready : RACEAWARD.missed
   }
 }
 

@@ -5,7 +5,7 @@ import { intText } from './textKinds'
 
 /** A draw of the cloud-buy lottery. */
 export class OpenCloudBuyTemplateInfo extends record({
-  /** Of the server. */
+  /** Counted from the opening of the server. */
   day: short,
   /** From 1 on every day. */
   periods: short,

@@ -10,7 +10,7 @@ export class PayOfferTemplateInfo extends record({
   extraItems: intRows,
   limitCount: int,
   listPrice: int,
-  /** Open-server days: the first, and the first without it. */
+  /** Days since the server opened: the first with the offer, and the first without it. */
   startDay: short,
   endDay: short,
   /** 0 every day, else only on one of seven. */

@@ -6,7 +6,7 @@ export class PlayerNoticeTemplateInfo extends record({
   id: short,
   /** With {0}, {1} … for what the server adds. */
   msg: text,
-  /** Of the chat; 999 is the hint at the bottom. */
+  /** The chat channel; 999 is the hint at the bottom of the screen. */
   channel: short,
   /** 2 also rolls over the screen. */
   type1: short,

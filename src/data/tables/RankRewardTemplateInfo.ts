@@ -2,7 +2,7 @@ import { byte, int, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** The client has no use for it yet. */
+/** The client does not use this table yet. */
 export class RankRewardTemplateInfo extends record({
   id: short,
   rank: byte,

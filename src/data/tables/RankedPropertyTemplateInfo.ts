@@ -3,7 +3,7 @@ import { record } from '../../core/record'
 import { PROPERTYTYPE } from '../types/PropertyType'
 import { propertyValues } from './textKinds'
 
-/** The client has no use for it yet. */
+/** The client does not use this table yet. */
 export class RankedPropertyTemplateInfo extends record({
   id: byte,
   type: byte,

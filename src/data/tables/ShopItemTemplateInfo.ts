@@ -39,7 +39,7 @@ export class ShopItemTemplateInfo extends record({
     return this.item
   }
 
-  /** Whether it is there for some days and some purchases only. */
+  /** Whether it is offered for a limited time, and only so often to each player. */
   get isLimit() {
     return false
   }

@@ -14,11 +14,11 @@ export class SkillTemplateInfo extends record({
   castMode: byte,
   skillType: byte,
   unused: byte,
-  /** That it needs; of a career's big skill, also the top of the anger bar. */
+  /** Anger that it needs; for a career's big skill also the top of the anger bar. */
   angerCost: short,
   /** Milliseconds. */
   cd: int,
-  /** The first number, if above 0, also makes the other such skills wait so many milliseconds. */
+  /** If the first number is above 0, all other skills with such a number wait so many milliseconds. */
   commonCDs: ints,
   // Figures; 0 or less for none
   castEffectId: int,
@@ -111,7 +111,7 @@ export class SkillTemplateInfo extends record({
     return gameData.templates.skillTemplateList.isBigSkill(this.templateId)
   }
 
-  /** Of a hit. */
+  /** The frame at which the last effect of a hit begins. */
   getMaxFrameCount() {
     return Math.max(
       this.hitEffectFrame,

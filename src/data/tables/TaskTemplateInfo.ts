@@ -8,7 +8,7 @@ import { intRows, ints, textsBy } from './textKinds'
 
 export class TaskTemplateInfo extends record({
   id: int,
-  /** Of the tasks of a group, one at a time is offered. */
+  /** Only one task of a group is offered at a time. */
   groupId: int,
   type: byte,
   /** The first text is shown. */
@@ -32,9 +32,9 @@ export class TaskTemplateInfo extends record({
   /** None at the end of a chain. */
   nextTaskIds: ints,
   acceptTriggers: triggerList,
-  /** Go on with it. */
+  /** Run when the player taps the task to go on with it. */
   progressTriggers: triggerList,
-  /** It can be handed in. */
+  /** Run when it can be handed in. */
   completeTriggers: triggerList,
   submitTriggers: triggerList,
   awards: taskAwards,

@@ -194,7 +194,7 @@ export class TemplateRegistry {
   readonly playerNoticeTemplateList = this.add(new PlayerNoticeTemplateList(), 122)
   readonly openYBPlanTemplateList = this.add(new OpenYBPlanTemplateList(), 123)
 
-  /** Of a file of its own, which the version control reads. */
+  /** Comes in a file of its own, which the version control reads. */
   readonly fileTemplateList = new FileTemplateList()
 
   private add<L extends TemplateList>(list: L, ...types: number[]) {

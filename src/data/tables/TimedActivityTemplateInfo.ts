@@ -23,6 +23,6 @@ export class TimedActivityTemplateInfo extends record({
   limitCount: int,
   openValue: int,
   title: text,
-  /** Goes when the player has better: a worn piece or an artifact, and its stage or level. */
+  /** A kind of equipment or an artifact, and the stage or level of it with which a player no longer needs the offer. */
   condition: ints,
 }) {}

@@ -2,7 +2,7 @@ import { int, ubyte, unused } from '../../core/kinds'
 import { record } from '../../core/record'
 import { ints, propertyValues } from './textKinds'
 
-/** The client has no use for it yet. */
+/** The client does not use this table yet. */
 export class TypeLevelPropertyTemplateInfo extends record({
   level: int,
   type: ubyte,

@@ -2,7 +2,7 @@ import { byte, short, unused } from '../../core/kinds'
 import { record } from '../../core/record'
 import { ints, propertyValues } from './textKinds'
 
-/** The client has no use for it yet. */
+/** The client does not use this table yet. */
 export class TypePropertyTemplateInfo extends record({
   id: short,
   type: byte,

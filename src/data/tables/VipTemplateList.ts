@@ -84,7 +84,7 @@ export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
 
 const getCard = (costId: number) => gameData.templates.costTemplateList.getCostInfo(costId)
 
-/** While prayers are left, those done count as one more. */
+/** The price of the next prayer; when none is left, that of the last one. */
 function findPrice(prices: [amount: number, price: number][], done: number, allowed: number) {
   return prices.find(([amount]) => (allowed > done ? amount > done : amount >= done))?.[1]
 }

@@ -6,7 +6,7 @@ import { intRows } from './textKinds'
 export class WeeklyEventTemplateInfo extends record({
   id: byte,
   unused: short,
-  // Days of the server; the second is the first without it
+  // Days since the server opened: the first with the event, and the first without it
   startDay: short,
   endDay: short,
   /** From 1 for Monday to 7. */

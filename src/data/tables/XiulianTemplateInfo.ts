@@ -19,7 +19,7 @@ export class XiulianTemplateInfo extends record({
   /** An item and a count. Only a breakthrough takes the item, the others as many points of experience. */
   cost: ints,
   propertyList: propertyValues,
-  /** The second number of each row. */
+  /** The skills that the stage brings: the second number of each row. */
   activeSkillIds: textOf(
     (source) => strSplitToIntArrays(source).map(([, id = 0]) => id),
     (ids: readonly number[]) => ids.map((id) => `0,${id}`).join('|'),

@@ -19,7 +19,7 @@ export class TaskInfo extends EventDispatcher {
   readonly currentTasks = new SortedMap<TaskProgressInfo>()
   readonly finishedTasks = new SortedMap<TaskItemInfo>()
   escortTask: TaskProgressInfo | undefined
-  // These two stay after the task is gone, until another takes the place.
+  // These two keep the last task after it is gone
   zhuanZhiTask: TaskProgressInfo | TaskItemInfo | undefined
   currentClubTask: TaskProgressInfo | undefined
   /** As the server last said; the one under way is not counted. */

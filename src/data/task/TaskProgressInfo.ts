@@ -13,7 +13,7 @@ interface Quietly {
 
 /** A task under way. */
 export class TaskProgressInfo extends EventDispatcher {
-  /** The last message said that it was accepted just now. */
+  /** Whether the last message said that it was accepted just now. */
   isNewAccept = false
   /** What is left to do of each target; 0 or less is done. */
   progressList: readonly number[] = []
@@ -35,7 +35,7 @@ export class TaskProgressInfo extends EventDispatcher {
     if (!silent) this.announce(gameData.eventTypes.common_taskProgressUpdate)
   }
 
-  /** To be called when the progress may have changed. */
+  /** Call it when the progress may have changed. */
   updateState({ silent = false }: Quietly = {}) {
     const state = this.isComplete() ? taskCanSubmit : taskDoing
     if (state === this.state) return

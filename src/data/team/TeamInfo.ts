@@ -34,11 +34,11 @@ export class TeamInfo extends EventDispatcher {
   isAutoAgree = false
   lowLevel = 0
   highLevel = 0
-  /** More members are looked for; without a team, a team. */
+  /** The team looks for members; without one, the player looks for a team. */
   isMating = false
   /** The leader first, then by the time at which they joined. */
   teamMembers: readonly TeamMemberInfo[] = []
-  /** The own role and the members who are online on its map; they gain more together. */
+  /** Counts the own role and the members online on the same map, who gain more together. */
   sameMapCount = 0
   /** Second of the server's clock. */
   lastSendCallTime: number | undefined
@@ -48,7 +48,7 @@ export class TeamInfo extends EventDispatcher {
   applyList: readonly TeamApplyItemInfo[] = []
   /** New applications wait. */
   bHasApplyed = false
-  /** One a leader. */
+  /** One from each leader. */
   inviteList: readonly TeamInviteInfo[] = []
   nearbyPlayerList: readonly NearbyPlayerInfo[] = []
 
@@ -160,7 +160,7 @@ export class TeamInfo extends EventDispatcher {
     this.applyList = this.applyList.filter((one) => one !== application)
     this.announce(gameData.eventTypes.team_applyList_update)
   }
-  /** The invitations go too. */
+  /** Also drops the invitations. */
   clearTeamApplyList() {
     this.applyList = []
     this.bHasApplyed = false

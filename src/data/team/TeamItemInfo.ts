@@ -6,10 +6,10 @@ import { playerName } from '../player/playerName'
 /** A team that can be joined. */
 export class TeamItemInfo extends record({
   teamId: long,
-  /** Of the leader, as the map. */
+  /** The leader's rank title. */
   touxian: byte,
   leaderName: playerName,
-  /** 0 for the map. */
+  /** 0 for the map on which the leader is. */
   aimCopyId: int,
   missionId: int,
   mapId: int,

@@ -19,7 +19,7 @@ export class TriggerDispatcher {
   doTriggers(triggers: readonly TriggerInfo[]) {
     for (const trigger of [...triggers]) this.handler(trigger)
   }
-  /** A row of the triggers table; none for an id of 0 or less. */
+  /** The id is a row of the triggers table; 0 or less does nothing. */
   doTriggerById(id: number) {
     if (id > 0) this.doTriggers(gameData.templates.triggersTemplateList.getInfo(id)?.triggers ?? [])
   }

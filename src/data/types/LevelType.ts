@@ -24,7 +24,7 @@ export const LEVELTYPE = {
     return levelOf(159, 0)
   },
 
-  /** Escorts: that of the easiest. */
+  /** The level of the easiest escort. */
   get huSongLevel() {
     const levels = TASKTYPE.HUSONGTASKS.map((id) => gameData.templates.taskTemplateList.getTask(id)?.minLevel)
     return Math.min(...levels.map((level) => level ?? Number.POSITIVE_INFINITY))

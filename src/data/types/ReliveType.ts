@@ -7,8 +7,8 @@ export const RELIVETYPE = {
   back: 3,
 
   /**
-   * Whether the player has a choice. A map gives each option as its kind and two numbers. A free one alone is only waited
-   * for when its button would come in the very second in which it is pressed by itself.
+   * Whether the player gets buttons. A map gives each option as its kind and two numbers. A single free option is just
+   * waited for when its button would appear only in the second in which the role revives by itself.
    */
   showBtnPanel(options: readonly (readonly number[])[]) {
     const [kind, untilButton, untilRelive] = options[0] ?? []

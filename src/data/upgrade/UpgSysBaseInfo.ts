@@ -21,7 +21,7 @@ export abstract class UpgSysBaseInfo extends EventDispatcher {
     this.startAnew(new (this.constructor as new () => UpgSysBaseInfo)())
   }
 
-  // Looks. The windows of back ornaments ask here too, and say so.
+  // Looks; with `isGarniture`, those of the back ornament instead
 
   isActiveFashion(templateId: number, isGarniture = false) {
     return this.getFashion(templateId, isGarniture) !== undefined
@@ -35,7 +35,7 @@ export abstract class UpgSysBaseInfo extends EventDispatcher {
   getNextAttrList(templateId: number, isGarniture = false) {
     return copyOf(gameData.fashionInfo.getNextStarInfo(this.getStyle(isGarniture), templateId)?.attr)
   }
-  /** What it brings, else what it would bring. */
+  /** What a look brings or, for one that the player lacks, would bring. */
   getFashionPropertyList(templateId: number, isGarniture = false) {
     const current = this.getAttrList(templateId, isGarniture)
     return current.length ? current : this.getNextAttrList(templateId, isGarniture)
@@ -49,5 +49,5 @@ export abstract class UpgSysBaseInfo extends EventDispatcher {
   }
 }
 
-/** Windows add to the lines. */
+/** Windows change the values, so they get copies. */
 const copyOf = (lines: readonly PropertyValueInfo[] = []) => lines.map((line) => line.getClone())

@@ -35,7 +35,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   checkBoxIdx = -1
   /** The skill with which it attacks by itself; none before its first attack. */
   defaultSkillItemInfo: SkillItemInfo | undefined
-  /** What comes first after a login is nothing new. */
+  /** Until the first message after a login, whose skills are not marked as new. */
   private isLoginGetData = true
   /** By group and level. */
   private skillTempTable: ReadonlyMap<number, ReadonlyMap<number, SkillTemplateInfo>> | undefined

@@ -28,7 +28,7 @@ interface Report {
 interface HuntRecord extends Report {
   /** Of `HUNTTYPE`. */
   kind: number
-  /** No other record has it until the list begins anew. */
+  /** Identifies the record within the list. */
   index: number
 }
 
@@ -50,7 +50,7 @@ export class TreasureHuntInfo extends CountersInfo {
   private recordIndex = 0
   /** The own finds of equipment. */
   jpxbSelfRecord: readonly { time: number; templateId: number }[] = []
-  /** What the player has opened once. */
+  /** Marks of what the player has opened before; set by `setFirstFlag`. */
   readonly onceOpend = new Set<number | string>()
 
   qmxbInfoUpdate(score: number) {
@@ -58,7 +58,7 @@ export class TreasureHuntInfo extends CountersInfo {
     this.announce(gameData.eventTypes.qmxb_updateInfo)
   }
 
-  /** Some hunts tell the player by themselves what they have brought. */
+  /** `isShown` says whether the player is to see the finds. */
   qmxbAwardReturn(finds: readonly Find[], isShown: boolean) {
     if (isShown) this.announceFinds(finds.flatMap(toItem), drawSizeOf(finds.length), HUNTTYPE.equipment)
   }
@@ -72,7 +72,7 @@ export class TreasureHuntInfo extends CountersInfo {
     this.announce(gameData.eventTypes.qmxb_awardInfoUpdate, [items, size, kind])
   }
 
-  /** Tells which of the older records had to go. */
+  /** Drops the oldest records over the limit, and announces which. */
   qmxbRecordUpdate(kind: number, reports: readonly Report[]) {
     const records = [...this.recordList, ...reports.map((report) => ({ ...report, kind, index: this.recordIndex++ }))]
     const dropped = records.splice(0, records.length - MOST_RECORDS)
@@ -82,7 +82,7 @@ export class TreasureHuntInfo extends CountersInfo {
       dropped.map(({ index }) => index),
     )
   }
-  /** For a window that is about to ask for those of its kind. */
+  /** Call it before asking for the records of another kind. */
   resetRecordList() {
     this.recordList = []
     this.recordIndex = 0

@@ -3,9 +3,9 @@ import { MISSIONS_OF_CHAPTER } from '../copy/CopyChapterInfo'
 import { COPYTYPE } from '../types/CopyType'
 import { TreasureHuntInfo } from './TreasureHuntInfo'
 
-/** Of a trial of the VIP rights, which everybody has once. */
+/** The trial of the VIP rights has ended, and the player has not confirmed it yet. */
 const WAITS_FOR_CONFIRMATION = 2
-/** None before the server has said it; true while it goes on, false without one. */
+/** True while the trial goes on, false without one; undefined before the server has said it. */
 type TrialState = boolean | number | undefined
 
 interface VipUpdate {
@@ -18,13 +18,13 @@ interface VipUpdate {
 
 /** The own VIP rights, and all that the server counts for the own player. */
 export class VipInfo extends TreasureHuntInfo {
-  /** As the server last said; rules of the game go by the own player's. */
+  /** As the server last said. What the player may do depends on `selfPlayerInfo.vipLevel`. */
   vipLevel = 0
   vipExp = 0
   /** The server's second at which the rights end. */
   vipValidTime = 0
   vipTestFlag: TrialState
-  /** Before the last message. */
+  /** `vipTestFlag` before the last message. */
   clientVipTestFlag: TrialState
   /** Seconds left of the trial. */
   vipExperienceTime = 0
@@ -92,7 +92,7 @@ export class VipInfo extends TreasureHuntInfo {
     app.eventBus.announce(eventTypes.showVipExperiencePanel)
   }
 
-  /** 第2章第8回, of a mission of the dragon-pattern dungeon. */
+  /** 第2章第8回: a mission of the dragon-pattern dungeon in words. */
   getCopyLongWenMissionStrByMissionId(missionId: number) {
     const place = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_LONG_WEN)?.getMissionIndexById(missionId) ?? -1
     const chapter = Math.ceil((place + 1) / MISSIONS_OF_CHAPTER)

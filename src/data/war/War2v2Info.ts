@@ -18,7 +18,7 @@ export class War2v2Info extends WarBaseInfo {
   agreeInfoLst: readonly War2v2InviteInfo[] = []
   /** Today. */
   todayJoinNum = 0
-  /** The battles that each opened chest of today took. */
+  /** The chests that were opened today, each named by the battles that it takes. */
   hasGetRewardLst: readonly number[] = []
 
   // In the battle

@@ -2,7 +2,7 @@ import { app } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { COPYTYPE } from '../types/CopyType'
 
-/** A battle between players: what it has besides the dungeon as which it is entered. */
+/** What battles between players have in common. They are entered and left like dungeons. */
 export abstract class WarBaseInfo extends EventDispatcher {
   /** Seconds, as the server last said. */
   restTime = 0
@@ -16,7 +16,7 @@ export abstract class WarBaseInfo extends EventDispatcher {
     return app.copyTester.getActivityInfo(this.getCopyId())
   }
 
-  /** What only counts until the own role leaves. */
+  /** Resets what only matters until the own role leaves. */
   clear() {
     this.restTime = 0
   }

@@ -89,7 +89,7 @@ export class WarClubLeagueInfo extends WarBaseInfo {
     this.announce(gameData.eventTypes.war_club_league_battle_info)
   }
 
-  // Results, which only the windows keep that show them
+  // Results; they are only shown and not kept here
 
   warLeagueOneResultReturn(result: LeagueResultAnswer) {
     app.eventBus.announce(gameData.eventTypes.war_club_league_one_result, {

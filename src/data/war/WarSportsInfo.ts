@@ -10,7 +10,7 @@ import type {
 import { COPYTYPE } from '../types/CopyType'
 import { WarBaseInfo } from './WarBaseInfo'
 
-/** The own place behind all that are listed. */
+/** The own place while the ranking does not list the player. */
 export const UNLISTED = 99
 
 /** The sports battle, in which everybody fights everybody in turn. */

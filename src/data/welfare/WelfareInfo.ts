@@ -25,7 +25,7 @@ const codeTexts: Record<number, string> = {
   4: '已经领取过此类奖励，无法再次领取',
 }
 
-/** Gifts of the house: for signing in, for levels, for prayers, for codes; and what was bought for money. */
+/** Free gifts for signing in, for levels, prayers and codes; and what was bought for money. */
 export class WelfareInfo extends EventDispatcher {
   /** Days that were signed this week, 1 for Monday to 7; 8 for the gift of the full week. */
   weekSignList: readonly number[] = []
@@ -129,7 +129,7 @@ export class WelfareInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.welfare_sevenInvestUpdate)
   }
 
-  /** The gift of bound ingots stays until the server tells it anew. */
+  /** Keeps the gift of bound ingots until the server sends it again. */
   resetData() {
     const { bindYuanBaoGiftIsCan, bindYuanBaoGiftDay } = this
     this.startAnew(new WelfareInfo())

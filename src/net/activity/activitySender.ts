@@ -37,7 +37,7 @@ export const activityRequests = {
   sendSevenDayGet(day: number) {
     app.messageManager.request(SevenDayGetRequest, { day })
   },
-  /** Of whatever activity. */
+  /** Claims the award of any activity. */
   sendGetLeiChongAward(id: number) {
     app.messageManager.request(ActivityAwardRequest, { id })
   },
@@ -60,14 +60,14 @@ export const activityRequests = {
   sendActiveCloudBuyLog() {
     app.messageManager.request(CloudBuyLogRequest, {})
   },
-  /** With 0, only asks. */
+  /** Plan level 0 only asks. */
   sendYuanBaoPlan(planLevel: number) {
     app.messageManager.request(IngotPlanRequest, { planLevel })
   },
   sendYuanBaoGetAward(id: number) {
     app.messageManager.request(IngotPlanAwardRequest, { id })
   },
-  /** With 0, only asks; with 1, buys. */
+  /** Kind 0 only asks, 1 buys. */
   sendMonthPlan(kind: number) {
     app.messageManager.request(MonthCardRequest, { kind })
   },
@@ -80,7 +80,7 @@ export const activityRequests = {
   sendGetWelcomeGift() {
     app.messageManager.request(WelcomeGiftRequest, {})
   },
-  /** With 1, for a card; with 2, for ingots. */
+  /** Way 1 pays with a card, 2 with ingots. */
   sendRename(way: number, name: string) {
     app.messageManager.request(RenameRequest, { way, name })
   },

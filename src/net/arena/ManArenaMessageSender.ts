@@ -32,7 +32,7 @@ export class ManArenaMessageSender {
   sendJoin(promotion: number, rank: number) {
     app.messageManager.request(ArenaJoinRequest, { promotion, rank, unused: 0 })
   }
-  /** To the fight. */
+  /** Takes the player to the fight. */
   sendEnter() {
     app.messageManager.request(ArenaEnterRequest, {})
   }

@@ -29,7 +29,7 @@ const isWordExchange = (recipeId: number) => recipeId >= 765 && recipeId <= 768
 
 /** What the own player does with items. */
 export const bagRequests = {
-  /** To a point of a map, in its coordinates. */
+  /** Flies to a point of a map, in the map's coordinates. */
   sendUserFlyShoes(mapId: number, x: number, y: number) {
     app.messageManager.request(FlyShoesRequest, { mapId, x, y })
   },
@@ -51,7 +51,7 @@ export const bagRequests = {
   useItem(itemId: number, bagType: number, count: number) {
     app.messageManager.request(ItemUseRequest, { itemId, bagType, count })
   },
-  /** Whole stacks. */
+  /** Sells whole stacks. */
   sendSellItemS(items: ItemInfo[], { needZhengLi = false } = {}) {
     app.messageManager.request(ItemSellRequest, { needZhengLi, items })
   },

@@ -123,14 +123,14 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   sendReqClubList() {
     app.messageManager.request(ClubListRequest, {})
   }
-  /** For 1 with ingots, for 2 with copper. */
+  /** Payment 1 is in ingots, 2 in copper. */
   sendClubCreate(payment: number, name: string, notice: string) {
     app.messageManager.request(ClubCreateRequest, { payment, name, notice })
   }
   sendClubNoticeModify(notice: string) {
     app.messageManager.request(ClubNoticeRequest, { notice })
   }
-  /** With a number of cards that pay for it, or with 0 and 0 for ingots. */
+  /** Paid with so many cards of a template; with 0 and 0, paid in ingots. */
   sendClubNameModify(templateId: number, count: number, name: string) {
     app.messageManager.request(ClubNameRequest, { templateId, count, name })
   }

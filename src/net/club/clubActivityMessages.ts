@@ -45,7 +45,7 @@ interface Ranking {
   leader: ContestLeader | undefined
 }
 const rows = list(ubyte, ClubTotalRankInfo)
-/** Nobody leads an empty one. */
+/** An empty ranking has no leader. */
 const ranking = kind<Ranking>(
   rows.least,
   (from) => {

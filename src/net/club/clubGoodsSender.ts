@@ -52,7 +52,7 @@ export const clubGoodsRequests = {
   sendHongbaoGet(roleId: number, type: number, id: number) {
     app.messageManager.request(HongbaoGetRequest, { roleId, type, id })
   },
-  /** With id 0, one that the player pays. */
+  /** Id 0 stands for a new one that the player pays. */
   sendIssueHongbao(hongbao: { id: number; type: number; money: number; count: number }) {
     app.messageManager.request(HongbaoIssueRequest, hongbao)
   },

@@ -86,7 +86,7 @@ export class CommonMessageSender extends withRequests({
     app.messageManager.request(LogoutRequest, {})
   }
 
-  /** For answers that begin with the server's week version: of another week, nothing more of them can be read. */
+  /** For answers that begin with the server's week version. If it is not the client's, the rest cannot be read. */
   private handleOfSameWeek<T>(message: MessageClass<T>, apply: (answer: T) => void) {
     app.messageManager.addSocketHandler(message.code, (payload) => {
       this.unansweredHeartbeats = 0
@@ -135,7 +135,7 @@ export class CommonMessageSender extends withRequests({
     gameData.setConnectTime()
   }
 
-  /** The object of an earlier login goes on. */
+  /** Fills the one object of the own player, which serves every login. */
   private takeRole({ roleId, player: record }: EnterGameAnswer) {
     const player = gameData.selfPlayerInfo
     player.resetFigureInfo()
@@ -173,7 +173,7 @@ export class CommonMessageSender extends withRequests({
 
   // Trouble
 
-  /** Only the first of a run. */
+  /** Sends only the first error of a run. */
   sendError(error: string) {
     if (this.hadSendError) return
     this.hadSendError = true

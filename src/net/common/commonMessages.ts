@@ -5,8 +5,8 @@ import { SelfPlayerRecord } from '../wire/roleRecords'
 import { RoleBriefInfo } from './RoleBriefInfo'
 
 /**
- * Of the protocol, which the client and the server must share. The two answers that begin with it may have another form
- * in any other version.
+ * The version of the protocol, which must be the same for client and server. The two answers that begin with it may look
+ * different in any other version.
  */
 export const WEEK_VERSION = 10
 

@@ -96,7 +96,7 @@ export class CopyMessageSender {
     })
   }
 
-  /** What comes when the player has left already is of no use. */
+  /** Does nothing for a message that comes after the player has left. */
   private handleProgress() {
     const { messageManager } = app
     const { copyInfo } = gameData
@@ -176,7 +176,7 @@ export class CopyMessageSender {
   sendAskForExpInfo() {
     app.messageManager.request(CopyWaveRequest, {})
   }
-  /** For 0 with copper, for 1 with ingots. */
+  /** Payment 0 is in copper, 1 in ingots. */
   sendExpGuWu(payment: number) {
     app.messageManager.request(CopyInspireRequest, { payment })
   }

@@ -16,7 +16,7 @@ export class CopyEnterRequest extends message(MESSAGETYPE.COPY_ENTER, {
 }) {}
 export class CopyEnterAnswer extends message(MESSAGETYPE.COPY_ENTER, {
   copyId: int,
-  /** That this one counts for. */
+  /** How many entries of the day this one counts for. */
   entries: byte,
   missionId: int,
   /** False for those who come back into a fight. */
@@ -24,7 +24,7 @@ export class CopyEnterAnswer extends message(MESSAGETYPE.COPY_ENTER, {
 }) {}
 export class CopyExitRequest extends message(MESSAGETYPE.COPY_EXIT, {}) {}
 export class CopyExitAnswer extends message(MESSAGETYPE.COPY_EXIT, { copyId: int }) {}
-/** Out of a map to which a role came from another one. */
+/** Back to the map from which the player came. */
 export class MapReturnRequest extends message(MESSAGETYPE.PP_MAP_RETRUN_MAP, {}) {}
 
 // The end
@@ -134,7 +134,7 @@ export class CopyHorseAnswer extends message(MESSAGETYPE.COPY_HORSE_INFO, {
   total: byte,
 }) {}
 
-// Offered, but no window needs them
+// Requests that no window sends yet
 
 export class CopyStatesRequest extends message(MESSAGETYPE.COPY_13040, { kind: int }) {}
 export class CopyIdValueRequest extends message(MESSAGETYPE.COPY_ID_VALUE, { copyId: int, value: int }) {}

@@ -37,7 +37,7 @@ export class OfflineReportAnswer extends message(MESSAGETYPE.OFFLINE_REPORT, {
   unused: unused(2),
   orangeCount: short,
 }) {}
-/** By which players are ranked. */
+/** What fighting offline brings; one of the rankings goes by it. */
 export class OfflineRateAnswer extends message(MESSAGETYPE.OFFLINE_PER, { offlinePer: long }) {}
 
 // What was missed
@@ -64,7 +64,7 @@ export class RecoverAnswer extends message(MESSAGETYPE.RES_RECOVER_INFO_RETURN, 
   counts: list(ubyte, record({ id: short, count: byte })),
 }) {}
 
-// Requests that nothing asks for yet
+// Requests that no window sends yet
 
 export class LilianUpRequest extends message(MESSAGETYPE.LILIAN_UP, { type: byte }) {}
 export class Vip15042Request extends message(MESSAGETYPE.VIP_15042, {}) {}

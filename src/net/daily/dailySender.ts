@@ -16,14 +16,14 @@ import {
 } from './dailyMessages'
 
 export const dailyRequests = {
-  /** Named by the points that it takes. */
+  /** Claims the liveness award that takes so many points. */
   sendGetActivityReward(points: number) {
     app.messageManager.request(LivenessAwardRequest, { points })
   },
   sendResRecover(purchases: RecoverRequest['purchases']) {
     app.messageManager.request(RecoverRequest, { purchases })
   },
-  /** Leads to where somebody of the own level fights best. */
+  /** Takes the role to the place where its level fights best. */
   enterOffline() {
     app.messageManager.request(EnterOfflineRequest, {})
   },

@@ -27,7 +27,7 @@ import {
   XiLianRequest,
 } from './forgeMessages'
 
-/** Asks for everything by which equipment grows. */
+/** Everything that makes equipment stronger. */
 export class WeaponMessageSender {
   add() {
     const { messageManager } = app
@@ -93,7 +93,7 @@ export class WeaponMessageSender {
   sendLongWenInsert(hole: number, templateId: number, level: number) {
     app.messageManager.request(PatternInsertRequest, { hole, templateId, level })
   }
-  /** Of one type. */
+  /** All stacks must be of this type. */
   sendLongWenResolve(type: number, stacks: readonly LongWenItemInfo[]) {
     const items = stacks.map(({ itemTemplateId, level, count }) => ({ templateId: itemTemplateId, level, count }))
     app.messageManager.request(PatternResolveRequest, { type, items })

@@ -41,7 +41,7 @@ export class GemLevelsAnswer extends message(MESSAGETYPE.GEM_INFO, { levels: gem
 export class GemLevelUpRequest extends message(MESSAGETYPE.GEM_LEVEL_UP, {
   category: byte,
   position: byte,
-  /** For what the gems in the bag are short of. */
+  /** Pays for the gems that the bag lacks. */
   payIngots: bool,
 }) {}
 export class GemInlayRequest extends message(MESSAGETYPE.GEM_INLAY, {

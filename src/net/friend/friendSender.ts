@@ -37,7 +37,7 @@ export const friendRequests = {
   sendGetRecommendFriends() {
     app.messageManager.request(FriendRecommendRequest, {})
   },
-  /** Others than those before. */
+  /** Asks for other recommendations. */
   sendReqFriendRecommend() {
     app.messageManager.request(FriendRefreshRequest, {})
   },
@@ -47,7 +47,7 @@ export const friendRequests = {
   sendFriendApplyReplyAll(accept: boolean, roleIds: number[]) {
     app.messageManager.request(FriendReplyAllRequest, { accept, roleIds })
   },
-  /** From the friends with 1, from the black list with 4. */
+  /** `relation` is one of `Relation`. */
   sendRemoveRelation(roleId: number, relation: number) {
     app.messageManager.request(FriendRemoveRequest, { roleId, relation })
   },

@@ -5,18 +5,18 @@ import { ChatRecord } from '../../data/chat/ChatRecord'
 const BOTTOM_HINT = 999
 const ROLLING = 2
 
-/** Effect and seconds by the kind of flowers; any other kind is as the first. */
+// Effect and seconds of each kind of flowers; kinds without a row are plain
 const PLAIN_FLOWERS = { effectId: 10001, seconds: 5 }
 const flowers: Record<number, typeof PLAIN_FLOWERS> = {
   2: { effectId: 10002, seconds: 5 },
   3: { effectId: 10003, seconds: 8 },
 }
 
-/** Writes what the server announces after the table of notices, and brings it to its places. */
+/** Puts the text of a notice together and shows it in the places that its table row names. */
 export class PlayerNoticeManager {
   private flowerEndTime = 0
 
-  /** The list holds the entries of `clickInfo` that the values link to. */
+  /** `indexList` holds the entries of `clickInfo` to which the values link. */
   showNotice(id: number, values: readonly string[], indexList: readonly number[]) {
     const template = gameData.templates.playerNoticeTemplateList.getMsg(id)
     if (!template) return print(`#没有找到对应的公告数据：${id}`)
@@ -31,7 +31,7 @@ export class PlayerNoticeManager {
     if (type2 > 0) this.playFlowerEffect(type2)
   }
 
-  /** Unless those that are falling last longer. */
+  /** Does nothing while flowers fall that will last longer. */
   playFlowerEffect(kind: number) {
     const { effectId, seconds } = flowers[kind] ?? PLAIN_FLOWERS
     const endTime = gameData.serverTime.getServerTimeSec() + seconds

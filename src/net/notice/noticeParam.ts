@@ -42,7 +42,7 @@ type Kinds = typeof kinds
 export type NoticeParam = { [T in keyof Kinds]: { type: T; value: ValueOf<Kinds[T]> } }[keyof Kinds]
 type WrittenParam = { [T in keyof Kinds]: { type: T; value: WrittenOf<Kinds[T]> } }[keyof Kinds]
 
-/** The number, then a value of that kind; one that is not known has no value. */
+/** A number, and a value of the kind with that number. An unknown kind has no value. */
 export const noticeParam = kind(
   byte.least,
   (from: ByteArray) => {

@@ -12,7 +12,7 @@ import { withRequests } from '../withRequests'
 import { handleGrowthAnswers } from './growthSender'
 import { handlePlayerAnswers, playerRequests } from './playerSender'
 
-/** Speaks with the server about everything that is the own player's. Each area keeps its requests and answers in a file of its own. */
+/** Messages about everything that is the own player's. Each area has a file with its requests and answers. */
 export class SelfDataMessageSender extends withRequests({
   ...bagRequests,
   ...titleRequests,

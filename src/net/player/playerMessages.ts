@@ -36,7 +36,7 @@ export class SelfCountsAnswer extends message(MESSAGETYPE.PLAYER_SELF_CISHU, {
   /** Days with a recharge. */
   lcDay: ubyte,
 }) {}
-/** With 0, for tokens; with 1, for ingots. */
+/** Way 0 pays with tokens, 1 with ingots. */
 export class TouXianLevelUpRequest extends message(MESSAGETYPE.TOUXIAN_LEVEL_UP, { way: byte }) {}
 
 // Growth of any role in sight

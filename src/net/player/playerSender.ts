@@ -25,14 +25,14 @@ import {
 } from './playerMessages'
 
 const EVERYTHING = 0x7fffffff
-/** Of the notices of something new. */
+/** The kind of notice that tells of a new holy artifact. */
 const SHENG_QI = 1
 
 export const playerRequests = {
   sendPlayerDataRequest() {
     app.messageManager.request(SelfDataRequest, { value: EVERYTHING })
   },
-  /** With 0, for tokens; with 1, for ingots. */
+  /** Way 0 pays with tokens, 1 with ingots. */
   sendTouXianLevelUp(way: number) {
     app.messageManager.request(TouXianLevelUpRequest, { way })
   },

@@ -8,7 +8,7 @@ export class RankListRequest extends message(MESSAGETYPE.RANK_LIST, {
   type: byte,
   /** From 1 on. */
   page: byte,
-  /** On a page. */
+  /** Rows on a page. */
   count: byte,
 }) {}
 export class RankListAnswer extends message(MESSAGETYPE.RANK_LIST, {

@@ -28,7 +28,7 @@ export class CurrentTask extends record({
   progress: ints,
 }) {}
 
-/** Told apart by a flag before them. */
+/** A flag before the record tells which of the two it is. */
 const taskStage = kind<FinishedTask | CurrentTask, WrittenOf<typeof FinishedTask> | WrittenOf<typeof CurrentTask>>(
   bool.least + CurrentTask.least,
   (from) => (bool.read(from) ? FinishedTask.read(from) : CurrentTask.read(from)),
@@ -43,7 +43,7 @@ const taskStage = kind<FinishedTask | CurrentTask, WrittenOf<typeof FinishedTask
 export class TaskRecord extends record({
   groupId: int,
   taskId: int,
-  /** Of a ring of tasks; of guild tasks, of the whole day. */
+  /** Tasks left in the ring; for guild tasks, left today. */
   leftHuanNum: byte,
   stage: taskStage,
 }) {}

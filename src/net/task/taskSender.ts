@@ -18,7 +18,7 @@ export const taskRequests = {
   sendAcceptTask(taskId: number) {
     app.messageManager.request(TaskAcceptRequest, { taskId })
   },
-  /** With a flag of 1, it is finished at once for ingots. */
+  /** `payFlag` 1 finishes it at once for ingots. */
   sendSubmitTask(taskId: number, payFlag = 0) {
     app.messageManager.request(TaskSubmitRequest, { taskId, payFlag })
   },

@@ -50,7 +50,7 @@ export class TeamCopyRequest extends message(MESSAGETYPE.TEAM_COPY_APPLY, {
   reply: byte,
 }) {}
 export class TeamCopyAnswer extends message(MESSAGETYPE.TEAM_COPY_APPLY, {
-  /** Of everybody so far. */
+  /** False when a member has refused. */
   success: bool,
   roleId: long,
 }) {}

@@ -44,7 +44,7 @@ export class UpgSysInfoMessageSender {
     })
   }
 
-  /** The type of an upgrade system, or that of the dragon patterns. */
+  /** Opens an upgrade system, or the dragon patterns, by their style type. */
   sendUpgSysJihuo(type: number) {
     app.messageManager.request(SystemOpenRequest, { type })
   }

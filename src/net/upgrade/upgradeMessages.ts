@@ -81,7 +81,7 @@ export class SystemSkill extends record({
   flag: byte,
 }) {}
 export class DevelopInfoAnswer extends message(MESSAGETYPE.SWORD_SHEATH_INFO, {
-  /** As in the request. */
+  /** As in `DevelopRequest`. */
   kind: byte,
   level: short,
   exp: int,

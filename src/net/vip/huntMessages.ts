@@ -35,7 +35,7 @@ export class OwnHuntRecordsAnswer extends message(MESSAGETYPE.JPXB_SELF_RECORD, 
   records: list(ubyte, record({ time: int, templateId: int })),
 }) {}
 
-// Offered, but no window needs them
+// Requests that no window sends yet
 
 export class HuntBagRequest extends message(MESSAGETYPE.QMXB_WAREHOUSE_INFO, {}) {}
 export class HuntBagTakeRequest extends message(MESSAGETYPE.QMXB_WAREHOUSE_GET, { itemIds: list(short, long) }) {}

@@ -131,7 +131,7 @@ export class WarMessageSender {
   sendWarSportsFollowPanelInfo() {
     app.messageManager.request(SportsScoresRequest, {})
   }
-  /** 1 looks for an opponent, 2 no longer. */
+  /** Type 1 looks for an opponent, 2 stops looking. */
   sendWarSportsFightMatch(type: number) {
     app.messageManager.request(SportsMatchRequest, { type })
   }
@@ -165,11 +165,11 @@ export class WarMessageSender {
   send2v2Agree(roleId: number) {
     app.messageManager.request(PairAgreeRequest, { roleId })
   }
-  /** Whoever asks for it, the pair parts. */
+  /** Ends the pair, whoever of the two asks for it. */
   send2v2Quit() {
     app.messageManager.request(PairQuitRequest, {})
   }
-  /** 1 looks for opponents, 0 no longer. */
+  /** Type 1 looks for opponents, 0 stops looking. */
   send2v2match(type: number) {
     app.messageManager.request(PairMatchRequest, { type })
   }
@@ -182,7 +182,7 @@ export class WarMessageSender {
   sendAskWarLeagueMatchTime() {
     app.messageManager.request(LeagueRoundRequest, {})
   }
-  /** 0 of the own server, 1 of all. */
+  /** Type 0 ranks the guilds of the own server, 1 those of all. */
   sendAskWarLeagueRank(type: number) {
     app.messageManager.request(LeagueRankingRequest, { type })
   }

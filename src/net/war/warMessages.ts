@@ -182,7 +182,7 @@ export class LeagueRoundAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_MATCH
 }) {}
 export class LeagueGainAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_INFO, { bangGong: int, score: int }) {}
 export class LeagueRankingRequest extends message(MESSAGETYPE.COPY_WAR_LEAGUE_RANK, {
-  /** 0 of the own server, 1 of all. */
+  /** 0 the guilds of the own server, 1 those of all. */
   type: byte,
 }) {}
 export class LeagueRankingAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_RANK, {
@@ -232,7 +232,6 @@ export class LeagueFinalAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_FINAL
   clubs: list(ubyte, record({ clubName: playerName, score: int })),
   ownClub: record({ clubName: playerName, score: int, index: short }),
   wins: byte,
-  /** In a row. */
   winStreak: byte,
   kills: int,
   exp: long,

@@ -24,6 +24,7 @@ import {
   WeekSignRequest,
 } from './welfareMessages'
 
+/** Gifts for signing in, levels, prayers and codes, exchanges, the board game and the seven-day investment. */
 export class WelfareMessageSender {
   add() {
     const { messageManager } = app
@@ -45,7 +46,7 @@ export class WelfareMessageSender {
     )
   }
 
-  /** 1 for Monday to 7, 8 for the gift of the full week; missed days are paid. */
+  /** Days go from 1 for Monday to 7; 8 is the gift of the full week. `isPaid` 1 signs a missed day for ingots. */
   sendWeekSignInfo(day: number, isPaid: number) {
     app.messageManager.request(WeekSignRequest, { day, isPaid })
   }
@@ -74,7 +75,7 @@ export class WelfareMessageSender {
     app.messageManager.request(ExchangeRequest, { id, count })
   }
 
-  /** With 0, a free throw; with 1, one that is paid. */
+  /** Type 0 is a free throw, 1 a paid one. */
   sendReqMiJingDice(type: number) {
     app.messageManager.request(BoardThrowRequest, { type })
   }
@@ -84,7 +85,7 @@ export class WelfareMessageSender {
   sendSevenInvest(price: number) {
     app.messageManager.request(SevenInvestRequest, { price })
   }
-  /** With kind 0, what everybody gets; with 1, what VIP players get besides. */
+  /** Kind 0 is what everybody gets, 1 what VIP players get besides. */
   sendSevenInvestAward(day: number, kind: number) {
     app.messageManager.request(SevenInvestAwardRequest, { day, kind })
   }

@@ -15,7 +15,7 @@ import type {
   SelfPlayerRecord,
 } from './roleRecords'
 
-/** Brings the records that many messages share into the models, so that each model changes in the same way everywhere. */
+/** Applies the records that many messages share to the models, so that a model changes in the same way everywhere. */
 export class CommonDataParser {
   // Roles
 
@@ -97,7 +97,7 @@ export class CommonDataParser {
     if (qhLevel) item.progressValue -= progressUpTo(qhLevel, category)
   }
 
-  /** The lines that count as stars on most items come first, on every item. */
+  /** Puts the lines first that count as stars on most items; on partners' equipment other lines count. */
   setItemRollProperty<I extends ItemInfo>(item: I, lines: readonly PropertyValueInfo[]) {
     const isPartnerEquip = CATEGORYTYPE.isPartnerEquip(item.category)
     const isStar = ({ id }: PropertyValueInfo) => PROPERTYTYPE.isStarProperty(id)

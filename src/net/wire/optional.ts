@@ -1,6 +1,6 @@
 import { type AnyKind, bool, byte, type Kind, kind, mapped, type ValueOf, type WrittenOf } from '../../core/kinds'
 
-/** Set by every value but 0. */
+/** A byte that is true for every value but 0. */
 export const flag = mapped(
   byte,
   (value) => value !== 0,

@@ -47,7 +47,7 @@ export class RoleBaseRecord extends record({
   touXian: short,
 }) {}
 
-/** Behind a number that means nothing to the client; all are 32 bits wide but one. */
+/** The attributes follow a number that means nothing to the client. All but one are 32 bits wide. */
 const attributeKinds = Array.from({ length: 21 }, (_, i) => (i === 1 ? long : int))
 const roleAttributes = kind(
   attributeKinds.reduce((sum, { least }) => sum + least, long.least),

@@ -47,7 +47,7 @@ export class TaskItemsAnswer extends message(MESSAGETYPE.TASK_ITEMS_NOTICE, {
   kind: byte,
   items: list(ubyte, record({ templateId: int, count: int })),
 }) {}
-/** Says nothing. */
+/** Has no content and no effect. */
 export class Task24041Answer extends message(MESSAGETYPE.TASK_24041, {}) {}
 
 // Requests without an answer of their own
