@@ -39,10 +39,11 @@ export class FrameTicker {
   private readonly render = new CallbackList()
   /** Seconds since the logic last ran. */
   private elapsed = 0
-  /** What of earlier frames is left over, in logic frames. */
+  /** The part of a logic frame by which the logic ran too late; the next one comes earlier by it. */
   private carried = 0
+  /** When the logic last ran, on the server's clock. */
   private lastTime: number | undefined
-  /** The same on the server's clock. */
+  /** The part of a frame period that no callback has been told of yet. */
   private uncounted = 0
 
   /** A pair that is there already is only switched on again. */

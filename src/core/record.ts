@@ -26,8 +26,8 @@ export interface RecordClass<F extends Fields> {
 export function record<F extends Fields>(fields: F): RecordClass<F> {
   const names = Object.keys(fields)
   const kinds = Object.values(fields)
-  const fill = compile(names, (name, kind) => `into[${name}] = ${kind}.read(buffer)`)
-  const drain = compile(names, (name, kind) => `${kind}.write(buffer, into[${name}])`)
+  const fill = compile(names, (name, kind) => `value[${name}] = ${kind}.read(buffer)`)
+  const drain = compile(names, (name, kind) => `${kind}.write(buffer, value[${name}])`)
 
   class Base {
     static readonly fields = fields
@@ -47,7 +47,7 @@ export function record<F extends Fields>(fields: F): RecordClass<F> {
   return Base as unknown as RecordClass<F>
 }
 
-type Walk = (kinds: readonly Kind<unknown>[], into: object, buffer: ByteArray) => void
+type Walk = (kinds: readonly Kind<unknown>[], value: object, buffer: ByteArray) => void
 
 /**
  * One straight run over the fields instead of a loop: about four times as fast for large tables. The names are our own
@@ -55,5 +55,5 @@ type Walk = (kinds: readonly Kind<unknown>[], into: object, buffer: ByteArray) =
  */
 function compile(names: string[], step: (name: string, kind: string) => string): Walk {
   const lines = names.map((name, i) => step(JSON.stringify(name), `kinds[${i}]`))
-  return new Function('kinds', 'into', 'buffer', lines.join('\n')) as Walk
+  return new Function('kinds', 'value', 'buffer', lines.join('\n')) as Walk
 }

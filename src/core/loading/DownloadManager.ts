@@ -6,7 +6,7 @@ import { packPath } from './packPath'
 import { LoaderType } from './ResourceEntry'
 import { type LoadRequest, ResourceLoader } from './ResourceLoader'
 
-/** Of builds that ship little: a file that is missing or out of date is downloaded first. */
+/** For builds that ship little: a file that is missing or out of date is downloaded first. */
 export class DownloadManager extends ResourceLoader {
   readonly downloadController = new DownloadQueueController(this)
   private isAllPreload = false

@@ -12,7 +12,7 @@ export class BattlePowerTip extends NxNode {
   private readonly title = this.keep(app.uiFactory.newNxSprite())
   private readonly plus = this.keep(app.uiFactory.newNxSprite())
   private readonly number = this.keep(new ImageNumberLabel())
-  /** Its first word of a new number starts the time after which all is hidden. */
+  /** The tip hides a second after the counter has first called back. */
   private readonly counter = this.keep(
     new NumberCountUpUtils(this.number, 0, () => app.ticker.addFrameCallback(this.onTick, this)),
   )

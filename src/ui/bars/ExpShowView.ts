@@ -126,7 +126,7 @@ export class ExpShowView extends NxNode {
 
   // Preview
 
-  /** Shows what so much more would do; hidden, it is not told. */
+  /** Shows how far so much more would bring the bar. `hidden` takes the preview away. */
   setPreviewNum(added: number, hidden = false) {
     this.showPreview(added > 0 && !hidden)
     this.preview?.setPercent(this.percent + percentOf(added, this.maximum))

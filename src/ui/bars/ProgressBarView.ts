@@ -98,12 +98,12 @@ export class ProgressBarView extends NxNode {
 
   // Values
 
-  /** Breaks a run off without a word to whoever awaits its end. */
+  /** Ends a run, whose `onEnd` is not called then. */
   setPercent(percent: number) {
     this.stopTween()
     this.setProgressPercent(percent)
   }
-  /** A run goes on from there. */
+  /** A run that is going on continues from there. */
   setProgressPercent(percent: number) {
     this.percent = wholePercent(percent)
     this.draw()

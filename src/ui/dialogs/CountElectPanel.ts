@@ -31,13 +31,12 @@ const moneyNames: Record<number, string> = {
   [MONEYTYPE.bindYb]: '绑元',
   [MONEYTYPE.tongBi]: '铜钱',
 }
-/** Of a step, by which the knob may overshoot before the next count holds. */
+/** How far the knob may pass a count, in steps, before the next count holds. */
 const TOLERANCE = 0.1
 
-/** Asks how much of it the player wants. */
+/** Asks how often the player wants to make up for what was missed. */
 export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
   private count: number
-  private readonly slider: CountSlider
 
   constructor(
     private readonly offer: RecoverOffer,
@@ -48,7 +47,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
     this.count = count || extraCount
     const times = extraCount ? `${count}次,额外次数+${extraCount}` : `${count}次`
     this.getChildByName('allCountLabel').setString(`${name}（可找回${times})`)
-    this.slider = this.keep(
+    const slider = this.keep(
       new CountSlider({
         total: count + extraCount,
         value: this.count,
@@ -56,7 +55,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
         onChange: (chosen) => this.choose(chosen),
       }),
     )
-    this.getChildByName('slider').addChild(this.slider)
+    this.getChildByName('slider').addChild(slider)
     this.choose(this.count)
     onPress(this.getChildByName('okBtn'), () => this.confirm())
     onPress(this.getChildByName('resBtn'), () => this.dispose())
@@ -88,11 +87,11 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
 
   private confirm() {
     const { moneyType } = this.offer
-    if (canPay(moneyType, this.totalMoney)) this.hand()
+    if (canPay(moneyType, this.totalMoney)) this.order()
     else if (moneyType === MONEYTYPE.bindYb) this.offerIngots()
     else say(`${this.moneyName}不足`)
   }
-  private hand() {
+  private order() {
     this.onChosen(this.requests)
     this.dispose()
   }
@@ -100,7 +99,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
     const { totalMoney } = this
     const okHandler = () => {
       if (this.released) return
-      if (canPay(MONEYTYPE.yb, totalMoney)) return this.hand()
+      if (canPay(MONEYTYPE.yb, totalMoney)) return this.order()
       say('元宝不足,无法找回', COLORTYPE.red)
       this.dispose()
     }

@@ -23,7 +23,6 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
   private isFirstInput = true
   protected readonly grid = this.keep(app.uiFactory.newItemGrid())
   private readonly keypad = this.keep(new Keypad((key) => this.type(key)))
-  private readonly description
 
   constructor({ itemTemp, initCount, canBuyCount, groupCount }: CountOffer) {
     super('numberPanel.ExportJson')
@@ -33,10 +32,10 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
     this.grid.setCount(groupCount)
     this.getChildByName('cellBg').addChild(this.grid)
     this.getChildByName('nameLabel').setString(itemTemp.name)
-    this.description = this.keep(app.uiFactory.newRichLabel(330, itemTemp.getItemDescription(), undefined, 20))
-    this.description.setNodeContentSize()
-    this.description.setAnchorPoint(0, 1)
-    this.getChildByName('desLayer').addChild(this.description)
+    const description = this.keep(app.uiFactory.newRichLabel(330, itemTemp.getItemDescription(), undefined, 20))
+    description.setNodeContentSize()
+    description.setAnchorPoint(0, 1)
+    this.getChildByName('desLayer').addChild(description)
     this.getChildByName('keys').addChild(this.keypad)
     keepTaps(this.getChildByName('bg'))
     onPress(this.getChildByName('closeBtn'), () => this.dispose())

@@ -25,7 +25,6 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
   private knowsOffers = false
   private readonly grid = this.keep(app.uiFactory.newItemGrid())
   private readonly slots = this.keep(app.uiFactory.newRichLabel(200))
-  private readonly slider: CountSlider
 
   constructor(
     private readonly item: ItemInfo,
@@ -41,8 +40,10 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     name.setColor(COLORTYPE.getColorByQuality(item.getQuality()))
     this.getChildByName('taxLabel').setString(`当前VIP${this.vipLevel},税率为${this.vipLevel > 0 ? '10%' : '20%'}`)
     this.getChildByName('slots').addChild(this.slots)
-    this.slider = this.keep(new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) }))
-    this.getChildByName('slider').addChild(this.slider)
+    const slider = this.keep(
+      new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) }),
+    )
+    this.getChildByName('slider').addChild(slider)
     this.showPrice()
     this.showFreeSlots()
     onPress(this.getChildByName('closeBtn'), () => this.dispose())

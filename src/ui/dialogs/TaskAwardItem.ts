@@ -5,13 +5,11 @@ import type { taskAwardItem } from './TaskAwardItem.layout'
 
 /** An award with its name below it. */
 export class TaskAwardItem extends NxNode<typeof taskAwardItem> {
-  private readonly grid
-
   constructor(award: Award) {
     super('taskAwardItem.ExportJson')
-    this.grid = this.keep(newAwardCell(award))
-    this.getChildByName('itemBg').addChild(this.grid)
-    const item = this.grid.getInfo()
+    const grid = this.keep(newAwardCell(award))
+    this.getChildByName('itemBg').addChild(grid)
+    const item = grid.getInfo()
     const name = this.getChildByName('nameLabel')
     name.setString(item?.name ?? '')
     name.setColor(COLORTYPE.getColorByQuality(item?.quality))

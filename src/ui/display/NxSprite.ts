@@ -15,7 +15,7 @@ export class NxSprite extends NxNode {
     this.setAnchorPoint(0.5, 0.5)
   }
 
-  /** Of an unknown frame nothing changes. */
+  /** An unknown frame changes nothing. */
   setFrame(name: string) {
     const frame = spriteFrameCache.get(name)
     if (!frame) return

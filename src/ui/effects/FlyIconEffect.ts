@@ -8,9 +8,9 @@ const GOAL = { x: 111, y: 219 }
 /** Nearer to the goal than this, an icon has arrived. */
 const ARRIVED = 50
 const LONGEST_FLIGHT = 1.7
-/** Speed towards the goal that each unit of time brings. */
+/** By so much the icon speeds up towards its goal in each unit of time. */
 const PULL = { x: 24, y: 15 }
-/** Gains with a show of their own, which the icon waits for; in seconds. */
+/** Seconds that the icon waits, by the kind of gain: these play an effect of their own first. */
 const waits: Readonly<Record<number, number>> = { 53: 3, 56: 3 }
 
 const about = (value: number, spread: number) => value + (platform.random() - 0.5) * spread

@@ -3,7 +3,7 @@ import { parsePercent } from '../../core/utils/numberTexts'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 
 const NUMBER_STYLE = 106
-/** One gain leaves just before the next arrives. */
+/** So small that a gain has risen out of the way when the next one comes. */
 const SCALE = 0.6
 const START = { fromRight: 399, y: 150 }
 const RISE = 2

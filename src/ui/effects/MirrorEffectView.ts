@@ -23,6 +23,7 @@ export class MirrorEffectView {
     const id = figureId + PANEL_FIGURE
     const template = asInWindows ? FIGURETYPE.getFigureTemplate(id) : undefined
     const size = scale * (template?.getPanelScale() ?? 1)
+    // Each half stands one point from the middle, before it is scaled.
     this.shiftX = scale + (template?.getPanelOffsetX() ?? 0)
     this.shiftY = template?.getPanelOffsetY() ?? 0
     const newHalf = (side: 1 | -1) => {

@@ -15,7 +15,7 @@ export class PeriodicActionPlayer {
     private readonly figure: Actor,
     baseAction: number,
     private readonly specialAction: number,
-    /** Two frames fewer than lie between one special action and the next. */
+    /** The special action comes every `pause` + 2 frames. */
     private readonly pause = 0,
   ) {
     figure.setCallback(() => figure.playAction(baseAction))

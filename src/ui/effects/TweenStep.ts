@@ -17,7 +17,7 @@ const setters: Record<TweenKind, (target: Target, value: number) => void> = {
 }
 
 interface TweenPace {
-  /** What a frame adds; it may lead to the end earlier than the frames, or without any. */
+  /** What a frame adds; without it, the way is spread evenly over the frames. */
   increment?: number
   /** What a frame adds to that. */
   acceleration?: number

@@ -31,7 +31,7 @@ const layers = {
   comparison: [9, 23, -25],
   bigLock: [9, 1, -1],
   selection: [9],
-  /** Nothing is worn that is better than itself: both have one place. */
+  /** In the place of `comparison`, which a worn item never shows. */
   equipped: [98, 21, -25],
   lock: [99],
 } satisfies Record<string, Place>
@@ -59,7 +59,7 @@ export class BaseGrid extends NxNode {
     this.addAtCenter(this.icon, ICON_DEPTH)
     this.icon.clearIcon()
     this.setCellBgEnabled(cellBackground)
-    // Nothing happens on a double tap; but none of its taps counts as one.
+    // A double tap does nothing. With a handler for it, neither of its two taps opens the tip.
     const onDoubleClick = () => {}
     if (ownTouch) this.icon.addListener(this, this.onClick, { swallow, moveLimit: true, onDoubleClick })
   }

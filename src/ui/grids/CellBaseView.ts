@@ -4,7 +4,7 @@ import type { ItemInfo } from '../../data/items/ItemInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../display/NxNode'
 
-/** A cell around its own position, which also tells of single items that they are one. */
+/** An item cell whose middle lies on its position. It writes the count of a single item too. */
 export class CellBaseView extends NxNode {
   private readonly grid = this.keep(app.uiFactory.newItemGrid())
 

@@ -11,7 +11,7 @@ export class UpDownEffect extends NxNode {
     frame: string,
     /** Points a frame. */
     private readonly step: number,
-    /** Of the first way down; from then on it swings twice as far to both sides. */
+    /** How far it goes down at first; from then on it swings twice as far to both sides. */
     private readonly swing: number,
   ) {
     super()

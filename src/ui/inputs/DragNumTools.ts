@@ -6,7 +6,7 @@ import { widenTouch } from '../display/onPress'
 import type { dragNumTools } from './DragNumTools.layout'
 
 const BAR_HEIGHT = 24
-/** Seconds after which a held button runs, ever faster. */
+/** Seconds after which a held button counts ever faster. */
 const HURRY = 5
 
 interface DragNumOptions {
@@ -76,7 +76,7 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
   getNum() {
     return this.value
   }
-  /** Told when the player lets the thumb go and when he taps the bar, not of minus and plus. */
+  /** Called when the player lets the thumb go or taps the bar, but not for minus and plus. */
   bindCallback(onChoose: (value: number) => void) {
     this.onChoose = onChoose
   }

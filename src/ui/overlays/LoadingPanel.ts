@@ -44,7 +44,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     this.gameLogo.loadOutPic('ui_gameLogo.png')
   }
 
-  /** The bar is the caller's; a full one stands until the first value. */
+  /** The caller moves the bar with `setValue`; until then it shows what it showed last, and a full one at first. */
   show() {
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 1000)
     this.showBackground()

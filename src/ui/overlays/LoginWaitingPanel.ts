@@ -12,7 +12,7 @@ const LONGEST_WAIT = 10
 export class LoginWaitingPanel extends NxNode {
   private readonly waitTypes = new Set<WaitingReason>()
   private readonly board = this.keep(newScreenBoard())
-  private readonly timerBg = this.keep(app.uiFactory.newNxImageView())
+  private readonly timerBg = this.keep(app.uiFactory.newBoard('boardNew/ui_black_circularBead.png', 293, 202))
   private readonly textLabel = this.keep(app.uiFactory.newNxLabel(24))
   private readonly timer = this.keep(app.uiFactory.newProgressTimer('effect/ui_timerImg1.png'))
   private timeoutTicks = 0
@@ -23,10 +23,7 @@ export class LoginWaitingPanel extends NxNode {
     const [x, y] = [gameData.screenWidth / 2, gameData.screenHeight / 2]
     this.board.setOpacity(1)
     this.board.addListener(this, () => {})
-    this.timerBg.setFrame('boardNew/ui_black_circularBead.png')
-    this.timerBg.setScale9Enabled(true)
     this.timerBg.setCapInsets({ x: 12, y: 9, width: 1, height: 1 })
-    this.timerBg.setContentSize(293, 202)
     this.timerBg.setPosition(x - 2, y - 177)
     this.textLabel.setColor(COLORTYPE.brownWhite)
     this.textLabel.setString('登录中...')

@@ -217,11 +217,8 @@ function newLayerIn(parent: NxNode, depth: number) {
 
 /** A dark board over the whole screen. */
 export function newScreenBoard() {
-  const board = app.uiFactory.newNxImageView()
-  board.setFrame('boardNew/ui_blackBoard.png')
-  board.setScale9Enabled(true)
+  const board = app.uiFactory.newBoard('boardNew/ui_blackBoard.png', gameData.screenWidth, gameData.screenHeight)
   board.setCapInsets({ x: 4, y: 4, width: 1, height: 1 })
   board.setAnchorPoint(0, 0)
-  board.setContentSize(gameData.screenWidth, gameData.screenHeight)
   return board
 }

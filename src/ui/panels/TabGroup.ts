@@ -142,11 +142,8 @@ export class TabGroup<M extends BaseModule> {
 }
 
 function newLine({ x, y }: Point) {
-  const line = app.uiFactory.newNxImageView()
-  line.setFrame('boardNew/ui_board23.png')
-  line.setScale9Enabled(true)
+  const line = app.uiFactory.newBoard('boardNew/ui_board23.png', 982, 28)
   line.setCapInsets({ x: 100, y: 2, width: 1, height: 1 })
-  line.setContentSize(982, 28)
   line.setPosition(x, y)
   return line
 }

@@ -8,13 +8,11 @@ const HEIGHT = 56
 
 /** A line near the lower edge of the screen. */
 export class BottomHintView extends NxNode {
-  private readonly background = this.keep(app.uiFactory.newNxImageView())
+  private readonly background = this.keep(app.uiFactory.newBoard('barNew/ui_bar26.png', WIDTH, HEIGHT))
   private label: RichLabel | undefined
 
   constructor() {
     super()
-    this.background.setFrame('barNew/ui_bar26.png')
-    this.background.setScale9Enabled(true)
     this.background.setCapInsets({ x: 158, y: 21, width: 1, height: 1 })
     this.addChild(this.background)
   }
@@ -24,7 +22,6 @@ export class BottomHintView extends NxNode {
     this.label = app.uiFactory.newRichLabel(WIDTH, text, COLORTYPE.white)
     this.label.setToCenter()
     this.addChild(this.label)
-    this.background.setContentSize(WIDTH, HEIGHT)
   }
 
   override dispose() {

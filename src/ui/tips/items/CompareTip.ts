@@ -6,19 +6,16 @@ const GAP = 5
 
 /** A piece of equipment to the right of the one that is worn in its place. */
 export class CompareTip extends ItemTip {
-  private readonly wornDetail: EquipTipDetail
-  private readonly detail: EquipTipDetail
-
   constructor(item: KnownItem, worn: KnownItem, place: number, isSelf: boolean) {
     super()
-    this.wornDetail = this.keep(new EquipTipDetail(worn, { isSelf }))
-    this.detail = this.keep(new EquipTipDetail(item, { place, isSelf, isCompared: true }))
-    const { width, height } = this.wornDetail
-    const bottom = Math.max(0, height - this.detail.height)
-    this.detail.setPosition(width + GAP, bottom)
-    this.addChild(this.wornDetail)
-    this.addChild(this.detail)
-    this.setContentSize(width + GAP + this.detail.width, bottom + this.detail.height)
+    const wornDetail = this.keep(new EquipTipDetail(worn, { isSelf }))
+    const detail = this.keep(new EquipTipDetail(item, { place, isSelf, isCompared: true }))
+    const left = wornDetail.width + GAP
+    const bottom = Math.max(0, wornDetail.height - detail.height)
+    detail.setPosition(left, bottom)
+    this.addChild(wornDetail)
+    this.addChild(detail)
+    this.setContentSize(left + detail.width, bottom + detail.height)
     this.addActions(item, place, { bottom })
   }
 }

@@ -8,16 +8,14 @@ const GAP = 5
 
 /** The tip of an item, with what can be done with it in a column to the right. */
 export class ItemTip<L extends Layout = Layout> extends BaseTip<L> {
-  private column: ActionColumn | undefined
-
   /** When everything else has its place; `bottom` is the height at which the column begins. */
   protected addActions(item: KnownItem, place: number, { bottom = 0, getCount }: ColumnOptions = {}) {
     const actions = actionsFor(item, place, getCount)
     if (!actions.length) return
-    this.column = this.keep(new ActionColumn(actions))
-    this.column.setPosition(this.width + GAP + COLUMN_WIDTH / 2, bottom + this.column.totalHeight / 2)
-    this.addChild(this.column)
-    this.setContentSize(this.width + GAP + COLUMN_WIDTH, Math.max(this.height, bottom + this.column.totalHeight))
+    const column = this.keep(new ActionColumn(actions))
+    column.setPosition(this.width + GAP + COLUMN_WIDTH / 2, bottom + column.totalHeight / 2)
+    this.addChild(column)
+    this.setContentSize(this.width + GAP + COLUMN_WIDTH, Math.max(this.height, bottom + column.totalHeight))
   }
 }
 
