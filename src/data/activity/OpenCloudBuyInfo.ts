@@ -67,7 +67,7 @@ export class OpenCloudBuyInfo {
     const day = gameData.serverTime.getOpenServerDay()
     return FIRST_DAY <= day && day <= LAST_DAY
   }
-  /** For today. */
+  /** Whether it is over for today. */
   isOver() {
     const isLast = this.periods === gameData.templates.openCloudBuyTemplateList.getPeriods(this.day)
     return this.isAfterNight21() || (isLast && this.isCurrentPeriodOver())

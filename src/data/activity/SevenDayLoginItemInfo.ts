@@ -3,7 +3,7 @@ import { record } from '../../core/record'
 
 /** How often the player has claimed the award of an activity. */
 export class SevenDayLoginItemInfo extends record({
-  /** Of the activity. */
+  /** The activity. */
   id: int,
   /** Seconds. */
   time: int,

@@ -21,7 +21,7 @@ export class ManArenaInfo extends EventDispatcher {
   /** Seconds to wait for the next challenge, counted from `coolTimeStamp` on the server's clock. */
   coolTime = 0
   coolTimeStamp = 0
-  /** Of the own division. */
+  /** The best players of the own division. */
   rankLst: readonly WarRankInfo[] = []
   private raiseRankLst: readonly (CostTemplateInfo | undefined)[] = []
   // Their `value`: challenges that can be bought a day, ingots for one, ingots to wait a minute less

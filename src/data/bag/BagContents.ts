@@ -82,7 +82,7 @@ export class BagContents extends EventDispatcher {
   getBodyEquipByTypeAndId(bagType: number, category: number) {
     return this.bagLists[bagType]?.find((item) => item.category === category)
   }
-  /** By the own role. */
+  /** The piece of this category that the own role wears. */
   getEquipByPos(category: number) {
     return this.getBodyEquipByTypeAndId(worn, category)
   }

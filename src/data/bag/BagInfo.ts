@@ -17,7 +17,7 @@ const FEW_CELLS = 5
 const GREEN = 2
 const BLUE = 3
 const PURPLE = 4
-/** A box that holds dragon patterns. */
+/** The type of a box that holds dragon patterns. */
 const PATTERNS = 2
 
 const isShownByCell = (bagType: number) => bagType === BAGTYPE.main || bagType === BAGTYPE.warehouse

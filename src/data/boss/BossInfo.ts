@@ -90,7 +90,7 @@ export class BossInfo extends EventDispatcher {
 
   // Fights in the void realm
 
-  /** Today. */
+  /** How often the player has fought there today. */
   getXWJDChallengeCount() {
     return gameData.vipInfo.getCopyInfo(COPYTYPE.COPY_XWJD).enterCount
   }

@@ -48,7 +48,7 @@ export class ZhuanZhiInfo extends EventDispatcher {
     return this.getZhuanInfoList(level)?.every(({ id }) => this.getItemState(id) === PASSED) ?? false
   }
 
-  // The task of now
+  // The current task
 
   /** 0 not reached, 1 under way, 2 can be handed in, 3 passed. */
   getItemState(taskId: number) {

@@ -92,7 +92,7 @@ describe('lines of the chat', () => {
     client.receive(RecentChatsAnswer, { chats: [said(FRIEND, 7200), said(OTHER, 1), said(FRIEND, 3600)] })
     expect([...gameData.chatInfo.privateLists.keys()]).toEqual([FRIEND])
     expect(gameData.chatInfo.getPrivateChatList(FRIEND)).toMatchObject([
-      { time: '09:00:00', unread: true, sender: { roleName: '阿青' } },
+      { time: '09:00:00', unread: true, sender: { roleName: '阿青', careerLevel: 0 } },
       { time: '10:00:00' },
     ])
   })

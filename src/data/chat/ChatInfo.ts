@@ -11,11 +11,11 @@ const { tabChannelList, tabChannelGroups } = CHANNELTYPE
 
 /** What was said lately: on each tab of the chat, and with each private partner. */
 export class ChatInfo extends ChatVoices {
-  /** Lines of a tab, and of a private talk. */
+  /** The most lines that a tab or a private talk keeps. */
   readonly maxCount = 40
   /** By the channel of the tab; oldest first, as the private ones. */
   readonly itemList = new Map(tabChannelList.map((channel) => [channel, [] as ChatRecord[]]))
-  /** By the other role. */
+  /** By the role id of the other player. */
   readonly privateLists = new Map<number, ChatRecord[]>()
   /** Items named in the line that is being typed, by their ids. */
   inputItemList: number[] = []

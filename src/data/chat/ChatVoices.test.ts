@@ -122,6 +122,14 @@ describe('voice lines of others', () => {
     expect([voice.playing.length, audio.musicVolume]).toEqual([3, volume])
   })
 
+  it('are the only ones that a device without voices has to refuse', () => {
+    gameData.voiceSupported = false
+    hear('8_1')
+    gameData.chatInfo.addChatRecord(new ChatRecord({ channel: world, targetId: 8, message: '你好' }))
+    client.tick()
+    expect(client.texts).toEqual(['当前版本不支持语音'])
+  })
+
   it('are fetched only by names that clients give', () => {
     for (const file of ['../8_1', 'http://host/8_1', '8_1']) hear(file)
     expect(voice.fetched).toEqual(['8_1'])

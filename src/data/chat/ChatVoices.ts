@@ -21,7 +21,7 @@ const { MUSIC_VALUE, SOUND_VALUE } = GAMESETTINGTYPE
 export abstract class ChatVoices extends EventDispatcher {
   /** By channel, in seconds. */
   readonly lastSendTimes = new Map<number, number>()
-  /** Of the recording that is going on. */
+  /** The file of the recording that is going on. */
   voiceFileName: string | undefined
   recordStartTime = 0
   private playingRecord: ChatRecord | undefined

@@ -32,12 +32,12 @@ interface CheckOptions extends EnterOptions {
 
 /** The only way to enter, sweep and leave dungeons and battles. */
 export class CopyTester {
-  /** An item. */
+  /** The item that pays for sweeping. */
   readonly sweepTicketId = 185007
 
   // Entries and hours
 
-  /** Of today: free ones, bought ones and those that items gave. */
+  /** All entries of today: free ones, bought ones and those that items gave. */
   getCopyTotalCount({ id, freeCount }: CopyTemplateInfo) {
     const counts = gameData.vipInfo.copyCounts[id]
     return freeCount + (counts?.currentVipBuyCount ?? 0) + (counts?.userItemAddCount ?? 0)
@@ -58,7 +58,7 @@ export class CopyTester {
     return !activity || gameData.templates.activityTimeTemplateList.checkActivityIntime(activity)
   }
 
-  // In
+  // Entering
 
   enterCopy(copyId: number, { missionId = 0, show = false }: EnterOptions = {}) {
     const checkCount = COPYTYPE.isCheckEnterTime(copyId)
@@ -98,7 +98,7 @@ export class CopyTester {
     return false
   }
 
-  // Out
+  // Leaving
 
   /** Tells the player when not. */
   canExit() {

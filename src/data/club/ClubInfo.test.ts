@@ -91,7 +91,7 @@ describe('red packets', () => {
       packet(11, { time: 200 }),
       packet(12, { isPublish: false, roleId: OWN }),
       packet(13, { isPublish: false }),
-      packet(14, { hasGetList: [3, OWN] }),
+      packet(14, { hasGetList: [...Array(150).keys(), OWN], totalNum: 200 }),
       packet(15, { hasGetList: [OWN], totalNum: 1 }),
     )
     expect(lists()).toEqual([[11, 10], [12], [13], [14], [15]])

@@ -4,7 +4,7 @@ import { CopyBaseSceneInfo } from './CopyBaseSceneInfo'
 interface HorseStage {
   /** Supplies left. */
   rest: number
-  /** Of the way: 1 to 5. */
+  /** The stage of the way, from 1 to 5. */
   index: number
   /** Thieves killed, and those to be killed in this stage. */
   kill: number

@@ -22,7 +22,7 @@ export class CopyNewInfo extends EventDispatcher {
   curCopySceneInfo: CopyBaseSceneInfo | undefined
   /** Whether three, two, one are counted: not for those who come back into a fight. */
   needCountDown = false
-  /** Of the dragon-pattern dungeon. */
+  /** The chapters of the dragon-pattern dungeon. */
   longWenChapterInfoLst: readonly CopyChapterInfo[] = []
 
   startCopy(copyId: number, missionId: number, needCountDown: boolean) {

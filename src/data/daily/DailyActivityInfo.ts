@@ -41,7 +41,7 @@ export class DailyActivityInfo extends EventDispatcher {
   /** How long the role can still fight on while the player is away. */
   offlineMinutes = 0
   readonly maxOffLineTime = 1200
-  // Of the last time offline; "" when nobody has killed the role
+  // Who killed the role during the last time offline, and when; "" for nobody
   killerName = ''
   killedTime = 0
 

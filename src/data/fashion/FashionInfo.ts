@@ -142,7 +142,7 @@ export class FashionInfo extends EventDispatcher {
     const top = gameData.templates.fashionUpTemplateList.getFashionInfo(templateId)?.maxLevel ?? 0
     return item !== undefined && item.star < top && hasFirstItem(this.getNextStarInfo(type, templateId)?.upgradeItems)
   }
-  /** Of a look of the divine weapon: 1 it can be activated, 2 it can rise, 3 it is shown, 0 none of them. */
+  /** For looks of the divine weapon: 1 it can be activated, 2 it can rise, 3 it is shown, 0 none of these. */
   getShenBingState({ templateId }: FashionTemplateInfo) {
     const type = COMMONSTATICTYPE.style_ShenBing
     const item = this.getFashionItem(type, templateId)

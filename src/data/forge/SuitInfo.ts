@@ -9,7 +9,7 @@ export class SuitInfo {
     this.itemInfo = gameData.bagInfo.getEquipByPos(categoryId)
   }
 
-  /** Of the piece; without one, of its place. */
+  /** The name of the piece; without one, of its place. */
   getName() {
     const { xiLianOpenLvTemplateList } = gameData.templates
     return this.itemInfo?.getName() ?? xiLianOpenLvTemplateList.getInfo(this.categoryId)?.name ?? ''

@@ -45,7 +45,7 @@ export class FriendInfo extends EventDispatcher {
   getFriendList(roleId: number) {
     return this.friendLists.flat().filter((item) => item.roleId === roleId)
   }
-  /** Of one career, or of all. */
+  /** All of them, or those of one career. */
   getOnlineFriends(career?: number) {
     const friends = this.friendLists[FRIENDS] ?? []
     return friends.filter((friend) => friend.online && (career === undefined || friend.career === career))

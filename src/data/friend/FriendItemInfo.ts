@@ -15,7 +15,7 @@ export class FriendItemInfo extends record({
   online: bool,
   fightValue: int,
   touxian: short,
-  /** Seconds, as the next. */
+  // Seconds
   contactTime: int,
   enemyTime: int,
   clubName,

@@ -135,7 +135,7 @@ export class ItemInfo extends EventDispatcher {
   getQuality() {
     return this.template?.quality ?? 0
   }
-  /** The grade shown with 阶; −1 without a template, as the next two. */
+  /** The grade shown with 阶; like the two below, −1 without a template. */
   getPinjie() {
     return this.template?.effectParams[0] ?? -1
   }

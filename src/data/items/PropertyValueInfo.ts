@@ -11,7 +11,7 @@ export class PropertyValueInfo extends record({ id: int, value: int, maxValue: i
     super({ id, value, maxValue })
   }
 
-  /** Of the highest value that could be rolled, cut to two decimals; 0 without one. */
+  /** The share of the highest value that could be rolled, cut to two decimals; 0 without one. */
   getPercent() {
     return this.maxValue > 0 ? Math.trunc((this.value * 10000) / this.maxValue) / 100 : 0
   }

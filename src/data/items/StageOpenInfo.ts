@@ -2,7 +2,7 @@ import type { StoneTemplateInfo } from '../tables/StoneTemplateInfo'
 
 /** One gem slot of a piece of equipment, as its tip shows it. */
 export class StageOpenInfo {
-  /** Of the gem in it; 0 when empty. */
+  /** The level of the gem in it; 0 when empty. */
   stoneLevel = 0
   /** The equipment stage at which it opens. */
   openJie = 0

@@ -4,6 +4,6 @@ import type { StageOpenInfo } from './StageOpenInfo'
 export class StageOpenList {
   readonly slots: StageOpenInfo[] = []
 
-  /** Of the player who owns the piece. */
+  /** The level is that of the player who owns the piece. */
   constructor(readonly level: number) {}
 }

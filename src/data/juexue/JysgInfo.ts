@@ -21,7 +21,7 @@ export class JysgInfo extends EventDispatcher {
   _curSkillId = 0
   /** The entries of that stage: its skill, then its tasks. */
   _curTempList: SmallType | undefined
-  /** Those that were killed for the quest. */
+  /** The bosses that were killed for the quest. */
   _bossIdList: readonly number[] = []
 
   /** All stages. */

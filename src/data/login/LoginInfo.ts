@@ -35,7 +35,7 @@ export class LoginInfo extends EventDispatcher {
   accessToken: string | undefined
   agentId = 0
   isImei = 0
-  /** Of payments: 1 hashes the order's text, 2 fills `orderTemplate`. */
+  /** How payments are signed: 1 hashes the order's text, 2 fills `orderTemplate`. */
   orderMode = 0
   orderTemplate = ''
   accountLoggedIn = false

@@ -7,7 +7,9 @@ import {
   MarketListing,
   MarketNewSellAnswer,
   MarketQueryAnswer,
+  MarketRecordAnswer,
   MarketSellRequest,
+  MarketTrade,
 } from '../../net/market/marketMessages'
 import { ItemRecord } from '../../net/wire/ItemRecord'
 import { fill, row } from '../tables/templateFile'
@@ -83,4 +85,10 @@ it('sends a password digit by digit', () => {
   app.marketMessageSender.sendMarketSellItem({ ...offer, password: '012345' })
   expect(client.sent(MarketSellRequest).map(({ password }) => password)).toEqual(['', '012345'])
   expect([...(client.socket.sent.at(-1) ?? [])].slice(-7)).toEqual([6, 0, 1, 2, 3, 4, 5])
+})
+
+it('remembers as many trades as the server tells', () => {
+  const trades = Array.from({ length: 200 }, (_, tradeTime) => row(MarketTrade, { id: FINE, tradeTime }))
+  client.receive(MarketRecordAnswer, { trades })
+  expect(gameData.marketInfo.sortRecortList()[0]).toMatchObject({ tradeTime: 199 })
 })

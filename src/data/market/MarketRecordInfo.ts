@@ -11,7 +11,7 @@ export class MarketRecordInfo {
   /** The item template. */
   readonly id
   readonly count
-  /** Of a sale; 0 for none. */
+  /** Only sales are taxed; 0 for none. */
   readonly tax
   readonly price
   readonly itemInfo

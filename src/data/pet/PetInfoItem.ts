@@ -4,7 +4,7 @@ import { record } from '../../core/record'
 
 /** A companion pet that the own player has, or had. */
 export class PetInfoItem extends record({
-  /** Of the pet table. */
+  /** The row of the pet table. */
   id: byte,
   /** Seconds of the server's clock; 0 never. */
   endTime: int,

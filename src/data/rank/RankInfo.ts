@@ -9,7 +9,7 @@ import { RankType } from './RankType'
 export interface RankTabInfo {
   type: number
   tabName: string
-  /** Of the five columns. */
+  /** The titles of the five columns. */
   tabTitles: readonly string[]
 }
 

@@ -9,7 +9,7 @@ export class SkillItemInfo extends EventDispatcher {
   level = 0
   /** A skill without one can be kept, but not used. */
   template: SkillTemplateInfo | undefined
-  /** Milliseconds of the server's clock, as all times here. */
+  /** All times are milliseconds of the server's clock. */
   lastUseTime = 0
 
   setTemplateId(id: number) {

@@ -9,7 +9,7 @@ export class ActionTemplateList extends KeyedTemplateList<typeof ActionTemplateI
   readonly attack1 = 2
   readonly die = 4
   readonly attack2 = 5
-  /** Of the mount and its rider. */
+  /** Both for the mount and for its rider. */
   readonly horseStand = 6
   readonly horseWalk = 7
   readonly attack3 = 8
@@ -17,7 +17,7 @@ export class ActionTemplateList extends KeyedTemplateList<typeof ActionTemplateI
   readonly skillAttack2 = 10
   readonly skillAttack3 = 11
   readonly skillAttack4 = 12
-  /** Of other players. */
+  /** The attack of other players. */
   readonly attackAll = 13
   readonly jump = 14
   readonly jumpHorseOn = 15

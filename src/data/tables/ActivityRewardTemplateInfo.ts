@@ -6,7 +6,7 @@ import { intRows, ints } from './textKinds'
 export class ActivityRewardTemplateInfo extends record({
   id: int,
   type: ubyte,
-  /** Of type 1, the first says what the investment costs; of type 20, the tier of the player's level. */
+  /** Type 1: the first record says what the investment costs. Type 20: the player level from which the award counts. */
   tierValue: int,
   /** Liveness that it takes. */
   needPoints: int,

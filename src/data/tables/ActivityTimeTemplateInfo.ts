@@ -20,7 +20,7 @@ export class ActivityTimeTemplateInfo extends record({
   awardItems: textRows,
   triggers: triggerList,
   iconText: text,
-  /** That the guild needs; −1 for none. */
+  /** The level that the guild needs; −1 for none. */
   clubLevel: byte,
   showInDaily: bool,
 }) {

@@ -8,7 +8,7 @@ const NEVER = 999999
 
 /** A boss that the boss window shows. */
 export class BossTemplateInfo extends record({
-  /** A monster. */
+  /** The monster that it is. */
   bossID: int,
   bossType: byte,
   unused: byte,

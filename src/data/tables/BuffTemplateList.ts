@@ -3,7 +3,7 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 
 export class BuffTemplateList extends KeyedTemplateList<typeof BuffTemplateInfo> {
   readonly RED_NAME_ID = 120001
-  /** Of the winner of the guild contest. */
+  /** For members of the guild that has won the contest. */
   readonly CLUB_ZHENGBA_WIN = 130001
   readonly WORLD_LEVEL = 140001
   /** Comes from reviving often. */

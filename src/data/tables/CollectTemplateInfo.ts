@@ -16,7 +16,7 @@ const HIDDEN = 1
 export class CollectTemplateInfo extends record({
   id: int,
   name: text,
-  // Of what can be touched; nothing without a figure
+  // The area that can be touched; without a figure there is none
   width: orElse(80),
   height: orElse(100),
   offsetX: short,

@@ -16,7 +16,7 @@ export class ComposeTemplateInfo extends record({
   equipRates: intRows,
   /** Rows of item and stars: the pieces that may go in. */
   needEquips: intRows,
-  /** Percent, like the next. */
+  // Percent
   rate: hundredths,
   maxRate: hundredths,
   /** The player's level from which it is listed. */

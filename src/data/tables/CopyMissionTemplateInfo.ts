@@ -54,7 +54,7 @@ export class CopyMissionTemplateInfo extends record({
 
   // Undefined asks for nothing, as does −1 when there are no conditions at all
 
-  /** An item. */
+  /** The item that it takes. */
   getTicket() {
     return this.getLimit(TICKET)
   }

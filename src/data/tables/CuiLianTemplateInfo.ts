@@ -14,7 +14,7 @@ export class CuiLianTemplateInfo extends record({
   /** By career. */
   skillGroupLst: ints,
 }) {
-  /** Of the own career; 0 for none. */
+  /** The skill for the own career; 0 for none. */
   getShowSkillId() {
     return this.skillGroupLst[gameData.selfPlayerInfo.career - 1] ?? 0
   }

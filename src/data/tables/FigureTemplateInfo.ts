@@ -18,13 +18,13 @@ export class FigureTemplateInfo extends record({
   id: int,
   type: byte,
   resName: text,
-  /** Of the sheets for its use as an effect; without one, the same as the others. */
+  /** The name of its sheets when it is used as an effect; without one, `resName`. */
   effectRes: text,
   offsetX: short,
   /** Also lifts the rider of a mount. */
   offsetY: short,
   figureScaleX: tenths,
-  /** Of what can be touched; the name floats above. */
+  /** The size of the area that can be touched; the name floats above it. */
   bodyWidth: short,
   bodyHeight: short,
   /** Above the feet. */

@@ -13,7 +13,7 @@ export class GateTemplateInfo extends record({
   /** Nothing is drawn, but the way is there. */
   isHidden: bool,
 }) {
-  /** Of the map behind it. */
+  /** The name of the map behind it. */
   getMapName() {
     return MAPTYPE.getMapTemplate(this.targetMapId)?.name ?? ''
   }

@@ -60,7 +60,7 @@ export class ItemTemplateInfo extends record({
   /** Lies around the item on the map; 0 for none. */
   dropEffectId: int,
 }) {
-  /** Of equipment only. */
+  /** Only equipment has them. */
   declare baseProperties?: PropertyValueInfo[]
   /** The lines that a preview of a piece of equipment shows as rolled. */
   get fakeRollProperty(): PropertyValueInfo[] {

@@ -8,7 +8,7 @@ const BOSS = 1
 export class MonsterTemplateInfo extends record({
   id: int,
   name: text,
-  /** Of monsters that only a cut-scene shows. */
+  /** Only used for monsters of cut-scenes. */
   hp: long,
   homeMapId: short,
   level: short,
@@ -21,7 +21,7 @@ export class MonsterTemplateInfo extends record({
   /** The figure that shows where it appears; 0 for none. */
   bornEffectId: int,
   unused: int,
-  /** A decimal digit for each property below. */
+  /** A decimal digit for each of the getters `displayKind` to `alwaysShowName`. */
   flags: int,
   type: byte,
   /** 1 down right, 2 down left, 3 up right, 4 up left. */
@@ -49,15 +49,15 @@ export class MonsterTemplateInfo extends record({
   get canBeAttacked() {
     return this.isOff(10)
   }
-  /** By a touch. */
+  /** Whether a touch selects it. */
   get canBeSelected() {
     return this.isOff(100)
   }
-  /** Of auto-fight. */
+  /** Whether auto-fight attacks it. */
   get isAutoTarget() {
     return this.isOff(1000)
   }
-  /** Otherwise only while it is the target. */
+  /** Otherwise the name shows only while the monster is the target. */
   get alwaysShowName() {
     return this.isOff(10000)
   }

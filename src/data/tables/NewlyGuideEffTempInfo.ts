@@ -12,7 +12,7 @@ export class NewlyGuideEffTempInfo extends record({
   effectId: int,
   posXtype: byte,
   posYtype: byte,
-  /** From the side that these say. */
+  /** The distance from the sides that `posXtype` and `posYtype` name. */
   x: int,
   y: int,
   rotateType: int,

@@ -55,7 +55,7 @@ export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenAct
     return (this.runningByKind.get(RECHARGE) ?? []).filter(({ type }) => type === LEI_CHONG)
   }
 
-  /** To be called when the day changes. */
+  /** Call it when the day changes. */
   rebuildList() {
     const cycleDay = gameData.serverTime.getOpenServerDay() % 14 || 14
     this.runningByKind.clear()

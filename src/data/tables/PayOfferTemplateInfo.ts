@@ -13,6 +13,6 @@ export class PayOfferTemplateInfo extends record({
   /** Days since the server opened: the first with the offer, and the first without it. */
   startDay: short,
   endDay: short,
-  /** 0 every day, else only on one of seven. */
+  /** 0 for every day, otherwise only on this one of seven days. */
   weekDay: short,
 }) {}

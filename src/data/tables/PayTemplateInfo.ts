@@ -6,18 +6,18 @@ export const payFields = {
   groupKey: byte,
   /** 1 and 30 are sold as ingots; from 10 on there is an offer with it. */
   payType: byte,
-  /** Of the price. */
+  /** The unit of the price. */
   unit: text,
   /** Ingots. */
   count: int,
-  /** Further ones with the first purchase. */
+  /** More ingots with the first purchase. */
   firstBonus: int,
   extraValue: int,
   price: int,
   sort: byte,
   /** Ends the name of its picture. */
   iconIndex: text,
-  /** In the platform's store. */
+  /** Its id in the platform's store. */
   productId: text,
   desc: text,
 }

@@ -17,7 +17,7 @@ export class PetTemplateInfo extends record({
   style_bin: int,
   /** What summoning it takes: rows of item and count. */
   itemList: intRows,
-  /** Describes what it does. */
+  /** The buff that describes what it does. */
   buffId: int,
   /** What one renewal adds and costs. */
   dayNum: short,

@@ -9,7 +9,7 @@ export class PlayerLevelTemplateInfo extends record({
   exp: long,
   /** All experience at which the level begins. */
   totalExp: long,
-  /** Of one prayer, like the copper. */
+  // What one prayer brings
   prayExp: long,
   prayCoin: long,
   /** Second number: what the out-of-print effect of a weapon does. */

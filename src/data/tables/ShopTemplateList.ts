@@ -94,7 +94,7 @@ export class ShopTemplateList extends KeyedTemplateList<typeof shopItem> {
       return isListed && useLevel <= level && goodsTemplate !== undefined && isForOwnCareer(goodsTemplate)
     })
   }
-  /** Of these, what is on offer today. */
+  /** The same for a shop whose offers change: what is on offer today. */
   getLimitItemsByType(type: number) {
     const today = gameData.serverTime.getOpenServerDay()
     return this.getAllowedItemsByType(type).filter(

@@ -21,9 +21,9 @@ export class SkillTemplateList extends KeyedTemplateList<typeof SkillTemplateInf
 
   /** No button can use it. */
   readonly BIAN_SHEN_OF_3V3 = 4605
-  /** Of monsters in cut-scenes. */
+  /** The attack of monsters in cut-scenes. */
   readonly MONSTER_ATTACK = 3104
-  /** Of the active skills in a pad. */
+  /** The reach of the three active skills in a pad. */
   readonly rangeTypeNames = ['直线', '扇形', '圆形'] as const
 
   private readonly byType = new Map<number, SkillTemplateInfo[]>()
@@ -80,7 +80,7 @@ export class SkillTemplateList extends KeyedTemplateList<typeof SkillTemplateInf
   getBigSkillTempInfo(career: number) {
     return this.records.get(this.getBigSkillByCareer(career) ?? 0)
   }
-  /** The pad of a dungeon that has its own. */
+  /** The pad of the dungeon; undefined if the usual one holds there. */
   getCopySkillList(copyId?: number) {
     return copyId === COPYTYPE.WAR_3V3_ID ? this.skillPadListOf3v3 : undefined
   }

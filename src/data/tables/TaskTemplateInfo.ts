@@ -25,7 +25,7 @@ export class TaskTemplateInfo extends record({
   submitNpcId: int,
   submitTalkKey: text,
   maxLevel: short,
-  /** Of a career task, the hundreds are the career level. */
+  /** For career tasks, the hundreds are the career level. */
   minLevel: short,
   /** One of them must be finished. */
   preTaskIds: ints,

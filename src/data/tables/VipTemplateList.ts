@@ -50,7 +50,7 @@ export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
     const item = this.records.get(level)?.awards[0]?.[0]
     return item ? item - TITLE_ITEMS : 0
   }
-  /** Of this level or the nearest below that has one. */
+  /** The title of this level, or of the nearest level below that has one. */
   getPreviousVipTitleByLevel(level: number) {
     const titled = this.validLevelList.findLast((valid) => valid <= level && this.getVipTitleByLevel(valid) !== 0)
     return titled === undefined ? 0 : this.getVipTitleByLevel(titled)

@@ -8,7 +8,7 @@ export class XiulianTemplateInfo extends record({
   /** The manual. */
   id: int,
   stage: int,
-  /** Of the first stage: the player level that opens the manual. */
+  /** The player level that opens the manual; only the first stage has it. */
   openLv: int,
   /** In percent; the first number of the second row. */
   succeedChannce: textOf(

@@ -4,7 +4,7 @@ interface Extensible {
   new (): object
   readonly fields: Fields
 }
-/** Without its own way to be made. */
+/** All of a record class but its constructor. */
 type Statics<F extends Fields> = Pick<RecordClass<F>, keyof RecordClass<F>>
 
 /**

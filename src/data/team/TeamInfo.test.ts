@@ -130,6 +130,8 @@ describe('targets', () => {
   it('give their levels to who looks for a team alone', () => {
     client.receive(TeamStatusAnswer, { isMating: true, aimCopyId: CAVE, missionId: 3 })
     expect(gameData.teamInfo).toMatchObject({ isMating: true, lowLevel: 60, highLevel: 90 })
+    client.receive(TeamStatusAnswer, { isMating: true, aimCopyId: 0, missionId: 0 })
+    expect(gameData.teamInfo).toMatchObject({ aimCopyId: 0, lowLevel: 60, highLevel: 90 })
   })
 })
 

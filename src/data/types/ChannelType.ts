@@ -24,7 +24,7 @@ export const CHANNELTYPE = {
   tabChannelList: [99, 1, 5, 101, 4, 6, 3] as readonly number[],
   tabChannelGroups: [[99, 901, 902], [1], [5], [101], [4], [6], [3, 903, 10000000]] as readonly (readonly number[])[],
 
-  /** The lowest level that may speak. Undefined, as the next two, where everybody may. */
+  /** The lowest level that may speak. Like the two below, undefined for channels without rules. */
   getSelfSeeLevel: (channel: number) => costOf(channel)?.value,
   /** The level from which others see what is said. */
   getAllSeeLevel: (channel: number) => costOf(channel, 1)?.value,

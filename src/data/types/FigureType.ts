@@ -88,7 +88,7 @@ export const FIGURETYPE = {
 
   getFigureTemplate: (id: number) => gameData.templates.figureTemplateList.getFigureTemplate(id),
 
-  /** −1 for what is none of the three careers. */
+  /** −1 for anything but the three careers. */
   getWeaponId(career: number) {
     return byCareer(career, this.WEAPON_EFFECT1, this.WEAPON_EFFECT2, this.WEAPON_EFFECT3)
   },

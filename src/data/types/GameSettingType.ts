@@ -15,7 +15,7 @@ const keys = {
   SOUND_VALUE: 'soundValue',
 
   // Kept by the server
-  /** Buys the relive while fighting automatically. */
+  /** Pays for revivals during auto-fight. */
   TONGZHITYPE1: 1,
   /** Tells about offline fighting. */
   TONGZHITYPE2: 2,

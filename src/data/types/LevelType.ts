@@ -8,7 +8,7 @@ const levelOf = (costId: number, builtIn: number) => gameData.templates.costTemp
 /** From which level of the own role features open. */
 export const LEVELTYPE = {
   openChongBangLevel: 1,
-  /** Friends: for the own role and for the other. */
+  /** The level that both players need to become friends. */
   friendLevel: 45,
   tabOpenLeiChongLevel: 70,
   tabOpenYBInvestLevel: 60,
@@ -60,7 +60,7 @@ export const LEVELTYPE = {
   equipOnLevel: 370,
   teamMaxLevel: 700,
 
-  /** What opens at once has no level. */
+  /** 0 for what is open from the start. */
   getUpgSysActiveLevel(style: number) {
     switch (style) {
       case COMMONSTATICTYPE.style_ShenBing:

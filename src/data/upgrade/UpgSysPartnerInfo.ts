@@ -9,7 +9,7 @@ import { UpgSysBaseInfo } from './UpgSysBaseInfo'
 /** Rows of the cost table: the item that locks a skill, and from the next on how many a skill of level 1, 2 … takes. */
 export const LOCK_ITEM = 77
 const SPECIAL_LOOK = 1
-/** Of attribute ids; the lists of what pills bring are indexed by them. */
+/** The highest attribute id that pills raise; lists of what they bring are indexed by these ids. */
 const HIGHEST_PILL_ATTRIBUTE = 7
 
 const isSame = (a: PartnerSkill, b: PartnerSkill) => a.groupId === b.groupId && a.level === b.level
@@ -102,7 +102,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
 
   // Looks
 
-  /** Of a look that the player lacks, what having it would bring. */
+  /** For a look that the player lacks, what it would bring. */
   override getAttrList(templateId: number) {
     return this.isActiveFashion(templateId) ? super.getAttrList(templateId) : this.getNextAttrList(templateId)
   }

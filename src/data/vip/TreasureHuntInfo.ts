@@ -14,7 +14,7 @@ interface Find {
   templateId: number
   count: number
   isBound: boolean
-  /** Of equipment. */
+  /** Only equipment has them. */
   rollProperties?: readonly PropertyValueInfo[]
 }
 /** What somebody on the server has found. */
@@ -26,7 +26,7 @@ interface Report {
   time: number
 }
 interface HuntRecord extends Report {
-  /** Of `HUNTTYPE`. */
+  /** One of `HUNTTYPE`. */
   kind: number
   /** Identifies the record within the list. */
   index: number
@@ -42,7 +42,7 @@ const PATTERN_PRICE = 222
 
 /** Hunts for equipment and for dragon patterns. */
 export class TreasureHuntInfo extends CountersInfo {
-  /** Pays in the shop of the hunts. */
+  /** Points that pay in the shop of the hunts. */
   qmxbScore = 0
   /** Dragon-pattern stones of the last hunt for patterns. */
   lwxbStone = 0
@@ -95,7 +95,7 @@ export class TreasureHuntInfo extends CountersInfo {
   setFirstFlag(key: number | string) {
     this.onceOpend.add(key)
   }
-  /** The order of finds. */
+  /** Compares two finds, to sort them. */
   xbSort(a: ItemInfo, b: ItemInfo) {
     return compareFinds(a, b)
   }

@@ -16,7 +16,7 @@ export class War2v2Info extends WarBaseInfo {
   mateCareer = -1
   /** The strongest first. */
   agreeInfoLst: readonly War2v2InviteInfo[] = []
-  /** Today. */
+  /** Battles that the player has fought today. */
   todayJoinNum = 0
   /** The chests that were opened today, each named by the battles that it takes. */
   hasGetRewardLst: readonly number[] = []
@@ -47,7 +47,7 @@ export class War2v2Info extends WarBaseInfo {
     this.mateCareer = mate?.career ?? -1
     this.announce(gameData.eventTypes.war_2v2_team_info)
   }
-  /** One a player: the latest. */
+  /** A new invitation replaces an older one from the same player. */
   war2v2InviteUpdate(invitation: War2v2InviteInfo) {
     const others = this.agreeInfoLst.filter(({ userID }) => userID !== invitation.userID)
     this.agreeInfoLst = [...others, invitation].sort((a, b) => b.fightValue - a.fightValue)
@@ -93,6 +93,9 @@ export class War2v2Info extends WarBaseInfo {
     this.mateInCopyId = 0
     this.mateInCopyName = ''
     super.clear()
+  }
+  resetData() {
+    this.startAnew(new War2v2Info())
   }
   clearDataWhenCrossDays() {
     this.hasGetRewardLst = []

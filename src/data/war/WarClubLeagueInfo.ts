@@ -24,7 +24,7 @@ const toRankInfos = (rows: readonly Partial<WarRankInfo>[]) => rows.map((row) =>
 export class WarClubLeagueInfo extends WarBaseInfo {
   /** The round, from 1 to 6; above, there are no more today. */
   index = 0
-  /** Of the guild. */
+  /** The score of the guild. */
   totalScore = 0
   /** Members who take part. */
   joinNum = 0
@@ -118,5 +118,8 @@ export class WarClubLeagueInfo extends WarBaseInfo {
     this.player1Lst = []
     this.clubRank = -1
     super.clear()
+  }
+  resetData() {
+    this.startAnew(new WarClubLeagueInfo())
   }
 }

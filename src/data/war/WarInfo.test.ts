@@ -15,6 +15,7 @@ import {
   PavilionSelfAnswer,
   PavilionSwordsAnswer,
   SportsLeadersAnswer,
+  SportsRankingAnswer,
   SportsScoresAnswer,
   WarCompleteAnswer,
 } from '../../net/war/warMessages'
@@ -114,6 +115,16 @@ it('leaving a battle ends what belongs to it alone', () => {
   client.receive(CopyExitAnswer, { copyId: 1 })
   expect(warSportsInfo).toMatchObject({ selfRankFollow: 99, selfScoreFollow: 0, scoreItemList: [] })
   expect(warSportsInfo.topRankMap.get(1)?.name).toBe('叶惊鸿')
+})
+
+it('the next role has neither the mate nor the places and chests of the last one', () => {
+  const { war2v2Info, warSportsInfo } = gameData.warInfo
+  client.receive(PairAnswer, { mate: { isLeader: true, roleId: 5, serverId: 1, name: '阿丘', career: 1 } })
+  client.receive(PairAwardsAnswer, { battles: 3, claimed: [1, 3] })
+  client.receive(SportsRankingAnswer, { rows: [], selfRank: 4, selfScore: 6 })
+  gameData.resetData()
+  expect(war2v2Info).toMatchObject({ mateID: 0, todayJoinNum: 0, hasGetRewardLst: [] })
+  expect(warSportsInfo).toMatchObject({ selfRank: 0, selfScore: 0 })
 })
 
 it('a result is shown, or the ranking of the layer in the sword pavilion', () => {

@@ -21,7 +21,11 @@ export class WarInfo {
     this.sceneCleared = true
   }
   resetData() {
-    this.clearCurrentScene()
+    this.warJianGeInfo.resetData()
+    this.warSportsInfo.resetData()
+    this.war2v2Info.resetData()
+    this.warClubLeagueInfo.resetData()
+    this.sceneCleared = true
   }
   clearDataWhenCrossDays() {
     this.war2v2Info.clearDataWhenCrossDays()

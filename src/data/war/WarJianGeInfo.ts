@@ -16,19 +16,19 @@ export class WarJianGeInfo extends WarBaseInfo {
   /** Gained since the own role came in. */
   enterExp = 0
   selfYingYong = 0
-  /** Lost on leaving. */
+  /** Swords of the own role, which are lost on leaving. */
   selfShengJian = 0
-  /** Layers for which the own bravery does. */
+  /** How many layers the own bravery opens. */
   maxCanEnterNum = 0
   /** The bravery of each award that was claimed. */
   yingYongAwardLst: readonly number[] = []
   /** Swords by role. */
   shengJianDic: ReadonlyMap<number, number> = new Map()
-  // Of the layer of the own role; '' for nobody
+  // The overlord of the layer on which the own role is; '' for nobody
   baZhuName = ''
   baZhushengJian = 0
   baZhuByLayer: ReadonlyMap<number, WarJianGeItemInfo> = new Map()
-  // Of the layer asked for last
+  // The ranking of the layer that was asked for last
   rankItemList: readonly PavilionRankRow[] = []
   selfRankInfo: PavilionRankRow | undefined
 
@@ -85,6 +85,9 @@ export class WarJianGeInfo extends WarBaseInfo {
     this.rankItemList = []
     this.selfRankInfo = undefined
     super.clear()
+  }
+  resetData() {
+    this.startAnew(new WarJianGeInfo())
   }
 }
 

@@ -1,6 +1,6 @@
 /** A player or a guild in a battle or its ranking; what a message does not tell stays 0 or ''. */
 export class WarRankInfo {
-  /** Of the role. */
+  /** The role. */
   id = 0
   /** The place; of an opponent in the arena, the division. */
   index = 0

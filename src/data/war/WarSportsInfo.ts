@@ -73,4 +73,7 @@ export class WarSportsInfo extends WarBaseInfo {
     this.playerBloorInfoList = []
     super.clear()
   }
+  resetData() {
+    this.startAnew(new WarSportsInfo())
+  }
 }

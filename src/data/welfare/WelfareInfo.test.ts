@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { PayInfoAnswer } from '../../net/vip/vipMessages'
 import {
   BoardAnswer,
   GiftCodeAnswer,
@@ -69,4 +70,9 @@ it('the figure never leaves the board of the secret realm', () => {
   })
   expect(grids).toEqual([1, 5, 26])
   expect(gameData.welfareInfo.miJingGoodsList.get(4)).toEqual({ templateId: 185101, count: 10 })
+})
+
+it('a product that was bought often is not bought for the first time again', () => {
+  client.receive(PayInfoAnswer, { purchases: [{ productId: 7, count: 130 }] })
+  expect(gameData.welfareInfo.payCountMap.get(7)).toBe(130)
 })

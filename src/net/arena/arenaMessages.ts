@@ -26,7 +26,7 @@ export class ArenaJoinRequest extends message(MESSAGETYPE.MAN_ARENA_JOIN, {
   unused: byte,
 }) {}
 export class ArenaMatchAnswer extends message(MESSAGETYPE.MAN_ARENA_JOIN, {
-  // Of the opponent
+  // The opponent
   name: playerName,
   career: byte,
   division: byte,

@@ -52,7 +52,7 @@ import {
 } from './clubMessages'
 import { showClubResult } from './clubResults'
 
-/** Of activities whose windows the client lacks. */
+/** Messages of activities for which the client has no window. */
 const unusedCodes = [
   MESSAGETYPE.CLUB_13301,
   MESSAGETYPE.CLUB_13302,

@@ -41,7 +41,7 @@ export class ContestResultAnswer extends message(MESSAGETYPE.CLUBACTIVITY_WARCRA
 export class ContestLeader extends record({ roleName: playerName, styles: figureStyle, touXian: byte }) {}
 interface Ranking {
   rows: ClubTotalRankInfo[]
-  /** Of the best guild. */
+  /** The leader of the best guild. */
   leader: ContestLeader | undefined
 }
 const rows = list(ubyte, ClubTotalRankInfo)

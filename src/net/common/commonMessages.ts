@@ -37,7 +37,7 @@ export class RoleCreateRequest extends message(MESSAGETYPE.ROLE_CREATE, {
 
 export class RoleCreateAnswer extends message(MESSAGETYPE.ROLE_CREATE, {
   success: bool,
-  /** Why not. */
+  /** Why it has failed. */
   text,
   roleId: long,
 }) {}
@@ -46,7 +46,7 @@ export class RoleSelectRequest extends message(MESSAGETYPE.ROLE_SELECT, { roleId
 
 export class EnterGameAnswer extends message(MESSAGETYPE.ENTER_GAME, {
   weekVersion: short,
-  /** Seconds, as all times here. */
+  /** All times are in seconds. */
   serverOpenTime: int,
   /** Hours east. */
   timeZone: byte,

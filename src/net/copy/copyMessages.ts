@@ -29,7 +29,7 @@ export class MapReturnRequest extends message(MESSAGETYPE.PP_MAP_RETRUN_MAP, {})
 
 // The end
 
-/** There is nothing left to do but to pick up. */
+/** Everything is done; the player can still pick things up. */
 export class CopyFinishedAnswer extends message(MESSAGETYPE.COPY_FINISHED, {}) {}
 /** The player gives up what is left to do. */
 export class CopySettleRequest extends message(MESSAGETYPE.COPY_SETTLE, {}) {}

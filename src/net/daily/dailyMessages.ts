@@ -10,7 +10,7 @@ import { mapOf } from '../wire/mapOf'
 /** How often something was done today, by activity. */
 export class DoCountsAnswer extends message(MESSAGETYPE.ACTIVITY_DO_COUNTS, { counts: mapOf(ubyte, int, int) }) {}
 export class LivenessAnswer extends message(MESSAGETYPE.ACTIVITY_REWARD_STATE, {
-  /** Of the awards that were claimed, the points that they take. */
+  /** The awards that were claimed, each named by the points that it takes. */
   claimedPoints: list(ubyte, short),
   activity: short,
 }) {}

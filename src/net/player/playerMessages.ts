@@ -29,7 +29,7 @@ export class LoginDaysAnswer extends message(MESSAGETYPE.LOGIN_DAYS, { days: sho
 export class ExpAnswer extends message(MESSAGETYPE.EXP_UPDATE, { exp: long, isFromMonster: bool }) {}
 export class SelfCountsAnswer extends message(MESSAGETYPE.PLAYER_SELF_CISHU, {
   yueliNum: int,
-  /** Re-rolls. */
+  /** Free re-rolls. */
   freeNum: ubyte,
   /** Level gifts that were claimed. */
   unlockedIds: list(ubyte, short),
@@ -81,7 +81,7 @@ export class BuffsAnswer extends message(MESSAGETYPE.BUFFS_UPDATE, {
 // Holy artifacts
 
 export class FunctionOpenRequest extends message(MESSAGETYPE.SELF_POPUP_NOTICE, { type: byte }) {}
-/** One of them is new. */
+/** A holy artifact is new. */
 export class FunctionOpenAnswer extends message(MESSAGETYPE.SELF_POPUP_NOTICE, { type: byte }) {}
 export class ShengQiRequest extends message(MESSAGETYPE.SHENG_QI_INFO, { type: byte }) {}
 export class ShengQiAnswer extends message(MESSAGETYPE.SHENG_QI_INFO, {
@@ -105,6 +105,6 @@ export class LuckyDrawInfoAnswer extends message(MESSAGETYPE.LUCKY_DRAW_INFO, {
   claimedBoxIds: list(ubyte, int),
 }) {}
 export class LuckyDrawResultAnswer extends message(MESSAGETYPE.LUCKY_DRAW_RESULT, {
-  /** Of the wheel, 1 to 14. */
+  /** The cell of the wheel, from 1 to 14. */
   cell: byte,
 }) {}

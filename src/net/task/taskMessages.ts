@@ -13,7 +13,7 @@ export class TaskSubmitRequest extends message(MESSAGETYPE.TASK_SUBMIT, {
 
 const HANDED_IN = 2
 export class FinishedTask extends record({
-  /** Just now. */
+  /** Whether it was handed in just now. */
   isSubmitted: mapped(
     byte,
     (state) => state === HANDED_IN,
@@ -22,7 +22,7 @@ export class FinishedTask extends record({
   unused: int,
 }) {}
 export class CurrentTask extends record({
-  /** Just now. */
+  /** Whether it was accepted just now. */
   isNewAccept: bool,
   /** What is left of each target. */
   progress: ints,

@@ -23,7 +23,7 @@ export class PatternFindsAnswer extends message(MESSAGETYPE.LWXB_INFO, {
 // What was found lately; times in seconds
 
 export class HuntRecordsRequest extends message(MESSAGETYPE.QMXB_RECORD, {
-  /** Of `HUNTTYPE`. */
+  /** One of `HUNTTYPE`. */
   kind: byte,
 }) {}
 /** By everybody. */

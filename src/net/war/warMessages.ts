@@ -60,7 +60,7 @@ export class SportsMatchRequest extends message(MESSAGETYPE.WARSPORTS_FIGHTMATCH
 // The sword pavilion: layer 0 is the entrance, 5 the top
 
 export class PavilionAwardRequest extends message(MESSAGETYPE.JIANGE_REWARD, {
-  /** That the award takes. */
+  /** The bravery that the award takes. */
   bravery: int,
 }) {}
 export class PavilionAwardsAnswer extends message(MESSAGETYPE.JIANGE_REWARD, {
@@ -73,7 +73,7 @@ export class PavilionSwordsAnswer extends message(MESSAGETYPE.JIANGE_PLAYER_COUN
   swords: mapOf(ubyte, long, short),
 }) {}
 export class PavilionMasterAnswer extends message(MESSAGETYPE.JIANGE_MASTER, {
-  /** Of the layer in which the own role is; '' for nobody. */
+  /** The overlord of the layer on which the own role is; '' for nobody. */
   name: playerName,
   swords: short,
 }) {}
@@ -158,7 +158,7 @@ export class PairHoldingAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_OWEN, {
   scores: mapOf(ubyte, byte, int),
 }) {}
 export class PairAwardRequest extends message(MESSAGETYPE.WAR_2v2_REWARD, {
-  /** That the chest takes. */
+  /** The battles that the chest takes. */
   battles: byte,
 }) {}
 export class PairAwardsAnswer extends message(MESSAGETYPE.WAR_2v2_REWARD, {

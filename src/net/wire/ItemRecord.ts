@@ -14,7 +14,7 @@ export class ItemRecord extends record({
   count: int,
   suitLv: int,
   qhLevel: short,
-  /** Of equipment over all levels, else within the level. */
+  /** For equipment over all levels, otherwise within the level. */
   progress: int,
   /** The stage of equipment that people wear, the quality of all else. */
   stageOrQuality: short,
