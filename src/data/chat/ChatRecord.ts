@@ -1,5 +1,5 @@
 import { gameData } from '../../core/app'
-import { disposes } from '../../core/log'
+import { disposes } from '../../core/disposes'
 import type { ItemInfo } from '../items/ItemInfo'
 import { RoleBaseData } from '../player/RoleBaseData'
 
@@ -24,7 +24,7 @@ export class ChatRecord {
   /** 0 markup, 1 plain text. */
   textType = 0
   textColor: number | undefined
-  /** Of a guild activity. */
+  /** The line belongs to a guild activity. */
   isActivity = false
   /** The voice file is on this device. */
   isVoiceLoaded = false
@@ -49,7 +49,7 @@ export class ChatRecord {
     if (!unread) gameData.friendInfo.announce(gameData.eventTypes.friendPrivateChatUpdate)
   }
 
-  /** A list may still have to draw the line, without its links then. */
+  /** A list may still draw the line; its links no longer work. */
   dispose() {
     for (const index of this.indexList) gameData.clickInfo.removeInfo(index)
     disposes(...this.itemList)

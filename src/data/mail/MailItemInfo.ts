@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { disposes } from '../../core/log'
+import { disposes } from '../../core/disposes'
 import type { MailRecord } from '../../net/mail/mailMessages'
 import { ItemInfo } from '../items/ItemInfo'
 
@@ -9,7 +9,7 @@ const DAYS_AFTER_TAKING = 3
 export class MailItemInfo {
   title = ''
   content = ''
-  /** Seconds, as the next. */
+  /** All times are in seconds. */
   sendTime = 0
   /** When the attachments were taken; 0 before. */
   remainTime = 0
@@ -22,7 +22,7 @@ export class MailItemInfo {
   /** Items among the attachments; the rest is money. */
   itemCount = 0
   attachments: readonly ItemInfo[] = []
-  /** May be a fraction, as the next. */
+  /** Like `daysLeft`, it may be a fraction. */
   validDays = 0
   daysLeft = 0
 

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
+import { disposes } from '../../core/disposes'
 import { EventDispatcher } from '../../core/EventDispatcher'
-import { disposes } from '../../core/log'
 import { say } from '../../core/say'
 import type { MarketListing, MarketTrade } from '../../net/market/marketMessages'
 import { MarketItemInfo } from './MarketItemInfo'
@@ -35,9 +35,9 @@ const REPLACED = 1
 
 /** What players sell to each other. */
 export class MarketInfo extends EventDispatcher {
-  /** At once, by one player. */
+  /** How many offers a player can have at once. */
   readonly maxSellCount = 8
-  /** By the own player. Until the server has told, there is no room for more. */
+  /** The own player's offers. Until the server has said it, there is no room for more. */
   mySellNum = this.maxSellCount
   mySellList: readonly MarketItemInfo[] = []
   /** Found by the last search. */
