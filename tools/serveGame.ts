@@ -48,12 +48,13 @@ export async function serveBuiltGame({ port, ...options }: GameServerOptions, ou
   return { port: (server.address() as AddressInfo).port, realm, close }
 }
 
+/** For this machine alone: whoever reaches the server can read the sources. */
 function listen(server: Server, port: number) {
   return new Promise<number>((done, fail) => {
     server.once('error', (error: NodeJS.ErrnoException) => {
       if (error.code === 'EADDRINUSE' && port < LAST_PORT) done(listen(server, port + 1))
       else fail(error)
     })
-    server.listen(port, () => done((server.address() as AddressInfo).port))
+    server.listen(port, 'localhost', () => done((server.address() as AddressInfo).port))
   })
 }

@@ -212,7 +212,7 @@ test('what is released while it loads is not kept, and a new load is not mixed u
 
 test.each([
   { url: '/pay', data: undefined, address: /^\/pay\?0\.\d+$/, body: undefined },
-  { url: '/pay?a=1', data: { name: '李&', age: 3 }, address: /^\/pay\?a=1&0\.\d+$/, body: 'name=李&&age=3' },
+  { url: '/pay?a=1', data: { name: '李&', age: 3 }, address: /^\/pay\?a=1&0\.\d+$/, body: 'name=%E6%9D%8E%26&age=3' },
 ])('posts to $url', async ({ url, data, address, body }) => {
   const heard = vi.fn()
   loader.post(url, heard, data)

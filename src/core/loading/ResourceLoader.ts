@@ -172,7 +172,7 @@ export abstract class ResourceLoader {
 
   // HTTP
 
-  /** Sends a text, or values as "key=value&key=value" just as they are. The callback gets an error or the answer. */
+  /** Sends a text, or values as "key=value&key=value". The callback gets an error or the answer. */
   async post(url: string, callback: (error: string | undefined, text?: string) => void, data?: string | PostValues) {
     // The number keeps old answers out of the way.
     const address = `${url}${url.indexOf('?') > 0 ? '&' : '?'}${platform.random()}`
@@ -185,7 +185,8 @@ export abstract class ResourceLoader {
 }
 
 type PostValues = Record<string, string | number>
+/** Percent-encoded, so that no value can end where another begins. */
 const asPairs = (values: PostValues) =>
   Object.entries(values)
-    .map(([key, value]) => `${key}=${value}`)
+    .map((pair) => pair.map(encodeURIComponent).join('='))
     .join('&')

@@ -1,6 +1,8 @@
 import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
+import { playerText } from '../../data/chat/links'
 import { ClubJob } from '../../data/club/ClubJob'
+import { Relation } from '../../data/friend/Relation'
 import { LEVELTYPE } from '../../data/types/LevelType'
 
 /** The player that the menu is about. */
@@ -23,7 +25,6 @@ export interface MenuRow {
 }
 
 const { friendLevel } = LEVELTYPE
-const FRIENDS = 1
 
 const isFriend = ({ roleId }: MenuTarget) => gameData.friendInfo.getFriendItemById(roleId) !== undefined
 
@@ -68,8 +69,8 @@ const rows = {
     icon: 'iconNew/ui_menuIcon8.png',
     needLevel: friendLevel,
     run: ({ roleId, roleName }) =>
-      ask(app.languagePack.getText('PlayerMenuItem.tips1', roleName), () =>
-        app.selfDataMessageSender.sendRemoveRelation(roleId, FRIENDS),
+      ask(app.languagePack.getText('PlayerMenuItem.tips1', playerText(roleName)), () =>
+        app.selfDataMessageSender.sendRemoveRelation(roleId, Relation.friend),
       ),
   },
   addFriend: { icon: 'iconNew/ui_menuIcon10.png', needLevel: friendLevel, run: addFriend },

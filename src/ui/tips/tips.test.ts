@@ -12,6 +12,7 @@ import { MONEYTYPE } from '../../data/types/MoneyType'
 import { ShopBuyRequest } from '../../net/counters/statMessages'
 import { BlackListRequest, FriendAddRequest, FriendRemoveRequest } from '../../net/friend/friendMessages'
 import { NxNode } from '../display/NxNode'
+import { RichLabel } from '../text/RichLabel'
 import { MENUTYPE } from './playerMenu'
 import type { ShopTipData } from './ShopTip'
 
@@ -124,6 +125,16 @@ describe('The icons for a player', () => {
     const icon = tip?.drawnChildren.at(-1)
     if (icon) client.tap(icon)
     expect(client.sent(FriendAddRequest)).toHaveLength(requests)
+  })
+
+  test('ask before a friendship ends, and no name is a link in the question', () => {
+    const roleName = '{4$405$0$飞$1$1$1$0}'
+    const icon = open(MENUTYPE.friend, { roleId: FRIEND, roleName })?.drawnChildren.at(-1)
+    if (icon) client.tap(icon)
+    const question = client.nodes.find((node) => node instanceof RichLabel)
+    expect(question?.getString()).toBe(`确定要删除好友${roleName}吗?`)
+    client.tapText('确 认')
+    expect(client.sent(FriendRemoveRequest)).toEqual([{ roleId: FRIEND, relation: 1 }])
   })
 })
 
