@@ -150,6 +150,14 @@ test('items of each career have an icon of their own', () => {
   expect(loadSheetFrame.mock.lastCall?.[2]).toBe('goods/140502.png')
 })
 
+test('an emptied cell shows nothing of its item', () => {
+  const marks = ['cellNew/ui_quality5.jpg', 'flagNew/ui_jiIcon.png', 'iconNew/ui_smallLockIcon.png']
+  grid.setInfo(make(SWORD, { isBound: true }))
+  expect(shown(...marks)).toEqual(marks)
+  grid.setInfo(undefined)
+  expect(shown(...marks)).toEqual([])
+})
+
 test('a cell that is used again is as new', () => {
   const equipped = 'flagNew/ui_equipFlag.png'
   const everything = [
