@@ -1,6 +1,7 @@
 import { app, gameData } from '../core/app'
 import { errorText, print } from '../core/log'
 import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
+import { whenHere } from './whenHere'
 
 const LOST = '游戏数据加载失败，请检查网络后重试'
 type Part = 'templates' | 'descriptions' | 'pictures'
@@ -55,18 +56,19 @@ export class GameFiles {
   }
 
   private loadPictures() {
-    this.begin('pictures', (loaded) => {
+    const path = app.resourcePaths.getOutpicSource('luaGameUI1.png')
+    this.begin('pictures', path, (loaded) => {
       // Held for good: any window may show any of them.
       const arrived = ({ error }: { error: string | undefined }) => {
         if (error) this.fail('pictures', LOST)
         else loaded()
       }
-      app.loadManager.loadPlist(app.resourcePaths.getOutpicSource('luaGameUI1.png'), arrived, this)
+      app.loadManager.loadPlist(path, arrived, this)
     })
   }
 
   private loadBytes(part: Part, path: string, read: (bytes: Uint8Array, loaded: Loaded) => void) {
-    this.begin(part, (loaded) => {
+    this.begin(part, path, (loaded) => {
       const arrived = ({ data }: { data: Uint8Array | undefined }) => {
         app.loadManager.releaseQuote(path, this)
         if (data) read(data, loaded)
@@ -76,13 +78,18 @@ export class GameFiles {
     })
   }
 
-  private begin(part: Part, load: (loaded: Loaded) => void) {
+  private begin(part: Part, path: string, load: (loaded: Loaded) => void) {
     if (this.states[part] !== 'missing') return
     this.states[part] = 'loading'
-    load(() => {
+    const loaded = () => {
       this.states[part] = 'loaded'
       this.onLoaded()
-    })
+    }
+    whenHere(
+      path,
+      () => load(loaded),
+      () => this.fail(part, LOST),
+    )
   }
 
   /** The player may try again, at once for all parts. */

@@ -1,6 +1,7 @@
 import { app, gameData } from '../core/app'
 import { reportOnce } from '../core/log'
 import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
+import { whenHere } from './whenHere'
 
 const LOST = '资源加载失败，请检查网络后重试'
 /** Of the bar, for each sheet. */
@@ -17,10 +18,11 @@ export class StartFiles {
     const path = app.resourcePaths.getUIDataPath()
     const arrived = ({ data }: { data: Uint8Array | undefined }) => {
       app.loadManager.releaseQuote(path, this)
-      if (!data || !this.readLayouts(path, data)) return app.scene.failUpdate(LOST)
-      this.loadSheets(done)
+      if (data && this.readLayouts(path, data)) this.loadSheets(done)
+      else this.fail()
     }
-    app.loadManager.loadBinary(path, arrived, this, COMMONSTATICTYPE.releaseAtOnce)
+    const load = () => app.loadManager.loadBinary(path, arrived, this, COMMONSTATICTYPE.releaseAtOnce)
+    whenHere(path, load, () => this.fail())
   }
 
   private readLayouts(path: string, data: Uint8Array) {
@@ -43,7 +45,11 @@ export class StartFiles {
       app.ticker.removeFrameCallback(this.showProgress, this)
       done()
     }
-    for (const sheet of sheets) app.loadManager.loadPlist(app.resourcePaths.getOutpicSource(sheet), arrived, this)
+    for (const sheet of sheets) {
+      const path = app.resourcePaths.getOutpicSource(sheet)
+      const load = () => app.loadManager.loadPlist(path, arrived, this)
+      whenHere(path, load, () => this.fail())
+    }
   }
   private fail() {
     app.ticker.removeFrameCallback(this.showProgress, this)

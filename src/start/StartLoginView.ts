@@ -10,6 +10,7 @@ import { LoginNoticePanel } from './LoginNoticePanel'
 import { LoginScenery } from './LoginScenery'
 import type { StartController } from './StartController'
 import type { loginView } from './StartLoginView.layout'
+import { whenHere } from './whenHere'
 
 const LOST = '资源加载失败，请检查网络后重试'
 const MUSIC = 1006
@@ -75,11 +76,13 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   /** Without it there is no way into the game. */
   private loadEnterButton() {
     const button = this.getChildByName('enterBtn')
-    button.loadOutPic('loginView/loginBtn.png', () => {
-      if (button.width) return
+    const picture = 'loginView/loginBtn.png'
+    const lost = () => {
       const okHandler = () => app.restartChecker.restart()
       gameData.getAlert().show(1, LOST, { okHandler, changeSceneClose: false })
-    })
+    }
+    const load = () => button.loadOutPic(picture, () => button.width || lost())
+    whenHere(app.resourcePaths.getOutpicSource(picture), load, lost)
   }
 
   /** Only developers load it. */

@@ -82,6 +82,20 @@ describe('with a typed account', () => {
     expect(fail).toHaveBeenCalledWith('资源加载失败，请检查网络后重试')
   })
 
+  it('offers a new start when a picture of all windows cannot be downloaded', async () => {
+    minute = await FirstMinute.begin({ settings: { isDownload: true } })
+    const fail = vi.spyOn(app.scene, 'failUpdate')
+    const { files, downloads } = minute.client.platform
+    const exists = files.exists.bind(files)
+    files.exists = (path) => !path.includes('luaGameUI0') && exists(path)
+    for (let tries = 0; tries < 4; tries++) {
+      await minute.pass(0.3)
+      downloads.at(-1)?.break()
+    }
+    await minute.pass(0.1)
+    expect(fail).toHaveBeenCalledWith('资源加载失败，请检查网络后重试')
+  })
+
   it('asks nothing about a list that does not come, once the player is in the game', async () => {
     minute = await FirstMinute.inGame()
     await minute.tap('logoutBtn')
