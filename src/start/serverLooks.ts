@@ -1,7 +1,7 @@
 import { ServerState } from '../data/login/ServerState'
 import { COLORTYPE } from '../data/types/ColorType'
 
-const icon = (colour: string) => `iconNew/ui_severState_${colour}Icon.png`
+const icon = (color: string) => `iconNew/ui_severState_${color}Icon.png`
 const [green, orange, grey] = [icon('green'), icon('orange'), icon('gray')]
 
 /** By state; other states have no mark of their own. */

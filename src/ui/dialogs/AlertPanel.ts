@@ -45,7 +45,7 @@ const looks: Record<number, ButtonLook> = {
 const CONTENT_WIDTH = 453
 const CONTENT_FONT_SIZE = 24
 /** Of a text, while it has room. */
-const CENTRE = { x: 261, y: 210 }
+const CENTER = { x: 261, y: 210 }
 /** No text reaches lower, into the buttons or into the box that silences a question, nor higher, into the title. */
 const FLOOR = 122
 const FLOOR_WITH_BOX = 160
@@ -101,8 +101,8 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     label.setString(content, parseMarkup, true)
     const height = label.getHeight()
     const floor = this.remindKey === undefined ? FLOOR : FLOOR_WITH_BOX
-    const top = Math.max(CENTRE.y + height / 2, floor + height)
-    label.setPosition(CENTRE.x - label.getTextWidth() / 2, top - FIRST_LINE + offsetY)
+    const top = Math.max(CENTER.y + height / 2, floor + height)
+    label.setPosition(CENTER.x - label.getTextWidth() / 2, top - FIRST_LINE + offsetY)
     this.addChild(label, 9)
     this.contentLabel = label
     if (top > CEILING) this.grow(top - CEILING)

@@ -58,6 +58,6 @@ export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
     arrow.setPositionX(Math.round(x - left))
     arrow.setVisible(y + TAIL_HEIGHT <= top)
     this.setPosition(Math.round(left), Math.round(Math.min(y + TAIL_HEIGHT, top)))
-    app.layerManager.addPanel(this, { centre: false })
+    app.layerManager.addPanel(this, { center: false })
   }
 }

@@ -3,7 +3,7 @@ import { NxNode } from './NxNode'
 import type { NxSprite } from './NxSprite'
 
 const SMALL_STARS = 1
-const FINEST_COLOUR = 6
+const FINEST_COLOR = 6
 
 /** A row of stars around its origin. Every full row starts over in a finer colour. */
 export class StarBar extends NxNode {
@@ -22,8 +22,8 @@ export class StarBar extends NxNode {
     while (this.stars.length < slots) this.stars.push(this.newStar())
     for (const star of this.stars.splice(slots)) star.dispose()
     for (const [i, star] of this.stars.entries()) {
-      const colour = Math.min(i < value % slots ? full + 1 : full, FINEST_COLOUR)
-      star.setFrame(this.style === SMALL_STARS ? 'iconNew/ui_smallStar.png' : `iconNew/ui_startIcon${colour}.png`)
+      const color = Math.min(i < value % slots ? full + 1 : full, FINEST_COLOR)
+      star.setFrame(this.style === SMALL_STARS ? 'iconNew/ui_smallStar.png' : `iconNew/ui_startIcon${color}.png`)
       star.setPosition((i - (slots - 1) / 2) * this.spacing, 0)
     }
   }

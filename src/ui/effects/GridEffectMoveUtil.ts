@@ -3,7 +3,7 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 
 /** The middle of an item cell. */
-const CELL_CENTRE: Point = { x: 43, y: 43 }
+const CELL_CENTER: Point = { x: 43, y: 43 }
 const SPARKLE_DEPTH = 22
 
 interface RevealOptions {
@@ -14,14 +14,14 @@ interface RevealOptions {
 /** Reveals a row of cells one by one, each with a sparkle. There is one for all windows. */
 export class GridEffectMoveUtil {
   private cells: readonly EngineNode[] = []
-  private offset = CELL_CENTRE
+  private offset = CELL_CENTER
   /** How many are revealed. */
   private revealed = 0
   private delay = 0
   private onEnd: (() => void) | undefined
 
   /** Ends what is running. The sparkles lie at the offset in the cells; `onEnd` is told once, however it ends. */
-  start(cells: readonly EngineNode[], { offset = CELL_CENTRE, onEnd }: RevealOptions = {}) {
+  start(cells: readonly EngineNode[], { offset = CELL_CENTER, onEnd }: RevealOptions = {}) {
     if (!cells.length) return
     this.stop()
     this.cells = cells

@@ -5,7 +5,7 @@ import { NxNode } from '../display/NxNode'
 import type { loadingPanel } from './LoadingPanel.layout'
 
 const BACKGROUNDS = 3
-const BAR = { width: 1003, height: 13, belowCentre: 287.5 }
+const BAR = { width: 1003, height: 13, belowCenter: 287.5 }
 const LOGO_SCALE = 0.55
 /** By background; the first shows none. */
 const logoPlaces = [undefined, { x: 159, y: 615 }, { x: 1071, y: 615 }]
@@ -23,7 +23,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
 
   constructor() {
     super('loadingPanel.ExportJson')
-    const [x, y] = [this.width / 2, this.height / 2 - BAR.belowCentre]
+    const [x, y] = [this.width / 2, this.height / 2 - BAR.belowCenter]
     const mask = this.getChildByName('maskBg')
     mask.setContentSize(gameData.screenWidth, gameData.screenHeight)
     mask.addListener(this, () => {})

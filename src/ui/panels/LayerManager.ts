@@ -12,7 +12,7 @@ const LAST_HIDDEN_LAYER = 9
 
 export interface PanelOptions {
   /** In the middle of the screen, its own position being an offset; true by default. */
-  centre?: boolean
+  center?: boolean
   /** Disposed when the player leaves the map; true by default. */
   closeOnSceneChange?: boolean
   openSound?: boolean
@@ -106,10 +106,10 @@ export class LayerManager {
     this.restack()
   }
 
-  private open(panel: BasePanel, { centre = true, closeOnSceneChange = true, openSound = true }: PanelOptions) {
+  private open(panel: BasePanel, { center = true, closeOnSceneChange = true, openSound = true }: PanelOptions) {
     if (openSound) app.soundManager.playSound(SOUNDTYPE.PANEL_OPEN)
     this.panels.push(panel)
-    if (centre) {
+    if (center) {
       panel.setPosition(
         Math.floor((gameData.screenWidth - panel.width) / 2 + panel.x),
         Math.floor((gameData.screenHeight - panel.height) / 2 + panel.y),

@@ -12,7 +12,7 @@ export interface Spot<P> extends Rect {
 }
 
 /** Sets words and boxes one after the other into lines; what is lower than its line stands in the middle of it. */
-export function flow<P extends Words | Size>(pieces: readonly P[], width = 0, centred = false) {
+export function flow<P extends Words | Size>(pieces: readonly P[], width = 0, isCenter = false) {
   const lines: Spot<P>[][] = [[]]
   let x = 0
   const add = (piece: P, text: string, size: Size) => {
@@ -34,7 +34,7 @@ export function flow<P extends Words | Size>(pieces: readonly P[], width = 0, ce
       add(piece, '', piece)
     }
   }
-  return stack(lines, centred ? width : 0)
+  return stack(lines, isCenter ? width : 0)
 }
 
 function stack<P>(lines: Spot<P>[][], room: number) {

@@ -116,13 +116,13 @@ export class TipManager {
 
   /** What can be done with a player; `kind` is a `FUNCTIONTIPTYPE`. */
   showFunctionTip(kind: number, target: FunctionInfo) {
-    this.open(new FunctionTip(kind, target), { centre: false })
+    this.open(new FunctionTip(kind, target), { center: false })
   }
   /** The same in pictures; `type` is a `MENUTYPE`. */
   showPlayerMenuTip(type: number, target: MenuTarget, point: Point) {
     const tip = new PlayerMenuTip(type, target)
     tip.placeAt(point)
-    this.open(tip, { centre: false })
+    this.open(tip, { center: false })
   }
 
   showMoneyNotEnough() {

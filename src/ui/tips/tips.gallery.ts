@@ -10,12 +10,12 @@ import type { ShopTipData } from './ShopTip'
 
 const WINE = 200201
 const SPEAR = 1040510
-const centre = () => ({ x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 + 200 })
+const center = () => ({ x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 + 200 })
 
 const menu = (name: string, kind: number, isShowHead = false) =>
   specimen('FunctionTip', name, () => {
     becomePlayer()
-    const target = { id: 7, serverId: 1, pos: centre(), isShowHead, name: '青衫客不思归', level: 128 }
+    const target = { id: 7, serverId: 1, pos: center(), isShowHead, name: '青衫客不思归', level: 128 }
     app.tipManager.showFunctionTip(kind, target)
   })
 menu('with head', FUNCTIONTIPTYPE.clubMember_2, true)
