@@ -3,7 +3,7 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import type { BuffTemplateInfo } from '../tables/BuffTemplateInfo'
 
 /** What the server says of a buff. */
-export interface BuffState {
+interface BuffState {
   id: number
   /** Second of the server's clock; there is nothing to count down once it is over. */
   endTime: number

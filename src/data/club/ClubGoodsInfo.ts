@@ -13,6 +13,8 @@ import type { ClubHongbaoRecordInfo } from './ClubHongbaoRecordInfo'
 
 const { open, own } = HongbaoStatus
 const statuses = Object.values(HongbaoStatus)
+/** Whether the own role can do something with such a red packet: take a share, or hand it out. */
+const isForOwnRole = (status: number) => status === open || status === own
 
 /** The operation under which the server sends items of the warehouse. */
 const ITEMS_ADDED = 1
@@ -42,8 +44,10 @@ export abstract class ClubGoodsInfo extends EventDispatcher {
     this.setHongbao([...all.values()])
 
     const { eventTypes } = gameData
-    const isNews = ({ id, status }: ClubHongbaoItemInfo) =>
-      before.has(id) ? status === open && before.get(id)?.status !== open : status === open || status === own
+    const isNews = ({ id, status }: ClubHongbaoItemInfo) => {
+      const known = before.get(id)
+      return known ? status === open && known.status !== open : isForOwnRole(status)
+    }
     for (const one of changed) if (before.has(one.id)) this.announce(eventTypes.club_hongbaoItemUpdate, one)
     if (!operation || all.size > before.size) this.announce(eventTypes.club_hongbaoInfoUpdate)
     if (!operation || changed.some(isNews)) this.announce(eventTypes.club_hongSceneIconRedDot)
@@ -53,9 +57,7 @@ export abstract class ClubGoodsInfo extends EventDispatcher {
     const gone = all.filter(({ id }) => ids.includes(id))
     this.setHongbao(all.filter((one) => !gone.includes(one)))
     const { eventTypes } = gameData
-    if (gone.some(({ status }) => status === open || status === own)) {
-      this.announce(eventTypes.club_hongSceneIconRedDot)
-    }
+    if (gone.some(({ status }) => isForOwnRole(status))) this.announce(eventTypes.club_hongSceneIconRedDot)
     this.announce(eventTypes.club_hongbaoInfoUpdate)
   }
   private setHongbao(all: readonly ClubHongbaoItemInfo[]) {

@@ -8,6 +8,7 @@ interface Find {
   count: number
 }
 
+const { JINGYAN, TONGQIAN, TONGBI } = CATEGORYTYPE
 /** Besides the sums of copper and experience. */
 const MOST_ITEMS = 4
 const TICKETS = 3
@@ -29,11 +30,12 @@ export class CopyNewSweepInfo {
     let exp = 0
     for (const { templateId, count } of finds) {
       const template = itemTemplateList.getItem(templateId)
-      const worth = (template?.effectParams[0] ?? 0) * count
-      if (template?.category === CATEGORYTYPE.JINGYAN) exp += worth
-      else if (template?.category === CATEGORYTYPE.TONGQIAN || template?.category === CATEGORYTYPE.TONGBI)
-        copper += worth
-      else if (template && items.length < MOST_ITEMS) items.push(ItemInfo.of(templateId, { count }))
+      if (!template) continue
+      const { category, effectParams } = template
+      const worth = (effectParams[0] ?? 0) * count
+      if (category === JINGYAN) exp += worth
+      else if (category === TONGQIAN || category === TONGBI) copper += worth
+      else if (items.length < MOST_ITEMS) items.push(ItemInfo.of(templateId, { count }))
     }
     if (copper > 0) items.push(ItemInfo.of(itemTemplateList.copperItemId, { count: copper }))
     if (exp > 0 && items.length <= MOST_ITEMS) items.push(ItemInfo.of(itemTemplateList.expItemId, { count: exp }))

@@ -1,7 +1,7 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 
-export interface ZhaoshiInfo {
+interface ZhaoshiInfo {
   /** 1 to 19. */
   zhaoshi: number
   level: number
@@ -9,7 +9,7 @@ export interface ZhaoshiInfo {
   count: number
 }
 /** What the server says of a manual; only moves that it names change. */
-export interface JuexueUpdate {
+interface JuexueUpdate {
   juexueId: number
   /** Towards the next stage. */
   juexueExp: number
@@ -17,7 +17,7 @@ export interface JuexueUpdate {
   juexueStage: number
   zhaoshi: readonly ZhaoshiInfo[]
 }
-export interface JuexueItemInfo extends Omit<JuexueUpdate, 'zhaoshi'> {
+interface JuexueItemInfo extends Omit<JuexueUpdate, 'zhaoshi'> {
   /** The learned moves, by their number. */
   zhaoshiList: ReadonlyMap<number, ZhaoshiInfo>
 }

@@ -8,7 +8,7 @@ import { POPUPTYPE } from '../types/PopUpType'
 /** Its entries are achievements, in a tab of their own. */
 const BIG_TYPE = 8
 
-export interface JysgUpdate {
+interface JysgUpdate {
   stage: number
   doneIds: readonly number[]
   claimableIds: readonly number[]

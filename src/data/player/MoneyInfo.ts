@@ -7,7 +7,7 @@ import { MONEYTYPE } from '../types/MoneyType'
 import { POPUPTYPE } from '../types/PopUpType'
 
 /** What the server says of the own balances. */
-export interface MoneyUpdate {
+interface MoneyUpdate {
   yb: number
   bindYb: number
   tb: number

@@ -3,7 +3,7 @@ import { FigureStyleInfo } from './FigureStyleInfo'
 import { RoleBaseData } from './RoleBaseData'
 
 /** A guild as a role's record names it. */
-export interface ClubMembership {
+interface ClubMembership {
   clubId: number
   clubName: string
   clubJob: number

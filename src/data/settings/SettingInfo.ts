@@ -35,13 +35,13 @@ type ServerKey = keyof typeof serverDefaults
 /** From this level on auto-fight uses the rage skill. */
 const ANGER_SKILL_LEVEL = 40
 
-export interface ServiceContact {
+interface ServiceContact {
   isDisplay: boolean
   serviceNumber: string
 }
 const contactNames = { 1: 'tel', 2: 'wechat', 3: 'qq' } as const
 
-export interface ZhiZunService {
+interface ZhiZunService {
   /** Recharge totals from which the service is offered, and from which its number is told. */
   oneCondition: number
   twoCondition: number
@@ -78,10 +78,7 @@ export class SettingInfo {
 
   private readStore(group: Partial<SettingValues>) {
     for (const [key, usual] of Object.entries(group)) {
-      const stored = platform.store.readKV(key)
-      const value =
-        typeof usual === 'number' ? Number.parseInt(stored, 10) || usual : stored ? stored === 'true' : usual
-      Object.assign(this.values, { [key]: value })
+      Object.assign(this.values, { [key]: parseStored(platform.store.readKV(key), usual) })
       this.apply(key as SettingKey)
     }
   }
@@ -140,4 +137,10 @@ export class SettingInfo {
     this.clientSettings.clear()
     for (const [key = '', value = ''] of strSplitToArrays(text)) this.clientSettings.set(key, value)
   }
+}
+
+/** A setting that is not stored, like a stored 0, takes its usual value. */
+function parseStored(stored: string, usual: number | boolean) {
+  if (typeof usual === 'number') return Number.parseInt(stored, 10) || usual
+  return stored ? stored === 'true' : usual
 }

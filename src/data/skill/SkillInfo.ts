@@ -4,7 +4,7 @@ import { SortedMap } from '../../core/utils/SortedMap'
 import { SkillItemInfo } from './SkillItemInfo'
 
 /** What the server says of a skill. */
-export interface SkillUpdate {
+interface SkillUpdate {
   id: number
   /** None when the player does not have it. */
   state: { lastUseTime: number; level: number } | undefined

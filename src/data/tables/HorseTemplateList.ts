@@ -2,9 +2,9 @@ import { reportOnce } from '../../core/log'
 import { addToGroup } from './addToGroup'
 import { HorseTemplateInfo } from './HorseTemplateInfo'
 import { KeyedTemplateList } from './KeyedTemplateList'
+import { pairKey } from './pairKey'
 
 const LEVELS = 10
-const keyOf = (stage: number, level: number) => stage * 100 + level
 
 /** An overall level is the stage times ten and the level in it. */
 export class HorseTemplateList extends KeyedTemplateList<typeof HorseTemplateInfo> {
@@ -13,7 +13,7 @@ export class HorseTemplateList extends KeyedTemplateList<typeof HorseTemplateInf
   private readonly byStyle = new Map<number, HorseTemplateInfo[]>()
 
   constructor() {
-    super(HorseTemplateInfo, ({ stage, level }) => keyOf(stage, level))
+    super(HorseTemplateInfo, ({ stage, level }) => pairKey(stage, level))
   }
 
   protected override add(row: HorseTemplateInfo) {
@@ -23,7 +23,7 @@ export class HorseTemplateList extends KeyedTemplateList<typeof HorseTemplateInf
   }
 
   getItem(stage: number, level: number) {
-    return this.records.get(keyOf(stage, level))
+    return this.records.get(pairKey(stage, level))
   }
   getNextItem(stage: number, level: number) {
     return (level < LEVELS && this.getItem(stage, level + 1)) || this.getItem(stage + 1, 1)

@@ -186,6 +186,7 @@ export class TeamInfo extends EventDispatcher {
   clearInviteList() {
     this.dropInvitations()
   }
+  /** The event carries −1 when they go along with something else. */
   private dropInvitations(data?: number) {
     this.inviteList = []
     this.announce(gameData.eventTypes.mainmenu_addTeamBtn, data)

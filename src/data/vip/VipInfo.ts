@@ -45,7 +45,7 @@ export class VipInfo extends TreasureHuntInfo {
     const { eventTypes, serverTime } = gameData
     const before = this.vipTestFlag
     this.clientVipTestFlag = before
-    this.vipTestFlag = trialState === 1 || (trialState === 0 ? false : trialState)
+    this.vipTestFlag = trialState === 0 || trialState === 1 ? trialState === 1 : trialState
     // The player has bought the rights during the trial.
     if (before === true && exp > 0) {
       this.stopCountDown()
