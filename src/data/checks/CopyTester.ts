@@ -88,7 +88,7 @@ export class CopyTester {
   }
 
   private hasEntry({ id, freeCount }: CopyTemplateInfo, { show, checkCount = true, isSweep }: CheckOptions) {
-    const isHelper = !checkCount && gameData.selfPlayerInfo.teamId > 0
+    const isHelper = !checkCount && gameData.teamInfo.teamId > 0
     if (freeCount >= UNLIMITED || isHelper || this.getCopyResCount(id) > 0) return true
     if (show && isSweep) say('今日扫荡次数已用完', COLORTYPE.red)
     else if (show) {

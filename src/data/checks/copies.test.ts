@@ -80,7 +80,13 @@ it.each<[string, number, number, () => void, string]>([
 it.each<[string, number, number, () => void, number]>([
   ['a stage by its place', FREE, 13, () => player.setLevel(51), 3],
   ['a dungeon with an entry left', COPY_EXP, 0, () => {}, 1],
-  ['a dungeon to help the team', COPY_SHILIAN, 0, () => [useUp(COPY_SHILIAN), Object.assign(player, { teamId: 7 })], 1],
+  [
+    'a dungeon to help the team',
+    COPY_SHILIAN,
+    0,
+    () => [useUp(COPY_SHILIAN), Object.assign(gameData.teamInfo, { teamId: 7 })],
+    1,
+  ],
   ['a battle in its hours', WARSPORTS_ID, 0, () => atHour(21), 1],
 ])('the player enters %s', (_, copyId, missionId, prepare, place) => {
   prepare()
