@@ -74,10 +74,9 @@ export class DailyActivityInfo extends EventDispatcher {
     return livenessRewards(gameData.templates, gameData.selfPlayerInfo.level)
   }
 
-  /** At level 0 the slots keep what they had. */
   updateSixSlotInfo(value: number, level: number) {
     this.sixSlotValue = value
-    if (level) this.sixSlotValues = gameData.templates.sixSlotPropertyTemplateList.getPropertiesByLevel(level)
+    this.sixSlotValues = gameData.templates.sixSlotPropertyTemplateList.getPropertiesByLevel(level)
     this.sixSlotLevel = level
     this.announce(gameData.eventTypes.daily_sixSlotUpdate)
   }
@@ -119,12 +118,10 @@ export class DailyActivityInfo extends EventDispatcher {
   private addOfferFor(extra: ResCoverItemInfo | undefined, id: number) {
     if (!extra || this.getResCoverInfo(id)) return
     const { boundIngotPrice = 0, copperPrice = 0 } = gameData.templates.resCoverTemplateList.getTabListInfo(id) ?? {}
-    const price = (moneyType: number, price: number): RecoverPrice => ({
-      moneyType,
-      price,
-      items: extra.getItemListByType(moneyType),
-    })
-    const prices = [price(this.resBackGoldType, boundIngotPrice), price(this.resBackMoneyType, copperPrice)]
+    const prices: RecoverPrice[] = [
+      { moneyType: this.resBackGoldType, price: boundIngotPrice, items: extra.getItemListByType(this.resBackGoldType) },
+      { moneyType: this.resBackMoneyType, price: copperPrice, items: extra.getItemListByType(this.resBackMoneyType) },
+    ]
     this.resBackList.push(new ResCoverItemInfo(id, 0, prices))
   }
   resRecoverReturn(counts: readonly { id: number; count: number }[]) {

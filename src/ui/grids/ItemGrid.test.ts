@@ -9,6 +9,7 @@ import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { PropertyTemplateInfo } from '../../data/tables/PropertyTemplateInfo'
 import { fillList, row } from '../../data/tables/templateFile'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
+import { COLORTYPE } from '../../data/types/ColorType'
 import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import type { ItemGrid } from './ItemGrid'
 
@@ -177,6 +178,7 @@ test('a cell that is used again is as new', () => {
   grid.setSelect(true)
   grid.setLocked(true)
   grid.setShowCompare(true)
+  grid.setCountLabelColor(COLORTYPE.red)
   expect(shown(...everything)).toEqual(everything)
 
   grid.dispose()
@@ -184,6 +186,8 @@ test('a cell that is used again is as new', () => {
   app.layerManager.topLayer.addChild(grid)
   sword.applyUpdate()
   expect(shown(...everything)).toEqual([])
+  grid.setCountLabelStr('3/5')
+  expect(client.findText('3/5')?.color).toBe(COLORTYPE.yellow)
   grid.setInfo(sword)
   client.tap(grid)
   client.seconds(1)

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
+import { ClubJob } from '../../data/club/ClubJob'
 import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
@@ -9,6 +10,7 @@ import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
+import { ClubPostRequest } from '../../net/club/clubMessages'
 import { ShopBuyRequest } from '../../net/counters/statMessages'
 import { BlackListRequest, FriendAddRequest, FriendRemoveRequest } from '../../net/friend/friendMessages'
 import { NxNode } from '../display/NxNode'
@@ -125,6 +127,14 @@ describe('The icons for a player', () => {
     const icon = tip?.drawnChildren.at(-1)
     if (icon) client.tap(icon)
     expect(client.sent(FriendAddRequest)).toHaveLength(requests)
+  })
+
+  test('hand the guild over when its leader agrees', () => {
+    player.clubJob = ClubJob.leader
+    const [, promote] = open(MENUTYPE.clubMember, { clubJob: ClubJob.deputy })?.drawnChildren ?? []
+    if (promote) client.tap(promote)
+    client.tapText('确 认')
+    expect(client.sent(ClubPostRequest)).toEqual([{ roleId: STRANGER, job: ClubJob.leader }])
   })
 
   test('ask before a friendship ends, and no name is a link in the question', () => {
