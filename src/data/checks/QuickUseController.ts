@@ -1,21 +1,15 @@
 import { app, gameData } from '../../core/app'
 import { arrayRemoveItem } from '../../core/utils/lists'
 import type { ItemInfo } from '../items/ItemInfo'
-import { CATEGORYTYPE } from '../types/CategoryType'
+import { CATEGORYTYPE, QUICKUSETYPE } from '../types/CategoryType'
 
-// Kinds of offers
-const GOODS = 1
-const EQUIP = 2
-const FASHION = 3
-const TITLE = 4
-const OFFLINE_CARD = 5
-/** Offered at once, over whatever is offered already. */
-const URGENT = 6
-/** The other kinds, in the order in which they are offered. */
-const order = [[TITLE], [FASHION], [EQUIP], [GOODS, OFFLINE_CARD]]
+const { goods, equip, fashion, title, offlineCard, urgent } = QUICKUSETYPE
+/** All kinds but the urgent one, in the order in which they are offered. */
+const order: readonly (readonly number[])[] = [[title], [fashion], [equip], [goods, offlineCard]]
 
 /** An item that the player is offered to use or wear. */
 export interface QuickUseItemInfo {
+  /** One of `QUICKUSETYPE`. */
   type: number
   /** The item template. Only one offer of each waits at a time. */
   id: number
@@ -45,9 +39,9 @@ export class QuickUseController {
 
   /** Makes the next offer. */
   startCheck() {
-    const urgent = this.waiting.find(({ type }) => type === URGENT)
-    if (urgent) arrayRemoveItem(this.waiting, urgent)
-    const offer = urgent ?? (this.isShown ? undefined : this.takeNext())
+    const first = this.waiting.find(({ type }) => type === urgent)
+    if (first) arrayRemoveItem(this.waiting, first)
+    const offer = first ?? (this.isShown ? undefined : this.takeNext())
     if (offer) app.eventBus.announce(gameData.eventTypes.show_betterEquipPanel, offer)
   }
 
@@ -67,13 +61,13 @@ export class QuickUseController {
 function refresh(offer: QuickUseItemInfo) {
   const held = gameData.bagInfo.getItemAt(offer.item.id)
   if (held) offer.item = held.getClone()
-  return held !== undefined || (offer.type === OFFLINE_CARD && !offer.item.id)
+  return held !== undefined || (offer.type === offlineCard && !offer.item.id)
 }
 
 function isOfUse({ type, item }: QuickUseItemInfo) {
-  if (type === TITLE) return !gameData.titleList.getTitle(item.template?.effectParams[0] ?? 0)
-  if (type === FASHION) return true
-  if (type !== EQUIP) return item.canUse()
+  if (type === title) return !gameData.titleList.getTitle(item.template?.effectParams[0] ?? 0)
+  if (type === fashion) return true
+  if (type !== equip) return item.canUse()
   const worn = gameData.bagInfo.getEquipByPos(item.category)
   return item.getCanEquip() && (!worn || worn.getEquipScore() < item.getEquipScore())
 }

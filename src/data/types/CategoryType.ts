@@ -1,6 +1,9 @@
 import { app } from '../../core/app'
 import { horseEquipName, partnerEquipName } from './equipNames'
 
+/** Kinds of offers to use an item. An urgent one is made at once, over whatever is offered already. */
+export const QUICKUSETYPE = { goods: 1, equip: 2, fashion: 3, title: 4, offlineCard: 5, urgent: 6 } as const
+
 /** What an item is. */
 export const CATEGORYTYPE = {
   // Worn by people: shoes, belt, clothes, shoulder guards, helmet, bracelet, ring, necklace, off-hand, weapon
@@ -146,13 +149,13 @@ export const CATEGORYTYPE = {
     return `equipIcon/equip${differs ? career : 0}${category}.png`
   },
 
-  /** The queue in which the item is offered for use: 6 goes first, 1 is for everything without one of its own. */
+  /** One of `QUICKUSETYPE`. */
   getQuickUseTypeByCategoryId({ category, effectParams }: { category: number; effectParams: readonly number[] }) {
-    if (effectParams[6] === 100) return 6
-    if (category === this.GUAJICARD) return 5
-    if (this.isTitleItem(category)) return 4
-    if (this.isFashionItem(category)) return 3
-    return this.isEquipCategory(category) ? 2 : 1
+    if (effectParams[6] === 100) return QUICKUSETYPE.urgent
+    if (category === this.GUAJICARD) return QUICKUSETYPE.offlineCard
+    if (this.isTitleItem(category)) return QUICKUSETYPE.title
+    if (this.isFashionItem(category)) return QUICKUSETYPE.fashion
+    return this.isEquipCategory(category) ? QUICKUSETYPE.equip : QUICKUSETYPE.goods
   },
 
   /** What a tip calls it; empty for equipment. */
