@@ -5,6 +5,7 @@ import { MESSAGETYPE } from '../src/data/types/MessageType'
 import { HeartbeatAnswer, HeartbeatRequest } from '../src/net/common/commonMessages'
 import { keepForRoles } from './Role'
 import { TestRealm } from './testing/TestRealm'
+import type { Visitor } from './testing/Visitor'
 
 class CountRequest extends message(MESSAGETYPE.CLUB_11066, { step: int }) {}
 class CountAnswer extends message(MESSAGETYPE.CLUB_11066, { count: int }) {}
@@ -27,7 +28,7 @@ describe('Realm', () => {
       counter.count += step
       player.send(CountAnswer, counter)
     })
-    const count = async (visitor: Awaited<ReturnType<typeof host.connect>>, step: number) => {
+    const count = async (visitor: Visitor, step: number) => {
       visitor.send(CountRequest, { step })
       return (await visitor.next(CountAnswer)).count
     }
@@ -39,9 +40,7 @@ describe('Realm', () => {
 
     one.close()
     await one.closed()
-    const again = await host.connect()
-    await again.login('one')
-    await again.selectRole(roleId)
+    const again = await host.enterAgain({ account: 'one', roleId })
     expect(await count(again, 1)).toBe(5)
   })
 

@@ -83,7 +83,9 @@ export class TestClient {
     this.tick(Math.round(seconds * 60))
   }
 
-  /** Lays an item into one of the own bags, without a word. */
+  // What there is
+
+  /** Puts an item into one of the player's bags, without the event that the server's message would raise. */
   give(templateId: number, values: Partial<ItemInfo> = {}) {
     const { bagInfo } = gameData
     const item = ItemInfo.of(templateId, { id: 1000 + templateId, count: 1, bagType: BAGTYPE.main, ...values })
@@ -91,14 +93,28 @@ export class TestClient {
     bagInfo.bagLists[item.bagType]?.push(item)
     return item
   }
-  /** Puts a widget on the screen. */
+  /** Puts a widget on the screen, where it can be tapped. */
   show<T extends EngineNode>(node: T, x = 400, y = 400) {
     node.setPosition(x, y)
     app.layerManager.hudLayer.addChild(node)
     return node
   }
 
-  // The player
+  // What the player sees
+
+  /** Everything that is on the screen, from back to front. */
+  get nodes() {
+    return [...visibleNodes(this.scene)]
+  }
+  get texts(): string[] {
+    return this.nodes.flatMap((node) => (node instanceof NxLabel ? [node.getString()] : []))
+  }
+  /** The topmost. */
+  findText(text: string) {
+    return this.nodes.findLast((node) => node instanceof NxLabel && node.getString() === text)
+  }
+
+  // What the player does
 
   /** In the middle of a node, on whatever lies there on top. */
   tap(node: EngineNode) {
@@ -120,18 +136,6 @@ export class TestClient {
     }
     this.touches.ended(1, x + dx, y + dy)
     this.tick()
-  }
-
-  /** Everything that is on the screen, from back to front. */
-  get nodes() {
-    return [...visibleNodes(this.scene)]
-  }
-  get texts(): string[] {
-    return this.nodes.flatMap((node) => (node instanceof NxLabel ? [node.getString()] : []))
-  }
-  /** The topmost. */
-  findText(text: string) {
-    return this.nodes.findLast((node) => node instanceof NxLabel && node.getString() === text)
   }
   /** One after the other. */
   tapText(...texts: string[]) {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { DAY } from '../../src/core/utils/times'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
   CloudBuyAnswer,
@@ -16,7 +17,6 @@ import { secondsOfDay } from '../daily/days'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
-const DAY = 86_400
 let host: TestRealm
 let visitor: Visitor
 beforeEach(async () => {

@@ -9,7 +9,7 @@ import {
   CloudBuyRequest,
 } from '../../src/net/activity/activityMessages'
 import { countServerDays, secondsOfDay } from '../daily/days'
-import { sendMail } from '../mail/mails'
+import { sendMail } from '../mail/sendMail'
 import { anyNeighbour } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'

@@ -70,10 +70,10 @@ export class Bag {
     const template = this.templateOf({ templateId })
     if (!template) return false
     const bagType = bagTypeOf(template.category)
-    if (this.cellsFor(templateId, count) > this.room(bagType)) return false
+    if (this.cellsFor(templateId, count, isBound) > this.room(bagType)) return false
     const most = stackOf(template)
     let left = count
-    for (const stack of this.openStacks(template)) {
+    for (const stack of this.openStacks(template, isBound)) {
       const added = Math.min(left, most - stack.count)
       stack.count += added
       left -= added
@@ -83,16 +83,17 @@ export class Bag {
     return true
   }
   /** How many free cells these items would take. */
-  cellsFor(templateId: number, count: number) {
+  cellsFor(templateId: number, count: number, isBound = false) {
     const template = this.templateOf({ templateId })
     if (!template) return 0
     const most = stackOf(template)
-    const free = this.openStacks(template).reduce((sum, stack) => sum + most - stack.count, 0)
+    const free = this.openStacks(template, isBound).reduce((sum, stack) => sum + most - stack.count, 0)
     return Math.max(0, Math.ceil((count - free) / most))
   }
-  private openStacks(template: ItemTemplateInfo) {
+  /** What is bound never lies with what can be traded. */
+  private openStacks(template: ItemTemplateInfo, isBound: boolean) {
     return this.in(bagTypeOf(template.category)).filter(
-      ({ templateId, count }) => templateId === template.templateId && count < stackOf(template),
+      (item) => item.templateId === template.templateId && item.isBound === isBound && item.count < stackOf(template),
     )
   }
   /** Adds a stack of its own. */

@@ -3,6 +3,7 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ComposeAnswer, ComposeRequest } from '../../src/net/bag/bagMessages'
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import type { Player } from '../Player'
+import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { bagOf } from './bagOf'
@@ -29,7 +30,7 @@ function compose(player: Player, recipeId: number, equipIds: readonly number[]) 
   bag.takeAll(recipe.needItems)
   for (const piece of pieces) bag.remove(piece)
   const success = realm.random() * 100 < chance
-  if (success) for (const { templateId, count } of recipe.results) bag.give(templateId, count)
+  if (success) reward(player, recipe.results)
   return success
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { HOUR } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
@@ -48,6 +49,13 @@ it.each<[name: string, category: number, change: () => unknown]>([
   })
   await client.until(() => !gameData.bagInfo.getBagItemByTempId(templateId))
   await client.until(() => change() !== before)
+})
+
+it('the potion that every role starts with lasts an hour', async () => {
+  const isStronger = () => gameData.buffInfo.getBuffByType(gameData.buffInfo.EXP_BUFF) !== undefined
+  await client.until(isStronger)
+  host.pass(HOUR * 1000)
+  await client.until(() => !isStronger())
 })
 
 const stars = (type: number) =>

@@ -46,7 +46,7 @@ function openBox(player: Player, { itemId, template: { templateId, effectParams 
   const rows = effectParams.flatMap((bagId) => dropBagTemplateList.getLstBySex(bagId, role.career))
   const bag = bagOf(role)
   const items = rows.map((row) => bag.make(row.templateId, { count: row.count * count, isBound: row.isBound }))
-  const cells = items.reduce((sum, item) => sum + bag.cellsFor(item.templateId, item.count), 0)
+  const cells = items.reduce((sum, item) => sum + bag.cellsFor(item.templateId, item.count, item.isBound), 0)
   if (cells > bag.room(BAGTYPE.main)) return false
   for (const item of items) bag.give(item.templateId, item.count, item.isBound)
   if (items.length) {

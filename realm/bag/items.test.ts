@@ -18,6 +18,7 @@ import {
   ItemUseRequest,
   StackSplitRequest,
 } from '../../src/net/bag/bagMessages'
+import { MailUpdateAnswer } from '../../src/net/mail/mailMessages'
 import { MoneyAnswer } from '../../src/net/player/playerMessages'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -99,6 +100,7 @@ it('gives back what a suit took when a piece of another grade takes its place', 
   Object.assign(suited ?? {}, { suitLv: 1 })
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
   await hear()
+  await hear()
   expect([find(SWORD).suitLv, find(FINE_SWORD).suitLv, amounts(GEM)]).toEqual([0, 0, [10, 1]])
 })
 
@@ -126,6 +128,16 @@ it('moves, splits, sorts, sells and composes items', async () => {
   await hear()
   const cells = [...known.values()].flatMap(({ bagType, cellIndex }) => (bagType === main ? cellIndex : []))
   expect(cells.sort()).toEqual(cells.map((_, i) => i))
+})
+
+it('sends by mail what a full bag cannot take', async () => {
+  const role = host.newestRole
+  role.warehouseCapacity = bagOf(role).in(main).length
+  visitor.send(ComposeRequest, { recipeId: 7, equipIds: [], moreIds: [] })
+  await visitor.next(ComposeAnswer)
+  await visitor.next(MailUpdateAnswer)
+  const [letter] = (await visitor.next(MailUpdateAnswer)).mails
+  expect(letter?.mail?.items).toMatchObject([{ templateId: BIG_GEM, count: 1 }])
 })
 
 it('refuses what the player does not have', async () => {

@@ -89,7 +89,7 @@ export function items(realm: Realm) {
     const isWorn = wornBags.includes(item.bagType)
     if (isWorn ? bag.room(bagType) < 1 : !isFor(player.role, template)) return
     const before = isWorn ? item : bag.worn(template.category)
-    if (before?.suitLv && !isWorn) passSuit(player.role, before, item)
+    if (before?.suitLv && !isWorn) passSuit(player, before, item)
     if (!isWorn) bag.move(item, wornBagOf(template.category))
     if (before) bag.move(before, bagType)
     bag.tell(player)

@@ -9,7 +9,7 @@ import {
   ContestRankingRequest,
 } from '../../src/net/club/clubActivityMessages'
 import { keepForToday } from '../daily/days'
-import { sendMail } from '../mail/mails'
+import { sendMail } from '../mail/sendMail'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'

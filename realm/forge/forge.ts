@@ -13,9 +13,10 @@ import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
+import { reward, toReward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles, type Role } from '../Role'
+import { keepForRoles } from '../Role'
 
 const HIGHEST_SUIT = 2
 /** The part of a level that a try adds where the table does not say it. */
@@ -33,7 +34,8 @@ onGrow((role) => {
 })
 
 /** A piece of the same grade takes over the suit; from any other, all that it took comes back. */
-export function passSuit(role: Role, from: IdentifiedItem, to: IdentifiedItem) {
+export function passSuit(player: Player, from: IdentifiedItem, to: IdentifiedItem) {
+  const { role } = player
   const bag = bagOf(role)
   const { category = 0, effectParams: [grade = 0] = [] } = bag.templateOf(from) ?? {}
   const level = from.suitLv
@@ -44,7 +46,7 @@ export function passSuit(role: Role, from: IdentifiedItem, to: IdentifiedItem) {
   }
   for (let suitLv = 1; suitLv <= level; suitLv++) {
     const suit = role.realm.templates.suitEquipTemplateList.getInfo(suitLv, category, grade, role.career)
-    for (const [templateId = 0, count = 0] of suit?.itemList ?? []) bag.give(templateId, count)
+    reward(player, (suit?.itemList ?? []).map(toReward))
   }
 }
 

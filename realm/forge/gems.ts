@@ -3,6 +3,7 @@ import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../src/n
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
+import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -48,8 +49,7 @@ export function gems(realm: Realm) {
     }
     if (!bag.take(templateId, 1)) return
     const old = stoneTemplateList.getStoneByTypeAndLevel(slot.stoneCategory, before)
-    if (old) bag.give(old.itemTemplateId, 1)
-    bag.tell(player)
+    reward(player, old ? [{ templateId: old.itemTemplateId, count: 1 }] : [])
     setLevel(player, category, position, level)
   })
 

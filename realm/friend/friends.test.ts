@@ -97,9 +97,7 @@ it('what is said to somebody who is away is told on the return', async () => {
   await mu.next(FriendListAnswer)
   await mu.next(FriendListAnswer)
 
-  const again = await host.connect()
-  await again.login('one')
-  await again.selectRole(roleId)
+  const again = await host.enterAgain({ account: 'one', roleId })
   expect((await again.next(FriendListAnswer)).lists[0]).toMatchObject([{ name: '慕容白' }])
   expect((await again.next(RecentChatsAnswer)).chats).toMatchObject([{ text: '记得吃饭' }])
 })

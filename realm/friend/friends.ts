@@ -19,7 +19,7 @@ import {
   FriendReplyAllRequest,
   FriendReplyRequest,
 } from '../../src/net/friend/friendMessages'
-import { sendMail } from '../mail/mails'
+import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'

@@ -3,7 +3,7 @@ import {
   MailDeleteAnswer,
   MailDeleteRequest,
   MailReadRequest,
-  MailRecord,
+  type MailRecord,
   MailTakeAnswer,
   MailTakeRequest,
   MailUpdateAnswer,
@@ -12,58 +12,10 @@ import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
-import { keepForRoles, type Role } from '../Role'
+import { boxOf } from './sendMail'
 
-const VALID_HOURS = 7 * 24
 /** From the day on which the attachments were taken. */
 const HOURS_AFTER_TAKING = 3 * 24
-/** All of a box fits into one message. */
-const MOST_MAILS = 100
-
-interface Letter {
-  title: string
-  content: string
-  /** None when the game itself writes. */
-  from?: Role
-  items?: readonly { templateId: number; count: number }[]
-  coins?: number
-  ingots?: number
-  boundIngots?: number
-}
-
-const boxOf = keepForRoles(() => new Map<number, MailRecord>())
-let lastId = 0
-
-/** For every feature that has something to say or to hand over; the player may be away. */
-export function sendMail(
-  to: Role,
-  { title, content, from, items = [], coins = 0, ingots = 0, boundIngots = 0 }: Letter,
-) {
-  const mail = new MailRecord({
-    extraCode: 0,
-    extraId: from?.roleId ?? 0,
-    extraText: from?.roleName ?? '',
-    title,
-    content,
-    sendTime: to.realm.seconds,
-    remainTime: 0,
-    read: false,
-    coins,
-    ingots,
-    boundIngots,
-    attachState: 0,
-    type: 0,
-    validHours: VALID_HOURS,
-    items: items.map(({ templateId, count }) => bagOf(to).make(templateId, { count })),
-  })
-  const id = ++lastId
-  const box = boxOf(to)
-  const changes: { id: number; mail: MailRecord | undefined }[] = [{ id, mail }]
-  box.set(id, mail)
-  const [oldest = 0] = box.keys()
-  if (box.size > MOST_MAILS && box.delete(oldest)) changes.push({ id: oldest, mail: undefined })
-  to.player?.send(MailUpdateAnswer, { mails: changes })
-}
 
 /** Mails are read, emptied and thrown away. */
 export function mails(realm: Realm) {
@@ -102,7 +54,7 @@ export function mails(realm: Realm) {
 function take(player: Player, mail: MailRecord) {
   const bag = bagOf(player.role)
   const { items, coins, ingots, boundIngots } = mail
-  const cells = items.reduce((sum, { templateId, count }) => sum + bag.cellsFor(templateId, count), 0)
+  const cells = items.reduce((sum, item) => sum + bag.cellsFor(item.templateId, item.count, item.isBound), 0)
   if (!holdsAnything(mail) || cells > bag.room(1)) return false
   const { copperItemId, ingotItemId, boundIngotItemId } = player.role.realm.templates.itemTemplateList
   reward(player, [

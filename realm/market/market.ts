@@ -23,7 +23,7 @@ import {
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagTypeOf } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
-import { sendMail } from '../mail/mails'
+import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'

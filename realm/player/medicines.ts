@@ -27,6 +27,12 @@ export function tellBuffs(player: Player) {
 export function medicines(realm: Realm) {
   const { playerLevelTemplateList: levels } = realm.templates
 
+  const tellEnd = (player: Player) => {
+    const left = expBuffOf(player.role).endTime - realm.seconds
+    if (left > 0) player.onLeave(realm.after(left * SECOND, () => tellBuffs(player)))
+  }
+  realm.onEnter(tellEnd)
+
   onUse(CATEGORYTYPE.UPLV_DAN, (player, { template, count }) => {
     const [steps = 0, highest = 0] = template.effectParams
     const level = Math.min(player.role.level + steps * count, highest || levels.maxLevel)
@@ -46,7 +52,7 @@ export function medicines(realm: Realm) {
     const [id = 0] = template.effectParams
     Object.assign(expBuffOf(player.role), { id, endTime: realm.seconds + HOUR * count })
     tellBuffs(player)
-    realm.after(HOUR * count * SECOND, () => tellBuffs(player))
+    tellEnd(player)
     return true
   })
 }

@@ -1,5 +1,6 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { bagOf } from '../bag/bagOf'
+import { sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
 import { earn } from '../purse'
 import { gainExp } from './experience'
@@ -13,18 +14,21 @@ interface Reward {
 /** From an item and its count, as rows of tables hold them. */
 export const toReward = ([templateId = 0, count = 1]: readonly number[]) => ({ templateId, count })
 
-/** Some items stand for experience and money; the others go into the bag. */
+/** Some items stand for experience and money; the others go into the bag, or by mail when it is full. */
 export function reward(player: Player, rewards: readonly Reward[]) {
   const { expItemId, copperItemId, ingotItemId, boundIngotItemId } = player.role.realm.templates.itemTemplateList
   const bag = bagOf(player.role)
-  for (const { templateId, count, isBound } of rewards) {
+  const items: Reward[] = []
+  for (const one of rewards) {
+    const { templateId, count, isBound } = one
     if (templateId === expItemId) gainExp(player, count)
     else if (templateId === copperItemId) earn(player, MONEYTYPE.tongBi, count)
     else if (templateId === ingotItemId) earn(player, MONEYTYPE.yb, count)
     else if (templateId === boundIngotItemId) earn(player, MONEYTYPE.bindYb, count)
-    else bag.give(templateId, count, isBound)
+    else if (!bag.give(templateId, count, isBound) && bag.templateOf(one)) items.push(one)
   }
   bag.tell(player)
+  if (items.length) sendMail(player.role, { title: '背包已满', content: '这些物品放不进背包，请整理后领取。', items })
 }
 
 /** What a career finds in a drop bag. */

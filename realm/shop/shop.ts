@@ -40,7 +40,7 @@ export function shop(realm: Realm) {
       offer !== undefined &&
       count > 0 &&
       !(offer instanceof LimitShopItemTemplateInfo && total > offer.buyLimit) &&
-      bag.cellsFor(offer.templateId, count * offer.bundleCount) <= bag.room(1) &&
+      bag.cellsFor(offer.templateId, count * offer.bundleCount, offer.isBound) <= bag.room(1) &&
       pay(player, offer.payType, offer.price * count)
     if (isSold) {
       bag.give(offer.templateId, count * offer.bundleCount, offer.isBound)

@@ -41,6 +41,11 @@ export class Team {
     Object.assign(this, { aimCopyId, missionId, lowLevel, highLevel })
   }
 
+  followLeader(leader: Role) {
+    this.leader = leader
+    this.tellApplicants()
+  }
+
   // What players see of it
 
   tell() {

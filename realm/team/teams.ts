@@ -62,8 +62,13 @@ export function teams(realm: Realm) {
 
   realm.onEnter((player) => {
     const { role } = player
-    teamOf(role)?.tell()
-    player.onLeave(() => teamOf(role)?.tell())
+    const team = teamOf(role)
+    team?.tell()
+    if (team?.leader === role) team.tellApplicants()
+    player.onLeave(() => {
+      membershipOf(role).aim = undefined
+      teamOf(role)?.tell()
+    })
     player.onLeave(() => realm.after(ABSENCE, () => !role.player && leave(role)))
   })
 
@@ -91,7 +96,7 @@ export function teams(realm: Realm) {
   })
   realm.on(TeamLeaderRequest, ({ role }, { roleId }) => {
     lead(role, (team) => {
-      team.leader = memberOf(team, roleId) ?? role
+      team.followLeader(memberOf(team, roleId) ?? role)
     })
   })
   realm.on(TeamTargetRequest, ({ role }, aim) => lead(role, (team) => team.aimAt(aim)))
@@ -237,7 +242,7 @@ export function teams(realm: Realm) {
     role.teamId = 0
     role.player?.send(TeamAnswer, noTeam)
     const [next] = [...team.members.keys()].sort((a, b) => Number(isPresent(b)) - Number(isPresent(a)))
-    if (team.leader === role && next) team.leader = next
+    if (team.leader === role && next) team.followLeader(next)
     team.tell()
   }
 

@@ -3,6 +3,7 @@ import { app, gameData } from '../../src/core/app'
 import { ClubJob } from '../../src/data/club/ClubJob'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill } from '../../src/data/tables/templateFile'
+import { TeamApplicationsAnswer } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -82,4 +83,15 @@ it('two players form a team, share a guild and trade with each other', async () 
   await mu.until(() => gameData.bagInfo.getItemCountByTempId(GEM) === 3)
   await lin.until(() => gameData.mailInfo.mails.some(({ title }) => title === '货物已售出'))
   expect(lin.act(() => gameData.marketInfo.mySellList)).toEqual([])
+})
+
+it('applications wait for a leader who is away', async () => {
+  lin.act(() => app.teamMessageSender.sendCreateTeam(0, 0))
+  await lin.until(() => gameData.teamInfo.selfIsLeader())
+  const teamId = lin.act(() => gameData.teamInfo.teamId)
+  mu.act(() => app.teamMessageSender.sendApplyEnterTeam(teamId))
+  await lin.until(() => gameData.teamInfo.applyList.length)
+  const [leader] = [...host.realm.roles.values()].filter(({ roleName }) => roleName === '林小雨')
+  const back = await host.enterAgain(leader ?? host.newestRole)
+  expect((await back.next(TeamApplicationsAnswer)).applications).toMatchObject([{ nickName: '慕容白' }])
 })

@@ -2,6 +2,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { WebSocket } from 'ws'
 import type { RealmOptions } from '../Realm'
+import type { Role } from '../Role'
 import { startRealm } from '../startRealm'
 import { practiceTables } from './practiceTables'
 import { Visitor } from './Visitor'
@@ -48,6 +49,13 @@ export class TestRealm {
   async enter(account = 'one', roleName = '云中鹤') {
     const visitor = await this.connect()
     await visitor.enter(account, roleName)
+    return visitor
+  }
+  /** The same role over a new connection. */
+  async enterAgain({ account, roleId }: Pick<Role, 'account' | 'roleId'>) {
+    const visitor = await this.connect()
+    await visitor.login(account)
+    await visitor.selectRole(roleId)
     return visitor
   }
   get newestRole() {

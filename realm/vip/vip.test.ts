@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { DAY } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
 import {
@@ -16,7 +17,6 @@ import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
-const DAY = 24 * 3600
 let host: TestRealm
 let visitor: Visitor
 let role: Role

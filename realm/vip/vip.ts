@@ -65,10 +65,11 @@ export function vip(realm: Realm) {
   })
 
   realm.on(VipTrialRequest, (player) => {
-    const vip = vipOf(player.role)
+    const { role } = player
+    const vip = vipOf(role)
     if (vip.until || vip.trialState !== TrialState.none) return
     Object.assign(vip, { until: realm.seconds + TRIAL, trialState: TrialState.running })
     tell(player)
-    realm.after(TRIAL * 1000, () => player.isInGame && vip.trialState === TrialState.running && tell(player))
+    realm.after(TRIAL * 1000, () => role.player && vip.trialState === TrialState.running && tell(role.player))
   })
 }

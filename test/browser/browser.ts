@@ -34,7 +34,7 @@ async function launch() {
   return playwright.launch({ executablePath: await unpackBrowser(), args: chromium.args, headless: true })
 }
 
-class BrowserGame {
+export class BrowserGame {
   /** What the page's console said of trouble. */
   readonly errors: string[] = []
   private opened: Page | undefined

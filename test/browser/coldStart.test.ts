@@ -1,11 +1,11 @@
 import { afterEach, expect, test } from 'vitest'
-import { openGame } from './browser'
+import { type BrowserGame, openGame } from './browser'
 
 /** Milliseconds; a machine without a graphics card draws slowly. */
 const PATIENCE = 180_000
 const MOST_BYTES = 3e6
 
-let game: Awaited<ReturnType<typeof openGame>>
+let game: BrowserGame
 afterEach(() => game.close())
 
 const write = async (field: string, text: string) => {
@@ -58,7 +58,7 @@ test('from an empty page into the game, and back after a lost connection', { tim
 
 test('the login view needs little', { timeout: PATIENCE }, async () => {
   let bytes = 0
-  const before = async (page: (typeof game)['page']) => {
+  const before = async (page: BrowserGame['page']) => {
     page.on('requestfinished', async (request) => {
       bytes += (await request.sizes()).responseBodySize
     })

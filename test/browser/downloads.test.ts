@@ -1,8 +1,8 @@
 import { strToU8, zipSync } from 'fflate'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { openGame } from './browser'
+import { type BrowserGame, openGame } from './browser'
 
-let game: Awaited<ReturnType<typeof openGame>>
+let game: BrowserGame
 const packs: string[] = []
 
 /** A build that ships neither the layouts nor the pictures of the windows. */

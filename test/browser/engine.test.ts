@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { openGame } from './browser'
+import { type BrowserGame, openGame } from './browser'
 
 const FRAMES = 1000
 
-let game: Awaited<ReturnType<typeof openGame>>
+let game: BrowserGame
 beforeAll(async () => {
   game = await openGame({ address: 'credits.html' })
 })

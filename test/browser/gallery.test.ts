@@ -1,10 +1,10 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { openGame } from './browser'
+import { type BrowserGame, openGame } from './browser'
 
 /** Milliseconds; a machine without a graphics card draws slowly. */
 const PATIENCE = 120_000
 
-let game: Awaited<ReturnType<typeof openGame>>
+let game: BrowserGame
 beforeAll(async () => {
   // Small pages are drawn fast.
   game = await openGame({ address: 'gallery.html', width: 320, height: 180 })

@@ -1,11 +1,19 @@
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { ByteArray } from '../../src/core/ByteArray'
+import { EventDispatcher } from '../../src/core/EventDispatcher'
 import type { MessageClass } from '../../src/core/message'
 import { TestClient } from '../client'
 import { stateOf } from './stateOf'
 
-/** Every message that the client understands, short, damaged and out of time. */
+/** What they say is only kept for whoever asks, or of no use. */
+const forLater =
+  'AchievementRank ClientSettings ClubWelfare DayLimit FilterWords Heartbeat ItemGain Logout OfflineRate SelfState ServerSettings Task24041 VipHongbaoCount WelcomeGift'
+/** They speak of what a new player does not have, or that has no entry 1 or 2 in its table. */
+const aboutNothing =
+  'ActivityIcon CopyCollect CopyColours CopyDrops CopyExp CopyHorse CopyInspire CopyMonsters FashionWear FashionsExpired FriendOnline MailTake PlayerNotice ShopBuy TeamPositions'
+
+/** Every message that the client understands, whole, short, damaged and out of time. */
 describe('messages from a bad connection', () => {
   let client: TestClient
   // They are thousands.
@@ -20,11 +28,7 @@ describe('messages from a bad connection', () => {
   })
 
   const send = (code: number, payload: Uint8Array) => {
-    const frame = new ByteArray()
-    frame.writeShort(payload.length + 2)
-    frame.writeShort(code)
-    frame.writeBytes(payload)
-    client.socket.receive(frame.toBytes())
+    client.socket.receive(frameOf(code, payload))
     client.tick()
   }
 
@@ -41,6 +45,27 @@ describe('messages from a bad connection', () => {
       if (JSON.stringify(stateOf(gameData)) === before) continue
       expect(stateOf(gameData), `after message ${message.code}`).toEqual(JSON.parse(before))
     }
+  })
+
+  it('change nothing unheard', () => {
+    Object.assign(gameData.selfPlayerInfo, { roleId: 1, level: 50 })
+    const ways = [vi.spyOn(EventDispatcher.prototype, 'announce'), vi.spyOn(app.tipManager.floatMessages, 'show')]
+    const { handledMessages } = app.messageManager
+    // Without a frame, in which other things would be told as well.
+    const arrive = Reflect.get(app.messageManager, 'dispatchArrivals').bind(app.messageManager)
+    const unheard = new Set(handledMessages.map(({ name }) => name))
+    for (const value of [1, 2]) {
+      // Backwards, so that much of what the earlier ones end is still there.
+      for (const message of handledMessages.toReversed()) {
+        for (const way of ways) way.mockClear()
+        client.socket.receive(frameOf(message.code, payloadOf(message, value)))
+        arrive()
+        if (ways.some((way) => way.mock.calls.length)) unheard.delete(message.name)
+      }
+    }
+    for (const way of ways) way.mockRestore()
+    const expected = `${forLater} ${aboutNothing}`.split(' ').map((name) => `${name}Answer`)
+    expect([...unheard].sort()).toEqual(expected.sort())
   })
 
   it('never stop the client', () => {
@@ -67,4 +92,27 @@ function shortestPayload(message: MessageClass) {
       if (!(error instanceof RangeError)) throw error
     }
   }
+}
+
+function frameOf(code: number, payload: Uint8Array) {
+  const frame = new ByteArray()
+  frame.writeShort(payload.length + 2)
+  frame.writeShort(code)
+  frame.writeBytes(payload)
+  return frame.toBytes()
+}
+
+/** In which every number is this one, and every text and list has that many parts. */
+function payloadOf(message: MessageClass, value: number) {
+  const bytes = new Uint8Array(10_000)
+  const buffer = new ByteArray().wrap(bytes)
+  const take = Reflect.get(buffer, 'take').bind(buffer)
+  const fill = (count: number) => {
+    const at = take(count)
+    bytes[at + count - 1] = value
+    return at
+  }
+  Object.assign(buffer, { take: fill })
+  message.read(buffer)
+  return bytes.slice(0, buffer.getPosition())
 }

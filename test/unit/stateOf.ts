@@ -1,5 +1,5 @@
 /** Not the game's state: what is loaded, and the clock. */
-const left = new Set(['templates', 'uiLayoutList', 'gameConfig', 'serverTime'])
+const leftOut = new Set(['templates', 'uiLayoutList', 'gameConfig', 'serverTime'])
 
 /** Everything that an object remembers, as plain values that can be compared. */
 export function stateOf(value: unknown, seen = new Map<unknown, number>()): unknown {
@@ -11,6 +11,6 @@ export function stateOf(value: unknown, seen = new Map<unknown, number>()): unkn
   const next = (part: unknown) => stateOf(part, seen)
   if (value instanceof Map) return [...value].map(([key, part]) => [next(key), next(part)])
   if (value instanceof Set || Array.isArray(value)) return [...value].map(next)
-  const entries = Object.entries(value).filter(([name]) => !left.has(name))
+  const entries = Object.entries(value).filter(([name]) => !leftOut.has(name))
   return Object.fromEntries(entries.map(([name, part]) => [name, next(part)]))
 }
