@@ -18,8 +18,6 @@ export default defineConfig({
           // Tests own their clock; real time only passes on a busy machine.
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          // Some run a server and whole clients, which takes longer on a busy machine.
-          testTimeout: 30_000,
           // Its one bundled file loads in a fraction of the time that its thousand modules take.
           alias: [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.min.mjs') }],
         },
