@@ -289,9 +289,9 @@ describe('with an operator', () => {
 
   it('asks every minute whether a closed server has opened', async () => {
     await begin()
-    await minute.answer('login_', { rs: 1, data: { ...data, asl: servers({ st: 5 }) } })
+    await minute.answer('login_', { rs: 1, data: { ...data, un: 'op_m&u', asl: servers({ st: 5 }) } })
     await minute.pass(61)
-    expect(minute.request('check_server')?.url).toMatch(/user_name=op_mu&server_id=1&area_id=1&agent_id=3$/)
+    expect(minute.request('check_server')?.url).toMatch(/user_name=op_m%26u&server_id=1&area_id=1&agent_id=3$/)
     await minute.answer('check_server', { sid: 1, st: 4 })
     const asked = minute.client.platform.requests.length
     await minute.pass(61)
