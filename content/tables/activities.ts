@@ -39,7 +39,12 @@ const inDungeon = (id: number, dungeonId: number, points: number) =>
     .filter((dungeon) => dungeon.id === dungeonId)
     .map(
       ({ name, entries = NO_LIMIT, tab, level }): Daily => ({
-        ...{ id, name, count: entries, points, tab, dungeon: dungeonId },
+        id,
+        name,
+        count: entries,
+        points,
+        tab,
+        dungeon: dungeonId,
         ...(level && { level }),
       }),
     )
