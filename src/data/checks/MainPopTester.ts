@@ -7,9 +7,10 @@ import { LevelChecks } from './LevelChecks'
 import { QuickUseController } from './QuickUseController'
 import { RankingRaceTester } from './RankingRaceTester'
 
-// Seconds since the game was entered, and between two questions
+// Seconds after the game was entered
 const ACTIVITIES_AT = 1
 const ALL_AT = 5
+/** Seconds between two questions whether to use the level pill. */
 const PILL_EVERY = 30
 
 /** Counts the red dots of one feature. It listens to most changes itself, and is called for the others. */

@@ -61,7 +61,7 @@ export class ItemInfo extends EventDispatcher {
   isDropItemFakeRollProperty = false
   /** Shows the lines that the template promises. */
   isEquipFakeRollProperty = false
-  /** Shows the best lines of a re-roll, which are these. */
+  /** The best lines of a re-roll, which are shown while `isXiLianMaxShow` is set. */
   xiLianPropertyInfo: XiLianPropertyInfo | undefined
   isXiLianMaxShow = false
 
@@ -121,7 +121,7 @@ export class ItemInfo extends EventDispatcher {
     const numeral = NAMETYPE.chineseNumerals[this.getPinjie()]
     return CATEGORYTYPE.getEquipPartName(this.template.category) + (numeral ? `${numeral}阶` : '')
   }
-  /** What weapon and off-hand do besides; its size depends on the wearer's level, so only the wearer can be told it. */
+  /** The out-of-print effect of a weapon or off-hand. `show` tells its size, which depends on the wearer's level. */
   getJueBan(show: boolean) {
     return jueBanText(this.category, show)
   }

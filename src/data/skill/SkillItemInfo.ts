@@ -3,7 +3,7 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import type { SkillTemplateInfo } from '../tables/SkillTemplateInfo'
 import { GAMESETTINGTYPE } from '../types/GameSettingType'
 
-/** A skill that can be used. How long it still cools down follows from its last use; nothing counts. */
+/** A skill that can be used. How long it still cools down is worked out from its last use whenever somebody asks. */
 export class SkillItemInfo extends EventDispatcher {
   id = 0
   level = 0

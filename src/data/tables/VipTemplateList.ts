@@ -3,7 +3,7 @@ import { reportOnce } from '../../core/log'
 import { KeyedTemplateList } from './KeyedTemplateList'
 import { VipTemplateInfo } from './VipTemplateInfo'
 
-/** A title's item has the id of the title and so much more. */
+/** The id of a title's item is the id of the title plus this. */
 const TITLE_ITEMS = 110000
 
 export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {

@@ -13,7 +13,7 @@ import { WarBaseInfo } from './WarBaseInfo'
 /** The own place while the ranking does not list the player. */
 export const UNLISTED = 99
 
-/** The sports battle, in which everybody fights everybody in turn. */
+/** The sports battle, in which players fight one another in turn. */
 export class WarSportsInfo extends WarBaseInfo {
   // The ranking of all battles
 
