@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { EngineNode } from './EngineNode'
+import { Picture } from './Picture'
 
 function family(...depths: number[]) {
   const parent = new EngineNode()
@@ -28,4 +29,46 @@ test('millions of changes later the order is still right', () => {
   const { first, order } = family(0, 0, 1, -1)
   for (let i = 0; i < 3e6; i++) first.setZ(i % 3)
   expect(order()).toBe('3120')
+})
+
+test('is drawn where its points say', () => {
+  const parent = new EngineNode()
+  const view = new Picture()
+  const child = new EngineNode(view)
+  parent.addChild(child)
+  for (const [i, node] of [parent, child].entries()) {
+    node.setContentSize(100, 60 + i)
+    node.setAnchorPoint(0.5, 0.25)
+    node.setPosition(300 + i, 200)
+    node.setScale(2, 0.5 - i)
+    node.setRotation(30 + 15 * i)
+  }
+  const place = child.toWorld(10, 20)
+  const drawn = view.toGlobal({ x: 10, y: -20 })
+  expect(drawn.x).toBeCloseTo(place.x)
+  expect(-drawn.y).toBeCloseTo(place.y)
+  const { x, y } = child.toLocal(place.x, place.y)
+  expect([x, y].map(Math.round)).toEqual([10, 20])
+})
+
+test('opacity and colour reach children where a node opts in, and leave them when it opts out', () => {
+  const [parent, child, grandchild] = [0, 1, 2].map(() => new Picture())
+  const nodes = [parent, child, grandchild].map((view) => new EngineNode(view)) as [EngineNode, EngineNode, EngineNode]
+  nodes[0].addChild(nodes[1])
+  nodes[1].addChild(nodes[2])
+  /** Opacity, blue, green and red, as the renderer takes them. */
+  const shown = () => [child, grandchild].map((view) => view?.item.color.toString(16))
+  nodes[0].setOpacity(51)
+  nodes[0].setColor(0xff8000)
+  expect(shown()).toEqual(['ffffffff', 'ffffffff'])
+  nodes[0].setCascadeOpacityEnabled(true)
+  expect(shown()).toEqual(['33ffffff', 'ffffffff'])
+  nodes[0].setCascadeColorEnabled(true)
+  nodes[1].setCascadeColorEnabled(true)
+  expect(shown()).toEqual(['330080ff', 'ff0080ff'])
+  nodes[1].setColor(0x80ff20)
+  nodes[0].setOpacity(255)
+  expect(shown()).toEqual(['ff008080', 'ff008080'])
+  nodes[0].setCascadeColorEnabled(false)
+  expect(shown()).toEqual(['ff20ff80', 'ff20ff80'])
 })
