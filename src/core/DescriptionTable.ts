@@ -3,7 +3,7 @@ import { int, list, longText, text } from './kinds'
 import { record } from './record'
 
 /** A text that the designers keep apart from the tables: help, dialogs, tips. It writes a line break as "\n". */
-export class DescriptionEntry extends record({ key: text, text: longText }) {}
+class DescriptionEntry extends record({ key: text, text: longText }) {}
 
 /** The whole description file. */
 export const descriptionFile = list(int, DescriptionEntry)

@@ -1,7 +1,7 @@
 /** Waiting paths that are looked at in a tick. */
 const JUMP_COUNT_PER_FRAME = 10
 
-export interface DownloadQueueOptions {
+interface DownloadQueueOptions {
   /** Downloads at the same time. */
   loaderCount: number
   /** Ticks between a path's turn and its download, in which it can still be called off. */

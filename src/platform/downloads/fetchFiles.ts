@@ -7,7 +7,7 @@ import { unpack } from './unpack'
 /** What a file on the download server must be like: its bytes, and their SHA-256 digest in hexadecimal digits. */
 export type Seal = readonly [size: number, digest: string]
 
-export interface Wanted {
+interface Wanted {
   /** Where the download server's files begin. */
   address: string
   /** "res/face.zip" */

@@ -1,7 +1,7 @@
 import { fetchFiles, type Seal } from '../downloads/fetchFiles'
 import { type DownloadProgress, platform } from '../Platform'
 
-export interface ExpansionPackOptions {
+interface ExpansionPackOptions {
   /** By the path of the pack, if it is known. */
   sealOf?: (path: string) => Seal | undefined
   /** Percent of all packs. */

@@ -43,8 +43,8 @@ export class ExpShowView extends NxNode {
   ) {
     super()
     this.ground.setFrame('barNew/ui_expBack4.png')
-    this.addPart(this.ground, 0)
-    this.addPart(this.fill, 2)
+    this.addStrip(this.ground, 0)
+    this.addStrip(this.fill, 2)
     this.fill.setPercent(0)
     this.caption = this.keep(captionMode ? app.uiFactory.newNxLabel(FONT_SIZE) : undefined)
     if (!this.caption) return
@@ -52,7 +52,7 @@ export class ExpShowView extends NxNode {
     this.caption.setPosition(barWidth / 2, 0)
     this.addChild(this.caption, 3)
   }
-  private addPart(part: NxImageView, depth: number) {
+  private addStrip(part: NxImageView, depth: number) {
     part.setScale9Enabled(true)
     part.setAnchorPoint(0, 0.5)
     part.setContentSize(this.barWidth, this.barHeight || HEIGHT)
@@ -151,7 +151,7 @@ export class ExpShowView extends NxNode {
   private newPreview() {
     const preview = this.keep(app.uiFactory.newLoadingBar('barNew/ui_expBack1.png'))
     preview.setOpacity(130)
-    this.addPart(preview, 1)
+    this.addStrip(preview, 1)
     return preview
   }
 

@@ -6,7 +6,7 @@ import { BasePanel } from '../panels/BasePanel'
 import { Keypad } from './Keypad'
 import type { numberBoardPanel } from './NumberBoardPanel.layout'
 
-export interface KeypadHandlers {
+interface KeypadHandlers {
   /** Gets a digit, or `DELETE_KEY`. */
   onKey?: (key: number) => void
   /** Confirmed, or tapped beside the keys. */

@@ -92,6 +92,11 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     if (part) this.kept.push(part)
     return part
   }
+  /** Shows a part on this node and keeps it. */
+  protected addPart<P extends NxNode>(part: P, depth = 0) {
+    this.addChild(part, depth)
+    return this.keep(part)
+  }
 
   /** For good: listeners, the layout's widgets, whatever it keeps, the node itself. */
   dispose() {

@@ -11,18 +11,27 @@ export interface EffectView extends DisplayProxy {
   /** Told whenever its pictures have arrived. */
   setLoadedCallback(loaded: () => void): void
 }
-export interface EffectOptions {
-  position?: Point
+/** What a figure needs to know when it is made. */
+interface FigureOptions {
   /** Upside down. */
   invertY?: boolean
   /** It ends itself when it has played; true by default. */
   disposeOnEnd?: boolean
-  scale?: number
   /** How long the loader keeps the sheet; one of the release kinds. */
   loadKind?: number
 }
+interface EffectOptions extends FigureOptions {
+  position?: Point
+  scale?: number
+}
+interface AttachOptions extends EffectOptions {
+  /** The scene's effects by default. */
+  container?: EngineNode
+  /** Among the container's children. */
+  depth?: number
+}
 /** Gives none for an id that no figure has. */
-type EffectMaker = (id: number, options: EffectOptions) => EffectView | undefined
+type EffectMaker = (id: number, options: FigureOptions) => EffectView | undefined
 
 /** Effects by their figure's id. The figures register how one is made; until then nothing is shown. */
 export class EffectFactory {
@@ -33,14 +42,17 @@ export class EffectFactory {
   }
 
   /** In no container yet, and not playing. */
-  create(id: number, options: EffectOptions = {}): EffectView | undefined {
-    return this.maker && assert(this.maker(id, options), '找不到对应的特效:{0}', id)
+  create(id: number, { position, scale, ...options }: EffectOptions = {}): EffectView | undefined {
+    const effect = this.maker && assert(this.maker(id, options), '找不到对应的特效:{0}', id)
+    if (position) effect?.move(position.x, position.y)
+    if (scale !== undefined) effect?.setScale(scale)
+    return effect
   }
 
-  /** Playing at once; over the scene's objects unless a container is named. */
-  attachEffect(id: number, { container, ...options }: EffectOptions & { container?: EngineNode } = {}) {
+  /** Playing at once. */
+  attachEffect(id: number, { container, depth, ...options }: AttachOptions = {}) {
     const effect = this.create(id, options)
-    effect?.init(container ?? app.layerManager.sceneEffectLayer)
+    effect?.init(container ?? app.layerManager.sceneEffectLayer, depth)
     effect?.playAction()
     return effect
   }

@@ -28,11 +28,12 @@ export class FlyFigureEffect {
   ) {
     this.speedX = SWERVE * direction
     this.targetX = (gameData.screenWidth - BAR_MARGIN) * percent * 0.01
-    const orb = app.effectFactory.create(FIGURETYPE.FLY_FIGURE_EFFECT, { disposeOnEnd: false })
-    orb?.move(this.x, this.y)
-    orb?.init(app.layerManager.hudIconContainer, ABOVE_ALL)
-    orb?.playAction()
-    this.orb = orb
+    this.orb = app.effectFactory.attachEffect(FIGURETYPE.FLY_FIGURE_EFFECT, {
+      position: { x: this.x, y: this.y },
+      container: app.layerManager.hudIconContainer,
+      depth: ABOVE_ALL,
+      disposeOnEnd: false,
+    })
     app.ticker.addFrameCallback(this.fly, this)
   }
 
@@ -59,9 +60,10 @@ export class FlyFigureEffect {
   dispose() {
     app.ticker.removeFrameCallback(this.fly, this)
     this.orb?.dispose()
-    const burst = app.effectFactory.create(FIGURETYPE.FLY_FIGURE_BURST)
-    burst?.move(this.targetX, BAR_Y)
-    burst?.init(app.layerManager.topLayer, ABOVE_ALL)
-    burst?.playAction()
+    app.effectFactory.attachEffect(FIGURETYPE.FLY_FIGURE_BURST, {
+      position: { x: this.targetX, y: BAR_Y },
+      container: app.layerManager.topLayer,
+      depth: ABOVE_ALL,
+    })
   }
 }

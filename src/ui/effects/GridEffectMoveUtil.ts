@@ -43,10 +43,8 @@ export class GridEffectMoveUtil {
     this.stop()
   }
   private reveal(cell: EngineNode) {
-    const sparkle = app.effectFactory.create(FIGURETYPE.GRID_GET_GOODS_EFFECT)
-    sparkle?.move(this.offset.x, this.offset.y)
-    sparkle?.init(cell, SPARKLE_DEPTH)
-    sparkle?.playAction()
+    const options = { position: this.offset, container: cell, depth: SPARKLE_DEPTH }
+    app.effectFactory.attachEffect(FIGURETYPE.GRID_GET_GOODS_EFFECT, options)
     cell.setVisible(true)
   }
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { FakeEffect } from '../../../test/FakeEffect'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { ItemInfo } from '../../data/items/ItemInfo'
@@ -106,8 +107,8 @@ test.each<[name: string, templateId: number, worn: [templateId: number, power: n
 })
 
 test('equipment glows from two stars on, its kind always, a cell without a ground never', () => {
-  const create = vi.fn(() => ({ move() {}, init() {}, playAction() {}, dispose() {} }))
-  Object.assign(app, { effectFactory: { create } })
+  const create = vi.fn((id: number) => new FakeEffect(id))
+  app.effectFactory.registerMaker(create)
   grid.setInfo(make(SWORD, { starCount: 1 }))
   expect(create).not.toHaveBeenCalled()
   grid.setInfo(make(SWORD, { starCount: 2 }))

@@ -221,11 +221,9 @@ export class ItemGrid extends BaseGrid {
     if (effectId === this.shownEffectId) return
     this.shownEffectId = effectId
     this.effect?.dispose()
-    const effect = effectId > 0 ? app.effectFactory.create(effectId, { disposeOnEnd: false }) : undefined
-    this.effect = effect
-    effect?.move(this.centerX, this.centerY)
-    effect?.init(this, 3)
-    effect?.playAction()
+    const position = { x: this.centerX, y: this.centerY }
+    const options = { position, container: this, depth: 3, disposeOnEnd: false }
+    this.effect = effectId > 0 ? app.effectFactory.attachEffect(effectId, options) : undefined
   }
   private get effectId() {
     if (!this.getCellBgEnabled() || !this.settings.effectEnabled) return 0

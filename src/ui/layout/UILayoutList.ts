@@ -5,7 +5,7 @@ import { record } from '../../core/record'
 import type { Layout } from './layout'
 
 /** Where a layout lies: the bodies follow the index, in its order. */
-export class LayoutEntry extends record({ name: text, length: uint }) {}
+class LayoutEntry extends record({ name: text, length: uint }) {}
 const index = list(ushort, LayoutEntry)
 const decoder = new TextDecoder()
 const encoder = new TextEncoder()

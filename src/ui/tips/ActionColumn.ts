@@ -32,11 +32,10 @@ export class ActionColumn extends NxNode {
       const button = this.addBoard('boardNew/ui_board14.png', COLUMN_WIDTH - 2 * MARGIN, BUTTON_HEIGHT)
       button.setPosition(0, top - i * ROW_HEIGHT)
       onPress(button, run)
-      const label = this.keep(app.uiFactory.newNxLabel())
+      const label = this.addPart(app.uiFactory.newNxLabel())
       label.setColor(COLORTYPE.button1)
       label.setString(text)
       label.setPosition(button.x, button.y)
-      this.addChild(label)
     })
   }
 
@@ -49,8 +48,6 @@ export class ActionColumn extends NxNode {
   }
 
   private addBoard(frame: string, width: number, height: number) {
-    const board = this.keep(app.uiFactory.newBoard(frame, width, height))
-    this.addChild(board)
-    return board
+    return this.addPart(app.uiFactory.newBoard(frame, width, height))
   }
 }

@@ -2,7 +2,6 @@ import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ColorMode } from '../../platform/engine/colorModes'
 import type { Point } from '../../platform/engine/EngineNode'
-import type { NxNode } from '../display/NxNode'
 import { onPress } from '../display/onPress'
 import { BaseTip } from './BaseTip'
 import { MENUTYPE, type MenuRow, type MenuTarget, menuRows } from './playerMenu'
@@ -27,21 +26,17 @@ export class PlayerMenuTip extends BaseTip {
     const background = app.uiFactory.newBoard('boardNew/ui_board58.png', width, height)
     background.setAnchorPoint(0, 0)
     this.removeBgClick(background)
-    this.add(background)
+    this.addPart(background)
     rows.forEach((row, i) => {
       this.addItem(row, (i % columns) * STEP + 67, (lines - Math.floor(i / columns)) * STEP - 20)
     })
-  }
-
-  private add(part: NxNode) {
-    this.addChild(this.keep(part))
   }
 
   private addItem({ icon, needLevel = 0, run }: MenuRow, x: number, y: number) {
     const picture = app.uiFactory.newNxSprite()
     picture.setFrame(icon)
     picture.setPosition(x, y)
-    this.add(picture)
+    this.addPart(picture)
     if (gameData.selfPlayerInfo.level >= needLevel) {
       onPress(picture, () => run(this.target) || app.tipManager.hide())
       return
@@ -51,7 +46,7 @@ export class PlayerMenuTip extends BaseTip {
     label.setColor(COLORTYPE.red)
     label.setString(app.languagePack.getText('common.tabGroupTips1', needLevel))
     label.setPosition(x, y - 42)
-    this.add(label)
+    this.addPart(label)
   }
 
   /** Its lower left corner; on the screen as far as it goes. */

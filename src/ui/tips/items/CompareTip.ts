@@ -8,13 +8,11 @@ const GAP = 5
 export class CompareTip extends ItemTip {
   constructor(item: KnownItem, worn: KnownItem, place: number, isSelf: boolean) {
     super()
-    const wornDetail = this.keep(new EquipTipDetail(worn, { isSelf }))
-    const detail = this.keep(new EquipTipDetail(item, { place, isSelf, isCompared: true }))
+    const wornDetail = this.addPart(new EquipTipDetail(worn, { isSelf }))
+    const detail = this.addPart(new EquipTipDetail(item, { place, isSelf, isCompared: true }))
     const left = wornDetail.width + GAP
     const bottom = Math.max(0, wornDetail.height - detail.height)
     detail.setPosition(left, bottom)
-    this.addChild(wornDetail)
-    this.addChild(detail)
     this.setContentSize(left + detail.width, bottom + detail.height)
     this.addActions(item, place, { bottom })
   }

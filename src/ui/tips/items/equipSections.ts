@@ -8,7 +8,7 @@ import { gainText, propertyText } from '../propertyTexts'
 import type { EquipFacts } from './EquipFacts'
 
 /** Lines under a heading, in the markup of rich texts. */
-export interface TipSection {
+interface TipSection {
   title: string
   lines: readonly string[]
   /** A second column, with as many lines. */
