@@ -41,6 +41,20 @@ test('listeners hear of an event, the newest first, whatever the others do meanw
   warn.mockRestore()
 })
 
+test('of two objects with the same handler only the one that leaves is not called any more', () => {
+  setApp(undefined as unknown as AppContext)
+  const dispatcher = new EventDispatcher()
+  const targets = ['a', 'b', 'c'].map((name) => ({ name }))
+  const heard: string[] = []
+  function handler(this: { name: string }) {
+    heard.push(this.name)
+  }
+  for (const target of targets) dispatcher.addEventListener(MOVED, handler, target)
+  dispatcher.removeEventListener(MOVED, handler, targets[1] as object)
+  dispatcher.announce(MOVED)
+  expect(heard).toEqual(['c', 'a'])
+})
+
 test('a listener that comes back is called once', () => {
   setApp(undefined as unknown as AppContext)
   const dispatcher = new EventDispatcher()

@@ -64,6 +64,16 @@ test('the newest callback goes first; who leaves is not called any more, who com
   expect(heard).toEqual(['third', 'first', 'fourth', 'first'])
 })
 
+test('what draws is called with every frame of the screen until it leaves', () => {
+  const draw = vi.fn()
+  ticker.addRenderCallback(draw, {})
+  ticker.addRenderCallback(draw, ticker)
+  frame(4)
+  ticker.removeRenderCallback(draw, ticker)
+  frame(4)
+  expect(draw).toHaveBeenCalledTimes(3)
+})
+
 test('a callback that fails is told to the server and not called again', () => {
   const log = vi.spyOn(console, 'info').mockReturnValue()
   const heard = vi.fn()

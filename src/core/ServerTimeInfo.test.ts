@@ -69,6 +69,14 @@ test('days are counted by the midnights of the server, but the first day of a se
   expect(serverTime.getSecondsOfDay()).toBe(HOUR)
   expect(serverTime.getSecondsOfDay(MIDNIGHT - 1)).toBe(DAY - 1)
   expect(serverTime.getDaysBetween(MIDNIGHT, MIDNIGHT - 1)).toBe(-1)
+  // Opened late in the day, a server counts from the next midnight.
+  for (const [opened, first] of [
+    [9, 0],
+    [23, 24],
+  ] as const) {
+    Object.assign(gameData, { serverOpenTime: MIDNIGHT + opened * HOUR })
+    expect(serverTime.getServerDayStartTime(3)).toBe(MIDNIGHT + first * HOUR + 2 * DAY)
+  }
 })
 
 const DAY_AND_ALL = DAY + HOUR + 60 + 1

@@ -68,9 +68,13 @@ test('the music that was asked for last plays', () => {
 })
 
 test('unmuting gives back the volume that was set meanwhile', () => {
+  const volumes = () => [platform.audio.musicVolume, platform.audio.effectsVolume]
   sounds.setMusicMuted(true)
+  sounds.setEffectsMuted(true)
   sounds.setMusicVolume(0.3)
-  expect(platform.audio.musicVolume).toBe(0)
+  sounds.setEffectsVolume(0.6)
+  expect(volumes()).toEqual([0, 0])
   sounds.setMusicMuted(false)
-  expect(platform.audio.musicVolume).toBe(0.3)
+  sounds.setEffectsMuted(false)
+  expect(volumes()).toEqual([0.3, 0.6])
 })

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { ByteArray } from './ByteArray'
-import { bool, byte, bytesOf, decimal, int, list, long, longText, short, text, ubyte } from './kinds'
+import { bool, byte, bytesOf, decimal, int, list, long, longText, short, text, times, ubyte } from './kinds'
 import { record } from './record'
 
 class Point extends record({ x: short, y: short }) {
@@ -51,6 +51,11 @@ describe('record', () => {
   it('refuses a count that the remaining bytes cannot hold before it allocates', () => {
     const buffer = new ByteArray().loadBytes(new Uint8Array([0x7f, 0xff, 0xff, 0xff, 1, 2, 3, 4]))
     expect(() => list(int, Point).read(buffer)).toThrow('2147483647 values are announced and 4 bytes are left')
+    expect(() => list(byte, Point).read(new ByteArray().loadBytes(new Uint8Array([255, 0])))).toThrow('-1 values')
+  })
+
+  it('writes no list that is not as long as the reader expects', () => {
+    expect(() => bytesOf(times(2, short), [1])).toThrow('2 values are due, not 1')
   })
 
   it('refuses texts that are no UTF-8', () => {

@@ -16,10 +16,12 @@ test.each([
   [formatDot(0.00000015, 2), 0],
   [formatDot(-2.59, 1), -2.5],
   [getDotValue(9999), '9999'],
+  [getDotValue(10000), '1万'],
   [getDotValue(12399), '1.23万'],
   [getDotValue(100000000), '1亿'],
   [getDotValue(123456789, 1), '1.2亿'],
   [getIntWithUnit(9999), '9999'],
+  [getIntWithUnit(10000), '1万'],
   [getIntWithUnit(99999999), '9999万'],
   [getIntWithUnit(250000000), '2亿'],
   [formatNumToWan(9999), '9999'],
@@ -36,6 +38,8 @@ test.each([
 
 test('a missing point or list equals none', () => {
   expect(isPointEqual({ x: 1, y: 2 }, { x: 1, y: 2 })).toBe(true)
+  expect(isPointEqual({ x: 1, y: 2 }, { x: 1, y: 3 })).toBe(false)
+  expect(isPointEqual({ x: 1, y: 2 }, { x: 0, y: 2 })).toBe(false)
   expect(isPointEqual(undefined, undefined)).toBe(false)
   expect(isPointEqualRound({ x: 1.4, y: 2 }, { x: 0.6, y: 2.3 })).toBe(true)
   expect(isPointEqualRound({ x: 1.4, y: 2 }, undefined)).toBe(false)
