@@ -12,10 +12,6 @@ export function assert<T>(condition: T, message = 'error.', ...values: (string |
   return condition
 }
 
-export function disposes(...things: readonly ({ dispose?(): void } | undefined)[]) {
-  for (const thing of things) thing?.dispose?.()
-}
-
 export function errorText(error: unknown) {
   return error instanceof Error ? error.message : String(error)
 }

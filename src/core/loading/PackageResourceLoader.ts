@@ -2,7 +2,7 @@ import { platform } from '../../platform/Platform'
 import type { DownloadCallback } from './DownloadQueueController'
 import { type LoadRequest, ResourceLoader } from './ResourceLoader'
 
-/** Of builds that ship everything: files are loaded from where they are. */
+/** For builds that ship everything: each file is there already. */
 export class PackageResourceLoader extends ResourceLoader {
   protected requestLoad(request: LoadRequest) {
     this.queueMemoryLoad(request)

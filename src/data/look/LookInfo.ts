@@ -1,5 +1,5 @@
 import { app } from '../../core/app'
-import { disposes } from '../../core/log'
+import { disposes } from '../../core/disposes'
 import type { LookAnswer } from '../../net/look/lookMessages'
 import { updateXiLianInfos, type XiLianPropertyInfo } from '../forge/XiLianPropertyInfo'
 import type { ItemInfo } from '../items/ItemInfo'

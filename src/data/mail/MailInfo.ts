@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
+import { disposes } from '../../core/disposes'
 import { EventDispatcher } from '../../core/EventDispatcher'
-import { disposes } from '../../core/log'
 import type { MailRecord } from '../../net/mail/mailMessages'
 import { MailItemInfo } from './MailItemInfo'
 

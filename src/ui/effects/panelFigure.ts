@@ -17,11 +17,8 @@ export function newPanelFigure(figureId: number, container: EngineNode, options:
   const { depth = 1, loadKind = COMMONSTATICTYPE.releasePanel } = options
   const id = figureId + PANEL_FIGURE
   const template = FIGURETYPE.getFigureTemplate(id)
-  const figure = template && app.effectFactory.create(id, { disposeOnEnd: false, loadKind })
-  if (!figure) return undefined
-  figure.setScale(template.getPanelScale())
-  figure.move(template.getPanelOffsetX(), template.getPanelOffsetY())
-  figure.init(container, depth)
-  figure.playAction()
-  return figure
+  if (!template) return undefined
+  const position = { x: template.getPanelOffsetX(), y: template.getPanelOffsetY() }
+  const scale = template.getPanelScale()
+  return app.effectFactory.attachEffect(id, { position, scale, container, depth, disposeOnEnd: false, loadKind })
 }
