@@ -17,7 +17,7 @@ export class BrowserAudio implements AudioPlayer {
 
   constructor() {
     const wake = () => {
-      if (!document.hidden && this.context.state !== 'running') void this.context.resume()
+      if (!document.hidden && this.context.state !== 'running') this.context.resume().catch(() => {})
     }
     for (const touch of ['pointerup', 'touchend', 'keydown']) addEventListener(touch, wake)
     document.addEventListener('visibilitychange', () => {

@@ -60,7 +60,7 @@ export class BrowserFiles implements Files {
       // Either the browser has kept a damaged copy, or there is a new version since the page was opened.
       cache = 'reload'
       await this.renewList()
-      throw new Error(`${bytes.length} bytes arrived instead of the ${size} that were listed`)
+      throw new Error('What arrived is not the file that is listed')
     })
   }
 

@@ -1,4 +1,5 @@
 import fontFile from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2'
+import { AudioPlayer } from '../AudioPlayer'
 import { tryAgain } from '../downloads/tryAgain'
 import { pointsOf } from '../engine/GameScreen'
 import type { DownloadProgress, HttpOptions, Platform } from '../Platform'
@@ -22,7 +23,7 @@ export async function createBrowserPlatform(contentAddress = './', progress?: Do
     random: () => Math.random(),
     files,
     store,
-    audio: new BrowserAudio(),
+    audio: openAudio(),
     shell: new BrowserShell(),
     textInput: new BrowserTextInput(),
     openSocket: (ip, port, listener) => new BrowserSocket(ip, port, listener),
@@ -37,6 +38,15 @@ function isDense() {
   const { width, height } = pointsOf(innerWidth, innerHeight)
   const [short, long] = innerWidth < innerHeight ? [innerWidth, innerHeight] : [innerHeight, innerWidth]
   return Math.min(long / width, short / height) * devicePixelRatio > 1.25
+}
+
+function openAudio() {
+  try {
+    return new BrowserAudio()
+  } catch (error) {
+    console.warn('There is no sound:', error)
+    return new AudioPlayer()
+  }
 }
 
 async function loadFont(progress?: DownloadProgress) {
