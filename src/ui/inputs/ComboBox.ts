@@ -47,7 +47,7 @@ export class ComboBox extends NxNode<typeof comboBox> {
   }
   /** What lies below gets the tap as well. */
   private newCatcher() {
-    const catcher = app.uiFactory.newNxNode()
+    const catcher = new NxNode()
     catcher.setContentSize(gameData.screenWidth, gameData.screenHeight)
     const close = (_catcher: NxNode, _phase: unknown, x: number, y: number) => {
       const isOwn = [this.box, this.board].some((part) => {

@@ -28,7 +28,7 @@ interface DragNumRange {
 /** A whole number to choose on a bar, whose left end is its origin. */
 export class DragNumTools extends NxNode<typeof dragNumTools> {
   private readonly bar: SlideProgressBar
-  private readonly strip = this.keep(app.uiFactory.newNxNode())
+  private readonly strip = this.keep(new NxNode())
   private readonly options: Required<DragNumOptions>
   private total = 0
   private lowest = 0

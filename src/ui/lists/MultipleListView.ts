@@ -1,8 +1,7 @@
-import { app } from '../../core/app'
 import type { Size } from '../../platform/engine/EngineNode'
 import { NxNode } from '../display/NxNode'
 import { inList, onPress } from '../display/onPress'
-import type { NxListView } from '../scroll/NxListView'
+import { NxListView } from '../scroll/NxListView'
 import { MultipleListItem } from './MultipleListItem'
 
 const SIZE: Size = { width: 339, height: 520 }
@@ -76,7 +75,7 @@ export abstract class MultipleListView<S> extends NxNode {
   private unfold(rows: readonly S[]) {
     const { width, headings, mainIndex } = this
     const height = Math.min(rows.length * ROW_HEIGHT, this.height - headings.length * HEADING_HEIGHT)
-    const list = app.uiFactory.newListView()
+    const list = new NxListView()
     list.initUI('vertical', { width: width - 3, height })
     list.setPosition(3, this.height - (mainIndex + 1) * HEADING_HEIGHT - height)
     this.addChild(list)
