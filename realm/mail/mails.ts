@@ -1,4 +1,5 @@
 import { HOUR } from '../../src/core/utils/times'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import {
   MailDeleteAnswer,
   MailDeleteRequest,
@@ -55,7 +56,7 @@ function take(player: Player, mail: MailRecord) {
   const bag = bagOf(player.role)
   const { items, coins, ingots, boundIngots } = mail
   const cells = items.reduce((sum, item) => sum + bag.cellsFor(item.templateId, item.count, item.isBound), 0)
-  if (!holdsAnything(mail) || cells > bag.room(1)) return false
+  if (!holdsAnything(mail) || cells > bag.room(BAGTYPE.main)) return false
   const { copperItemId, ingotItemId, boundIngotItemId } = player.role.realm.templates.itemTemplateList
   reward(player, [
     ...items,

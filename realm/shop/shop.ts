@@ -1,3 +1,4 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import {
@@ -40,7 +41,7 @@ export function shop(realm: Realm) {
       offer !== undefined &&
       count > 0 &&
       !(offer instanceof LimitShopItemTemplateInfo && total > offer.buyLimit) &&
-      bag.cellsFor(offer.templateId, count * offer.bundleCount, offer.isBound) <= bag.room(1) &&
+      bag.cellsFor(offer.templateId, count * offer.bundleCount, offer.isBound) <= bag.room(BAGTYPE.main) &&
       pay(player, offer.payType, offer.price * count)
     if (isSold) {
       bag.give(offer.templateId, count * offer.bundleCount, offer.isBound)

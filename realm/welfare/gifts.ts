@@ -1,3 +1,4 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { WelcomeGiftAnswer, WelcomeGiftRequest } from '../../src/net/activity/activityMessages'
 import {
@@ -69,7 +70,12 @@ export function gifts(realm: Realm) {
     const [[material = 0, , price = 0] = []] = offer?.materialIds ?? []
     const [[templateId = 0] = []] = offer?.exchangeItems ?? []
     const bag = bagOf(player.role)
-    if (!price || count < 1 || bag.cellsFor(templateId, count) > bag.room(1) || !bag.take(material, price * count))
+    if (
+      !price ||
+      count < 1 ||
+      bag.cellsFor(templateId, count) > bag.room(BAGTYPE.main) ||
+      !bag.take(material, price * count)
+    )
       return
     bag.give(templateId, count)
     bag.tell(player)
