@@ -31,7 +31,7 @@ const medal = (place: number, size: number) => {
     dot(0, -5, 12.5, 'none', rim('#ffffff', 1.2, 0.7))
   return round(
     size,
-    `<g transform="scale(${size / 60}) translate(0 -2)">${body}${lettering(0, -5, '一二三四五六'[place - 1] ?? '', 18, cream, ink)}</g>`,
+    move(0, size / -30, body + lettering(0, -5, '一二三四五六'[place - 1] ?? '', 18, cream, ink), size / 60),
   )
 }
 const toggle = (on: boolean) =>

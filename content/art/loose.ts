@@ -22,6 +22,7 @@ import {
   across,
   around,
   brush,
+  d,
   dot,
   down,
   glyph,
@@ -53,15 +54,14 @@ const rays = (size: number) =>
 /** A red packet. */
 const packet = (width: number, height: number, words = ''): Picture => {
   const edge = rim(darker(vermilion, 0.6), 2)
+  const corner = width * 0.06
+  const sides = d`V${width * 0.09}a${corner} ${corner} 0 0 0 ${-corner} ${-corner}H${corner + 3}a${corner} ${corner} 0 0 0 ${-corner} ${corner}z`
+  const flap = d`M3 ${height * 0.12}Q${width / 2} ${height * 0.42} ${width - 3} ${height * 0.12}${sides}`
   return picture(
     width,
     height,
     rect(2, 2, width - 4, height - 4, width * 0.07, lit('#cf3a2c', 0.1, 0.25), edge) +
-      wash(
-        `M3 ${height * 0.12}Q${width / 2} ${height * 0.42} ${width - 3} ${height * 0.12}V${width * 0.09}a${width * 0.06} ${width * 0.06} 0 0 0-${width * 0.06}-${width * 0.06}H${width * 0.06 + 3}a${width * 0.06} ${width * 0.06} 0 0 0-${width * 0.06} ${width * 0.06}z`,
-        lit('#e0503c', 0.1, 0.1),
-        edge,
-      ) +
+      wash(flap, lit('#e0503c', 0.1, 0.1), edge) +
       dot(width / 2, height * 0.28, width * 0.13, around('#fff3c0', gold, goldDeep), rim(lacquer, 2)) +
       lettering(width / 2, height * 0.28, '福', width * 0.17, '#8a2a1c') +
       lettering(width / 2, height * 0.62, words, width * 0.16, goldLight),
@@ -95,17 +95,20 @@ const pedestal = (width: number, base: string) =>
     ),
   )
 /** A wheel of prizes that the client turns. */
-const wheel = (size: number, parts: number) =>
-  round(
-    size,
-    disc(size, cream) +
-      times(
-        parts,
-        (i) =>
-          `<g transform="rotate(${(i * 360) / parts})">${wash(`M0 0V${-size / 2 + 12}A${size / 2 - 12} ${size / 2 - 12} 0 0 1 ${Math.sin((2 * Math.PI) / parts) * (size / 2 - 12)} ${-Math.cos((2 * Math.PI) / parts) * (size / 2 - 12)}z`, i % 2 ? '#f0d9a8' : '#fbf0d6', rim(goldDeep, 1.4))}</g>`,
-      ) +
-      dot(0, 0, size * 0.12, around('#fff3c0', gold, goldDeep), rim(lacquer, 2.5)),
+const wheel = (size: number, parts: number) => {
+  const radius = size / 2 - 12
+  const angle = (2 * Math.PI) / parts
+  const spot = (i: number) => d`${radius * Math.sin(i * angle)} ${-radius * Math.cos(i * angle)}`
+  const slices = times(parts, (i) =>
+    wash(
+      `M0 0L${spot(i)}A${radius} ${radius} 0 0 1 ${spot(i + 1)}z`,
+      i % 2 ? '#f0d9a8' : '#fbf0d6',
+      rim(goldDeep, 1.4),
+    ),
   )
+  const hub = dot(0, 0, size * 0.12, around('#fff3c0', gold, goldDeep), rim(lacquer, 2.5))
+  return round(size, disc(size, cream) + slices + hub)
+}
 const hero = (career: number) => fullLength((['spear', 'cannon', 'bow'] as const)[career - 1] ?? 'spear', career === 3)
 const bust = (career: number) =>
   picture(260, 300, `<svg width="260" height="300" viewBox="70 30 260 300">${hero(career).body}</svg>`)
@@ -175,12 +178,7 @@ export const loose: Drawn[] = [
   ),
   [
     'sceneRoleBg1',
-    () =>
-      picture(
-        260,
-        130,
-        `<g transform="translate(130 65) scale(1 .5)">${dot(0, 0, 128, around('#ffe79ab0', '#ffd45240', '#ffd45200'))}</g>`,
-      ),
+    () => picture(260, 130, move(130, 65, dot(0, 0, 128, around('#ffe79ab0', '#ffd45240', '#ffd45200')), 1, 0.5)),
   ],
   ['ui_readingBar_lightPoint', () => glow(44, '#fff3c0')],
   ['guide/guideFigureBg', () => glow(420, goldLight)],

@@ -15,7 +15,14 @@ const ring = (base: string) =>
   picture(
     130,
     66,
-    `<g transform="translate(65 33) scale(1 .5)">${dot(0, 0, 56, around(`${base}00`, `${base}18`, `${base}70`), rim(base, 6, 0.85))}${dot(0, 0, 47, 'none', rim('#fff6e0', 2, 0.7))}</g>`,
+    move(
+      65,
+      33,
+      dot(0, 0, 56, around(`${base}00`, `${base}18`, `${base}70`), rim(base, 6, 0.85)) +
+        dot(0, 0, 47, 'none', rim('#fff6e0', 2, 0.7)),
+      1,
+      0.5,
+    ),
   )
 /** What a bar fills. */
 const trough = (width: number, height: number): Picture => {

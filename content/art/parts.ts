@@ -294,7 +294,13 @@ export function star(size: number, base: string): Picture {
   const paint = base ? lit(base, 0.5, 0.1) : '#1d141170'
   return round(
     size,
-    `<g transform="scale(${size / 40}) translate(0 1)">${wash(path, paint, `stroke-linejoin="round" ${rim(base ? darker(base, 0.65) : '#d9c49a', 2.6)}`)}${base ? wash('M0-11 3-4-7 2-9-3z', '#ffffff70') : ''}</g>`,
+    move(
+      0,
+      size / 40,
+      wash(path, paint, `stroke-linejoin="round" ${rim(base ? darker(base, 0.65) : '#d9c49a', 2.6)}`) +
+        (base ? wash('M0-11 3-4-7 2-9-3z', '#ffffff70') : ''),
+      size / 40,
+    ),
   )
 }
 

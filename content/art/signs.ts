@@ -3,7 +3,7 @@ import { enamel, icon } from './items'
 import { lettering } from './lettering'
 import { colour, darker, lighter } from './palette'
 import { disc, functionIcon, picture, round, star } from './parts'
-import { around, brush, dot, down, glyph, lit, move, oval, rect, rim, wash } from './picture'
+import { around, brush, dot, down, glyph, lit, move, oval, rect, rim, turned, wash } from './picture'
 
 const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, steel, wood, cream } = colour
 const green = '#5fa348'
@@ -29,25 +29,39 @@ const plain = (size: number, chosen: string, paint: string) =>
 const arrow = (size: number, quarters: number, base: string) =>
   round(
     size,
-    `<g transform="rotate(${quarters * 90}) scale(${size / 40})">${wash('M-9-15 13 0-9 15-3 0z', lit(base), `stroke-linejoin="round" ${rim(ink, 2.5)}`)}</g>`,
+    turned(
+      quarters * 90,
+      move(0, 0, wash('M-9-15 13 0-9 15-3 0z', lit(base), `stroke-linejoin="round" ${rim(ink, 2.5)}`), size / 40),
+    ),
   )
 const sign = (size: number, path: string, base: string, width = 7) =>
-  round(
-    size,
-    `<g transform="scale(${size / 48})">${brush(path, darker(base, 0.7), width + 5)}${brush(path, base, width)}</g>`,
-  )
+  round(size, move(0, 0, brush(path, darker(base, 0.7), width + 5) + brush(path, base, width), size / 48))
 
 const ingot = (size: number, base: string) => {
   const edge = `stroke-linejoin="round" ${rim(darker(base, 0.7), 2.4)}`
   return round(
     size,
-    `<g transform="scale(${size / 40})">${wash('M-18-5Q-13-2-8-1H8Q13-2 18-5 18 13 7 14H-7Q-18 13-18-5z', lit(base, 0.3, 0.25), edge)}${oval(0, -3, 9, 8, lit(lighter(base, 0.25), 0.4, 0.1), edge)}${oval(-3, -6, 3, 2, '#ffffffb0')}</g>`,
+    move(
+      0,
+      0,
+      wash('M-18-5Q-13-2-8-1H8Q13-2 18-5 18 13 7 14H-7Q-18 13-18-5z', lit(base, 0.3, 0.25), edge) +
+        oval(0, -3, 9, 8, lit(lighter(base, 0.25), 0.4, 0.1), edge) +
+        oval(-3, -6, 3, 2, '#ffffffb0'),
+      size / 40,
+    ),
   )
 }
 const coin = (size: number, base: string) =>
   round(
     size,
-    `<g transform="scale(${size / 40})">${dot(0, 0, 16, lit(base, 0.3, 0.2), rim(darker(base, 0.7), 2.4))}${dot(0, 0, 12, 'none', rim(darker(base, 0.3), 1.6))}${rect(-4.5, -4.5, 9, 9, 1, darker(base, 0.75))}</g>`,
+    move(
+      0,
+      0,
+      dot(0, 0, 16, lit(base, 0.3, 0.2), rim(darker(base, 0.7), 2.4)) +
+        dot(0, 0, 12, 'none', rim(darker(base, 0.3), 1.6)) +
+        rect(-4.5, -4.5, 9, 9, 1, darker(base, 0.75)),
+      size / 40,
+    ),
   )
 const card = (words: string, paint: string[]) =>
   picture(
