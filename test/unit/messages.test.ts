@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest'
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { ByteArray } from '../../src/core/ByteArray'
 import { EventDispatcher } from '../../src/core/EventDispatcher'
@@ -13,19 +13,21 @@ const forLater =
 const aboutNothing =
   'ActivityIcon CopyCollect CopyColours CopyDrops CopyExp CopyHorse CopyInspire CopyMonsters FashionWear FashionsExpired FriendOnline MailTake PlayerNotice ShopBuy TeamPositions'
 
+/** Parts of the game's data that keep something, most of it until the server sends it again. */
+const outlasting =
+  'achievementInfo answerInfo bossInfo clickInfo clubInfo copyInfo createRole huSongInfo iconInfo manArenaInfo openActivityInfo petInfo settingInfo welfareInfo wordFilter'
+
 /** Every message that the client understands, whole, short, damaged and out of time. */
-describe('messages from a bad connection', () => {
+describe('messages from the server', () => {
   let client: TestClient
   // They are thousands.
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
-  beforeAll(async () => {
+  beforeEach(async () => {
     client = await TestClient.start()
     client.connect()
   })
-  afterAll(() => {
-    warn.mockRestore()
-    client.dispose()
-  })
+  afterEach(() => client.dispose())
+  afterAll(() => warn.mockRestore())
 
   const send = (code: number, payload: Uint8Array) => {
     client.socket.receive(frameOf(code, payload))
@@ -47,25 +49,42 @@ describe('messages from a bad connection', () => {
     }
   })
 
-  it('change nothing unheard', () => {
+  /** Each twice, with other values. */
+  const receiveAll = (received = (_: MessageClass) => {}) => {
     Object.assign(gameData.selfPlayerInfo, { roleId: 1, level: 50 })
-    const ways = [vi.spyOn(EventDispatcher.prototype, 'announce'), vi.spyOn(app.tipManager.floatMessages, 'show')]
-    const { handledMessages } = app.messageManager
-    // Without a frame, in which other things would be told as well.
+    // Without a frame, in which other things would happen as well.
     const arrive = Reflect.get(app.messageManager, 'dispatchArrivals').bind(app.messageManager)
-    const unheard = new Set(handledMessages.map(({ name }) => name))
     for (const value of [1, 2]) {
       // Backwards, so that much of what the earlier ones end is still there.
-      for (const message of handledMessages.toReversed()) {
-        for (const way of ways) way.mockClear()
+      for (const message of app.messageManager.handledMessages.toReversed()) {
         client.socket.receive(frameOf(message.code, payloadOf(message, value)))
         arrive()
-        if (ways.some((way) => way.mock.calls.length)) unheard.delete(message.name)
+        received(message)
       }
     }
+  }
+
+  it('change nothing unheard', () => {
+    const ways = [vi.spyOn(EventDispatcher.prototype, 'announce'), vi.spyOn(app.tipManager.floatMessages, 'show')]
+    const unheard = new Set(app.messageManager.handledMessages.map(({ name }) => name))
+    receiveAll(({ name }) => {
+      if (ways.some((way) => way.mock.calls.length)) unheard.delete(name)
+      for (const way of ways) way.mockClear()
+    })
     for (const way of ways) way.mockRestore()
     const expected = `${forLater} ${aboutNothing}`.split(' ').map((name) => `${name}Answer`)
     expect([...unheard].sort()).toEqual(expected.sort())
+  })
+
+  it('leave nothing of one role to the next', () => {
+    const parts = () => Object.entries(gameData).map(([name, part]) => JSON.stringify(stateOf({ [name]: part })))
+    app.resetGameState()
+    const fresh = parts()
+    receiveAll()
+    app.resetGameState()
+    const now = parts()
+    const left = Object.keys(gameData).filter((_, i) => now[i] !== fresh[i])
+    expect(left.sort().join(' ')).toBe(outlasting)
   })
 
   it('never stop the client', () => {
