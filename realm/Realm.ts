@@ -103,6 +103,12 @@ export class Realm {
     for (const greet of this.greetings) this.guard('Greeting', () => greet(player))
   }
 
+  /** Happens when the connection ends, or before that when the same account comes over another one. */
+  leave(player: Player) {
+    this.players.delete(player)
+    for (const farewell of player.takeFarewells()) this.guard('Farewell', farewell)
+  }
+
   /** An address of the operator. One that ends with "_" stands for all that go on from there. */
   serve(path: string, answer: OperatorAnswer) {
     this.addresses.set(path, answer)
@@ -200,6 +206,7 @@ export class Realm {
   }
 
   private receive(player: Player, packet: Uint8Array) {
+    if (!this.players.has(player)) return
     try {
       for (const { code, payload } of readFrames(packet)) this.answer(player, code, payload)
     } catch (error) {

@@ -74,6 +74,7 @@ it('a player wins a dungeon, signs in, claims gifts and begins the next day with
   host.pass(DAY)
   await client.until(() => counted().join() === '0,0,0')
   await client.until(() => gameData.openActivityInfo.getSevenDayIsRedDotNum() === 1)
+  await client.until(() => gameData.selfPlayerInfo.loginDays === 2)
   expect(client.act(() => app.copyTester.getCopyResCount(COPY_EXP))).toBe(2)
   client.act(() => sender().sendWeekSignInfo(weekDayOf(realm), 0))
   await client.until(() => gameData.welfareInfo.weekSignList.length === 2)

@@ -48,7 +48,11 @@ export function login(realm: Realm) {
     if (account.length > LONGEST_ACCOUNT || !operatorSign.isProven(account, time, sign)) {
       return player.dismiss(LogoutReason.suspicious)
     }
-    for (const other of realm.players) if (other.account === account) other.dismiss(LogoutReason.elsewhere)
+    for (const other of realm.players) {
+      if (other.account !== account) continue
+      other.dismiss(LogoutReason.elsewhere)
+      realm.leave(other)
+    }
     player.account = account
     player.serverId = serverId
     sendTime(player)

@@ -1,8 +1,6 @@
-import { DAY } from '../../src/core/utils/times'
 import {
   FunctionOpenAnswer,
   FunctionOpenRequest,
-  LoginDaysAnswer,
   SelfDataRequest,
   ShengQiAnswer,
   ShengQiRequest,
@@ -23,8 +21,6 @@ const HELP = 5
 export function ownPlayer(realm: Realm) {
   realm.on(SelfDataRequest, (player) => {
     const { role } = player
-    const age = realm.seconds - role.createTime
-    player.send(LoginDaysAnswer, { days: Math.floor(age / DAY) + 1 })
     const worldLv = Math.max(...[...realm.roles.values()].map(({ level }) => level))
     player.send(WorldLevelAnswer, { worldLv, wordLvAdd: (worldLv - role.level) * HELP })
     tellBuffs(player)

@@ -1,12 +1,13 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { SevenDayGetAnswer, SevenDayGetRequest } from '../../src/net/activity/activityMessages'
+import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
 import { WeekSignAnswer, WeekSignRequest } from '../../src/net/welfare/welfareMessages'
 import { dayAt, dayOf, keepForWeek, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 
 const WEEK = 7
 /** Stands for the gift of the full week among the days. */
@@ -47,13 +48,17 @@ export function signing(realm: Realm) {
   }
 
   const tellLoginGifts = (player: Player) => player.send(SevenDayGetAnswer, { claimedDays: loginGiftsOf(player.role) })
-  realm.onEnter(tellLoginGifts)
+  /** The day on which the role was made is the first. */
+  const ageOf = ({ createTime }: Role) => dayOf(realm) - dayAt(createTime) + 1
+  tellEveryDay(realm, (player) => {
+    player.send(LoginDaysAnswer, { days: ageOf(player.role) })
+    tellLoginGifts(player)
+  })
   realm.on(SevenDayGetRequest, (player, { day }) => {
     const { role } = player
     const claimed = loginGiftsOf(role)
     const gift = sevenDayTemplateList.getList().get(day)?.loginAwards[0]?.[0]
-    const today = dayOf(realm) - dayAt(role.createTime) + 1
-    if (!gift || day > today || claimed.includes(day)) return
+    if (!gift || day > ageOf(role) || claimed.includes(day)) return
     claimed.push(day)
     rewardFromDropBag(player, gift)
     tellLoginGifts(player)
