@@ -41,7 +41,9 @@ export class Team {
     Object.assign(this, { aimCopyId, missionId, lowLevel, highLevel })
   }
 
+  /** Only the leader knows who would like to join. */
   followLeader(leader: Role) {
+    this.leader.player?.send(TeamApplicationsAnswer, { applications: [] })
     this.leader = leader
     this.tellApplicants()
   }

@@ -242,7 +242,8 @@ export function teams(realm: Realm) {
     role.teamId = 0
     role.player?.send(TeamAnswer, noTeam)
     const [next] = [...team.members.keys()].sort((a, b) => Number(isPresent(b)) - Number(isPresent(a)))
-    if (team.leader === role && next) team.followLeader(next)
+    if (!next) team.applicants.clear()
+    if (team.leader === role) team.followLeader(next ?? role)
     team.tell()
   }
 

@@ -3,7 +3,7 @@ import { app, gameData } from '../../src/core/app'
 import { ClubJob } from '../../src/data/club/ClubJob'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill } from '../../src/data/tables/templateFile'
-import { TeamApplicationsAnswer } from '../../src/net/team/teamMessages'
+import { TeamApplicationsAnswer, TeamExitRequest } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -85,7 +85,7 @@ it('two players form a team, share a guild and trade with each other', async () 
   expect(lin.act(() => gameData.marketInfo.mySellList)).toEqual([])
 })
 
-it('applications wait for a leader who is away', async () => {
+it('applications wait for a leader who is away, until the team parts', async () => {
   lin.act(() => app.teamMessageSender.sendCreateTeam(0, 0))
   await lin.until(() => gameData.teamInfo.selfIsLeader())
   const teamId = lin.act(() => gameData.teamInfo.teamId)
@@ -94,4 +94,6 @@ it('applications wait for a leader who is away', async () => {
   const [leader] = [...host.realm.roles.values()].filter(({ roleName }) => roleName === '林小雨')
   const back = await host.enterAgain(leader ?? host.newestRole)
   expect((await back.next(TeamApplicationsAnswer)).applications).toMatchObject([{ nickName: '慕容白' }])
+  back.send(TeamExitRequest, {})
+  expect((await back.next(TeamApplicationsAnswer)).applications).toEqual([])
 })
