@@ -64,7 +64,8 @@ export function warehouse(realm: Realm) {
     const price = item ? scoreOf(item.templateId) : scoreOf(PILL) * count
     if (standingOf(role).wareHouseScore < price || bag.room(BAGTYPE.main) < 1) return
     if (item) {
-      bag.put(item.templateId, { bagType: BAGTYPE.main, rollProperties: item.rollProperties })
+      const { id: _, cellIndex: __, ...piece } = item
+      bag.put(item.templateId, { ...piece, bagType: BAGTYPE.main })
       drop(club, [itemId])
       note(club, role, item, Operation.exchanged)
     } else if (!bag.give(PILL, count)) return

@@ -25,6 +25,7 @@ import {
   XiLianRequest,
 } from '../../src/net/forge/forgeMessages'
 import { LookAnswer, LookOfflineAnswer, LookRequest } from '../../src/net/look/lookMessages'
+import { countsOf } from '../player/counts'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
@@ -66,7 +67,7 @@ beforeEach(async () => {
     { level: 1, runeCategory: 1201, attrLst: [[], [], [], [], []] },
     { level: 1, runeCategory: 1202, attrLst: [[], [], [], [], []] },
   ])
-  fill(templates.xiLianTemplateList, [{ category: WEAPON, costs: [[0, 1, 0]], openCostMoney: 10 }])
+  fill(templates.xiLianTemplateList, [{ category: WEAPON, costs: [[0, 1, 5]], openCostMoney: 10 }])
   fill(templates.propertyTemplateList, [{ id: 3, xiLianBestNumLst: [1, 600] }])
   host = await TestRealm.open({ templates, random: () => 0 })
   visitor = await host.enter()
@@ -121,6 +122,19 @@ it('opens lines and rolls them', async () => {
     [{ categoryId: WEAPON, lines: [{ lineIndex: 1, id: 3, quality: 2, value: 200 }] }],
     [{ categoryId: WEAPON, lines: [{ lineIndex: 1, id: 3, quality: 4, value: 400 }] }],
   ])
+})
+
+it('takes no ingots for a roll when the stones are missing', async () => {
+  const role = host.newestRole
+  countsOf(role).freeNum = 0
+  await visitor.next(XiLianAnswer)
+  visitor.send(XiLianOpenRequest, { category: WEAPON, line: 1 })
+  visitor.send(XiLianRequest, { category: WEAPON, payIngots: true, lockedLines: [] })
+  visitor.send(XiLianOpenRequest, { category: WEAPON, line: 2 })
+  const lines = [await visitor.next(XiLianAnswer), await visitor.next(XiLianAnswer)]
+  expect(lines.map(({ categories }) => categories[0]?.lines.length)).toEqual([1, 2])
+  // The second line alone
+  expect(role.money.bindYb).toBe(100_000 - 10)
 })
 
 it('takes only one pattern of an attribute, and makes essence of others', async () => {

@@ -51,10 +51,14 @@ function firstStacks({ templates }: Realm) {
 }
 const ESSENCE_CATEGORY = 1351
 
+/** Patterns that still fit into their bag. */
+export const patternRoomOf = (role: Role) => BAG_SIZE - (patternsOf(role).bags[PATTERN]?.length ?? 0)
+
 /** Into the bag for patterns, as far as there is room. */
 export function givePatterns(player: Player, templateId: number, count: number, level = 1) {
   const bag = patternsOf(player.role).bags[PATTERN] ?? []
-  const added = Array.from({ length: Math.min(count, BAG_SIZE - bag.length) }, () => ({ templateId, level, count: 1 }))
+  const length = Math.min(count, patternRoomOf(player.role))
+  const added = Array.from({ length }, () => ({ templateId, level, count: 1 }))
   bag.push(...added)
   player.send(PatternsAddAnswer, { type: PATTERN, items: added })
 }
@@ -135,7 +139,7 @@ export function patterns(realm: Realm) {
     const patterns = [...itemTemplateList.records.values()].filter(({ category }) =>
       longWenAttrTemplateList.getAttrInfo(1, category),
     )
-    if (!patterns.length || (patternsOf(player.role).bags[PATTERN]?.length ?? 0) + count > BAG_SIZE) return false
+    if (!patterns.length || patternRoomOf(player.role) < count) return false
     for (let i = 0; i < count; i++) {
       const found = realm.pick(patterns)
       if (found) givePatterns(player, found.templateId, 1)
@@ -145,7 +149,7 @@ export function patterns(realm: Realm) {
   realm.on(PatternExchangeRequest, (player, { exchangeId }) => {
     const { money } = patternsOf(player.role)
     const offer = longWenExchangeTemplateList.recordsInOrder.find(({ id }) => id === exchangeId)
-    if (!offer || money.longWenChip < offer.chipCost) return
+    if (!offer || money.longWenChip < offer.chipCost || patternRoomOf(player.role) < 1) return
     money.longWenChip -= offer.chipCost
     tellPatternMoney(player)
     givePatterns(player, offer.itemTemplateId, 1, offer.level)

@@ -6,7 +6,7 @@ import { countsOf, tellCounts } from '../player/counts'
 import { onGrow, tellAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 
 const LINES = 4
 /** Qualities of a line, and the lowest that ingots are sure to bring. */
@@ -25,7 +25,7 @@ interface Line {
 
 /** Lines by category; a category is open when it has some. */
 const linesOf = keepForRoles(() => new Map<number, Line[]>())
-export const xiLianCategoriesOf = (role: Player['role']) =>
+export const xiLianCategoriesOf = (role: Role) =>
   [...linesOf(role)].map(([categoryId, lines]) => ({ categoryId, isOpenXiLian: true, lines }))
 
 onGrow((role) => [...linesOf(role).values()].flat())
@@ -62,8 +62,10 @@ export function xiLian(realm: Realm) {
     const row = xiLianTemplateList.getInfo(category)
     if (!lines || !row || lockedLines.length >= lines.length) return
     const locks = lockedLines.length
+    const stones = row.itemNumLst[locks] ?? 0
+    if (!hasStones(player.role, stones)) return
     if (payIngots && !pay(player, MONEYTYPE.bybFirst, row.needYBLst[locks] ?? 0)) return
-    if (!payStones(player, row.itemNumLst[locks] ?? 0)) return
+    takeStones(player, stones)
     const best = payIngots ? PURPLE : GREEN
     linesOf(player.role).set(
       category,
@@ -73,18 +75,19 @@ export function xiLian(realm: Realm) {
     tellAttributes(player)
   })
 
-  /** Free ones go first. */
-  function payStones(player: Player, stones: number) {
+  // Free rolls go first
+
+  const hasStones = (role: Role, stones: number) =>
+    countsOf(role).freeNum > 0 || bagOf(role).count(itemTemplateList.xilianStone) >= stones
+  function takeStones(player: Player, stones: number) {
     const counts = countsOf(player.role)
     if (counts.freeNum > 0) {
       counts.freeNum--
-      tellCounts(player)
-      return true
+      return tellCounts(player)
     }
     const bag = bagOf(player.role)
-    if (!bag.take(itemTemplateList.xilianStone, stones)) return false
+    bag.take(itemTemplateList.xilianStone, stones)
     bag.tell(player)
-    return true
   }
 
   function roll(lineIndex: number, lowestQuality: number): Line {

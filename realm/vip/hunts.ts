@@ -15,7 +15,7 @@ import {
   PatternHuntRequest,
 } from '../../src/net/vip/huntMessages'
 import { bagOf } from '../bag/bagOf'
-import { givePatterns, patternMoneyOf, tellPatternMoney } from '../forge/patterns'
+import { givePatterns, patternMoneyOf, patternRoomOf, tellPatternMoney } from '../forge/patterns'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
@@ -102,6 +102,7 @@ export function hunts(realm: Realm) {
 
   realm.on(PatternHuntRequest, (player, { count }) => {
     const { role } = player
+    if (patternRoomOf(role) < count) return
     const money = patternMoneyOf(role)
     const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL)
     const isFree = count === 1 && realm.seconds - money.longWenTime >= interval

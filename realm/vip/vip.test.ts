@@ -13,6 +13,7 @@ import {
 } from '../../src/net/vip/huntMessages'
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import { bagOf } from '../bag/bagOf'
+import { givePatterns } from '../forge/patterns'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -57,4 +58,23 @@ it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybo
   visitor.send(PatternHuntRequest, { count: 1 })
   await visitor.next(PatternFindsAnswer)
   expect(yb - role.money.yb).toBe(180)
+})
+
+it('a hunt for patterns that have no room costs nothing', async () => {
+  const { yb } = role.money
+  if (role.player) givePatterns(role.player, 1, 200)
+  visitor.send(PatternHuntRequest, { count: 10 })
+  visitor.send(HuntRecordsRequest, { kind: HUNTTYPE.patterns })
+  await visitor.next(HuntRecordsAnswer)
+  expect(role.money.yb).toBe(yb)
+})
+
+it('the trial also ends for who has come back meanwhile', async () => {
+  await visitor.next(VipInfoAnswer)
+  visitor.send(VipTrialRequest, {})
+  await visitor.next(VipInfoAnswer)
+  const again = await host.enterAgain(role)
+  expect(await again.next(VipInfoAnswer)).toMatchObject({ leftTime: 1800, trialState: 1 })
+  host.pass(1800_000)
+  expect(await again.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 2 })
 })
