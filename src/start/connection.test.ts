@@ -117,6 +117,10 @@ describe('a lost connection', () => {
     await minute.tap('btn1')
     // The last one looks for a newer version first.
     expect([tries(), minute.request('version') !== undefined]).toEqual(reason === 6 ? [1, true] : [2, false])
+    if (reason === 6) return
+    minute.client.socket.open()
+    await minute.lose()
+    expect(minute.alert).toBe(UNSTABLE)
   })
 
   it('of yesterday may mean an old client', async () => {

@@ -91,7 +91,7 @@ it.each<[string, number, number, () => void, number]>([
 ])('the player enters %s', (_, copyId, missionId, prepare, place) => {
   prepare()
   app.copyTester.enterCopy(copyId, { missionId, show: true })
-  expect(entered()).toEqual([[copyId, place]])
+  expect([entered(), questions]).toEqual([[[copyId, place]], []])
   vi.restoreAllMocks()
 })
 

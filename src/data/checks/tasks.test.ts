@@ -25,6 +25,8 @@ const counted = { condition: CLIENT_CHECK, ...byItself, is_A_Accept: false }
 
 const FIRST = 1
 const NEXT = 2
+const DONE = 11
+const SIDE = 12
 const RING = 30
 const OTHER_RING = 31
 const LAST_OF_RING = 39
@@ -43,6 +45,8 @@ const rows = [
   { ...open, id: 8, groupId: 8, type: CLUBTASK },
   { ...open, id: 9, groupId: 9 },
   { ...open, id: 10, groupId: 1, type: CAREERTASK },
+  { ...open, id: DONE, groupId: 11, preTaskIds: [FIRST] },
+  { ...open, ...triggers, id: SIDE, groupId: 12, type: BRANCHTASK },
   { ...open, ...byItself, id: RING, groupId: 30, type: DAILYTASK },
   { ...open, ...byItself, id: OTHER_RING, groupId: 31, type: DAILYTASK },
   { ...open, id: LAST_OF_RING, groupId: 39, type: DAILYTASK },
@@ -84,7 +88,7 @@ const submitted = () => client.sent(TaskSubmitRequest).map(({ taskId }) => taskI
 describe('whether a task can be taken', () => {
   it.each([
     ['nothing is in its way', 9, 2],
-    ['it is finished', FIRST, 0],
+    ['it is finished', DONE, 0],
     ['one of those before it is finished', NEXT, 2],
     ['its group has another one', 3, 0],
     ['what comes before it does not exist', 4, 0],
@@ -96,7 +100,7 @@ describe('whether a task can be taken', () => {
     ['its ring has not begun', RING, 0],
     ['no table knows it', 404, 0],
   ])('%s', (_, id, state) => {
-    receive(finished(FIRST))
+    receive(finished(FIRST), finished(DONE))
     expect(app.taskAutoTester.getAcceptState(id)).toBe(state)
   })
 })
@@ -121,6 +125,7 @@ describe('a task runs', () => {
     ['those too when it is done at once', task(FIRST, { isNewAccept: true }), ['accept', 'complete']],
     ['those of going on with it', task(FIRST, { progress: [1] }), ['progress']],
     ['those of its end', task(FIRST, { progress: [0] }), ['complete']],
+    ['none at the end of a branch task', task(SIDE, { progress: [0] }), []],
     ['those of handing it in', finished(FIRST, true), ['submit']],
     ['none when it was finished before', finished(FIRST), []],
   ])('%s', (_, record, expected) => {

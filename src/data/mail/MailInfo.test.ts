@@ -51,9 +51,9 @@ describe('mails', () => {
 
   it('bring items and money, until they are taken', () => {
     const items = [row(ItemRecord, { templateId: 1, count: 2 })]
-    receive(mail(1, { items, coins: 50, boundIngots: 3, read: true }), mail(2, { read: true }))
-    receive(mail(1, { items, coins: 50, boundIngots: 3, read: true }))
-    const [, letter] = gameData.mailInfo.mails
+    receive(mail(1, { items, coins: 50, boundIngots: 3 }), mail(2, { read: true }))
+    receive(mail(1, { items, coins: 50, boundIngots: 3 }))
+    const letter = gameData.mailInfo.getMailById(1)
     const contents = letter?.attachments.map(({ templateId, count }) => [templateId, count])
     expect(contents).toEqual([
       [1, 2],
@@ -69,7 +69,12 @@ describe('mails', () => {
         { id: 9, ...taken },
       ],
     })
-    expect(told).toEqual([[common_mailItemChange, 1], mainmenu_mailRedDot])
+    expect(told).toEqual([
+      [common_mailItemChange, 1],
+      mainmenu_mailRedDot,
+      [common_mailItemUpdate, 1],
+      mainmenu_mailRedDot,
+    ])
     expect([letter?.daysLeft, gameData.mailInfo.getUnhandledMailCount()]).toEqual([3, 0])
   })
 

@@ -54,6 +54,7 @@ it('skills are learned, raised and lost', () => {
   receive(learn(THRUST, 0, 2))
   expect(gameData.skillInfo.getSkill(THRUST)?.level).toBe(2)
   receive({ id: THRUST, state: undefined })
+  expect(gameData.skillInfo.getSkill(THRUST)).toBeUndefined()
   expect(told).toEqual([
     [playerInfo_skillAdd, THRUST],
     playerInfo_skillListUpdate,

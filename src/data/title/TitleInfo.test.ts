@@ -31,7 +31,8 @@ it('titles come, go and are worn', () => {
   // Title 3 is in no table.
   expect(titleList.countTitlesByType(2)).toBe(1)
 
-  client.receive(TitlesAnswer, { titles: [title(1, false, 60)] })
+  const soon = gameData.serverTime.getServerTimeSec() + 60
+  client.receive(TitlesAnswer, { titles: [title(1, false, 60), title(3, false, soon)] })
   client.receive(TitleWearAnswer, { titleId: 2 })
   client.receive(TitlesRemovedAnswer, { titleIds: [9, 2] })
   client.receive(TitleWearAnswer, { titleId: 0 })
@@ -39,5 +40,5 @@ it('titles come, go and are worn', () => {
     [playerInfo_titleRemove, 2],
     [playerInfo_currentTitleUpdate, 0],
   ])
-  expect(titleList.getTitle(1)?.isNotExpired()).toBe(false)
+  expect([1, 3].map((id) => titleList.getTitle(id)?.isNotExpired())).toEqual([false, true])
 })

@@ -50,6 +50,8 @@ test('a question that was silenced is answered at once for the rest of the day',
   client.tapText('确 认')
   ask(2, { remindKey })
   expect([isOpen(), answers]).toEqual([false, ['cancel', 'ok', 'ok']])
+  ask(2)
+  expect(client.texts).not.toContain('今日不再提示')
 })
 
 test('leaving the map closes a question without an answer, unless it is to stay', () => {

@@ -98,6 +98,8 @@ describe('Numbers', () => {
     client.tap(panel.getChildByName('lowMinusBtn'))
     client.tap(panel.getChildByName('okBtn'))
     expect(client.sent(ClubApplyLimitRequest)).toEqual([{ applyMinLevel: 999, minFight: 6 }])
+    client.tap(open(new NumSettingPanel(45, 7)).getChildByName('cancelBtn'))
+    expect([openPanels(), client.sent(ClubApplyLimitRequest).length]).toEqual([0, 1])
   })
 })
 
@@ -176,6 +178,7 @@ describe('An offer on the market', () => {
     expect(prices(panel)).toEqual(['2', '2'])
     typePrice(panel, '1', '0', '0', '0', '0', '0')
     expect(prices(panel)).toEqual(['99999', '99999'])
+    expect(client.texts).toContain('价格不能高于99999元宝')
     typePrice(panel, '1', '0', '0')
     client.drag(thumb(panel), 1000, 0)
     expect(prices(panel)).toEqual(['100', '34'])

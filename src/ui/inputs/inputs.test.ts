@@ -49,12 +49,14 @@ describe('A number on a bar', () => {
     expect([tool.getNum(), client.texts.join('')]).toEqual([50, ''])
   })
 
-  test('grows by one with a tap on plus, and faster the longer that is held', () => {
+  test('changes by one with a tap on plus or minus, and faster the longer that is held', () => {
     const tool = client.show(new DragNumTools({ asLevel: true }))
     tool.setData({ total: 700, start: 370 })
     const plus = client.show(new NxNode(), 400 + WIDTH + 32, 400)
     client.tap(plus)
     expect([tool.getNum(), client.texts]).toEqual([371, ['巅峰1']])
+    const minus = client.show(new NxNode(), 400 - 32, 400)
+    for (const button of [minus, plus]) client.tap(button)
     client.press(plus.x, plus.y)
     client.seconds(0.4)
     expect(tool.getNum()).toBe(371)

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import type { SpriteButton } from '../display/SpriteButton'
 import { BaseModule } from './BaseModule'
 import { NxBaseGroupTabPanel } from './NxBaseGroupTabPanel'
 import { NxBaseMainPanel } from './NxBaseMainPanel'
@@ -33,6 +34,7 @@ class Group extends NxBaseGroupTabPanel {
   override btnCheck = () => true
 }
 class Window extends NxBaseMainPanel {
+  declare readonly closeBtn: SpriteButton
   /** Known only when the constructors are through. */
   private readonly names = ['背包', '仓库', '商店', '贵宾']
   private readonly closed = new Set([3])
@@ -65,7 +67,7 @@ test('pages come with the first tap on their tab and stay until the window close
   window.setIndexById(bagModule)
   window.setIndexById(12345)
   expect(log.slice(1)).toEqual([`hide ${bagModule}`, `show ${shopModule}`, `hide ${shopModule}`, `show ${bagModule}`])
-  window.dispose()
+  client.tap(window.closeBtn)
   expect(log.slice(5)).toEqual([`dispose ${bagModule}`, `dispose ${shopModule}`])
 })
 

@@ -9,7 +9,9 @@ import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { MODULETYPE } from '../../data/types/ModuleType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { ClubPostRequest } from '../../net/club/clubMessages'
 import { ShopBuyRequest } from '../../net/counters/statMessages'
 import { BlackListRequest, FriendAddRequest, FriendRemoveRequest } from '../../net/friend/friendMessages'
@@ -164,7 +166,7 @@ describe('The offer of the shop', () => {
     client.tapText('1')
     for (const key of ['7', '删除', '9']) client.tapText(key)
     client.tapText('确定')
-    expect(client.texts).toEqual(expect.arrayContaining(['9', '90']))
+    expect(client.texts).toEqual(expect.arrayContaining(['竹叶青', '9', '90']))
     client.tapText('购 买')
     expect(client.sent(ShopBuyRequest)).toEqual([{ shopItemId: 30, count: 9 }])
     expect(client.texts).toEqual([])
@@ -221,5 +223,7 @@ test('one tip closes the other; the lack of money stays beside them', () => {
   app.layerManager.closeSceneChangePanels()
   expect(count()).toBe(0)
   tipManager.showMoneyNotEnough()
-  expect(client.texts).toContain('充 值')
+  const openModule = vi.spyOn(app.moduleManager, 'openModule')
+  client.tapText('充 值')
+  expect([openModule.mock.calls, count()]).toEqual([[[MODULETYPE.vip, [PANELTABTYPE.pay]]], 0])
 })

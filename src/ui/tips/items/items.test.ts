@@ -21,14 +21,14 @@ import {
   MarketQueryAnswer,
   MarketTakeDownRequest,
 } from '../../../net/market/marketMessages'
-import { HorseWearRequest } from '../../../net/upgrade/upgradeMessages'
+import { HorseWearRequest, PartnerWearRequest } from '../../../net/upgrade/upgradeMessages'
 import { ItemRecord } from '../../../net/wire/ItemRecord'
 import type { EngineNode } from '../../../platform/engine/EngineNode'
 import { ScrollContainer } from '../../scroll/ScrollContainer'
 import { RichLabel } from '../../text/RichLabel'
 import { TIPPLACE } from './itemActions'
 
-const { WUQI, YIFU, HORSE_CLAW, EXP_DRUG, STONEATTACK, EXP_DAN_RATE } = CATEGORYTYPE
+const { WUQI, YIFU, HORSE_CLAW, PARTNER_MOE, EXP_DRUG, STONEATTACK, EXP_DAN_RATE } = CATEGORYTYPE
 const SWORD = 1
 const FINE_SWORD = 2
 const ROBE = 3
@@ -36,6 +36,7 @@ const SADDLE = 4
 const WINE = 5
 const GEM = 6
 const INCENSE = 7
+const BELT = 8
 const [LIFE, ATTACK, ATTACK_SHARE, CRITICAL_DAMAGE] = [1, 3, 10, 15]
 const OWN_ID = 9
 const OTHERS_ID = 8
@@ -59,6 +60,7 @@ beforeEach(async () => {
     row(EquipTemplateInfo, { ...sword, templateId: FINE_SWORD, name: '龙渊', useLevel: 375, sellNotice: true }),
     row(EquipTemplateInfo, { ...base, templateId: ROBE, name: '羽衣', category: YIFU, career: 2 }),
     row(EquipTemplateInfo, { ...base, templateId: SADDLE, name: '马鞍', category: HORSE_CLAW }),
+    row(EquipTemplateInfo, { ...base, templateId: BELT, name: '丝绦', category: PARTNER_MOE }),
     row(ItemTemplateInfo, {
       ...{ ...base, templateId: WINE, name: '竹叶青', category: EXP_DRUG, canuse: true, maxCount: 99, tradeFlags: 3 },
       ...{ dayLimitUse: [1, 5], exchangeIntegral: 40 },
@@ -270,6 +272,8 @@ describe('Beside the tip', () => {
     expect(client.sent(EquipWearRequest)).toEqual([{ itemId: worn, bagType: BAGTYPE.main }])
     const saddled = act(SADDLE, bag, '装 备')
     expect(client.sent(HorseWearRequest)).toEqual([{ itemId: saddled }])
+    const girded = act(BELT, bag, '装 备')
+    expect(client.sent(PartnerWearRequest)).toEqual([{ itemId: girded }])
     const sold = act(SWORD, bag, '出 售')
     expect(client.sent(ItemSellRequest)).toMatchObject([{ items: [{ id: sold }] }])
     const moved = [act(WINE, warehouse, '取 出'), act(WINE, bagBesideWarehouse, '放 入')]
