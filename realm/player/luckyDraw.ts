@@ -39,7 +39,10 @@ export function luckyDraw(realm: Realm) {
     if (operation === CLAIM) claim(player, value)
     player.send(LuckyDrawInfoAnswer, drawsOf(player.role))
   })
-  realm.on(LuckyDrawDoneRequest, (player) => reward(player, drawsOf(player.role).prizes.splice(0)))
+  const handOut = (player: Player) => reward(player, drawsOf(player.role).prizes.splice(0))
+  realm.on(LuckyDrawDoneRequest, handOut)
+  // Some leave before the wheel has stopped.
+  realm.onEnter(handOut)
 
   function draw(player: Player, times: number) {
     const [wheel] = activityRankAwardTemplateList.getEntriesByType(WHEEL) ?? []
