@@ -9,20 +9,20 @@ import { SoundManager } from './SoundManager'
 
 let platform: HeadlessPlatform
 let sounds: SoundManager
-/** Brings the files that were asked for. */
-let arrive: () => void
+/** Brings the files that were asked for, or an error in their place. */
+let arrive: (error?: string) => void
 
 beforeEach(() => {
   platform = createHeadlessPlatform()
   setPlatform(platform)
-  const waiting: (() => void)[] = []
-  const loadSound = (path: string, callback: () => void) =>
-    waiting.push(() => {
-      platform.audio.load(path)
-      callback()
+  const waiting: ((error?: string) => void)[] = []
+  const loadSound = (path: string, callback: (entry: { error: string | undefined }) => void) =>
+    waiting.push((error) => {
+      if (!error) platform.audio.load(path)
+      callback({ error })
     })
-  arrive = () => {
-    for (const callback of waiting.splice(0)) callback()
+  arrive = (error) => {
+    for (const callback of waiting.splice(0)) callback(error)
   }
   const templates = { mapTemplateList: { getMapTemplate: (id: number) => (id === 9000 ? { music: 1002 } : undefined) } }
   setGameData({ templates, currentMapId: 9000 } as unknown as GameData)
@@ -65,6 +65,14 @@ test('the music that was asked for last plays', () => {
   expect(platform.audio.music).toBe('res/music/1002.mp3')
   sounds.playMusic(0)
   expect(platform.audio.music).toBeUndefined()
+})
+
+test('music that could not be had is asked for again', () => {
+  sounds.playMusic(1006)
+  arrive('No connection')
+  sounds.playMusic(1006)
+  arrive()
+  expect(platform.audio.music).toBe('res/music/1006.mp3')
 })
 
 test('unmuting gives back the volume that was set meanwhile', () => {

@@ -51,7 +51,13 @@ export class SoundManager {
     this.musicId = id
     if (!id) return platform.audio.stopMusic()
     const path = app.resourcePaths.getSoundPath(id)
-    app.loadManager.loadSound(path, () => id === this.musicId && platform.audio.playMusic(path), this)
+    const arrived = ({ error }: { error: string | undefined }) => {
+      if (id !== this.musicId) return
+      // What could not be had is asked for again the next time that it is to play.
+      if (error) this.playMusic(0)
+      else platform.audio.playMusic(path)
+    }
+    app.loadManager.loadSound(path, arrived, this)
   }
   playMapMusic() {
     this.playMusic(gameData.templates.mapTemplateList.getMapTemplate(gameData.currentMapId)?.music ?? 0)

@@ -156,7 +156,8 @@ export class GameConnection {
   /** After a day the client may be out of date, as it is when the server says so. */
   private closeConfirm() {
     const isOld = gameData.connectTime > 0 && gameData.getConnectIsOutsideDay()
-    if (isOld || gameData.logoutRestart()) app.restartChecker.startRestartCheck()
-    else this.connectSocket()
+    if (!isOld && !gameData.logoutRestart()) return this.connectSocket()
+    app.statusOverlays.showLoginWaiting('loginServer')
+    app.restartChecker.startRestartCheck()
   }
 }

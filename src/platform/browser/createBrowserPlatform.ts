@@ -2,7 +2,7 @@ import fontFile from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simpli
 import { AudioPlayer } from '../AudioPlayer'
 import { tryAgain } from '../downloads/tryAgain'
 import { pointsOf } from '../engine/GameScreen'
-import type { DownloadProgress, HttpOptions, Platform } from '../Platform'
+import type { DownloadProgress, Platform } from '../Platform'
 import { BrowserAudio } from './BrowserAudio'
 import { BrowserFiles } from './BrowserFiles'
 import { BrowserShell } from './BrowserShell'
@@ -10,6 +10,7 @@ import { BrowserSocket } from './BrowserSocket'
 import { BrowserStore } from './BrowserStore'
 import { BrowserTextInput } from './BrowserTextInput'
 import { download } from './download'
+import { request } from './request'
 
 /**
  * What the client stands on in a page. Once it is there, texts can be measured and files be asked for. The progress is that
@@ -56,10 +57,4 @@ async function loadFont(progress?: DownloadProgress) {
   } catch (error) {
     console.warn('The font is missing:', error)
   }
-}
-
-async function request(url: string, options?: HttpOptions) {
-  // Browsers keep what does not say how long it holds, such as the file with the newest version.
-  const answer = await fetch(url, { cache: 'no-cache', ...options })
-  return { status: answer.status, text: await answer.text() }
 }

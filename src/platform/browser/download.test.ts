@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { download } from './download'
+import { request } from './request'
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
@@ -59,3 +60,10 @@ test.each([
     await ended
   },
 )
+
+test('a question that gets no answer fails', async () => {
+  serve(() => {})
+  const ended = expect(request('/a')).rejects.toThrow('Nothing arrives')
+  await vi.advanceTimersByTimeAsync(10_000)
+  await ended
+})

@@ -1,4 +1,5 @@
 import type { DownloadProgress } from '../Platform'
+import { Silence } from './Silence'
 
 /** Milliseconds without a byte, after which a connection counts as broken. */
 const LONGEST_SILENCE = 20_000
@@ -10,7 +11,7 @@ export class NoSuchFile extends Error {}
 
 /** `cache` is how far a copy counts that the browser has kept. */
 export async function download(url: string, progress: DownloadProgress = () => {}, cache: RequestCache = 'default') {
-  const silence = new Silence()
+  const silence = new Silence(LONGEST_SILENCE)
   try {
     return await read(url, { cache, signal: silence.signal }, progress, silence)
   } catch (error) {
@@ -40,24 +41,4 @@ async function read(url: string, options: RequestInit, progress: DownloadProgres
     progress(received, total)
   }
   return new Uint8Array(await new Blob(parts).arrayBuffer())
-}
-
-/** Breaks a connection off when it says nothing for too long. */
-class Silence {
-  private readonly breaking = new AbortController()
-  private timer = this.begin()
-
-  get signal() {
-    return this.breaking.signal
-  }
-  private begin() {
-    return setTimeout(() => this.breaking.abort(new Error('Nothing arrives any more')), LONGEST_SILENCE)
-  }
-  interrupt() {
-    this.end()
-    this.timer = this.begin()
-  }
-  end() {
-    clearTimeout(this.timer)
-  }
 }
