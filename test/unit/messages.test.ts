@@ -17,6 +17,11 @@ const aboutNothing =
 const outlasting =
   'achievementInfo answerInfo bossInfo clickInfo clubInfo copyInfo createRole huSongInfo iconInfo manArenaInfo openActivityInfo petInfo settingInfo welfareInfo wordFilter'
 
+/** All that the server may say, by name. */
+const answers = Object.values(import.meta.glob<object>('../../src/net/*/*Messages.ts', { eager: true }))
+  .flatMap((module) => Object.entries(module) as [string, MessageClass][])
+  .filter(([name, { code }]) => name.endsWith('Answer') && code !== undefined)
+
 /** Every message that the client understands, whole, short, damaged and out of time. */
 describe('messages from the server', () => {
   let client: TestClient
@@ -35,6 +40,10 @@ describe('messages from the server', () => {
   }
 
   it('have one handler each', () => {
+    const handlers: Map<number, unknown> = Reflect.get(app.messageManager, 'handlers')
+    const unhandled = answers.filter(([, { code }]) => !handlers.has(code))
+    // It is for the scene.
+    expect(unhandled.map(([name]) => name)).toEqual(['ArenaOpponentAnswer'])
     const codes = app.messageManager.handledMessages.map(({ code }) => code)
     expect(codes.filter((code, i) => codes.indexOf(code) < i)).toEqual([])
   })

@@ -4,7 +4,9 @@ import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
+import { ClubOwnDataAnswer } from '../../net/club/clubMessages'
 import { ExpAnswer, MoneyAnswer } from '../../net/player/playerMessages'
+import { row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 import { POPUPTYPE } from '../types/PopUpType'
 import { SelfPlayerInfo } from './SelfPlayerInfo'
@@ -30,6 +32,13 @@ describe('gains', () => {
     expect(addGainItem).not.toHaveBeenCalled()
     client.receive(MoneyAnswer, { ...record.money, yb: 6, bindYb: 4, tb: 1 })
     expect(addGainItem.mock.calls.map(([item]) => item)).toEqual([ingotItemId, copperItemId])
+  })
+
+  it('of guild contribution are told, but neither what was there nor what is spent', () => {
+    for (const contribution of [50, 80, 20]) client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { contribution }))
+    client.tick()
+    expect(client.texts).toEqual(['获得30帮贡'])
+    expect(player.moneyInfo.clubContribution).toBe(20)
   })
 
   it('of experience are shown with the rate of monsters', () => {

@@ -28,6 +28,7 @@ it('titles come, go and are worn', () => {
     [playerInfo_currentTitleUpdate, 2],
     [playerInfo_titleAdd, { templateId: 3, endTime: 0 }],
   ])
+  expect(titleList.getTitle(1)?.isNotExpired()).toBe(true)
   // Title 3 is in no table.
   expect(titleList.countTitlesByType(2)).toBe(1)
 

@@ -78,6 +78,16 @@ test('nothing below what one finger holds can be touched by another', () => {
   expect(log).toEqual(['button', 'below'])
 })
 
+test('a touch that the system takes away is no click, and leaves the place free', () => {
+  const onEnded = (_node: NxNode, phase: TouchPhase) => log.push(phase === TouchPhase.ended ? 'ended' : 'cancelled')
+  addArea('click', { onEnded })
+  fingers.began(1, 50, 50)
+  fingers.cancelled(1)
+  fingers.ended(1, 50, 50)
+  touch(50, 50, 2)
+  expect(log).toEqual(['cancelled', 'ended', 'click'])
+})
+
 test('a widget that is used again under the finger acts for its new owner only', () => {
   const newButton = (name: string) => {
     const button = app.uiFactory.newNxButton()

@@ -180,12 +180,11 @@ describe('The offer of the shop', () => {
   ])('is refused with %s', (_, offer, { yb = 0, full = false }, answer) => {
     player.moneyInfo.yb = yb
     if (full) gameData.bagInfo.bagLists[BAGTYPE.main].push(...Array.from({ length: 10 }, () => new ItemInfo()))
-    const alert = vi.spyOn(gameData, 'getAlert')
     open(offer)
     client.tapText('购 买')
     expect(client.sent(ShopBuyRequest)).toEqual([])
-    if (alert.mock.calls.length) expect(client.texts).toContain('确 认')
-    else expect(client.texts).toEqual([answer])
+    const questions = client.nodes.flatMap((node) => (node instanceof RichLabel ? [node.getString()] : []))
+    expect([...client.texts, ...questions]).toContain(answer)
   })
 
   test.each<[offer: Partial<ShopTipData>, limit: string, canBuy: boolean]>([
