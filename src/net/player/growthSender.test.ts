@@ -17,10 +17,10 @@ it('raises the own role, and nobody else', () => {
   // The shell hears of it when all has changed.
   const reported = vi.fn(() => player?.levelUpTime)
   Object.assign(app.sdk, { reportLevelChange: reported })
-  client.receive(RoleLevelAnswer, { ...raised, roleId: 7, level: 99 })
-  client.receive(RoleCareerAnswer, { roleId: 7, career: 3, careerLevel: 5 })
   client.receive(RoleLevelAnswer, raised)
   client.receive(RoleCareerAnswer, { roleId: OWN, career: 2, careerLevel: 1 })
+  client.receive(RoleLevelAnswer, { ...raised, roleId: 7, level: 99 })
+  client.receive(RoleCareerAnswer, { roleId: 7, career: 3, careerLevel: 5 })
   expect(reported.mock.results.map(({ value }) => value)).toEqual([1_000_000])
   expect(player).toMatchObject({ level: 24, totalHp: 900, hp: 800, career: 2, careerLevel: 1 })
 })

@@ -51,6 +51,17 @@ test('is drawn where its points say', () => {
   expect([x, y].map(Math.round)).toEqual([10, 20])
 })
 
+test('what was left out of the picture is seen again in its next place', () => {
+  const view = new Picture()
+  const node = new EngineNode(view)
+  for (const place of [new EngineNode(), new EngineNode()]) {
+    place.addChild(node)
+    expect(view.culled).toBe(false)
+    node.setCulled(true)
+    expect(view.culled).toBe(true)
+  }
+})
+
 test('opacity and colour reach children where a node opts in, and leave them when it opts out', () => {
   const [parent, child, grandchild] = [0, 1, 2].map(() => new Picture())
   const nodes = [parent, child, grandchild].map((view) => new EngineNode(view)) as [EngineNode, EngineNode, EngineNode]
