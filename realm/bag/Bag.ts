@@ -198,3 +198,5 @@ export function wornBagOf(category: number) {
   if (CATEGORYTYPE.isHorseEquip(category)) return BAGTYPE.horseWorn
   return CATEGORYTYPE.isPartnerEquip(category) ? BAGTYPE.partnerWorn : BAGTYPE.worn
 }
+const wornBags: readonly number[] = [BAGTYPE.worn, BAGTYPE.horseWorn, BAGTYPE.partnerWorn]
+export const isWornBag = (bagType: number) => wornBags.includes(bagType)

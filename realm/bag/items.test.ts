@@ -19,6 +19,7 @@ import {
   StackSplitRequest,
 } from '../../src/net/bag/bagMessages'
 import { MailUpdateAnswer } from '../../src/net/mail/mailMessages'
+import { MarketSellRequest } from '../../src/net/market/marketMessages'
 import { MoneyAnswer } from '../../src/net/player/playerMessages'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -40,7 +41,7 @@ let known: Map<number, ItemChange>
 beforeEach(async () => {
   const templates = new TemplateRegistry()
   setGameData({ templates } as GameData)
-  const weapon = { category: 10, cansell: true, sellPrice: 30 }
+  const weapon = { category: 10, cansell: true, sellPrice: 30, tradeFlags: 1 }
   const gem = { category: 1419, maxCount: 10, effectParams: [1, 0, 0, 0, 0, 0, 0, 0] }
   fillList(templates.itemTemplateList, [
     row(EquipTemplateInfo, { ...weapon, templateId: SWORD, quality: 2 }),
@@ -146,6 +147,7 @@ it('refuses what the player does not have', async () => {
   visitor.send(StackSplitRequest, { itemId: gem.id, bagType: main, count: 9 })
   visitor.send(StackSplitRequest, { itemId: gem.id, bagType: main, count: -1 })
   visitor.send(ItemSellRequest, { needZhengLi: false, items: [{ id: find(SWORD).id, bagType: main, count: 1 }] })
+  visitor.send(MarketSellRequest, { itemId: find(SWORD).id, count: 1, bagType: worn, price: 9, password: '' })
   visitor.send(ComposeRequest, { recipeId: 8, equipIds: [], moreIds: [] })
   visitor.send(BagMoveRequest, { fromBagType: main, toBagType: worn, itemIds: [gem.id] })
   visitor.send(BagSortRequest, { bagType: main })

@@ -20,11 +20,10 @@ import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { countForTasks } from '../task/tasks'
-import { bagTypeOf, wornBagOf } from './Bag'
+import { bagTypeOf, isWornBag, wornBagOf } from './Bag'
 import { bagOf } from './bagOf'
 import { useItem } from './itemUses'
 
-const wornBags: readonly number[] = [BAGTYPE.worn, BAGTYPE.horseWorn, BAGTYPE.partnerWorn]
 /** Where a player may put items, by the bag that they leave. */
 const ways: Record<number, number> = {
   [BAGTYPE.main]: BAGTYPE.warehouse,
@@ -86,7 +85,7 @@ export function items(realm: Realm) {
     if (found?.item.bagType !== from || !CATEGORYTYPE.isTotalEquip(found.template.category)) return
     const { item, template } = found
     const bagType = bagTypeOf(template.category)
-    const isWorn = wornBags.includes(item.bagType)
+    const isWorn = isWornBag(item.bagType)
     if (isWorn ? bag.room(bagType) < 1 : !isFor(player.role, template)) return
     const before = isWorn ? item : bag.worn(template.category)
     if (before?.suitLv && !isWorn) passSuit(player, before, item)
@@ -122,7 +121,7 @@ export function items(realm: Realm) {
       const found = bag.find(id)
       if (!found?.template.cansell || count <= 0 || count > found.item.count) continue
       const { item, template } = found
-      if (wornBags.includes(item.bagType)) continue
+      if (isWornBag(item.bagType)) continue
       price += template.sellPrice * count
       bag.remove(item, count)
     }

@@ -40,6 +40,7 @@ export function membership(realm: Realm) {
   realm.onEnter((player) => {
     const { role } = player
     tellMembership(role)
+    tellInvitations(role)
     player.onLeave(() => {
       standingOf(role).offlineTime = realm.seconds
       clubOf(role)?.tellMember(role)

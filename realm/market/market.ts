@@ -21,7 +21,7 @@ import {
   MarketTrade,
 } from '../../src/net/market/marketMessages'
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
-import { bagTypeOf } from '../bag/Bag'
+import { bagTypeOf, isWornBag } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, neighbourOf, neighboursOf } from '../neighbours/neighbours'
@@ -78,7 +78,7 @@ export function market(realm: Realm) {
     const found = bag.find(itemId)
     if (!found || found.item.bagType !== bagType || found.item.isBound || !found.template.canShangJia()) return
     const { id: _, ...item } = found.item
-    if (count < 1 || count > item.count || offersOf(role).length >= maxSellCount) return
+    if (isWornBag(bagType) || count < 1 || count > item.count || offersOf(role).length >= maxSellCount) return
     if (price < LOWEST_PRICE || price > HIGHEST_PRICE) return
     if (password && (role.vipLevel < PASSWORD_VIP || !/^\d{6}$/.test(password))) return
     bag.remove(found.item, count)

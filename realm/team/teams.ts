@@ -65,6 +65,8 @@ export function teams(realm: Realm) {
     const team = teamOf(role)
     team?.tell()
     if (team?.leader === role) team.tellApplicants()
+    for (const { invited, invitation } of all())
+      if (invited.has(role)) player.send(TeamInvitationAnswer, { invitation })
     player.onLeave(() => {
       membershipOf(role).aim = undefined
       teamOf(role)?.tell()

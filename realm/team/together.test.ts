@@ -3,7 +3,8 @@ import { app, gameData } from '../../src/core/app'
 import { ClubJob } from '../../src/data/club/ClubJob'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill } from '../../src/data/tables/templateFile'
-import { TeamApplicationsAnswer, TeamExitRequest } from '../../src/net/team/teamMessages'
+import { ClubInvitationsAnswer } from '../../src/net/club/clubMessages'
+import { TeamApplicationsAnswer, TeamExitRequest, TeamInvitationAnswer } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -96,4 +97,21 @@ it('applications wait for a leader who is away, until the team parts', async () 
   expect((await back.next(TeamApplicationsAnswer)).applications).toMatchObject([{ nickName: '慕容白' }])
   back.send(TeamExitRequest, {})
   expect((await back.next(TeamApplicationsAnswer)).applications).toEqual([])
+})
+
+it('invitations wait for who is away', async () => {
+  lin.act(() => {
+    app.teamMessageSender.sendCreateTeam(0, 0)
+    app.clubMessageSender.sendClubCreate(1, '听雨楼', '')
+  })
+  await lin.until(() => gameData.teamInfo.selfIsLeader() && gameData.clubInfo.canRename())
+  const guest = host.newestRole
+  lin.act(() => {
+    app.teamMessageSender.sendTeamInvite(guest.serverId, guest.roleName)
+    app.clubMessageSender.sendInviteOtherEnterClub(guest.roleId)
+  })
+  await mu.until(() => gameData.teamInfo.inviteList.length && gameData.clubInfo.inviteInfoList.length)
+  const again = await host.enterAgain(guest)
+  expect(await again.next(TeamInvitationAnswer)).toMatchObject({ invitation: { nickName: '林小雨' } })
+  expect(await again.next(ClubInvitationsAnswer)).toMatchObject({ invitations: [{ clubName: '听雨楼' }] })
 })
