@@ -197,7 +197,10 @@ const fits = ({ level, fightValue }: Role, { applyMinLevel, minFight }: Club) =>
 
 /** A new member, or the founder. */
 export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
-  for (const other of clubsOf(role.realm).values()) other.applicants.delete(role)
+  for (const { applicants, invited } of clubsOf(role.realm).values()) {
+    applicants.delete(role)
+    invited.delete(role)
+  }
   role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
   tellRole(role)
   tellMembership(role)

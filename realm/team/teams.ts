@@ -231,6 +231,7 @@ export function teams(realm: Realm) {
   function enrol(team: Team, role: Role) {
     team.members.set(role, realm.seconds)
     team.applicants.delete(role)
+    for (const { invited } of all()) invited.delete(role)
     team.isMating &&= !team.isFull
     Object.assign(membershipOf(role), { team, aim: undefined })
     role.teamId = team.teamId
