@@ -5,8 +5,8 @@ import { serveBuiltGame, serveGame } from '../../tools/serveGame'
 import { unpackBrowser } from './unpackBrowser'
 
 const SCREENSHOTS = 'test/screenshots'
-/** Milliseconds. A page without a graphics card may be slow. */
-const PATIENCE = 30_000
+/** Milliseconds. Without a graphics card, and on a busy machine, pages are slow. */
+const PATIENCE = 120_000
 
 interface GameOptions {
   /** Of the page, in points. */
@@ -52,6 +52,7 @@ export class BrowserGame {
   async open({ width = 1280, height = 720, deviceScaleFactor = 1, address = '', before }: GameOptions) {
     const page = await this.browser.newPage({ viewport: { width, height }, deviceScaleFactor })
     this.opened = page
+    page.setDefaultTimeout(PATIENCE)
     page.on('console', (message) => {
       if (['error', 'warning'].includes(message.type())) this.errors.push(message.text())
     })

@@ -1,8 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { type BrowserGame, openGame } from './browser'
 
-/** Milliseconds; a machine without a graphics card draws slowly. */
-const PATIENCE = 180_000
 const MOST_BYTES = 3e6
 
 let game: BrowserGame
@@ -15,7 +13,7 @@ const write = async (field: string, text: string) => {
   await game.page.keyboard.press('Enter')
 }
 
-test('from an empty page into the game, and back after a lost connection', { timeout: PATIENCE }, async () => {
+test('from an empty page into the game, and back after a lost connection', async () => {
   game = await openGame()
   await game.screenshot('start-1-page')
   await game.see('enterBtn')
@@ -56,7 +54,7 @@ test('from an empty page into the game, and back after a lost connection', { tim
   expect(game.errors).toEqual([])
 })
 
-test('the login view needs little', { timeout: PATIENCE }, async () => {
+test('the login view needs little', async () => {
   let bytes = 0
   const before = async (page: BrowserGame['page']) => {
     page.on('requestfinished', async (request) => {

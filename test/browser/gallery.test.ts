@@ -1,20 +1,17 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { type BrowserGame, openGame } from './browser'
 
-/** Milliseconds; a machine without a graphics card draws slowly. */
-const PATIENCE = 120_000
-
 let game: BrowserGame
 beforeAll(async () => {
   // Small pages are drawn fast.
   game = await openGame({ address: 'gallery.html', width: 320, height: 180 })
-}, PATIENCE)
+})
 afterAll(() => game.close())
 
 /** One after the other, each in place of the one before; nothing at the end. */
 async function showAll() {
   const { page, errors } = game
-  await page.waitForSelector('body[data-shown]', { state: 'attached', timeout: PATIENCE })
+  await page.waitForSelector('body[data-shown]', { state: 'attached' })
   const addresses = await page.$$eval('nav a', (links) => links.map((link) => link.getAttribute('href') ?? ''))
   expect(addresses).not.toEqual([])
   expect(errors).toEqual([])
@@ -41,12 +38,10 @@ async function countNodes() {
   return result.value as number
 }
 
-test('every widget and dialog can be shown, again and again, and leaves nothing behind', {
-  timeout: PATIENCE,
-}, async () => {
+test('every widget and dialog can be shown, again and again, and leaves nothing behind', async () => {
   await showAll()
   const nodes = await countNodes()
   await showAll()
   // Some effects take a moment to end.
-  await expect.poll(countNodes, { timeout: PATIENCE / 4, interval: 500 }).toBeLessThanOrEqual(nodes)
+  await expect.poll(countNodes, { timeout: 30_000, interval: 500 }).toBeLessThanOrEqual(nodes)
 })

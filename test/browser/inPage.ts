@@ -5,8 +5,18 @@ import { visibleNodes } from '../visibleNodes'
 
 /** What tests ask the running client; the page loads it beside the game. */
 
-/** Where a widget is on the page, by its name in the layout or the text that it shows; none while it cannot be seen. */
-export function placeOf(what: string) {
+/**
+ * Where a widget is on the page, by its name in the layout or the text that it shows. None while it cannot be seen or
+ * still moves: on a slow page, a tap would miss it.
+ */
+export async function placeOf(what: string) {
+  const before = findPlace(what)
+  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
+  const place = findPlace(what)
+  return before?.x === place?.x && before?.y === place?.y ? place : undefined
+}
+
+function findPlace(what: string) {
   // Only the client knows its scene; before that, nothing can be found.
   const node = app && [...visibleNodes(app.scene)].findLast((one) => isMeant(one, what))
   const canvas = document.querySelector('canvas')?.getBoundingClientRect()
