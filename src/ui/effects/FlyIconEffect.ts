@@ -32,6 +32,7 @@ export class FlyIconEffect {
     this.icon.setPosition(-100, -100)
     layerManager.topLayer.addChild(this.icon)
     ticker.addFrameCallback(this.fly, this)
+    app.eventBus.addEventListener(gameData.eventTypes.common_resetGame, this.dispose, this)
   }
 
   private fly() {
@@ -47,6 +48,7 @@ export class FlyIconEffect {
 
   dispose() {
     app.ticker.removeFrameCallback(this.fly, this)
+    app.eventBus.removeEventListener(gameData.eventTypes.common_resetGame, this.dispose, this)
     this.icon.dispose()
   }
 }

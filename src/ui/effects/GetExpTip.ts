@@ -23,6 +23,7 @@ export class GetExpTip {
     this.label.setPosition(gameData.screenWidth - START.fromRight, START.y)
     app.layerManager.topLayer.addChild(this.label, 99)
     app.ticker.addFrameCallback(this.rise, this)
+    app.eventBus.addEventListener(gameData.eventTypes.common_resetGame, this.dispose, this)
   }
 
   private rise() {
@@ -33,6 +34,7 @@ export class GetExpTip {
 
   dispose() {
     app.ticker.removeFrameCallback(this.rise, this)
+    app.eventBus.removeEventListener(gameData.eventTypes.common_resetGame, this.dispose, this)
     this.label.dispose()
   }
 }

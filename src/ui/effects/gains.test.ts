@@ -54,6 +54,18 @@ describe('Gains', () => {
     vi.restoreAllMocks()
   })
 
+  test('of one role are gone when the next one comes', () => {
+    for (let i = 0; i < 3; i++) {
+      app.gainEffectQueue.addGainItem(WINE, 0)
+      app.gainEffectQueue.addGetExpEffect(1500, 15000, true)
+    }
+    client.tick(20)
+    expect(flying()).not.toHaveLength(0)
+    app.resetGameState()
+    client.tick(20)
+    expect(flying()).toHaveLength(0)
+  })
+
   test.each([
     [0, 0],
     [100, 1190],
