@@ -22,6 +22,11 @@ export class MailItemInfo {
   /** Items among the attachments; the rest is money. */
   itemCount = 0
   attachments: readonly ItemInfo[] = []
+  // Kept as the server sends them
+  extraCode = 0
+  extraId = 0
+  extraText = ''
+  type = 0
   /** Like `daysLeft`, it may be a fraction. */
   validDays = 0
   daysLeft = 0

@@ -5,7 +5,7 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 import { ItemRecord } from '../wire/ItemRecord'
 import { flag, optional } from '../wire/optional'
 
-/** Times in seconds. The client has no use for the first three fields and the kind. */
+/** Times in seconds. The client only keeps the first three fields and the type. */
 export class MailRecord extends record({
   extraCode: ushort,
   extraId: long,

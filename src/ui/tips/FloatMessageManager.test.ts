@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
-import { app, gameData } from '../../core/app'
+import { app } from '../../core/app'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import { ClippingNode } from '../display/ClippingNode'
 import { RichLabel } from '../text/RichLabel'
@@ -30,14 +30,6 @@ describe('floating messages', () => {
     client.tick()
     expect(client.texts).toEqual(['二', '三', '四'])
     expect(shown().map(({ y }) => y)).toEqual([557, 519, 481])
-  })
-
-  it('leave the title of a question alone', () => {
-    const question = gameData.getAlert()
-    question.show(1, '?')
-    for (const text of ['一', '二', '三']) messages.show(text)
-    client.tick()
-    expect(Math.min(...shown().map(({ y }) => y))).toBe(question.y + question.height)
   })
 
   it('go after four and a half seconds, and the next move up', () => {

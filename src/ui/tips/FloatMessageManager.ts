@@ -1,12 +1,12 @@
 import { app, gameData } from '../../core/app'
 import { print } from '../../core/log'
-import { AlertPanel } from '../dialogs/AlertPanel'
 import { BottomHintView } from './BottomHintView'
 import { FloatMessageItem } from './FloatMessageItem'
 import { type HornMessage, HornTip } from './HornTip'
 import { type RollNotice, RollNoticeView } from './RollNoticeView'
 
-const LOWEST = 519
+const ALONE = 519
+const OLDEST = 557
 const STEP = 38
 
 /** Tells the player things without opening a window. All of it lies above every panel. */
@@ -50,13 +50,9 @@ export class FloatMessageManager {
     if (!this.messages.length) app.ticker.removeFrameCallback(this.onTick, this)
   }
 
-  /** The newest is always the lowest. All of them leave the title of a question alone. */
+  /** The newest is always the lowest. */
   private setItemPos(item: FloatMessageItem, index: number, count: number) {
-    const { panelLayer } = app.layerManager
-    const question = panelLayer.children.findLast((panel) => panel instanceof AlertPanel)
-    const top = question && Math.min(question.y + question.height, gameData.screenHeight - count * STEP)
-    const lowest = top ?? LOWEST - STEP * Math.max(0, count - 2)
-    item.setPosition((gameData.screenWidth - item.width) / 2, lowest + STEP * (count - 1 - index))
+    item.setPosition((gameData.screenWidth - item.width) / 2, count === 1 ? ALONE : OLDEST - STEP * index)
   }
 
   // The hint at the bottom
