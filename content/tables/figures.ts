@@ -2,10 +2,10 @@ import { ActionTemplateInfo } from '../../src/data/tables/ActionTemplateInfo'
 import { ActionTemplateList } from '../../src/data/tables/ActionTemplateList'
 import type { FigureTemplateInfo } from '../../src/data/tables/FigureTemplateInfo'
 import { FIGURETYPE } from '../../src/data/types/FigureType'
-import type { mounts } from '../art/creatures'
-import { effects } from '../art/effects'
-import type { Layer, Look } from '../art/figure'
-import { actions } from '../art/pose'
+import type { mounts } from '../art/creatures/mounts'
+import { effects } from '../art/effects/effects'
+import type { Layer, Look } from '../art/figures/figure'
+import { type Action, actions, fighting } from '../art/figures/pose'
 import { dropGlow } from './equipment'
 import { type Row, rows, upTo } from './rows'
 
@@ -16,18 +16,26 @@ export type Drawing =
   | { creature: string }
   /** With all that it wears. */
   | { person: Look }
-  | { effect: string }
+  /** One after the other; the pictures of each have EFFECT_ROOM numbers. */
+  | { effects: readonly string[] }
 export const sheets: Record<string, Drawing> = {}
+export const EFFECT_ROOM = 20
+
+/** What a sheet has pictures of. */
+export function posesOf(drawing: Drawing): readonly Action[] {
+  if ('effects' in drawing) return []
+  if ('mount' in drawing) return ['rideStand', 'rideWalk']
+  if ('creature' in drawing) return fighting
+  if ('person' in drawing) return ['stand', 'walk']
+  return Object.keys(poseOf) as Action[]
+}
 
 // Actions
 
 const LOOP = 0
 const ONCE = 1
 const STAY = 999
-const poses = Object.entries(actions)
-/** From 1 in the order of the drawn poses. */
-const poseId = (pose: keyof typeof actions) => poses.findIndex(([name]) => name === pose) + 1
-const endings: Record<string, number> = {
+const endings: Partial<Record<Action, number>> = {
   attack: ONCE,
   attack2: ONCE,
   attack3: ONCE,
@@ -35,30 +43,43 @@ const endings: Record<string, number> = {
   jump: ONCE,
   die: STAY,
 }
-const poseActions = poses.map(([name, { first, count, hold }], i) => ({
-  id: i + 1,
-  frameNumbers: upTo(first + count - 1, first),
-  time: endings[name] ?? LOOP,
-  repeat: hold,
-}))
+/** Nothing else can take their place before they end. */
+const unbroken: Action[] = ['attack', 'attack2', 'attack3', 'hurt']
 
-/** Each effect has an action that ends and one that does not. */
-const drawnEffects = Object.entries(effects)
-const effectActionId = (name: string, ending: number) =>
-  100 + 2 * drawnEffects.findIndex(([drawn]) => drawn === name) + ending
-const effectActions = drawnEffects.flatMap(([name, { count, hold }]) =>
-  [LOOP, ONCE].map((time) => ({ id: effectActionId(name, time), frameNumbers: upTo(count), time, repeat: hold })),
-)
+const poses = Object.keys(actions) as Action[]
+/** From 1 in the order of the drawn poses. */
+const poseId = (pose: Action) => poses.indexOf(pose) + 1
+const poseAction = (pose: Action) => {
+  const { first, count, hold } = actions[pose]
+  return {
+    id: poseId(pose),
+    frameNumbers: upTo(first + count - 1, first),
+    time: endings[pose] ?? LOOP,
+    repeat: hold,
+    holdFrames: unbroken.includes(pose) ? count * hold : 0,
+  }
+}
+/** Strokes without end, for players who fight on while they are away. */
+const FIGHT_ON = poses.length + 1
 
-export const actionRows = rows(ActionTemplateInfo, [...poseActions, ...effectActions])
+const effectActions: Row<typeof ActionTemplateInfo>[] = []
+/** The action that shows an effect, which lies behind so many others on its sheet. */
+function effectAction(name: string, place: number, time: number) {
+  const frameNumbers = (effects[name]?.ticks ?? []).map((picture) => place * EFFECT_ROOM + picture)
+  const known = effectActions.find((row) => row.time === time && `${row.frameNumbers}` === `${frameNumbers}`)
+  if (known?.id) return known.id
+  const id = 100 + effectActions.length
+  effectActions.push({ id, frameNumbers, time, repeat: 1 })
+  return id
+}
 
 // What each of the client's actions shows
 
 const a = new ActionTemplateList()
-const poseOf: Partial<Record<keyof typeof actions, number[]>> = {
+const poseOf: Partial<Record<Action, number[]>> = {
   stand: [a.stand, a.monsterStand, a.petStand, a.petAttackStand],
   walk: [a.walk, a.monsterWalk, a.petWalk, a.petAttackWalk],
-  attack: [a.attack1, a.skillAttack1, a.skillAttack4, a.attackAll, a.attackAllNotStop, a.monsterAttack, a.petAttack],
+  attack: [a.attack1, a.skillAttack1, a.skillAttack4, a.attackAll, a.monsterAttack, a.petAttack],
   attack2: [a.attack2, a.skillAttack2],
   attack3: [a.attack3, a.skillAttack3],
   hurt: [a.monsterHurt, a.petBehit],
@@ -68,9 +89,15 @@ const poseOf: Partial<Record<keyof typeof actions, number[]>> = {
   jump: [a.jump, a.jumpHorseOn, a.jumpHorseOff, a.monsterJump, a.petJump],
   swim: [a.swimWalk, a.swimStand],
 }
-const living = Object.entries(poseOf).flatMap(([pose, types]) =>
-  types.map((type) => [type, poseId(pose as keyof typeof actions)]),
-)
+const living = Object.entries(poseOf).flatMap(([pose, types]) => types.map((type) => [type, poseId(pose as Action)]))
+function actionRowsOf(drawing: Drawing) {
+  const drawn = posesOf(drawing).map(poseId)
+  const shown = living.filter(([, id = 0]) => drawn.includes(id))
+  // Windows let a mount stand and walk like everybody else.
+  if ('mount' in drawing) shown.push([a.stand, poseId('rideStand')], [a.walk, poseId('rideWalk')])
+  if (drawn.includes(poseId('attack'))) shown.push([a.attackAllNotStop, FIGHT_ON])
+  return shown
+}
 
 // Figures
 
@@ -86,7 +113,7 @@ const LARGE = 2_000_000
 /** Adds a body, or something that is worn, and returns its id. */
 export function figure(id: number, resName: string, drawing: Drawing, more: Figure = {}) {
   sheets[resName] = drawing
-  const usual = { ...plain, id, resName, actionRows: living, ...more }
+  const usual = { ...plain, id, resName, actionRows: actionRowsOf(drawing), ...more }
   const size = usual.panelScale
   figures.push(
     usual,
@@ -96,52 +123,124 @@ export function figure(id: number, resName: string, drawing: Drawing, more: Figu
   return id
 }
 
-function effect(id: number, name: string, ending: number, size = 1) {
-  const resName = `effect${name}`
-  sheets[resName] = { effect: name }
-  const scale = { figureScaleX: size, figureScaleY: size }
-  const usual = { ...plain, ...scale, id, resName, actionRows: [[a.stand, effectActionId(name, ending)]] }
+// Effects
+
+/** Adds an effect. Without a time it goes on, or ends, as it was drawn. */
+function effect(id: number, name: string, size = 1, time = effects[name]?.loops ? LOOP : ONCE) {
+  effectsByAction(id, `effect${name}`, [name], [[a.stand, 0]], size, time)
+}
+/** Rows of an action and the place of the effect that it shows. */
+function effectsByAction(id: number, resName: string, names: string[], shown: number[][], size = 1, time?: number) {
+  sheets[resName] = { effects: names }
+  const actionRows = shown.map(([action = 0, place = 0]) => {
+    const name = names[place] ?? ''
+    return [action, effectAction(name, place, time ?? (effects[name]?.loops ? LOOP : ONCE))]
+  })
+  const usual = { ...plain, figureScaleX: size, figureScaleY: size, id, resName, actionRows }
   figures.push(usual, { ...usual, id: id + PANEL })
 }
 
 const f = FIGURETYPE
-/** Effects that go on until somebody ends them. */
-const endless: Record<string, number[]> = {
-  gate: [f.PORTAL],
-  target: [f.GUIDE_ARROW],
-  fire: [f.FIGHT_FIRE],
-  gather: [f.DROP_ITEM, f.DROP_EQUIP, f.DROP_COIN, f.DROP_YB, f.GRID_GET_GOODS_EFFECT, f.JIAN_GE_CANGET],
-}
-/** Effects that end by themselves. The bare numbers are what the effects of skills are made of. */
-const passing: Record<string, number[]> = {
-  click: [f.MAP_CLICK],
-  hit: [f.FLY_FIGURE_BURST, f.STRENGTH_ING, f.COPY_SUCCESS_STAR1, 2401],
-  teleport: [f.FLY_FIGURE_EFFECT, 60, 3104],
-  thrust: [f.WEAPON_EFFECT1, 336, 1301],
-  slash: [f.COMMON_ATTACK1, 1203, 1302, 1501],
-  blades: [1401, 1601],
-  lightning: [1502, 1702, 1801],
-  dust: [1402, 1802, 1901],
-  fire: [f.WEAPON_EFFECT2, f.COMMON_ATTACK2, f.BOOM_EFFECT, f.LONG_WEN_RESLOVE, 2202, 2204, 2301, 2302, 2501, 2502],
-  arrow: [f.WEAPON_EFFECT3, f.COMMON_ATTACK3, 2203, 3103, 3105, 3106, 3107],
-  ice: [3002, 3102],
-  levelUp: [
-    ...[f.TASK_SUBMIT_EFFECT, f.TASK_COMPLETE_EFFECT, f.KILL_STREAK_EFFECT, f.ROLE_UPLEVEL_EFFECT, f.SUIT_ACTIVE],
-    ...[f.COPY_NEW_RECORD, f.GUIDE_FUNCTION_OPEN, f.COMBINE_SUCCESS, f.GUIDE_ICON_OPEN_EFFECT, f.ZHUANZHI_SUCCESS],
-  ],
-}
-for (const [name, ids] of Object.entries(endless)) for (const id of ids) effect(id, name, LOOP)
-for (const [name, ids] of Object.entries(passing)) for (const id of ids) effect(id, name, ONCE)
-for (const quality of upTo(7, 3)) effect(f.getItemEffectId(quality), `drop${quality}`, LOOP, 0.5)
-for (const quality of upTo(7)) effect(dropGlow(quality), `drop${quality}`, LOOP)
-/** All others are a quiet glow. */
-const shown = new Set(figures.map(({ id }) => id))
-for (const id of Object.values(f)) if (typeof id === 'number' && !shown.has(id)) effect(id, 'buff', LOOP, 0.5)
+// What flies from a weapon, by stroke: the usual three, then those of skills
+const strokes = [
+  [a.attack1, 0],
+  [a.attack2, 1],
+  [a.attack3, 2],
+  [a.skillAttack1, 0],
+  [a.skillAttack2, 1],
+  [a.skillAttack3, 2],
+  [a.skillAttack4, 0],
+]
+effectsByAction(f.WEAPON_EFFECT1, 'effectSpear', ['thrust', 'slash', 'smash'], strokes)
+effectsByAction(f.WEAPON_EFFECT2, 'effectCannon', ['fireAhead', 'fireUp', 'pound'], strokes)
+effectsByAction(f.WEAPON_EFFECT3, 'effectBow', ['shootAhead', 'shootUp', 'shootLow'], strokes)
 
+const isRiding = (action = 0) => action === a.horseStand || action === a.horseWalk
+const shadows = living.map(([action = 0]) => [action, Number(isRiding(action))])
+for (const id of [f.SHADOW_CAREER1, f.SHADOW_CAREER2, f.SHADOW_CAREER3])
+  effectsByAction(id, 'effectShadow', ['shadow', 'broadShadow'], [...shadows, [a.attackAllNotStop, 0]])
+
+/** By what they show. The bare numbers are what the effects of skills are made of. */
+const shownBy: Record<string, number[]> = {
+  gate: [f.PORTAL],
+  click: [f.MAP_CLICK],
+  orb: [f.FLY_FIGURE_EFFECT],
+  star: [f.FLY_FIGURE_BURST, f.SWARD_STAR_EFFECT],
+  target: [f.GUIDE_ARROW],
+  anger: [f.MAIN_ANGER],
+  fire: [f.FIGHT_FIRE],
+  taskDone: [f.TASK_SUBMIT_EFFECT],
+  taskReached: [f.TASK_COMPLETE_EFFECT],
+  levelUp: [f.ROLE_UPLEVEL_EFFECT, f.ZHUANZHI_SUCCESS],
+  buttonGlow: [f.CLAIM_BTN_EFFECT, f.BUTTON_GLOW_EFFECT, f.LUCKY_RECHARGE_BTN_EFFECT, f.BTN_MID_EFFECT],
+  forged: [f.STRENGTH_ING, f.COMBINE_SUCCESS],
+  blast: [f.BOOM_EFFECT, 2202],
+  slash: [f.COMMON_ATTACK1, 1203],
+  fireAhead: [f.COMMON_ATTACK2],
+  shootAhead: [f.COMMON_ATTACK3],
+  teleport: [60],
+  dash: [336],
+  pierce: [1301],
+  sweep: [1302],
+  blades: [1401],
+  shock: [1402],
+  whirl: [1501],
+  mist: [1502, 1901],
+  blossoms: [1601],
+  lightning: [1702],
+  flash: [1801],
+  stormCloud: [1802],
+  meteor: [2203],
+  cannonade: [2204],
+  muzzle: [2301],
+  earthDragon: [2302],
+  cracks: [2401],
+  pyre: [2501],
+  wildfire: [2502],
+  ice: [3002],
+  autumn: [3102],
+  arrowRain: [3103],
+  peacock: [3104],
+  arrow: [3105],
+  quill: [3106],
+  willowShot: [3107],
+}
+for (const [name, ids] of Object.entries(shownBy)) for (const id of ids) effect(id, name)
+// The stars of a victory stay where they fell.
+effect(f.COPY_SUCCESS_STAR1, 'starWon', 1, STAY)
+effect(f.MAIN_CDEFFECT, 'gleam', 0.5, ONCE)
+const SMALL = 0.6
+effect(f.DROP_ITEM, 'bag', SMALL)
+effect(f.DROP_EQUIP, 'fallenBlade', SMALL)
+effect(f.DROP_COIN, 'coins', SMALL)
+effect(f.DROP_YB, 'ingot', SMALL)
+for (const quality of upTo(7, 3)) effect(f.getItemEffectId(quality), `cell${quality}`)
+for (const quality of upTo(7)) effect(dropGlow(quality), `drop${quality}`)
+/** All others are a quiet gleam. */
+const shown = new Set(figures.map(({ id }) => id))
+for (const id of Object.values(f)) if (typeof id === 'number' && !shown.has(id)) effect(id, 'gleam')
+
+const sizes: Record<string, number> = { phoenix: 1.8 }
+const FIRST_EFFECT = 700
 /** Effects by what they show, for skills, buffs and places. */
 export const effectFigures = Object.fromEntries(
-  drawnEffects.map(([name], i) => {
-    effect(700 + i, name, name in endless || name === 'buff' ? LOOP : ONCE)
-    return [name, 700 + i]
+  Object.keys(effects).map((name, i) => {
+    effect(FIRST_EFFECT + i, name, sizes[name])
+    return [name, FIRST_EFFECT + i]
   }),
 )
+
+const FIRST_CAST = 850
+/** States that show once round when a skill brings them. */
+export const castFigures = Object.fromEntries(
+  ['shield', 'speed', 'heal'].map((name, i) => {
+    effect(FIRST_CAST + i, name, 1, ONCE)
+    return [name, FIRST_CAST + i]
+  }),
+)
+
+export const actionRows = rows(ActionTemplateInfo, [
+  ...poses.map(poseAction),
+  { ...poseAction('attack'), id: FIGHT_ON, time: LOOP, holdFrames: 0 },
+  ...effectActions,
+])

@@ -2,8 +2,15 @@ import { FashionClosetTemplateInfo } from '../../src/data/tables/FashionClosetTe
 import { FashionTemplateInfo } from '../../src/data/tables/FashionTemplateInfo'
 import { FashionUpTemplateInfo } from '../../src/data/tables/FashionUpTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
-import type { Look } from '../art/figure'
-import { type Drawing, figure } from './figures'
+import {
+  armoury,
+  type CareerNumber,
+  cloaks as drapery,
+  dressed,
+  ornaments as packs,
+  sheaths as scabbards,
+} from '../art/figures/wardrobe'
+import { type Drawing, effectFigures, figure } from './figures'
 import { type Good, stock } from './goods'
 import { attack, critical, defence, hit, life, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
@@ -25,28 +32,23 @@ interface Fashion {
   careerLevel?: number
 }
 
-const robes: Record<number, Look> = {
-  1: { robe: '#3f6a8a', trim: '#f2d9a0', sash: '#c8503f', head: 'tail' },
-  2: { robe: '#9a4a38', trim: '#3b2a26', sash: '#e2a63a', head: 'wrap', beard: true },
-  3: { robe: '#6f9f86', trim: '#fbf3e0', sash: '#8a58a0', head: 'loops', long: true },
-}
-const weapons = { 1: 'spear', 2: 'cannon', 3: 'bow' } as const
-const spear = robes[1] as Look
-
 /** One after the other for the careers. */
-const forCareers = (draw: (career: 1 | 2 | 3) => Fashion) => ([1, 2, 3] as const).map(draw)
+const forCareers = (draw: (career: CareerNumber) => Fashion) => ([1, 2, 3] as const).map(draw)
 
 const clothes = [
-  { name: ['江湖布衣', '江湖布衣', '江湖布衣'], trim: '#f2d9a0', text: '走南闯北，全靠这一身。' },
-  { name: ['踏雪', '破阵', '听雨'], robe: '#e9eef0', trim: '#5b8fc4', text: '雪地里走过，不留一个脚印。' },
-  { name: ['凌霄', '镇岳', '惊鸿'], robe: '#5a3a6a', trim: '#f2c45a', text: '金线绣的云纹，远看像在飞。' },
-].flatMap(({ name, text, ...colours }, i) =>
+  ['江湖布衣', '走南闯北，全靠这一身。'],
+  ['听雨', '蓑衣斗笠，雨打一路，心里是干的。'],
+  ['踏雪', '雪地里走过，不留一个脚印。'],
+  ['破阵', '甲片作响，千军先退三步。'],
+  ['惊鸿', '羽衣一展，看的人忘了眨眼。'],
+  ['凌霄', '金线绣的云龙，远看像在飞。'],
+].flatMap(([name = '', text = ''], i) =>
   forCareers((career) => ({
     id: i ? 160_100 + i * 10 + career : 160_021 + career,
     style: s.style_Fashion,
-    name: name[career - 1] ?? '',
+    name,
     figureId: 100_801 + career * 10_000 + i,
-    drawing: { layer: 'body', look: { ...(robes[career] as Look), ...colours } },
+    drawing: { layer: 'body', look: dressed(career, i) },
     text,
     career,
   })),
@@ -63,7 +65,7 @@ const divineWeapons = [
     style: s.style_ShenBing,
     name: names[career - 1] ?? '',
     figureId: 100_001 + career * 10_000 + i,
-    drawing: { layer: 'weapon', look: { ...(robes[career] as Look), weapon: weapons[career] } },
+    drawing: { layer: 'weapon', look: { ...dressed(career), weapon: armoury[career][i] } },
     text: '神兵择主，出鞘必有回响。',
     career,
   })),
@@ -75,33 +77,33 @@ const cloaks = ['青云', '流霞', '惊鸿', '踏浪'].flatMap((name, i) =>
     style: s.style_Cloak,
     name: `${name}披风`,
     figureId: 50_001 + (career - 1) * 100 + i,
-    drawing: { layer: 'cloak', look: { ...spear, cloak: ['#4f7f9a', '#c8503f', '#8a58a0', '#3f6a5a'][i] ?? '' } },
+    drawing: { layer: 'cloak', look: { ...dressed(career), ...drapery[i] } },
     text: '风起时，人未动，披风先走了。',
     career,
     careerLevel: i,
   })),
 )
 
-const sheaths = ['竹节', '乌木', '鎏金'].flatMap((name, i) =>
+const sheaths = ['竹节', '乌木', '鎏金', '九剑'].flatMap((name, i) =>
   forCareers((career) => ({
     id: 170_001 + (career - 1) * 10 + i,
     style: s.style_Sword,
     name: `${name}剑匣`,
     figureId: 40_001 + (career - 1) * 100 + i,
-    drawing: { layer: 'back', look: { ...spear, back: ['#7f9a5a', '#3b2a26', '#d9a04a'][i] ?? '' } },
+    drawing: { layer: 'back', look: { ...dressed(career), ...scabbards[i] } },
     text: '剑不出匣，已觉寒意。',
     career,
-    kind: i === 2 ? 1 : 0,
+    kind: i < 2 ? 0 : 1,
   })),
 )
 
-const ornaments = ['护心镜', '纸鸢', '琉璃翼'].flatMap((name, i) =>
+const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折扇'].flatMap((name, i) =>
   forCareers((career) => ({
     id: 180_001 + (career - 1) * 10 + i,
     style: s.style_Garniture,
     name,
     figureId: 41_001 + (career - 1) * 100 + i,
-    drawing: { layer: 'back', look: { ...spear, back: ['#b9c0c4', '#e08a78', '#8fd0d9'][i] ?? '' } },
+    drawing: { layer: 'back', look: { ...dressed(career), ...packs[i] } },
     text: '背在身后，看的是别人，美的是自己。',
     career,
   })),
@@ -117,6 +119,14 @@ const mounts = (
     [164_004, '云中鹤', 'crane', BY_STAGE, '日行千里，不沾尘土。'],
     [164_101, '踏焰驹', 'horse', 0, '四蹄生火，过处草焦。'],
     [164_102, '白额虎', 'tiger', 0, '山君下山，百兽让路。'],
+    [164_103, '灰驴', 'donkey', 0, '它不走，谁劝都没用；它要走，谁也拦不住。'],
+    [164_104, '青牛', 'buffalo', 0, '骑牛出关的人，从不赶时间。'],
+    [164_105, '雪狼', 'snowWolf', 0, '雪原上独来独往，只为你低过头。'],
+    [164_106, '竹熊', 'panda', 0, '走三步，吃一口，江湖不远。'],
+    [164_107, '酒葫芦', 'gourd', 0, '腾云靠它，解愁也靠它。'],
+    [164_108, '麒麟', 'qilin', 0, '瑞兽踏火而来，不伤一草一木。'],
+    [164_109, '云狮', 'cloudLion', 0, '一身云气，一声吼散半天霞。'],
+    [164_110, '纸龙', 'paperDragon', 0, '元宵夜里扎的龙，谁给点了睛？'],
   ] as const
 ).map(
   ([id, name, mount, kind, text], i): Fashion => ({
@@ -134,8 +144,14 @@ const partners = (
   [
     [163_001, '灵童', 'spiritBoy', 0, '葫芦里蹦出来的娃娃，力气不小。'],
     [163_002, '玉女', 'spiritGirl', 0, '踏云而来，爱听曲子。'],
-    [163_003, '金刚童子', 'spiritBoy', 0, '念经时最安静，打架时最凶。'],
-    [163_101, '月下仙', 'spiritGirl', 1, '只在满月的夜里露过面。'],
+    [163_003, '醉僧', 'tippler', 0, '念经时最安静，打架时最凶，喝酒时两样都占。'],
+    [163_101, '雪刃', 'snowBlade', 1, '只在落雪的夜里露过面。'],
+    [163_102, '小乞儿', 'urchin', 1, '碗是空的，消息是满的。'],
+    [163_103, '猎女', 'huntress', 1, '三里外的兔子，听见她的名字就跑。'],
+    [163_104, '药婆', 'granny', 1, '篓里的草，一半救人，一半救急。'],
+    [163_105, '墨客', 'calligrapher', 1, '一笔下去，纸背透风，人也透风。'],
+    [163_106, '铁汉', 'smithGiant', 1, '打铁打惯了，见什么都想来一锤。'],
+    [163_107, '灯娘', 'lampMaiden', 1, '她走在前头，夜路就短了。'],
   ] as const
 ).map(
   ([id, name, creature, kind, text], i): Fashion => ({
@@ -173,10 +189,11 @@ const looks: Fashion[] = [
 ]
 export const looksOf = (style: number) => looks.filter((look) => look.style === style)
 export const mountsByStage = mounts.filter(({ kind }) => kind === BY_STAGE)
-const mountSize = { bodyWidth: 110, bodyHeight: 170 }
-for (const { figureId, drawing } of looks) {
-  figure(figureId, `figure${figureId}`, drawing, 'mount' in drawing ? mountSize : {})
+const sizes: Record<number, Parameters<typeof figure>[3]> = {
+  [s.style_Horse]: { bodyWidth: 110, bodyHeight: 170 },
+  [s.style_Dog]: { bodyHeight: 70, _adtFigureId: effectFigures.shadow ?? 0 },
 }
+for (const { figureId, style, drawing } of looks) figure(figureId, `figure${figureId}`, drawing, sizes[style])
 
 const values: Record<number, Values> = {
   [s.style_Fashion]: { [life]: 400, [defence]: 20, [attack]: 20 },

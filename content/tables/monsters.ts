@@ -1,9 +1,11 @@
 import { BossTemplateInfo } from '../../src/data/tables/BossTemplateInfo'
 import { MapMonsterTemplateInfo } from '../../src/data/tables/MapMonsterTemplateInfo'
 import { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
-import { monsters as heads } from '../art/heads'
+import { SCRIPTTYPE } from '../../src/data/types/ScriptType'
+import { monsters as heads } from '../art/interface/heads'
+import { cellSize } from '../art/lands/outlines'
 import { equipId, stages } from './equipment'
-import { figure } from './figures'
+import { effectFigures, figure } from './figures'
 import { landOf, type Place, places, spot } from './places'
 import { rows, upTo } from './rows'
 
@@ -11,62 +13,116 @@ import { rows, upTo } from './rows'
 type Monster = [id: number, name: string, creature: string, level: number, place: Place, column: number, row: number]
 
 const common: Monster[] = [
-  [200101, '灰狼', 'wolf', 1, 'bamboo', 6, 13],
-  [200102, '竹叶青', 'snake', 3, 'bamboo', 6, 9],
-  [200103, '偷笋野猪', 'boar', 5, 'bamboo', 17, 10],
-  [200104, '剪径喽啰', 'bandit', 8, 'bamboo', 22, 10],
-  [200301, '寨门弓手', 'banditArcher', 10, 'stronghold', 14, 11],
-  [200302, '铁面刀手', 'bandit', 14, 'stronghold', 8, 8],
-  [200303, '铁面力士', 'banditBrute', 18, 'stronghold', 22, 8],
-  [200304, '黑衣刺客', 'assassin', 25, 'stronghold', 18, 5],
-  [200401, '落雁恶狼', 'wolf', 35, 'geeseSlope', 6, 13],
-  [200402, '啸林虎', 'tiger', 45, 'geeseSlope', 17, 10],
-  [200501, '寒潭水蛇', 'snake', 60, 'coldPool', 8, 8],
-  [200502, '洞窟巨熊', 'bear', 75, 'coldPool', 22, 8],
-  [200601, '守冢石人', 'guardian', 90, 'swordTomb', 8, 8],
-  [200602, '剑冢魅影', 'assassin', 110, 'swordTomb', 22, 8],
-  [200801, '瀚海苍狼', 'wolf', 130, 'woodSea', 6, 13],
-  [200802, '通臂猿', 'ape', 155, 'woodSea', 17, 10],
-  [200901, '龙脊巨蟒', 'snake', 180, 'dragonValley', 6, 13],
-  [200902, '谷中夜叉', 'banditBrute', 210, 'dragonValley', 17, 10],
-  [201001, '天罡石卫', 'guardian', 240, 'starTerrace', 8, 8],
-  [201002, '九尾灵狐', 'foxSpirit', 300, 'starTerrace', 22, 8],
+  [200101, '灰狼', 'wolf', 1, 'bamboo', 15, 24],
+  [200102, '竹叶青', 'snake', 3, 'bamboo', 24, 32],
+  [200105, '笋精', 'shoot', 4, 'bamboo', 28, 20],
+  [200103, '偷笋野猪', 'boar', 5, 'bamboo', 33, 26],
+  [200104, '剪径喽啰', 'bandit', 8, 'bamboo', 30, 14],
+  [200201, '斗鸡', 'rooster', 9, 'creek', 8, 29],
+  [200202, '金蟾', 'toad', 11, 'creek', 20, 26],
+  [200203, '稻草人', 'scarecrow', 13, 'creek', 6, 9],
+  [200301, '寨门弓手', 'banditArcher', 14, 'stronghold', 28, 22],
+  [200302, '铁面刀手', 'bandit', 16, 'stronghold', 9, 21],
+  [200305, '藤牌手', 'banditShield', 18, 'stronghold', 19, 18],
+  [200303, '铁面力士', 'banditBrute', 20, 'stronghold', 18, 10],
+  [200306, '霹雳手', 'banditBomber', 22, 'stronghold', 23, 10],
+  [200304, '黑衣刺客', 'assassin', 25, 'stronghold', 12, 6],
+  [200401, '落雁恶狼', 'wolf', 35, 'geeseSlope', 8, 27],
+  [200403, '芦苇精', 'reed', 38, 'geeseSlope', 28, 24],
+  [200404, '头雁', 'goose', 41, 'geeseSlope', 26, 17],
+  [200402, '啸林虎', 'tiger', 45, 'geeseSlope', 8, 20],
+  [200501, '霜蛇', 'frostSnake', 60, 'coldPool', 6, 20],
+  [200503, '冰魄', 'iceSprite', 67, 'coldPool', 7, 11],
+  [200502, '冰狼', 'iceBeast', 75, 'coldPool', 34, 13],
+  [200601, '守冢石人', 'guardian', 90, 'swordTomb', 12, 19],
+  [200603, '阴兵', 'ghostWarrior', 98, 'swordTomb', 29, 17],
+  [200602, '剑灵', 'walkingSword', 110, 'swordTomb', 9, 14],
+  [200801, '夜枭', 'owl', 130, 'woodSea', 9, 17],
+  [200803, '树桩怪', 'stump', 140, 'woodSea', 11, 9],
+  [200802, '通臂猿', 'ape', 155, 'woodSea', 32, 14],
+  [200804, '苔猿', 'mossApe', 165, 'woodSea', 27, 8],
+  [200901, '赤脊蜥', 'lizard', 180, 'dragonValley', 12, 26],
+  [200903, '沙蝎', 'scorpion', 190, 'dragonValley', 25, 29],
+  [200904, '金雕', 'eagle', 200, 'dragonValley', 15, 11],
+  [200902, '谷中夜叉', 'yaksha', 215, 'dragonValley', 27, 15],
+  [201001, '天罡卫', 'starGuard', 240, 'starTerrace', 11, 17],
+  [201003, '浑天灵', 'starSphere', 270, 'starTerrace', 28, 17],
+  [201002, '九尾灵狐', 'foxSpirit', 300, 'starTerrace', 5, 7],
 ]
-/** Those of the dungeons, which the server sends in waves. */
-const inDungeons: Monster[] = [
-  [210001, '塔中幻影', 'assassin', 20, 'tower', 15, 6],
-  [210002, '镇塔灵兽', 'dragon', 30, 'tower', 15, 6],
-  [210003, '悟道木人', 'bandit', 40, 'trial', 17, 10],
-  [210004, '脱缰烈马', 'horse', 40, 'trial', 17, 10],
-  [210005, '试炼武师', 'banditBrute', 50, 'trial', 17, 10],
-  [711002, '赤焰灵', 'foxSpirit', 50, 'trial', 17, 10],
-  [711003, '蓝霜灵', 'crane', 50, 'trial', 17, 10],
-  [711004, '碧藤灵', 'snake', 50, 'trial', 17, 10],
-  [711005, '紫雷灵', 'ape', 50, 'trial', 17, 10],
+/** Those whom the server sends: in dungeons, in battles, and when something is on. */
+const sent: Monster[] = [
+  [210001, '塔中木人', 'puppet', 20, 'tower', 15, 9],
+  [210006, '纸人', 'paperServant', 25, 'tower', 9, 12],
+  [210002, '镇塔灵兽', 'dragon', 30, 'tower', 15, 15],
+  [210003, '山中孤狼', 'wolf', 40, 'trial', 28, 20],
+  [210004, '脱缰烈马', 'horse', 40, 'trial', 33, 26],
+  [210005, '试炼武师', 'disciple', 50, 'trial', 30, 14],
+  [711002, '赤焰灵', 'foxSpirit', 50, 'trial', 15, 24],
+  [711003, '蓝霜灵', 'iceSprite', 50, 'trial', 15, 24],
+  [711004, '碧藤灵', 'reed', 50, 'trial', 15, 24],
+  [711005, '紫雷灵', 'starSphere', 50, 'trial', 15, 24],
+  [210101, '血蝠', 'bat', 50, 'bossDen', 5, 12],
+  [210102, '洞蛛', 'spider', 50, 'bossDen', 25, 11],
+  [210103, '洞窟巨熊', 'bear', 60, 'bossDen', 16, 15],
+  [210201, '飞贼', 'thief', 15, 'town', 9, 12],
+  [210202, '醉汉', 'drunkard', 15, 'town', 13, 21],
+  [210203, '恶犬', 'hound', 15, 'town', 31, 26],
+  [210301, '角抵力士', 'wrestler', 50, 'sportsField', 11, 11],
+  [210302, '剑舞姬', 'swordDancer', 50, 'sportsField', 19, 11],
+  [210303, '笼中虎', 'tiger', 50, 'sportsField', 15, 13],
+  [210401, '赤营戟兵', 'redSoldier', 60, 'leagueField', 20, 16],
+  [210402, '赤营弓手', 'redArcher', 60, 'leagueField', 20, 8],
+  [210403, '青营刀兵', 'blueSoldier', 60, 'leagueField', 35, 16],
+  [210404, '青营炮手', 'blueGunner', 60, 'leagueField', 35, 8],
+  [210501, '赤营军旗', 'redBanner', 60, 'contestField', 20, 16],
+  [210502, '青营军旗', 'blueBanner', 60, 'contestField', 35, 16],
+  [210503, '无主军旗', 'freeBanner', 60, 'contestField', 27, 15],
+  [210504, '石将军', 'stoneGeneral', 60, 'contestField', 32, 25],
+  [210601, '书院弟子', 'disciple', 40, 'academy', 12, 17],
+  [210602, '书妖', 'book', 40, 'academy', 21, 14],
+  [210603, '闲云鹤', 'crane', 40, 'academy', 10, 14],
+  [210701, '铁钳蟹', 'crab', 10, 'boatRide', 12, 9],
+  [210702, '老海龟', 'turtle', 10, 'boatRide', 16, 19],
 ]
-/** The first one is the story's, the others stand in the window of bosses. */
+/** They jump ashore from their ships while a role rides by boat. */
+const pirates: Monster[] = [
+  [210703, '海盗', 'pirate', 10, 'boatRide', 17, 13],
+  [210704, '海盗炮手', 'pirateGunner', 10, 'boatRide', 18, 10],
+]
+/** Those of the lands, then those who stand in the window of bosses. */
 const lords: Monster[] = [
-  [220001, '铁面人', 'banditKing', 20, 'stronghold', 15, 4],
-  [220101, '血目狼王', 'wolf', 50, 'bossDen', 8, 6],
-  [220102, '独角蛟', 'dragon', 80, 'bossDen', 15, 6],
-  [220103, '巨力猿王', 'ape', 120, 'bossDen', 22, 6],
-  [220104, '千年石将', 'guardian', 180, 'bossDen', 15, 9],
-  [220201, '虚无剑客', 'assassin', 60, 'voidRealm', 8, 6],
-  [220202, '虚无狂刀', 'banditKing', 110, 'voidRealm', 15, 6],
-  [220203, '虚无灵狐', 'foxSpirit', 160, 'voidRealm', 22, 6],
-  [220301, '镇宅白虎', 'tiger', 60, 'bossHome', 8, 6],
-  [220302, '守夜巨熊', 'bear', 100, 'bossHome', 15, 6],
-  [220303, '盘柱金蟒', 'snake', 150, 'bossHome', 22, 6],
+  [220002, '竹海大王', 'pandaKing', 10, 'bamboo', 33, 12],
+  [220003, '犟牛王', 'buffaloKing', 15, 'creek', 27, 11],
+  [220001, '铁面人', 'banditKing', 26, 'stronghold', 20, 12],
+  [220004, '雁王', 'gooseKing', 55, 'geeseSlope', 12, 12],
+  [220005, '玄武', 'xuanwu', 85, 'coldPool', 25, 7],
+  [220006, '剑圣', 'swordSaint', 125, 'swordTomb', 14, 5],
+  [220007, '千年树妖', 'treeLord', 175, 'woodSea', 23, 11],
+  [220008, '骨龙', 'boneDragon', 235, 'dragonValley', 25, 11],
+  [220009, '天罡星君', 'starLord', 320, 'starTerrace', 19, 12],
+  [220010, '海霸王', 'pirateLord', 20, 'boatRide', 20, 12],
+  [220101, '蛛后', 'spiderQueen', 50, 'bossDen', 7, 9],
+  [220102, '披甲战象', 'warElephant', 80, 'bossDen', 15, 9],
+  [220103, '六臂机关人', 'automaton', 120, 'bossDen', 22, 9],
+  [220104, '大元帅', 'marshal', 180, 'bossDen', 15, 14],
+  [220201, '无形剑圣', 'swordSaint', 60, 'voidRealm', 11, 17],
+  [220202, '无面狂刀', 'banditKing', 110, 'voidRealm', 19, 12],
+  [220203, '无量星君', 'starLord', 160, 'voidRealm', 28, 17],
+  [220301, '门神', 'doorGod', 60, 'bossHome', 6, 12],
+  [220302, '醒狮', 'lionDance', 100, 'bossHome', 15, 10],
+  [220303, '山长', 'headmaster', 150, 'bossHome', 24, 12],
 ]
 
-// Bodies, one for each creature and a larger one for bosses
+// Bodies, one for each creature
 
-const kinds = [...new Set([...common, ...inDungeons, ...lords].map(([, , creature]) => creature))]
-const bodyOf = (creature: string, isBoss: boolean) => 10_100 + kinds.indexOf(creature) * 2 + Number(isBoss)
+const FIRST_BODY = 10_100
+const lordly = [...new Set(lords.map(([, , creature]) => creature))]
+const GRAVE = 'grave'
+const kinds = [...new Set([...common, ...sent, ...pirates, ...lords].map(([, , creature]) => creature)), GRAVE]
+const bodyOf = (creature: string) => FIRST_BODY + kinds.indexOf(creature)
 for (const creature of kinds) {
-  figure(bodyOf(creature, false), creature, { creature })
-  const size = 1.4
-  figure(bodyOf(creature, true), creature, { creature }, { figureScaleX: size, figureScaleY: size, bodyHeight: 170 })
+  const large = { bodyWidth: 110, bodyHeight: 190, _adtFigureId: effectFigures.lordRing ?? 0 }
+  figure(bodyOf(creature), creature, { creature }, lordly.includes(creature) ? large : {})
 }
 
 const BOSS = 1
@@ -81,8 +137,9 @@ const toRow =
       homeMapId: places[place],
       level,
       targetPos: spot(landOf(place), column, row),
-      figureId: bodyOf(creature, isBoss),
+      figureId: bodyOf(creature),
       headIcon: heads.indexOf(creature) + 1,
+      bornEffectId: isBoss ? (effectFigures.quake ?? 0) : 0,
       type: isBoss ? BOSS : 0,
       face: 1 + (id % 2),
       fightValue: power * 10,
@@ -97,10 +154,36 @@ const toRow =
       addAngerValue: isBoss ? 20 : 2,
     }
   }
+
+const bossTypes: Partial<Record<Place, number>> = { bossDen: 1, voidRealm: 2, bossHome: 3 }
+/** Stands where a boss fell until it comes again. Nobody can attack it, select it or fight it by itself. */
+const graveOf = (boss: Monster) => {
+  const [bossId, name] = boss
+  return {
+    ...toRow(false)(boss),
+    id: bossId + 5000,
+    name: `${name}之墓`,
+    figureId: bodyOf(GRAVE),
+    flags: 1110,
+    addAngerValue: 0,
+    scripts: [[`${SCRIPTTYPE.monster_is_dead_boss}`, `${bossId}`]],
+  }
+}
+
+/** The column in which their ships lie, and the kind of jump that waits a little. */
+const SHIPS = 4
+const WAITING_JUMP = 4
 export const monsters = rows(MonsterTemplateInfo, [
-  ...[...common, ...inDungeons].map(toRow(false)),
+  ...[...common, ...sent].map(toRow(false)),
+  ...pirates.map((pirate) => {
+    const row = toRow(false)(pirate)
+    const { x, y } = row.targetPos
+    return { ...row, bornPoints: [[x, y, (SHIPS + 0.5) * cellSize, y]], bornJumpType: WAITING_JUMP }
+  }),
   ...lords.map(toRow(true)),
+  ...lords.filter(([, , , , place]) => bossTypes[place]).map(graveOf),
 ])
+
 /** For those who want a monster of about a level. */
 export const wildMonsters = common.map(([id, name, , level]) => ({ id, name, level }))
 
@@ -123,7 +206,6 @@ export const mapMonsters = rows(
   })),
 )
 
-const bossTypes: Partial<Record<Place, number>> = { bossDen: 1, voidRealm: 2, bossHome: 3 }
 export const bosses = rows(
   BossTemplateInfo,
   lords.flatMap(([bossID, , , level, place, column, row]) => {

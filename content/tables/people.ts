@@ -1,7 +1,10 @@
 import { CollectTemplateInfo } from '../../src/data/tables/CollectTemplateInfo'
 import { NpcTemplateInfo } from '../../src/data/tables/NpcTemplateInfo'
-import type { Look } from '../art/figure'
-import { effectFigures, figure } from './figures'
+import type { Look } from '../art/figures/figure'
+import { villagers } from '../art/figures/folk'
+import type { portraits } from '../art/interface/heads'
+import { colour } from '../art/palette'
+import { figure } from './figures'
 import { landOf, type Place, places, spot } from './places'
 import { rows } from './rows'
 import { say } from './texts'
@@ -9,107 +12,182 @@ import { say } from './texts'
 interface Person {
   id: number
   name: string
-  /** The face of the art kit. */
-  head: string
+  face: keyof typeof portraits
   look: Look
   at: [place: Place, column: number, row: number]
   /** One of them is said at random; {0} is the player's name. */
   lines: string[]
 }
 
-const cream = '#fbf3e0'
+const { cream, gold, goldLight, vermilion, jade, indigo, plum } = colour
+const white = '#f2ede4'
 const people: Person[] = [
   {
     id: 100101,
     name: '老镖头',
-    head: 'escort',
-    look: { robe: '#4a5a6a', trim: '#f2c45a', sash: '#8a2f2a', head: 'wrap', beard: true, weapon: 'sabre' },
-    at: ['bamboo', 7, 14],
+    face: 'escort',
+    look: { robe: '#4a5a6a', trim: gold, sash: '#8a2f2a', head: 'band', beard: 'short', weapon: 'sabre' },
+    at: ['bamboo', 10, 29],
     lines: ['醒了？命硬。这片林子里，倒下的人多半没再起来。', '{0}，刀要快，嘴要慢，路要自己走。'],
   },
   {
     id: 100102,
     name: '采药女',
-    head: 'herbalist',
-    look: { robe: '#6f9f86', trim: cream, sash: '#c8503f', head: 'loops', long: true },
-    at: ['bamboo', 9, 9],
+    face: 'herbalist',
+    look: { robe: '#6f9f86', trim: cream, sash: vermilion, head: 'braid', outfit: 'gown', other: 'basket' },
+    at: ['bamboo', 10, 14],
     lines: ['别踩！你脚边那株，够买你半条命。', '竹叶青咬人之前不打招呼，我也是。'],
   },
   {
     id: 100103,
     name: '竹林僧',
-    head: 'monk',
-    look: { robe: '#d9a04a', trim: '#8a4a30', sash: '#7a5a48', head: 'bald', long: true },
-    at: ['bamboo', 25, 6],
+    face: 'monk',
+    look: { robe: '#d9a04a', trim: '#8a4a30', sash: '#7a5a48', head: 'monk', outfit: 'gown', weapon: 'staff' },
+    at: ['bamboo', 32, 15],
     lines: ['施主印堂发亮，想是刚打完架。', '放下屠刀是对的，不过先等贫僧把饭吃完。'],
   },
   {
     id: 100201,
     name: '镇长',
-    head: 'elder',
-    look: { robe: '#8a7a5a', trim: cream, sash: '#4a6d92', beard: true, hair: '#d9d3c8', long: true },
-    at: ['town', 10, 6],
+    face: 'elder',
+    look: { robe: '#8a7a5a', trim: cream, sash: indigo, head: 'cap', beard: 'long', hair: '#d9d3c8', outfit: 'gown' },
+    at: ['town', 24, 12],
     lines: ['望江镇小，事可不小。{0}来得正好。', '江上起雾，山里起贼，老朽起夜都不敢点灯。'],
   },
   {
     id: 100202,
     name: '铁匠阿牛',
-    head: 'smith',
-    look: { robe: '#7a5a48', trim: '#3b2a26', sash: '#c98a45', head: 'wrap', beard: true, weapon: 'club' },
-    at: ['town', 20, 5],
+    face: 'smith',
+    look: villagers.smith,
+    at: ['town', 33, 12],
     lines: ['铁要趁热打，兄弟要趁早交。', '你这兵器，豁口比刃还多。拿来！'],
   },
   {
     id: 100203,
     name: '客栈老板娘',
-    head: 'hostess',
-    look: { robe: '#b05a6a', trim: '#f2d9a0', sash: '#5b8fc4', head: 'loops', long: true, weapon: 'fan' },
-    at: ['town', 14, 6],
+    face: 'hostess',
+    look: { robe: '#c6564a', trim: goldLight, sash: jade, head: 'loops', outfit: 'gown', weapon: 'fan' },
+    at: ['town', 7, 12],
     lines: ['打尖还是住店？打架的出门左转。', '昨儿有位客官，蒙着铁面，酒钱都没给。'],
   },
   {
     id: 100204,
     name: '说书先生',
-    head: 'scholar',
-    look: { robe: '#e9eef0', trim: '#4a5a6a', sash: '#8a58a0', long: true, weapon: 'fan' },
-    at: ['town', 17, 7],
+    face: 'scholar',
+    look: villagers.storyteller,
+    at: ['town', 21, 27],
     lines: ['上回书说到，{0}初入江湖——咦，本尊来了？', '欲知后事如何，赏钱先落盘中。'],
   },
   {
     id: 100205,
     name: '钓叟',
-    head: 'fisher',
-    look: { robe: '#a9946a', trim: '#6f5a3c', sash: '#3f6a5a', head: 'hat', beard: true, hair: '#d9d3c8' },
-    at: ['town', 8, 12],
+    face: 'fisher',
+    look: villagers.fisher,
+    at: ['town', 15, 33],
     lines: ['嘘——鱼没惊走，你先把我惊醒了。', '江湖嘛，就是江和湖。老夫只管钓鱼。'],
   },
   {
     id: 100206,
     name: '传功长老',
-    head: 'elder',
-    look: { robe: '#5a3a6a', trim: '#f2c45a', sash: '#c8503f', beard: true, hair: '#fbf6ec', long: true },
-    at: ['town', 24, 6],
+    face: 'elder',
+    look: { robe: plum, trim: gold, sash: vermilion, head: 'crown', beard: 'long', hair: white, outfit: 'gown' },
+    at: ['town', 27, 21],
     lines: ['根骨不错。可惜师父只有我一个，你将就吧。', '一转筋骨，二转真气，三转，转身就忘了师父。'],
+  },
+  {
+    id: 100207,
+    name: '小二',
+    face: 'cook',
+    look: villagers.waiter,
+    at: ['town', 11, 14],
+    lines: ['客官里边请！牛肉两斤，酒管够，账先结。', '别看我跑得快，端菜一滴不洒。'],
+  },
+  {
+    id: 100208,
+    name: '卖灯人',
+    face: 'musician',
+    look: villagers.lanternSeller,
+    at: ['town', 18, 20],
+    lines: ['买盏灯吧，夜路走多了，总要给鬼照照脸。', '红的招财，白的……白的不卖。'],
+  },
+  {
+    id: 100209,
+    name: '更夫',
+    face: 'watchman',
+    look: villagers.watchman,
+    at: ['town', 18, 13],
+    lines: ['天干物燥，小心火烛！也小心你身后。', '三更天里，我见过的东西，说出来你不信。'],
+  },
+  {
+    id: 100210,
+    name: '卖花姑娘',
+    face: 'flowerGirl',
+    look: villagers.flowerGirl,
+    at: ['town', 33, 26],
+    lines: ['一朵三文，九朵长长久久。', '{0}要送谁？我替你保密，加一文。'],
+  },
+  {
+    id: 100301,
+    name: '老农',
+    face: 'farmer',
+    look: villagers.farmer,
+    at: ['creek', 12, 12],
+    lines: ['稻草人半夜自己挪了窝，你说邪不邪门？', '牛脾气上来，三个壮汉都拉不住。'],
+  },
+  {
+    id: 100302,
+    name: '樵夫',
+    face: 'woodcutter',
+    look: villagers.woodcutter,
+    at: ['creek', 34, 16],
+    lines: ['往南是瀚海林，我砍了三十年柴，没走到过头。', '树不欺人，人也别欺树。'],
+  },
+  {
+    id: 100303,
+    name: '郎中',
+    face: 'physician',
+    look: villagers.physician,
+    at: ['creek', 15, 21],
+    lines: ['舌头伸出来。嗯，是条好汉，就是上火。', '药三分毒，拳头七分。少打架。'],
   },
   {
     id: 100309,
     name: '临溪镖头',
-    head: 'escort',
-    look: { robe: '#3f6a8a', trim: '#f2c45a', sash: '#8a2f2a', head: 'tail', weapon: 'spear' },
-    at: ['creek', 24, 6],
+    face: 'escort',
+    look: { robe: '#3f6a8a', trim: gold, sash: '#8a2f2a', head: 'tail', weapon: 'spear' },
+    at: ['creek', 20, 19],
     lines: ['人到了，镖也到了，辛苦！'],
+  },
+  {
+    id: 100401,
+    name: '扫地僧',
+    face: 'monk',
+    look: villagers.sweeper,
+    at: ['academy', 10, 12],
+    lines: ['扫地扫地扫心地。施主，脚抬一抬。'],
+  },
+  {
+    id: 100402,
+    name: '鼓手',
+    face: 'watchman',
+    look: villagers.drummer,
+    at: ['sportsCamp', 13, 18],
+    lines: ['一通鼓，列阵；二通鼓，拔刀；三通鼓，我先撤。'],
   },
   {
     id: 100510,
     name: '云娘',
-    head: 'musician',
-    look: { robe: '#bfe0d6', trim: cream, sash: '#8a58a0', head: 'tail', long: true },
-    at: ['town', 28, 7],
+    face: 'musician',
+    look: villagers.lady,
+    at: ['town', 40, 12],
     lines: ['此去临溪山高路远，可愿护我一程？'],
   },
 ]
 
 for (const { id, look } of people) figure(id - 80_000, `person${id}`, { person: look })
+
+/** How people look when they talk, in the colours that they wear. */
+export const faces = people.map(({ id, face, look: { robe, trim } }) => ({ id, face, robe, trim }))
 
 /** Who can be escorted, from the cheapest on. */
 export const beauties = [
@@ -121,13 +199,13 @@ export const beauties = [
   name,
   robe,
   figureId: figure(20_601 + i, `beauty${i + 1}`, {
-    person: { robe, trim: cream, sash: '#f2c45a', head: i % 2 ? 'loops' : 'tail', long: true },
+    person: { robe, trim: cream, sash: gold, head: i % 2 ? 'long' : 'loops', outfit: 'gown' },
   }),
 }))
 
 export const npcs = rows(
   NpcTemplateInfo,
-  people.map(({ id, name, head, at: [place, column, row], lines }) => {
+  people.map(({ id, name, at: [place, column, row], lines }) => {
     const { x, y } = spot(landOf(place), column, row)
     return {
       templateId: id,
@@ -138,7 +216,7 @@ export const npcs = rows(
       y,
       targetPos: { x, y: y + 48 },
       figureId: id - 80_000,
-      headPic: head,
+      headPic: `${id}`,
       face: 1 + (id % 2),
     }
   }),
@@ -146,20 +224,23 @@ export const npcs = rows(
 
 /** What can be gathered; the last number is the task during which it is there. */
 // biome-ignore format: a table
-const finds: [id: number, name: string, bar: string, effect: string, place: Place, column: number, row: number, taskId?: number][] = [
-  [800001, '止血草', '采集中', 'gather', 'bamboo', 9, 7],
-  [800002, '竹荪', '采集中', 'gather', 'bamboo', 21, 8],
-  [800003, '寒铁矿', '开采中', 'gather', 'stronghold', 22, 9],
-  [800004, '镖局木箱', '搜寻中', 'gather', 'stronghold', 8, 9, 1014],
-  [800012, '盟主剑台', '占领中', 'buff', 'sportsField', 15, 7],
+const finds: [id: number, name: string, bar: string, creature: string, place: Place, column: number, row: number, taskId?: number][] = [
+  [800001, '止血草', '采集中', 'herb', 'bamboo', 13, 16],
+  [800002, '竹荪', '采集中', 'veilMushroom', 'bamboo', 29, 26],
+  [800005, '竹笋', '挖掘中', 'bambooShoot', 'bamboo', 27, 15],
+  [800006, '莲花', '采摘中', 'lotus', 'creek', 22, 25],
+  [800003, '寒铁矿', '开采中', 'ore', 'stronghold', 10, 10],
+  [800004, '镖局木箱', '搜寻中', 'chest', 'stronghold', 27, 9, 1014],
+  [800012, '盟主剑台', '占领中', 'swordAltar', 'sportsField', 15, 8],
 ]
+const FIRST_FIND = 10_400
 export const collects = rows(
   CollectTemplateInfo,
-  finds.map(([id, name, barText, effect, place, column, row, taskId]) => ({
+  finds.map(([id, name, barText, creature, place, column, row, taskId], i) => ({
     id,
     name,
     collectTime: 2000,
-    res: `${effectFigures[effect]}`,
+    res: `${figure(FIRST_FIND + i, creature, { creature })}`,
     mapId: places[place],
     pos: spot(landOf(place), column, row),
     autoContinue: true,

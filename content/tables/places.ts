@@ -3,19 +3,30 @@ import { JumpPointTemplateInfo } from '../../src/data/tables/JumpPointTemplateIn
 import { MapEffectTemplateInfo } from '../../src/data/tables/MapEffectTemplateInfo'
 import { MapTemplateInfo } from '../../src/data/tables/MapTemplateInfo'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
-import { lands } from '../art/lands'
-import { cellSize } from '../art/terrain'
+import { isOpen } from '../art/lands/feet'
+import { lands } from '../art/lands/lands'
+import { cellSize } from '../art/lands/outlines'
+import type { Spot } from '../art/picture'
 import { effectFigures } from './figures'
 import { topLevel } from './levels'
-import { rows } from './rows'
+import { rows, upTo } from './rows'
 
-type LandName = keyof typeof lands
+type LandName = Exclude<keyof typeof lands, 'world'>
 
-/** The middle of a cell of a land's grid. Nobody stands in water, on cliffs or in the void. */
+/** Of a cell of a land's grid. */
+const middle = (column: number, row: number) => ({ x: (column + 0.5) * cellSize, y: (row + 0.5) * cellSize })
+/** The same, where somebody can stand. */
 export function spot(land: LandName, column: number, row: number) {
-  const sign = lands[land].ground[row]?.[column] ?? ' '
-  if ('~^ '.includes(sign)) throw new Error(`Nobody can stand in column ${column} of row ${row} of the ${land}`)
-  return { x: (column + 0.5) * cellSize, y: (row + 0.5) * cellSize }
+  const place = middle(column, row)
+  if (!isOpen(lands[land], place.x, place.y))
+    throw new Error(`Nobody can stand in column ${column} of row ${row} of the ${land}`)
+  return place
+}
+/** Where the land's own grid has this digit. */
+function marked(land: LandName, digit: number) {
+  const place = lands[land].spots[digit]
+  if (!place) throw new Error(`The ${land} has no place ${digit}`)
+  return place
 }
 
 /** Maps that look the same share their tiles, their grid and their places. */
@@ -27,6 +38,7 @@ export const places = {
   geeseSlope: 9004,
   coldPool: 9005,
   swordTomb: 9006,
+  boatRide: 9007,
   bossHome: 3006,
   voidRealm: 3003,
   bossDen: 3015,
@@ -48,64 +60,63 @@ export type Place = keyof typeof places
 
 const maps: Record<Place, [name: string, land: LandName, minLevel: number]> = {
   bamboo: ['青竹林', 'wood', 1],
-  town: ['望江镇', 'village', 1],
+  town: ['望江镇', 'town', 1],
   creek: ['临溪村', 'village', 1],
-  stronghold: ['铁面寨', 'cave', 10],
-  geeseSlope: ['落雁坡', 'wood', 35],
-  coldPool: ['寒潭洞', 'cave', 60],
-  swordTomb: ['古剑冢', 'cave', 90],
-  woodSea: ['瀚海林', 'wood', 130],
-  dragonValley: ['龙脊谷', 'wood', 180],
-  starTerrace: ['天罡台', 'cave', 240],
+  stronghold: ['铁面寨', 'stronghold', 10],
+  geeseSlope: ['落雁坡', 'slope', 35],
+  coldPool: ['寒潭洞', 'pool', 60],
+  swordTomb: ['古剑冢', 'swords', 90],
+  woodSea: ['瀚海林', 'pines', 130],
+  dragonValley: ['龙脊谷', 'canyon', 180],
+  starTerrace: ['天罡台', 'terrace', 240],
+  boatRide: ['听潮湾', 'coast', 1],
   bossDen: ['首领巢穴', 'cave', 50],
   bossHome: ['首领之家', 'cave', 60],
-  voidRealm: ['虚无境地', 'cave', 60],
-  sportsCamp: ['候战营', 'village', 1],
-  sportsField: ['争锋台', 'cave', 1],
-  leagueCamp: ['联赛营地', 'village', 1],
-  leagueField: ['联赛战场', 'wood', 1],
-  contestField: ['夺旗原', 'wood', 1],
-  tower: ['万象塔', 'cave', 1],
+  voidRealm: ['虚无境地', 'terrace', 60],
+  sportsCamp: ['候战营', 'camp', 1],
+  sportsField: ['争锋台', 'arena', 1],
+  leagueCamp: ['联赛营地', 'camp', 1],
+  leagueField: ['联赛战场', 'battlefield', 1],
+  contestField: ['夺旗原', 'battlefield', 1],
+  tower: ['万象塔', 'tower', 1],
   trial: ['试炼谷', 'wood', 1],
-  duel: ['比武擂台', 'village', 1],
-  pavilion: ['藏剑阁', 'cave', 1],
-  academy: ['帮派书院', 'village', 1],
+  duel: ['比武擂台', 'arena', 1],
+  pavilion: ['藏剑阁', 'tower', 1],
+  academy: ['帮派书院', 'academy', 1],
 }
 export const landOf = (place: Place) => maps[place][1]
+const landNames = [...new Set(Object.values(maps).map(([, land]) => land))]
 /** Where a role comes to, and rests, on a land. */
-export const arrivals: Record<LandName, { x: number; y: number }> = {
-  village: spot('village', 10, 7),
-  wood: spot('wood', 7, 15),
-  cave: spot('cave', 15, 12),
-  world: spot('world', 1, 1),
+export const arrivals = Object.fromEntries(landNames.map((land) => [land, marked(land, 0)])) as Record<LandName, Spot>
+/** Room for fights. */
+const patrols = (land: LandName) => upTo(9, 5).flatMap((digit) => lands[land].spots[digit] ?? [])
+
+const [TOWN_TUNE, WILD_TUNE, CAVE_TUNE] = [1001, 1002, 1003]
+const tunes: Partial<Record<LandName, number>> = {
+  town: TOWN_TUNE,
+  village: TOWN_TUNE,
+  academy: TOWN_TUNE,
+  camp: TOWN_TUNE,
+  arena: TOWN_TUNE,
+  pool: CAVE_TUNE,
+  swords: CAVE_TUNE,
+  cave: CAVE_TUNE,
+  tower: CAVE_TUNE,
+  terrace: CAVE_TUNE,
 }
-const patrols: Record<LandName, [column: number, row: number][]> = {
-  village: [
-    [10, 7],
-    [20, 7],
-    [28, 7],
-  ],
-  wood: [
-    [6, 13],
-    [8, 9],
-    [17, 10],
-    [22, 10],
-  ],
-  cave: [
-    [8, 6],
-    [15, 8],
-    [22, 6],
-    [15, 4],
-  ],
-  world: [],
-}
-const music: Record<LandName, number> = { village: 1001, wood: 1002, cave: 1003, world: 1001 }
 
 /** On the painted world map, by cell: only one of the maps that look alike can be there. */
 const onWorldMap: Partial<Record<Place, [column: number, row: number]>> = {
   town: [17, 7],
   bamboo: [5, 4],
   stronghold: [4, 11],
+  creek: [15, 13],
+  geeseSlope: [9, 8],
+  coldPool: [21, 2],
+  swordTomb: [22, 5],
+  woodSea: [22, 14],
+  dragonValley: [6, 16],
+  starTerrace: [11, 3],
 }
 const worldMap = { width: 1050, height: 590, columns: 32 }
 function worldMapPoints(place: Place) {
@@ -122,7 +133,7 @@ function worldMapPoints(place: Place) {
 
 const PEACE = 0
 const EVERY_MODE = [0, 1, 2, 3]
-const isPeaceful = (place: Place) => landOf(place) === 'village' && place !== 'duel'
+const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coast']
 
 export const mapRows = rows(
   MapTemplateInfo,
@@ -133,10 +144,10 @@ export const mapRows = rows(
       tileFolder: land,
       gridFile: land,
       name,
-      music: music[land],
+      music: tunes[land] ?? WILD_TUNE,
       limits: { minLevel, maxLevel: topLevel, needVipLvl: 1, costYB: 10, freeVipLvl: 4 },
-      afkPath: patrols[land].map(([column, row]) => spot(land, column, row)),
-      pkModes: isPeaceful(place) ? [PEACE] : EVERY_MODE,
+      afkPath: patrols(land),
+      pkModes: peaceful.includes(land) ? [PEACE] : EVERY_MODE,
       isShowWorldMap: place in onWorldMap,
       worldMapPoints: worldMapPoints(place),
       reliveScript: [
@@ -150,49 +161,54 @@ export const mapRows = rows(
   }),
 )
 
-const ways: [id: number, from: Place, column: number, row: number, to: Place][] = [
-  [1, 'bamboo', 11, 16, 'town'],
-  [2, 'town', 30, 6, 'bamboo'],
-  [3, 'town', 9, 11, 'stronghold'],
-  [4, 'stronghold', 15, 15, 'town'],
-  [5, 'town', 20, 11, 'creek'],
-  [6, 'creek', 9, 11, 'town'],
-  [7, 'creek', 30, 6, 'geeseSlope'],
-  [8, 'geeseSlope', 11, 16, 'creek'],
-  [9, 'geeseSlope', 28, 9, 'coldPool'],
-  [10, 'coldPool', 15, 15, 'geeseSlope'],
-  [11, 'coldPool', 15, 2, 'swordTomb'],
-  [12, 'swordTomb', 15, 15, 'coldPool'],
-  [13, 'creek', 20, 11, 'woodSea'],
-  [14, 'woodSea', 11, 16, 'creek'],
-  [15, 'woodSea', 28, 9, 'dragonValley'],
-  [16, 'dragonValley', 11, 16, 'woodSea'],
-  [17, 'dragonValley', 28, 9, 'starTerrace'],
-  [18, 'starTerrace', 15, 15, 'dragonValley'],
+/** Roads between two lands, with the digits of their ends. */
+const ways: [Place, number, Place, number][] = [
+  ['bamboo', 1, 'town', 2],
+  ['town', 1, 'stronghold', 1],
+  ['town', 3, 'creek', 1],
+  ['creek', 2, 'geeseSlope', 1],
+  ['geeseSlope', 2, 'coldPool', 1],
+  ['coldPool', 2, 'swordTomb', 1],
+  ['creek', 3, 'woodSea', 1],
+  ['woodSea', 2, 'dragonValley', 1],
+  ['dragonValley', 2, 'starTerrace', 1],
 ]
+const gate = (id: number, from: Place, digit: number, to: Place) => ({
+  id,
+  mapId: places[from],
+  targetMapId: places[to],
+  pos: marked(landOf(from), digit),
+})
 export const gates = rows(
   GateTemplateInfo,
-  ways.map(([id, from, column, row, to]) => ({
-    id,
-    mapId: places[from],
-    targetMapId: places[to],
-    pos: spot(landOf(from), column, row),
-  })),
+  ways.flatMap(([here, end, there, otherEnd], i) => [
+    gate(2 * i + 1, here, end, there),
+    gate(2 * i + 2, there, otherEnd, here),
+  ]),
 )
 
 /** Over the stream in the bamboo. */
+const banks = [spot('wood', 17, 14), spot('wood', 24, 14)] as const
+const jump = { mapId: places.bamboo, jumpAction: 14 }
 export const jumps = rows(JumpPointTemplateInfo, [
-  { id: 1, mapId: places.bamboo, startPos: spot('wood', 9, 10), endPos: spot('wood', 14, 10), jumpAction: 14 },
-  { id: 2, mapId: places.bamboo, startPos: spot('wood', 14, 10), endPos: spot('wood', 9, 10), jumpAction: 14 },
+  { ...jump, id: 1, startPos: banks[0], endPos: banks[1] },
+  { ...jump, id: 2, startPos: banks[1], endPos: banks[0] },
 ])
 
+/** What moves on the ground or in the air, by cell. */
 const glimmers: [place: Place, column: number, row: number, effect: string][] = [
-  ['bamboo', 7, 16, 'fire'],
-  ['bamboo', 26, 6, 'buff'],
-  ['town', 10, 5, 'buff'],
-  ['stronghold', 15, 7, 'buff'],
-  ['stronghold', 8, 4, 'fire'],
-  ['stronghold', 22, 4, 'fire'],
+  ['bamboo', 9, 33, 'fire'],
+  ['bamboo', 12, 13, 'fireflies'],
+  ['bamboo', 27, 21, 'fireflies'],
+  ['town', 28, 19, 'petals'],
+  ['creek', 25, 8, 'petals'],
+  ['creek', 20, 31, 'ripples'],
+  ['stronghold', 19, 21, 'fire'],
+  ['geeseSlope', 29, 28, 'ripples'],
+  ['coldPool', 14, 14, 'snow'],
+  ['coldPool', 21, 24, 'snow'],
+  ['woodSea', 24, 13, 'rain'],
+  ['woodSea', 10, 12, 'fireflies'],
 ]
 export const mapEffects = rows(
   MapEffectTemplateInfo,
@@ -200,7 +216,7 @@ export const mapEffects = rows(
     id: i + 1,
     effectId: effectFigures[effect] ?? 0,
     mapId: places[place],
-    ...spot(landOf(place), column, row),
+    ...middle(column, row),
     scaleX: 1,
     scaleY: 1,
     effectKind: 1,

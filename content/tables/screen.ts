@@ -11,9 +11,20 @@ import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
 import { ICONTYPE } from '../../src/data/types/IconType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { opensAt, topLevel } from './levels'
-import { places } from './places'
+import { arrivals, places, spot } from './places'
 import { rows } from './rows'
-import { asText, openTab, showFunction } from './triggers'
+import {
+  asText,
+  bringMonster,
+  darken,
+  giveState,
+  lockScreen,
+  openTab,
+  pan,
+  rideBoat,
+  shake,
+  showFunction,
+} from './triggers'
 
 // Function icons: rows on top, and those on the right for what grows with the player. A window's tab says from which
 // level on an icon shows.
@@ -128,9 +139,24 @@ export const functionPreviews = rows(
   })),
 )
 const OPEN_BAG = 600
+/** The ride by boat, and what happens at its end. */
+const [SET_SAIL, PIRATES_COME] = [601, 602]
+const SHIELD = 5
 export const triggerRows = rows(TriggersTemplateInfo, [
   ...previews.map(([type, text], i) => ({ id: FIRST_TRIGGER + i, triggers: [showFunction(type, text)] })),
   { id: OPEN_BAG, triggers: [openTab(tab.bag)] },
+  { id: SET_SAIL, triggers: [lockScreen(true), darken(2000, '江上起雾了，船家解开缆绳……'), rideBoat] },
+  {
+    id: PIRATES_COME,
+    triggers: [
+      pan(arrivals.coast, spot('coast', 20, 12), 60),
+      shake(1),
+      bringMonster(1, 210_703),
+      bringMonster(2, 210_704),
+      giveState(SHIELD),
+      lockScreen(false),
+    ],
+  },
 ])
 
 /** An arrow that points at the bag. */

@@ -2,7 +2,7 @@ import { BuffEffectTemplateInfo } from '../../src/data/tables/BuffEffectTemplate
 import { BuffTemplateInfo } from '../../src/data/tables/BuffTemplateInfo'
 import { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
-import { effectFigures } from './figures'
+import { castFigures, effectFigures } from './figures'
 import { type Good, stock } from './goods'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
 import { grown, type Row, rows, upTo, type Values } from './rows'
@@ -15,6 +15,9 @@ type Skill = Row<typeof SkillTemplateInfo>
 const AT_TARGET = 0
 const AROUND = 1
 const AHEAD = 4
+
+/** The figure of an effect. */
+const shows = (effect: string) => effectFigures[effect] ?? 0
 
 /** In the text, {0} is the share of the attack that a blow does, and {1} what the level brings besides. */
 interface Move {
@@ -43,7 +46,7 @@ const toRow = ({ id, name, text, effect = 0, more }: Move): Skill => {
     name,
     castRange: 400,
     castEffectId: effect,
-    hitEffectId: effectFigures.hit ?? 0,
+    hitEffectId: shows('hit'),
     playAttackAction: true,
     autoCast: true,
     castEffectFrame: 6,
@@ -74,29 +77,30 @@ const big: Skill = {
   actionTypes: [12],
   levels: levelsOf(10, 400, 50, 10),
 }
+const [cannon, bow] = [{ hitEffectId: shows('cannonHit') }, { hitEffectId: shows('arrowHit') }]
 // biome-ignore format: a table
 const careerSkills: Move[] = [
   { id: 4501, name: '平枪式', text: '枪出三点，每击造成{0}%伤害。', more: { ...strokes, icon: '31', castRange: 140 } },
   { id: 4112, name: '一线穿云', text: '枪尖直贯前方，造成{0}%伤害，另加{1}点。', effect: 1000, more: line },
   { id: 4113, name: '横扫千军', text: '横枪一扫，身前敌人受到{0}%伤害，另加{1}点。', effect: 1001, more: fan },
   { id: 4114, name: '回马梨花', text: '枪影如雨，周身敌人受到{0}%伤害，另加{1}点。', effect: 1002, more: circle },
-  { id: 4201, name: '奔雷破阵', text: '雷随枪走，天地变色，造成{0}%伤害。', effect: 5000, more: big },
-  { id: 4502, name: '连珠炮', text: '一炮接一炮，每发造成{0}%伤害。', more: { ...strokes, icon: '10', castRange: 300 } },
-  { id: 4122, name: '开山炮', text: '一炮轰开去路，造成{0}%伤害，另加{1}点。', effect: 2000, more: line },
-  { id: 4123, name: '天火流星', text: '炮弹上天，落地成火，造成{0}%伤害，另加{1}点。', effect: 2001, more: fan },
-  { id: 4124, name: '地龙翻身', text: '火药埋地，周遭敌人受到{0}%伤害，另加{1}点。', effect: 2002, more: circle },
-  { id: 4202, name: '神火焚城', text: '万炮齐鸣，造成{0}%伤害。', effect: 5000, more: big },
-  { id: 4503, name: '三箭式', text: '弓开三响，每箭造成{0}%伤害。', more: { ...strokes, icon: '7', castRange: 360 } },
-  { id: 4132, name: '穿杨', text: '百步之外，一箭穿心，造成{0}%伤害，另加{1}点。', effect: 3000, more: line },
-  { id: 4133, name: '孔雀开屏', text: '五箭齐发如屏，造成{0}%伤害，另加{1}点。', effect: 3001, more: fan },
-  { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点。', effect: 3002, more: circle },
-  { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: 5000, more: big },
+  { id: 4201, name: '奔雷破阵', text: '雷随枪走，天地变色，造成{0}%伤害。', effect: 5000, more: { ...big, hitEffectId: shows('thunder') } },
+  { id: 4502, name: '连珠炮', text: '一炮接一炮，每发造成{0}%伤害。', more: { ...strokes, ...cannon, icon: '10', castRange: 300 } },
+  { id: 4122, name: '开山炮', text: '一炮轰开去路，造成{0}%伤害，另加{1}点。', effect: 2000, more: { ...line, ...cannon } },
+  { id: 4123, name: '天火流星', text: '炮弹上天，落地成火，造成{0}%伤害，另加{1}点。', effect: 2001, more: { ...fan, ...cannon } },
+  { id: 4124, name: '地龙翻身', text: '火药埋地，周遭敌人受到{0}%伤害，另加{1}点。', effect: 2002, more: { ...circle, ...cannon } },
+  { id: 4202, name: '神火焚城', text: '万炮齐鸣，造成{0}%伤害。', effect: 2501, more: { ...big, hitEffectId: shows('inferno') } },
+  { id: 4503, name: '三箭式', text: '弓开三响，每箭造成{0}%伤害。', more: { ...strokes, ...bow, icon: '7', castRange: 360 } },
+  { id: 4132, name: '穿杨', text: '百步之外，一箭穿心，造成{0}%伤害，另加{1}点。', effect: 3000, more: { ...line, ...bow } },
+  { id: 4133, name: '孔雀开屏', text: '五箭齐发如屏，造成{0}%伤害，另加{1}点。', effect: 3001, more: { ...fan, ...bow } },
+  { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点。', effect: 3002, more: { ...circle, ...bow } },
+  { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: shows('phoenix'), more: { ...big, hitEffectId: shows('phoenixDive') } },
 ]
 const help: Skill = { castMode: AROUND, cd: 60_000, autoCast: false, playAttackAction: false, hitEffectId: 0 }
 const assistSkills: Move[] = [
-  { id: 6001, name: '金钟罩', text: '运气护体，受到的伤害减少{0}%。', effect: effectFigures.buff, more: help },
-  { id: 6002, name: '疾风步', text: '脚下生风，移动速度提升{0}%。', effect: effectFigures.dust, more: help },
-  { id: 6003, name: '回春诀', text: '调息片刻，回复{0}%生命。', effect: effectFigures.heal, more: help },
+  { id: 6001, name: '金钟罩', text: '运气护体，受到的伤害减少{0}%。', effect: castFigures.shield, more: help },
+  { id: 6002, name: '疾风步', text: '脚下生风，移动速度提升{0}%。', effect: castFigures.speed, more: help },
+  { id: 6003, name: '回春诀', text: '调息片刻，回复{0}%生命。', effect: castFigures.heal, more: help },
 ]
 /** Of the battle in which all have the same. */
 const sharedSkills: Move[] = [
@@ -107,11 +111,37 @@ const sharedSkills: Move[] = [
 ]
 const numbered = (icon: number): Skill => ({ icon: `${icon}`, castMode: AT_TARGET })
 const otherSkills: Move[] = [
-  { id: 3104, name: '扑击', text: '野兽的本能。', more: { ...numbered(22), castRange: 120 } },
-  { id: 3201, name: '灵击', text: '伙伴出手，造成{0}%伤害。', more: { ...numbered(10), cd: 2000 } },
-  { id: 7101, name: '寒芒', text: '神兵有灵，攻击时有机会造成{0}%额外伤害。', more: numbered(7) },
-  { id: 7102, name: '炽焰', text: '神兵有灵，攻击时有机会灼烧敌人，造成{0}%伤害。', more: numbered(13) },
-  { id: 7103, name: '流光', text: '神兵有灵，攻击时有机会连射，造成{0}%伤害。', more: numbered(30) },
+  {
+    id: 3104,
+    name: '扑击',
+    text: '野兽的本能。',
+    more: { ...numbered(22), castRange: 120, hitEffectId: shows('claws') },
+  },
+  {
+    id: 3201,
+    name: '灵击',
+    text: '伙伴出手，造成{0}%伤害。',
+    effect: shows('spirit'),
+    more: { ...numbered(10), cd: 2000 },
+  },
+  {
+    id: 7101,
+    name: '寒芒',
+    text: '神兵有灵，攻击时有机会造成{0}%额外伤害。',
+    more: { ...numbered(7), hitEffectId: shows('ice') },
+  },
+  {
+    id: 7102,
+    name: '炽焰',
+    text: '神兵有灵，攻击时有机会灼烧敌人，造成{0}%伤害。',
+    more: { ...numbered(13), hitEffectId: shows('blast') },
+  },
+  {
+    id: 7103,
+    name: '流光',
+    text: '神兵有灵，攻击时有机会连射，造成{0}%伤害。',
+    more: { ...numbered(30), hitEffectId: shows('arrowHit') },
+  },
   { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{1}点。', more: numbered(4) },
   { id: 7202, name: '踏云', text: '披风轻扬，生命提高{1}点。', more: numbered(45) },
   { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少。', more: numbered(11) },
@@ -121,7 +151,12 @@ const otherSkills: Move[] = [
   { id: 7230, name: '九阳·归元', text: '装备基础属性提高。', more: numbered(50) },
   { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{1}点。', more: numbered(31) },
   { id: 7302, name: '剑心', text: '人剑合一，命中提高{1}点。', more: numbered(16) },
-  { id: 7303, name: '万剑', text: '匣开万剑出，造成{0}%伤害。', more: numbered(49) },
+  {
+    id: 7303,
+    name: '万剑',
+    text: '匣开万剑出，造成{0}%伤害。',
+    more: { ...numbered(49), hitEffectId: shows('blades') },
+  },
   { id: 7401, name: '轩辕剑意', text: '圣器之力，攻击时有机会造成{0}%伤害。', more: numbered(1) },
   { id: 7402, name: '东皇钟声', text: '圣器之力，受击时有机会免伤。', more: numbered(19) },
   { id: 7403, name: '昆仑镜光', text: '圣器之力，有机会反弹{0}%伤害。', more: numbered(6) },
@@ -206,10 +241,18 @@ const FOLLOWER = 4
 // What a role cannot do meanwhile
 const [NO_WALK, NO_FIGHT, ESCORTING] = [1, 2, 11]
 export const buffEffects = rows(BuffEffectTemplateInfo, [
-  { id: 1, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: effectFigures.lightning ?? 0, priority: 5 },
-  { id: 2, type: SHOWS_FIGURE, effect: effectFigures.buff ?? 0, priority: 1 },
+  { id: 1, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: shows('stun'), priority: 5 },
+  { id: 2, type: SHOWS_FIGURE, effect: shows('buff'), priority: 1 },
   { id: 3, type: SCALES, effect: 130, priority: 2 },
   { id: 4, type: FOLLOWER, states: [ESCORTING], effect: 20_601, priority: 9 },
+  { id: 5, type: SHOWS_FIGURE, effect: shows('shield'), priority: 2 },
+  { id: 6, type: SHOWS_FIGURE, effect: shows('speed'), priority: 2 },
+  { id: 7, type: SHOWS_FIGURE, effect: shows('heal'), priority: 2 },
+  { id: 8, type: SHOWS_FIGURE, effect: shows('poison'), priority: 3 },
+  { id: 9, type: SHOWS_FIGURE, effect: shows('rage'), priority: 3 },
+  { id: 10, type: SHOWS_FIGURE, states: [NO_WALK], effect: shows('root'), priority: 4 },
+  { id: 11, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: shows('sleep'), priority: 4 },
+  { id: 12, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: shows('frozen'), priority: 5 },
   { id: 85, states: [NO_WALK], priority: 0 },
 ])
 
@@ -224,9 +267,15 @@ const buffList: [id: number, name: string, icon: number, text: string, effect?: 
   [200102, '两倍经验', 35, '杀怪经验加两倍。', 0, EXPERIENCE, '0,20000'],
   [200103, '三倍经验', 10, '杀怪经验加三倍。', 0, EXPERIENCE, '0,30000'],
   [200201, '酒意', 13, '酒壮侠胆，攻击提高。', 2],
-  [6001, '金钟罩', 22, '受到的伤害减少。', 2],
-  [6002, '疾风步', 19, '移动更快。', 2],
-  [6003, '回春诀', 3, '生命持续回复。', 2],
+  [6001, '金钟罩', 22, '受到的伤害减少。', 5],
+  [6002, '疾风步', 19, '移动更快。', 6],
+  [6003, '回春诀', 3, '生命持续回复。', 7],
+  [720001, '眩晕', 9, '眼前全是星星。', 1],
+  [720002, '中毒', 14, '生命一点点流走。', 8],
+  [720003, '狂怒', 16, '攻击大增，谁劝也不听。', 9],
+  [720004, '缠绕', 17, '藤蔓绊住了脚。', 10],
+  [720005, '昏睡', 18, '刀山火海，先睡一觉。', 11],
+  [720006, '冰冻', 20, '连眉毛都动不了。', 12],
   [710001, '鼓舞', 36, '鼓声一响，攻击提高。', 2],
   [165001, '小黄的陪伴', 34, '杀怪经验提高，并自动拾取。', 0, 0, '9,500'],
   [165002, '赤狐的机灵', 12, '获得铜币提高，并自动拾取。', 0, 0, '10,500'],

@@ -1,5 +1,6 @@
 import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
+import type { Spot } from '../art/picture'
 
 const { popup, walk, func, guide, ...events } = TRIGGEREVENTTYPE
 const trigger = (type: number, eventType: number, ...params: number[]) => new TriggerInfo({ type, eventType, params })
@@ -18,6 +19,23 @@ export const enterCopy = (copyId: number, missionId = 0) => trigger(func, events
 /** Announces a function, whose icon then flies to its place. */
 export const showFunction = (icon: number, text: string) =>
   new TriggerInfo({ type: guide, eventType: events.guideNewFunOpen, text, params: [0, icon] })
+
+// Cut-scenes
+
+const scene = (eventType: number, params: number[], text = '', step = 0) =>
+  new TriggerInfo({ type: guide, eventType, step, text, params })
+const [STOP, START] = [0, 1]
+export const lockScreen = (isLocked: boolean) => scene(events.guideMovieSceenLock, [isLocked ? START : STOP, -1])
+export const darken = (milliseconds: number, text: string) =>
+  scene(events.guideMovieSceenBlack, [START, milliseconds], text)
+export const shake = (kind: number) => scene(events.guideMovieShake, [START, kind])
+/** From one place to another, in so many frames. */
+export const pan = (from: Spot, to: Spot, frames: number) =>
+  scene(events.guideMovieCamera, [from.x, from.y, to.x, to.y], `${frames}`, 2)
+export const bringMonster = (objectId: number, monsterId: number) =>
+  scene(events.guideMovieMonsterAdd, [START, objectId, monsterId])
+export const giveState = (buffEffectId: number) => scene(events.guideMoviceAddBuff, [START, buffEffectId])
+export const rideBoat = scene(events.guideMovieBoatMove, [])
 
 /** As texts hold it. */
 export const asText = ({ type, eventType, step, text, params }: Omit<TriggerInfo, 'initWithString'>) =>

@@ -9,7 +9,7 @@ import type { NxRichText } from '../text/NxRichText'
 import { CaptionMode, captionOf, percentOf } from './caption'
 
 const HEIGHT = 19
-const FONT_SIZE = 16
+const FONT_SIZE = 18
 /** Percent a tick. */
 const SWEEP = 10
 

@@ -43,7 +43,7 @@ export class UITabButtonII extends NxNode {
     this.addChild(this.background)
     this.addChild(this.label)
     this.redDot.setFrame('flagNew/ui_flagImg1.png')
-    this.redDot.setPosition(width - 10, height - 10)
+    this.redDot.setPosition(width - 14, height - 14)
     this.redDot.setVisible(false)
     this.addChild(this.redDot, 99)
     this.setSelectState(false)

@@ -1,0 +1,69 @@
+import { figure, framed, type Layer, type Look } from '../figures/figure'
+import { type Action, type Movement, movement, type View } from '../figures/pose'
+import { each, inside, move, oval, type Picture, sin, turned } from '../picture'
+
+export type Creature = (view: View, action: Action, index: number) => Picture
+/** Draws something that stands on (0, 0) and heads to the right. */
+export type Draw = (movement: Movement, view: View) => string
+
+const order: Record<View, Layer[]> = {
+  front: ['mount', 'back', 'cloak', 'body', 'weapon'],
+  back: ['mount', 'body', 'weapon', 'cloak', 'back'],
+}
+/** Somebody with all that is worn. */
+export const person =
+  (look: Look): Creature =>
+  (view, action, index) => {
+    const layers = order[view].map((layer) => figure(look, layer, view, action, index))
+    return { ...(layers[0] as Picture), body: each(layers, ({ body }) => body) }
+  }
+
+const DEEP = 400
+/** Only what is above the water, with rings round it. */
+export const wading = (drawing: string, depth: number) =>
+  oval(0, 0, 38, 11, '#eef6f0a0') +
+  move(0, -DEEP, `<g ${inside(DEEP)}>${move(0, DEEP + depth, drawing)}</g>`) +
+  oval(0, 1, 26, 6, '#a5cbc890')
+
+/** `depth` says how far it goes under when it swims. */
+export const alive =
+  (draw: Draw, size = 1, depth = 12): Creature =>
+  (view, action, index) => {
+    const m = movement(action, index)
+    const drawing = draw(m, view)
+    return framed(m.wet ? wading(drawing, depth) : move(0, -m.lift, drawing), 0, size)
+  }
+
+interface Spring {
+  /** How high it hops along, and how high it hovers. */
+  hop?: number
+  float?: number
+  /** How far it throws itself at others. */
+  reach?: number
+  /** It topples instead of falling flat. */
+  stiff?: boolean
+}
+/** Something small and springy. */
+export const springy =
+  (draw: Draw, { hop = 9, float = 0, reach = 16, stiff = false }: Spring = {}): Draw =>
+  (m, view) => {
+    const wave = sin(m.breath * 360)
+    const up =
+      (1 - m.sunk) * (float + 0.25 * float * wave + (m.stride === undefined ? 0 : hop * Math.abs(sin(m.stride * 360))))
+    const tall = 1 + 0.03 * wave + 0.12 * Math.max(0, m.blow) + 0.1 * Math.min(0, m.blow)
+    const [flat, fall] = stiff ? [0, 84 * m.sunk] : [m.sunk, 0]
+    const lean = 16 * m.blow + (m.stride === undefined ? 0 : 4) - fall
+    return move(
+      reach * m.blow + 0.3 * fall,
+      -up,
+      turned(lean, move(0, 0, draw(m, view), (2 - tall) * (1 + 0.25 * flat), tall * (1 - 0.55 * flat))),
+    )
+  }
+
+/** It never moves, but trembles when it is struck, and in the end there is only `ruin`. */
+export const solid =
+  (draw: (movement: Movement) => string, ruin: string): Draw =>
+  (m) => {
+    const shaken = Math.min(0, m.blow)
+    return m.sunk > 0.5 ? ruin : move(5 * shaken, 0, turned(6 * shaken + 8 * m.sunk, draw(m)))
+  }

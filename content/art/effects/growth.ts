@@ -1,0 +1,241 @@
+import { lettering, writtenWidth } from '../lettering'
+import { colour, darker, lighter, qualityColours } from '../palette'
+import { brush, cos, d, dot, down, each, lit, move, oval, rect, rim, shape, sin, times, turned, wash } from '../picture'
+import { arc, FLAT, fire, gold, ink, line, outlined, ring, silk, stroke, type Tint, trace, type Way } from './ink'
+import { type Effect, endless, faded, once, rush, span, swarm, swell } from './motion'
+import { bang, flake, flames, gilding, glint, glow, smoke, splash } from './sparks'
+
+const { vermilion, lacquerLight, lacquerDeep } = colour
+
+// What the player is told
+
+/** Words that are stamped: large first, then pressed down. */
+const stamped = (words: string, size: number, part: number, paint: string = gold[2], edge = '#6a3514') =>
+  part > 0 ? move(0, 0, lettering(0, 0, words, size, paint, edge), 1 + 0.8 * (1 - rush(part)) ** 2) : ''
+
+const levelUp = once([3, 3, 3, 4, 5, 20, 5, 5, 5], (time) => {
+  const [up, age] = [rush(span(time, 0, 0.36)), span(time, 0.7, 1)]
+  const ribbon = (side: number, reach: number, tint: Tint) => {
+    const way: Way = (along) => ({
+      x: side * (reach * sin(20 + 130 * along) ** 0.7 + 8 * sin(along * 480)),
+      y: 10 - 142 * along,
+    })
+    return stroke(way, 13, tint, { to: 0.1 + 0.9 * up, from: 0.75 * age, dry: 0.25 + 0.8 * age, press: 1.2 })
+  }
+  // Only its front half, for it lies over the figure.
+  const hem = (reach: number, tint: Tint, part: number) =>
+    stroke(arc(reach * (0.3 + 0.7 * rush(part)), -24, 204, FLAT), 13 * (1 - part), tint, { dry: 0.2 + part, press: 1 })
+  return (
+    hem(74, gold, span(time, -0.05, 0.6)) +
+    hem(54, silk, span(time, 0.12, 0.75)) +
+    each([-1, 1], (side) => ribbon(side, 60, gold) + ribbon(side, 45, silk)) +
+    gilding(time * 1.5, 12, 62, 120, 5) +
+    move(0, -152, faded(2.2 - 2.2 * age, stamped('升级', 44, span(time, 0.18, 0.4))))
+  )
+})
+/** A broad stroke of ink, the words in gold on it, and a seal. */
+const message = (words: string, seal: string) =>
+  once([3, 3, 3, 3, 4, 38, 3, 4, 4], (time) => {
+    const [drawn, age] = [rush(span(time, 0, 0.17)), span(time, 0.82, 1.02)]
+    const end = writtenWidth(words, 40) / 2 + 30
+    const run = { to: 0.12 + 0.88 * drawn, from: 0.5 * age, press: 4 }
+    const sign = rect(-15, -15, 30, 30, 5, vermilion, rim(silk[0], 2)) + lettering(0, 0, seal, 24, colour.cream)
+    return faded(
+      2.4 - 2.4 * age,
+      trace(line(-end - 44, 3, end + 24, -2, 4), 74, ink[0], { ...run, dry: 0.3 + age }) +
+        trace(line(-end - 10, 36, end - 6, 33, 2), 7, gold[1], { ...run, dry: 0.6 + age }) +
+        (age < 0.6 ? move(-14, 0, stamped(words, 40, span(time, 0.1, 0.2))) : '') +
+        (time > 0.2 && age < 0.6 ? move(end - 8, 4, turned(-6, sign), 1 + 0.8 * (1 - span(time, 0.2, 0.26))) : ''),
+    )
+  })
+
+const goldStar =
+  wash(
+    'M0-20Q2-20 6-7 20-7 20-4 20-2 9 4 14 18 11 19 9 20 0 11-9 20-11 19-14 18-9 4-20-2-20-4-20-7-6-7-2-20 0-20z',
+    down('#fff3c0', '#ffd04a', '#e8932a'),
+    outlined('#7a4314', 3),
+  ) + brush('M-3-11-6-5', '#ffffff', 3)
+const star = once([2, 2, 2, 3, 3, 3, 4, 4], (time) => {
+  const chips = swarm('star', 8, 0, (far, angle, chance) => {
+    const way = (14 + 30 * far) * rush(time)
+    return flake(
+      way * cos(angle),
+      way * sin(angle) + 12 * time * time,
+      (3 + 3 * chance) * (1 - time),
+      400 * time * chance,
+    )
+  })
+  const size = 1.05 * swell(Math.min(1, time * 1.2 + 0.15))
+  return (
+    bang(0, 0, 26 * swell(Math.min(1, time * 2 + 0.2)), gold) + move(0, 0, turned(100 * time, goldStar), size) + chips
+  )
+})
+/** Falls into its place and stays there. */
+const starWon = once([3, 2, 2, 3, 3, 4, 4, 6], (time) => {
+  const [fall, age] = [span(time, 0, 0.2), span(time, 0.2, 0.9)]
+  const ray = (i: number) =>
+    trace(line(34 + 20 * age, 0, 54 + 18 * rush(age), 0), 8 * (1 - age), i % 2 ? gold[1] : silk[1], { press: 1 })
+  return (
+    (age ? times(10, (i) => turned(i * 36, ray(i))) : '') +
+    move(0, 0, turned(60 * (1 - fall), goldStar), 3 - fall + 0.35 * sin(540 * age) * (1 - age)) +
+    glint(-24, -26, 16 * swell(span(time, 0.5, 0.95)))
+  )
+})
+/** The hammer has struck; a word is stamped over the piece. */
+const forged = once([2, 2, 2, 3, 3, 5, 20, 4, 4], (time) => {
+  const [age, gone] = [span(time, 0, 0.5), span(time, 0.84, 1.02)]
+  const ray = stroke(line(20 + 26 * rush(age), 0, 46 + 34 * rush(age), 0), 11 * (1 - age), gold, {
+    dry: 0.3 + age,
+    press: 1,
+  })
+  return (
+    bang(0, 0, 56 * (1 - age * 1.2)) +
+    times(8, (i) => turned(i * 45 + 20, ray)) +
+    splash(0, 0, 84, age, fire[1]) +
+    gilding(time * 1.2, 9, 42, -36) +
+    faded(2 - 2 * gone, stamped('成功', 38, span(time, 0.06, 0.16)))
+  )
+})
+const forgeFailed = once([3, 3, 3, 4, 5, 20, 4, 4], (time) => {
+  const gone = span(time, 0.8, 1.02)
+  const crack = 'M-6-40 4-22-5-8 8 6-3 20 5 40'
+  const word = turned(-4 * span(time, 0.1, 0.3), stamped('失败', 38, span(time, 0.08, 0.22), '#e6e0d8', '#4a4340'))
+  return (
+    smoke(0, 0, 36, 16, span(time, 0, 0.6), ['#3a3432', '#8d857e', '#c9c2ba'], 1) +
+    faded(1.6 - 2 * span(time, 0.3, 0.8), brush(crack, ink[0], 7) + brush(crack, '#e8e0d4', 2.4)) +
+    faded(2 - 2 * gone, move(0, 3 * gone, word))
+  )
+})
+
+// Glows by quality
+
+const shades = (quality: number): Tint => {
+  const base = qualityColours[quality] ?? colour.gold
+  return [darker(base, 0.45), base, lighter(base, 0.72)]
+}
+/** Lights run round a cell or a button. */
+const running = (width: number, height: number, tint: Tint, lights = 2, more: (time: number) => string = () => '') => {
+  const [x, y] = [width / 2, height / 2]
+  const edge = (along: number) => {
+    const [side, far] = [Math.floor(along * 4) % 4, ((along * 4) % 1) * 2 - 1]
+    const [across, down] = [far * x, far * y]
+    return side === 0
+      ? d`${across} ${-y}`
+      : side === 1
+        ? d`${x} ${down}`
+        : side === 2
+          ? d`${-across} ${y}`
+          : d`${-x} ${-down}`
+  }
+  const tail = (head: number) => (i: number) => {
+    const spots = [0, 1, 2, 3].map((step) => edge(head - 0.016 * (3 * i + step)))
+    return brush(`M${spots.join('L')}`, tint[i < 2 ? 2 : 1], 4.6 - 0.9 * i)
+  }
+  return endless(
+    10,
+    5,
+    (time) =>
+      rect(-x, -y, width, height, 5, 'none', rim(tint[1], 4, 0.6)) +
+      rect(-x, -y, width, height, 5, 'none', rim(tint[2], 1.4, 0.6 + 0.3 * sin(360 * time))) +
+      times(lights, (i) => times(4, tail(1 + (time + i) / lights))) +
+      more(time),
+  )
+}
+const cell = (quality: number) => {
+  const tint = shades(quality)
+  return running(74, 74, tint, quality > 5 ? 3 : 2, (time) =>
+    quality > 4 ? glint(-30, -28, 10 * swell(time), tint) + glint(28, 30, 10 * swell((time + 0.5) % 1), tint) : '',
+  )
+}
+/** For all that waits to be touched. */
+const gleam = endless(10, 6, (time) => {
+  const spark = (i: number) => glint(27 * cos(120 * (i + time)), 27 * sin(120 * (i + time)), 8 + 3 * sin(360 * time))
+  return glow(0, 0, 40, gold[1]) + times(3, spark) + glint(0, 0, 21 + 4 * sin(360 * time))
+})
+/** Flies to where something was gained. */
+const orb = endless(6, 4, (time) => {
+  const coil = (i: number) => stroke(arc(13, 180 * i + 360 * time, 180 * i + 360 * time + 140), 5, gold, { press: 1 })
+  return glow(0, 0, 26, gold[1]) + dot(0, 0, 7, gold[2], rim(gold[0], 2)) + times(2, coil)
+})
+/** Flames round the full gauge of rage. */
+const anger = endless(8, 5, (time) =>
+  times(16, (i) => turned(i * 22.5, flames(time + i * 0.375, [[0, -35, i % 2 ? 19 : 27]]))),
+)
+/** Round something that lies on the ground; the better ones send up a beam. */
+const drop = (quality: number) => {
+  const [tint, high] = [shades(quality), 40 + quality * 9]
+  const beam = wash(`M-13 2-7-${high + 20}H7L13 2Q0 9-13 2z`, down(`${tint[1]}00`, `${tint[1]}80`, `${tint[2]}c0`))
+  return endless(10, 5, (time) => {
+    const coil: Way = (along) => ({ x: 12 * sin(along * 500 + time * 360), y: 2 - high * along })
+    return (
+      oval(0, 0, 30, 13, `${tint[1]}50`) +
+      (quality > 3 ? beam + trace(coil, 5, tint[2], { dry: 0.5, press: 1 }) : '') +
+      ring(28, 7, tint, 360 * time, 200) +
+      swarm('drop', 3 + quality, time, (life, angle, chance) =>
+        glint(22 * cos(angle), 8 * sin(angle) - (24 + 7 * quality) * life, (5 + 5 * chance) * swell(life), tint),
+      )
+    )
+  })
+}
+const byQuality = (name: string, first: number, draw: (quality: number) => Effect) =>
+  Object.fromEntries(Array.from({ length: 8 - first }, (_, i) => [`${name}${first + i}`, draw(first + i)]))
+
+// What the beaten leave. It leaps and turns, so it has no shadow, and its middle is at the origin.
+
+const gleaming = (x: number, y: number, drawing: string) =>
+  endless(8, 6, (time) => drawing + glint(x, y, 15 * swell(Math.max(0, time * 2 - 1))))
+const leather = '#b5824f'
+const bag = gleaming(
+  12,
+  -4,
+  shape('M-9-12Q-24 2-20 13-16 21 0 21 16 21 20 13 24 2 9-12z', lit(leather, 0.25, 0.2), leather) +
+    shape('M-10-12Q-14-23-6-22 0-26 6-22 14-23 10-12 0-8-10-12z', '#c9986a', leather) +
+    brush('M-9 2q4-4 9-3M-12 9q2-4 5-5', '#f3d9ae', 2) +
+    shape('M-3-11q-10-8-11 0 0 5 11 2zm6 0q10-8 11 0 0 5-11 2z', vermilion),
+)
+const fallenBlade = gleaming(
+  15,
+  -15,
+  turned(
+    45,
+    shape('M-4-2V-26L0-32 4-26V-2z', down('#ffffff', '#b9d3de'), '#5f7f8f') +
+      brush('M0-4V-25', '#8fb0be', 1.6) +
+      shape('M-3 2H3V16H-3z', lacquerLight, lacquerDeep) +
+      shape('M-11-3H11V2H-11z', colour.gold) +
+      shape('M-4 16h8l-1 6h-6z', vermilion),
+  ),
+)
+const coin = (x: number, y: number) =>
+  oval(x, y, 12, 7, '#a8713a', rim('#5a3418', 2)) +
+  oval(x, y - 4, 12, 7, lit('#e2a45a', 0.3, 0.1), rim('#5a3418', 2)) +
+  rect(x - 3, y - 6, 6, 4, 0.5, '#5a3418')
+const coins = gleaming(11, -14, coin(-10, 10) + coin(11, 11) + coin(0, 4) + coin(-2, -5) + coin(3, -14))
+const ingot = gleaming(
+  15,
+  -10,
+  shape('M-24-8Q-17-3-11-2H11Q17-3 24-8 23 13 10 15H-10Q-23 13-24-8z', lit('#f2bd3a', 0.4, 0.25), '#c98a24') +
+    oval(0, -5, 12, 10, lit('#ffd977', 0.4, 0.1), rim('#6a4210', 2)) +
+    oval(-4, -9, 4, 2.4, '#ffffffc0') +
+    brush('M-15 5Q0 10 15 5', '#c98a24', 1.8),
+)
+
+export const growth: Record<string, Effect> = {
+  levelUp,
+  taskTaken: message('接受任务', '接'),
+  taskReached: message('目标达成', '成'),
+  taskDone: message('完成任务', '赏'),
+  star,
+  starWon,
+  forged,
+  forgeFailed,
+  ...byQuality('cell', 3, cell),
+  buttonGlow: running(125, 51, gold),
+  gleam,
+  orb,
+  anger,
+  ...byQuality('drop', 1, drop),
+  bag,
+  fallenBlade,
+  coins,
+  ingot,
+}

@@ -1,0 +1,299 @@
+import { lettering } from '../lettering'
+import { colour, darker, lighter, mix } from '../palette'
+import {
+  across,
+  around,
+  brush,
+  d,
+  dot,
+  down,
+  glyph,
+  lit,
+  move,
+  oval,
+  type Picture,
+  rect,
+  rim,
+  times,
+  turned,
+  wash,
+} from '../picture'
+import { type Drawn, numbered } from './drawn'
+import { anyMonster, careerHead, fullLength } from './heads'
+import { enamel, icon } from './items'
+import {
+  banner,
+  board,
+  button,
+  digit,
+  disc,
+  frames,
+  knob,
+  label,
+  picture,
+  qualityGround,
+  round,
+  stage,
+  tag,
+} from './parts'
+
+const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, steel, wood, bone, cream, lacquer, lacquerDeep } =
+  colour
+
+const glow = (size: number, base: string) =>
+  round(size, dot(0, 0, size / 2, around(`${base}c0`, `${base}50`, `${base}00`)))
+/** Rays that turn behind a prize. */
+const rays = (size: number) =>
+  round(
+    size,
+    dot(0, 0, size / 2, around('#fff3c0d0', '#ffd45240', '#ffd45200')) +
+      times(12, (i) =>
+        turned(i * 30, wash(`M0 0-${size * 0.05}-${size * 0.47}H${size * 0.05}z`, down('#ffe79a00', '#ffe79aa0'))),
+      ),
+  )
+/** A red packet. */
+const packet = (width: number, height: number, words = ''): Picture => {
+  const edge = rim(darker(vermilion, 0.6), 2)
+  const corner = width * 0.06
+  const sides = d`V${width * 0.09}a${corner} ${corner} 0 0 0 ${-corner} ${-corner}H${corner + 3}a${corner} ${corner} 0 0 0 ${-corner} ${corner}z`
+  const flap = d`M3 ${height * 0.12}Q${width / 2} ${height * 0.42} ${width - 3} ${height * 0.12}${sides}`
+  return picture(
+    width,
+    height,
+    rect(2, 2, width - 4, height - 4, width * 0.07, lit('#cf3a2c', 0.1, 0.25), edge) +
+      wash(flap, lit('#e0503c', 0.1, 0.1), edge) +
+      dot(width / 2, height * 0.28, width * 0.13, around('#fff3c0', gold, goldDeep), rim(lacquer, 2)) +
+      lettering(width / 2, height * 0.28, '福', width * 0.17, '#8a2a1c') +
+      lettering(width / 2, height * 0.62, words, width * 0.16, goldLight),
+  )
+}
+const silhouette = (width: number, height: number, chosen: string) =>
+  picture(
+    width,
+    height,
+    move(
+      (width - Math.min(width, height)) / 2,
+      (height - Math.min(width, height)) / 2,
+      wash(glyph(chosen), '#6f5a4a60'),
+      Math.min(width, height) / 512,
+    ),
+  )
+const pedestal = (width: number, base: string) =>
+  picture(
+    width,
+    Math.round(width * 0.42),
+    move(
+      width / 2,
+      width * 0.16,
+      wash(
+        `M${-width * 0.47} 0V${width * 0.08}A${width * 0.47} ${width * 0.16} 0 0 0 ${width * 0.47} ${width * 0.08}V0z`,
+        lit(darker(base, 0.3), 0, 0.3),
+        rim(lacquerDeep, 2),
+      ) +
+        oval(0, 0, width * 0.47, width * 0.15, around(lighter(base, 0.5), base), rim(lacquerDeep, 2)) +
+        oval(0, 0, width * 0.38, width * 0.11, 'none', rim(goldLight, 1.6)),
+    ),
+  )
+const hero = (career: number) => fullLength((['spear', 'cannon', 'bow'] as const)[career - 1] ?? 'spear', career === 3)
+const bust = (career: number) =>
+  picture(260, 300, `<svg width="260" height="300" viewBox="70 30 260 300">${hero(career).body}</svg>`)
+
+const manuals = ['易筋', '洗髓', '金刚', '凌波', '纯阳', '太玄', '北冥', '无相']
+/** What there is to do every day, and at its hour, by number from 1 on. */
+const deeds =
+  'scroll-unfurled wolf-howl trophy-cup horse-head crossed-swords secret-book old-wagon daemon-skull horned-skull three-friends castle night-sleep talk old-wagon pagoda open-book laurels-trophy flying-flag old-wagon imperial-crown'.split(
+    ' ',
+  )
+const bases = [goldDeep, vermilion, indigo, jade, plum]
+
+/** Large pictures of single windows, without ".png". */
+export const loose: Drawn[] = [
+  ...numbered('rank_itemBg#', ['#f2c45a', '#c3ccd2', '#d39a6a'], (base) =>
+    picture(
+      819,
+      70,
+      frames(
+        819,
+        70,
+        [1, 5, across(base, mix(base, '#f8ecd0', 0.7), '#f8ecd0'), rim(darker(base, 0.35), 1.5)],
+        [3.5, 3, 'none', rim('#fff7e2', 1, 0.8)],
+      ),
+    ),
+  ),
+  ...numbered(
+    'openActivity/actOpenActivityBg#',
+    [48, 49, 50, 51, 52, 53],
+    (race) => stage(`race${race}`, 900, 200),
+    48,
+  ),
+  [
+    'bagSide',
+    () =>
+      picture(
+        46,
+        500,
+        rect(8, 18, 30, 464, 6, across('#3b241c', '#8a5a40', '#3b241c'), rim(lacquerDeep, 2)) +
+          [6, 470]
+            .map((y) => rect(2, y, 42, 24, 6, across(goldDeep, goldLight, goldDeep), rim(lacquerDeep, 2)))
+            .join(''),
+      ),
+  ],
+  ['cityKing_bg', () => pedestal(320, bone)],
+  ...numbered('daily/rewardbg#', [wood, jade, indigo, gold], (base) => pedestal(130, base)),
+  ['freeXunBao', () => tag('免费', vermilion, 34)],
+  ['hongbao', () => packet(72, 92)],
+  ...numbered('hongbao#', ['帮派', '全服', '', '江湖'], (words) => packet(72, 92, words)),
+  ['club/ui_hbBg', () => packet(210, 280)],
+  ['club/ui_hbBigImg', () => packet(420, 540)],
+  ['club/clubV6HbBg', () => packet(420, 540)],
+  ['club/ui_hongbaoBg', () => packet(440, 600)],
+  ['club/clubHongbaoImg1', () => knob(100)],
+  ['club/clubHongbaoImg3', () => round(146, disc(146, around('#ffe9a8', '#f2c04c', '#b8741e')))],
+  ['club/ui_brightImg', () => rays(240)],
+  ['noOne', () => silhouette(200, 240, 'person')],
+  ['noTeamImg', () => silhouette(220, 220, 'three-friends')],
+  ['ui_mailTips', () => silhouette(200, 180, 'envelope')],
+  ...[1, 2].flatMap((camp) =>
+    numbered(
+      `sand${camp}#`,
+      [0, 1, 2, 3],
+      (level) => icon(64, 'hourglass', level ? lighter(camp === 1 ? vermilion : indigo, 0.5 - level * 0.16) : steel),
+      0,
+    ),
+  ),
+  [
+    'sceneRoleBg1',
+    () => picture(260, 130, move(130, 65, dot(0, 0, 128, around('#ffe79ab0', '#ffd45240', '#ffd45200')), 1, 0.5)),
+  ],
+  ['ui_readingBar_lightPoint', () => glow(44, '#fff3c0')],
+  ['guide/guideFigureBg', () => glow(420, goldLight)],
+  ['guide/guideFunBg', () => rays(420)],
+  ['loginView/ui_headSelectBg', () => glow(170, '#ffd452')],
+  [
+    'ui_readingBar',
+    () =>
+      picture(1003, 13, rect(0, 0, 1003, 13, 6.5, down('#ffe39a', '#e0932c')) + rect(6, 2, 991, 3, 1.5, '#ffffff70')),
+  ],
+  ['ui_readingBarBg', () => picture(1019, 25, rect(1, 1, 1017, 23, 11.5, '#1d1411c0', rim(gold, 1.5)))],
+  [
+    'ui_expBarCell',
+    () =>
+      picture(
+        1200,
+        8,
+        times(9, (i) => rect(119 + i * 120, 0, 2, 8, 0, '#1d1411c0')),
+      ),
+  ],
+  ['ui_transferStageLogo', () => label('转职', 80)],
+  ['warClubLeagueMatchBack1', () => label('对决', 130)],
+  [
+    'warSportsCarrerImg0',
+    () => round(120, disc(120, around('#fffaf0', '#dfc28c')) + move(-36, -36, enamel('person', 72, steel))),
+  ],
+  ['weaponXilian0', () => pedestal(170, bone)],
+  ['weaponXilian1', () => pedestal(170, goldLight)],
+  ...numbered(
+    'activityIcon/#',
+    Array.from({ length: 30 }, (_, i) => deeds[i] ?? 'present'),
+    (deed, i) =>
+      round(
+        74,
+        disc(74, around('#fffaf0', '#f5e5c3', '#dfc28c')) + move(-24, -24, enamel(deed, 48, bases[i % 5] ?? gold)),
+      ),
+  ),
+  ...numbered('answer/#', [...'0123456789'], (sign) => digit(sign, 54, '#fffbe0', '#f2bd3a', '#6a3514'), 0),
+  ['answer/ui_1', () => label('大话江湖', 56)],
+  ['answer/ui_3', () => label('本题结果', 30)],
+  ['answer/ui_4', () => label('考题', 30)],
+  ['boss/bossAngerFigure', () => icon(64, 'daemon-skull', vermilion)],
+  ...numbered('club/clubWinNum#', [...'0123456789'], (sign) => digit(sign, 20, '#fff6c8', '#eaa93c', '#6a3514'), 0),
+  ['club/clubActivityImg1', () => banner(520, 54, '两旗相争，胜者为王')],
+  ['club/clubActivityImg2', () => button(150, 56, 'gold', '连胜奖励')],
+  ['club/clubActivityImg3', () => button(150, 56, 'gold', '终结奖励')],
+  ['club/clubActivityImg4', () => stage('monitor', 300, 420)],
+  ['club/clubActivityImg6', () => label('连胜', 30)],
+  ...numbered('club/clubGongfa#', manuals, (_, i) =>
+    round(
+      300,
+      disc(300, around('#fffaf0', '#e6d3ae', '#b99a68')) +
+        move(-110, -110, enamel('meditation', 220, bases[i % 5] ?? gold)),
+    ),
+  ),
+  ...numbered('club/clubGongfaMan#', manuals, (_, i) => icon(86, 'meditation', bases[i % 5] ?? gold)),
+  ...numbered('club/clubGongfaName#', manuals, (words) => label(`${words}功`, 30)),
+  ...[1, 2, 3, 4].flatMap((chapter) =>
+    numbered(`copyLongWen/copyLW${chapter}_#_1`, [1, 2, 3, 4, 5, 6, 7, 8], (part) =>
+      stage(`rune${chapter}${part}`, 121, 418),
+    ),
+  ),
+  [
+    'copyLongWen/copyLongWenLine0',
+    () => picture(600, 8, rect(0, 3, 600, 2, 0, across('#cfa25200', gold, '#cfa25200'))),
+  ],
+  ['daily/timebg', () => round(190, disc(190, around('#fffaf0', '#f0dcb4', '#cfa769')))],
+  ...numbered(
+    'husong/huSongBorder#',
+    ['#245ebd', '#8f26b7', '#ff7200', '#e62e2e'],
+    (base) => round(104, dot(0, 0, 48, 'none', rim(base, 6)) + dot(0, 0, 48, 'none', rim('#fff1b8', 2))),
+    0,
+  ),
+  ...numbered(
+    'juexue/ui_jingmaiImg#',
+    Array.from({ length: 10 }, (_, i) => i),
+    (i) => picture(190, 250, move(-3, 20, wash(glyph('meditation'), `${bases[i % 5]}50`), 0.38)),
+  ),
+  ['juexue/ui_juexue1', () => knob(260)],
+  ['juexue/ui_juexueLine', () => picture(420, 6, rect(0, 2, 420, 2, 0, across('#cfa25200', gold, '#cfa25200')))],
+  ...numbered('manArena/manArena#', ['青铜', '白银', '黄金', '白玉', '紫金', '玄天', '至尊', '武神'], (words, i) => {
+    const base = ['#b5763f', '#b9c0c4', '#f2bd3a', '#7fc0a0', '#8a5ab0', '#3f4a5a', '#c63a2c', '#e08a2c'][i] ?? gold
+    return round(
+      130,
+      disc(130, around(lighter(base, 0.6), darker(base, 0.15))) + lettering(0, 0, words, 44, cream, lacquerDeep),
+    )
+  }),
+  ...numbered('mianHeadView/halfCareer#', [1, 2, 3], bust),
+  ...numbered('loginView/ui_createRoleFigure#', [1, 2, 3], hero),
+  ['mianHeadView/halfCareer0', () => silhouette(260, 300, 'person')],
+  [
+    'mianHeadView/headSquare00',
+    () => round(88, disc(88, bone) + move(-26, -26, wash(glyph('person'), '#6f5a4a80'), 0.1)),
+  ],
+  ...[0, 1, 2, 3, 4, 5, 6].flatMap((level) =>
+    [1, 2, 3].map(
+      (career): Drawn => [`mianHeadView/headViewImg${level}${career}`, () => careerHead(career, undefined, 96)],
+    ),
+  ),
+  ...[1, 2, 3, 4, 5, 6].flatMap((level) =>
+    [1, 2, 3].map(
+      (career): Drawn => [`transferHead/transferHead${level}${career}`, () => careerHead(career, undefined, 110)],
+    ),
+  ),
+  ['pay/ui_vip_level_1', () => icon(110, 'imperial-crown', gold)],
+  ['pay/ui_vip_light', () => picture(900, 10, rect(0, 4, 900, 2, 0, across('#f6dfa400', '#fff3c0', '#f6dfa400')))],
+  ...numbered(
+    'pay/ui_payItemIcon#',
+    [
+      'two-coins',
+      'coins',
+      'coins-pile',
+      'gold-bar',
+      'gold-stack',
+      'gold-mine',
+      'open-treasure-chest',
+      'locked-chest',
+      'present',
+    ],
+    (chosen) => icon(130, chosen, gold),
+  ),
+  ...numbered('sevenDay/sevenDayItemBg#', [...'一二三四五六七'], (word) => {
+    const ground = board(126, 250, 'row')
+    return { ...ground, body: ground.body + move(13, 8, tag(`第${word}天`, vermilion, 32, 100).body) }
+  }),
+  ...numbered('welfare/qualityBg#', [2, 3, 4, 5, 6, 7], (quality) => qualityGround(quality, 78), 2),
+  ['monsterHeadView/BossHeadIcon', () => anyMonster(1)],
+  ['effect/effect_10', () => rays(120)],
+  [
+    'iconNew/banIcon',
+    () => round(24, dot(0, 0, 9.5, '#fff4e0c0', rim(vermilion, 3.5)) + brush('M-6-6 6 6', vermilion, 3.5)),
+  ],
+]

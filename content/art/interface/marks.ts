@@ -1,0 +1,155 @@
+import { colour } from '../palette'
+import { around, dot, down, lit, move, type Picture, rect, rim, wash } from '../picture'
+import { type Drawn, drawn, numbered } from './drawn'
+import { banner, bar, board, disc, pearl, picture, popup, round, tag } from './parts'
+
+const { gold, goldLight, jade, vermilion, bone, lacquerLight } = colour
+const green = '#5fa348'
+const grey = '#9d958a'
+const night = '#2c3a44'
+const ink = '#3a211a'
+
+const battery = (level: string) => picture(24, 10, rect(0, 0, 24, 10, 2, lit(level, 0.3, 0.1)))
+const ring = (base: string) =>
+  picture(
+    130,
+    66,
+    move(
+      65,
+      33,
+      dot(0, 0, 56, around(`${base}00`, `${base}18`, `${base}70`), rim(base, 6, 0.85)) +
+        dot(0, 0, 47, 'none', rim('#fff6e0', 2, 0.7)),
+      1,
+      0.5,
+    ),
+  )
+/** What a bar fills. */
+const trough = (width: number, height: number): Picture => {
+  const body = rect(
+    0.5,
+    0.5,
+    width - 1,
+    height - 1,
+    height / 2 - 0.5,
+    down('#1d1210d0', '#4a3329d0'),
+    rim('#a27c4a', 1),
+  )
+  return { ...picture(width, height, body), insets: { x: width >> 1, y: height >> 1, width: 1, height: 1 } }
+}
+/** A strip of shadow whose ends fade. */
+const shade = (width: number, height: number) => ({
+  ...banner(width, height),
+  insets: { x: width >> 1, y: height >> 1, width: 1, height: 1 },
+})
+/** Its tail points to whoever speaks: on the left, or the own player on the right. */
+const speech = (ground: [string, string], edge: string, isOwn = false): Picture => ({
+  ...board(45, 39, 'paper'),
+  body: move(
+    isOwn ? 45 : 0,
+    0,
+    wash('M9 10 1 14 9 20z', ground[1], rim(edge, 1.5)) + rect(7, 2, 36, 35, 8, down(...ground), rim(edge, 1.5)),
+    isOwn ? -1 : 1,
+    1,
+  ),
+})
+
+/** Boards, bars and marks that have one place on the screen, without ".png". */
+export const marks: Drawn[] = [
+  ['boardNew/ui_battlePower1', () => picture(14, 26, dot(7, 13, 4, goldLight, rim(ink, 2)))],
+  ['boardNew/ui_battlePowerBack', () => shade(300, 44)],
+  ['boardNew/ui_board1', popup],
+  ['boardNew/ui_board17', () => picture(44, 44, rect(2, 2, 40, 40, 6, '#2c1b18d0', rim(gold, 1.6)))],
+  ...drawn(board, {
+    'boardNew/ui_board26': [222, 40, 'row'],
+    'boardNew/ui_board27': [222, 40, 'chosen'],
+    'boardNew/ui_board38': [81, 41, 'row'],
+    'boardNew/ui_board39': [81, 41, 'paper'],
+    'boardNew/ui_board105': [61, 70, 'chosen'],
+    'boardNew/ui_board22': [13, 13, 'glow'],
+    'boardNew/ui_board207': [41, 41, 'glow'],
+    'boardNew/ui_questionBoard': [13, 13, 'paper'],
+    'boardNew/ui_peChatBoard': [81, 51, 'paper'],
+    'boardNew/ui_board212': [41, 41, 'mist'],
+    'boardNew/ui_juexue10': [330, 60, 'row'],
+    'bar/ui_bar47': [27, 57, 'paper'],
+  }),
+  ...drawn((base: string) => pearl(30, base), {
+    'boardNew/ui_board27_1': [vermilion],
+    'boardNew/ui_board27_2': [lacquerLight],
+    'sceneIconNew/ui_selfLevelBg': [vermilion],
+    'sceneIconNew/ui_selfLevelBg2': [lacquerLight],
+    'sceneIconNew/ui_monsterLevelBg': [night],
+  }),
+  ...drawn((base: string) => tag('', base, 26, 62), {
+    'boardNew/ui_board50': [lacquerLight],
+    'boardNew/ui_board51': [vermilion],
+  }),
+  [
+    'boardNew/ui_board52',
+    () =>
+      picture(58, 40, wash('M4 4H54V30H35L29 38 23 30H4z', '#2c1b18e8', `stroke-linejoin="round" ${rim(gold, 1.4)}`)),
+  ],
+  ['boardNew/ui_point1', () => round(16, dot(0, 0, 6, '#5a4a40', rim(ink, 1.5)))],
+  ['boardNew/ui_point2', () => round(16, dot(0, 0, 6, around('#ffffff', '#ffd452', '#e08a24'), rim(ink, 1.5)))],
+  ['boardNew/ui_chartTxtBg', () => speech(['#fffaf0', '#f4e6c8'], '#b99766')],
+  ['boardNew/ui_chatTxtBg2', () => speech(['#e6f2d2', '#cfe3b0'], '#86a35e', true)],
+  [
+    'barNew/ui_bar2',
+    () => ({
+      ...picture(81, 3, rect(0, 1, 81, 1.4, 0, 'url(#across-8f653000-8f6530)')),
+      insets: { x: 40, y: 1, width: 1, height: 1 },
+    }),
+  ],
+  ...drawn(shade, { 'barNew/ui_bar9': [129, 34], 'barNew/ui_bar26': [317, 42] }),
+  ['barNew/ui_bar23', () => ({ ...shade(137, 35), insets: { x: 10, y: 17, width: 117, height: 1 } })],
+  ['barNew/ui_bar25', () => picture(76, 22, rect(0, 0, 76, 22, 11, '#1d1411a0'))],
+  ...drawn((width: number, height: number, base: string) => bar(width, height, base), {
+    'barNew/ui_collectBar': [23, 11, '#e0932c'],
+    'barNew/ui_expBack1': [45, 18, green],
+    'barNew/ui_expBar': [60, 6, '#9ad04a'],
+    'barNew/ui_expBar2': [230, 12, '#e0932c'],
+    'barNew/ui_expBar3': [230, 12, green],
+    'barNew/ui_bar27': [230, 14, '#e0932c'],
+    'barNew/ui_dailyBar1': [552, 24, green],
+    'barNew/ui_bar200': [150, 14, vermilion],
+    'barNew/ui_fightBar1': [104, 18, '#3f86a8'],
+    'barNew/ui_fightBar2': [104, 18, vermilion],
+    'barNew/ui_sceneHpBar': [86, 7, vermilion],
+    'barNew/ui_sceneHpTmpBar': [86, 7, '#f2c45a'],
+  }),
+  ...drawn(trough, {
+    'barNew/ui_bar4': [199, 21],
+    'barNew/ui_bar28': [232, 18],
+    'barNew/ui_collectBg': [41, 21],
+    'barNew/ui_expBack0': [41, 19],
+    'barNew/ui_expBack4': [41, 21],
+    'barNew/ui_expBarBg': [232, 16],
+    'barNew/ui_sceneHpBg': [90, 11],
+  }),
+  ...drawn(battery, { 'barNew/batteryBar': [vermilion], 'barNew/batteryGreenBar': [green] }),
+  [
+    'sceneIconNew/batteryIcon',
+    () => picture(30, 14, rect(1, 1, 26, 12, 3, '#1d141180', rim(goldLight, 1.4)) + rect(28, 4, 2, 6, 1, goldLight)),
+  ],
+  [
+    'sceneIconNew/ui_hpBar',
+    () =>
+      picture(
+        438,
+        96,
+        wash('M52 20H424q12 0 12 12l-4 34q-4 12-16 12H52z', 'url(#across-2a1a16f4-3c2620e8-3c2620a0)') +
+          rect(101, 47, 330, 21, 10, '#0d0807b0', rim(gold, 1)) +
+          move(53, 42, disc(96, bone)),
+      ),
+  ],
+  ['skill_cd_mask', () => round(70, dot(0, 0, 35, '#1d1411b0'))],
+  ['skill_rage_mask', () => round(90, dot(0, 0, 40, 'none', rim('#ffb43a', 6)))],
+  ['ui_redBottom', () => ring('#e0483a')],
+  ['ui_blueBottom', () => ring('#4f9fd8')],
+  ...numbered('cellNew/ui_ball#', [vermilion, '#f08a2c', jade], (base) => pearl(62, base)),
+  ['cellNew/ui_cellImg9', () => pearl(62, grey)],
+  ['cellNew/ui_cell4', () => round(90, disc(90, around('#5d6d6c', '#2c3433')))],
+  ['cellNew/ui_cell8', () => round(98, disc(98, around('#5d6d6c', '#2c3433')))],
+  ['chat/ui_chatIcon', () => picture(215, 37, rect(1, 1, 213, 35, 9, down('#fffaf0', '#efe0c0'), rim('#b99766', 1.5)))],
+  ['effect/ui_timerImg1', () => round(120, dot(0, 0, 52, 'none', rim('#ffd452', 10)))],
+]

@@ -1,0 +1,147 @@
+import { colour } from '../palette'
+import { across, around, brush, dot, down, each, glyph, move, type Picture, rect, rim, wash } from '../picture'
+import { type Drawn, drawn, numbered } from './drawn'
+import { cell, frames, picture, round, seal, windowBoard } from './parts'
+
+const { gold, goldDeep, goldLight, vermilion, lacquerDeep } = colour
+
+/** Two fading lines that hold a title between them. */
+const titleLines = (x: number, y: number, gap: number, reach: number) =>
+  each([-1, 1], (side) =>
+    move(
+      x + side * gap,
+      y,
+      rect(6, -0.75, reach, 1.5, 0, across('#8f6530c0', '#8f653000')) + wash('M0-5 5 0 0 5-5 0z', goldDeep),
+      side,
+      1,
+    ),
+  )
+
+/** The board of a window. Its tabs hang at its right side, so the picture reaches farther than the board. */
+const windowGround = (width: number, reach = 0): Picture => {
+  const board = windowBoard(width, 696, 50, false)
+  return picture(width + reach, 696, board.body + titleLines(528, 29, 104, 150))
+}
+
+/** A calm ground that stretches. */
+const plate = (size: number, ground: string, line: string, radius = 6, inner = ''): Picture =>
+  picture(
+    size,
+    size,
+    frames(size, size, [0.75, radius, ground, rim(line, 1.5)]) +
+      (inner && frames(size, size, [2.25, radius - 1.5, 'none', rim(inner, 1.2)])),
+    size >> 1,
+    size >> 1,
+  )
+
+/** Paper for a whole column; `foot` is the height of the strip for costs and buttons. */
+const sheet = (width: number, height: number, foot = 0): Picture =>
+  picture(
+    width,
+    height,
+    frames(width, height, [0.75, 6, '#fffaf0a8', rim('#cfb07c', 1.5)]) +
+      (foot &&
+        rect(2, height - foot, width - 4, foot - 2, 4, '#e3c68c66') +
+          rect(2, height - foot, width - 4, 1.5, 0, '#cfb07c')),
+  )
+/** Lies on a scene, so nothing shines through it. */
+const letter = (width: number, height: number): Picture =>
+  picture(
+    width,
+    height,
+    frames(width, height, [1, 6, '#fdf6e6', rim(goldDeep, 1.6)], [4, 4, 'none', rim(gold, 1, 0.7)]),
+  )
+/** An empty cell that shows what belongs there. */
+const slot = (chosen: string) => picture(86, 86, cell + move(13, 13, wash(glyph(chosen), '#64312c55'), 0.117))
+
+/** Boards of windows, and the grounds inside them, without ".png". */
+export const plates: Drawn[] = [
+  ['mainPanelBg', () => windowGround(1032, 24)],
+  ...drawn(windowGround, { mainPanelBg2: [1056], mainPanelBg3: [1056] }),
+  ['smallPanelBg', () => windowBoard(514, 346, 48, false)],
+
+  // Columns and lower halves; the last number is the height of the strip for cost and buttons.
+  ...drawn(sheet, {
+    ui_horseBg: [478, 603, 112],
+    ui_rightPanelBg: [478, 603, 112],
+    equip_prop_back: [478, 603],
+    weaponStrengthBack: [637, 247, 104],
+    weaponStoneBack: [637, 247, 104],
+    weaponSuitBack: [637, 247, 104],
+    'welfare/welfareEveryDayBg3': [331, 226],
+  }),
+  ['copyNoteBack', () => letter(296, 400)],
+  [
+    'ui_clubImg1',
+    () => picture(952, 54, rect(0, 0, 952, 54, 0, across('#dcbc7e00', '#dcbc7e50', '#dcbc7e50', '#dcbc7e00'))),
+  ],
+
+  ['plate/sheet', () => plate(40, '#fffaf0a8', '#cfb07c')],
+  ['plate/well', () => plate(40, '#c79f6238', '#b98f5690')],
+  ['plate/row', () => plate(40, down('#fffaf0d8', '#fbf0d8d8'), '#d5b985', 5)],
+  ['plate/chosen', () => plate(40, down('#fff0bf', '#f6d384'), goldDeep, 5, '#fffbe9')],
+  ['plate/foot', () => plate(40, '#e3c68c66', '#e3c68c00', 4)],
+  ['plate/price', () => plate(30, '#dcbc7e58', '#cfb07c00', 6)],
+  [
+    'plate/dusk',
+    () => ({ ...picture(41, 41, rect(0, 0, 41, 41, 0, '#1d1411a8') + rect(0, 0, 41, 1.5, 0, gold), 20, 20) }),
+  ],
+  // The level stands beside the crown.
+  [
+    'plate/vip',
+    () =>
+      picture(
+        78,
+        28,
+        rect(1, 1, 76, 26, 5, down('#8a4f86', '#522a56'), rim(gold, 1.4)) +
+          move(10, 4, wash(glyph('imperial-crown'), goldLight), 0.04),
+      ),
+  ],
+  ['plate/halo', () => round(210, dot(0, 0, 105, around('#fff3c0a0', '#ffd98a40', '#ffd98a00')))],
+  ...numbered(
+    'plate/horseSlot#',
+    ['triple-claws', 'fangs', 'leather-armor', 'horned-helm', 'saddle', 'horseshoe'],
+    slot,
+    0,
+  ),
+  [
+    'boardNew/ui_board2',
+    () => ({
+      ...picture(23, 21, rect(0.6, 0.6, 21.8, 19.8, 9.5, '#4a2f28d8', rim('#a27c4a', 1.2))),
+      insets: { x: 11, y: 10, width: 1, height: 1 },
+    }),
+  ],
+  [
+    'plate/onward',
+    () =>
+      picture(
+        72,
+        48,
+        each(
+          [0, 18, 36],
+          (x, i) =>
+            brush(`M${x + 9} 11 ${x + 23} 24 ${x + 9} 37`, lacquerDeep, 9, 0.5 + i * 0.25) +
+            brush(`M${x + 9} 11 ${x + 23} 24 ${x + 9} 37`, goldLight, 5, 0.5 + i * 0.25),
+        ),
+      ),
+  ],
+
+  ['boardNew/ui_grayBoard', () => picture(13, 11, rect(0, 0, 13, 11, 4, '#1d1411b8'), 6, 5)],
+  ['flagNew/ui_maxLevel', () => seal('已满级')],
+  // The cell that waits for a tap.
+  [
+    'cellNew/ui_cellImg14',
+    () =>
+      picture(
+        98,
+        98,
+        frames(
+          98,
+          98,
+          [3, 10, 'none', rim('#ffe9a0', 6, 0.6)],
+          [5, 8, 'none', rim('#fff6d0', 3)],
+          [7, 7, 'none', rim(vermilion, 2)],
+        ),
+      ),
+  ],
+]

@@ -1,0 +1,202 @@
+import { creatures } from '../creatures/creatures'
+import { figureBox } from '../figures/figure'
+import { lettering } from '../lettering'
+import { colour } from '../palette'
+import {
+  across,
+  around,
+  brush,
+  d,
+  dot,
+  down,
+  each,
+  lit,
+  move,
+  oval,
+  type Picture,
+  rect,
+  rim,
+  times,
+  turned,
+  wash,
+} from '../picture'
+import type { Drawn } from './drawn'
+import { portraits } from './heads'
+import { frames, picture, round } from './parts'
+import { shoulders } from './portrait'
+import { bough, clouds, type Mood, moods, pavilion, pine } from './scenery'
+import { backdrop } from './title'
+
+const { gold, goldDeep, goldLight, lacquer, lacquerDeep } = colour
+
+/** Around every scene. */
+const frame = (width: number, height: number) =>
+  frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
+
+/** A round stone to stand on. */
+const slab = (width: number) =>
+  oval(0, 16, width * 0.54, width * 0.15, around('#1d141160', '#1d141130', '#1d141100')) +
+  wash(
+    `M${-width / 2} 0v12A${width / 2} ${width * 0.13} 0 0 0 ${width / 2} 12V0z`,
+    across('#8f8a7c', '#c9c2ae', '#8f8a7c'),
+    rim('#5f5a50', 1.4),
+  ) +
+  oval(0, 0, width / 2, width * 0.13, around('#f4eedc', '#e2dac4', '#c6bda5'), rim('#6f695c', 1.4)) +
+  oval(0, 0, width * 0.41, width * 0.1, 'none', rim('#a59b82', 1.4))
+
+/** A place for a figure, which stands on a round stone before the moon. */
+export function stand(seed: string, mood: Mood, width: number, height: number, x = width / 2, foot = height * 0.74) {
+  const { mist, sky } = moods[mood]
+  const size = Math.min(width, height) * 0.36
+  return picture(
+    width,
+    height,
+    backdrop(seed, mood, width, height, height * 0.86, { x, y: foot - size * 1.06 }, size) +
+      rect(0, 0, width, height, 0, down(`${sky[0]}00`, `${mist}50`, `${mist}e0`)) +
+      clouds(seed, width, foot - 10, height * 0.2, mist, 7) +
+      move(x, foot, slab(width * 0.5)) +
+      rect(0, height * 0.86, width, height * 0.14, 0, down('#1d141100', '#1d141148')) +
+      frame(width, height),
+  )
+}
+
+/** A place without anybody, darker towards its foot. */
+export function view(seed: string, mood: Mood, width: number, height: number, x: number, y: number, size: number) {
+  const { mist } = moods[mood]
+  return picture(
+    width,
+    height,
+    backdrop(seed, mood, width, height * 1.3, height * 1.12, { x, y }, size) +
+      rect(0, height * 0.5, width, height * 0.5, 0, down(`${mist}00`, `${mist}a0`)) +
+      clouds(seed, width, height * 0.7, height * 0.3, mist, 9) +
+      rect(0, height / 2, width, height / 2, 0, down('#1d141100', '#1d141180')) +
+      frame(width, height),
+  )
+}
+/** Where a trial waits, with whoever guards it. */
+export function trial(seed: string, mood: Mood, guard: string) {
+  const [width, height] = [984, 544]
+  const { body, ...box } = creatures[guard]?.('front', 'stand', 0) ?? { ...figureBox, body: '' }
+  const size = 2.2 * Math.sqrt(figureBox.width / box.width)
+  const foot = 396
+  return picture(
+    width,
+    height,
+    backdrop(seed, mood, width, height * 1.2, height, { x: 330, y: 216 }, 150) +
+      clouds(seed, width, 300, 120, moods[mood].mist, 9) +
+      wash(
+        `M0 ${foot + 30}Q180 ${foot - 26} 400 ${foot - 14}T${width} ${foot + 26}V${height}H0z`,
+        lit(moods[mood].rock, 0.3, 0.3),
+      ) +
+      oval(330, foot, 120, 22, around('#1d141170', '#1d141100')) +
+      move(330 - (box.width / 2) * size, foot - (box.height / 2) * size, body, size) +
+      frame(width, height),
+  )
+}
+
+/** Cloth over a stall, with scallops. */
+const awning = (width: number, height: number, count = 7) =>
+  times(count, (i) => {
+    const part = width / count
+    return wash(
+      d`M${i * part} 0V${height}a${part / 2} ${part / 2.4} 0 0 0 ${part} 0V0z`,
+      i % 2 ? down('#f6e6c4', '#e3c996') : down('#b8392c', '#d4553f'),
+      rim(lacquerDeep, 1.4),
+    )
+  })
+/** Evening over the hills, with blossoms in both upper corners. */
+function festival(width: number, height: number) {
+  const branch = move(width + 24, 16, bough('festival', '#f6c9c4', '#d9656a'), 0.78)
+  return picture(
+    width,
+    height,
+    view('festival', 'dusk', width, height, width / 2, 331, 284).body +
+      branch +
+      move(width, 0, branch, -1, 1) +
+      frame(width, height),
+  )
+}
+/** Paper for a story, with a teahouse in thin colours at its foot. */
+const page = (width: number, height: number) =>
+  picture(
+    width,
+    height,
+    rect(0, 0, width, height, 0, '#f9f0dd') +
+      `<g opacity=".5">${backdrop('page', 'day', width, height * 1.2, height, { x: width * 0.3, y: height * 0.66 }, 34)}` +
+      `${move(width * 0.7, height - 26, pavilion('#5f7880', '#a4543f'), 0.5)}${move(width * 0.22, height - 10, pine('#5f7260'), 0.5)}` +
+      `${wash(`M0 ${height - 26}q${width / 2}-20 ${width} 6V${height}H0z`, '#8fa07c')}</g>` +
+      rect(0, 0, width, height, 0, down('#f9f0dd', '#f9f0dd', '#f9f0ddd0', '#f9f0dd30', '#f9f0dd00')) +
+      frames(width, height, [0.75, 0, 'none', rim('#cfb07c', 1.5)]),
+  )
+/** Whoever keeps a shop, behind the counter. */
+function keeper(width: number, height: number): Picture {
+  const person = portraits.hostess
+  const top = height - 112
+  const lamp = (x: number) =>
+    brush(`M${x} 0V118`, lacquer, 2) +
+    dot(x, 138, 70, around('#ffd98a90', '#ffc06a30', '#ffc06a00')) +
+    oval(x, 138, 21, 24, around('#fff0b8', '#f0803a', '#c63a2c'), rim(lacquerDeep, 1.6)) +
+    rect(x - 11, 111, 22, 6, 2, gold, rim(lacquerDeep, 1.2)) +
+    rect(x - 11, 159, 22, 6, 2, gold, rim(lacquerDeep, 1.2))
+  const room =
+    rect(0, 0, width, height, 0, down('#7d4a38', '#b27a52', '#d9a870')) +
+    each([224, 330], (y) => rect(0, y, width, 9, 0, down('#6a4030', '#4a2f28'))) +
+    times(10, (i) => {
+      const [x, y] = [18 + (i % 5) * 62, i < 5 ? 224 : 330]
+      return i % 5 === 2
+        ? ''
+        : wash(
+            `M${x - 13} ${y}q-9-22 6-36v-9h14v9q15 14 6 36z`,
+            lit(['#5f9b86', '#c9a25a', '#4a6d92', '#a5432f'][i % 4] ?? gold, 0.2, 0.2),
+            rim(lacquerDeep, 1.6),
+          )
+    })
+  const counter =
+    rect(0, top, width, 112, 0, down('#8a5a40', '#4a2f28')) +
+    rect(0, top, width, 15, 0, down('#d9a870', '#a06b3f'), rim(lacquerDeep, 1.6)) +
+    rect(16, top + 28, width - 32, 68, 5, '#2c1b1890', rim(gold, 1.2))
+  return picture(
+    width,
+    height,
+    room +
+      move(width / 2 - 4, top - 176, shoulders(person, person.robe, person.trim), 1.22) +
+      lamp(38) +
+      lamp(width - 38) +
+      awning(width, 62) +
+      counter +
+      frame(width, height),
+  )
+}
+
+/** Seven days around a hub; each sign stands upright when its day is at the top. */
+const week = (size: number) =>
+  round(
+    size,
+    dot(0, 0, size / 2 - 1, down('#7a5042', '#3b241c'), rim(lacquerDeep, 2)) +
+      dot(0, 0, size / 2 - 6, 'none', rim(gold, 2)) +
+      dot(0, 0, size / 2 - 14, around('#fffaf0', '#fbf0d6', '#ecd5a4'), rim(goldDeep, 2)) +
+      each([...'一二三四五六日'], (sign, i) =>
+        turned(
+          (-i * 360) / 7,
+          dot(0, -198, 56, around('#e8cf9c', '#dcbc7e'), rim(goldDeep, 1.6)) +
+            lettering(0, -121, sign, 28, '#8f4a34') +
+            turned(
+              180 / 7,
+              wash('M0-252 7-243 0-234-7-243z', gold, rim(goldDeep, 1.2)) + brush('M0-220V-108', '#cfa252', 1.6, 0.7),
+            ),
+        ),
+      ) +
+      dot(0, 0, 94, down('#7a5042', '#4a2f28'), rim(lacquerDeep, 2)) +
+      dot(0, 0, 88, around('#fff3c0', '#f2c860', '#d08f34'), rim(goldLight, 2)),
+  )
+
+/** Scenes inside windows, without ".png". */
+export const stages: Drawn[] = [
+  ['equip_role_back', () => stand('role', 'day', 490, 603)],
+  ['horseAdvancedBg', () => stand('mount', 'day', 490, 603)],
+  ['weaponBack', () => view('anvil', 'night', 637, 340, 318, 178, 128)],
+  ['shop/head/1', () => keeper(289, 603)],
+  ['welfare/signTurntableBg', () => week(556)],
+  ['welfare/welfareEveryDayBg1', () => festival(637, 603)],
+  ['welfare/welfareEveryDayBg2', () => page(331, 361)],
+]

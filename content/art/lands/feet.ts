@@ -1,0 +1,105 @@
+import type { Spot } from '../picture'
+import { grounds } from './grounds'
+import { cellSize } from './outlines'
+import { soils } from './soils'
+import { enlarged, type Land, signAt } from './terrain'
+import type { Kind } from './things'
+
+/**
+ * Nobody walks through the foot of a thing: its width, and its depth from where it stands upwards; a gate has a passage
+ * in the middle. What is not here bars nobody's way. The drawings' units: a map enlarges them.
+ */
+// biome-ignore format: a table
+export const feet: Partial<Record<Kind, readonly [width: number, depth: number, passage?: number]>> = {
+  cottage: [158, 90], house: [204, 90], shop: [204, 90], inn: [250, 130], smithy: [158, 90], hall: [342, 130],
+  temple: [372, 150], cityGate: [256, 130], pavilion: [144, 34], gardenWall: [42, 10], gardenWallDown: [12, 42],
+  moonGate: [126, 12, 40],
+  stall: [64, 26], barrels: [44, 18], crates: [48, 20], jars: [44, 16], cart: [70, 22], well: [50, 22],
+  lamp: [14, 8], board: [56, 10], table: [56, 18], archway: [180, 10, 56], censer: [46, 18], pedestal: [84, 44],
+  lion: [40, 16], drum: [48, 16], boat: [110, 30], sampan: [110, 30], junk: [190, 46], nets: [70, 12],
+  laundry: [84, 8],
+  palisade: [42, 12], palisadeDown: [12, 42], rail: [42, 6], railDown: [6, 42], barricade: [70, 18],
+  redTent: [110, 34], blueTent: [110, 34], tent: [110, 34], redFlag: [14, 8], blueFlag: [14, 8], blackFlag: [14, 8],
+  watchtower: [76, 30], redTower: [76, 30], blueTower: [76, 30], rack: [64, 14], dummy: [26, 10],
+  catapult: [110, 30], cage: [60, 24], skulls: [18, 8], bandits: [290, 100], campGate: [256, 14, 96],
+  banditGate: [256, 14, 96],
+  swords: [24, 8], greatSword: [110, 34], stele: [44, 14],
+  stand: [216, 100], gong: [56, 12], prize: [50, 20], shelf: [104, 24], palaceLamp: [36, 12], screen: [120, 12],
+  altar: [120, 26], sphere: [120, 40], starPillar: [40, 16], bell: [120, 40], craneStatue: [36, 14],
+  statue: [90, 34], steps: [120, 100],
+  buffalo: [60, 18], deer: [40, 14], panda: [44, 16], hay: [60, 22], scarecrow: [20, 8], mill: [200, 90],
+  fishRack: [66, 10], woodpile: [56, 16], beacon: [124, 60], pagoda: [104, 60], hut: [170, 90],
+  tree: [24, 12], peach: [24, 12], plum: [24, 12], maple: [24, 12], ginkgo: [24, 12], pine: [20, 10], fir: [20, 10],
+  willow: [24, 12], bamboo: [40, 14], oldTree: [120, 36], bush: [34, 12], dryBush: [34, 12], azalea: [34, 12],
+  rock: [56, 22], redRock: [73, 29], snowRock: [56, 22], mossRock: [62, 24], gardenRock: [50, 16], spike: [46, 16],
+  ice: [46, 16], gems: [46, 16], reef: [90, 24], peaks: [150, 30], vent: [44, 16],
+  frozen: [130, 30],
+  bare: [22, 10], ribs: [132, 12, 96], skull: [240, 70], spine: [44, 14], shrine: [50, 18], stump: [46, 18],
+  trunk: [110, 18], brazier: [34, 14], blueFire: [34, 14], fire: [40, 16], chest: [48, 18], throne: [90, 26],
+  pillar: [36, 14], stonePillar: [36, 14], chain: [20, 8],
+}
+/** What hides those behind it: its width, and its height. */
+// biome-ignore format: a table
+export const tall: Partial<Record<Kind, readonly [width: number, height: number]>> = {
+  cottage: [200, 150], house: [240, 150], shop: [240, 150], inn: [290, 260], smithy: [200, 170], hall: [360, 260],
+  temple: [380, 300], cityGate: [260, 360], pavilion: [170, 210], redTent: [120, 110], blueTent: [120, 110],
+  tent: [120, 110], watchtower: [100, 240], redTower: [100, 240], blueTower: [100, 240], catapult: [120, 110],
+  bandits: [320, 190], mill: [220, 140], beacon: [120, 220], pagoda: [120, 330], hut: [170, 160], stand: [230, 170],
+  shelf: [100, 140], palaceLamp: [40, 130], sphere: [120, 160], starPillar: [40, 180], bell: [160, 170],
+  statue: [90, 150], tree: [110, 130], peach: [110, 120], plum: [110, 120], maple: [100, 120], ginkgo: [100, 120],
+  pine: [120, 130], fir: [70, 160], willow: [100, 140], bamboo: [70, 170], oldTree: [240, 270], bare: [100, 120],
+  skull: [260, 190], throne: [90, 120], pillar: [50, 180], greatSword: [120, 310], frozen: [160, 170],
+  stall: [110, 110],
+}
+
+const barred = '~_^%$; '
+const isHigh = (cell: string) => '+*'.includes(cell)
+
+/** Whether somebody can stand there: on ground that is no rock's side, not at a drop, and in nothing's foot. */
+export function isOpen(land: Land, x: number, y: number): boolean {
+  const cell = signAt(land, x, y)
+  if (barred.includes(cell)) return false
+  const soil = soils[land.soil]
+  for (let up = 0; up < 160; up += cellSize / 4) {
+    const above = signAt(land, x, y - up)
+    const high = grounds[above]?.high?.(soil) ?? 0
+    if (high > 30 && high > up && cell !== ':' && !(isHigh(cell) && isHigh(above))) return false
+  }
+  const isDrop = [-24, 24].some((step) =>
+    [signAt(land, x + step, y), signAt(land, x, y + step)].some(
+      (near) => near !== ':' && isHigh(near) !== isHigh(cell),
+    ),
+  )
+  if (isDrop && cell !== ':') return false
+  return !land.things.some(({ kind, x: middle, y: foot, size = 1 }) => {
+    const [width, depth, passage = 0] = feet[kind] ?? [0, 0]
+    const [aside, up] = [Math.abs(x - middle) / (size * enlarged), (foot - y) / (size * enlarged)]
+    return aside < width / 2 && aside >= passage / 2 && up > -4 && up < depth
+  })
+}
+
+/** Whether something hides who stands there; figures are drawn over it, so they should let it through. */
+export const isHidden = (land: Land, x: number, y: number) =>
+  land.things.some(({ kind, x: middle, y: foot, size = 1 }) => {
+    const [width, height] = tall[kind] ?? [0, 0]
+    const [aside, up] = [Math.abs(x - middle) / (size * enlarged), (foot - y) / (size * enlarged)]
+    return aside < width / 2 && up > 0 && up < height
+  })
+
+/** The client counts places in smaller cells. */
+const GRID = 40
+const LARGEST = 4000
+export const gridCell = ({ x, y }: Spot): [column: number, row: number] => [Math.floor(x / GRID), Math.floor(y / GRID)]
+/** All cells, as "column,row", to which one can walk from where roles arrive. */
+export function walkable(land: Land): Set<string> {
+  const reached = new Set<string>()
+  const next = [gridCell(land.spots[0] ?? { x: 0, y: 0 })]
+  for (let at = next.pop(); at; at = next.pop()) {
+    const [column, row] = at
+    const [x, y] = [(column + 0.5) * GRID, (row + 0.5) * GRID]
+    if (reached.has(`${at}`) || x < 0 || y < 0 || x > LARGEST || y > LARGEST || !isOpen(land, x, y)) continue
+    reached.add(`${at}`)
+    next.push([column + 1, row], [column - 1, row], [column, row + 1], [column, row - 1])
+  }
+  return reached
+}

@@ -1,0 +1,139 @@
+import { darker, hash, random } from '../palette'
+import { across, around, brush, each, move, oval, type Picture, rect, rim, type Spot, wash } from '../picture'
+import { type Ground, grounds } from './grounds'
+import { litter } from './litter'
+import { cellSize, edgesOf, isAmong, outlines, pathOf } from './outlines'
+import { plants } from './plants'
+import { type Soil, soils } from './soils'
+import { type Chance, one } from './thing'
+import { flat, type Kind, things } from './things'
+
+/** A map. Whatever tile asks, all is drawn in the same place and with the same chance, so tiles meet without a seam. */
+export interface Land {
+  name: string
+  soil: keyof typeof soils
+  /** Rows of cells: the signs of `grounds`; anything else is the soil. */
+  ground: string[]
+  things: { kind: Kind; x: number; y: number; size?: number }[]
+  /** Places with room around them, by their digit in the grid. */
+  spots: Record<string, Spot>
+  /** The left edge fades, over a background. */
+  fades?: boolean
+}
+export const tileSize = 512
+/** Things suit figures of 110 pixels. */
+export const enlarged = 1.55
+
+/** The sign of a cell; beyond its border a land goes on as it ends. */
+const sign = ({ ground }: Land, row: number, column: number) => {
+  const within = (index: number, length: number) => Math.max(0, Math.min(length - 1, index))
+  const cells = ground[within(row, ground.length)] ?? ''
+  return cells[within(column, cells.length)] ?? '.'
+}
+export const signAt = (land: Land, x: number, y: number) =>
+  sign(land, Math.floor(y / cellSize), Math.floor(x / cellSize))
+
+/** Finds what of a land reaches into a picture of it. */
+const view = (land: Land, left: number, top: number, width: number, height: number) => ({
+  isNear: ({ x, y }: Spot, margin: number, below = margin) =>
+    x > left - margin && x < left + width + margin && y > top - margin && y < top + height + below,
+  /** Draws for all cells of this size whose drawings may reach this far. */
+  cells: (size: number, reach: number, draw: (x: number, y: number, chance: Chance) => string) => {
+    let drawing = ''
+    for (let row = Math.floor((top - reach) / size); row * size < top + height + reach; row++) {
+      for (let column = Math.floor((left - reach) / size); column * size < left + width + reach; column++)
+        drawing += draw(column * size, row * size, random(`${land.name}${size}:${row}:${column}`))
+    }
+    return drawing
+  },
+})
+
+const cut = (path: string, drawing: string) => {
+  const id = `cut-${hash(path)}`
+  return `<clipPath id="${id}"><path d="${path}"/></clipPath><g clip-path="url(#${id})">${drawing}</g>`
+}
+/** All cells of one sign, with their side, what covers them and what grows along the edge. */
+function lay(land: Land, kind: string, ground: Ground, { isNear, cells }: ReturnType<typeof view>): string {
+  if (!land.ground.some((row) => row.includes(kind))) return ''
+  const soil: Soil = soils[land.soil]
+  const { under = '', style, face, cover, reach = 40 } = ground
+  const isInside = (row: number, column: number) => {
+    const cell = sign(land, row, column)
+    return cell === kind || under.includes(cell)
+  }
+  const loops = outlines(land.ground.length, land.ground[0]?.length ?? 0, style, isInside)
+  const edges = edgesOf(
+    loops,
+    (spot) => isNear(spot, 180),
+    (x, y) => signAt(land, x, y),
+  )
+  const [path, base] = [pathOf(loops), ground.paint(soil)]
+  const [high, deep, layers] = [ground.high?.(soil) ?? 0, ground.deep?.(soil) ?? 0, ground.side?.(soil) ?? []]
+
+  /** From the lowest layer up; the edge of sunken ground looks the other way. */
+  const side = (draw: (low: number, paint: string) => string, turn: 1 | -1) =>
+    each([...layers].reverse(), (paint, i) => draw((high + deep) * (1 - i / layers.length), paint)) +
+    each(face ? edges : [], (edge) => {
+      const out = { x: edge.out.x, y: edge.out.y * turn }
+      return face?.({ ...edge, out }, random(`${edge.x}/${edge.y}`), high + deep, layers[0] ?? '') ?? ''
+    })
+  const raised = (low: number, paint: string) => move(0, low, wash(path, paint, rim(darker(paint, 0.45), 1.6, 0.8)))
+  const sunken = (low: number, paint: string) =>
+    wash(path + pathOf(loops, low), paint, `fill-rule="evenodd" ${rim(darker(paint, 0.4), 1.6, 0.6)}`)
+  const shade = move(8, high + 6, wash(path, '#2c343038', rim('#2c3430', 14, 0.14)))
+
+  const shore = each(ground.shore?.(soil) ?? [], ([paint, wide, opacity]) => brush(path, paint, wide, opacity))
+  const covered = cells(cellSize, reach, (x, y, chance) => {
+    const [row, column] = [y / cellSize, x / cellSize]
+    const isOutside = !isInside(row, column) && isAmong(row, column, (...cell) => !isInside(...cell))
+    return !cover || isOutside ? '' : cover(x, y, chance, soil)
+  })
+  return (
+    (high ? shade + side(raised, 1) : style ? '' : brush(path, darker(base, 0.12), 16, 0.3)) +
+    wash(path, base, rim(darker(base, 0.45), 2.4, 0.5)) +
+    cut(path, shore + covered + (deep ? side(sunken, -1) : '')) +
+    (ground.rim?.(edges, soil) ?? '')
+  )
+}
+
+/** Over 256 pixels from the left: white shows, black hides. */
+function faded(top: number, height: number, drawing: string): string {
+  const band = (x: number, width: number, paint: string) => rect(x, top, width, height, 0, paint)
+  const mask = band(0, 256, across('#000000', '#ffffff')) + band(254, 1e4, '#ffffff')
+  return `<mask id="fade" maskUnits="userSpaceOnUse" x="0" y="${top}" width="1e4" height="${height}">${mask}</mask><g mask="url(#fade)">${drawing}</g>`
+}
+
+export function painting(land: Land, left: number, top: number, width: number, height: number): Picture {
+  const soil: Soil = soils[land.soil]
+  const seen = view(land, left, top, width, height)
+  const patches = seen.cells(256, 300, (x, y, chance) => {
+    const [tone, rx, ry] = [one(chance, soil.tones), Math.round(150 + chance() * 140), Math.round(90 + chance() * 90)]
+    return oval(x + chance() * 256, y + chance() * 256, rx, ry, around(`${tone}b0`, `${tone}70`, `${tone}00`))
+  })
+  const lying = seen.cells(cellSize, 60, (x, y, chance) => {
+    const isSoil = (row: number, column: number) => !(sign(land, row, column) in grounds)
+    const [row, column] = [y / cellSize, x / cellSize]
+    const isFree = isSoil(row, column) && isAmong(row, column, isSoil)
+    return isFree ? litter[one(chance, soil.litter)](x, y, chance, soil) : ''
+  })
+  const scale = land.soil === 'paper' ? 0.72 : enlarged
+  const depth = ({ kind, y }: Land['things'][0]) => (flat.includes(kind) ? y - 1e5 : y)
+  const standing = each(
+    land.things
+      .filter((thing) => (thing.kind in plants ? seen.isNear(thing, 150, 370) : seen.isNear(thing, 330, 560)))
+      .sort((a, b) => depth(a) - depth(b)),
+    ({ kind, x, y, size = 1 }) => move(x, y, things[kind](random(`${land.name}${x}|${y}`)), size * scale),
+  )
+  const drawn =
+    rect(left, top, width, height, 0, soil.base) +
+    patches +
+    lying +
+    each(Object.entries(grounds), ([kind, ground]) => lay(land, kind, ground, seen)) +
+    standing +
+    seen.cells(tileSize, 400, (x, y, chance) => soil.air?.(x, y, chance) ?? '')
+  return { width, height, body: move(-left, -top, land.fades ? faded(top, height, drawn) : drawn) }
+}
+
+/** Rows and columns count from the top left. */
+export const tile = (land: Land, row: number, column: number) =>
+  painting(land, column * tileSize, row * tileSize, tileSize, tileSize)

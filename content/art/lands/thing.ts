@@ -1,0 +1,24 @@
+import { colour } from '../palette'
+import { around, brush, each, oval, rect, rim, wash } from '../picture'
+
+export type Chance = () => number
+/** Draws what stands on (0, 0). Some of it may be left to chance, so that no two are alike. */
+export type Thing = (chance: Chance) => string
+
+/** From `least` to `most`. */
+export const between = (chance: Chance, least: number, most: number) => least + (most - least) * chance()
+export const one = <const T>(chance: Chance, list: readonly T[]) => list[Math.floor(chance() * list.length)] as T
+
+export const outline = rim(colour.ink, 1.5, 0.75)
+export const inked = (path: string, paint: string) => wash(path, paint, `stroke-linejoin="round" ${outline}`)
+export const slab = (x: number, y: number, width: number, height: number, paint: string) =>
+  rect(x, y, width, height, 2, paint, outline)
+export const posts = (places: number[], top: number, foot = 0, paint = '#8b5a3c', width = 5) =>
+  brush(
+    each(places, (x) => `M${x} ${foot}V${top}`),
+    paint,
+    width,
+  )
+/** The light comes from the upper left. */
+export const shadow = (width: number) =>
+  oval(width * 0.2, 1, width * 1.25, width * 0.36, around('#2c34306b', '#2c34304a', '#2c343000'))
