@@ -6,6 +6,9 @@ export default defineConfig({
     // One process for many files; each test disposes of its client.
     isolate: false,
     globalSetup: 'content/build.ts',
+    // Keeps each transformed module under its content. One that gathers others is always made anew, which Vitest knows by
+    // `import.meta.glob(`: write it so, without a type argument.
+    experimental: { fsModuleCache: true },
     projects: [
       {
         extends: true,
@@ -14,7 +17,7 @@ export default defineConfig({
           include: ['{src,content,realm,test,tools}/**/*.test.ts'],
           exclude: ['test/browser/**'],
           // The engine's stand-ins for a screen.
-          setupFiles: 'src/platform/headless/setup.ts',
+          setupFiles: ['src/platform/headless/setup.ts', 'test/setup.ts'],
           // Tests own their clock; real time only passes on a busy machine.
           testTimeout: 60_000,
           hookTimeout: 60_000,

@@ -18,8 +18,8 @@ const outlasting =
   'achievementInfo answerInfo bossInfo clickInfo clubInfo copyInfo createRole huSongInfo iconInfo manArenaInfo openActivityInfo petInfo settingInfo welfareInfo wordFilter'
 
 /** All that the server may say, by name. */
-const answers = Object.values(import.meta.glob<object>('../../src/net/*/*Messages.ts', { eager: true }))
-  .flatMap((module) => Object.entries(module) as [string, MessageClass][])
+const answers = Object.values(import.meta.glob('../../src/net/*/*Messages.ts', { eager: true }))
+  .flatMap((module) => Object.entries(module as object) as [string, MessageClass][])
   .filter(([name, { code }]) => name.endsWith('Answer') && code !== undefined)
 
 /** Every message that the client understands, whole, short, damaged and out of time. */
