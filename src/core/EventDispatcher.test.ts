@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { takeFaults } from '../../test/tripwires'
 import type { AppContext } from '../app/AppContext'
 import { setApp } from './app'
 import { EventDispatcher } from './EventDispatcher'
@@ -10,7 +11,6 @@ const MOVED = 1
 
 test('listeners hear of an event, the newest first, whatever the others do meanwhile', () => {
   clearReports()
-  const warn = vi.spyOn(console, 'warn').mockReturnValue()
   const ticker = new FrameTicker()
   setApp({ ticker } as AppContext)
   const dispatcher = new EventDispatcher()
@@ -32,13 +32,12 @@ test('listeners hear of an event, the newest first, whatever the others do meanw
   })
   dispatcher.announce(MOVED, 1)
   expect(heard.splice(0)).toEqual(['c 1', 'b 1'])
-  expect(warn).toHaveBeenCalledOnce()
+  expect(takeFaults()).toEqual([expect.stringContaining('own fault')])
 
   dispatcher.announce(MOVED + 1, 2)
   dispatcher.dispose()
   dispatcher.announce(MOVED, 3)
   expect(heard).toEqual([])
-  warn.mockRestore()
 })
 
 test('of two objects with the same handler only the one that leaves is not called any more', () => {

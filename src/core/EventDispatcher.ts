@@ -1,9 +1,11 @@
+import type { CarriedBy } from '../data/types/EventType'
 import { app } from './app'
 import { GameEvent } from './GameEvent'
-import { getErrorStr, reportOnce } from './log'
+import { reportFault } from './log'
 
-// biome-ignore lint/suspicious/noExplicitAny: each handler names the data that its event carries
-export type EventHandler = (event: GameEvent<any>) => void
+export type EventHandler<I = number> = (event: GameEvent<CarriedBy<I>>) => void
+/** Left out where an event carries nothing. */
+export type CarriedData<I> = undefined extends CarriedBy<I> ? [data?: CarriedBy<I>] : [data: CarriedBy<I>]
 
 /** A handler, the object on which it is called, and whether it still is. */
 export class EventListenerRecord<H = EventHandler> {
@@ -20,7 +22,7 @@ export class EventDispatcher {
   #sweeping = false
 
   /** A listener that is registered already is only made live again. */
-  addEventListener(id: number, handler: EventHandler, target: object) {
+  addEventListener<I extends number>(id: I, handler: EventHandler<I>, target: object) {
     if (!this.#listeners) return
     const records = this.#listeners.get(id) ?? []
     this.#listeners.set(id, records)
@@ -30,15 +32,25 @@ export class EventDispatcher {
   }
 
   /** The listener is not called again, also not by a dispatch that is going on. */
-  removeEventListener(id: number, handler: EventHandler, target: object) {
+  removeEventListener<I extends number>(id: I, handler: EventHandler<I>, target: object) {
     const record = this.#listeners?.get(id)?.find((one) => one.handler === handler && one.target === target)
     if (!record) return
     record.live = false
     this.sweepSoon()
   }
+  /** Whatever event they are for. */
+  removeListenersOf(target: object) {
+    for (const record of this.records()) if (record.target === target) record.live = false
+    this.sweepSoon()
+  }
+
+  /** Of every event, with those that are being dropped. */
+  *records(): Iterable<EventListenerRecord> {
+    for (const records of this.#listeners?.values() ?? []) yield* records
+  }
 
   /** Calls the newest listener first. One that throws is reported and does not stop the others. */
-  dispatchEvent(event: GameEvent) {
+  dispatchEvent(event: GameEvent<unknown>) {
     const records = this.#listeners?.get(event.type)
     if (!records) return
     // What is added meanwhile stands behind the start and waits for the next event.
@@ -48,13 +60,13 @@ export class EventDispatcher {
       try {
         record.handler.call(record.target, event)
       } catch (error) {
-        reportOnce(`Listener of event ${event.type}`, getErrorStr(error))
+        reportFault(`Listener of event ${event.type}`, error)
       }
     }
   }
 
   /** Short for the usual case: this object tells that something of its own changed. */
-  announce(id: number, data?: unknown) {
+  announce<I extends number>(id: I, ...[data]: CarriedData<I>) {
     this.dispatchEvent(new GameEvent(id, this, data))
   }
 

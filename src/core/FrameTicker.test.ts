@@ -1,24 +1,26 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { takeFaults } from '../../test/tripwires'
 import type { AppContext } from '../app/AppContext'
-import type { GameData } from '../app/GameData'
-import { setApp, setGameData } from './app'
+import { createHeadlessPlatform, type HeadlessPlatform } from '../platform/headless/createHeadlessPlatform'
+import { setPlatform } from '../platform/Platform'
+import { setApp } from './app'
 import { type FrameCallback, FrameTicker } from './FrameTicker'
 
 let ticker: FrameTicker
-let now: number
+let platform: HeadlessPlatform
 const sendError = vi.fn()
 
 beforeEach(() => {
-  now = 1000
+  platform = createHeadlessPlatform()
+  setPlatform(platform)
   ticker = new FrameTicker()
-  setGameData({ serverTime: { getServerTime: () => now } } as unknown as GameData)
   setApp({ commonMessageSender: { sendError } } as unknown as AppContext)
 })
 
 function frame(milliseconds: number, late = 0) {
-  now += milliseconds + late
+  platform.clock.advance(milliseconds + late)
   ticker.tick(milliseconds / 1000)
-  now -= late
+  platform.clock.advance(-late)
 }
 
 test.each([59.94, 60, 75, 90, 120, 144, 165, 240])('on a screen of %s Hz the game runs at its own speed', (rate) => {
@@ -75,7 +77,6 @@ test('what draws is called with every frame of the screen until it leaves', () =
 })
 
 test('a callback that fails is told to the server and not called again', () => {
-  const log = vi.spyOn(console, 'info').mockReturnValue()
   const heard = vi.fn()
   ticker.addFrameCallback(heard, {})
   ticker.addFrameCallback(() => {
@@ -85,6 +86,5 @@ test('a callback that fails is told to the server and not called again', () => {
   frame(17)
   expect(heard).toHaveBeenCalledTimes(2)
   expect(sendError).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('own fault'))
-  expect(log).toHaveBeenCalledOnce()
-  log.mockRestore()
+  expect(takeFaults()).toEqual([expect.stringContaining('own fault')])
 })

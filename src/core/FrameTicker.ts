@@ -1,6 +1,7 @@
-import { app, gameData } from './app'
+import { platform } from '../platform/Platform'
+import { app } from './app'
 import { EventListenerRecord } from './EventDispatcher'
-import { getErrorStr, printError } from './log'
+import { getErrorStr, reportFault } from './log'
 
 /** Gets the frame's duration in seconds, and by how many frames the clock moved on: 0, 1 or more. */
 export type FrameCallback = (seconds: number, frames: number) => void
@@ -41,7 +42,7 @@ export class FrameTicker {
   private elapsed = 0
   /** The part of a logic frame by which the logic ran too late; the next one comes earlier by it. */
   private carried = 0
-  /** When the logic last ran, on the server's clock. */
+  /** When the logic last ran, on the platform's clock. */
   private lastTime: number | undefined
   /** The part of a frame period that no callback has been told of yet. */
   private uncounted = 0
@@ -63,6 +64,12 @@ export class FrameTicker {
   }
   removeRenderCallback(callback: FrameCallback, target: object) {
     this.render.remove(callback, target)
+  }
+
+  /** Whichever callbacks they are. */
+  removeCallbacksOf(target: object) {
+    this.logic.removeAllOf(target)
+    this.render.removeAllOf(target)
   }
 
   /** Called by the game scene, once per engine frame. */
@@ -88,7 +95,7 @@ export class FrameTicker {
 
   /** Whole frame periods since the last tick; the rest counts for the next. */
   private catchUp() {
-    const now = gameData.serverTime.getServerTime()
+    const now = platform.clock.elapsed()
     const gap = now - (this.lastTime ?? now)
     this.lastTime = now
     if (gap <= 0 || gap > LONGEST_GAP) {
@@ -119,6 +126,13 @@ class CallbackList {
     known.live = false
     this.stale = true
   }
+  removeAllOf(target: object) {
+    for (const record of this.records) {
+      if (record.target !== target) continue
+      record.live = false
+      this.stale = true
+    }
+  }
   indexOf(callback: FrameCallback, target: object) {
     return this.records.findIndex((record) => record.handler === callback && record.target === target)
   }
@@ -135,7 +149,7 @@ class CallbackList {
       } catch (error) {
         record.live = false
         this.stale = true
-        printError(error)
+        reportFault('Frame callback', error)
         app.commonMessageSender.sendError(getErrorStr(error))
       }
     }

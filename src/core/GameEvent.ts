@@ -1,7 +1,12 @@
+/** `EventData` says what each event carries. */
 export class GameEvent<T = unknown> {
+  readonly data: T
+
   constructor(
     readonly type: number,
     readonly target: object,
-    readonly data?: T,
-  ) {}
+    data?: T,
+  ) {
+    this.data = data as T
+  }
 }

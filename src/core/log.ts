@@ -48,6 +48,14 @@ export function reportOnce(what: string, error: unknown) {
   console.warn(line)
 }
 
+/** Reports a fault of our own, once, after it was caught so that everything else goes on. */
+export function reportFault(where: string, error: unknown) {
+  const line = `${where}: ${getErrorStr(error)}`
+  if (reported.has(line)) return
+  reported.add(line)
+  console.error(line)
+}
+
 /** Forgets what was reported, for a client that starts anew. */
 export function clearReports() {
   reported.clear()

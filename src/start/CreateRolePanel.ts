@@ -73,7 +73,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
       verse.setPosition(1052 - 52 * i, 659 - 52 * i)
       this.getChildByName('panelRight').addChild(verse, 11)
     })
-    this.listen()
+    this.hearEvents()
     this.initCareer((1 + Math.floor(platform.random() * 3)) as Career)
     this.loadScenery()
   }
@@ -118,7 +118,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     for (const strip of this.strips) strip.tick()
   }
 
-  private listen() {
+  private hearEvents() {
     const taps = {
       randomBtn: () => this.newRandomName(),
       backBtn: () => {

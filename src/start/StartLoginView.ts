@@ -68,7 +68,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     app.layerManager.panelLayer.addChild(this.notice, 99)
     controller.loadDescriptOnly()
     this.initView()
-    this.listen()
+    this.hearEvents()
     this.refreshSelectedServer()
     if (gameData.gameConfig.isWin) this.openShaderTest()
   }
@@ -102,7 +102,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.getChildByName('tipsLabel').setPositionY(bottom + 23)
   }
 
-  private listen() {
+  private hearEvents() {
     const taps = {
       enterBtn: () => this.enter(),
       serverLabelBg: () => this.controller.openServerChooser(),

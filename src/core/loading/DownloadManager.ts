@@ -1,6 +1,6 @@
 import { platform } from '../../platform/Platform'
 import { app, gameData } from '../app'
-import { getErrorStr, reportOnce } from '../log'
+import { reportFault } from '../log'
 import { type DownloadCallback, DownloadQueueController, QueueIndex } from './DownloadQueueController'
 import { packPath } from './packPath'
 import { LoaderType } from './ResourceEntry'
@@ -44,7 +44,7 @@ export class DownloadManager extends ResourceLoader {
       try {
         this.queueMemoryLoad(request)
       } catch (error) {
-        reportOnce(`Arrival of ${path}`, getErrorStr(error))
+        reportFault(`Arrival of ${path}`, error)
       }
     }
   }

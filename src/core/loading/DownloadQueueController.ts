@@ -1,7 +1,7 @@
 import { fetchFiles } from '../../platform/downloads/fetchFiles'
 import { platform } from '../../platform/Platform'
 import { app, gameData } from '../app'
-import { getErrorStr, reportOnce } from '../log'
+import { reportFault, reportOnce } from '../log'
 import type { DownloadManager } from './DownloadManager'
 import { DownloadQueue } from './DownloadQueue'
 import type { LoadRequest } from './ResourceLoader'
@@ -118,7 +118,7 @@ export class DownloadQueueController {
       try {
         callback(path, success)
       } catch (error) {
-        reportOnce(`Arrival of ${path}`, getErrorStr(error))
+        reportFault(`Arrival of ${path}`, error)
       }
     }
   }

@@ -1,6 +1,6 @@
 import { engineLoader } from '../../platform/engine/EngineLoader'
 import { gameData } from '../app'
-import { errorText, getErrorStr, reportOnce } from '../log'
+import { errorText, reportFault, reportOnce } from '../log'
 
 /** How a resource is read. */
 export const LoaderType = { image: 0, plist: 1, binary: 2, text: 3, sound: 4 } as const
@@ -74,7 +74,7 @@ export class ResourceEntry<T = unknown> {
       try {
         one.callback?.call(one.owner, this)
       } catch (error) {
-        reportOnce(`Arrival of ${this.path}`, getErrorStr(error))
+        reportFault(`Arrival of ${this.path}`, error)
       }
     }
   }

@@ -1,5 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { takeFaults } from '../../../test/tripwires'
 import type { AppContext } from '../../app/AppContext'
 import type { GameData } from '../../app/GameData'
 import type { SheetDescription } from '../../platform/engine/SheetDescription'
@@ -138,7 +139,7 @@ test('an owner that lets go, or fails, while others hear of an arrival changes n
   }
   await step()
   expect(heard).toEqual(['d', 'c', 'a'])
-  expect(warn).toHaveBeenCalledOnce()
+  expect(takeFaults()).toEqual([expect.stringContaining('own fault')])
 })
 
 test.each([

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { takeFaults } from '../../../test/tripwires'
 import type { AppContext } from '../../app/AppContext'
 import type { GameData } from '../../app/GameData'
 import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
@@ -87,6 +88,7 @@ test('a packet holds several messages; a strange, damaged or badly handled one c
   expect(heard).toEqual(['connected'])
   ticker.tick(1 / 60)
   expect(heard).toEqual(['connected', 'one', 'two', 'three'])
+  expect(takeFaults()).toEqual([expect.stringContaining('own fault')])
 })
 
 test('requests go out whole; one that cannot be written does not block the next', () => {

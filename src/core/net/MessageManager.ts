@@ -1,7 +1,7 @@
 import { platform, type SocketConnection } from '../../platform/Platform'
 import { app } from '../app'
 import { ByteArray } from '../ByteArray'
-import { getErrorStr, print, reportOnce } from '../log'
+import { print, reportFault, reportOnce } from '../log'
 import type { MessageClass } from '../message'
 import { readFrames } from './frames'
 
@@ -161,7 +161,8 @@ export class MessageManager {
       handler(payload)
     } catch (error) {
       // A message that is too short is the sender's fault.
-      reportOnce(`Message ${code}`, error instanceof RangeError ? error : getErrorStr(error))
+      if (error instanceof RangeError) reportOnce(`Message ${code}`, error)
+      else reportFault(`Message ${code}`, error)
     }
   }
 }

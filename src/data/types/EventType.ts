@@ -1,8 +1,4 @@
-/**
- * What happens inside the client, by feature; code reads the ids as `gameData.eventTypes`. Names that share a number are
- * one event to the listeners of one dispatcher.
- */
-export const EVENTTYPE = {
+const ids = {
   // Panels, server hours and days, connection
   global_100002: 100002,
   global_roleListShow: 100003,
@@ -626,3 +622,24 @@ export const EVENTTYPE = {
   show_huSongPanel: 230013,
   UI_categoryList_select: 230014,
 } as const
+
+/**
+ * What events carry. Each feature lists its own in a file beside its model, such as `bagEvents.ts`; an event that nobody
+ * lists may carry anything.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: features extend it
+export interface EventData {}
+
+declare const carried: unique symbol
+/** The id of an event that carries this. */
+export type EventId<D> = number & { readonly [carried]: D }
+// biome-ignore lint/suspicious/noExplicitAny: nobody has said what the event carries
+export type CarriedBy<I> = I extends EventId<infer D> ? D : any
+
+type EventTypes = { readonly [K in keyof typeof ids]: K extends keyof EventData ? EventId<EventData[K]> : number }
+
+/**
+ * What happens inside the client, by feature; code reads the ids as `gameData.eventTypes`. Names that share a number are
+ * one event to the listeners of one dispatcher.
+ */
+export const EVENTTYPE = ids as unknown as EventTypes

@@ -77,13 +77,17 @@ export class EngineNode {
     return this.view.children.map((child) => (child as Picture).owner as EngineNode)
   }
 
-  addChild(child: EngineNode, z = 0) {
-    child.removeFromParent()
-    child.parent = this
-    ;(this.children as EngineNode[]).push(child)
-    child.putInOrder(z)
-    this.view.addChild(child.view)
-    child.recolor()
+  addChild<C extends EngineNode>(child: C, z = 0): C {
+    child.hangOn(this, z)
+    return child
+  }
+  private hangOn(parent: EngineNode, z: number) {
+    this.removeFromParent()
+    this.parent = parent
+    ;(parent.children as EngineNode[]).push(this)
+    this.putInOrder(z)
+    parent.view.addChild(this.view)
+    this.recolor()
   }
 
   /** Takes the node off; it, its children and its listeners stay usable. */
@@ -125,6 +129,10 @@ export class EngineNode {
     this.view.free()
     this.own.released = true
     this.touch = undefined
+  }
+  /** Ends whatever the node does, and releases it. */
+  dispose() {
+    this.release()
   }
 
   // Place

@@ -53,7 +53,7 @@ export class ChatItemView extends NxNode {
     label.setString(text, textType === 0)
     label.setNodeContentSize()
     label.setAnchorPoint(0, 1)
-    return this.addPart(label, 10)
+    return this.addChild(label, 10)
   }
   /** A row that is nothing but its text. */
   private fitText(label: NxNode) {
@@ -73,8 +73,8 @@ export class ChatItemView extends NxNode {
   // What a player says
 
   private showSpeech() {
-    this.addPart(new ChatSpeakerView(this.chatItem, this.chatType === ChatRow.panel, this.chatViewWidth))
-    const content = this.addPart(isVoice(this.chatItem) ? new ChatVoiceItem(this.chatItem) : this.newBubble())
+    this.addChild(new ChatSpeakerView(this.chatItem, this.chatType === ChatRow.panel, this.chatViewWidth))
+    const content = this.addChild(isVoice(this.chatItem) ? new ChatVoiceItem(this.chatItem) : this.newBubble())
     const x = isOwn(this.chatItem) ? this.chatViewWidth - CONTENT.right - content.width : CONTENT.left
     content.setPosition(x, CONTENT.top - content.height)
     this.currentY = HEAD_TOP

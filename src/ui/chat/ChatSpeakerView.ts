@@ -45,7 +45,7 @@ export class ChatSpeakerView extends NxNode {
 
   private showHead(x: number, canTap: boolean) {
     const { career, careerLevel, level } = this.record.sender
-    const head = this.addPart(app.uiFactory.newNxSprite())
+    const head = this.addChild(app.uiFactory.newNxSprite())
     head.setAnchorPoint(0, 0)
     head.setPosition(x, 1)
     // It can be tapped before its picture is there.
@@ -68,12 +68,12 @@ export class ChatSpeakerView extends NxNode {
   }
 
   private newPicture(frame: string) {
-    const picture = this.addPart(app.uiFactory.newNxSprite())
+    const picture = this.addChild(app.uiFactory.newNxSprite())
     picture.setFrame(frame)
     return picture
   }
   private newText(text: string | number, fontSize: number, color: number = COLORTYPE.viewTxtColor) {
-    const label = this.addPart(app.uiFactory.newNxLabel(fontSize))
+    const label = this.addChild(app.uiFactory.newNxLabel(fontSize))
     label.setColor(color)
     label.setString(text)
     return label

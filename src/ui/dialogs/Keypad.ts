@@ -29,7 +29,7 @@ export class Keypad extends NxNode {
     label.setColor(COLORTYPE.button1)
     label.setString(text)
     label.setPosition(key.x, key.y)
-    for (const part of [key, label]) this.addPart(part)
+    for (const part of [key, label]) this.addChild(part)
     onPress(key, press)
   }
 }

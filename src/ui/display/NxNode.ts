@@ -1,13 +1,24 @@
 import { app } from '../../core/app'
-import { EventDispatcher, type EventHandler } from '../../core/EventDispatcher'
-import type { GameEvent } from '../../core/GameEvent'
+import { type CarriedData, EventDispatcher, type EventHandler } from '../../core/EventDispatcher'
+import type { FrameCallback } from '../../core/FrameTicker'
+import { GameEvent } from '../../core/GameEvent'
+import { type EventSource, Ties } from '../../core/Ties'
 import { ColorMode } from '../../platform/engine/colorModes'
 import { EngineNode, type Rect } from '../../platform/engine/EngineNode'
 import type { Picture } from '../../platform/engine/Picture'
 import type { Layout, LayoutNodes, WidgetOf } from '../layout/layout'
 import { TouchClickHelper, type TouchHandler, type TouchOptions } from './TouchClickHelper'
 
-/** The base of everything that is shown: an engine node with events, touches and children built from a layout. */
+/** What a node keeps, and which of its uses: what comes from the pool may serve somebody else by now. */
+interface Kept {
+  part: { dispose(): void }
+  use: number
+}
+
+/**
+ * The base of everything that is shown: an engine node with events, touches and children built from a layout. Whatever
+ * hangs on it is disposed of with it, and so is what it `keep`s; what it `listen`s to and does `everyFrame` ends then.
+ */
 export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
   touchEnabled = true
   /** Offset and growth of the area that takes touches. */
@@ -17,7 +28,10 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
   private userData: number | undefined
   private layoutChildren: Map<string, NxNode> | undefined
   private events: EventDispatcher | undefined
-  private kept: { dispose(): void }[] | undefined
+  private ties: Ties | undefined
+  private kept: Kept[] = []
+  /** How often it has gone back to the pool. */
+  private use = 0
 
   constructor(layoutName?: L['name'], view?: Picture) {
     super(view)
@@ -41,15 +55,40 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
 
   // Events of this object
 
-  addEventListener(id: number, handler: EventHandler, target: object) {
+  addEventListener<I extends number>(id: I, handler: EventHandler<I>, target: object) {
     this.events ??= new EventDispatcher()
     this.events.addEventListener(id, handler, target)
   }
-  removeEventListener(id: number, handler: EventHandler, target: object) {
+  removeEventListener<I extends number>(id: I, handler: EventHandler<I>, target: object) {
     this.events?.removeEventListener(id, handler, target)
   }
-  dispatchEvent(event: GameEvent) {
-    this.events?.dispatchEvent(event)
+  removeListenersOf(target: object) {
+    this.events?.removeListenersOf(target)
+  }
+  protected announce<I extends number>(id: I, ...[data]: CarriedData<I>) {
+    this.events?.dispatchEvent(new GameEvent(id, this, data))
+  }
+
+  // What it hears and does, until it is disposed of
+
+  protected listen<I extends number>(source: EventSource, id: I, handler: EventHandler<I>) {
+    this.tied.listen(source, id, handler)
+  }
+  /** Hears nothing more from this one. */
+  protected unlisten(source: EventSource | undefined) {
+    if (source) this.ties?.unlisten(source)
+  }
+  /** With each step of the game; `app.ticker.removeFrameCallback(callback, this)` ends it earlier. */
+  protected everyFrame(callback: FrameCallback) {
+    this.tied.everyFrame(callback)
+  }
+  /** Right before each picture is drawn; `app.ticker.removeRenderCallback(callback, this)` ends it earlier. */
+  protected everyPicture(callback: FrameCallback) {
+    this.tied.everyPicture(callback)
+  }
+  private get tied() {
+    this.ties ??= new Ties(this)
+    return this.ties
   }
 
   // Touches
@@ -86,38 +125,37 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
 
   // Life
 
-  /** What is disposed of with this node: `private readonly label = this.keep(app.uiFactory.newNxLabel())`. */
+  /** For what does not hang on this node, or not always: it is disposed of with it all the same. */
   protected keep<P extends { dispose(): void } | undefined>(part: P) {
-    this.kept ??= []
-    if (part) this.kept.push(part)
+    if (part) this.kept.push({ part, use: NxNode.useOf(part) })
     return part
   }
-  /** Shows a part on this node and keeps it. */
-  protected addPart<P extends NxNode>(part: P, depth = 0) {
-    this.addChild(part, depth)
-    return this.keep(part)
+
+  private static useOf(part: object) {
+    return part instanceof NxNode ? part.use : 0
   }
 
-  /** For good: listeners, the layout's widgets, whatever it keeps, the node itself. */
-  dispose() {
+  /** For good: what it hears, whatever hangs on it, whatever it keeps, the node itself. */
+  override dispose() {
     if (this.released) return
-    this.events?.dispose()
-    this.removeListener()
-    for (const child of this.layoutChildren?.values() ?? []) child.dispose()
-    this.layoutChildren = undefined
-    const { kept = [] } = this
-    this.kept = undefined
-    for (const part of kept.reverse()) part.dispose()
+    this.cutLoose()
     this.release()
+  }
+  private cutLoose() {
+    this.events?.dispose()
+    this.events = undefined
+    this.ties?.cut()
+    this.removeListener()
+    for (const { part, use } of this.kept.splice(0).reverse()) if (NxNode.useOf(part) === use) part.dispose()
+    for (const child of [...this.children]) child.dispose()
+    this.layoutChildren = undefined
   }
 
   /** As new, for widgets that are used again. */
   resetForReuse() {
+    this.use++
     this.removeFromParent()
-    this.removeListener()
-    this.events?.dispose()
-    this.events = undefined
-    for (const child of [...this.children]) child.removeFromParent()
+    this.cutLoose()
     this.name = ''
     this.tag = 0
     this.touchEnabled = true

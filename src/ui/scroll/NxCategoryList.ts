@@ -1,5 +1,4 @@
 import { gameData } from '../../core/app'
-import { GameEvent } from '../../core/GameEvent'
 import type { NxCategoryItem } from './NxCategoryItem'
 import { ScrollContainer } from './ScrollContainer'
 
@@ -75,7 +74,7 @@ export class NxCategoryList<
     menu.setFolded(!this.folded)
     this.arrange()
     if (jump) this.jumpToItem(item < 0 ? menu : (this.selectedItem ?? menu), item < 0 ? 2 : 1)
-    this.dispatchEvent(new GameEvent(gameData.eventTypes.UI_categoryList_select, this))
+    this.announce(gameData.eventTypes.UI_categoryList_select)
   }
 
   private close() {

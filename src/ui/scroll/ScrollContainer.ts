@@ -1,5 +1,4 @@
 import { gameData } from '../../core/app'
-import { GameEvent } from '../../core/GameEvent'
 import type { EngineNode, Size } from '../../platform/engine/EngineNode'
 import { NxNode } from '../display/NxNode'
 import { FlingInertia } from './FlingInertia'
@@ -89,7 +88,7 @@ export class ScrollContainer extends NxNode {
     const before = this.getOffset()
     if (this.canScroll()) this.scrollTo(before + way)
     if (this.getOffset() === before) return false
-    this.dispatchEvent(new GameEvent(gameData.eventTypes.UI_scrollView_scroll, this))
+    this.announce(gameData.eventTypes.UI_scrollView_scroll)
     return true
   }
 

@@ -32,7 +32,7 @@ export class ActionColumn extends NxNode {
       const button = this.addBoard('boardNew/ui_board14.png', COLUMN_WIDTH - 2 * MARGIN, BUTTON_HEIGHT)
       button.setPosition(0, top - i * ROW_HEIGHT)
       onPress(button, run)
-      const label = this.addPart(app.uiFactory.newNxLabel())
+      const label = this.addChild(app.uiFactory.newNxLabel())
       label.setColor(COLORTYPE.button1)
       label.setString(text)
       label.setPosition(button.x, button.y)
@@ -48,6 +48,6 @@ export class ActionColumn extends NxNode {
   }
 
   private addBoard(frame: string, width: number, height: number) {
-    return this.addPart(app.uiFactory.newBoard(frame, width, height))
+    return this.addChild(app.uiFactory.newBoard(frame, width, height))
   }
 }

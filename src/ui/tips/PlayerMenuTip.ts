@@ -26,7 +26,7 @@ export class PlayerMenuTip extends BaseTip {
     const background = app.uiFactory.newBoard('boardNew/ui_board58.png', width, height)
     background.setAnchorPoint(0, 0)
     this.removeBgClick(background)
-    this.addPart(background)
+    this.addChild(background)
     rows.forEach((row, i) => {
       this.addItem(row, (i % columns) * STEP + 67, (lines - Math.floor(i / columns)) * STEP - 20)
     })
@@ -36,7 +36,7 @@ export class PlayerMenuTip extends BaseTip {
     const picture = app.uiFactory.newNxSprite()
     picture.setFrame(icon)
     picture.setPosition(x, y)
-    this.addPart(picture)
+    this.addChild(picture)
     if (gameData.selfPlayerInfo.level >= needLevel) {
       onPress(picture, () => run(this.target) || app.tipManager.hide())
       return
@@ -46,7 +46,7 @@ export class PlayerMenuTip extends BaseTip {
     label.setColor(COLORTYPE.red)
     label.setString(app.languagePack.getText('common.tabGroupTips1', needLevel))
     label.setPosition(x, y - 42)
-    this.addPart(label)
+    this.addChild(label)
   }
 
   /** Its lower left corner; on the screen as far as it goes. */

@@ -8,8 +8,8 @@ const GAP = 5
 export class CompareTip extends ItemTip {
   constructor(item: KnownItem, worn: KnownItem, place: number, isSelf: boolean) {
     super()
-    const wornDetail = this.addPart(new EquipTipDetail(worn, { isSelf }))
-    const detail = this.addPart(new EquipTipDetail(item, { place, isSelf, isCompared: true }))
+    const wornDetail = this.addChild(new EquipTipDetail(worn, { isSelf }))
+    const detail = this.addChild(new EquipTipDetail(item, { place, isSelf, isCompared: true }))
     const left = wornDetail.width + GAP
     const bottom = Math.max(0, wornDetail.height - detail.height)
     detail.setPosition(left, bottom)

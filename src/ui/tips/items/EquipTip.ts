@@ -6,7 +6,7 @@ import type { KnownItem } from './KnownItem'
 export class EquipTip extends ItemTip {
   constructor(item: KnownItem, place: number, isSelf: boolean) {
     super()
-    const detail = this.addPart(new EquipTipDetail(item, { place, isSelf }))
+    const detail = this.addChild(new EquipTipDetail(item, { place, isSelf }))
     this.setContentSize(detail.width, detail.height)
     this.addActions(item, place)
   }

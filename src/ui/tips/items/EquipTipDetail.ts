@@ -109,7 +109,7 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
 
   private add<T extends NxNode>(part: T) {
     part.setPositionX(SIDE)
-    return this.addPart(part)
+    return this.addChild(part)
   }
   private addNote(text: string) {
     const label = this.add(app.uiFactory.newRichLabel(this.width - 2 * SIDE, text, COLORTYPE.system, NOTE_SIZE))

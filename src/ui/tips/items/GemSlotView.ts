@@ -38,7 +38,7 @@ export class GemSlotView extends NxNode {
   private add(part: NxNode, x: number) {
     part.setAnchorPoint(0, 0.5)
     part.setPosition(x, this.height / 2)
-    this.addPart(part)
+    this.addChild(part)
   }
   private addIcon(frame: string, x?: number) {
     const icon = app.uiFactory.newNxSprite()

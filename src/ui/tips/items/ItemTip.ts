@@ -12,7 +12,7 @@ export class ItemTip<L extends Layout = Layout> extends BaseTip<L> {
   protected addActions(item: KnownItem, place: number, { bottom = 0, getCount }: ColumnOptions = {}) {
     const actions = actionsFor(item, place, getCount)
     if (!actions.length) return
-    const column = this.addPart(new ActionColumn(actions))
+    const column = this.addChild(new ActionColumn(actions))
     column.setPosition(this.width + GAP + COLUMN_WIDTH / 2, bottom + column.totalHeight / 2)
     this.setContentSize(this.width + GAP + COLUMN_WIDTH, Math.max(this.height, bottom + column.totalHeight))
   }

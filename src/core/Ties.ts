@@ -1,0 +1,42 @@
+import { app } from './app'
+import type { EventHandler } from './EventDispatcher'
+import type { FrameCallback } from './FrameTicker'
+
+/** Whoever tells of events: models, the event bus, widgets. */
+export interface EventSource {
+  addEventListener<I extends number>(id: I, handler: EventHandler<I>, target: object): void
+  removeListenersOf(target: object): void
+}
+
+/** What somebody hears, and what runs for him on each frame. All of it ends in one go. */
+export class Ties {
+  private readonly sources = new Set<EventSource>()
+  private ticks = false
+
+  constructor(private readonly owner: object) {}
+
+  listen<I extends number>(source: EventSource, id: I, handler: EventHandler<I>) {
+    source.addEventListener(id, handler, this.owner)
+    this.sources.add(source)
+  }
+  /** Hears nothing more from this one. */
+  unlisten(source: EventSource) {
+    if (this.sources.delete(source)) source.removeListenersOf(this.owner)
+  }
+
+  everyFrame(callback: FrameCallback) {
+    this.ticks = true
+    app.ticker.addFrameCallback(callback, this.owner)
+  }
+  everyPicture(callback: FrameCallback) {
+    this.ticks = true
+    app.ticker.addRenderCallback(callback, this.owner)
+  }
+
+  cut() {
+    for (const source of this.sources) source.removeListenersOf(this.owner)
+    this.sources.clear()
+    if (this.ticks) app.ticker.removeCallbacksOf(this.owner)
+    this.ticks = false
+  }
+}

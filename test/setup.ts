@@ -1,0 +1,3 @@
+import { setTripwires } from './tripwires'
+
+setTripwires()
