@@ -21,8 +21,8 @@ async function open(served: Record<string, string>, { isDense = false, list = se
   return BrowserFiles.open('/', new HeadlessStore(), isDense)
 }
 beforeEach(() => {
-  // Pauses between tries are over at once.
-  vi.stubGlobal('setTimeout', (run: () => void, milliseconds: number) => milliseconds <= 1000 && queueMicrotask(run))
+  // Pauses between tries are over at once, and so is the patience with storage that does not answer.
+  vi.stubGlobal('setTimeout', (run: () => void, milliseconds: number) => milliseconds <= 3000 && setImmediate(run))
 })
 afterEach(() => {
   vi.unstubAllGlobals()
@@ -51,6 +51,13 @@ test('what was downloaded lies before what was shipped', async () => {
   files.remove('res/map1/b.txt')
   expect(await textOf(files.read('res/a.txt'))).toBe('old')
   expect(files.exists('res/map1')).toBe(false)
+})
+
+test('storage that never answers holds up neither the start nor a download', async () => {
+  vi.stubGlobal('indexedDB', { open: () => ({}) })
+  const files = await open({})
+  await files.write(new Map([['a.txt', new TextEncoder().encode('new')]]))
+  expect(await textOf(files.read('a.txt'))).toBe('new')
 })
 
 test('a file that is missing, or that the server answers with something else, is not read', async () => {

@@ -71,8 +71,8 @@ export class BrowserFiles implements Files {
     return this.downloaded.hasFile(path) && !this.downloaded.hasFile(dense) ? undefined : dense
   }
 
-  write(files: ReadonlyMap<string, Uint8Array>) {
-    return this.downloaded.write(files)
+  async write(files: ReadonlyMap<string, Uint8Array>) {
+    this.downloaded.write(files)
   }
   remove(path: string) {
     this.downloaded.remove(path)

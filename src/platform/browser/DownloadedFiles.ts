@@ -1,11 +1,18 @@
 import { PathIndex } from '../PathIndex'
 
 const STORE = 'files'
+/** Milliseconds after which a browser counts as one that never answers; some do not, and the game is not to wait for it. */
+const LONGEST_WAIT = 3000
 
 const outcome = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
+  })
+const inTime = <T>(answer: Promise<T>) =>
+  new Promise<T>((resolve, reject) => {
+    setTimeout(() => reject(new Error('The browser does not answer')), LONGEST_WAIT)
+    answer.then(resolve, reject)
   })
 
 /**
@@ -22,10 +29,7 @@ export class DownloadedFiles {
 
   async open() {
     try {
-      const request = indexedDB.open('downloads')
-      request.onupgradeneeded = () => request.result.createObjectStore(STORE)
-      this.database = await outcome(request)
-      for (const key of await outcome(this.store('readonly').getAllKeys())) {
+      for (const key of await inTime(this.readKeys())) {
         const [path = ''] = String(key).split('?')
         if (key === this.key(path)) this.index.add(path)
         else this.store('readwrite').delete(key)
@@ -33,6 +37,12 @@ export class DownloadedFiles {
     } catch (error) {
       console.warn('Downloads are not kept:', error)
     }
+  }
+  private async readKeys() {
+    const request = indexedDB.open('downloads')
+    request.onupgradeneeded = () => request.result.createObjectStore(STORE)
+    this.database = await outcome(request)
+    return outcome(this.store('readonly').getAllKeys())
   }
 
   private store(mode: IDBTransactionMode) {
@@ -59,37 +69,42 @@ export class DownloadedFiles {
   }
   private async find(path: string): Promise<Uint8Array | undefined> {
     try {
-      return await outcome(this.store('readonly').get(this.key(path)))
+      return await inTime(outcome(this.store('readonly').get(this.key(path))))
     } catch {
       return undefined
     }
   }
 
-  async write(files: ReadonlyMap<string, Uint8Array>) {
-    try {
-      await this.keep(files)
-      for (const path of files.keys()) this.unkept.delete(path)
-    } catch {
-      for (const [path, bytes] of files) {
-        this.remove(path)
-        this.unkept.set(path, bytes)
-      }
+  /** They can be read at once; the browser takes its time to keep them. */
+  write(files: ReadonlyMap<string, Uint8Array>) {
+    for (const [path, bytes] of files) {
+      this.index.add(path)
+      this.unkept.set(path, bytes)
     }
-    for (const path of files.keys()) this.index.add(path)
+    void this.keep(files)
   }
-  private keep(files: ReadonlyMap<string, Uint8Array>) {
-    const store = this.store('readwrite')
-    for (const [path, bytes] of files) store.put(bytes, this.key(path))
-    return new Promise<void>((resolve, reject) => {
-      store.transaction.oncomplete = () => resolve()
-      store.transaction.onabort = () => reject(store.transaction.error)
-    })
+  private async keep(files: ReadonlyMap<string, Uint8Array>) {
+    try {
+      const store = this.store('readwrite')
+      for (const [path, bytes] of files) store.put(bytes, this.key(path))
+      await new Promise<void>((resolve, reject) => {
+        store.transaction.oncomplete = () => resolve()
+        store.transaction.onabort = () => reject(store.transaction.error)
+      })
+      for (const [path, bytes] of files) if (this.unkept.get(path) === bytes) this.unkept.delete(path)
+    } catch {
+      // The next run must not find what they replace.
+      for (const path of files.keys()) this.drop(path)
+    }
   }
 
   remove(path: string) {
     if (!this.hasFile(path)) return
     this.index.delete(path)
     this.unkept.delete(path)
+    this.drop(path)
+  }
+  private drop(path: string) {
     try {
       this.store('readwrite').delete(this.key(path))
     } catch {
