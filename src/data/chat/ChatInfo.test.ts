@@ -40,13 +40,13 @@ describe('lines of the chat', () => {
     for (const other of CHANNELTYPE.tabChannelList) expect(messages(other)).toEqual(other === tab ? ['一'] : [])
   })
 
-  it('carry their items until forty newer ones have come', () => {
-    hear({ items: [{ id: 5, templateId: 1, bagType: 1, isBound: true, rollProperties: [] }] })
-    const [line] = gameData.chatInfo.getChannelList(world)
+  it.each([world, 77])('carry their items until forty newer ones have come, on channel %s', (channel) => {
+    const added = vi.spyOn(gameData.chatInfo, 'announce')
+    hear({ channel, items: [{ id: 5, templateId: 1, bagType: 1, isBound: true, rollProperties: [] }] })
+    const line = added.mock.lastCall?.[1] as ChatRecord | undefined
     const [index = 0] = line?.indexList ?? []
     expect(gameData.clickInfo.getInfo(index)).toMatchObject({ id: 5, isBound: true })
-    for (let i = 0; i < 40; i++) hear({ text: String(i) })
-    expect(messages(world)).toHaveLength(40)
+    for (let i = 0; i < 40; i++) hear({ channel, text: String(i) })
     expect(gameData.clickInfo.getInfo(index)).toBeUndefined()
     expect(line).toMatchObject({ message: '你好', itemList: [] })
   })

@@ -15,6 +15,8 @@ export class ChatInfo extends ChatVoices {
   readonly maxCount = 40
   /** By the channel of the tab; oldest first, as the private ones. */
   readonly itemList = new Map(tabChannelList.map((channel) => [channel, [] as ChatRecord[]]))
+  /** Lines of channels without a tab. */
+  private readonly otherLines: ChatRecord[] = []
   /** By the role id of the other player. */
   readonly privateLists = new Map<number, ChatRecord[]>()
   /** Items named in the line that is being typed, by their ids. */
@@ -31,7 +33,7 @@ export class ChatInfo extends ChatVoices {
 
   addChatRecord(record: ChatRecord) {
     if (record.sender.roleId) record.message = playerText(record.message)
-    if (!record.message) return
+    if (!record.message) return record.dispose()
     if (record.itemList.length) record.indexList = record.itemList.map((item) => gameData.clickInfo.addEntry(item))
     if (record.channel === privateChat) this.filePrivate(record)
     else this.filePublic(record)
@@ -50,9 +52,8 @@ export class ChatInfo extends ChatVoices {
   private filePublic(record: ChatRecord) {
     const { channel, sender, targetId } = record
     if (channel === team && !sender.roleId) record.textColor = COLORTYPE.white
-    for (const [i, group] of tabChannelGroups.entries()) {
-      if (group.includes(channel)) this.append(this.getChannelList(tabChannelList[i] ?? 0), record)
-    }
+    const tab = tabChannelList[tabChannelGroups.findIndex((group) => group.includes(channel))]
+    this.append(tab === undefined ? this.otherLines : this.getChannelList(tab), record)
     if (channel === laba) app.tipManager.floatMessages.showHornTip(record)
     if (this.isHeardAtOnce(channel) && targetId !== gameData.selfPlayerInfo.roleId) this.playVoice(record)
   }
@@ -128,7 +129,7 @@ export class ChatInfo extends ChatVoices {
   resetData() {
     this.clearVoiceFiles()
     this.endFanyiVioce()
-    for (const lines of [...this.itemList.values(), ...this.privateLists.values()]) {
+    for (const lines of [...this.itemList.values(), ...this.privateLists.values(), this.otherLines]) {
       for (const record of lines.splice(0)) this.drop(record)
     }
     this.privateLists.clear()

@@ -51,7 +51,7 @@ export class ChatRecord {
 
   /** A list may still draw the line; its links no longer work. */
   dispose() {
-    for (const index of this.indexList) gameData.clickInfo.removeInfo(index)
+    gameData.clickInfo.removeInfo(...this.indexList)
     disposes(...this.itemList)
     this.indexList = []
     this.itemList = []

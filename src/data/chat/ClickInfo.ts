@@ -10,8 +10,8 @@ export class ClickInfo {
     this.infoList.set(++this.index, item)
     return this.index
   }
-  removeInfo(index: number) {
-    this.infoList.delete(index)
+  removeInfo(...indexes: readonly number[]) {
+    for (const index of indexes) this.infoList.delete(index)
   }
   getInfo(index: number) {
     return this.infoList.get(index)

@@ -137,6 +137,14 @@ export class SettingInfo {
     this.clientSettings.clear()
     for (const [key = '', value = ''] of strSplitToArrays(text)) this.clientSettings.set(key, value)
   }
+
+  /** What the device keeps holds for every role. */
+  resetData() {
+    Object.assign(this.values, serverDefaults)
+    this.clientSettings.clear()
+    this.serviceInfo = undefined
+    this.zhiZunServiceInfo = undefined
+  }
 }
 
 /** A setting that is not stored, like a stored 0, takes its usual value. */

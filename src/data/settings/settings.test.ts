@@ -104,6 +104,19 @@ test('switches of the server are sent, not stored', () => {
   expect([4, 5, 101].map((key) => settings.getSetByType(key as 5))).toEqual([true, false, false])
 })
 
+test('a role leaves nothing of its server to the next', () => {
+  const settings = startSettings()
+  settings.setSetByType(AUTOSELL, true)
+  settings.updateSetting([{ key: 1, value: true }])
+  settings.initSettingStr('a,1')
+  settings.serviceUpdate([{ kind: 1, isDisplay: true, serviceNumber: '800' }])
+  settings.zhiZunServiceUpdate([{ oneCondition: 1, twoCondition: 2, serviceNumber: '801' }])
+  settings.resetData()
+  expect([1, AUTOSELL].map((key) => settings.getSetByType(key as 1))).toEqual([false, true])
+  const { clientSettings, serviceInfo, zhiZunServiceInfo } = settings
+  expect([clientSettings.size, serviceInfo, zhiZunServiceInfo]).toEqual([0, undefined, undefined])
+})
+
 test('the rage skill follows the level, whatever the player chose before', () => {
   const settings = startSettings()
   settings.setSetByType(AUTOANGERSKILL, true)

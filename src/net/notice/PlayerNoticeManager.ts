@@ -15,20 +15,31 @@ const flowers: Record<number, typeof PLAIN_FLOWERS> = {
 /** Puts the text of a notice together and shows it in the places that its table row names. */
 export class PlayerNoticeManager {
   private flowerEndTime = 0
+  /** Entries of `clickInfo` to which the bottom hint links. */
+  private hintLinks: readonly number[] = []
 
   /** `indexList` holds the entries of `clickInfo` to which the values link. */
   showNotice(id: number, values: readonly string[], indexList: readonly number[]) {
     const template = gameData.templates.playerNoticeTemplateList.getMsg(id)
-    if (!template) return print(`#没有找到对应的公告数据：${id}`)
+    if (!template) {
+      gameData.clickInfo.removeInfo(...indexList)
+      return print(`#没有找到对应的公告数据：${id}`)
+    }
     print('---显示公告', id)
     const { msg, channel, type1, type2 } = template
     // Each value fills the first place of its number.
     const message = values.reduce((text, value, i) => text.replace(`{${i}}`, () => value), msg)
     const { floatMessages } = app.tipManager
-    if (channel === BOTTOM_HINT) floatMessages.showBottomHint(message)
+    if (channel === BOTTOM_HINT) this.showHint(message, indexList)
     else gameData.chatInfo.addChatRecord(new ChatRecord({ channel, message, indexList }))
     if (type1 === ROLLING) floatMessages.showNotice({ message })
     if (type2 > 0) this.playFlowerEffect(type2)
+  }
+
+  private showHint(message: string, links: readonly number[]) {
+    gameData.clickInfo.removeInfo(...this.hintLinks)
+    this.hintLinks = links
+    app.tipManager.floatMessages.showBottomHint(message)
   }
 
   /** Does nothing while flowers fall that will last longer. */

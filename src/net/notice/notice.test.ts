@@ -53,6 +53,14 @@ it('items of a notice can be looked at', () => {
   expect(gameData.clickInfo.getInfo(second)).toMatchObject({ templateId: 5 })
 })
 
+it.each([HINT, 99])('items of a notice without a line in the chat are forgotten with the next one: %s', (id) => {
+  const entered = vi.spyOn(gameData.clickInfo, 'addEntry')
+  const item: Param = { type: 6, value: { templateId: 5, count: 1, isBound: false, rollProperties: [] } }
+  announce(id, item)
+  announce(HINT)
+  expect(entered.mock.results.map(({ value }) => gameData.clickInfo.getInfo(value))).toEqual([undefined])
+})
+
 it('notices go to the chat, to the bottom and over the screen', () => {
   const { floatMessages } = app.tipManager
   const hint = vi.spyOn(floatMessages, 'showBottomHint')
