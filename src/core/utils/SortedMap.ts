@@ -1,10 +1,44 @@
 /** By number; it is always walked in ascending order. */
 export class SortedMap<V> extends Map<number, V> {
+  /** No key is higher. */
+  private highest = Number.POSITIVE_INFINITY
+  private isSorted = false
+
   override set(key: number, value: V) {
-    const later = this.has(key) ? [] : [...this].filter(([other]) => other > key)
-    for (const [other] of later) this.delete(other)
-    super.set(key, value)
-    for (const [other, kept] of later) super.set(other, kept)
-    return this
+    if (!this.has(key)) {
+      if (key < this.highest) this.isSorted = false
+      else this.highest = key
+    }
+    return super.set(key, value)
+  }
+
+  /** Many that come in another order are sorted once, when somebody looks. */
+  private sort() {
+    if (this.isSorted) return
+    this.isSorted = true
+    const entries = [...super.entries()].sort(([one], [other]) => one - other)
+    this.clear()
+    for (const [key, value] of entries) super.set(key, value)
+    this.highest = entries.at(-1)?.[0] ?? Number.NEGATIVE_INFINITY
+  }
+
+  override keys() {
+    this.sort()
+    return super.keys()
+  }
+  override values() {
+    this.sort()
+    return super.values()
+  }
+  override entries() {
+    this.sort()
+    return super.entries()
+  }
+  override [Symbol.iterator]() {
+    return this.entries()
+  }
+  override forEach(visit: (value: V, key: number, map: Map<number, V>) => void) {
+    this.sort()
+    super.forEach(visit)
   }
 }

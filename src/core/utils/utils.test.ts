@@ -7,6 +7,7 @@ import { inflate, md5 } from './bytes'
 import { arrayHasEquote, arrayRemoveItem } from './lists'
 import { formatDot, formatNumToWan, getDotValue, getIntWithUnit, getPadSpaces, parsePercent } from './numberTexts'
 import { isPointEqual, isPointEqualRound } from './points'
+import { SortedMap } from './SortedMap'
 
 setApp({ languagePack: new LanguagePack() } as AppContext)
 
@@ -52,6 +53,24 @@ test('one item is taken out of a list, and none when it is not there', () => {
   arrayRemoveItem(list, 1)
   arrayRemoveItem(list, 5)
   expect(list).toEqual([2, 1])
+})
+
+test('what comes in any order is walked by its number, also when it is much', () => {
+  const map = new SortedMap<string>()
+  const start = performance.now()
+  for (let key = 20_000; key > 0; key--) map.set(key, `${key}`)
+  expect([...map.keys()].every((key, i) => key === i + 1)).toBe(true)
+  expect(performance.now() - start).toBeLessThan(1000)
+
+  map.clear()
+  const seen: unknown[] = []
+  for (const key of [5, 7, 3, 7, 9]) {
+    map.set(key, `${key}`)
+    seen.push([...map].join(' '))
+  }
+  map.delete(9)
+  map.set(8, '8').forEach((value) => void seen.push(value))
+  expect(seen).toEqual(['5,5', '5,5 7,7', '3,3 5,5 7,7', '3,3 5,5 7,7', '3,3 5,5 7,7 9,9', '3', '5', '7', '8'])
 })
 
 test('digests of UTF-8 texts, with and without a key', () => {
