@@ -104,6 +104,14 @@ export const list = <K extends AnyKind>(count: Kind<number>, item: K): Kind<Valu
     },
   )
 
+/** A count that stands for none when it is negative. */
+export const countOrNone = (count: Kind<number>) =>
+  mapped(
+    count,
+    (value) => Math.max(0, value),
+    (value) => value,
+  )
+
 /** As many values as something before them said. */
 export function readItems<K extends AnyKind>(from: ByteArray, count: number, item: K): ValueOf<K>[] {
   if (count < 0 || count * item.least > from.bytesAvailable) {

@@ -1,4 +1,4 @@
-import { byte, int, kind, list, mapped, readItems, short, text } from '../../core/kinds'
+import { byte, countOrNone, int, kind, list, readItems, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import type { Point } from '../../platform/engine/EngineNode'
 
@@ -51,12 +51,5 @@ export class TriggerInfo extends record({
   }
 }
 
-/** The form in which every table holds triggers; a count below 1 stands for none. */
-export const triggerList = list(
-  mapped(
-    int,
-    (count) => Math.max(0, count),
-    (count) => count,
-  ),
-  TriggerInfo,
-)
+/** The form in which every table holds triggers. */
+export const triggerList = list(countOrNone(int), TriggerInfo)

@@ -1,4 +1,4 @@
-import { bool, byte, int, list, long } from '../../core/kinds'
+import { bool, byte, countOrNone, int, list, long } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
 import { playerName } from '../../data/player/playerName'
@@ -7,12 +7,14 @@ import { rollProperties } from '../wire/ItemRecord'
 
 // Times are seconds of the server's clock
 
+const count = countOrNone(byte)
+
 export class BossKill extends record({ roleId: long, roleName: playerName, time: int }) {}
 export class BossStatusAnswer extends message(MESSAGETYPE.BOSS_STATUS_LIST, {
-  bosses: list(byte, record({ bossId: int, refreshTime: int, kills: list(byte, BossKill) })),
+  bosses: list(count, record({ bossId: int, refreshTime: int, kills: list(count, BossKill) })),
 }) {}
 export class BossAttentRequest extends message(MESSAGETYPE.BOSS_ATTENT, { bossId: int, isFollowed: bool }) {}
-export class BossAttentAnswer extends message(MESSAGETYPE.BOSS_ATTENT, { bossIds: list(byte, int) }) {}
+export class BossAttentAnswer extends message(MESSAGETYPE.BOSS_ATTENT, { bossIds: list(count, int) }) {}
 export class BossTireAnswer extends message(MESSAGETYPE.BOSS_WORLD_TIRE, {
   /** World bosses killed today. */
   count: byte,
@@ -31,12 +33,12 @@ export class BossDrop extends record({
   isRare: bool,
 }) {}
 export class BossDropsRequest extends message(MESSAGETYPE.BOSS_DROP_RECORD, {}) {}
-export class BossDropsAnswer extends message(MESSAGETYPE.BOSS_DROP_RECORD, { drops: list(byte, BossDrop) }) {}
+export class BossDropsAnswer extends message(MESSAGETYPE.BOSS_DROP_RECORD, { drops: list(count, BossDrop) }) {}
 
 export class BossOwnersRequest extends message(MESSAGETYPE.BOSS_OWNER, {}) {}
 /** Who may take what the bosses of the map leave behind. */
 export class BossOwnersAnswer extends message(MESSAGETYPE.BOSS_OWNER, {
-  bosses: list(byte, record({ bossId: int, leaderName: playerName, memberIds: list(byte, long) })),
+  bosses: list(count, record({ bossId: int, leaderName: playerName, memberIds: list(count, long) })),
 }) {}
 /** In the void realm; from 100 on, the player has to go. */
 export class BossAngerAnswer extends message(MESSAGETYPE.BOSS_XWJD_ANGER_VALUE, { value: byte, time: int }) {}
