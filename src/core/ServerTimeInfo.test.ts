@@ -85,6 +85,7 @@ test.each([
   ['1天01时01分', () => serverTime.secondsToDateString11(DAY_AND_ALL)],
   ['1天01时01分01秒', () => serverTime.secondsToDateString11(DAY_AND_ALL, false, true)],
   ['08时', () => serverTime.secondsToDateString11(0, true)],
+  ['01时00秒', () => serverTime.secondsToDateString11(HOUR, false, true)],
   ['25时1分', () => serverTime.secondsToDateString9(DAY_AND_ALL)],
   ['01天01时', () => serverTime.secondsToString(DAY_AND_ALL, '天', '时')],
   ['61分01秒', () => serverTime.secondsToMinSecStr(HOUR + 61)],

@@ -31,7 +31,7 @@ export class ServerTimeInfo {
   }
 
   setServerTime(seconds: number) {
-    this.syncedServerTime = seconds * 1000
+    this.syncedServerTime = seconds * 1000 + this.getPartOfSecond(seconds)
     this.syncedAt = platform.clock.elapsed()
     this.time = this.syncedServerTime
     // A midnight that has passed meanwhile is still to be announced.
@@ -40,6 +40,12 @@ export class ServerTimeInfo {
     if (hour === this.announcedHour) return
     this.announcedHour = hour
     app.eventBus.announce(gameData.eventTypes.global_hourUpdate, hour)
+  }
+
+  /** Milliseconds, which the server leaves out. Where the own clock may be right, it does not go back by them. */
+  private getPartOfSecond(seconds: number) {
+    const ahead = this.time - seconds * 1000
+    return ahead > 0 && ahead < 2000 ? Math.min(ahead, 999) : 0
   }
 
   private refresh() {
@@ -137,14 +143,14 @@ export class ServerTimeInfo {
     const { hours, minutes } = split(seconds, HOUR)
     return (hours > 0 ? inHours(hours) : '') + (minutes > 0 ? inMinutes(minutes) : '')
   }
-  /** 1天01时01分01秒, without what is 0. */
+  /** 1天01时01分, without what is 0; seconds that are asked for always show. */
   secondsToDateString11(seconds: number, addZone = false, withSeconds = false) {
     const parts = split(seconds + (addZone ? this.zone : 0))
     return [
       parts.days > 0 ? inDays(parts.days) : '',
       parts.hours > 0 ? inHours(two(parts.hours)) : '',
       parts.minutes > 0 ? inMinutes(two(parts.minutes)) : '',
-      withSeconds && parts.seconds > 0 ? inSeconds(two(parts.seconds)) : '',
+      withSeconds ? inSeconds(two(parts.seconds)) : '',
     ].join('')
   }
   /** Each part that has a unit, with at least two digits. */
