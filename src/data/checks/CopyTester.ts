@@ -113,8 +113,7 @@ export class CopyTester {
     gameData.getAlert().show(2, COPYTYPE.getExitTip(copyId), { okHandler: () => this.exitCopy() })
   }
   exitCopy() {
-    if (gameData.copyInfo.copyId <= 0) return
-    app.copyMessageSender.sendCopySettle()
+    if (gameData.copyInfo.copyId > 0) app.copyMessageSender.sendCopySettle()
     app.copyMessageSender.sendExitCopy()
   }
 }

@@ -130,6 +130,10 @@ it('asks before a dungeon is left, and not on a map of his own', () => {
   expect(requests()).toHaveLength(1)
   questions[0]?.okHandler()
   expect(requests().slice(1)).toEqual([CopySettleRequest.code, CopyExitRequest.code])
+  // Whatever asks for it outside of dungeons only leaves.
+  gameData.copyInfo.copyId = 0
+  app.copyTester.exitCopy()
+  expect(requests().slice(3)).toEqual([CopyExitRequest.code])
 })
 
 it('knows no way into what no table has', () => {
