@@ -14,6 +14,10 @@ export const sceneWaitingRoom = layout('sceneWaitingRoom.ExportJson', [560, 300]
   moneyLabel2: label(250, 98, { in: 'card', anchor: [0, 0.5], fontSize: 22 }),
   moneyIcon3: sprite(392, 98, { in: 'card', frame: 'iconNew/ui_moneyIcon2.png' }),
   moneyLabel3: label(416, 98, { in: 'card', anchor: [0, 0.5], fontSize: 22 }),
-  logoutBtn: button(280, 42, { in: 'card', frame: 'btnNew/ui_btn2_1.png', size: [170, 54] }),
-  logoutLabel: label(85, 27, { in: 'logoutBtn', text: '退出登录', fontSize: 22 }),
+  logoutBtn: button(280, 42, {
+    in: 'card',
+    frame: 'btnNew/ui_btn2_1.png',
+    size: [170, 54],
+    text: '退出登录',
+  }),
 })

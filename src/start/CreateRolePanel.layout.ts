@@ -20,6 +20,11 @@ export const createRolePanel = layout('createRolePanel.ExportJson', [1280, 720],
   nameLabel_0: label(1010, 207, { in: 'panelRight', text: '侠名', fontSize: 20, color: 0xffffff }),
   nameLabelBg: image(1100, 165, { in: 'panelRight', frame: 'boardNew/ui_board18.png', size: [260, 52] }),
   randomBtn: button(1205, 165, { in: 'panelRight', frame: 'btnNew/ui_randomNameBtn.png' }),
-  enterBtn: button(1100, 90, { in: 'panelRight', frame: 'btnNew/ui_btn1_1.png', size: [220, 66] }),
-  enterLabel: label(110, 33, { in: 'enterBtn', text: '创建角色', fontSize: 26 }),
+  enterBtn: button(1100, 90, {
+    in: 'panelRight',
+    frame: 'btnNew/ui_btn1_1.png',
+    size: [220, 66],
+    text: '创建角色',
+    fontSize: 26,
+  }),
 })

@@ -5,7 +5,6 @@ export const loginNoticePanel = layout('loginNoticePanel.ExportJson', [780, 520]
   noticeBg: sprite(390, 260, {}),
   noticeTitle: label(390, 496, { fontSize: 24 }),
   localScrollView: scrollView(78, 98, { size: [625, 360] }),
-  okBtn: button(390, 54, { frame: 'btnNew/ui_btn2_1.png', size: [150, 52] }),
-  okLabel: label(75, 26, { in: 'okBtn', text: '知道了', fontSize: 22 }),
+  okBtn: button(390, 54, { frame: 'btnNew/ui_btn2_1.png', size: [150, 52], text: '知道了' }),
   closeBtn: button(750, 494, { frame: 'btnNew/ui_closeBtn.png' }),
 })

@@ -19,6 +19,5 @@ export const loginQueuingPanel = layout('loginQueuingPanel.ExportJson', [514, 34
   full: node(0, 0, { size: [514, 346] }),
   overContent1: label(257, 230, { in: 'full', text: '本服务器已经爆满.........', fontSize: 22 }),
   overContent2: label(257, 180, { in: 'full', text: '请稍后再试，或重新选择其他服务器进行登录', fontSize: 20 }),
-  OKBtn__1: button(257, 74, { frame: 'btnNew/ui_btn2_1.png', size: [160, 54] }),
-  btnLabel: label(80, 27, { in: 'OKBtn__1', text: '我要优先', fontSize: 22 }),
+  OKBtn__1: button(257, 74, { frame: 'btnNew/ui_btn2_1.png', size: [160, 54], text: '我要优先' }),
 })

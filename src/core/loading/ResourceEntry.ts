@@ -1,5 +1,5 @@
 import { engineLoader } from '../../platform/engine/EngineLoader'
-import { gameData } from '../app'
+import { platform } from '../../platform/Platform'
 import { errorText, reportFault, reportOnce } from '../log'
 
 /** How a resource is read. */
@@ -36,7 +36,7 @@ export class ResourceEntry<T = unknown> {
   }
   removeCallback(owner: object) {
     this.owners = this.owners.filter((one) => one.owner !== owner)
-    if (!this.owners.length) this.releaseTime = gameData.serverTime.getServerTime()
+    if (!this.owners.length) this.releaseTime = platform.clock.elapsed()
   }
 
   /** Ends in `complete` whatever comes of it. */
@@ -84,7 +84,7 @@ export class ResourceEntry<T = unknown> {
     return this.error !== undefined
   }
   get isExpired() {
-    return gameData.serverTime.getServerTime() - this.releaseTime > this.releaseDelay
+    return platform.clock.elapsed() - this.releaseTime > this.releaseDelay
   }
   private get releaseDelay() {
     if (this.releaseType === RELEASE_NEVER) return Number.POSITIVE_INFINITY
@@ -103,7 +103,7 @@ export class ResourceEntry<T = unknown> {
     const { path, releaseDelay, owners } = this
     if (this.releaseType === RELEASE_NEVER && showNever) return `${path}:never`
     if (!owners.length) {
-      const left = releaseDelay - (gameData.serverTime.getServerTime() - this.releaseTime)
+      const left = releaseDelay - (platform.clock.elapsed() - this.releaseTime)
       return `${path}:lt:${left}--tt:${releaseDelay}`
     }
     return showCallbacks ? `${path}:cb:${owners.length}` : path

@@ -3,10 +3,11 @@ import type { NxLabel } from '../../ui/display/NxLabel'
 import type { TextKey } from '../language/LanguagePack'
 import { COLORTYPE } from '../types/ColorType'
 import { getRemainTime } from './remainTime'
+import { SecondCounter } from './SecondCounter'
 
 type CountDownLabel = Pick<NxLabel, 'setString' | 'setColor' | 'color'>
 
-/** Counts seconds down on the server's clock and writes them on a label. */
+/** Counts seconds down and writes them on a label. */
 export class CountDownTimer {
   private label: CountDownLabel | undefined
   private usualColor = 0
@@ -14,11 +15,8 @@ export class CountDownTimer {
   private warning = 0
   private textKey: TextKey | undefined
 
-  private total = 0
+  private readonly counter = new SecondCounter((left) => this.tell(left))
   private left = 0
-  /** Server milliseconds. */
-  private startedAt = 0
-  private steppedAt = 0
   private onTick: (() => void) | undefined
   private onEnd: (() => void) | undefined
 
@@ -37,34 +35,23 @@ export class CountDownTimer {
 
   /** Also restarts. 0 seconds end at once, inside this call. */
   start(seconds: number, onTick?: () => void, onEnd?: () => void) {
-    this.total = Math.max(0, Math.ceil(seconds))
-    this.left = this.total
-    this.startedAt = gameData.serverTime.getServerTime()
-    this.steppedAt = this.startedAt
     this.onTick = onTick
     this.onEnd = onEnd
-    if (!this.left) return this.stop()
-    app.ticker.addFrameCallback(this.step, this)
-    onTick?.()
-    this.refreshLabel()
+    this.counter.start(seconds)
   }
-
-  private step() {
-    const now = gameData.serverTime.getServerTime()
-    if (now - this.steppedAt < 1000) return
-    const elapsed = Math.floor((now - this.startedAt) / 1000)
-    this.steppedAt = this.startedAt + elapsed * 1000
-    this.left = Math.max(0, this.total - elapsed)
-    if (!this.left) return this.stop()
+  private tell(left: number) {
+    this.left = left
     this.refreshLabel()
-    this.onTick?.()
+    // A callback may start the next count-down.
+    const { onTick, onEnd } = this
+    onTick?.()
+    if (!left) onEnd?.()
   }
 
   stop(callbacks = true) {
-    app.ticker.removeFrameCallback(this.step, this)
+    this.counter.dispose()
     this.refreshLabel()
     if (!callbacks) return
-    // A callback may start the next count-down.
     const { onTick, onEnd } = this
     onTick?.()
     onEnd?.()
@@ -101,7 +88,7 @@ export class CountDownTimer {
 
   /** Ends it without calling anybody. */
   dispose() {
-    app.ticker.removeFrameCallback(this.step, this)
+    this.counter.dispose()
     this.label = undefined
     this.onTick = undefined
     this.onEnd = undefined

@@ -1,22 +1,19 @@
-import { app, gameData } from '../../core/app'
+import { after } from '../../core/after'
+import { app } from '../../core/app'
 import { GUIDECLICKTYPE } from '../types/GuideClickType'
-
-interface Delay {
-  seconds: number
-  /** Server milliseconds. */
-  countedAt: number
-  triggerId: number
-}
 
 /** Guide steps that wait: for a time, or until a panel reports. */
 export class GuideDelayInfo {
-  private delays: Delay[] = []
+  private readonly delays = new Set<() => void>()
   private readonly panelTriggers = new Map<number, number>()
 
   addGuide(step: number, [first = 0, triggerId = 0]: readonly number[]) {
     if (step === GUIDECLICKTYPE.DELAY_TIME) {
-      this.delays.push({ seconds: Math.max(first, 1), countedAt: gameData.serverTime.getServerTime(), triggerId })
-      app.ticker.addFrameCallback(this.countDown, this)
+      const cancel = after(Math.max(first, 1) * 1000, () => {
+        this.delays.delete(cancel)
+        app.triggerDispatcher.doTriggerById(triggerId)
+      })
+      this.delays.add(cancel)
     } else if (step === GUIDECLICKTYPE.DELAY_PANEL) this.panelTriggers.set(first, triggerId)
   }
 
@@ -27,23 +24,9 @@ export class GuideDelayInfo {
     if (triggerId !== undefined) app.triggerDispatcher.doTriggerById(triggerId)
   }
 
-  private countDown() {
-    const now = gameData.serverTime.getServerTime()
-    for (const delay of this.delays) {
-      if (now - delay.countedAt <= 1000) continue
-      delay.countedAt = now
-      delay.seconds--
-    }
-    const over = this.delays.filter(({ seconds }) => seconds <= 0)
-    if (!over.length) return
-    this.delays = this.delays.filter(({ seconds }) => seconds > 0)
-    if (!this.delays.length) app.ticker.removeFrameCallback(this.countDown, this)
-    for (const { triggerId } of over) app.triggerDispatcher.doTriggerById(triggerId)
-  }
-
   resetData() {
-    this.delays = []
+    for (const cancel of this.delays) cancel()
+    this.delays.clear()
     this.panelTriggers.clear()
-    app.ticker.removeFrameCallback(this.countDown, this)
   }
 }

@@ -7,7 +7,5 @@ export const alertPanel = layout('alertPanel.ExportJson', [523, 402], {
   line0: image(261, 108, { frame: 'boardNew/ui_board53.png', size: [450, 4] }),
   checkBox: checkBox(180, 134, { fontSize: 20 }),
   btn1: button(372, 62, { frame: 'btnNew/ui_btn2_1.png' }),
-  btnLabel1: label(62.5, 26, { in: 'btn1', fontSize: 22 }),
   btn2: button(150, 62, { frame: 'btnNew/ui_btn2_2.png' }),
-  btnLabel2: label(62.5, 26, { in: 'btn2', fontSize: 22 }),
 })

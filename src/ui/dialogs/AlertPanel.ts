@@ -1,9 +1,9 @@
 import { app } from '../../core/app'
+import { SecondCounter } from '../../data/labels/SecondCounter'
 import type { TextKey } from '../../data/language/LanguagePack'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { widenTouch } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
-import type { RichLabel } from '../text/RichLabel'
 import type { alertPanel } from './AlertPanel.layout'
 
 export interface AlertOptions {
@@ -59,16 +59,13 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
   private readonly checkBox = this.getChildByName('checkBox')
   private readonly closeBtn = this.getChildByName('closeBtn')
   private readonly buttons = [this.getChildByName('btn1'), this.getChildByName('btn2')] as const
-  private readonly buttonLabels = [this.getChildByName('btnLabel1'), this.getChildByName('btnLabel2')] as const
   private readonly buttonTexts = ['', '']
-  private contentLabel: RichLabel | undefined
   private okHandler: (() => void) | undefined
   private cancelHandler: (() => void) | undefined
   private remindKey: string | undefined
   /** The button that the count-down will press. */
-  private countingButton: 0 | 1 | undefined
-  private countDownSeconds = 0
-  private tickCount = 0
+  private countingButton: 0 | 1 = 0
+  private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
 
   constructor() {
     super('alertPanel.ExportJson')
@@ -104,7 +101,6 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     const top = Math.max(CENTER.y + height / 2, floor + height)
     label.setPosition(CENTER.x - label.getTextWidth() / 2, top - FIRST_LINE + offsetY)
     this.addChild(label, 9)
-    this.contentLabel = label
     if (top > CEILING) this.grow(top - CEILING)
   }
   private grow(by: number) {
@@ -119,7 +115,7 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     for (const [i, key] of [first, second].entries()) {
       const text = key ? app.languagePack.getText(key) : ''
       this.buttonTexts[i] = text
-      this.buttonLabels[i]?.setString(text)
+      this.buttons[i]?.setCaption(text)
       this.buttons[i]?.setVisible(text !== '')
     }
     if (firstX) this.buttons[0].setPositionX(firstX)
@@ -131,20 +127,12 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
 
   private startCountDown(time: number) {
     this.countingButton = time > 0 ? 0 : 1
-    this.countDownSeconds = Math.abs(time)
-    this.tickCount = 0
-    this.showSeconds()
-    app.ticker.addFrameCallback(this.onFrame, this)
+    this.counter.start(Math.abs(time))
   }
-  private showSeconds() {
-    const button = this.countingButton ?? 0
-    this.buttonLabels[button].setString(`${this.buttonTexts[button]} ${this.countDownSeconds}`)
-  }
-  private onFrame() {
-    if (++this.tickCount < app.ticker.framesPerSecond) return
-    this.tickCount = 0
-    if (--this.countDownSeconds > 0) this.showSeconds()
-    else this.press(this.countingButton)
+  private showSeconds(left: number) {
+    const button = this.countingButton
+    if (left) this.buttons[button].setCaption(`${this.buttonTexts[button]} ${left}`)
+    else this.press(button)
   }
 
   // Answers
@@ -163,12 +151,5 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     } finally {
       this.dispose()
     }
-  }
-
-  override dispose() {
-    if (this.released) return
-    app.ticker.removeFrameCallback(this.onFrame, this)
-    this.contentLabel?.dispose()
-    super.dispose()
   }
 }

@@ -7,5 +7,4 @@ export const zhanChangAwardView = layout('zhanChangAwardView.ExportJson', [760, 
   listView: listView(30, 106, { size: [700, 386], spacing: 6 }),
   tipsLabel: label(380, 62, {}),
   okBtn: button(380, 62, { frame: 'btnNew/ui_btn2_1.png' }),
-  btnLabel: label(62.5, 26, { in: 'okBtn' }),
 })

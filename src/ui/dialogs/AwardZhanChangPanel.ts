@@ -13,7 +13,7 @@ export class AwardZhanChangPanel extends BasePanel<typeof zhanChangAwardView> {
     super('zhanChangAwardView.ExportJson')
     const isMailed = mailedTypes.includes(type)
     this.getChildByName('tittleLabel').setString(title)
-    this.getChildByName('btnLabel').setString(app.languagePack.getText('AwardZhanChangPanel.text5'))
+    this.getChildByName('okBtn').setCaption(app.languagePack.getText('AwardZhanChangPanel.text5'))
     this.getChildByName('okBtn').setVisible(!isMailed)
     this.getChildByName('tipsLabel').setString(isMailed ? app.languagePack.getText('MailSendTip.text') : '')
     for (const [i, row] of rows.entries()) {

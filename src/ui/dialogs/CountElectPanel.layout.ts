@@ -8,8 +8,6 @@ export const resRescoverElectView = layout('resRescoverElectView.ExportJson', [5
   slider: node(70, 178, {}),
   costLabel: label(280, 142, { box: [500, 0], fontSize: 20 }),
   line: image(280, 108, { frame: 'boardNew/ui_board53.png', size: [480, 4] }),
-  okBtn: button(392, 62, { frame: 'btnNew/ui_btn2_1.png' }),
-  okBtnLabel: label(62.5, 26, { in: 'okBtn', text: '找 回' }),
-  resBtn: button(168, 62, { frame: 'btnNew/ui_btn2_2.png' }),
-  resBtnLabel: label(62.5, 26, { in: 'resBtn', text: '取 消' }),
+  okBtn: button(392, 62, { frame: 'btnNew/ui_btn2_1.png', text: '找 回' }),
+  resBtn: button(168, 62, { frame: 'btnNew/ui_btn2_2.png', text: '取 消' }),
 })

@@ -21,6 +21,5 @@ export const numberPanel = layout('numberPanel.ExportJson', [640, 420], {
   moneyLabel: label(228, 66, { fontSize: 24 }),
 
   keys: node(386, 122, {}),
-  buyBtn: button(499, 66, { frame: 'btnNew/ui_btn2_1.png' }),
-  titleLabel: label(62.5, 26, { in: 'buyBtn', text: '购 买' }),
+  buyBtn: button(499, 66, { frame: 'btnNew/ui_btn2_1.png', text: '购 买' }),
 })

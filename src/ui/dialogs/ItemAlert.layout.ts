@@ -9,7 +9,5 @@ export const itemAlertPanel = layout('itemAlertPanel.ExportJson', [523, 402], {
   point_2: node(218, 138, {}),
   line: image(261, 108, { frame: 'boardNew/ui_board53.png', size: [450, 4] }),
   btn1: button(372, 62, { frame: 'btnNew/ui_btn2_1.png' }),
-  btnLabel1: label(62.5, 26, { in: 'btn1' }),
   btn2: button(150, 62, { frame: 'btnNew/ui_btn2_2.png' }),
-  btnLabel2: label(62.5, 26, { in: 'btn2' }),
 })

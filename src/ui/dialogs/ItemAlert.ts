@@ -26,8 +26,8 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
   override show(texts: readonly string[] = [], options: ItemAlertOptions = {}) {
     const { okHandler, cancelHandler, title = '提示', changeSceneClose = true, itemId } = options
     this.getChildByName('titleLabel').setString(title)
-    this.getChildByName('btnLabel1').setString(app.languagePack.getText('alert.btnTips3'))
-    this.getChildByName('btnLabel2').setString(app.languagePack.getText('alert.btnTips4'))
+    this.getChildByName('btn1').setCaption(app.languagePack.getText('alert.btnTips3'))
+    this.getChildByName('btn2').setCaption(app.languagePack.getText('alert.btnTips4'))
     this.showTexts(texts, itemId === undefined ? 'point_1' : 'point_0')
     if (itemId !== undefined) this.showItem(itemId)
     this.answer('btn1', okHandler)

@@ -20,10 +20,8 @@ export const marketSellItemViewII = layout('marketSellItemViewII.ExportJson', [6
   onePriceLabel: label(446, 182, { anchor: [0, 0.5] }),
 
   line: image(320, 138, { frame: 'boardNew/ui_board53.png', size: [560, 4] }),
-  passwordBtn: button(168, 84, { frame: 'btnNew/ui_btn2_2.png' }),
-  passwordBtnLabel: label(62.5, 26, { in: 'passwordBtn', text: '交易密码', fontSize: 20 }),
+  passwordBtn: button(168, 84, { frame: 'btnNew/ui_btn2_2.png', text: '交易密码', fontSize: 20 }),
   isPasswordLabel: label(168, 40, { fontSize: 18 }),
-  sellBtn: button(472, 84, { frame: 'btnNew/ui_btn2_1.png' }),
-  sellBtnLabel: label(62.5, 26, { in: 'sellBtn', text: '上 架' }),
+  sellBtn: button(472, 84, { frame: 'btnNew/ui_btn2_1.png', text: '上 架' }),
   slots: node(472, 40, {}),
 })

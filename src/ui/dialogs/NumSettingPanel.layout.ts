@@ -18,8 +18,6 @@ export const numSettingPanel = layout('numSettingPanel.ExportJson', [523, 350], 
   lowAddBtn: button(430, 166, { frame: 'btnNew/ui_addBtn.png' }),
 
   line: image(261, 112, { frame: 'boardNew/ui_board53.png', size: [450, 4] }),
-  cancelBtn: button(150, 62, { frame: 'btnNew/ui_btn2_2.png' }),
-  cancelBtnLabel: label(62.5, 26, { in: 'cancelBtn', text: '取 消' }),
-  okBtn: button(372, 62, { frame: 'btnNew/ui_btn2_1.png' }),
-  okBtnLabel: label(62.5, 26, { in: 'okBtn', text: '确 定' }),
+  cancelBtn: button(150, 62, { frame: 'btnNew/ui_btn2_2.png', text: '取 消' }),
+  okBtn: button(372, 62, { frame: 'btnNew/ui_btn2_1.png', text: '确 定' }),
 })

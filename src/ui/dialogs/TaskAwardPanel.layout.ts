@@ -7,8 +7,6 @@ export const taskAwardPanel = layout('taskAwardPanel.ExportJson', [523, 350], {
   textLabel: label(261, 266, { color: 0x245ebd }),
   awards: node(261, 186, {}),
   line: image(261, 112, { frame: 'boardNew/ui_board53.png', size: [450, 4] }),
-  okBtn: button(261, 62, { frame: 'btnNew/ui_btn2_1.png' }),
-  okBtnLabel: label(62.5, 26, { in: 'okBtn', text: '确 定' }),
-  againBtn: button(150, 62, { frame: 'btnNew/ui_btn2_2.png' }),
-  againBtnLabel: label(62.5, 26, { in: 'againBtn', text: '再来一次', fontSize: 20 }),
+  okBtn: button(261, 62, { frame: 'btnNew/ui_btn2_1.png', text: '确 定' }),
+  againBtn: button(150, 62, { frame: 'btnNew/ui_btn2_2.png', text: '再来一次', fontSize: 20 }),
 })

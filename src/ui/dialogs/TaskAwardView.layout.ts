@@ -9,5 +9,4 @@ export const taskAwardView = layout('taskAwardView.ExportJson', [523, 470], {
   line: image(261, 268, { frame: 'boardNew/ui_board53.png', size: [450, 4] }),
   awards: node(66, 118, {}),
   goBtn: button(261, 62, { frame: 'btnNew/ui_btn2_1.png' }),
-  btnLabel: label(62.5, 26, { in: 'goBtn' }),
 })

@@ -29,7 +29,7 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
     super('taskAwardView.ExportJson')
     const { task, awards, isFinished, onGo } = options
     this.getChildByName('delLabel').setString(app.descriptionTable.getDescription(`task${task.id}`))
-    this.getChildByName('btnLabel').setString(isFinished ? '领 取' : '前 往')
+    this.getChildByName('goBtn').setCaption(isFinished ? '领 取' : '前 往')
     if (task.type === RANK_TITLE_TASK) this.showPower()
     else this.showProgress()
     const shown = known(awards).slice(0, MOST_AWARDS)

@@ -1,10 +1,36 @@
+import type { Rectangle } from 'pixi.js'
 import { app } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
 import { NxImageView } from './NxImageView'
+import type { NxLabel } from './NxLabel'
 import type { NxSprite } from './NxSprite'
 
-/** A picture to press, with a red dot at its corner when something waits behind it. */
+/** A picture to press, with a caption in its middle and a red dot at its corner when something waits behind it. */
 export class NxImageButton extends NxImageView {
+  private caption: NxLabel | undefined
   private redDot: NxSprite | undefined
+
+  setCaption(text = '', fontSize = this.caption?.getFontSize()) {
+    this.caption ??= this.addChild(app.uiFactory.newNxLabel(fontSize))
+    this.caption.setColor(COLORTYPE.textBrown)
+    if (fontSize) this.caption.setFontSize(fontSize)
+    this.caption.setString(text)
+    this.center()
+  }
+  getCaption() {
+    return this.caption?.getString() ?? ''
+  }
+  override setContentSize(width: number, height: number) {
+    super.setContentSize(width, height)
+    this.center()
+  }
+  protected override fit(original: Rectangle) {
+    super.fit(original)
+    this.center()
+  }
+  private center() {
+    this.caption?.setPosition(this.width / 2, this.height / 2)
+  }
 
   /** Shown for true and for any count but 0. */
   setRedDot(value: boolean | number) {
@@ -21,7 +47,8 @@ export class NxImageButton extends NxImageView {
   }
 
   override resetForReuse() {
-    this.setRedDot(false)
+    this.redDot = undefined
+    this.caption = undefined
     super.resetForReuse()
   }
 }

@@ -20,7 +20,11 @@ const makers: Makers = {
     return sprite
   },
   image: (options) => picture(app.uiFactory.newNxImageView(), options),
-  button: (options) => picture(app.uiFactory.newNxImageButton(), options),
+  button: ({ text, fontSize, ...options }) => {
+    const button = picture(app.uiFactory.newNxImageButton(), options)
+    if (text || fontSize) button.setCaption(text, fontSize)
+    return button
+  },
   label: ({ text = '', fontSize, align, valign, box, shadow }) => {
     const label = app.uiFactory.newNxLabel(fontSize, shadow, box)
     // In a layout a text sits in the middle of its room unless it says otherwise.

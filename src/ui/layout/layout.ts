@@ -70,19 +70,19 @@ export interface LayoutElement<K extends Kind = Kind> extends ElementOptions {
   y: number
 }
 export type LayoutNodes = Record<string, LayoutElement>
-export interface Layout<N extends LayoutNodes = LayoutNodes> {
-  name: string
+export interface Layout<N extends LayoutNodes = LayoutNodes, Name extends string = string> {
+  name: Name
   size: [width: number, height: number]
   nodes: N
 }
 export type WidgetOf<E> = E extends LayoutElement<infer K> ? Widgets[K] : never
 
 /** A window's widgets, one line each, in its own points, y up; later ones lie above earlier ones. */
-export const layout = <const N extends LayoutNodes>(
-  name: `${string}.ExportJson`,
+export const layout = <Name extends `${string}.ExportJson`, const N extends LayoutNodes>(
+  name: Name,
   size: [width: number, height: number],
   nodes: N,
-): Layout<N> => ({ name, size, nodes })
+): Layout<N, Name> => ({ name, size, nodes })
 
 const element =
   <K extends Kind, O extends object>(kind: K) =>
@@ -93,7 +93,8 @@ export const node = element<'node', Place & Partial<Sized>>('node')
 export const sprite = element<'sprite', Place & Framed>('sprite')
 /** A picture that can be stretched: by nine slices where its frame has them. */
 export const image = element<'image', Place & Framed & Partial<Sized>>('image')
-export const button = element<'button', Place & Framed & Partial<Sized>>('button')
+/** With its caption in its middle. */
+export const button = element<'button', Place & Framed & Partial<Sized> & Pick<Written, 'text' | 'fontSize'>>('button')
 export const label = element<'label', Place & Written>('label')
 export const checkBox = element<'checkBox', Place & Written>('checkBox')
 export const listView = element<'listView', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>('listView')

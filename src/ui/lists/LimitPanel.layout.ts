@@ -10,6 +10,5 @@ export const limitPanel = layout('limitPanel.ExportJson', [540, 520], {
   rightBoard: image(392, 267, { frame: 'boardNew/ui_board10.png', size: [229, 312] }),
   lowScrollView__1: tileContainer(41.5, 115, { size: [213, 304] }),
   highScrollView__1: tileContainer(285.5, 115, { size: [213, 304] }),
-  okBtn: button(270, 62, { frame: 'btnNew/ui_btn2_1.png' }),
-  okBtnLabel: label(62.5, 26, { in: 'okBtn', text: '确 定' }),
+  okBtn: button(270, 62, { frame: 'btnNew/ui_btn2_1.png', text: '确 定' }),
 })

@@ -1,4 +1,5 @@
-import { app, gameData } from '../../core/app'
+import { app } from '../../core/app'
+import { platform } from '../../platform/Platform'
 import type { NxLabel } from '../display/NxLabel'
 
 /** The label shows the target for this long before the roll is over. */
@@ -28,7 +29,7 @@ export class RollIntRender {
     const step = (way * this.interval) / this.maxTime
     this.step = way >= 0 ? Math.max(step, least) : Math.min(step, -least)
     this.playTime = (Math.abs(way / this.step) + 2) * this.interval + REST
-    this.startTime = gameData.serverTime.getServerTime()
+    this.startTime = platform.clock.elapsed()
     app.ticker.addFrameCallback(this.tick, this)
   }
   /** From the number that shows now. */
@@ -39,7 +40,7 @@ export class RollIntRender {
   }
 
   private tick() {
-    const elapsed = gameData.serverTime.getServerTime() - this.startTime
+    const elapsed = platform.clock.elapsed() - this.startTime
     if (elapsed >= this.playTime) return this.stop()
     const value = this.startNum + (elapsed / this.interval) * this.step
     const arrived = this.step > 0 ? value >= this.targetNum : value <= this.targetNum

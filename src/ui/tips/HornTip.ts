@@ -1,6 +1,7 @@
-import { app, gameData } from '../../core/app'
+import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { platform } from '../../platform/Platform'
 import { ClippingNode } from '../display/ClippingNode'
 import { NxNode } from '../display/NxNode'
 import type { RichLabel } from '../text/RichLabel'
@@ -16,7 +17,7 @@ const START = 131
 const BASELINE = 49
 /** For badge, name and message together. */
 const SHOW_WIDTH = 437
-const STATIC_SECONDS = 5
+const STATIC_TIME = 5000
 
 /** A loudspeaker message: it stands for a while when it fits, and runs through when it does not. */
 export class HornTip extends NxNode {
@@ -53,13 +54,13 @@ export class HornTip extends NxNode {
     this.window.setContentSize(room, 40)
     this.message = app.uiFactory.newRichLabel(0, message)
     this.window.addChild(this.message)
-    if (this.message.getTextWidth() <= room) this.endTime = gameData.serverTime.getServerTimeSec() + STATIC_SECONDS
+    if (this.message.getTextWidth() <= room) this.endTime = platform.clock.elapsed() + STATIC_TIME
     app.ticker.addFrameCallback(this.onTick, this)
   }
 
   private onTick() {
     if (this.endTime === undefined) return this.scroll()
-    if (gameData.serverTime.getServerTimeSec() >= this.endTime) app.tipManager.floatMessages.hideHornTip()
+    if (platform.clock.elapsed() >= this.endTime) app.tipManager.floatMessages.hideHornTip()
   }
   private scroll() {
     const { message } = this

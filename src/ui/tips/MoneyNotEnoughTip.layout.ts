@@ -6,8 +6,6 @@ export const moneyNotEnoughTip = layout('moneyNotEnoughTip.ExportJson', [523, 30
   moneyIcon: sprite(112, 172, { frame: 'iconNew/ui_moneyIcon0.png', scale: 1.4 }),
   textLabel: label(292, 172, { fontSize: 24, text: '您的元宝不足，是否充值？' }),
   line: image(261, 112, { frame: 'boardNew/ui_board53.png', size: [450, 4] }),
-  rechargeBtn: button(372, 62, { frame: 'btnNew/ui_btn2_1.png' }),
-  rechargeBtnLabel: label(62.5, 26, { in: 'rechargeBtn', text: '充 值' }),
-  cancelBtn: button(150, 62, { frame: 'btnNew/ui_btn2_2.png' }),
-  cancelBtnLabel: label(62.5, 26, { in: 'cancelBtn', text: '取 消' }),
+  rechargeBtn: button(372, 62, { frame: 'btnNew/ui_btn2_1.png', text: '充 值' }),
+  cancelBtn: button(150, 62, { frame: 'btnNew/ui_btn2_2.png', text: '取 消' }),
 })

@@ -1,0 +1,32 @@
+import { app } from '../../core/app'
+import { platform } from '../../platform/Platform'
+
+/** Counts whole seconds down: in real time, however slowly the game runs and however long its page was hidden. */
+export class SecondCounter {
+  private end = 0
+  private left = 0
+
+  constructor(private readonly onSecond: (left: number) => void) {}
+
+  /** Also anew. Calls back at once and with each second that has passed, for the last time with 0. */
+  start(seconds: number) {
+    this.left = Math.max(0, Math.ceil(seconds))
+    this.end = platform.clock.elapsed() + this.left * 1000
+    if (this.left) app.ticker.addFrameCallback(this.count, this)
+    else this.dispose()
+    this.onSecond(this.left)
+  }
+
+  private count() {
+    const left = Math.max(0, Math.ceil((this.end - platform.clock.elapsed()) / 1000))
+    if (left === this.left) return
+    this.left = left
+    if (!left) this.dispose()
+    this.onSecond(left)
+  }
+
+  /** Ends it without another call. */
+  dispose() {
+    app.ticker.removeFrameCallback(this.count, this)
+  }
+}
