@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
-import { clearReports, getErrorStr, reportOnce } from './log'
+import { takeFaults } from '../../test/tripwires'
+import { clearReports, getErrorStr, reportFault, reportOnce } from './log'
 
 test.each([
   ['Error: lost\n    at run (http://a/b.js:1:2)\n    at http://a/c.js:3:4'],
@@ -10,12 +11,15 @@ test.each([
   expect(getErrorStr(error)).toBe(`${rule}\nlost\nhttp://a/b.js:1:2  run\nhttp://a/c.js:3:4  \n${rule}`)
 })
 
-test('who sends damaged messages again and again is reported once, but every fault of our own', () => {
+test('trouble from outside is reported once, with whatever ids and errors it comes; faults of our own once a place', () => {
   clearReports()
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
-  for (const error of [new RangeError('2 bytes left'), new RangeError('3 bytes left'), 'at a.js:1', 'at b.js:2']) {
-    reportOnce('Message 7', error)
-  }
-  expect(warn.mock.calls.flat()).toEqual(['Message 7: 2 bytes left', 'Message 7: at a.js:1', 'Message 7: at b.js:2'])
+  for (const trouble of [new RangeError('2 bytes left'), new RangeError('3 bytes left'), 4])
+    reportOnce('Message 7', trouble)
+  expect(warn.mock.calls.flat()).toEqual(['Message 7: 2 bytes left'])
   warn.mockRestore()
+
+  for (const id of [1, 2]) reportFault('Message 7', new Error(`no item ${id}`))
+  reportFault('Message 7', new Error('no pet'))
+  expect(takeFaults()).toEqual([expect.stringContaining('no item 1'), expect.stringContaining('no pet')])
 })

@@ -20,8 +20,10 @@ const RULE = '-'.repeat(45)
 
 /** The message and where it happened, one call a line: its place, then its function. */
 export function getErrorStr(error: unknown) {
-  const calls = error instanceof Error ? (error.stack ?? '').split('\n').flatMap(readCall) : []
-  return [RULE, errorText(error), ...calls, RULE].join('\n')
+  return [RULE, errorText(error), ...callsOf(error), RULE].join('\n')
+}
+function callsOf(error: unknown) {
+  return error instanceof Error ? (error.stack ?? '').split('\n').flatMap(readCall) : []
 }
 
 /** "at run (file:1:2)" or "run@file:1:2", as browsers differ; the rest of a stack only repeats the message. */
@@ -34,26 +36,25 @@ export function printError(error: unknown) {
   print(getErrorStr(error))
 }
 
+/** Files that are missing may have any name, so that there is no end of them. */
+const MOST_REMEMBERED = 1000
 const reported = new Set<string>()
 
-/**
- * Reports trouble that came from outside once, however often and with whatever error it comes; `what` says what was being
- * read. A fault of our own comes as its `getErrorStr`, which says where to look.
- */
-export function reportOnce(what: string, error: unknown) {
-  const line = `${what}: ${errorText(error)}`
-  const trouble = error instanceof Error ? what : line
-  if (reported.has(trouble)) return
+function isNew(trouble: string) {
+  if (reported.has(trouble)) return false
+  if (reported.size === MOST_REMEMBERED) reported.clear()
   reported.add(trouble)
-  console.warn(line)
+  return true
 }
 
-/** Reports a fault of our own, once, after it was caught so that everything else goes on. */
+/** Reports trouble that came from outside once, with whatever ids or errors it comes again; `what` is the kind of trouble. */
+export function reportOnce(what: string, error: unknown) {
+  if (isNew(what)) console.warn(`${what}: ${errorText(error)}`)
+}
+
+/** Reports a fault of our own, once for each place, after it was caught so that everything else goes on. */
 export function reportFault(where: string, error: unknown) {
-  const line = `${where}: ${getErrorStr(error)}`
-  if (reported.has(line)) return
-  reported.add(line)
-  console.error(line)
+  if (isNew([where, ...callsOf(error)].join('\n'))) console.error(`${where}: ${getErrorStr(error)}`)
 }
 
 /** Forgets what was reported, for a client that starts anew. */

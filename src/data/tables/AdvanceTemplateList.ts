@@ -39,8 +39,7 @@ export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInf
     const info = this.records.get(type)
     const wanted = this.getStageByStar(star)
     const stage = info?.stages.find(({ firstStar }) => this.getStageByStar(firstStar) === wanted)
-    if (!info) reportOnce('Error', `#进阶数据不存在, type:${type}`)
-    else if (!stage) reportOnce('Error', `#进阶数据不存在, type:${type}, star:${star}`)
+    if (!stage) reportOnce('#进阶数据不存在', `type:${type}, star:${star}`)
     return stage
   }
   getStarInfo(type: number, star: number) {

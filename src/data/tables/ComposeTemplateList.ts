@@ -49,7 +49,7 @@ export class ComposeTemplateList extends KeyedTemplateList<typeof ComposeTemplat
 
   getItem(id: number) {
     const recipe = this.records.get(id)
-    if (!recipe) reportOnce('Error', `装备合成数据不存在:${id}`)
+    if (!recipe) reportOnce('装备合成数据不存在', id)
     return recipe
   }
   getType(type: number) {

@@ -22,7 +22,7 @@ export class FashionTemplateList extends KeyedTemplateList<typeof FashionTemplat
 
   getFashionInfo(id: number | string) {
     const fashion = this.records.get(Number(id))
-    if (!fashion) reportOnce('Error', `时装模板数据为空，id：${id}`)
+    if (!fashion) reportOnce('时装模板数据为空，id', id)
     return fashion
   }
 

@@ -66,7 +66,7 @@ export class ItemTemplateList extends KeyedTemplateList<typeof itemTemplate> {
 
   getItem(id: number) {
     const template = this.records.get(id)
-    if (!template) reportOnce('Error', `物品表为空：${id}`)
+    if (!template) reportOnce('物品表为空', id)
     return template
   }
   getEquipTemplate(id: number) {

@@ -16,7 +16,7 @@ export class LongWenCollectTemplateList extends TemplateList<typeof LongWenColle
 
   getListByType(type: number) {
     const patterns = this.byType.get(type)
-    if (!patterns) reportOnce('Error', `命魂数据不存在:${type}`)
+    if (!patterns) reportOnce('命魂数据不存在', type)
     return patterns
   }
   /** The tiers, ascending. */

@@ -34,7 +34,7 @@ export class PayTemplateList extends KeyedTemplateList<typeof product> {
 
   getRecord(id: number) {
     const found = this.records.get(id)
-    if (!found) reportOnce('Error', `支付数据不存在:${id}`)
+    if (!found) reportOnce('支付数据不存在', id)
     return found
   }
   /** In ascending order, like all lists of products. */
