@@ -19,17 +19,31 @@ const isShipped = (path: string) => /\.ts$/.test(path) && !/\.(test|gallery)\.ts
 /** Types may come from anywhere: they are gone when the client runs. */
 const valueImport = /^(?:import|export)\s+(?!type\b)(?:[^'"]*?\sfrom\s+)?['"](\.[^'"]+)['"]/gm
 
+/** Of all that is shipped: who imports what, both as paths. */
+const imports = files('src')
+  .filter(isShipped)
+  .flatMap((path) =>
+    [...readFileSync(path, 'utf8').matchAll(valueImport)].map(([, target = '']) => ({
+      path,
+      target: normalize(join(dirname(path), target)),
+    })),
+  )
+const tell = ({ path, target }: (typeof imports)[number]) => `${path} uses ${target}`
+
 it('values are imported downwards only', () => {
-  const upwards = files('src')
-    .filter(isShipped)
-    .flatMap((path) => {
-      const own = levels.get(roomOf(path)) ?? 0
-      return [...readFileSync(path, 'utf8').matchAll(valueImport)].flatMap(([, target = '']) => {
-        const room = roomOf(normalize(join(dirname(path), target)))
-        const level = levels.get(room) ?? Number.POSITIVE_INFINITY
-        const isFine = level < own || room === roomOf(path)
-        return isFine ? [] : [`${path} uses ${room}: ${target}`]
-      })
-    })
-  expect(upwards).toEqual([])
+  const level = (path: string) => levels.get(roomOf(path)) ?? Number.POSITIVE_INFINITY
+  const upwards = imports.filter(({ path, target }) => level(target) >= level(path) && roomOf(target) !== roomOf(path))
+  expect(upwards.map(tell)).toEqual([])
+})
+
+/** Folders of `src/modules` that are made for the others to build upon. */
+const shared = ['growth']
+
+it('features do not know each other', () => {
+  const featureOf = (path: string) => /^src\/modules\/([^/]+)\//.exec(path)?.[1]
+  const strangers = imports.filter(({ path, target }) => {
+    const [own, other] = [featureOf(path), featureOf(target)]
+    return own && other && own !== other && !shared.includes(other)
+  })
+  expect(strangers.map(tell)).toEqual([])
 })

@@ -240,7 +240,7 @@ export const PANELTABTYPE = {
     if (show) say(`玩家等级${level}级开放，请加油升级哦！`, COLORTYPE.red)
     return false
   },
-  /** The same for what a module is opened with: the window or outermost tab comes first and decides alone. */
+  /** The same for what a module is opened with: the tab to select comes first and decides alone. */
   checkSingleOpenLv(ids?: readonly number[], show = true) {
     const first = ids?.[0]
     return first === undefined || this.canOpenPanelByID(first, show)

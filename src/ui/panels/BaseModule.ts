@@ -4,7 +4,7 @@ export type ModuleData = readonly number[]
 export class BaseModule {
   /** 0 until the manager has set it. */
   moduleId = 0
-  /** Tab ids that the window is to select: the tab, then a tab of its page. */
+  /** What it was last opened with: the tab that the window is to select, then the group that holds it. */
   moduleData: ModuleData | null = null
 
   setup(data: ModuleData | null) {

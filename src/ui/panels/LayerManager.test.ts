@@ -59,6 +59,17 @@ test('the scene is hidden while a window covers it, not while that is hidden its
   expect(isSceneShown()).toBe(false)
 })
 
+test('a window may close the others, but no popups', () => {
+  class ModuleWindow extends Window {
+    override getModulePanelID() {
+      return 1
+    }
+  }
+  const [bag, popup, shop] = [open(new ModuleWindow()), open(new Popup('question')), new ModuleWindow()]
+  app.layerManager.addPanel(shop, { closeOthers: true })
+  expect([bag, popup, shop].map(({ released }) => released)).toEqual([true, false, false])
+})
+
 test('a window that closes itself while it is built leaves nothing on the screen', () => {
   class Closing extends Window {
     override prepare() {

@@ -53,7 +53,7 @@ export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L e
   setTabIndex(index: number) {
     this.setSelected(this.build().buttons[index])
   }
-  protected getCurrentTabPanel() {
+  getCurrentTabPanel() {
     return this.tabs?.page
   }
 

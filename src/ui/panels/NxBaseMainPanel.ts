@@ -4,7 +4,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { NxNode } from '../display/NxNode'
 import type { UITabButtonII } from '../display/UITabButtonII'
-import type { BaseModule } from './BaseModule'
+import type { BaseModule, ModuleData } from './BaseModule'
 import { BasePanel } from './BasePanel'
 import { TabGroup, type TabLook, type TabOwner, type TabPageClass } from './TabGroup'
 
@@ -30,11 +30,11 @@ const looks = [column, row(8, 1), row(2, 1), row(8, 3), row(2, 3)] as const
  */
 export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends BasePanel implements TabOwner<M> {
   override isHideBack = true
-  /** Of the pages, which count from the window's corner. */
-  protected readonly container = this.keep(new NxNode())
-  protected readonly closeBtn = this.keep(app.uiFactory.newNxButton())
-  private readonly background = this.keep(app.uiFactory.newNxSprite())
-  private readonly titleLabel = this.keep(app.uiFactory.newNxLabel(24))
+  private readonly background = this.addChild(app.uiFactory.newNxSprite())
+  protected readonly titleLabel = this.addChild(app.uiFactory.newNxLabel(24))
+  /** Holds the pages, which count from the window's corner. */
+  protected readonly container = this.addChild(new NxNode())
+  protected readonly closeBtn = this.addChild(app.uiFactory.newNxButton(), 2)
   protected tabs: TabGroup<M> | undefined
 
   constructor(
@@ -78,16 +78,12 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
   protected initUI() {
     this.background.loadOutPic(this.getBackgroundPath())
     this.background.setPosition(600, 360)
-    this.addChild(this.background)
     this.titleLabel.setColor(COLORTYPE.brown)
     this.titleLabel.setString(this.getTitleName())
     this.titleLabel.setPosition(600, 678)
-    this.addChild(this.titleLabel)
-    this.addChild(this.container)
     this.closeBtn.setFrame('btnNew/ui_closeBtn.png')
     this.closeBtn.setPosition(1095, 681)
     this.closeBtn.addListener(this, this.dispose)
-    this.addChild(this.closeBtn, 2)
     this.tabs = this.keep(new TabGroup(this, this.container, looks[this.tabStyle]))
     this.tabs.start()
   }
@@ -112,7 +108,12 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
     this.setIndexById(first)
     if (second) this.getCurrentTabPanel()?.setIndexById?.(second)
   }
-  protected getCurrentTabPanel() {
+  /** What the window was opened with: a tab, and behind it the group that holds it, where tabs stand in groups. */
+  selectTabs([tab = 0, group = 0]: ModuleData) {
+    if (this.build()?.findButton(group)) this.setIndexByTwoId(group, tab)
+    else if (tab) this.setIndexById(tab)
+  }
+  getCurrentTabPanel() {
     return this.tabs?.page
   }
 }

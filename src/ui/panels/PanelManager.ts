@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
 import { print } from '../../core/log'
 import type { BasePanel } from './BasePanel'
+import type { PanelOptions } from './LayerManager'
 
 /** A panel that others open by its key, without knowing its class. */
 export interface PanelInfo {
@@ -27,7 +28,7 @@ export class PanelManager {
   }
 
   /** The argument is for a panel that is not there yet. */
-  showPanel(key: string, argument?: unknown): BasePanel | undefined {
+  showPanel(key: string, argument?: unknown, options?: PanelOptions): BasePanel | undefined {
     const info = this.infos.get(key)
     if (!info) {
       print('界面类名未注册', key)
@@ -35,7 +36,7 @@ export class PanelManager {
     }
     const panel = this.panels.get(key) ?? new info.panelClass(argument)
     this.panels.set(key, panel)
-    if (info.addToPanelLayer ?? true) app.layerManager.addPanel(panel)
+    if (info.addToPanelLayer ?? true) app.layerManager.addPanel(panel, options)
     return panel
   }
   hidePanel(key: string) {

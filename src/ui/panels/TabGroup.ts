@@ -3,23 +3,24 @@ import type { GameEvent } from '../../core/GameEvent'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
-import type { NxImageView } from '../display/NxImageView'
 import type { NxNode } from '../display/NxNode'
 import { UITabButtonII } from '../display/UITabButtonII'
 import { NxListView } from '../scroll/NxListView'
 import type { ScrollDirection } from '../scroll/ScrollContainer'
 import type { BaseModule } from './BaseModule'
+import type { TabPlace } from './TabPlace'
 
 export interface TabPage extends NxNode {
+  readonly tabId: number
   show(): void
   hide(): void
   /** Of pages with tabs of their own. */
   setIndexById?(tabId: number): void
 }
-export type TabPageClass<M> = new (module: M, container: NxNode, tabId: number) => TabPage
+export type TabPageClass<M extends BaseModule> = new (place: TabPlace<M>) => TabPage
 
 /** A window with tabs, or a page with some of its own. The lists have one entry a tab, in the same order. */
-export interface TabOwner<M> extends NxNode {
+export interface TabOwner<M extends BaseModule> extends NxNode {
   readonly module: M
   getTabPanelClassList(): readonly TabPageClass<M>[]
   getTabPanelIds(): readonly number[]
@@ -51,7 +52,6 @@ export class TabGroup<M extends BaseModule> {
   page: TabPage | undefined
   readonly buttons: readonly UITabButtonII[]
   private readonly list = new NxListView()
-  private readonly line: NxImageView | undefined
   private readonly kinds: readonly (readonly number[] | undefined)[]
   private readonly pages: TabPage[] = []
   private selected: UITabButtonII | undefined
@@ -74,8 +74,7 @@ export class TabGroup<M extends BaseModule> {
       button.addListener(this, () => owner.setSelected(button), { moveLimit: true })
       return button
     })
-    this.line = line && newLine(line)
-    if (this.line) owner.addChild(this.line)
+    if (line) owner.addChild(newLine(line))
     this.list.initUI(direction, area)
     this.list.setPosition(area.x, area.y)
     this.list.setItemSpacing(spacing)
@@ -111,7 +110,7 @@ export class TabGroup<M extends BaseModule> {
   private newPage({ index, tabId }: UITabButtonII) {
     const PageClass = this.owner.getTabPanelClassList()[index]
     if (!PageClass) return undefined
-    const page = new PageClass(this.owner.module, this.container, tabId)
+    const page = new PageClass({ module: this.owner.module, container: this.container, tabId })
     this.pages[index] = page
     return page
   }
@@ -136,8 +135,6 @@ export class TabGroup<M extends BaseModule> {
     this.page = undefined
     for (const page of this.pages) page?.dispose()
     for (const button of this.buttons) button.dispose()
-    this.list.dispose()
-    this.line?.dispose()
   }
 }
 

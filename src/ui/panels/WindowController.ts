@@ -1,0 +1,36 @@
+import { app } from '../../core/app'
+import type { BaseModule, ModuleData } from './BaseModule'
+import type { BasePanel } from './BasePanel'
+import type { PanelOptions } from './LayerManager'
+
+interface Window extends BasePanel {
+  /** Selects what the opening data name; windows without tabs need none. */
+  selectTabs?(data: ModuleData): void
+}
+
+/** Opens the window of a feature, of which there is one at a time, and whatever else belongs to it. */
+export abstract class WindowController<M extends BaseModule = BaseModule, W extends Window = Window> {
+  protected readonly panelOptions: PanelOptions = {}
+  private window: W | undefined
+
+  constructor(readonly module: M) {}
+
+  protected abstract newPanel(): W
+
+  /** The window while it is open. */
+  get panel(): W | undefined {
+    return this.window?.released ? undefined : this.window
+  }
+
+  /** One that is open already only selects its tabs. */
+  showPanel(data: ModuleData | null) {
+    const panel = this.panel ?? this.newPanel()
+    this.window = panel
+    app.layerManager.addPanel(panel, this.panelOptions)
+    if (data?.length && !panel.released) panel.selectTabs?.(data)
+  }
+
+  dispose() {
+    this.panel?.dispose()
+  }
+}
