@@ -26,8 +26,6 @@ export class SessionState {
   readonly REGION_WIDTH = 500
   readonly REGION_HEIGHT = 300
   readonly pickUpDistance = 1000
-  /** Turns a speed of the server into pixels a frame. */
-  readonly speedDivisor = 20
 
   // How far behind they may fall before they walk, run and are put beside their player
   readonly dogFollowDistance = 130

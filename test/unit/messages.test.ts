@@ -17,8 +17,9 @@ const aboutNothing =
 const outlasting =
   'achievementInfo answerInfo bossInfo clickInfo clubInfo copyInfo createRole huSongInfo iconInfo manArenaInfo openActivityInfo petInfo settingInfo welfareInfo wordFilter'
 
-/** All that the server may say, by name. */
-const answers = Object.values(import.meta.glob('../../src/net/*/*Messages.ts', { eager: true }))
+/** All that the server may say, by name. What it says of the map, the scene is to handle. */
+const messageFiles = import.meta.glob(['../../src/net/*/*Messages.ts', '!../../src/net/scene/*'], { eager: true })
+const answers = Object.values(messageFiles)
   .flatMap((module) => Object.entries(module as object) as [string, MessageClass][])
   .filter(([name, { code }]) => name.endsWith('Answer') && code !== undefined)
 

@@ -4,6 +4,7 @@ import { record } from '../../core/record'
 import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { RoleBaseRecord } from '../wire/roleRecords'
+import { speed, warStates } from '../wire/sceneRecords'
 
 export class ArenaRequest extends message(MESSAGETYPE.MAN_ARENA_INFO, {}) {}
 export class ArenaAnswer extends message(MESSAGETYPE.MAN_ARENA_INFO, {
@@ -38,13 +39,11 @@ export class ArenaOpponentRequest extends message(MESSAGETYPE.MAN_ARENA_PLAYER_I
 /** The opponent as it stands on the map. */
 export class ArenaOpponentAnswer extends message(MESSAGETYPE.MAN_ARENA_PLAYER_INFO, {
   roleId: long,
-  /** The first is the camp. */
-  warStates: list(ubyte, long),
+  warStates,
   maxHp: long,
   hp: long,
   role: RoleBaseRecord,
-  /** To be divided by `speedDivisor`. */
-  speed: ubyte,
+  speed,
   x: short,
   y: short,
   titleId: int,
