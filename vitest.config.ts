@@ -5,7 +5,6 @@ export default defineConfig({
   test: {
     // One process for many files; each test disposes of its client.
     isolate: false,
-    globalSetup: 'content/build.ts',
     // Keeps each transformed module under its content. One that gathers others is always made anew, which Vitest knows by
     // `import.meta.glob(`: write it so, without a type argument.
     experimental: { fsModuleCache: true },
@@ -14,6 +13,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'unit',
+          globalSetup: 'content/build.ts',
           include: ['{src,content,realm,test,tools}/**/*.test.ts'],
           exclude: ['test/browser/**'],
           // The engine's stand-ins for a screen.
@@ -27,7 +27,13 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: 'browser', include: ['test/browser/**/*.test.ts'], testTimeout: 300_000, hookTimeout: 300_000 },
+        test: {
+          name: 'browser',
+          globalSetup: 'content/build.ts',
+          include: ['test/browser/**/*.test.ts'],
+          testTimeout: 300_000,
+          hookTimeout: 300_000,
+        },
       },
     ],
   },

@@ -44,3 +44,18 @@ test('a fault is told again until it is mended', async () => {
   await run({ a: 'one', b: 'broken' })
   expect(await run({ a: 'one', b: 'broken' })).toEqual({ worked: true, made: 0 })
 })
+
+test('a department works again only when others have found something else for it', async () => {
+  const worked: string[] = []
+  for (const [source, found] of ['a 1', 'a 2', 'b 2'].map((text) => text.split(' '))) {
+    writeFileSync(`${folder}/sources/a`, source ?? '')
+    const workshop = new Workshop(`${folder}/finished`)
+    const findings = await workshop.department('first', [[`${folder}/sources`]], async () => {
+      worked.push(`first ${source}`)
+      return ['found', 'x']
+    })
+    await workshop.department('second', [], async () => void worked.push(`second ${found}`), [...findings, found ?? ''])
+    workshop.finish()
+  }
+  expect(worked).toEqual(['first a', 'second 1', 'second 2', 'first b'])
+})

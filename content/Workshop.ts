@@ -13,6 +13,7 @@ interface Product {
 interface Department {
   sources: string
   products: Record<string, Product>
+  findings?: unknown
 }
 
 function hashOf(parts: readonly Bytes[]) {
@@ -45,19 +46,24 @@ export class Workshop {
     this.before = existsSync(folder) && existsSync(this.ledger) ? JSON.parse(readFileSync(this.ledger, 'utf8')) : {}
   }
 
-  /** Does the work only if one of the source files has changed. */
-  async department(name: string, sources: readonly Source[], work: () => Promise<void>) {
-    const files = sources.flatMap((source) => filesIn(...source))
-    const fingerprint = hashOf(files.flatMap((file) => [file, readFileSync(file)]))
+  /**
+   * Does the work only if one of its source files has changed, or what others have found for it. Gives what the work
+   * finds for others, which is remembered while there is nothing to do.
+   */
+  async department<T>(name: string, sources: readonly Source[], work: () => Promise<T>, found: readonly string[] = []) {
+    const files = sources.flatMap((source) => filesIn(...source)).filter((file) => !file.endsWith('.test.ts'))
+    const fingerprint = hashOf([...files.flatMap((file) => [file, readFileSync(file)]), ...found])
     const last = this.before[name]
     if (last?.sources === fingerprint) {
       this.now[name] = last
-      return
+      return last.findings as T
     }
     this.products = {}
     const faults = this.faults.length
-    await work()
-    this.now[name] = { sources: this.faults.length > faults ? '' : fingerprint, products: this.products }
+    const findings = await work()
+    const isFine = this.faults.length === faults
+    this.now[name] = { sources: isFine ? fingerprint : '', products: this.products, findings }
+    return findings
   }
 
   /** Files of the current department that are made together; `parts` is everything that decides how they come out. */

@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { errorText } from '../src/core/log'
 import { alone } from './alone'
-import { makeLayouts, readLayouts } from './layouts'
+import { makeLayouts } from './layouts'
 import { Workshop } from './Workshop'
 
 /** Brings the files that the client loads up to date, and says whether all is well. */
@@ -17,26 +18,34 @@ async function build(): Promise<boolean> {
   })
   /** How values lie in files. */
   const encoding = ['src/core', 'record.ts', 'kinds.ts', 'ByteArray.ts', 'DescriptionTable.ts', 'splitText.ts'] as const
-  const layouts = ['src', '.layout.ts'] as const
-  await workshop.department('layouts', [layouts, ['src/ui/layout'], encoding], () => makeLayouts(workshop))
-  await workshop.department(
+  const frames = await workshop.department(
+    'layouts',
+    [['src', '.layout.ts'], ['src/ui/layout'], ['content', 'layouts.ts'], encoding],
+    () => makeLayouts(workshop),
+  )
+  const rowPictures = await workshop.department(
     'tables',
     [['content/tables'], ['content/texts'], ['content/art'], ['src/data'], encoding],
     async () => {
       const { makeTables } = await import('./tables/buildTables')
       const { addTexts } = await import('./texts/addTexts')
+      const { rowPicturesStamp } = await import('./art/interface/fromTables')
       addTexts()
       await makeTables(workshop)
+      return rowPicturesStamp()
     },
   )
   const names = ['src/data/types', 'CareerSexType.ts', 'NameType.ts'] as const
+  // Neither a label that moves nor a price that rises changes a picture.
+  const found = [...frames, rowPictures]
   await workshop.department(
     'pictures',
-    [layouts, names, ['content/art'], ['content/tables'], ['content/pictures'], ['content', 'pictures.ts']],
+    [names, ['content/art'], ['content/pictures'], ['content', 'pictures.ts', 'printing.ts']],
     async () => {
       const { makePictures } = await import('./pictures')
-      await makePictures(workshop, await readLayouts(workshop))
+      await makePictures(workshop, frames)
     },
+    found,
   )
   await workshop.department('sounds', [['content/sounds'], ['content', 'sounds.ts']], async () => {
     const { makeSounds } = await import('./sounds')
@@ -51,7 +60,13 @@ async function build(): Promise<boolean> {
 
 /** Called before unit tests. */
 export async function setup() {
-  await buildContent()
+  try {
+    await buildContent()
+  } catch (error) {
+    // The test runner cannot show it: looking for its place in cached modules fails.
+    console.error(`Content: ${errorText(error)}`)
+    process.exit(1)
+  }
 }
 
 if (process.argv[1] && resolve(process.argv[1]) === fileURLToPath(import.meta.url)) {

@@ -8,7 +8,7 @@ import { filesIn, type Workshop } from './Workshop'
 const isLayout = (value: unknown): value is Layout => typeof value === 'object' && value !== null && 'nodes' in value
 
 /** The layouts of all windows. */
-export async function readLayouts(workshop: Workshop): Promise<Layout[]> {
+async function readLayouts(workshop: Workshop): Promise<Layout[]> {
   const layouts = new Map<string, Layout>()
   for (const file of filesIn('src', '.layout.ts')) {
     try {
@@ -38,7 +38,11 @@ function check({ name, nodes }: Layout) {
   }
 }
 
-export const makeLayouts = async (workshop: Workshop) => {
-  const archive = UILayoutList.pack(await readLayouts(workshop))
+/** Packs them for the client, and gives the names of the pictures in them. */
+export async function makeLayouts(workshop: Workshop): Promise<string[]> {
+  const layouts = await readLayouts(workshop)
+  const archive = UILayoutList.pack(layouts)
   await workshop.product('layouts', [archive], async () => ({ 'res/GameUI/ui.data': archive }))
+  const frames = layouts.flatMap(({ nodes }) => Object.values(nodes).flatMap(({ frame }) => frame ?? []))
+  return [...new Set(frames)].sort()
 }

@@ -1,12 +1,7 @@
 import { readFileSync } from 'node:fs'
-import { availableParallelism } from 'node:os'
-import type { SheetDescription } from '../src/platform/engine/SheetDescription'
-import { denseName } from '../src/platform/Files'
-import type { Layout } from '../src/ui/layout/layout'
 import { rowFrames, rowPictures } from './art/interface/fromTables'
 import { draw, hasRecipe } from './art/interface/recipes'
-import { encoded, pages } from './art/pages'
-import { svg } from './art/picture'
+import { printPicture, printSheet, together } from './printing'
 import { filesIn, type Workshop } from './Workshop'
 
 const SKIN = 'res/GameUI/outPic'
@@ -36,11 +31,6 @@ const readList = (file: string) =>
     .filter((line) => line && !line.startsWith('#'))
     .flatMap(expand)
 
-/** Everything but the drawings that decides how files come out. */
-const tools = ['content/pictures.ts', 'content/art/pages.ts', 'content/art/picture.ts'].map((file) =>
-  readFileSync(file),
-)
-
 /** The lists, and what the rows of the tables ask for. */
 function readLists() {
   const lists = new Map(filesIn(LISTS, '.txt').map((file) => [file.slice(LISTS.length + 1, -4), readList(file)]))
@@ -48,62 +38,34 @@ function readLists() {
   lists.get('loose')?.push(...rowPictures.keys())
   return lists
 }
-const drawn = (name: string) => (rowFrames.get(name) ?? rowPictures.get(name) ?? (() => draw(name)))()
+const drawn = (name: string) => (rowFrames.get(name) ?? rowPictures.get(name))?.draw() ?? draw(name)
 export const listedPictures = () => new Set([...readLists().values()].flat())
 
-/** All pictures of the interface, at one and at two pixels a point. */
-export async function makePictures(workshop: Workshop, layouts: Layout[]) {
+/** All pictures of the interface, at one and at two pixels a point; `frames` are those that layouts show. */
+export async function makePictures(workshop: Workshop, frames: readonly string[]) {
   const lists = readLists()
-  addFrames(lists, layouts)
-  const work: (() => Promise<void>)[] = []
-  for (const [list, names] of lists) {
-    if (list !== 'loose') work.unshift(() => makeSheet(workshop, places[list] ?? `${ICONS}/${list}`, names))
-    // Paintings take longest, so they go first.
-    else for (const name of names) work[isPainting(name) ? 'unshift' : 'push'](() => makeLoose(workshop, name))
-  }
-  const hand = async () => {
-    for (let next = work.shift(); next; next = work.shift()) await next()
-  }
-  await Promise.all(Array.from({ length: availableParallelism() }, hand))
+  addFrames(workshop, lists, frames)
+  const { loose = [], ...sheets } = Object.fromEntries(lists)
+  // Paintings take longest, so they go first.
+  const isPainting = (name: string) => name.endsWith('.jpg')
+  const files = [...loose.filter(isPainting), ...loose.filter((name) => !isPainting(name))]
+  await together([
+    ...Object.entries(sheets).map(([list, names]) => () => {
+      const pictures = names.map((name) => [name, drawn(name)] as const)
+      return printSheet(workshop, places[list] ?? `${ICONS}/${list}`, pictures)
+    }),
+    ...files.map((name) => () => printPicture(workshop, `${SKIN}/${name}`, drawn(name))),
+  ])
 }
 
-const isPainting = (name: string) => name.endsWith('.jpg')
-
-/** What a layout shows and no list names comes into the first sheet, so that no window has holes. */
-function addFrames(lists: Map<string, string[]>, layouts: Layout[]) {
+/** What no list names comes into the first sheet, so that no window has holes. */
+function addFrames({ faults }: Workshop, lists: Map<string, string[]>, frames: readonly string[]) {
+  const loose = new Set(lists.get('loose'))
   const known = new Set([...lists.values()].flat())
-  for (const { name, nodes } of layouts) {
-    for (const { frame } of Object.values(nodes)) {
-      if (!frame || known.has(frame)) continue
-      known.add(frame)
-      lists.get('luaGameUI0')?.push(frame)
-      if (!hasRecipe(frame)) console.warn(`${name}: nothing says how to draw ${frame}; see content/art`)
-    }
+  for (const frame of frames) {
+    if (loose.has(frame)) faults.push(`${frame} is a file of its own: a window loads it, and a layout cannot name it`)
+    if (known.has(frame)) continue
+    lists.get('luaGameUI0')?.push(frame)
+    if (!hasRecipe(frame)) console.warn(`Nothing says how to draw ${frame}, which a layout shows; see content/art`)
   }
-}
-
-async function makeSheet(workshop: Workshop, path: string, names: string[]) {
-  const pictures = names.map((name) => [name, drawn(name)] as const)
-  const parts = [...tools, ...pictures.flatMap(([name, picture]) => [name, JSON.stringify(picture)])]
-  await workshop.product(path, parts, async () => {
-    const [sheet, ...more] = await pages(pictures)
-    if (!sheet || more.length) throw new Error(`${path} has room for fewer pictures: start another list`)
-    const files: Record<string, Uint8Array | string> = {}
-    for (const pixelsPerPoint of [1, 2]) {
-      const description: SheetDescription = { pixelsPerPoint, frames: sheet.frames }
-      const named = (name: string) => (pixelsPerPoint > 1 ? denseName(name) : name)
-      files[named(`${path}.png`)] = await encoded(sheet.page, pixelsPerPoint)
-      files[named(`${path}.plist`)] = JSON.stringify(description)
-    }
-    return files
-  })
-}
-
-async function makeLoose(workshop: Workshop, name: string) {
-  const picture = drawn(name)
-  const path = `${SKIN}/${name}`
-  await workshop.product(path, [...tools, svg(picture)], async () => ({
-    [path]: await encoded(picture, 1),
-    [denseName(path)]: await encoded(picture, 2),
-  }))
 }

@@ -120,7 +120,8 @@ const holidays: [month: number, day: number, name: string, text: string][] = [
   [6, 1, '儿童节', '再大的侠客，也曾举着树枝当宝剑。'],
   [10, 1, '国庆', '举杯同庆，四海一家。'],
 ]
-const YEARS = upTo(2040, 2024)
+/** Times are seconds in 32 bits, which end early in 2038. */
+const YEARS = upTo(2037, 2024)
 const BEIJING = 8 * 3600
 const dayOf = (year: number, month: number, day: number) => Date.UTC(year, month - 1, day) / 1000 - BEIJING
 const holidayGift = aBag([bound, 88], [250_103], [200_103, 2], [copper, 88_888])

@@ -105,7 +105,7 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
 ]
 const DISCOUNT = 0.8
 const offerRow = (payType: number, id: number, [templateId, price, buyLimit, days = [1, ALWAYS]]: Offer) => {
-  const [startDay, endDay, weekDay] = days
+  const [startDay, endDay, weekDay = 0] = days
   const common = {
     id,
     templateId,

@@ -6,6 +6,7 @@ import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { table } from '../../src/data/tables/templateFile'
 import * as activities from './activities'
 import * as advancement from './advancement'
+import { checkNumbers } from './checkNumbers'
 import { costRows } from './costs'
 import { drops } from './drops'
 import * as dungeons from './dungeons'
@@ -40,8 +41,10 @@ export const world = {
 }
 
 const t = new TemplateRegistry()
-const from = <K extends AnyKind>(type: number, { record }: TemplateList<K>, list: readonly WrittenOf<K>[]) =>
-  table(type, record, list)
+function from<K extends AnyKind>(type: number, templates: TemplateList<K>, list: readonly WrittenOf<K>[]) {
+  checkNumbers(templates.constructor.name, templates.record, list)
+  return table(type, templates.record, list)
+}
 
 /** In the order of the file: a table comes after those that its readers look things up in. */
 export const worldTables = () => [

@@ -127,13 +127,25 @@ export class ByteArray {
     const at = this.room(1)
     this.view.setInt8(at, value)
   }
+  writeUByte(value: number) {
+    const at = this.room(1)
+    this.view.setUint8(at, value)
+  }
   writeShort(value: number) {
     const at = this.room(2)
     this.view.setInt16(at, value)
   }
+  writeUShort(value: number) {
+    const at = this.room(2)
+    this.view.setUint16(at, value)
+  }
   writeInt(value: number) {
     const at = this.room(4)
     this.view.setInt32(at, value)
+  }
+  writeUInt(value: number) {
+    const at = this.room(4)
+    this.view.setUint32(at, value)
   }
   writeNumber(value: number) {
     const at = this.room(8)

@@ -43,7 +43,7 @@ export const byte = kind(
 export const ubyte = kind(
   1,
   (from) => from.readUByte(),
-  (to, value: number) => to.writeByte(value),
+  (to, value: number) => to.writeUByte(value),
 )
 export const short = kind(
   2,
@@ -53,7 +53,7 @@ export const short = kind(
 export const ushort = kind(
   2,
   (from) => from.readUShort(),
-  (to, value: number) => to.writeShort(value),
+  (to, value: number) => to.writeUShort(value),
 )
 export const int = kind(
   4,
@@ -63,7 +63,7 @@ export const int = kind(
 export const uint = kind(
   4,
   (from) => from.readUInt(),
-  (to, value: number) => to.writeInt(value),
+  (to, value: number) => to.writeUInt(value),
 )
 /** A 64-bit whole number: role ids, experience, milliseconds. */
 export const long = kind(

@@ -13,7 +13,6 @@ import { cellSize } from '../lands/outlines'
 import { painting } from '../lands/terrain'
 import { colour, qualityColours } from '../palette'
 import { around, move, type Picture, place } from '../picture'
-import type { Drawn } from './drawn'
 import { anyMonster, headIcon, ladyHead, monsterHead, portraits } from './heads'
 import { enamel, icon } from './items'
 import { disc, label, picture, plaque, round, stage } from './parts'
@@ -23,7 +22,8 @@ import { trial } from './stages'
 const { gold, goldDeep, jade, indigo, vermilion, plum, steel } = colour
 const bases = [goldDeep, indigo, jade, vermilion, plum]
 const manuals = ['易筋经', '龙象功', '素心剑', '移转诀', '九阳神功']
-const landmarks: Partial<Record<keyof typeof lands, string>> = {
+type Land = keyof typeof lands
+const landmarks: Partial<Record<Land, string>> = {
   town: 'pagoda',
   village: 'village',
   wood: 'bamboo',
@@ -55,7 +55,7 @@ const guards: Record<number, [Mood, string]> = {
 const ASSISTING = [6001, 6002, 6003]
 
 /** A land as a whole, on which the player sees where everybody is. */
-function cityMap(land: keyof typeof lands): Picture {
+function cityMap(land: Land): Picture {
   const { ground } = lands[land]
   const [width, height] = [Math.max(...ground.map((row) => row.length)) * cellSize, ground.length * cellSize]
   const scale = Math.min(900 / width, 560 / height)
@@ -65,102 +65,87 @@ function cityMap(land: keyof typeof lands): Picture {
     place(painting(lands[land], 0, 0, width, height), 0, 0, scale),
   )
 }
-const landOf = (name: string) => name as keyof typeof lands
+const landOf = ({ tileFolder }: { tileFolder: string }) => tileFolder as Land
+
+/** A picture for a row of a table. */
+export interface RowPicture {
+  /** All that the tables have a say in. */
+  values: readonly unknown[]
+  draw(): Picture
+}
+const shows = <V extends unknown[]>(
+  name: string,
+  draw: (...values: V) => Picture,
+  ...values: V
+): [name: string, RowPicture] => [name, { values, draw: () => draw(...values) }]
+
+const petHead = (creature: string) => monsterHead(creature, 78, ['#fffaf0', '#f5e5c3', '#dfc28c'])
+const villager = (face: keyof typeof portraits, robe: string, trim: string) =>
+  headIcon({ ...portraits[face], robe, trim }, 160)
+const meditation = (base: string) => picture(220, 220, enamel('meditation', 220, base))
+const blows = ['high-kick', 'high-punch', 'palm', 'punch', 'piercing-sword', 'sword-brandish', 'run', 'acrobatic']
+const blow = (manual: number, move: number) => icon(120, blows[move % 8] ?? 'punch', bases[manual - 1] ?? gold)
+const sun = (chosen: string) =>
+  round(120, disc(120, around('#fff3c0', '#f2bd3a', '#b3261e')) + move(-36, -36, enamel(chosen, 72, vermilion)))
+const guarded = (id: number) => trial(`copy${id}`, ...(guards[id] ?? ['day', 'guardian']))
+const landmark = (land: Land) => icon(84, landmarks[land] ?? 'village', goldDeep)
 
 /** Frames for rows of the tables. */
-export const rowFrames = new Map<string, () => Picture>([
-  ...titles.map(
-    ({ res, name, quality }): Drawn => [`title/${res}.png`, () => plaque(name, qualityColours[quality] ?? gold)],
-  ),
+export const rowFrames = new Map([
+  ...titles.map(({ res, name, quality }) => shows(`title/${res}.png`, plaque, name, qualityColours[quality] ?? gold)),
   ...skills
     .filter(({ templateId }) => ASSISTING.includes(templateId))
-    .map(({ templateId, name }): Drawn => [`sceneIconNew/ui_mainSkillLabel_${templateId}.png`, () => label(name, 18)]),
+    .map(({ templateId, name }) => shows(`sceneIconNew/ui_mainSkillLabel_${templateId}.png`, label, name, 18)),
   ...skills
     .filter(({ showSkillName }) => showSkillName)
-    .map(({ icon, name }): Drawn => [`scene/${icon}.png`, () => label(name, 36)]),
+    .map(({ icon, name }) => shows(`scene/${icon}.png`, label, name, 36)),
 ])
 
 /** Loose pictures for rows of the tables. */
-export const rowPictures = new Map<string, () => Picture>([
-  ...fashions.flatMap(({ templateId, name }): Drawn[] => [
-    [`fashionName/fashionName${templateId}.png`, () => label(name, 32)],
-    [`shenbing/${templateId}.png`, () => label(name, 32)],
+export const rowPictures = new Map([
+  ...fashions.flatMap(({ templateId, name }) => [
+    shows(`fashionName/fashionName${templateId}.png`, label, name, 32),
+    shows(`shenbing/${templateId}.png`, label, name, 32),
   ]),
-  ...looksOf(COMMONSTATICTYPE.style_Dog).flatMap(({ name, drawing }, i): Drawn[] => [
-    [
-      `petOutPic/petHead${i + 1}.png`,
-      () => monsterHead('creature' in drawing ? drawing.creature : '', 78, ['#fffaf0', '#f5e5c3', '#dfc28c']),
-    ],
-    [`petOutPic/petName${i + 1}.png`, () => label(name, 30)],
+  ...looksOf(COMMONSTATICTYPE.style_Dog).flatMap(({ name, drawing }, i) => [
+    shows(`petOutPic/petHead${i + 1}.png`, petHead, 'creature' in drawing ? drawing.creature : ''),
+    shows(`petOutPic/petName${i + 1}.png`, label, name, 30),
   ]),
-  ...beauties.flatMap(({ name, robe }, i): Drawn[] => [
-    [`husong/huSongName${i}.png`, () => label(name, 34)],
-    [`husong/huSongHead${i}.png`, () => ladyHead(i, robe)],
+  ...beauties.flatMap(({ name, robe }, i) => [
+    shows(`husong/huSongName${i}.png`, label, name, 34),
+    shows(`husong/huSongHead${i}.png`, ladyHead, i, robe),
   ]),
-  ...faces.map(
-    ({ id, face, robe, trim }): Drawn => [
-      `npcHeadIcon/${id}.png`,
-      () => headIcon({ ...portraits[face], robe, trim }, 160),
-    ],
+  ...faces.map(({ id, face, robe, trim }) => shows(`npcHeadIcon/${id}.png`, villager, face, robe, trim)),
+  ...[...new Set(monsters.map(({ headIcon }) => headIcon))].map((number) =>
+    shows(`monsterhead/${number}.png`, anyMonster, number),
   ),
-  ...[...new Set(monsters.map(({ headIcon }) => headIcon))].map(
-    (number): Drawn => [`monsterhead/${number}.png`, () => anyMonster(number)],
-  ),
-  ...manuals.flatMap((name, i): Drawn[] => {
-    const figure = (base: string) => () => picture(220, 220, enamel('meditation', 220, base))
-    return [
-      [`juexue/ui_juexueName${i + 1}.png`, () => label(name, 30)],
-      [`juexue/ui_juexueTitle${i + 1}.png`, () => label(name, 34)],
-      [`juexue/ui_juexueMan${i + 1}.png`, figure(bases[i] ?? gold)],
-      [`juexue/ui_juexueMan${i + 1}0.png`, figure(steel)],
-    ]
-  }),
-  ...moves.map(
-    ({ _groupId, moveId }): Drawn => [
-      `juexue/ui_juexueMen${_groupId}_${moveId}.png`,
-      () =>
-        icon(
-          120,
-          ['high-kick', 'high-punch', 'palm', 'punch', 'piercing-sword', 'sword-brandish', 'run', 'acrobatic'][
-            moveId % 8
-          ] ?? 'punch',
-          bases[_groupId - 1] ?? gold,
-        ),
-    ],
-  ),
-  ...[...'一二三四五六七八'].map(
-    (word, i): Drawn => [`juexue/ui_juexueShi${i + 1}.png`, () => label(`第${word}式`, 26)],
-  ),
-  ...[7200, 7210, 7220, 7230].map(
-    (id, i): Drawn => [
-      `jysg/${id}.png`,
-      () =>
-        round(
-          120,
-          disc(120, around('#fff3c0', '#f2bd3a', '#b3261e')) +
-            move(-36, -36, enamel(['sunrise', 'sunbeams', 'sun', 'sun-priest'][i] ?? 'sun', 72, vermilion)),
-        ),
-    ],
-  ),
-  ...copies.map(
-    ({ id }): Drawn => [`copyBack${id}.png`, () => trial(`copy${id}`, ...(guards[id] ?? ['day', 'guardian']))],
-  ),
+  ...manuals.flatMap((name, i) => [
+    shows(`juexue/ui_juexueName${i + 1}.png`, label, name, 30),
+    shows(`juexue/ui_juexueTitle${i + 1}.png`, label, name, 34),
+    shows(`juexue/ui_juexueMan${i + 1}.png`, meditation, bases[i] ?? gold),
+    shows(`juexue/ui_juexueMan${i + 1}0.png`, meditation, steel),
+  ]),
+  ...moves.map(({ _groupId, moveId }) => shows(`juexue/ui_juexueMen${_groupId}_${moveId}.png`, blow, _groupId, moveId)),
+  ...[...'一二三四五六七八'].map((word, i) => shows(`juexue/ui_juexueShi${i + 1}.png`, label, `第${word}式`, 26)),
+  ...['sunrise', 'sunbeams', 'sun', 'sun-priest'].map((chosen, i) => shows(`jysg/${7200 + 10 * i}.png`, sun, chosen)),
+  ...copies.map(({ id }) => shows(`copyBack${id}.png`, guarded, id)),
   ...monsters
     .filter(({ id }) => bosses.some(({ bossID }) => bossID === id))
-    .map(({ figureId, headIcon }): Drawn => [`boss/bossHead/h${figureId}.png`, () => anyMonster(headIcon)]),
-  ...mapRows.flatMap(({ mapId, name }): Drawn[] => [
-    [`boss/bossMap/b${mapId}.png`, () => stage(name, 860, 520)],
-    [`boss/bossSmallMap/s${mapId}.png`, () => stage(name, 240, 84)],
-    [`worldMap/cityMapTitle${mapId}.png`, () => label(name, 34)],
+    .map(({ figureId, headIcon }) => shows(`boss/bossHead/h${figureId}.png`, anyMonster, headIcon)),
+  ...mapRows.flatMap(({ mapId, name }) => [
+    shows(`boss/bossMap/b${mapId}.png`, stage, name, 860, 520),
+    shows(`boss/bossSmallMap/s${mapId}.png`, stage, name, 240, 84),
+    shows(`worldMap/cityMapTitle${mapId}.png`, label, name, 34),
   ]),
-  ...[...new Set(mapRows.map(({ tileFolder }) => tileFolder))].map(
-    (land): Drawn => [`worldMap/cityMap${land}.jpg`, () => cityMap(landOf(land))],
-  ),
+  ...[...new Set(mapRows.map(landOf))].map((land) => shows(`worldMap/cityMap${land}.jpg`, cityMap, land)),
   ...mapRows
     .filter(({ isShowWorldMap }) => isShowWorldMap)
-    .flatMap(({ tileFolder: land, name }): Drawn[] => [
-      [`worldMap/worldMapIcon${land}.png`, () => icon(84, landmarks[landOf(land)] ?? 'village', goldDeep)],
-      [`worldMap/worldMapTitle${land}.png`, () => plaque(name, goldDeep)],
+    .flatMap((row) => [
+      shows(`worldMap/worldMapIcon${row.tileFolder}.png`, landmark, landOf(row)),
+      shows(`worldMap/worldMapTitle${row.tileFolder}.png`, plaque, row.name, goldDeep),
     ]),
-  ['worldMap/worldMap.png', () => worldMap([])],
+  shows('worldMap/worldMap.png', worldMap),
 ])
+
+/** Changes when the tables want other pictures, or other words on them. */
+export const rowPicturesStamp = () => JSON.stringify([...rowFrames, ...rowPictures])

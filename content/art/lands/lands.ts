@@ -74,24 +74,14 @@ export function openSea(width = 26 * cellSize, height = 12 * cellSize): Picture 
   return { width, height, body: rect(0, 0, width, height, 0, soils.beach.water) + waves }
 }
 
-/** Places count in cells of the grid. */
-export function worldMap(places: { name: string; x: number; y: number }[], width = 1050, height = 590): Picture {
+export function worldMap(width = 1050, height = 590): Picture {
   const scale = width / 2048
-  const labels = places.map(({ name, x, y }) => {
-    const wide = name.length * 26 + 22
-    return move(
-      x * cellSize * scale,
-      y * cellSize * scale,
-      rect(-wide / 2, -17, wide, 34, 5, '#fbf3e0e8', rim(colour.goldDeep, 1.5)) +
-        wash(written(0, 0, name, 26), colour.text),
-    )
-  })
   const rose =
     brush('M0-40V40M-40 0H40', colour.goldDeep, 1.6) +
     dot(0, 0, 27, 'none', rim(colour.goldDeep, 1.6)) +
     wash('M0-36L7 0H-7zM0 36L7 0H-7z', colour.vermilion) +
     wash(written(0, -52, '北', 24), colour.text)
-  const rim2 =
+  const frame =
     rect(6, 6, width - 12, height - 12, 3, 'none', rim(colour.goldDeep, 3)) +
     rect(12, 12, width - 24, height - 24, 2, 'none', rim(colour.goldDeep, 1))
   return {
@@ -100,8 +90,7 @@ export function worldMap(places: { name: string; x: number; y: number }[], width
     body:
       place(painting(lands.world, 0, 0, 2048, height / scale), 0, 0, scale) +
       rect(0, 0, width, height, 0, around('#8a5a2a00', '#8a5a2a00', '#8a5a2a48')) +
-      labels.join('') +
       move(width - 80, height - 90, rose) +
-      rim2,
+      frame,
   }
 }
