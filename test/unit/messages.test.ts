@@ -3,8 +3,9 @@ import { app, gameData } from '../../src/core/app'
 import { ByteArray } from '../../src/core/ByteArray'
 import { EventDispatcher } from '../../src/core/EventDispatcher'
 import type { MessageClass } from '../../src/core/message'
+import { WEEK_VERSION } from '../../src/net/common/commonMessages'
 import { TestClient } from '../client'
-import { stateOf } from './stateOf'
+import { fieldsOf, stateOf } from './stateOf'
 
 /** What they say is only kept for whoever asks, or of no use. */
 const forLater =
@@ -13,9 +14,27 @@ const forLater =
 const aboutNothing =
   'ActivityIcon CopyCollect CopyColours CopyDrops CopyExp CopyHorse CopyInspire CopyMonsters FashionWear FashionsExpired FriendOnline MailTake PlayerNotice ShopBuy TeamPositions'
 
-/** Parts of the game's data that keep something, most of it until the server sends it again. */
-const outlasting =
-  'achievementInfo answerInfo bossInfo clickInfo clubInfo copyInfo createRole huSongInfo iconInfo manArenaInfo openActivityInfo petInfo settingInfo welfareInfo wordFilter'
+/** What each part of the game's data keeps, most of it until the server sends it again. */
+const outlasting = {
+  connectTime: '',
+  serverOpenTime: '',
+  loginInfo: 'roleList',
+  clickInfo: 'index',
+  petInfo: 'shownAlerts',
+  clubInfo:
+    'id serverId level name notice rank fightPower memberNum leaderName autoInCondition modifyNoticeNum matchLevel applyMinLevel minFight selfJob',
+  copyInfo: 'needCountDown',
+  bossInfo: 'dropRecordArr oldXwjdAngerValue',
+  manArenaInfo: 'myDuanWei myRank restJoinNum addYBNum coolTime coolTimeStamp rankLst',
+  achievementInfo: 'rankNum',
+  welfareInfo: 'bindYuanBaoGiftDay',
+  openActivityInfo: 'openActivityTotalRankInfoList openActivityAwardIdList sevenDayLoginList',
+  huSongInfo: 'completeNums',
+  answerInfo:
+    'noticeList time num round questionId totalNum answerNumList score exp copper resultText firstChoice secondChoice',
+  iconInfo: 'icons',
+  wordFilter: 'serverWords',
+}
 
 /** All that the server may say, by name. What it says of the map, the scene is to handle. */
 const messageFiles = import.meta.glob(['../../src/net/*/*Messages.ts', '!../../src/net/scene/*'], { eager: true })
@@ -35,8 +54,8 @@ describe('messages from the server', () => {
   afterEach(() => client.dispose())
   afterAll(() => warn.mockRestore())
 
-  const send = (code: number, payload: Uint8Array) => {
-    client.socket.receive(frameOf(code, payload))
+  const send = (message: MessageClass, payload: Uint8Array) => {
+    client.socket.receive(frameOf(message, payload))
     client.tick()
   }
 
@@ -53,7 +72,7 @@ describe('messages from the server', () => {
     const before = JSON.stringify(stateOf(gameData))
     for (const message of app.messageManager.handledMessages) {
       const whole = shortestPayload(message)
-      for (let length = 0; length < whole; length++) send(message.code, new Uint8Array(length))
+      for (let length = 0; length < whole; length++) send(message, new Uint8Array(length))
       if (JSON.stringify(stateOf(gameData)) === before) continue
       expect(stateOf(gameData), `after message ${message.code}`).toEqual(JSON.parse(before))
     }
@@ -61,13 +80,13 @@ describe('messages from the server', () => {
 
   /** Each twice, with other values. */
   const receiveAll = (received = (_: MessageClass) => {}) => {
-    Object.assign(gameData.selfPlayerInfo, { roleId: 1, level: 50 })
     // Without a frame, in which other things would happen as well.
     const arrive = Reflect.get(app.messageManager, 'dispatchArrivals').bind(app.messageManager)
     for (const value of [1, 2]) {
       // Backwards, so that much of what the earlier ones end is still there.
       for (const message of app.messageManager.handledMessages.toReversed()) {
-        client.socket.receive(frameOf(message.code, payloadOf(message, value)))
+        Object.assign(gameData.selfPlayerInfo, { roleId: 1, level: 50 })
+        client.socket.receive(frameOf(message, payloadOf(message, value)))
         arrive()
         received(message)
       }
@@ -87,14 +106,16 @@ describe('messages from the server', () => {
   })
 
   it('leave nothing of one role to the next', () => {
-    const parts = () => Object.entries(gameData).map(([name, part]) => JSON.stringify(stateOf({ [name]: part })))
     app.resetGameState()
-    const fresh = parts()
+    const fresh = fieldsOf(gameData)
     receiveAll()
     app.resetGameState()
-    const now = parts()
-    const left = Object.keys(gameData).filter((_, i) => now[i] !== fresh[i])
-    expect(left.sort().join(' ')).toBe(outlasting)
+    const left: Record<string, string> = {}
+    for (const [name, value] of fieldsOf(gameData)) {
+      const [part = '', field = ''] = name.split('.')
+      if (value !== fresh.get(name)) left[part] = part in left ? `${left[part]} ${field}` : field
+    }
+    expect(left).toEqual(outlasting)
   })
 
   it('never stop the client', () => {
@@ -103,9 +124,9 @@ describe('messages from the server', () => {
     app.ticker.addFrameCallback(count, client)
     const random = () => client.platform.random() * 256
     const messages = app.messageManager.handledMessages
-    for (const { code } of messages) {
-      send(code, new Uint8Array(600))
-      send(code, Uint8Array.from({ length: 600 }, random))
+    for (const message of messages) {
+      send(message, new Uint8Array(600))
+      send(message, Uint8Array.from({ length: 600 }, random))
     }
     expect(ticks).toBe(messages.length * 2)
   })
@@ -123,10 +144,12 @@ function shortestPayload(message: MessageClass) {
   }
 }
 
-function frameOf(code: number, payload: Uint8Array) {
+/** Some answers are only read when they begin with the version that the client has. */
+function frameOf(message: MessageClass, payload: Uint8Array) {
+  if ('weekVersion' in Reflect.get(message, 'fields')) payload.set([0, WEEK_VERSION].slice(0, payload.length))
   const frame = new ByteArray()
   frame.writeShort(payload.length + 2)
-  frame.writeShort(code)
+  frame.writeShort(message.code)
   frame.writeBytes(payload)
   return frame.toBytes()
 }

@@ -14,3 +14,15 @@ export function stateOf(value: unknown, seen = new Map<unknown, number>()): unkn
   const entries = Object.entries(value).filter(([name]) => !leftOut.has(name))
   return Object.fromEntries(entries.map(([name, part]) => [name, next(part)]))
 }
+
+/** The state of each field of each part, each by itself: "clubInfo.name". */
+export function fieldsOf(data: object) {
+  const fields = new Map<string, string>()
+  for (const [name, part] of Object.entries(data)) {
+    if (leftOut.has(name)) continue
+    const values = typeof part === 'object' && part ? part : { '': part }
+    for (const [field, value] of Object.entries(values))
+      fields.set(`${name}.${field}`, JSON.stringify(stateOf(value)) ?? '')
+  }
+  return fields
+}

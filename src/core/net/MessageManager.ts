@@ -135,9 +135,16 @@ export class MessageManager {
     this.handlers.set(code, handler)
   }
 
-  /** Reads the whole message before it is applied, so that a damaged one changes nothing. */
-  handle<T>(message: MessageClass<T>, apply: (answer: T) => void) {
-    this.addSocketHandler(message.code, (payload) => apply(message.read(payload)))
+  /**
+   * Reads the whole message before it is applied, so that a damaged one changes nothing. What `isReadable` refuses by its
+   * first bytes is not read.
+   */
+  handle<T>(message: MessageClass<T>, apply: (answer: T) => void, isReadable = (_: ByteArray) => true) {
+    this.addSocketHandler(message.code, (payload) => {
+      if (!isReadable(payload)) return
+      payload.setPosition(0)
+      apply(message.read(payload))
+    })
     this.handledMessages.push(message)
   }
 

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import type { MessageClass } from '../../core/message'
+import type { ByteArray } from '../../core/ByteArray'
 import { say } from '../../core/say'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { handleSceneActivityAnswers } from '../activity/sceneActivitySender'
@@ -49,8 +49,9 @@ export class CommonMessageSender extends withRequests({
     handleWorldAnswers()
     handleDailyAnswers()
     handleSceneActivityAnswers()
-    this.handleOfSameWeek(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles))
-    this.handleOfSameWeek(EnterGameAnswer, (answer) => this.enterGame(answer))
+    const isOfSameWeek = (payload: ByteArray) => this.isOfSameWeek(payload.readShort())
+    messageManager.handle(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles), isOfSameWeek)
+    messageManager.handle(EnterGameAnswer, (answer) => this.enterGame(answer), isOfSameWeek)
     messageManager.handle(RoleCreateAnswer, (answer) => this.onRoleCreated(answer))
     messageManager.handle(HeartbeatAnswer, () => {
       this.unansweredHeartbeats = 0
@@ -86,15 +87,12 @@ export class CommonMessageSender extends withRequests({
     app.messageManager.request(LogoutRequest, {})
   }
 
-  /** For answers that begin with the server's week version. If it is not the client's, the rest cannot be read. */
-  private handleOfSameWeek<T>(message: MessageClass<T>, apply: (answer: T) => void) {
-    app.messageManager.addSocketHandler(message.code, (payload) => {
-      this.unansweredHeartbeats = 0
-      const serverWeek = payload.readShort()
-      if (serverWeek !== gameData.weekVersion) return this.askForRestart(serverWeek)
-      payload.setPosition(0)
-      apply(message.read(payload))
-    })
+  /** Some answers begin with the server's week version. If it is not the client's, the rest cannot be read. */
+  private isOfSameWeek(serverWeek: number) {
+    this.unansweredHeartbeats = 0
+    const isSame = serverWeek === gameData.weekVersion
+    if (!isSame) this.askForRestart(serverWeek)
+    return isSame
   }
   private askForRestart(serverWeek: number) {
     app.statusOverlays.endLoginWaiting('loginServer')
