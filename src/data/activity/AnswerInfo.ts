@@ -45,12 +45,12 @@ export class AnswerInfo extends EventDispatcher implements Question, Gains {
   /** The order in which the window shows the answers. It draws one and keeps it. */
   randomArr: readonly number[] | undefined
 
-  updateMainInfo(question: Question) {
-    Object.assign(this, question)
+  updateMainInfo({ time, num, round, questionId, totalNum, answerNumList }: Question) {
+    Object.assign(this, { time, num, round, questionId, totalNum, answerNumList })
     this.announce(gameData.eventTypes.answer_maininfo_update)
   }
-  applyUpdate(gains: Gains) {
-    Object.assign(this, gains)
+  applyUpdate({ score, exp, copper }: Gains) {
+    Object.assign(this, { score, exp, copper })
     this.announce(gameData.eventTypes.answer_info_update)
   }
   updateNotice(text: string) {
@@ -61,8 +61,8 @@ export class AnswerInfo extends EventDispatcher implements Question, Gains {
     this.resultText = resultText
     this.announce(gameData.eventTypes.answer_result_update)
   }
-  updateState(choices: { firstChoice: number; secondChoice: number }) {
-    Object.assign(this, choices)
+  updateState({ firstChoice, secondChoice }: { firstChoice: number; secondChoice: number }) {
+    Object.assign(this, { firstChoice, secondChoice })
     this.announce(gameData.eventTypes.answer_state_update)
   }
 

@@ -38,8 +38,8 @@ export class OpenCloudBuyInfo {
   private participantIndex = 0
 
   /** Without new buyers the old ones are still named. */
-  init({ participants, ...draw }: CloudBuyUpdate) {
-    Object.assign(this, draw)
+  init({ participants, day, periods, newBuyTimes, totalCanBuyNum }: CloudBuyUpdate) {
+    Object.assign(this, { day, periods, newBuyTimes, totalCanBuyNum })
     if (!participants.length) return
     this.participantList = participants
     this.addListeners()

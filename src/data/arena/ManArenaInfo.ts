@@ -38,8 +38,8 @@ export class ManArenaInfo extends EventDispatcher {
     this.costClearCD = costTemplateList.getCostInfo(ARENACOST.clearWait)
   }
 
-  applyUpdate({ players, ...own }: ArenaAnswer) {
-    Object.assign(this, own)
+  applyUpdate({ players, restJoinNum, addYBNum, myDuanWei, myRank, coolTime }: ArenaAnswer) {
+    Object.assign(this, { restJoinNum, addYBNum, myDuanWei, myRank, coolTime })
     this.rankLst = players.map((player) => new WarRankInfo(player)).reverse()
     this.coolTimeStamp = gameData.serverTime.getServerTimeSec()
     this.announce(gameData.eventTypes.man_arena_info_update)

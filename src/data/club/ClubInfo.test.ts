@@ -16,6 +16,7 @@ import {
   ClubKickOutAnswer,
   ClubMemberAnswer,
   ClubMembersAnswer,
+  ClubOwnDataAnswer,
   ClubPostAnswer,
   ClubResultAnswer,
   RoleClubAnswer,
@@ -206,15 +207,19 @@ it.each([
   expect(client.texts).toContain(text)
 })
 
-it('nothing is left of a guild that the player has left', () => {
+it('of a guild that the player has left, the header stays and the rest goes', () => {
   const { clubInfo } = gameData
   const levels = [
     { level: 1, maxMember: 30 },
     { level: 2, maxMember: 35 },
   ]
   fill(gameData.templates.clubLevelTemplateList, levels)
-  client.receive(ClubInfoAnswer, row(ClubInfoAnswer, { id: 7, name: '青云阁', level: 2, modifyNoticeNum: 3 }))
-  Object.assign(clubInfo, { selfJob: 4 })
+  client.receive(
+    ClubInfoAnswer,
+    row(ClubInfoAnswer, { id: 7, name: '青云阁', level: 2, wealth: 9, modifyNoticeNum: 3 }),
+  )
+  client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: 4, weekBanggong: 5 }))
+  client.receive(ClubMembersAnswer, { members: [row(ClubMemberInfo, { roleId: 2 })] })
   expect([clubInfo.getMaxMemberCount(), clubInfo.getMaxMemberCount(99), clubInfo.canRename()]).toEqual([35, 30, true])
   app.eventBus.announce(EVENTTYPE.global_dayUpdate)
   expect(clubInfo.modifyNoticeNum).toBe(0)
@@ -223,5 +228,7 @@ it('nothing is left of a guild that the player has left', () => {
   client.receive(RoleClubAnswer, { roleId: 2, ...gone })
   expect(clubInfo.name).toBe('青云阁')
   client.receive(RoleClubAnswer, { roleId: OWN, ...gone })
-  expect([clubInfo.id, clubInfo.name, clubInfo.canRename()]).toEqual([0, '', false])
+  const { id, name, selfJob, wealth, memberList, weekBanggong } = clubInfo
+  expect([id, name, selfJob, wealth, memberList, weekBanggong]).toEqual([7, '青云阁', 4, 0, [], 0])
+  expect(clubInfo.canRename()).toBe(false)
 })

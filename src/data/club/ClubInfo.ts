@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type {
+  ClubApplyLimitAnswer,
   ClubInfoAnswer,
   ClubMemberChange,
   ClubMyAppliesAnswer,
@@ -86,8 +87,27 @@ export class ClubInfo extends ClubGoodsInfo {
   // The guild
 
   init(club: ClubInfoAnswer) {
-    Object.assign(this, club)
+    this.setHeader(club)
     this.announce(gameData.eventTypes.club_infoUpdate)
+  }
+  private setHeader(club: ClubInfoAnswer | ClubInfo) {
+    this.id = club.id
+    this.serverId = club.serverId
+    this.level = club.level
+    this.name = club.name
+    this.wealth = club.wealth
+    this.notice = club.notice
+    this.rank = club.rank
+    this.fightPower = club.fightPower
+    this.memberNum = club.memberNum
+    this.leaderName = club.leaderName
+    this.autoInCondition = club.autoInCondition
+    this.modifyNoticeNum = club.modifyNoticeNum
+    this.matchLevel = club.matchLevel
+    this.setApplyLimits(club)
+  }
+  setApplyLimits({ applyMinLevel, minFight }: ClubApplyLimitAnswer) {
+    Object.assign(this, { applyMinLevel, minFight })
   }
   onLevelUp(level: number, wealth: number) {
     Object.assign(this, { level, wealth })
@@ -110,8 +130,8 @@ export class ClubInfo extends ClubGoodsInfo {
 
   // The own role
 
-  updateSelfClubData({ contribution, ...own }: ClubOwnDataAnswer) {
-    Object.assign(this, own)
+  updateSelfClubData({ contribution, selfJob, welfareGot, wareHouseScore, weekBanggong }: ClubOwnDataAnswer) {
+    Object.assign(this, { selfJob, welfareGot, wareHouseScore, weekBanggong })
     gameData.selfPlayerInfo.moneyInfo.setClubContribution(contribution)
     this.announce(gameData.eventTypes.club_selfDataUpdate)
   }
@@ -209,9 +229,11 @@ export class ClubInfo extends ClubGoodsInfo {
     chatInfo.addActivityItem(line)
   }
 
-  /** Also when the own role has left its guild. */
+  /** Also when the own role has left its guild, of which the name, the rules and the own post are still known. */
   resetData() {
-    this.startAnew(new ClubInfo())
+    const fresh = new ClubInfo()
+    fresh.setHeader(this)
+    this.startAnew(Object.assign(fresh, { wealth: 0, selfJob: this.selfJob }))
   }
 }
 

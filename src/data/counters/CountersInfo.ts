@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { say } from '../../core/say'
+import type { CopyEnterCountAnswer } from '../../net/copy/copyMessages'
 import { BuyCountInfo } from './BuyCountInfo'
 import { CopyCountInfo } from './CopyCountInfo'
 
@@ -45,8 +46,9 @@ export class CountersInfo extends EventDispatcher {
     for (const count of counts) Object.assign(this.getCopyInfo(count.copyId), count)
     this.announce(gameData.eventTypes.stat_copyStatsUpdate)
   }
-  setCopyEnterCount({ copyId, ...counts }: Partial<CopyCountInfo> & { copyId: number }) {
-    Object.assign(this.getCopyInfo(copyId), counts)
+  setCopyEnterCount(counts: CopyEnterCountAnswer) {
+    const { copyId, enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount } = counts
+    Object.assign(this.getCopyInfo(copyId), { enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount })
     this.announce(gameData.eventTypes.stat_copyEnterCountUpdate, copyId)
   }
   addCopyEnterCount(copyId: number, entries: number) {

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { print } from '../../core/log'
 import { arrayRemoveItem } from '../../core/utils/lists'
+import type { PatternMoneyAnswer } from '../../net/forge/forgeMessages'
 import { BAGTYPE } from '../bag/BagType'
 import type { ItemInfo } from '../items/ItemInfo'
 import { PropertyValueInfo } from '../items/PropertyValueInfo'
@@ -203,8 +204,8 @@ export class FurnaceInfo extends EventDispatcher {
     }
     this.announceBag(type)
   }
-  longWenJingHuaUpdate(balances: Pick<FurnaceInfo, 'longWenJingHua' | 'longWenChip' | 'longWenMJ' | 'longWenTime'>) {
-    Object.assign(this, balances)
+  longWenJingHuaUpdate({ longWenJingHua, longWenChip, longWenMJ, longWenTime }: PatternMoneyAnswer) {
+    Object.assign(this, { longWenJingHua, longWenChip, longWenMJ, longWenTime })
     this.announce(gameData.eventTypes.longWenNumUpdate)
   }
 

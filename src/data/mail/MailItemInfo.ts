@@ -35,16 +35,19 @@ export class MailItemInfo {
 
   init({ items, remainTime, validHours, ...letter }: MailRecord) {
     const { ingotItemId, boundIngotItemId, copperItemId } = gameData.templates.itemTemplateList
-    Object.assign(this, letter)
+    const { title, content, sendTime, read, attachState, coins, ingots, boundIngots } = letter
+    const { type, extraCode, extraId, extraText } = letter
+    Object.assign(this, { title, content, sendTime, read, attachState, coins, ingots, boundIngots })
+    Object.assign(this, { type, extraCode, extraId, extraText })
     this.itemCount = items.length
     this.validDays = validHours / 24
     this.setRemainTime(remainTime)
     this.dispose()
     this.attachments = [
       ...items.map((item) => app.dataParser.makeItem(item)),
-      ...moneyItem(ingotItemId, letter.ingots),
-      ...moneyItem(boundIngotItemId, letter.boundIngots),
-      ...moneyItem(copperItemId, letter.coins),
+      ...moneyItem(ingotItemId, ingots),
+      ...moneyItem(boundIngotItemId, boundIngots),
+      ...moneyItem(copperItemId, coins),
     ]
     this.tell(gameData.eventTypes.common_mailItemUpdate)
   }

@@ -56,7 +56,8 @@ export class MoneyInfo extends EventDispatcher {
   updateMoney({ rechargeByDay, ...balances }: MoneyUpdate) {
     const gains = gainItems.filter(([currency]) => balances[currency] > (this[currency] ?? Number.POSITIVE_INFINITY))
     this.allOldChongZhi = this.allOldChongZhi < 0 ? balances.totalRecharge : this.totalRecharge
-    Object.assign(this, balances)
+    const { yb, bindYb, tb, totalRecharge, rechargeValue2, xyValue, valuesByKey } = balances
+    Object.assign(this, { yb, bindYb, tb, totalRecharge, rechargeValue2, xyValue, valuesByKey })
     this.rechargeByDay = new Map(rechargeByDay.map(({ day, total }) => [day, total]))
     const { eventTypes } = gameData
     if (this.allOldChongZhi === 0 && this.totalRecharge > 0) {

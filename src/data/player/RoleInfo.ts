@@ -51,9 +51,9 @@ export class RoleInfo extends RoleBaseData {
   setFightValue(value: number) {
     this.fightValue = value
   }
-  setClubInfo(club: ClubMembership) {
-    const isOther = club.clubId !== this.clubId
-    Object.assign(this, club)
+  setClubInfo({ clubId, clubName, clubJob, clubLevel }: ClubMembership) {
+    const isOther = clubId !== this.clubId
+    Object.assign(this, { clubId, clubName, clubJob, clubLevel })
     if (isOther) this.onClubChange()
     this.announce(gameData.eventTypes.playerInfo_clubUpdate)
   }

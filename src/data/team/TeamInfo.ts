@@ -54,9 +54,10 @@ export class TeamInfo extends EventDispatcher {
 
   // The own team
 
-  updateTeamInfo({ members, unusedIds, ...team }: TeamAnswer) {
-    Object.assign(this, team)
-    for (const member of members) member.isLeader = member.roleId === team.leaderId
+  updateTeamInfo({ members, ...team }: TeamAnswer) {
+    const { teamId, leaderId, aimCopyId, missionId, isAutoAgree, lowLevel, highLevel, isMating } = team
+    Object.assign(this, { teamId, leaderId, aimCopyId, missionId, isAutoAgree, lowLevel, highLevel, isMating })
+    for (const member of members) member.isLeader = member.roleId === leaderId
     this.teamMembers = members.toSorted((a, b) => Number(b.isLeader) - Number(a.isLeader) || a.joinTime - b.joinTime)
     this.setSameMapCount()
     if (this.teamId > 0) this.dropInvitations(-1)

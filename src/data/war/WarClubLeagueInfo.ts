@@ -85,7 +85,8 @@ export class WarClubLeagueInfo extends WarBaseInfo {
     app.eventBus.announce(gameData.eventTypes.common_war_club_league_match, match)
   }
   warLeagueBattleInfoReturn(battle: LeagueBattleAnswer) {
-    Object.assign(this, battle)
+    const { ocuTime, ocuType, ocuMyType, ocuLeftNum, ocuRightNum, ocu0Score, ocu1Score } = battle
+    Object.assign(this, { ocuTime, ocuType, ocuMyType, ocuLeftNum, ocuRightNum, ocu0Score, ocu1Score })
     this.announce(gameData.eventTypes.war_club_league_battle_info)
   }
 

@@ -110,7 +110,7 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
       clubInfo.updateAutoJoinCondition(autoInCondition)
     })
     messageManager.handle(ClubApplyLimitAnswer, (limits) => {
-      Object.assign(clubInfo, limits)
+      clubInfo.setApplyLimits(limits)
       say('设置修改成功')
     })
   }
