@@ -3,7 +3,8 @@ import { BrowserUpdateView } from './platform/browser/BrowserUpdateView'
 import { createBrowserPlatform } from './platform/browser/createBrowserPlatform'
 import { NoSuchFile } from './platform/browser/download'
 import { downloadJson } from './platform/browser/downloadJson'
-import { GameScreen, pointsOf } from './platform/engine/GameScreen'
+import { GameScreen, NoGraphics } from './platform/engine/GameScreen'
+import { pointsOf, roomOnPage, scaleOf, whenThereIsRoom } from './platform/engine/room'
 import { type GameSettings, makeGameConfig } from './platform/host/GameConfig'
 import { GameScene } from './platform/host/GameScene'
 import type { DownloadProgress } from './platform/Platform'
@@ -21,13 +22,17 @@ try {
   const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform('./', progress)])
   // For the effects that developers try on the login view; the renderer takes what is there when it is made.
   if (settings.isWin) await import('pixi.js/filters')
-  const points = pointsOf(window.innerWidth, window.innerHeight)
+  await whenThereIsRoom()
+  const room = roomOnPage()
+  const points = pointsOf(room)
   const scene = new GameScene(makeGameConfig(settings), platform, points.width, points.height, updateView)
+  scene.edge = Math.max(room.left, room.right) / scaleOf(points, room)
   const screen = new GameScreen(scene, points, (seconds) => scene.frame(seconds))
   scene.capture = () => screen.capture()
   await screen.start(document.body)
   new GameStart(scene).openLogin()
 } catch (error) {
-  updateView.fail('游戏没能启动，请检查网络后重试')
+  const isDrawn = !(error instanceof NoGraphics)
+  updateView.fail(isDrawn ? '游戏没能启动，请检查网络后重试' : '浏览器无法显示游戏画面，请开启硬件加速或更换浏览器')
   throw error
 }

@@ -14,6 +14,8 @@ export class SessionState {
   /** Window points, taken once; the design is 1280 by 720. */
   readonly screenWidth
   readonly screenHeight
+  /** What fills the screen reaches so far beyond it on either side, under a phone's notch. */
+  readonly screenEdge
 
   readonly weekVersion = WEEK_VERSION
   readonly fontName = 'Microsoft YaHei'
@@ -92,6 +94,7 @@ export class SessionState {
     this.gameConfig = scene.gameConfig
     this.screenWidth = scene.windowWidth
     this.screenHeight = scene.windowHeight
+    this.screenEdge = scene.edge
   }
 
   /** For another login, perhaps of another role. */

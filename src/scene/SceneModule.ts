@@ -33,13 +33,14 @@ class WaitingRoom extends NxNode<typeof sceneWaitingRoom> {
 
   constructor() {
     super('sceneWaitingRoom.ExportJson')
-    const { screenWidth, screenHeight, selfPlayerInfo: player } = gameData
+    const { screenWidth, screenHeight, screenEdge, selfPlayerInfo: player } = gameData
     this.setAnchorPoint(0.5, 0.5)
     this.setPosition(screenWidth / 2, screenHeight / 2)
     this.addChild(this.land, -1)
     this.land.setPosition(this.width / 2, this.height / 2)
     this.land.loadOutPic(gameData.createRole ? 'roleCreateBg.png' : 'roleSelectBg.png', () => {
-      this.land.setScale(Math.max(screenWidth / this.land.width, screenHeight / this.land.height))
+      const { width, height } = this.land
+      this.land.setScale(Math.max((screenWidth + 2 * screenEdge) / width, screenHeight / height))
     })
     this.getChildByName('logoutBtn').addListener(this, () => app.sdk.logout())
     const { career, careerLevel, level, roleName, moneyInfo } = player

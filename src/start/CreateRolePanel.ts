@@ -80,7 +80,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
 
   /** The panel is in the middle of the screen. On a larger one its parts keep to the screen's edges. */
   private fitScreen() {
-    const { screenWidth, screenHeight } = gameData
+    const { screenWidth, screenHeight, screenEdge } = gameData
     const [left, bottom] = [(this.width - screenWidth) / 2, (this.height - screenHeight) / 2]
     this.getChildByName('panelLeft').setPosition(left, bottom)
     this.getChildByName('panelMiddle').setPositionY(bottom)
@@ -89,7 +89,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
       const node = this.getChildByName(name)
       node.setPositionY(node.y - 2 * bottom)
     }
-    const scale = Math.max(screenWidth / this.width, screenHeight / this.height)
+    const scale = Math.max((screenWidth + 2 * screenEdge) / this.width, screenHeight / this.height)
     for (const copy of [...this.scenes, ...this.clouds]) copy.setScale(scale)
     for (const scene of this.scenes) scene.setPositionY(bottom)
     for (const cloud of this.clouds) {
@@ -109,7 +109,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
       ...clouds.map((copy): [NxSprite, string] => [copy, CLOUD]),
     ]
     showPictures(scenery, () => {
-      const left = (this.width - gameData.screenWidth) / 2
+      const left = (this.width - gameData.screenWidth) / 2 - gameData.screenEdge
       this.strips = [new EndlessStrip(scenes, SCENE_SPEED, left), new EndlessStrip(clouds, CLOUD_SPEED, left)]
       app.ticker.addFrameCallback(this.sceneryTick, this)
     })

@@ -14,13 +14,13 @@ export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
 
   constructor() {
     super('loginNoticePanel.ExportJson')
-    const { screenWidth, screenHeight } = gameData
+    const { screenWidth, screenHeight, screenEdge } = gameData
     this.setPosition((screenWidth - this.width) / 2, (screenHeight - this.height) / 2)
     this.setVisible(false)
     this.getChildByName('noticeBg').loadOutPic('loginView/ui_loginNoticeBg.png')
     this.getChildByName('noticeTitle').setString('游戏公告')
     const board = this.getChildByName('clickKiller')
-    board.setContentSize(screenWidth, screenHeight)
+    board.setContentSize(screenWidth + 2 * screenEdge, screenHeight)
     board.addListener(this, () => {})
     for (const name of ['closeBtn', 'okBtn'] as const) {
       this.getChildByName(name).addListener(this, () => this.showNotice(false))

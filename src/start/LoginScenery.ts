@@ -44,7 +44,7 @@ export class LoginScenery {
   private readonly background = app.uiFactory.newNxSprite()
   private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
   /** Fills a wide screen. */
-  private readonly scale = gameData.screenWidth / DESIGN_WIDTH
+  private readonly scale = (gameData.screenWidth + 2 * gameData.screenEdge) / DESIGN_WIDTH
   private stopWaiting = () => {}
   private strip: EndlessStrip | undefined
   private ticks = 0
@@ -87,7 +87,7 @@ export class LoginScenery {
       ],
       () => {
         this.isReady = true
-        this.strip = new EndlessStrip(strip, STRIP_SPEED, (DESIGN_WIDTH - gameData.screenWidth) / 2)
+        this.strip = new EndlessStrip(strip, STRIP_SPEED, (DESIGN_WIDTH * (1 - this.scale)) / 2)
         this.stopWaiting()
         if (!isOpen) open()
       },

@@ -23,10 +23,10 @@ export class StartBackdrop {
 
 /** Fills the screen from the bottom on. */
 function cover(sprite: NxSprite) {
-  const { screenWidth, screenHeight, GAME_SCALE } = gameData
+  const { screenWidth, screenHeight, screenEdge, GAME_SCALE } = gameData
   const { width, height } = sprite
   if (!width) return
   sprite.setAnchorPoint(0.5, 0)
   sprite.setPosition(screenWidth / 2 / GAME_SCALE, 0)
-  sprite.setScale(Math.max(screenWidth / width, screenHeight / height) / GAME_SCALE)
+  sprite.setScale(Math.max((screenWidth + 2 * screenEdge) / width, screenHeight / height) / GAME_SCALE)
 }

@@ -19,11 +19,11 @@ export async function placeOf(what: string) {
 function findPlace(what: string) {
   // Only the client knows its scene; before that, nothing can be found.
   const node = app && [...visibleNodes(app.scene)].findLast((one) => isMeant(one, what))
-  const canvas = document.querySelector('canvas')?.getBoundingClientRect()
-  if (!node || !canvas) return undefined
+  const window = document.querySelector('#window')?.getBoundingClientRect()
+  if (!node || !window) return undefined
   const { x, y } = node.toWorld(node.width / 2, node.height / 2)
-  const scale = canvas.width / app.scene.windowWidth
-  return { x: canvas.left + x * scale, y: canvas.bottom - y * scale }
+  const scale = window.width / app.scene.windowWidth
+  return { x: window.left + x * scale, y: window.bottom - y * scale }
 }
 
 /** A picture without a size is still on its way. */

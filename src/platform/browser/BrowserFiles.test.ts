@@ -18,7 +18,7 @@ function serve(served: Record<string, string>, list = served) {
 async function open(served: Record<string, string>, { isDense = false, list = served } = {}) {
   serve(served, list)
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  return BrowserFiles.open('/', new HeadlessStore(), isDense)
+  return BrowserFiles.open('/', new HeadlessStore(), () => isDense)
 }
 beforeEach(() => {
   // Pauses between tries are over at once, and so is the patience with storage that does not answer.

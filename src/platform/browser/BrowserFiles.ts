@@ -19,10 +19,10 @@ export class BrowserFiles implements Files {
   private constructor(
     private readonly address: string,
     private readonly texts: KeyValueStore,
-    private readonly isDense: boolean,
+    private readonly isDense: () => boolean,
   ) {}
 
-  static async open(address: string, texts: KeyValueStore, isDense: boolean) {
+  static async open(address: string, texts: KeyValueStore, isDense: () => boolean) {
     const files = new BrowserFiles(address, texts, isDense)
     await files.readList()
     await files.downloaded.open()
@@ -67,7 +67,7 @@ export class BrowserFiles implements Files {
   /** Not when the plain one was downloaded, which is the newer one then. */
   denser(path: string) {
     const dense = denseName(path)
-    if (!this.isDense || !this.exists(dense)) return undefined
+    if (!this.isDense() || !this.exists(dense)) return undefined
     return this.downloaded.hasFile(path) && !this.downloaded.hasFile(dense) ? undefined : dense
   }
 

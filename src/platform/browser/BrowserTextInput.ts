@@ -15,6 +15,8 @@ export class BrowserTextInput implements TextInput {
   constructor() {
     const { element } = this
     element.autocomplete = 'off'
+    element.autocapitalize = 'off'
+    element.setAttribute('autocorrect', 'off')
     element.spellcheck = false
     element.enterKeyHint = 'done'
     Object.assign(element.style, {
@@ -54,11 +56,11 @@ export class BrowserTextInput implements TextInput {
 
   /** The element keeps the scene's points and is scaled as a whole: phones zoom into fields with small letters. */
   place({ x, y, width, height }: Rect, fontSize: number) {
-    const canvas = document.querySelector('canvas')?.getBoundingClientRect()
-    if (!canvas || !this.entry) return
-    const scale = canvas.width / this.entry.window.width
-    const left = canvas.left + x * scale
-    const top = canvas.bottom - (y + height) * scale
+    const window = document.querySelector('#window')?.getBoundingClientRect()
+    if (!window || !this.entry) return
+    const scale = window.width / this.entry.window.width
+    const left = window.left + x * scale
+    const top = window.bottom - (y + height) * scale
     Object.assign(this.element.style, {
       width: `${width}px`,
       height: `${height}px`,

@@ -1,7 +1,7 @@
 import fontFile from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2'
 import { AudioPlayer } from '../AudioPlayer'
 import { tryAgain } from '../downloads/tryAgain'
-import { pointsOf } from '../engine/GameScreen'
+import { pointsOf, roomOnPage, scaleOf } from '../engine/room'
 import type { DownloadProgress, Platform } from '../Platform'
 import { BrowserAudio } from './BrowserAudio'
 import { BrowserFiles } from './BrowserFiles'
@@ -18,7 +18,7 @@ import { request } from './request'
  */
 export async function createBrowserPlatform(contentAddress = './', progress?: DownloadProgress): Promise<Platform> {
   const store = new BrowserStore()
-  const [files] = await Promise.all([BrowserFiles.open(contentAddress, store, isDense()), loadFont(progress)])
+  const [files] = await Promise.all([BrowserFiles.open(contentAddress, store, isDense), loadFont(progress)])
   return {
     clock: { elapsed: () => performance.now(), now: () => Date.now() },
     random: () => Math.random(),
@@ -34,11 +34,10 @@ export async function createBrowserPlatform(contentAddress = './', progress?: Do
   }
 }
 
-/** Whether a point of the scene covers clearly more than one pixel, at least once a phone has been turned. */
+/** Whether a point of the scene covers clearly more than one pixel. */
 function isDense() {
-  const { width, height } = pointsOf(innerWidth, innerHeight)
-  const [short, long] = innerWidth < innerHeight ? [innerWidth, innerHeight] : [innerHeight, innerWidth]
-  return Math.min(long / width, short / height) * devicePixelRatio > 1.25
+  const room = roomOnPage()
+  return scaleOf(pointsOf(room), room) * devicePixelRatio > 1.25
 }
 
 function openAudio() {

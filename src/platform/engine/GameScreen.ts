@@ -3,31 +3,22 @@ import './Picture'
 import { Container, RenderTexture, WebGLRenderer } from 'pixi.js'
 import { installColorModes } from './colorModes'
 import type { EngineNode, Size } from './EngineNode'
+import { roomOnPage, scaleOf } from './room'
 import { TextPicture } from './TextPicture'
 import { TouchDispatcher } from './TouchDispatcher'
 
-const DESIGN: Size = { width: 1280, height: 720 }
-/** Between a squarish tablet and the longest phone; beyond, dark stripes stay. */
-const NARROWEST = 4 / 3
-const WIDEST = 21 / 9
 /** Denser pictures cost memory and show no difference. */
 const DENSEST = 2
 
-/**
- * The window's size in points: at least the design's on both axes, in the shape that the screen has at the start. A
- * phone that is held upright will be turned.
- */
-export function pointsOf(width: number, height: number): Size {
-  const shape = Math.min(Math.max(width / height, height / width, NARROWEST), WIDEST)
-  return shape > DESIGN.width / DESIGN.height
-    ? { width: Math.round(DESIGN.height * shape), height: DESIGN.height }
-    : { width: DESIGN.width, height: Math.round(DESIGN.width / shape) }
-}
+/** The browser has no means to draw the game. */
+export class NoGraphics extends Error {}
 
-/** Draws a scene on a canvas that fills the page, and sends it the fingers. */
+/** Draws a scene on a canvas that fills the page, also under a phone's notch, and sends it the fingers. */
 export class GameScreen {
   private readonly renderer = new WebGLRenderer()
   private readonly stage = new Container()
+  /** Where the scene's window lies on the page; the canvas in it is wider. */
+  private readonly area = document.createElement('div')
   private readonly touches: TouchDispatcher
   private lastFrame: number | undefined
   private fittedTo = ''
@@ -41,49 +32,54 @@ export class GameScreen {
   }
 
   async start(parent: HTMLElement) {
-    const { width, height } = this.points
-    await this.renderer.init({ width, height, antialias: false, skipExtensionImports: true, backgroundColor: 0x0b0807 })
+    const options = { antialias: false, skipExtensionImports: true, backgroundColor: 0x0b0807 }
+    await this.renderer.init(options).catch((cause) => {
+      throw new NoGraphics('There is no WebGL', { cause })
+    })
     installColorModes(this.renderer)
     this.scene.attachTo(this.stage)
-    this.stage.y = height
+    this.stage.y = this.points.height
     this.fit()
     this.listen(this.renderer.canvas)
-    parent.appendChild(this.renderer.canvas)
+    this.area.id = 'window'
+    this.area.append(this.renderer.canvas)
+    parent.append(this.area)
     requestAnimationFrame(this.frame)
   }
 
   /** What the screen shows now. */
   capture() {
     const target = RenderTexture.create(this.points)
+    const { x } = this.stage
+    this.stage.x = 0
     this.renderer.render({ container: this.stage, target })
+    this.stage.x = x
     return target
   }
 
   /**
-   * Shows the whole scene as large as the window allows, in its middle. Each pixel of the canvas lies on one of the
-   * screen, which keeps it sharp at any size.
+   * Shows the whole scene as large as the page allows, in the middle of its room. Each pixel of the canvas lies on one of
+   * the screen, which keeps it sharp at any size.
    */
   private fit() {
-    const { width, height } = this.points
-    const { innerWidth, innerHeight, devicePixelRatio } = window
-    const scale = Math.min(innerWidth / width, innerHeight / height)
-    const room = [innerWidth, innerHeight, devicePixelRatio].join()
+    const room = roomOnPage()
+    const { devicePixelRatio } = window
+    const scale = scaleOf(this.points, room)
+    const size = [...Object.values(room), devicePixelRatio].join()
     // A hidden frame of a page has no size.
-    if (!scale || room === this.fittedTo) return
-    this.fittedTo = room
+    if (!scale || size === this.fittedTo) return
+    this.fittedTo = size
+    const onPixel = (length: number) => Math.round(length * devicePixelRatio) / devicePixelRatio
+    const [left, right] = [onPixel(room.left), onPixel(room.right)]
     const density = Math.min(scale * devicePixelRatio, DENSEST)
-    this.renderer.resize(width, height, density)
+    this.stage.x = left / scale
+    this.renderer.resize(this.points.width + (left + right) / scale, this.points.height, density)
     const { canvas } = this.renderer
-    const size = { width: (canvas.width * scale) / density, height: (canvas.height * scale) / density }
-    const middle = (whole: number, length: number) =>
-      `${Math.round(((whole - length) / 2) * devicePixelRatio) / devicePixelRatio}px`
-    Object.assign(canvas.style, {
-      position: 'fixed',
-      width: `${size.width}px`,
-      height: `${size.height}px`,
-      left: middle(innerWidth, size.width),
-      top: middle(innerHeight, size.height),
-    })
+    const width = (canvas.width * scale) / density - left - right
+    const height = (canvas.height * scale) / density
+    const x = room.left + onPixel((room.width - width) / 2)
+    place(this.area, 'fixed', x, onPixel((room.height - height) / 2), width, height)
+    place(canvas, 'absolute', -left, 0, left + width + right, height)
     TextPicture.setResolution(density)
     this.scene.redraw()
   }
@@ -100,7 +96,7 @@ export class GameScreen {
 
   private listen(canvas: HTMLCanvasElement) {
     const at = (event: PointerEvent): [finger: number, x: number, y: number] => {
-      const box = canvas.getBoundingClientRect()
+      const box = this.area.getBoundingClientRect()
       const scale = this.points.width / box.width
       return [event.pointerId, (event.clientX - box.left) * scale, (box.bottom - event.clientY) * scale]
     }
@@ -115,4 +111,9 @@ export class GameScreen {
     canvas.addEventListener('pointercancel', (event) => this.touches.cancelled(event.pointerId))
     canvas.addEventListener('contextmenu', (event) => event.preventDefault())
   }
+}
+
+function place(element: HTMLElement, position: string, x: number, y: number, width: number, height: number) {
+  const [left, top, ...size] = [x, y, width, height].map((length) => `${length}px`)
+  Object.assign(element.style, { position, left, top, width: size[0], height: size[1] })
 }

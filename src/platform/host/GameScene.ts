@@ -10,6 +10,8 @@ export class GameScene extends EngineNode {
   readonly expansionPacks: ExpansionPacks
   /** Draws the scene into a picture, where there is a screen. */
   capture: (() => Texture) | undefined
+  /** Points beside the window, on either side, that lie under a phone's notch: whatever fills the screen goes on there. */
+  edge = 0
   private readonly statistics: number[] = []
   private frameCallback: ((seconds: number) => void) | undefined
 

@@ -103,11 +103,11 @@ export class InputLabelController {
   }
 
   private moveToInputBar() {
-    const { screenWidth, screenHeight } = gameData
+    const { screenWidth, screenHeight, screenEdge } = gameData
     const { topLayer } = app.layerManager
-    const bar = app.uiFactory.newBoard('bar/ui_bar47.png', screenWidth, BAR_HEIGHT)
+    const bar = app.uiFactory.newBoard('bar/ui_bar47.png', screenWidth + 2 * screenEdge, BAR_HEIGHT)
     bar.setAnchorPoint(0, 0)
-    bar.setPosition(0, screenHeight - BAR_HEIGHT)
+    bar.setPosition(-screenEdge, screenHeight - BAR_HEIGHT)
     topLayer.addChild(bar, 96)
     this.bar = bar
     this.field.setTextColor(COLORTYPE.system)

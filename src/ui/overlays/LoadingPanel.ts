@@ -25,10 +25,11 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     super('loadingPanel.ExportJson')
     const [x, y] = [this.width / 2, this.height / 2 - BAR.belowCenter]
     const mask = this.getChildByName('maskBg')
-    mask.setContentSize(gameData.screenWidth, gameData.screenHeight)
+    const { screenWidth, screenHeight, screenEdge } = gameData
+    mask.setContentSize(screenWidth + 2 * screenEdge, screenHeight)
     mask.addListener(this, () => {})
     // The picture has the size of the panel, which is smaller than some screens.
-    this.getChildByName('bg').setScale(Math.max(gameData.screenWidth / this.width, gameData.screenHeight / this.height))
+    this.getChildByName('bg').setScale(Math.max(mask.width / this.width, mask.height / this.height))
     this.addChild(this.barBg, 3)
     this.barBg.setPosition(x + 2, y)
     this.barBg.loadOutPic('ui_readingBarBg.png')

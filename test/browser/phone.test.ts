@@ -1,0 +1,48 @@
+import { afterEach, expect, test } from 'vitest'
+import { type BrowserGame, openGame } from './browser'
+
+let game: BrowserGame
+afterEach(() => game.close())
+
+/** Whose screen ends under a notch on the left. */
+const asPhone = async (page: BrowserGame['page']) => {
+  const device = await page.context().newCDPSession(page)
+  await device.send('Emulation.setTouchEmulationEnabled', { enabled: true })
+  const insets = { left: 40, right: 0, top: 0, bottom: 0 }
+  await device.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never)
+}
+
+test('a phone that is opened upright shows the whole game once it is turned, clear of the notch', async () => {
+  game = await openGame({ width: 390, height: 664, before: asPhone })
+  const { page } = game
+  // Everything else is there by now.
+  await page.waitForFunction(() => (document.querySelector('progress')?.value ?? 0) >= 68)
+  await game.screenshot('phone-1-upright')
+  await page.setViewportSize({ width: 760, height: 360 })
+  await game.tap('noticeIcon')
+  await game.see('游戏公告')
+  await game.screenshot('phone-2-turned')
+  const places = await page.$$eval('#window, canvas', (all) =>
+    all.map((one) => {
+      const { left, right, top, bottom } = one.getBoundingClientRect()
+      return [left, right, top, bottom].map(Math.round)
+    }),
+  )
+  expect(places).toEqual([
+    [40, 760, 0, 360],
+    [0, 760, 0, 360],
+  ])
+})
+
+test('a page that has no size yet begins when it gets one', async () => {
+  game = await openGame({ address: 'credits.html', width: 640, height: 360 })
+  await game.page.evaluate(() => {
+    document.body.innerHTML = '<iframe src="/" style="display: none; width: 640px; height: 360px"></iframe>'
+  })
+  const frame = game.page.frames()[1]
+  await frame?.waitForFunction(() => (document.querySelector('progress')?.value ?? 0) >= 68)
+  await game.page.evaluate(() => {
+    document.querySelector('iframe')?.removeAttribute('style')
+  })
+  await frame?.waitForSelector('#start', { state: 'detached' })
+})
