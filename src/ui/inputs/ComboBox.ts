@@ -69,7 +69,7 @@ export class ComboBox extends NxNode<typeof comboBox> {
 
   override dispose() {
     this.catcher?.dispose()
-    this.list.removeAllItems(true)
+    this.list.removeAllItems()
     super.dispose()
   }
 }

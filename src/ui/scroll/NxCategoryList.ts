@@ -124,9 +124,4 @@ export class NxCategoryList<
     }
     this.scrollTo(offset)
   }
-
-  override dispose() {
-    for (const row of [...this.menus, ...this.items.flat()]) row.dispose()
-    super.dispose()
-  }
 }

@@ -6,7 +6,7 @@ import { ScrollContainer } from './ScrollContainer'
 /** What is this far outside the view is not drawn. Items may reach a little over their box. */
 const MARGIN = 60
 
-/** Items of any size in a column or a row. They belong to whoever pushes them. */
+/** Items of any size in a column or a row. */
 export class NxListView extends ScrollContainer {
   private readonly items: NxNode[] = []
   private spacing = 0
@@ -32,22 +32,16 @@ export class NxListView extends ScrollContainer {
     return this.items
   }
 
-  /** Items are only taken out unless asked to dispose them. */
-  removeItem(index: number, dispose = false) {
-    const item = this.items[index]
-    if (!item) return
-    this.items.splice(index, 1)
-    this.takeOut(item, dispose)
-    this.layoutSoon()
+  /** For good. One that goes on elsewhere is taken out by its own `removeFromParent`. */
+  removeItem(index: number) {
+    this.removeItems(index, 1)
   }
-  removeAllItems(dispose = false) {
-    for (const item of this.items.splice(0)) this.takeOut(item, dispose)
-    this.layoutSoon()
+  removeAllItems() {
+    this.removeItems(0, this.items.length)
   }
-  private takeOut(item: NxNode, dispose: boolean) {
-    if (!this.holds(item)) return
-    if (dispose) item.dispose()
-    else item.removeFromParent()
+  private removeItems(from: number, count: number) {
+    for (const item of this.items.splice(from, count)) if (this.holds(item)) item.dispose()
+    this.layoutSoon()
   }
 
   // Layout
@@ -60,7 +54,7 @@ export class NxListView extends ScrollContainer {
   private layoutSoon() {
     if (this.waiting) return
     this.waiting = true
-    app.ticker.addRenderCallback(this.layoutNow, this)
+    this.everyPicture(this.layoutNow)
   }
   /** Soon, and back to the start. */
   updateLayout() {
@@ -115,10 +109,5 @@ export class NxListView extends ScrollContainer {
       // Without a size nobody knows how far it reaches.
       item.setCulled(gone && item.width > 0 && item.height > 0)
     }
-  }
-
-  override dispose() {
-    app.ticker.removeRenderCallback(this.layoutNow, this)
-    super.dispose()
   }
 }

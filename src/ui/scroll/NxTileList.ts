@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
 import type { Size } from '../../platform/engine/EngineNode'
-import type { NxNode } from '../display/NxNode'
+import { NxNode } from '../display/NxNode'
 import { ScrollContainer } from './ScrollContainer'
 
 /** Gives nothing for an index without a cell. */
@@ -16,18 +16,24 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
   private createItem: CellMaker<C> = () => undefined
   private getItemId: CellId = () => NO_CELL
   private countFrame = 6
-  private count = 0
   private columns = 1
   private cellSize: Size = { width: 0, height: 0 }
   private gapX = 0
   private gapY = 0
   private offsetStart = 0
   private offsetEnd = 0
-  /** Of every index; asked for when the list is next filled. */
-  private ids: number[] | undefined
+  /** By index. */
+  private ids: number[] = []
   /** Undefined for an id that was asked for and has no cell. */
   private readonly cells = new Map<number, C | undefined>()
   private shown = new Set<C>()
+  /** Where those hang that are out of view. */
+  private readonly store = this.addChild(new NxNode())
+
+  constructor() {
+    super()
+    this.store.setVisible(false)
+  }
 
   /** Gives the list back as one of these cells. */
   setCallbacks<D extends NxNode>(createItem: CellMaker<D>, getItemId: CellId, target: object): NxTileList<D> {
@@ -53,13 +59,12 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     offsetEnd = 0,
   ) {
     this.columns = columns
-    this.count = count
+    this.ids = Array.from({ length: count }, (_, index) => this.getItemId(index))
     this.cellSize = cellSize
     this.gapX = gapX
     this.gapY = gapY
     this.offsetStart = offsetStart
     this.offsetEnd = offsetEnd
-    this.ids = undefined
     for (const [id, cell] of this.cells) if (!cell) this.cells.delete(id)
     if (toStart) this.stopRolling()
     this.layout(toStart ? 0 : this.getOffset())
@@ -72,11 +77,11 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     return this.cells.get(id)
   }
   getItemByIndex(index: number) {
-    const id = this.allIds()[index]
+    const id = this.ids[index]
     return id === undefined ? undefined : this.cells.get(id)
   }
   getItemCount() {
-    return this.count
+    return this.ids.length
   }
   /** All that have been made. */
   getItems() {
@@ -85,26 +90,26 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
 
   /** Those behind it move up, as they have done already in the data of the list's owner. */
   removeItemById(id: number) {
-    const index = this.ids?.indexOf(id)
-    if (index === -1) return
-    if (index !== undefined) this.ids?.splice(index, 1)
-    this.count = Math.max(0, this.count - 1)
-    this.cells.get(id)?.dispose()
+    const index = this.ids.indexOf(id)
+    if (index < 0) return
+    this.ids.splice(index, 1)
+    this.end(this.cells.get(id))
     this.cells.delete(id)
     this.layout(this.getOffset())
   }
 
   clearItems() {
-    for (const cell of this.cells.values()) cell?.dispose()
+    for (const cell of this.cells.values()) this.end(cell)
     this.cells.clear()
     this.shown.clear()
-    this.count = 0
-    this.ids = undefined
+    this.ids = []
   }
-
-  private allIds() {
-    this.ids ??= Array.from({ length: this.count }, (_, index) => this.getItemId(index))
-    return this.ids
+  private end(cell: C | undefined) {
+    if (cell && this.isOwn(cell)) cell.dispose()
+  }
+  /** Whoever made a cell may have disposed of it, and by now it may even serve elsewhere. */
+  private isOwn(cell: C) {
+    return this.holds(cell) || cell.getParent() === this.store
   }
 
   // Places
@@ -121,12 +126,12 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
 
   override setViewSize(size: Size) {
     super.setViewSize(size)
-    if (this.count) this.layout(this.getOffset())
+    if (this.ids.length) this.layout(this.getOffset())
   }
 
   private layout(offset: number) {
     const { width, height } = this
-    const length = this.lead + Math.ceil(this.count / this.columns) * this.pitch + this.offsetEnd
+    const length = this.lead + Math.ceil(this.ids.length / this.columns) * this.pitch + this.offsetEnd
     this.setInnerSize(
       this.direction === 'vertical'
         ? { width, height: Math.max(length, height) }
@@ -151,12 +156,12 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
   // Filling
 
   protected override onScrolled() {
-    app.ticker.addRenderCallback(this.fill, this)
+    this.everyPicture(this.fill)
   }
 
   /** Right before a picture is drawn: shows the cells that are in view and makes some of those that are missing. */
   private fill() {
-    const ids = this.allIds()
+    const { ids } = this
     const before = this.shown
     this.shown = new Set()
     let [left, complete] = [this.countFrame, true]
@@ -174,13 +179,13 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
       const cell = this.cells.get(id)
       if (cell) this.show(cell, index)
     }
-    for (const cell of before) if (!this.shown.has(cell) && this.holds(cell)) cell.removeFromParent()
+    for (const cell of before) if (!this.shown.has(cell) && this.holds(cell)) this.store.addChild(cell)
     if (complete) app.ticker.removeRenderCallback(this.fill, this)
   }
 
   private show(cell: C, index: number) {
     this.place(cell, index)
-    if (!cell.getParent()) this.addContent(cell)
+    if (!cell.getParent() || cell.getParent() === this.store) this.addContent(cell)
     this.shown.add(cell)
   }
 
@@ -190,12 +195,6 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     const from = this.getOffset() - this.lead
     const first = Math.max(0, Math.floor(from / this.pitch))
     const end = Math.floor((from + view) / this.pitch) + 2
-    return [first * this.columns, Math.min(end * this.columns, this.count)] as const
-  }
-
-  override dispose() {
-    app.ticker.removeRenderCallback(this.fill, this)
-    this.clearItems()
-    super.dispose()
+    return [first * this.columns, Math.min(end * this.columns, this.ids.length)] as const
   }
 }

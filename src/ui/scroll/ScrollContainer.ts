@@ -10,12 +10,11 @@ export type ScrollDirection = 'vertical' | 'horizontal'
 /** A window onto something larger, which a finger moves. Its start is the top or the left end. */
 export class ScrollContainer extends NxNode {
   protected direction: ScrollDirection = 'vertical'
-  private readonly inner = this.keep(new MovingNode(() => this.onScrolled()))
-  private inertia: ScrollInertia = new FlingInertia()
+  private readonly inner = this.addChild(new MovingNode(() => this.onScrolled()))
+  private inertia: ScrollInertia = this.keep(new FlingInertia())
 
   constructor() {
     super()
-    this.addChild(this.inner)
     this.inner.touch = new ScrollDrag(this)
     this.inertia.attach(this)
   }
@@ -52,7 +51,7 @@ export class ScrollContainer extends NxNode {
   addContent(node: EngineNode, depth = 0) {
     this.inner.addChild(node, depth)
   }
-  /** Content may be disposed by its owner, and by now even serve elsewhere. */
+  /** Whoever made the content may have disposed of it, and by now it may even serve elsewhere. */
   protected holds(node: EngineNode) {
     return node.getParent() === this.inner
   }
@@ -60,7 +59,7 @@ export class ScrollContainer extends NxNode {
   /** Replaces the fling. */
   setScrollInertia(inertia: ScrollInertia) {
     this.inertia.stop()
-    this.inertia = inertia
+    this.inertia = this.keep(inertia)
     inertia.attach(this)
   }
 
@@ -156,11 +155,6 @@ export class ScrollContainer extends NxNode {
   }
   letGo(speed: number, distance: number) {
     if (!this.released) this.inertia.release(speed, distance)
-  }
-
-  override dispose() {
-    this.inertia.stop()
-    super.dispose()
   }
 }
 

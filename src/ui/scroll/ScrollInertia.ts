@@ -23,6 +23,9 @@ export abstract class ScrollInertia {
     if (!this.list || !this.step(this.list, seconds, frames)) this.stop()
   }
 
+  dispose() {
+    this.stop()
+  }
   /** True if there was something to stop. */
   stop() {
     if (!this.running) return false

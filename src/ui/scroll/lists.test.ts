@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { moveBy } from '../../core/moveBy'
+import { Picture } from '../../platform/engine/Picture'
 import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
 import { NxNode } from '../display/NxNode'
 import { NxCategoryItem } from './NxCategoryItem'
@@ -69,7 +70,7 @@ test('the list follows the finger, rolls on when thrown, and stops under the nex
 test('a list that is filled anew from its start does not roll on', () => {
   const list = openList()
   client.drag(list, 0, 140, 5)
-  list.removeAllItems(true)
+  list.removeAllItems()
   for (let i = 0; i < 20; i++) list.pushItem(newRow(i))
   list.updateLayout()
   const { list: tiles } = openTiles(60)
@@ -105,6 +106,36 @@ test('content stays within its ends, and short content at the start', () => {
   client.tick()
   client.drag(list, 0, 120)
   expect(list.getItem(0)?.toWorld()).toEqual({ x: 0, y: 210 })
+})
+
+test('rows far out of view are not drawn', () => {
+  const list = new NxListView()
+  list.initUI({ width: 300, height: 300 })
+  list.setItemSpacing(10)
+  const pictures = Array.from({ length: 20 }, () => new Picture())
+  for (const picture of pictures) {
+    const row = new NxNode(undefined, picture)
+    row.setContentSize(300, 90)
+    list.pushItem(row)
+  }
+  const drawn = () => pictures.flatMap(({ culled }, index) => (culled ? [] : [index]))
+  client.tick()
+  expect(drawn()).toEqual([0, 1, 2, 3])
+  list.scrollBy(900)
+  expect(drawn()).toEqual([8, 9, 10, 11, 12])
+})
+
+test('rows end with their list, also those out of view', () => {
+  const list = openList()
+  const { list: tiles } = openTiles(60)
+  client.tick(5)
+  const rows = [...list.getItems(), ...tiles.getItems()]
+  tiles.scrollToPercent(100)
+  client.tick(5)
+  list.removeItem(3)
+  expect(rows.map(({ released }) => released).indexOf(true)).toBe(3)
+  for (const view of [list, tiles]) view.dispose()
+  expect(rows.every(({ released }) => released)).toBe(true)
 })
 
 test('rows that are added leave those in view where they are', () => {
@@ -184,7 +215,7 @@ test('of ten thousand cells only those in view are made, a few a frame, and kept
   const first = list.getItemAt(0)
   list.scrollToPercent(100)
   client.tick(5)
-  expect(first?.getParent()).toBeUndefined()
+  expect(first?.isOnScreen).toBe(false)
   expect(list.getInnerNode().children.length).toBeLessThan(16)
   expect(list.getItemByIndex(9_999)?.toWorld().y).toBe(10)
   list.jumpToTopEnd()
@@ -195,6 +226,7 @@ test('of ten thousand cells only those in view are made, a few a frame, and kept
 
 test('a removed cell lets the others move up', () => {
   const { list, ids } = openTiles(9)
+  list.removeItemById(99)
   client.tick(5)
   const next = list.getItemAt(2)
   ids.shift()
