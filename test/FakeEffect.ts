@@ -6,7 +6,7 @@ import type { EffectView } from '../src/ui/effects/EffectFactory'
 export class FakeEffect extends DisplayProxy implements EffectView {
   readonly playAction = vi.fn()
   readonly setColor = vi.fn()
-  override readonly dispose = vi.fn()
+  override readonly dispose = vi.fn(() => super.dispose())
   loaded: (() => void) | undefined
 
   constructor(readonly id: number) {

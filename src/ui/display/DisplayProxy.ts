@@ -1,11 +1,12 @@
-import type { EngineNode, Point } from '../../platform/engine/EngineNode'
+import { EngineNode, type Point } from '../../platform/engine/EngineNode'
 
 /**
- * The place and look of something that shows itself in somebody else's container without being a node. Subclasses carry
- * each change over to what they show.
+ * The place and look of something that shows itself in somebody else's container without being a node; it ends with the
+ * container all the same. Subclasses carry each change over to what they show.
  */
 export class DisplayProxy {
   protected container: EngineNode | undefined
+  private hook: Hook | undefined
   protected depth = 1
   private x = 0
   private y = 0
@@ -19,6 +20,8 @@ export class DisplayProxy {
   init(container: EngineNode | undefined, depth = 0) {
     this.container = container
     if (depth) this.depth = depth
+    if (container) this.hook = container.addChild(this.hook ?? new Hook(this))
+    else this.hook?.removeFromParent()
   }
 
   setDepth(depth: number) {
@@ -108,7 +111,20 @@ export class DisplayProxy {
   protected updateAnchor() {}
 
   dispose() {
+    this.hook?.release()
+    this.hook = undefined
     this.container = undefined
     this.anchor = undefined
+  }
+}
+
+/** Hangs in the container, shows nothing, and ends the proxy when the container is disposed of. */
+class Hook extends EngineNode {
+  constructor(private readonly proxy: DisplayProxy) {
+    super()
+    this.setVisible(false)
+  }
+  override dispose() {
+    this.proxy.dispose()
   }
 }
