@@ -1,5 +1,6 @@
 import { app, gameData } from '../core/app'
 import { TriggerInfo } from '../data/triggers/TriggerInfo'
+import { CELL_SIZE, REGION_HEIGHT, REGION_WIDTH, TILE_SIZE } from '../data/world/mapMeasures'
 import { WEEK_VERSION } from '../net/common/commonMessages'
 import type { GameScene } from '../platform/host/GameScene'
 
@@ -23,10 +24,10 @@ export class SessionState {
   // The map, in pixels
   /** Of everything that lies on it. */
   readonly GAME_SCALE = 1.125
-  readonly CELL_SIZE = 40
-  readonly TILE_SIZE = 512
-  readonly REGION_WIDTH = 500
-  readonly REGION_HEIGHT = 300
+  readonly CELL_SIZE = CELL_SIZE
+  readonly TILE_SIZE = TILE_SIZE
+  readonly REGION_WIDTH = REGION_WIDTH
+  readonly REGION_HEIGHT = REGION_HEIGHT
   readonly pickUpDistance = 1000
 
   // How far behind they may fall before they walk, run and are put beside their player
