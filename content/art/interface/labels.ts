@@ -8,7 +8,7 @@ import { enamel, icon } from './items'
 import { board, button, digits, disc, label, picture, plaque, round, seal, skillIcon, tab, tag } from './parts'
 import { skillLooks } from './skills'
 
-const { gold, goldDeep, jade, vermilion, indigo, plum, steel, wood, cream, lacquer, lacquerLight } = colour
+const { gold, goldDeep, jade, vermilion, indigo, plum, wood, cream, lacquer, lacquerLight } = colour
 const green = '#5fa348'
 const grey = '#9d958a'
 const ink = '#3a211a'
@@ -65,7 +65,6 @@ export const labels: Drawn[] = [
     'flagNew/ui_missFlag': ['已售罄', grey],
     'flagNew/ui_buqianFlag': ['补签', indigo],
     'flagNew/ui_hasAllotFlag': ['已分配', indigo],
-    'flagNew/weikaitong': ['未开通', grey],
     'flagNew/ui_flag_attent': ['关注'],
     'flagNew/ui_clothingFlag': ['穿戴中', green],
     'transferName/transferSuccessfully': ['已转职'],
@@ -74,7 +73,8 @@ export const labels: Drawn[] = [
   ...drawn(tag, {
     'flagNew/ui_hasGotFlag2': ['已领', vermilion],
     'flagNew/ui_equipFlag': ['装', jade, 24],
-    'flagNew/tiyan': ['体验', jade],
+    'flagNew/tiyan': ['体验', jade, 24],
+    'flagNew/weikaitong': ['未开', grey, 24],
     'flagNew/huSongTwoAward': ['双倍', vermilion],
     'flagNew/ui_jiIcon': ['级', lacquerLight],
     'number/percentImg0': ['+0%', grey],
@@ -115,7 +115,6 @@ export const labels: Drawn[] = [
     'scene/bloodNum5_W': ['万'],
     'scene/bloodNum5_Y': ['亿'],
     'scene/bloodNum5_exp': ['经验'],
-    'flagNew/ui_zhanFlag': ['连斩', 52],
     'boss/angerLabel': ['怒气', 22],
     'flagNew/jihuoVIP': ['激活特权'],
     'flagNew/lijitiyan': ['立即体验'],
@@ -197,7 +196,6 @@ export const labels: Drawn[] = [
     (words, i) => tag(words, [green, indigo, vermilion, plum][i] ?? gold, 28),
     0,
   ),
-  ['sceneIconNew/ui_buffBtn', () => tag('状态', lacquerLight, 28)],
   ...Object.entries(skillLooks).map(
     ([id, [chosen, base]]): Drawn => [`sceneSkillIcon/${id}`, () => skillIcon(78, chosen, base)],
   ),
@@ -228,9 +226,6 @@ export const labels: Drawn[] = [
     const weapon = ['spear-hook', 'cannon', 'bow-arrow'][career - 1] ?? ''
     const names = Array.from({ length: 6 }, (_, level) => CAREERSEXTYPE.getCareerName(career, level))
     return [
-      [`sceneIconNew/ui_defaultAttackIcon_${career}`, () => picture(78, 78, enamel(weapon, 78, steel))],
-      [`sceneIconNew/ui_attackIcon_${career}`, () => picture(78, 78, enamel(weapon, 78, '#ffd452'))],
-      ...numbered(`mianHeadView/headName#${career}`, [...names, ...names.slice(5)], (words) => label(words, 24), 0),
       ...numbered(`transferName/transferName#${career}`, [...names.slice(1), ...names.slice(5)], (words) =>
         label(words, 48),
       ),

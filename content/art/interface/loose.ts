@@ -19,7 +19,7 @@ import {
   wash,
 } from '../picture'
 import { type Drawn, numbered } from './drawn'
-import { anyMonster, careerHead, fullLength } from './heads'
+import { careerHead, fullLength } from './heads'
 import { enamel, icon } from './items'
 import {
   banner,
@@ -258,11 +258,6 @@ export const loose: Drawn[] = [
     'mianHeadView/headSquare00',
     () => round(88, disc(88, bone) + move(-26, -26, wash(glyph('person'), '#6f5a4a80'), 0.1)),
   ],
-  ...[0, 1, 2, 3, 4, 5, 6].flatMap((level) =>
-    [1, 2, 3].map(
-      (career): Drawn => [`mianHeadView/headViewImg${level}${career}`, () => careerHead(career, undefined, 96)],
-    ),
-  ),
   ...[1, 2, 3, 4, 5, 6].flatMap((level) =>
     [1, 2, 3].map(
       (career): Drawn => [`transferHead/transferHead${level}${career}`, () => careerHead(career, undefined, 110)],
@@ -290,7 +285,6 @@ export const loose: Drawn[] = [
     return { ...ground, body: ground.body + move(13, 8, tag(`第${word}天`, vermilion, 32, 100).body) }
   }),
   ...numbered('welfare/qualityBg#', [2, 3, 4, 5, 6, 7], (quality) => qualityGround(quality, 78), 2),
-  ['monsterHeadView/BossHeadIcon', () => anyMonster(1)],
   ['effect/effect_10', () => rays(120)],
   [
     'iconNew/banIcon',

@@ -1,12 +1,11 @@
 import { colour } from '../palette'
 import { around, dot, down, lit, move, type Picture, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
-import { banner, bar, board, disc, pearl, picture, popup, round, tag } from './parts'
+import { banner, bar, board, pearl, picture, popup, round, tag } from './parts'
 
-const { gold, goldLight, jade, vermilion, bone, lacquerLight } = colour
+const { gold, goldLight, jade, vermilion, lacquerLight } = colour
 const green = '#5fa348'
 const grey = '#9d958a'
-const night = '#2c3a44'
 const ink = '#3a211a'
 
 const battery = (level: string) => picture(24, 10, rect(0, 0, 24, 10, 2, lit(level, 0.3, 0.1)))
@@ -69,16 +68,12 @@ export const marks: Drawn[] = [
     'boardNew/ui_board207': [41, 41, 'glow'],
     'boardNew/ui_questionBoard': [13, 13, 'paper'],
     'boardNew/ui_peChatBoard': [81, 51, 'paper'],
-    'boardNew/ui_board212': [41, 41, 'mist'],
     'boardNew/ui_juexue10': [330, 60, 'row'],
     'bar/ui_bar47': [27, 57, 'paper'],
   }),
   ...drawn((base: string) => pearl(30, base), {
     'boardNew/ui_board27_1': [vermilion],
     'boardNew/ui_board27_2': [lacquerLight],
-    'sceneIconNew/ui_selfLevelBg': [vermilion],
-    'sceneIconNew/ui_selfLevelBg2': [lacquerLight],
-    'sceneIconNew/ui_monsterLevelBg': [night],
   }),
   ...drawn((base: string) => tag('', base, 26, 62), {
     'boardNew/ui_board50': [lacquerLight],
@@ -131,25 +126,12 @@ export const marks: Drawn[] = [
     'sceneIconNew/batteryIcon',
     () => picture(30, 14, rect(1, 1, 26, 12, 3, '#1d141180', rim(goldLight, 1.4)) + rect(28, 4, 2, 6, 1, goldLight)),
   ],
-  [
-    'sceneIconNew/ui_hpBar',
-    () =>
-      picture(
-        438,
-        96,
-        wash('M52 20H424q12 0 12 12l-4 34q-4 12-16 12H52z', 'url(#across-2a1a16f4-3c2620e8-3c2620a0)') +
-          rect(101, 47, 330, 21, 10, '#0d0807b0', rim(gold, 1)) +
-          move(53, 42, disc(96, bone)),
-      ),
-  ],
   ['skill_cd_mask', () => round(70, dot(0, 0, 35, '#1d1411b0'))],
   ['skill_rage_mask', () => round(90, dot(0, 0, 40, 'none', rim('#ffb43a', 6)))],
   ['ui_redBottom', () => ring('#e0483a')],
   ['ui_blueBottom', () => ring('#4f9fd8')],
   ...numbered('cellNew/ui_ball#', [vermilion, '#f08a2c', jade], (base) => pearl(62, base)),
   ['cellNew/ui_cellImg9', () => pearl(62, grey)],
-  ['cellNew/ui_cell4', () => round(90, disc(90, around('#5d6d6c', '#2c3433')))],
-  ['cellNew/ui_cell8', () => round(98, disc(98, around('#5d6d6c', '#2c3433')))],
   ['chat/ui_chatIcon', () => picture(215, 37, rect(1, 1, 213, 35, 9, down('#fffaf0', '#efe0c0'), rim('#b99766', 1.5)))],
   ['effect/ui_timerImg1', () => round(120, dot(0, 0, 52, 'none', rim('#ffd452', 10)))],
 ]

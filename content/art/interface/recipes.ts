@@ -8,6 +8,7 @@ import { icon, treasure, ware } from './items'
 import { labels } from './labels'
 import { loose } from './loose'
 import { marks } from './marks'
+import { pads } from './pads'
 import {
   banner,
   bar,
@@ -36,15 +37,15 @@ import { plates } from './plates'
 import { bank, bough } from './scenery'
 import { signs } from './signs'
 import { stages } from './stages'
+import { strips } from './strips'
 import { backdrop, loadingScene, loginScene, logo, roleScene, standing } from './title'
 
-const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, lacquer, lacquerDeep, bone, cream } = colour
+const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, lacquer, lacquerDeep, cream } = colour
 
 /** The corner that the client keeps of stretched boards. */
 const corner: Record<string, [Parameters<typeof board>[2], number, number]> = {
   black_circularBead: ['lacquer', 12, 9],
   board106: ['lacquer', 10, 15],
-  board203: ['mist', 120, 20],
   board206: ['glow', 20, 15],
   board210: ['mist', 13, 28],
   board211: ['mist', 20, 20],
@@ -174,7 +175,6 @@ export const recipes: Recipe[] = [
   ],
   [/ui_quality(?:_long)?(\d)/, (quality, name) => qualityGround(+quality, name.includes('long') ? 92 : 78)],
   [/^cellNew|skillBg/, () => picture(86, 86, cell)],
-  [/smallMapIcon/, () => board(146, 87, 'lacquer')],
   [/sceneShadow/, () => picture(80, 32, oval(40, 16, 40, 16, around('#1d141190', '#1d141100')))],
   [/flagImg1\./, () => round(26, dot(0, 0, 12, '#fff3dc') + dot(0, 0, 10, down('#e8614b', vermilion)))],
   [
@@ -195,16 +195,6 @@ export const recipes: Recipe[] = [
       ),
   ],
   [/bloodPlus(\d+)/, (kind) => float(Math.min(5, (+kind - 1) >> 1), +kind % 2 ? '+' : '-')],
-  [
-    /(?:self|player)HeadBg/,
-    () =>
-      picture(
-        316,
-        100,
-        wash('M48 38H298q14 0 16 14l-6 30q-4 14-18 14H48z', across('#2a1a16f4', '#3c2620e8', '#3c2620a0')) +
-          move(48, 50, disc(96, bone)),
-      ),
-  ],
   [/createRoleHead(\d)/, (career) => careerHead(+career, undefined, 110)],
   [
     /headSquare(\d)|headViewImg\d(\d)|half\w+(\d)/,
@@ -212,27 +202,11 @@ export const recipes: Recipe[] = [
   ],
   [/head(?:View|Icon|\d)/i, (_, name) => headIcon(pick(Object.values(portraits), name))],
   [
-    /MonsterHpBar(\d)/,
-    (layer) => bar(326, 18, ['#c9402f', '#d9892f', '#6fa23f', '#3f86a8', '#8a58a0'][+layer] ?? vermilion),
-  ],
-  [/Hp(?:Bar)?\d?\./, () => bar(206, 12, '#c9402f')],
-  [
     /^bar.*(?:bg|back[04]|bar4|bar25|bar28)\./i,
     () => stretched(201, 21, rect(0.5, 0.5, 200, 20, 10, down('#1d1210d0', '#4a3329d0'), rim('#a27c4a', 1))),
   ],
   [/^bar.*slider/i, () => knob(30)],
   [/^bar/, (_, name) => bar(201, 21, /exp/i.test(name) ? '#7fae4a' : '#d39a3e')],
-  [
-    /controllPadSmall/,
-    () =>
-      round(
-        156,
-        dot(0, 0, 75, around('#1d141100', '#1d141160', '#1d1411a0'), rim(goldLight, 2, 0.7)) +
-          wash('m0-68 9 12H-9zM0 68l9-12H-9zM-68 0l12 9V-9zM68 0 56 9V-9z', goldLight),
-      ),
-  ],
-  [/controllPadLight/, () => round(156, wash('M60-38a76 76 0 0 1 0 76q10-38 0-76z', goldLight))],
-  [/padBtn/, () => knob(72, move(-20, -20, wash(glyph('horse-head'), colour.text), 0.078))],
   [
     /(buff|skill)Icon\//i,
     (kind, name) =>
@@ -293,7 +267,17 @@ export const recipes: Recipe[] = [
 ]
 
 /** Pictures that are drawn for themselves; all others belong to a family. */
-const named = new Map([...signs, ...labels, ...marks, ...plates, ...backgrounds, ...stages, ...loose])
+const named = new Map([
+  ...signs,
+  ...labels,
+  ...marks,
+  ...pads,
+  ...strips,
+  ...plates,
+  ...backgrounds,
+  ...stages,
+  ...loose,
+])
 const ownRecipe = (name: string) => named.get(name.replace(/\.\w+$/, ''))
 
 /** Whether the picture, or its family, is drawn for what it is. */

@@ -129,8 +129,6 @@ export const signs: Drawn[] = [
     'sceneIconNew/ui_copyExp_guwu': ['drum', '鼓舞', vermilion],
     'sceneIconNew/ui_copyJianGe_rank': ['trophy-cup', '排行', gold],
     'sceneIconNew/ui_copyJianGe_send': ['magic-portal', '传送', indigo],
-    'sceneIconNew/ui_chargeIcon': ['imperial-crown', 'VIP', gold],
-    'sceneIconNew/ui_ybInvestIcon': ['gold-stack', '投资', gold],
     'btnNew/ui_longWenDuiHuan': ['cycle', '龙纹兑换', indigo],
     'btnNew/ui_longWenLieBiao': ['rune-stone', '龙纹列表', indigo],
     btnFashion: ['robe', '时装', plum],
@@ -157,10 +155,9 @@ export const signs: Drawn[] = [
     'sceneIconNew/ui_hasChatIcon': [58, 'chat-bubble', jade],
     'sceneIconNew/ui_teamAddIcon': [58, 'three-friends', indigo],
     'sceneIconNew/ui_friendsChatIcon': [62, 'talk', jade],
-    'sceneIconNew/ui_clubChatIcon': [50, 'castle'],
-    'sceneIconNew/ui_teamChatIcon': [50, 'three-friends', indigo],
-    ui_exchangeSkilBtn: [64, 'convergence-target', vermilion],
-    'sceneIconNew/ui_flyIcon2': [40, 'winged-leg', indigo],
+    'sceneIconNew/ui_clubChatIcon': [54, 'castle'],
+    'sceneIconNew/ui_teamChatIcon': [54, 'three-friends', jade],
+    'sceneIconNew/ui_flyIcon2': [56, 'winged-leg', indigo],
     'iconNew/ui_moveIcon0': [46, 'crossed-swords', vermilion],
     'iconNew/ui_menuIcon4': [56, 'magnifying-glass'],
     'iconNew/ui_menuIcon7': [56, 'semi-closed-eye'],
@@ -196,7 +193,6 @@ export const signs: Drawn[] = [
     'iconNew/ui_lockBigIcon': [56, 'plain-padlock', gold],
     'iconNew/ui_lockIcon': [32, 'plain-padlock', gold],
     'iconNew/ui_lockIcon1': [44, 'plain-padlock', gold],
-    'iconNew/ui_skillLock1': [34, 'plain-padlock', gold],
     'iconNew/ui_smallLockIcon': [22, 'plain-padlock', gold],
     'iconNew/ui_smallUnLockIcon': [22, 'padlock-open', grey],
     'daily/lock': [56, 'plain-padlock', gold],
@@ -212,9 +208,6 @@ export const signs: Drawn[] = [
   }),
   ...drawn(plain, {
     'iconNew/roleIcon0': [34, 'person', `${grey}90`],
-    'sceneIconNew/wifiIcon': [18, 'wifi-router', goldLight],
-    'sceneIconNew/dataIcon': [18, 'aerial-signal', goldLight],
-    'sceneIconNew/batteryChargeIcon': [16, 'power-lightning', goldLight],
     'iconNew/ui_iconImg1': [46, 'health-normal', `${wood}80`],
   }),
   ...drawn(arrow, {
@@ -226,9 +219,6 @@ export const signs: Drawn[] = [
     'iconNew/ui_moveIcon2': [28, 0, vermilion],
     'flagNew/ui_arrowIcon2': [26, 0, gold],
     'flagNew/ui_arrowIcon3': [26, 1, gold],
-    'sceneIconNew/ui_menuBtn1': [46, 3, gold],
-    'sceneIconNew/ui_menuBtn2': [46, 3, gold],
-    'sceneIconNew/ui_menuBtn3': [40, 2, gold],
     guideRiderArrow: [90, 1, gold],
     arrowsImg: [90, 3, vermilion],
   }),
@@ -261,24 +251,6 @@ export const signs: Drawn[] = [
       round(
         26,
         dot(0, 0, 12, '#fff3dc') + dot(0, 0, 10, down('#e8614b', vermilion)) + brush('M0-5V1M0 5v.3', cream, 3),
-      ),
-  ],
-  [
-    'iconNew/ui_chainIcon',
-    () =>
-      picture(
-        62,
-        72,
-        move(
-          -3,
-          2,
-          wash(
-            glyph('crossed-chains'),
-            lit('#8d8a86', 0.3, 0.2),
-            `stroke-linejoin="round" ${rim(ink, 26)} paint-order="stroke"`,
-          ),
-          0.133,
-        ),
       ),
   ],
   ...drawn((base: string) => round(18, dot(0, 0, 7.5, lit(base), rim('#fff6e0', 2.5))), {

@@ -1,0 +1,133 @@
+import { colour } from '../palette'
+import {
+  around,
+  brush,
+  dot,
+  down,
+  glyph,
+  move,
+  oval,
+  type Picture,
+  rect,
+  rim,
+  soft,
+  times,
+  turned,
+  wash,
+} from '../picture'
+import { type Drawn, numbered } from './drawn'
+import { enamel } from './items'
+import { disc, picture, round } from './parts'
+
+const { gold, goldDeep, goldLight, lacquerDeep, steel, cream, text } = colour
+const night = '#1d1411'
+
+/** What steers the game itself is dark glass; what opens a window is parchment. */
+const glass = (size: number, body: string) =>
+  round(
+    size,
+    dot(0, 0, size / 2 - 1, `${night}90`) +
+      dot(0, 0, size / 2 - 3, around('#6b473a', '#4a2f28', '#2c1b18'), rim(gold, 1.8)) +
+      oval(0, -size * 0.24, size * 0.27, size * 0.11, '#ffffff1c') +
+      body,
+  )
+const chevron = (y: number, size: number) => {
+  const path = `M${-size} ${y + size * 0.45} 0 ${y - size * 0.45} ${size} ${y + size * 0.45}`
+  return brush(path, lacquerDeep, size * 0.75) + brush(path, goldLight, size * 0.4)
+}
+/** Two chevrons that point up, turned by quarters. */
+const fold = (size: number, quarters: number) =>
+  glass(size, turned(quarters * 90, chevron(-size * 0.1, size * 0.19) + chevron(size * 0.13, size * 0.19)))
+/** Looks right however it is turned. */
+const lattice = times(4, (i) => {
+  const [x, y] = [(i % 2) * 13 - 11.5, (i >> 1) * 13 - 11.5]
+  return rect(x, y, 10, 10, 2.5, i === 1 ? '#e8614b' : goldLight, rim(lacquerDeep, 1.2))
+})
+
+/** A ring over an icon: its middle is open. */
+const frame = (size: number, band: number, studs = '') => {
+  const radius = size / 2 - 1 - band / 2
+  return round(
+    size,
+    dot(0, 0, radius, 'none', rim(`${night}a0`, band + 2)) +
+      dot(0, 0, radius, 'none', rim('#3b241c', band - 1)) +
+      dot(0, 0, radius + band / 2 - 1.2, 'none', rim(gold, 1.8)) +
+      dot(0, 0, radius - band / 2 + 1, 'none', rim(goldDeep, 1.4)) +
+      studs,
+  )
+}
+const stud = times(4, (i) =>
+  turned(
+    45 + i * 90,
+    move(0, -55, wash('M0-5.5 6.5 0 0 5.5-6.5 0z', down(goldLight, goldDeep), rim(lacquerDeep, 1.4))),
+  ),
+)
+const attack = (weapon: string, sky: string[], base: string) =>
+  round(106, dot(0, 0, 52, around(...sky)) + move(-39, -39, enamel(weapon, 78, base)))
+const weapons = ['spear-hook', 'cannon', 'bow-arrow']
+
+const joystick = () =>
+  round(
+    156,
+    dot(0, 0, 73, around(`${night}50`, `${night}78`, `${night}d8`), rim(lacquerDeep, 6)) +
+      dot(0, 0, 73, 'none', rim(gold, 2.4)) +
+      dot(0, 0, 45, 'none', rim(goldLight, 1.2, 0.5)) +
+      times(4, (i) => turned(i * 90, chevron(-58, 9))) +
+      times(4, (i) => turned(45 + i * 90, dot(0, -58, 2.6, goldLight))),
+  )
+/** Towards the finger. */
+const gleam = () =>
+  round(
+    156,
+    wash('M52-54A75 75 0 0 1 52 54Q66 0 52-54z', '#ffd45290', soft(5)) +
+      wash('M57-47A74 74 0 0 1 57 47Q70 0 57-47z', '#fff3c0'),
+  )
+
+/** One chain across, from rim to rim. */
+const chain = (): Picture => {
+  const link = (i: number) => {
+    const [x, y] = [5.5 + i * 8.5, 36 + Math.sin((i / 6) * Math.PI) * 4]
+    const [rx, ry] = i % 2 ? [5.6, 2] : [5.6, 4]
+    return oval(x, y, rx, ry, 'none', rim(lacquerDeep, 4.6)) + oval(x, y, rx, ry, 'none', rim('#c9b48c', 2))
+  }
+  return picture(62, 72, times(7, link) + rect(8, 25, 46, 25, 6, `${night}e8`, rim(gold, 1.4)))
+}
+
+const turning = times(2, (i) =>
+  turned(
+    i * 180,
+    brush('M-19-7A20 20 0 0 1 13-15.5', lacquerDeep, 8) +
+      wash('M8-24 22-12 6-6z', goldLight, `stroke-linejoin="round" ${rim(lacquerDeep, 2)}`) +
+      brush('M-19-7A20 20 0 0 1 12-16', goldLight, 4.2),
+  ),
+)
+
+/** Joystick, skill buttons and what folds the rows of icons, without ".png". */
+export const pads: Drawn[] = [
+  ['ui_controllPadSmall', joystick],
+  ['ui_controllPadLight', gleam],
+  [
+    'ui_padBtn',
+    () =>
+      round(
+        76,
+        disc(76, around('#fffaf0', '#f3ddb0', '#b98a48')) +
+          dot(0, 0, 28, 'none', rim(goldDeep, 1.2, 0.6)) +
+          move(-20, -20, wash(glyph('horse-head'), text), 0.078),
+      ),
+  ],
+  ['cellNew/ui_cell4', () => frame(90, 6)],
+  ['cellNew/ui_cell8', () => frame(120, 8, stud)],
+  ...numbered('sceneIconNew/ui_defaultAttackIcon_#', weapons, (one) =>
+    attack(one, ['#c8503f', '#8f2f24', '#4a1511'], steel),
+  ),
+  ...numbered('sceneIconNew/ui_attackIcon_#', weapons, (one) =>
+    attack(one, ['#ffd98a', '#d9583a', '#7a2018'], '#ffd452'),
+  ),
+  ['iconNew/ui_chainIcon', chain],
+  ['iconNew/ui_skillLock1', () => picture(30, 30, move(3, 2, enamel('plain-padlock', 24, gold)))],
+  ['ui_exchangeSkilBtn', () => glass(64, turning + dot(0, 0, 6, '#e8614b', rim(cream, 2)))],
+  ['sceneIconNew/ui_menuBtn1', () => fold(50, 0)],
+  ['sceneIconNew/ui_menuBtn2', () => glass(50, lattice)],
+  ['sceneIconNew/ui_menuBtn3', () => fold(36, 1)],
+]
