@@ -103,7 +103,7 @@ test('three loads come at once; what nobody waits for comes after them, a file a
   expect(preloaded.mock.calls.map(([path]) => path)).toEqual(['l2.mp3', 't1.mp3', 't2.mp3', 'l1.mp3'])
 })
 
-test('a download that breaks off is tried four times; its load goes on when the file is asked for again', async () => {
+test('a download that breaks off is tried four times; its load goes on when the next one arrives', async () => {
   const [first, second, preloaded] = [vi.fn(), vi.fn(), vi.fn()]
   loader.loadBinary('a.txt', first, {})
   loader.preload('a.txt', preloaded)
@@ -117,8 +117,9 @@ test('a download that breaks off is tried four times; its load goes on when the 
   expect(preloaded).toHaveBeenCalledExactlyOnceWith('a.txt', false)
   expect(first).not.toHaveBeenCalled()
 
+  // Nobody has to ask again; who does gets it too.
+  await ticks(35)
   loader.loadBinary('a.txt', second, {})
-  await ticks(10)
   await breakOff('a.zip')
   await arrive('a.zip', { 'a.txt': 'at last' })
   expect([first, second].map(({ mock }) => textOf(mock.calls[0]?.[0].data))).toEqual(['at last', 'at last'])

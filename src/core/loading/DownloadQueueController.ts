@@ -1,10 +1,12 @@
 import { fetchFiles } from '../../platform/downloads/fetchFiles'
 import { platform } from '../../platform/Platform'
+import { after } from '../after'
 import { app, gameData } from '../app'
 import { reportFault, reportOnce } from '../log'
 import type { DownloadManager } from './DownloadManager'
 import { DownloadQueue } from './DownloadQueue'
 import type { LoadRequest } from './ResourceLoader'
+import { RetryPause } from './RetryPause'
 
 export type DownloadCallback = (path: string, success: boolean) => void
 
@@ -16,6 +18,7 @@ export type QueueIndex = (typeof QueueIndex)[keyof typeof QueueIndex]
 interface DownloadRecord {
   pendingList: LoadRequest[]
   readonly callbacks: Set<DownloadCallback>
+  readonly retryPause: RetryPause
 }
 
 /** Fetches files from the download server, those that somebody waits for before the others. */
@@ -79,7 +82,7 @@ export class DownloadQueueController {
     this.queues[place]?.add(path, toFront)
   }
   private recordOf(path: string) {
-    const record = this.records.get(path) ?? { pendingList: [], callbacks: new Set() }
+    const record = this.records.get(path) ?? { pendingList: [], callbacks: new Set(), retryPause: new RetryPause() }
     this.records.set(path, record)
     return record
   }
@@ -107,12 +110,13 @@ export class DownloadQueueController {
     }
   }
 
-  /** Loads whose file could not be had go on waiting until somebody asks for it again. */
+  /** Loads whose file could not be had go on waiting, and it is asked for again. */
   private finish(path: string, success: boolean) {
     for (const queue of this.queues) queue.end(path)
-    const { pendingList, callbacks } = this.recordOf(path)
+    const { pendingList, callbacks, retryPause } = this.recordOf(path)
     if (success) this.manager.downloadCB(path, pendingList)
     if (success || !pendingList.length) this.records.delete(path)
+    else after(retryPause.next(), () => this.records.has(path) && this.add(path, QueueIndex.loads))
     for (const callback of callbacks) {
       callbacks.delete(callback)
       try {

@@ -1,6 +1,7 @@
 import { engineLoader } from '../../platform/engine/EngineLoader'
 import { platform } from '../../platform/Platform'
 import { errorText, reportFault, reportOnce } from '../log'
+import { RetryPause } from './RetryPause'
 
 /** How a resource is read. */
 export const LoaderType = { image: 0, plist: 1, binary: 2, text: 3, sound: 4 } as const
@@ -13,15 +14,24 @@ const RELEASE_NEVER = 0
 const RELEASE_AT_ONCE = 1
 const RELEASE_DELAY = 10_000
 
+interface Owner<T> {
+  owner: object | undefined
+  callback: LoadCallback<T> | undefined
+  /** Hears only of success from now on. */
+  knowsOfLoss: boolean
+}
+
 /** One resource under its path, and who holds it. */
 export class ResourceEntry<T = unknown> {
   /** Of a binary or a text; none when the load failed. */
   data: T | undefined
   error: string | undefined
   isLoaded = false
-  /** When the last owner left, on the server's clock. */
+  /** When the last owner left. */
   private releaseTime = Number.POSITIVE_INFINITY
-  private owners: { owner: object | undefined; callback: LoadCallback<T> | undefined }[] = []
+  private readonly retryPause = new RetryPause()
+  private retryTime = 0
+  private owners: Owner<T>[] = []
 
   constructor(
     readonly path: string,
@@ -29,9 +39,10 @@ export class ResourceEntry<T = unknown> {
     readonly releaseType: number,
   ) {}
 
-  /** An owner counts once, with its first callback. */
+  /** An owner counts once, with its first callback; one that asks again after a loss, with its new one. */
   addCallback(owner: object | undefined, callback: LoadCallback<T> | undefined) {
-    if (!this.owners.some((one) => one.owner === owner)) this.owners.push({ owner, callback })
+    this.owners = this.owners.filter((one) => one.owner !== owner || !one.knowsOfLoss)
+    if (!this.owners.some((one) => one.owner === owner)) this.owners.push({ owner, callback, knowsOfLoss: false })
     this.releaseTime = Number.POSITIVE_INFINITY
   }
   removeCallback(owner: object) {
@@ -39,12 +50,18 @@ export class ResourceEntry<T = unknown> {
     if (!this.owners.length) this.releaseTime = platform.clock.elapsed()
   }
 
+  /** To be called before each start. */
+  expect() {
+    this.isLoaded = false
+    this.error = undefined
+  }
   /** Ends in `complete` whatever comes of it. */
   async start() {
     try {
       this.data = (await this.load()) as T
     } catch (error) {
       this.error = errorText(error)
+      this.retryTime = platform.clock.elapsed() + this.retryPause.next()
       reportOnce(this.path, error)
     }
     this.complete()
@@ -70,7 +87,8 @@ export class ResourceEntry<T = unknown> {
   private complete() {
     this.isLoaded = true
     for (const one of [...this.owners].reverse()) {
-      if (!this.owners.includes(one)) continue
+      if (!this.owners.includes(one) || (this.isLost && one.knowsOfLoss)) continue
+      one.knowsOfLoss = this.isLost
       try {
         one.callback?.call(one.owner, this)
       } catch (error) {
@@ -79,9 +97,13 @@ export class ResourceEntry<T = unknown> {
     }
   }
 
-  /** What could not be had is asked for again. */
   get isLost() {
     return this.error !== undefined
+  }
+  /** A lost picture that somebody still wants to show is asked for again without a word from him. */
+  get isToBeRetried() {
+    const isShown = this.loaderType <= LoaderType.plist && this.owners.length > 0
+    return this.isLost && isShown && platform.clock.elapsed() >= this.retryTime && platform.files.exists(this.path)
   }
   get isExpired() {
     return platform.clock.elapsed() - this.releaseTime > this.releaseDelay

@@ -164,14 +164,26 @@ test.each([
   expect(spriteFrameCache.get('sword.png')).toBeUndefined()
 })
 
-test('what was lost on its way is read again for the next who asks, also while others hold it', async () => {
+test('a picture that was lost on its way comes for all who hold it, at once when another one asks', async () => {
+  const read = vi.spyOn(platform.files, 'read').mockRejectedValue(new Error('No connection'))
+  const [sprite, other] = [0, 1].map(() => ({ loadPending: false, loadTexture: vi.fn() }))
+  const shown = vi.fn(() => textureCache.get('a.png')?.width)
+  loader.loadWidgetTexture(sprite, 'a.png', shown)
+  for (let second = 0; second < 60; second++) await step(1000)
+  expect(read.mock.calls.length).toBeLessThan(8)
+  expect(shown.mock.results).toMatchObject([{ value: undefined }])
+  read.mockRestore()
+  loader.loadWidgetTexture(other, 'a.png')
+  await step()
+  expect(shown.mock.results).toMatchObject([{ value: undefined }, { value: 30 }])
+
   vi.spyOn(platform.files, 'read').mockRejectedValueOnce(new Error('No connection'))
-  loader.loadImage('a.png', undefined, {})
+  loader.loadWidgetTexture(sprite, 'b.jpg')
   await step()
-  expect(textureCache.get('a.png')).toBeUndefined()
-  loader.loadImage('a.png', undefined, {})
+  expect(textureCache.get('b.jpg')).toBeUndefined()
+  await step(2000)
   await step()
-  expect(textureCache.get('a.png')).toBeDefined()
+  expect(textureCache.get('b.jpg')).toBeDefined()
 })
 
 test('bytes and texts come with the entry; a text is asked for again only when it failed', async () => {

@@ -31,7 +31,7 @@ export interface FrameWidget {
 /**
  * Turns paths and addresses into pictures, sheets, bytes, sounds and texts, and keeps each for as long as somebody holds
  * it and a while longer. A callback gets the entry, also when the load failed; for what is there already it runs before
- * the request returns.
+ * the request returns. Lost pictures are asked for again while somebody holds them, and their callbacks run again then.
  */
 export abstract class ResourceLoader {
   private readonly entries = new Map<string, ResourceEntry>()
@@ -117,22 +117,27 @@ export abstract class ResourceLoader {
 
   /** Loads a file that is there. */
   queueMemoryLoad({ loaderType, path, callback, owner, releaseType = RELEASE_DELAYED, toFront }: LoadRequest) {
-    let entry = this.entries.get(path)
-    if (!entry || entry.isLost) {
-      entry = new ResourceEntry(path, loaderType, releaseType)
-      this.entries.set(path, entry)
-      if (toFront) this.startQueue.unshift(entry)
-      else this.startQueue.push(entry)
-    }
+    const known = this.entries.get(path)
+    const entry = known ?? new ResourceEntry(path, loaderType, releaseType)
+    this.entries.set(path, entry)
+    if (!known || known.isLost) this.enqueue(entry, toFront)
     entry.addCallback(owner, callback)
     if (entry.isLoaded) callback?.call(owner, entry)
+  }
+  private enqueue(entry: ResourceEntry, toFront = false) {
+    entry.expect()
+    if (toFront) this.startQueue.unshift(entry)
+    else this.startQueue.push(entry)
   }
 
   /** Starts one load and lets go of what nobody has held for long enough. */
   private loaderTick() {
     if (++this.tickCount % app.ticker.frames2) return
     this.startQueue.shift()?.start()
-    for (const entry of this.entries.values()) if (entry.isExpired) this.drop(entry)
+    for (const entry of this.entries.values()) {
+      if (entry.isExpired) this.drop(entry)
+      else if (entry.isToBeRetried) this.enqueue(entry)
+    }
   }
 
   private drop(entry: ResourceEntry) {
