@@ -1,5 +1,6 @@
 import type { EventDispatcher } from '../src/core/EventDispatcher'
 import type { GameEvent } from '../src/core/GameEvent'
+import type { CarriedBy } from '../src/data/types/EventType'
 
 /** Notes what is announced from now on: its type, with the data if there is any. */
 export function listen(told: unknown[], to: EventDispatcher, ...types: number[]) {
@@ -8,8 +9,8 @@ export function listen(told: unknown[], to: EventDispatcher, ...types: number[])
 }
 
 /** The data of what is announced from now on. */
-export function dataOf<T = unknown>(to: EventDispatcher, type: number) {
-  const all: T[] = []
-  to.addEventListener(type, ({ data }: GameEvent) => all.push(data as T), all)
+export function dataOf<I extends number>(to: EventDispatcher, type: I) {
+  const all: CarriedBy<I>[] = []
+  to.addEventListener(type, ({ data }) => all.push(data), all)
   return all
 }

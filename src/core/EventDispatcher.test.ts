@@ -1,6 +1,8 @@
-import { expect, test, vi } from 'vitest'
+import { expect, expectTypeOf, test, vi } from 'vitest'
+import { dataOf } from '../../test/events'
 import { takeFaults } from '../../test/tripwires'
 import type { AppContext } from '../app/AppContext'
+import { EVENTTYPE } from '../data/types/EventType'
 import { setApp } from './app'
 import { EventDispatcher } from './EventDispatcher'
 import { FrameTicker } from './FrameTicker'
@@ -38,6 +40,16 @@ test('listeners hear of an event, the newest first, whatever the others do meanw
   dispatcher.dispose()
   dispatcher.announce(MOVED, 3)
   expect(heard).toEqual([])
+})
+
+test('listeners are given what the event carries, and only that', () => {
+  const { common_taskFinished, common_bagItemsChange } = EVENTTYPE
+  const dispatcher = new EventDispatcher()
+  const tasks = dataOf(dispatcher, common_taskFinished)
+  dispatcher.announce(common_taskFinished, 7)
+  expect(tasks).toEqual([7])
+  expectTypeOf(tasks).toEqualTypeOf<number[]>()
+  expectTypeOf(dataOf(dispatcher, common_bagItemsChange)).toEqualTypeOf<undefined[]>()
 })
 
 test('of two objects with the same handler only the one that leaves is not called any more', () => {

@@ -104,13 +104,13 @@ export class OpenCloudBuyInfo {
     app.ticker.addFrameCallback(this.onFrame, this)
   }
   private onFrame() {
-    if (!this.participantList.length || ++this.tickCount < NAME_TIME * app.ticker.framesPerSecond) return
+    const [first] = this.participantList
+    if (first === undefined || ++this.tickCount < NAME_TIME * app.ticker.framesPerSecond) return
     this.tickCount = 0
     // A newer list may be shorter.
-    const index = this.participantIndex < this.participantList.length ? this.participantIndex : 0
-    this.participantIndex = index + 1
-    const { openActivityInfo, eventTypes } = gameData
-    openActivityInfo.announce(eventTypes.openInfo_cloudBuyParticipant, this.participantList[index])
+    if (this.participantIndex >= this.participantList.length) this.participantIndex = 0
+    const name = this.participantList[this.participantIndex++] ?? first
+    gameData.openActivityInfo.announce(gameData.eventTypes.openInfo_cloudBuyParticipant, name)
   }
   resetParticipant() {
     this.participantList = []

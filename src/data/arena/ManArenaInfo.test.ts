@@ -1,12 +1,11 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import { ArenaAnswer, ArenaJoinRequest, ArenaMatchAnswer } from '../../net/arena/arenaMessages'
 import { CostTemplateInfo } from '../tables/CostTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
-import type { WarRankInfo } from '../war/WarRankInfo'
 
 let client: TestClient
 beforeEach(async () => {
@@ -45,8 +44,7 @@ it('the best stand first, and each division has its limits', () => {
 
 it('a match shows both', () => {
   Object.assign(gameData.selfPlayerInfo, { roleName: '云中鹤', career: 2 })
-  const matches: WarRankInfo[][] = []
-  app.eventBus.addEventListener(EVENTTYPE.man_arena_match, ({ data }: GameEvent) => matches.push(data as never), {})
+  const matches = dataOf(app.eventBus, EVENTTYPE.man_arena_match)
   app.manArenaMessageSender.sendJoin(1, 0)
   expect(client.sent(ArenaJoinRequest)).toEqual([{ promotion: 1, rank: 0, unused: 0 }])
   client.receive(ArenaMatchAnswer, { name: '', career: 3, division: 2 })

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
 import { TaskProgressInfo } from '../task/TaskProgressInfo'
 import { TriggerInfo } from '../triggers/TriggerInfo'
@@ -30,7 +30,7 @@ export class ZhuanZhiInfo extends EventDispatcher {
     const { playerInfo_careerInfoUpdate } = gameData.eventTypes
     gameData.selfPlayerInfo.addEventListener(playerInfo_careerInfoUpdate, this.playerCareerInfoUpdate, this)
   }
-  private playerCareerInfoUpdate({ data: roleId }: GameEvent<number>) {
+  private playerCareerInfoUpdate({ data: roleId }: EventOf<'playerInfo_careerInfoUpdate'>) {
     if (roleId === gameData.selfPlayerInfo.roleId) gameData.iconInfo.updateItem(ICONTYPE.transfer)
   }
 

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventOf } from '../../core/GameEvent'
 
 // Seconds
 const BETWEEN_CLEANINGS = 10
@@ -14,8 +14,8 @@ export class AutoFightChecks {
   addListeners() {
     app.eventBus.addEventListener(gameData.eventTypes.playerInfo_autoFightUpdate, this.onAutoFight, this)
   }
-  private onAutoFight({ data }: GameEvent<boolean>) {
-    this.isAutoFighting = data === true
+  private onAutoFight({ data }: EventOf<'playerInfo_autoFightUpdate'>) {
+    this.isAutoFighting = data
   }
   /** Another role is about to enter. */
   reset() {

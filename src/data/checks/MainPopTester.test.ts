@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventOf } from '../../core/GameEvent'
 import { ItemUseRequest } from '../../net/bag/bagMessages'
 import { SystemOpenRequest } from '../../net/upgrade/upgradeMessages'
 import { BAGTYPE } from '../bag/BagType'
@@ -14,7 +14,6 @@ import { CATEGORYTYPE } from '../types/CategoryType'
 import { EVENTTYPE } from '../types/EventType'
 import { POPUPTYPE } from '../types/PopUpType'
 import type { MainPopTester } from './MainPopTester'
-import type { QuickUseItemInfo } from './QuickUseController'
 
 const { SHEJIAO_MAIL, SHEJIAO_FRIEND, OPEN_CHONGBANG, OPEN_CB_DENGJI, OPEN_CB_LIANSAI, OPEN_CB_ZUOQI } = POPUPTYPE
 const PILL = 140147
@@ -176,7 +175,7 @@ describe('items are offered for use', () => {
   let offers: number[]
   beforeEach(() => {
     offers = []
-    const note = ({ data }: GameEvent<QuickUseItemInfo>) => offers.push(data?.id ?? 0)
+    const note = ({ data }: EventOf<'show_betterEquipPanel'>) => offers.push(data.id)
     app.eventBus.addEventListener(EVENTTYPE.show_betterEquipPanel, note, offers)
   })
 

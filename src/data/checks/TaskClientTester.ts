@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventDispatcher } from '../../core/EventDispatcher'
+import type { EventOf } from '../../core/GameEvent'
 import type { TaskProgressInfo } from '../task/TaskProgressInfo'
 import { TASKTYPE } from '../types/TaskType'
 
@@ -10,9 +11,15 @@ const MONSTER = 1003
 const ALL_STRENGTH = 1004
 const ALL_STAR = 1005
 
+interface Check {
+  task: TaskProgressInfo
+  /** Tells of changes. */
+  source: EventDispatcher | undefined
+}
+
 /** Counts for the tasks that the server leaves to the client, one of each kind. */
 export class TaskClientTester {
-  private readonly checkedTasks = new Map<number, TaskProgressInfo>()
+  private readonly checks = new Map<number, Check>()
 
   isClientCheckTask(id: number) {
     return gameData.templates.taskTemplateList.getTask(id)?.condition === TASKTYPE.CLIENT_CHECK
@@ -22,32 +29,32 @@ export class TaskClientTester {
   addTaskCheck(task: TaskProgressInfo) {
     const kind = kindOf(task)
     if (kind === undefined || !this.isClientCheckTask(task.taskId)) return
-    this.checkedTasks.set(kind, task)
-    const source = this.sourceOf(kind)
-    source?.on.addEventListener(source.event, source.handler, this)
+    this.checks.set(kind, { task, source: this.listenFor(kind) })
     const finished = countNow(kind)
     if (finished !== undefined) setFinished(task, finished)
   }
   /** Strengthening and stars share a listener, so removing one ends the counting of both. */
   removeTaskCheck(id: number) {
-    for (const [kind, { taskId }] of this.checkedTasks) {
-      if (taskId !== id) continue
-      const source = this.sourceOf(kind)
-      source?.on.removeEventListener(source.event, source.handler, this)
-      this.checkedTasks.delete(kind)
+    for (const [kind, { task, source }] of this.checks) {
+      if (task.taskId !== id) continue
+      source?.removeListenersOf(this)
+      this.checks.delete(kind)
     }
   }
 
-  private sourceOf(kind: number) {
+  private listenFor(kind: number) {
     const { eventTypes, clubInfo, bagInfo } = gameData
     switch (kind) {
       case JOIN_CLUB:
-        return { on: clubInfo, event: eventTypes.club_infoUpdate, handler: this.onClubChange }
+        clubInfo.addEventListener(eventTypes.club_infoUpdate, this.onClubChange, this)
+        return clubInfo
       case MONSTER:
-        return { on: app.eventBus, event: eventTypes.sceneInfo_monserDeadRemove, handler: this.onMonsterDead }
+        app.eventBus.addEventListener(eventTypes.sceneInfo_monserDeadRemove, this.onMonsterDead, this)
+        return app.eventBus
       case ALL_STRENGTH:
       case ALL_STAR:
-        return { on: bagInfo, event: eventTypes.common_bagItemsChange, handler: this.onEquipChange }
+        bagInfo.addEventListener(eventTypes.common_bagItemsChange, this.onEquipChange, this)
+        return bagInfo
       default:
         return undefined
     }
@@ -59,8 +66,8 @@ export class TaskClientTester {
   private onEquipChange() {
     for (const kind of [ALL_STRENGTH, ALL_STAR]) this.updateTaskProgress(kind, countNow(kind))
   }
-  private onMonsterDead({ data: monsterId }: GameEvent<number>) {
-    const task = this.checkedTasks.get(MONSTER)
+  private onMonsterDead({ data: monsterId }: EventOf<'sceneInfo_monserDeadRemove'>) {
+    const task = this.checks.get(MONSTER)?.task
     const [target, required = 0] = task?.template.targets[0] ?? []
     const [left = 0] = task?.progressList ?? []
     if (monsterId === target) this.updateTaskProgress(MONSTER, required - left + 1)
@@ -68,7 +75,7 @@ export class TaskClientTester {
 
   /** As if the server had told it. */
   private updateTaskProgress(kind: number, finished = 0) {
-    const task = this.checkedTasks.get(kind)
+    const task = this.checks.get(kind)?.task
     if (!task || !setFinished(task, finished)) return
     app.taskAutoTester.handleTaskTrigger(task.taskId)
     app.taskAutoTester.autoSubmitTask(task.taskId)

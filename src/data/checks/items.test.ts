@@ -1,10 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventOf } from '../../core/GameEvent'
 import { EquipWearRequest, ItemUseRequest } from '../../net/bag/bagMessages'
 import { BAGTYPE } from '../bag/BagType'
-import { ItemInfo } from '../items/ItemInfo'
 import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
@@ -170,10 +169,9 @@ describe('equipment is worn', () => {
 })
 
 describe('time to fight offline', () => {
-  type Choose = (itemId: number, bagType: number, count: number, item: ItemInfo) => void
   /** The player takes all that he has. */
-  const takeAll = ({ data: [card, , choose] = [new ItemInfo(), 0, () => {}] }: GameEvent<[ItemInfo, number, Choose]>) =>
-    choose(card.id, card.bagType, card.count, card)
+  const takeAll = ({ data: [card, , choose] }: EventOf<'common_itemDragPanel'>) =>
+    choose?.(card.id, card.bagType, card.count, card)
   const tooMuch = '使用该道具后你的离线挂机总时间将溢出，是否继续？'
   it.each([
     ['fits exactly', 1080, HOUR, 5, 2, ''],

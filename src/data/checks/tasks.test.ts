@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../net/task/taskMessages'
 import { ItemInfo } from '../items/ItemInfo'
 import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
@@ -141,7 +140,7 @@ describe('a task runs', () => {
 
   it('the award of its ring with the last one', () => {
     const rings = vi.fn()
-    app.eventBus.addEventListener(common_taskRewardPanel, ({ data }: GameEvent<number>) => rings(data), rings)
+    app.eventBus.addEventListener(common_taskRewardPanel, ({ data }) => rings(data), rings)
     receive(finished(LAST_OF_RING, true, 1), finished(DAILYTASK_PRE_ID, true))
     expect(rings).not.toHaveBeenCalled()
     receive(finished(LAST_OF_RING, true))

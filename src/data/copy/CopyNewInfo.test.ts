@@ -33,8 +33,6 @@ import { EVENTTYPE } from '../types/EventType'
 import { CopyBaptSceneInfo } from './CopyBaptSceneInfo'
 import { CopyExpSceneInfo } from './CopyExpSceneInfo'
 import { CopyHorseSceneInfo } from './CopyHorseSceneInfo'
-import type { CopyNewExitRewardInfo } from './CopyNewExitRewardInfo'
-import type { CopyNewSweepInfo } from './CopyNewSweepInfo'
 
 const { COPY_BAPT, COPY_EXP, COPY_HORSE, COPY_LONG_WEN, COPY_WYMS } = COPYTYPE
 
@@ -153,7 +151,7 @@ function fillItems() {
 
 it('a victory tells what it has brought, a defeat only where', () => {
   fillItems()
-  const results = dataOf<CopyNewExitRewardInfo>(app.eventBus, EVENTTYPE.copy_showCompletePanel)
+  const results = dataOf(app.eventBus, EVENTTYPE.copy_showCompletePanel)
   const defeats = dataOf(app.eventBus, EVENTTYPE.copy_showFailedPanel)
   const rollProperties = [new PropertyValueInfo(1, 2, 3)]
   const items = [SWORD, COIN, 404, GREAT_SWORD, STONE, COIN].map((templateId) => {
@@ -181,7 +179,7 @@ it.each([
   ['offers no other one without enough tickets', [], 2, 0, true],
 ])('a sweep %s', (_, finds, tickets, count, noAgain) => {
   fillItems()
-  const sweeps = dataOf<CopyNewSweepInfo>(app.eventBus, EVENTTYPE.showCopySweepSuccessPanel)
+  const sweeps = dataOf(app.eventBus, EVENTTYPE.showCopySweepSuccessPanel)
   const { sweepTicketId } = app.copyTester
   gameData.bagInfo.bagLists[1].push(Object.assign(new ItemInfo(), { templateId: sweepTicketId, count: tickets }))
   const items = finds.map((templateId) => ({ templateId, count: 1, unused: undefined }))

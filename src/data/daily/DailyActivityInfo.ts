@@ -9,10 +9,12 @@ interface RecoverOffer {
   count: number
   prices: readonly RecoverPrice[]
 }
-interface OfflineTime {
+/** What the role did while the player was away. */
+export interface OfflineReport {
   // Minutes
   reduceTime: number
   remainTime: number
+  /** 0 when it is still the level. */
   oldLevel: number
   level: number
   exp: number
@@ -20,9 +22,10 @@ interface OfflineTime {
   /** Seconds; means something with a killer. */
   killedTime: number
   killerName: string
-  purpleCount: number
-  orangeCount: number
+  /** Purple ones, then orange ones. */
+  equips: readonly { equipId: number; count: number }[]
 }
+type OfflineTime = Omit<OfflineReport, 'equips'> & { purpleCount: number; orangeCount: number }
 
 /** What the player did today, and what happened while it was away. */
 export class DailyActivityInfo extends EventDispatcher {
@@ -93,7 +96,6 @@ export class DailyActivityInfo extends EventDispatcher {
   offlineTimeToString() {
     return gameData.serverTime.secondsToDateString9(this.offlineMinutes * 60) || '已耗完'
   }
-  /** Announces the old level only if the level has changed, else 0. */
   parseOfflineReport({ purpleCount, orangeCount, ...report }: OfflineTime) {
     this.killerName = report.killerName
     this.killedTime = report.killedTime

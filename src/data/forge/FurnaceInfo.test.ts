@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
 import {
   FurnaceAnswer,
   GemLevelsAnswer,
@@ -93,7 +92,7 @@ function have(bagType: number, templateId: number, count = 1) {
 }
 function heard(type: number) {
   const listener = vi.fn()
-  gameData.furnaceInfo.addEventListener(type, ({ data }: GameEvent) => listener(data), listener)
+  gameData.furnaceInfo.addEventListener(type, ({ data }) => listener(data), listener)
   return listener
 }
 

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameData } from '../../app/GameData'
 import { gameData, setGameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventOf } from '../../core/GameEvent'
 import { EVENTTYPE } from '../types/EventType'
 import { ICONTYPE } from '../types/IconType'
+import { IconActivityItemInfo } from './IconActivityItemInfo'
 import { IconInfo } from './IconInfo'
 
 const { transfer, leichong, buyCloud, everyDayCharge, openActivity, shop, war } = ICONTYPE
@@ -49,11 +50,9 @@ test('an icon shows from its level on, while its feature has something to offer'
 
 test('the icon of an activity follows its state and tells its listeners', () => {
   const heard: unknown[] = []
-  icons.addEventListener(
-    EVENTTYPE.sceneIconInfo_Single_Update,
-    ({ data }: GameEvent<{ getLeftSec(): number }>) => heard.push(data?.getLeftSec()),
-    {},
-  )
+  const note = ({ data }: EventOf<'sceneIconInfo_Single_Update'>) =>
+    heard.push(data instanceof IconActivityItemInfo && data.getLeftSec())
+  icons.addEventListener(EVENTTYPE.sceneIconInfo_Single_Update, note, heard)
   icons.updateItem(war, [ICONTYPE.start, 90])
   now += 30
   icons.updateItem(war)

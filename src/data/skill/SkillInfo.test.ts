@@ -1,14 +1,13 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventOf } from '../../core/GameEvent'
 import { SkillsAnswer } from '../../net/player/playerMessages'
 import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { COPYTYPE } from '../types/CopyType'
 import { EVENTTYPE } from '../types/EventType'
 import { GAMESETTINGTYPE } from '../types/GameSettingType'
-import type { SkillItemInfo } from './SkillItemInfo'
 
 const { playerInfo_skillAdd, playerInfo_skillUpdate, playerInfo_skillRemove, playerInfo_skillListUpdate } = EVENTTYPE
 // Skills of the first career
@@ -41,7 +40,8 @@ const receive = (...skills: { id: number; state: { lastUseTime: number; level: n
 
 it('skills are learned, raised and lost', () => {
   const told: unknown[] = []
-  const note = ({ type, data }: GameEvent<SkillItemInfo>) => told.push(data ? [type, data.id] : type)
+  const note = ({ type, data }: EventOf<'playerInfo_skillAdd' | 'playerInfo_skillListUpdate'>) =>
+    told.push(data ? [type, data.id] : type)
   for (const type of [
     playerInfo_skillAdd,
     playerInfo_skillUpdate,

@@ -621,11 +621,11 @@ const ids = {
   common_countDown_panel_hide: 230012,
   show_huSongPanel: 230013,
   UI_categoryList_select: 230014,
-} as const
+} as const satisfies { [K in keyof EventData]: number } & Record<string, number>
 
 /**
- * What events carry. Each feature lists its own in a file beside its model, such as `bagEvents.ts`; an event that nobody
- * lists may carry anything.
+ * What events carry. Each feature lists its own in a file beside its model, such as `bagEvents.ts`: `undefined` for one
+ * that only tells that something happened. An event that nobody lists may carry anything.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: features extend it
 export interface EventData {}

@@ -81,8 +81,8 @@ export class WarClubLeagueInfo extends WarBaseInfo {
   warLeagueMatchReturn({ round, own, others }: LeagueMatchAnswer) {
     this.player0Lst = toRankInfos(own)
     this.player1Lst = toRankInfos(others)
-    const match = [round, this.player0Lst, this.player1Lst]
-    app.eventBus.announce(gameData.eventTypes.common_war_club_league_match, match)
+    const { common_war_club_league_match } = gameData.eventTypes
+    app.eventBus.announce(common_war_club_league_match, [round, this.player0Lst, this.player1Lst])
   }
   warLeagueBattleInfoReturn(battle: LeagueBattleAnswer) {
     const { ocuTime, ocuType, ocuMyType, ocuLeftNum, ocuRightNum, ocu0Score, ocu1Score } = battle

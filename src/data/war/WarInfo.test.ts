@@ -133,7 +133,7 @@ it('a result is shown, or the ranking of the layer in the sword pavilion', () =>
     row(ItemTemplateInfo, { templateId: COIN, category: 1403, effectParams: [100, 0, 0, 0, 0, 0, 0, 0] }),
     row(ItemTemplateInfo, { templateId: STONE }),
   ])
-  const results = dataOf(app.eventBus, EVENTTYPE.warCompelteInfo) as WarComplateInfo[]
+  const results = dataOf(app.eventBus, EVENTTYPE.warCompelteInfo)
   const layers = dataOf(app.eventBus, EVENTTYPE.war_jiange_rank_panel_show)
   const items = [COIN, STONE, 404].map((templateId) => ({ templateId, count: 3, unused: undefined }))
   const values = { value2: 0, value3: 0, value4: 0, value5: 0, value6: 0, value7: 0, value8: 0, value9: 0 }

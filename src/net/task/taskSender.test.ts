@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventOf } from '../../core/GameEvent'
 import { fill } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { EVENTTYPE } from '../../data/types/EventType'
@@ -49,7 +49,7 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-function note({ type, data }: GameEvent<number | { taskId: number }>) {
+function note({ type, data }: EventOf<'common_taskFinished' | 'common_taskCanSubmit' | 'common_taskInfoListUpdate'>) {
   const id = typeof data === 'object' ? data.taskId : data
   told.push(id ? [type, id] : type)
 }

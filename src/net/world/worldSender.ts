@@ -54,7 +54,7 @@ export function handleWorldAnswers() {
   messageManager.handle(SignStateAnswer, ({ sign }) => gameData.signStateInfo.updateInfo(sign))
   messageManager.handle(WorldMapPlayersAnswer, ({ players }) => gameData.worldMapInfo.updateOtherPlayerList(players))
   messageManager.handle(TaskItemsAnswer, ({ kind, items }) => {
-    const pairs = items.map(({ templateId, count }) => [templateId, count])
+    const pairs = items.map(({ templateId, count }) => [templateId, count] as const)
     eventBus.announce(gameData.eventTypes.common_taskItemsNotice, [kind, pairs])
   })
   messageManager.handle(Task24041Answer, () => {})

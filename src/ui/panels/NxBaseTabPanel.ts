@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
 import { NxNode } from '../display/NxNode'
 import type { Layout } from '../layout/layout'
 import type { BaseModule } from './BaseModule'
@@ -31,7 +32,7 @@ export class NxBaseTabPanel<M extends BaseModule = BaseModule, L extends Layout 
   }
 
   /** The guide presses one of the page's buttons for the player. */
-  protected vmwareClickHandler(_event: unknown) {}
+  protected vmwareClickHandler(_event: EventOf<'guide_click_btn'>) {}
 
   override dispose() {
     if (this.released) return

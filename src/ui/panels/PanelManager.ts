@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventOf } from '../../core/GameEvent'
 import { print } from '../../core/log'
 import type { BasePanel } from './BasePanel'
 import type { PanelOptions } from './LayerManager'
@@ -46,7 +46,7 @@ export class PanelManager {
     return this.panels.get(key)
   }
 
-  private onPanelDisposed({ data }: GameEvent<BasePanel>) {
+  private onPanelDisposed({ data }: EventOf<'global_panelDisposed'>) {
     for (const [key, panel] of this.panels) if (panel === data) this.panels.delete(key)
   }
 }

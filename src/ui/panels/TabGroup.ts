@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventOf } from '../../core/GameEvent'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
@@ -116,7 +116,7 @@ export class TabGroup<M extends BaseModule> {
   }
 
   /** Counts anew for the tabs that the event's kind concerns; without one for all. */
-  private paopaoUpdate(event?: GameEvent<number>) {
+  private paopaoUpdate(event?: EventOf<'pop_update'>) {
     const kind = event?.data
     for (const button of this.buttons) {
       const kinds = this.kinds[button.index]

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import type { GameEvent } from '../../core/GameEvent'
+import type { EventOf } from '../../core/GameEvent'
 import type { LongWenBase } from '../../data/forge/LongWenBase'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import type { FashionTemplateInfo } from '../../data/tables/FashionTemplateInfo'
@@ -141,7 +141,7 @@ export class TipManager {
     const { selfPlayerInfo, eventTypes } = gameData
     selfPlayerInfo.addEventListener(eventTypes.playerInfo_fightValueUpdate, this.onFightValue, this)
   }
-  private onFightValue({ data }: GameEvent<number | undefined>) {
+  private onFightValue({ data }: EventOf<'playerInfo_fightValueUpdate'>) {
     if (data !== undefined) this.showBattlePowerChange(data)
   }
   /** By how much the own battle power has changed. */
@@ -151,7 +151,7 @@ export class TipManager {
   }
 
   /** Anyone may close a tip: its owner, a change of the map. */
-  private onPanelDisposed({ data }: GameEvent<BasePanel>) {
+  private onPanelDisposed({ data }: EventOf<'global_panelDisposed'>) {
     if (data === this.currentTip) this.currentTip = undefined
     if (data === this.moneyNotEnoughTip) this.moneyNotEnoughTip = undefined
   }

@@ -227,7 +227,7 @@ describe('The tip of goods', () => {
 
   test('asks how many the guild is to give', () => {
     const asked: unknown[] = []
-    app.eventBus.addEventListener(EVENTTYPE.tipsClickExchangeBtn, ({ data }: GameEvent) => asked.push(data), asked)
+    app.eventBus.addEventListener(EVENTTYPE.tipsClickExchangeBtn, ({ data }) => asked.push(data), asked)
     const give = (score: number, ...keys: string[]) => {
       gameData.clubInfo.wareHouseScore = score
       const item = make(WINE)

@@ -1,0 +1,14 @@
+import type { MarketItemInfo } from './MarketItemInfo'
+import type { MarketRecordInfo } from './MarketRecordInfo'
+
+declare module '../types/EventType' {
+  interface EventData {
+    market_mySellUpdate: readonly MarketItemInfo[]
+    market_MySell_Num: undefined
+    market_goodsUpdate: undefined
+    market_newGoods: MarketItemInfo | undefined
+    /** The id of the listing. */
+    market_buySuccess: number
+    market_recordUpdate: readonly MarketRecordInfo[]
+  }
+}

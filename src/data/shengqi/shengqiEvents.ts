@@ -1,0 +1,7 @@
+export {}
+
+declare module '../types/EventType' {
+  interface EventData {
+    pet_itemInit: undefined
+  }
+}

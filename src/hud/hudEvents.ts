@@ -1,0 +1,17 @@
+import type { SkillItemInfo } from '../data/skill/SkillItemInfo'
+import type { Point } from '../platform/engine/EngineNode'
+
+declare module '../data/types/EventType' {
+  interface EventData {
+    /** The player has let go of the joystick. */
+    global_padReset: undefined
+    /** Casts it at once, where the own role stands or before it. */
+    sceneInfo_skillPadUse: SkillItemInfo
+    sceneInfo_skillPadRetarget: undefined
+    mainmenu_headClick: undefined
+    mainmenu_updateSkillPad: undefined
+    common_countDown_panel_show: readonly [caption: string, seconds: number, position: Point]
+    common_countDown_panel_hide: undefined
+    show_openFunctionPanelClosed: undefined
+  }
+}
