@@ -70,7 +70,7 @@ it('two players form a team, share a guild and trade with each other', async () 
   mu.act(() => app.clubMessageSender.sendClubKickOut(seller.roleId))
   await mu.until(() => gameData.clubInfo.memberList.length === 1 && gameData.clubInfo.memberNum === 1)
   // Nothing of the guild is left to see.
-  await lin.until(() => gameData.selfPlayerInfo.clubId === 0 && gameData.clubInfo.id === 0)
+  await lin.until(() => gameData.selfPlayerInfo.clubId === 0 && !gameData.clubInfo.memberList.length)
 
   const own = bagOf(seller).put(GEM, { bagType: 1, count: 5 })
   const offer = { itemId: own.id, count: 3, bagType: 1, price: 88 }
