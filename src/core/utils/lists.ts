@@ -4,6 +4,12 @@ export function arrayRemoveItem<T>(list: T[], item: T) {
   if (index >= 0) list.splice(index, 1)
 }
 
+/** The first that passes: for the values of a map, without a list of them. */
+export function findIn<T>(values: Iterable<T>, test: (value: T) => boolean) {
+  for (const value of values) if (test(value)) return value
+  return undefined
+}
+
 /** Whether some value is in both lists. */
 export function arrayHasEquote<T>(a: readonly T[] | undefined, b: readonly T[] | undefined) {
   return !!a && !!b && a.some((value) => b.includes(value))

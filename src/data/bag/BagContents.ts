@@ -12,8 +12,11 @@ const emptyLists = () => ({ 1: [], 2: [], 3: [], 4: [], 6: [], 7: [], 8: [], 9: 
 type BagLists = Record<keyof ReturnType<typeof emptyLists>, ItemInfo[]> & Record<number, ItemInfo[] | undefined>
 
 const isPersonEquip = ({ category }: ItemInfo) => CATEGORYTYPE.isEquipCategory(category)
-const sumOf = (items: readonly ItemInfo[], value: (item: ItemInfo) => number) =>
-  items.reduce((sum, item) => sum + value(item), 0)
+function sumOf(items: Iterable<ItemInfo>, value: (item: ItemInfo) => number) {
+  let sum = 0
+  for (const item of items) sum += value(item)
+  return sum
+}
 
 /** Where the own player's items lie, and what features ask about them. */
 export class BagContents extends EventDispatcher {
@@ -30,8 +33,8 @@ export class BagContents extends EventDispatcher {
   }
   /** Whether all bags together hold so many unbound ones. */
   getHasUnbindItemByTempId(templateId: number, count: number) {
-    const unbound = [...this.itemsById.values()].filter((item) => item.templateId === templateId && !item.isBound)
-    return sumOf(unbound, (item) => item.count) >= count
+    const isWanted = (item: ItemInfo) => item.templateId === templateId && !item.isBound
+    return sumOf(this.itemsById.values(), (item) => (isWanted(item) ? item.count : 0)) >= count
   }
 
   // Room
@@ -49,8 +52,7 @@ export class BagContents extends EventDispatcher {
   // The main bag
 
   getItemCountByTempId(templateId: number) {
-    const stacks = this.bagLists[main].filter((item) => item.templateId === templateId)
-    return sumOf(stacks, ({ count }) => count)
+    return sumOf(this.bagLists[main], (item) => (item.templateId === templateId ? item.count : 0))
   }
   getBagItemByTempId(templateId: number) {
     return this.bagLists[main].find((item) => item.templateId === templateId)

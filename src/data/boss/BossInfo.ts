@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { sayText } from '../../core/say'
+import { findIn } from '../../core/utils/lists'
 import type { BossDrop, BossKill, BossOwnersAnswer, BossStatusAnswer } from '../../net/boss/bossMessages'
 import { ItemInfo } from '../items/ItemInfo'
 import { COPYTYPE } from '../types/CopyType'
@@ -85,7 +86,7 @@ export class BossInfo extends EventDispatcher {
     return roleId === undefined ? undefined : { roleId, leaderName }
   }
   getIsBossOwner(roleId: number) {
-    return [...this.ownerDic.values()].some(({ memberIds }) => memberIds.includes(roleId))
+    return findIn(this.ownerDic.values(), ({ memberIds }) => memberIds.includes(roleId)) !== undefined
   }
 
   // Fights in the void realm

@@ -39,7 +39,11 @@ export class FriendInfo extends EventDispatcher {
     return this.friendLists[type]?.filter(({ online }) => online).length ?? 0
   }
   getFriendItemById(roleId: number) {
-    return this.getFriendList(roleId)[0]
+    for (const list of this.friendLists) {
+      const item = list.find((one) => one.roleId === roleId)
+      if (item) return item
+    }
+    return undefined
   }
   /** Every record of the role. */
   getFriendList(roleId: number) {

@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { findIn } from '../../core/utils/lists'
 import { SortedMap } from '../../core/utils/SortedMap'
 import { SkillItemInfo } from './SkillItemInfo'
 
@@ -77,13 +78,18 @@ export class SkillInfo extends EventDispatcher {
     return skillTemplateList.getCopySkillList(gameData.copyInfo.copyId) ?? []
   }
   getOneAssistSkill() {
-    return [...this.skillMap.values()].find(({ template }) => template?.isAssistSkill())
+    return findIn(this.skillMap.values(), ({ template }) => !!template?.isAssistSkill())
   }
 
   /** The usual attack only when nothing else is ready. */
   getAutoCastSkill() {
-    const ready = [...this.skillMap.values()].filter((skill) => skill.canAutoUse())
-    return ready.find(({ template }) => !template?.isComboAttack) ?? ready.at(-1)
+    let usual: SkillItemInfo | undefined
+    for (const skill of this.skillMap.values()) {
+      if (!skill.canAutoUse()) continue
+      if (!skill.template?.isComboAttack) return skill
+      usual = skill
+    }
+    return usual
   }
   getDefaultSkill() {
     const id = gameData.templates.skillTemplateList.getDefaultSkillId(gameData.selfPlayerInfo.career)

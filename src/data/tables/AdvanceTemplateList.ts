@@ -31,8 +31,7 @@ export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInf
     return this.getStageByStar(this.getMaxStar(type))
   }
   getMaxStar(type: number) {
-    const stages = this.records.get(type)?.stages ?? []
-    return Math.max(0, ...stages.flatMap(({ stars }) => Object.keys(stars).map(Number)))
+    return this.records.get(type)?.maxStar ?? 0
   }
 
   getStageInfo(type: number, star: number) {

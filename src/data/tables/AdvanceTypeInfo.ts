@@ -1,5 +1,6 @@
 import { list, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
+import { keepValue } from '../../core/utils/keepValue'
 import { AdvanceStageInfo } from './AdvanceStageInfo'
 import { intHundredths } from './fractionKinds'
 
@@ -8,4 +9,10 @@ export class AdvanceTypeInfo extends record({
   type: ubyte,
   rate: intHundredths,
   stages: list(short, AdvanceStageInfo),
-}) {}
+}) {
+  /** Counted through all stages. */
+  get maxStar() {
+    const stars = this.stages.flatMap((stage) => Object.keys(stage.stars).map(Number))
+    return keepValue(this, 'maxStar', Math.max(0, ...stars))
+  }
+}

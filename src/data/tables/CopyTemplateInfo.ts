@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { bool, byte, int, list, long, short, text, ushort } from '../../core/kinds'
 import { record } from '../../core/record'
+import { keepValue } from '../../core/utils/keepValue'
 import { CopyMissionTemplateInfo } from './CopyMissionTemplateInfo'
 
 /** A dungeon or a battle. */
@@ -29,7 +30,11 @@ export class CopyTemplateInfo extends record({
   helpFightScore: int,
 }) {
   get missionIds() {
-    return this.missions.map(({ id }) => id)
+    return keepValue(
+      this,
+      'missionIds',
+      this.missions.map(({ id }) => id),
+    )
   }
   /** The first one for an unknown id. */
   getMissionTemplate(missionId: number) {

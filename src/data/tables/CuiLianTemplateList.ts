@@ -7,7 +7,7 @@ export class CuiLianTemplateList extends KeyedTemplateList<typeof CuiLianTemplat
   }
 
   get MAX_LV() {
-    return Math.max(0, ...this.records.keys())
+    return this.highest
   }
   getInfo(level: number) {
     return this.records.get(level)

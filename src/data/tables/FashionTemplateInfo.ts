@@ -1,5 +1,6 @@
 import { byte, int, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
+import { keepValue } from '../../core/utils/keepValue'
 import { triggerList } from '../triggers/TriggerInfo'
 import { FashionStarInfo } from './FashionStarInfo'
 import { numbered } from './numbered'
@@ -31,6 +32,6 @@ export class FashionTemplateInfo extends record({
 }) {
   /** The highest star that has a row. */
   get maxStar() {
-    return Math.max(0, ...Object.keys(this.stars).map(Number))
+    return keepValue(this, 'maxStar', Math.max(0, ...Object.keys(this.stars).map(Number)))
   }
 }

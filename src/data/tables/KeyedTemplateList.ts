@@ -1,10 +1,13 @@
 import type { AnyKind, ValueOf } from '../../core/kinds'
+import { findIn } from '../../core/utils/lists'
+import { SortedMap } from '../../core/utils/SortedMap'
 import { TemplateList } from './TemplateList'
 
 /** A table whose records are found by a number. A later record takes the place of an earlier one. */
 export abstract class KeyedTemplateList<K extends AnyKind> extends TemplateList<K> {
-  /** In ascending order once the table is complete. */
-  readonly records = new Map<number, ValueOf<K>>()
+  readonly records = new SortedMap<ValueOf<K>>()
+  /** The highest number; 0 without any. */
+  protected highest = 0
 
   constructor(
     record: K,
@@ -14,18 +17,13 @@ export abstract class KeyedTemplateList<K extends AnyKind> extends TemplateList<
   }
 
   protected add(record: ValueOf<K>) {
-    this.records.set(this.keyOf(record), record)
+    const key = this.keyOf(record)
+    this.records.set(key, record)
+    this.highest = Math.max(this.highest, key)
   }
 
   /** The first in ascending order that passes. */
   protected findRecord(test: (record: ValueOf<K>) => boolean) {
-    return [...this.records.values()].find(test)
-  }
-
-  override complete() {
-    const sorted = [...this.records].sort(([a], [b]) => a - b)
-    this.records.clear()
-    for (const [key, record] of sorted) this.records.set(key, record)
-    super.complete()
+    return findIn(this.records.values(), test)
   }
 }

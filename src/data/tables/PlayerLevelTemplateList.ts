@@ -7,7 +7,7 @@ export class PlayerLevelTemplateList extends KeyedTemplateList<typeof PlayerLeve
   }
 
   get maxLevel() {
-    return Math.max(0, ...this.records.keys())
+    return this.highest
   }
   getInfo(level: number) {
     return this.records.get(level)

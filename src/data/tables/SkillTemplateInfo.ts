@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
 import { bool, byte, int, list, short, text, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
+import { keepValue } from '../../core/utils/keepValue'
 import { SkillLevelInfo } from './SkillLevelInfo'
 import { ints } from './textKinds'
 
@@ -66,22 +67,29 @@ export class SkillTemplateInfo extends record({
   // By level, the lowest first
 
   get useLevel() {
-    return this.levels.map(({ useLevel }) => useLevel)
+    return this.ofLevels('useLevel', 'useLevel')
   }
   get curLevelList() {
-    return this.levels.map(({ level }) => level)
+    return this.ofLevels('curLevelList', 'level')
   }
   get descArgs() {
-    return this.levels.map(({ descArgs }) => descArgs)
+    return this.ofLevels('descArgs', 'descArgs')
   }
   get newDescriptText() {
-    return this.levels.map(({ newDescriptText }) => newDescriptText)
+    return this.ofLevels('newDescriptText', 'newDescriptText')
   }
   get costItems() {
-    return this.levels.map(({ costItems }) => costItems)
+    return this.ofLevels('costItems', 'costItems')
   }
   get effectParams() {
-    return this.levels.map(({ effectParams }) => effectParams)
+    return this.ofLevels('effectParams', 'effectParams')
+  }
+  private ofLevels<K extends keyof SkillLevelInfo>(name: string, field: K): readonly SkillLevelInfo[K][] {
+    return keepValue(
+      this,
+      name,
+      this.levels.map((level) => level[field]),
+    )
   }
 
   // Where it is aimed

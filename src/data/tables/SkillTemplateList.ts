@@ -12,6 +12,7 @@ export class SkillTemplateList extends KeyedTemplateList<typeof SkillTemplateInf
   readonly skillList2: Ids = [4122, 4123, 4124, 6001, 4202]
   readonly skillList3: Ids = [4132, 4133, 4134, 6001, 4203]
   readonly skillPadListOf3v3: Ids = [4605, 4602, 4603, 4604]
+  private readonly careerPads = [this.skillList1, this.skillList2, this.skillList3]
   // By career
   /** The usual attack. */
   readonly defaultSkills: Ids = [4501, 4502, 4503]
@@ -66,7 +67,7 @@ export class SkillTemplateList extends KeyedTemplateList<typeof SkillTemplateInf
   // Skills of a career
 
   getSkillListByCareer(career: number) {
-    return [this.skillList1, this.skillList2, this.skillList3][career - 1] ?? this.skillList1
+    return this.careerPads[career - 1] ?? this.skillList1
   }
   getDefaultSkillId(career: number) {
     return this.defaultSkills[career - 1]
@@ -96,7 +97,8 @@ export class SkillTemplateList extends KeyedTemplateList<typeof SkillTemplateInf
   }
   /** Whether it has a button in some pad. */
   isSceneSkill(id: number) {
-    const pads = [this.skillList1, this.skillList2, this.skillList3, this.assistSkills, this.skillPadListOf3v3]
-    return pads.some((pad) => pad.includes(id))
+    return (
+      this.careerPads.some((pad) => pad.includes(id)) || this.isAssistSkill(id) || this.skillPadListOf3v3.includes(id)
+    )
   }
 }

@@ -14,7 +14,7 @@ export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
   }
 
   get maxLevel() {
-    return Math.max(0, ...this.records.keys())
+    return this.highest
   }
   /** In ascending order. */
   get validLevelList() {

@@ -1,5 +1,6 @@
 import { int } from '../../core/kinds'
 import { record } from '../../core/record'
+import { keepValue } from '../../core/utils/keepValue'
 import { strSplitToIntArrays } from '../../core/utils/splitText'
 import { intRows, textOf } from './textKinds'
 
@@ -23,10 +24,17 @@ export class XiLianTemplateInfo extends record({
 }) {
   /** Stones for a re-roll. */
   get itemNumLst() {
-    return this.costs.map(([, stones = 0]) => stones)
+    return this.columnOf('itemNumLst', 1)
   }
   /** Ingots for one that is sure to give a purple line or better. */
   get needYBLst() {
-    return this.costs.map(([, , ingots = 0]) => ingots)
+    return this.columnOf('needYBLst', 2)
+  }
+  private columnOf(name: string, column: number): readonly number[] {
+    return keepValue(
+      this,
+      name,
+      this.costs.map((row) => row[column] ?? 0),
+    )
   }
 }

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { findIn } from '../../core/utils/lists'
 import { SortedMap } from '../../core/utils/SortedMap'
 import { ACCEPTSTATE } from '../checks/TaskAutoTester'
 import type { TaskTemplateInfo } from '../tables/TaskTemplateInfo'
@@ -41,7 +42,7 @@ export class TaskInfo extends EventDispatcher {
     return this.currentTasks.get(id)
   }
   getCurrentTaskByType(type: number) {
-    return [...this.currentTasks.values()].find(({ template }) => template.type === type)
+    return findIn(this.currentTasks.values(), ({ template }) => template.type === type)
   }
   private removeCurrentTask({ taskId, template }: TaskProgressInfo) {
     app.taskClientTester.removeTaskCheck(taskId)
@@ -60,7 +61,7 @@ export class TaskInfo extends EventDispatcher {
     return this.finishedTasks.get(id)
   }
   getFinishedTaskByType(type: number) {
-    return [...this.finishedTasks.values()].find(({ template }) => template.type === type)
+    return findIn(this.finishedTasks.values(), ({ template }) => template.type === type)
   }
 
   removeTasksByGroup(group: number) {

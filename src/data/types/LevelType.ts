@@ -26,8 +26,11 @@ export const LEVELTYPE = {
 
   /** The level of the easiest escort. */
   get huSongLevel() {
-    const levels = TASKTYPE.HUSONGTASKS.map((id) => gameData.templates.taskTemplateList.getTask(id)?.minLevel)
-    return Math.min(...levels.map((level) => level ?? Number.POSITIVE_INFINITY))
+    const levelOfTask = (id: number) => gameData.templates.taskTemplateList.getTask(id)?.minLevel
+    return TASKTYPE.HUSONGTASKS.reduce(
+      (lowest, id) => Math.min(lowest, levelOfTask(id) ?? lowest),
+      Number.POSITIVE_INFINITY,
+    )
   },
 
   // Upgrade systems

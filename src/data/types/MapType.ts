@@ -3,6 +3,7 @@ import { assert } from '../../core/log'
 
 const always = (_mapId: number) => true
 const never = (_mapId: number) => false
+const usualTargets: readonly number[] = [4]
 
 /** Maps that are unlike the others. Where a dungeon has a rule of the same name, both are asked. */
 export const MAPTYPE = {
@@ -49,7 +50,9 @@ export const MAPTYPE = {
   /** The lowest type of the bosses that live there; 0 without any. */
   getBossTypeOfMap(id: number) {
     const { TYPE_WORLD, TYPE_XWJD, TYPE_HOME } = gameData.templates.bossTemplateList
-    return [TYPE_WORLD, TYPE_XWJD, TYPE_HOME].find((type) => hasBossOfType(id, type)) ?? 0
+    if (hasBossOfType(id, TYPE_WORLD)) return TYPE_WORLD
+    if (hasBossOfType(id, TYPE_XWJD)) return TYPE_XWJD
+    return hasBossOfType(id, TYPE_HOME) ? TYPE_HOME : 0
   },
   /** The void realm. */
   isTianJiMap(id: number) {
@@ -80,7 +83,7 @@ export const MAPTYPE = {
   },
   /** Kinds of target for the automatic fight, the favourite first. */
   getTargetPriority() {
-    return gameData.templates.mapTemplateList.getMapTemplate(gameData.currentMapId)?.selectTargetList ?? [4]
+    return gameData.templates.mapTemplateList.getMapTemplate(gameData.currentMapId)?.selectTargetList ?? usualTargets
   },
   canAutoAfk: always,
   canSelectPlayerWhenHangUp: always,

@@ -15,6 +15,10 @@ interface GemSlot {
   stoneTemplate?: { propertyList: Properties } | undefined
 }
 
+const starProperties = [9, 10, 13, 28, 29, 30, 31]
+const starPropertiesII = [14, 15, 16, 19, 23, 48]
+const partnerStarProperties = [1, 3, 9, 10, 17, 18]
+
 /** Attributes: their names, and what they are worth as battle power and as score. */
 export const PROPERTYTYPE = {
   getPropertyName: (id: number | string) => templateOf(id)?.name ?? `数据库要导入编号${id}`,
@@ -24,10 +28,10 @@ export const PROPERTYTYPE = {
 
   // Rolled attributes that count as stars
 
-  isStarProperty: (id: number) => [9, 10, 13, 28, 29, 30, 31].includes(id),
+  isStarProperty: (id: number) => starProperties.includes(id),
   /** The higher grade. */
-  isStarPropertyII: (id: number) => [14, 15, 16, 19, 23, 48].includes(id),
-  isPartnerStarProperty: (id: number) => [1, 3, 9, 10, 17, 18].includes(id),
+  isStarPropertyII: (id: number) => starPropertiesII.includes(id),
+  isPartnerStarProperty: (id: number) => partnerStarProperties.includes(id),
   /** Shown as a plain number even when rolled. */
   isSpecilProperty: (id: number) => id === 36 || id === 37,
 
