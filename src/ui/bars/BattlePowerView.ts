@@ -30,22 +30,18 @@ interface BattlePowerLook {
 /** The battle power of something behind its title. It counts up when it grows. */
 export class BattlePowerView extends NxNode {
   private readonly background
-  private readonly title = this.keep(app.uiFactory.newNxSprite())
-  private readonly dot = this.keep(app.uiFactory.newNxSprite())
-  private readonly number = this.keep(new ImageNumberLabel())
+  private readonly title = this.addChild(app.uiFactory.newNxSprite())
+  private readonly dot = this.addChild(app.uiFactory.newNxSprite())
+  private readonly number = this.addChild(new ImageNumberLabel())
   private value: number | undefined
   private counter: NumberCountUpUtils | undefined
 
   constructor(showBack = true) {
     super()
-    this.background = this.keep(showBack ? app.uiFactory.newNxSprite() : undefined)
+    this.background = showBack ? this.addChild(app.uiFactory.newNxSprite(), -1) : undefined
     this.background?.setFrame('boardNew/ui_battlePowerBack.png')
     this.dot.setFrame('boardNew/ui_battlePower1.png')
-    for (const part of [this.background, this.title, this.dot, this.number]) {
-      if (!part) continue
-      part.setAnchorPoint(0, 0.5)
-      this.addChild(part)
-    }
+    for (const part of this.children) part.setAnchorPoint(0, 0.5)
     this.setType({ logo: 1 })
   }
 

@@ -21,8 +21,8 @@ interface Growth {
 
 /** What was gathered for the next level. It sweeps through the levels that are gained, and shows what a gift would add. */
 export class ExpShowView extends NxNode {
-  private readonly ground = this.keep(app.uiFactory.newNxImageView())
-  private readonly fill = this.keep(app.uiFactory.newLoadingBar('barNew/ui_expBack1.png'))
+  private readonly ground = this.addChild(app.uiFactory.newNxImageView())
+  private readonly fill = this.addChild(app.uiFactory.newLoadingBar('barNew/ui_expBack1.png'), 2)
   private readonly caption
   /** Lies behind the fill and reaches farther. */
   private preview: LoadingBar | undefined
@@ -43,20 +43,17 @@ export class ExpShowView extends NxNode {
   ) {
     super()
     this.ground.setFrame('barNew/ui_expBack4.png')
-    this.addStrip(this.ground, 0)
-    this.addStrip(this.fill, 2)
+    this.fit(this.ground)
+    this.fit(this.fill)
     this.fill.setPercent(0)
-    this.caption = this.keep(captionMode ? app.uiFactory.newNxLabel(FONT_SIZE) : undefined)
-    if (!this.caption) return
-    this.caption.setColor(COLORTYPE.white)
-    this.caption.setPosition(barWidth / 2, 0)
-    this.addChild(this.caption, 3)
+    this.caption = captionMode ? this.addChild(app.uiFactory.newNxLabel(FONT_SIZE), 3) : undefined
+    this.caption?.setColor(COLORTYPE.white)
+    this.caption?.setPosition(barWidth / 2, 0)
   }
-  private addStrip(part: NxImageView, depth: number) {
+  private fit(part: NxImageView) {
     part.setScale9Enabled(true)
     part.setAnchorPoint(0, 0.5)
     part.setContentSize(this.barWidth, this.barHeight || HEIGHT)
-    this.addChild(part, depth)
   }
 
   setFontColor(color: number) {
@@ -83,7 +80,7 @@ export class ExpShowView extends NxNode {
     this.laps = Math.max(0, to.level - from.level)
     this.draw(Math.min(percentOf(from.value, maximum), 100))
     this.placeHead()
-    app.ticker.addFrameCallback(this.sweep, this)
+    this.everyFrame(this.sweep)
   }
   private sweep() {
     const end = this.laps > 0 ? 100 : this.percent
@@ -144,21 +141,13 @@ export class ExpShowView extends NxNode {
     this.preview?.setVisible(shown)
     if (!shown) return
     this.preview ??= this.newPreview()
-    this.previewText = app.uiFactory.newRichText()
+    this.previewText = this.addChild(app.uiFactory.newRichText(), 3)
     this.previewText.setPosition(this.barWidth / 2, 0)
-    this.addChild(this.previewText, 3)
   }
   private newPreview() {
-    const preview = this.keep(app.uiFactory.newLoadingBar('barNew/ui_expBack1.png'))
+    const preview = this.addChild(app.uiFactory.newLoadingBar('barNew/ui_expBack1.png'), 1)
     preview.setOpacity(130)
-    this.addStrip(preview, 1)
+    this.fit(preview)
     return preview
-  }
-
-  override dispose() {
-    this.stopSweep()
-    this.previewText?.dispose()
-    this.headEffect?.dispose()
-    super.dispose()
   }
 }

@@ -38,8 +38,8 @@ export interface ProgressBarOptions {
 
 /** A bar in whole percent. It can run to its new value, through its end and on from its start. */
 export class ProgressBarView extends NxNode {
-  private readonly ground = this.keep(app.uiFactory.newNxImageView())
-  private readonly fill = this.keep(app.uiFactory.newLoadingBar('barNew/ui_expBar2.png'))
+  private readonly ground = this.addChild(app.uiFactory.newNxImageView())
+  private readonly fill = this.addChild(app.uiFactory.newLoadingBar('barNew/ui_expBar2.png'))
   private readonly knob
   private readonly captionMode: CaptionMode
   private caption: NxLabel | undefined
@@ -63,26 +63,20 @@ export class ProgressBarView extends NxNode {
     this.ground.setContentSize(barWidth + 2 * inset, height)
     this.ground.setAnchorPoint(0, 0.5)
     this.ground.setOpacity(opacity)
-    this.addChild(this.ground)
     this.fill.setScale9Enabled(true)
     this.fill.setAnchorPoint(0, 0.5)
     this.fill.setPosition(inset, 0)
-    this.addChild(this.fill)
     this.setFillStyle(fill)
-    this.knob = this.keep(knob ? app.uiFactory.newNxSprite() : undefined)
-    if (this.knob) {
-      this.knob.setFrame('barNew/ui_barSlider.png')
-      this.addChild(this.knob)
-    }
+    this.knob = knob ? this.addChild(app.uiFactory.newNxSprite()) : undefined
+    this.knob?.setFrame('barNew/ui_barSlider.png')
     if (caption) this.caption = this.newCaption(16)
     this.draw()
   }
 
   private newCaption(fontSize: number) {
-    const label = this.keep(app.uiFactory.newNxLabel(fontSize))
+    const label = this.addChild(app.uiFactory.newNxLabel(fontSize))
     label.setColor(COLORTYPE.white)
     label.setPosition(this.barWidth / 2, 0)
-    this.addChild(label)
     return label
   }
   /** Any text, also on a bar without a caption of its own. */
@@ -134,7 +128,7 @@ export class ProgressBarView extends NxNode {
     if (steps <= 0) return onEnd?.()
     this.pendingSteps += steps
     this.target = target
-    app.ticker.addFrameCallback(this.step, this)
+    this.everyFrame(this.step)
   }
   tweenToNumber(value: number, maximum: number, laps = 0, onEnd?: () => void) {
     this.value = value
@@ -153,11 +147,6 @@ export class ProgressBarView extends NxNode {
     app.ticker.removeFrameCallback(this.step, this)
     this.pendingSteps = 0
     this.onTweenEnd = undefined
-  }
-
-  override dispose() {
-    this.stopTween()
-    super.dispose()
   }
 }
 

@@ -8,9 +8,9 @@ const BUBBLE_MARGIN = 26
 
 /** A bar that the player sets with a thumb, under a bubble with a text of the owner. */
 export class SlideProgressBar extends ProgressBarView {
-  private readonly thumb = this.keep(app.uiFactory.newNxSprite())
-  private readonly bubble = this.keep(app.uiFactory.newNxSprite())
-  private readonly countLabel = this.keep(app.uiFactory.newNxLabel(18))
+  private readonly thumb = this.addChild(app.uiFactory.newNxSprite(), 5)
+  private readonly bubble = this.addChild(app.uiFactory.newNxSprite(), 5)
+  private readonly countLabel = this.addChild(app.uiFactory.newNxLabel(18), 21)
   private onSlide: ((percent: number) => void) | undefined
   private onLetGo: (() => void) | undefined
 
@@ -20,9 +20,6 @@ export class SlideProgressBar extends ProgressBarView {
     widenTouch(this.thumb)
     this.bubble.setFrame('boardNew/ui_board52.png')
     this.countLabel.setColor(COLORTYPE.white)
-    this.addChild(this.thumb, 5)
-    this.addChild(this.bubble, 5)
-    this.addChild(this.countLabel, 21)
     this.bubble.setVisible(false)
     this.thumb.addListener(this, undefined, {
       onMoved: (_thumb, _phase, x, y) => this.slideTo(this.toLocal(x, y).x),

@@ -8,14 +8,12 @@ const MARGIN = { x: 12, y: 6 }
 export class ChatActivityItem extends NxNode {
   constructor(text: string, itemWidth = 459) {
     super()
-    const label = this.keep(app.uiFactory.newRichLabel(itemWidth - 2 * MARGIN.x, text, COLORTYPE.brown))
+    const label = this.addChild(app.uiFactory.newRichLabel(itemWidth - 2 * MARGIN.x, text, COLORTYPE.brown), 10)
     label.setNodeContentSize()
     label.setPosition(MARGIN.x, MARGIN.y)
     this.setContentSize(label.width + 2 * MARGIN.x, label.height + 2 * MARGIN.y)
-    const board = this.keep(app.uiFactory.newBoard('boardNew/ui_questionBoard.png', this.width, this.height))
+    const board = this.addChild(app.uiFactory.newBoard('boardNew/ui_questionBoard.png', this.width, this.height))
     board.setAnchorPoint(0, 0)
-    this.addChild(board)
-    this.addChild(label, 10)
   }
 
   getHeight() {

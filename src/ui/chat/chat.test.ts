@@ -114,17 +114,20 @@ describe('A voice', () => {
     const row = show(says(OTHER, ' voice|1|12|8_1|你好'))
     expect(texts(row)).toEqual(expect.arrayContaining(['12秒', '你好']))
     const waves = vi.spyOn(NxSprite.prototype, 'setFrame')
-    const shown = () => waves.mock.calls.map(([frame]) => frame.slice(-5, -4))
+    const shown = () => {
+      const counts = waves.mock.calls.map(([frame]) => frame.slice(-5, -4))
+      return counts.filter((count, i) => count !== counts[i - 1]).join('')
+    }
     tapVoice(row)
     expect(play).toHaveBeenCalledOnce()
     client.tick(80)
-    expect(shown()).toEqual(['1', '2', '3', '1'])
+    expect(shown()).toBe('31231')
     const { voicePlayCompleteHandler } = gameData.eventTypes
     gameData.chatInfo.announce(voicePlayCompleteHandler, '9_9')
     client.tick(20)
     gameData.chatInfo.announce(voicePlayCompleteHandler, '8_1')
     client.tick(40)
-    expect(shown().slice(4)).toEqual(['2', '3'])
+    expect(shown()).toBe('3123123')
     vi.restoreAllMocks()
   })
 

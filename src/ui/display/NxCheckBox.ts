@@ -5,15 +5,13 @@ const GAP = 6
 
 /** A box that a tap ticks, with its text beside it; both take the tap. */
 export class NxCheckBox extends NxNode {
-  private readonly box = this.keep(app.uiFactory.newNxSprite())
-  private readonly label = this.keep(app.uiFactory.newNxLabel())
+  private readonly box = this.addChild(app.uiFactory.newNxSprite())
+  private readonly label = this.addChild(app.uiFactory.newNxLabel())
   private selected = false
   private handler: ((box: NxCheckBox) => void) | undefined
 
   constructor() {
     super()
-    this.addChild(this.box)
-    this.addChild(this.label)
     this.box.setAnchorPoint(0, 0)
     this.label.setAnchorPoint(0, 0.5)
     this.setAnchorPoint(0, 0.5)

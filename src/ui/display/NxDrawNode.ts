@@ -22,14 +22,13 @@ export class NxDrawNode extends NxNode {
   }
 
   clear() {
-    for (const area of [...this.children]) area.release()
+    for (const area of [...this.children]) area.dispose()
   }
 
   private newArea(color: number, opacity: number) {
-    const area = new Area()
+    const area = this.addChild(new Area())
     area.setColor(color)
     area.setOpacity(opacity)
-    this.addChild(area)
     return area
   }
 }

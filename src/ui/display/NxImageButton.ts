@@ -40,10 +40,9 @@ export class NxImageButton extends NxImageView {
       return
     }
     if (this.redDot) return
-    this.redDot = app.uiFactory.newNxSprite()
+    this.redDot = this.addChild(app.uiFactory.newNxSprite(), 99)
     this.redDot.setFrame('flagNew/ui_flagImg1.png')
     this.redDot.setPosition(this.width - this.redDot.width / 2, this.height - this.redDot.height / 2)
-    this.addChild(this.redDot, 99)
   }
 
   override resetForReuse() {

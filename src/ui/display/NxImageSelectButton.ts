@@ -6,13 +6,12 @@ const tabLook = { plain: 'boardNew/ui_board102.png', selected: 'boardNew/ui_boar
 
 /** A button that stays pressed while it is selected. Only `BTNTYPE.TAB0` has a look of its own. */
 export class NxImageSelectButton extends NxImageButton {
-  private readonly label = this.keep(app.uiFactory.newNxLabel())
+  private readonly label = this.addChild(app.uiFactory.newNxLabel())
   private readonly look
 
   constructor(kind: number) {
     super()
     this.look = kind === BTNTYPE.TAB0 ? tabLook : undefined
-    this.addChild(this.label)
     if (!this.look) return
     this.label.setDimensions(150, 30)
     this.label.setAlignment('center', 'center')

@@ -19,22 +19,12 @@ export class StarBar extends NxNode {
 
   setViewData(slots: number, value: number) {
     const full = Math.floor(value / slots)
-    while (this.stars.length < slots) this.stars.push(this.newStar())
+    while (this.stars.length < slots) this.stars.push(this.addChild(app.uiFactory.newNxSprite()))
     for (const star of this.stars.splice(slots)) star.dispose()
     for (const [i, star] of this.stars.entries()) {
       const color = Math.min(i < value % slots ? full + 1 : full, FINEST_COLOR)
       star.setFrame(this.style === SMALL_STARS ? 'iconNew/ui_smallStar.png' : `iconNew/ui_startIcon${color}.png`)
       star.setPosition((i - (slots - 1) / 2) * this.spacing, 0)
     }
-  }
-  private newStar() {
-    const star = app.uiFactory.newNxSprite()
-    this.addChild(star)
-    return star
-  }
-
-  override dispose() {
-    for (const star of this.stars.splice(0)) star.dispose()
-    super.dispose()
   }
 }

@@ -22,9 +22,9 @@ export class UITabButtonII extends NxNode {
   index = 0
   /** What waits behind the tab. */
   paopaoNum = 0
-  private readonly background = this.keep(app.uiFactory.newNxImageView())
-  private readonly label = this.keep(app.uiFactory.newNxLabel())
-  private readonly redDot = this.keep(app.uiFactory.newNxSprite())
+  private readonly background = this.addChild(app.uiFactory.newNxImageView())
+  private readonly label = this.addChild(app.uiFactory.newNxLabel())
+  private readonly redDot = this.addChild(app.uiFactory.newNxSprite(), 99)
 
   constructor(style = 0) {
     super()
@@ -40,12 +40,9 @@ export class UITabButtonII extends NxNode {
       this.label.setAlignment('center')
     } else this.background.setContentSize(width, height)
     this.label.setPosition(width / 2, height / 2)
-    this.addChild(this.background)
-    this.addChild(this.label)
     this.redDot.setFrame('flagNew/ui_flagImg1.png')
     this.redDot.setPosition(width - 14, height - 14)
     this.redDot.setVisible(false)
-    this.addChild(this.redDot, 99)
     this.setSelectState(false)
   }
 

@@ -1,10 +1,10 @@
-import { app } from '../../core/app'
 import type { EngineNode } from '../../platform/engine/EngineNode'
+import { NxSprite } from '../display/NxSprite'
 import type { SpriteProgressBar } from '../display/SpriteProgressBar'
 
-/** A knob on the end of a bar's fill. */
+/** A knob on the end of a bar's fill. Ends with its container. */
 export class BarSliderKnob {
-  private readonly knob = app.uiFactory.newNxSprite()
+  private readonly knob = new NxSprite()
 
   constructor(
     container: EngineNode,

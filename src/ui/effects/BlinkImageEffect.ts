@@ -1,4 +1,3 @@
-import { app } from '../../core/app'
 import { NxSprite } from '../display/NxSprite'
 
 /** A picture that fades out and in again, until it is disposed of. */
@@ -12,7 +11,7 @@ export class BlinkImageEffect extends NxSprite {
   ) {
     super()
     this.setFrame(frame)
-    app.ticker.addFrameCallback(this.onFrame, this)
+    this.everyFrame(this.onFrame)
   }
 
   private onFrame() {
@@ -20,10 +19,5 @@ export class BlinkImageEffect extends NxSprite {
     if (this.level === 0) this.speed = Math.abs(this.speed)
     if (this.level === 255) this.speed = -Math.abs(this.speed)
     this.setOpacity(this.level)
-  }
-
-  override dispose() {
-    app.ticker.removeFrameCallback(this.onFrame, this)
-    super.dispose()
   }
 }

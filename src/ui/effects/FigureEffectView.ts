@@ -14,7 +14,7 @@ const Depth = { shadow: 0, backOrnament: 1, cloak: 2, body: 3, weapon: 4 } as co
 /** A role in a window as its style dresses it. It does not follow later changes of the style. */
 export class FigureEffectView extends NxNode {
   private readonly parts = new Map<number, DisplayProxy>()
-  private readonly title = this.keep(new FigureIconView())
+  private readonly title = this.addChild(new FigureIconView(), TITLE.depth)
 
   constructor(style: FigureStyleInfo) {
     super()
@@ -26,7 +26,6 @@ export class FigureEffectView extends NxNode {
     this.createClothEffect(style.getClothFigureId())
     this.showPart(Depth.weapon, style.getWeaponFigureId())
     this.title.setPosition(0, TITLE.height)
-    this.addChild(this.title, TITLE.depth)
   }
 
   /** Dresses the body differently; without an id it goes. */
@@ -44,11 +43,5 @@ export class FigureEffectView extends NxNode {
     this.parts.delete(depth)
     const part = figureId > 0 ? newPanelFigure(figureId, this, { depth, loadKind }) : undefined
     if (part) this.parts.set(depth, part)
-  }
-
-  override dispose() {
-    for (const part of this.parts.values()) part.dispose()
-    this.parts.clear()
-    super.dispose()
   }
 }

@@ -29,14 +29,8 @@ export class FigureIconView extends NxNode {
     if (title.displayKind !== PICTURE) {
       return app.effectFactory.attachEffect(Number(title.res), { container: this, disposeOnEnd: false })
     }
-    const picture = app.uiFactory.newNxSprite()
+    const picture = this.addChild(app.uiFactory.newNxSprite())
     picture.setFrame(app.resourcePaths.getTitleIconFrame(title.res))
-    this.addChild(picture)
     return picture
-  }
-
-  override dispose() {
-    this.setFigureIcon(0)
-    super.dispose()
   }
 }

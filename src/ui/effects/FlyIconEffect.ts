@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { platform } from '../../platform/Platform'
 import { SheetIcon } from '../grids/SheetIcon'
@@ -18,6 +19,7 @@ const about = (value: number, spread: number) => value + (platform.random() - 0.
 /** The icon of a gained item: it pops out of the middle of the screen and falls into the top right corner. */
 export class FlyIconEffect {
   private readonly icon = app.displayPool.take(SheetIcon)
+  private readonly ties = new Ties(this)
   private ticks: number
   // Distances from the goal, to the left and down
   private x = about(gameData.screenWidth / 2, 100)
@@ -26,13 +28,13 @@ export class FlyIconEffect {
   private speedY = about(gameData.screenHeight / 30, 3)
 
   constructor(template: ItemTemplateInfo, getType: number) {
-    const { resourcePaths, ticker, layerManager } = app
+    const { resourcePaths, ticker, layerManager, eventBus } = app
     this.ticks = -(waits[getType] ?? 0) * ticker.framesPerSecond
     this.icon.showIcon(resourcePaths.getSceneIconSheetPath(), resourcePaths.getSceneIconFrame(template.gainIcon))
     this.icon.setPosition(-100, -100)
     layerManager.topLayer.addChild(this.icon)
-    ticker.addFrameCallback(this.fly, this)
-    app.eventBus.addEventListener(gameData.eventTypes.common_resetGame, this.dispose, this)
+    this.ties.everyFrame(this.fly)
+    this.ties.listen(eventBus, gameData.eventTypes.common_resetGame, this.dispose)
   }
 
   private fly() {
@@ -47,8 +49,7 @@ export class FlyIconEffect {
   }
 
   dispose() {
-    app.ticker.removeFrameCallback(this.fly, this)
-    app.eventBus.removeEventListener(gameData.eventTypes.common_resetGame, this.dispose, this)
+    this.ties.cut()
     this.icon.dispose()
   }
 }

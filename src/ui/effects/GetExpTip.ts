@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
 import { parsePercent } from '../../core/utils/numberTexts'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 
@@ -14,6 +15,7 @@ const LAST_TICK = 90
 /** Gained experience, which rises at the right of the screen and fades. */
 export class GetExpTip {
   private readonly label = new ImageNumberLabel()
+  private readonly ties = new Ties(this)
   private ticks = 0
 
   /** The rate, in ten-thousandths, is told only of monsters. */
@@ -22,8 +24,8 @@ export class GetExpTip {
     this.label.setString(`+e${value}${isFromMonster && percent ? `(+${parsePercent(percent)})` : ''}`)
     this.label.setPosition(gameData.screenWidth - START.fromRight, START.y)
     app.layerManager.topLayer.addChild(this.label, 99)
-    app.ticker.addFrameCallback(this.rise, this)
-    app.eventBus.addEventListener(gameData.eventTypes.common_resetGame, this.dispose, this)
+    this.ties.everyFrame(this.rise)
+    this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.dispose)
   }
 
   private rise() {
@@ -33,8 +35,7 @@ export class GetExpTip {
   }
 
   dispose() {
-    app.ticker.removeFrameCallback(this.rise, this)
-    app.eventBus.removeEventListener(gameData.eventTypes.common_resetGame, this.dispose, this)
+    this.ties.cut()
     this.label.dispose()
   }
 }

@@ -10,15 +10,10 @@ export class RotateImageEffect extends NxSprite {
   ) {
     super()
     this.setFrame(frame)
-    app.ticker.addFrameCallback(this.onFrame, this)
+    this.everyFrame(this.onFrame)
   }
 
   private onFrame(_seconds: number, frames: number) {
     this.setRotation((this.rotation + frames * this.speed) % 360)
-  }
-
-  override dispose() {
-    app.ticker.removeFrameCallback(this.onFrame, this)
-    super.dispose()
   }
 }

@@ -50,7 +50,7 @@ export class ScrollTextureNode extends NxNode {
     })
     this.view.addChild(this.square)
     for (const path of paths) app.loadManager.loadImage(path, this.prepare, this)
-    if (speed.x || speed.y) app.ticker.addFrameCallback(this.flow, this)
+    if (speed.x || speed.y) this.everyFrame(this.flow)
   }
 
   /** The square is the renderer's alone. */
@@ -88,7 +88,6 @@ export class ScrollTextureNode extends NxNode {
   }
 
   override dispose() {
-    app.ticker.removeFrameCallback(this.flow, this)
     for (const path of this.paths) app.loadManager.removeQuote(path, this)
     this.shader?.destroy(true)
     this.geometry.destroy(true)

@@ -30,9 +30,8 @@ specimen('GridEffectMoveUtil', 'cells', () => {
 class ShakenButton extends NxNode {
   constructor() {
     super()
-    const button = this.keep(app.uiFactory.newNxSprite())
+    const button = this.addChild(app.uiFactory.newNxSprite())
     button.setFrame('btnNew/ui_btn2_1.png')
-    this.addChild(button)
     this.keep(new ShakeNodeEffect(button, 30)).start()
   }
 }

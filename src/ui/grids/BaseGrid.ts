@@ -142,8 +142,8 @@ export class BaseGrid extends NxNode {
     app.displayPool.put(this)
   }
   override resetForReuse() {
-    for (const picture of this.pictures.values()) picture.dispose()
     this.pictures.clear()
+    // It stays with the cell.
     this.icon.clearIcon()
     this.icon.resetForReuse()
     super.resetForReuse()
@@ -153,7 +153,6 @@ export class BaseGrid extends NxNode {
   }
   /** For good. */
   destroy() {
-    for (const picture of this.pictures.values()) picture.dispose()
     this.icon.dispose()
     super.dispose()
   }

@@ -6,7 +6,7 @@ import { NxNode } from '../display/NxNode'
 
 /** An item cell whose middle lies on its position. It writes the count of a single item too. */
 export class CellBaseView extends NxNode {
-  private readonly grid = this.keep(app.uiFactory.newItemGrid())
+  private readonly grid = this.addChild(app.uiFactory.newItemGrid())
 
   constructor(
     scale = 1,
@@ -18,7 +18,6 @@ export class CellBaseView extends NxNode {
     this.grid.setAnchorPoint(0.5, 0.5)
     this.grid.setShowCount(false)
     this.grid.setCountLabelColor(COLORTYPE.white)
-    this.addChild(this.grid)
   }
 
   setItemData(item: ItemInfo) {

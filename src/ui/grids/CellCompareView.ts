@@ -4,14 +4,13 @@ import { NxNode } from '../display/NxNode'
 
 /** A material with how many the main bag holds and how many are needed. */
 export class CellCompareView extends NxNode {
-  private readonly grid = this.keep(app.uiFactory.newItemGrid({ cellBackground: false }))
+  private readonly grid = this.addChild(app.uiFactory.newItemGrid({ cellBackground: false }))
   private templateId: number | undefined
   private needCount = 0
 
   constructor() {
     super()
-    this.addChild(this.grid)
-    gameData.bagInfo.addEventListener(gameData.eventTypes.common_bagItemsChange, this.updateCounts, this)
+    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.updateCounts)
   }
 
   setInfo(templateId: number, needCount: number) {
@@ -33,11 +32,5 @@ export class CellCompareView extends NxNode {
   setShowBigLock(shown: boolean) {
     if (shown) this.clearItemInfo()
     this.grid.setShowBigLock(shown)
-  }
-
-  override dispose() {
-    if (this.released) return
-    gameData.bagInfo.removeEventListener(gameData.eventTypes.common_bagItemsChange, this.updateCounts, this)
-    super.dispose()
   }
 }

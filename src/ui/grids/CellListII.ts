@@ -33,15 +33,9 @@ export class CellListII extends NxNode {
   }
 
   private newCell(scale: number) {
-    const cell = new CellBaseView(scale, this.countType)
-    this.addChild(cell)
+    const cell = this.addChild(new CellBaseView(scale, this.countType))
     this.cells.push(cell)
     return cell
-  }
-
-  override dispose() {
-    for (const cell of this.cells.splice(0)) cell.dispose()
-    super.dispose()
   }
 }
 

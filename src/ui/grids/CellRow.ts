@@ -29,13 +29,12 @@ export abstract class CellRow extends NxNode {
     this.clearLst()
     const count = needBlank ? this.total : Math.min(items.length, this.total)
     for (let i = 0; i < count; i++) {
-      const cell = app.uiFactory.newItemGrid(gridOptions)
+      const cell = this.addChild(app.uiFactory.newItemGrid(gridOptions))
       cell.setAnchorPoint(0.5, 0.5)
       cell.setScale(scale)
       cell.setPosition(CELL_SIZE / 2 + i * (CELL_SIZE * scale + space), CELL_SIZE / 2)
       this.setUp(cell)
       cell.setInfo(items[i])
-      this.addChild(cell)
       this.cells.push(cell)
     }
     this.setContentSize(Math.max(0, count * (CELL_SIZE * scale + space) - space), CELL_SIZE)
@@ -46,9 +45,5 @@ export abstract class CellRow extends NxNode {
   clearLst() {
     for (const cell of this.cells) cell.dispose()
     this.cells = []
-  }
-  override dispose() {
-    this.clearLst()
-    super.dispose()
   }
 }

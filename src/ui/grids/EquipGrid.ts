@@ -8,7 +8,7 @@ import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
 
 /** A piece to put on, with the name of its place, and with a mark how it compares with the worn one. */
 export class EquipGrid extends NxNode<typeof equipGrid> {
-  readonly itemGrid = this.keep(app.uiFactory.newItemGrid())
+  readonly itemGrid = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
   private readonly mark = this.getChildByName('imgIcon')
   private readonly hasMark: boolean
 
@@ -16,7 +16,6 @@ export class EquipGrid extends NxNode<typeof equipGrid> {
     super('equipGrid.ExportJson')
     this.hasMark = hasMark
     this.itemGrid.setShowCount(false)
-    this.getChildByName('cellImg').addChild(this.itemGrid)
     this.mark.setVisible(false)
   }
 

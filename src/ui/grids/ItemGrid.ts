@@ -55,10 +55,9 @@ export class ItemGrid extends BaseGrid {
   // What it shows
 
   setInfo(item: ItemInfo | undefined) {
-    const { common_itemInfoUpdate } = gameData.eventTypes
-    this.itemInfo?.removeEventListener(common_itemInfoUpdate, this.updateView, this)
+    this.unlisten(this.itemInfo)
     this.itemInfo = item
-    item?.addEventListener(common_itemInfoUpdate, this.updateView, this)
+    if (item) this.listen(item, gameData.eventTypes.common_itemInfoUpdate, this.updateView)
     this.updateView()
   }
   getItemInfo() {
@@ -265,18 +264,11 @@ export class ItemGrid extends BaseGrid {
   // Life
 
   override resetForReuse() {
-    this.clear()
-    super.resetForReuse()
-  }
-  override destroy() {
-    this.clear()
-    super.destroy()
-  }
-  private clear() {
     this.setInfo(undefined)
     this.settings = { ...defaults }
     this.countColor = undefined
     this.slotCategory = undefined
+    super.resetForReuse()
   }
 }
 

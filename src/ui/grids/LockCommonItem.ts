@@ -3,25 +3,26 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { ColorMode } from '../../platform/engine/colorModes'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import type { NxNode } from '../display/NxNode'
+import { NxSprite } from '../display/NxSprite'
 
 const CHAIN_DEPTH = 2
 
-/** A chain over something that is not open yet, with a lock or with the level at which it opens. */
+/** A chain over something that is not open yet, with a lock or with the level at which it opens. Ends with its container. */
 export class LockCommonItem {
-  private readonly chain = app.uiFactory.newNxSprite()
+  private readonly chain = new NxSprite()
   /** What hangs on the chain. */
   private parts: NxNode[] = []
 
-  constructor(private readonly container: EngineNode) {
+  constructor(container: EngineNode) {
     this.chain.setFrame('iconNew/ui_chainIcon.png')
-    this.show()
+    container.addChild(this.chain, CHAIN_DEPTH)
   }
 
   show() {
-    if (!this.chain.getParent()) this.container.addChild(this.chain, CHAIN_DEPTH)
+    this.chain.setVisible(true)
   }
   hide() {
-    this.chain.removeFromParent()
+    this.chain.setVisible(false)
   }
   move(x: number, y: number) {
     this.chain.setPosition(x, y)
@@ -53,7 +54,6 @@ export class LockCommonItem {
   }
 
   dispose() {
-    this.hang()
     this.chain.dispose()
   }
 }

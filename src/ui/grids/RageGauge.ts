@@ -7,8 +7,8 @@ const RADIUS = 36
 
 /** A ring that fills clockwise with rage, and burns while it is full. */
 export class RageGauge extends NxNode {
-  private readonly ring = this.keep(app.uiFactory.newProgressTimer('skill_rage_mask.png'))
-  private readonly knob = this.keep(app.uiFactory.newNxSprite())
+  private readonly ring = this.addChild(app.uiFactory.newProgressTimer('skill_rage_mask.png'))
+  private readonly knob = this.addChild(app.uiFactory.newNxSprite(), 1)
   private effect: DisplayProxy | undefined
 
   constructor() {
@@ -17,8 +17,6 @@ export class RageGauge extends NxNode {
     this.ring.setScale(0.9)
     this.knob.setFrame('barNew/ui_barSlider2.png')
     this.knob.setScale(0.7)
-    this.addChild(this.ring)
-    this.addChild(this.knob, 1)
     this.setGaugeValue(0)
   }
 
@@ -38,11 +36,5 @@ export class RageGauge extends NxNode {
     this.effect = isFull
       ? app.effectFactory.attachEffect(FIGURETYPE.MAIN_ANGER, { container: this, disposeOnEnd: false })
       : undefined
-  }
-
-  override dispose() {
-    if (this.released) return
-    this.burn(false)
-    super.dispose()
   }
 }

@@ -7,9 +7,9 @@ import { SheetIcon } from './SheetIcon'
 
 /** A cell for a skill, which opens the skill's tip when it is tapped. A locked one is grey under a chain. */
 export class SkillGrid extends NxNode {
-  private readonly ground = this.keep(app.uiFactory.newNxSprite())
-  private readonly icon = this.keep(app.displayPool.take(SheetIcon))
-  private readonly lock = this.keep(new LockCommonItem(this))
+  private readonly ground = this.addChild(app.uiFactory.newNxSprite())
+  private readonly icon = this.addChild(app.displayPool.take(SheetIcon), 1)
+  private readonly lock = new LockCommonItem(this)
   private skillInfo: SkillTemplateInfo | undefined
   /** With a level, the tip tells about that level. */
   private tipLevel: number | undefined
@@ -27,8 +27,6 @@ export class SkillGrid extends NxNode {
     this.lock.move(width / 2, height / 2 - 5)
     this.lock.setLocked()
     this.lock.hide()
-    this.addChild(this.ground)
-    this.addChild(this.icon, 1)
     this.icon.addListener(this, this.showTip, { moveLimit: true })
   }
 

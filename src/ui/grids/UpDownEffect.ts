@@ -3,7 +3,7 @@ import { NxNode } from '../display/NxNode'
 
 /** A picture that bobs up and down. */
 export class UpDownEffect extends NxNode {
-  private readonly sprite = this.keep(app.uiFactory.newNxSprite())
+  private readonly sprite = this.addChild(app.uiFactory.newNxSprite())
   private limit: number
   private direction = -1
 
@@ -17,8 +17,7 @@ export class UpDownEffect extends NxNode {
     super()
     this.limit = swing
     this.sprite.setFrame(frame)
-    this.addChild(this.sprite)
-    app.ticker.addFrameCallback(this.onFrame, this)
+    this.everyFrame(this.onFrame)
   }
 
   private onFrame() {
@@ -27,11 +26,5 @@ export class UpDownEffect extends NxNode {
     if (sprite.y * direction < this.limit) return
     this.direction = -direction
     this.limit = 2 * this.swing
-  }
-
-  override dispose() {
-    if (this.released) return
-    app.ticker.removeFrameCallback(this.onFrame, this)
-    super.dispose()
   }
 }

@@ -6,7 +6,7 @@ const TEXT_COLOR = 0x6a362f
 
 /** A heading that folds and unfolds what belongs to it. */
 export class MultipleListItem extends NxImageView {
-  private readonly label = this.keep(app.uiFactory.newNxLabel(24))
+  private readonly label = this.addChild(app.uiFactory.newNxLabel(24))
 
   constructor({ width, height }: Size, name: string) {
     super()
@@ -17,7 +17,6 @@ export class MultipleListItem extends NxImageView {
     this.label.setColor(TEXT_COLOR)
     this.label.setString(name)
     this.label.setPosition(width / 2, height / 2)
-    this.addChild(this.label)
   }
 
   setFolded(folded: boolean) {

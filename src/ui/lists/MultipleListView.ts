@@ -37,8 +37,7 @@ export abstract class MultipleListView<S> extends NxNode {
     this.headings = names.map((name, index) => {
       const heading = new MultipleListItem({ width: size.width, height: HEADING_HEIGHT }, name)
       onPress(heading, () => this.setMainSelect(index), inList)
-      this.addChild(heading)
-      return heading
+      return this.addChild(heading)
     })
     this.arrange(0)
   }
@@ -75,10 +74,9 @@ export abstract class MultipleListView<S> extends NxNode {
   private unfold(rows: readonly S[]) {
     const { width, headings, mainIndex } = this
     const height = Math.min(rows.length * ROW_HEIGHT, this.height - headings.length * HEADING_HEIGHT)
-    const list = new NxListView()
+    const list = this.addChild(new NxListView())
     list.initUI('vertical', { width: width - 3, height })
     list.setPosition(3, this.height - (mainIndex + 1) * HEADING_HEIGHT - height)
-    this.addChild(list)
     this.subListView = list
     this.subItems = rows.map((data, index) => {
       const item = this.newSubItem(data)
@@ -95,7 +93,6 @@ export abstract class MultipleListView<S> extends NxNode {
   }
 
   private fold() {
-    for (const item of this.subItems) item.dispose()
     this.subItems = []
     this.subIndex = NONE
     this.subListView?.dispose()
@@ -107,11 +104,5 @@ export abstract class MultipleListView<S> extends NxNode {
     this.headings.forEach((heading, i) => {
       heading.setPosition(0, this.height - (i + 1) * HEADING_HEIGHT - (i > this.mainIndex ? room : 0))
     })
-  }
-
-  override dispose() {
-    this.fold()
-    for (const heading of this.headings) heading.dispose()
-    super.dispose()
   }
 }

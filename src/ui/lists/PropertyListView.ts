@@ -28,16 +28,10 @@ export class PropertyListView extends NxNode {
     })
   }
   private newItem(index: number) {
-    const item = new PropertyItemView()
+    const item = this.addChild(new PropertyItemView())
     item.setTextColors(NAME_COLOR, VALUE_COLOR)
     const row = Math.floor(index / this.columns)
     item.setPosition((index % this.columns) * this.columnStep, (row + 1) * this.rowStep)
-    this.addChild(item)
     return item
-  }
-
-  override dispose() {
-    for (const item of this.items) item.dispose()
-    super.dispose()
   }
 }

@@ -67,9 +67,8 @@ export class ImageNumberLabel extends NxNode {
   }
 
   private newDigit() {
-    const digit = app.uiFactory.newNxSprite()
+    const digit = this.addChild(app.uiFactory.newNxSprite())
     if (this.tint !== undefined) digit.setColor(this.tint)
-    this.addChild(digit)
     return digit
   }
 
@@ -89,9 +88,5 @@ export class ImageNumberLabel extends NxNode {
     for (const digit of this.digits.splice(0)) digit.dispose()
     this.text = ''
     this.totalWidth = 0
-  }
-  override dispose() {
-    this.clear()
-    super.dispose()
   }
 }

@@ -1,5 +1,5 @@
-import { app } from '../../core/app'
 import type { EngineNode } from '../../platform/engine/EngineNode'
+import { NxSprite } from '../display/NxSprite'
 import { ImageNumberLabel } from './ImageNumberLabel'
 
 const OWN = 1
@@ -7,15 +7,15 @@ const NUMBER_STYLE = 6
 const NUMBER_SCALE = 0.8
 const NUMBER_SHIFT = 4
 
-/** The level of a role or a monster beside its head. It hangs into a container without being a node itself. */
+/** The level of a role or a monster beside its head: two nodes in a container, with which they end. Hidden at first. */
 export class LevelBadge {
-  private readonly background = app.uiFactory.newNxSprite()
+  private readonly background = new NxSprite()
   private readonly number = new ImageNumberLabel()
   private level = -1
 
   constructor(
-    private readonly container: EngineNode,
-    private readonly depth = 0,
+    container: EngineNode,
+    depth = 0,
     /** 1 for roles, anything else for monsters. */
     private readonly kind = OWN,
     scale = 1,
@@ -25,7 +25,10 @@ export class LevelBadge {
     if (flipped) this.background.setScaleX(-1)
     else this.background.setScale(scale)
     this.number.setType(NUMBER_STYLE, undefined, NUMBER_SCALE * scale)
+    container.addChild(this.background, depth)
+    container.addChild(this.number, depth + 2)
     this.move(0, 0)
+    this.hide()
   }
 
   setLevel(level: number) {
@@ -45,12 +48,14 @@ export class LevelBadge {
   }
 
   show() {
-    if (!this.background.getParent()) this.container.addChild(this.background, this.depth)
-    if (!this.number.getParent()) this.container.addChild(this.number, this.depth + 2)
+    this.setVisible(true)
   }
   hide() {
-    this.background.removeFromParent()
-    this.number.removeFromParent()
+    this.setVisible(false)
+  }
+  private setVisible(visible: boolean) {
+    this.background.setVisible(visible)
+    this.number.setVisible(visible)
   }
   dispose() {
     this.background.dispose()

@@ -18,25 +18,15 @@ export class NumbersView extends NxNode {
   }
 
   setNum(value: number | string, advance: number) {
-    this.clear()
+    for (const sprite of this.sprites) sprite.dispose()
     const characters = [...String(value)]
     this.sprites = characters.map((character, index) => {
-      const sprite = app.uiFactory.newNxSprite()
+      const sprite = this.addChild(app.uiFactory.newNxSprite())
       const picture = this.pattern.replace('{0}', character)
       if (this.source === LOOSE_PICTURES) sprite.loadOutPic(picture)
       else sprite.setFrame(picture)
       sprite.setPosition((index - (characters.length - 1) / 2) * advance, 0)
-      this.addChild(sprite)
       return sprite
     })
-  }
-
-  private clear() {
-    for (const sprite of this.sprites) sprite.dispose()
-    this.sprites = []
-  }
-  override dispose() {
-    this.clear()
-    super.dispose()
   }
 }

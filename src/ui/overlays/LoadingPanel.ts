@@ -12,11 +12,11 @@ const logoPlaces = [undefined, { x: 159, y: 615 }, { x: 1071, y: 615 }]
 
 /** Covers the screen while a map loads. */
 export class LoadingPanel extends NxNode<typeof loadingPanel> {
-  private readonly bar = this.keep(new LoadingBar())
-  private readonly barBg = this.keep(app.uiFactory.newNxSprite())
+  private readonly barBg = this.addChild(app.uiFactory.newNxSprite(), 3)
+  private readonly bar = this.addChild(new LoadingBar(), 4)
   /** Rides on the filled end. */
-  private readonly barLight = this.keep(app.uiFactory.newNxSprite())
-  private readonly gameLogo = this.keep(app.uiFactory.newNxSprite())
+  private readonly barLight = this.bar.addChild(app.uiFactory.newNxSprite())
+  private readonly gameLogo = this.addChild(app.uiFactory.newNxSprite(), 3)
   private backgroundIndex = this.pick(BACKGROUNDS)
   private loadedBackgroundIndex = -1
   private loadingValue = 0
@@ -30,17 +30,13 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     mask.addListener(this, () => {})
     // The picture has the size of the panel, which is smaller than some screens.
     this.getChildByName('bg').setScale(Math.max(mask.width / this.width, mask.height / this.height))
-    this.addChild(this.barBg, 3)
     this.barBg.setPosition(x + 2, y)
     this.barBg.loadOutPic('ui_readingBarBg.png')
-    this.addChild(this.bar, 4)
     this.bar.setPosition(x, y)
     this.bar.setContentSize(BAR.width, BAR.height)
     this.bar.loadOutPic('ui_readingBar.png')
-    this.bar.addChild(this.barLight)
     this.barLight.setPosition(0, 7)
     this.barLight.loadOutPic('ui_readingBar_lightPoint.png')
-    this.addChild(this.gameLogo, 3)
     this.gameLogo.setScale(LOGO_SCALE)
     this.gameLogo.loadOutPic('ui_gameLogo.png')
   }

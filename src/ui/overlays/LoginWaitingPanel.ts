@@ -1,22 +1,25 @@
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { platform } from '../../platform/Platform'
 import { NxNode } from '../display/NxNode'
 import { newScreenBoard } from '../panels/LayerManager'
 
 /** What the player may be waiting for. */
 export type WaitingReason = 'loginServer' | 'loadServerList' | 'createRole'
 
-const LONGEST_WAIT = 10
+/** Milliseconds. */
+const LONGEST_WAIT = 10_000
+/** Of the turning mark. */
+const TURN = 1667
 
 /** A see-through mask with a turning mark, shown while a step of the login waits for an answer. */
 export class LoginWaitingPanel extends NxNode {
   private readonly waitTypes = new Set<WaitingReason>()
-  private readonly board = this.keep(newScreenBoard())
-  private readonly timerBg = this.keep(app.uiFactory.newBoard('boardNew/ui_black_circularBead.png', 293, 202))
-  private readonly textLabel = this.keep(app.uiFactory.newNxLabel(24))
-  private readonly timer = this.keep(app.uiFactory.newProgressTimer('effect/ui_timerImg1.png'))
-  private timeoutTicks = 0
-  private sweepTicks = 0
+  private readonly board = this.addChild(newScreenBoard())
+  private readonly timerBg = this.addChild(app.uiFactory.newBoard('boardNew/ui_black_circularBead.png', 293, 202))
+  private readonly textLabel = this.addChild(app.uiFactory.newNxLabel(24))
+  private readonly timer = this.addChild(app.uiFactory.newProgressTimer('effect/ui_timerImg1.png'))
+  private startTime = 0
 
   constructor() {
     super()
@@ -29,7 +32,6 @@ export class LoginWaitingPanel extends NxNode {
     this.textLabel.setString('登录中...')
     this.textLabel.setPosition(x, y - 229)
     this.timer.setPosition(x - 4, y - 148)
-    for (const part of [this.board, this.timerBg, this.textLabel, this.timer]) this.addChild(part)
   }
 
   isWaiting(reason: WaitingReason) {
@@ -40,28 +42,22 @@ export class LoginWaitingPanel extends NxNode {
   setType(reason: WaitingReason) {
     this.waitTypes.add(reason)
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 100)
-    this.timeoutTicks = app.ticker.framesPerSecond * LONGEST_WAIT
-    this.sweepTicks = 0
-    app.ticker.addFrameCallback(this.onFrame, this)
+    this.startTime = platform.clock.elapsed()
+    this.everyFrame(this.onFrame)
   }
 
   /** Without a reason, all of them end. */
   endWaiting(reason?: WaitingReason) {
     if (reason) this.waitTypes.delete(reason)
     else this.waitTypes.clear()
-    if (!this.waitTypes.size) this.removeFromParent()
+    if (this.waitTypes.size) return
+    app.ticker.removeFrameCallback(this.onFrame, this)
+    this.removeFromParent()
   }
 
   private onFrame() {
-    this.sweepTicks = (this.sweepTicks + 1) % 100
-    this.timer.setPercentage(this.sweepTicks)
-    if (--this.timeoutTicks >= 0) return
-    app.ticker.removeFrameCallback(this.onFrame, this)
-    this.endWaiting()
-  }
-
-  override dispose() {
-    app.ticker.removeFrameCallback(this.onFrame, this)
-    super.dispose()
+    const waited = platform.clock.elapsed() - this.startTime
+    this.timer.setPercentage(((waited % TURN) / TURN) * 100)
+    if (waited >= LONGEST_WAIT) this.endWaiting()
   }
 }

@@ -8,24 +8,17 @@ const HEIGHT = 56
 
 /** A line near the lower edge of the screen. */
 export class BottomHintView extends NxNode {
-  private readonly background = this.keep(app.uiFactory.newBoard('barNew/ui_bar26.png', WIDTH, HEIGHT))
+  private readonly background = this.addChild(app.uiFactory.newBoard('barNew/ui_bar26.png', WIDTH, HEIGHT))
   private label: RichLabel | undefined
 
   constructor() {
     super()
     this.background.setCapInsets({ x: 158, y: 21, width: 1, height: 1 })
-    this.addChild(this.background)
   }
 
   setString(text: string) {
     this.label?.dispose()
-    this.label = app.uiFactory.newRichLabel(WIDTH, text, COLORTYPE.white)
+    this.label = this.addChild(app.uiFactory.newRichLabel(WIDTH, text, COLORTYPE.white))
     this.label.setToCenter()
-    this.addChild(this.label)
-  }
-
-  override dispose() {
-    this.label?.dispose()
-    super.dispose()
   }
 }

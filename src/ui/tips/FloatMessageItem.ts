@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { platform } from '../../platform/Platform'
 import { NxNode } from '../display/NxNode'
 
 const MIN_WIDTH = 187
@@ -8,10 +9,9 @@ const TEXT_MARGIN = 50
 
 /** One short line that floats over everything for a while. */
 export class FloatMessageItem extends NxNode {
-  /** Frames shown so far. */
-  age = 0
-  private readonly background = this.keep(app.uiFactory.newNxImageView())
-  private readonly label = this.keep(app.uiFactory.newNxLabel(18))
+  private readonly startTime = platform.clock.elapsed()
+  private readonly background = this.addChild(app.uiFactory.newNxImageView())
+  private readonly label = this.addChild(app.uiFactory.newNxLabel(18))
 
   constructor(text: string, color: number = COLORTYPE.grayBrown) {
     super()
@@ -24,9 +24,12 @@ export class FloatMessageItem extends NxNode {
     this.background.setAnchorPoint(0, 0)
     this.background.setContentSize(width, HEIGHT)
     this.label.setPosition(width / 2, 14)
-    this.addChild(this.background)
-    this.addChild(this.label)
     this.setContentSize(width, HEIGHT)
+  }
+
+  /** Milliseconds. */
+  get age() {
+    return platform.clock.elapsed() - this.startTime
   }
 
   resetOpacity(opacity: number) {

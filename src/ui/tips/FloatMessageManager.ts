@@ -1,3 +1,4 @@
+import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
 import { print } from '../../core/log'
 import { BottomHintView } from './BottomHintView'
@@ -8,6 +9,9 @@ import { type RollNotice, RollNoticeView } from './RollNoticeView'
 const ALONE = 519
 const OLDEST = 557
 const STEP = 38
+/** Milliseconds. Floating messages are shown for two phases and fade in a third. */
+const PHASE = 1500
+const HINT_TIME = 3000
 
 /** Tells the player things without opening a window. All of it lies above every panel. */
 export class FloatMessageManager {
@@ -16,7 +20,7 @@ export class FloatMessageManager {
   /** Oldest first. */
   private messages: FloatMessageItem[] = []
   private bottomHint: BottomHintView | undefined
-  private bottomHintFrames = 0
+  private cancelHint = () => {}
   private hornTip: HornTip | undefined
   private readonly waitingHorns: HornMessage[] = []
   private noticeView: RollNoticeView | undefined
@@ -35,16 +39,13 @@ export class FloatMessageManager {
     app.ticker.addFrameCallback(this.onTick, this)
   }
 
-  /** Shown for two phases, faded in a third. */
-  private onTick(_seconds: number, frames: number) {
-    const phase = 1.5 * app.ticker.framesPerSecond
-    for (const item of this.messages) item.age += frames
-    const ended = this.messages.filter((item) => item.age >= 3 * phase)
+  private onTick() {
+    const ended = this.messages.filter((item) => item.age >= 3 * PHASE)
     for (const item of ended) item.dispose()
-    this.messages = this.messages.filter((item) => item.age < 3 * phase)
+    this.messages = this.messages.filter((item) => !ended.includes(item))
     this.messages.forEach((item, i) => {
       item.setVisible(true)
-      item.resetOpacity(255 - (Math.max(0, item.age - 2 * phase) * 255) / phase)
+      item.resetOpacity(255 - (Math.max(0, item.age - 2 * PHASE) * 255) / PHASE)
       this.setItemPos(item, i, this.messages.length)
     })
     if (!this.messages.length) app.ticker.removeFrameCallback(this.onTick, this)
@@ -65,14 +66,11 @@ export class FloatMessageManager {
       app.layerManager.topLayer.addChild(this.bottomHint, 98)
     }
     this.bottomHint.setString(text)
-    this.bottomHintFrames = 3 * app.ticker.framesPerSecond
-    app.ticker.addFrameCallback(this.bottomHintTick, this)
-  }
-  private bottomHintTick() {
-    if (--this.bottomHintFrames > 0) return
-    this.bottomHint?.dispose()
-    this.bottomHint = undefined
-    app.ticker.removeFrameCallback(this.bottomHintTick, this)
+    this.cancelHint()
+    this.cancelHint = after(HINT_TIME, () => {
+      this.bottomHint?.dispose()
+      this.bottomHint = undefined
+    })
   }
 
   // Loudspeaker messages, one after the other
@@ -124,7 +122,7 @@ export class FloatMessageManager {
   /** Before the whole client restarts. */
   clearForRestart() {
     app.ticker.removeFrameCallback(this.onTick, this)
-    app.ticker.removeFrameCallback(this.bottomHintTick, this)
+    this.cancelHint()
     for (const view of [...this.messages, this.bottomHint, this.noticeView, this.hornTip]) view?.dispose()
     this.messages = []
     this.bottomHint = undefined

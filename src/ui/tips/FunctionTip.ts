@@ -17,8 +17,7 @@ export class FunctionTip extends BaseTip {
       text: FUNCTIONLABELTYPE.nameLst[action] ?? '',
       run: () => runAction(action, target),
     }))
-    this.column = this.keep(new ActionColumn(rows, target.isShowHead ? HEAD_HEIGHT : 0))
-    this.addChild(this.column)
+    this.column = this.addChild(new ActionColumn(rows, target.isShowHead ? HEAD_HEIGHT : 0))
     if (target.isShowHead) this.showHead(target)
     this.placeAt(Math.trunc(target.pos.x), Math.trunc(target.pos.y - this.column.totalHeight / 2 - 10))
   }
@@ -34,7 +33,6 @@ export class FunctionTip extends BaseTip {
       label.setAnchorPoint(0.5, 0.5)
       label.setPosition(0, top - i * 25)
       label.fitWidth(COLUMN_WIDTH - 20)
-      this.addChild(label)
     })
   }
 

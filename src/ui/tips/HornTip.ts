@@ -21,10 +21,10 @@ const STATIC_TIME = 5000
 
 /** A loudspeaker message: it stands for a while when it fits, and runs through when it does not. */
 export class HornTip extends NxNode {
-  private readonly background = this.keep(app.uiFactory.newNxSprite())
-  private readonly badge = this.keep(app.uiFactory.newNxSprite())
-  private readonly nameLabel = this.keep(app.uiFactory.newNxLabel())
-  private readonly window = this.keep(new ClippingNode())
+  private readonly background = this.addChild(app.uiFactory.newNxSprite())
+  private readonly badge = this.addChild(app.uiFactory.newNxSprite())
+  private readonly nameLabel = this.addChild(app.uiFactory.newNxLabel())
+  private readonly window = this.addChild(new ClippingNode())
   private message: RichLabel | undefined
   private endTime: number | undefined
 
@@ -36,7 +36,6 @@ export class HornTip extends NxNode {
     this.badge.setAnchorPoint(0, 0)
     this.nameLabel.setAnchorPoint(0, 0)
     this.nameLabel.setColor(COLORTYPE.blue)
-    for (const part of [this.background, this.badge, this.nameLabel, this.window]) this.addChild(part)
   }
 
   setViewData({ message, sender }: HornMessage) {
@@ -52,10 +51,9 @@ export class HornTip extends NxNode {
     const room = Math.max(0, SHOW_WIDTH - (x - START))
     this.window.setPosition(x, BASELINE - 2)
     this.window.setContentSize(room, 40)
-    this.message = app.uiFactory.newRichLabel(0, message)
-    this.window.addChild(this.message)
+    this.message = this.window.addChild(app.uiFactory.newRichLabel(0, message))
     if (this.message.getTextWidth() <= room) this.endTime = platform.clock.elapsed() + STATIC_TIME
-    app.ticker.addFrameCallback(this.onTick, this)
+    this.everyFrame(this.onTick)
   }
 
   private onTick() {
@@ -67,11 +65,5 @@ export class HornTip extends NxNode {
     if (!message) return
     if (message.x - 1 > -message.getTextWidth()) message.setPositionX(message.x - 1)
     else app.tipManager.floatMessages.hideHornTip()
-  }
-
-  override dispose() {
-    app.ticker.removeFrameCallback(this.onTick, this)
-    this.message?.dispose()
-    super.dispose()
   }
 }

@@ -23,30 +23,27 @@ export class PlayerMenuTip extends BaseTip {
     const width = rows.length ? Math.min(columns, rows.length) * STEP + MARGIN : EMPTY_SIZE
     const height = rows.length ? lines * STEP + MARGIN : EMPTY_SIZE
     this.setContentSize(width, height)
-    const background = app.uiFactory.newBoard('boardNew/ui_board58.png', width, height)
+    const background = this.addChild(app.uiFactory.newBoard('boardNew/ui_board58.png', width, height))
     background.setAnchorPoint(0, 0)
     this.removeBgClick(background)
-    this.addChild(background)
     rows.forEach((row, i) => {
       this.addItem(row, (i % columns) * STEP + 67, (lines - Math.floor(i / columns)) * STEP - 20)
     })
   }
 
   private addItem({ icon, needLevel = 0, run }: MenuRow, x: number, y: number) {
-    const picture = app.uiFactory.newNxSprite()
+    const picture = this.addChild(app.uiFactory.newNxSprite())
     picture.setFrame(icon)
     picture.setPosition(x, y)
-    this.addChild(picture)
     if (gameData.selfPlayerInfo.level >= needLevel) {
       onPress(picture, () => run(this.target) || app.tipManager.hide())
       return
     }
     picture.setColorMode(ColorMode.grey)
-    const label = app.uiFactory.newNxLabel(18)
+    const label = this.addChild(app.uiFactory.newNxLabel(18))
     label.setColor(COLORTYPE.red)
     label.setString(app.languagePack.getText('common.tabGroupTips1', needLevel))
     label.setPosition(x, y - 42)
-    this.addChild(label)
   }
 
   /** Its lower left corner; on the screen as far as it goes. */

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { platform } from '../../platform/Platform'
 import { ClippingNode } from '../display/ClippingNode'
 import { NxLabel } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
@@ -14,27 +15,25 @@ export interface RollNotice {
 
 const HEIGHT = 34
 const MARGIN = 80
-const SECONDS = 5
+/** Milliseconds. */
+const TIME = 5000
 /** Of the way from the right edge to fully out at the left, so that a short text ends in view. */
 const SHARE_OF_WAY = 0.7
 
 /** A bar through which a notice rolls from right to left. */
 export class RollNoticeView extends NxNode {
   private viewWidth = 0
-  private readonly background = this.keep(app.uiFactory.newNxImageView())
-  private readonly window = this.keep(new ClippingNode())
+  private readonly background = this.addChild(app.uiFactory.newNxImageView())
+  private readonly window = this.addChild(new ClippingNode())
   private label: RichLabel | NxLabel | undefined
   private textType = -1
-  private framesLeft = 0
-  private speed = 0
+  private startTime = 0
 
   constructor() {
     super()
     this.background.setFrame('barNew/ui_bar9.png')
     this.background.setScale9Enabled(true)
     this.background.setCapInsets({ x: 64, y: 17, width: 1, height: 1 })
-    this.addChild(this.background)
-    this.addChild(this.window)
     this.setViewWidth(gameData.screenWidth - 540)
   }
 
@@ -60,39 +59,29 @@ export class RollNoticeView extends NxNode {
     const { label } = this
     if (label instanceof NxLabel) label.setColor(textColor)
     label?.setString(message)
-    this.framesLeft = SECONDS * app.ticker.framesPerSecond
-    this.speed = ((this.getContentWidth() + this.viewWidth) / this.framesLeft) * SHARE_OF_WAY
     label?.setPositionX(this.viewWidth)
     if (!autoStart) return
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 98)
-    app.ticker.addFrameCallback(this.rollTick, this)
+    this.startTime = platform.clock.elapsed()
+    this.everyFrame(this.rollTick)
   }
 
   private changeLabel(textType: number, color: number) {
     this.label?.dispose()
     this.textType = textType
-    if (textType === 0) {
-      this.label = app.uiFactory.newRichLabel(0, '', color, undefined, false)
-      this.label.setPositionY(2)
-    } else {
-      this.label = app.uiFactory.newNxLabel()
-      this.label.setAnchorPoint(0, 0)
-      this.label.setPositionY(1)
-    }
+    const isRich = textType === 0
+    this.label = isRich ? app.uiFactory.newRichLabel(0, '', color, undefined, false) : app.uiFactory.newNxLabel()
+    this.label.setAnchorPoint(0, 0)
+    this.label.setPositionY(isRich ? 2 : 1)
     this.window.addChild(this.label)
   }
 
   private rollTick() {
-    if (--this.framesLeft <= 0) {
-      app.ticker.removeFrameCallback(this.rollTick, this)
-      return app.tipManager.floatMessages.noticeComplate()
-    }
-    if (this.label) this.label.setPositionX(this.label.x - this.speed)
-  }
-
-  override dispose() {
+    const share = (platform.clock.elapsed() - this.startTime) / TIME
+    const way = (this.getContentWidth() + this.viewWidth) * SHARE_OF_WAY
+    this.label?.setPositionX(this.viewWidth - way * share)
+    if (share < 1) return
     app.ticker.removeFrameCallback(this.rollTick, this)
-    this.label?.dispose()
-    super.dispose()
+    app.tipManager.floatMessages.noticeComplate()
   }
 }

@@ -51,7 +51,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
   private readonly highest: number
   /** The next digit takes the place of the count. */
   private isFirstInput = true
-  private readonly grid = this.keep(app.uiFactory.newItemGrid())
+  private readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
 
   constructor(private readonly offer: ShopTipData) {
     super('shopTip.ExportJson')
@@ -72,7 +72,6 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     this.grid.setTipEnabled(false)
     this.grid.setTemplateInfo(itemTemp)
     this.grid.setCount(groupCount)
-    this.getChildByName('cellBg').addChild(this.grid)
     const name = this.getChildByName('nameLabel')
     name.setString(itemTemp.name)
     name.setColor(COLORTYPE.getColorByQuality(itemTemp.quality))
@@ -102,12 +101,10 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     }
     const line = this.newLine()
     line.setPosition((WIDTH - line.width) / 2, y + 6)
-    this.addChild(line)
     const text = this.newRichLabel(310, this.offer.itemTemp.getItemDescription() || '缺描述')
     text.setTextColor(COLORTYPE.system)
     text.setNodeContentSize()
     text.setPosition(24, y + 20)
-    this.addChild(text)
     y += text.height + 28 + HEAD_HEIGHT
     this.getChildByName('headLayer').setPositionY(y)
     this.getChildByName('bg').setContentSize(WIDTH, y)
@@ -119,10 +116,9 @@ export class ShopTip extends BaseTip<typeof shopTip> {
       this.buy()
       app.tipManager.hide()
     }
-    const column = this.keep(new ActionColumn([{ text: TIPBTNTYPE.nameLst[TIPBTNTYPE.GOU_MAI] ?? '', run: buy }]))
+    const column = this.addChild(new ActionColumn([{ text: TIPBTNTYPE.nameLst[TIPBTNTYPE.GOU_MAI] ?? '', run: buy }]))
     if (lacksVipLevel(this.offer)) column.setGray()
     column.setPosition(WIDTH + COLUMN_GAP + COLUMN_WIDTH / 2, column.totalHeight / 2)
-    this.addChild(column)
     this.setContentSize(WIDTH + COLUMN_GAP + COLUMN_WIDTH, this.height)
   }
 

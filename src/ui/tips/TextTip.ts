@@ -13,13 +13,12 @@ export class TextTip extends BaseTip {
     label.setNodeContentSize()
     label.setPosition(MARGIN, MARGIN)
     this.setContentSize(width + 2 * MARGIN, label.height + 2 * MARGIN)
-    const background = this.keep(app.uiFactory.newBoard('boardNew/ui_board49.png', this.width, this.height))
+    const background = this.addChild(app.uiFactory.newBoard('boardNew/ui_board49.png', this.width, this.height), -1)
     background.setAnchorPoint(0, 0)
     this.removeBgClick(background)
-    const closeBtn = this.keep(app.uiFactory.newNxSprite())
+    const closeBtn = this.addChild(app.uiFactory.newNxSprite())
     closeBtn.setFrame('btnNew/ui_closeBtn.png')
     closeBtn.setPosition(this.width, this.height)
     onPress(closeBtn, () => app.tipManager.hide())
-    for (const part of [background, label, closeBtn]) this.addChild(part)
   }
 }

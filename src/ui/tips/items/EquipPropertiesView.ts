@@ -18,8 +18,7 @@ export class EquipPropertiesView extends NxNode {
     const put = (part: NxNode, x = 0) => {
       part.setAnchorPoint(0, 1)
       part.setPosition(x, y)
-      this.addChild(part)
-      return part.height
+      return this.addChild(part).height
     }
     for (const { title, lines, beside, gemSlots } of equipSections(facts)) {
       if (y) y -= SECTION_GAP

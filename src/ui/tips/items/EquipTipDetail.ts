@@ -34,7 +34,7 @@ const NOTE_SIZE = 18
 
 /** All about a piece of equipment. What it brings scrolls if need be. */
 export class EquipTipDetail extends NxNode<typeof goodsTip> {
-  private readonly grid = this.keep(app.uiFactory.newItemGrid())
+  private readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
   private readonly properties: EquipPropertiesView
 
   constructor(item: KnownItem, { place = TIPPLACE.none, isSelf = true, isCompared = false }: DetailOptions = {}) {
@@ -45,10 +45,10 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
     this.grid.setShowCount(false)
     this.grid.setNeedCheckDuiBi(isCompared)
     this.grid.setInfo(item)
-    this.getChildByName('cellBg').addChild(this.grid)
     this.showHead(facts)
     this.showCareer(facts)
-    this.properties = this.keep(new EquipPropertiesView(facts))
+    this.properties = new EquipPropertiesView(facts)
+    this.getChildByName('InfoLayer').addContent(this.properties)
     this.arrange(item, place)
   }
 
@@ -103,7 +103,6 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
     view.setViewSize({ width: view.width, height })
     view.setInnerSize({ width: view.width, height: this.properties.height })
     this.properties.setPositionY(this.properties.height)
-    view.addContent(this.properties)
     view.jumpToTopEnd()
   }
 

@@ -20,7 +20,7 @@ const SIDE = 24
 
 /** Any item that is not equipment, or only a kind of item. */
 export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
-  private readonly grid = this.keep(app.uiFactory.newItemGrid())
+  private readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
   private readonly row: NxNode | undefined
 
   /** `place` is a `TIPPLACE`. */
@@ -28,9 +28,9 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
     super('goodsItemTip.ExportJson')
     this.removeBgClick(this.getChildByName('bg1'))
     this.showItem(item)
-    this.row = this.keep(newRow(item, place))
+    const row = newRow(item, place)
+    this.row = row && this.addChild(row)
     this.arrange(describe(item.template))
-    const { row } = this
     this.addActions(item, place, { getCount: row instanceof ClubAddTip ? () => row.getCurNum() : undefined })
   }
 
@@ -39,7 +39,6 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
     this.grid.setTipEnabled(false)
     this.grid.setShowCount(false)
     this.grid.setInfo(item)
-    this.getChildByName('cellBg').addChild(this.grid)
     const nameLabel = this.getChildByName('nameLabel')
     nameLabel.setString(name)
     nameLabel.setColor(COLORTYPE.getColorByQuality(quality))
@@ -54,11 +53,9 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
     let y = MARGIN
     if (this.row) {
       this.row.setPosition(SIDE, y)
-      this.addChild(this.row)
       y += this.row.height + 10
       const line = this.newLine()
       line.setPosition((this.width - line.width) / 2, y)
-      this.addChild(line)
       y += 10
     }
     // A single sign only fills the gap in the table.
@@ -67,7 +64,6 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
       text.setTextColor(COLORTYPE.system)
       text.setNodeContentSize()
       text.setPosition(SIDE, y)
-      this.addChild(text)
       y += text.height + 4
     }
     y += HEAD_HEIGHT

@@ -15,7 +15,7 @@ const GAP = 8
 
 /** A name, and below it whatever is added, from top to bottom. */
 export class CardTip extends BaseTip {
-  private readonly board = this.keep(app.uiFactory.newNxImageView())
+  private readonly board = this.addChild(app.uiFactory.newNxImageView())
   private readonly rows: NxNode[] = []
   private readonly nameLabel = this.newColorLabel('', COLORTYPE.textBrown)
 
@@ -25,17 +25,14 @@ export class CardTip extends BaseTip {
     this.board.setScale9Enabled(true)
     this.board.setAnchorPoint(0, 0)
     this.removeBgClick(this.board)
-    this.addChild(this.board)
     this.nameLabel.setAnchorPoint(0.5, 0.5)
     this.nameLabel.setFontSize(22)
     this.nameLabel.setColor(color)
     this.nameLabel.setString(name)
-    this.addChild(this.nameLabel)
   }
 
   protected addRow(row: NxNode) {
-    this.addChild(row)
-    this.rows.push(row)
+    this.rows.push(this.addChild(row))
   }
   protected addText(text: string) {
     if (!text) return

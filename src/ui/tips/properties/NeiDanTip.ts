@@ -5,7 +5,7 @@ import { CardTip } from './CardTip'
 
 /** A pill, and how many of it were swallowed. */
 export class NeiDanTip extends CardTip {
-  private readonly grid = this.keep(app.uiFactory.newItemGrid())
+  private readonly grid = app.uiFactory.newItemGrid()
   private readonly count = this.addLabel(20)
 
   constructor(pill: ItemTemplateInfo, used: number, maximum: number) {
@@ -15,7 +15,6 @@ export class NeiDanTip extends CardTip {
     this.addRow(this.grid)
     this.count.setColor(COLORTYPE.system)
     this.count.setString(`当前已使用：${used}/${maximum}`)
-    this.addChild(this.count)
     this.addRow(this.newLine())
     this.addText(pill.getItemDescription())
   }

@@ -23,7 +23,7 @@ interface SkillTipOptions {
 
 /** What a skill does. */
 export class SkillTip extends BaseTip<typeof skillTip> {
-  private readonly grid = this.keep(new SkillGrid())
+  private readonly grid = this.getChildByName('cellImg').addChild(new SkillGrid())
 
   constructor(
     private readonly skill: SkillTemplateInfo,
@@ -35,7 +35,6 @@ export class SkillTip extends BaseTip<typeof skillTip> {
     this.grid.setSkillInfo(skill)
     this.grid.setLocked(isLocked)
     this.grid.getIcon().setTouchEnabled(false)
-    this.getChildByName('cellImg').addChild(this.grid)
     const [first] = skill.levels
     if (level === undefined) this.showAlone(first)
     else this.showLevel(level)
@@ -88,7 +87,6 @@ export class SkillTip extends BaseTip<typeof skillTip> {
       if (!text) continue
       text.setAnchorPoint(0, 0)
       text.setPosition(24, y + GAP)
-      this.addChild(text)
       y += text.height + GAP
     }
     const ground = this.getChildByName('textBg')
