@@ -1,10 +1,11 @@
 import { app } from '../../core/app'
 import { getIntWithUnit } from '../../core/utils/numberTexts'
 import type { ItemInfo } from '../../data/items/ItemInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../display/NxNode'
 
-/** An item cell whose middle lies on its position. It writes the count of a single item too. */
+/** An item cell whose middle lies on its position. It writes the count of a single item too, but none on equipment. */
 export class CellBaseView extends NxNode {
   private readonly grid = this.addChild(app.uiFactory.newItemGrid())
 
@@ -21,7 +22,7 @@ export class CellBaseView extends NxNode {
   }
 
   setItemData(item: ItemInfo) {
-    const isWritten = this.countType !== -1 && item.count >= this.countType
+    const isWritten = this.countType !== -1 && item.count >= this.countType && !CATEGORYTYPE.isTotalEquip(item.category)
     this.grid.setInfo(item)
     this.grid.setCountLabelStr(isWritten ? getIntWithUnit(item.count) : '', { board: false, fontSize: 22 })
   }

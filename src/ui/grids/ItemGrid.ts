@@ -96,7 +96,7 @@ export class ItemGrid extends BaseGrid {
   }
 
   private get isEquipment() {
-    return CATEGORYTYPE.isTotalEquip(this.itemInfo?.category ?? 0)
+    return CATEGORYTYPE.isTotalEquip(this.template?.category ?? 0)
   }
 
   // Count
@@ -226,7 +226,8 @@ export class ItemGrid extends BaseGrid {
   }
   private get effectId() {
     if (!this.getCellBgEnabled() || !this.settings.effectEnabled) return 0
-    const isDull = this.isEquipment && (this.itemInfo?.starCount ?? 0) < GLOWING_STARS
+    const { itemInfo } = this
+    const isDull = itemInfo && this.isEquipment && itemInfo.starCount < GLOWING_STARS
     return isDull ? 0 : (this.template?.effectParams[4] ?? 0)
   }
 

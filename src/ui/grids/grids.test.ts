@@ -4,6 +4,7 @@ import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { DropBagTemplateInfo } from '../../data/tables/DropBagTemplateInfo'
+import { EquipTemplateInfo } from '../../data/tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { fillList, row } from '../../data/tables/templateFile'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
@@ -17,12 +18,16 @@ import { RageGauge } from './RageGauge'
 import { SkillGrid } from './SkillGrid'
 
 const WINE = 4
+const SWORD = 5
 let client: TestClient
 
 beforeEach(async () => {
   client = await TestClient.start()
   const wine = { templateId: WINE, iconSheet: 1, category: CATEGORYTYPE.EXP_DRUG }
-  fillList(gameData.templates.itemTemplateList, [row(ItemTemplateInfo, wine)])
+  fillList(gameData.templates.itemTemplateList, [
+    row(ItemTemplateInfo, wine),
+    row(EquipTemplateInfo, { ...wine, templateId: SWORD, category: CATEGORYTYPE.WUQI }),
+  ])
 })
 afterEach(() => client.dispose())
 
@@ -62,6 +67,8 @@ test('a block of cells is centred, and grows and shrinks', () => {
   const last = [-196, -91]
   expect(places(list)).toEqual([[-196, 5], [-94, 5], [8, 5], [110, 5], last])
   expect(client.texts).toEqual(['1', '2', '3', '4', '5'])
+  list.setData([...wines(7), ItemInfo.of(SWORD, { count: 1 })])
+  expect(client.texts).toEqual(['7'])
   list.setData(wines(7))
   expect(places(list)).toEqual([[-43, -43]])
   expect(client.texts).toEqual(['7'])
