@@ -39,8 +39,7 @@ interface Listeners {
 
 /** What moves in the login view: first the opening, then a pulse and clouds that never end. */
 export class LoginScenery {
-  /** All pictures are there. */
-  isReady = false
+  private isReady = false
   private readonly background = app.uiFactory.newNxSprite()
   private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
   /** Fills a wide screen. */

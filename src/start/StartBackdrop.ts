@@ -6,15 +6,19 @@ export class StartBackdrop {
   /** The newest last. Those before it stay until it is there. */
   private readonly sprites: NxSprite[] = []
 
+  /** `shown` is called also when the picture could not be had. */
   show(picture: string, shown?: () => void) {
     const sprite = app.uiFactory.newNxSprite()
     this.sprites.push(sprite)
     app.layerManager.backgroundLayer.addChild(sprite)
     sprite.loadOutPic(picture, () => {
-      cover(sprite)
-      for (const before of this.sprites.splice(0, this.sprites.indexOf(sprite))) before.dispose()
+      if (sprite.width) this.replaceBy(sprite)
       shown?.()
     })
+  }
+  private replaceBy(sprite: NxSprite) {
+    cover(sprite)
+    for (const before of this.sprites.splice(0, this.sprites.indexOf(sprite))) before.dispose()
   }
   hide() {
     for (const sprite of this.sprites.splice(0)) sprite.dispose()
@@ -25,7 +29,6 @@ export class StartBackdrop {
 function cover(sprite: NxSprite) {
   const { screenWidth, screenHeight, screenEdge, GAME_SCALE } = gameData
   const { width, height } = sprite
-  if (!width) return
   sprite.setAnchorPoint(0.5, 0)
   sprite.setPosition(screenWidth / 2 / GAME_SCALE, 0)
   sprite.setScale(Math.max((screenWidth + 2 * screenEdge) / width, screenHeight / height) / GAME_SCALE)

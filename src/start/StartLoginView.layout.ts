@@ -27,8 +27,9 @@ export const loginView = layout('loginView.ExportJson', [1280, 720], {
     color: 0xe9cfb5,
   }),
   changeServerImg: sprite(806, 205, { in: 'contentPanel', frame: 'iconNew/ui_arrowIcon3.png', scale: 0.4 }),
-  enterBtn: button(640, 118, { in: 'contentPanel' }),
-  noticeIcon: button(1215, 640, { in: 'contentPanel' }),
+  enterBtn: button(640, 118, { in: 'contentPanel', size: [250, 76] }),
+  noticeIcon: button(1215, 640, { in: 'contentPanel', size: [72, 80] }),
   versionLabel: label(24, 700, { anchor: [0, 0.5], fontSize: 18, color: PALE, shadow: true }),
-  tipsLabel: label(640, 23, { fontSize: 17, color: PALE, shadow: true }),
+  tipsBg: image(640, 23, { frame: 'boardNew/ui_board106.png', size: [1060, 34] }),
+  tipsLabel: label(640, 23, { fontSize: 18, color: PALE }),
 })

@@ -10,9 +10,7 @@ import { LoginNoticePanel } from './LoginNoticePanel'
 import { LoginScenery } from './LoginScenery'
 import type { StartController } from './StartController'
 import type { loginView } from './StartLoginView.layout'
-import { whenHere } from './whenHere'
 
-const LOST = '资源加载失败，请检查网络后重试'
 const MUSIC = 1006
 const ACCOUNT_AREA = { x: 25, y: 27, width: 340, height: 30 }
 /** Seconds between the logo and the operator's login page. */
@@ -61,7 +59,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
 
     // What is asked for first is there first.
     this.scenery.start(app.sdk.readKV(OPENING_SEEN) !== '')
-    this.loadEnterButton()
+    this.getChildByName('enterBtn').loadOutPic('loginView/loginBtn.png')
     this.logo.loadOutPic('loginView/ui_gameLogoBg.png')
     this.getChildByName('noticeIcon').loadOutPic('loginView/ui_loginView_noticeIcon.png')
     this.notice = this.keep(new LoginNoticePanel())
@@ -71,18 +69,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.hearEvents()
     this.refreshSelectedServer()
     if (gameData.gameConfig.isWin) this.openShaderTest()
-  }
-
-  /** Without it there is no way into the game. */
-  private loadEnterButton() {
-    const button = this.getChildByName('enterBtn')
-    const picture = 'loginView/loginBtn.png'
-    const lost = () => {
-      const okHandler = () => app.restartChecker.restart()
-      gameData.getAlert().show(1, LOST, { okHandler, changeSceneClose: false })
-    }
-    const load = () => button.loadOutPic(picture, () => button.width || lost())
-    whenHere(app.resourcePaths.getOutpicSource(picture), load, lost)
   }
 
   /** Only developers load it. */
@@ -99,7 +85,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.contentPanel.setPositionY(bottom)
     this.getChildByName('noticeIcon').setPosition(left + screenWidth - 65, screenHeight - 80)
     this.getChildByName('versionLabel').setPosition(left + 24, bottom + screenHeight - 20)
-    this.getChildByName('tipsLabel').setPositionY(bottom + 23)
+    for (const name of ['tipsBg', 'tipsLabel'] as const) this.getChildByName(name).setPositionY(bottom + 23)
   }
 
   private hearEvents() {
@@ -177,7 +163,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     app.ticker.addFrameCallback(this.loginDelayTick, this)
   }
   private loginDelayTick() {
-    if (--this.loginDelayTicks >= 0 || !this.scenery.isReady) return
+    if (--this.loginDelayTicks >= 0) return
     app.ticker.removeFrameCallback(this.loginDelayTick, this)
     this.controller.sdkLogin()
   }

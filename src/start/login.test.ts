@@ -64,14 +64,24 @@ describe('with a typed account', () => {
     expect(minute.client.platform.sockets).toHaveLength(1)
   })
 
-  it('offers a new start when the way into the game has not arrived', async () => {
+  it('can be passed without its pictures, which come when the connection is back', async () => {
     minute = await FirstMinute.begin()
-    const { files, shell } = minute.client.platform
+    const { files } = minute.client.platform
     const read = files.read.bind(files)
-    files.read = (path) => (path.includes('loginBtn') ? Promise.reject(new Error('No connection')) : read(path))
-    textureCache.remove(app.resourcePaths.getOutpicSource('loginView/loginBtn.png'))
-    await minute.tap('btn1')
-    expect(shell.restarts).toBe(1)
+    files.read = (path) => (path.includes('loginView/') ? Promise.reject(new Error('No connection')) : read(path))
+    const pictures = ['loginView/ui_loginBg_verticalScrollBg.jpg', 'loginView/loginBtn.png']
+    const paths = pictures.map((picture) => app.resourcePaths.getOutpicSource(picture))
+    for (const path of paths) textureCache.remove(path)
+    await minute.pass(1)
+    await minute.answer('get_server', { rs: 1, data: { asl: servers({}) } })
+    await minute.pass(8)
+    expect(minute.find('enterBtn')).toBeUndefined()
+    await minute.pass(2)
+    await minute.enter()
+    expect(minute.client.platform.sockets).toHaveLength(1)
+    files.read = read
+    await minute.pass(10.5)
+    expect(paths.map((path) => textureCache.get(path)?.width)).toEqual([1280, 250])
   })
 
   it('offers a new start when the layouts are damaged', async () => {

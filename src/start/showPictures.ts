@@ -2,10 +2,12 @@ import type { NxSprite } from '../ui/display/NxSprite'
 
 /** Shows loose pictures of the skin folder on their sprites; `done` follows when all are there. */
 export function showPictures(pictures: readonly (readonly [sprite: NxSprite, name: string])[], done: () => void) {
-  let missing = pictures.length
+  const missing = new Set(pictures.map(([sprite]) => sprite))
   for (const [sprite, name] of pictures) {
     sprite.loadOutPic(name, () => {
-      if (!--missing) done()
+      // One that got lost comes later.
+      if (sprite.width) missing.delete(sprite)
+      if (!missing.size) done()
     })
   }
 }

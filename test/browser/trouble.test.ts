@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import { openGame } from './browser'
+import { openGame, takeFaults } from './browser'
 
 /** Milliseconds; a machine without a graphics card draws slowly. */
 const PATIENCE = 120_000
@@ -34,4 +34,17 @@ test('a client that arrives damaged offers a new start', { timeout: PATIENCE }, 
   })
   await game.page.getByRole('button', { name: '重 试' }).click()
   await seeLoginView()
+  expect(takeFaults()).toEqual([expect.stringContaining('SyntaxError')])
+})
+
+test('a browser without means to draw is not blamed on the network', { timeout: PATIENCE }, async () => {
+  game = await openGame({
+    before: async (page) => {
+      await page.addInitScript(() => {
+        HTMLCanvasElement.prototype.getContext = () => null
+      })
+    },
+  })
+  await game.page.getByText('请开启硬件加速').waitFor()
+  expect(takeFaults()).toEqual([expect.stringContaining('NoGraphics')])
 })

@@ -1,5 +1,5 @@
 const FIRST = 2000
-const LONGEST = 30_000
+const LONGEST = 10_000
 
 /** Milliseconds until something that could not be had is asked for again: longer each time, for a server in trouble. */
 export class RetryPause {

@@ -93,8 +93,9 @@ export const node = element<'node', Place & Partial<Sized>>('node')
 export const sprite = element<'sprite', Place & Framed>('sprite')
 /** A picture that can be stretched: by nine slices where its frame has them. */
 export const image = element<'image', Place & Framed & Partial<Sized>>('image')
-/** With its caption in its middle. */
-export const button = element<'button', Place & Framed & Partial<Sized> & Pick<Written, 'text' | 'fontSize'>>('button')
+type Pressable = Place & Framed & Partial<Sized> & Pick<Written, 'text' | 'fontSize'>
+/** With its caption in its middle. One whose picture comes later has a size, so that it can be pressed before. */
+export const button = element<'button', Pressable & ({ frame: string } | Sized)>('button')
 export const label = element<'label', Place & Written>('label')
 export const checkBox = element<'checkBox', Place & Written>('checkBox')
 export const listView = element<'listView', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>('listView')
