@@ -74,7 +74,7 @@ export class SessionState {
   // The connection
   /** What the server said before it closed. */
   logoutReason: number | undefined
-  /** Automatic reconnects since the last connection. */
+  /** Automatic reconnects since the last login that succeeded. */
   reconnectTime = 0
   /** The client itself closes the connection. */
   loggingOut = false

@@ -6,7 +6,7 @@ import type { GameFiles } from './GameFiles'
 
 /** Seconds that a step may take; as long as the player is shown that he waits. */
 const LONGEST_STEP = 10
-/** A page in the background stands still, and what arrived meanwhile is read only when it goes on. */
+/** A page in the background stands still, and so does the patience with the server. */
 const LONGEST_FRAME = 0.1
 const AUTOMATIC_RECONNECTS = 3
 /** Seconds until the client reconnects by itself. */
@@ -55,7 +55,7 @@ export class GameConnection {
 
   /** False when the client is not at the first of the two steps, because it lost the connection or has moved on. */
   advance(from: Step, to: Step) {
-    if (this.step !== from) return false
+    if (this.step !== from || !app.messageManager.isConnected) return false
     this.enter(to)
     return true
   }
@@ -83,8 +83,12 @@ export class GameConnection {
     app.messageManager.close()
   }
 
-  /** The next step is the player's, or there is none. */
-  rest() {
+  /** The login has succeeded: the next step is the player's. */
+  arrive() {
+    gameData.reconnectTime = 0
+    this.rest()
+  }
+  private rest() {
     app.ticker.removeFrameCallback(this.waitTick, this)
     app.statusOverlays.endLoginWaiting('loginServer')
   }
@@ -95,6 +99,7 @@ export class GameConnection {
   /** The player is back at the login view, where a connection means nothing. */
   close() {
     this.question?.dispose()
+    gameData.reconnectTime = 0
     this.leave()
     app.messageManager.close()
   }
@@ -105,7 +110,6 @@ export class GameConnection {
     print('连接成功')
     app.messageManager.setIgnoreClose(false)
     gameData.logoutReason = undefined
-    gameData.reconnectTime = 0
     this.enter('connected')
     this.tryGameLogin()
   }

@@ -193,13 +193,13 @@ export class StartController {
       app.commonMessageSender.sendSelectRole(role.roleId)
       app.sdk.regNotify(role.roleId)
     } else {
-      this.connection.rest()
+      this.connection.arrive()
       this.showCreatePanel()
     }
   }
 
   private enterGame() {
-    this.connection.rest()
+    this.connection.arrive()
     this.backdrop.hide()
     this.hideLoginView()
     this.hideServerChooser()

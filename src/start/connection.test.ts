@@ -64,6 +64,17 @@ describe('entering', () => {
     await minute.tap('btn1')
     expect(minute.client.platform.shell.restarts).toBe(1)
   })
+
+  it('ends where the server turns out to be of another week, whatever it said before', async () => {
+    minute = await FirstMinute.atServer()
+    minute.client.receive(RoleListAnswer, { weekVersion: 10, roles: [] })
+    minute.client.receive(RoleListAnswer, { weekVersion: 11, roles: [] })
+    minute.client.receive(RoleListAnswer, { weekVersion: 11, roles: [] })
+    await minute.pass(30)
+    expect(minute.find('roleHead1')).toBeUndefined()
+    await minute.tap('btn1')
+    expect(minute.client.platform.shell.restarts).toBe(1)
+  })
 })
 
 describe('a lost connection', () => {
@@ -95,10 +106,17 @@ describe('a lost connection', () => {
     }
     await minute.pass(60)
     expect([tries(), confirmTexts()]).toEqual([4, ['确 认']])
+    // A server that takes the connection but refuses the login is no success.
     await minute.tap('btn1')
     minute.client.socket.open()
     await minute.lose()
-    expect([tries(), confirmTexts()]).toEqual([5, ['确 认 10']])
+    expect([tries(), confirmTexts()]).toEqual([5, ['确 认']])
+    await minute.tap('btn1')
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    await minute.enterGame()
+    await minute.lose()
+    expect([tries(), confirmTexts()]).toEqual([6, ['确 认 10']])
   })
 
   it.each([

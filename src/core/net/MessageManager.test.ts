@@ -70,6 +70,31 @@ test('what the server says before it closes is heard first, but nothing after th
   expect(heard).toEqual(['connected', 'goodbye', 'closed', 'connected', 'closed'])
 })
 
+test('nothing more of a packet is heard once a handler has closed the connection', () => {
+  manager.handle(ChatAnswer, ({ line }) => {
+    heard.push(line)
+    manager.close()
+  })
+  manager.connectServer('a', 1)
+  socket()?.open()
+  socket()?.receive(Buffer.concat(['last', 'late'].map((line) => writeFrame(ChatAnswer, { line }))))
+  ticker.tick(1 / 60)
+  expect(heard).toEqual(['connected', 'last', 'closed'])
+})
+
+test('a hidden page, which has no frames, hears what arrives at once', () => {
+  manager.handle(ChatAnswer, ({ line }) => heard.push(line))
+  manager.connectServer('a', 1)
+  socket()?.open()
+  const hear = (line: string) => socket()?.receive(writeFrame(ChatAnswer, { line }))
+  ticker.tick(1 / 60)
+  hear('shown')
+  expect(heard).toEqual(['connected'])
+  platform.clock.advance(1100)
+  hear('hidden')
+  expect(heard).toEqual(['connected', 'shown', 'hidden'])
+})
+
 test('a packet holds several messages; a strange, damaged or badly handled one costs only itself', () => {
   manager.handle(ChatAnswer, ({ line }) => {
     if (line === 'fault') throw new Error('own fault')

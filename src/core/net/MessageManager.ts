@@ -3,21 +3,26 @@ import { app } from '../app'
 import { ByteArray } from '../ByteArray'
 import { print, reportFault, reportOnce } from '../log'
 import type { MessageClass } from '../message'
-import { readFrames } from './frames'
+import { type Frame, readFrames } from './frames'
 
 type SocketHandler = (payload: ByteArray) => void
 
 const LENGTH_BYTES = 2
+/** Milliseconds. A page that has drawn nothing for longer is hidden. */
+const LONGEST_FRAME = 1000
 
 /**
  * The socket to the game server. A frame is the 16-bit length of what follows, a 16-bit code and the payload; one
- * packet may hold several. Arrivals wait for the next frame of the game, and nothing that they hold can stop it.
+ * packet may hold several. Arrivals wait for the next frame of the game, and nothing that they hold can stop it. A hidden
+ * page, which has no such frames, hears them as they come: it would freeze on its return over all that had piled up.
  */
 export class MessageManager {
   private readonly handlers = new Map<number, SocketHandler>()
   /** What the client understands. */
   readonly handledMessages: MessageClass[] = []
-  private readonly arrivals: Uint8Array[] = []
+  /** Each packet with what is left of it. */
+  private readonly arrivals: Iterator<Frame, void>[] = []
+  private lastFrameTime = 0
   private readonly out = new ByteArray(1024)
   private outCode: number | undefined
   private socket: SocketConnection | undefined
@@ -28,7 +33,11 @@ export class MessageManager {
   private onConnectFailed: (() => void) | undefined
 
   start() {
-    app.ticker.addFrameCallback(this.dispatchArrivals, this)
+    app.ticker.addFrameCallback(this.onFrame, this)
+  }
+  private onFrame() {
+    this.lastFrameTime = platform.clock.elapsed()
+    this.dispatchArrivals()
   }
 
   get isConnected() {
@@ -56,7 +65,9 @@ export class MessageManager {
         this.onConnected?.()
       },
       received: (bytes) => {
-        if (socket === this.socket) this.arrivals.push(bytes)
+        if (socket !== this.socket) return
+        this.arrivals.push(readFrames(bytes))
+        if (platform.clock.elapsed() - this.lastFrameTime > LONGEST_FRAME) this.dispatchArrivals()
       },
       closed: () => {
         if (socket !== this.socket) return
@@ -150,18 +161,14 @@ export class MessageManager {
 
   private dispatchArrivals() {
     // A handler may close the connection, which empties the queue.
-    for (let packet = this.arrivals.shift(); packet; packet = this.arrivals.shift()) this.dispatch(packet)
-  }
-
-  private dispatch(packet: Uint8Array) {
-    try {
-      for (const { code, payload } of readFrames(packet)) this.dispatchFrame(code, payload)
-    } catch (error) {
-      reportOnce('Frame cut off', error)
+    for (let [packet] = this.arrivals; packet; [packet] = this.arrivals) {
+      const frame = takeFrame(packet)
+      if (frame) this.dispatchFrame(frame)
+      else this.arrivals.shift()
     }
   }
 
-  private dispatchFrame(code: number, payload: ByteArray) {
+  private dispatchFrame({ code, payload }: Frame) {
     const handler = this.handlers.get(code)
     if (!handler) return print('未处理协议', code)
     try {
@@ -171,5 +178,14 @@ export class MessageManager {
       if (error instanceof RangeError) reportOnce(`Message ${code}`, error)
       else reportFault(`Message ${code}`, error)
     }
+  }
+}
+
+function takeFrame(packet: Iterator<Frame, void>) {
+  try {
+    return packet.next().value
+  } catch (error) {
+    reportOnce('Frame cut off', error)
+    return undefined
   }
 }

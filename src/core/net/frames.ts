@@ -17,8 +17,12 @@ export function writeFrame<W>(message: MessageClass<unknown, W>, values: NoInfer
   return frame.toBytes()
 }
 
+export interface Frame {
+  code: number
+  payload: ByteArray
+}
 /** One packet may hold several frames. What was cut off throws once it is reached. */
-export function* readFrames(packet: Uint8Array) {
+export function* readFrames(packet: Uint8Array): Generator<Frame, void> {
   const buffer = new ByteArray().wrap(packet)
   while (buffer.bytesAvailable) {
     const length = buffer.readUShort()

@@ -98,6 +98,7 @@ export class CommonMessageSender extends withRequests({
     app.statusOverlays.endLoginWaiting('loginServer')
     // Whatever becomes of this connection, another one would not help.
     app.messageManager.setIgnoreClose(true)
+    app.messageManager.close()
     const text = `游戏版本有更新,请重启游戏(C:${gameData.weekVersion}-S:${serverWeek})`
     gameData.getAlert().show(1, text, { okHandler: () => app.restartChecker.restart() })
   }
