@@ -5,6 +5,8 @@ import { fontFamily, lineHeight } from './textMetrics'
 
 /** Pixels. Some phones cannot show larger pictures; very long texts are drawn less finely. */
 const LARGEST = 4096
+/** Pixels a point. Where a text would need to be coarser, it ends at the picture's edge. */
+const COARSEST = 0.5
 
 /** A piece of text on one line; x and y are its upper left corner in the picture, y down. */
 export interface TextRun {
@@ -25,11 +27,22 @@ export interface Shadow {
   y: number
 }
 
+export interface Outline {
+  color: number
+  /** How far it reaches out of the letters. */
+  width: number
+}
+/** What sets a text off from its ground. It is part of the picture, and so costs nothing to draw. */
+export interface TextEdge {
+  shadow?: Shadow | undefined
+  outline?: Outline | undefined
+}
+
 /** Any number of text runs in one picture, which paints itself when it is first seen. */
 export class TextPicture extends Picture {
   private static resolution = 1
   private runs: readonly TextRun[] = []
-  private shadow: Shadow | undefined
+  private edge: TextEdge = {}
   /** Room for the text, in points. */
   private size: Size = { width: 0, height: 0 }
   private stale = false
@@ -50,10 +63,10 @@ export class TextPicture extends Picture {
     TextPicture.resolution = resolution
   }
 
-  write(runs: readonly TextRun[], width: number, height: number, shadow?: Shadow) {
+  write(runs: readonly TextRun[], width: number, height: number, edge: TextEdge = {}) {
     this.runs = runs
     this.size = { width, height }
-    this.shadow = shadow
+    this.edge = edge
     this.stale = true
     this.changed()
   }
@@ -67,17 +80,21 @@ export class TextPicture extends Picture {
       this.texture = Texture.EMPTY
       return
     }
-    const [width, height] = [Math.ceil(this.size.width) + 1, Math.ceil(this.size.height) + 1]
-    const scale = Math.min(resolution, LARGEST / Math.max(width, height))
+    const margin = this.edge.outline?.width ?? 0
+    const width = Math.ceil(this.size.width) + 1 + 2 * margin
+    const height = Math.ceil(this.size.height) + 1 + 2 * margin
+    const scale = Math.min(resolution, Math.max(COARSEST, LARGEST / Math.max(width, height)))
     this.canvas ??= DOMAdapter.get().createCanvas(1, 1) as HTMLCanvasElement
-    this.canvas.width = Math.ceil(width * scale)
-    this.canvas.height = Math.ceil(height * scale)
+    this.canvas.width = Math.min(LARGEST, Math.ceil(width * scale))
+    this.canvas.height = Math.min(LARGEST, Math.ceil(height * scale))
     const pen = this.canvas.getContext('2d') as CanvasRenderingContext2D
     pen.scale(scale, scale)
+    pen.translate(margin, margin)
     pen.fontKerning = 'none'
     pen.textBaseline = 'alphabetic'
-    for (const run of this.runs) this.paint(pen, run)
-    this.cover(this.canvas, scale)
+    const room = LARGEST / scale
+    for (const run of this.runs) if (run.y < room) this.paint(pen, { ...run, text: run.text.slice(0, room) })
+    this.cover(this.canvas, scale, margin)
   }
 
   override free() {
@@ -89,7 +106,13 @@ export class TextPicture extends Picture {
     pen.globalAlpha = opacity / 255
     pen.font = `${size}px ${fontFamily}`
     const base = y + size * 1.02
-    const { shadow } = this
+    const { shadow, outline } = this.edge
+    if (outline) {
+      pen.lineJoin = 'round'
+      pen.lineWidth = 2 * outline.width
+      pen.strokeStyle = css(outline.color)
+      pen.strokeText(text, x, base)
+    }
     if (shadow) {
       pen.fillStyle = css(shadow.color)
       pen.fillText(text, x + shadow.x, base - shadow.y)
@@ -99,7 +122,7 @@ export class TextPicture extends Picture {
     if (underlined) pen.fillRect(x, y + lineHeight(size) - 2, pen.measureText(text).width, 1)
   }
 
-  private cover(canvas: HTMLCanvasElement, resolution: number) {
+  private cover(canvas: HTMLCanvasElement, resolution: number, margin: number) {
     this.painting ??= new Texture({
       source: new ImageSource({ resource: canvas, resolution }),
       orig: new Rectangle(),
@@ -112,6 +135,7 @@ export class TextPicture extends Picture {
       part.width = canvas.width / resolution
       part.height = canvas.height / resolution
     }
+    Object.assign(trim as Rectangle, { x: -margin, y: -margin })
     Object.assign(orig, this.size)
     this.painting.updateUvs()
     this.texture = this.painting

@@ -8,7 +8,15 @@ const advances = new Map<string, number>()
 let ruler: CanvasRenderingContext2D | undefined
 let rulerSize = 0
 
+/**
+ * Chinese characters and their punctuation are as wide as they are high, and so, closely enough, is what only the
+ * device's fonts have: to ask for each of those would take a browser seconds.
+ */
+const isSquare = (code: number) =>
+  (code >= 0x3000 && code < 0xa000) || (code >= 0xac00 && code < 0xfb00) || code >= 0x20000
+
 function advance(character: string, size: number): number {
+  if (isSquare(character.codePointAt(0) ?? 0)) return size
   const key = size + character
   let width = advances.get(key)
   if (width === undefined) {

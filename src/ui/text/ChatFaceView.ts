@@ -3,7 +3,7 @@ import { NxNode } from '../display/NxNode'
 
 /** One of the animated chat faces. */
 export class ChatFaceView extends NxNode {
-  private readonly sprite = this.keep(app.uiFactory.newNxSprite())
+  private readonly sprite = this.addChild(app.uiFactory.newNxSprite())
   private frames: readonly string[] = []
   private tickCount = 0
 
@@ -12,14 +12,13 @@ export class ChatFaceView extends NxNode {
     this.setCascadeOpacityEnabled(true)
     this.sprite.setAnchorPoint(0, 0)
     this.sprite.setScale(scale)
-    this.addChild(this.sprite)
   }
 
   playFaceFrames(frames: readonly string[]) {
     this.frames = frames
     this.tickCount = 0
     this.showFrame()
-    app.ticker.addFrameCallback(this.onTick, this)
+    this.everyFrame(this.onTick)
   }
   private onTick() {
     if (++this.tickCount % app.ticker.frames6 === 0) this.showFrame()
@@ -27,10 +26,5 @@ export class ChatFaceView extends NxNode {
   private showFrame() {
     const index = Math.floor(this.tickCount / app.ticker.frames6) % this.frames.length
     this.sprite.setFrame(`${this.frames[index]}.png`)
-  }
-
-  override dispose() {
-    app.ticker.removeFrameCallback(this.onTick, this)
-    super.dispose()
   }
 }

@@ -4,6 +4,7 @@ import type { Size } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
+import { legibleColor } from './legibleColor'
 
 /** `attach` when the player begins to type, `detach` when he is done. */
 export type TextFieldEvent = 'attach' | 'detach' | 'insert' | 'delete'
@@ -28,9 +29,8 @@ export class NxTextField extends NxNode {
     private placeHolder = app.languagePack.getText('common.inputDefalut'),
   ) {
     super()
-    this.label = this.keep(app.uiFactory.newNxLabel(fontSize))
+    this.label = this.addChild(app.uiFactory.newNxLabel(fontSize))
     this.setCascadeOpacityEnabled(true)
-    this.addChild(this.label)
     this.setAnchorPoint(0, 0.5)
     this.setContentSize(size.width, size.height)
     this.addListener(this, this.startTyping, { moveLimit: true })
@@ -67,7 +67,7 @@ export class NxTextField extends NxNode {
 
   private write() {
     this.label.setString(this.text || this.placeHolder)
-    this.label.setColor(this.text ? this.textColor : this.placeHolderColor)
+    this.label.setColor(this.text ? this.textColor : legibleColor(this.placeHolderColor, this.textColor))
     this.placeLabel()
   }
   private placeLabel() {

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { print } from '../../core/log'
 import type { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { EngineNode, type Size } from '../../platform/engine/EngineNode'
+import type { Size } from '../../platform/engine/EngineNode'
 import { TextPicture } from '../../platform/engine/TextPicture'
 import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
@@ -13,6 +13,8 @@ import { isPictureLink, linkLook } from './linkLook'
 import { type Markup, parseMarkup } from './markup'
 
 const FACE_SIZE = 28
+/** Each one moves; what a text has beyond them is left out. */
+const MOST_FACES = 100
 
 interface Writing extends Words {
   color: number
@@ -26,18 +28,18 @@ interface Image extends Size {
 
 /**
  * A paragraph with colours, links, pictures and faces, which wraps at a fixed width. Its first line lies at the origin;
- * the others follow below. All its words are one picture.
+ * the others follow below. All its words are one picture, in shades that can be read where the usual colour can.
  */
 export class RichLabel extends NxNode {
   private readonly writing = new TextPicture()
-  private readonly body = new EngineNode(this.writing)
-  private readonly parts: NxNode[] = []
+  /** Holds the pictures, the faces and what can be tapped. */
+  private readonly body = this.addChild(new NxNode(undefined, this.writing))
   private text = ''
   private shownText = ''
   private parseMarkup = true
   private isCenter = false
   private sizedToText = false
-  /** Of the first line above the origin. */
+  /** How far the first line reaches above the origin. */
   private top = 0
 
   constructor(
@@ -51,7 +53,6 @@ export class RichLabel extends NxNode {
     super()
     this.setCascadeOpacityEnabled(true)
     this.body.setCascadeOpacityEnabled(true)
-    this.addChild(this.body)
     if (text) this.setString(text)
   }
 
@@ -68,7 +69,7 @@ export class RichLabel extends NxNode {
   getString() {
     return this.shownText
   }
-  /** Of the words that have no colour of their own. */
+  /** For the words that have no colour of their own. It tells on what ground the text stands. */
   setTextColor(color: number) {
     if (color === this.textColor) return
     this.textColor = color
@@ -94,11 +95,13 @@ export class RichLabel extends NxNode {
   }
 
   private write() {
-    this.clear()
+    for (const part of [...this.body.children]) part.dispose()
     const marks: Markup[] = this.parseMarkup ? parseMarkup(this.text) : [{ text: this.text }]
     const isPlain = marks.every((mark) => 'text' in mark && mark.color === undefined)
     this.top = isPlain ? this.fontSize + 5 : (25 * this.fontSize) / 20
-    const pieces = marks.flatMap((mark) => this.read(mark))
+    let faces = 0
+    const shown = marks.filter((mark) => !('face' in mark) || ++faces <= MOST_FACES)
+    const pieces = shown.flatMap((mark) => this.read(mark))
     const { spots, width, height } = flow(pieces, this.wrapWidth, this.isCenter)
     const runs = spots.flatMap(({ piece, text, x, y }) => ('node' in piece || !text ? [] : [{ ...piece, text, x, y }]))
     this.shownText = pieces.map((piece) => ('text' in piece ? piece.text : '')).join('')
@@ -139,22 +142,12 @@ export class RichLabel extends NxNode {
     if (!node) return
     node.setPosition(x, this.body.height - y - height)
     this.body.addChild(node)
-    this.parts.push(node)
   }
 
   private place() {
     const { width, height } = this.body
     if (this.sizedToText) this.setContentSize(width, height)
     this.body.setPosition(0, this.sizedToText ? 0 : this.top - height)
-  }
-
-  private clear() {
-    for (const part of this.parts.splice(0)) part.dispose()
-  }
-  override dispose() {
-    this.clear()
-    this.body.release()
-    super.dispose()
   }
 }
 

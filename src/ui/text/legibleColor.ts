@@ -1,20 +1,58 @@
 import { COLORTYPE } from '../../data/types/ColorType'
 
-/** The deep colours of the palette, as they can be read on dark ground. */
-const lifted: Readonly<Record<number, number>> = {
-  [COLORTYPE.blue]: 0x6fa3f2,
-  [COLORTYPE.purple]: 0xc584e6,
+/** The grounds that ask the most of a text: a plate on paper, and a dark board where it is lightest. */
+const PAPER = 0xe6d0a4
+const DARK = 0x4a3329
+/** To be read without effort, also small: so many times as light as the ground, or as dark. */
+const ENOUGH = 4.55
+
+/** Picked by eye, where a darker or paler shade alone would be another colour. */
+const onPaper: Readonly<Record<number, number>> = { [COLORTYPE.yellow]: 0x7a5200, [COLORTYPE.drakYellow]: 0x7a5200 }
+const onDark: Readonly<Record<number, number>> = {
+  [COLORTYPE.blue]: 0x73a5f3,
+  [COLORTYPE.purple]: 0xcb8dea,
   [COLORTYPE.red]: 0xff8070,
 }
-/** The light colours, as they can be read on paper. */
-const deepened: Readonly<Record<number, number>> = {
-  [COLORTYPE.green]: 0x1f8a2b,
-  [COLORTYPE.orange]: 0xc85400,
-  [COLORTYPE.yellow]: 0x96690a,
-  [COLORTYPE.drakYellow]: 0x96690a,
-}
-const isLight = (color: number) => ((color >> 8) & 255) > 128
 
-/** Of a word in a text whose usual colour tells on what ground it stands. */
-export const legibleColor = (color: number, textColor: number) =>
-  (isLight(textColor) ? lifted : deepened)[color] ?? color
+/**
+ * The shade of a colour in which it can be read, in a text whose usual colour tells on what ground it stands: a dark
+ * one is for paper, a light one for dark boards and scenes.
+ */
+export function legibleColor(color: number, textColor: number) {
+  const isPaper = contrast(textColor, PAPER) > contrast(textColor, DARK)
+  const ground = isPaper ? PAPER : DARK
+  if (contrast(color, ground) >= ENOUGH) return color
+  return (isPaper ? onPaper : onDark)[color] ?? (isPaper ? deepen(color) : lift(color))
+}
+
+/** From 1 for equal ones to 21 for black on white. */
+export function contrast(color: number, ground: number) {
+  const [darker = 0, lighter = 0] = [lightOf(color), lightOf(ground)].sort((a, b) => a - b)
+  return (lighter + GLARE) / (darker + GLARE)
+}
+/** The light of the screen itself, as a share of white. */
+const GLARE = 0.05
+
+const deepen = (color: number) => {
+  const share = ((lightOf(PAPER) + GLARE) / ENOUGH - GLARE) / lightOf(color)
+  return mapChannels(color, (light) => light * share)
+}
+const lift = (color: number) => {
+  const light = lightOf(color)
+  const share = ((lightOf(DARK) + GLARE) * ENOUGH - GLARE - light) / (1 - light)
+  return mapChannels(color, (light) => light + (1 - light) * share)
+}
+
+// Light adds up; the numbers of a colour follow the eye instead.
+
+const toLight = (channel: number) => (channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4)
+const fromLight = (light: number) => (light <= 0.0031308 ? light * 12.92 : 1.055 * light ** (1 / 2.4) - 0.055)
+const channels = (color: number) => [color >> 16, (color >> 8) & 255, color & 255].map((part) => toLight(part / 255))
+
+/** How light a colour looks, as a share of white. */
+function lightOf(color: number) {
+  const [red = 0, green = 0, blue = 0] = channels(color)
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+}
+const mapChannels = (color: number, change: (light: number) => number) =>
+  channels(color).reduce((mixed, light) => mixed * 256 + Math.round(255 * fromLight(change(light))), 0)

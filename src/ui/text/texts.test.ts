@@ -4,6 +4,7 @@ import { app } from '../../core/app'
 import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
 import type { NxNode } from '../display/NxNode'
 import { NxListView } from '../scroll/NxListView'
+import { ChatFaceView } from './ChatFaceView'
 import type { TextFieldEvent } from './NxTextField'
 
 let client: TestClient
@@ -21,6 +22,12 @@ test('a rich text wraps at its width and tells its size at once', () => {
   expect([Math.round(label.getTextWidth()), label.getHeight()]).toEqual([88, 56])
   label.setString('')
   expect(label.getString()).toBe('江湖路远江湖路远')
+})
+
+test('a text of nothing but faces shows the first hundred', () => {
+  const label = client.show(app.uiFactory.newRichLabel(400, '#aa'.repeat(20_000)))
+  expect(client.nodes.filter((node) => node instanceof ChatFaceView)).toHaveLength(100)
+  expect(label.getHeight()).toBeLessThan(300)
 })
 
 test('a tap on a link runs its trigger, and a drag scrolls the list around it', () => {
