@@ -11,6 +11,8 @@ export class BrowserTextInput implements TextInput {
   private readonly element = document.createElement('input')
   private entry: TextEntry | undefined
   private openedAt = 0
+  /** Nothing is known of its place yet. */
+  private isUnplaced = false
 
   constructor() {
     const { element } = this
@@ -46,6 +48,7 @@ export class BrowserTextInput implements TextInput {
     this.close()
     this.entry = entry
     this.openedAt = performance.now()
+    this.isUnplaced = true
     const { element } = this
     element.value = entry.text
     element.maxLength = entry.maxLength
@@ -67,6 +70,9 @@ export class BrowserTextInput implements TextInput {
       font: `${fontSize}px ${fontFamily}`,
       transform: `translate(${left}px, ${top}px) scale(${scale})`,
     })
+    // The end of a long text is where the player goes on writing.
+    if (this.isUnplaced) this.element.scrollLeft = this.element.scrollWidth
+    this.isUnplaced = false
   }
 
   setText(text: string) {

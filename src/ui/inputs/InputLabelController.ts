@@ -98,7 +98,7 @@ export class InputLabelController {
     this.onAttach?.()
   }
   private detach() {
-    if (this.bar) this.moveBackFromInputBar()
+    this.moveBack()
     this.onDetach?.()
   }
 
@@ -116,7 +116,7 @@ export class InputLabelController {
     this.field.setPosition(BAR_MARGIN, screenHeight - BAR_HEIGHT / 2)
     topLayer.addChild(this.field, 97)
   }
-  private moveBackFromInputBar() {
+  private moveBack() {
     this.dropBar()
     this.field.setTextColor(this.color)
     this.field.setContentSize(this.area.width, this.area.height)
@@ -126,7 +126,7 @@ export class InputLabelController {
     this.bar?.dispose()
     this.bar = undefined
   }
-  /** Into the box. */
+  /** Into its box; also after it was written there, since the text may have become longer than that. */
   protected putBack(field: NxTextField) {
     field.setPosition(this.area.x, this.area.y)
     this.container.addChild(field, 9)

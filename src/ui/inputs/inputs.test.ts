@@ -178,9 +178,12 @@ describe('A line to write', () => {
   })
 
   test.each([
-    ['短', 0, 10],
-    ['比这个框长得多的一段文字', 1, 130],
-  ])('of a longer kind shows its end: %s', (text, anchor, x) => {
+    ['短', false, 0, 10],
+    ['比这个框长得多的一段文字', false, 1, 130],
+    ['比这个框长得多的一段文字', true, 1, 130],
+  ])('of a longer kind shows its end: %s (real keyboard: %s)', async (text, isWin, anchor, x) => {
+    client.dispose()
+    client = await TestClient.start({ settings: { isWin } })
     const container = box()
     new InputLabelControllerII(container, area, { maxLength: 100 })
     client.tap(fieldIn(container) as NxNode)
