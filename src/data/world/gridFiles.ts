@@ -4,8 +4,7 @@ import { record } from '../../core/record'
 import { inflate } from '../../core/utils/bytes'
 import { type MapGrid, MapGridData } from './MapGridData'
 import { TILE_SIZE } from './mapMeasures'
-import type { MapCell } from './SceneMapValue'
-import { SceneMapValue } from './SceneMapValue'
+import { type MapCell, SceneMapValue } from './SceneMapValue'
 import { SceneMapValueOld } from './SceneMapValueOld'
 
 class GridHeader extends record({ id: int, width: int, height: int, columns: short, rows: short }) {}
@@ -13,7 +12,7 @@ class GridHeader extends record({ id: int, width: int, height: int, columns: sho
 /** How a map's grid lies in its file. */
 export const gridFile = gridKind(SceneMapValue, (columns, rows) => times(rows, times(columns, byte)))
 
-/** Older maps have other cells, name their tiles column by column, and are packed. */
+/** Older maps have other cells and name their tiles column by column. In the file, all this is packed. */
 export const oldGridFile = gridKind(SceneMapValueOld, (columns, rows) =>
   mapped(times(columns, times(rows, byte)), turned, turned),
 )

@@ -1,0 +1,221 @@
+import { getPointAngle, getPointDistance } from '../../core/utils/points'
+import type { Point } from '../../platform/engine/EngineNode'
+import { lineTouches } from './lineTouches'
+import { CELL_SIZE } from './mapMeasures'
+import { OpenList } from './OpenList'
+import { PathNode } from './PathNode'
+import type { MapCell } from './SceneMapValue'
+
+/** Of every step, straight or aslant. */
+const STEP_COST = 10
+const MOST_STEPS = 10_000
+
+/** Eight ways, counter-clockwise from the right. */
+const directions = [
+  { x: 1, y: 0 },
+  { x: 1, y: -1 },
+  { x: 0, y: -1 },
+  { x: -1, y: -1 },
+  { x: -1, y: 0 },
+  { x: -1, y: 1 },
+  { x: 0, y: 1 },
+  { x: 1, y: 1 },
+]
+/** The four along the axes take 40 degrees each, those between them 50. */
+const AXIS_SECTOR = 40
+
+const toCell = (pixels: number) => Math.floor(pixels / CELL_SIZE)
+const toCellCentre = ({ x, y }: Point): Point => ({ x: (x + 0.5) * CELL_SIZE, y: (y + 0.5) * CELL_SIZE })
+
+/** Finds ways over the ground of one map. Points are in pixels, rows and columns in cells. */
+export class GridPathFinder {
+  private nodes: readonly (readonly PathNode[])[] = []
+  private readonly open = new OpenList()
+  private search = 0
+
+  loadData(cells: readonly (readonly MapCell[])[]) {
+    this.nodes = cells.map((row, y) => row.map((cell, x) => new PathNode(x, y, cell)))
+  }
+
+  // The ground
+
+  isOutside(row: number, column: number) {
+    return !this.nodes[row]?.[column]
+  }
+  /** Beyond the edges nothing is in the way. */
+  isBlocked(row: number, column: number) {
+    return this.nodes[row]?.[column]?.isStandable === false
+  }
+  isWalkableCell(row: number, column: number) {
+    return !!this.nodes[row]?.[column]?.isWalkable
+  }
+  isJumpArea(row: number, column: number) {
+    return !!this.nodes[row]?.[column]?.isJumpArea
+  }
+  isOutOfGrid({ x, y }: Point) {
+    return this.isOutside(toCell(y), toCell(x))
+  }
+
+  /** Of the nearest cell that one can walk on, without its own; none where there is no such ground. */
+  nearestWalkablePoint(x: number, y: number) {
+    const cell = this.nearestWalkableCell(toCell(x), toCell(y))
+    return cell && toCellCentre(cell)
+  }
+
+  /** Looks ring by ring: along the upper edge, the lower, the left, the right. */
+  private nearestWalkableCell(x: number, y: number) {
+    const rows = this.nodes.length
+    const columns = this.nodes[0]?.length ?? 0
+    for (let ring = 1; ring <= Math.max(rows, columns); ring++) {
+      const top = Math.max(y - ring, 0)
+      const bottom = Math.min(y + ring, rows - 1)
+      const left = Math.max(x - ring, 0)
+      const right = Math.min(x + ring, columns - 1)
+      const found =
+        this.firstWalkable(left, top, right, top) ??
+        this.firstWalkable(left, bottom, right, bottom) ??
+        this.firstWalkable(left, top, left, bottom) ??
+        this.firstWalkable(right, top, right, bottom)
+      if (found) return found
+    }
+    return undefined
+  }
+  private firstWalkable(left: number, top: number, right: number, bottom: number) {
+    for (let y = top; y <= bottom; y++) {
+      for (let x = left; x <= right; x++) {
+        const node = this.nodes[y]?.[x]
+        if (node?.isWalkable) return node
+      }
+    }
+    return undefined
+  }
+
+  // Ways
+
+  /** From point to point; where nobody can walk at the end, to the nearest cell where one can. */
+  findPath(start: Point, end: Point): Point[] | undefined {
+    const from = this.nodeAt(start)
+    let to = this.nodeAt(end)
+    let target = { ...end }
+    if (!to?.isWalkable) {
+      to = this.nearestWalkableCell(toCell(end.x), toCell(end.y))
+      if (to) target = toCellCentre(to)
+    }
+    if (!from || !to || !this.connect(from, to)) return undefined
+    return from === to ? [target] : [{ ...start }, ...this.turnsUpTo(to).map(toCellCentre), target]
+  }
+
+  private nodeAt({ x, y }: Point) {
+    return this.nodes[toCell(y)]?.[toCell(x)]
+  }
+
+  /** Leaves the way in the parents of the cells. */
+  private connect(from: PathNode, to: PathNode) {
+    const { open } = this
+    const search = ++this.search
+    open.clear()
+    from.search = search
+    from.parent = undefined
+    from.g = from.f = 0
+    open.add(from)
+    for (let step = 0; step < MOST_STEPS; step++) {
+      const current = open.takeFirst()
+      if (!current || current === to) return !!current
+      const g = current.g + STEP_COST
+      for (const next of current.neighbours ?? this.findNeighbours(current)) {
+        if (next.search !== search) {
+          next.search = search
+          next.parent = current
+          next.g = g
+          next.f = g + (Math.abs(next.x - to.x) + Math.abs(next.y - to.y)) * STEP_COST
+          open.add(next)
+        } else if (next.heapIndex >= 0 && g < next.g) {
+          next.parent = current
+          next.f -= next.g - g
+          next.g = g
+          open.moveUp(next)
+        }
+      }
+    }
+    return false
+  }
+
+  /** Nobody squeezes through between two blocked cells, or round the corner of one. */
+  private findNeighbours(node: PathNode) {
+    const { x, y } = node
+    const neighbours: PathNode[] = []
+    for (let row = y - 1; row <= y + 1; row++) {
+      for (let column = x - 1; column <= x + 1; column++) {
+        const next = this.nodes[row]?.[column]
+        if (!next?.isStandable || next === node) continue
+        const isAslant = row !== y && column !== x
+        if (!isAslant || !(this.isBlocked(row, x) || this.isBlocked(y, column))) neighbours.push(next)
+      }
+    }
+    node.neighbours = neighbours
+    return neighbours
+  }
+
+  /** As few as see each other; but at a jump area, every cell counts. */
+  private turnsUpTo(end: PathNode) {
+    const way: PathNode[] = []
+    for (let node: PathNode | undefined = end; node; node = node.parent) way.push(node)
+    const start = way.pop() as PathNode
+
+    const turns: PathNode[] = []
+    let anchor = start
+    let previous = start
+    while (way.length) {
+      const node = way.pop() as PathNode
+      if (previous !== start && (node.isJumpArea || lineTouches(anchor, node, this.isBlockedAt))) {
+        turns.push(previous)
+        anchor = previous
+      }
+      previous = node
+    }
+    return turns
+  }
+  private readonly isBlockedAt = (x: number, y: number) => this.isBlocked(y, x)
+
+  /** Lets it end so far before its last point, if one can walk there; the new end may be turned round the old one. */
+  trimPath(path: readonly Point[], stopDistance: number, degrees = 0): Point[] {
+    const [before, last] = path.slice(-2)
+    if (!before || !last || stopDistance <= 0) return [...path]
+    const rest = path.slice(0, -1)
+    if (getPointDistance(before, last) <= stopDistance) return rest
+    const angle = getPointAngle(before, last) + (degrees * Math.PI) / 180
+    const end = { x: last.x - Math.cos(angle) * stopDistance, y: last.y - Math.sin(angle) * stopDistance }
+    return [...rest, this.isWalkableCell(toCell(end.y), toCell(end.x)) ? end : last]
+  }
+
+  /**
+   * The middle of the farthest cell that one can reach in a direction, aside of it when the first step is blocked.
+   * Degrees count from the right over the top. It may lie beyond the edges.
+   */
+  findPointInDirection(point: Point, degrees: number, mostCells: number): Point | undefined {
+    const x = toCell(point.x)
+    const y = toCell(point.y)
+    if (this.isBlocked(y, x)) return undefined
+    const angle = degrees < 0 ? degrees + 360 : degrees
+    const stepTo = (direction: number, cells = 1) => {
+      const step = directions[(direction + directions.length) % directions.length] as Point
+      const cell = { x: x + step.x * cells, y: y + step.y * cells }
+      return this.isBlocked(cell.y, cell.x) ? undefined : cell
+    }
+
+    const axis = Math.round(angle / 90)
+    const isAlongAxis = Math.abs(angle - axis * 90) <= AXIS_SECTOR / 2
+    const direction = isAlongAxis ? axis * 2 : Math.floor(angle / 90) * 2 + 1
+    const aside = angle > direction * 45 || angle === 0 ? 1 : -1
+    let farthest = stepTo(direction)
+    if (!farthest) farthest = stepTo(direction + aside) ?? stepTo(direction + aside * 2)
+    else {
+      for (let cells = 2; cells <= mostCells; cells++) {
+        const next = stepTo(direction, cells)
+        if (!next) break
+        farthest = next
+      }
+    }
+    return farthest && toCellCentre(farthest)
+  }
+}

@@ -1,0 +1,82 @@
+import { lands } from '../../content/art/lands/lands'
+import { cellSize } from '../../content/art/lands/outlines'
+import { random } from '../../content/art/palette'
+import { GridPathFinder } from '../../src/data/world/GridPathFinder'
+import { CELL_SIZE } from '../../src/data/world/mapMeasures'
+import { SceneMapValue } from '../../src/data/world/SceneMapValue'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import { type Figure, median, timeOf } from './figures'
+
+const PATHS = 100
+const ROUNDS = 51
+
+export function measurePaths(): Figure[] {
+  const cells = largestGround()
+  const finder = new GridPathFinder()
+  finder.loadData(cells)
+  const chance = random('paths')
+  const anywhere = (): Point => ({
+    x: chance() * (cells[0]?.length ?? 0) * CELL_SIZE,
+    y: chance() * cells.length * CELL_SIZE,
+  })
+  const ways: [Point, Point][] = []
+  while (ways.length < PATHS) {
+    const path = finder.findPath(anywhere(), anywhere()) ?? []
+    if (path.length > 1) ways.push([path[0] as Point, path.at(-1) as Point])
+  }
+  const flood = breadthFirst(cells)
+  const times = Array.from({ length: ROUNDS }, () => [
+    timeOf(() => ways.map(([from, to]) => finder.findPath(from, to))),
+    timeOf(() => ways.map(([from, to]) => flood(from, to))),
+  ])
+  const ratio = median(times.map(([time = 0]) => time)) / median(times.map(([, time = 0]) => time))
+  return [{ name: 'A hundred paths across the largest map, times a breadth-first search', value: ratio, most: 1 }]
+}
+
+function largestGround() {
+  const grounds = Object.values(lands).map(({ ground }) => ground)
+  const sizeOf = (ground: readonly string[]) => ground.length * (ground[0]?.length ?? 0)
+  const ground = grounds.reduce((one, other) => (sizeOf(other) > sizeOf(one) ? other : one))
+  const count = (signs: number) => Math.floor((signs * cellSize) / CELL_SIZE)
+  const signAt = (cell: number) => Math.floor(((cell + 0.5) * CELL_SIZE) / cellSize)
+  return Array.from({ length: count(ground.length) }, (_, row) =>
+    Array.from({ length: count(ground[0]?.length ?? 0) }, (_, column) => {
+      const isOpen = !' ~^'.includes(ground[signAt(row)]?.[signAt(column)] ?? ' ')
+      return new SceneMapValue({ gridType: Number(isOpen), areaType: 0, otherType: 0 })
+    }),
+  )
+}
+
+/** The plainest search, written by hand over flat arrays: it goes on evenly in all directions until it comes to the end. */
+function breadthFirst(cells: readonly (readonly SceneMapValue[])[]) {
+  const columns = (cells[0]?.length ?? 0) + 2
+  const isOpen = new Uint8Array(columns * (cells.length + 2))
+  const indexOf = ({ x, y }: Point) => (Math.floor(y / CELL_SIZE) + 1) * columns + Math.floor(x / CELL_SIZE) + 1
+  for (const [y, row] of cells.entries()) {
+    for (const [x, cell] of row.entries()) isOpen[(y + 1) * columns + x + 1] = Number(cell.isStandable())
+  }
+  const parents = new Int32Array(isOpen.length)
+  const queue = new Int32Array(isOpen.length)
+  return (from: Point, to: Point) => {
+    const [start, end] = [indexOf(from), indexOf(to)]
+    parents.fill(0)
+    parents[start] = -1
+    queue[0] = start
+    let known = 1
+    for (let next = 0; next < known && !parents[end]; next++) {
+      const current = queue[next] as number
+      for (let down = -columns; down <= columns; down += columns) {
+        for (let across = -1; across <= 1; across++) {
+          const at = current + down + across
+          if (parents[at] || !isOpen[at]) continue
+          if (down && across && !(isOpen[current + down] && isOpen[current + across])) continue
+          parents[at] = current
+          queue[known++] = at
+        }
+      }
+    }
+    const path: number[] = []
+    for (let at = end; at > 0; at = parents[at] as number) path.push(at)
+    return path
+  }
+}
