@@ -1,5 +1,6 @@
 import { app, gameData } from '../core/app'
 import { errorText, print } from '../core/log'
+import { ALERTTYPE } from '../data/types/AlertType'
 import { MODULETYPE } from '../data/types/ModuleType'
 import type { AlertPanel } from '../ui/dialogs/AlertPanel'
 import type { GameFiles } from './GameFiles'
@@ -41,7 +42,7 @@ export class GameConnection {
       app.messageManager.connectServer(ip, port)
     } catch (error) {
       this.leave()
-      gameData.getAlert().show(1, `连接服务器出错:${errorText(error)}`)
+      gameData.getAlert().show(ALERTTYPE.notice, `连接服务器出错:${errorText(error)}`)
     }
   }
 
@@ -147,7 +148,7 @@ export class GameConnection {
     if (isAutomatic) gameData.reconnectTime++
     const alert = gameData.getAlert()
     this.question = alert
-    alert.show(isAutomatic ? 1 : 2, text, {
+    alert.show(isAutomatic ? ALERTTYPE.notice : ALERTTYPE.question, text, {
       okHandler: () => this.closeConfirm(),
       cancelHandler: () => app.eventBus.announce(gameData.eventTypes.login_restart),
       time: isAutomatic ? RECONNECT_DELAY : 0,

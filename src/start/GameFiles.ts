@@ -1,5 +1,6 @@
 import { app, gameData } from '../core/app'
 import { errorText, print } from '../core/log'
+import { ALERTTYPE } from '../data/types/AlertType'
 import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 import { whenHere } from './whenHere'
 
@@ -49,7 +50,7 @@ export class GameFiles {
         app.descriptionTable.init(bytes)
       } catch (error) {
         // The game can be played without its help texts.
-        gameData.getAlert().show(1, `解析描述表出错：${errorText(error)}`)
+        gameData.getAlert().show(ALERTTYPE.notice, `解析描述表出错：${errorText(error)}`)
       }
       loaded()
     })
@@ -102,6 +103,6 @@ export class GameFiles {
       this.isAsking = false
       this.loadAll()
     }
-    gameData.getAlert().show(1, text, { okHandler, changeSceneClose: false })
+    gameData.getAlert().show(ALERTTYPE.notice, text, { okHandler, changeSceneClose: false })
   }
 }

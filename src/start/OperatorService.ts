@@ -2,6 +2,7 @@ import { app, gameData } from '../core/app'
 import { format } from '../core/formatText'
 import { print, reportOnce } from '../core/log'
 import { type Answer, askOperator, intOf, isAnswer, textOf } from '../data/login/operatorAnswer'
+import { ALERTTYPE } from '../data/types/AlertType'
 
 const ACCEPTED = 1
 const NO_CONNECTION = '无法连接服务器，请检查网络'
@@ -42,7 +43,7 @@ export class OperatorService {
   private refuse(reason: string) {
     print('#登录失败？重试？')
     const okHandler = () => this.sdkLogin()
-    gameData.getAlert().show(1, `登录失败：${reason}`, { okHandler, changeSceneClose: false })
+    gameData.getAlert().show(ALERTTYPE.notice, `登录失败：${reason}`, { okHandler, changeSceneClose: false })
   }
 
   /** Whether the list says where this account has roles. */
@@ -61,11 +62,11 @@ export class OperatorService {
       if (intOf(rs) === ACCEPTED && isAnswer(data)) this.takeList(data, account)
     } catch (error) {
       print('#doPostURL error:', error)
-      app.statusOverlays.endLoginWaiting('loadServerList')
       // One question is enough, however often the player has asked meanwhile; none once he has gone on.
       if (request !== this.newestListRequest) return
+      app.statusOverlays.endLoginWaiting('loadServerList')
       const okHandler = () => this.doPostURL(arrived, account)
-      gameData.getAlert().show(1, LIST_LOST, { okHandler, changeSceneClose: false })
+      gameData.getAlert().show(ALERTTYPE.notice, LIST_LOST, { okHandler, changeSceneClose: false })
       return
     }
     if (this.newestListRequest) arrived()
@@ -79,10 +80,11 @@ export class OperatorService {
   /** What the player has chosen, and sees, outlives a new list. */
   private takeList(list: Answer, account: string) {
     const { loginInfo } = gameData
-    this.listedAccount = account
     const { selectedServer } = loginInfo
     loginInfo.parseServerList(list, true)
     loginInfo.selectedServer = selectedServer
+    // A list without servers is none.
+    if (loginInfo.areaList.some(({ serverList }) => serverList.length)) this.listedAccount = account
   }
 
   /** Whether the selected server is open by now. */

@@ -1,6 +1,7 @@
 import { after } from '../core/after'
 import { app, gameData } from '../core/app'
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
+import { ALERTTYPE } from '../data/types/AlertType'
 import { MODULETYPE } from '../data/types/ModuleType'
 import type { NxSprite } from '../ui/display/NxSprite'
 import { CreateRolePanel, createPictures } from './CreateRolePanel'
@@ -99,7 +100,11 @@ export class StartController {
     this.operator.sdkLogin()
   }
   doPostURL(arrived: () => void, account: string) {
-    this.operator.doPostURL(arrived, account)
+    const show = () => {
+      arrived()
+      this.loginView?.refreshSelectedServer()
+    }
+    this.operator.doPostURL(show, account)
   }
   checkServerState() {
     this.operator.checkServerState()
@@ -112,10 +117,14 @@ export class StartController {
     const account = this.loginView?.getAccountText() ?? ''
     if (this.operator.hasListOf(account)) return this.showServerChooser()
     if (!gameConfig.isNoSdkOrTestSdk() && !loginInfo.accountLoggedIn) return
+    this.askForServers(account, () => this.showServerChooser())
+  }
+  /** While the player waits. */
+  private askForServers(account: string, arrived: () => void) {
     app.statusOverlays.showLoginWaiting('loadServerList')
     this.doPostURL(() => {
       app.statusOverlays.endLoginWaiting('loadServerList')
-      this.showServerChooser()
+      arrived()
     }, account)
   }
 
@@ -161,8 +170,11 @@ export class StartController {
 
   private onNoAddress(server: ServerItemInfo, account: string) {
     app.statusOverlays.endLoginWaiting('loginServer')
-    const okHandler = () => this.enterServer(server, account)
-    gameData.getAlert().show(2, `无法连接${server.name}，是否重试？`, { okHandler, changeSceneClose: false })
+    // It may have moved since the list came.
+    const okHandler = () => this.askForServers(account, () => this.enterServer(server, account))
+    gameData
+      .getAlert()
+      .show(ALERTTYPE.question, `无法连接${server.name}，是否重试？`, { okHandler, changeSceneClose: false })
   }
 
   connectSocket() {

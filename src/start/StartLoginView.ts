@@ -2,6 +2,7 @@ import { app, gameData } from '../core/app'
 import { say } from '../core/say'
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { ServerState } from '../data/login/ServerState'
+import { ALERTTYPE } from '../data/types/AlertType'
 import { COLORTYPE } from '../data/types/ColorType'
 import { onPress } from '../ui/display/onPress'
 import { InputLabelController } from '../ui/inputs/InputLabelController'
@@ -200,7 +201,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     const server = gameData.loginInfo.getSelectedServer()
     if (!server) return say('请选择服务器')
     if (server.state !== ServerState.maintenance) return this.controller.enterServer(server, this.getAccountText())
-    if (server.msg) gameData.getAlert().show(1, server.msg)
+    if (server.msg) gameData.getAlert().show(ALERTTYPE.notice, server.msg)
     else say('服务器正在维护，请稍等')
     // It may have opened since the list came. With an operator login, this is asked for all the time.
     if (!this.hasOperatorLogin) this.controller.doPostURL(() => this.refreshSelectedServer(), this.getAccountText())

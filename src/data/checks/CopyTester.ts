@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
+import { ALERTTYPE } from '../types/AlertType'
 import { COLORTYPE } from '../types/ColorType'
 import { COPYTYPE } from '../types/CopyType'
 import { MAPTYPE } from '../types/MapType'
@@ -110,7 +111,7 @@ export class CopyTester {
   exit() {
     const { copyId } = gameData.copyInfo
     if (copyId <= 0) return app.copyMessageSender.sendPersonReturn()
-    gameData.getAlert().show(2, COPYTYPE.getExitTip(copyId), { okHandler: () => this.exitCopy() })
+    gameData.getAlert().show(ALERTTYPE.question, COPYTYPE.getExitTip(copyId), { okHandler: () => this.exitCopy() })
   }
   exitCopy() {
     if (gameData.copyInfo.copyId > 0) app.copyMessageSender.sendCopySettle()
@@ -147,5 +148,5 @@ function offerToSkipWait({ id, cdRestMoney }: CopyTemplateInfo) {
     if (moneyInfo.hasEnoughMoney(MONEYTYPE.yb, cdRestMoney)) app.copyMessageSender.sendClearCD(id)
     else moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
   }
-  gameData.getAlert().show(2, text, { okHandler: pay })
+  gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: pay })
 }

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemInfo } from '../items/ItemInfo'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
+import { ALERTTYPE } from '../types/AlertType'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { COLORTYPE } from '../types/ColorType'
 import { OfflineCardTester } from './OfflineCardTester'
@@ -28,7 +29,7 @@ export class ItemUseTester {
     }
     if (!endsOtherBuff(template)) return useItem(item)
     const text = '使用后将覆盖原有的经验提升buff，是否继续？'
-    gameData.getAlert().show(2, text, { okHandler: () => useItem(item) })
+    gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: () => useItem(item) })
   }
 
   tryEquipItem(item: ItemInfo | undefined) {
@@ -38,7 +39,7 @@ export class ItemUseTester {
     const worn = gameData.bagInfo.getEquipByPos(template.category)
     if (!worn?.suitLv || worn.getPinjie() === item.getPinjie()) return wear()
     const text = '装备替换后，失去套装属性，\n   套装材料全部返回背包'
-    gameData.getAlert().show(2, text, { okHandler: wear })
+    gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: wear })
   }
 
   /** With a card of that kind, else with any. Answers whether one is being used. */

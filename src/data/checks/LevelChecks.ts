@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { AlertPanel } from '../../ui/dialogs/AlertPanel'
 import { BAGTYPE } from '../bag/BagType'
+import { ALERTTYPE } from '../types/AlertType'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { LEVELTYPE } from '../types/LevelType'
 
@@ -63,6 +64,6 @@ export class LevelChecks {
     }
     this.pillQuestion?.dispose()
     this.pillQuestion = gameData.getAlert()
-    this.pillQuestion.show(2, pillText, { okHandler: usePill })
+    this.pillQuestion.show(ALERTTYPE.question, pillText, { okHandler: usePill })
   }
 }

@@ -3,6 +3,7 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import type { FashionTypeRecord } from '../../net/fashion/fashionMessages'
 import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import type { FashionTemplateInfo } from '../tables/FashionTemplateInfo'
+import { ALERTTYPE } from '../types/AlertType'
 import { COLORTYPE } from '../types/ColorType'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import type { FashionClosetInfo } from './FashionClosetInfo'
@@ -72,7 +73,7 @@ export class FashionInfo extends EventDispatcher {
     const expired = templateIds.flatMap((id) => fashionTemplateList.getFashionInfo(id) ?? [])
     for (const { type, templateId } of expired) this.removeFashion(type, templateId)
     const names = expired.map(({ name }) => name).join('、')
-    gameData.getAlert().show(1, `您的[${COLORTYPE.yellowStr}]${names}[-]已到期，效果消失！`)
+    gameData.getAlert().show(ALERTTYPE.notice, `您的[${COLORTYPE.yellowStr}]${names}[-]已到期，效果消失！`)
   }
   private removeFashion(type: number, templateId: number) {
     const owned = this.fashionTypes.get(type)

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say, sayText } from '../../core/say'
 import { ClubJob } from '../../data/club/ClubJob'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { withRequests } from '../withRequests'
 import { clubGoodsRequests, handleClubGoodsAnswers } from './clubGoodsSender'
@@ -87,7 +88,7 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
     messageManager.handle(ClubWelfareAnswer, () => {})
     messageManager.handle(ClubResultAnswer, ({ type, clubName }) => showClubResult(type, clubName))
     messageManager.handle(ClubFumoAnswer, ({ result }) => {
-      if (result === 0) gameData.getAlert().show(2, app.languagePack.getText('ClubInfo.text11'))
+      if (result === 0) gameData.getAlert().show(ALERTTYPE.question, app.languagePack.getText('ClubInfo.text11'))
       if (result === 1) sayText('ClubInfo.text16')
     })
   }

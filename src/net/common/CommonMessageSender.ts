@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { ByteArray } from '../../core/ByteArray'
 import { say } from '../../core/say'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { handleSceneActivityAnswers } from '../activity/sceneActivitySender'
 import { chatRequests, handleChatAnswers } from '../chat/chatSender'
@@ -100,7 +101,7 @@ export class CommonMessageSender extends withRequests({
     app.messageManager.setIgnoreClose(true)
     app.messageManager.close()
     const text = `游戏版本有更新,请重启游戏(C:${gameData.weekVersion}-S:${serverWeek})`
-    gameData.getAlert().show(1, text, { okHandler: () => app.restartChecker.restart() })
+    gameData.getAlert().show(ALERTTYPE.notice, text, { okHandler: () => app.restartChecker.restart() })
   }
 
   private onRoleCreated({ success, text, roleId }: RoleCreateAnswer) {

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
 import { errorText, print, printError } from '../../core/log'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import type { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
 import { ScreenShot } from './ScreenShot'
@@ -81,7 +82,7 @@ export class TestController {
         } catch (error) {
           print('测试模版表出错')
           printError(error)
-          gameData.getAlert().show(1, `测试模版表出错${errorText(error)}`)
+          gameData.getAlert().show(ALERTTYPE.notice, `测试模版表出错${errorText(error)}`)
         }
         app.loadManager.releaseQuote(TEST_FILE, this)
       },

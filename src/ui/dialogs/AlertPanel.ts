@@ -1,6 +1,7 @@
 import { app } from '../../core/app'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import type { TextKey } from '../../data/language/LanguagePack'
+import { ALERTTYPE, type AlertType } from '../../data/types/AlertType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { widenTouch } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
@@ -32,14 +33,13 @@ interface ButtonLook {
   line?: boolean
 }
 const CONFIRM = 'alert.btnTips3'
-/** 1 a notice, 2 a question, 3 yes or no, 4 team or alone, 5 go on strengthening, 6 pure information. */
-const looks: Record<number, ButtonLook> = {
-  1: { first: CONFIRM, firstX: 258 },
-  2: { first: CONFIRM, second: 'alert.btnTips4', close: true },
-  3: { first: 'alert.btnTips1', second: 'alert.btnTips2' },
-  4: { first: 'alert.btnTips9', second: 'alert.btnTips8' },
-  5: { first: 'alert.btnTips13', firstX: 247 },
-  6: { close: true, line: false },
+const looks: Record<AlertType, ButtonLook> = {
+  [ALERTTYPE.notice]: { first: CONFIRM, firstX: 258 },
+  [ALERTTYPE.question]: { first: CONFIRM, second: 'alert.btnTips4', close: true },
+  [ALERTTYPE.yesNo]: { first: 'alert.btnTips1', second: 'alert.btnTips2' },
+  [ALERTTYPE.teamOrAlone]: { first: 'alert.btnTips9', second: 'alert.btnTips8' },
+  [ALERTTYPE.strengthen]: { first: 'alert.btnTips13', firstX: 247 },
+  [ALERTTYPE.information]: { close: true, line: false },
 }
 
 const CONTENT_WIDTH = 453
@@ -77,7 +77,7 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     this.closeBtn.addListener(this, () => this.press())
   }
 
-  override show(type = 1, content = '', options: AlertOptions = {}) {
+  override show(type: AlertType = ALERTTYPE.notice, content = '', options: AlertOptions = {}) {
     const { remindKey, time = 0, title = '提 示', changeSceneClose = true } = options
     this.okHandler = options.okHandler
     this.cancelHandler = options.cancelHandler
@@ -86,8 +86,7 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     if (remindKey && !app.alertRemindKeys.isRemindDue(remindKey)) return this.answer(this.okHandler)
     this.titleLabel.setString(title)
     this.showContent(content, options.parseMarkup ?? true, options.offsetY ?? 0)
-    const look = looks[type]
-    if (look) this.showButtons(look)
+    this.showButtons(looks[type])
     if (time) this.startCountDown(time)
     app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
   }

@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { onPress } from '../display/onPress'
@@ -103,7 +104,9 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
       say('元宝不足,无法找回', COLORTYPE.red)
       this.dispose()
     }
-    gameData.getAlert().show(2, `绑元不足，是否使用${totalMoney}元宝找回？`, { okHandler, title: TITLE })
+    gameData
+      .getAlert()
+      .show(ALERTTYPE.question, `绑元不足，是否使用${totalMoney}元宝找回？`, { okHandler, title: TITLE })
   }
 
   /** Dungeons and fights have an offer of their own for what goes beyond the usual count. */

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 
@@ -30,7 +31,7 @@ export const canPay = (payType: number, amount: number) =>
 
 export function askToRecharge() {
   const okHandler = () => void app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
-  gameData.getAlert().show(2, '您的元宝不足\n\n是否充值?', { okHandler, parseMarkup: false })
+  gameData.getAlert().show(ALERTTYPE.question, '您的元宝不足\n\n是否充值?', { okHandler, parseMarkup: false })
 }
 
 /** 铜币不足 */

@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import type { AlertOptions } from '../dialogs/AlertPanel'
 import { NxSprite } from '../display/NxSprite'
 import { widenTouch } from '../display/onPress'
@@ -12,7 +13,7 @@ export class HelpView extends NxSprite {
     super()
     this.setFrame('iconNew/ui_iconImg2.png')
     widenTouch(this)
-    this.addListener(this, () => gameData.getAlert().show(1, this.content, this.options))
+    this.addListener(this, () => gameData.getAlert().show(ALERTTYPE.notice, this.content, this.options))
   }
 
   /** From the next tap on. */

@@ -3,6 +3,7 @@ import { sayText } from '../../core/say'
 import { playerText } from '../../data/chat/links'
 import { ClubJob } from '../../data/club/ClubJob'
 import { Relation } from '../../data/friend/Relation'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 
 /** The player that the menu is about. */
@@ -34,7 +35,7 @@ function ask(question: string, act: () => void) {
     act()
     app.tipManager.hide()
   }
-  gameData.getAlert().show(2, question, { okHandler })
+  gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
   return true
 }
 

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { BAGTYPE } from '../../../data/bag/BagType'
+import { ALERTTYPE } from '../../../data/types/AlertType'
 import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
@@ -127,6 +128,6 @@ function sell(item: KnownItem) {
     app.tipManager.hide()
   }
   const question = `${COLORTYPE.colorTextByQuality(name, quality)}是一个珍贵物品，确定出售吗？`
-  gameData.getAlert().show(2, question, { okHandler })
+  gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
   return true
 }
