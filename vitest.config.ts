@@ -31,6 +31,7 @@ export default defineConfig({
           name: 'browser',
           globalSetup: 'content/build.ts',
           include: ['test/browser/**/*.test.ts'],
+          setupFiles: ['test/browser/setup.ts'],
           testTimeout: 300_000,
           hookTimeout: 300_000,
         },

@@ -8,6 +8,12 @@ const SCREENSHOTS = 'test/screenshots'
 /** Milliseconds. Without a graphics card, and on a busy machine, pages are slow. */
 const PATIENCE = 120_000
 
+/** What our own code did wrong, in any page. */
+const faults: string[] = []
+
+/** The faults so far, for a test that makes some on purpose; all others fail with the first. */
+export const takeFaults = () => faults.splice(0)
+
 interface GameOptions {
   /** Of the page, in points. */
   width?: number
@@ -55,8 +61,13 @@ export class BrowserGame {
     page.setDefaultTimeout(PATIENCE)
     page.on('console', (message) => {
       if (['error', 'warning'].includes(message.type())) this.errors.push(message.text())
+      // What the browser itself complains about, such as a missing file, has no arguments.
+      if (message.type() === 'error' && message.args().length) faults.push(message.text())
     })
-    page.on('pageerror', (error) => this.errors.push(String(error)))
+    page.on('pageerror', (error) => {
+      this.errors.push(String(error))
+      faults.push(String(error))
+    })
     await before?.(page)
     await page.goto(`http://localhost:${this.server.port}/${address}`)
   }

@@ -46,5 +46,5 @@ test('a browser without means to draw is not blamed on the network', { timeout: 
     },
   })
   await game.page.getByText('请开启硬件加速').waitFor()
-  expect(takeFaults()).toEqual([expect.stringContaining('NoGraphics')])
+  await expect.poll(takeFaults).toEqual([expect.stringContaining('NoGraphics')])
 })
