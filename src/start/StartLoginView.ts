@@ -199,12 +199,12 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.controller.loadAllTables()
     if (this.hasOperatorLogin && !gameData.loginInfo.accountLoggedIn) return this.startLoginDelay()
     const server = gameData.loginInfo.getSelectedServer()
-    if (!server) return say('请选择服务器')
-    if (server.state !== ServerState.maintenance) return this.controller.enterServer(server, this.getAccountText())
-    if (server.msg) gameData.getAlert().show(ALERTTYPE.notice, server.msg)
-    else say('服务器正在维护，请稍等')
+    const account = this.getAccountText()
+    if (server && server.state !== ServerState.maintenance) return this.controller.enterServer(server, account)
+    if (server?.msg) gameData.getAlert().show(ALERTTYPE.notice, server.msg)
+    else say(server ? '服务器正在维护，请稍等' : '请选择服务器')
     // It may have opened since the list came. With an operator login, this is asked for all the time.
-    if (!this.hasOperatorLogin) this.controller.doPostURL(() => this.refreshSelectedServer(), this.getAccountText())
+    if (!server || !this.hasOperatorLogin) this.controller.doPostURL(() => {}, account)
   }
 
   // Version

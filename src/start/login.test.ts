@@ -116,10 +116,48 @@ describe('with a typed account', () => {
     expect(minute.alert).toBeUndefined()
   })
 
-  it('says that no server is chosen', async () => {
-    await start({} as never)
+  it.each(['', '{"rs":0}', '{"rs":1,"data":{}}'])(
+    'asks again for servers when there were none in %j',
+    async (nothing) => {
+      minute = await FirstMinute.begin()
+      await minute.see('enterBtn')
+      await minute.answer('get_server', nothing)
+      await minute.enter()
+      expect(minute.client.texts).toContain('请选择服务器')
+      await minute.answer('get_server', nothing)
+      await minute.tap('serverLabelBg')
+      await minute.answer('get_server', { rs: 1, data: { asl: servers({}) } })
+      expect(minute.client.texts).toEqual(expect.arrayContaining(['推荐服务器', '江湖1服']))
+    },
+  )
+
+  it('keeps the player waiting for the newest list when an older one is lost', async () => {
+    minute = await FirstMinute.begin()
+    await minute.see('enterBtn')
+    const old = minute.request('get_server')
+    await minute.tap('serverLabelBg')
+    old?.fail()
+    await minute.pass(0.1)
+    expect([minute.alert, minute.client.texts.includes('登录中...')]).toEqual([undefined, true])
+  })
+
+  it('asks for the list again when a server on it has no address', async () => {
+    await start(servers({ ip: '' }))
     await minute.enter()
-    expect(minute.client.texts).toContain('请选择服务器')
+    await minute.answer('/address/1', {})
+    await minute.tap('btn1')
+    await minute.answer('get_server', { rs: 1, data: { asl: servers({}) } })
+    expect(minute.client.socket).toMatchObject({ ip: '10.0.0.1', port: 99 })
+  })
+
+  it('asks for the queue each time', async () => {
+    await start(servers({ ip: '' }))
+    for (const position of [500, 9000]) {
+      await minute.enter()
+      await minute.answer('/address/1', { ip: '10.0.0.9', port: 99, position, wait: 0, low: 10 })
+      expect(gameData.queuePosition).toBe(position)
+      await minute.tap('closeBtn')
+    }
   })
 
   it.each([
@@ -136,7 +174,7 @@ describe('with a typed account', () => {
     expect(minute.alert).toBe(text)
     const before = minute.client.platform.requests.length
     await minute.tap('btn1')
-    expect(minute.request(part)).toBe(minute.client.platform.requests[before])
+    expect(minute.request('get_server')).toBe(minute.client.platform.requests[before])
     expect(minute.alert).toBeUndefined()
   })
 })

@@ -100,13 +100,12 @@ describe('address of a server', () => {
   }
   beforeEach(() => info.parseServerList(listOf({ 1: { 1: 1 } }), true))
 
-  it('is asked for once and comes with the queue', async () => {
-    const answer = { ip: '10.0.0.1', port: '99', position: 5, wait: 7, low: 2 }
-    for (const _time of ['first', 'again']) {
+  it('is asked for each time, for the queue that comes with it', async () => {
+    for (const position of [5, 0]) {
+      const answer = { ip: '10.0.0.1', port: '99', position, wait: 7, low: 2 }
       expect(await ask((request) => request.answer(JSON.stringify(answer)))).toEqual(['10.0.0.1', 99])
+      expect(info.getSelectedServer()).toMatchObject({ queuePosition: position, queueWaiting: 7, queueRate: 2 })
     }
-    expect(client.platform.requests).toHaveLength(1)
-    expect(info.getSelectedServer()).toMatchObject({ queuePosition: 5, queueWaiting: 7, queueRate: 2 })
   })
 
   it.each(['', '{}', 'null', '<html>', '[1]'])('fails when the operator says %j', async (text) => {

@@ -10,6 +10,7 @@ export class ServerItemInfo {
   msg = ''
   /** Whether anything can be bought there. */
   payOpen = false
+  /** Where it listens, if the list says so. */
   ip = ''
   port = 0
   /** Players before the next one, those behind, and how many are let in a second. */
@@ -29,10 +30,10 @@ export class ServerItemInfo {
     this.msg = textOf(msg) || area.msg
     this.state = intOf(st) || area.state
     this.payOpen = p === undefined ? area.payOpen : textOf(p) === '1'
-    const [host, port, ...more] = textOf(ip).split(':')
-    if (!host || !port || more.length) return
-    this.ip = host
-    this.port = intOf(port)
+    const [host = '', port, ...more] = textOf(ip).split(':')
+    const isListed = host !== '' && intOf(port) > 0 && !more.length
+    this.ip = isListed ? host : ''
+    this.port = isListed ? intOf(port) : 0
   }
 
   get name() {
@@ -45,27 +46,21 @@ export class ServerItemInfo {
     return this.area.url.replace('{0}', String(this.id))
   }
 
-  /** Where the server listens; asked for when the list does not say it. One of the two is called. */
+  /** Where the server listens. When the list does not say it, it is asked for each time, with its queue. One of the two is called. */
   async getIPPort(found: (ip: string, port: number) => void, failed: () => void) {
-    if (!this.ip || !this.port) {
-      try {
-        await this.askAddress()
-      } catch (error) {
-        reportOnce('#getIPPort ERR', error)
-        return failed()
-      }
-    }
-    found(this.ip, this.port)
+    const lost = (error: unknown) => reportOnce('#getIPPort ERR', error)
+    const address = this.port ? this : await this.askAddress().catch(lost)
+    if (address) found(address.ip, address.port)
+    else failed()
   }
 
   private async askAddress() {
     const answer = await askOperator(this.getAddressUrl())
     const [ip, port] = [textOf(answer?.ip), intOf(answer?.port)]
     if (!ip || !port) throw new Error(`No address of server ${this.id}`)
-    this.ip = ip
-    this.port = port
     this.queuePosition = intOf(answer?.position)
     this.queueWaiting = intOf(answer?.wait)
     this.queueRate = intOf(answer?.low)
+    return { ip, port }
   }
 }
