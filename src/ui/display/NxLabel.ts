@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { type Shadow, TextPicture } from '../../platform/engine/TextPicture'
+import { type TextEdge, TextPicture } from '../../platform/engine/TextPicture'
 import { breakLines, lineHeight, textWidth } from '../../platform/engine/textMetrics'
 import { NxNode } from './NxNode'
 
@@ -12,7 +12,7 @@ export class NxLabel extends NxNode {
   declare protected readonly view: TextPicture
   private text = ''
   private fontSize = DEFAULT_FONT_SIZE
-  private shadow: Shadow | undefined
+  private edge: TextEdge = {}
   /** Fixed room; 0 leaves a side free. */
   private boxWidth = 0
   private boxHeight = 0
@@ -64,7 +64,12 @@ export class NxLabel extends NxNode {
   }
 
   enableShadow(color = 0x000000, x = 1, y = -1) {
-    this.shadow = { color, x, y }
+    this.edge = { ...this.edge, shadow: { color, x, y } }
+    this.write()
+  }
+  /** For light texts on pictures of any colour. */
+  enableOutline(color = 0x2b160e, width = 2) {
+    this.edge = { ...this.edge, outline: { color, width } }
     this.write()
   }
 
@@ -86,7 +91,7 @@ export class NxLabel extends NxNode {
       x: (width - (widths[i] ?? 0)) * alignments[this.align],
       y: top + i * step,
     }))
-    this.view.write(runs, width, height, this.shadow)
+    this.view.write(runs, width, height, this.edge)
     this.setContentSize(width, height)
   }
 
@@ -104,7 +109,7 @@ export class NxLabel extends NxNode {
     this.boxHeight = 0
     this.align = 'left'
     this.valign = 'top'
-    this.shadow = undefined
+    this.edge = {}
     this.fontSize = DEFAULT_FONT_SIZE
     this.text = ''
     this.write()

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
+import { type TextEdge, TextPicture } from '../../platform/engine/TextPicture'
 
 const BUTTON = { width: 125, height: 51 }
 
@@ -25,6 +26,18 @@ test('a text that is used again has no room of its own any more', () => {
   const label = app.uiFactory.newNxLabel(22, false, [100, 50])
   label.dispose()
   expect(app.uiFactory.newNxLabel()).toMatchObject({ width: 0, height: 0 })
+})
+
+test('an outline reaches around a text, which stays where it is', () => {
+  const picture = new TextPicture()
+  const place = (edge: TextEdge) => {
+    picture.write([{ text: '99', x: 0, y: 0, size: 22 }], 24, 28, edge)
+    picture.fits()
+    const { minX, maxX, minY, maxY } = picture.item.bounds
+    return [minX, maxX, minY, maxY]
+  }
+  const [left = 0, right = 0, top = 0, bottom = 0] = place({})
+  expect(place({ outline: { color: 0, width: 2 } })).toEqual([left - 2, right + 2, top - 2, bottom + 2])
 })
 
 test('a picture of a size keeps it, whatever it shows', () => {

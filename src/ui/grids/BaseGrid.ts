@@ -26,7 +26,6 @@ const ICON_DEPTH = 2
 const layers = {
   background: [0],
   qualityGround: [1],
-  levelFlag: [2, 23, 23],
   bound: [9, -30, -27],
   comparison: [9, 23, -25],
   bigLock: [9, 1, -1],

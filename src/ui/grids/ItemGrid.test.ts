@@ -12,6 +12,7 @@ import { fillList, row } from '../../data/tables/templateFile'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
+import { ImageNumberLabel } from '../number/ImageNumberLabel'
 import type { ItemGrid } from './ItemGrid'
 
 const { WUQI, HORSE_CLAW, EXP_DRUG } = CATEGORYTYPE
@@ -58,6 +59,7 @@ const shown = (...frames: string[]) =>
     const picture = spriteFrameCache.get(frame)
     return grid.children.some((child) => (child as unknown as { texture?: unknown }).texture === picture)
   })
+const level = () => grid.children.find((child) => child instanceof ImageNumberLabel)?.getString()
 const up = 'iconNew/arrowSmall.png'
 const down = 'iconNew/arrowDownSmall.png'
 const ban = 'iconNew/banIcon.png'
@@ -157,11 +159,12 @@ test('items of each career have an icon of their own', () => {
 })
 
 test('an emptied cell shows nothing of its item', () => {
-  const marks = ['cellNew/ui_quality5.jpg', 'flagNew/ui_jiIcon.png', 'iconNew/ui_smallLockIcon.png']
+  const marks = ['cellNew/ui_quality5.jpg', 'iconNew/ui_smallLockIcon.png']
+  const before = [...grid.children]
   grid.setInfo(make(SWORD, { isBound: true }))
-  expect(shown(...marks)).toEqual(marks)
+  expect([shown(...marks), level()]).toEqual([marks, '80L'])
   grid.setInfo(undefined)
-  expect(shown(...marks)).toEqual([])
+  expect(grid.children).toEqual(before)
 })
 
 test('a cell that is used again is as new', () => {
@@ -171,7 +174,6 @@ test('a cell that is used again is as new', () => {
     equipped,
     'cellNew/ui_cellImg2.png',
     'cellNew/ui_quality5.jpg',
-    'flagNew/ui_jiIcon.png',
     'iconNew/ui_lockIcon.png',
     'iconNew/ui_smallLockIcon.png',
   ]

@@ -13,10 +13,9 @@ import { BaseGrid } from './BaseGrid'
 import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
 
 const COUNT_WIDTH = 74
-/** Light digits with a dark edge, which can be read on every icon. */
-const LEVEL_STYLE = 6
-const LEVEL_FLAG_SCALE = 0.6
-const LEVEL_DIGIT_SCALE = 0.7
+/** Small light digits with a dark edge, and an L for "级". */
+const LEVEL_STYLE = 0
+const LEVEL_SCALE = 0.7
 /** From the first, in the upper left corner, down; the level has the rest of the upper edge. */
 const STAR_STEP = 15
 /** Equipment glows only from so many stars on. */
@@ -142,7 +141,8 @@ export class ItemGrid extends BaseGrid {
       return
     }
     if (!this.countLabel) {
-      this.countLabel = app.uiFactory.newNxLabel(fontSize, true)
+      this.countLabel = app.uiFactory.newNxLabel(fontSize)
+      this.countLabel.enableOutline()
       this.countLabel.setAnchorPoint(1, 0.5)
       this.addAtCenter(this.countLabel, 3, 34, -25)
     }
@@ -156,7 +156,6 @@ export class ItemGrid extends BaseGrid {
   // Marks
 
   private setNeedLevel(level: number) {
-    this.showPicture('levelFlag', level > 0 ? 'flagNew/ui_jiIcon.png' : undefined)?.setScale(LEVEL_FLAG_SCALE)
     if (level <= 0) {
       this.levelLabel?.dispose()
       this.levelLabel = undefined
@@ -164,11 +163,11 @@ export class ItemGrid extends BaseGrid {
     }
     if (!this.levelLabel) {
       this.levelLabel = new ImageNumberLabel()
-      this.levelLabel.setType(LEVEL_STYLE, undefined, LEVEL_DIGIT_SCALE)
-      this.levelLabel.setAnchorPoint(1, 0.5)
-      this.addAtCenter(this.levelLabel, 2, 16, 23)
+      this.levelLabel.setType(LEVEL_STYLE, undefined, LEVEL_SCALE)
+      this.levelLabel.setAnchorPoint(1, 1)
+      this.addAtCenter(this.levelLabel, 10, 37, 40)
     }
-    this.levelLabel.setNumber(level)
+    this.levelLabel.setNumber(`${level}L`)
   }
 
   /** Wearable and better, wearable and worse, or not for the own role. */
