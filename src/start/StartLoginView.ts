@@ -155,7 +155,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   }
 
   getAccountText() {
-    return this.hasOperatorLogin ? gameData.loginInfo.account : this.accountInput.getString()
+    return this.hasOperatorLogin ? gameData.loginInfo.account : this.accountInput.getString().trim()
   }
 
   /** Restarts the delay when it runs already. */

@@ -24,6 +24,23 @@ describe('with a typed account', () => {
     expect(minute.client.socket).toMatchObject({ ip: '10.0.0.2', port: 99 })
   })
 
+  it.each([
+    [' mu  ', 'mu'],
+    ['一二三四五六七八九十甲😀', '一二三四五六七八九十甲'],
+  ])('takes %j for the account %j', async (typed, account) => {
+    await start()
+    const { textInput } = minute.client.platform
+    minute.client.tap(await minute.see('nameLabelBg'))
+    textInput.type(typed)
+    textInput.close()
+    await minute.enter()
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    expect(minute.client.sent(LoginRequest)).toMatchObject([{ account }])
+    await minute.enterGame()
+    expect(minute.client.texts).toContain('慕白')
+  })
+
   it('logs in once the tables can be read', async () => {
     minute = await FirstMinute.begin()
     const { files } = minute.client.platform

@@ -99,6 +99,24 @@ export class TouchDispatcher {
   }
 }
 
+/** Whose a finger at a point of the node's parent would be, or at a window point for a root. */
+export function touchedAt(node: EngineNode, px: number, py: number): TouchListener | undefined {
+  if (!node.visible || !node.scaleX || !node.scaleY) return undefined
+  const { clip, touch } = node
+  const { x, y } = node.fromParent(px, py)
+  if (clip && !inside(x - clip.x, y - clip.y, clip.width, clip.height)) return undefined
+  const children = node.drawnChildren.reverse()
+  const firstOf = (isInFront: boolean) => {
+    for (const child of children) {
+      const touched = child.z >= 0 === isInFront ? touchedAt(child, x, y) : undefined
+      if (touched) return touched
+    }
+    return undefined
+  }
+  const isOwn = touch && touch.swallow !== false && !touch.everywhere && isHit(node, touch, x, y)
+  return firstOf(true) ?? (isOwn ? touch : firstOf(false))
+}
+
 const isHit = (node: EngineNode, touch: TouchListener, x: number, y: number) =>
   touch.everywhere || (touch.contains?.(x, y) ?? inside(x, y, node.width, node.height))
 

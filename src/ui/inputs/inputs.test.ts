@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import { NxNode } from '../display/NxNode'
 import { NxTextField } from '../text/NxTextField'
 import { ComboBox } from './ComboBox'
@@ -155,6 +156,19 @@ describe('A line to write', () => {
     new InputLabelController(container, area)
     client.tap(fieldIn(container) as NxNode)
     expect(client.platform.textInput.area).toEqual({ x: 410, y: 410, width: 120, height: 40 })
+  })
+
+  test('takes no more text once a dialog covers it', async () => {
+    client.dispose()
+    client = await TestClient.start({ settings: { isWin: true } })
+    const container = client.show(new NxNode(), 600, 350)
+    new InputLabelController(container, area)
+    client.tap(fieldIn(container) as NxNode)
+    client.tick()
+    expect(client.platform.textInput.entry).toBeDefined()
+    gameData.getAlert().show(ALERTTYPE.notice, '断开连接')
+    client.tick()
+    expect(client.platform.textInput.entry).toBeUndefined()
   })
 
   test('is written with the keyboard of the shell where that has one', () => {

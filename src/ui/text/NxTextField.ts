@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { Size } from '../../platform/engine/EngineNode'
+import { touchedAt } from '../../platform/engine/TouchDispatcher'
 import { platform } from '../../platform/Platform'
 import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
@@ -42,9 +43,13 @@ export class NxTextField extends NxNode {
   }
 
   setString(text: string) {
-    this.text = text.slice(0, this.maxLength)
+    this.text = this.cut(text)
     if (this.typing) platform.textInput.setText(this.text)
     this.write()
+  }
+  /** Not in the middle of an emoji, of which half could not be sent. */
+  private cut(text: string) {
+    return text.slice(0, this.maxLength).replace(/[\ud800-\udbff]$/, '')
   }
   getString() {
     return this.text
@@ -105,9 +110,10 @@ export class NxTextField extends NxNode {
     app.ticker.addRenderCallback(this.follow, this)
   }
 
-  /** Keeps the platform's field over this one. */
+  /** Keeps the platform's field over this one, until something else covers it. */
   private follow() {
-    if (!this.isOnScreen) return platform.textInput.close()
+    const middle = this.toWorld(this.width / 2, this.height / 2)
+    if (touchedAt(app.scene, middle.x, middle.y) !== this.touch) return platform.textInput.close()
     const corner = this.toWorld()
     const far = this.toWorld(this.width, this.height)
     const [width, height] = [far.x - corner.x, far.y - corner.y]
@@ -116,7 +122,7 @@ export class NxTextField extends NxNode {
 
   private onTyped(text: string) {
     const event = text.length < this.text.length ? 'delete' : 'insert'
-    this.text = text.slice(0, this.maxLength)
+    this.text = this.cut(text)
     this.write()
     this.handler?.(this, event)
   }
