@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { ALERTTYPE, type AlertType } from '../../data/types/AlertType'
+import { BasePanel } from '../panels/BasePanel'
+import { RichLabel } from '../text/RichLabel'
 import type { AlertOptions } from './AlertPanel'
 
 let client: TestClient
@@ -53,6 +55,42 @@ test('a question that was silenced is answered at once for the rest of the day',
   expect([isOpen(), answers]).toEqual([false, ['cancel', 'ok', 'ok']])
   ask(ALERTTYPE.question)
   expect(client.texts).not.toContain('今日不再提示')
+})
+
+test.each([
+  [
+    'a question',
+    (text: string, okHandler: () => void) => gameData.getAlert().show(ALERTTYPE.question, text, { okHandler }),
+  ],
+  [
+    'one about an item',
+    (text: string, okHandler: () => void) => gameData.getItemAlert().show([text], { itemId: 1, okHandler }),
+  ],
+])('%s of any length scrolls between its title and its buttons', (_, show) => {
+  show('江湖路远，且行且珍惜。'.repeat(200), () => answers.push('ok'))
+  const [panel] = client.nodes.filter((node) => node instanceof BasePanel)
+  expect(panel?.y).toBeGreaterThanOrEqual(0)
+  expect(panel?.height).toBeLessThanOrEqual(gameData.screenHeight)
+  const text = client.nodes.find((node) => node instanceof RichLabel) as RichLabel
+  const before = text.toWorld().y
+  client.drag(panel as BasePanel, 0, 100)
+  expect(text.toWorld().y).toBeGreaterThan(before + 90)
+  client.tapText('确 认')
+  expect(answers).toEqual(['ok'])
+})
+
+test.each<[text: string, isCentered: boolean]>([
+  ['背包空间不足', true],
+  ['您的元宝不足\n\n是否充值?', true],
+  ['听雨楼帮主青衫客邀请你加入帮派听雨楼，是否同意？', true],
+  ['1、每日零点刷新。\n2、组队时经验更高。', false],
+  ['1.5万铜钱不足', true],
+  ['江湖路远，且行且珍惜。'.repeat(5), false],
+])('%s: centred %s', (text, isCentered) => {
+  gameData.getAlert().show(ALERTTYPE.notice, text)
+  const label = client.nodes.find((node) => node instanceof RichLabel) as RichLabel
+  const [width, fullWidth] = [label.getTextWidth(), 453]
+  expect(width === fullWidth).toBe(isCentered)
 })
 
 test('leaving the map closes a question without an answer, unless it is to stay', () => {

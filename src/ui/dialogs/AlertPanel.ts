@@ -3,9 +3,11 @@ import { SecondCounter } from '../../data/labels/SecondCounter'
 import type { TextKey } from '../../data/language/LanguagePack'
 import { ALERTTYPE, type AlertType } from '../../data/types/AlertType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
+import { lineHeight } from '../../platform/engine/textMetrics'
 import { widenTouch } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { alertPanel } from './AlertPanel.layout'
+import { newMessage, showMessage } from './showMessage'
 
 export interface AlertOptions {
   /** The first button's; runs at once when the player silenced this question for today. */
@@ -24,34 +26,27 @@ export interface AlertOptions {
 }
 
 interface ButtonLook {
-  /** Keys of the language pack; a button without one is hidden. */
+  /** Keys of the language pack; a button without one is hidden, and one alone stands in the middle. */
   first?: TextKey
-  /** Where the first one stands alone. */
-  firstX?: number
   second?: TextKey
   close?: boolean
   line?: boolean
 }
 const CONFIRM = 'alert.btnTips3'
 const looks: Record<AlertType, ButtonLook> = {
-  [ALERTTYPE.notice]: { first: CONFIRM, firstX: 258 },
+  [ALERTTYPE.notice]: { first: CONFIRM },
   [ALERTTYPE.question]: { first: CONFIRM, second: 'alert.btnTips4', close: true },
   [ALERTTYPE.yesNo]: { first: 'alert.btnTips1', second: 'alert.btnTips2' },
   [ALERTTYPE.teamOrAlone]: { first: 'alert.btnTips9', second: 'alert.btnTips8' },
-  [ALERTTYPE.strengthen]: { first: 'alert.btnTips13', firstX: 247 },
+  [ALERTTYPE.strengthen]: { first: 'alert.btnTips13' },
   [ALERTTYPE.information]: { close: true, line: false },
 }
 
 const CONTENT_WIDTH = 453
 const CONTENT_FONT_SIZE = 24
-/** Of a text, while it has room. */
-const CENTER = { x: 261, y: 210 }
-/** No text reaches lower, into the buttons or into the box that silences a question, nor higher, into the title. */
-const FLOOR = 122
-const FLOOR_WITH_BOX = 160
-const CEILING = 340
-/** From the top of a text down to where it has its origin. */
-const FIRST_LINE = 29
+const MIDDLE = 212
+/** The lowest that a text reaches: above the buttons, above the box that silences a question, or without either. */
+const floors = { buttons: 118, box: 158, none: 36 }
 
 /** The message box of the whole client. Every message gets a dialog of its own, which ends with its answer. */
 export class AlertPanel extends BasePanel<typeof alertPanel> {
@@ -85,39 +80,34 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     this.checkBox.setVisible(remindKey !== undefined)
     if (remindKey && !app.alertRemindKeys.isRemindDue(remindKey)) return this.answer(this.okHandler)
     this.titleLabel.setString(title)
-    this.showContent(content, options.parseMarkup ?? true, options.offsetY ?? 0)
-    this.showButtons(looks[type])
+    const look = looks[type]
+    const foot = remindKey ? 'box' : look.first ? 'buttons' : 'none'
+    this.showContent(content, floors[foot], options)
+    this.showButtons(look)
     if (time) this.startCountDown(time)
     app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
   }
 
-  /** A text grows up and down from the same middle, then only upwards, and at last the board grows with it. */
-  private showContent(content: string, parseMarkup: boolean, offsetY: number) {
-    const label = app.uiFactory.newRichLabel(CONTENT_WIDTH, '', undefined, CONTENT_FONT_SIZE)
-    label.setString(content, parseMarkup, true)
-    const height = label.getHeight()
-    const floor = this.remindKey === undefined ? FLOOR : FLOOR_WITH_BOX
-    const top = Math.max(CENTER.y + height / 2, floor + height)
-    label.setPosition(CENTER.x - label.getTextWidth() / 2, top - FIRST_LINE + offsetY)
-    this.addChild(label, 9)
-    if (top > CEILING) this.grow(top - CEILING)
-  }
-  private grow(by: number) {
-    this.setContentSize(this.width, this.height + by)
-    const ground = this.getChildByName('bg')
-    ground.setContentSize(this.width, this.height)
-    ground.setPositionY(this.height / 2)
-    for (const part of [this.titleLabel, this.closeBtn]) part.setPositionY(part.y + by)
+  private showContent(content: string, floor: number, { parseMarkup, offsetY = 0 }: AlertOptions) {
+    if (!content) return
+    const view = showMessage(this, newMessage(content, CONTENT_WIDTH, CONTENT_FONT_SIZE, parseMarkup), {
+      ground: this.getChildByName('bg'),
+      head: [this.titleLabel, this.closeBtn],
+      middle: MIDDLE,
+      floor,
+      line: lineHeight(CONTENT_FONT_SIZE),
+    })
+    view.setPositionY(view.y + offsetY)
   }
 
-  private showButtons({ first, firstX, second, close = false, line = true }: ButtonLook) {
+  private showButtons({ first, second, close = false, line = true }: ButtonLook) {
     for (const [i, key] of [first, second].entries()) {
       const text = key ? app.languagePack.getText(key) : ''
       this.buttonTexts[i] = text
       this.buttons[i]?.setCaption(text)
       this.buttons[i]?.setVisible(text !== '')
     }
-    if (firstX) this.buttons[0].setPositionX(firstX)
+    if (!second) this.buttons[0].setPositionX(this.width / 2)
     this.closeBtn.setVisible(close)
     this.getChildByName('line0').setVisible(line)
   }

@@ -1,7 +1,9 @@
 import { app } from '../../core/app'
+import { NxNode } from '../display/NxNode'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { itemAlertPanel } from './ItemAlert.layout'
+import { newMessage, showMessage } from './showMessage'
 
 interface ItemAlertOptions {
   okHandler?: () => void
@@ -16,6 +18,8 @@ interface ItemAlertOptions {
 const TEXT_WIDTH = 398
 const TEXT_GAP = 12
 const fontSizes = [22, 20]
+/** Where texts stand that have the room above the buttons, or only that above the item. */
+const rooms = { alone: { middle: 232, floor: 118 }, withItem: { middle: 290, floor: 236 } }
 
 /** A question about something that costs an item, or that needs a second, smaller text. */
 export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
@@ -28,7 +32,7 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
     this.getChildByName('titleLabel').setString(title)
     this.getChildByName('btn1').setCaption(app.languagePack.getText('alert.btnTips3'))
     this.getChildByName('btn2').setCaption(app.languagePack.getText('alert.btnTips4'))
-    this.showTexts(texts, itemId === undefined ? 'point_1' : 'point_0')
+    this.showTexts(texts, itemId === undefined ? rooms.alone : rooms.withItem)
     if (itemId !== undefined) this.showItem(itemId)
     this.answer('btn1', okHandler)
     this.answer('btn2', cancelHandler)
@@ -36,27 +40,27 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
     app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
   }
 
-  /** One below the other around a point: the middle of the room above the buttons, or of that above the item. */
-  private showTexts(texts: readonly string[], middle: 'point_0' | 'point_1') {
+  /** One below the other. */
+  private showTexts(texts: readonly string[], room: { middle: number; floor: number }) {
+    const column = new NxNode()
     const labels = texts.map((text, i) => {
-      const label = this.keep(app.uiFactory.newRichLabel(TEXT_WIDTH, '', undefined, fontSizes[i]))
-      label.setString(text, true, true)
-      label.setNodeContentSize()
+      const label = column.addChild(newMessage(text, TEXT_WIDTH, fontSizes[i] ?? 20))
       label.setAnchorPoint(0.5, 1)
-      this.getChildByName(middle).addChild(label)
       return label
     })
-    let y = labels.reduce((height, label) => height + label.height + TEXT_GAP, -TEXT_GAP) / 2
+    let y = labels.reduce((height, label) => height + label.height + TEXT_GAP, -TEXT_GAP)
+    column.setContentSize(TEXT_WIDTH, y)
     for (const label of labels) {
-      label.setPosition(0, y)
+      label.setPosition(TEXT_WIDTH / 2, y)
       y -= label.height + TEXT_GAP
     }
+    const head = [this.getChildByName('titleLabel'), this.getChildByName('closeBtn')]
+    showMessage(this, column, { ...room, line: 1, ground: this.getChildByName('bg'), head })
   }
   private showItem(itemId: number) {
-    const grid = this.keep(app.uiFactory.newItemGrid())
+    const grid = this.getChildByName('point_2').addChild(app.uiFactory.newItemGrid())
     grid.setTipEnabled(false)
     grid.setTempInfoId(itemId)
-    this.getChildByName('point_2').addChild(grid)
   }
 
   private answer(button: 'btn1' | 'btn2' | 'closeBtn', handler?: () => void) {

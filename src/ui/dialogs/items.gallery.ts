@@ -78,6 +78,11 @@ specimen('ItemAlert', 'two texts', () =>
     .getItemAlert()
     .show(['是否花费[0x04c416]100元宝[-]提升伙伴品阶？', '提升后属性大幅增加，原有培养进度保留。']),
 )
+specimen('ItemAlert', 'long texts', () =>
+  gameData
+    .getItemAlert()
+    .show(['江湖路远，且行且珍惜。'.repeat(12), '提升后属性大幅增加。'.repeat(40)], { itemId: PILL }),
+)
 specimen('ItemAlert', 'item', () =>
   gameData.getItemAlert().show(['召唤需要消耗[0xff7200]一枚[-]信物，是否继续？'], { itemId: PILL }),
 )

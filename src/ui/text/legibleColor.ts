@@ -7,7 +7,11 @@ const DARK = 0x4a3329
 const ENOUGH = 4.55
 
 /** Picked by eye, where a darker or paler shade alone would be another colour. */
-const onPaper: Readonly<Record<number, number>> = { [COLORTYPE.yellow]: 0x7a5200, [COLORTYPE.drakYellow]: 0x7a5200 }
+const onPaper: Readonly<Record<number, number>> = {
+  [COLORTYPE.orange]: 0xa03800,
+  [COLORTYPE.yellow]: 0x7a5200,
+  [COLORTYPE.drakYellow]: 0x7a5200,
+}
 const onDark: Readonly<Record<number, number>> = {
   [COLORTYPE.blue]: 0x73a5f3,
   [COLORTYPE.purple]: 0xcb8dea,
