@@ -42,6 +42,7 @@ import { WarMessageSender } from '../net/war/WarMessageSender'
 import { WelfareMessageSender } from '../net/welfare/WelfareMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
+import { newEffectFigure } from '../scene/figures/newEffectFigure'
 import { SceneModule } from '../scene/SceneModule'
 import { PreLoadManager } from '../start/PreLoadManager'
 import { SheetPreloader } from '../start/SheetPreloader'
@@ -136,6 +137,7 @@ export class AppContext {
       member.addListeners()
     }
     this.displayPool.setLimit(ItemGrid, 200)
+    this.effectFactory.registerMaker(newEffectFigure)
     this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     gameData.settingInfo.init()

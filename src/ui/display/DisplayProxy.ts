@@ -1,12 +1,12 @@
 import { EngineNode, type Point } from '../../platform/engine/EngineNode'
 
 /**
- * The place and look of something that shows itself in somebody else's container without being a node; it ends with the
- * container all the same. Subclasses carry each change over to what they show.
+ * Something that shows itself in somebody else's container without being a node for others. It ends with the container
+ * all the same. Its values are those that it was given; subclasses may show themselves elsewhere, or larger.
  */
 export class DisplayProxy {
-  protected container: EngineNode | undefined
-  private hook: Hook | undefined
+  /** Hangs in the container. Subclasses hang what they show into it; it follows the proxy's place and look. */
+  protected readonly root: EngineNode = new Root(this)
   protected depth = 1
   private x = 0
   private y = 0
@@ -18,16 +18,15 @@ export class DisplayProxy {
 
   /** A depth of 0 keeps the one that is there. */
   init(container: EngineNode | undefined, depth = 0) {
-    this.container = container
     if (depth) this.depth = depth
-    if (container) this.hook = container.addChild(this.hook ?? new Hook(this))
-    else this.hook?.removeFromParent()
+    if (container) container.addChild(this.root, this.depth)
+    else this.root.removeFromParent()
   }
 
   setDepth(depth: number) {
     if (depth === this.depth) return
     this.depth = depth
-    this.onDepthChanged()
+    this.root.setZ(depth)
   }
   getDepth() {
     return this.depth
@@ -55,7 +54,7 @@ export class DisplayProxy {
   setAlpha(alpha: number) {
     if (alpha === this.alpha) return
     this.alpha = alpha
-    this.updateAlpha()
+    this.root.setOpacity(alpha)
   }
   getOpacity() {
     return this.alpha
@@ -84,7 +83,7 @@ export class DisplayProxy {
   setRotate(rotation: number) {
     if (rotation === this.rotation) return
     this.rotation = rotation
-    this.updateRotation()
+    this.root.setRotation(rotation)
   }
   getRotate() {
     return this.rotation
@@ -103,26 +102,23 @@ export class DisplayProxy {
   show() {}
   hide() {}
 
-  protected onDepthChanged() {}
-  protected applyPosition() {}
-  protected updateAlpha() {}
-  protected updateScale() {}
-  protected updateRotation() {}
+  protected applyPosition() {
+    this.root.setPosition(this.x, this.y)
+  }
+  protected updateScale() {
+    this.root.setScale(this.scaleX, this.scaleY)
+  }
   protected updateAnchor() {}
 
   dispose() {
-    this.hook?.release()
-    this.hook = undefined
-    this.container = undefined
-    this.anchor = undefined
+    this.root.release()
   }
 }
 
-/** Hangs in the container, shows nothing, and ends the proxy when the container is disposed of. */
-class Hook extends EngineNode {
+/** Ends the proxy when the container is disposed of. */
+class Root extends EngineNode {
   constructor(private readonly proxy: DisplayProxy) {
     super()
-    this.setVisible(false)
   }
   override dispose() {
     this.proxy.dispose()

@@ -1,19 +1,41 @@
 import { app } from '../../core/app'
 import { assert } from '../../core/log'
+import type { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
+import type { ActionTemplateInfo } from '../../data/tables/ActionTemplateInfo'
+import type { ColorMode } from '../../platform/engine/colorModes'
 import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 import type { DisplayProxy } from '../display/DisplayProxy'
 
-/** A figure that plays an effect. */
+export type ActionCallback = (action: ActionTemplateInfo) => void
+/** What a whole figure can be coloured with. */
+export type PlainColorMode = Exclude<ColorMode, typeof ColorMode.highlight>
+
+/** A figure that plays an effect; `FigureView` tells what its methods do. */
 export interface EffectView extends DisplayProxy {
-  /** Its first one unless another is named. */
-  playAction(action?: number): void
-  setColor(color: number): void
+  /** Its first one unless another is named. False if it does not start. */
+  playAction(action?: number, startIndex?: number): boolean
+  setStartFrameIndex(index: number): void
+  getCurrentFrameIndex(): number
+  stopNewAction(): void
+  startNewAction(): void
+  stopFramePlayback(): void
+  stopAndHide(stopAtLast?: boolean): void
+  setRecyclable(giveBack: () => void): void
+  /** After an action that ends. With a callback the figure stays as it is. */
+  setCallback(onEnd: ActionCallback | undefined): void
   /** Told whenever its pictures have arrived. */
   setLoadedCallback(loaded: () => void): void
+  setFiguresLoadedFirstFrame(shows: boolean): void
+  isShown(): boolean
+  setInvertY(invertY: boolean): void
+  setColor(color: number): void
+  setColorMode(mode: PlainColorMode): void
+  /** What it looks like and where it faces. */
+  getInfo(): FigureStyleInfo
 }
 /** What a figure needs to know when it is made. */
-interface FigureOptions {
-  /** Upside down. */
+export interface FigureOptions {
+  /** Its place is in pixels of the map, y down. */
   invertY?: boolean
   /** It ends itself when it has played; true by default. */
   disposeOnEnd?: boolean

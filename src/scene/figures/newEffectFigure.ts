@@ -1,0 +1,12 @@
+import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import type { FigureOptions } from '../../ui/effects/EffectFactory'
+import { FigureView } from './FigureView'
+
+/** A figure by its id, as the effect factory makes it; none for an id that no figure has. */
+export function newEffectFigure(id: number, { disposeOnEnd = true, ...options }: FigureOptions = {}) {
+  if (!FIGURETYPE.getFigureTemplate(id)) return undefined
+  const style = new FigureStyleInfo()
+  style.setStyleFigureId(id)
+  return new FigureView(style, undefined, { ...options, disposeOnEnd, disposeInfo: true })
+}
