@@ -19,21 +19,28 @@ const isShipped = (path: string) => /\.ts$/.test(path) && !/\.(test|gallery)\.ts
 /** Types may come from anywhere: they are gone when the client runs. */
 const valueImport = /^(?:import|export)\s+(?!type\b)(?:[^'"]*?\sfrom\s+)?['"](\.[^'"]+)['"]/gm
 
-/** Of all that is shipped: who imports what, both as paths. */
-const imports = files('src')
-  .filter(isShipped)
-  .flatMap((path) =>
-    [...readFileSync(path, 'utf8').matchAll(valueImport)].map(([, target = '']) => ({
-      path,
-      target: normalize(join(dirname(path), target)),
-    })),
-  )
+const shipped = files('src').filter(isShipped)
+/** Who imports what, both as paths. */
+const imports = shipped.flatMap((path) =>
+  [...readFileSync(path, 'utf8').matchAll(valueImport)].map(([, target = '']) => ({
+    path,
+    target: normalize(join(dirname(path), target)),
+  })),
+)
 const tell = ({ path, target }: (typeof imports)[number]) => `${path} uses ${target}`
 
 it('values are imported downwards only', () => {
   const level = (path: string) => levels.get(roomOf(path)) ?? Number.POSITIVE_INFINITY
   const upwards = imports.filter(({ path, target }) => level(target) >= level(path) && roomOf(target) !== roomOf(path))
   expect(upwards.map(tell)).toEqual([])
+})
+
+it('players get all code with the page: no window waits for the network, or misses a file that a new version replaced', () => {
+  const forDevelopers = ['pixi.js/filters', './effects/TestController']
+  const late = shipped.flatMap((path) =>
+    [...readFileSync(path, 'utf8').matchAll(/\bimport\(['"`](.+?)['"`]\)/g)].map(([, target = '']) => target),
+  )
+  expect(late.sort()).toEqual(forDevelopers.sort())
 })
 
 /** Folders of `src/modules` that are made for the others to build upon. */
