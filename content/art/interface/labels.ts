@@ -8,7 +8,7 @@ import { enamel, icon } from './items'
 import { board, button, digits, disc, label, picture, plaque, round, seal, skillIcon, tab, tag } from './parts'
 import { skillLooks } from './skills'
 
-const { gold, goldDeep, jade, vermilion, indigo, plum, wood, cream, lacquer, lacquerLight } = colour
+const { gold, goldDeep, jade, vermilion, indigo, plum, wood, cream, lacquer } = colour
 const green = '#5fa348'
 const grey = '#9d958a'
 const ink = '#3a211a'
@@ -76,7 +76,6 @@ export const labels: Drawn[] = [
     'flagNew/tiyan': ['体验', jade, 24],
     'flagNew/weikaitong': ['未开', grey, 24],
     'flagNew/huSongTwoAward': ['双倍', vermilion],
-    'flagNew/ui_jiIcon': ['级', lacquerLight],
     'number/percentImg0': ['+0%', grey],
     'number/percentImg15': ['+15%', green],
     'number/percentImg30': ['+30%', green],
@@ -104,6 +103,8 @@ export const labels: Drawn[] = [
   ),
   ...numbered('flagNew/zhangChangRankIcon#', [1, 2, 3, 4, 5, 6], (place) => medal(place, 56)),
   ...numbered('rank_itemIcon#', [1, 2, 3], (place) => medal(place, 64)),
+  // Ends the digits of a level on a cell, and lets the goods be seen.
+  ['flagNew/ui_jiIcon', () => picture(30, 30, lettering(15, 15, '级', 25, down('#ffffff', '#f6e6c8'), ink))],
   ['flagNew/ui_flag50', () => picture(23, 22, dot(11.5, 11, 10.5, '#3b241c', rim(gold, 1.2)))],
   ...numbered('flagNew/ui_flag#', [2, 3, 4, 5, 6, 7], ballot, 51),
   ...drawn(label, {

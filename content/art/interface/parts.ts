@@ -114,12 +114,12 @@ export function button(width: number, height: number, tone: keyof typeof tones, 
     ground + lettering(width / 2, height / 2, words, height / 2, tone === 'red' ? cream : '#5a2018'),
   )
 }
-/** A tab that stands on the line below it. */
+/** A tab that stands on the line below it. The chosen one opens into its page. */
 export function tab(width: number, height: number, chosen: boolean): Picture {
   const arch = (inset: number, top: number) =>
     `M${inset} ${height}V${top + 9}a9 9 0 0 1 9-9H${width - inset - 9}a9 9 0 0 1 9 9V${height}`
   const [ground, edge, line] = chosen
-    ? [down('#fff3cf', '#f3d795'), goldDeep, '#ffffff']
+    ? [down('#f9dc95', '#fdefc8', '#f9f0db'), goldDeep, '#ffffff']
     : [down('#7b5645', '#573a30'), lacquer, gold]
   return stretched(
     width,

@@ -1,7 +1,7 @@
 import { colour } from '../palette'
 import { across, around, brush, dot, down, each, glyph, move, type Picture, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
-import { cell, frames, picture, round, seal, windowBoard } from './parts'
+import { cell, frames, picture, round, seal, tab, windowBoard } from './parts'
 
 const { gold, goldDeep, goldLight, vermilion, lacquerDeep } = colour
 
@@ -58,6 +58,16 @@ const slot = (chosen: string) => picture(86, 86, cell + move(13, 13, wash(glyph(
 export const plates: Drawn[] = [
   ['mainPanelBg', () => windowGround(1032, 24)],
   ...drawn(windowGround, { mainPanelBg2: [1056], mainPanelBg3: [1056] }),
+  // Turned to a window's side, the others stand behind its frame.
+  ['btnNew/ui_tab1_1', () => tab(104, 40, true)],
+  [
+    'btnNew/ui_tab1_0',
+    () => {
+      const { body, ...box } = tab(104, 40, false)
+      const shadow = rect(2, 28, 100, 6, 0, down('#1d141100', '#1d141190'))
+      return { ...box, body: body + shadow + rect(0, 34, 104, 6, 0, '#4e3129') + rect(0, 36.8, 104, 1.4, 0, gold) }
+    },
+  ],
   ['smallPanelBg', () => windowBoard(514, 346, 48, false)],
 
   // Columns and lower halves; the last number is the height of the strip for cost and buttons.

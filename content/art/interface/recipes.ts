@@ -165,8 +165,8 @@ export const recipes: Recipe[] = [
     /popupTail/,
     () => picture(36, 20, wash('M1 0H35L18 18z', lacquerDeep, rim(gold, 1.4)) + rect(0, 0, 36, 1.5, 0, lacquerDeep)),
   ],
-  [/btn(?:13_2|9_[14]|3_1|11_2|10_1)\.|tab1_1/, () => tab(104, 40, true)],
-  [/btn(?:13_1|9_[23]|3_2|11_1|10_2)\.|tab1_0/, () => tab(104, 40, false)],
+  [/btn(?:13_2|9_[14]|3_1|11_2|10_1)\./, () => tab(104, 40, true)],
+  [/btn(?:13_1|9_[23]|3_2|11_1|10_2)\./, () => tab(104, 40, false)],
   [/btn(?:2_[35]|1_5|5_1)\./, () => button(125, 51, 'grey')],
   [/btn2_2\./, () => button(125, 51, 'paper')],
   [
