@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import type { RoleActionState } from '../../scene/infos/RoleActionState'
 import { FigureStyleInfo } from './FigureStyleInfo'
 import { RoleBaseData } from './RoleBaseData'
 
@@ -27,6 +28,8 @@ export class RoleInfo extends RoleBaseData {
   /** Index into `immortalRankNames`, from 1; below 1 reads as 1. */
   immortalRank = 0
   touXian = 0
+  /** While the role is on the map. */
+  stateInfo: RoleActionState | undefined
 
   override setCareer(career: number) {
     if (career === this.career) return
@@ -60,8 +63,29 @@ export class RoleInfo extends RoleBaseData {
 
   protected onClubChange() {}
 
+  // The figure
+
+  setFaceDirection(direction: number, notify = true) {
+    this.figureStyle.setFaceDirection(direction, notify)
+  }
+  setRiding(isRiding: boolean) {
+    this.figureStyle.setRiding(isRiding)
+  }
+  isRiding() {
+    return this.figureStyle.isRiding()
+  }
+  getHorseFigureId() {
+    return this.figureStyle.getHorseFigureId()
+  }
   /** For a new login of the same object. */
   resetFigureInfo() {
+    this.figureStyle.dispose()
     this.figureStyle = new FigureStyleInfo(this)
+  }
+
+  override dispose() {
+    this.figureStyle.dispose()
+    this.stateInfo = undefined
+    super.dispose()
   }
 }

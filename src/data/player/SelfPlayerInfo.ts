@@ -5,6 +5,21 @@ import type { TriggerInfo } from '../triggers/TriggerInfo'
 import { MoneyInfo } from './MoneyInfo'
 import { PlayerRoleInfo } from './PlayerRoleInfo'
 
+/** How the own role walks; all but the target may be left out. */
+export interface WalkOptions {
+  /** Pixels before the target. */
+  stopDistance?: number
+  /** Runs on arrival. */
+  callback?: (() => void) | undefined
+  /** Round obstacles, not straight. */
+  useAstar?: boolean
+  isControlPad?: boolean
+  /** To another map. */
+  mayFly?: boolean
+  /** The player has tapped the ground. */
+  isClickStage?: boolean
+}
+
 /** The own player. One object serves every login. */
 export class SelfPlayerInfo extends PlayerRoleInfo {
   account = ''
@@ -46,6 +61,29 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   flyArrivalCallback: (() => void) | undefined
   /** Runs at the next arrival outside of dungeons. */
   pendingTrigger: TriggerInfo | undefined
+
+  // A walk that waits until an attack has played; all none without one
+  actionMapId: number | undefined
+  actionTargetP: Readonly<Point> | undefined
+  actionStopAtDistance: number | undefined
+  actionCb: (() => void) | undefined
+  actionUseAstar: boolean | undefined
+  actionIsControlPad: boolean | undefined
+  actionIsFly: boolean | undefined
+  actionIsClickStage: boolean | undefined
+
+  // The way to another map; all none without one
+  /** Gates that are still to be passed; only 0 when the role flies. */
+  routeGates: readonly number[] | undefined
+  routeTarget: Readonly<Point> | undefined
+  routeCallback: (() => void) | undefined
+  routeStopDistance: number | undefined
+  routeMapId: number | undefined
+  routeIsFly = true
+
+  /** Second of the server's clock since which the player does nothing; 0 while something happens. */
+  idleSince = 0
+  private idleFlags = [true, true, true, true]
 
   notifySelfInfoUpdate() {
     app.eventBus.announce(gameData.eventTypes.playerInfo_selfInfoUpdate)
@@ -107,6 +145,48 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   /** The player still uses the controls: the wait for auto-fight starts again. */
   resetCancelAFKTimeStapm() {
     if (this.getCancelAFKByHand()) this.cancelAFKTimeStamp = gameData.serverTime.getServerTime()
+  }
+
+  // What the own role does on the map
+
+  setActionPath(mapId: number, target: Readonly<Point>, how: WalkOptions = {}) {
+    this.actionMapId = mapId
+    this.actionTargetP = target
+    this.actionStopAtDistance = how.stopDistance ?? 0
+    this.actionCb = how.callback
+    this.actionUseAstar = how.useAstar ?? true
+    this.actionIsControlPad = how.isControlPad ?? false
+    this.actionIsFly = how.mayFly ?? true
+    this.actionIsClickStage = how.isClickStage ?? false
+  }
+  clearActionPath() {
+    this.actionMapId = this.actionTargetP = this.actionStopAtDistance = this.actionCb = undefined
+    this.actionUseAstar = this.actionIsControlPad = this.actionIsFly = this.actionIsClickStage = undefined
+  }
+
+  setCrossMapRoute(
+    gates: readonly number[] | undefined,
+    target: Readonly<Point> | undefined,
+    callback: (() => void) | undefined,
+    stopDistance: number | undefined,
+    mapId: number | undefined,
+    mayFly = true,
+  ) {
+    this.routeGates = gates
+    this.routeTarget = target
+    this.routeCallback = callback
+    this.routeStopDistance = stopDistance
+    this.routeMapId = mapId
+    this.routeIsFly = mayFly
+  }
+  clearCrossMapRoute() {
+    this.setCrossMapRoute(undefined, undefined, undefined, undefined, undefined)
+  }
+
+  /** Whoever gives nothing changes nothing: it does not walk, it does not fight, nothing else happens, no tip waits. */
+  updateIdleFlags(...flags: [walk?: boolean, fight?: boolean, other?: boolean, tip?: boolean]) {
+    this.idleFlags = this.idleFlags.map((old, i) => flags[i] ?? old)
+    this.idleSince = this.idleFlags.includes(false) ? 0 : gameData.serverTime.getServerTimeSec()
   }
   killerNameUpdate(name: string, level: number) {
     this.killerName = name

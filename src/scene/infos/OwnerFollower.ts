@@ -1,0 +1,54 @@
+import { gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import { getPointDistance } from '../../core/utils/points'
+import type { SceneMovableInfo } from './SceneMovableInfo'
+import type { ScenePlayerInfo } from './ScenePlayerInfo'
+
+/** It looks round after so many steps of its owner. */
+const STEPS = 4
+
+/** How far behind it may fall before it walks and runs, and how it comes to stand; in pixels. */
+interface FollowRule {
+  distance: number
+  maxDistance: number
+  pullDistance: number
+  /** Degrees by which its place is turned round the owner, so that two companions don't stand in one. */
+  angle: number
+}
+
+/** Lets something walk after its owner. */
+export class OwnerFollower {
+  owner: ScenePlayerInfo | undefined
+  private steps = 0
+  private readonly ties = new Ties(this)
+
+  constructor(
+    private readonly info: SceneMovableInfo & { canFollow?(): boolean },
+    private readonly rule: FollowRule,
+  ) {}
+
+  setOwner(owner: ScenePlayerInfo | undefined) {
+    if (owner === this.owner) return
+    this.ties.cut()
+    this.owner = owner
+    if (!owner) return
+    this.ties.listen(owner, gameData.eventTypes.playerInfo_posUpdate, this.onOwnerMove)
+    this.ties.listen(owner, gameData.eventTypes.playerInfo_playerDisposed, this.dispose)
+  }
+
+  private onOwnerMove() {
+    const { info, owner, rule } = this
+    this.steps = (this.steps + 1) % STEPS
+    if (this.steps || !owner || info.canFollow?.() === false) return
+    const distance = getPointDistance(info.scenePos, owner.scenePos)
+    info.speed = distance > rule.pullDistance ? owner.speed * 2 : owner.speed
+    if (distance <= rule.maxDistance) return
+    const { pathFinder } = info.sceneModule.sceneInfo.mapDataManager
+    const path = [{ ...info.scenePos }, { ...owner.scenePos }]
+    info.walkPath(pathFinder.trimPath(path, rule.distance, rule.angle))
+  }
+
+  dispose() {
+    this.setOwner(undefined)
+  }
+}

@@ -1,0 +1,53 @@
+import { gameData } from '../../core/app'
+import type { SceneCollectInfo } from './SceneCollectInfo'
+import type { SceneInfo } from './SceneInfo'
+import { SceneObjectList } from './SceneObjectList'
+
+interface CollectSearch {
+  /** By the own role. */
+  collectable?: boolean
+  /** Auto-fight gathers it too. */
+  autoOnly?: boolean
+  templateId?: number
+}
+
+export class SceneCollectList extends SceneObjectList<SceneCollectInfo> {
+  /** The one that goes now vanishes with an effect. */
+  private playEffect = false
+
+  constructor(sceneInfo: SceneInfo) {
+    const { sceneInfo_collectAdd, sceneInfo_collectRemove } = gameData.eventTypes
+    super(sceneInfo, { pace: 2, added: sceneInfo_collectAdd, removed: sceneInfo_collectRemove })
+  }
+
+  getCollectById(id: number) {
+    return this.objects.get(id)
+  }
+  addCollect(collect: SceneCollectInfo) {
+    this.add(collect)
+  }
+  removeCollect(id: number, playEffect = false) {
+    this.playEffect = playEffect
+    this.remove(id)
+    this.playEffect = false
+  }
+  protected override tellRemoved(collect: SceneCollectInfo) {
+    const { playEffect } = this
+    this.announce(gameData.eventTypes.sceneInfo_collectRemove, { id: collect.getObjId(), playEffect })
+  }
+
+  /** To the own role. */
+  findNearestCollect({ collectable = false, autoOnly = false, templateId }: CollectSearch = {}) {
+    const { selfRole } = this.sceneInfo.roleList
+    return (
+      selfRole &&
+      this.findNearest(
+        selfRole.scenePos,
+        (collect) =>
+          (templateId ?? collect.templateId) === collect.templateId &&
+          !(autoOnly && !collect.template?.canAutoAfk) &&
+          !(collectable && !collect.canCollect(selfRole, false)),
+      )
+    )
+  }
+}

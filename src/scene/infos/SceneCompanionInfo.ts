@@ -1,0 +1,97 @@
+import { gameData } from '../../core/app'
+import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
+import type { FashionTemplateInfo } from '../../data/tables/FashionTemplateInfo'
+import type { FigureTemplateInfo } from '../../data/tables/FigureTemplateInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import type { MapGridData } from '../../data/world/MapGridData'
+import type { SceneModule } from '../SceneModule'
+import { OwnerFollower } from './OwnerFollower'
+import { SceneFighterInfo } from './SceneFighterInfo'
+import type { ScenePlayerInfo } from './ScenePlayerInfo'
+
+/** An animal that walks with a player and has that player's id. */
+export abstract class SceneCompanionInfo extends SceneFighterInfo {
+  ownerId = 0
+  template: FashionTemplateInfo | undefined
+  figureTemplate: FigureTemplateInfo | undefined
+  /** None before the first template. */
+  figureStyle: FigureStyleInfo | undefined
+  /** In water it does not show. */
+  isSwimming = false
+  private readonly mapGrid: MapGridData | undefined
+  private readonly follower: OwnerFollower
+
+  constructor(sceneModule: SceneModule, angle: number) {
+    super(sceneModule)
+    this.mapGrid = sceneModule.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    const { dogFollowDistance, dogFollowMaxDistance, dogFollowPullDistance } = gameData
+    this.follower = new OwnerFollower(this, {
+      distance: dogFollowDistance,
+      maxDistance: dogFollowMaxDistance,
+      pullDistance: dogFollowPullDistance,
+      angle,
+    })
+  }
+
+  protected override initDir() {
+    return DIRECTTYPE.getRandomDirection()
+  }
+
+  get owner() {
+    return this.follower.owner
+  }
+  setOwner(owner: ScenePlayerInfo | undefined) {
+    this.follower.setOwner(owner)
+  }
+  /** Not while it does something else. */
+  canFollow() {
+    return true
+  }
+
+  /** A look of the fashion table. */
+  setTemplate(fashionId: number) {
+    this.template = fashionId ? gameData.templates.fashionTemplateList.getFashionInfo(fashionId) : undefined
+    if (this.template) {
+      this.figureTemplate = FIGURETYPE.getFigureTemplate(this.template.figureId)?.getFigureInfo()
+      this.figureStyle ??= new FigureStyleInfo(undefined, this.direction)
+      this.figureStyle.setStyleFigureId(this.template.figureId)
+    }
+    this.tellTemplate()
+  }
+  protected abstract tellTemplate(): void
+  /** Its view shows it as it is, whatever it was doing. */
+  abstract resetAction(): void
+
+  override getName() {
+    return this.template?.name ?? ''
+  }
+  override getNameColor(): number {
+    return COLORTYPE.blue
+  }
+  override getLevel() {
+    return this.owner?.getLevel() ?? 0
+  }
+  override isSelectable() {
+    return false
+  }
+  protected override getHeadHeight() {
+    return this.figureTemplate?.getHitOffsetY() ?? 0
+  }
+
+  protected override updateScenePosState() {
+    if (!this.mapGrid) return
+    const isSwimming = this.mapGrid.getCellAt(this.scenePos.x, this.scenePos.y).isInSwim()
+    if (isSwimming === this.isSwimming) return
+    this.isSwimming = isSwimming
+    this.tellSwimming()
+  }
+  protected abstract tellSwimming(): void
+
+  override dispose() {
+    this.follower.dispose()
+    this.figureStyle?.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,46 @@
+import { gameData } from '../../core/app'
+import type { SceneInfo } from './SceneInfo'
+import type { SceneObjectInfo } from './SceneObjectInfo'
+import { SceneObjectList } from './SceneObjectList'
+
+const PACE = 7
+
+/** What walks with the players. It has the id of its player, and shows no sooner. */
+export abstract class SceneCompanionList<
+  T extends SceneObjectInfo & { readonly ownerId: number },
+  Own extends T = T,
+> extends SceneObjectList<T> {
+  /** The own player's. */
+  protected own: Own | undefined
+
+  constructor(sceneInfo: SceneInfo, added: number, removed: number) {
+    super(sceneInfo, { pace: PACE, added, removed })
+  }
+
+  protected override add(info: T) {
+    if (!this.isAllowedHere()) {
+      info.dispose()
+      return
+    }
+    super.add(info)
+    if (info.ownerId !== gameData.selfPlayerInfo.roleId) return
+    this.own = info as Own
+    this.showAtOnce(info)
+  }
+  protected isAllowedHere() {
+    return true
+  }
+  protected override pickNext() {
+    const { roleList } = this.sceneInfo
+    return this.waiting.findIndex(({ ownerId }) => roleList.isRoleShown(ownerId))
+  }
+
+  protected override release(info: T) {
+    super.release(info)
+    if (info === this.own) this.own = undefined
+  }
+  override clear() {
+    super.clear()
+    this.own = undefined
+  }
+}

@@ -1,0 +1,27 @@
+import { gameData } from '../../core/app'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import type { SceneModule } from '../SceneModule'
+import { SceneCompanionInfo } from './SceneCompanionInfo'
+
+const ANGLE = -10
+
+/** Walks with its player, and fetches what lies about. */
+export class SceneDogInfo extends SceneCompanionInfo {
+  constructor(sceneModule: SceneModule) {
+    super(sceneModule, ANGLE)
+  }
+
+  override getObjType() {
+    return COMMONSTATICTYPE.soType_dog
+  }
+
+  protected tellTemplate() {
+    this.announce(gameData.eventTypes.sceneInfo_dogUpdate)
+  }
+  resetAction() {
+    this.announce(gameData.eventTypes.sceneInfo_resetDogAction)
+  }
+  protected tellSwimming() {
+    this.announce(gameData.eventTypes.sceneInfo_dogVisableUpdate)
+  }
+}

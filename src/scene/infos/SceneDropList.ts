@@ -1,0 +1,39 @@
+import { gameData } from '../../core/app'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneDropInfo } from './SceneDropInfo'
+import type { SceneInfo } from './SceneInfo'
+import { SceneObjectList } from './SceneObjectList'
+
+interface DropSearch {
+  /** Also those that have not reached the ground. */
+  includeDropping?: boolean
+  /** The own role by default. */
+  from?: Readonly<Point>
+}
+
+export class SceneDropList extends SceneObjectList<SceneDropInfo> {
+  constructor(sceneInfo: SceneInfo) {
+    const { sceneInfo_dropAdd, sceneInfo_dropRemove } = gameData.eventTypes
+    super(sceneInfo, { pace: 3, added: sceneInfo_dropAdd, removed: sceneInfo_dropRemove })
+  }
+
+  getDrop(id: number) {
+    return this.objects.get(id)
+  }
+  addDrop(drop: SceneDropInfo) {
+    this.add(drop)
+  }
+  removeDrop(id: number) {
+    this.remove(id)
+  }
+  /** After each message, however many drops it brought. */
+  updateAllDropList() {
+    this.announce(gameData.eventTypes.sceneInfo_allDropUpdate)
+  }
+
+  /** The nearest that the own player may take. */
+  getNearlyCanPickup({ includeDropping = false, from }: DropSearch = {}) {
+    const start = from ?? this.sceneInfo.roleList.selfRole?.scenePos
+    return start && this.findNearest(start, (drop) => (includeDropping || !drop.dropping) && drop.canPickByOwner())
+  }
+}

@@ -1,0 +1,143 @@
+import { gameData } from '../../core/app'
+import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { AttackInfo } from '../behaviours/AttackInfo'
+import { RoleAttackBehavior } from '../behaviours/RoleAttackBehavior'
+import type { RoleBehitBehavior } from '../behaviours/RoleBehitBehavior'
+import { RoleDieBehavior } from '../behaviours/RoleDieBehavior'
+import type { SceneModule } from '../SceneModule'
+import { RoleActionState } from './RoleActionState'
+import { RoleBuffState } from './RoleBuffState'
+import { SceneMovableInfo } from './SceneMovableInfo'
+
+/** Something that can fight and fall. */
+export class SceneFighterInfo extends SceneMovableInfo {
+  readonly actionState = new RoleActionState()
+  readonly buffState = new RoleBuffState(this)
+  /** Its camps; two fighters of one camp are friends. */
+  warStates: readonly number[] = []
+  /** The first of them, or one of `WARSTATETYPE`. */
+  warState = 0
+  pkValue = 0
+  /** The player has gone, the role fights on. */
+  isOffLine = false
+  private hp = 0
+  private maxHp = 0
+  private readonly attackBehavior: RoleAttackBehavior
+  private readonly dieBehavior: RoleDieBehavior
+  private readonly behitBehaviors: RoleBehitBehavior[] = []
+  private readonly headPos: Point = { x: 0, y: 0 }
+
+  constructor(sceneModule: SceneModule) {
+    super(sceneModule)
+    this.attackBehavior = new RoleAttackBehavior(this, sceneModule.mediator)
+    this.dieBehavior = new RoleDieBehavior(this, sceneModule.mediator)
+  }
+
+  // How it is
+
+  setStateFlags(flags: number) {
+    this.actionState.setStateFlags(flags)
+  }
+  /** An empty list changes nothing. */
+  setWarStates(states: readonly number[]) {
+    const [first] = states
+    if (first === undefined) return
+    this.warStates = states
+    this.warState = first
+    this.announce(gameData.eventTypes.playerInfo_warStateUpdate)
+  }
+  setPkValue(value: number) {
+    if (value === this.pkValue) return
+    this.pkValue = value
+    if (this.isOwnRole()) gameData.selfPkValue = value
+    this.announce(gameData.eventTypes.playerInfo_pkValueUpdate)
+  }
+
+  getHp() {
+    return this.hp
+  }
+  getMaxHp() {
+    return this.maxHp
+  }
+  setHp(hp: number, maxHp: number) {
+    const next = Math.max(0, Math.min(hp, maxHp))
+    if (next === this.hp && maxHp === this.maxHp) return
+    this.hp = next
+    this.maxHp = maxHp
+    this.announce(gameData.eventTypes.playerInfo_hpUpdate)
+  }
+  /** To be asked after `setHp`. Only monsters die by it; others, when the server says so. */
+  checkKilled() {}
+
+  /** Above its feet; always the same object. */
+  getHeadPos(): Readonly<Point> {
+    this.headPos.x = this.scenePos.x
+    this.headPos.y = this.scenePos.y - this.getHeadHeight()
+    return this.headPos
+  }
+  protected getHeadHeight() {
+    return 0
+  }
+
+  // What it can do
+
+  /** With an escort, a walk must end before the next begins. */
+  canWalk() {
+    if (this.buffState.isEscorting()) return !this.isMoving
+    return this.buffState.canMove() && this.actionState.canMove()
+  }
+  canFight() {
+    return this.buffState.canFight() && this.actionState.canFight()
+  }
+  canBeAttacked() {
+    return !this.buffState.isInvincible() && this.actionState.isAlive()
+  }
+  isMasked() {
+    return this.buffState.isMaskedState()
+  }
+  stopCollecting() {}
+
+  // What it shows
+
+  startAttack(attack: AttackInfo) {
+    this.attackBehavior.init(attack)
+  }
+  /** −1 without a skill. */
+  getCurActionIndex(skill: SkillTemplateInfo | undefined) {
+    return skill?.actionTypes[0] ?? -1
+  }
+  /** Shows what the attack does to it, stroke by stroke. */
+  addBehitBehavior(attack: AttackInfo) {
+    const hit = attack.findHitTarget(this.getObjType(), this.getObjId())
+    if (!hit) return
+    const last = hit.hpChanges.length - 1
+    for (let i = 0; i <= last; i++) {
+      const behavior = gameData.sceneEffectCache.getBehavior()
+      this.behitBehaviors.push(behavior)
+      behavior.init(this, hit, attack, i, i === last)
+    }
+  }
+  deleteBehitBehavior(behavior: RoleBehitBehavior) {
+    const index = this.behitBehaviors.indexOf(behavior)
+    if (index < 0) return
+    this.behitBehaviors.splice(index, 1)
+    gameData.sceneEffectCache.pushBackBehavior(behavior)
+  }
+  doDieBehavior(deathPoint: Readonly<Point>) {
+    this.dieBehavior.init(deathPoint)
+  }
+  /** The jump is over; the own role may go on with its walk. */
+  dispatchJumpEnd() {
+    this.announce(gameData.eventTypes.playerInfo_jumpEnd)
+  }
+
+  override dispose() {
+    this.actionState.dispose()
+    this.buffState.dispose()
+    this.attackBehavior.dispose()
+    for (const behavior of this.behitBehaviors.splice(0)) gameData.sceneEffectCache.pushBackBehavior(behavior)
+    this.dieBehavior.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,206 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { getPointDistance } from '../../core/utils/points'
+import type { SkillItemInfo } from '../../data/skill/SkillItemInfo'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { MAPTYPE } from '../../data/types/MapType'
+import { MapDataManager } from '../map/MapDataManager'
+import type { SceneModule } from '../SceneModule'
+import { SceneCollectList } from './SceneCollectList'
+import { SceneDogList } from './SceneDogList'
+import { SceneDropList } from './SceneDropList'
+import type { SceneFighterInfo } from './SceneFighterInfo'
+import { SceneFollowerList } from './SceneFollowerList'
+import { SceneMonsterList } from './SceneMonsterList'
+import { SceneMoviceMonsterList } from './SceneMoviceMonsterList'
+import { SceneNpcList } from './SceneNpcList'
+import type { SceneObjectInfo } from './SceneObjectInfo'
+import { ScenePetList } from './ScenePetList'
+import { ScenePortalList } from './ScenePortalList'
+import { SceneRoleList } from './SceneRoleList'
+
+/** Targets are nearer than this. */
+const REACH = 500
+const MOST_RECENT = 3
+
+/** All that is on the map, and whom the own role has its eye on. */
+export class SceneInfo extends EventDispatcher {
+  // NPCs and gates come when the ground is known
+  readonly mapDataManager = new MapDataManager(this)
+  readonly npcList = new SceneNpcList(this)
+  readonly roleList = new SceneRoleList(this)
+  readonly monsterList = new SceneMonsterList(this)
+  readonly sceneMoviceMonsterList = new SceneMoviceMonsterList(this)
+  readonly dropList = new SceneDropList(this)
+  readonly collectList = new SceneCollectList(this)
+  readonly portalList = new ScenePortalList(this)
+  readonly petList = new ScenePetList(this)
+  readonly followerList = new SceneFollowerList(this)
+  readonly sceneDogList = new SceneDogList(this)
+  private readonly lists = [
+    this.npcList,
+    this.roleList,
+    this.monsterList,
+    this.sceneMoviceMonsterList,
+    this.followerList,
+    this.dropList,
+    this.collectList,
+    this.portalList,
+    this.petList,
+    this.sceneDogList,
+  ]
+
+  selectedTarget: SceneObjectInfo | undefined
+  /** Not by the player's hand. */
+  selectedByAutoFight = false
+  /** Chosen with its button, to be used next. */
+  pendingSkill: SkillItemInfo | undefined
+  /** Whom the button for the next target has been at. */
+  private recentTargetIds: number[] = []
+  private afkPathStartIndex = 0
+
+  constructor(readonly sceneModule: SceneModule) {
+    super()
+  }
+
+  /** For another map. */
+  clear() {
+    this.afkPathStartIndex = 0
+    this.setSelectedTarget(undefined)
+    this.pendingSkill = undefined
+    this.recentTargetIds = []
+    for (const list of this.lists) list.clear()
+  }
+  teardown() {
+    this.clear()
+    for (const list of this.lists) list.teardown()
+    this.mapDataManager.teardown()
+    this.dispose()
+  }
+
+  /** Roles, monsters and pets; a pet has its player's id. */
+  findObjectInfo(type: number, id: number): SceneFighterInfo | undefined {
+    switch (type) {
+      case COMMONSTATICTYPE.soType_role:
+        return this.roleList.getRole(id)
+      case COMMONSTATICTYPE.soType_monster:
+        return this.monsterList.getMonster(id)
+      case COMMONSTATICTYPE.soType_pet:
+        return this.petList.getPet(id)
+      default:
+        return undefined
+    }
+  }
+
+  // The selected target
+
+  setPendingSkill(skill: SkillItemInfo | undefined) {
+    this.pendingSkill = skill
+  }
+
+  /** Never the own role. */
+  setSelectedTarget(target: SceneObjectInfo | undefined, byAutoFight = false) {
+    if (target === this.selectedTarget || target?.isOwnRole()) return
+    this.selectedByAutoFight = byAutoFight
+    this.selectedTarget?.setTargetSelected(false)
+    this.selectedTarget = target
+    target?.setTargetSelected(true)
+    this.announce(gameData.eventTypes.sceneInfo_targetSelected)
+  }
+  /** If it is selected. */
+  unselectTarget(target: SceneObjectInfo) {
+    if (target === this.selectedTarget) this.setSelectedTarget(undefined)
+  }
+  /** The own role was hit: unless it already has somebody to fight, it turns to the attacker. */
+  resetSelectByAttack(attackerType: number, attackerId: number) {
+    const { attackController } = this.sceneModule
+    const candidates = [this.selectedTarget, this.findObjectInfo(attackerType, attackerId)]
+    this.setSelectedTarget(candidates.find((target) => target && attackController.canAttackTarget(target, false)))
+  }
+
+  /** Whom to fight without being told. */
+  findNearTarget() {
+    const findMonster = () => this.monsterList.findNearestMonster({ attackable: true })
+    const findRole = () => this.roleList.findNearestRole({ attackable: true })
+    if (!MAPTYPE.canSelectPlayerWhenHangUp(gameData.currentMapId)) return this.inReach(findMonster())
+    const isRoleFirst = COPYTYPE.isWarJianGe(gameData.copyInfo.copyId)
+    return this.inReach(isRoleFirst ? (findRole() ?? findMonster()) : (findMonster() ?? findRole()))
+  }
+  private inReach(target: SceneFighterInfo | undefined) {
+    const { selfRole } = this.roleList
+    const isNear = selfRole && target && getPointDistance(target.scenePos, selfRole.scenePos) < REACH
+    return isNear ? target : undefined
+  }
+
+  /** One after the other; then from the start. */
+  selectNextTarget() {
+    if (!this.roleList.selfRole) return
+    const current = this.selectedTarget?.getObjId()
+    if (current !== undefined && !this.recentTargetIds.includes(current)) {
+      if (this.recentTargetIds.length === MOST_RECENT) this.recentTargetIds = []
+      this.recentTargetIds.push(current)
+    }
+    let next = this.findNextTarget()
+    if (!next && this.recentTargetIds.length) {
+      this.recentTargetIds = []
+      next = this.findNextTarget()
+    }
+    this.setSelectedTarget(next)
+  }
+  private findNextTarget() {
+    const search = { attackable: true, skipIds: this.recentTargetIds }
+    for (const kind of MAPTYPE.getTargetPriority()) {
+      const target = this.inReach(this.findTargetOfKind(kind, search))
+      if (target) return target
+    }
+    return undefined
+  }
+  private findTargetOfKind(kind: number, search: { attackable: boolean; skipIds: readonly number[] }) {
+    switch (kind) {
+      case 1:
+        return this.roleList.findNearestRole(search)
+      case 2:
+        return this.monsterList.findNearestMonster({ ...search, isBoss: true })
+      case 3:
+        return this.monsterList.findNearestMonster({ ...search, isBoss: false })
+      case 4:
+        return this.monsterList.findNearestMonster(search)
+      default:
+        return undefined
+    }
+  }
+
+  // The way of auto-fight over the map
+
+  private getAfkPath() {
+    return MAPTYPE.getMapTemplate(gameData.currentMapId)?.afkPath ?? []
+  }
+  /** Of the points that are left, the nearest; the next call goes on behind it. After the last, there is none once. */
+  getAFKNearPoint() {
+    const { selfRole } = this.roleList
+    const path = this.getAfkPath()
+    if (!selfRole || !path.length) return undefined
+    let nearest = -1
+    let shortest = Number.POSITIVE_INFINITY
+    for (let i = this.afkPathStartIndex; i < path.length; i++) {
+      const distance = getPointDistance(path[i] ?? selfRole.scenePos, selfRole.scenePos)
+      if (distance >= shortest) continue
+      shortest = distance
+      nearest = i
+    }
+    // Further rounds leave the first point out, which is where one enters.
+    this.afkPathStartIndex = nearest < 0 ? 1 : nearest + 1
+    return path[nearest]
+  }
+  getLastAFKPoint() {
+    return this.getAfkPath().at(-1)
+  }
+  /** One after the other; before it starts again, the last comes twice. */
+  getNextAFKPoint() {
+    const path = this.getAfkPath()
+    if (this.afkPathStartIndex < path.length) return path[this.afkPathStartIndex++]
+    this.afkPathStartIndex = 0
+    return path.at(-1)
+  }
+}

@@ -1,0 +1,106 @@
+import { app, gameData } from '../../core/app'
+import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
+import type { FigureTemplateInfo } from '../../data/tables/FigureTemplateInfo'
+import type { MonsterTemplateInfo } from '../../data/tables/MonsterTemplateInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { SCRIPTTYPE } from '../../data/types/ScriptType'
+import type { Point } from '../../platform/engine/EngineNode'
+import { SceneFighterInfo } from './SceneFighterInfo'
+
+/** By the face that a template gives. */
+const directions: readonly (number | undefined)[] = [
+  undefined,
+  DIRECTTYPE.bottomRight,
+  DIRECTTYPE.bottomLeft,
+  DIRECTTYPE.topRight,
+  DIRECTTYPE.topLeft,
+]
+
+export class SceneMonsterInfo extends SceneFighterInfo {
+  /** None when the table has no such monster; then it has no figure either. */
+  template: MonsterTemplateInfo | undefined
+  templateId = 0
+  figureTemplate: FigureTemplateInfo | undefined
+  figureStyle: FigureStyleInfo | undefined
+  /** Where it lands, when it comes with a jump. */
+  jumpTargetPoint: Point | undefined
+  /** Frames since its death. */
+  private elapsedTime = 0
+  private objType: number = COMMONSTATICTYPE.soType_monster
+
+  protected override initDir() {
+    return DIRECTTYPE.getRandomDirection()
+  }
+
+  setTemplate(templateId: number) {
+    if (templateId === this.templateId) return
+    this.templateId = templateId
+    const template = gameData.templates.monsterTemplateList.getMonster(templateId)
+    this.template = template
+    if (!template) return
+    this.direction = directions[template.face] ?? this.direction
+    this.figureTemplate = FIGURETYPE.getFigureTemplate(template.figureId)?.getFigureInfo()
+    this.figureStyle ??= new FigureStyleInfo(undefined, this.direction)
+    this.figureStyle.setFaceDirection(this.direction, false)
+    this.figureStyle.setStyleFigureId(template.figureId)
+  }
+
+  override getObjType() {
+    return this.objType
+  }
+  /** Cut-scenes have monsters of their own kind. */
+  setObjType(type: number) {
+    this.objType = type
+    this.setId(this.getObjId())
+  }
+
+  isBoss() {
+    return !!this.template?.isBoss()
+  }
+  override getName() {
+    const { template } = this
+    if (this.objName || !template) return this.objName
+    const isExpCopy = gameData.copyInfo.copyId === COPYTYPE.COPY_EXP
+    return `${template.name}(${isExpCopy ? gameData.selfPlayerInfo.level : template.level}级)`
+  }
+  override getNameColor(): number {
+    return this.isBoss() ? COLORTYPE.red : COLORTYPE.white
+  }
+  override getLevel() {
+    return this.template?.level ?? 1
+  }
+  protected override getHeadHeight() {
+    return this.figureTemplate?.getHitOffsetY() ?? 0
+  }
+
+  override isSelectable() {
+    return !!this.template?.canBeSelected && this.sceneModule.attackController.canAttackMonster(this, false)
+  }
+  override canBeAttacked() {
+    const { template, templateId } = this
+    if (!template?.canBeAttacked || template.getScript(SCRIPTTYPE.monster_is_dead_boss)) return false
+    const bringsNothing = gameData.templates.bossTemplateList.tireIDArr.includes(templateId)
+    return !(bringsNothing && gameData.bossInfo.isTireFull()) && super.canBeAttacked()
+  }
+
+  /** Its list hears of it, and gives the body a new id. */
+  override checkKilled() {
+    if (this.getHp() <= 0) app.eventBus.announce(gameData.eventTypes.sceneInfo_monsterDead, this.getObjId())
+  }
+  addElapsedTime(frames: number) {
+    this.elapsedTime += frames
+  }
+  /** The body has lain there long enough. */
+  isExpired() {
+    return this.elapsedTime >= gameData.monsterCorpseFrames
+  }
+
+  override dispose() {
+    this.figureStyle?.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,13 @@
+import { findIn } from '../../core/utils/lists'
+import { type MonsterSearch, SceneMortalList } from './SceneMortalList'
+
+/** The server's monsters. */
+export class SceneMonsterList extends SceneMortalList {
+  findByTemplateId(templateId: number) {
+    return findIn(this.objects.values(), (monster) => monster.templateId === templateId)
+  }
+  /** Those of a cut-scene come first, however far they are. */
+  override findNearestMonster(search?: MonsterSearch) {
+    return this.sceneInfo.sceneMoviceMonsterList.findNearestMonster(search) ?? super.findNearestMonster(search)
+  }
+}

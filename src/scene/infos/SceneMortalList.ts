@@ -1,0 +1,86 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import type { SceneInfo } from './SceneInfo'
+import type { SceneMonsterInfo } from './SceneMonsterInfo'
+import { SceneObjectList } from './SceneObjectList'
+
+/** Which monsters count. */
+export interface MonsterSearch {
+  /** By the own role. */
+  attackable?: boolean
+  /** By itself, in auto-fight. */
+  autoTarget?: boolean
+  skipIds?: readonly number[]
+  /** Bosses only, or none. */
+  isBoss?: boolean
+}
+
+/** Monsters. Those that die lie there for a while, under ids below 0, so that others can come with the old ones. */
+export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> {
+  private readonly deadMonsters: SceneMonsterInfo[] = []
+  private nextDeadId = -1
+
+  constructor(sceneInfo: SceneInfo) {
+    const { sceneInfo_monsterAdd, sceneInfo_monsterRemove, sceneInfo_monsterDead } = gameData.eventTypes
+    super(sceneInfo, { pace: 5, added: sceneInfo_monsterAdd, removed: sceneInfo_monsterRemove })
+    this.ties.listen(app.eventBus, sceneInfo_monsterDead, this.onDeath)
+  }
+
+  getMonster(id: number) {
+    return this.objects.get(id)
+  }
+  /** Not a dead one. */
+  addMonster(monster: SceneMonsterInfo) {
+    if (monster.getHp() > 0) this.add(monster)
+  }
+  removeMonster(id: number) {
+    this.remove(id)
+  }
+  protected override show(monster: SceneMonsterInfo) {
+    if (monster.getHp() > 0) super.show(monster)
+  }
+
+  /** Another list may have a living one with the same id. */
+  private onDeath({ data: id }: EventOf<'sceneInfo_monsterDead'>) {
+    const monster = this.objects.get(id)
+    if (!monster || monster.getHp() > 0) return
+    this.release(monster)
+    monster.setId(this.nextDeadId--)
+    this.deadMonsters.push(monster)
+    this.tellDeath(monster)
+  }
+  protected tellDeath(_monster: SceneMonsterInfo) {}
+
+  protected override tick(seconds: number, frames: number) {
+    for (let i = this.deadMonsters.length - 1; i >= 0; i--) {
+      const monster = this.deadMonsters[i]
+      monster?.addElapsedTime(frames)
+      if (!monster?.isExpired()) continue
+      this.deadMonsters.splice(i, 1)
+      this.tellRemoved(monster)
+      monster.dispose()
+    }
+    super.tick(seconds, frames)
+  }
+  override clear() {
+    super.clear()
+    for (const monster of this.deadMonsters.splice(0)) monster.dispose()
+  }
+
+  /** To the own role. */
+  findNearestMonster({ attackable = false, autoTarget = false, skipIds = [], isBoss }: MonsterSearch = {}) {
+    const { selfRole } = this.sceneInfo.roleList
+    const { attackController } = this.sceneInfo.sceneModule
+    return (
+      selfRole &&
+      this.findNearest(
+        selfRole.scenePos,
+        (monster) =>
+          (isBoss ?? monster.isBoss()) === monster.isBoss() &&
+          !skipIds.includes(monster.getObjId()) &&
+          !(autoTarget && !monster.template?.isAutoTarget) &&
+          !(attackable && !attackController.canAttackMonster(monster, false)),
+      )
+    )
+  }
+}

@@ -1,0 +1,106 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import type { NpcTemplateInfo } from '../../data/tables/NpcTemplateInfo'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneInfo } from './SceneInfo'
+import { SceneNpcInfo, TASKMARK } from './SceneNpcInfo'
+import { SceneObjectList } from './SceneObjectList'
+
+const SHOW = 1
+
+/** The NPCs of the current map. */
+export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
+  private filled = false
+
+  constructor(sceneInfo: SceneInfo) {
+    const { eventTypes } = gameData
+    super(sceneInfo, { pace: 2, added: eventTypes.sceneInfo_npcAdd, removed: eventTypes.sceneInfo_npcRemove })
+    this.ties.listen(sceneInfo.mapDataManager, eventTypes.sceneInfo_mapDataReady, this.onMapDataReady)
+    this.ties.listen(app.eventBus, eventTypes.common_taskFinished, this.onTaskFinished)
+    this.ties.listen(app.eventBus, eventTypes.common_taskStateUpdate, this.onTaskStateUpdate)
+    this.ties.listen(app.eventBus, eventTypes.npcShowHide, this.onShowHide)
+  }
+
+  // Who is there
+
+  private onMapDataReady({ data: gridFile }: EventOf<'sceneInfo_mapDataReady'>) {
+    if (this.filled || gridFile !== gameData.currentMapDataName) return
+    this.filled = true
+    for (const npc of gameData.templates.npcTemplateList.getNpcsByMapId(gameData.currentMapId) ?? []) {
+      if (npc.isDefaultHide || (npc.taskId && !gameData.taskInfo.getFinishedTask(npc.taskId))) continue
+      this.addNpc(npc)
+    }
+    this.updateAllTaskMarks()
+  }
+  /** A guide step lets one come or go. */
+  private onShowHide({ data: [flag, id = 0] }: EventOf<'npcShowHide'>) {
+    if (flag !== SHOW) {
+      this.removeNpc(id)
+      return
+    }
+    const template = this.getNpc(id) ? undefined : gameData.templates.npcTemplateList.getNpc(id)
+    if (!template) return
+    this.addNpc(template)
+    this.updateAllTaskMarks()
+  }
+
+  getNpc(templateId: number) {
+    return this.objects.get(templateId)
+  }
+  addNpc(template: NpcTemplateInfo) {
+    this.add(new SceneNpcInfo(template, this.sceneInfo.sceneModule))
+  }
+  removeNpc(templateId: number) {
+    this.remove(templateId)
+  }
+  findNearestNpc(point: Readonly<Point>) {
+    return this.findNearest(point, () => true)
+  }
+  /** Nobody shows before the own role. */
+  protected override pickNext() {
+    return this.sceneInfo.roleList.selfRole ? super.pickNext() : -1
+  }
+  /** They stay when the own role enters the same map again. */
+  override clear() {
+    if (gameData.previousMapId === gameData.currentMapId) return
+    this.filled = false
+    super.clear()
+  }
+
+  // What hangs over them
+
+  private onTaskFinished({ data: taskId }: EventOf<'common_taskFinished'>) {
+    const template = gameData.taskInfo.getFinishedTask(taskId)?.template
+    if (template && (template.acceptNpcId || template.submitNpcId)) this.updateAllTaskMarks()
+  }
+  private onTaskStateUpdate({ data: task }: EventOf<'common_taskStateUpdate'>) {
+    if (task.isNewAccept) this.updateNpcTaskMark(task.template.acceptNpcId)
+    if (task.isNewAccept || task.state === COMMONSTATICTYPE.taskCanSubmit) {
+      this.updateNpcTaskMark(task.template.submitNpcId)
+    }
+  }
+
+  /** Of several tasks that end at one NPC, the last one counts. */
+  updateAllTaskMarks() {
+    const states = new Map<number, number>()
+    for (const { template, state } of gameData.taskInfo.currentTasks.values()) states.set(template.submitNpcId, state)
+    for (const [id, npc] of this.objects) {
+      const state = states.get(id)
+      npc.setTaskMark(getTaskMark(id, state === COMMONSTATICTYPE.taskCanSubmit, state === COMMONSTATICTYPE.taskDoing))
+    }
+  }
+  /** Any task that can be handed in counts before the others. */
+  private updateNpcTaskMark(id: number) {
+    const npc = this.getNpc(id)
+    if (!npc) return
+    const [finished, unfinished] = gameData.taskInfo.getCurrentTasksByNpc(id)
+    npc.setTaskMark(getTaskMark(id, finished.length > 0, unfinished.length > 0))
+  }
+}
+
+function getTaskMark(npcId: number, canSubmit: boolean, isDoing: boolean) {
+  if (canSubmit) return TASKMARK.canSubmit
+  if (gameData.taskInfo.getAcceptableTasksByNpc(npcId).length) return TASKMARK.canAccept
+  return isDoing ? TASKMARK.doing : TASKMARK.none
+}

@@ -1,0 +1,124 @@
+import { gameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
+import { Ties } from '../../core/Ties'
+import { SortedMap } from '../../core/utils/SortedMap'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneInfo } from './SceneInfo'
+import type { SceneObjectInfo } from './SceneObjectInfo'
+
+/** Farther than anything on a map. */
+const FARTHEST = 1_000_000
+
+interface ListRule {
+  /** Frames between two objects that are shown. */
+  pace: number
+  // Events; each carries the object
+  added: number
+  removed: number
+}
+
+/**
+ * The objects of one kind on the map, by id. They belong to it. New ones wait until it is their turn to be shown, so that
+ * a crowd does not come in one frame.
+ */
+export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDispatcher {
+  protected readonly objects = new SortedMap<T>()
+  protected readonly waiting: T[] = []
+  protected readonly ties = new Ties(this)
+  private frames = 0
+
+  constructor(
+    protected readonly sceneInfo: SceneInfo,
+    private readonly rule: ListRule,
+  ) {
+    super()
+    this.ties.everyFrame(this.tick)
+  }
+
+  // Coming
+
+  /** Takes the place of another with the same id. */
+  protected add(info: T) {
+    const id = info.getObjId()
+    if (this.objects.get(id) === info) return
+    this.remove(id)
+    this.objects.set(id, info)
+    this.waiting.push(info)
+  }
+  protected tick(_seconds: number, frames: number) {
+    this.frames += frames
+    if (this.frames < this.rule.pace) return
+    this.frames = 0
+    const next = this.pickNext()
+    if (next >= 0) this.showWaiting(next)
+  }
+  /** The place of the one whose turn it is; −1 for nobody. */
+  protected pickNext(): number {
+    return this.waiting.length ? 0 : -1
+  }
+  private showWaiting(place: number) {
+    const [info] = this.waiting.splice(place, 1)
+    if (info) this.show(info)
+  }
+  protected show(info: T) {
+    this.announce(this.rule.added, info)
+  }
+  /** It does not wait any longer. */
+  protected showAtOnce(info: T) {
+    this.showWaiting(this.waiting.indexOf(info))
+  }
+
+  // Going
+
+  protected remove(id: number) {
+    const info = this.objects.get(id)
+    if (!info) return
+    this.release(info)
+    this.tellRemoved(info)
+    info.dispose()
+  }
+  /** Nothing leads to it any more. */
+  protected release(info: T) {
+    this.objects.delete(info.getObjId())
+    const place = this.waiting.indexOf(info)
+    if (place >= 0) this.waiting.splice(place, 1)
+    this.sceneInfo.unselectTarget(info)
+  }
+  protected tellRemoved(info: T) {
+    this.announce(this.rule.removed, info)
+  }
+  /** The server says nothing of what is left behind. Regions are counted from 0; the last ones belong to the block. */
+  removeOutsideRegions(startX: number, endX: number, startY: number, endY: number) {
+    const { REGION_WIDTH, REGION_HEIGHT } = gameData
+    for (const [id, { scenePos }] of this.objects) {
+      const x = Math.floor(scenePos.x / REGION_WIDTH)
+      const y = Math.floor(scenePos.y / REGION_HEIGHT)
+      if (x < startX || x > endX || y < startY || y > endY) this.remove(id)
+    }
+  }
+
+  /** For another map: without a word, since the views have gone before. */
+  clear() {
+    for (const info of this.objects.values()) info.dispose()
+    this.objects.clear()
+    this.waiting.length = 0
+  }
+  teardown() {
+    this.clear()
+    this.ties.cut()
+    this.dispose()
+  }
+
+  /** Of equally near ones the first. */
+  protected findNearest(from: Readonly<Point>, test: (info: T) => boolean) {
+    let nearest: T | undefined
+    let shortest = FARTHEST
+    for (const info of this.objects.values()) {
+      const distance = Math.hypot(info.scenePos.x - from.x, info.scenePos.y - from.y)
+      if (distance >= shortest || !test(info)) continue
+      shortest = distance
+      nearest = info
+    }
+    return nearest
+  }
+}

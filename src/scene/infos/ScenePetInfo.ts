@@ -1,0 +1,27 @@
+import { gameData } from '../../core/app'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import type { SceneModule } from '../SceneModule'
+import { SceneCompanionInfo } from './SceneCompanionInfo'
+
+const ANGLE = 10
+
+/** Walks with its player, and fights. */
+export class ScenePetInfo extends SceneCompanionInfo {
+  constructor(sceneModule: SceneModule) {
+    super(sceneModule, ANGLE)
+  }
+
+  override getObjType() {
+    return COMMONSTATICTYPE.soType_pet
+  }
+
+  protected tellTemplate() {
+    this.announce(gameData.eventTypes.sceneInfo_petTemplateUpdate)
+  }
+  resetAction() {
+    this.announce(gameData.eventTypes.sceneInfo_resetPetAction)
+  }
+  protected tellSwimming() {
+    this.announce(gameData.eventTypes.sceneInfo_petVisableUpdate)
+  }
+}

@@ -1,0 +1,97 @@
+import { gameData } from '../../core/app'
+import type { RoleInfo } from '../../data/player/RoleInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import type { MapGridData } from '../../data/world/MapGridData'
+import type { SceneModule } from '../SceneModule'
+import { SceneFighterInfo } from './SceneFighterInfo'
+
+const HEAD_HEIGHT = 48
+const MOUNTED_HEAD_HEIGHT = 120
+
+/** A player on the map. */
+export class ScenePlayerInfo extends SceneFighterInfo {
+  /** What the server says that it gathers; 0 for nothing, −1 before it has said so. */
+  collectTargetId = -1
+  playerTitle = 0
+  protected readonly mapGrid: MapGridData | undefined
+
+  constructor(
+    readonly roleInfo: RoleInfo,
+    sceneModule: SceneModule,
+  ) {
+    super(sceneModule)
+    roleInfo.setFaceDirection(this.direction, false)
+    roleInfo.stateInfo = this.actionState
+    this.mapGrid = sceneModule.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+  }
+
+  get figureStyle() {
+    return this.roleInfo.figureStyle
+  }
+
+  override getObjId() {
+    return this.roleInfo.roleId
+  }
+  override getObjType() {
+    return COMMONSTATICTYPE.soType_role
+  }
+  override getServerId() {
+    return this.roleInfo.serverId
+  }
+  override getName() {
+    return this.roleInfo.roleName
+  }
+  override getLevel() {
+    return this.roleInfo.level
+  }
+  getCareer() {
+    return this.roleInfo.career
+  }
+  getCareerLevel() {
+    return this.roleInfo.careerLevel
+  }
+  getFightValue() {
+    return this.roleInfo.fightValue
+  }
+  /** Red for those who have killed players. */
+  override getNameColor(): number {
+    const isRed = this.sceneModule.attackController.playerNameIsRed(this)
+    return isRed ? COLORTYPE.red : this.getDefaultColor()
+  }
+  protected getDefaultColor(): number {
+    return COLORTYPE.white
+  }
+  protected override getHeadHeight() {
+    return this.roleInfo.isRiding() ? MOUNTED_HEAD_HEIGHT : HEAD_HEIGHT
+  }
+
+  /** Its pet is in the same state. */
+  override setStateFlags(flags: number) {
+    super.setStateFlags(flags)
+    this.sceneModule.sceneInfo.petList.getPet(this.getObjId())?.setStateFlags(flags)
+  }
+  setPlayerTitle(title: number) {
+    if (title === this.playerTitle) return
+    this.playerTitle = title
+    this.announce(gameData.eventTypes.playerInfo_titleUpdate)
+  }
+
+  protected override updateScenePosState() {
+    if (!this.mapGrid) return
+    const isSwimming = this.mapGrid.getCellAt(this.scenePos.x, this.scenePos.y).isInSwim()
+    if (isSwimming === this.actionState.getSwimming()) return
+    this.actionState.setSwimming(isSwimming)
+    this.figureStyle.reflesh()
+  }
+
+  /** What follows it learns of its end. */
+  override dispose() {
+    this.announce(gameData.eventTypes.playerInfo_playerDisposed)
+    super.dispose()
+    this.releaseRoleInfo()
+  }
+  protected releaseRoleInfo() {
+    this.roleInfo.dispose()
+  }
+}

@@ -1,0 +1,50 @@
+import { gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneInfo } from './SceneInfo'
+import { SceneObjectList } from './SceneObjectList'
+import { ScenePortalInfo } from './ScenePortalInfo'
+
+/** From so far the own role goes through by itself. */
+const NEAR = 150
+
+/** The gates of the current map. */
+export class ScenePortalList extends SceneObjectList<ScenePortalInfo> {
+  private filled = false
+
+  constructor(sceneInfo: SceneInfo) {
+    const { sceneInfo_portalAdd, sceneInfo_portalRemove, sceneInfo_mapDataReady } = gameData.eventTypes
+    super(sceneInfo, { pace: 1, added: sceneInfo_portalAdd, removed: sceneInfo_portalRemove })
+    this.ties.listen(sceneInfo.mapDataManager, sceneInfo_mapDataReady, this.onMapDataReady)
+  }
+
+  private onMapDataReady({ data: gridFile }: EventOf<'sceneInfo_mapDataReady'>) {
+    if (this.filled || gridFile !== gameData.currentMapDataName) return
+    this.filled = true
+    for (const gate of gameData.templates.gateTemplateList.getGateListByMapId(gameData.currentMapId) ?? []) {
+      const portal = new ScenePortalInfo(gate, this.sceneInfo.sceneModule)
+      this.add(portal)
+      this.showAtOnce(portal)
+    }
+  }
+
+  getPortal(id: number) {
+    return this.objects.get(id)
+  }
+  removePortal(id: number) {
+    this.remove(id)
+  }
+  findPortalNear({ x, y }: Readonly<Point>) {
+    for (const portal of this.objects.values()) {
+      if (Math.hypot(portal.scenePos.x - x, portal.scenePos.y - y) < NEAR) return portal
+    }
+    return undefined
+  }
+
+  /** They stay when the own role enters the same map again. */
+  override clear() {
+    if (gameData.previousMapId === gameData.currentMapId) return
+    this.filled = false
+    super.clear()
+  }
+}

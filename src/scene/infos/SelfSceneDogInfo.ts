@@ -1,0 +1,21 @@
+import { gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { SceneDogInfo } from './SceneDogInfo'
+
+export class SelfSceneDogInfo extends SceneDogInfo {
+  /** It fetches a drop. */
+  picking = false
+  /** Pixels a frame, on its way to a drop. */
+  readonly dogSpeed = 4
+
+  override getNameColor() {
+    return COLORTYPE.yellow
+  }
+  override canFollow() {
+    return !this.picking
+  }
+  getIsCanPick() {
+    const { template } = this
+    return !!template && !!gameData.templates.petTemplateList.getInfoByStyleId(template.templateId)?.isAutoPick
+  }
+}

@@ -1,0 +1,122 @@
+import { app, gameData } from '../../core/app'
+import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { MAPTYPE } from '../../data/types/MapType'
+import type { Point } from '../../platform/engine/EngineNode'
+import { DamageNumberBehavior } from '../behaviours/DamageNumberBehavior'
+import { RoleJumpHorseBehavior } from '../behaviours/RoleJumpHorseBehavior'
+import type { SceneModule } from '../SceneModule'
+import { ScenePlayerInfo } from './ScenePlayerInfo'
+
+/** From whom damage numbers come: what the own role loses and gains. */
+const LOSS = 4
+const GAIN = 5
+
+/** The own role on the map. */
+export class SelfSceneRoleInfo extends ScenePlayerInfo {
+  /** The control pad moves it. */
+  isControlPad = false
+  /** What it gathers; −1 for nothing. */
+  collectId = -1
+  private areaType = -1
+  private readonly roleJumpHorseBehavior: RoleJumpHorseBehavior
+
+  constructor(
+    override readonly roleInfo: SelfPlayerInfo,
+    sceneModule: SceneModule,
+  ) {
+    super(roleInfo, sceneModule)
+    this.moveBehavior.setMessageSender(sceneModule.messageSender)
+    this.roleJumpHorseBehavior = new RoleJumpHorseBehavior(this, sceneModule)
+  }
+
+  protected override getDefaultColor() {
+    return COLORTYPE.yellow
+  }
+
+  // Its hit points are those of the own player
+
+  override getHp() {
+    return this.roleInfo.hp
+  }
+  override getMaxHp() {
+    return this.roleInfo.totalHp
+  }
+  override setHp(hp: number, maxHp: number) {
+    const change = hp - this.roleInfo.hp
+    if (this.roleInfo.hp !== 0 && change !== 0) {
+      const numbers = new DamageNumberBehavior(this, this.sceneModule.mediator)
+      numbers.init([change], [COMMONSTATICTYPE.hitNormal], change > 0 ? GAIN : LOSS)
+    }
+    this.roleInfo.hp = Math.max(0, Math.min(hp, maxHp))
+    this.roleInfo.totalHp = maxHp
+    this.announce(gameData.eventTypes.playerInfo_hpUpdate)
+  }
+
+  setCollectId(id: number) {
+    if (id === this.collectId) return
+    this.collectId = id
+    this.announce(gameData.eventTypes.playerInfo_collectIdUpdate)
+  }
+  override stopCollecting() {
+    this.setCollectId(-1)
+  }
+  /** Whether the own dog is there and fetches what lies about. */
+  getDogCanPick() {
+    return !!this.sceneModule.sceneInfo.sceneDogList.selfDog?.getIsCanPick()
+  }
+
+  /** The usual attack has three strokes. */
+  override getCurActionIndex(skill: SkillTemplateInfo | undefined) {
+    const isUsual = !!skill && gameData.templates.skillTemplateList.isDefalutSkill(skill.templateId)
+    const stroke = isUsual ? skill.actionTypes[gameData.attackActionIndex] : undefined
+    return stroke ?? super.getCurActionIndex(skill)
+  }
+
+  /** Onto its mount, or off. */
+  doJumpHorse(isRide: boolean) {
+    this.roleJumpHorseBehavior.startJump(isRide)
+  }
+  stopJumpHorse() {
+    this.roleJumpHorseBehavior.imediatelyStop()
+  }
+
+  /** As far ahead as there is ground, cell by cell. */
+  getDashPoint(distance: number): Point {
+    const { mapGrid, moveAngle, scenePos } = this
+    if (!mapGrid) return { ...scenePos }
+    const { CELL_SIZE } = gameData
+    let point = DIRECTTYPE.getPointAtAngle(scenePos, moveAngle, distance)
+    for (let left = Math.ceil(distance / CELL_SIZE); left > 0; left--) {
+      if (mapGrid.getCellAt(point.x, point.y).isWalkableGround()) break
+      point = DIRECTTYPE.getPointAtAngle(point, moveAngle, -CELL_SIZE)
+    }
+    return point
+  }
+
+  /** In some places the server wants to know in which kind of area it stands. */
+  protected override updateScenePosState() {
+    super.updateScenePosState()
+    const isAsked =
+      COPYTYPE.isNeedChangeAreaType(gameData.copyInfo.copyId) || MAPTYPE.isNeedChangeAreaType(gameData.currentMapId)
+    if (!isAsked || !this.mapGrid) return
+    const areaType = this.mapGrid.getCellAt(this.scenePos.x, this.scenePos.y).getOtherType()
+    if (areaType === this.areaType) return
+    this.areaType = areaType
+    app.eventBus.announce(gameData.eventTypes.changeAreaType, areaType)
+    app.copyMessageSender.sendBaptArea(areaType)
+  }
+
+  /** The own player outlives the map. */
+  protected override releaseRoleInfo() {
+    this.roleInfo.stateInfo = undefined
+  }
+  override dispose() {
+    this.roleJumpHorseBehavior.dispose()
+    super.dispose()
+  }
+}
