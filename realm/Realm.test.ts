@@ -1,3 +1,4 @@
+import { connect } from 'node:net'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { int } from '../src/core/kinds'
 import { message } from '../src/core/message'
@@ -6,6 +7,16 @@ import { HeartbeatAnswer, HeartbeatRequest } from '../src/net/common/commonMessa
 import { keepForRoles } from './Role'
 import { TestRealm } from './testing/TestRealm'
 import type { Visitor } from './testing/Visitor'
+
+const STRANGE_PROTOCOL = `GET / HTTP/1.1
+Host: realm
+Connection: Upgrade
+Upgrade: websocket
+Sec-WebSocket-Version: 13
+Sec-WebSocket-Key: dGhlIHNhbXBsZSBub25jZQ==
+Sec-WebSocket-Protocol: vite-x
+
+`.replaceAll('\n', '\r\n')
 
 class CountRequest extends message(MESSAGETYPE.CLUB_11066, { step: int }) {}
 class CountAnswer extends message(MESSAGETYPE.CLUB_11066, { count: int }) {}
@@ -82,6 +93,15 @@ describe('Realm', () => {
     await rude.closed()
     polite.send(HeartbeatRequest, {})
     await expect(polite.next(HeartbeatAnswer)).resolves.toBeDefined()
+  })
+
+  it('hangs up on who asks for a protocol that nobody speaks, and outlives a reset', async () => {
+    const ask = () => connect(host.port, '127.0.0.1').end(STRANGE_PROTOCOL)
+    await new Promise((done) => ask().on('close', done).resume())
+    const rude = ask()
+    await new Promise((done) => rude.on('finish', done))
+    rude.resetAndDestroy()
+    expect(await host.ask('/elsewhere')).toBe(404)
   })
 
   it('hangs up on a packet that no frame can fill', async () => {

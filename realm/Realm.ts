@@ -1,4 +1,4 @@
-import type { IncomingMessage, RequestListener, Server, ServerResponse } from 'node:http'
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { ByteArray } from '../src/core/ByteArray'
 import type { MessageClass } from '../src/core/message'
@@ -145,19 +145,28 @@ export class Realm {
     }
   }
 
-  /** Takes the operator's addresses and the game's connections of a web server; the rest is for `others`. */
-  attach(server: Server, others: RequestListener = (_request, response) => response.writeHead(404).end()) {
+  /**
+   * Takes the operator's addresses and the game's connections of a web server. The rest goes to another one, which need
+   * not listen itself.
+   */
+  attach(server: Server, others = createServer((_request, response) => response.writeHead(404).end())) {
     server.on('request', (request, response) => {
       let isTaken = false
       this.guard('Request', () => {
         isTaken = this.takers.some((take) => take(request, response))
       })
-      if (!isTaken && !this.answerRequest(request, response)) others(request, response)
+      if (!isTaken && !this.answerRequest(request, response)) others.emit('request', request, response)
     })
     server.on('upgrade', (request, socket, head) => {
-      // The development server talks to its pages over the same port.
-      if (request.headers['sec-websocket-protocol']?.startsWith('vite-')) return
-      this.sockets.handleUpgrade(request, socket, head, (connection) => this.welcome(connection))
+      // One that is reset would end the process if nobody listened.
+      socket.on('error', () => socket.destroy())
+      const { 'sec-websocket-protocol': protocol } = request.headers
+      if (!protocol) return this.sockets.handleUpgrade(request, socket, head, (connection) => this.welcome(connection))
+      let isTaken = false
+      this.guard('Upgrade', () => {
+        isTaken = others.emit('upgrade', request, socket, head)
+      })
+      if (!isTaken) socket.destroy()
     })
   }
 
@@ -199,10 +208,7 @@ export class Realm {
     connection.on('message', (packet: Buffer) => this.receive(player, packet))
     // A close always follows.
     connection.on('error', () => {})
-    connection.on('close', () => {
-      this.players.delete(player)
-      for (const farewell of player.takeFarewells()) this.guard('Farewell', farewell)
-    })
+    connection.on('close', () => this.leave(player))
   }
 
   private receive(player: Player, packet: Uint8Array) {

@@ -1,4 +1,4 @@
-import type { RequestListener, Server } from 'node:http'
+import type { Server } from 'node:http'
 import { achievements } from './achievement/achievements'
 import { activityAwards } from './activity/awards'
 import { cloudBuy } from './activity/cloudBuy'
@@ -121,8 +121,8 @@ const features: ((realm: Realm) => void)[] = [
   rename,
 ]
 
-/** The whole practice server on a web server, whose other requests are for `others`. */
-export function startRealm(server: Server, others?: RequestListener, options?: RealmOptions) {
+/** The whole practice server on a web server; what is not for it goes to `others`. */
+export function startRealm(server: Server, others?: Server, options?: RealmOptions) {
   const realm = new Realm(options)
   for (const feature of features) feature(realm)
   realm.attach(server, others)

@@ -17,12 +17,15 @@ interface GameServerOptions extends RealmOptions {
  */
 export async function serveGame({ port: wanted, ...options }: GameServerOptions, watch = true) {
   const server = createHttpServer()
+  // Gets what is not for the realm, and the connections over which pages hear of changes.
+  const pages = createHttpServer()
   const vite = await createServer({
     appType: 'mpa',
-    server: { middlewareMode: true, hmr: { server }, ...(watch ? {} : { watch: null }) },
+    server: { middlewareMode: true, ws: { server: pages }, ...(watch ? {} : { watch: null }) },
     logLevel: 'warn',
   })
-  const realm = startRealm(server, vite.middlewares, options)
+  pages.on('request', vite.middlewares)
+  const realm = startRealm(server, pages, options)
   const port = await listen(server, wanted)
   const close = async () => {
     realm.close()
@@ -40,7 +43,7 @@ export async function serveBuiltGame({ port, ...options }: GameServerOptions, ou
   const server = page.httpServer as Server
   // The realm looks at every request first.
   server.removeAllListeners('request')
-  const realm = startRealm(server, page.middlewares, options)
+  const realm = startRealm(server, createHttpServer(page.middlewares), options)
   const close = async () => {
     realm.close()
     await page.close()

@@ -1,4 +1,4 @@
-import { createReadStream } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import type { Realm } from '../Realm'
 
 const FONT = '/game/font.woff2'
@@ -8,8 +8,8 @@ const FONT_FILE = 'node_modules/@fontsource/noto-sans-sc/files/noto-sans-sc-chin
 export function serveFont(realm: Realm) {
   realm.takeRequests(({ url }, response) => {
     if (url !== FONT) return false
-    response.writeHead(200, { 'content-type': 'font/woff2', 'cache-control': 'max-age=86400' })
-    createReadStream(FONT_FILE).pipe(response)
+    const font = readFileSync(FONT_FILE)
+    response.writeHead(200, { 'content-type': 'font/woff2', 'cache-control': 'max-age=86400' }).end(font)
     return true
   })
 }

@@ -4,6 +4,8 @@ import type { MessageClass } from '../../src/core/message'
 import { readFrames, writeFrame } from '../../src/core/net/frames'
 import {
   EnterGameAnswer,
+  HeartbeatAnswer,
+  HeartbeatRequest,
   LoginRequest,
   RoleCreateAnswer,
   RoleCreateRequest,
@@ -47,6 +49,11 @@ export class Visitor {
       if (this.isClosed) throw new Error(`The connection ended before message ${message.code}`)
       await this.news()
     }
+  }
+  /** Until the server has heard all that was said before. */
+  heard() {
+    this.send(HeartbeatRequest, {})
+    return this.next(HeartbeatAnswer)
   }
   async closed() {
     while (!this.isClosed) await this.news()
