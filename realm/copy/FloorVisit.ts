@@ -10,6 +10,10 @@ export class FloorVisit extends Visit {
     const { missions } = this.copy
     return this.isWon && this.stars === BEST ? missions[missions.indexOf(this.mission) + 1] : undefined
   }
+  /** Once for the whole climb. */
+  protected override get chivalry() {
+    return this.mission === this.copy.missions[0] ? super.chivalry : 0
+  }
   protected override getValues() {
     return { value2: this.stars }
   }

@@ -113,13 +113,14 @@ export class Visit {
 
   // The end
 
-  /** The player gets what it has earned, once. */
-  settle() {
+  /** The player gets what it has earned, once. Whoever goes straight on to the next floor is shown no result. */
+  settle({ goesOn = false } = {}) {
     const player = this.role.player
     if (this.isSettled || !player) return
     this.isSettled = true
-    if (this.isWon) this.win(player)
-    else this.lose(player)
+    if (!this.isWon) this.lose(player)
+    else if (goesOn) this.collect(player)
+    else this.win(player)
   }
   protected get isWon() {
     return this.finishedAt !== undefined
@@ -135,13 +136,19 @@ export class Visit {
     this.collect(player)
   }
   /** What was won, and that it was. */
-  collect(player: Player) {
+  private collect(player: Player) {
     this.keepRecord(player)
     this.hand(player, this.awards)
-    if (this.isHelper) earn(player, MONEYTYPE.xyValue, this.copy.helpFightScore)
+    if (this.isHelper) earn(player, MONEYTYPE.xyValue, this.chivalry)
   }
+  /** For helpers. */
+  protected get chivalry() {
+    return this.copy.helpFightScore
+  }
+  /** Of those who have seen it through with an entry of their own. */
   private get awards() {
-    return this.isHelper ? [] : this.mission.rewardItems.map(({ templateId, count }) => ({ templateId, count }))
+    const isEarned = this.finishedAt !== undefined && !this.isHelper
+    return isEarned ? this.mission.rewardItems.map(({ templateId, count }) => ({ templateId, count })) : []
   }
   /** What the result tells of this kind of dungeon. */
   protected getValues(): Partial<CopyResult> {

@@ -12,21 +12,38 @@ import {
   CopySettleRequest,
   CopyTimeAnswer,
 } from '../../src/net/copy/copyMessages'
+import { TeamCreateRequest, TeamInviteRequest } from '../../src/net/team/teamMessages'
 import { WarCompleteAnswer } from '../../src/net/war/warMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { visitOf } from './copies'
 import { copyCountOf } from './counts'
 
 const { COPY_BAPT, COPY_EXP, COPY_HORSE, COPY_LONG_WEN, COPY_SHILIAN, COPY_WYMS, WARSPORTS_ID } = COPYTYPE
 const BLOW = 2000
 const TRIAL_TICKET = 240_202
+const MANUAL_PAGE = 240_203
 
 let host: TestRealm
 let visitor: Visitor
 let role: Role
-const names = ['云中鹤', '风里沙', '石上松', '雪满山', '月如钩', '夜归人', '江边柳', '一叶舟', '桥头客', '听雨僧']
+const names = [
+  '云中鹤',
+  '风里沙',
+  '石上松',
+  '雪满山',
+  '月如钩',
+  '夜归人',
+  '江边柳',
+  '一叶舟',
+  '桥头客',
+  '听雨僧',
+  '踏雪客',
+  '数星人',
+  '摘月手',
+]
 
 beforeAll(async () => {
   host = await TestRealm.open()
@@ -79,6 +96,69 @@ it('a floor of the manuals leads to the next one, and leaving counts what was cl
   visitor.send(CopyExitRequest, {})
   expect((await visitor.next(CopyResultAnswer)).victory).toBeUndefined()
   expect(copyCountOf(role, COPY_WYMS)).toMatchObject({ enterCount: 1, maxMissionId: COPY_WYMS })
+})
+
+it('a floor pays once, also for who settles it before the next one', async () => {
+  const pages = () => bagOf(role).count(MANUAL_PAGE)
+  const before = pages()
+  enter(COPY_WYMS, 10)
+  await visitor.next(CopyEnterAnswer)
+  await fight(7)
+  visitor.send(CopySettleRequest, {})
+  expect((await visitor.next(CopyResultAnswer)).victory?.items).toMatchObject([
+    { templateId: MANUAL_PAGE, count: 1 },
+    {},
+  ])
+  host.pass(3 * BLOW)
+  expect((await visitor.next(CopyEnterAnswer)).missionId).toBe(COPY_WYMS + 1)
+  expect(pages() - before).toBe(1)
+})
+
+it('who has no entry left may help others, but not oneself, and is paid once a climb', async () => {
+  const climb = () => {
+    enter(COPY_WYMS)
+    return visitor.heard()
+  }
+  visitor.send(TeamCreateRequest, { aimCopyId: COPY_WYMS, missionId: COPY_WYMS })
+  await climb()
+  visitor.send(CopyExitRequest, {})
+  await climb()
+  expect(visitOf(role)).toBeUndefined()
+
+  const { xyValue } = role.money
+  visitor.send(TeamInviteRequest, { serverId: 1, nickName: '叶惊鸿' })
+  await visitor.heard()
+  host.pass(2000)
+  await climb()
+  host.pass(1500)
+  expect(visitOf(role)?.isHelper).toBe(true)
+  for (let i = 0; i < 21; i++) host.pass(BLOW)
+  expect(visitOf(role)?.mission.id).toBeGreaterThan(COPY_WYMS + 1)
+  expect(role.money.xyValue - xyValue).toBe(10)
+  visitor.send(CopyExitRequest, {})
+
+  // The other one has used up its entry too.
+  await climb()
+  host.pass(1500)
+  expect(visitOf(role)).toBeUndefined()
+})
+
+it('the tower leads on from storey to storey, and leaving at once brings nothing', async () => {
+  const storeys = []
+  for (const mission of [1, 1, 5]) {
+    enter(COPY_LONG_WEN, mission)
+    storeys.push((await visitor.next(CopyEnterAnswer)).missionId - COPY_LONG_WEN)
+    if (mission > 1) break
+    await fight(7)
+    visitor.send(CopyExitRequest, {})
+  }
+  expect(storeys).toEqual([0, 1, 2])
+  visitor.send(CopyExitRequest, {})
+  enter(COPY_EXP)
+  visitor.send(CopyExitRequest, {})
+  const results = [1, 2, 3].map(() => visitor.next(CopyResultAnswer))
+  expect((await Promise.all(results)).at(-1)?.victory).toBeUndefined()
+  expect((await visitor.next(CopyResultAnswer)).victory?.items).toEqual([])
 })
 
 it('a battle tells its own result', async () => {

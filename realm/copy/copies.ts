@@ -18,7 +18,7 @@ import {
 } from '../../src/net/copy/copyMessages'
 import { bagOf } from '../bag/bagOf'
 import { countDungeonForToday } from '../daily/liveness'
-import type { Player } from '../Player'
+import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -52,6 +52,8 @@ const kinds: Record<number, typeof Visit> = {
   [COPYTYPE.WARJIANGE_ID]: PavilionVisit,
   [COPYTYPE.WAR_CLUB_LEAGUR]: LeagueVisit,
 }
+/** They have requests of their own, with other rules. */
+const challenges: readonly number[] = [COPYTYPE.MAN_ARENA, COPYTYPE.WAR2v2_ID]
 /** Milliseconds between two kills, and until whoever stays after the last one is sent home. */
 const BLOW = 2000
 const LINGERING = 15_000
@@ -93,52 +95,57 @@ export function copies(realm: Realm) {
 
   // In
 
-  realm.on(CopyEnterRequest, (player, { copyId, mission }) => {
-    const { role } = player
+  realm.on(CopyEnterRequest, ({ role }, { copyId, mission }) => {
     const copy = copyTemplateList.getItem(copyId)
-    const stage = copy?.missions[mission - 1]
-    const team = teamOf(role)
-    if (!copy || !stage || !mayEnter(role, copy, stage)) return
-    if (!copy.isTeamCopy || !team || team.members.size < 2) return enter(player, copy, stage)
-    if (team.leader !== role) return
-    gatherTeam(team, () => {
-      for (const member of [...team.members.keys()].flatMap((one) => one.player ?? [])) {
-        if (mayEnter(member.role, copy, stage)) enter(member, copy, stage)
-      }
-    })
+    const stage = copy && stageFor(role, copy, mission)
+    if (!copy || !stage || challenges.includes(copyId)) return
+    const team = copy.isTeamCopy ? teamOf(role) : undefined
+    const group = () => choose(team ? [...team.members.keys()] : [role], copy, stage)
+    const start = () => {
+      for (const member of group()) enter(member, copy, stage)
+    }
+    if (!group().includes(role)) return
+    if (!team || team.members.size < 2) start()
+    else if (team.leader === role) gatherTeam(team, start)
   })
-  /** Helpers of a team need no entry, but a level they do. */
-  function mayEnter(role: Role, copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
-    const isHelper = copy.isTeamCopy && teamOf(role) !== undefined
-    if (visitOf(role) || role.level < (stage.getNeedLevel() ?? 0) || !isReached(role, copy, stage)) return false
-    return isHelper || entriesLeft(role, copy) > 0
+  /** Towers are climbed from below, one of them storey by storey, whatever the client asks for. */
+  function stageFor(role: Role, { id, missions }: CopyTemplateInfo, mission: number) {
+    if (id === COPYTYPE.COPY_WYMS) return missions[0]
+    if (id !== COPYTYPE.COPY_LONG_WEN) return missions[mission - 1]
+    return missions[missions.findIndex((one) => one.id === copyCountOf(role, id).maxMissionId) + 1]
   }
-  /** The tower is climbed storey by storey. */
-  function isReached(role: Role, { id, missions }: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
-    const highest = missions.findIndex((mission) => mission.id === copyCountOf(role, id).maxMissionId)
-    return id !== COPYTYPE.COPY_LONG_WEN || missions.indexOf(stage) <= highest + 1
+  /** Those who may go in. Who has no entry left comes along to help somebody who has one. */
+  function choose(group: readonly Role[], copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
+    const fit = group.filter((role) => isPresent(role) && !visitOf(role) && role.level >= (stage.getNeedLevel() ?? 0))
+    const guests = fit.filter((role) => entriesLeft(role, copy) > 0 && hasTickets(role, copy, stage))
+    return guests.length ? [...guests, ...fit.filter((role) => entriesLeft(role, copy) <= 0)] : []
   }
-  function enter(player: Player, copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
-    const { role } = player
-    const isHelper = entriesLeft(role, copy) <= 0
+  function enter(role: Role, copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
+    const { player } = role
     const count = copyCountOf(role, copy.id)
-    const [ticket, tickets] = priceOf(copy, stage, count.enterCount)
-    const bag = bagOf(role)
-    if (ticket > 0 && !isHelper && !bag.take(ticket, tickets)) return
-    bag.tell(player)
-    const Kind = kinds[copy.id] ?? (COPYTYPE.isWar(copy.id) ? WarVisit : Visit)
-    visit(new Kind(role, copy, stage, isHelper), isHelper ? 0 : 1)
+    const isHelper = entriesLeft(role, copy) <= 0
+    const [ticket, tickets] = priceOf(role, copy, stage)
     if (!isHelper) count.enterCount++
     count.lastEnterTime = realm.seconds
+    // Neighbours fight unseen.
+    if (!player) return
+    if (!isHelper && ticket) bagOf(role).take(ticket, tickets)
+    bagOf(role).tell(player)
+    const Kind = kinds[copy.id] ?? (COPYTYPE.isWar(copy.id) ? WarVisit : Visit)
+    visit(new Kind(role, copy, stage, isHelper), isHelper ? 0 : 1)
     tellCopyCount(player, copy.id)
     countForTasks(player, copy.id)
     if (!isHelper) countDungeonForToday(player, copy.id)
   }
-  function priceOf({ id }: CopyTemplateInfo, stage: CopyMissionTemplateInfo, entered: number) {
+  function hasTickets(role: Role, copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
+    const [ticket, tickets] = priceOf(role, copy, stage)
+    return !ticket || neighbourOf(role) !== undefined || bagOf(role).count(ticket) >= tickets
+  }
+  /** The ticket, and how many of it. */
+  function priceOf(role: Role, { id }: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
     if (id !== COPYTYPE.COPY_XWJD) return [stage.getTicket() ?? 0, 1] as const
-    const price = realm.templates.costTemplateList.getCostInfo(
-      VOID_REALM_COSTS + Math.min(entered, VOID_REALM_STEPS - 1),
-    )
+    const step = Math.min(copyCountOf(role, id).enterCount, VOID_REALM_STEPS - 1)
+    const price = realm.templates.costTemplateList.getCostInfo(VOID_REALM_COSTS + step)
     return [price?.value2 ?? 0, price?.value ?? 0] as const
   }
 
@@ -156,12 +163,11 @@ export function copies(realm: Realm) {
   function goOn(current: Visit, finishedAt: number) {
     const { role, copy } = current
     const floor = current instanceof FloorVisit ? current.nextFloor : undefined
-    const player = role.player
     const waited = realm.now() - finishedAt
-    if (!player) return
+    if (!role.player) return
     if (waited >= LINGERING) leave(role)
     else if (floor && waited >= CLIMBING) {
-      current.collect(player)
+      current.settle({ goesOn: true })
       visit(new FloorVisit(role, copy, floor, current.isHelper))
     }
   }
@@ -186,10 +192,11 @@ export function copies(realm: Realm) {
   realm.on(CopySweepRequest, (player, { copyId }) => {
     const { role } = player
     const copy = copyTemplateList.getItem(copyId)
+    // Its storeys pay only once.
+    if (!copy || copyId === COPYTYPE.COPY_LONG_WEN) return
     const count = copyCountOf(role, copyId)
-    const stage = copy?.missions.find(({ id }) => id === count.maxMissionId)
-    const bag = bagOf(role)
-    if (!copy || !stage || entriesLeft(role, copy) <= 0 || !bag.take(SWEEP_TICKET, SWEEP_PRICE)) return
+    const stage = copy.missions.find(({ id }) => id === count.maxMissionId)
+    if (!stage || entriesLeft(role, copy) <= 0 || !bagOf(role).take(SWEEP_TICKET, SWEEP_PRICE)) return
     count.enterCount++
     countDungeonForToday(player, copyId)
     const items = stage.rewardItems.map(({ templateId, count: amount }) => ({ templateId, count: amount }))

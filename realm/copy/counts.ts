@@ -47,9 +47,10 @@ export function copyCounts(realm: Realm) {
   realm.on(CopyBuyCountRequest, (player, { copyId }) => {
     const { role } = player
     const copy = copyTemplateList.getItem(copyId)
+    if (!copy) return
     const count = copyCountOf(role, copyId)
     const allowed = vipTemplateList.getPrivilegeValue(role.vipLevel, copyId)
-    if (!copy || count.currentVipBuyCount >= allowed || !pay(player, MONEYTYPE.yb, copy.buyCountNeedYB)) return
+    if (count.currentVipBuyCount >= allowed || !pay(player, MONEYTYPE.yb, copy.buyCountNeedYB)) return
     count.currentVipBuyCount++
     tellCopyCount(player, copyId)
   })

@@ -5,7 +5,7 @@ import {
   LeagueMatchAnswer,
   LeagueResultAnswer,
 } from '../../src/net/war/warMessages'
-import { type Club, clubOf, clubsByPower } from '../club/Club'
+import { type Club, clubOf, clubsByPower, contribute } from '../club/Club'
 import { WarVisit } from '../copy/WarVisit'
 import { isPresent } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -64,6 +64,7 @@ export class LeagueVisit extends WarVisit {
     today.bangGong += gain.bangGong
     today.exp += gain.exp
     gainExp(player, gain.exp)
+    if (this.club && gain.bangGong) contribute(role, gain.bangGong)
     const fought = (one: Role) => ({ ...describe(one), killNum: one === role ? kills : 0, killedNum: 0 })
     player.send(LeagueResultAnswer, { result, own: this.own.map(fought), others: this.others.map(fought), ...gain })
     player.send(LeagueGainAnswer, today)
