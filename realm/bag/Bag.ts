@@ -68,9 +68,8 @@ export class Bag {
   /** Fills up stacks first. Returns whether there was room; if not, nothing is given. */
   give(templateId: number, count: number, isBound = false) {
     const template = this.templateOf({ templateId })
-    if (!template) return false
+    if (!template || !this.hasRoomFor([{ templateId, count, isBound }])) return false
     const bagType = bagTypeOf(template.category)
-    if (this.cellsFor(templateId, count, isBound) > this.room(bagType)) return false
     const most = stackOf(template)
     let left = count
     for (const stack of this.openStacks(template, isBound)) {
@@ -82,13 +81,18 @@ export class Bag {
     for (; left > 0; left -= most) this.put(templateId, { isBound, bagType, count: Math.min(left, most) })
     return true
   }
-  /** How many free cells these items would take. */
-  cellsFor(templateId: number, count: number, isBound = false) {
-    const template = this.templateOf({ templateId })
-    if (!template) return 0
-    const most = stackOf(template)
-    const free = this.openStacks(template, isBound).reduce((sum, stack) => sum + most - stack.count, 0)
-    return Math.max(0, Math.ceil((count - free) / most))
+  /** Whether there is room for all of these, each in its own bag. */
+  hasRoomFor(items: readonly { templateId: number; count: number; isBound?: boolean }[]) {
+    const cells = new Map<number, number>()
+    for (const { templateId, count, isBound = false } of items) {
+      const template = this.templateOf({ templateId })
+      if (!template) continue
+      const bagType = bagTypeOf(template.category)
+      const most = stackOf(template)
+      const free = this.openStacks(template, isBound).reduce((sum, stack) => sum + most - stack.count, 0)
+      cells.set(bagType, (cells.get(bagType) ?? 0) + Math.max(0, Math.ceil((count - free) / most)))
+    }
+    return [...cells].every(([bagType, needed]) => needed <= this.room(bagType))
   }
   /** What is bound never lies with what can be traded. */
   private openStacks(template: ItemTemplateInfo, isBound: boolean) {
@@ -156,9 +160,10 @@ export class Bag {
     for (const [templateId = 0, count = 0] of rows) this.take(templateId, count)
     return true
   }
+  /** What leaves as a whole stays as it is, since it may lie somewhere else from now on. */
   remove(item: IdentifiedItem, count = item.count) {
-    item.count -= count
-    if (item.count <= 0) this.items.delete(item.id)
+    if (count < item.count) item.count -= count
+    else this.items.delete(item.id)
     this.touch(item)
   }
 

@@ -1,4 +1,3 @@
-import { BAGTYPE } from '../../src/data/bag/BagType'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -46,8 +45,7 @@ function openBox(player: Player, { itemId, template: { templateId, effectParams 
   const rows = effectParams.flatMap((bagId) => dropBagTemplateList.getLstBySex(bagId, role.career))
   const bag = bagOf(role)
   const items = rows.map((row) => bag.make(row.templateId, { count: row.count * count, isBound: row.isBound }))
-  const cells = items.reduce((sum, item) => sum + bag.cellsFor(item.templateId, item.count, item.isBound), 0)
-  if (cells > bag.room(BAGTYPE.main)) return false
+  if (!bag.hasRoomFor(items)) return false
   for (const item of items) bag.give(item.templateId, item.count, item.isBound)
   if (items.length) {
     player.send(BoxUseAnswer, {

@@ -96,6 +96,13 @@ it('gives a new role something to wear, and swaps it', async () => {
   expect(find(FINE_SWORD).bagType).toBe(main)
 })
 
+it('puts nothing on that still lies in the warehouse, for which the bag may have no room', async () => {
+  visitor.send(BagMoveRequest, { fromBagType: main, toBagType: warehouse, itemIds: [find(FINE_SWORD).id] })
+  visitor.send(EquipWearRequest, { bagType: warehouse, itemId: find(FINE_SWORD).id })
+  await visitor.heard()
+  expect(bagOf(host.newestRole).worn(10)?.templateId).toBe(SWORD)
+})
+
 it('gives back what a suit took when a piece of another grade takes its place', async () => {
   const suited = bagOf(host.newestRole).worn(10)
   Object.assign(suited ?? {}, { suitLv: 1 })
@@ -103,6 +110,18 @@ it('gives back what a suit took when a piece of another grade takes its place', 
   await hear()
   await hear()
   expect([find(SWORD).suitLv, find(FINE_SWORD).suitLv, amounts(GEM)]).toEqual([0, 0, [10, 1]])
+})
+
+it.each([
+  [2, 1, [1, 2]],
+  [1, 2, [1, 2]],
+])('a suit of level %i meets one of level %i, and the better one is worn', async (before, own, levels) => {
+  const bag = bagOf(host.newestRole)
+  Object.assign(bag.worn(10) ?? {}, { suitLv: before })
+  const other = bag.put(SWORD, { bagType: main, suitLv: own })
+  visitor.send(EquipWearRequest, { bagType: main, itemId: other.id })
+  await hear()
+  expect([find(SWORD).suitLv, bag.worn(10)?.suitLv]).toEqual(levels)
 })
 
 it('moves, splits, sorts, sells and composes items', async () => {

@@ -85,8 +85,9 @@ export function items(realm: Realm) {
     if (found?.item.bagType !== from || !CATEGORYTYPE.isTotalEquip(found.template.category)) return
     const { item, template } = found
     const bagType = bagTypeOf(template.category)
-    const isWorn = isWornBag(item.bagType)
-    if (isWorn ? bag.room(bagType) < 1 : !isFor(player.role, template)) return
+    const isWorn = isWornBag(from)
+    // The piece before takes the place of this one.
+    if (isWorn ? bag.room(bagType) < 1 : from !== bagType || !isFor(player.role, template)) return
     const before = isWorn ? item : bag.worn(template.category)
     if (before?.suitLv && !isWorn) passSuit(player, before, item)
     if (!isWorn) bag.move(item, wornBagOf(template.category))

@@ -33,17 +33,17 @@ onGrow((role) => {
   })
 })
 
-/** A piece of the same grade takes over the suit; from any other, all that it took comes back. */
+/** A piece of the same grade takes over the suit, unless its own is as good; from any other, all that it took comes back. */
 export function passSuit(player: Player, from: IdentifiedItem, to: IdentifiedItem) {
   const { role } = player
   const bag = bagOf(role)
   const { category = 0, effectParams: [grade = 0] = [] } = bag.templateOf(from) ?? {}
   const level = from.suitLv
-  from.suitLv = 0
   if (grade === bag.templateOf(to)?.effectParams[0]) {
-    to.suitLv = level
+    if (to.suitLv < level) [from.suitLv, to.suitLv] = [to.suitLv, level]
     return
   }
+  from.suitLv = 0
   for (let suitLv = 1; suitLv <= level; suitLv++) {
     const suit = role.realm.templates.suitEquipTemplateList.getInfo(suitLv, category, grade, role.career)
     reward(player, (suit?.itemList ?? []).map(toReward))

@@ -1,5 +1,4 @@
 import { HOUR } from '../../src/core/utils/times'
-import { BAGTYPE } from '../../src/data/bag/BagType'
 import {
   MailDeleteAnswer,
   MailDeleteRequest,
@@ -53,10 +52,11 @@ export function mails(realm: Realm) {
 
 /** All of it, once, and only when there is room. */
 function take(player: Player, mail: MailRecord) {
-  const bag = bagOf(player.role)
   const { items, coins, ingots, boundIngots } = mail
-  const cells = items.reduce((sum, item) => sum + bag.cellsFor(item.templateId, item.count, item.isBound), 0)
-  if (!holdsAnything(mail) || cells > bag.room(BAGTYPE.main)) return false
+  if (!holdsAnything(mail) || !bagOf(player.role).hasRoomFor(items)) return false
+  mail.read = true
+  mail.attachState = 1
+  mail.remainTime = player.role.realm.seconds
   const { copperItemId, ingotItemId, boundIngotItemId } = player.role.realm.templates.itemTemplateList
   reward(player, [
     ...items,
@@ -64,9 +64,6 @@ function take(player: Player, mail: MailRecord) {
     { templateId: ingotItemId, count: ingots },
     { templateId: boundIngotItemId, count: boundIngots },
   ])
-  mail.read = true
-  mail.attachState = 1
-  mail.remainTime = player.role.realm.seconds
   return true
 }
 

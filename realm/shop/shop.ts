@@ -1,4 +1,3 @@
-import { BAGTYPE } from '../../src/data/bag/BagType'
 import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import {
@@ -33,24 +32,24 @@ export function shop(realm: Realm) {
   })
 
   realm.on(ShopBuyRequest, (player, { shopItemId, count }) => {
+    const isSold = sell(player, shopItemId, count)
+    player.send(ShopBuyAnswer, { bought: isSold ? { shopItemId, count } : undefined })
+  })
+  function sell(player: Player, shopItemId: number, count: number) {
     const offer = shopTemplateList.getShopItem(shopItemId)
     const purchases = purchasesOf(player.role)
     const total = (purchases.get(shopItemId) ?? 0) + count
+    if (!offer || count < 1 || (offer instanceof LimitShopItemTemplateInfo && total > offer.buyLimit)) return false
     const bag = bagOf(player.role)
-    const isSold =
-      offer !== undefined &&
-      count > 0 &&
-      !(offer instanceof LimitShopItemTemplateInfo && total > offer.buyLimit) &&
-      bag.cellsFor(offer.templateId, count * offer.bundleCount, offer.isBound) <= bag.room(BAGTYPE.main) &&
-      pay(player, offer.payType, offer.price * count)
-    if (isSold) {
-      bag.give(offer.templateId, count * offer.bundleCount, offer.isBound)
-      bag.tell(player, ITEMGETTYPE.ItemGetOnShop)
-      purchases.set(shopItemId, total)
-      player.send(BuyCountsAnswer, { counts: [{ shopItemId, count: total }] })
-    }
-    player.send(ShopBuyAnswer, { bought: isSold ? { shopItemId, count } : undefined })
-  })
+    const { templateId, isBound, bundleCount, payType, price } = offer
+    const goods = { templateId, isBound, count: count * bundleCount }
+    if (!bag.hasRoomFor([goods]) || !pay(player, payType, price * count)) return false
+    bag.give(templateId, goods.count, isBound)
+    bag.tell(player, ITEMGETTYPE.ItemGetOnShop)
+    purchases.set(shopItemId, total)
+    player.send(BuyCountsAnswer, { counts: [{ shopItemId, count: total }] })
+    return true
+  }
 
   // The reward for staying
 

@@ -1,4 +1,3 @@
-import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { WelcomeGiftAnswer, WelcomeGiftRequest } from '../../src/net/activity/activityMessages'
 import {
@@ -36,8 +35,9 @@ export function gifts(realm: Realm) {
 
   realm.on(WelcomeGiftRequest, (player) => {
     const claimed = claimedOf(player.role)
-    if (!claimed.has('welcome')) reward(player, WELCOME)
+    const isNew = !claimed.has('welcome')
     claimed.add('welcome')
+    if (isNew) reward(player, WELCOME)
     player.send(WelcomeGiftAnswer, { state: 1 })
   })
 
@@ -70,13 +70,7 @@ export function gifts(realm: Realm) {
     const [[material = 0, , price = 0] = []] = offer?.materialIds ?? []
     const [[templateId = 0] = []] = offer?.exchangeItems ?? []
     const bag = bagOf(player.role)
-    if (
-      !price ||
-      count < 1 ||
-      bag.cellsFor(templateId, count) > bag.room(BAGTYPE.main) ||
-      !bag.take(material, price * count)
-    )
-      return
+    if (!price || count < 1 || !bag.hasRoomFor([{ templateId, count }]) || !bag.take(material, price * count)) return
     bag.give(templateId, count)
     bag.tell(player)
   })
