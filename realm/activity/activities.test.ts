@@ -6,6 +6,8 @@ import {
   CloudBuyLogAnswer,
   CloudBuyLogRequest,
   CloudBuyRequest,
+  IngotPlanAwardRequest,
+  IngotPlanRequest,
   MonthCardAnswer,
   MonthCardAwardRequest,
   MonthCardRequest,
@@ -14,14 +16,17 @@ import { QuizGainsAnswer, QuizQuestionAnswer, QuizRequest } from '../../src/net/
 import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
 import { ActivityIconAnswer } from '../../src/net/world/worldMessages'
 import { secondsOfDay } from '../daily/days'
+import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
 let host: TestRealm
 let visitor: Visitor
+let role: Role
 beforeEach(async () => {
   host = await TestRealm.open({ random: () => 0 })
   visitor = await host.enter()
+  role = host.newestRole
 })
 afterEach(() => host.close())
 
@@ -42,8 +47,17 @@ it('a month card pays one award a day', async () => {
   visitor.send(MonthCardAwardRequest, { id: first })
   visitor.send(MonthCardAwardRequest, { id: first + 1 })
   expect(await card()).toEqual([{ day: 1, gotId: first, firstId: 0, canId: first }])
+  expect([role.money.yb, role.money.bindYb]).toEqual([100_000 - 300, 100_000 + 30])
   host.pass(DAY * 1000)
   expect(await card()).toEqual([{ day: 2, gotId: first, firstId: 0, canId: first + 1 }])
+})
+
+it('an ingot plan pays back with the level, in bound ingots', async () => {
+  role.level = 25
+  visitor.send(IngotPlanRequest, { planLevel: 500 })
+  for (const id of [1, 1, 2]) visitor.send(IngotPlanAwardRequest, { id })
+  await visitor.heard()
+  expect([role.money.yb, role.money.bindYb]).toEqual([100_000 - 500, 100_000 + 150])
 })
 
 it('somebody wins the cloud-buy draw when all shares are sold', async () => {

@@ -15,7 +15,7 @@ import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
-const { yb } = MONEYTYPE
+const { yb, bindYb } = MONEYTYPE
 
 const investmentsOf = keepForRoles(() => ({
   /** What was claimed of each plan. */
@@ -26,7 +26,7 @@ const investmentsOf = keepForRoles(() => ({
   week: { day: 0, claimed: [[], []] as [number[], number[]] },
 }))
 
-/** Ingots that come back with levels, or day by day. */
+/** Ingots that come back with levels, or day by day, and then are bound. */
 export function investments(realm: Realm) {
   ingotPlan(realm)
   monthCard(realm)
@@ -66,7 +66,7 @@ function ingotPlan(realm: Realm) {
     const step = claimable(player, level).find((one) => one.id === id)
     if (!step) return
     plansOf(player).get(level)?.add(id)
-    earn(player, yb, step.getAwardMoney(level))
+    earn(player, bindYb, step.getAwardMoney(level))
     tell(player)
   })
 }
@@ -100,7 +100,7 @@ function monthCard(realm: Realm) {
     const next = nextFor(player)
     if (next?.id !== id) return
     cardOf(player).claimed++
-    earn(player, yb, next.getMonthAward())
+    earn(player, bindYb, next.getMonthAward())
     tell(player)
   })
 }

@@ -1,12 +1,30 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { DAY } from '../../src/core/utils/times'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
+import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
-import { fill } from '../../src/data/tables/templateFile'
+import { fill, fillList, row } from '../../src/data/tables/templateFile'
 import { ContestAwardsAnswer, ContestAwardsRequest } from '../../src/net/club/clubActivityMessages'
-import { HongbaoIssueRequest } from '../../src/net/club/clubGoodsMessages'
-import { ClubCreateAnswer, ClubCreateRequest, ClubListAnswer, ClubListRequest } from '../../src/net/club/clubMessages'
+import {
+  ClubGuessRequest,
+  ClubQuestionRequest,
+  HongbaoIssueRequest,
+  WareHouseDonateRequest,
+  WareHouseExchangeRequest,
+} from '../../src/net/club/clubGoodsMessages'
+import {
+  ClubCreateAnswer,
+  ClubCreateRequest,
+  ClubExitRequest,
+  ClubInviteRequest,
+} from '../../src/net/club/clubMessages'
+import { bagOf } from '../bag/bagOf'
+import { neighboursOf } from '../neighbours/neighbours'
+import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 
+const SWORD = 1
 const WELCOME = 10
 const VIP = 18
 
@@ -14,6 +32,8 @@ let host: TestRealm
 beforeEach(async () => {
   const templates = new TemplateRegistry()
   fill(templates.activityRankAwardTemplateList, [{ type: CONTEST_AWARDS, itemList: [[100, 1]] }])
+  fillList(templates.itemTemplateList, [row(EquipTemplateInfo, { templateId: SWORD, category: 10 })])
+  fill(templates.clubQuestionTemplateList, [{ id: 1, answer: '长江' }])
   host = await TestRealm.open({ templates })
 })
 afterEach(() => host.close())
@@ -31,10 +51,41 @@ it('a red packet that is gone meanwhile costs its owner nothing', async () => {
   role.money.yb = 100
   visitor.send(HongbaoIssueRequest, { id: 0, type: VIP, money: 20, count: 10 })
   visitor.send(HongbaoIssueRequest, { id: 4711, type: WELCOME, money: 20, count: 10 })
-  // When this is answered, both have been heard.
-  visitor.send(ClubListRequest, {})
-  await visitor.next(ClubListAnswer)
+  await visitor.heard()
   expect(role.money.yb).toBe(80)
+})
+
+it('a donated piece is whole when somebody takes it out again', async () => {
+  const { visitor, role } = await lead('one', '林小雨', '听雨楼')
+  const sword = bagOf(role).put(SWORD, { bagType: BAGTYPE.main, qhLevel: 3 })
+  visitor.send(WareHouseDonateRequest, { itemId: sword.id })
+  visitor.send(WareHouseExchangeRequest, { itemId: sword.id, count: 1 })
+  await visitor.heard()
+  expect(bagOf(role).in(BAGTYPE.main)).toMatchObject([{ templateId: SWORD, count: 1, qhLevel: 3 }])
+})
+
+it('the quiz of a guild ends after ten answers, until the next day', async () => {
+  const { visitor, role } = await lead('one', '林小雨', '听雨楼')
+  const answer = async (times: number) => {
+    const { exp } = role
+    visitor.send(ClubQuestionRequest, {})
+    for (let i = 0; i < times; i++) visitor.send(ClubGuessRequest, { guess: '长江' })
+    await visitor.heard()
+    return role.exp - exp
+  }
+  expect([await answer(12), await answer(1)]).toEqual([10_000, 0])
+  host.pass(DAY * 1000)
+  expect(await answer(1)).toBe(1000)
+})
+
+it('a guild that is gone has no more guests', async () => {
+  const { visitor } = await lead('one', '林小雨', '听雨楼')
+  const guest = neighboursOf(host.realm).find(({ role }) => !role.club.clubId)?.role as Role
+  visitor.send(ClubInviteRequest, { roleId: guest.roleId })
+  visitor.send(ClubExitRequest, {})
+  await visitor.heard()
+  host.pass(2000)
+  expect(guest.club.clubId).toBe(0)
 })
 
 it('each winner of the contest has awards of its own to give', async () => {

@@ -10,6 +10,7 @@ import {
   GongfaRequest,
   GongfaUpRequest,
 } from '../../src/net/club/clubGoodsMessages'
+import { dayOf } from '../daily/days'
 import { gainExp } from '../player/experience'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -22,6 +23,8 @@ const PRIZE = { exp: 1000, contribution: 10 }
 const gongfaOf = keepForRoles(() => new Map<number, number>())
 
 interface Quiz {
+  /** There is one a day. */
+  readonly day: number
   questionCount: number
   /** Right answers by role. */
   readonly right: Map<Role, number>
@@ -50,7 +53,9 @@ export function lessons(realm: Realm) {
 
   const quizzes = new WeakMap<Club, Quiz>()
   const questions = [...clubQuestionTemplateList.records.values()]
-  const questionOf = ({ questionCount }: Quiz) => questions[(questionCount - 1) % questions.length]
+  /** None once the quiz is over. */
+  const questionOf = ({ questionCount }: Quiz) =>
+    questionCount > QUESTIONS ? undefined : questions[(questionCount - 1) % questions.length]
   const tellQuestion = (club: Club, quiz: Quiz) => {
     const question = questionOf(quiz)
     if (question) club.send(ClubQuestionAnswer, { questionCount: quiz.questionCount, questionId: question.id })
@@ -58,7 +63,9 @@ export function lessons(realm: Realm) {
   realm.on(ClubQuestionRequest, ({ role }) => {
     const club = clubOf(role)
     if (!club) return
-    const quiz = quizzes.get(club) ?? { questionCount: 1, right: new Map<Role, number>() }
+    const day = dayOf(realm)
+    const known = quizzes.get(club)
+    const quiz = known?.day === day ? known : { day, questionCount: 1, right: new Map<Role, number>() }
     quizzes.set(club, quiz)
     tellQuestion(club, quiz)
   })
@@ -76,7 +83,6 @@ export function lessons(realm: Realm) {
     player?.send(ClubQuizGainAnswer, { exp: right * PRIZE.exp, contribution: right * PRIZE.contribution })
     tellQuestion(club, quiz)
     if (quiz.questionCount <= QUESTIONS) return
-    quizzes.delete(club)
     const best = [...quiz.right].sort(([, a], [, b]) => b - a).slice(0, 3)
     club.send(ClubQuizResultAnswer, { best: best.map(([{ roleName: name }], i) => ({ place: i + 1, name })) })
   })

@@ -146,7 +146,10 @@ export function membership(realm: Realm) {
     // A leader hands the guild over first.
     if (!club || (club.leader === role && club.members.length > 1)) return
     leave(role, club)
-    if (!club.members.length) clubsOf(realm).delete(club.clubId)
+    if (club.members.length) return
+    clubsOf(realm).delete(club.clubId)
+    club.applicants.clear()
+    club.invited.clear()
   })
   realm.on(ClubKickOutRequest, ({ role }, { roleId }) => {
     const club = clubOf(role)

@@ -77,7 +77,7 @@ export function warehouse(realm: Realm) {
   realm.on(WareHouseDestroyRequest, ({ role }, { itemIds }) => {
     const club = clubOf(role)
     if (!club || role.club.clubJob < ClubJob.deputy) return
-    const items = itemIds.flatMap((id) => club.warehouse.get(id) ?? [])
+    const items = [...new Set(itemIds)].flatMap((id) => club.warehouse.get(id) ?? [])
     drop(
       club,
       items.map(({ id }) => id),

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { Relation } from '../../src/data/friend/Relation'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
 import { ChatAnswer, ChatRequest, RecentChatsAnswer } from '../../src/net/chat/chatMessages'
@@ -13,8 +14,10 @@ import {
   FriendReplyRequest,
 } from '../../src/net/friend/friendMessages'
 import { MailUpdateAnswer } from '../../src/net/mail/mailMessages'
+import { boxOf } from '../mail/sendMail'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
+import { friendsOf } from './friends'
 
 const { world, privateChat } = CHANNELTYPE
 const FRIENDS = 1
@@ -65,6 +68,14 @@ it('neighbours answer, accept and write', async () => {
   expect((await visitor.next(MailUpdateAnswer)).mails).toMatchObject([{ mail: { title: '阿丘的来信' } }])
 
   const targetId = lists[FRIENDS]?.[0]?.roleId ?? 0
+  // Friends anew, but not for another gift.
+  visitor.send(FriendRemoveRequest, { roleId: targetId, relation: Relation.friend })
+  visitor.send(FriendAddRequest, { serverId: 1, name: '阿丘' })
+  await visitor.heard()
+  host.pass(3000)
+  expect([friendsOf(host.newestRole).size, boxOf(host.newestRole).size]).toEqual([1, 1])
+  for (const _ of [1, 2]) await visitor.next(FriendListAnswer)
+
   visitor.send(ChatRequest, { channel: privateChat, targetName: '', targetId, text: '你好', itemIds: [] })
   await visitor.next(FriendListAnswer)
   host.pass(3000)

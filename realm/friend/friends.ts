@@ -43,6 +43,8 @@ const tiesOf = keepForRoles(() => ({
   blocked: new Set<Role>(),
   /** Those who would like to be friends. */
   applicants: new Set<Role>(),
+  /** Those who have had a letter. */
+  greeted: new Set<Role>(),
   refreshes: 0,
 }))
 
@@ -208,8 +210,11 @@ function reply(role: Role, roleId: number, accept: boolean) {
   }
 }
 
-/** Every friendship begins with a letter and a small gift. */
+/** Two who become friends write to each other and send a small gift, but not again after a quarrel. */
 function write(from: Role, to: Role) {
+  const { greeted } = tiesOf(from)
+  if (greeted.has(to)) return
+  greeted.add(to)
   const letter = neighbourOf(from)?.person.letter ?? '山高水长，从此江湖路上多一位朋友。薄礼一份，万勿推辞。'
   sendMail(to, { from, title: `${from.roleName}的来信`, content: letter, coins: GIFT })
 }
