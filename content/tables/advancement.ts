@@ -60,10 +60,11 @@ const wornByBeasts: Values[] = [
 export const beastStrengthening = rows(
   HorseStrengthenTemplateInfo,
   [style_Horse, style_Partner].flatMap((type) =>
-    steps(50, (level) => 200 + level * 50).map(({ level, cost, before }) => ({
+    // The cost is that of the way to a level; pieces begin at 0.
+    steps(50, (level) => level && 150 + level * 50).map(({ level, cost, before }) => ({
       level,
       type,
-      allExp: before,
+      allExp: before + cost,
       exp: cost,
       propertyList: wornByBeasts.map((values) => grown(values, level)),
     })),

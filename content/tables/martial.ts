@@ -78,13 +78,14 @@ const QUALITIES = upTo(6, 2)
 export const patternCosts = rows(
   LongWenExpTemplateInfo,
   QUALITIES.flatMap((quality) =>
-    steps(PATTERN_LEVELS, (level) => 10 * level * quality).map(({ level, cost, before }) => ({
+    // The cost is that of the way to a level; patterns begin at 1.
+    steps(PATTERN_LEVELS, (level) => 10 * Math.max(0, level - 1) * quality).map(({ level, cost, before }) => ({
       level,
       quality,
       num0: cost,
       num1: cost * 2,
-      totalSingleExp: before,
-      totalDoubleExp: before * 2,
+      totalSingleExp: before + cost,
+      totalDoubleExp: (before + cost) * 2,
     })),
   ),
 )
