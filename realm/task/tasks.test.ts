@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { DAY } from '../../src/core/utils/times'
 import { SkillLevelInfo } from '../../src/data/tables/SkillLevelInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, row } from '../../src/data/tables/templateFile'
@@ -21,8 +22,10 @@ const GREET = 1
 const WOLVES = 2
 const LATER = 3
 const WOLF = 5001
-// Two for the first career level, one for the second
-const [BONES, ROAR, BREATH] = [11, 12, 13]
+// Two for the first career level, three for the second
+const [BONES, ROAR, BREATH, PULSE, MIND] = [11, 12, 13, 14, 15]
+const ERRAND = 21
+const PRIZE = 50
 const USUAL = 4501
 const THRUST = 4112
 
@@ -50,8 +53,12 @@ beforeEach(async () => {
     { ...task, id: LATER, preTaskIds: [GREET, WOLVES], minLevel: 50 },
     { ...career, id: BONES, minLevel: 100, nextTaskIds: [ROAR] },
     { ...career, id: ROAR, minLevel: 100, preTaskIds: [BONES] },
-    { ...career, id: BREATH, minLevel: 200 },
+    { ...career, id: BREATH, minLevel: 200, nextTaskIds: [PULSE] },
+    { ...career, id: PULSE, minLevel: 200, preTaskIds: [BREATH], nextTaskIds: [MIND] },
+    { ...career, id: MIND, minLevel: 200, preTaskIds: [PULSE] },
+    { ...task, groupId: 3, id: ERRAND, type: TASKTYPE.DAILYTASK },
   ])
+  fill(templates.dropBagTemplateList, [{ bagId: TASKTYPE.DAILYTASK_REWARDID, templateId: copperItemId, count: PRIZE }])
   fill(templates.playerLevelTemplateList, [{ level: 1 }, { level: 2, totalExp: 100 }, { level: 3, totalExp: 101 }])
   const learned = (...useLevels: number[]) =>
     useLevels.map((useLevel, i) => row(SkillLevelInfo, { useLevel, level: i + 1 }))
@@ -119,4 +126,21 @@ it('careers are reached one after the other, also for ingots', async () => {
   accept(BONES)
   accept(BREATH)
   expect(await next()).toEqual([BREATH, { isNewAccept: true, progress: [] }])
+  submit(BREATH)
+  accept(PULSE)
+  submit(PULSE)
+  for (const _ of [1, 2, 3]) await next()
+  // Not once more from the start
+  accept(BREATH)
+  accept(MIND)
+  expect((await next())[0]).toBe(MIND)
+})
+
+it('an errand that is left for the next day does not stand for ten', async () => {
+  accept(ERRAND)
+  await visitor.heard()
+  host.pass(DAY * 1000)
+  submit(ERRAND)
+  await visitor.heard()
+  expect(host.newestRole.money.tb).toBe(10_000_000)
 })

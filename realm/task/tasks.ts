@@ -105,21 +105,21 @@ function canTake(role: Role, template: TaskTemplateInfo) {
   if (current?.progress || current?.template === template || leftOf(role, template) === 0) return false
   if (role.level < minLevel || role.level > maxLevel || (type === CLUBTASK && role.club.clubId <= 0)) return false
   if (type === CAREERTASK && !leadsOn(role, template)) return false
-  if (!preTaskIds.length) return !current || type === CAREERTASK
+  if (!preTaskIds.length) return !current || (type === CAREERTASK && !leadsOn(role, current.template))
   const finished = [...tasksOf(role).values()].filter(({ progress }) => !progress)
   return finished.some((task) => preTaskIds.includes(task.template.id))
 }
 
 function finish(player: Player, task: Task) {
   const { role } = player
-  const { id, type, awards, dropBagId, nextTaskIds } = task.template
+  const { id, groupId, type, awards, dropBagId, nextTaskIds } = task.template
   task.progress = undefined
   tell(player, task, { isNews: true })
   const isOwn = ({ career }: TaskAwardInfo) => !career || career === role.career
   reward(player, awards.filter(isOwn))
   rewardFromDropBag(player, dropBagId)
-  const left = leftOf(role, task.template)
-  if (left !== undefined && left % RING === 0 && !TASKTYPE.isHuanPreTaskId(id)) {
+  const taken = takenOf(role).get(groupId) ?? 0
+  if (ringTasks[type] && taken > 0 && taken % RING === 0 && !TASKTYPE.isHuanPreTaskId(id)) {
     rewardFromDropBag(player, type === DAILYTASK ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID)
   }
   if (type === DAILYTASK) countForToday(player, DAILY.tasks)
