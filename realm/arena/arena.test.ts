@@ -21,6 +21,19 @@ beforeEach(async () => {
 })
 afterEach(() => host.close())
 
+it('nobody looks for the next fight during one', async () => {
+  visitor.send(ArenaJoinRequest, { promotion: 0, rank: 1, unused: 0 })
+  visitor.send(ArenaEnterRequest, {})
+  visitor.send(ArenaClearWaitRequest, {})
+  visitor.send(ArenaJoinRequest, { promotion: 0, rank: 2, unused: 0 })
+  const first = await visitor.next(ArenaMatchAnswer)
+  visitor.send(CopyExitRequest, {})
+  visitor.send(ArenaJoinRequest, { promotion: 0, rank: 3, unused: 0 })
+  const names = [first.name, (await visitor.next(ArenaMatchAnswer)).name]
+  const { players } = await visitor.next(ArenaAnswer)
+  expect(names).toEqual([players.at(-1)?.name, players.at(-3)?.name])
+})
+
 it('the winner of a challenge takes the place, and waits for the next one unless it pays', async () => {
   const { myRank, restJoinNum, players } = await visitor.next(ArenaAnswer)
   expect([players.at(-1)?.index, players[0]?.name, myRank]).toEqual([1, '云中鹤', players.length])

@@ -102,7 +102,7 @@ export function arena(realm: Realm) {
       placeOn(ladder, role) <= costOf(ARENACOST.divisionLimits[standing.division - 1] ?? 0)
     const opponent = isPromotion ? anyNeighbour(realm)?.role : ladder[rank - 1]
     if (!opponent || opponent === role || todayOf(role).left <= 0 || standing.ready > realm.seconds) return
-    if (isPromotion && !mayRise) return
+    if (visitOf(role) || (isPromotion && !mayRise)) return
     standing.challenge = { opponent, isPromotion }
     const division = standing.division + Number(isPromotion)
     player.send(ArenaMatchAnswer, { name: opponent.roleName, career: opponent.career, division })

@@ -66,6 +66,11 @@ describe('login', () => {
     expect([...host.realm.players].filter((player) => player.isInGame)).toHaveLength(1)
   })
 
+  it('lets nobody play the neighbours', async () => {
+    const thief = await host.connect()
+    expect((await thief.login('neighbour')).roles).toEqual([])
+  })
+
   it('tells the first connection that the account has logged in elsewhere', async () => {
     const first = await host.enter()
     const second = await host.connect()

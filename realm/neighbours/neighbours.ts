@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
 import { newPlayer } from '../login/newRole'
 import type { Realm } from '../Realm'
@@ -10,7 +11,8 @@ export interface Neighbour {
   person: Person
 }
 
-const ACCOUNT = 'neighbour'
+/** Nobody knows it, or else they could be played. */
+const ACCOUNT = randomUUID()
 const SERVER = 1
 const CLUB_LEVEL = 3
 const settled = new WeakMap<Realm, readonly Neighbour[]>()

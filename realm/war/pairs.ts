@@ -28,7 +28,7 @@ const pairOf = keepForRoles(() => ({
   mate: undefined as Role | undefined,
   isLeader: false,
   invitedBy: new Set<Role>(),
-  isMatching: false,
+  stopMatching: () => {},
 }))
 const todayOf = keepForToday(() => ({ battles: 0, claimed: [] as number[] }))
 
@@ -85,13 +85,12 @@ export function pairs(realm: Realm) {
     const { role } = player
     const pair = pairOf(role)
     const mate = pair.mate ?? anyNeighbour(realm)?.role
-    pair.isMatching = type === START
-    if (!pair.isMatching) return
-    const isAllowed = mate && [role, mate].every((one) => !visitOf(one) && todayOf(one).battles < BATTLES_A_DAY)
-    if (!isAllowed) return player.send(PairMatchAnswer, { success: 0 })
-    realm.after(MATCHING, () => {
-      if (!pair.isMatching) return
-      pair.isMatching = false
+    pair.stopMatching()
+    if (type !== START) return
+    const isAllowed = () => [role, mate].every((one) => one && !visitOf(one) && todayOf(one).battles < BATTLES_A_DAY)
+    if (!mate || !isAllowed()) return player.send(PairMatchAnswer, { success: 0 })
+    pair.stopMatching = realm.after(MATCHING, () => {
+      if (!isAllowed()) return
       enter(role, mate)
       enter(mate, role)
     })

@@ -33,7 +33,7 @@ const [LEADERS, ON_BOARD, IN_RANKING] = [3, 4, 50]
 const standingOf = keepForRoles((role) => ({
   score: neighbourOf(role) ? role.level : 0,
   streak: 0,
-  isSeeking: false,
+  stopSeeking: () => {},
   isFighting: false,
 }))
 const todayOf = keepForToday(() => ({ fights: 0 }))
@@ -76,10 +76,8 @@ export function sports(realm: Realm) {
 
   realm.on(SportsMatchRequest, (player, { type }) => {
     const standing = standingOf(player.role)
-    standing.isSeeking = type === SEEK
-    realm.after(MATCHING, () => {
-      if (standing.isSeeking) fight(player, anyNeighbour(realm)?.role)
-    })
+    standing.stopSeeking()
+    if (type === SEEK) standing.stopSeeking = realm.after(MATCHING, () => fight(player, anyNeighbour(realm)?.role))
   })
   realm.on(SportsChallengeRequest, (player, { roleId }) => fight(player, realm.roles.get(roleId)))
 
@@ -88,7 +86,7 @@ export function sports(realm: Realm) {
     const { role } = player
     const today = todayOf(role)
     const standing = standingOf(role)
-    standing.isSeeking = false
+    standing.stopSeeking()
     const isFree = visitOf(role)?.copy.id === COPYTYPE.WARSPORTS_ID && !standing.isFighting
     if (!opponent || opponent === role || !isFree || today.fights >= FIGHTS_A_DAY) return tellBoards(player)
     standing.isFighting = true
