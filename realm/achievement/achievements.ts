@@ -61,11 +61,12 @@ export function achievements(realm: Realm) {
     const done = doneOf(player.role)
     const at = done.claimableIds.indexOf(id)
     if (!achievement || (at < 0 && !quest.claim(player, achievement))) return
+    if (at >= 0) {
+      done.claimableIds.splice(at, 1)
+      done.claimedIds.push(id)
+      meritsOf(player.role).achievementPoints += achievement.success_award
+      tell(player)
+    }
     reward(player, achievement.item_list.map(toReward))
-    if (at < 0) return
-    done.claimableIds.splice(at, 1)
-    done.claimedIds.push(id)
-    meritsOf(player.role).achievementPoints += achievement.success_award
-    tell(player)
   })
 }

@@ -1,4 +1,5 @@
 import { LONGWENTYPE } from '../../src/data/forge/LongWenItemInfo'
+import { COPYTYPE } from '../../src/data/types/CopyType'
 import {
   PatternExchangeRequest,
   PatternHolesAnswer,
@@ -10,6 +11,7 @@ import {
   PatternsDeleteAnswer,
 } from '../../src/net/forge/forgeMessages'
 import { onUse } from '../bag/itemUses'
+import { copyCountOf } from '../copy/counts'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -72,7 +74,7 @@ export function tellPatternMoney(player: Player) {
 /** Dragon patterns change places between bag and holes, grow with essence, and become essence again. */
 export function patterns(realm: Realm) {
   const { itemTemplateList, longWenExpTemplateList, longWenAttrTemplateList } = realm.templates
-  const { longWenExchangeTemplateList } = realm.templates
+  const { longWenExchangeTemplateList, copyTemplateList } = realm.templates
 
   const tellHoles = (player: Player) => {
     const holes = patternsOf(player.role).holes.map((hole, i) => ({ ...hole, index: i + 1 }))
@@ -146,10 +148,16 @@ export function patterns(realm: Realm) {
     }
     return true
   })
+  /** Of the tower, from 1 on, where everybody begins. */
+  const storeyOf = (role: Role) => {
+    const { maxMissionId } = copyCountOf(role, COPYTYPE.COPY_LONG_WEN)
+    return Math.max(1, (copyTemplateList.getItem(COPYTYPE.COPY_LONG_WEN)?.getMissionIndexById(maxMissionId) ?? 0) + 1)
+  }
   realm.on(PatternExchangeRequest, (player, { exchangeId }) => {
     const { money } = patternsOf(player.role)
     const offer = longWenExchangeTemplateList.recordsInOrder.find(({ id }) => id === exchangeId)
     if (!offer || money.longWenChip < offer.chipCost || patternRoomOf(player.role) < 1) return
+    if (storeyOf(player.role) < offer.needIndex) return
     money.longWenChip -= offer.chipCost
     tellPatternMoney(player)
     givePatterns(player, offer.itemTemplateId, 1, offer.level)

@@ -90,8 +90,8 @@ export function market(realm: Realm) {
     const { role } = player
     const own = offers.get(id)
     if (own?.seller !== role || !hasRoom(role, own.item)) return
-    hand(role, own.item)
     offers.delete(id)
+    hand(role, own.item)
     tellSells(role)
   })
   const offer = (made: Offer) => offers.set(made.item.id, made)
@@ -136,8 +136,8 @@ export function market(realm: Realm) {
     const wanted = offers.get(id)
     if (!wanted || wanted.seller === role || wanted.password !== password) return
     if (!hasRoom(role, wanted.item) || !pay(player, MONEYTYPE.yb, wanted.price)) return
-    hand(role, wanted.item)
     trade(wanted, role)
+    hand(role, wanted.item)
     player.send(MarketBuyAnswer, { id })
   })
   function trade({ seller, item, price }: Offer, buyer: Role) {

@@ -13,6 +13,9 @@ import { keepForRoles } from '../Role'
 /** What players have switched, and what their clients keep here. */
 const settingsOf = keepForRoles(() => ({ switches: new Map<number, boolean>(), text: '' }))
 
+/** So that it can be sent back in any script. */
+const LONGEST_TEXT = 10_000
+
 const contacts = [
   { kind: 1, isDisplay: true, serviceNumber: '000-0000' },
   { kind: 3, isDisplay: true, serviceNumber: '10000000' },
@@ -29,7 +32,7 @@ export function settings(realm: Realm) {
   })
   realm.on(ServerSettingRequest, ({ role }, { key, value }) => settingsOf(role).switches.set(key, value))
   realm.on(ClientSettingsRequest, ({ role }, { text }) => {
-    settingsOf(role).text = text
+    if (text.length <= LONGEST_TEXT) settingsOf(role).text = text
   })
   realm.on(ServiceRequest, (player) => player.send(ServiceAnswer, { contacts }))
 }

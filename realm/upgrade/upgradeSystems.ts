@@ -1,9 +1,9 @@
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { SystemOpenRequest } from '../../src/net/upgrade/upgradeMessages'
-import { bagOf } from '../bag/bagOf'
 import { gainLook, wearLook } from '../fashion/looks'
 import type { Player } from '../Player'
+import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { cloakAndSheath } from './cloakAndSheath'
 import { openedOf } from './feeding'
@@ -45,10 +45,11 @@ export function upgradeSystems(realm: Realm) {
     const lookId = CAREERSEXTYPE.getDefaulFashionId(role.career, type)
     gainLook(player, lookId)
     wearLook(player, type, lookId)
-    const bag = bagOf(role)
-    for (const id of system.foodOf(player)) bag.give(id, FIRST_FOOD)
-    for (const pill of horseNeidanTemplateList.getTypeList(type) ?? []) bag.give(pill.templateId, FIRST_PILLS)
-    bag.tell(player)
+    const pills = horseNeidanTemplateList.getTypeList(type) ?? []
+    reward(player, [
+      ...system.foodOf(player).map((templateId) => ({ templateId, count: FIRST_FOOD })),
+      ...pills.map(({ templateId }) => ({ templateId, count: FIRST_PILLS })),
+    ])
     system.tell(player)
   })
 }
