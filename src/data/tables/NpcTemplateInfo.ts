@@ -29,7 +29,7 @@ export class NpcTemplateInfo extends record({
   /** Odd faces down right, even down left. */
   face: byte,
   unused3: short,
-  /** 0 for always there, 1 for hidden, or the task during which it is there. */
+  /** 0 for always there, 1 for hidden, or the task that has to be finished first. */
   hideCode: int,
 }) {
   /** It has a figure with 0, 1 and 3. */

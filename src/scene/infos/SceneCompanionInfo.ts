@@ -50,9 +50,9 @@ export abstract class SceneCompanionInfo extends SceneFighterInfo {
     return true
   }
 
-  /** A look of the fashion table. */
+  /** A look of the fashion table; 0 keeps the last one. */
   setTemplate(fashionId: number) {
-    this.template = fashionId ? gameData.templates.fashionTemplateList.getFashionInfo(fashionId) : undefined
+    if (fashionId) this.template = gameData.templates.fashionTemplateList.getFashionInfo(fashionId)
     if (this.template) {
       this.figureTemplate = FIGURETYPE.getFigureTemplate(this.template.figureId)?.getFigureInfo()
       this.figureStyle ??= new FigureStyleInfo(undefined, this.direction)

@@ -39,8 +39,8 @@ export abstract class SceneCompanionList<
     super.release(info)
     if (info === this.own) this.own = undefined
   }
-  override clear() {
-    super.clear()
+  protected override disposeAll() {
+    super.disposeAll()
     this.own = undefined
   }
 }

@@ -87,6 +87,10 @@ export class SceneFighterInfo extends SceneMovableInfo {
     if (this.buffState.isEscorting()) return !this.isMoving
     return this.buffState.canMove() && this.actionState.canMove()
   }
+  /** The dead wait until they live again. */
+  override canGoOn() {
+    return this.actionState.canMove(false)
+  }
   canFight() {
     return this.buffState.canFight() && this.actionState.canFight()
   }

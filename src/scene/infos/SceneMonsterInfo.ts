@@ -42,10 +42,9 @@ export class SceneMonsterInfo extends SceneFighterInfo {
     const template = gameData.templates.monsterTemplateList.getMonster(templateId)
     this.template = template
     if (!template) return
-    this.direction = directions[template.face] ?? this.direction
+    this.setFaceDirection(directions[template.face] ?? this.direction)
     this.figureTemplate = FIGURETYPE.getFigureTemplate(template.figureId)?.getFigureInfo()
     this.figureStyle ??= new FigureStyleInfo(undefined, this.direction)
-    this.figureStyle.setFaceDirection(this.direction, false)
     this.figureStyle.setStyleFigureId(template.figureId)
   }
 

@@ -62,8 +62,8 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
     }
     super.tick(seconds, frames)
   }
-  override clear() {
-    super.clear()
+  protected override disposeAll() {
+    super.disposeAll()
     for (const monster of this.deadMonsters.splice(0)) monster.dispose()
   }
 

@@ -47,6 +47,10 @@ export class SceneMovableInfo extends SceneObjectInfo {
     this.moveBehavior.startPath(path)
   }
 
+  /** Otherwise its walk waits, and so does it. */
+  canGoOn() {
+    return true
+  }
   /** The callback does not run. */
   stopMove() {
     this.moveBehavior.stopMove()

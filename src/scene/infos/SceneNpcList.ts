@@ -27,11 +27,13 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
   private onMapDataReady({ data: gridFile }: EventOf<'sceneInfo_mapDataReady'>) {
     if (this.filled || gridFile !== gameData.currentMapDataName) return
     this.filled = true
-    for (const npc of gameData.templates.npcTemplateList.getNpcsByMapId(gameData.currentMapId) ?? []) {
-      if (npc.isDefaultHide || (npc.taskId && !gameData.taskInfo.getFinishedTask(npc.taskId))) continue
-      this.addNpc(npc)
-    }
+    const { taskInfo } = gameData
+    this.addNpcsOfMap((npc) => (npc.taskId ? !!taskInfo.getFinishedTask(npc.taskId) : !npc.isDefaultHide))
     this.updateAllTaskMarks()
+  }
+  private addNpcsOfMap(isThere: (npc: NpcTemplateInfo) => boolean) {
+    const npcs = gameData.templates.npcTemplateList.getNpcsByMapId(gameData.currentMapId) ?? []
+    for (const npc of npcs) if (isThere(npc)) this.addNpc(npc)
   }
   /** A guide step lets one come or go. */
   private onShowHide({ data: [flag, id = 0] }: EventOf<'npcShowHide'>) {
@@ -65,12 +67,13 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
   override clear() {
     if (gameData.previousMapId === gameData.currentMapId) return
     this.filled = false
-    super.clear()
+    this.disposeAll()
   }
 
   // What hangs over them
 
   private onTaskFinished({ data: taskId }: EventOf<'common_taskFinished'>) {
+    if (this.filled) this.addNpcsOfMap((npc) => npc.taskId === taskId)
     const template = gameData.taskInfo.getFinishedTask(taskId)?.template
     if (template && (template.acceptNpcId || template.submitNpcId)) this.updateAllTaskMarks()
   }

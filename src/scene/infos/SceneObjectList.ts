@@ -99,12 +99,15 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
 
   /** For another map: without a word, since the views have gone before. */
   clear() {
+    this.disposeAll()
+  }
+  protected disposeAll() {
     for (const info of this.objects.values()) info.dispose()
     this.objects.clear()
     this.waiting.length = 0
   }
   teardown() {
-    this.clear()
+    this.disposeAll()
     this.ties.cut()
     this.dispose()
   }

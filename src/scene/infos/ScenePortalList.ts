@@ -45,6 +45,6 @@ export class ScenePortalList extends SceneObjectList<ScenePortalInfo> {
   override clear() {
     if (gameData.previousMapId === gameData.currentMapId) return
     this.filled = false
-    super.clear()
+    this.disposeAll()
   }
 }

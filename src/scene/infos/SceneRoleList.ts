@@ -36,8 +36,8 @@ export class SceneRoleList extends SceneObjectList<ScenePlayerInfo> {
     super.release(role)
     if (role === this.selfRole) this.selfRole = undefined
   }
-  override clear() {
-    super.clear()
+  protected override disposeAll() {
+    super.disposeAll()
     this.selfRole = undefined
   }
 

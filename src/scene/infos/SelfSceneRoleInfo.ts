@@ -113,7 +113,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
 
   /** The own player outlives the map. */
   protected override releaseRoleInfo() {
-    this.roleInfo.stateInfo = undefined
+    if (this.roleInfo.stateInfo === this.actionState) this.roleInfo.stateInfo = undefined
   }
   override dispose() {
     this.roleJumpHorseBehavior.dispose()

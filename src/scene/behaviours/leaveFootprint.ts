@@ -1,0 +1,19 @@
+import { app, gameData } from '../../core/app'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import type { SceneInfo } from '../infos/SceneInfo'
+import type { SceneMovableInfo } from '../infos/SceneMovableInfo'
+
+/** Behind roles whose look has one, as long as they are seen. */
+export function leaveFootprint(info: SceneMovableInfo, { roleList, sceneModule }: SceneInfo) {
+  if (info.getObjType() !== COMMONSTATICTYPE.soType_role) return
+  const id = info.getObjId()
+  const style = roleList.getRole(id)?.figureStyle
+  const lookId = style?.isTransformed() ? 0 : style?.getFootprintStyleId()
+  if (!lookId || COPYTYPE.isPlayerLookHidden(id) || !sceneModule.roleController.getRole(id)?.isInView()) return
+  const figureId = gameData.templates.fashionTemplateList.getFashionInfo(lookId)?.figureId
+  const effect = figureId ? gameData.sceneEffectCache.takeEffect(figureId, { invertY: true }) : undefined
+  effect?.init(app.layerManager.groundEffectLayer)
+  effect?.move(info.scenePos.x, info.scenePos.y)
+  effect?.playAction()
+}
