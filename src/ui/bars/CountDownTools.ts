@@ -3,6 +3,7 @@ import { SecondCounter } from '../../data/labels/SecondCounter'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { BasePanel } from '../panels/BasePanel'
+import { legibleColor } from '../text/legibleColor'
 
 const HURRY = 10
 
@@ -33,7 +34,7 @@ export class CountDownTools extends BasePanel {
   }
 
   private showTime(left: number) {
-    this.time.setColor(left <= HURRY ? COLORTYPE.red : COLORTYPE.green2)
+    this.time.setColor(legibleColor(left <= HURRY ? COLORTYPE.red : COLORTYPE.green2, COLORTYPE.white))
     this.time.setString(gameData.serverTime.minutesToHourMinStr(left))
     if (!left) this.onEnd?.()
   }

@@ -6,6 +6,7 @@ import { LoadingBar } from '../display/LoadingBar'
 import type { NxLabel } from '../display/NxLabel'
 import type { NxNode } from '../display/NxNode'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
+import { legibleColor } from '../text/legibleColor'
 import { BattlePowerView } from './BattlePowerView'
 import { CountDownTools } from './CountDownTools'
 import { CaptionMode } from './caption'
@@ -137,6 +138,7 @@ describe('Battle power', () => {
 })
 
 test('a count-down turns red for the last ten seconds and ends once', () => {
+  const red = legibleColor(COLORTYPE.red, COLORTYPE.white)
   const bar = client.show(new CountDownTools())
   const ended = vi.fn()
   bar.setHandler(ended)
@@ -149,7 +151,7 @@ test('a count-down turns red for the last ten seconds and ends once', () => {
   bar.setData('副本剩余时间:', 11)
   expect(time()).toEqual(['00:11', COLORTYPE.green2])
   client.seconds(1.1)
-  expect(time()).toEqual(['00:10', COLORTYPE.red])
+  expect(time()).toEqual(['00:10', red])
   client.seconds(13)
-  expect([...time(), ended.mock.calls.length]).toEqual(['00:00', COLORTYPE.red, 1])
+  expect([...time(), ended.mock.calls.length]).toEqual(['00:00', red, 1])
 })

@@ -6,6 +6,7 @@ import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { NxNode } from '../display/NxNode'
+import { legibleColor } from '../text/legibleColor'
 import { isOwn, jobName } from './chatTexts'
 
 const HEAD_WIDTH = 84
@@ -30,7 +31,7 @@ export class ChatSpeakerView extends NxNode {
     const { roleName, vipLevel } = record.sender
     const vip = isPublic && vipLevel > 0 ? [this.newPicture(ICONPATHTYPE.getVipIcon(vipLevel))] : []
     const rank = isPublic && jobName(record)
-    const job = rank ? [this.newText(rank, 22, COLORTYPE.green)] : []
+    const job = rank ? [this.newText(rank, 22, legibleColor(COLORTYPE.green, COLORTYPE.viewTxtColor))] : []
     const name = this.newText(roleName, 22)
     const time = isPublic ? [] : [this.newText(record.time, 18)]
     const line = isSelf ? [...vip, ...time, name, ...job] : [...vip, ...job, name, ...time]

@@ -9,6 +9,7 @@ import type { NxImageView } from '../display/NxImageView'
 import { DEFAULT_FONT_SIZE, type NxLabel } from '../display/NxLabel'
 import type { NxSprite } from '../display/NxSprite'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
+import { legibleColor } from '../text/legibleColor'
 import { BaseGrid } from './BaseGrid'
 import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
 
@@ -113,7 +114,7 @@ export class ItemGrid extends BaseGrid {
     this.writeCount(isShown ? getIntWithUnit(count) : '')
   }
   setHaveNeedCount(owned: number, needed: number) {
-    const color = owned > 0 && owned >= needed ? COLORTYPE.white : COLORTYPE.red
+    const color = owned > 0 && owned >= needed ? COLORTYPE.white : legibleColor(COLORTYPE.red, COLORTYPE.white)
     this.writeCount(`${getIntWithUnit(owned)}/${getIntWithUnit(needed)}`, color)
     this.setCountBg(true)
   }

@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../display/NxNode'
+import { legibleColor } from '../text/legibleColor'
 import type { propertyItemView } from './PropertyItemView.layout'
 
 /** An attribute with its value and what changes it. */
@@ -31,6 +32,6 @@ export class PropertyItemView extends NxNode<typeof propertyItemView> {
     arrow.setFrame(change < 0 ? 'iconNew/ui_arrowIcon5.png' : 'iconNew/ui_arrowIcon4.png')
     const label = this.getChildByName('txt_add')
     label.setString(change ? Math.abs(change) : '')
-    label.setColor(change < 0 ? COLORTYPE.red : COLORTYPE.green)
+    label.setColor(legibleColor(change < 0 ? COLORTYPE.red : COLORTYPE.green, this.getChildByName('txtValue').color))
   }
 }

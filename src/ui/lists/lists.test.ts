@@ -4,6 +4,7 @@ import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { NxLabel } from '../display/NxLabel'
+import { legibleColor } from '../text/legibleColor'
 import { LimitListItem } from './LimitListItem'
 import { LimitPanel } from './LimitPanel'
 import { MultipleListView } from './MultipleListView'
@@ -89,7 +90,7 @@ describe('Attributes', () => {
   ])('of 100 against %i', (other, difference, color) => {
     client.show(new PropertyItemView(0)).setData(1, 100, other)
     expect(client.texts).toEqual(['攻击：', '100', difference])
-    if (color) expect(client.findText(difference)).toMatchObject({ color })
+    if (color) expect(client.findText(difference)?.color).toBe(legibleColor(color, COLORTYPE.textBrown))
   })
 
   test('fill columns, and use their rows again', () => {

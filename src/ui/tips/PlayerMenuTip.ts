@@ -3,6 +3,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { ColorMode } from '../../platform/engine/colorModes'
 import type { Point } from '../../platform/engine/EngineNode'
 import { onPress } from '../display/onPress'
+import { legibleColor } from '../text/legibleColor'
 import { BaseTip } from './BaseTip'
 import { MENUTYPE, type MenuRow, type MenuTarget, menuRows } from './playerMenu'
 
@@ -41,7 +42,7 @@ export class PlayerMenuTip extends BaseTip {
     }
     picture.setColorMode(ColorMode.grey)
     const label = this.addChild(app.uiFactory.newNxLabel(18))
-    label.setColor(COLORTYPE.red)
+    label.setColor(legibleColor(COLORTYPE.red, COLORTYPE.white))
     label.setString(app.languagePack.getText('common.tabGroupTips1', needLevel))
     label.setPosition(x, y - 42)
   }

@@ -17,6 +17,7 @@ import {
   sayShortOf,
 } from '../dialogs/purchase'
 import { onPress } from '../display/onPress'
+import { legibleColor } from '../text/legibleColor'
 import { ActionColumn, COLUMN_WIDTH } from './ActionColumn'
 import { BaseTip } from './BaseTip'
 import type { shopTip } from './ShopTip.layout'
@@ -74,10 +75,10 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     this.grid.setCount(groupCount)
     const name = this.getChildByName('nameLabel')
     name.setString(itemTemp.name)
-    name.setColor(COLORTYPE.getColorByQuality(itemTemp.quality))
+    name.setColor(legibleColor(COLORTYPE.getColorByQuality(itemTemp.quality), COLORTYPE.brown))
     const level = this.getChildByName('levelLabel')
     level.setString(itemTemp.useLevel)
-    if (itemTemp.useLevel > gameData.selfPlayerInfo.level) level.setColor(COLORTYPE.red)
+    if (itemTemp.useLevel > gameData.selfPlayerInfo.level) level.setColor(legibleColor(COLORTYPE.red, COLORTYPE.brown))
     const icon = app.resourcePaths.getMoneyIconPath(payType)
     if (icon) this.getChildByName('moneyIcon').setFrame(icon)
   }
@@ -139,7 +140,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     const label = this.getChildByName('priceLabel')
     const total = price * Math.max(this.count, 1)
     label.setString(Math.ceil(total))
-    label.setColor(canPay(payType, total) ? COLORTYPE.yellow : COLORTYPE.red)
+    label.setColor(legibleColor(canPay(payType, total) ? COLORTYPE.yellow : COLORTYPE.red, COLORTYPE.white))
   }
 
   private buy() {

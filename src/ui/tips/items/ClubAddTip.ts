@@ -4,6 +4,7 @@ import { DELETE_KEY } from '../../dialogs/Keypad'
 import { NumberBoardPanel } from '../../dialogs/NumberBoardPanel'
 import { NxNode } from '../../display/NxNode'
 import { onPress } from '../../display/onPress'
+import { legibleColor } from '../../text/legibleColor'
 import type { clubAddTip } from './ClubAddTip.layout'
 import type { KnownItem } from './KnownItem'
 
@@ -22,7 +23,7 @@ export class ClubAddTip extends NxNode<typeof clubAddTip> {
     this.affordable = price > 0 ? Math.floor(wareHouseScore / price) : 0
     const label = this.getChildByName('priceLabel')
     label.setString(price)
-    label.setColor(wareHouseScore >= price ? COLORTYPE.grayBrown : COLORTYPE.red)
+    label.setColor(wareHouseScore >= price ? COLORTYPE.grayBrown : legibleColor(COLORTYPE.red, COLORTYPE.grayBrown))
     onPress(this.getChildByName('reduceBtn'), () => this.type(this.getCurNum() - 1))
     onPress(this.getChildByName('addBtn'), () => this.type(this.getCurNum() + 1))
     onPress(this.getChildByName('numBg'), () => this.openKeys())

@@ -5,6 +5,7 @@ import { COLORTYPE } from '../../../data/types/ColorType'
 import { LEVELTYPE } from '../../../data/types/LevelType'
 import { NxNode } from '../../display/NxNode'
 import { keepTaps } from '../../display/onPress'
+import { legibleColor } from '../../text/legibleColor'
 import { EquipFacts } from './EquipFacts'
 import { EquipPropertiesView } from './EquipPropertiesView'
 import type { goodsTip } from './EquipTipDetail.layout'
@@ -56,12 +57,12 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
     this.getChildByName('iconEqu').setVisible(isWorn)
     const name = this.getChildByName('nameLabel')
     name.setString(item.getName() + (item.qhLevel > 0 ? ` +${item.qhLevel}` : ''))
-    name.setColor(COLORTYPE.getColorByQuality(template.quality))
+    name.setColor(legibleColor(COLORTYPE.getColorByQuality(template.quality), COLORTYPE.brown))
     this.getChildByName('fightLabel').setString(score)
     this.getChildByName('fightLabel1').setString(baseScore)
     const level = this.getChildByName('txtNeedLv')
     level.setString(LEVELTYPE.getLevel(template.useLevel))
-    if (template.useLevel > (owner?.level ?? 0)) level.setColor(COLORTYPE.red)
+    if (template.useLevel > (owner?.level ?? 0)) level.setColor(legibleColor(COLORTYPE.red, COLORTYPE.brown))
   }
 
   private showCareer({ item, template, owner }: EquipFacts) {
@@ -72,7 +73,8 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
     const careerLevel = item.getCareerLv()
     label.setString(`职业：${CAREERSEXTYPE.getCareerName(career, careerLevel)}`)
     const isOther = career !== 0 && career !== gameData.selfPlayerInfo.career
-    if (isOther || (owner?.careerLevel ?? 0) < careerLevel) label.setColor(COLORTYPE.lightRed)
+    if (isOther || (owner?.careerLevel ?? 0) < careerLevel)
+      label.setColor(legibleColor(COLORTYPE.lightRed, COLORTYPE.brown))
   }
 
   /** From the lowest part up. */

@@ -5,6 +5,7 @@ import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { LEVELTYPE } from '../../../data/types/LevelType'
 import type { NxNode } from '../../display/NxNode'
+import { legibleColor } from '../../text/legibleColor'
 import { ClubAddTip } from './ClubAddTip'
 import type { goodsItemTip } from './GoodsItemTip.layout'
 import { ItemTip } from './ItemTip'
@@ -41,11 +42,11 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
     this.grid.setInfo(item)
     const nameLabel = this.getChildByName('nameLabel')
     nameLabel.setString(name)
-    nameLabel.setColor(COLORTYPE.getColorByQuality(quality))
+    nameLabel.setColor(legibleColor(COLORTYPE.getColorByQuality(quality), COLORTYPE.brown))
     this.getChildByName('fightLabel').setString(typeName(category))
     const level = this.getChildByName('fightLabel1')
     level.setString(LEVELTYPE.getLevel(useLevel))
-    if (useLevel > gameData.selfPlayerInfo.level) level.setColor(COLORTYPE.red)
+    if (useLevel > gameData.selfPlayerInfo.level) level.setColor(legibleColor(COLORTYPE.red, COLORTYPE.brown))
   }
 
   /** From the lowest part up. */

@@ -1,5 +1,6 @@
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { NxNode } from '../../display/NxNode'
+import { legibleColor } from '../../text/legibleColor'
 import type { tipRow } from './TipRow.layout'
 
 interface Fact {
@@ -16,7 +17,7 @@ export class TipRow extends NxNode<typeof tipRow> {
     this.getChildByName('captionLabel').setString(caption)
     const label = this.getChildByName('valueLabel')
     label.setString(value)
-    label.setColor(color)
+    label.setColor(legibleColor(color, COLORTYPE.grayBrown))
     if (icon) this.getChildByName('icon').setFrame(icon)
   }
 }

@@ -25,6 +25,7 @@ import { HorseWearRequest, PartnerWearRequest } from '../../../net/upgrade/upgra
 import { ItemRecord } from '../../../net/wire/ItemRecord'
 import type { EngineNode } from '../../../platform/engine/EngineNode'
 import { ScrollContainer } from '../../scroll/ScrollContainer'
+import { contrast } from '../../text/legibleColor'
 import { RichLabel } from '../../text/RichLabel'
 import { TIPPLACE } from './itemActions'
 
@@ -38,6 +39,7 @@ const GEM = 6
 const INCENSE = 7
 const BELT = 8
 const [LIFE, ATTACK, ATTACK_SHARE, CRITICAL_DAMAGE] = [1, 3, 10, 15]
+const BAND = 0xe8cf97
 const OWN_ID = 9
 const OTHERS_ID = 8
 
@@ -112,6 +114,18 @@ const find = <T extends EngineNode>(kind: new (...values: never[]) => T) =>
   [...nodes()].filter((node): node is T => node instanceof kind)
 /** Every line of the open tip. */
 const lines = () => [...client.texts, ...find(RichLabel).flatMap((label) => label.getString().split('\n'))]
+
+test('names can be read on the golden band of their tip', () => {
+  const { tipManager } = app
+  for (const show of [
+    () => tipManager.showItemTip(make(SWORD)),
+    () => tipManager.showGoodsTip({ templateId: SWORD }),
+    () => tipManager.showNeiDanTip(gameData.templates.itemTemplateList.getItem(SWORD), 1, 2),
+  ]) {
+    show()
+    expect(contrast(client.findText('青锋')?.color ?? BAND, BAND)).toBeGreaterThan(4)
+  }
+})
 
 describe('The tip of equipment', () => {
   /** With gems and re-rolled lines for whatever weapon is worn. */

@@ -2,6 +2,7 @@ import { app } from '../../../core/app'
 import type { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import type { NxNode } from '../../display/NxNode'
+import { legibleColor } from '../../text/legibleColor'
 import { BaseTip } from '../BaseTip'
 import { propertyText } from '../propertyTexts'
 
@@ -27,7 +28,7 @@ export class CardTip extends BaseTip {
     this.removeBgClick(this.board)
     this.nameLabel.setAnchorPoint(0.5, 0.5)
     this.nameLabel.setFontSize(22)
-    this.nameLabel.setColor(color)
+    this.nameLabel.setColor(legibleColor(color, COLORTYPE.textBrown))
     this.nameLabel.setString(name)
   }
 
