@@ -17,7 +17,7 @@ export class AwardZhanChangPanel extends BasePanel<typeof zhanChangAwardView> {
     this.getChildByName('okBtn').setVisible(!isMailed)
     this.getChildByName('tipsLabel').setString(isMailed ? app.languagePack.getText('MailSendTip.text') : '')
     for (const [i, row] of rows.entries()) {
-      this.getChildByName('listView').pushItem(this.keep(new ZhanChangAwardItem(i, row)))
+      this.getChildByName('listView').pushItem(new ZhanChangAwardItem(i, row))
     }
     keepTaps(this.getChildByName('bg'))
     onPress(this.getChildByName('okBtn'), () => onTake?.())

@@ -3,6 +3,7 @@ import { formatNumToWan } from '../../core/utils/numberTexts'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { setNxBtnEnabled } from '../display/setNxBtnEnabled'
+import { legibleColor } from '../text/legibleColor'
 import { type CountOffer, CountPanel } from './CountPanel'
 import { askToRecharge, canPay, isBarred, limitText, type PurchaseLimit, sayShortOf } from './purchase'
 
@@ -19,18 +20,12 @@ const earned: readonly number[] = [MONEYTYPE.tongBi, MONEYTYPE.clubYb, MONEYTYPE
 /** Buys some pieces of a shop item. */
 export class BuyNumberPanel extends CountPanel {
   constructor(private readonly offer: BuyOffer) {
-    super(offer)
+    super(isBarred(offer) ? { ...offer, canBuyCount: 0 } : offer)
     const icon = app.resourcePaths.getMoneyIconPath(offer.payType)
     if (icon) this.getChildByName('moneyIcon').setFrame(icon)
-    this.checkVipState()
+    this.getChildByName('vipWarnLabel').setString(limitText(offer))
+    if (isBarred(offer)) setNxBtnEnabled(this.getChildByName('buyBtn'), false, 1)
     this.updateView()
-  }
-
-  private checkVipState() {
-    this.getChildByName('vipWarnLabel').setString(limitText(this.offer))
-    if (!isBarred(this.offer)) return
-    this.highest = 0
-    setNxBtnEnabled(this.getChildByName('buyBtn'), false, 1)
   }
 
   override updateView() {
@@ -38,7 +33,7 @@ export class BuyNumberPanel extends CountPanel {
     const { payType } = this.offer
     const label = this.getChildByName('moneyLabel')
     label.setString(formatNumToWan(this.total))
-    label.setColor(canPay(payType, this.total) ? COLORTYPE.white : COLORTYPE.red)
+    label.setColor(canPay(payType, this.total) ? COLORTYPE.white : legibleColor(COLORTYPE.red, COLORTYPE.white))
   }
   private get total() {
     return this.count * this.offer.price

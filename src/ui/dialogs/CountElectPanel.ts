@@ -48,14 +48,12 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
     this.count = count || extraCount
     const times = extraCount ? `${count}次,额外次数+${extraCount}` : `${count}次`
     this.getChildByName('allCountLabel').setString(`${name}（可找回${times})`)
-    const slider = this.keep(
-      new CountSlider({
-        total: count + extraCount,
-        value: this.count,
-        round: (steps) => Math.ceil(steps - TOLERANCE),
-        onChange: (chosen) => this.choose(chosen),
-      }),
-    )
+    const slider = new CountSlider({
+      total: count + extraCount,
+      value: this.count,
+      round: (steps) => Math.ceil(steps - TOLERANCE),
+      onChange: (chosen) => this.choose(chosen),
+    })
     this.getChildByName('slider').addChild(slider)
     this.choose(this.count)
     onPress(this.getChildByName('okBtn'), () => this.confirm())

@@ -1,10 +1,13 @@
 import { app } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { lineHeight } from '../../platform/engine/textMetrics'
 import { keepTaps, onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
+import { scrollIfTall } from '../scroll/scrollIfTall'
 import type { numberPanel } from './CountPanel.layout'
-import { DELETE_KEY, Keypad } from './Keypad'
+import { Keypad } from './Keypad'
+import { TypedNumber } from './TypedNumber'
 
 export interface CountOffer {
   itemTemp: ItemTemplateInfo
@@ -15,28 +18,23 @@ export interface CountOffer {
   groupCount: number
 }
 
+const DESCRIPTION = { width: 330, height: 104 }
+
 /** Asks how many pieces of an item the player wants. */
 export abstract class CountPanel extends BasePanel<typeof numberPanel> {
-  protected count: number
-  protected highest: number
-  /** The first digit takes the place of the count that is suggested. */
-  private isFirstInput = true
-  protected readonly grid = this.keep(app.uiFactory.newItemGrid())
-  private readonly keypad = this.keep(new Keypad((key) => this.type(key)))
+  private readonly number: TypedNumber
+  protected readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
 
   constructor({ itemTemp, initCount, canBuyCount, groupCount }: CountOffer) {
     super('numberPanel.ExportJson')
-    this.count = initCount
-    this.highest = canBuyCount
+    this.number = new TypedNumber({ value: initCount, maximum: canBuyCount, onChange: () => this.updateView() })
+    // Only suggested.
+    this.number.startOver()
     this.grid.setTemplateInfo(itemTemp)
     this.grid.setCount(groupCount)
-    this.getChildByName('cellBg').addChild(this.grid)
     this.getChildByName('nameLabel').setString(itemTemp.name)
-    const description = this.keep(app.uiFactory.newRichLabel(330, itemTemp.getItemDescription(), undefined, 20))
-    description.setNodeContentSize()
-    description.setAnchorPoint(0, 1)
-    this.getChildByName('desLayer').addChild(description)
-    this.getChildByName('keys').addChild(this.keypad)
+    this.showDescription(itemTemp.getItemDescription())
+    this.getChildByName('keys').addChild(new Keypad((key) => this.number.type(key)))
     keepTaps(this.getChildByName('bg'))
     onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('buyBtn'), () => {
@@ -45,15 +43,18 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
     })
   }
 
-  private type(key: number) {
-    const before = this.isFirstInput && key !== DELETE_KEY ? 0 : this.count
-    this.isFirstInput = false
-    this.count = key === DELETE_KEY ? Math.floor(before / 10) : before * 10 + key
-    this.updateView()
+  private showDescription(text: string) {
+    const label = app.uiFactory.newRichLabel(DESCRIPTION.width, text, undefined, 20)
+    label.setNodeContentSize()
+    const view = scrollIfTall(label, DESCRIPTION.height, lineHeight(20))
+    view.setPositionY(-view.height)
+    this.getChildByName('desLayer').addChild(view)
   }
 
+  protected get count() {
+    return this.number.value
+  }
   updateView() {
-    this.count = Math.min(this.count, this.highest)
     this.getChildByName('countLabel').setString(this.count)
   }
   /** With a count above 0. */

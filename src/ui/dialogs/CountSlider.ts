@@ -14,13 +14,14 @@ interface CountSliderOptions {
 /** A count from 1 up, chosen with a thumb on a bar, a plus and a minus. */
 export class CountSlider extends NxNode<typeof countSlider> {
   private count: number
-  private readonly bar = this.keep(new SlideProgressBar(262, { ground: 5, fill: 6, knob: false }))
+  private readonly bar = this.getChildByName('bar').addChild(
+    new SlideProgressBar(262, { ground: 5, fill: 6, knob: false }),
+  )
 
   constructor(private readonly options: CountSliderOptions) {
     super('countSlider.ExportJson')
     const { total, value, round = Math.floor } = options
     this.count = value
-    this.getChildByName('bar').addChild(this.bar)
     this.bar.setSlideCallBack((percent) => this.choose(round((percent / 100) * total)))
     onPress(this.getChildByName('addBtn'), () => this.step(1))
     onPress(this.getChildByName('reduceBtn'), () => this.step(-1))

@@ -6,10 +6,10 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { CountSlider } from './CountSlider'
-import { DELETE_KEY } from './Keypad'
 import type { marketSellItemViewII } from './MarketSellItemPanelII.layout'
 import { NumberBoardPanel } from './NumberBoardPanel'
 import { PASSWORD_LENGTH, PasswordNumberTipsView } from './PasswordNumberTipsView'
+import { TypedNumber } from './TypedNumber'
 
 const HIGHEST_PRICE = 99_999
 const LOWEST_PRICE = 2
@@ -19,13 +19,12 @@ const PASSWORD_VIP = 4
 export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII> {
   private count = 1
   /** For all pieces; 0 until it is typed. */
-  private price = 0
+  private readonly price = new TypedNumber({ maximum: HIGHEST_PRICE, onChange: () => this.showPrice() })
   /** Empty for an offer that everybody may buy. */
   private password = ''
   /** The server has told how many offers the player has. */
   private knowsOffers = false
-  private readonly grid = this.keep(app.uiFactory.newItemGrid())
-  private readonly slots = this.keep(app.uiFactory.newRichLabel(200))
+  private readonly slots = this.getChildByName('slots').addChild(app.uiFactory.newRichLabel(200))
 
   constructor(
     private readonly item: ItemInfo,
@@ -34,16 +33,12 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     super('marketSellItemViewII.ExportJson')
     app.marketMessageSender.sendMarketSellNum()
     this.getChildByName('titleLabel').setString(title)
-    this.grid.setInfo(item)
-    this.getChildByName('cellBg').addChild(this.grid)
+    this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid()).setInfo(item)
     const name = this.getChildByName('nameLabel')
     name.setString(item.getDisplayName())
     name.setColor(COLORTYPE.getColorByQuality(item.getQuality()))
     this.getChildByName('taxLabel').setString(`当前VIP${this.vipLevel},税率为${this.vipLevel > 0 ? '10%' : '20%'}`)
-    this.getChildByName('slots').addChild(this.slots)
-    const slider = this.keep(
-      new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) }),
-    )
+    const slider = new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) })
     this.getChildByName('slider').addChild(slider)
     this.showPrice()
     this.showFreeSlots()
@@ -52,8 +47,8 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     onPress(this.getChildByName('passwordBtn'), () => this.typePassword())
     onPress(this.getChildByName('sellBtn'), () => this.sell())
     const { common_closePopups, market_MySell_Num } = gameData.eventTypes
-    app.eventBus.addEventListener(common_closePopups, this.dispose, this)
-    app.eventBus.addEventListener(market_MySell_Num, this.updateMySellNum, this)
+    this.listen(app.eventBus, common_closePopups, this.dispose)
+    this.listen(app.eventBus, market_MySell_Num, this.updateMySellNum)
   }
 
   private get vipLevel() {
@@ -79,22 +74,18 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
   }
 
   private typePrice() {
-    let isFirst = true
+    const { price } = this
+    price.startOver()
     const onKey = (key: number) => {
-      const before = isFirst ? 0 : this.price
-      isFirst = false
-      this.setPrice(key === DELETE_KEY ? Math.floor(before / 10) : Math.max(1, before * 10 + key))
+      if (!price.type(key)) say(`价格不能高于${HIGHEST_PRICE}元宝`)
+      if (key === 0 && !price.value) price.set(1)
     }
-    const onFinish = () => this.price && this.setPrice(Math.max(LOWEST_PRICE, this.price))
+    const onFinish = () => price.value && price.set(Math.max(LOWEST_PRICE, price.value))
     this.keep(new NumberBoardPanel({ onKey, onFinish })).openAt(this.getChildByName('countBg2'))
   }
-  private setPrice(price: number) {
-    if (price > HIGHEST_PRICE) say(`价格不能高于${HIGHEST_PRICE}元宝`)
-    this.price = Math.min(price, HIGHEST_PRICE)
-    this.showPrice()
-  }
   private showPrice() {
-    const { price, count } = this
+    const { count } = this
+    const price = this.price.value
     const all = this.getChildByName('allPriceLabel')
     all.setString(price || '输入物品总价')
     all.setColor(price ? COLORTYPE.white : COLORTYPE.lightBrown)
@@ -121,7 +112,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
   private sell() {
     const { maxSellCount, mySellNum, mySellList } = gameData.marketInfo
     if (this.count > this.item.count) return say('请输入正确数量')
-    if (!this.price) return say('请输入价格')
+    if (!this.price.value) return say('请输入价格')
     if ((this.knowsOffers ? mySellNum : mySellList.length) >= maxSellCount) {
       say(`同一时间最多只能上架${maxSellCount}单`)
       return this.dispose()
@@ -133,17 +124,10 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
   }
   private offer() {
     if (this.released) return
-    const { item, count, price, password } = this
+    const { item, count, password } = this
+    const price = this.price.value
     app.marketMessageSender.sendMarketSellItem({ itemId: item.id, count, bagType: item.bagType, price, password })
     say('上架成功')
     this.dispose()
-  }
-
-  override dispose() {
-    if (this.released) return
-    const { common_closePopups, market_MySell_Num } = gameData.eventTypes
-    app.eventBus.removeEventListener(common_closePopups, this.dispose, this)
-    app.eventBus.removeEventListener(market_MySell_Num, this.updateMySellNum, this)
-    super.dispose()
   }
 }

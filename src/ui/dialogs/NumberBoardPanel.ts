@@ -13,7 +13,8 @@ interface KeypadHandlers {
   onFinish?: () => void
 }
 
-const TAIL_HEIGHT = 18
+/** From the board to the field. */
+const TAIL = 18
 
 /**
  * Number keys above a field. They hold no number: the owner of the field makes one of the keys, and disposes of the panel
@@ -22,23 +23,22 @@ const TAIL_HEIGHT = 18
 export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
   /** The panel below keeps its own, so that what is typed there can be read. */
   override maskOpacity: number = MODEVALUETYPE.none
-  private readonly surroundings = this.keep(new NxNode())
-  private readonly keypad = this.keep(
-    new Keypad(
-      (key) => this.handlers.onKey?.(key),
-      () => this.finish(),
-    ),
-  )
+  /** How far something in it reaches beyond either side. */
+  protected readonly overhang: number = 0
 
   constructor(private readonly handlers: KeypadHandlers = {}) {
     super('numberBoardPanel.ExportJson')
     keepTaps(this.getChildByName('bg'))
-    this.getChildByName('keys').addChild(this.keypad)
+    const keypad = new Keypad(
+      (key) => handlers.onKey?.(key),
+      () => this.finish(),
+    )
+    this.getChildByName('keys').addChild(keypad)
     const { screenWidth, screenHeight } = gameData
-    this.surroundings.setPosition(-screenWidth, -screenHeight)
-    this.surroundings.setContentSize(3 * screenWidth, 3 * screenHeight)
-    this.surroundings.addListener(this, () => this.onMaskTouched())
-    this.addChild(this.surroundings, -1)
+    const surroundings = this.addChild(new NxNode(), -1)
+    surroundings.setPosition(-screenWidth, -screenHeight)
+    surroundings.setContentSize(3 * screenWidth, 3 * screenHeight)
+    surroundings.addListener(this, () => this.onMaskTouched())
   }
 
   protected finish() {
@@ -49,15 +49,31 @@ export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
     this.finish()
   }
 
-  /** Opens with its tail on the field, as far as the screen has room. */
+  /** Opens beside the field, which stays in sight: above it, or where the screen has room. */
   openAt(field: NxNode) {
-    const { x, y } = field.toWorld(field.width / 2, field.height)
-    const left = Math.min(Math.max(x - this.width / 2, 0), gameData.screenWidth - this.width)
-    const top = gameData.screenHeight - this.height
+    const { screenWidth, screenHeight } = gameData
+    const { width, height, overhang } = this
+    const [low, high] = [field.toWorld(), field.toWorld(field.width, field.height)]
+    const [x, y] = [(low.x + high.x) / 2, (low.y + high.y) / 2]
+    const column = clamp(x - width / 2, overhang, screenWidth - width - overhang)
+    const row = clamp(y - height / 2, 0, screenHeight - height)
+    const above = { left: column, bottom: high.y + TAIL, tail: [x - column, -TAIL / 2, 0] } as const
+    const places = [
+      above,
+      { left: column, bottom: low.y - TAIL - height, tail: [x - column, height + TAIL / 2, 180] },
+      { left: high.x + TAIL + overhang, bottom: row, tail: [-TAIL / 2, y - row, 90] },
+      { left: low.x - TAIL - overhang - width, bottom: row, tail: [width + TAIL / 2, y - row, -90] },
+    ] as const
+    const hasRoom = ({ left, bottom }: { left: number; bottom: number }) =>
+      left >= overhang && left + width + overhang <= screenWidth && bottom >= 0 && bottom + height <= screenHeight
+    const { left, bottom, tail } = places.find(hasRoom) ?? above
     const arrow = this.getChildByName('arrow')
-    arrow.setPositionX(Math.round(x - left))
-    arrow.setVisible(y + TAIL_HEIGHT <= top)
-    this.setPosition(Math.round(left), Math.round(Math.min(y + TAIL_HEIGHT, top)))
+    arrow.setPosition(Math.round(tail[0]), tail[1])
+    arrow.setRotation(tail[2])
+    arrow.setVisible(true)
+    this.setPosition(Math.round(left), Math.round(bottom))
     app.layerManager.addPanel(this, { center: false })
   }
 }
+
+const clamp = (value: number, lowest: number, highest: number) => Math.min(Math.max(value, lowest), highest)

@@ -9,7 +9,8 @@ const GAP = 6
 
 /** Number keys for a trade password. A tap beside them forgets what was typed. */
 export class PasswordNumberTipsView extends NumberBoardPanel {
-  private readonly display = this.keep(new NxNode<typeof numberPasswordTips>('numberPasswordTips.ExportJson'))
+  private readonly display = this.addChild(new NxNode<typeof numberPasswordTips>('numberPasswordTips.ExportJson'))
+  protected override readonly overhang = (this.display.width - this.width) / 2
   private password = ''
 
   constructor(
@@ -18,8 +19,7 @@ export class PasswordNumberTipsView extends NumberBoardPanel {
   ) {
     super({ onKey: (key) => this.type(key) })
     keepTaps(this.display.getChildByName('bg'))
-    this.display.setPosition((this.width - this.display.width) / 2, this.height + GAP)
-    this.addChild(this.display)
+    this.display.setPosition(-this.overhang, this.height + GAP)
     this.setContentSize(this.width, this.height + GAP + this.display.height)
     this.showPassword()
   }

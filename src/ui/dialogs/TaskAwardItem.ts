@@ -7,8 +7,7 @@ import type { taskAwardItem } from './TaskAwardItem.layout'
 export class TaskAwardItem extends NxNode<typeof taskAwardItem> {
   constructor(award: Award) {
     super('taskAwardItem.ExportJson')
-    const grid = this.keep(newAwardCell(award))
-    this.getChildByName('itemBg').addChild(grid)
+    const grid = this.getChildByName('itemBg').addChild(newAwardCell(award))
     const item = grid.getInfo()
     const name = this.getChildByName('nameLabel')
     name.setString(item?.name ?? '')

@@ -11,7 +11,7 @@ const texts: Record<number, string> = {
   7: '你已经完成今日全部悬赏任务',
 }
 const STEP = 100
-/** Of the awards, without a text above them. */
+/** Where the awards stand without a text above them. */
 const MIDDLE = 205
 
 /** What the last task of the day has brought, or an escort. */
@@ -28,9 +28,8 @@ export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
     this.getChildByName('textLabel').setString(text)
     if (!text) this.getChildByName('awards').setPositionY(MIDDLE)
     known(awards).forEach((award, i, { length }) => {
-      const cell = this.keep(newAwardCell(award, { iconX: 0, iconY: 0 }))
+      const cell = this.getChildByName('awards').addChild(newAwardCell(award, { iconX: 0, iconY: 0 }))
       cell.setPosition((i - (length - 1) / 2) * STEP, 0)
-      this.getChildByName('awards').addChild(cell)
     })
     const goesOn = type === ESCORT && escortsLeft > 0
     this.getChildByName('againBtn').setVisible(goesOn)

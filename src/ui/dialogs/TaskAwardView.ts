@@ -35,9 +35,9 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
     const shown = known(awards).slice(0, MOST_AWARDS)
     const left = ((MOST_AWARDS - shown.length) * STEP) / 2
     shown.forEach((award, i) => {
-      const item = this.keep(new TaskAwardItem(award))
-      item.setPosition(left + i * STEP, 0)
-      this.getChildByName('awards').addChild(item)
+      this.getChildByName('awards')
+        .addChild(new TaskAwardItem(award))
+        .setPosition(left + i * STEP, 0)
     })
     onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('goBtn'), () => {

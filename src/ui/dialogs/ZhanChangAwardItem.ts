@@ -22,8 +22,7 @@ export class ZhanChangAwardItem extends NxNode<typeof zhanChangAwardItem> {
   ) {
     super('zhanChangAwardItem.ExportJson')
     for (const [i, award] of awards.slice(0, layers.length).entries()) {
-      const cell = this.keep(newAwardCell(award, { swallow: false }))
-      this.getChildByName(layers[i] ?? 'cellLayer1').addChild(cell)
+      this.getChildByName(layers[i] ?? 'cellLayer1').addChild(newAwardCell(award, { swallow: false }))
     }
     const isRange = minRank !== maxRank
     const icon = this.getChildByName('rankIcon')

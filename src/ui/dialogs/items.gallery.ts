@@ -28,11 +28,20 @@ function open(panel: BasePanel) {
 }
 
 specimen('NumberInputView', 'count', () => new NumberInputView({ minimum: 1, maximum: 50, value: 12 }))
-specimen('NumberInputView', 'with keys', () => {
-  const view = new NumberInputView({ minimum: 1, maximum: 50, value: 12 })
-  view.setPosition(500, 200)
-  app.layerManager.mainmenuUnhideContainer.addChild(view)
-  view.openKeys()
+const typeAt = (name: string, x: number, y: number) =>
+  specimen('NumberInputView', name, () => {
+    const view = new NumberInputView({ minimum: 1, maximum: 50, value: 12 })
+    view.setPosition(x, y)
+    app.layerManager.mainmenuUnhideContainer.addChild(view)
+    view.openKeys()
+  })
+typeAt('with keys above', 500, 200)
+typeAt('with keys below', 500, 600)
+specimen('PasswordNumberTipsView', 'beside its field', () => {
+  const field = app.uiFactory.newBoard('btnNew/ui_btn2_2.png', 172, 54)
+  field.setPosition(300, 360)
+  app.layerManager.mainmenuUnhideContainer.addChild(field)
+  new PasswordNumberTipsView(() => {}).openAt(field)
 })
 specimen('PasswordNumberTipsView', 'empty', () => open(new PasswordNumberTipsView(() => {})))
 specimen('NumSettingPanel', 'highest', () => open(new NumSettingPanel(999, 1_000_000_000)))

@@ -19,6 +19,7 @@ import { AwardZhanChangPanel } from './AwardZhanChangPanel'
 import { BuyNumberPanel, type BuyOffer } from './BuyNumberPanel'
 import { CountElectPanel, type RecoverOffer, type RecoverRequest } from './CountElectPanel'
 import { MarketSellItemPanelII } from './MarketSellItemPanelII'
+import { NumberBoardPanel } from './NumberBoardPanel'
 import { NumberInputView } from './NumberInputView'
 import { NumberPanelOld } from './NumberPanelOld'
 import { NumSettingPanel } from './NumSettingPanel'
@@ -52,7 +53,7 @@ function named(node: EngineNode, name: string): EngineNode {
   }
   return node
 }
-/** Of the panel's slider: the one part of its bar that takes touches. */
+/** The one part of a slider's bar that takes touches. */
 function thumb(panel: EngineNode) {
   const [bar] = named(panel, 'bar').children
   return bar?.children.find(({ touch }) => touch) ?? panel
@@ -76,6 +77,30 @@ describe('Numbers', () => {
     expect(onChange.mock.calls.flat()).toEqual(reports)
     view.dispose()
     expect(openPanels()).toBe(0)
+  })
+
+  test.each([
+    [540, 640],
+    [540, 340],
+    [0, 10],
+    [1064, 360],
+  ])('keys for a field at (%i, %i) lie on the screen and beside it', (x, y) => {
+    const field = client.show(new NxNode(), x, y)
+    field.setContentSize(216, 50)
+    for (const keys of [new NumberBoardPanel(), new PasswordNumberTipsView(() => {})]) {
+      keys.openAt(field)
+      expect(keys.x >= 0 && keys.x + keys.width <= 1280 && keys.y >= 0 && keys.y + keys.height <= 720).toBe(true)
+      const isBeside = keys.x >= x + 216 || keys.x + keys.width <= x || keys.y >= y + 50 || keys.y + keys.height <= y
+      expect(isBeside).toBe(true)
+      keys.dispose()
+    }
+  })
+
+  test('after the delete key, the next digit begins anew', () => {
+    const view = client.show(new NumberInputView({ minimum: 1, maximum: 50, value: 12 }))
+    view.openKeys()
+    client.tapText('删除', '7')
+    expect(view.getChildByName('numLabel').getString()).toBe('7')
   })
 
   test('a password is six digits, shown as stars, and forgotten by a tap beside it', () => {

@@ -15,7 +15,7 @@ export class ComboBox extends NxNode<typeof comboBox> {
   private readonly list = this.getChildByName('listView__1')
   private readonly board = this.getChildByName('tipsBg')
   /** Over the whole screen while the list is open, to notice taps beside it. */
-  private catcher: NxNode | undefined
+  private readonly catcher = this.keep(this.newCatcher())
   private onChoose: ((index: number) => void) | undefined
 
   constructor(private readonly texts: readonly string[]) {
@@ -27,7 +27,7 @@ export class ComboBox extends NxNode<typeof comboBox> {
       onPress(item, () => this.choose(index), inList)
       this.list.pushItem(item)
     })
-    onPress(this.box, () => this.showComboBox(!this.catcher))
+    onPress(this.box, () => this.showComboBox(!this.list.visible))
     this.setCurrentItem(0)
   }
 
@@ -42,8 +42,8 @@ export class ComboBox extends NxNode<typeof comboBox> {
     this.list.setVisible(isOpen)
     this.board.setVisible(isOpen)
     this.arrow.setRotation(isOpen ? -90 : 90)
-    this.catcher?.dispose()
-    this.catcher = isOpen ? this.newCatcher() : undefined
+    if (isOpen) app.layerManager.panelLayer.addChild(this.catcher, ABOVE_ALL)
+    else this.catcher.removeFromParent()
   }
   /** What lies below gets the tap as well. */
   private newCatcher() {
@@ -57,7 +57,6 @@ export class ComboBox extends NxNode<typeof comboBox> {
       if (!isOwn) this.showComboBox(false)
     }
     catcher.addListener(this, close, { swallow: false })
-    app.layerManager.panelLayer.addChild(catcher, ABOVE_ALL)
     return catcher
   }
 
@@ -65,11 +64,5 @@ export class ComboBox extends NxNode<typeof comboBox> {
     this.showComboBox(false)
     this.setCurrentItem(index)
     this.onChoose?.(index)
-  }
-
-  override dispose() {
-    this.catcher?.dispose()
-    this.list.removeAllItems()
-    super.dispose()
   }
 }

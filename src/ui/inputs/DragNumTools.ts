@@ -12,7 +12,7 @@ const HURRY = 5
 interface DragNumOptions {
   /** Minus and plus, and the number itself; true by default. */
   showButtons?: boolean
-  /** Of the bar. */
+  /** The length of the bar. */
   width?: number
   /** Higher levels read as peak levels. */
   asLevel?: boolean
@@ -28,7 +28,6 @@ interface DragNumRange {
 /** A whole number to choose on a bar, whose left end is its origin. */
 export class DragNumTools extends NxNode<typeof dragNumTools> {
   private readonly bar: SlideProgressBar
-  private readonly strip = this.keep(new NxNode())
   private readonly options: Required<DragNumOptions>
   private total = 0
   private lowest = 0
@@ -41,19 +40,18 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
   constructor({ showButtons = true, width = 264, asLevel = false }: DragNumOptions = {}) {
     super('dragNumTools.ExportJson')
     this.options = { showButtons, width, asLevel }
-    this.strip.setContentSize(width, BAR_HEIGHT)
-    this.strip.setPosition(0, -BAR_HEIGHT / 2)
-    this.strip.addListener(this, (strip, _phase, x, y) => {
+    const strip = this.addChild(new NxNode())
+    strip.setContentSize(width, BAR_HEIGHT)
+    strip.setPosition(0, -BAR_HEIGHT / 2)
+    strip.addListener(this, (_strip, _phase, x, y) => {
       this.slideTo((strip.toLocal(x, y).x / width) * 100)
       this.choose()
     })
-    this.addChild(this.strip)
-    this.bar = this.keep(new SlideProgressBar(width, { ground: 5, fill: 6, knob: false }))
+    this.bar = this.addChild(new SlideProgressBar(width, { ground: 5, fill: 6, knob: false }))
     this.bar.setSlideCallBack(
       (percent) => this.slideTo(percent),
       () => this.choose(),
     )
-    this.addChild(this.bar)
     const [minus, plus] = [this.getChildByName('btnSub'), this.getChildByName('btnAdd')]
     plus.setPositionX(width - minus.x)
     this.prepareButton(minus, -1)
@@ -113,7 +111,7 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
       onBegan: () => {
         this.heldButton = step
         this.heldFrames = 0
-        app.ticker.addFrameCallback(this.hold, this)
+        this.everyFrame(this.hold)
       },
       onEnded: () => app.ticker.removeFrameCallback(this.hold, this),
     })
@@ -124,10 +122,5 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
     if (this.heldFrames < frames30) return
     const step = this.heldFrames < HURRY * framesPerSecond ? 1 : (1 + this.heldFrames) / 3
     this.setPercent(this.value + this.heldButton * step)
-  }
-
-  override dispose() {
-    app.ticker.removeFrameCallback(this.hold, this)
-    super.dispose()
   }
 }

@@ -5,7 +5,7 @@ import { TweenSequence } from '../effects/TweenSequence'
 import { TweenKind, TweenStep } from '../effects/TweenStep'
 import type { slideBtnItem } from './SlideButtonItem.layout'
 
-/** Of the knob, from the middle of its track to either end. */
+/** The knob's, from the middle of its track to either end. */
 const WAY = 23
 
 /** A switch whose knob slides from off to on. */
