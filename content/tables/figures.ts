@@ -6,6 +6,7 @@ import type { mounts } from '../art/creatures/mounts'
 import { effects } from '../art/effects/effects'
 import type { Layer, Look } from '../art/figures/figure'
 import { type Action, actions, fighting } from '../art/figures/pose'
+import { dressed } from '../art/figures/wardrobe'
 import { dropGlow } from './equipment'
 import { type Row, rows, upTo } from './rows'
 
@@ -165,13 +166,26 @@ const shownBy: Record<string, number[]> = {
   gate: [f.PORTAL],
   click: [f.MAP_CLICK],
   orb: [f.FLY_FIGURE_EFFECT],
-  star: [f.FLY_FIGURE_BURST, f.SWARD_STAR_EFFECT],
-  target: [f.GUIDE_ARROW],
+  star: [
+    f.FLY_FIGURE_BURST,
+    f.SWARD_STAR_EFFECT,
+    f.GRID_GET_GOODS_EFFECT,
+    f.HONGBAO_CLICK_EFFECT,
+    f.KILL_STREAK_EFFECT,
+    f.WELFARE_SIGN_BOX,
+  ],
+  target: [f.GUIDE_ARROW, f.FIRST_LOGIN_GUIDE_EFFECT],
   anger: [f.MAIN_ANGER],
   fire: [f.FIGHT_FIRE],
   taskDone: [f.TASK_SUBMIT_EFFECT],
   taskReached: [f.TASK_COMPLETE_EFFECT],
-  levelUp: [f.ROLE_UPLEVEL_EFFECT, f.ZHUANZHI_SUCCESS],
+  levelUp: [f.ROLE_UPLEVEL_EFFECT],
+  careerChanged: [f.ZHUANZHI_SUCCESS],
+  autoFight: [f.AUTO_FIGHT],
+  autoWalk: [f.AUTO_WALK],
+  newRecord: [f.COPY_NEW_RECORD],
+  petals: [f.COPY_FLOWER],
+  lordRing: [f.LUCKY_RECHARGE_ZHENFA_EFFECT],
   buttonGlow: [f.CLAIM_BTN_EFFECT, f.BUTTON_GLOW_EFFECT, f.LUCKY_RECHARGE_BTN_EFFECT, f.BTN_MID_EFFECT],
   forged: [f.STRENGTH_ING, f.COMBINE_SUCCESS],
   blast: [f.BOOM_EFFECT, 2202],
@@ -188,7 +202,7 @@ const shownBy: Record<string, number[]> = {
   mist: [1502, 1901],
   blossoms: [1601],
   lightning: [1702],
-  flash: [1801],
+  flash: [f.LONG_WEN_RESLOVE, 1801],
   stormCloud: [1802],
   meteor: [2203],
   cannonade: [2204],
@@ -209,13 +223,19 @@ for (const [name, ids] of Object.entries(shownBy)) for (const id of ids) effect(
 // The stars of a victory stay where they fell.
 effect(f.COPY_SUCCESS_STAR1, 'starWon', 1, STAY)
 effect(f.MAIN_CDEFFECT, 'gleam', 0.5, ONCE)
+effect(f.STRIP_HEAD, 'gleam', 0.4)
+for (const id of [f.QIYUAN_COIN, f.QIYUAN_EXP]) effect(id, 'star', 2)
+effect(f.SUIT_ACTIVE, 'suitWoken', 1.6)
+effect(f.VIP_CARD_EFFECT, 'buttonGlow', 2)
 const SMALL = 0.6
 effect(f.DROP_ITEM, 'bag', SMALL)
 effect(f.DROP_EQUIP, 'fallenBlade', SMALL)
 effect(f.DROP_COIN, 'coins', SMALL)
 effect(f.DROP_YB, 'ingot', SMALL)
 for (const quality of upTo(7, 3)) effect(f.getItemEffectId(quality), `cell${quality}`)
+for (const quality of [4, 5, 6]) effect(f.FUWEN_EFFECT_START + quality - 4, `cell${quality}`)
 for (const quality of upTo(7)) effect(dropGlow(quality), `drop${quality}`)
+figure(f.ACTIVITY_SHOW_FIGURE, 'showFigure', { person: dressed(1, 5) })
 /** All others are a quiet gleam. */
 const shown = new Set(figures.map(({ id }) => id))
 for (const id of Object.values(f)) if (typeof id === 'number' && !shown.has(id)) effect(id, 'gleam')

@@ -13,26 +13,31 @@ const { vermilion, lacquerLight, lacquerDeep } = colour
 const stamped = (words: string, size: number, part: number, paint: string = gold[2], edge = '#6a3514') =>
   part > 0 ? move(0, 0, lettering(0, 0, words, size, paint, edge), 1 + 0.8 * (1 - rush(part)) ** 2) : ''
 
-const levelUp = once([3, 3, 3, 4, 5, 20, 5, 5, 5], (time) => {
-  const [up, age] = [rush(span(time, 0, 0.36)), span(time, 0.7, 1)]
-  const ribbon = (side: number, reach: number, tint: Tint) => {
-    const way: Way = (along) => ({
-      x: side * (reach * sin(20 + 130 * along) ** 0.7 + 8 * sin(along * 480)),
-      y: 10 - 142 * along,
-    })
-    return stroke(way, 13, tint, { to: 0.1 + 0.9 * up, from: 0.75 * age, dry: 0.25 + 0.8 * age, press: 1.2 })
-  }
-  // Only its front half, for it lies over the figure.
-  const hem = (reach: number, tint: Tint, part: number) =>
-    stroke(arc(reach * (0.3 + 0.7 * rush(part)), -24, 204, FLAT), 13 * (1 - part), tint, { dry: 0.2 + part, press: 1 })
-  return (
-    hem(74, gold, span(time, -0.05, 0.6)) +
-    hem(54, silk, span(time, 0.12, 0.75)) +
-    each([-1, 1], (side) => ribbon(side, 60, gold) + ribbon(side, 45, silk)) +
-    gilding(time * 1.5, 12, 62, 120, 5) +
-    move(0, -152, faded(2.2 - 2.2 * age, stamped('升级', 44, span(time, 0.18, 0.4))))
-  )
-})
+/** Ribbons rise round a figure, and a word appears over it. */
+const risen = (word: string) =>
+  once([3, 3, 3, 4, 5, 20, 5, 5, 5], (time) => {
+    const [up, age] = [rush(span(time, 0, 0.36)), span(time, 0.7, 1)]
+    const ribbon = (side: number, reach: number, tint: Tint) => {
+      const way: Way = (along) => ({
+        x: side * (reach * sin(20 + 130 * along) ** 0.7 + 8 * sin(along * 480)),
+        y: 10 - 142 * along,
+      })
+      return stroke(way, 13, tint, { to: 0.1 + 0.9 * up, from: 0.75 * age, dry: 0.25 + 0.8 * age, press: 1.2 })
+    }
+    // Only its front half, for it lies over the figure.
+    const hem = (reach: number, tint: Tint, part: number) =>
+      stroke(arc(reach * (0.3 + 0.7 * rush(part)), -24, 204, FLAT), 13 * (1 - part), tint, {
+        dry: 0.2 + part,
+        press: 1,
+      })
+    return (
+      hem(74, gold, span(time, -0.05, 0.6)) +
+      hem(54, silk, span(time, 0.12, 0.75)) +
+      each([-1, 1], (side) => ribbon(side, 60, gold) + ribbon(side, 45, silk)) +
+      gilding(time * 1.5, 12, 62, 120, 5) +
+      move(0, -152, faded(2.2 - 2.2 * age, stamped(word, 44, span(time, 0.18, 0.4))))
+    )
+  })
 /** A broad stroke of ink, the words in gold on it, and a seal. */
 const message = (words: string, seal: string) =>
   once([3, 3, 3, 3, 4, 38, 3, 4, 4], (time) => {
@@ -46,6 +51,18 @@ const message = (words: string, seal: string) =>
         trace(line(-end - 10, 36, end - 6, 33, 2), 7, gold[1], { ...run, dry: 0.6 + age }) +
         (age < 0.6 ? move(-14, 0, stamped(words, 40, span(time, 0.1, 0.2))) : '') +
         (time > 0.2 && age < 0.6 ? move(end - 8, 4, turned(-6, sign), 1 + 0.8 * (1 - span(time, 0.2, 0.26))) : ''),
+    )
+  })
+
+/** What goes on by itself, with three dots that light up in turn. */
+const underWay = (words: string) =>
+  endless(4, 15, (time) => {
+    const end = writtenWidth(words, 36) / 2
+    const mark = (i: number) => dot(end + i * 13, 8, 4, time * 4 > i ? gold[2] : '#8a7a66', rim('#3a211a', 2))
+    return (
+      trace(line(-end - 56, 2, end + 66, -2, 4), 50, `${ink[0]}a0`, { press: 4 }) +
+      lettering(-12, 0, words, 36, gold[2], '#6a3514') +
+      times(3, mark)
     )
   })
 
@@ -81,21 +98,22 @@ const starWon = once([3, 2, 2, 3, 3, 4, 4, 6], (time) => {
     glint(-24, -26, 16 * swell(span(time, 0.5, 0.95)))
   )
 })
-/** The hammer has struck; a word is stamped over the piece. */
-const forged = once([2, 2, 2, 3, 3, 5, 20, 4, 4], (time) => {
-  const [age, gone] = [span(time, 0, 0.5), span(time, 0.84, 1.02)]
-  const ray = stroke(line(20 + 26 * rush(age), 0, 46 + 34 * rush(age), 0), 11 * (1 - age), gold, {
-    dry: 0.3 + age,
-    press: 1,
+/** A word is stamped as if by a hammer. */
+const struck = (word: string) =>
+  once([2, 2, 2, 3, 3, 5, 20, 4, 4], (time) => {
+    const [age, gone] = [span(time, 0, 0.5), span(time, 0.84, 1.02)]
+    const ray = stroke(line(20 + 26 * rush(age), 0, 46 + 34 * rush(age), 0), 11 * (1 - age), gold, {
+      dry: 0.3 + age,
+      press: 1,
+    })
+    return (
+      bang(0, 0, 56 * (1 - age * 1.2)) +
+      times(8, (i) => turned(i * 45 + 20, ray)) +
+      splash(0, 0, 84, age, fire[1]) +
+      gilding(time * 1.2, 9, 42, -36) +
+      faded(2 - 2 * gone, stamped(word, 38, span(time, 0.06, 0.16)))
+    )
   })
-  return (
-    bang(0, 0, 56 * (1 - age * 1.2)) +
-    times(8, (i) => turned(i * 45 + 20, ray)) +
-    splash(0, 0, 84, age, fire[1]) +
-    gilding(time * 1.2, 9, 42, -36) +
-    faded(2 - 2 * gone, stamped('成功', 38, span(time, 0.06, 0.16)))
-  )
-})
 const forgeFailed = once([3, 3, 3, 4, 5, 20, 4, 4], (time) => {
   const gone = span(time, 0.8, 1.02)
   const crack = 'M-6-40 4-22-5-8 8 6-3 20 5 40'
@@ -220,13 +238,18 @@ const ingot = gleaming(
 )
 
 export const growth: Record<string, Effect> = {
-  levelUp,
+  levelUp: risen('升级'),
+  careerChanged: risen('转职'),
+  suitWoken: risen('激活'),
   taskTaken: message('接受任务', '接'),
   taskReached: message('目标达成', '成'),
   taskDone: message('完成任务', '赏'),
+  autoFight: underWay('自动战斗'),
+  autoWalk: underWay('自动寻路'),
   star,
   starWon,
-  forged,
+  forged: struck('成功'),
+  newRecord: struck('新纪录'),
   forgeFailed,
   ...byQuality('cell', 3, cell),
   buttonGlow: running(125, 51, gold),
