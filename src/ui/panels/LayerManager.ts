@@ -154,6 +154,10 @@ export class LayerManager {
     this.board.setOpacity(masked.maskOpacity)
     this.board.setZ(masked.z - 1)
   }
+  /** Of those that show. */
+  get topPanel() {
+    return this.panels.findLast((panel) => panel.getParent())
+  }
   private get masked() {
     return this.panels.findLast((panel) => panel.getParent() && panel.maskOpacity >= 0)
   }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import { ClippingNode } from '../display/ClippingNode'
 import { RichLabel } from '../text/RichLabel'
@@ -30,6 +30,18 @@ describe('floating messages', () => {
     client.tick()
     expect(client.texts).toEqual(['二', '三', '四'])
     expect(shown().map(({ y }) => y)).toEqual([557, 519, 481])
+  })
+
+  it('leave the title of an open question free', () => {
+    gameData.getAlert().show(2, '确定吗？')
+    for (const text of ['一', '二', '三']) {
+      messages.show(text)
+      client.tick()
+      const title = app.layerManager.topPanel?.toWorld(0, 402).y ?? 0
+      const places = shown().map(({ y }) => y)
+      expect(Math.min(...places)).toBe(title + 4)
+      expect(Math.max(...places)).toBeLessThan(690)
+    }
   })
 
   it('go after four and a half seconds, and the next move up', () => {

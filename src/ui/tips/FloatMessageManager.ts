@@ -9,6 +9,9 @@ import { type RollNotice, RollNoticeView } from './RollNoticeView'
 const ALONE = 519
 const OLDEST = 557
 const STEP = 38
+/** Of what an open panel has at its upper edge. */
+const TITLE_HEIGHT = 40
+const GAP = 4
 /** Milliseconds. Floating messages are shown for two phases and fade in a third. */
 const PHASE = 1500
 const HINT_TIME = 3000
@@ -43,17 +46,26 @@ export class FloatMessageManager {
     const ended = this.messages.filter((item) => item.age >= 3 * PHASE)
     for (const item of ended) item.dispose()
     this.messages = this.messages.filter((item) => !ended.includes(item))
+    const { rise } = this
     this.messages.forEach((item, i) => {
       item.setVisible(true)
       item.resetOpacity(255 - (Math.max(0, item.age - 2 * PHASE) * 255) / PHASE)
-      this.setItemPos(item, i, this.messages.length)
+      item.setPosition((gameData.screenWidth - item.width) / 2, this.usualPlace(i) + rise)
     })
     if (!this.messages.length) app.ticker.removeFrameCallback(this.onTick, this)
   }
 
   /** The newest is always the lowest. */
-  private setItemPos(item: FloatMessageItem, index: number, count: number) {
-    item.setPosition((gameData.screenWidth - item.width) / 2, count === 1 ? ALONE : OLDEST - STEP * index)
+  private usualPlace(index: number) {
+    return this.messages.length === 1 ? ALONE : OLDEST - STEP * index
+  }
+  /** By so much they give way to the title of an open panel. */
+  private get rise() {
+    const panel = app.layerManager.topPanel
+    const top = panel ? panel.toWorld(0, panel.height).y : 0
+    const [highest, lowest] = [this.usualPlace(0) + STEP, this.usualPlace(this.messages.length - 1)]
+    const isCovered = lowest < top && highest > top - TITLE_HEIGHT
+    return isCovered ? Math.min(top + GAP - lowest, gameData.screenHeight - highest) : 0
   }
 
   // The hint at the bottom
