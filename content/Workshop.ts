@@ -2,9 +2,13 @@ import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 
-type Bytes = Uint8Array | string
+export type Bytes = Uint8Array | string
 /** Files of a folder and below; with endings, only those. */
-type Source = readonly [folder: string, ...endings: string[]]
+export type Source = readonly [folder: string, ...endings: string[]]
+/** Makes files that belong together, unless nothing has changed in `parts`, which is all that they are made of. */
+export interface Maker {
+  product(name: string, parts: readonly Bytes[], make: () => Promise<Record<string, Bytes>>): Promise<void>
+}
 interface Product {
   /** Of everything that the files were made of. */
   stamp: string
@@ -16,7 +20,7 @@ interface Department {
   findings?: unknown
 }
 
-function hashOf(parts: readonly Bytes[]) {
+export function hashOf(parts: readonly Bytes[]) {
   const hash = createHash('sha1')
   for (const part of parts) hash.update(part)
   return hash.digest('hex').slice(0, 10)
@@ -30,8 +34,22 @@ export function filesIn(folder: string, ...endings: string[]): string[] {
     .sort()
 }
 
+/** Of everything that the sources say. */
+export function stampOf(sources: readonly Source[]) {
+  const files = sources.flatMap((source) => filesIn(...source)).filter((file) => !file.endsWith('.test.ts'))
+  return hashOf(files.flatMap((file) => [file, readFileSync(file)]))
+}
+
+/** Whole or not at all, for those who read meanwhile. */
+export function writeWhole(file: string, content: Bytes) {
+  mkdirSync(dirname(file), { recursive: true })
+  if (!existsSync(file)) return writeFileSync(file, content)
+  writeFileSync(`${file}~`, content)
+  renameSync(`${file}~`, file)
+}
+
 /** Makes finished files from others, each only when something that it is made of has changed. */
-export class Workshop {
+export class Workshop implements Maker {
   /** How many files this run has made. */
   made = 0
   /** What is wrong with the sources; the rest is made all the same. */
@@ -51,8 +69,7 @@ export class Workshop {
    * finds for others, which is remembered while there is nothing to do.
    */
   async department<T>(name: string, sources: readonly Source[], work: () => Promise<T>, found: readonly string[] = []) {
-    const files = sources.flatMap((source) => filesIn(...source)).filter((file) => !file.endsWith('.test.ts'))
-    const fingerprint = hashOf([...files.flatMap((file) => [file, readFileSync(file)]), ...found])
+    const fingerprint = hashOf([stampOf(sources), ...found])
     const last = this.before[name]
     if (last?.sources === fingerprint) {
       this.now[name] = last
@@ -84,6 +101,11 @@ export class Workshop {
     products[name] = { stamp, files }
   }
 
+  /** Files that others make when somebody needs them (`Backlog`). Nobody knows their size yet: it is 0. */
+  promise(stamp: string, files: readonly string[]) {
+    this.products[files[0] ?? ''] = { stamp, files: Object.fromEntries(files.map((path) => [path, [0, stamp]])) }
+  }
+
   /** Writes the list of all files, and removes those that are not made any more. */
   finish() {
     const ledger = JSON.stringify(this.now)
@@ -98,12 +120,7 @@ export class Workshop {
     writeFileSync(this.ledger, ledger)
   }
 
-  /** Whole or not at all, for those who read meanwhile. */
   private write(path: string, content: Bytes) {
-    const file = `${this.folder}/${path}`
-    mkdirSync(dirname(file), { recursive: true })
-    if (!existsSync(file)) return writeFileSync(file, content)
-    writeFileSync(`${file}~`, content)
-    renameSync(`${file}~`, file)
+    writeWhole(`${this.folder}/${path}`, content)
   }
 }

@@ -1,8 +1,10 @@
 import { readFileSync } from 'node:fs'
+import { availableParallelism } from 'node:os'
 import { resolve } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { errorText } from '../src/core/log'
 import { alone } from './alone'
+import { Backlog, undrawnFiles } from './Backlog'
 import { makeLayouts } from './layouts'
 import { Workshop } from './Workshop'
 
@@ -25,13 +27,22 @@ async function build(): Promise<boolean> {
   )
   const rowPictures = await workshop.department(
     'tables',
-    [['content/tables'], ['content/texts'], ['content/art'], ['src/data'], encoding],
+    [
+      ['content/tables'],
+      ['content/texts'],
+      ['content/art'],
+      ['src/data'],
+      ['content', 'pieces.ts', 'printing.ts'],
+      encoding,
+    ],
     async () => {
       const { makeTables } = await import('./tables/buildTables')
       const { addTexts } = await import('./texts/addTexts')
       const { rowPicturesStamp } = await import('./art/interface/fromTables')
       addTexts()
       await makeTables(workshop)
+      const { pieces } = await import('./pieces')
+      for (const { files, stamp } of pieces()) workshop.promise(stamp, files)
       return rowPicturesStamp()
     },
   )
@@ -58,10 +69,23 @@ async function build(): Promise<boolean> {
   return !workshop.faults.length
 }
 
+/** With all that is otherwise drawn only when somebody needs it. */
+export async function buildWholeContent() {
+  const isFine = await buildContent()
+  if (undrawnFiles().length) {
+    const start = performance.now()
+    await import('./tables/worldTables')
+    const { pieces } = await import('./pieces')
+    await new Backlog(pieces()).drawAll(availableParallelism())
+    console.log(`Content: the rest was drawn in ${((performance.now() - start) / 1000).toFixed(1)} s`)
+  }
+  return isFine
+}
+
 /** Called before unit tests. */
 export async function setup() {
   try {
-    await buildContent()
+    await buildWholeContent()
   } catch (error) {
     // The test runner cannot show it: looking for its place in cached modules fails.
     console.error(`Content: ${errorText(error)}`)

@@ -4,7 +4,7 @@ import type { SheetDescription } from '../src/platform/engine/SheetDescription'
 import { denseName } from '../src/platform/Files'
 import { encoded, pages } from './art/pages'
 import { type Picture, svg } from './art/picture'
-import type { Workshop } from './Workshop'
+import type { Maker } from './Workshop'
 
 /** Everything but the drawings that decides how files come out. */
 const tools = ['content/printing.ts', 'content/art/pages.ts', 'content/art/picture.ts'].map((file) =>
@@ -14,13 +14,13 @@ const named = (path: string, pixelsPerPoint: number) => (pixelsPerPoint > 1 ? de
 
 /** Many pictures in one file, and where each lies. With `trimmed`, empty rims go. */
 export async function printSheet(
-  workshop: Workshop,
+  maker: Maker,
   path: string,
   pictures: readonly (readonly [name: string, picture: Picture])[],
   { densities = [1, 2], trimmed = false } = {},
 ) {
   const parts = [...tools, ...pictures.flatMap(([name, picture]) => [name, JSON.stringify(picture)])]
-  await workshop.product(path, parts, async () => {
+  await maker.product(path, parts, async () => {
     const [sheet, ...more] = await pages(pictures, { trimmed })
     if (!sheet || more.length) throw new Error(`${path} has room for fewer pictures: start another list`)
     const files: Record<string, Uint8Array | string> = {}
@@ -34,8 +34,8 @@ export async function printSheet(
 }
 
 /** A picture with a file of its own. */
-export async function printPicture(workshop: Workshop, path: string, picture: Picture) {
-  await workshop.product(path, [...tools, svg(picture)], async () => ({
+export async function printPicture(maker: Maker, path: string, picture: Picture) {
+  await maker.product(path, [...tools, svg(picture)], async () => ({
     [path]: await encoded(picture, 1),
     [named(path, 2)]: await encoded(picture, 2),
   }))

@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { build, createServer, preview } from 'vite'
 import type { RealmOptions } from '../realm/Realm'
 import { startRealm } from '../realm/startRealm'
+import { ContentServer } from './ContentServer'
 
 const LAST_PORT = 9080
 
@@ -24,13 +25,15 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
     server: { middlewareMode: true, ws: { server: pages }, ...(watch ? {} : { watch: null }) },
     logLevel: 'warn',
   })
-  pages.on('request', vite.middlewares)
+  const content = new ContentServer()
+  pages.on('request', content.before(vite.middlewares))
   const realm = startRealm(server, pages, options)
   const port = await listen(server, wanted)
   const close = async () => {
     realm.close()
     server.closeAllConnections()
     server.close()
+    content.close()
     await vite.close()
   }
   return { port, realm, close }
@@ -38,14 +41,16 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
 
 /** The same with the client as players get it: a few small files, which load at once. */
 export async function serveBuiltGame({ port, ...options }: GameServerOptions, outDir = 'dist/practice') {
-  await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true } })
+  await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true, copyPublicDir: false } })
   const page = await preview({ appType: 'mpa', preview: { port }, build: { outDir }, logLevel: 'warn' })
   const server = page.httpServer as Server
   // The realm looks at every request first.
   server.removeAllListeners('request')
-  const realm = startRealm(server, createHttpServer(page.middlewares), options)
+  const content = new ContentServer()
+  const realm = startRealm(server, createHttpServer(content.before(page.middlewares)), options)
   const close = async () => {
     realm.close()
+    content.close()
     await page.close()
   }
   return { port: (server.address() as AddressInfo).port, realm, close }

@@ -6,7 +6,10 @@ import { DownloadedFiles } from './DownloadedFiles'
 import { download } from './download'
 import { downloadJson } from './downloadJson'
 
-/** The content builder's list of everything that is shipped; the hash changes with the file. */
+/**
+ * The content builder's list of everything that is shipped; the hash changes with the file. A size of 0 stands for a file
+ * that the server makes when it is asked for: its hash only tells versions apart.
+ */
 export type FileList = Record<string, [size: number, hash: string]>
 
 /** Shipped files below an address, and what was downloaded since. */
@@ -56,7 +59,7 @@ export class BrowserFiles implements Files {
       const [size, hash] = this.list.get(path) ?? []
       if (!hash) throw new Error('There is no such file')
       const bytes = await download(`${this.address}${path}?${hash}`, undefined, cache)
-      if (bytes.length === size && (await hasHash(bytes, hash))) return bytes
+      if (!size || (bytes.length === size && (await hasHash(bytes, hash)))) return bytes
       // Either the browser has kept a damaged copy, or there is a new version since the page was opened.
       cache = 'reload'
       await this.renewList()

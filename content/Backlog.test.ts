@@ -1,0 +1,60 @@
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { Backlog, undrawnFiles } from './Backlog'
+import { type Maker, Workshop } from './Workshop'
+
+let folder: string
+let drawn: string[]
+beforeEach(() => {
+  folder = join(mkdtempSync(join(tmpdir(), 'backlog-')), 'content')
+  drawn = []
+})
+afterEach(() => rmSync(join(folder, '..'), { recursive: true }))
+
+/** Promises a file for each name, which is to show a text; the stamp stands for all sources together. */
+async function build(sources: string, texts: Record<string, string>) {
+  const pieces = Object.entries(texts).map(([name, text]) => ({
+    files: [name],
+    stamp: sources,
+    draw: (maker: Maker) =>
+      maker.product(name, [text], async () => {
+        drawn.push(name)
+        return { [name]: text }
+      }),
+  }))
+  const workshop = new Workshop(folder)
+  await workshop.department(
+    'all',
+    [],
+    async () => {
+      for (const { files, stamp } of pieces) workshop.promise(stamp, files)
+    },
+    [sources, ...Object.values(texts)],
+  )
+  workshop.finish()
+  return new Backlog(pieces, folder)
+}
+
+test('what was promised is drawn once, and again only when it would look different', async () => {
+  const first = await build('1', { a: 'one', b: 'two' })
+  expect(undrawnFiles(folder)).toEqual(['a', 'b'])
+  await Promise.all([first.need('b'), first.need('b')])
+  expect([drawn, undrawnFiles(folder), readFileSync(`${folder}/b`, 'utf8')]).toEqual([['b'], ['a'], 'two'])
+  await first.drawAll(2)
+  expect([drawn, undrawnFiles(folder)]).toEqual([['b', 'a'], []])
+
+  const second = await build('2', { a: 'one', b: 'three' })
+  expect(undrawnFiles(folder)).toEqual(['a', 'b'])
+  await second.drawAll(1)
+  expect([drawn, undrawnFiles(folder), readFileSync(`${folder}/b`, 'utf8')]).toEqual([['b', 'a', 'b'], [], 'three'])
+})
+
+test('a file that is gone is drawn again', async () => {
+  const backlog = await build('1', { a: 'one' })
+  await backlog.need('a')
+  rmSync(`${folder}/a`)
+  await backlog.need('a')
+  expect(drawn).toEqual(['a', 'a'])
+})

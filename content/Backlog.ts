@@ -1,0 +1,83 @@
+import { existsSync, readFileSync } from 'node:fs'
+import type { FileList } from '../src/platform/browser/BrowserFiles'
+import { alone } from './alone'
+import { type Bytes, hashOf, type Maker, writeWhole } from './Workshop'
+
+/** Files that are drawn together, when somebody needs one of them or when there is time. */
+export interface Piece {
+  files: readonly string[]
+  /** Changes whenever the files may have to be drawn anew. */
+  stamp: string
+  draw(maker: Maker): Promise<void>
+}
+/** By file: the stamp of its piece when it was last looked at, and that of all that it was made of. */
+type Ledger = Record<string, [piece: string, parts: string] | undefined>
+
+const read = (file: string) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {})
+const readLedger = (folder: string): Ledger => read(`${folder}.drawn.json`)
+
+/** The files that the last build has promised (`Workshop.promise`) and nobody has drawn since. */
+export function undrawnFiles(folder = 'dist/content'): string[] {
+  const drawn = readLedger(folder)
+  const list: FileList = read(`${folder}/files.json`)
+  return Object.entries(list).flatMap(([file, [size, stamp]]) => (size || drawn[file]?.[0] === stamp ? [] : file))
+}
+
+/** Draws what was promised. Several processes may do so beside each other. */
+export class Backlog {
+  private readonly byFile: ReadonlyMap<string, Piece>
+  private readonly underWay = new Map<Piece, Promise<void>>()
+
+  /** In the order in which they are drawn when nobody asks for one. */
+  constructor(
+    private readonly pieces: readonly Piece[],
+    private readonly folder = 'dist/content',
+  ) {
+    this.byFile = new Map(pieces.flatMap((piece) => piece.files.map((file) => [file, piece])))
+  }
+
+  /** Returns when the file is there. */
+  async need(file: string) {
+    const piece = this.byFile.get(file)
+    if (piece) await this.bringUpToDate(piece)
+  }
+  /** So many at once. */
+  async drawAll(hands: number) {
+    const left = [...this.pieces]
+    const hand = async () => {
+      for (let piece = left.shift(); piece; piece = left.shift()) await this.bringUpToDate(piece)
+    }
+    await Promise.all(Array.from({ length: hands }, hand))
+  }
+
+  private async bringUpToDate(piece: Piece) {
+    const last = this.lastOf(piece)
+    if (last?.[0] === piece.stamp) return
+    const drawing = this.underWay.get(piece) ?? this.draw(piece, last?.[1]).finally(() => this.underWay.delete(piece))
+    this.underWay.set(piece, drawing)
+    await drawing
+  }
+  private draw(piece: Piece, lastParts: string | undefined) {
+    const product: Maker['product'] = async (_name, parts, make) => {
+      const stamp = hashOf(parts)
+      const made = stamp === lastParts ? {} : await make()
+      await this.keep(piece, stamp, made)
+    }
+    return piece.draw({ product })
+  }
+  /** No build tidies up meanwhile, and what is noted is what lies there. */
+  private keep({ files, stamp }: Piece, parts: string, made: Record<string, Bytes>) {
+    return alone(`${this.folder}.lock`, async () => {
+      for (const [file, content] of Object.entries(made)) writeWhole(`${this.folder}/${file}`, content)
+      const ledger = readLedger(this.folder)
+      for (const file of files) ledger[file] = [stamp, parts]
+      writeWhole(`${this.folder}.drawn.json`, JSON.stringify(ledger))
+    })
+  }
+
+  /** None if it has never been drawn, or if a file is gone. */
+  private lastOf({ files }: Piece) {
+    const isThere = files.every((file) => existsSync(`${this.folder}/${file}`))
+    return isThere ? readLedger(this.folder)[files[0] ?? ''] : undefined
+  }
+}

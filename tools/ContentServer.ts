@@ -1,0 +1,86 @@
+import { type ChildProcess, fork } from 'node:child_process'
+import { readFileSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
+import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http'
+import { undrawnFiles } from '../content/Backlog'
+
+const FOLDER = 'dist/content'
+const LIST = 'files.json'
+const YEAR = 31_536_000
+
+/** The client's files as the content builder makes them. One that is only promised is drawn when somebody asks for it. */
+export class ContentServer {
+  private list = ''
+  private files: ReadonlySet<string> = new Set()
+  private undrawn: ReadonlySet<string> = new Set()
+  private painter: ChildProcess | undefined
+
+  constructor() {
+    this.readList()
+  }
+
+  /** Every page begins with the list, so that the content may be built anew meanwhile. */
+  private readList() {
+    const list = readFileSync(`${FOLDER}/${LIST}`, 'utf8')
+    if (list === this.list) return
+    this.list = list
+    this.files = new Set([LIST, ...Object.keys(JSON.parse(list))])
+    this.undrawn = new Set(undrawnFiles(FOLDER))
+    // It knows only the sources with which it began.
+    this.painter?.kill()
+    this.painter = this.undrawn.size ? this.newPainter() : undefined
+  }
+  private newPainter() {
+    const painter = fork('content/paint.ts', { execArgv: ['--import', 'tsx'] })
+    painter.setMaxListeners(0)
+    return painter
+  }
+
+  /** What is no file of the content goes to the others. */
+  before(others: RequestListener): RequestListener {
+    return (request, response) => {
+      const [path = ''] = (request.url ?? '').slice(1).split('?')
+      if (path === LIST) this.readList()
+      if (this.files.has(path)) void this.send(path, request, response)
+      else others(request, response)
+    }
+  }
+  private async send(path: string, { url = '' }: IncomingMessage, response: ServerResponse) {
+    try {
+      if (this.undrawn.has(path)) await this.draw(path)
+      const content = await readFile(`${FOLDER}/${path}`)
+      // The client names the version that it wants.
+      response.writeHead(200, { 'cache-control': url.includes('?') ? `max-age=${YEAR}` : 'no-cache' }).end(content)
+    } catch (error) {
+      console.error(`${path}: ${error}`)
+      response.writeHead(500).end()
+    }
+  }
+
+  /** By the painter, unless that has drawn everything by now. */
+  private draw(path: string) {
+    const { painter } = this
+    if (!painter?.connected) return undefined
+    return new Promise<void>((done, fail) => {
+      const hear = ([file, error]: [file: string, error: string]) => {
+        if (file !== path) return
+        stop()
+        if (error) fail(error)
+        else done()
+      }
+      const stop = () => {
+        painter.off('message', hear).off('exit', end)
+      }
+      const end = () => {
+        stop()
+        done()
+      }
+      painter.on('message', hear).on('exit', end)
+      painter.send(path)
+    })
+  }
+
+  close() {
+    this.painter?.kill()
+  }
+}
