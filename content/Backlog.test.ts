@@ -2,7 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { Backlog, undrawnFiles } from './Backlog'
+import { Backlog, completeList, undrawnFiles } from './Backlog'
 import { type Maker, Workshop } from './Workshop'
 
 let folder: string
@@ -44,6 +44,8 @@ test('what was promised is drawn once, and again only when it would look differe
   expect([drawn, undrawnFiles(folder), readFileSync(`${folder}/b`, 'utf8')]).toEqual([['b'], ['a'], 'two'])
   await first.drawAll(2)
   expect([drawn, undrawnFiles(folder)]).toEqual([['b', 'a'], []])
+  completeList(folder)
+  expect(JSON.parse(readFileSync(`${folder}/files.json`, 'utf8'))).toMatchObject({ a: [3, expect.any(String)] })
 
   const second = await build('2', { a: 'one', b: 'three' })
   expect(undrawnFiles(folder)).toEqual(['a', 'b'])

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import type { FileList } from '../src/platform/browser/BrowserFiles'
 import { alone } from './alone'
-import { type Bytes, hashOf, type Maker, writeWhole } from './Workshop'
+import { type Bytes, hashOf, type Maker, sizeAndHash, writeWhole } from './Workshop'
 
 /** Files that are drawn together, when somebody needs one of them or when there is time. */
 export interface Piece {
@@ -21,6 +21,14 @@ export function undrawnFiles(folder = 'dist/content'): string[] {
   const drawn = readLedger(folder)
   const list: FileList = read(`${folder}/files.json`)
   return Object.entries(list).flatMap(([file, [size, stamp]]) => (size || drawn[file]?.[0] === stamp ? [] : file))
+}
+
+/** With the sizes of all files, which are drawn by now, for a server that has nothing but files. */
+export function completeList(folder: string) {
+  const list: FileList = read(`${folder}/files.json`)
+  for (const [file, [size]] of Object.entries(list))
+    if (!size) list[file] = sizeAndHash(readFileSync(`${folder}/${file}`))
+  writeWhole(`${folder}/files.json`, JSON.stringify(list))
 }
 
 /** Draws what was promised. Several processes may do so beside each other. */

@@ -34,6 +34,11 @@ export function filesIn(folder: string, ...endings: string[]): string[] {
     .sort()
 }
 
+export const sizeAndHash = (content: Bytes): [size: number, hash: string] => [
+  Buffer.byteLength(content),
+  hashOf([content]),
+]
+
 /** Of everything that the sources say. */
 export function stampOf(sources: readonly Source[]) {
   const files = sources.flatMap((source) => filesIn(...source)).filter((file) => !file.endsWith('.test.ts'))
@@ -95,7 +100,7 @@ export class Workshop implements Maker {
     const files: Product['files'] = {}
     for (const [path, content] of Object.entries(await make())) {
       this.write(path, content)
-      files[path] = [Buffer.byteLength(content), hashOf([content])]
+      files[path] = sizeAndHash(content)
       this.made++
     }
     products[name] = { stamp, files }
