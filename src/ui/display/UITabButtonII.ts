@@ -13,6 +13,8 @@ const looks: Record<number, Look> = {
   3: { width: 156, height: 46 },
 }
 const SIDE_CAPTION_WIDTH = 46
+/** It fits into the corner beside a caption of four characters. */
+const RED_DOT = { scale: 0.7, inset: 10 }
 const SELECTED_COLOR = 0x65332d
 const PLAIN_COLOR = 0xe5c7b3
 
@@ -41,7 +43,8 @@ export class UITabButtonII extends NxNode {
     } else this.background.setContentSize(width, height)
     this.label.setPosition(width / 2, height / 2)
     this.redDot.setFrame('flagNew/ui_flagImg1.png')
-    this.redDot.setPosition(width - 14, height - 14)
+    this.redDot.setScale(RED_DOT.scale)
+    this.redDot.setPosition(width - RED_DOT.inset, height - RED_DOT.inset)
     this.redDot.setVisible(false)
     this.setSelectState(false)
   }
