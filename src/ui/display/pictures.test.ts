@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
+import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import { type TextEdge, TextPicture } from '../../platform/engine/TextPicture'
+import { StarBar } from './StarBar'
 
 const BUTTON = { width: 125, height: 51 }
 
@@ -26,6 +28,22 @@ test('a text that is used again has no room of its own any more', () => {
   const label = app.uiFactory.newNxLabel(22, false, [100, 50])
   label.dispose()
   expect(app.uiFactory.newNxLabel()).toMatchObject({ width: 0, height: 0 })
+})
+
+test.each([
+  [5, 0, '00000'],
+  [5, 3, '11100'],
+  [5, 7, '22111'],
+  [3, 16, '655'],
+  [5, 99, '66666'],
+])('%i places for %i stars have the colours %s', (slots, value, colors) => {
+  const bar = new StarBar()
+  bar.setViewData(4, 2)
+  bar.setViewData(slots, value)
+  const frames = Array.from({ length: 7 }, (_, color) => spriteFrameCache.get(`iconNew/ui_startIcon${color}.png`))
+  expect(bar.children.map((star) => frames.indexOf(Reflect.get(star, 'texture'))).join('')).toBe(colors)
+  const [first, last] = [bar.children[0], bar.children.at(-1)]
+  expect([first?.x, last?.x]).toEqual([-20 * (slots - 1), 20 * (slots - 1)])
 })
 
 test('an outline reaches around a text, which stays where it is', () => {

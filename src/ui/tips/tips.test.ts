@@ -71,6 +71,16 @@ describe('The menu on a player', () => {
     expect(client.texts).toEqual([])
   })
 
+  test('begins a private talk with the friend selected', () => {
+    const openModule = vi.spyOn(app.moduleManager, 'openModule')
+    const selected: number[] = []
+    const { friendInfo, eventTypes } = gameData
+    friendInfo.addEventListener(eventTypes.common_friendSelect, ({ data }) => selected.push(data), selected)
+    open(chatView_3, FRIEND)
+    client.tapText('私  聊')
+    expect([openModule.mock.calls, selected]).toEqual([[[MODULETYPE.shejiao]], [FRIEND]])
+  })
+
   test('asks before it blocks a friend, and waits for the answer', () => {
     open(chatView_3, FRIEND)
     client.tapText('加黑名单')
