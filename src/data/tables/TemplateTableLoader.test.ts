@@ -3,6 +3,8 @@ import type { AppContext } from '../../app/AppContext'
 import type { GameData } from '../../app/GameData'
 import { gameData, setApp, setGameData } from '../../core/app'
 import { FrameTicker } from '../../core/FrameTicker'
+import { createHeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
+import { setPlatform } from '../../platform/Platform'
 import { ComposeTemplateInfo } from './ComposeTemplateInfo'
 import { CostTemplateInfo } from './CostTemplateInfo'
 import { EquipTemplateInfo } from './EquipTemplateInfo'
@@ -17,6 +19,7 @@ let ticker: FrameTicker
 let told: string[]
 
 beforeEach(() => {
+  setPlatform(createHeadlessPlatform())
   told = []
   ticker = new FrameTicker()
   loader = new TemplateTableLoader()

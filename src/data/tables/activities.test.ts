@@ -227,6 +227,11 @@ describe('activities of a new server', () => {
       { id: 5, kind: 5, ...always, endDay: 14 },
       { id: 6, kind: 6, type: 5, startTime: 9 },
       { id: 7, kind: 6, type: 5, startTime: 8 },
+      // On day 14 one has just begun, and one has just ended.
+      { id: 8, kind: 7, ...always, startDay: 14, startTime: 13 * DAY },
+      { id: 9, kind: 8, ...always, endTime: 13 * DAY },
+      // Some kinds have lists of their own.
+      ...[30, 31, 37, 38].map((kind) => ({ id: kind, kind, ...always, endDay: 15 })),
     ])
     const running = (on: number) => {
       day = on
@@ -236,11 +241,17 @@ describe('activities of a new server', () => {
     expect(running(14)).toEqual([
       [2, [1, 2]],
       [3, []],
+      [7, [8]],
+      [30, [30]],
+      [31, []],
+      [37, []],
+      [38, [38]],
     ])
     expect(ids(list.getLeiChongList())).toEqual([1])
     expect(running(19)).toEqual([
       [2, [1]],
       [3, [3]],
+      [7, [8]],
     ])
     expect(ids(list.holidayList)).toEqual([7, 6])
   })
@@ -249,6 +260,8 @@ describe('activities of a new server', () => {
     ['before its first day', 2, [1, 30000], 2],
     ['without a standing', 3, undefined, 2],
     ['by rank', 3, [1, 30000], 3],
+    ['by the last rank that counts', 3, [3, 30000], 3],
+    ['by a stage that is told without its star', 3, [1, 3], 3],
     ['with too low a value', 3, [1, 29999], 2],
     ['with too low a rank', 3, [4, 30000], 2],
     ['by value alone', 3, [9, 50000], 3],

@@ -133,6 +133,7 @@ describe('the shop', () => {
 
   it.each([
     [1, 0, 2, [2, 3]],
+    [2, 8, 0, [5, 10]],
     [4, 8, 0, [5, 10]],
     [6, 15, 0, undefined],
   ])('allows a player of VIP level %i %i purchases', (vipLevel, count, needed, next) => {
