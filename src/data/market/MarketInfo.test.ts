@@ -42,8 +42,11 @@ it.each<[string, GoodsFilter, number[]]>([
   ['a password', { passwordKind: 1 }, [3]],
   ['stars that nothing has', { starCount: 2 }, []],
   ['the newest first', { sortKind: 1 }, [3, 1, 2]],
+  ['the oldest first', { sortKind: 2 }, [2, 1, 3]],
+  ['the dearest piece first', { sortKind: 3 }, [1, 3, 2]],
   ['the cheapest piece first', { sortKind: 4 }, [2, 3, 1]],
-  ['the dearest offer first', { sortKind: 5, quality: 5 }, [1, 3]],
+  ['the dearest offer first', { sortKind: 5 }, [1, 3, 2]],
+  ['the cheapest offer first', { sortKind: 6 }, [2, 3, 1]],
 ])('finds %s', (_, filter, ids) => {
   find(
     1,
