@@ -10,6 +10,7 @@ import { PropertyValueInfo } from './items/PropertyValueInfo'
 import { EquipTemplateInfo } from './tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from './tables/ItemTemplateInfo'
 import { fill, fillList, row } from './tables/templateFile'
+import { MONEYTYPE } from './types/MoneyType'
 
 /** Noon on the server's clock, which is eight hours ahead. */
 const NOW = 1772769600
@@ -139,12 +140,25 @@ it.each<[string, () => unknown, unknown]>([
         piece(3, 6, 5),
         piece(4, 7, 6),
         piece(5, 10, 5),
+        piece(6, 2, 5),
       ])
-      for (const id of [1, 2, 3, 4, 5]) client.give(id, { bagType: BAGTYPE.worn, suitLv: 1 })
+      for (const id of [1, 2, 3, 4, 5, 6]) client.give(id, { bagType: BAGTYPE.worn, suitLv: 1 })
       client.give(3, { id: 9, bagType: BAGTYPE.worn, suitLv: 2 })
       return [1, 6, 10].map((category) => bagInfo.getSuitTotalLvByType(category, 1, 5))
     },
-    [1, 2, 1],
+    [2, 2, 1],
+  ],
+  [
+    'a price in bound ingots first is paid by one of the two balances',
+    () => {
+      const { yb, bindYb, bybFirst } = MONEYTYPE
+      const wallet = Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 10, bindYb: 15 })
+      const prices = [10, 11, 15, 16]
+      const richer = prices.map((price) => [yb, bindYb, bybFirst].map((type) => wallet.hasEnoughMoney(type, price)))
+      wallet.bindYb = 5
+      return [...richer, wallet.hasEnoughMoney(bybFirst, 10)]
+    },
+    [[true, true, true], [false, true, true], [false, true, true], [false, false, false], true],
   ],
   [
     'flying takes a shoe or a VIP level, and each bag has its own room',
