@@ -2,6 +2,7 @@ import { platform } from '../platform/Platform'
 import { app } from './app'
 import { EventListenerRecord } from './EventDispatcher'
 import { getErrorStr, reportFault } from './log'
+import { arrayRemoveItem } from './utils/lists'
 
 /** Gets the frame's duration in seconds, and by how many frames the clock moved on: 0, 1 or more. */
 export type FrameCallback = (seconds: number, frames: number) => void
@@ -111,36 +112,47 @@ export class FrameTicker {
 }
 
 class CallbackList {
-  private records: EventListenerRecord<FrameCallback>[] = []
+  private readonly records: EventListenerRecord<FrameCallback>[] = []
+  /** Crowds come and go on every frame: nobody is looked for among all. */
+  private readonly recordsOf = new Map<object, EventListenerRecord<FrameCallback>[]>()
   private stale = false
 
   add(callback: FrameCallback, target: object) {
     if (!callback || !target) throw new Error('A frame callback needs a function and its target')
-    const known = this.records[this.indexOf(callback, target)]
-    if (known) known.live = true
-    else this.records.push(new EventListenerRecord(callback, target))
+    const known = this.find(callback, target)
+    if (known) {
+      known.live = true
+      return
+    }
+    const record = new EventListenerRecord(callback, target)
+    this.records.push(record)
+    const all = this.recordsOf.get(target)
+    if (all) all.push(record)
+    else this.recordsOf.set(target, [record])
   }
   remove(callback: FrameCallback, target: object) {
-    const known = this.records[this.indexOf(callback, target)]
+    const known = this.find(callback, target)
     if (!known) return
     known.live = false
     this.stale = true
   }
   removeAllOf(target: object) {
-    for (const record of this.records) {
-      if (record.target !== target) continue
+    for (const record of this.recordsOf.get(target) ?? []) {
       record.live = false
       this.stale = true
     }
   }
   indexOf(callback: FrameCallback, target: object) {
-    return this.records.findIndex((record) => record.handler === callback && record.target === target)
+    const known = this.find(callback, target)
+    return known ? this.records.indexOf(known) : -1
+  }
+  private find(callback: FrameCallback, target: object) {
+    return this.recordsOf.get(target)?.find(({ handler }) => handler === callback)
   }
 
   /** The newest first; what is added meanwhile runs from the next frame on. */
   run(seconds: number, frames: number) {
-    if (this.stale) this.records = this.records.filter((record) => record.live)
-    this.stale = false
+    if (this.stale) this.sweep()
     for (let i = this.records.length - 1; i >= 0; i--) {
       const record = this.records[i]
       if (!record?.live) continue
@@ -153,5 +165,20 @@ class CallbackList {
         app.commonMessageSender.sendError(getErrorStr(error))
       }
     }
+  }
+
+  private sweep() {
+    this.stale = false
+    let kept = 0
+    for (const record of this.records) {
+      if (record.live) this.records[kept++] = record
+      else this.forget(record)
+    }
+    this.records.length = kept
+  }
+  private forget(record: EventListenerRecord<FrameCallback>) {
+    const all = this.recordsOf.get(record.target)
+    if (all?.length === 1) this.recordsOf.delete(record.target)
+    else if (all) arrayRemoveItem(all, record)
   }
 }
