@@ -1,12 +1,13 @@
-import { type Drawing, EFFECT_ROOM, posesOf } from '../tables/figures'
+import { type Body, type Drawing, EFFECT_ROOM, posesOf, WINDOW_SIZE } from '../tables/figures'
 import { creatures } from './creatures/creatures'
 import { type Creature, person } from './creatures/living'
 import { mounts } from './creatures/mounts'
 import { effectSheet } from './effects/effects'
 import { figure, figureSheet, framed } from './figures/figure'
 import { actions } from './figures/pose'
+import { move } from './picture'
 
-function drawerOf(drawing: Exclude<Drawing, { effects: unknown }>): Creature {
+function drawerOf(drawing: Body): Creature {
   if ('person' in drawing) return person(drawing.person)
   if ('mount' in drawing) {
     const mount = mounts[drawing.mount]
@@ -19,8 +20,17 @@ function drawerOf(drawing: Exclude<Drawing, { effects: unknown }>): Creature {
   return creature
 }
 
+const enlarged =
+  (draw: Creature): Creature =>
+  (...moment) => {
+    const { width, height, body } = draw(...moment)
+    return { width: width * WINDOW_SIZE, height: height * WINDOW_SIZE, body: move(0, 0, body, WINDOW_SIZE) }
+  }
+
 /** What figures and effects show, under the names that the client asks for. */
-export const sheetPictures = (name: string, drawing: Drawing) =>
-  'effects' in drawing
-    ? drawing.effects.flatMap((effect, i) => effectSheet(name, effect, i * EFFECT_ROOM))
-    : figureSheet(name, drawerOf(drawing), posesOf(drawing))
+export function sheetPictures(name: string, drawing: Drawing) {
+  if ('effects' in drawing) return drawing.effects.flatMap((effect, i) => effectSheet(name, effect, i * EFFECT_ROOM))
+  const poses = posesOf(drawing)
+  if ('large' in drawing) return figureSheet(name, enlarged(drawerOf(drawing.large)), poses, ['front'])
+  return figureSheet(name, drawerOf(drawing), poses)
+}

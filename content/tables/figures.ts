@@ -10,21 +10,28 @@ import { dressed } from '../art/figures/wardrobe'
 import { dropGlow } from './equipment'
 import { type Row, rows, upTo } from './rows'
 
-/** What the pictures of a sheet show. Sheets are drawn from this, and figures name them. */
-export type Drawing =
+export type Body =
   | { layer: Exclude<Layer, 'mount'>; look: Look }
   | { mount: keyof typeof mounts }
   | { creature: string }
   /** With all that it wears. */
   | { person: Look }
+/** What the pictures of a sheet show. Sheets are drawn from this, and figures name them. */
+export type Drawing =
+  | Body
+  /** WINDOW_SIZE times as large, and only from the front. */
+  | { large: Body }
   /** One after the other; the pictures of each have EFFECT_ROOM numbers. */
   | { effects: readonly string[] }
 export const sheets: Record<string, Drawing> = {}
 export const EFFECT_ROOM = 20
+/** Windows show people 320 points high, from pictures of that size. */
+export const WINDOW_SIZE = 2.75
 
 /** What a sheet has pictures of. */
 export function posesOf(drawing: Drawing): readonly Action[] {
   if ('effects' in drawing) return []
+  if ('large' in drawing) return 'mount' in drawing.large ? posesOf(drawing.large) : ['stand']
   if ('mount' in drawing) return ['rideStand', 'rideWalk']
   if ('creature' in drawing) return fighting
   if ('person' in drawing) return ['stand', 'walk']
@@ -95,7 +102,7 @@ function actionRowsOf(drawing: Drawing) {
   const drawn = posesOf(drawing).map(poseId)
   const shown = living.filter(([, id = 0]) => drawn.includes(id))
   // Windows let a mount stand and walk like everybody else.
-  if ('mount' in drawing) shown.push([a.stand, poseId('rideStand')], [a.walk, poseId('rideWalk')])
+  if (drawn[0] === poseId('rideStand')) shown.push([a.stand, poseId('rideStand')], [a.walk, poseId('rideWalk')])
   if (drawn.includes(poseId('attack'))) shown.push([a.attackAllNotStop, FIGHT_ON])
   return shown
 }
@@ -107,38 +114,47 @@ type Figure = Row<typeof FigureTemplateInfo>
 export const figures: Figure[] = []
 const plain = { figureScaleX: 1, figureScaleY: 1, panelScale: 1, bodyWidth: 70, bodyHeight: 120, hitOffsetY: 55 }
 
-/** Windows show a figure of their own, and present new looks with a large one. */
+/** Adds a body, or something that is worn, and returns its id. */
+export function figure(id: number, resName: string, drawing: Body | { large: Body }, more: Figure = {}) {
+  sheets[resName] = drawing
+  figures.push({ ...plain, id, resName, actionRows: actionRowsOf(drawing), ...more })
+  return id
+}
+
+/** For windows, a figure with so much more shows what players have, and another one presents what they wear. */
 const PANEL = 1_000_000
 const LARGE = 2_000_000
+/** Windows place a role by the room over its head, and everybody else by the feet. */
+const ROLE_FEET = { panelOffsetX: -9, panelOffsetY: -297 }
 
-/** Adds a body, or something that is worn, and returns its id. */
-export function figure(id: number, resName: string, drawing: Drawing, more: Figure = {}) {
-  sheets[resName] = drawing
-  const usual = { ...plain, id, resName, actionRows: actionRowsOf(drawing), ...more }
-  const size = usual.panelScale
-  figures.push(
-    usual,
-    { ...usual, id: id + PANEL, panelScale: size * 1.4 },
-    { ...usual, id: id + LARGE, panelScale: size * 2 },
-  )
-  return id
+/** Adds what a player can have, also for windows. */
+export function ownFigure(id: number, resName: string, body: Body, more: Figure = {}) {
+  const place = 'layer' in body ? ROLE_FEET : {}
+  for (const series of [PANEL, LARGE]) figure(id + series, `${resName}Large`, { large: body }, place)
+  return figure(id, resName, body, more)
 }
 
 // Effects
 
 /** Adds an effect. Without a time it goes on, or ends, as it was drawn. */
 function effect(id: number, name: string, size = 1, time = effects[name]?.loops ? LOOP : ONCE) {
-  effectsByAction(id, `effect${name}`, [name], [[a.stand, 0]], size, time)
+  effectsByAction(id, `effect${name}`, [name], [[a.stand, 0]], { size, time })
 }
 /** Rows of an action and the place of the effect that it shows. */
-function effectsByAction(id: number, resName: string, names: string[], shown: number[][], size = 1, time?: number) {
+function effectsByAction(
+  id: number,
+  resName: string,
+  names: string[],
+  shown: number[][],
+  { size = 1, time, inWindows = {} }: { size?: number; time?: number; inWindows?: Figure } = {},
+) {
   sheets[resName] = { effects: names }
   const actionRows = shown.map(([action = 0, place = 0]) => {
     const name = names[place] ?? ''
     return [action, effectAction(name, place, time ?? (effects[name]?.loops ? LOOP : ONCE))]
   })
   const usual = { ...plain, figureScaleX: size, figureScaleY: size, id, resName, actionRows }
-  figures.push(usual, { ...usual, id: id + PANEL })
+  figures.push(usual, { ...usual, id: id + PANEL, ...inWindows })
 }
 
 const f = FIGURETYPE
@@ -159,7 +175,9 @@ effectsByAction(f.WEAPON_EFFECT3, 'effectBow', ['shootAhead', 'shootUp', 'shootL
 const isRiding = (action = 0) => action === a.horseStand || action === a.horseWalk
 const shadows = living.map(([action = 0]) => [action, Number(isRiding(action))])
 for (const id of [f.SHADOW_CAREER1, f.SHADOW_CAREER2, f.SHADOW_CAREER3])
-  effectsByAction(id, 'effectShadow', ['shadow', 'broadShadow'], [...shadows, [a.attackAllNotStop, 0]])
+  effectsByAction(id, 'effectShadow', ['shadow', 'broadShadow'], [...shadows, [a.attackAllNotStop, 0]], {
+    inWindows: { panelScale: WINDOW_SIZE, ...ROLE_FEET },
+  })
 
 /** By what they show. The bare numbers are what the effects of skills are made of. */
 const shownBy: Record<string, number[]> = {
@@ -235,7 +253,7 @@ effect(f.DROP_YB, 'ingot', SMALL)
 for (const quality of upTo(7, 3)) effect(f.getItemEffectId(quality), `cell${quality}`)
 for (const quality of [4, 5, 6]) effect(f.FUWEN_EFFECT_START + quality - 4, `cell${quality}`)
 for (const quality of upTo(7)) effect(dropGlow(quality), `drop${quality}`)
-figure(f.ACTIVITY_SHOW_FIGURE, 'showFigure', { person: dressed(1, 5) })
+ownFigure(f.ACTIVITY_SHOW_FIGURE, 'showFigure', { person: dressed(1, 5) })
 /** All others are a quiet gleam. */
 const shown = new Set(figures.map(({ id }) => id))
 for (const id of Object.values(f)) if (typeof id === 'number' && !shown.has(id)) effect(id, 'gleam')

@@ -10,7 +10,7 @@ import {
   ornaments as packs,
   sheaths as scabbards,
 } from '../art/figures/wardrobe'
-import { type Drawing, effectFigures, figure } from './figures'
+import { type Body, effectFigures, ownFigure } from './figures'
 import { type Good, stock } from './goods'
 import { attack, critical, defence, hit, life, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
@@ -24,7 +24,7 @@ interface Fashion {
   style: number
   name: string
   figureId: number
-  drawing: Drawing
+  drawing: Body
   text: string
   /** 0 for everybody. */
   career?: number
@@ -189,11 +189,11 @@ const looks: Fashion[] = [
 ]
 export const looksOf = (style: number) => looks.filter((look) => look.style === style)
 export const mountsByStage = mounts.filter(({ kind }) => kind === BY_STAGE)
-const sizes: Record<number, Parameters<typeof figure>[3]> = {
+const sizes: Record<number, Parameters<typeof ownFigure>[3]> = {
   [s.style_Horse]: { bodyWidth: 110, bodyHeight: 170 },
   [s.style_Dog]: { bodyHeight: 70, _adtFigureId: effectFigures.shadow ?? 0 },
 }
-for (const { figureId, style, drawing } of looks) figure(figureId, `figure${figureId}`, drawing, sizes[style])
+for (const { figureId, style, drawing } of looks) ownFigure(figureId, `figure${figureId}`, drawing, sizes[style])
 
 const values: Record<number, Values> = {
   [s.style_Fashion]: { [life]: 400, [defence]: 20, [attack]: 20 },

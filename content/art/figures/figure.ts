@@ -114,9 +114,10 @@ export function figureSheet(
   resource: string,
   draw: (view: View, action: Action, index: number) => Picture,
   poses: readonly Action[],
+  views: readonly View[] = ['front', 'back'],
 ) {
   const pictures: [name: string, picture: Picture][] = []
-  for (const view of ['front', 'back'] as const) {
+  for (const view of views) {
     for (const action of poses) {
       for (let index = 0; index < actions[action].count; index++) {
         const number = `${actions[action].first + index}`.padStart(3, '0')
