@@ -9,7 +9,7 @@ let client: TestClient
 let walker: SceneMovableInfo
 beforeEach(async () => {
   client = await TestClient.inGame()
-  walker = new SceneMovableInfo({ sceneInfo: {} } as SceneModule)
+  walker = new SceneMovableInfo({ sceneInfo: {} } as unknown as SceneModule)
   walker.speed = 5
 })
 afterEach(() => {

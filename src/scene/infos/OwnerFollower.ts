@@ -37,9 +37,13 @@ export class OwnerFollower {
   }
 
   private onOwnerMove() {
-    const { info, owner, rule } = this
     this.steps = (this.steps + 1) % STEPS
-    if (this.steps || !owner || info.canFollow?.() === false) return
+    if (!this.steps && this.info.canFollow?.() !== false) this.walkMove()
+  }
+  /** Unless it is near enough. */
+  walkMove() {
+    const { info, owner, rule } = this
+    if (!owner) return
     const distance = getPointDistance(info.scenePos, owner.scenePos)
     info.speed = distance > rule.pullDistance ? owner.speed * 2 : owner.speed
     if (distance <= rule.maxDistance) return

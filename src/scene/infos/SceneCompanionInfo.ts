@@ -49,6 +49,10 @@ export abstract class SceneCompanionInfo extends SceneFighterInfo {
   canFollow() {
     return true
   }
+  /** Back to its owner, unless it is near enough. */
+  walkMove() {
+    this.follower.walkMove()
+  }
 
   /** A look of the fashion table; 0 keeps the last one. */
   setTemplate(fashionId: number) {
