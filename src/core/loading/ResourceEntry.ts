@@ -102,8 +102,9 @@ export class ResourceEntry<T = unknown> {
   }
   /** A lost picture that somebody still wants to show is asked for again without a word from him. */
   get isToBeRetried() {
-    const isShown = this.loaderType <= LoaderType.plist && this.owners.length > 0
-    return this.isLost && isShown && platform.clock.elapsed() >= this.retryTime && platform.files.exists(this.path)
+    if (!this.isLost || !this.owners.length || platform.clock.elapsed() < this.retryTime) return false
+    const isPicture = this.loaderType === LoaderType.image || this.loaderType === LoaderType.plist
+    return isPicture && platform.files.exists(this.path)
   }
   get isExpired() {
     return platform.clock.elapsed() - this.releaseTime > this.releaseDelay

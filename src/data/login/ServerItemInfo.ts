@@ -34,6 +34,7 @@ export class ServerItemInfo {
     const isListed = host !== '' && intOf(port) > 0 && !more.length
     this.ip = isListed ? host : ''
     this.port = isListed ? intOf(port) : 0
+    this.queuePosition = 0
   }
 
   get name() {
