@@ -22,7 +22,7 @@ export class SessionState {
   readonly fontName = 'Microsoft YaHei'
 
   // The map, in pixels
-  /** Of everything that lies on it. */
+  /** By how much the map and all that lies on it are enlarged. */
   readonly GAME_SCALE = 1.125
   readonly CELL_SIZE = CELL_SIZE
   readonly TILE_SIZE = TILE_SIZE
@@ -56,7 +56,7 @@ export class SessionState {
   // What the player does
   /** Degrees; 0 is right, 90 up, 1000 released. */
   joystickAngle = 1000
-  /** Of the three strokes of the usual attack. */
+  /** Which of the three strokes of the usual attack comes next. */
   attackActionIndex = 0
   pkMode = 0
   selfPkValue = 0
@@ -68,7 +68,7 @@ export class SessionState {
   /** System lines of the chat also float over the scene. */
   floatSystemMessages = true
   voiceSupported = true
-  /** Of the shell's check of the player's age: 0 is not passed, nothing is not asked. */
+  /** How the shell's check of the player's age ended: 0 is not passed, undefined when nobody asked. */
   indulgingState: number | undefined
 
   // The connection

@@ -44,7 +44,7 @@ export class EventDispatcher {
     this.sweepSoon()
   }
 
-  /** Of every event, with those that are being dropped. */
+  /** All listeners, whatever they hear, with those that are being dropped. */
   *records(): Iterable<EventListenerRecord> {
     for (const records of this.#listeners?.values() ?? []) yield* records
   }

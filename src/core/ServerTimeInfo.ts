@@ -77,7 +77,7 @@ export class ServerTimeInfo {
   getDate(milliseconds: number) {
     return new Date(milliseconds)
   }
-  /** Of the device's own clock. */
+  /** The device's own clock, whatever the server says. */
   getDeviceTimeSec() {
     return Math.floor(platform.clock.now() / 1000)
   }

@@ -23,7 +23,7 @@ interface Owner<T> {
 
 /** One resource under its path, and who holds it. */
 export class ResourceEntry<T = unknown> {
-  /** Of a binary or a text; none when the load failed. */
+  /** What was loaded, if it is a binary or a text; none when the load failed. */
   data: T | undefined
   error: string | undefined
   isLoaded = false

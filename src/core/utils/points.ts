@@ -4,7 +4,7 @@ export function getPointDistance(a: Point, b: Point) {
   return Math.hypot(b.x - a.x, b.y - a.y)
 }
 
-/** Of the way from the first to the second, in radians. */
+/** The direction from the first point to the second, in radians. */
 export function getPointAngle(from: Point, to: Point) {
   return Math.atan2(to.y - from.y, to.x - from.x)
 }

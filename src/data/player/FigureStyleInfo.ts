@@ -84,7 +84,7 @@ export class FigureStyleInfo extends EventDispatcher {
   getStyleValue(slot: number) {
     return this.styleValues.get(slot) ?? 0
   }
-  /** Of a plain style. */
+  /** For a plain style, which has one figure in place of parts. */
   setStyleFigureId(id: number) {
     if (id === this.getStyleFigureId()) return
     this.styleValues = new Map([[style_Body, id]])
@@ -171,7 +171,7 @@ export class FigureStyleInfo extends EventDispatcher {
 
   // Heights
 
-  /** Of the point above the feet where the name floats. */
+  /** How far above the feet the name floats. */
   getHeadHeight() {
     return this.headHeight
   }

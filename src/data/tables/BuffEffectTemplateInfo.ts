@@ -11,6 +11,6 @@ export class BuffEffectTemplateInfo extends record({
   states: ints,
   /** 0 for none. */
   effect: int,
-  /** Of several effects, only the highest shows. */
+  /** The effect with the highest one shows, alone. */
   priority: int,
 }) {}

@@ -6,7 +6,7 @@ import { OpenList } from './OpenList'
 import { PathNode } from './PathNode'
 import type { MapCell } from './SceneMapValue'
 
-/** Of every step, straight or aslant. */
+/** Every step costs the same, straight or aslant. */
 const STEP_COST = 10
 const MOST_STEPS = 10_000
 
@@ -56,7 +56,7 @@ export class GridPathFinder {
     return this.isOutside(toCell(y), toCell(x))
   }
 
-  /** Of the nearest cell that one can walk on, without its own; none where there is no such ground. */
+  /** In the nearest cell that one can walk on, other than its own; none where there is no such ground. */
   nearestWalkablePoint(x: number, y: number) {
     const cell = this.nearestWalkableCell(toCell(x), toCell(y))
     return cell && toCellCentre(cell)

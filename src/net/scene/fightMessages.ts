@@ -96,7 +96,7 @@ export class PartnerSkillAnswer extends message(MESSAGETYPE.PET_ATTACK_SKILL, {
 /** The button of the assisting skill was pressed. */
 export class AssistSkillRequest extends message(MESSAGETYPE.ASSIST_SKILL_CHANGE, {}) {}
 export class BottomHintAnswer extends message(MESSAGETYPE.BOTTOM_HINT, {
-  /** Of a text in the description table; 0 for the text that follows. */
+  /** The text in the description table; 0 for the one that follows. */
   textId: int,
   text,
 }) {}

@@ -75,7 +75,7 @@ export class CityKingAnswer extends message(MESSAGETYPE.CITY_KING_INFO, {
 export class PkModeRequest extends message(MESSAGETYPE.PK_MODE_CHANGE, { mode: byte }) {}
 export class PkModeAnswer extends message(MESSAGETYPE.PK_MODE_CHANGE, { mode: byte }) {}
 export class PkValueAnswer extends message(MESSAGETYPE.PLAYER_PKVALUE_UPDATE, { roleId: long, pkValue: int }) {}
-/** Of a role, a pet or a monster. */
+/** On which side a role, a pet or a monster fights. */
 export class WarStatesAnswer extends message(MESSAGETYPE.PLAYER_WARSTATE_UPDATE, {
   objId: long,
   objType: byte,
