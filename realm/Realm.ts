@@ -48,7 +48,7 @@ export class Realm {
   readonly random: () => number
   readonly templates: TemplateRegistry
   readonly players = new Set<Player>()
-  /** Of all accounts, by id. */
+  /** The roles of all accounts, by id. */
   readonly roles = new Map<number, Role>()
 
   private readonly answers = new Map<number, (player: Player, payload: ByteArray) => () => void>()

@@ -14,7 +14,7 @@ import { mountOf } from '../upgrade/mount'
 import { partnerOf } from '../upgrade/partner'
 import { signedDaysOf } from '../welfare/signing'
 
-/** Of the attributes that a role is told. */
+/** The place of defence among the attributes that a role is told. */
 const DEFENCE = 3
 const HIGH_STAGE = 5
 /** Names bosses in place of a count. */

@@ -8,7 +8,7 @@ import { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 
-/** Of bags that have the same size for every role. */
+/** For bags that have the same size for every role. */
 const USUAL_SIZE = 100
 const TREASURE_SIZE = 200
 

@@ -30,7 +30,7 @@ const forbiddenWords = ['代练', '刷元宝', '加我微信']
 interface Line {
   channel: number
   text: string
-  /** Of a private line. */
+  /** Only private lines have one. */
   to?: Role
   items?: readonly ChatItem[]
 }

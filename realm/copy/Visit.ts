@@ -29,7 +29,7 @@ const MOST_STARS = 3
 /** A role in a dungeon. The fight needs no map: one monster falls after the other, and each kind adds what it tells. */
 export class Visit {
   protected readonly waves: number = 1
-  /** Of each wave. */
+  /** So many come in each wave. */
   protected readonly monsters: number = 10
   /** Seconds that are counted down before the fight. */
   readonly delay: number = 3
@@ -56,7 +56,7 @@ export class Visit {
   get isOver() {
     return this.age >= WHOLE_TIME
   }
-  /** Of the fight. */
+  /** How long the fight has taken. */
   get duration() {
     const end = this.finishedAt ?? this.role.realm.now()
     return Math.max(0, Math.floor((end - this.startedAt) / 1000) - this.delay)
@@ -145,7 +145,7 @@ export class Visit {
   protected get chivalry() {
     return this.copy.helpFightScore
   }
-  /** Of those who have seen it through with an entry of their own. */
+  /** For those who have seen it through with an entry of their own. */
   private get awards() {
     const isEarned = this.finishedAt !== undefined && !this.isHelper
     return isEarned ? this.mission.rewardItems.map(({ templateId, count }) => ({ templateId, count })) : []

@@ -148,7 +148,7 @@ export function patterns(realm: Realm) {
     }
     return true
   })
-  /** Of the tower, from 1 on, where everybody begins. */
+  /** The storey of the tower that a role has reached; everybody begins on 1. */
   const storeyOf = (role: Role) => {
     const { maxMissionId } = copyCountOf(role, COPYTYPE.COPY_LONG_WEN)
     return Math.max(1, (copyTemplateList.getItem(COPYTYPE.COPY_LONG_WEN)?.getMissionIndexById(maxMissionId) ?? 0) + 1)

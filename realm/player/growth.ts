@@ -7,7 +7,7 @@ interface Property {
   value: number
 }
 
-/** Of a new role, in the order of the record. The first eight grow with the level; the last is for monsters' experience. */
+/** What a new role has, in the order of the record. The first eight grow with the level; monsters' experience is last. */
 export const firstAttributes: number[] = [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(12).fill(0), 10_000]
 const GROWING = 8
 export const FIRST_POWER = 100

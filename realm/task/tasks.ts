@@ -130,7 +130,7 @@ function finish(player: Player, task: Task) {
   tellAttributes(player)
 }
 
-/** Of a day's ring tasks, those that were not taken yet. */
+/** How many of the day's ring tasks were not taken yet. */
 function leftOf(role: Role, { groupId, type }: TaskTemplateInfo) {
   const total = ringTasks[type]
   return total && total - (takenOf(role).get(groupId) ?? 0)

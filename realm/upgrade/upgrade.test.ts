@@ -42,7 +42,7 @@ const CRYSTAL = 7
 const MOE = 8
 const FINE_MOE = 9
 const PARTNER_CRYSTAL = 10
-/** Of skill 60, at levels 1 and 2, and of skill 61. */
+/** They teach skill 60, at levels 1 and 2, and skill 61. */
 const BOOKS = [20, 21, 22]
 
 let host: TestRealm

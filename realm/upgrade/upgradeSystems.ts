@@ -19,7 +19,7 @@ export interface UpgradeSystem {
   foodOf(player: Player): readonly number[]
 }
 
-/** Of each kind, for a system that opens. */
+/** So many of each kind come with a system that opens. */
 const FIRST_FOOD = 50
 const FIRST_PILLS = 3
 

@@ -4,7 +4,7 @@ import { BasePanel } from '../ui/panels/BasePanel'
 import type { loginNoticePanel } from './LoginNoticePanel.layout'
 
 const TEXT_WIDTH = 625
-/** Of the first line, below the top. */
+/** The first line is so far below the top. */
 const TEXT_TOP = 30
 
 /** What the operator has to say before the game. The login view owns it and shows it when it is asked for. */

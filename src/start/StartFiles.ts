@@ -4,7 +4,7 @@ import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 import { whenHere } from './whenHere'
 
 const LOST = '资源加载失败，请检查网络后重试'
-/** Of the bar, for each sheet. */
+/** Percent of the bar for each sheet. */
 const SHARE = 16
 
 /** The files without which nothing can be drawn: the windows' layouts and the two sheets that hold their pictures. */

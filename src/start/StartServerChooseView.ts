@@ -13,7 +13,7 @@ const MOST_RECOMMENDED = 6
 const COLUMNS = 2
 const CELL = { width: 290, height: 76 }
 
-/** Of the strip above the list, with its line. */
+/** The strip above the list, with its line, is so high. */
 const LAST_LOGIN_HEIGHT = 72
 
 type Cells = readonly (() => NxNode)[]

@@ -36,7 +36,7 @@ async function answer(path: string, content: Uint8Array | string | undefined) {
   else download?.break()
   await settle()
 }
-/** Of the files a to d. */
+/** Which of the files a to d are. */
 const outdated = () => ['a', 'b', 'c', 'd'].filter((path) => app.versionControl.fileIsInLocal(path)).join('')
 
 test.each([

@@ -5,7 +5,7 @@ import type { Insets } from './shapes'
  * All places and sizes are points.
  */
 export interface SheetDescription {
-  /** Of the picture: 1, or 2 in sheets for dense screens. */
+  /** 1, or 2 in sheets for dense screens. */
   pixelsPerPoint: number
   frames: Record<string, SheetFrame>
 }

@@ -5,7 +5,7 @@ import { ImageNumberLabel } from '../number/ImageNumberLabel'
 
 interface Logo {
   title: string
-  /** Of title, background and, unless the owner says otherwise, number. */
+  /** For title, background and, unless the owner says otherwise, number. */
   scale: number
   dotScale: number
   numberGap: number
@@ -21,7 +21,7 @@ const MIDDLE = 20
 interface BattlePowerLook {
   /** 1 the usual one, 2 a smaller one, 3 a plain one. */
   logo: 1 | 2 | 3
-  /** Of the digits. */
+  /** The pictures of the digits. */
   numberStyle?: number
   color?: number
   scale?: number

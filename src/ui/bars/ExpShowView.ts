@@ -64,7 +64,7 @@ export class ExpShowView extends NxNode {
     this.take(value, maximum)
     this.setProgressPercent(percentOf(value, maximum))
   }
-  /** Of the bar alone. */
+  /** Changes the bar alone. */
   setProgressPercent(percent: number) {
     this.stopSweep()
     this.percent = Math.min(Math.max(percent, 0), 100)

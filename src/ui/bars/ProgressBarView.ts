@@ -7,7 +7,7 @@ import { CaptionMode, captionOf, percentOf } from './caption'
 interface Ground {
   frame: string
   height: number
-  /** Of the fill, from either end. */
+  /** Between the fill and either end. */
   inset: number
   opacity?: number
 }

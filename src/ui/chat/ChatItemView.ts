@@ -13,7 +13,7 @@ export const ChatRow = { friend: 0, panel: 1, strip: 2 } as const
 export type ChatRow = (typeof ChatRow)[keyof typeof ChatRow]
 
 const HEAD_TOP = 89
-/** Of what is said, from the side of the head. */
+/** Where what is said lies, from the side of the head. */
 const CONTENT = { left: 90, right: 104, top: 52 }
 const WRAP_WIDTH = 290
 /** Between the bubble's edge and its text; the tail, on the side of the head, takes its share. */
@@ -27,7 +27,7 @@ export class ChatItemView extends NxNode {
   constructor(
     readonly chatItem: ChatRecord,
     private readonly chatType: ChatRow,
-    /** Of the list. */
+    /** The width of the list. */
     private readonly chatViewWidth: number,
   ) {
     super()

@@ -42,7 +42,7 @@ export class NxSprite extends NxNode {
   clearOutPic() {
     if (this.letGo()) this.clearFrame()
   }
-  /** Of the loose picture, which may still be on its way; false if there is none. */
+  /** Gives the loose picture back, which may still be on its way; false if there is none. */
   private letGo() {
     if (!this.picturePath) return false
     app.loadManager.releaseWidgetQuote(this.picturePath, this)

@@ -23,7 +23,7 @@ export class FlyFigureEffect {
   constructor(
     /** −1 drifts to the left, 1 to the right. */
     private readonly direction: -1 | 1,
-    /** Of the bar that is full. */
+    /** How much of the bar is full. */
     percent: number,
   ) {
     this.speedX = SWERVE * direction

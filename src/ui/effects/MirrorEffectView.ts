@@ -14,7 +14,7 @@ interface MirrorOptions {
 /** A figure of which only one half is drawn, and so shown twice, once mirrored. */
 export class MirrorEffectView {
   private readonly halves
-  /** Of each half from the middle. */
+  /** How far each half stands from the middle. */
   private readonly shiftX: number
   private readonly shiftY: number
 

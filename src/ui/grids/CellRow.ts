@@ -8,7 +8,7 @@ export interface CellRowOptions {
   space?: number
   /** Empty cells up to the most that the row can show. */
   needBlank?: boolean
-  /** Of each cell. */
+  /** By how much each cell is enlarged. */
   scale?: number
 }
 

@@ -123,7 +123,7 @@ export class ItemGrid extends BaseGrid {
     this.writeCount(text, this.countColor ?? COLORTYPE.yellow, fontSize)
     if (board) this.setCountBg(true)
   }
-  /** Of the owner's own texts. */
+  /** For texts that the owner sets itself. */
   setCountLabelColor(color: number) {
     this.countColor = color
     this.countLabel?.setColor(color)

@@ -9,7 +9,7 @@ export type WaitingReason = 'loginServer' | 'loadServerList' | 'createRole'
 
 /** Milliseconds. */
 const LONGEST_WAIT = 10_000
-/** Of the turning mark. */
+/** Milliseconds in which the mark turns once. */
 const TURN = 1667
 
 /** A see-through mask with a turning mark, shown while a step of the login waits for an answer. */

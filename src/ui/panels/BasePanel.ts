@@ -5,7 +5,7 @@ import type { Layout } from '../layout/layout'
 
 /** A window or popup of the layer manager. */
 export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
-  /** Of the dark board under it while it is the topmost such panel; negative for none. */
+  /** How dark the board under it is while it is the topmost such panel; negative for none. */
   maskOpacity: number = MODEVALUETYPE.default
   /** Covers the whole screen, so the scene behind it need not be drawn. */
   isHideBack = false

@@ -154,7 +154,7 @@ export class LayerManager {
     this.board.setOpacity(masked.maskOpacity)
     this.board.setZ(masked.z - 1)
   }
-  /** Of those that show. */
+  /** The topmost of the panels that show. */
   get topPanel() {
     return this.panels.findLast((panel) => panel.getParent())
   }

@@ -14,7 +14,7 @@ export interface TabPage extends NxNode {
   readonly tabId: number
   show(): void
   hide(): void
-  /** Of pages with tabs of their own. */
+  /** Only pages with tabs of their own have it. */
   setIndexById?(tabId: number): void
 }
 export type TabPageClass<M extends BaseModule> = new (place: TabPlace<M>) => TabPage
@@ -58,7 +58,7 @@ export class TabGroup<M extends BaseModule> {
 
   constructor(
     private readonly owner: TabOwner<M>,
-    /** Of the pages. */
+    /** Where the pages go. */
     private readonly container: NxNode,
     { direction, area, spacing, buttonStyle, line }: TabLook,
   ) {

@@ -41,7 +41,7 @@ export class ScrollContainer extends NxNode {
     return this.height
   }
 
-  /** Of the whole content, which stays where it is. */
+  /** The size of the whole content, which stays where it is. */
   setInnerSize({ width, height }: Size) {
     this.inner.setContentSize(width, height)
   }

@@ -9,7 +9,7 @@ import { type RollNotice, RollNoticeView } from './RollNoticeView'
 const ALONE = 519
 const OLDEST = 557
 const STEP = 38
-/** Of what an open panel has at its upper edge. */
+/** What an open panel has at its upper edge is so high. */
 const TITLE_HEIGHT = 40
 const GAP = 4
 /** Milliseconds. Floating messages are shown for two phases and fade in a third. */

@@ -36,7 +36,7 @@ export class FunctionTip extends BaseTip {
     })
   }
 
-  /** Of its middle; on the screen in any case. */
+  /** Puts its middle there, but all of it on the screen in any case. */
   private placeAt(x: number, y: number) {
     const isTooLow = y - this.column.totalHeight / 2 < 0
     const right = gameData.screenWidth - COLUMN_WIDTH

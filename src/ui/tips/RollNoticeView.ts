@@ -17,7 +17,7 @@ const HEIGHT = 34
 const MARGIN = 80
 /** Milliseconds. */
 const TIME = 5000
-/** Of the way from the right edge to fully out at the left, so that a short text ends in view. */
+/** The part that a notice goes of its way from the right edge to fully out at the left: a short text ends in view. */
 const SHARE_OF_WAY = 0.7
 
 /** A bar through which a notice rolls from right to left. */

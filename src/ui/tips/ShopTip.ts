@@ -33,7 +33,7 @@ export interface ShopTipData extends PurchaseLimit {
   canBuyCount: number
   /** Pieces in one purchase. */
   groupCount: number
-  /** Of goods with a limit. */
+  /** How many more can be bought; none for goods without a limit. */
   limitLeftCount?: number
   /** Whether a count can be chosen. */
   isBatchBuy: boolean

@@ -75,7 +75,7 @@ export class TipManager {
   showMarketTakeOffTip(item: ItemInfo | undefined) {
     this.showItemTip(item, TIPPLACE.ownMarketOffer)
   }
-  /** Of a kind of item. */
+  /** Tells about a kind of item, not about a piece. */
   showGoodsTip(kind: { templateId: number } | undefined) {
     if (!kind) return
     const item = ItemInfo.of(kind.templateId)

@@ -13,7 +13,7 @@ export interface MenuTarget {
   roleName: string
   level: number
   vipLevel: number
-  /** Of a member of the own guild. */
+  /** The post of a member of the own guild. */
   clubJob?: number
 }
 export const MENUTYPE = { player: 1, friend: 2, clubMember: 3 } as const

@@ -29,7 +29,7 @@ const HEAD_HEIGHT = 162
 const MARGIN = 26
 const SIDE = 24
 const GAP = 8
-/** Of the ground below the properties. */
+/** Round the properties, on the ground below them. */
 const PADDING = 10
 const NOTE_SIZE = 18
 

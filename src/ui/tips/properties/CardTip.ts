@@ -7,7 +7,7 @@ import { BaseTip } from '../BaseTip'
 import { propertyText } from '../propertyTexts'
 
 const WIDTH = 355
-/** Of the name. */
+/** The band with the name. */
 const BAND_HEIGHT = 54
 const MARGIN = 24
 /** The corners are adorned. */
