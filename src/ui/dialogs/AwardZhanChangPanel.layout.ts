@@ -1,10 +1,10 @@
-import { button, image, label, layout, listView } from '../layout/layout'
+import { button, label, layout, listView, sprite } from '../layout/layout'
 
-export const zhanChangAwardView = layout('zhanChangAwardView.ExportJson', [760, 560], {
-  bg: image(380, 280, { frame: 'boardNew/ui_board1.png', size: [760, 560] }),
-  tittleLabel: label(380, 531, { fontSize: 24 }),
-  closeBtn: button(730, 531, { frame: 'btnNew/ui_closeBtn.png' }),
-  listView: listView(30, 106, { size: [700, 386], spacing: 6 }),
-  tipsLabel: label(380, 62, {}),
-  okBtn: button(380, 62, { frame: 'btnNew/ui_btn2_1.png' }),
+export const zhanChangAwardView = layout('zhanChangAwardView.ExportJson', [880, 550], {
+  bg: sprite(440, 275, {}),
+  tittleLabel: label(440, 525, { fontSize: 24 }),
+  closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
+  listView: listView(42, 104, { size: [796, 384], spacing: 6 }),
+  tipsLabel: label(440, 58, {}),
+  okBtn: button(440, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], fontSize: 24 }),
 })

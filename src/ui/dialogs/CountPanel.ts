@@ -18,6 +18,7 @@ export interface CountOffer {
   groupCount: number
 }
 
+const NAME_WIDTH = 244
 const DESCRIPTION = { width: 330, height: 104 }
 
 /** Asks how many pieces of an item the player wants. */
@@ -32,7 +33,9 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
     this.number.startOver()
     this.grid.setTemplateInfo(itemTemp)
     this.grid.setCount(groupCount)
-    this.getChildByName('nameLabel').setString(itemTemp.name)
+    const name = this.getChildByName('nameLabel')
+    name.setString(itemTemp.name)
+    name.fitWidth(NAME_WIDTH)
     this.showDescription(itemTemp.getItemDescription())
     this.getChildByName('keys').addChild(new Keypad((key) => this.number.type(key)))
     keepTaps(this.getChildByName('bg'))

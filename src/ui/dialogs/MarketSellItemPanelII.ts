@@ -5,12 +5,14 @@ import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
+import { legibleColor } from '../text/legibleColor'
 import { CountSlider } from './CountSlider'
 import type { marketSellItemViewII } from './MarketSellItemPanelII.layout'
 import { NumberBoardPanel } from './NumberBoardPanel'
 import { PASSWORD_LENGTH, PasswordNumberTipsView } from './PasswordNumberTipsView'
 import { TypedNumber } from './TypedNumber'
 
+const NAME_WIDTH = 454
 const HIGHEST_PRICE = 99_999
 const LOWEST_PRICE = 2
 const PASSWORD_VIP = 4
@@ -36,7 +38,8 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid()).setInfo(item)
     const name = this.getChildByName('nameLabel')
     name.setString(item.getDisplayName())
-    name.setColor(COLORTYPE.getColorByQuality(item.getQuality()))
+    name.fitWidth(NAME_WIDTH)
+    name.setColor(legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.system))
     this.getChildByName('taxLabel').setString(`当前VIP${this.vipLevel},税率为${this.vipLevel > 0 ? '10%' : '20%'}`)
     const slider = new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) })
     this.getChildByName('slider').addChild(slider)
@@ -88,7 +91,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     const price = this.price.value
     const all = this.getChildByName('allPriceLabel')
     all.setString(price || '输入物品总价')
-    all.setColor(price ? COLORTYPE.white : COLORTYPE.lightBrown)
+    all.setColor(price ? COLORTYPE.white : legibleColor(COLORTYPE.lightBrown, COLORTYPE.white))
     this.getChildByName('onePriceLabel').setString(price && price < count ? '小于1' : Math.ceil(price / count))
   }
 

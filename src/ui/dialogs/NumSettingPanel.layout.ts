@@ -2,22 +2,22 @@ import { button, image, label, layout } from '../layout/layout'
 
 export const numSettingPanel = layout('numSettingPanel.ExportJson', [523, 350], {
   bg: image(261.5, 175, { frame: 'boardNew/ui_board1.png', size: [523, 350] }),
-  titleLabel: label(261, 321, { fontSize: 24, text: '入帮要求' }),
-  closeBtn: button(493, 321, { frame: 'btnNew/ui_closeBtn.png' }),
+  titleLabel: label(261, 325, { fontSize: 24, text: '入帮要求' }),
+  closeBtn: button(495, 322, { frame: 'btnNew/ui_closeBtn.png' }),
 
-  levelTitle: label(120, 232, { text: '最低等级' }),
-  highMinusBtn: button(210, 232, { frame: 'btnNew/ui_reduceBtn.png' }),
-  highBoard: image(320, 232, { frame: 'boardNew/ui_board10.png', size: [160, 42] }),
-  minLabel: label(320, 232, { text: '0' }),
-  highAddBtn: button(430, 232, { frame: 'btnNew/ui_addBtn.png' }),
+  levelTitle: label(112, 235, { text: '最低等级' }),
+  highMinusBtn: button(198, 235, { frame: 'btnNew/ui_reduceBtn.png' }),
+  highBoard: image(312, 235, { frame: 'boardNew/ui_board10.png', size: [168, 42] }),
+  minLabel: label(312, 235, { text: '0' }),
+  highAddBtn: button(426, 235, { frame: 'btnNew/ui_addBtn.png' }),
 
-  powerTitle: label(120, 166, { text: '最低战力' }),
-  lowMinusBtn: button(210, 166, { frame: 'btnNew/ui_reduceBtn.png' }),
-  lowBoard: image(320, 166, { frame: 'boardNew/ui_board10.png', size: [160, 42] }),
-  lowLabel: label(320, 166, { text: '0' }),
-  lowAddBtn: button(430, 166, { frame: 'btnNew/ui_addBtn.png' }),
+  powerTitle: label(112, 169, { text: '最低战力' }),
+  lowMinusBtn: button(198, 169, { frame: 'btnNew/ui_reduceBtn.png' }),
+  lowBoard: image(312, 169, { frame: 'boardNew/ui_board10.png', size: [168, 42] }),
+  lowLabel: label(312, 169, { text: '0' }),
+  lowAddBtn: button(426, 169, { frame: 'btnNew/ui_addBtn.png' }),
 
-  line: image(261, 112, { frame: 'boardNew/ui_board53.png', size: [450, 4] }),
-  cancelBtn: button(150, 62, { frame: 'btnNew/ui_btn2_2.png', text: '取 消' }),
-  okBtn: button(372, 62, { frame: 'btnNew/ui_btn2_1.png', text: '确 定' }),
+  line: image(261, 102, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
+  cancelBtn: button(152, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '取 消', fontSize: 24 }),
+  okBtn: button(371, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '确 定', fontSize: 24 }),
 })

@@ -30,6 +30,10 @@ export class NumberPanelOld extends CountPanel {
       this.getChildByName(name).setVisible(!isUse)
     }
     this.getChildByName('moneyLabel').setColor(COLORTYPE.white)
+    // Beside the button, where the price would be.
+    const { y } = this.getChildByName('buyBtn')
+    if (isUse)
+      for (const name of ['buyCount', 'countBg', 'countLabel'] as const) this.getChildByName(name).setPositionY(y)
     for (const box of this.boxes) {
       box.setVisible(!isUse)
       box.setHandler(this, this.onBoxTap)

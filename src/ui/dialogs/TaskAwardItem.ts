@@ -1,5 +1,6 @@
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../display/NxNode'
+import { legibleColor } from '../text/legibleColor'
 import { type Award, newAwardCell } from './newAwardCell'
 import type { taskAwardItem } from './TaskAwardItem.layout'
 
@@ -11,7 +12,7 @@ export class TaskAwardItem extends NxNode<typeof taskAwardItem> {
     const item = grid.getInfo()
     const name = this.getChildByName('nameLabel')
     name.setString(item?.name ?? '')
-    name.setColor(COLORTYPE.getColorByQuality(item?.quality))
+    name.setColor(legibleColor(COLORTYPE.getColorByQuality(item?.quality), COLORTYPE.system))
     name.fitWidth(this.width)
   }
 }

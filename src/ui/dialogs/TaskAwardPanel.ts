@@ -12,7 +12,7 @@ const texts: Record<number, string> = {
 }
 const STEP = 100
 /** Where the awards stand without a text above them. */
-const MIDDLE = 205
+const MIDDLE = 202
 
 /** What the last task of the day has brought, or an escort. */
 export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
@@ -33,7 +33,7 @@ export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
     })
     const goesOn = type === ESCORT && escortsLeft > 0
     this.getChildByName('againBtn').setVisible(goesOn)
-    if (goesOn) this.getChildByName('okBtn').setPositionX(372)
+    if (goesOn) this.getChildByName('okBtn').setPositionX(371)
     onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('okBtn'), () => this.dispose())
     onPress(this.getChildByName('againBtn'), () => {

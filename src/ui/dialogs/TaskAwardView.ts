@@ -3,9 +3,14 @@ import { formatNumToWan } from '../../core/utils/numberTexts'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import type { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { lineHeight } from '../../platform/engine/textMetrics'
+import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
+import { scrollIfTall } from '../scroll/scrollIfTall'
+import { legibleColor } from '../text/legibleColor'
 import { type Award, known } from './newAwardCell'
+import { newMessage } from './showMessage'
 import { TaskAwardItem } from './TaskAwardItem'
 import type { taskAwardView } from './TaskAwardView.layout'
 
@@ -18,6 +23,8 @@ interface TaskAwardOptions {
   onGo?: () => void
 }
 
+/** The description's. */
+const ROOM = { width: 439, height: 90 }
 const MOST_AWARDS = 3
 const STEP = 135
 /** The advance to the next rank title takes battle power. */
@@ -28,7 +35,7 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
   constructor(private readonly options: TaskAwardOptions) {
     super('taskAwardView.ExportJson')
     const { task, awards, isFinished, onGo } = options
-    this.getChildByName('delLabel').setString(app.descriptionTable.getDescription(`task${task.id}`))
+    this.describe(app.descriptionTable.getDescription(`task${task.id}`))
     this.getChildByName('goBtn').setCaption(isFinished ? '领 取' : '前 往')
     if (task.type === RANK_TITLE_TASK) this.showPower()
     else this.showProgress()
@@ -46,6 +53,16 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
     })
   }
 
+  /** Around the middle of its room. */
+  private describe(text: string) {
+    const view = scrollIfTall(
+      newMessage(text, ROOM.width, DEFAULT_FONT_SIZE),
+      ROOM.height,
+      lineHeight(DEFAULT_FONT_SIZE),
+    )
+    view.setPosition((ROOM.width - view.width) / 2, (ROOM.height - view.height) / 2)
+    this.getChildByName('description').addChild(view)
+  }
   private showProgress() {
     const { task, progress } = this.options
     const [, needed = 0] = task.targets[0] ?? []
@@ -62,6 +79,6 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
   private write(text: string, color: number = COLORTYPE.blue) {
     const label = this.getChildByName('taskNumsLabel')
     label.setString(text)
-    label.setColor(color)
+    label.setColor(legibleColor(color, COLORTYPE.system))
   }
 }

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { ItemInfo } from '../../data/items/ItemInfo'
-import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { becomePlayer } from '../../gallery/becomePlayer'
@@ -56,6 +56,14 @@ const buy = (name: string, templateId: number, values: Partial<BuyOffer> = {}) =
 buy('horn', HORN)
 buy('too dear', WINE, { price: 900_000, groupCount: 10, nextVipLv: 5, vipAdtCount: 10 })
 buy('for a higher VIP level', WINE, { needVipLv: 3, nextVipLv: 3, vipAdtCount: 10 })
+
+class WordyItem extends ItemTemplateInfo {
+  override getItemDescription() {
+    return '埋了十八年的好酒，喝下去胆气陡生。'.repeat(9)
+  }
+}
+const wordy = Object.assign(new WordyItem(), { name: '名字很长的一坛陈年女儿红', iconSheet: 1, effectParams: [] })
+buy('long texts', WINE, { itemTemp: wordy, price: 99_999_999, nextVipLv: 15, vipAdtCount: 9999, initCount: 50 })
 
 const ask = (name: string, isUse: boolean) =>
   specimen('NumberPanelOld', name, () => {
