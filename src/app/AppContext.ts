@@ -122,6 +122,12 @@ export class AppContext {
 
   constructor(readonly scene: GameScene) {}
 
+  /** None before the game is first entered. */
+  get sceneModule() {
+    const module = this.moduleManager.getModule(MODULETYPE.sceneModule)
+    return module instanceof SceneModule ? module : undefined
+  }
+
   /** What needs the others to be there. */
   init() {
     this.scene.schedule((seconds) => this.ticker.tick(seconds))

@@ -27,7 +27,7 @@ const MOST_RECENT = 3
 /** All that is on the map, and whom the own role has its eye on. */
 export class SceneInfo extends EventDispatcher {
   // NPCs and gates come when the ground is known
-  readonly mapDataManager = new MapDataManager(this)
+  readonly mapDataManager = new MapDataManager()
   readonly npcList = new SceneNpcList(this)
   readonly roleList = new SceneRoleList(this)
   readonly monsterList = new SceneMonsterList(this)

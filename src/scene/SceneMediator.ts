@@ -1,0 +1,115 @@
+import { app, gameData } from '../core/app'
+import type { EventHandler } from '../core/EventDispatcher'
+import { sayText } from '../core/say'
+import { Ties } from '../core/Ties'
+import { TriggerInfo } from '../data/triggers/TriggerInfo'
+import { MAPTYPE } from '../data/types/MapType'
+import type { NxSprite } from '../ui/display/NxSprite'
+import type { SceneModule } from './SceneModule'
+
+/** Gives the own role a state for its flight, or takes it away. */
+const flightState = (isOn: boolean) => new TriggerInfo().initWithString(`1$1018$0$0$${Number(isOn)}$85$0$0`)
+
+/** Turns what triggers and windows ask for into calls, and knows the marks under selected objects. */
+export class SceneMediator {
+  /** One for each picture, under whoever is selected. */
+  private readonly selectMarks = new Map<string, NxSprite>()
+  private readonly ties = new Ties(this)
+
+  constructor(readonly module: SceneModule) {
+    const { eventTypes, templates } = gameData
+    const hear = <I extends number>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
+    hear(eventTypes.trigger_walkToNpc, ({ data: id }) => module.walkController.walkToNpc(id))
+    hear(eventTypes.trigger_walkToNpcNoPanel, ({ data: id }) => module.walkController.walkToNpc(id, false))
+    hear(eventTypes.trigger_walkToMonster, ({ data: id }) => {
+      const monster = templates.monsterTemplateList.getMonster(id)
+      if (monster) module.walkController.walkToPointAndFight(monster.homeMapId, monster.targetPos)
+    })
+    hear(eventTypes.trigger_walkToCollect, ({ data: id }) => module.walkController.walkToCollectTemplate(id))
+    hear(eventTypes.trigger_walkToPoint, ({ data }) => {
+      const [mapId, x, y] = data
+      if (data.length >= 3) module.walkController.walkTo(mapId, { x, y })
+    })
+    hear(eventTypes.trigger_walkToPointDirect, ({ data }) => {
+      const [mapId, x, y, nextTriggerId] = data
+      if (data.length >= 4) module.walkController.walkToPointDirect(mapId, { x, y }, nextTriggerId)
+    })
+    hear(eventTypes.trigger_stopWalk, () => module.walkController.stopMove())
+    hear(eventTypes.trigger_flyToMap, ({ data: mapId }) => {
+      gameData.selfPlayerInfo.clearCrossMapRoute()
+      module.flyShoeController.flyToMap(mapId)
+    })
+    hear(eventTypes.trigger_flyToNpc, ({ data: id }) => module.flyShoeController.flyToNPC(id))
+    hear(eventTypes.trigger_flyToMonster, ({ data: id }) => {
+      const monster = templates.monsterTemplateList.getMonster(id)
+      if (monster) module.flyShoeController.flyToAFK(monster.homeMapId, monster.targetPos)
+    })
+    hear(eventTypes.trigger_flyToCollect, ({ data: id }) => module.flyShoeController.flyToCollectByTemplateId(id))
+    hear(eventTypes.trigger_flyToPoint, ({ data }) => {
+      const [mapId, x, y] = data
+      if (data.length >= 3) module.flyShoeController.flyToPoint(mapId, { x, y })
+    })
+    hear(eventTypes.trigger_rushToCollect, ({ data: trigger }) => this.rushToCollect(trigger))
+    hear(eventTypes.sceneInfo_afkSwitch, ({ data: isOn }) => {
+      if (isOn) module.attackController.startAutoFight()
+      else module.attackController.stopAutoFight()
+    })
+    hear(eventTypes.doRideHorse, ({ data: isUp }) => module.walkController.rideHorse(isUp, false))
+  }
+
+  get sceneInfo() {
+    return this.module.sceneInfo
+  }
+
+  /** A way over something that one cannot cross on foot, to what is to be gathered behind it. */
+  private rushToCollect({ params: [collectId = 0, frames, x, y] }: TriggerInfo) {
+    const { walkController, jumpController, messageSender } = this.module
+    const collect = gameData.templates.collectTemplateList.getCollectById(collectId)
+    if (!collect || frames === undefined || x === undefined || y === undefined) return
+    walkController.doWalkTo(
+      collect.mapId,
+      { x, y },
+      {
+        callback: () => {
+          const land = () => {
+            walkController.walkToCollectTemplate(collectId)
+            app.triggerDispatcher.handler(flightState(false))
+          }
+          if (jumpController.jumpToPoint(collect.pos, land, frames)) app.triggerDispatcher.handler(flightState(true))
+        },
+      },
+    )
+    if (MAPTYPE.isBornMap(gameData.currentMapId)) messageSender.sendNewMonsterDie()
+  }
+
+  /** −1 is where the server has the own role. */
+  enterGate(gateId: number) {
+    const minLevel = gateId === -1 ? 0 : this.getMinLevel(gateId)
+    if (gameData.selfPlayerInfo.level < minLevel) sayText('worldmap.text1', minLevel)
+    else this.module.messageSender.requestEnterMap(gateId)
+  }
+  private getMinLevel(gateId: number) {
+    const gate = gameData.templates.gateTemplateList.getGateById(gateId)
+    return (gate && MAPTYPE.getMapTemplate(gate.targetMapId)?.minLevel) ?? 0
+  }
+
+  /** Lies on the ground; whoever asked for it says where. */
+  showSelectMark(frame: string) {
+    const mark = this.selectMarks.get(frame) ?? app.uiFactory.newNxSprite()
+    if (!this.selectMarks.has(frame)) {
+      mark.setFrame(frame)
+      this.selectMarks.set(frame, mark)
+    }
+    if (!mark.getParent()) app.layerManager.floorEffectLayer.addChild(mark, 1)
+    return mark
+  }
+  hideSelectMark(frame: string) {
+    this.selectMarks.get(frame)?.removeFromParent()
+  }
+
+  teardown() {
+    this.ties.cut()
+    for (const mark of this.selectMarks.values()) mark.dispose()
+    this.selectMarks.clear()
+  }
+}
