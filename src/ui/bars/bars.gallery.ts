@@ -5,6 +5,7 @@ import { BattlePowerView } from './BattlePowerView'
 import { CountDownTools } from './CountDownTools'
 import { CaptionMode } from './caption'
 import { ExpShowView } from './ExpShowView'
+import { MoneyView } from './MoneyView'
 import { ProgressBarView } from './ProgressBarView'
 import { SlideProgressBar } from './SlideProgressBar'
 
@@ -41,6 +42,10 @@ specimen('SlideProgressBar', 'ends and middle', () =>
   ),
 )
 
+specimen('MoneyView', 'kinds', () => {
+  Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 12_800, bindYb: 99_999_999, tb: 1_286_000, xyValue: 36_540 })
+  return onBoard(new MoneyView(), new MoneyView(1, 1), new MoneyView(2))
+})
 specimen('BattlePowerView', 'logos', () =>
   onBoard(
     ...([1, 2, 3] as const).map((logo) => {

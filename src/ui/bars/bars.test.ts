@@ -11,6 +11,7 @@ import { BattlePowerView } from './BattlePowerView'
 import { CountDownTools } from './CountDownTools'
 import { CaptionMode } from './caption'
 import { ExpShowView } from './ExpShowView'
+import { MoneyView } from './MoneyView'
 import { ProgressBarView } from './ProgressBarView'
 import { SlideProgressBar } from './SlideProgressBar'
 
@@ -134,6 +135,36 @@ describe('Battle power', () => {
     player.setFightValue(3000)
     player.setFightValue(2000)
     expect(number()).toBeUndefined()
+  })
+})
+
+describe('The purse', () => {
+  const update = (yb: number, tb: number, xyValue = 0) =>
+    gameData.selfPlayerInfo.moneyInfo.updateMoney({
+      ...{ yb, bindYb: 5, tb, xyValue, totalRecharge: 0, rechargeValue2: 0 },
+      ...{ rechargeByDay: [], valuesByKey: new Map() },
+    })
+
+  test.each([
+    [999_999, 9999, ['999999', '5', '9999']],
+    [1_000_000, 10_000, ['100万', '5', '1万']],
+    [1_299_999, 19_999, ['129.9万', '5', '1.9万']],
+    [1_200_500, 123_456_789, ['120万', '5', '1.2亿']],
+  ])('tells %i ingots and %i copper as %j', (yb, tb, texts) => {
+    client.show(new MoneyView())
+    update(yb, tb)
+    expect(client.texts).toEqual(texts)
+  })
+
+  test('shows what its kind is for, and nothing else', () => {
+    const purse = client.show(new MoneyView(2))
+    update(7, 8, 36_540)
+    expect(client.texts).toEqual(['3.6万'])
+    purse.setType(0)
+    expect(client.texts).toEqual(['7', '5', '8'])
+    purse.setType(9)
+    purse.setType(1)
+    expect(client.texts).toEqual(['7', '5'])
   })
 })
 

@@ -5,6 +5,7 @@ import { NxNode } from '../display/NxNode'
 import { LimitListItem } from './LimitListItem'
 import { LimitPanel } from './LimitPanel'
 import { MultipleListView } from './MultipleListView'
+import { PropertyItem } from './PropertyItem'
 import { PropertyItemView } from './PropertyItemView'
 import { PropertyListView } from './PropertyListView'
 
@@ -48,6 +49,25 @@ specimen('PropertyItemView', 'rows', () => {
   })
   return onBoard(...rows)
 })
+specimen('PropertyItem', 'in columns', () =>
+  onBoard(
+    ...attributes.slice(0, 4).map(({ id, value }, i) => {
+      const row = new PropertyItem(118, 110)
+      row.setValue(id, value, 0, value + ([1240, -35, 0, 99_999][i] ?? 0))
+      return row
+    }),
+  ),
+)
+specimen('PropertyItem', 'as wide as their texts', () =>
+  onBoard(
+    ...[1, 3, 9].map((id, i) => {
+      const row = new PropertyItem()
+      row.setSymbol(1)
+      row.setValue(id, 1234, i, 1384)
+      return row
+    }),
+  ),
+)
 specimen('PropertyListView', 'two columns', () => {
   const board = app.uiFactory.newBoard('boardNew/ui_board58.png', 420, 130)
   board.setAnchorPoint(0, 0)

@@ -4,10 +4,12 @@ import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { NxLabel } from '../display/NxLabel'
+import { NxSprite } from '../display/NxSprite'
 import { legibleColor } from '../text/legibleColor'
 import { LimitListItem } from './LimitListItem'
 import { LimitPanel } from './LimitPanel'
 import { MultipleListView } from './MultipleListView'
+import { PropertyItem } from './PropertyItem'
 import { PropertyItemView } from './PropertyItemView'
 import { PropertyListView } from './PropertyListView'
 
@@ -80,7 +82,35 @@ describe('Headings', () => {
 describe('Attributes', () => {
   beforeEach(() => {
     const names = ['攻击', '防御', '生命'].map((name, i) => ({ id: i + 1, name }))
-    fill(gameData.templates.propertyTemplateList, names)
+    fill(gameData.templates.propertyTemplateList, [...names, { id: 9, name: '暴击率', percentage: 1 }])
+  })
+
+  test.each<[id: number, value: number, flag: number, compared: number | undefined, texts: string[]]>([
+    [1, 1234, 0, undefined, ['攻击：', '1234', '']],
+    [1, 1234, 0, 1234, ['攻击：', '1234', '']],
+    [1, 1234, 0, 1300, ['攻击：', '1234', '66']],
+    [1, 1234, 1, 1200, ['攻击：', '1234', '0.34%']],
+    [9, 1234, 0, 1250, ['暴击率：', '12.34%', '16']],
+    [9, 150, 1, 0, ['暴击率：', '1.5%', '1.5%']],
+  ])('of kind %i: %i, with flag %i against %s', (id, value, flag, compared, texts) => {
+    const row = client.show(new PropertyItem())
+    row.setValue(id, value, flag, compared)
+    expect(client.texts).toEqual(texts)
+    const arrows = client.nodes.filter((node) => node instanceof NxSprite)
+    expect(arrows).toHaveLength(texts[2] ? 1 : 0)
+    row.clear()
+    expect(client.texts.join('')).toBe('')
+  })
+
+  test('end on one line where their column has a width', () => {
+    const ends = [7, 99_999_999].map((value) => {
+      const row = client.show(new PropertyItem(118, 110), 0)
+      row.setValue(1, value, 0, value + 5)
+      const label = client.findText(String(value))
+      expect(row.getTotalWidth()).toBeGreaterThan((client.findText('5')?.toWorld().x ?? 999) + 10)
+      return label?.toWorld(label.width).x
+    })
+    expect(ends).toEqual([228, 228])
   })
 
   test.each([

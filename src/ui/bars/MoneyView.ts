@@ -1,0 +1,77 @@
+import { app, gameData } from '../../core/app'
+import { formatDot, getDotValue } from '../../core/utils/numberTexts'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import type { NxImageView } from '../display/NxImageView'
+import type { NxLabel } from '../display/NxLabel'
+import { NxNode } from '../display/NxNode'
+import type { NxSprite } from '../display/NxSprite'
+
+const { yb, bindYb, tongBi, xyValue } = MONEYTYPE
+/** What each kind of bar tells. */
+const kinds: readonly (readonly number[])[] = [[yb, bindYb, tongBi], [yb, bindYb], [xyValue]]
+
+/** Middles and widths within a slot, and from one slot to the next. */
+const narrow = { width: 127, height: 32, frameX: 100, iconX: 43, textX: 68, step: 162 }
+const wide = { width: 149, height: 30, frameX: 106, iconX: 41, textX: 74, step: 187 }
+
+const MILLION = 1_000_000
+
+interface Slot {
+  frame: NxImageView
+  icon: NxSprite
+  label: NxLabel
+}
+
+/** The own player's balances, from left to right on the line of its origin. */
+export class MoneyView extends NxNode {
+  private kind = -1
+  private readonly place
+  private readonly slots: Slot[] = []
+
+  /** Kind 0: ingots, bound ingots and copper; 1: the first two; 2: chivalry. Style 1 is wide. */
+  constructor(kind = 0, style = 0) {
+    super()
+    this.place = style === 1 ? wide : narrow
+    this.setType(kind)
+    this.listen(gameData.selfPlayerInfo.moneyInfo, gameData.eventTypes.playerInfo_moneyUpdate, this.refreshValues)
+  }
+
+  setType(kind: number) {
+    const types = kinds[kind]
+    if (kind === this.kind || !types) return
+    this.kind = kind
+    types.forEach((type, i) => {
+      this.slots[i] ??= this.newSlot(i)
+      this.slots[i].icon.setFrame(app.resourcePaths.getMoneyIconPath(type) ?? '')
+    })
+    for (const [i, { frame, icon, label }] of this.slots.entries()) {
+      for (const part of [frame, icon, label]) part.setVisible(i < types.length)
+    }
+    this.refreshValues()
+  }
+
+  private newSlot(index: number): Slot {
+    const { width, height, frameX, iconX, textX, step } = this.place
+    const frame = this.addChild(app.uiFactory.newBoard('boardNew/ui_board2.png', width, height))
+    const icon = this.addChild(app.uiFactory.newNxSprite())
+    const label = this.addChild(app.uiFactory.newNxLabel())
+    frame.setPosition(frameX + index * step, 0)
+    icon.setPosition(iconX + index * step, 0)
+    label.setPosition(textX + index * step, 0)
+    label.setAnchorPoint(0, 0.5)
+    label.setColor(COLORTYPE.white)
+    return { frame, icon, label }
+  }
+
+  private refreshValues() {
+    const { moneyInfo } = gameData.selfPlayerInfo
+    for (const [i, type] of (kinds[this.kind] ?? []).entries()) {
+      const balance = moneyInfo.getMoney(type)
+      this.slots[i]?.label.setString(type === yb || type === bindYb ? getShowNum(balance) : getDotValue(balance, 1))
+    }
+  }
+}
+
+/** Ingots are told exactly up to a million. */
+const getShowNum = (value: number) => (value < MILLION ? value : `${formatDot(value / 10_000, 1)}万`)
