@@ -12,13 +12,15 @@ export const ColorMode = { normal: 0, grey: 1, flash: 2, highlight: 3 } as const
 export type ColorMode = (typeof ColorMode)[keyof typeof ColorMode]
 
 /** The mode as it travels to the shader, in spare bits of the batch's rounding flag. */
-export const modeBits = (mode: ColorMode, light = 1) => (mode << 1) | (Math.round(light * 256) << 3)
+export const modeBits = (mode: ColorMode, light = 0) => (mode << 1) | (Math.round(light * 256) << 3)
 
 const modes = {
   name: 'colour-modes',
   vertex: {
     header: 'out vec2 vMode; out vec4 vOwn;',
     main: 'float word = floor(aTextureIdAndRound.x / 2.); vMode = vec2(mod(word, 4.), floor(word / 4.) / 256.); vOwn = aColor;',
+    // The batch itself knows the flag only when it is alone.
+    end: 'if (mod(aTextureIdAndRound.x, 2.) > .5) gl_Position.xy = roundPixels(gl_Position.xy, uResolution);',
   },
   fragment: {
     header: 'in vec2 vMode; in vec4 vOwn;',

@@ -35,9 +35,13 @@ export class NxSprite extends NxNode {
 
   /** A picture of the skin folder; `done` follows when it is shown. */
   loadOutPic(name: string, done?: () => void) {
+    this.loadPicture(app.resourcePaths.getOutpicSource(name), done)
+  }
+  /** Any loose picture; `releaseType` says how long the loader keeps it after nobody shows it any more. */
+  loadPicture(path: string, done?: () => void, releaseType?: number) {
     this.clearOutPic()
-    this.picturePath = app.resourcePaths.getOutpicSource(name)
-    app.loadManager.loadWidgetTexture(this, this.picturePath, done)
+    this.picturePath = path
+    app.loadManager.loadWidgetTexture(this, path, done, releaseType)
   }
   clearOutPic() {
     if (this.letGo()) this.clearFrame()

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
+import { ColorMode } from '../../platform/engine/colorModes'
 import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import { type TextEdge, TextPicture } from '../../platform/engine/TextPicture'
 import { StarBar } from './StarBar'
@@ -24,10 +25,16 @@ test('what is shown last stays, also when an earlier picture arrives later', asy
   expect(changed).toMatchObject(BUTTON)
 })
 
-test('a text that is used again has no room of its own any more', () => {
+test('a text that is used again has no room of its own any more, and is as sharp', () => {
   const label = app.uiFactory.newNxLabel(22, false, [100, 50])
+  /** Letters are blurred unless the renderer is told to keep to whole pixels, and nothing else. */
+  const rounding = () => Reflect.get(label, 'view').item.roundPixels
+  expect(rounding()).toBe(1)
+  label.setColorMode(ColorMode.grey)
   label.dispose()
-  expect(app.uiFactory.newNxLabel()).toMatchObject({ width: 0, height: 0 })
+  expect(app.uiFactory.newNxLabel()).toBe(label)
+  expect(label).toMatchObject({ width: 0, height: 0 })
+  expect(rounding()).toBe(1)
 })
 
 test.each([
