@@ -17,6 +17,9 @@ export class SessionState {
   readonly screenHeight
   /** What fills the screen reaches so far beyond it on either side, under a phone's notch. */
   readonly screenEdge
+  /** What shows of the map, in its pixels, up to the glass on either side. */
+  readonly viewWidth
+  readonly viewHeight
 
   readonly weekVersion = WEEK_VERSION
   readonly fontName = 'Microsoft YaHei'
@@ -96,6 +99,8 @@ export class SessionState {
     this.screenWidth = scene.windowWidth
     this.screenHeight = scene.windowHeight
     this.screenEdge = scene.edge
+    this.viewWidth = (this.screenWidth + 2 * this.screenEdge) / this.GAME_SCALE
+    this.viewHeight = this.screenHeight / this.GAME_SCALE
   }
 
   /** For another login, perhaps of another role. */

@@ -7,6 +7,10 @@ declare module '../data/types/EventType' {
     common_mapArrived: undefined
     /** The file of the grid. */
     sceneInfo_mapDataReady: string
+    /** Whether the map follows the camera. */
+    screenFollow: boolean
+    /** Moves what shows of the map, in its pixels. */
+    mapOffset: readonly [x: number, y: number]
     /** The type of the cells on which the own role stands. */
     changeAreaType: number
     /** On or off. */

@@ -1,22 +1,63 @@
 import type { Point, Rect } from '../../platform/engine/EngineNode'
 
-/** Where the view need not move; in pixels of the map. */
+/** How far its centre may walk about before the view follows; in pixels of the map. */
 const MOVABLE_WIDTH = 100
 const MOVABLE_HEIGHT = 80
 
-/** The part of the map that shows. Its centre may walk about in the middle before the view follows. */
+/** The part of the map that shows, in its pixels, y down. */
 export class SceneCamera {
-  /** The whole map. */
-  readonly mapRect: Readonly<Rect> = { x: 0, y: 0, width: 0, height: 0 }
-  readonly viewRect: Readonly<Rect> = { x: 0, y: 0, width: 0, height: 0 }
-  readonly movableRect: Readonly<Rect> = { x: 0, y: 0, width: MOVABLE_WIDTH, height: MOVABLE_HEIGHT }
-  readonly centre: Readonly<Point> = { x: 0, y: 0 }
+  readonly mapRect: Rect = { x: 0, y: 0, width: 0, height: 0 }
+  readonly viewRect: Rect
+  /** Lies in the middle of the view, which rests while its centre is in here. */
+  readonly movableRect: Rect = { x: 0, y: 0, width: MOVABLE_WIDTH, height: MOVABLE_HEIGHT }
+  /** What it looks at. */
+  readonly centre: Point = { x: 0, y: 0 }
+  private needsBorder = true
 
-  setMapRect(_rect: Readonly<Rect>) {}
-  setViewSize(_width: number, _height: number) {}
-  setCentre(_point: Readonly<Point>) {}
-  /** The view follows each step. */
-  setMoveImmediately(_value: boolean) {}
+  constructor(width: number, height: number) {
+    this.viewRect = { x: 0, y: 0, width, height }
+    this.clampView()
+  }
+
+  setMapRect({ x, y, width, height }: Readonly<Rect>) {
+    Object.assign(this.mapRect, { x, y, width, height })
+    this.clampView()
+  }
+
+  setCentre({ x, y }: Readonly<Point>) {
+    const { centre, viewRect, movableRect } = this
+    centre.x = x
+    centre.y = y
+    viewRect.x += beyond(x, movableRect.x, movableRect.width)
+    viewRect.y += beyond(y, movableRect.y, movableRect.height)
+    this.clampView()
+  }
+
+  /** The view follows each step from now on, not only long ways. */
+  setMoveImmediately(value: boolean) {
+    this.movableRect.width = value ? 0 : MOVABLE_WIDTH
+    this.movableRect.height = value ? 0 : MOVABLE_HEIGHT
+    this.clampView()
+  }
   /** Whether the view stops at the edges of the map. */
-  setViewRectBorder(_value: boolean) {}
+  setViewRectBorder(value: boolean) {
+    if (value === this.needsBorder) return
+    this.needsBorder = value
+    this.clampView()
+  }
+
+  /** On a map smaller than the view, the right and the lower edges count. */
+  private clampView() {
+    const { mapRect, viewRect, movableRect } = this
+    if (this.needsBorder) {
+      viewRect.x = Math.min(Math.max(viewRect.x, mapRect.x), mapRect.x + mapRect.width - viewRect.width)
+      viewRect.y = Math.min(Math.max(viewRect.y, mapRect.y), mapRect.y + mapRect.height - viewRect.height)
+    }
+    movableRect.x = viewRect.x + (viewRect.width - movableRect.width) / 2
+    movableRect.y = viewRect.y + (viewRect.height - movableRect.height) / 2
+  }
 }
+
+/** How far a value lies before a stretch, below 0, or behind it. */
+const beyond = (value: number, start: number, length: number) =>
+  value < start ? value - start : Math.max(0, value - start - length)

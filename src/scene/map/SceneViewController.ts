@@ -1,37 +1,265 @@
-import type { Point } from '../../platform/engine/EngineNode'
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { Ties } from '../../core/Ties'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { MAPTYPE } from '../../data/types/MapType'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import type { Point, Rect } from '../../platform/engine/EngineNode'
 import type { SceneModule } from '../SceneModule'
+import { MapBackground } from './MapBackground'
 import { SceneCamera } from './SceneCamera'
 import { SceneDepthSorter } from './SceneDepthSorter'
 
-/** What the player sees of the map: the camera on the own role, the ground under it, and the order of all that stands there. */
-export class SceneViewController {
-  readonly camera = new SceneCamera()
-  readonly depthSorter = new SceneDepthSorter()
+/** The camera looks at the own role's body, not at its feet. */
+const BODY_HEIGHT = 60
+/** So far around the view the ground is there already, for whoever runs. */
+const AHEAD = 256
+/** Frames between two looks at what is near the own role. */
+const NEARBY_PACE = 5
+/** Percent on the loading panel: everything is there; the player sees the map. */
+const READY = 15
+const ARRIVED = 95
+/** Keeps texts of the own role, which rests on the screen while it walks, off the border between two pixels. */
+const OFF_BORDER = 0.037
 
-  constructor(readonly sceneModule: SceneModule) {}
+/** What the player sees of the map: the camera on the own role, the ground, and the order of all that stands on it. */
+export class SceneViewController {
+  readonly camera = new SceneCamera(gameData.viewWidth, gameData.viewHeight)
+  readonly depthSorter = new SceneDepthSorter()
+  private readonly mapBackground: MapBackground
+  private readonly ties = new Ties(this)
+  /** The own role is on the map. */
+  private selfReady = false
+  /** The ground of the map is known. */
+  private mapLoaded = false
+  /** Percent; 0 when the player has arrived. */
+  private loading = 0
+  private screenFollow = true
+  private cameraDirty = false
+  private nearbyDirty = false
+  private frames = 0
+  private readonly region = { column: -1, row: -1 }
+  private readonly shake: Point = { x: 0, y: 0 }
+  // Used again on each frame
+  private readonly layerPos: Point = { x: 0, y: 0 }
+  private readonly ground: Rect = { x: 0, y: 0, width: 0, height: 0 }
+  private readonly body: Point = { x: 0, y: 0 }
+
+  constructor(readonly sceneModule: SceneModule) {
+    const { eventTypes } = gameData
+    const { sceneInfo } = sceneModule
+    this.mapBackground = new MapBackground(app.layerManager.mapLayer, sceneInfo)
+    this.ties.everyPicture(this.renderTick)
+    this.ties.listen(sceneInfo.mapDataManager, eventTypes.sceneInfo_mapDataReady, this.onMapDataReady)
+    this.ties.listen(sceneInfo.roleList, eventTypes.sceneInfo_roleListAdd, this.onSelfEnter)
+    this.ties.listen(app.eventBus, eventTypes.screenFollow, ({ data: value }) => this.setScreenFollow(value))
+    this.ties.listen(app.eventBus, eventTypes.mapOffset, ({ data: [x, y] }) => this.setShake(x, y))
+  }
 
   getDepthSorter() {
     return this.depthSorter
   }
+
+  // Coming to a map
+
+  /** Another map, or the same again: both its ground and the own role are awaited. */
+  resetForMap() {
+    this.clear()
+    const { currentMapId } = gameData
+    if (currentMapId !== -1) this.sceneModule.sceneInfo.mapDataManager.loadMapData(currentMapId)
+  }
+  /** Nobody arrives any more. */
+  clear() {
+    this.mapBackground.clear()
+    this.selfReady = false
+    this.mapLoaded = false
+    this.loading = 0
+    this.region.column = -1
+  }
+
+  private onMapDataReady({ data: gridFile }: EventOf<'sceneInfo_mapDataReady'>) {
+    const grid = this.mapGrid
+    if (gridFile !== gameData.currentMapDataName || this.mapLoaded || !grid) return
+    this.mapLoaded = true
+    this.camera.setMapRect({ x: 0, y: 0, width: grid.width, height: grid.height })
+    this.sceneModule.messageSender.sendMapLoaded()
+    this.beginWhenReady()
+    app.soundManager.playMapMusic()
+    this.mapBackground.addMapBg(gameData.currentMapId)
+  }
+  private onSelfEnter() {
+    this.selfReady = true
+    this.beginWhenReady()
+  }
+  private beginWhenReady() {
+    if (!this.isReady) return
+    this.setForseMapCenter(this.selfBody, true)
+    this.setForseMapCenter(this.selfBody)
+    this.centerOnSelf()
+    this.setLoading(READY)
+  }
+  private get isReady() {
+    return this.selfReady && this.mapLoaded
+  }
+  private get selfRole() {
+    return this.sceneModule.sceneInfo.roleList.selfRole
+  }
+  private get mapGrid() {
+    return this.sceneModule.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+  }
+
+  private setLoading(percent: number) {
+    this.loading = percent
+    app.statusOverlays.setLoadingValue(percent)
+  }
+  private goOnLoading() {
+    if (!this.loading) return
+    this.setLoading(this.loading + 1)
+    if (this.loading <= ARRIVED) return
+    this.setLoading(0)
+    app.statusOverlays.hideLoadingPanel()
+    this.sceneModule.mapEnterController.onMapArrived()
+  }
+
+  // The camera
+
   /** The own role has moved. */
-  centerOnSelf() {}
-  /** Shows a place of the map. With `moveImmediately`, the view goes there however near it is. */
-  setForseMapCenter(_point: Readonly<Point>, _moveImmediately = false) {}
-  /** Whether the map moves with the camera. */
-  setScreenFollow(_value: boolean, _renderNow = true) {}
+  centerOnSelf() {
+    this.camera.setCentre(this.selfBody)
+    this.nearbyDirty = true
+    this.cameraDirty = true
+  }
+  private get selfBody() {
+    const { x = 0, y = 0 } = this.selfRole?.scenePos ?? {}
+    this.body.x = x
+    this.body.y = y - BODY_HEIGHT
+    return this.body
+  }
+  /** Shows a place of the map; with `moveImmediately` exactly in the middle. */
+  setForseMapCenter(point: Readonly<Point>, moveImmediately = false) {
+    this.camera.setMoveImmediately(moveImmediately)
+    this.camera.setCentre(point)
+    this.cameraDirty = true
+  }
+  /** Whether the map follows the camera; without `renderNow` it waits for the next move. */
+  setScreenFollow(value: boolean, renderNow = true) {
+    this.screenFollow = value
+    if (!renderNow) this.cameraDirty = false
+    else if (value) this.placeLayers()
+  }
   /** Whether the view stops at the edges of the map. */
   setViewRectBorder(value: boolean) {
     this.camera.setViewRectBorder(value)
+    this.cameraDirty = true
   }
   setCameraRect(moveImmediately: boolean) {
     this.camera.setMoveImmediately(moveImmediately)
   }
+  /** Shifts the picture by so many pixels of the map, wherever the camera goes, until 0 and 0 put it right. */
+  setShake(x: number, y: number) {
+    this.shake.x = x
+    this.shake.y = y
+    this.placeLayers()
+  }
 
-  /** On open ground, in window points: selects who stands there, or walks. */
-  touchMap(_x: number, _y: number) {}
+  /** Not on whole pixels: who rests on the screen while the map goes past would tremble. */
+  private placeLayers() {
+    const { layerPos, shake } = this
+    const { x, y } = this.camera.viewRect
+    layerPos.x = shake.x - x - gameData.screenEdge / gameData.GAME_SCALE + OFF_BORDER
+    layerPos.y = shake.y + y + gameData.viewHeight + OFF_BORDER
+    app.layerManager.setScenePos(layerPos)
+  }
+  private updateTiles() {
+    const { mapRect, viewRect } = this.camera
+    this.ground.x = viewRect.x - AHEAD
+    this.ground.y = viewRect.y - AHEAD
+    this.ground.width = viewRect.width + 2 * AHEAD
+    this.ground.height = viewRect.height + 2 * AHEAD
+    this.mapBackground.updateTiles(mapRect, this.ground)
+  }
 
-  /** Another map, or the same again. */
-  resetForMap() {}
-  clear() {}
-  teardown() {}
+  // Frame by frame
+
+  private renderTick() {
+    if (gameData.currentMapId === -1 || !this.isReady) return
+    this.goOnLoading()
+    this.depthSorter.update()
+    if (this.cameraDirty) {
+      this.cameraDirty = false
+      this.updateTiles()
+      if (this.screenFollow) this.placeLayers()
+    }
+    this.frames = (this.frames + 1) % NEARBY_PACE
+    if (this.frames || !this.nearbyDirty) return
+    this.nearbyDirty = false
+    this.updateNearby()
+  }
+
+  /** What is far from the own role does not show, or goes. */
+  private updateNearby() {
+    const { selfRole, sceneModule } = this
+    if (!selfRole || selfRole.actionState.getJumping()) return
+    const { scenePos } = selfRole
+    sceneModule.npcController.updateVisibleByPosition(scenePos)
+    sceneModule.portalController.updateVisibleByPosition(scenePos)
+    sceneModule.mapEffectController.updateVisibleByPosition(scenePos)
+    const isKept = COPYTYPE.skipAreaRefresh(gameData.copyInfo.copyId) || MAPTYPE.skipAreaRefresh(gameData.currentMapId)
+    if (!isKept) this.leaveRegions(scenePos)
+  }
+  /** The server announces objects for the own role's region and those around it, and says nothing when they are left. */
+  private leaveRegions({ x, y }: Readonly<Point>) {
+    const { region, mapGrid } = this
+    const column = Math.floor(x / gameData.REGION_WIDTH)
+    const row = Math.floor(y / gameData.REGION_HEIGHT)
+    if (!mapGrid || (column === region.column && row === region.row)) return
+    region.column = column
+    region.row = row
+    const { monsterList, collectList, dropList } = this.sceneModule.sceneInfo
+    for (const list of [monsterList, collectList, dropList]) {
+      list.removeOutsideRegions(column - 1, column + 1, row - 1, row + 1)
+    }
+  }
+
+  // Touches
+
+  /** On open ground, in window points: whoever stands there is meant, else the own role walks there. */
+  touchMap(x: number, y: number) {
+    const { selfRole } = this
+    if (gameData.currentMapId === -1 || !this.isReady || !selfRole || selfRole.buffState.isEscorting()) return
+    const { mapLayer } = app.layerManager
+    const point = { x: (x - mapLayer.x) / gameData.GAME_SCALE, y: (mapLayer.y - y) / gameData.GAME_SCALE }
+    const touched = this.depthSorter.findAt(point)
+    if (touched) {
+      touched.onClicked()
+      return
+    }
+    const { selfPlayerInfo } = gameData
+    const wasAutoFighting = selfRole.actionState.isAutoFighting()
+    this.walkTo(point)
+    const hasStopped = wasAutoFighting && !selfRole.actionState.isAutoFighting()
+    if (hasStopped || selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(true)
+  }
+  /** One tap is forgiven on the way to somebody. */
+  private walkTo(point: Readonly<Point>) {
+    const { selfRole, sceneModule } = this
+    const { walkController } = sceneModule
+    if (selfRole?.isMoving && walkController.tapProtected && walkController.ignoredTaps === 0) {
+      walkController.ignoredTaps = 1
+      return
+    }
+    if (selfRole?.actionState.getJumping() || gameData.copyInfo.copyId === COPYTYPE.MAN_ARENA) return
+    walkController.walkTo(gameData.currentMapId, point, { isClickStage: true })
+    app.soundManager.playSound(SOUNDTYPE.MAP_CLICK)
+    const mark = gameData.sceneEffectCache.takeEffect(FIGURETYPE.MAP_CLICK, true)
+    mark?.init(app.layerManager.effectBottomContainer)
+    mark?.move(point.x, point.y)
+    mark?.playAction()
+  }
+
+  teardown() {
+    this.ties.cut()
+    this.mapBackground.teardown()
+  }
 }

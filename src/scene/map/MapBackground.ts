@@ -1,0 +1,116 @@
+import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import { arrayRemoveItem } from '../../core/utils/lists'
+import { MAPTYPE } from '../../data/types/MapType'
+import { MapBgEffecteType } from '../../data/world/MapBgEffecteType'
+import type { Rect } from '../../platform/engine/EngineNode'
+import type { NxNode } from '../../ui/display/NxNode'
+import type { SceneInfo } from '../infos/SceneInfo'
+import { MapBgBaseBehavior } from './MapBgBaseBehavior'
+import { MapBgDoubleEffectBehavior } from './MapBgDoubleEffectBehavior'
+import { MapBgSingleChangeBehavior } from './MapBgSingleChangeBehavior'
+import { MapBgSingleEffectBehavior } from './MapBgSingleEffectBehavior'
+import { MapTile } from './MapTile'
+
+/** The picture of the ground, in tiles, and what lies far behind it. */
+export class MapBackground {
+  /** By row and column. */
+  private readonly tiles = new Map<string, MapTile>()
+  /** The next one first. */
+  private readonly loadQueue: MapTile[] = []
+  /** The tiles that were last asked for; the ends do not belong to them. */
+  private loaded = { left: 0, top: 0, right: 0, bottom: 0 }
+  private behavior: MapBgBaseBehavior | undefined
+  private readonly ties = new Ties(this)
+
+  constructor(
+    private readonly container: NxNode,
+    private readonly sceneInfo: SceneInfo,
+  ) {
+    this.ties.everyFrame(this.onFrame)
+  }
+
+  // The ground
+
+  /** Shows the tiles that lie in the view. */
+  updateTiles(bounds: Readonly<Rect>, view: Readonly<Rect>) {
+    const { TILE_SIZE } = gameData
+    const { loaded } = this
+    const left = Math.floor(Math.max(view.x - bounds.x, 0) / TILE_SIZE)
+    const top = Math.floor(Math.max(view.y - bounds.y, 0) / TILE_SIZE)
+    const right = Math.ceil(Math.min(view.x + view.width - bounds.x, bounds.width) / TILE_SIZE)
+    const bottom = Math.ceil(Math.min(view.y + view.height - bounds.y, bounds.height) / TILE_SIZE)
+    if (left >= loaded.left && top >= loaded.top && right <= loaded.right && bottom <= loaded.bottom) return
+    this.loaded = { left, top, right, bottom }
+    for (const tile of this.tiles.values()) tile.inView = false
+    for (let row = top; row < bottom; row++) {
+      for (let column = left; column < right; column++) this.bringTile(row, column)
+    }
+    for (const tile of this.tiles.values()) tile.flesh()
+  }
+  /** Whatever was asked for last comes first. */
+  private bringTile(row: number, column: number) {
+    const key = `${row}_${column}`
+    const known = this.tiles.get(key)
+    const tile = known ?? new MapTile(this.container, row, column)
+    tile.inView = true
+    this.tiles.set(key, tile)
+    const isWaiting = this.loadQueue.includes(tile)
+    if (isWaiting) arrayRemoveItem(this.loadQueue, tile)
+    if (isWaiting || !known) this.loadQueue.unshift(tile)
+  }
+  /** One at a time. */
+  private onFrame() {
+    this.loadQueue.shift()?.load(this.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId))
+  }
+
+  // The far land
+
+  addMapBg(mapId: number) {
+    this.behavior?.dispose()
+    this.behavior = this.newBehavior(mapId)
+    if (!this.behavior) return
+    app.layerManager.backgroundLayer.addChild(this.behavior, -1)
+    this.behavior.startPlay()
+  }
+  private newBehavior(mapId: number) {
+    const map = MAPTYPE.getMapTemplate(mapId)
+    const { roleList } = this.sceneInfo
+    const { backgroundLayer, screenEffectLayer } = app.layerManager
+    switch (map?.mapBgEffectType) {
+      case MapBgEffecteType.MAPBG_STATIC:
+        return new MapBgBaseBehavior(map)
+      case MapBgEffecteType.MAPBG_STATIC_CHANGE:
+        return new MapBgSingleChangeBehavior(map, roleList)
+      case MapBgEffecteType.MAPBG_STATIC_EFFECT:
+        return new MapBgSingleEffectBehavior(map, roleList, backgroundLayer)
+      case MapBgEffecteType.MAPBG_STATIC_EFFECT_TOP:
+        return new MapBgSingleEffectBehavior(map, roleList, screenEffectLayer)
+      case MapBgEffecteType.MAPBG_DOUBLE_MOVING_EFFECT:
+        return new MapBgDoubleEffectBehavior(map, backgroundLayer)
+      case MapBgEffecteType.MAPBG_DOUBLE_MOVING_EFFECT_TOP:
+        return new MapBgDoubleEffectBehavior(map, screenEffectLayer)
+      default:
+        return undefined
+    }
+  }
+
+  /** For another map. What has the same ground keeps it, unless there are new pictures of it. */
+  clear() {
+    if (gameData.previousMapResName === gameData.currentMapResName && !gameData.refreshMapData) return
+    gameData.refreshMapData = false
+    this.disposeAll()
+  }
+  private disposeAll() {
+    for (const tile of this.tiles.values()) tile.dispose()
+    this.tiles.clear()
+    this.loadQueue.length = 0
+    this.loaded = { left: 0, top: 0, right: 0, bottom: 0 }
+    this.behavior?.dispose()
+    this.behavior = undefined
+  }
+  teardown() {
+    this.ties.cut()
+    this.disposeAll()
+  }
+}

@@ -1,0 +1,32 @@
+import { app } from '../../core/app'
+import type { MapTemplateInfo } from '../../data/tables/MapTemplateInfo'
+import { NxNode } from '../../ui/display/NxNode'
+import type { NxSprite } from '../../ui/display/NxSprite'
+import { fillWindow } from './fillWindow'
+
+/** The far land behind a map: a picture that fills the window and stays where it is while the map moves. */
+export class MapBgBaseBehavior extends NxNode {
+  protected readonly bgSprite = this.addChild(app.uiFactory.newNxSprite())
+  private bgPicture = ''
+
+  constructor(protected readonly map: MapTemplateInfo) {
+    super()
+  }
+
+  startPlay() {
+    this.updateBgPic(this.map.bgPicture)
+  }
+  protected updateBgPic(name: string) {
+    if (name === this.bgPicture) return
+    this.bgPicture = name
+    this.bgSprite.clearOutPic()
+    if (name) this.loadBgPic(this.bgSprite, () => this.bgSprite.width && this.bgCompleteHandler())
+  }
+  protected loadBgPic(sprite: NxSprite, done?: () => void) {
+    sprite.loadPicture(`res/imgs/map/${this.bgPicture}.jpg`, done)
+  }
+  /** The picture has come, and with it its size. */
+  protected bgCompleteHandler() {
+    fillWindow(this, this.bgSprite)
+  }
+}

@@ -1,0 +1,45 @@
+import { app, gameData } from '../../core/app'
+import { MAPTYPE } from '../../data/types/MapType'
+import { type MapGridData, TILE } from '../../data/world/MapGridData'
+import type { NxNode } from '../../ui/display/NxNode'
+
+const RELEASE_AT_ONCE = 1
+/** Of the tiles of older maps. */
+const OLD_TILE_SIZE = 358
+
+/** Other tiles have no picture. */
+const extensions: Record<number, string> = { [TILE.jpg]: 'jpg', [TILE.png]: 'png' }
+
+/** A square of the ground's picture. */
+export class MapTile {
+  inView = false
+  private readonly sprite = app.uiFactory.newNxSprite()
+
+  constructor(
+    private readonly container: NxNode,
+    private readonly row: number,
+    private readonly column: number,
+  ) {
+    const { TILE_SIZE } = gameData
+    this.sprite.setPosition(TILE_SIZE * (column + 0.5), -TILE_SIZE * (row + 0.5))
+  }
+
+  /** The grid of the current map knows what there is. */
+  load(grid: MapGridData | undefined) {
+    const { row, column } = this
+    const extension = extensions[grid?.getTileType(row, column) ?? TILE.none]
+    if (!extension) return
+    const { currentMapId, currentMapResName: folder, TILE_SIZE } = gameData
+    if (MAPTYPE.getMapTemplate(currentMapId)?.isOldMap) this.sprite.setScale(TILE_SIZE / OLD_TILE_SIZE)
+    this.sprite.loadPicture(`res/imgs/map/${folder}/${row}_${column}.${extension}`, undefined, RELEASE_AT_ONCE)
+  }
+  /** On the map or off it, after `inView` has changed. */
+  flesh() {
+    if (!this.inView) this.sprite.removeFromParent()
+    else if (!this.sprite.getParent()) this.container.addChild(this.sprite)
+  }
+
+  dispose() {
+    this.sprite.dispose()
+  }
+}
