@@ -1,0 +1,26 @@
+import type { Point } from '../../platform/engine/EngineNode'
+import { WARSTATETYPE } from '../types/WarStateType'
+import type { MapGridData } from './MapGridData'
+
+/** Whoever fights on a map, as client and server know it. */
+export interface Combatant {
+  /** Its camps. */
+  readonly warStates: readonly number[]
+  /** The first of them, or one of `WARSTATETYPE`. */
+  readonly warState: number
+  readonly scenePos: Readonly<Point>
+}
+
+export function areAllies(a: Combatant, b: Combatant) {
+  return a.warStates.some((camp) => b.warStates.includes(camp))
+}
+
+/** Why one player must not attack another here; none if it may. */
+export function getAttackRefusal(attacker: Combatant, target: Combatant, grid: MapGridData | undefined) {
+  const { PEACE, PROTECT, ALL } = WARSTATETYPE
+  const isSafe = ({ scenePos }: Combatant) => !!grid?.getCellAt(scenePos.x, scenePos.y).isSafeArea()
+  if (attacker.warState === PEACE) return '和平模式不能攻击'
+  if (attacker.warState === PROTECT || target.warState === PROTECT) return '保护时间段内不能攻击'
+  if (attacker.warState !== ALL && areAllies(attacker, target)) return '同阵营不能攻击'
+  return isSafe(attacker) || isSafe(target) ? '安全区中不能攻击该对象' : undefined
+}

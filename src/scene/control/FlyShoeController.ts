@@ -1,0 +1,72 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { getPointDistance } from '../../core/utils/points'
+import { MAPTYPE } from '../../data/types/MapType'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneModule } from '../SceneModule'
+
+/** Shorter ways are walked. */
+const MOST_ON_FOOT = 800
+
+/** Puts the own role somewhere else at once, mostly for a fly shoe. */
+export class FlyShoeController {
+  constructor(private readonly module: SceneModule) {}
+
+  private get selfRole() {
+    return this.module.sceneInfo.roleList.selfRole
+  }
+
+  canFlyToMap(mapId: number) {
+    const map = MAPTYPE.getMapTemplate(mapId)
+    if (!map) return false
+    const { currentMapId, selfPlayerInfo } = gameData
+    if (selfPlayerInfo.level < map.minLevel) {
+      say(`进入此地图需要${map.minLevel}级`)
+      return false
+    }
+    return !MAPTYPE.isTianJiMap(currentMapId) || mapId === currentMapId || mapId === MAPTYPE.CITY_MAP_ID
+  }
+  /** Answers whether it has asked. */
+  flyToMap(mapId: number) {
+    if (!this.selfRole || !this.canFlyToMap(mapId)) return false
+    this.module.messageSender.sendFlyToMap(mapId)
+    return true
+  }
+
+  /** Free of charge. */
+  doFlyNoShoe(mapId: number, point: Readonly<Point>) {
+    if (this.selfRole) this.module.messageSender.sendFlyToPointNoShoe(mapId, point)
+  }
+  /** The callback runs on arrival. */
+  flyToPoint(mapId: number, point: Readonly<Point>, callback?: () => void) {
+    this.module.roleController.ownRoleView?.refreshStateAction()
+    const { selfPlayerInfo, currentMapId } = gameData
+    const { selfRole } = this
+    if (selfRole && mapId === currentMapId && getPointDistance(selfRole.scenePos, point) <= MOST_ON_FOOT) {
+      say('距离较短，不要浪费小飞鞋哦')
+      this.module.walkController.walkTo(mapId, point, { callback })
+      return
+    }
+    selfPlayerInfo.clearCrossMapRoute()
+    app.selfDataMessageSender.sendUserFlyShoes(mapId, point.x, point.y)
+    // The server may refuse; then the next arrival is another one.
+    selfPlayerInfo.flyArrivalCallback = callback && (() => mapId === gameData.currentMapId && callback())
+  }
+
+  flyToNPC(templateId: number) {
+    const npc = gameData.templates.npcTemplateList.getNpc(templateId)
+    if (npc) this.flyToPoint(npc.mapId, npc.targetPos, () => this.module.walkController.talkTo(npc))
+  }
+  flyToCollectByTemplateId(templateId: number) {
+    const template = gameData.templates.collectTemplateList.getCollectById(templateId)
+    if (!this.selfRole || !template) return
+    this.flyToPoint(template.mapId || gameData.currentMapId, template.pos, () => {
+      const collect = this.module.sceneInfo.collectList.findNearestCollect({ templateId })
+      if (collect) this.selfRole?.setCollectId(collect.getObjId())
+    })
+  }
+  /** Where auto-fight is to begin. */
+  flyToAFK(mapId: number, point: Readonly<Point>) {
+    if (this.selfRole) this.flyToPoint(mapId, point, () => this.module.attackController.startAutoFight())
+  }
+}

@@ -1,0 +1,62 @@
+import type { JumpPointTemplateInfo } from '../../data/tables/JumpPointTemplateInfo'
+import type { Point } from '../../platform/engine/EngineNode'
+import { JUMPKIND } from '../behaviours/RoleJumpBehavior'
+import type { SceneModule } from '../SceneModule'
+
+interface ObjectJumpOptions {
+  /** What its figure plays; by default, what it always does in the air. */
+  action?: number
+  /** Runs on landing. */
+  callback?: (() => void) | undefined
+}
+
+/** Starts the jumps of all objects. */
+export class JumpController {
+  constructor(private readonly module: SceneModule) {}
+
+  private get ownRoleView() {
+    return this.module.roleController.ownRoleView
+  }
+
+  /** The own role. */
+  canJump() {
+    return !!this.ownRoleView?.info.actionState.canJump()
+  }
+
+  /** Whoever cannot jump is put there. */
+  jumpObjectTo(type: number, id: number, point: Readonly<Point>, kind: number, how: ObjectJumpOptions = {}) {
+    const view = this.module.findObjectView(type, id)
+    const info = view?.info ?? this.module.sceneInfo.findObjectInfo(type, id)
+    info?.stopMove()
+    if (view?.info.actionState.canJump(kind !== JUMPKIND.thrown)) view.startJump(point, kind, how)
+    else info?.setScenePos(point)
+  }
+  /** Over what cannot be crossed on foot. */
+  jumpObject(type: number, id: number, jump: JumpPointTemplateInfo, kind: number, callback?: () => void) {
+    if (!this.canJump()) return
+    const view = this.module.findObjectView(type, id)
+    if (view?.info.actionState.canJump()) {
+      view.startJump(jump.endPos, kind, { action: jump.jumpAction, callback })
+      this.module.messageSender.sendJump(jump.id, kind)
+    } else this.module.sceneInfo.findObjectInfo(type, id)?.setScenePos(jump.endPos)
+  }
+
+  /** The own role, quickly and flat. Answers whether it jumps. */
+  jumpToPoint(point: Readonly<Point>, callback?: () => void, frames?: number) {
+    const { ownRoleView, module } = this
+    if (!ownRoleView) return false
+    ownRoleView.info.stopJumpHorse()
+    if (!this.canJump()) return false
+    ownRoleView.info.stopMove()
+    module.walkController.rideHorse(false, false)
+    ownRoleView.startJump(point, JUMPKIND.rush, { callback, steps: frames })
+    module.messageSender.sendRush(point.x, point.y)
+    return true
+  }
+
+  /** The own role, onto its mount or off it. */
+  jumpHorse(isUp: boolean) {
+    const { selfRole } = this.module.sceneInfo.roleList
+    if (selfRole && this.canJump() && selfRole.roleInfo.getHorseFigureId() !== -1) selfRole.doJumpHorse(isUp)
+  }
+}

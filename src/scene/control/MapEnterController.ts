@@ -1,0 +1,57 @@
+import { app, gameData } from '../../core/app'
+import { MAPTYPE } from '../../data/types/MapType'
+import { SHAKE } from '../behaviours/ScreenShakeBehavior'
+import type { SceneModule } from '../SceneModule'
+
+/** Goes on with what the player was about to do before the map changed. */
+export class MapEnterController {
+  constructor(private readonly module: SceneModule) {}
+
+  /** The player sees the map, with the own role on it. */
+  onMapArrived() {
+    const { module } = this
+    const { eventTypes, currentMapId, previousMapId } = gameData
+    module.viewController.setScreenFollow(true)
+    app.eventBus.announce(eventTypes.enterMapComplate)
+    this.runPendingTrigger()
+    module.walkController.continueRoute()
+    this.switchAutoFight()
+    if (currentMapId !== previousMapId) app.eventBus.announce(eventTypes.playerInfo_angerSkillUpdate)
+    app.eventBus.announce(eventTypes.common_mapArrived)
+    this.finishFlight()
+    this.goOnWithEscort()
+    if (MAPTYPE.isNeedShakeMap(currentMapId)) module.screenShake.init(SHAKE.endless)
+    else module.screenShake.stop()
+    module.viewController.setViewRectBorder(MAPTYPE.isNeedBorderLimit(currentMapId))
+  }
+
+  /** Out of a dungeon, the walk that had to wait begins. */
+  private runPendingTrigger() {
+    const { copyInfo, selfPlayerInfo } = gameData
+    if (copyInfo.lastCopyId > 0 && copyInfo.copyId <= 0) {
+      const trigger = selfPlayerInfo.pendingTrigger
+      selfPlayerInfo.pendingTrigger = undefined
+      app.triggerDispatcher.handler(trigger)
+    }
+    copyInfo.lastCopyId = copyInfo.copyId
+  }
+  private switchAutoFight() {
+    const { attackController } = this.module
+    attackController.stopAutoFight()
+    const isOutside = gameData.copyInfo.copyId <= 0
+    if (isOutside && MAPTYPE.isAutoAfkOnEnter(gameData.currentMapId)) attackController.startAutoFight()
+  }
+  private finishFlight() {
+    const { selfPlayerInfo } = gameData
+    const callback = selfPlayerInfo.flyArrivalCallback
+    selfPlayerInfo.flyArrivalCallback = undefined
+    callback?.()
+  }
+  private goOnWithEscort() {
+    const { taskInfo, templates, eventTypes } = gameData
+    const isEscorting = this.module.sceneInfo.roleList.selfRole?.buffState.isEscorting()
+    if (isEscorting && taskInfo.escortTask) {
+      app.eventBus.announce(eventTypes.trigger_walkToNpc, templates.npcTemplateList.ESCORT_SUBMIT_NPC_ID)
+    }
+  }
+}

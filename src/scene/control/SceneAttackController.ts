@@ -1,0 +1,197 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import type { SkillItemInfo } from '../../data/skill/SkillItemInfo'
+import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
+import { MAPTYPE } from '../../data/types/MapType'
+import { areAllies, getAttackRefusal } from '../../data/world/attackRules'
+import type { Point } from '../../platform/engine/EngineNode'
+import { AttackInfo } from '../behaviours/AttackInfo'
+import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
+import type { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
+import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
+import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import type { SceneModule } from '../SceneModule'
+
+const { soType_role, soType_monster, soType_clientMonster } = COMMONSTATICTYPE
+
+/** Where the name of a skill appears, beside whoever faces right or left. */
+const NAME_LEFT = -120
+const NAME_RIGHT = 80
+
+/** Whom the own role may attack, how it does so, and whether it goes on by itself. */
+export class SceneAttackController {
+  constructor(private readonly module: SceneModule) {}
+
+  private get selfRole() {
+    return this.module.sceneInfo.roleList.selfRole
+  }
+
+  // Whom it may attack. With `show`, the player reads why not.
+
+  canSelfFight() {
+    return !!this.selfRole?.canFight()
+  }
+  canAttackTarget(target: SceneObjectInfo, show: boolean) {
+    switch (target.getObjType()) {
+      case soType_role:
+        return this.canAttackPlayer(target as ScenePlayerInfo, show)
+      case soType_monster:
+      case soType_clientMonster:
+        return this.canAttackMonster(target as SceneMonsterInfo, show)
+      default:
+        return false
+    }
+  }
+  canAttackPlayer(target: ScenePlayerInfo, show: boolean) {
+    const { selfRole } = this
+    if (!selfRole) return false
+    const refusal = target === selfRole ? undefined : this.getRefusal(selfRole, target)
+    if (refusal && show) say(refusal)
+    return !refusal
+  }
+  private getRefusal(selfRole: SelfSceneRoleInfo, target: ScenePlayerInfo) {
+    const { currentMapId, copyInfo } = gameData
+    if (!MAPTYPE.canAttack(currentMapId) || !COPYTYPE.canAttack(copyInfo.copyId)) return '当前场景不能攻击'
+    if (!target.canBeAttacked()) return '对象不能被攻击'
+    return getAttackRefusal(selfRole, target, this.module.sceneInfo.mapDataManager.getMapTemplate(currentMapId))
+  }
+  /** Monsters are refused without a word. */
+  canAttackMonster(target: SceneMonsterInfo, _show: boolean) {
+    const { selfRole } = this
+    return !!selfRole && target.canBeAttacked() && !areAllies(selfRole, target)
+  }
+  playerNameIsRed(target: SceneFighterInfo) {
+    return !!this.selfRole && target.pkValue > 0
+  }
+
+  // Skills
+
+  /** At the target, unless a point is given. */
+  useSkillOn(skill: SkillItemInfo | undefined, target: SceneObjectInfo, point?: Readonly<Point>) {
+    const { selfRole } = this
+    if (!selfRole || !skill) return
+    selfRole.stopCollecting()
+    this.startCommonCd(skill.template)
+    const { x, y } = point ?? target.scenePos
+    this.sendSkillAttack(skill, target.getObjId(), target.getObjType(), x, y)
+  }
+  private startCommonCd(template: SkillTemplateInfo | undefined) {
+    const [duration = 0] = template?.commonCDs ?? []
+    if (duration <= 0) return
+    for (const skill of gameData.skillInfo.skillMap.values()) {
+      if ((skill.template?.commonCDs[0] ?? 0) > 0) skill.applyPublicCd(duration)
+    }
+  }
+
+  sendSkillAttack(skill: SkillItemInfo | undefined, targetId: number, targetType: number, x: number, y: number) {
+    const { selfRole, module } = this
+    if (!selfRole || !skill) return
+    const { template } = skill
+    if (template) this.playSkillSound(template)
+    const attack = newAttack(selfRole, skill, targetId, targetType, x, y)
+    selfRole.startAttack(attack)
+    if (template?.showSkillName) this.showSkillName(selfRole, skill.id)
+    if (targetType === soType_clientMonster) this.hitClientMonster(attack)
+    else module.messageSender.sendAttack(targetId, targetType, skill.id, x, y)
+    module.walkController.rideHorse(false, false)
+    skill.setLastUseTime(gameData.serverTime.getServerTime())
+    if (skill === module.sceneInfo.pendingSkill) module.sceneInfo.setPendingSkill(undefined)
+  }
+  /** Each stroke of a usual attack has its own, but for one career. */
+  private playSkillSound({ soundId, isComboAttack, templateId }: SkillTemplateInfo) {
+    if (soundId <= 0) return
+    const [, withOneSound] = gameData.templates.skillTemplateList.defaultSkills
+    const hasStrokes = isComboAttack && templateId !== withOneSound
+    app.soundManager.playSound(hasStrokes ? soundId + gameData.attackActionIndex : soundId)
+  }
+  private showSkillName({ direction, scenePos }: SelfSceneRoleInfo, skillId: number) {
+    if (!gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWEFFECT)) return
+    const aside = DIRECTTYPE.isLeftward(direction) ? NAME_RIGHT : NAME_LEFT
+    gameData.sceneEffectCache.getSkillName(skillId).play({ x: scenePos.x + aside, y: scenePos.y })
+  }
+  /** The server knows nothing of the monsters of cut-scenes. */
+  private hitClientMonster(attack: AttackInfo) {
+    const { moviceDataUtil, sceneInfo } = this.module
+    const monster = sceneInfo.sceneMoviceMonsterList.getMonster(attack.targetId)
+    if (!monster) return
+    const hit = moviceDataUtil.createClientMonsterRoleBehitInfo(monster.getObjId())
+    attack.hits.push(hit)
+    monster.setHp(monster.getHp() + (hit.hpChanges[0] ?? 0), monster.getMaxHp())
+    monster.startAttack(moviceDataUtil.createClientMonsterAttackBeHaviorInfo(monster.getObjId()))
+    monster.checkKilled()
+    // The dead have another id.
+    hit.objId = monster.getObjId()
+    monster.addBehitBehavior(attack)
+  }
+
+  /** The own pet, at the target, unless a point is given. */
+  petUseSkill(skill: SkillItemInfo, target: SceneObjectInfo, point?: Readonly<Point>) {
+    const { selfPet } = this.module.sceneInfo.petList
+    if (!selfPet) return
+    const { x, y } = point ?? target.scenePos
+    const targetId = target.getObjId()
+    const targetType = target.getObjType()
+    selfPet.startAttack(newAttack(selfPet, skill, targetId, targetType, x, y))
+    this.module.messageSender.sendPetAttack(targetId, targetType, skill.id, x, y)
+    skill.setLastUseTime(gameData.serverTime.getServerTime())
+  }
+
+  // By itself
+
+  startAutoFight() {
+    const { selfRole, module } = this
+    const { currentMapId, copyInfo, selfPlayerInfo, eventTypes } = gameData
+    const isAllowed = MAPTYPE.canAutoAfk(currentMapId) && COPYTYPE.canAutoAfk(copyInfo.copyId)
+    if (!selfRole?.actionState.canFight() || !isAllowed) return
+    selfPlayerInfo.updateIdleFlags(undefined, false)
+    module.walkController.stopMove()
+    selfRole.actionState.clearClientState()
+    selfRole.actionState.setAutoFight()
+    app.statusOverlays.showAutoFight(true)
+    app.eventBus.announce(eventTypes.playerInfo_autoFightUpdate, true)
+  }
+  stopAutoFight() {
+    if (!this.selfRole) return
+    gameData.selfPlayerInfo.updateIdleFlags(undefined, true)
+    this.selfRole.actionState.clearClientState()
+    app.statusOverlays.showAutoFight(false)
+    app.eventBus.announce(gameData.eventTypes.playerInfo_autoFightUpdate, false)
+  }
+  /** Goes for the selected target. */
+  startTargetAttack() {
+    const { actionState } = this.selfRole ?? {}
+    if (!actionState || actionState.isAttackingTarget()) return
+    this.module.walkController.stopMove()
+    actionState.clearClientState()
+    actionState.setAttackingTarget()
+  }
+  clearClientState() {
+    this.selfRole?.actionState.clearClientState()
+  }
+}
+
+function newAttack(
+  attacker: SceneFighterInfo,
+  skill: SkillItemInfo,
+  targetId: number,
+  targetType: number,
+  targetX: number,
+  targetY: number,
+) {
+  return new AttackInfo({
+    attackerId: attacker.getObjId(),
+    attackerType: attacker.getObjType(),
+    attackerName: attacker.getName(),
+    skillId: skill.id,
+    skillLevel: skill.level,
+    targetId,
+    targetType,
+    targetX,
+    targetY,
+  })
+}
