@@ -9,6 +9,7 @@ import { setPlatform } from '../../platform/Platform'
 import { LanguagePack } from '../language/LanguagePack'
 import { COLORTYPE } from '../types/ColorType'
 import { CountDownTimer } from './CountDownTimer'
+import { EventCountDown } from './EventCountDown'
 import { NumberCountUpUtils } from './NumberCountUpUtils'
 import { getRemainTime } from './remainTime'
 
@@ -106,6 +107,24 @@ test('no time at all ends inside the start; a disposed count-down says nothing',
   timer.dispose()
   pass(5000)
   expect(ended).toHaveBeenCalledOnce()
+})
+
+test('an event tells how long it still lasts, and that it is over', () => {
+  const ended = vi.fn()
+  const timer = new EventCountDown(label, ended)
+  timer.start(86_400 + 309)
+  expect(label.text).toBe('1天05分09秒')
+  pass(499)
+  expect(label.text).toBe('1天05分09秒')
+  pass(1)
+  expect(label.text).toBe('1天05分08秒')
+  pass(1000)
+  expect(label.text).toBe('1天05分07秒')
+  timer.start(0)
+  expect(ended).not.toHaveBeenCalled()
+  pass(1)
+  pass(5000)
+  expect([label.text, ended.mock.calls.length]).toEqual(['活动已结束', 1])
 })
 
 test('a number counts up in six tenths of a second, and falls at once', () => {

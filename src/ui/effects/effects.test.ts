@@ -11,7 +11,7 @@ import { BlinkImageEffect } from './BlinkImageEffect'
 import { FigureEffectView } from './FigureEffectView'
 import { MirrorEffectView } from './MirrorEffectView'
 import { PeriodicActionPlayer } from './PeriodicActionPlayer'
-import { PANEL_FIGURE } from './panelFigure'
+import { newPanelFigure, PANEL_FIGURE } from './panelFigure'
 import { RotateImageEffect } from './RotateImageEffect'
 import { ScrollTextureNode } from './ScrollTextureNode'
 import { ShakeNodeEffect } from './ShakeNodeEffect'
@@ -154,6 +154,21 @@ describe('Figures in windows', () => {
     expect(figures.slice(5)).toMatchObject([{ id: 11 }])
     view.dispose()
     for (const figure of figures) expect(figure.dispose).toHaveBeenCalledOnce()
+  })
+
+  test.each([
+    [{}, PANEL_FIGURE],
+    [{ large: true }, 2 * PANEL_FIGURE],
+    [{ plain: true }, 0],
+  ])('have a model of their own: %j', (options, model) => {
+    fill(gameData.templates.figureTemplateList, [
+      { id: 11 + model, panelScale: 0.5, panelOffsetX: 5, panelOffsetY: -9 },
+    ])
+    const stand = new NxNode()
+    const figure = newPanelFigure(11, stand, options)
+    expect(figures).toMatchObject([{ id: 11 + model - PANEL_FIGURE, place: [5, -9] }])
+    stand.dispose()
+    expect(figure?.dispose).toHaveBeenCalledOnce()
   })
 
   test('of which one half is drawn are completed by its mirror', () => {

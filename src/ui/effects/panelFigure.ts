@@ -5,17 +5,22 @@ import type { EngineNode } from '../../platform/engine/EngineNode'
 
 /** A figure's id plus this is its model for windows. */
 export const PANEL_FIGURE = 1_000_000
+const LARGE_FIGURE = 2_000_000
 
 interface PanelFigureOptions {
   depth?: number
   /** When its pictures are let go. */
   loadKind?: number
+  /** The large model, of what is worn on the back. */
+  large?: boolean
+  /** As on the map, for who has no model for windows. */
+  plain?: boolean
 }
 
 /** A figure at the size and place that it has in windows, standing. */
 export function newPanelFigure(figureId: number, container: EngineNode, options: PanelFigureOptions = {}) {
-  const { depth = 1, loadKind = COMMONSTATICTYPE.releasePanel } = options
-  const id = figureId + PANEL_FIGURE
+  const { depth = 1, loadKind = COMMONSTATICTYPE.releasePanel, large, plain } = options
+  const id = figureId + (plain ? 0 : large ? LARGE_FIGURE : PANEL_FIGURE)
   const template = FIGURETYPE.getFigureTemplate(id)
   if (!template) return undefined
   const position = { x: template.getPanelOffsetX(), y: template.getPanelOffsetY() }

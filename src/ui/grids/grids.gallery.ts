@@ -1,6 +1,8 @@
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
+import { LongWenInfo } from '../../data/forge/LongWenInfo'
 import { ItemInfo } from '../../data/items/ItemInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { NxNode } from '../display/NxNode'
@@ -9,6 +11,7 @@ import { CellList } from './CellList'
 import { CellListII } from './CellListII'
 import { EquipGrid } from './EquipGrid'
 import type { ItemGrid } from './ItemGrid'
+import { LoneWenIcon } from './LoneWenIcon'
 import { RageGauge } from './RageGauge'
 import { SkillGrid } from './SkillGrid'
 
@@ -133,6 +136,24 @@ specimen('EquipGrid', 'compared', () => {
   return row([better, worse, empty], 120, 122)
 })
 
+specimen('LoneWenIcon', 'qualities', () => {
+  const kinds = [...gameData.templates.itemTemplateList.records.values()]
+  const patterns = [1, 2, 3, 4, 5, 6].flatMap((quality) => {
+    const kind = kinds.find((one) => one.quality === quality && CATEGORYTYPE.isLongWen(one.category))
+    if (!kind) return []
+    const pattern = new LongWenInfo()
+    pattern.setInfo(kind.templateId, 1)
+    return pattern
+  })
+  return row(
+    patterns.map((pattern) => {
+      const icon = new LoneWenIcon(pattern)
+      icon.setPosition(43, 43)
+      icon.showEffect()
+      return icon
+    }),
+  )
+})
 specimen('SkillGrid', 'open, grey and locked', () => {
   const { skillTemplateList } = gameData.templates
   const skills = skillTemplateList.getSkillListByCareer(1).slice(0, 4)

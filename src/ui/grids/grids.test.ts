@@ -1,7 +1,9 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { FakeEffect } from '../../../test/FakeEffect'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
+import { LongWenInfo } from '../../data/forge/LongWenInfo'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { DropBagTemplateInfo } from '../../data/tables/DropBagTemplateInfo'
 import { EquipTemplateInfo } from '../../data/tables/EquipTemplateInfo'
@@ -14,6 +16,7 @@ import { CellDropBagList } from './CellDropBagList'
 import { CellList } from './CellList'
 import { CellListII } from './CellListII'
 import { EquipGrid } from './EquipGrid'
+import { LoneWenIcon } from './LoneWenIcon'
 import { RageGauge } from './RageGauge'
 import { SkillGrid } from './SkillGrid'
 
@@ -111,6 +114,43 @@ test('a skill opens its tip, with its level once that is known', () => {
   cell.setLocked(true)
   client.tap(cell)
   expect(tips.showSkillLevelTip).toHaveBeenLastCalledWith(undefined, 3, true)
+})
+
+describe('A dragon pattern', () => {
+  const newIcon = (quality: number, options?: ConstructorParameters<typeof LoneWenIcon>[1]) => {
+    const values = { templateId: 8, quality, iconSheet: 1 }
+    fillList(gameData.templates.itemTemplateList, [row(ItemTemplateInfo, values)])
+    const pattern = new LongWenInfo()
+    pattern.setInfo(8, 1)
+    return client.show(new LoneWenIcon(pattern, options))
+  }
+
+  test.each([
+    [3, 0, []],
+    [4, 0, [393]],
+    [4, 5, []],
+    [6, 5, [395]],
+  ])('of quality %i glows, when asked to from quality %i on, with effects %j', (quality, glowFrom, effects) => {
+    const create = vi.fn((id: number) => new FakeEffect(id))
+    app.effectFactory.registerMaker(create)
+    const icon = newIcon(quality, { glowFrom })
+    expect(create).not.toHaveBeenCalled()
+    icon.showEffect()
+    icon.showEffect()
+    expect(create.mock.calls.map(([id]) => id)).toEqual(effects)
+  })
+
+  test('tells about itself, unless its owner does', () => {
+    const showLongWenTip = vi.spyOn(app.tipManager, 'showLongWenTip').mockReturnValue()
+    const tap = (icon: NxNode) => {
+      client.tap(icon.children.at(-1) ?? icon)
+      icon.dispose()
+    }
+    tap(newIcon(5, { showTip: false }))
+    expect(showLongWenTip).not.toHaveBeenCalled()
+    tap(newIcon(5))
+    expect(showLongWenTip).toHaveBeenCalledOnce()
+  })
 })
 
 test.each([

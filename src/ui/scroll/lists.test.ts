@@ -11,6 +11,7 @@ import { NxListView } from './NxListView'
 import { NxTileList } from './NxTileList'
 import { PageScrollInertia } from './PageScrollInertia'
 import type { ScrollDirection } from './ScrollContainer'
+import { scrollToRow } from './scrollToRow'
 
 let client: TestClient
 let finger: TouchDispatcher
@@ -159,6 +160,17 @@ test.each([
   list.jumpToItem(item, mode)
   const { x, y } = item.toWorld()
   expect(direction === 'vertical' ? y : x).toBe(place)
+})
+
+test.each([
+  [1, 5, 0],
+  [5, 20, 422.5],
+  [8, 20, 676],
+  [4, 5, 1690],
+])('row %i of %i is brought into view', (place, count, offset) => {
+  const list = openList()
+  scrollToRow(list, place, count)
+  expect(list.getOffset()).toBeCloseTo(offset)
 })
 
 test('pages turn by a long drag and spring back after a short one', () => {

@@ -1,0 +1,40 @@
+import { after } from '../../core/after'
+import { gameData } from '../../core/app'
+import type { NxLabel } from '../../ui/display/NxLabel'
+import { SecondCounter } from './SecondCounter'
+
+/** Milliseconds after which the first second counts as gone. */
+const HALF_SECOND = 500
+
+/** Writes on a label how long an event still lasts, and at last that it is over. */
+export class EventCountDown {
+  private readonly counter = new SecondCounter((left) => this.tell(left))
+  private cancelStart = () => {}
+
+  constructor(
+    private readonly label: Pick<NxLabel, 'setString'>,
+    private readonly onEnd?: () => void,
+  ) {}
+
+  /** Also anew. An event that is over ends with the next frame, when whoever asks has been built. */
+  start(seconds: number) {
+    this.dispose()
+    if (seconds > 0) this.write(seconds)
+    this.cancelStart = after(seconds > 0 ? HALF_SECOND : 0, () => this.counter.start(seconds - 1))
+  }
+
+  private tell(left: number) {
+    if (left) return this.write(left)
+    this.label.setString('活动已结束')
+    this.onEnd?.()
+  }
+  private write(seconds: number) {
+    this.label.setString(gameData.serverTime.secondsToDateString11(seconds, false, true))
+  }
+
+  /** Ends it without another word. */
+  dispose() {
+    this.cancelStart()
+    this.counter.dispose()
+  }
+}
