@@ -1,6 +1,6 @@
 import { sheetPictures } from './art/sheets'
 import type { Piece } from './Backlog'
-import { printSheet } from './printing'
+import { named, printSheet } from './printing'
 import { sheets } from './tables/figures'
 import { hashOf, stampOf } from './Workshop'
 
@@ -19,10 +19,12 @@ export function pieces(): Piece[] {
   const sources = figureSources()
   return Object.entries(sheets).map(([name, drawing]) => {
     const path = `${FIGURES}/${name}`
+    // The map would take four times the memory; windows are as sharp as the screen.
+    const densities = 'large' in drawing ? [1, 2] : [1]
     return {
-      files: [`${path}.png`, `${path}.plist`],
+      files: densities.flatMap((density) => [`${path}.png`, `${path}.plist`].map((file) => named(file, density))),
       stamp: hashOf([sources, JSON.stringify(drawing)]),
-      draw: (maker) => printSheet(maker, path, sheetPictures(name, drawing), { densities: [1], trimmed: true }),
+      draw: (maker) => printSheet(maker, path, sheetPictures(name, drawing), { densities, trimmed: true }),
     }
   })
 }

@@ -10,7 +10,8 @@ import type { Maker } from './Workshop'
 const tools = ['content/printing.ts', 'content/art/pages.ts', 'content/art/picture.ts'].map((file) =>
   readFileSync(file),
 )
-const named = (path: string, pixelsPerPoint: number) => (pixelsPerPoint > 1 ? denseName(path) : path)
+/** A picture at one, and at two pixels a point. */
+export const named = (path: string, pixelsPerPoint: number) => (pixelsPerPoint > 1 ? denseName(path) : path)
 
 /** Many pictures in one file, and where each lies. With `trimmed`, empty rims go. */
 export async function printSheet(

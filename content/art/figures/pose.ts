@@ -89,7 +89,7 @@ const shots = (aim: number, more: (i: number) => Partial<Pose>) =>
     const back = Math.max(0, pull)
     return {
       arm: [aim - 4, 2],
-      freeArm: [aim - 20 - 26 * back, 20 + 84 * back],
+      freeArm: pull ? [aim - 20 - 26 * back, 20 + 84 * back] : [16, 40],
       blade: aim,
       pull,
       leg: [20, 8],

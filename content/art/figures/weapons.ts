@@ -39,7 +39,8 @@ const nock = (pull: number) => -5 - 24 * Math.max(0, pull)
 const archery = (limbs: string, string: string, feathers: string): Weapon => ({
   reach: 30,
   grip: 'bow',
-  second: (pull) => (pull > 0 ? nock(pull) : undefined),
+  // It stays at the cheek when the string has left it.
+  second: (pull) => (pull ? nock(Math.abs(pull)) : undefined),
   draw: (pull) =>
     brush(`M-6-30L${nock(pull)} 0L-6 30`, string, 1.4) +
     limbs +

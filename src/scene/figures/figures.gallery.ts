@@ -1,0 +1,168 @@
+import { gameData } from '../../core/app'
+import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
+import type { FigureTemplateInfo } from '../../data/tables/FigureTemplateInfo'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { specimen } from '../../gallery/gallery'
+import { NxNode } from '../../ui/display/NxNode'
+import { PANEL_FIGURE } from '../../ui/effects/panelFigure'
+import { FigureView } from './FigureView'
+import { newEffectFigure } from './newEffectFigure'
+
+const { bottomRight, bottomLeft, topRight, topLeft } = DIRECTTYPE
+const directions = [bottomRight, bottomLeft, topRight, topLeft]
+const { style_Fashion, style_ShenBing, style_Cloak, style_Sword, style_Horse, style_RideState } = COMMONSTATICTYPE
+const careers = { spear: 1, cannon: 2, bow: 3 }
+
+/** Figures in rows over the whole screen, each on its shadow. */
+class Stage extends NxNode {
+  private count = 0
+
+  constructor(
+    private readonly columns: number,
+    private readonly rows: number,
+    private readonly size = 1,
+  ) {
+    super()
+    this.setContentSize(gameData.screenWidth, gameData.screenHeight)
+  }
+
+  /** On the next free place; it does the actions in turn, or stops at a picture of the first. */
+  add(figure: FigureView | undefined, actions: readonly number[], picture?: number) {
+    const column = this.count % this.columns
+    const row = Math.floor(this.count++ / this.columns)
+    const x = ((column + 0.5) * this.width) / this.columns
+    const y = this.height - ((row + 0.8) * this.height) / this.rows
+    if (!figure) return
+    for (const [one, depth] of [
+      [newEffectFigure(FIGURETYPE.SHADOW_CAREER1), 1],
+      [figure, 2],
+    ] as const) {
+      one?.init(this, depth)
+      one?.move(x, y)
+      one?.setScale(this.size)
+      one?.playAction()
+    }
+    if (picture === undefined) return perform(figure, actions)
+    figure.setFiguresLoadedFirstFrame(true)
+    figure.playAction(actions[0], picture)
+    figure.stopNewAction()
+  }
+  skip(places: number) {
+    this.count += places
+  }
+}
+
+/** What has no end is done for two rounds. */
+function perform(figure: FigureView, actions: readonly number[]) {
+  let turn = 0
+  let rounds = 0
+  const next = () => {
+    figure.stopFramePlayback()
+    rounds = 0
+    figure.playAction(actions[turn++ % actions.length])
+  }
+  figure.setCallback(next)
+  figure.setLoopCallback(() => {
+    if (++rounds === 2) next()
+  })
+  next()
+}
+
+/** A role in its first, second … look of everything. */
+function dressed(career: number, look: number, direction: number = bottomRight, mount = 0) {
+  const style = new FigureStyleInfo({ roleId: 1, career }, direction)
+  const values = new Map<number, number>()
+  for (const slot of [style_Fashion, style_ShenBing, style_Cloak, style_Sword]) {
+    const looks = gameData.templates.fashionTemplateList.getList(slot) ?? []
+    const own = looks.filter(({ careerSexType }) => careerSexType === career)
+    values.set(slot, own[Math.min(look, own.length - 1)]?.templateId ?? 0)
+  }
+  if (mount) values.set(style_Horse, mount).set(style_RideState, 1)
+  style.setStyleValues(values)
+  return new FigureView(style, undefined, { disposeInfo: true })
+}
+
+const moves = () => {
+  const a = gameData.templates.actionTemplateList
+  return [a.stand, a.walk, a.attack1, a.attack2, a.attack3, a.jump, a.swimWalk, a.die]
+}
+for (const [name, career] of Object.entries(careers)) {
+  specimen('Figures', `${name}, every way`, () => {
+    const stage = new Stage(8, 4)
+    directions.forEach((direction, look) => {
+      for (const action of moves()) stage.add(dressed(career, look, direction), [action])
+    })
+    return stage
+  })
+  specimen('Figures', `${name}, picture by picture`, () => {
+    const stage = new Stage(16, 8, 0.7)
+    for (const action of moves()) {
+      for (const direction of [bottomRight, topRight]) {
+        const { frameCount = 0, repeat = 1 } = dressed(career, 0).getInfo().getActionTemplateByType(action) ?? {}
+        for (let i = 0; i < frameCount; i++) stage.add(dressed(career, 0, direction), [action], i * repeat)
+        stage.skip(8 - frameCount)
+      }
+    }
+    return stage
+  })
+}
+
+specimen('Figures', 'mounts', () => {
+  const stage = new Stage(14, 4, 0.8)
+  const mounts = gameData.templates.fashionTemplateList.getList(style_Horse) ?? []
+  directions.forEach((direction, i) => {
+    const { stand, walk } = gameData.templates.actionTemplateList
+    for (const { templateId } of mounts) {
+      stage.add(dressed((i % 3) + 1, i, direction, templateId), [i % 2 ? stand : walk])
+    }
+  })
+  return stage
+})
+
+/** Figures that are no part of a role, by what they can do. */
+function figuresThat(test: (figure: FigureTemplateInfo) => boolean) {
+  const all = [...gameData.templates.figureTemplateList.records.values()]
+  const seen = new Set<string>()
+  return all.filter((figure) => {
+    const isNew = figure.id < PANEL_FIGURE && !seen.has(figure.resName) && test(figure)
+    if (isNew) seen.add(figure.resName)
+    return isNew
+  })
+}
+const isAlive = (figure: FigureTemplateInfo) =>
+  !figure.resName.startsWith('figure1') &&
+  figure.getActionIdByType(gameData.templates.actionTemplateList.monsterWalk) > 0
+
+const CREATURES = 40
+for (const page of [0, 1, 2, 3]) {
+  specimen('Figures', `creatures ${page + 1}`, () => {
+    const a = gameData.templates.actionTemplateList
+    const stage = new Stage(10, 4, 0.75)
+    for (const { id } of figuresThat(isAlive).slice(page * CREATURES, (page + 1) * CREATURES)) {
+      const figure = newEffectFigure(id, { disposeOnEnd: false })
+      const can = [a.monsterStand, a.monsterWalk, a.monsterAttack, a.monsterHurt, a.monsterDead, a.monsterJump]
+      stage.add(
+        figure,
+        can.filter((action) => figure?.getInfo().getActionTemplateByType(action)),
+      )
+    }
+    return stage
+  })
+}
+
+const EFFECTS = 24
+for (const page of [0, 1, 2, 3, 4]) {
+  specimen('Figures', `effects ${page + 1}`, () => {
+    const stage = new Stage(6, 4, 0.6)
+    const effects = figuresThat(({ resName }) => resName.startsWith('effect'))
+    for (const { id, actionRows } of effects.slice(page * EFFECTS, (page + 1) * EFFECTS)) {
+      stage.add(
+        newEffectFigure(id, { disposeOnEnd: false }),
+        actionRows.map(([action = 0]) => action),
+      )
+    }
+    return stage
+  })
+}
