@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
-import { NxNode } from '../display/NxNode'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
+import { newColumn } from '../scroll/newColumn'
 import type { itemAlertPanel } from './ItemAlert.layout'
 import { newMessage, showMessage } from './showMessage'
 
@@ -42,20 +42,10 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
 
   /** One below the other. */
   private showTexts(texts: readonly string[], room: { middle: number; floor: number }) {
-    const column = new NxNode()
-    const labels = texts.map((text, i) => {
-      const label = column.addChild(newMessage(text, TEXT_WIDTH, fontSizes[i] ?? 20))
-      label.setAnchorPoint(0.5, 1)
-      return label
-    })
-    let y = labels.reduce((height, label) => height + label.height + TEXT_GAP, -TEXT_GAP)
-    column.setContentSize(TEXT_WIDTH, y)
-    for (const label of labels) {
-      label.setPosition(TEXT_WIDTH / 2, y)
-      y -= label.height + TEXT_GAP
-    }
+    const labels = texts.map((text, i) => newMessage(text, TEXT_WIDTH, fontSizes[i] ?? 20))
+    const column = newColumn(labels, TEXT_GAP, 0.5)
     const head = [this.getChildByName('titleLabel'), this.getChildByName('closeBtn')]
-    showMessage(this, column, { ...room, line: 1, ground: this.getChildByName('bg'), head })
+    showMessage(this, column, { ...room, ground: this.getChildByName('bg'), head })
   }
   private showItem(itemId: number) {
     const grid = this.getChildByName('point_2').addChild(app.uiFactory.newItemGrid())

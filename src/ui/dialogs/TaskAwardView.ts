@@ -3,7 +3,6 @@ import { formatNumToWan } from '../../core/utils/numberTexts'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import type { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { lineHeight } from '../../platform/engine/textMetrics'
 import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
@@ -55,11 +54,7 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
 
   /** Around the middle of its room. */
   private describe(text: string) {
-    const view = scrollIfTall(
-      newMessage(text, ROOM.width, DEFAULT_FONT_SIZE),
-      ROOM.height,
-      lineHeight(DEFAULT_FONT_SIZE),
-    )
+    const view = scrollIfTall(newMessage(text, ROOM.width, DEFAULT_FONT_SIZE), ROOM.height)
     view.setPosition((ROOM.width - view.width) / 2, (ROOM.height - view.height) / 2)
     this.getChildByName('description').addChild(view)
   }

@@ -29,7 +29,7 @@ interface MessageBoard {
   /** No text reaches lower, into the buttons. */
   floor: number
   /** The height of a line. */
-  line: number
+  line?: number
 }
 
 /**

@@ -1,4 +1,6 @@
 import { gameData } from '../../core/app'
+import { lineHeight } from '../../platform/engine/textMetrics'
+import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import type { NxNode } from '../display/NxNode'
 import { ScrollContainer } from './ScrollContainer'
 
@@ -16,7 +18,7 @@ export function scrollIfTall(
   content: NxNode,
   room: number,
   /** The height of a row: half a one at the lower end shows that there is more. */
-  row = 1,
+  row = lineHeight(DEFAULT_FONT_SIZE),
 ): NxNode {
   content.setAnchorPoint(0, 0)
   const { width, height } = content

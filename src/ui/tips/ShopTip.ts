@@ -5,7 +5,6 @@ import type { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInf
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { TIPBTNTYPE } from '../../data/types/TipBtnType'
-import { DELETE_KEY } from '../dialogs/Keypad'
 import { NumberBoardPanel } from '../dialogs/NumberBoardPanel'
 import {
   askToRecharge,
@@ -16,7 +15,9 @@ import {
   type PurchaseLimit,
   sayShortOf,
 } from '../dialogs/purchase'
+import { TypedNumber } from '../dialogs/TypedNumber'
 import { onPress } from '../display/onPress'
+import { roomBeside, scrollIfTall } from '../scroll/scrollIfTall'
 import { legibleColor } from '../text/legibleColor'
 import { ActionColumn, COLUMN_WIDTH } from './ActionColumn'
 import { BaseTip } from './BaseTip'
@@ -48,24 +49,23 @@ const COLUMN_GAP = 5
 
 /** An offer of the shop, and how many of it to buy. */
 export class ShopTip extends BaseTip<typeof shopTip> {
-  private count: number
-  private readonly highest: number
-  /** The next digit takes the place of the count. */
-  private isFirstInput = true
+  private readonly number: TypedNumber
   private readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
 
   constructor(private readonly offer: ShopTipData) {
     super('shopTip.ExportJson')
-    this.count = offer.initCount
-    this.highest = isBarred(offer) ? 0 : offer.canBuyCount
+    const maximum = isBarred(offer) ? 0 : offer.canBuyCount
+    const counts = { value: offer.initCount, minimum: Math.min(1, maximum), maximum }
+    this.number = new TypedNumber({ ...counts, deletesAll: true, onChange: () => this.showCount() })
+    this.number.startOver()
     this.showItem()
     this.arrange()
     if (offer.limitLeftCount === undefined || offer.limitLeftCount > 0) this.addColumn()
     this.removeBgClick(this.getChildByName('bg'))
-    onPress(this.getChildByName('reduceBtn'), () => this.setCount(this.count - 1))
-    onPress(this.getChildByName('addBtn'), () => this.setCount(this.count + 1))
+    onPress(this.getChildByName('reduceBtn'), () => this.number.step(-1))
+    onPress(this.getChildByName('addBtn'), () => this.number.step(1))
     onPress(this.getChildByName('numBg'), () => this.openKeys())
-    this.setCount(this.count)
+    this.showCount()
   }
 
   private showItem() {
@@ -105,8 +105,9 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     const text = this.newRichLabel(310, this.offer.itemTemp.getItemDescription() || '缺描述')
     text.setTextColor(COLORTYPE.system)
     text.setNodeContentSize()
-    text.setPosition(24, y + 20)
-    y += text.height + 28 + HEAD_HEIGHT
+    const view = this.addChild(scrollIfTall(text, roomBeside(y + 28 + HEAD_HEIGHT)))
+    view.setPosition(24, y + 20)
+    y += view.height + 28 + HEAD_HEIGHT
     this.getChildByName('headLayer').setPositionY(y)
     this.getChildByName('bg').setContentSize(WIDTH, y)
     this.setContentSize(WIDTH, y)
@@ -126,19 +127,14 @@ export class ShopTip extends BaseTip<typeof shopTip> {
   // Count
 
   private openKeys() {
-    this.keep(new NumberBoardPanel({ onKey: (key) => this.type(key) })).openAt(this.getChildByName('numBg'))
+    this.keep(new NumberBoardPanel({ onKey: (key) => this.number.type(key) })).openAt(this.getChildByName('numBg'))
   }
-  private type(key: number) {
-    const isCleared = key === DELETE_KEY
-    this.setCount(isCleared ? 1 : (this.isFirstInput ? 0 : this.count * 10) + key)
-    this.isFirstInput = isCleared
-  }
-  private setCount(count: number) {
+  private showCount() {
     const { price, payType } = this.offer
-    this.count = Math.min(Math.max(count, 1), this.highest)
-    this.getChildByName('numLabel').setString(this.count)
+    const { value } = this.number
+    this.getChildByName('numLabel').setString(value)
     const label = this.getChildByName('priceLabel')
-    const total = price * Math.max(this.count, 1)
+    const total = price * Math.max(value, 1)
     label.setString(Math.ceil(total))
     label.setColor(legibleColor(canPay(payType, total) ? COLORTYPE.yellow : COLORTYPE.red, COLORTYPE.white))
   }
@@ -147,9 +143,10 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     const { shopTempInfo, payType, maxCount, price } = this.offer
     if (lacksVipLevel(this.offer)) return say('VIP等级不足')
     if (maxCount === 0) return say('该道具已售罄')
-    if (!this.count) return say('请输入数量')
-    if (!canPay(payType, price * this.count)) return payType === MONEYTYPE.yb ? askToRecharge() : sayShortOf(payType)
+    const count = this.number.value
+    if (!count) return say('请输入数量')
+    if (!canPay(payType, price * count)) return payType === MONEYTYPE.yb ? askToRecharge() : sayShortOf(payType)
     if (!gameData.bagInfo.hasBagSpace(1)) return say('背包空间不足')
-    app.statMessageSender.sendShopBuy(shopTempInfo.id, this.count)
+    app.statMessageSender.sendShopBuy(shopTempInfo.id, count)
   }
 }

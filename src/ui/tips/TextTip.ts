@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import { onPress } from '../display/onPress'
+import { roomBeside, scrollIfTall } from '../scroll/scrollIfTall'
 import { BaseTip } from './BaseTip'
 
 const MARGIN = 24
@@ -11,8 +12,9 @@ export class TextTip extends BaseTip {
     super()
     const label = this.newRichLabel(width, text)
     label.setNodeContentSize()
-    label.setPosition(MARGIN, MARGIN)
-    this.setContentSize(width + 2 * MARGIN, label.height + 2 * MARGIN)
+    const view = this.addChild(scrollIfTall(label, roomBeside(2 * MARGIN)))
+    view.setPosition(MARGIN, MARGIN)
+    this.setContentSize(width + 2 * MARGIN, view.height + 2 * MARGIN)
     const background = this.addChild(app.uiFactory.newBoard('boardNew/ui_board49.png', this.width, this.height), -1)
     background.setAnchorPoint(0, 0)
     this.removeBgClick(background)

@@ -1,7 +1,7 @@
 import { gameData } from '../../../core/app'
 import { COLORTYPE } from '../../../data/types/ColorType'
-import { DELETE_KEY } from '../../dialogs/Keypad'
 import { NumberBoardPanel } from '../../dialogs/NumberBoardPanel'
+import { TypedNumber } from '../../dialogs/TypedNumber'
 import { NxNode } from '../../display/NxNode'
 import { onPress } from '../../display/onPress'
 import { legibleColor } from '../../text/legibleColor'
@@ -12,34 +12,32 @@ const HIGHEST = 999
 
 /** How many pieces to take out of the guild's warehouse. One can always be asked for; the guild says what it lacks. */
 export class ClubAddTip extends NxNode<typeof clubAddTip> {
-  private readonly affordable: number
-  /** What the player has typed so far. */
-  private typed = 0
+  private readonly number: TypedNumber
 
   constructor({ template }: KnownItem) {
     super('clubAddTip.ExportJson')
     const price = template.exchangeIntegral
     const { wareHouseScore } = gameData.clubInfo
-    this.affordable = price > 0 ? Math.floor(wareHouseScore / price) : 0
+    const affordable = price > 0 ? Math.floor(wareHouseScore / price) : 0
+    const onChange = () => this.showCount()
+    this.number = new TypedNumber({ minimum: 1, maximum: Math.min(affordable, HIGHEST), onChange })
     const label = this.getChildByName('priceLabel')
     label.setString(price)
     label.setColor(wareHouseScore >= price ? COLORTYPE.grayBrown : legibleColor(COLORTYPE.red, COLORTYPE.grayBrown))
-    onPress(this.getChildByName('reduceBtn'), () => this.type(this.getCurNum() - 1))
-    onPress(this.getChildByName('addBtn'), () => this.type(this.getCurNum() + 1))
+    onPress(this.getChildByName('reduceBtn'), () => this.number.step(-1))
+    onPress(this.getChildByName('addBtn'), () => this.number.step(1))
     onPress(this.getChildByName('numBg'), () => this.openKeys())
-    this.type(0)
+    this.showCount()
   }
 
   getCurNum() {
-    return Math.min(Math.max(this.typed, 1), HIGHEST)
+    return this.number.value
   }
 
   private openKeys() {
-    const onKey = (key: number) => this.type(key === DELETE_KEY ? Math.floor(this.typed / 10) : this.typed * 10 + key)
-    this.keep(new NumberBoardPanel({ onKey })).openAt(this.getChildByName('numBg'))
+    this.keep(new NumberBoardPanel({ onKey: (key) => this.number.type(key) })).openAt(this.getChildByName('numBg'))
   }
-  private type(count: number) {
-    this.typed = Math.min(count, this.affordable)
+  private showCount() {
     this.getChildByName('limitLabel').setString(this.getCurNum())
   }
 }

@@ -5,6 +5,7 @@ import { COLORTYPE } from '../../../data/types/ColorType'
 import { LEVELTYPE } from '../../../data/types/LevelType'
 import { NxNode } from '../../display/NxNode'
 import { keepTaps } from '../../display/onPress'
+import { roomBeside, scrollIfTall } from '../../scroll/scrollIfTall'
 import { legibleColor } from '../../text/legibleColor'
 import { EquipFacts } from './EquipFacts'
 import { EquipPropertiesView } from './EquipPropertiesView'
@@ -22,8 +23,6 @@ interface DetailOptions {
   isCompared?: boolean
 }
 
-/** The screen leaves so much. */
-const MAX_HEIGHT = 700
 const MAX_INFO_HEIGHT = 432
 const HEAD_HEIGHT = 162
 const MARGIN = 26
@@ -32,6 +31,7 @@ const GAP = 8
 /** Round the properties, on the ground below them. */
 const PADDING = 10
 const NOTE_SIZE = 18
+const MAX_NOTE_HEIGHT = 98
 
 /** All about a piece of equipment. What it brings scrolls if need be. */
 export class EquipTipDetail extends NxNode<typeof goodsTip> {
@@ -90,7 +90,7 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
     const price = newPriceRow(item, place)
     if (price) put(this.add(price), GAP)
     const ground = this.getChildByName('infoBg')
-    const room = Math.min(MAX_INFO_HEIGHT, MAX_HEIGHT - HEAD_HEIGHT - y)
+    const room = Math.min(MAX_INFO_HEIGHT, roomBeside(HEAD_HEIGHT + y))
     ground.setContentSize(ground.width, Math.min(this.properties.height + 2 * PADDING, room))
     put(ground)
     this.showProperties(ground.y + PADDING, ground.height - 2 * PADDING)
@@ -113,8 +113,8 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
     return this.addChild(part)
   }
   private addNote(text: string) {
-    const label = this.add(app.uiFactory.newRichLabel(this.width - 2 * SIDE, text, COLORTYPE.system, NOTE_SIZE))
+    const label = app.uiFactory.newRichLabel(this.width - 2 * SIDE, text, COLORTYPE.system, NOTE_SIZE)
     label.setNodeContentSize()
-    return label
+    return this.add(scrollIfTall(label, MAX_NOTE_HEIGHT))
   }
 }

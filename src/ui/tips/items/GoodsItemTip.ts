@@ -5,6 +5,7 @@ import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { LEVELTYPE } from '../../../data/types/LevelType'
 import type { NxNode } from '../../display/NxNode'
+import { roomBeside, scrollIfTall } from '../../scroll/scrollIfTall'
 import { legibleColor } from '../../text/legibleColor'
 import { ClubAddTip } from './ClubAddTip'
 import type { goodsItemTip } from './GoodsItemTip.layout'
@@ -64,8 +65,9 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
       const text = this.newRichLabel(this.width - 2 * SIDE, description)
       text.setTextColor(COLORTYPE.system)
       text.setNodeContentSize()
-      text.setPosition(SIDE, y)
-      y += text.height + 4
+      const view = this.addChild(scrollIfTall(text, roomBeside(y + 4 + HEAD_HEIGHT)))
+      view.setPosition(SIDE, y)
+      y += view.height + 4
     }
     y += HEAD_HEIGHT
     this.getChildByName('layerHead').setPositionY(y)

@@ -24,6 +24,7 @@ import {
 import { HorseWearRequest, PartnerWearRequest } from '../../../net/upgrade/upgradeMessages'
 import { ItemRecord } from '../../../net/wire/ItemRecord'
 import type { EngineNode } from '../../../platform/engine/EngineNode'
+import { BasePanel } from '../../panels/BasePanel'
 import { ScrollContainer } from '../../scroll/ScrollContainer'
 import { contrast } from '../../text/legibleColor'
 import { RichLabel } from '../../text/RichLabel'
@@ -124,6 +125,21 @@ test('names can be read on the golden band of their tip', () => {
   ]) {
     show()
     expect(contrast(client.findText('青锋')?.color ?? BAND, BAND)).toBeGreaterThan(4)
+  }
+})
+
+test('however long their texts are, tips fit the screen', () => {
+  const long = '行走江湖，一身好行头胜过十句狠话。'.repeat(100)
+  vi.spyOn(app.descriptionTable, 'getDescription').mockReturnValue(long)
+  const { tipManager } = app
+  for (const show of [
+    () => tipManager.showItemTip(make(SWORD)),
+    () => tipManager.showGoodsTip({ templateId: SWORD }),
+    () => tipManager.showNeiDanTip(gameData.templates.itemTemplateList.getItem(SWORD), 1, 2),
+    () => tipManager.showTextTip(long),
+  ]) {
+    show()
+    expect(find(BasePanel)[0]?.height).toBeLessThanOrEqual(gameData.screenHeight)
   }
 })
 

@@ -2,6 +2,8 @@ import { app } from '../../../core/app'
 import type { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import type { NxNode } from '../../display/NxNode'
+import { newColumn } from '../../scroll/newColumn'
+import { roomBeside, scrollIfTall } from '../../scroll/scrollIfTall'
 import { legibleColor } from '../../text/legibleColor'
 import { BaseTip } from '../BaseTip'
 import { propertyText } from '../propertyTexts'
@@ -52,15 +54,12 @@ export class CardTip extends BaseTip {
 
   /** What it holds is known by now. */
   override prepare() {
-    const height = this.rows.reduce((sum, row) => sum + row.height + GAP, BAND_HEIGHT + BOTTOM)
+    const others = BAND_HEIGHT + GAP + BOTTOM
+    const view = this.addChild(scrollIfTall(newColumn(this.rows, GAP), roomBeside(others)))
+    view.setPosition(MARGIN, BOTTOM)
+    const height = view.height + others
     this.board.setContentSize(WIDTH, height)
     this.setContentSize(WIDTH, height)
     this.nameLabel.setPosition(WIDTH / 2, height - 26)
-    let y = height - BAND_HEIGHT - GAP
-    for (const row of this.rows) {
-      row.setAnchorPoint(0, 1)
-      row.setPosition(MARGIN, y)
-      y -= row.height + GAP
-    }
   }
 }

@@ -5,6 +5,8 @@ import { COLORTYPE } from '../../../data/types/ColorType'
 import { DEFAULT_FONT_SIZE } from '../../display/NxLabel'
 import type { NxNode } from '../../display/NxNode'
 import { SkillGrid } from '../../grids/SkillGrid'
+import { newColumn } from '../../scroll/newColumn'
+import { roomBeside, scrollIfTall } from '../../scroll/scrollIfTall'
 import { BaseTip } from '../BaseTip'
 import type { skillTip } from './SkillTip.layout'
 
@@ -80,20 +82,19 @@ export class SkillTip extends BaseTip<typeof skillTip> {
     return label
   }
 
-  /** From the lowest part up. */
   private arrange(texts: readonly (NxNode | undefined)[]) {
-    let y = MARGIN + PADDING - GAP
-    for (const text of texts.toReversed()) {
-      if (!text) continue
-      text.setAnchorPoint(0, 0)
-      text.setPosition(24, y + GAP)
-      y += text.height + GAP
-    }
+    const others = MARGIN + 3 * PADDING + HEAD_HEIGHT
+    const column = newColumn(
+      texts.filter((text) => text !== undefined),
+      GAP,
+    )
+    const view = this.addChild(scrollIfTall(column, roomBeside(others)))
+    view.setPosition(24, MARGIN + PADDING)
     const ground = this.getChildByName('textBg')
     ground.setPositionY(MARGIN)
-    ground.setContentSize(ground.width, y + PADDING - MARGIN)
-    ground.setVisible(texts.some(Boolean))
-    y += PADDING + HEAD_HEIGHT
+    ground.setContentSize(ground.width, view.height + 2 * PADDING)
+    ground.setVisible(view.height > 0)
+    const y = view.height + others
     this.getChildByName('headLayer').setPositionY(y)
     this.getChildByName('bgImg').setContentSize(this.width, y)
     this.setContentSize(this.width, y)
