@@ -72,8 +72,11 @@ export class NxTextField extends NxNode {
 
   private write() {
     this.label.setString(this.text || this.placeHolder)
-    this.label.setColor(this.text ? this.textColor : legibleColor(this.placeHolderColor, this.textColor))
+    this.label.setColor(this.legible(this.text ? this.textColor : this.placeHolderColor))
     this.placeLabel()
+  }
+  private legible(color: number) {
+    return legibleColor(color, this.textColor)
   }
   private placeLabel() {
     const { label, width, height, anchorX } = this
@@ -100,7 +103,7 @@ export class NxTextField extends NxNode {
     platform.textInput.open({
       text: this.text,
       maxLength: this.maxLength,
-      color: this.textColor,
+      color: this.legible(this.textColor),
       window: { width: gameData.screenWidth, height: gameData.screenHeight },
       changed: (text) => this.onTyped(text),
       ended: () => this.endTyping(),
