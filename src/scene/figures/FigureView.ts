@@ -103,7 +103,7 @@ export class FigureView extends DisplayProxy implements EffectView {
   }
 
   private loadSheets() {
-    if (this.root.visible) this.sheets.load(this.info.parts)
+    if (this.root.visible && !this.root.released) this.sheets.load(this.info.parts)
   }
   private onSheetsLoaded() {
     this.loaded?.()
@@ -123,7 +123,7 @@ export class FigureView extends DisplayProxy implements EffectView {
   /** False if another action holds its place, or the figure cannot do it. The dead always fall. */
   playAction(action = 0, startIndex = this.startFrameIndex) {
     const type = this.info.isMountShown() ? mounted(action) : action
-    const template = this.info.getActionTemplateByType(type)
+    const template = this.root.released ? undefined : this.info.getActionTemplateByType(type)
     if (!template || !(isDeath(type) || this.player.canStart(template))) {
       if (this.giveBack && !this.player.currentAction) this.stopAndHide()
       return false
