@@ -74,7 +74,6 @@ export async function buildWholeContent() {
   const isFine = await buildContent()
   if (undrawnFiles().length) {
     const start = performance.now()
-    await import('./tables/worldTables')
     const { pieces } = await import('./pieces')
     await new Backlog(pieces()).drawAll(availableParallelism())
     console.log(`Content: the rest was drawn in ${((performance.now() - start) / 1000).toFixed(1)} s`)

@@ -2,7 +2,6 @@ import { availableParallelism, constants, setPriority } from 'node:os'
 import { errorText } from '../src/core/log'
 import { Backlog } from './Backlog'
 import { pieces } from './pieces'
-import './tables/worldTables'
 
 /**
  * A process of its own, which draws what the content build has promised, behind everything else that the machine does.
