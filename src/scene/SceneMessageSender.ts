@@ -1,7 +1,15 @@
 import { app, gameData } from '../core/app'
+import { reportOnce } from '../core/log'
+import { Ties } from '../core/Ties'
 import type { ArenaOpponentAnswer } from '../net/arena/arenaMessages'
 import { AssistSkillRequest, AttackRequest, PetAttackRequest, ReliveRequest } from '../net/scene/fightMessages'
-import { EnterMapRequest, FlyToMapRequest, FlyToPointRequest, MapLoadedRequest } from '../net/scene/mapMessages'
+import {
+  EnterMapAnswer,
+  EnterMapRequest,
+  FlyToMapRequest,
+  FlyToPointRequest,
+  MapLoadedRequest,
+} from '../net/scene/mapMessages'
 import { ClientMonsterDieRequest, MonsterRequest } from '../net/scene/monsterMessages'
 import { PkModeRequest } from '../net/scene/roleMessages'
 import { CollectCompleteRequest, CollectRequest, PickUpRequest } from '../net/scene/thingMessages'
@@ -14,15 +22,29 @@ import {
   RushRequest,
 } from '../net/scene/walkMessages'
 import type { Point } from '../platform/engine/EngineNode'
+import { handleFightAnswers } from './fightAnswers'
+import { handleMonsterAnswers } from './monsterAnswers'
+import { addArenaOpponent, handleRoleAnswers } from './roleAnswers'
 import type { SceneModule } from './SceneModule'
+import { handleThingAnswers } from './thingAnswers'
+import { handleWalkAnswers } from './walkAnswers'
 
 /** What the map and the server say to each other. */
 export class SceneMessageSender {
   /** The server has not answered yet where the own role comes to. */
   private enterMapPending = false
   private readonly lastMove = { x: -1, y: -1 }
+  private readonly ties = new Ties(this)
 
-  constructor(readonly sceneModule: SceneModule) {}
+  constructor(readonly sceneModule: SceneModule) {
+    app.messageManager.handle(EnterMapAnswer, ({ mapId }) => this.enterMap(mapId))
+    handleRoleAnswers(sceneModule)
+    handleMonsterAnswers(sceneModule)
+    handleThingAnswers(sceneModule)
+    handleWalkAnswers(sceneModule)
+    handleFightAnswers(sceneModule)
+    this.ties.listen(app.eventBus, gameData.eventTypes.global_socketClosed, this.onConnectionLost)
+  }
 
   // Maps
 
@@ -31,6 +53,26 @@ export class SceneMessageSender {
     if (this.enterMapPending) return
     this.enterMapPending = true
     app.messageManager.request(EnterMapRequest, { gateId })
+  }
+  /** The own role stands on another map now, or anew on the same. One that this client does not know changes nothing. */
+  private enterMap(mapId: number) {
+    this.enterMapPending = false
+    const map = gameData.templates.mapTemplateList.getMapTemplate(mapId)
+    if (!map) {
+      reportOnce('Map', `${mapId} is in no table`)
+      return
+    }
+    gameData.previousMapId = gameData.currentMapId
+    gameData.previousMapResName = gameData.currentMapResName
+    gameData.previousMapDataName = gameData.currentMapDataName
+    gameData.currentMapId = mapId
+    gameData.currentMapResName = map.tileFolder
+    gameData.currentMapDataName = map.gridFile
+    this.sceneModule.clearForMapChange()
+    app.eventBus.announce(gameData.eventTypes.enterMapServerComplate)
+  }
+  private onConnectionLost() {
+    this.enterMapPending = false
   }
   /** The ground is there; the server may say what stands on it. */
   sendMapLoaded() {
@@ -110,7 +152,11 @@ export class SceneMessageSender {
   }
 
   /** Puts the opponent of an arena fight on the map. */
-  addArenaOpponent(_opponent: ArenaOpponentAnswer) {}
+  addArenaOpponent(opponent: ArenaOpponentAnswer) {
+    addArenaOpponent(this.sceneModule, opponent)
+  }
 
-  teardown() {}
+  teardown() {
+    this.ties.cut()
+  }
 }

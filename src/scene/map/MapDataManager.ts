@@ -1,44 +1,53 @@
+import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { reportOnce } from '../../core/log'
-import { MAPTYPE } from '../../data/types/MapType'
+import type { MapTemplateInfo } from '../../data/tables/MapTemplateInfo'
 import { GridPathFinder } from '../../data/world/GridPathFinder'
 import { readGridFile } from '../../data/world/gridFiles'
 import type { MapGridData } from '../../data/world/MapGridData'
 
-/** The grounds of all maps that the player has seen; the path finder knows that of the current one. */
+const RELEASE_AT_ONCE = 1
+/** Milliseconds, for the file of a map on which the own role waits. */
+const RETRY_PAUSE = 3000
+
+/** The grounds of all maps on which the own role has been; the path finder knows that of the current one. */
 export class MapDataManager extends EventDispatcher {
   readonly pathFinder = new GridPathFinder()
   /** By the name of their file, which several maps may share. */
   private readonly grids = new Map<string, MapGridData>()
+  private cancelRetry = () => {}
 
-  /** Tells with `sceneInfo_mapDataReady` when it is there, at once if it is there already. */
+  /** Announced when it is there, which may be at once. */
   loadMapData(mapId: number) {
-    const map = MAPTYPE.getMapTemplate(mapId)
+    const map = templateOf(mapId)
     if (!map) return
-    const { gridFile, isOldMap } = map
-    if (this.grids.has(gridFile)) {
-      this.dispatchMapLoaded(gridFile)
-      return
-    }
-    const path = `res/imgs/map/${gridFile}.txt`
-    app.loadManager.loadBinary(
-      path,
-      ({ data }) => {
-        try {
-          if (data && !this.grids.has(gridFile)) this.grids.set(gridFile, readGridFile(data, isOldMap))
-        } catch (error) {
-          reportOnce(`Grid file ${gridFile}`, error)
-        }
-        app.loadManager.releaseQuote(path, this)
-        if (this.grids.has(gridFile)) this.dispatchMapLoaded(gridFile)
-      },
-      this,
-    )
+    if (this.grids.has(map.gridFile)) this.dispatchMapLoaded(map.gridFile)
+    else this.load(map)
   }
+  private load(map: MapTemplateInfo) {
+    const { gridFile, isOldMap } = map
+    const path = `res/imgs/map/${gridFile}.txt`
+    const arrived = ({ data }: { data: Uint8Array | undefined }) => {
+      const grid = data && readGrid(path, data, isOldMap)
+      app.loadManager.releaseQuote(path, this)
+      if (grid) {
+        this.grids.set(gridFile, grid)
+        this.dispatchMapLoaded(gridFile)
+      } else this.tryAgain(map)
+    }
+    app.loadManager.loadBinary(path, arrived, this, RELEASE_AT_ONCE)
+  }
+  private tryAgain(map: MapTemplateInfo) {
+    this.cancelRetry()
+    this.cancelRetry = after(RETRY_PAUSE, () => {
+      if (map.gridFile === gameData.currentMapDataName) this.load(map)
+    })
+  }
+
   /** The ground of a map; none before its file has come. */
   getMapTemplate(mapId: number) {
-    const map = MAPTYPE.getMapTemplate(mapId)
+    const map = templateOf(mapId)
     return map && this.grids.get(map.gridFile)
   }
   dispatchMapLoaded(gridFile: string) {
@@ -48,7 +57,19 @@ export class MapDataManager extends EventDispatcher {
   }
 
   teardown() {
+    this.cancelRetry()
     this.grids.clear()
     this.dispose()
+  }
+}
+
+const templateOf = (mapId: number) => gameData.templates.mapTemplateList.getMapTemplate(mapId)
+
+function readGrid(path: string, bytes: Uint8Array, isOldMap: boolean) {
+  try {
+    return readGridFile(bytes, isOldMap)
+  } catch (error) {
+    reportOnce(path, error)
+    return undefined
   }
 }

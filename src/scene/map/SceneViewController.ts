@@ -252,7 +252,7 @@ export class SceneViewController {
     if (selfRole?.actionState.getJumping() || gameData.copyInfo.copyId === COPYTYPE.MAN_ARENA) return
     walkController.walkTo(gameData.currentMapId, point, { isClickStage: true })
     app.soundManager.playSound(SOUNDTYPE.MAP_CLICK)
-    const mark = gameData.sceneEffectCache.takeEffect(FIGURETYPE.MAP_CLICK, true)
+    const mark = gameData.sceneEffectCache.takeEffect(FIGURETYPE.MAP_CLICK)
     mark?.init(app.layerManager.effectBottomContainer)
     mark?.move(point.x, point.y)
     mark?.playAction()

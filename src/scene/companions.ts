@@ -1,0 +1,72 @@
+import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
+import type { Point } from '../platform/engine/EngineNode'
+import { platform } from '../platform/Platform'
+import { SceneDogInfo } from './infos/SceneDogInfo'
+import { SceneFollowerInfo } from './infos/SceneFollowerInfo'
+import { ScenePetInfo } from './infos/ScenePetInfo'
+import type { ScenePlayerInfo } from './infos/ScenePlayerInfo'
+import { SelfSceneDogInfo } from './infos/SelfSceneDogInfo'
+import { SelfScenePetInfo } from './infos/SelfScenePetInfo'
+
+const { style_Partner, style_Dog } = COMMONSTATICTYPE
+/** Pixels, on each axis. */
+const FARTHEST = 120
+
+// What walks with a player has its id. It comes and goes with what the player wears, or escorts.
+
+export function updateFollower(player: ScenePlayerInfo) {
+  const { buffState, sceneModule } = player
+  const { followerList, petList } = sceneModule.sceneInfo
+  const id = player.getObjId()
+  if (buffState.isEscorting()) {
+    const known = followerList.getFollower(id)
+    const follower = known ?? new SceneFollowerInfo(sceneModule)
+    follower.setFollowerStyle(buffState.followEffect)
+    join(follower, player)
+    if (!known) followerList.addFollower(putBeside(follower, player))
+  } else followerList.removeFollower(id)
+  // Beside an escort there is no room for a pet.
+  const pet = petList.getPet(id)
+  if (pet) sceneModule.petController.getPet(id)?.setInView(sceneModule.showFilter.checkPetShow(pet))
+}
+
+export function updatePet(player: ScenePlayerInfo) {
+  const { figureStyle, sceneModule } = player
+  const { petList } = sceneModule.sceneInfo
+  const id = player.getObjId()
+  if (!figureStyle.hasPet()) return petList.removePet(id)
+  const known = petList.getPet(id)
+  const pet = known ?? new (player.isOwnRole() ? SelfScenePetInfo : ScenePetInfo)(sceneModule)
+  pet.setTemplate(figureStyle.getStyleValue(style_Partner))
+  join(pet, player)
+  if (!known) petList.addPet(putBeside(pet, player))
+}
+
+export function setDog(player: ScenePlayerInfo) {
+  const { figureStyle, sceneModule } = player
+  const { sceneDogList } = sceneModule.sceneInfo
+  const id = player.getObjId()
+  if (!figureStyle.getIsDog()) return sceneDogList.removeDog(id)
+  const known = sceneDogList.getDog(id)
+  const dog = known ?? new (player.isOwnRole() ? SelfSceneDogInfo : SceneDogInfo)(sceneModule)
+  dog.setTemplate(figureStyle.getStyleValue(style_Dog))
+  join(dog, player)
+  if (!known) sceneDogList.addDog(putBeside(dog, player))
+}
+
+function join(companion: SceneFollowerInfo | ScenePetInfo | SceneDogInfo, player: ScenePlayerInfo) {
+  companion.setId(player.getObjId())
+  companion.ownerId = player.getObjId()
+  companion.speed = player.speed
+  companion.setOwner(player)
+}
+
+function putBeside<T extends SceneFollowerInfo | ScenePetInfo | SceneDogInfo>(companion: T, player: ScenePlayerInfo) {
+  companion.setScenePos(placeBeside(player.scenePos))
+  return companion
+}
+/** Somewhere near it. */
+export function placeBeside({ x, y }: Readonly<Point>) {
+  const offset = () => (platform.random() * 2 - 1) * FARTHEST
+  return { x: x + offset(), y: y + offset() }
+}

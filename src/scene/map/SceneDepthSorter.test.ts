@@ -1,0 +1,68 @@
+import { expect, it } from 'vitest'
+import { SceneDepthSorter, type SortedView } from './SceneDepthSorter'
+
+/** Stands on the map, 40 wide and 100 high. */
+class Standing implements SortedView {
+  depth = -1
+  clicked = false
+  private isListed = false
+
+  constructor(
+    private readonly id: number,
+    readonly place: { x: number; y: number },
+    private readonly values: { isNeeded?: boolean; isClickable?: boolean } = {},
+  ) {}
+
+  getObjId = () => this.id
+  getScenePos = () => this.place
+  getContentSize = () => ({ width: 40, height: 100 })
+  isNeedZList = () => this.values.isNeeded ?? true
+  isInView = () => true
+  isInDepthList = () => this.isListed
+  isClickable = () => this.values.isClickable ?? true
+  setInDepthList(isListed: boolean) {
+    this.isListed = isListed
+  }
+  setDepth(depth: number) {
+    this.depth = depth
+  }
+  onClicked() {}
+}
+
+function sort(...views: Standing[]) {
+  const sorter = new SceneDepthSorter()
+  for (const view of views) sorter.addToZList(view)
+  for (let frame = 0; frame < 15; frame++) sorter.update()
+  return sorter
+}
+
+it('puts whoever stands farther down in front, and of equal ones the higher id', () => {
+  const [far, near, twin, horse] = [
+    new Standing(3, { x: 0, y: 100 }),
+    new Standing(1, { x: 0, y: 300 }),
+    new Standing(2, { x: 0, y: 300 }),
+    new Standing(4, { x: 0, y: 0 }, { isNeeded: false }),
+  ]
+  const sorter = sort(twin, near, horse, far)
+  expect([far, near, twin, horse].map(({ depth }) => depth)).toEqual([0, 5, 10, -1])
+  far.place.y = 400
+  sorter.updateInZList(far)
+  sorter.removeFromZList(near)
+  for (let frame = 0; frame < 15; frame++) sorter.update()
+  expect([twin, far].map(({ depth }) => depth)).toEqual([0, 5])
+})
+
+it('finds the foremost that can be tapped', () => {
+  const back = new Standing(1, { x: 100, y: 200 })
+  const front = new Standing(2, { x: 110, y: 250 })
+  const mist = new Standing(3, { x: 100, y: 260 }, { isClickable: false })
+  const sorter = sort(front, mist, back)
+  const found = [
+    { x: 105, y: 180 },
+    { x: 85, y: 180 },
+    { x: 120, y: 100 },
+    { x: 121, y: 100 },
+    { x: 110, y: 251 },
+  ]
+  expect(found.map((point) => sorter.findAt(point))).toEqual([front, back, back, undefined, undefined])
+})

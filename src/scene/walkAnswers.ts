@@ -1,0 +1,60 @@
+import { app, gameData } from '../core/app'
+import { getPointDistance } from '../core/utils/points'
+import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
+import {
+  JumpAnswer,
+  JumpPointAnswer,
+  PositionFixAnswer,
+  PositionSyncAnswer,
+  RideAnswer,
+  RoleMoveAnswer,
+  RushAnswer,
+} from '../net/scene/walkMessages'
+import type { SceneModule } from './SceneModule'
+
+const { soType_role } = COMMONSTATICTYPE
+const RUSH = 2
+/** Pixels. A single point that is farther away is a walk of its own. */
+const NEAR = 100
+
+/** On foot, mounted and through the air. The own role goes its own way, of which it tells the server. */
+export function handleWalkAnswers(module: SceneModule) {
+  const { messageManager } = app
+  const { roleList, petList } = module.sceneInfo
+  const isSelf = (roleId: number) => roleId === gameData.selfPlayerInfo.roleId
+
+  messageManager.handle(RoleMoveAnswer, ({ roleId, walk }) => {
+    const role = roleList.getRole(roleId)
+    if (!role || isSelf(roleId)) return
+    const path = walk.pointsAhead
+    const [next] = path
+    if (next && path.length === 1 && getPointDistance(next, role.scenePos) > NEAR) {
+      module.roleController.getRole(roleId)?.refreshStateAction()
+    }
+    role.walkPath(path)
+  })
+  messageManager.handle(PositionFixAnswer, ({ roleId, x, y }) => roleList.getRole(roleId)?.setScenePos({ x, y }))
+  messageManager.handle(PositionSyncAnswer, ({ roleId, x, y }) => roleList.getRole(roleId)?.setScenePos({ x, y }))
+
+  messageManager.handle(RideAnswer, ({ roleId, isRiding, speed }) => {
+    const role = roleList.getRole(roleId)
+    if (!role) return
+    role.speed = speed
+    role.roleInfo.setRiding(isRiding)
+    if (isSelf(roleId) && !role.actionState.isFighting()) module.jumpController.jumpHorse(isRiding)
+    const pet = petList.getPet(roleId)
+    if (pet) pet.speed = speed
+  })
+
+  messageManager.handle(JumpAnswer, ({ objType, objId, x, y, jumpKind }) =>
+    module.jumpController.jumpObjectTo(objType, objId, { x, y }, jumpKind),
+  )
+  messageManager.handle(JumpPointAnswer, ({ roleId, jumpPointId, jumpKind }) => {
+    const jump = gameData.templates.jumpPointTemplateList.getInfo(jumpPointId)
+    if (!jump || isSelf(roleId)) return
+    module.jumpController.jumpObjectTo(soType_role, roleId, jump.endPos, jumpKind, { action: jump.jumpAction })
+  })
+  messageManager.handle(RushAnswer, ({ roleId, x, y }) => {
+    if (!isSelf(roleId)) module.jumpController.jumpObjectTo(soType_role, roleId, { x, y }, RUSH)
+  })
+}
