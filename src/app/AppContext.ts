@@ -172,6 +172,7 @@ export class AppContext {
   teardown() {
     this.tipManager.clearForRestart()
     this.moduleManager.teardown()
+    gameData.sceneEffectCache.clearAll()
     this.layerManager.closeAllPanels()
     this.statusOverlays.dispose()
     gameData.chatFaceInfo.unloadFaces()

@@ -50,6 +50,7 @@ import { RandomNameInfo } from '../data/words/RandomNameInfo'
 import { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { SignStateInfo } from '../data/world/SignStateInfo'
 import { WorldMapInfo } from '../data/world/WorldMapInfo'
+import { SceneEffectCache } from '../scene/SceneEffectCache'
 import { AlertPanel } from '../ui/dialogs/AlertPanel'
 import { ItemAlert } from '../ui/dialogs/ItemAlert'
 import { UILayoutList } from '../ui/layout/UILayoutList'
@@ -111,6 +112,7 @@ export class GameData extends SessionState {
   readonly iconInfo = new IconInfo()
   readonly guideDelayInfo = new GuideDelayInfo()
   readonly particleEffectList = new ParticleEffectList()
+  readonly sceneEffectCache = new SceneEffectCache()
   // Filled from the template file
   readonly wordFilter = new SensitiveWordFilter()
   readonly randomNames = new RandomNameInfo()

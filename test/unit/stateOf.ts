@@ -1,5 +1,5 @@
 /** Not the game's state: what is loaded, and the clock. */
-const leftOut = new Set(['templates', 'uiLayoutList', 'gameConfig', 'serverTime'])
+const leftOut = new Set(['templates', 'uiLayoutList', 'gameConfig', 'serverTime', 'sceneEffectCache'])
 
 /** Everything that an object remembers, as plain values that can be compared. */
 export function stateOf(value: unknown, seen = new Map<unknown, number>()): unknown {

@@ -12,7 +12,7 @@ export function leaveFootprint(info: SceneMovableInfo, { roleList, sceneModule }
   const lookId = style?.isTransformed() ? 0 : style?.getFootprintStyleId()
   if (!lookId || COPYTYPE.isPlayerLookHidden(id) || !sceneModule.roleController.getRole(id)?.isInView()) return
   const figureId = gameData.templates.fashionTemplateList.getFashionInfo(lookId)?.figureId
-  const effect = figureId ? gameData.sceneEffectCache.takeEffect(figureId, { invertY: true }) : undefined
+  const effect = figureId ? gameData.sceneEffectCache.takeEffect(figureId) : undefined
   effect?.init(app.layerManager.groundEffectLayer)
   effect?.move(info.scenePos.x, info.scenePos.y)
   effect?.playAction()

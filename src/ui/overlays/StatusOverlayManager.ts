@@ -1,10 +1,15 @@
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { AutoFightMark } from './AutoFightMark'
 import { LoadingPanel } from './LoadingPanel'
 import { LoginWaitingPanel, type WaitingReason } from './LoginWaitingPanel'
+import { StatusMark } from './StatusMark'
 
-/** Tells the player that the client is busy. Each overlay is made when it is first needed, and kept. */
+/** Tells the player that the client is busy, or the own role. Panels are made when they are first needed, and kept. */
 export class StatusOverlayManager {
   private loadingPanel: LoadingPanel | undefined
   private loginWaitingPanel: LoginWaitingPanel | undefined
+  private autoFightMark: StatusMark | undefined
+  private autoWalkMark: StatusMark | undefined
 
   showLoadingPanel() {
     this.loadingPanel ??= new LoadingPanel()
@@ -29,13 +34,35 @@ export class StatusOverlayManager {
     this.loginWaitingPanel?.endWaiting(reason)
   }
 
+  /** With the experience that it brings. */
+  showAutoFight(isOn: boolean) {
+    if (isOn) {
+      this.showAutoWalk(false)
+      this.autoFightMark ??= new AutoFightMark()
+    } else {
+      this.autoFightMark?.dispose()
+      this.autoFightMark = undefined
+    }
+  }
+  /** Who fights by itself also walks by itself, so that goes without saying. */
+  showAutoWalk(isOn: boolean) {
+    if (!isOn) {
+      this.autoWalkMark?.dispose()
+      this.autoWalkMark = undefined
+    } else if (!this.autoFightMark) this.autoWalkMark ??= new StatusMark(FIGURETYPE.AUTO_WALK)
+  }
+
   /** Nothing of an old session stays on the screen. */
   reset() {
     this.hideLoadingPanel()
     this.endLoginWaiting()
+    this.showAutoFight(false)
+    this.showAutoWalk(false)
   }
 
   dispose() {
+    this.showAutoFight(false)
+    this.showAutoWalk(false)
     this.loadingPanel?.dispose()
     this.loginWaitingPanel?.dispose()
     this.loadingPanel = undefined

@@ -1,4 +1,4 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { specimen } from '../../gallery/gallery'
 
 specimen('LoadingPanel', 'half way', () => {
@@ -6,3 +6,8 @@ specimen('LoadingPanel', 'half way', () => {
   app.statusOverlays.setLoadingValue(50)
 })
 specimen('LoginWaitingPanel', 'login', () => app.statusOverlays.showLoginWaiting('loginServer'))
+specimen('StatusMark', 'auto-walk', () => app.statusOverlays.showAutoWalk(true))
+specimen('AutoFightMark', 'after some monsters', () => {
+  app.statusOverlays.showAutoFight(true)
+  gameData.selfPlayerInfo.announce(gameData.eventTypes.playerInfo_expUpdate, 20_570)
+})

@@ -31,3 +31,14 @@ test('an answer that never comes gives the screen back ten seconds after the las
   client.seconds(0.2)
   expect(isWaiting()).toBe(false)
 })
+
+test('the mark of auto-fight takes the place of that of a walk', () => {
+  const { statusOverlays, layerManager } = app
+  const marks = () => layerManager.hudBottomContainer.children.length
+  statusOverlays.showAutoWalk(true)
+  statusOverlays.showAutoFight(true)
+  statusOverlays.showAutoWalk(true)
+  expect(marks()).toBe(1)
+  statusOverlays.showAutoFight(false)
+  expect(marks()).toBe(0)
+})

@@ -1,0 +1,131 @@
+import { app, gameData } from '../core/app'
+import { KeyedPool } from '../core/utils/KeyedPool'
+import type { ParticleEffect } from '../data/effects/ParticleEffectList'
+import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
+import type { EngineNode } from '../platform/engine/EngineNode'
+import type { EffectView } from '../ui/effects/EffectFactory'
+import { ImageNumberLabel } from '../ui/number/ImageNumberLabel'
+import { RoleBehitBehavior } from './behaviours/RoleBehitBehavior'
+import type { SceneMonsterInfo } from './infos/SceneMonsterInfo'
+import type { SceneMediator } from './SceneMediator'
+import { SceneMonster } from './views/SceneMonster'
+import { SkillNamePopup } from './views/SkillNamePopup'
+
+/** Keeps what comes and goes in great numbers on the map. Who gives something back must not use it any more. */
+export class SceneEffectCache {
+  // One an effect, however often it is asked for
+  private readonly particles = new Map<number, ParticleEffect>()
+  private readonly otherParticles = new Map<number, ParticleEffect>()
+  /** By figure. */
+  private readonly effects = new KeyedPool<EffectView>()
+  private readonly monsters = new KeyedPool<SceneMonster>()
+  /** By the length of their text, whose digits they keep. */
+  private readonly numbers = new KeyedPool<ImageNumberLabel>()
+  private readonly skillNames = new KeyedPool<SkillNamePopup>()
+  private readonly behaviors = new KeyedPool<RoleBehitBehavior>()
+
+  // Scripted effects
+
+  /** None for an id that no effect has. */
+  getParticle(effectId: number, container?: EngineNode) {
+    return getParticleFrom(this.particles, effectId, container)
+  }
+  /** For the skills of other players, which may play at the same time. */
+  getOtherParticle(effectId: number, container?: EngineNode) {
+    return getParticleFrom(this.otherParticles, effectId, container)
+  }
+  clearOtherParticle() {
+    clearParticles(this.otherParticles)
+  }
+
+  // Figures that play once, and come back by themselves
+
+  /** Its place is in pixels of the map, y down. */
+  takeEffect(effectId: number) {
+    const idle = this.effects.take(effectId)
+    if (idle) return idle
+    const options = { invertY: true, disposeOnEnd: false, loadKind: COMMONSTATICTYPE.releaseNever }
+    const effect = app.effectFactory.create(effectId, options)
+    effect?.setRecyclable(() => this.recycleEffect(effect, effectId))
+    return effect
+  }
+  recycleEffect(effect: EffectView, effectId: number) {
+    effect.init(undefined)
+    effect.setRotate(0)
+    effect.setScale(1)
+    effect.setAlpha(255)
+    this.effects.giveBack(effect, effectId)
+  }
+
+  // Monsters
+
+  getMonster(info: SceneMonsterInfo, mediator: SceneMediator) {
+    const view = this.monsters.take(info.template?.figureId) ?? new SceneMonster()
+    view.initView(info, mediator)
+    return view
+  }
+  recycleMonster(view: SceneMonster, info: SceneMonsterInfo) {
+    this.monsters.giveBack(view, info.template?.figureId)
+  }
+  clearMonsterPool() {
+    this.monsters.clear()
+  }
+
+  // Numbers and names over fighters
+
+  getNumView(text: string) {
+    return this.numbers.take(text.length) ?? new ImageNumberLabel()
+  }
+  pushBackNumView(view: ImageNumberLabel) {
+    view.removeFromParent()
+    this.numbers.giveBack(view, view.getString().length)
+  }
+  getSkillName(skillId: number) {
+    const popup = this.skillNames.take() ?? new SkillNamePopup()
+    popup.setSkillNameImage(skillId)
+    return popup
+  }
+  pushBackSkillName(popup: SkillNamePopup) {
+    this.skillNames.giveBack(popup)
+  }
+
+  // Hits
+
+  getBehavior() {
+    return this.behaviors.take() ?? new RoleBehitBehavior()
+  }
+  pushBackBehavior(behavior: RoleBehitBehavior) {
+    behavior.clear()
+    this.behaviors.giveBack(behavior)
+  }
+  clearBehaviors() {
+    this.behaviors.clear()
+  }
+
+  clearAll() {
+    clearParticles(this.particles)
+    this.clearOtherParticle()
+    this.effects.clear()
+    this.clearMonsterPool()
+    this.numbers.clear()
+    this.skillNames.clear()
+    this.clearBehaviors()
+  }
+}
+
+function getParticleFrom(
+  particles: Map<number, ParticleEffect>,
+  effectId: number,
+  container: EngineNode = app.layerManager.sceneEffectLayer,
+) {
+  const info = gameData.particleEffectList.effectInfos.get(effectId)
+  if (!info) return undefined
+  const particle = particles.get(effectId) ?? new info.cls(container, info)
+  particles.set(effectId, particle)
+  particle.setTopContainer(container)
+  return particle
+}
+function clearParticles(particles: Map<number, ParticleEffect>) {
+  for (const particle of particles.values()) particle.dispose()
+  particles.clear()
+}

@@ -1,0 +1,89 @@
+import { app } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import type { Point } from '../../platform/engine/EngineNode'
+import { platform } from '../../platform/Platform'
+import type { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
+
+/** How a monster comes to its place. */
+const BORN = { wide: 2, fromAbove: 3, late: 4, soon: 5, flat: 100 } as const
+
+const USUAL_STEPS = 20
+const stepsByType: Record<number, number | undefined> = { [BORN.wide]: 22, [BORN.fromAbove]: 18, [BORN.flat]: 19 }
+
+/** How high the figure is with each step. */
+const heights = [
+  -5, -12, -21, -32, -45, -60, -77, -96, -117, -140, -165, -160, -153, -144, -133, -120, -105, -88, -69, -48, -25, 0,
+]
+/** Of a figure that comes from far away. */
+const FAR_SCALE = 0.4
+
+/** The view of a monster, as far as its jump moves it. */
+export interface MonsterView {
+  readonly info: SceneMonsterInfo
+  readonly figure: { setScale(scale: number): void } | undefined
+  updateFigurePosition(height?: number): void
+}
+
+/** Lets a monster jump to where it belongs when it first shows. */
+export class MonsterJumpBehavior {
+  private readonly ties = new Ties(this)
+  private readonly target: Point = { x: 0, y: 0 }
+  private readonly position: Point = { x: 0, y: 0 }
+  private readonly step: Point = { x: 0, y: 0 }
+  private type = 0
+  private steps = 0
+  private done = 0
+  /** Frames before it starts. */
+  private wait = 0
+  private callback: (() => void) | undefined
+
+  constructor(private readonly view: MonsterView) {}
+
+  init(target: Readonly<Point>, type = 0, callback?: () => void) {
+    const { info } = this.view
+    this.type = type
+    this.callback = callback
+    this.steps = stepsByType[type] ?? USUAL_STEPS
+    this.done = 0
+    this.wait = type === BORN.late ? 20 + platform.random() * 10 : type === BORN.soon ? 5 : 0
+    if (type === BORN.fromAbove) {
+      info.setScenePos({ x: info.scenePos.x, y: -app.layerManager.mapLayer.y })
+      this.view.figure?.setScale(FAR_SCALE)
+    }
+    if (type !== BORN.late) info.faceTo(target)
+    const { x, y } = info.scenePos
+    Object.assign(this.target, { x: target.x, y: target.y })
+    Object.assign(this.position, { x, y })
+    Object.assign(this.step, { x: (target.x - x) / this.steps, y: (target.y - y) / this.steps })
+    this.ties.everyFrame(this.jump)
+  }
+
+  private jump() {
+    if (this.wait > 0 && --this.wait > 0) return
+    const { view, position, step, type } = this
+    if (this.done === this.steps) return this.land()
+    position.x += step.x
+    position.y += step.y
+    view.info.setScenePos(position)
+    if (type !== BORN.fromAbove && type !== BORN.flat) view.updateFigurePosition(heights[this.done])
+    this.done++
+    if (type === BORN.fromAbove) view.figure?.setScale(FAR_SCALE + ((1 - FAR_SCALE) * this.done) / this.steps)
+  }
+  private land() {
+    const { view, callback } = this
+    view.figure?.setScale(1)
+    view.info.setScenePos(this.target)
+    view.updateFigurePosition()
+    this.stop()
+    callback?.()
+  }
+
+  /** Where it is, and without a word. */
+  stop() {
+    this.ties.cut()
+    this.callback = undefined
+  }
+  dispose() {
+    this.stop()
+  }
+}

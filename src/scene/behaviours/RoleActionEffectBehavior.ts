@@ -1,0 +1,96 @@
+import { app, gameData } from '../../core/app'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import type { EffectView } from '../../ui/effects/EffectFactory'
+import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
+
+/** The view of a player, as far as its effects follow it. */
+export interface ActingView {
+  readonly info: ScenePlayerInfo
+  readonly figure: { getCurrentFrameIndex(): number } | undefined
+}
+
+/** The shadow of a player, which does whatever its figure does, and for the own role the gleam of its weapon. */
+export class RoleActionEffectBehavior {
+  private shadow: EffectView | undefined
+  private weaponEffect: EffectView | undefined
+  private isShown = false
+
+  constructor(private readonly view: ActingView) {}
+
+  createShadow() {
+    const id = FIGURETYPE.getShadowId(this.view.info.getCareer())
+    if (id === -1 || this.shadow) return
+    this.shadow = app.effectFactory.create(id, { invertY: true, disposeOnEnd: false })
+    this.shadow?.init(app.layerManager.shadowLayer)
+    this.playShadow()
+  }
+
+  /** What the figure does now; without an action, it has only turned. */
+  playAction(action?: number) {
+    this.shadow?.stopFramePlayback()
+    this.playShadow(action)
+  }
+  /** With `isReset`, the last gleam ends. */
+  playAttack(action: number, isReset = false) {
+    this.playAction(action)
+    if (isReset) this.endWeaponEffect()
+    this.playWeaponEffect(action)
+  }
+
+  /** Who rides throws none. */
+  private playShadow(action?: number) {
+    const { shadow, view, isShown } = this
+    if (!shadow) return
+    const isPlaying = isShown && !view.info.figureStyle.isRiding() && this.playInStep(shadow, action)
+    if (!isPlaying) shadow.stopAndHide()
+  }
+  private playWeaponEffect(action: number) {
+    const { info } = this.view
+    const career = info.getCareer()
+    const { skillAttack1 } = gameData.templates.actionTemplateList
+    if (career === CAREERSEXTYPE.CAREER2 && action === skillAttack1) return
+    if (!info.isOwnRole() || !this.isShown || info.figureStyle.isTransformed()) return
+    const effect = gameData.sceneEffectCache.takeEffect(FIGURETYPE.getWeaponId(career))
+    if (!effect) return
+    effect.init(app.layerManager.weaponEffectLayer)
+    effect.setCallback(() => {
+      if (effect === this.weaponEffect) this.weaponEffect = undefined
+      effect.stopAndHide()
+    })
+    if (this.playInStep(effect, action)) this.weaponEffect = effect
+  }
+  /** Picture for picture with the figure. */
+  private playInStep(effect: EffectView, action?: number) {
+    const { info, figure } = this.view
+    effect.move(info.scenePos.x, info.scenePos.y)
+    effect.getInfo().setFaceDirection(info.figureStyle.getDirection())
+    effect.show()
+    return effect.playAction(action, figure?.getCurrentFrameIndex())
+  }
+  private endWeaponEffect() {
+    const { weaponEffect } = this
+    this.weaponEffect = undefined
+    weaponEffect?.stopAndHide()
+  }
+
+  /** The gleam stays where it was struck. */
+  move(x: number, y: number) {
+    this.shadow?.move(x, y)
+  }
+  showFigure() {
+    this.isShown = true
+    this.weaponEffect?.show()
+    this.playShadow()
+  }
+  hideFigure() {
+    this.isShown = false
+    this.weaponEffect?.hide()
+    this.shadow?.stopAndHide()
+  }
+  dispose() {
+    this.endWeaponEffect()
+    this.shadow?.dispose()
+    this.shadow = undefined
+  }
+}

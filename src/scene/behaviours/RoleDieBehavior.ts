@@ -1,0 +1,68 @@
+import { Ties } from '../../core/Ties'
+import { getPointDistance } from '../../core/utils/points'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
+import type { SceneMediator } from '../SceneMediator'
+
+/** Pixels a frame at first. */
+const SPEED = 40
+// Frames
+const START = 3
+const FADE = 16
+const END = 30
+
+/** The height over the ground in each frame: it is thrown up, goes through the ground, and bounces once more. */
+function getHeight(frame: number) {
+  if (frame <= 16) return (frame - 10) * 5
+  return frame > 18 && frame <= 23 ? (frame - 21) * 3 : 0
+}
+
+/** Somebody who was killed slides away from the attacker and fades. */
+export class RoleDieBehavior {
+  private readonly ties = new Ties(this)
+  private readonly velocity: Point = { x: 0, y: 0 }
+  private readonly position: Point = { x: 0, y: 0 }
+  private frames = 0
+  private isPlaying = false
+
+  constructor(
+    private readonly fighter: SceneFighterInfo,
+    private readonly mediator: SceneMediator,
+  ) {}
+
+  /** The point only gives the direction. One slide at a time. */
+  init(deathPoint: Readonly<Point>) {
+    if (this.isPlaying) return
+    const { scenePos } = this.fighter
+    const distance = getPointDistance(scenePos, deathPoint) || 1
+    this.velocity.x = Math.ceil(((deathPoint.x - scenePos.x) / distance) * SPEED)
+    this.velocity.y = Math.ceil(((deathPoint.y - scenePos.y) / distance) * SPEED)
+    this.frames = 0
+    this.isPlaying = true
+    this.ties.everyFrame(this.slide)
+  }
+
+  private slide(_seconds: number, frames: number) {
+    this.frames += frames
+    const { frames: passed, position, velocity, fighter } = this
+    // It may be shown later than it dies.
+    const view = this.mediator.module.findObjectView(fighter.getObjType(), fighter.getObjId())
+    if (passed > START && passed <= END) {
+      const slowed = Math.max(0.1, (10 - passed) / 10)
+      position.x = Math.trunc(fighter.scenePos.x + velocity.x * slowed)
+      position.y = Math.trunc(fighter.scenePos.y + velocity.y * slowed)
+      fighter.setScenePos(position)
+      view?.setHeightOffset(getHeight(passed))
+    }
+    if (passed > FADE) view?.setAlpha(Math.max(0, 255 - (passed - FADE) * 18))
+    if (passed > END) this.stop()
+  }
+
+  private stop() {
+    this.isPlaying = false
+    this.ties.cut()
+  }
+  dispose() {
+    this.stop()
+  }
+}

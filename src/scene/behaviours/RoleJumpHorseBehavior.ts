@@ -1,0 +1,98 @@
+import { app } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import { SceneHorseInfo } from '../infos/SceneHorseInfo'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import type { SceneModule } from '../SceneModule'
+import { SceneHorse } from '../views/SceneHorse'
+
+/** From where the mount comes, and how far it runs on. */
+const DISTANCE = 200
+const FRAMES = 30
+const HIGHEST = 150
+/** Pixels a frame by which the mount is faster than its rider; more, to come up with one who walks. */
+const FASTER = 3
+const MUCH_FASTER = 6
+
+/** Ten pixels a frame up to the highest point, and down again. */
+const getRise = (frame: number) =>
+  frame === FRAMES - 1 ? 0 : -Math.min((frame + 1) * 10, (FRAMES - frame) * 10, HIGHEST)
+
+/** The own role jumps onto its mount, which comes from behind, or off it, and it runs away ahead. */
+export class RoleJumpHorseBehavior {
+  private readonly ties = new Ties(this)
+  private horse: SceneHorse | undefined
+  private horseInfo: SceneHorseInfo | undefined
+  private isUp = false
+  private frame = 0
+
+  constructor(
+    private readonly role: SelfSceneRoleInfo,
+    private readonly module: SceneModule,
+  ) {}
+
+  /** One that is not over ends where it is. */
+  startJump(isUp: boolean) {
+    this.imediatelyStop()
+    const view = this.module.roleController.ownRoleView
+    if (!view) return
+    this.isUp = isUp
+    if (isUp) app.soundManager.playSound(SOUNDTYPE.HORSE_MOUNT)
+    this.bringHorse()
+    this.role.actionState.setJumping(true)
+    view.playJumpHorse(isUp)
+    this.frame = 0
+    this.ties.everyFrame(this.jump)
+  }
+
+  private bringHorse() {
+    const { role, module, isUp } = this
+    const info = new SceneHorseInfo(module)
+    info.setFigureId(role.roleInfo.getHorseFigureId())
+    info.figureStyle.setAdtCharacterYOffset(role.figureStyle.parts[0]?.template?.getOffsetY() ?? 0, false)
+    info.setFaceDirection(role.direction)
+    info.setScenePos(isUp ? this.getPlaceAhead(-DISTANCE) : role.scenePos)
+    const horse = new SceneHorse()
+    horse.initView(info, module.mediator)
+    horse.setInView(true)
+    this.horse = horse
+    this.horseInfo = info
+    info.speed = role.speed + (isUp && role.isMoving ? MUCH_FASTER : FASTER)
+    module.walkController.otherWalk(info, isUp ? this.getMeetingPlace() : this.getPlaceAhead(DISTANCE), {
+      direct: true,
+    })
+  }
+  /** Where the rider will be when it comes down. */
+  private getMeetingPlace() {
+    const { scenePos, isMoving, moveAngle, speed } = this.role
+    return isMoving ? DIRECTTYPE.getPointAtAngle(scenePos, moveAngle, speed * FRAMES) : scenePos
+  }
+  private getPlaceAhead(distance: number) {
+    const { scenePos, direction } = this.role
+    return DIRECTTYPE.getPointAtAngle(scenePos, -DIRECTTYPE.getRadianByDir(direction), distance)
+  }
+
+  private jump() {
+    if (this.frame === FRAMES) return this.imediatelyStop()
+    this.role.figureStyle.setAdtCharacterYOffset(getRise(this.frame))
+    this.frame++
+    const shown = (this.frame / FRAMES) * 255
+    this.horse?.setAlpha(this.isUp ? shown : 255 - shown)
+  }
+
+  imediatelyStop() {
+    const { horse, horseInfo, role } = this
+    if (!horse) return
+    this.ties.cut()
+    horse.dispose()
+    horseInfo?.dispose()
+    this.horse = this.horseInfo = undefined
+    role.figureStyle.setAdtCharacterYOffset(0)
+    role.actionState.setJumping(false)
+    this.module.roleController.ownRoleView?.refreshStateAction()
+  }
+  dispose() {
+    this.imediatelyStop()
+  }
+}
