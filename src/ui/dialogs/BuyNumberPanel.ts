@@ -23,9 +23,13 @@ export class BuyNumberPanel extends CountPanel {
     super(isBarred(offer) ? { ...offer, canBuyCount: 0 } : offer)
     const icon = app.resourcePaths.getMoneyIconPath(offer.payType)
     if (icon) this.getChildByName('moneyIcon').setFrame(icon)
-    this.getChildByName('vipWarnLabel').setString(limitText(offer))
-    if (isBarred(offer)) setNxBtnEnabled(this.getChildByName('buyBtn'), false, 1)
+    this.checkVipState()
     this.updateView()
+  }
+
+  private checkVipState() {
+    this.getChildByName('vipWarnLabel').setString(limitText(this.offer))
+    if (isBarred(this.offer)) setNxBtnEnabled(this.getChildByName('buyBtn'), false, 1)
   }
 
   override updateView() {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import { ClippingNode } from '../display/ClippingNode'
 import { RichLabel } from '../text/RichLabel'
@@ -33,7 +34,7 @@ describe('floating messages', () => {
   })
 
   it('leave the title of an open question free', () => {
-    gameData.getAlert().show(2, '确定吗？')
+    gameData.getAlert().show(ALERTTYPE.question, '确定吗？')
     for (const text of ['一', '二', '三']) {
       messages.show(text)
       client.tick()
