@@ -12,8 +12,10 @@ import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
-import { boxOf } from './sendMail'
+import { boxOf, holdsAnything } from './sendMail'
 
+/** Mails in one message, whatever they hold. */
+const PORTION = 20
 /** From the day on which the attachments were taken. */
 const HOURS_AFTER_TAKING = 3 * 24
 
@@ -23,7 +25,9 @@ export function mails(realm: Realm) {
     const box = boxOf(player.role)
     const now = realm.seconds
     for (const [id, mail] of box) if (endOf(mail) < now) box.delete(id)
-    player.send(MailUpdateAnswer, { mails: [...box].map(([id, mail]) => ({ id, mail })) })
+    const mails = [...box].map(([id, mail]) => ({ id, mail }))
+    do player.send(MailUpdateAnswer, { mails: mails.splice(0, PORTION) })
+    while (mails.length)
   })
 
   realm.on(MailReadRequest, (player, { mailId }) => {
@@ -67,7 +71,5 @@ function take(player: Player, mail: MailRecord) {
   return true
 }
 
-const holdsAnything = ({ attachState, items, coins, ingots, boundIngots }: MailRecord) =>
-  attachState === 0 && items.length + coins + ingots + boundIngots > 0
 const endOf = ({ remainTime, sendTime, validHours }: MailRecord) =>
   remainTime ? remainTime + HOURS_AFTER_TAKING * HOUR : sendTime + validHours * HOUR

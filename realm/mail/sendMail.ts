@@ -3,7 +3,7 @@ import { bagOf } from '../bag/bagOf'
 import { keepForRoles, type Role } from '../Role'
 
 const VALID_HOURS = 7 * 24
-/** All of a box fits into one message. */
+/** From then on, the oldest one that holds nothing makes room. */
 const MOST_MAILS = 100
 
 interface Letter {
@@ -20,6 +20,9 @@ interface Letter {
 /** The mails of a role by id, the oldest first. */
 export const boxOf = keepForRoles(() => new Map<number, MailRecord>())
 let lastId = 0
+
+export const holdsAnything = ({ attachState, items, coins, ingots, boundIngots }: MailRecord) =>
+  attachState === 0 && items.length + coins + ingots + boundIngots > 0
 
 /** For every feature that has something to say or to hand over; the player may be away. */
 export function sendMail(
@@ -46,8 +49,8 @@ export function sendMail(
   const id = ++lastId
   const box = boxOf(to)
   const changes: { id: number; mail: MailRecord | undefined }[] = [{ id, mail }]
+  const [emptied = 0] = [...box].find(([, one]) => !holdsAnything(one)) ?? []
+  if (box.size >= MOST_MAILS && box.delete(emptied)) changes.push({ id: emptied, mail: undefined })
   box.set(id, mail)
-  const [oldest = 0] = box.keys()
-  if (box.size > MOST_MAILS && box.delete(oldest)) changes.push({ id: oldest, mail: undefined })
   to.player?.send(MailUpdateAnswer, { mails: changes })
 }
