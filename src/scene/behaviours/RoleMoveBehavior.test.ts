@@ -66,6 +66,14 @@ it('takes up another speed at once', () => {
   expect(walker.scenePos.x).toBe(30)
 })
 
+it('goes on from where the server puts it', () => {
+  walker.walkPath([at(100)])
+  walk(4)
+  walker.setScenePos(at(80, 30))
+  walk(5)
+  expect([Math.round(walker.scenePos.x), Math.round(walker.scenePos.y)]).toEqual([94, 9])
+})
+
 describe('a new walk', () => {
   it('takes the place of the old one, of which nobody hears', () => {
     const arrived = vi.fn()

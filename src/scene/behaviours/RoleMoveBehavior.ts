@@ -45,11 +45,11 @@ export class RoleMoveBehavior {
 
   /** Instead of the walk before. Whoever is there already has arrived at once. */
   startPath(path: Path) {
-    const { scenePos } = this.info
+    const { position } = this
+    position.x = this.info.scenePos.x
+    position.y = this.info.scenePos.y
     this.path = path
-    this.position.x = scenePos.x
-    this.position.y = scenePos.y
-    this.firstPlace = isPointEqualRound(scenePos, path[0]) ? 1 : 0
+    this.firstPlace = isPointEqualRound(position, path[0]) ? 1 : 0
     this.place = this.firstPlace - 1
     if (this.walkToNextPoint()) app.ticker.addRenderCallback(this.walk, this)
     else this.complete()
@@ -73,14 +73,17 @@ export class RoleMoveBehavior {
     const target = this.path?.[this.place + 1]
     if (!target) return false
     this.place++
+    this.turnTo(target)
+    this.report()
+    return true
+  }
+  private turnTo(target: Readonly<Point>) {
     if (!isPointEqual(this.position, target)) {
       this.angle = getPointAngle(this.position, target)
       this.info.setFaceDirection(DIRECTTYPE.getDirection(this.position, target))
       this.info.moveAngle = this.angle
     }
-    this.report()
     this.setSpeed(this.info.speed)
-    return true
   }
   private setSpeed(speed: number) {
     this.speed = speed
@@ -89,15 +92,24 @@ export class RoleMoveBehavior {
   }
 
   private walk(seconds: number) {
-    const { info, path } = this
+    const { info, path, position } = this
     if (!info.canGoOn()) return
+    if (!isPointEqual(position, info.scenePos)) this.goOnFrom(info.scenePos)
     if (info.speed !== this.speed) this.setSpeed(info.speed)
     const hasArrived = this.advance(Math.min(seconds / app.ticker.secondsPerFrame, MOST_FRAMES))
-    info.setScenePos(this.position)
+    info.setScenePos(position)
     // Whoever heard of it may have sent the object elsewhere.
     if (this.path !== path) return
     this.countSteps()
     if (hasArrived) this.complete()
+  }
+
+  /** The server has put it somewhere else. */
+  private goOnFrom({ x, y }: Readonly<Point>) {
+    this.position.x = x
+    this.position.y = y
+    const target = this.path?.[this.place]
+    if (target) this.turnTo(target)
   }
 
   /** True at the end of the way. */
