@@ -31,16 +31,19 @@ async function build(): Promise<boolean> {
       ['content/tables'],
       ['content/texts'],
       ['content/art'],
+      ['content/pictures'],
       ['src/data'],
-      ['content', 'pieces.ts', 'printing.ts'],
+      ['content', 'grids.ts', 'pictures.ts', 'pieces.ts', 'printing.ts'],
       encoding,
     ],
     async () => {
       const { makeTables } = await import('./tables/buildTables')
+      const { makeGrids } = await import('./grids')
       const { addTexts } = await import('./texts/addTexts')
       const { rowPicturesStamp } = await import('./art/interface/fromTables')
       addTexts()
       await makeTables(workshop)
+      await makeGrids(workshop)
       const { pieces } = await import('./pieces')
       for (const { files, stamp } of pieces()) workshop.promise(stamp, files)
       return rowPicturesStamp()
@@ -72,12 +75,13 @@ async function build(): Promise<boolean> {
 /** With all that is otherwise drawn only when somebody needs it. */
 export async function buildWholeContent() {
   const isFine = await buildContent()
-  if (undrawnFiles().length) {
+  await alone('dist/drawing.lock', async () => {
+    if (!undrawnFiles().length) return
     const start = performance.now()
     const { pieces } = await import('./pieces')
     await new Backlog(pieces()).drawAll(availableParallelism())
     console.log(`Content: the rest was drawn in ${((performance.now() - start) / 1000).toFixed(1)} s`)
-  }
+  })
   return isFine
 }
 

@@ -96,7 +96,7 @@ const lords: Monster[] = [
   [220001, '铁面人', 'banditKing', 26, 'stronghold', 20, 12],
   [220004, '雁王', 'gooseKing', 55, 'geeseSlope', 12, 12],
   [220005, '玄武', 'xuanwu', 85, 'coldPool', 25, 7],
-  [220006, '剑圣', 'swordSaint', 125, 'swordTomb', 14, 5],
+  [220006, '剑圣', 'swordSaint', 125, 'swordTomb', 14, 6],
   [220007, '千年树妖', 'treeLord', 175, 'woodSea', 23, 11],
   [220008, '骨龙', 'boneDragon', 235, 'dragonValley', 25, 11],
   [220009, '天罡星君', 'starLord', 320, 'starTerrace', 19, 12],

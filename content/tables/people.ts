@@ -123,7 +123,7 @@ const people: Person[] = [
     name: '卖花姑娘',
     face: 'flowerGirl',
     look: villagers.flowerGirl,
-    at: ['town', 33, 26],
+    at: ['town', 33, 27],
     lines: ['一朵三文，九朵长长久久。', '{0}要送谁？我替你保密，加一文。'],
   },
   {

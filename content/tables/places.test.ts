@@ -1,19 +1,70 @@
+import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
-import { gridCell, walkable } from '../art/lands/feet'
+import { readArrivals } from '../../realm/readArrivals'
+import { GridPathFinder } from '../../src/data/world/GridPathFinder'
+import { readGridFile } from '../../src/data/world/gridFiles'
 import { lands } from '../art/lands/lands'
+import type { Spot } from '../art/picture'
 import { monsters } from './monsters'
 import { collects, npcs } from './people'
-import { gates, landOf, type Place, places } from './places'
+import { gates, gridNameOf, jumps, landOf, type Place, places } from './places'
 
-test.each(Object.keys(places) as Place[])('whoever is on the %s can be reached', (place) => {
-  const ground = walkable(lands[landOf(place)])
+const names = Object.keys(places) as Place[]
+const arrivals = readArrivals()
+const groundOf = (place: Place) =>
+  readGridFile(readFileSync(`dist/content/res/imgs/map/${gridNameOf(place)}.txt`), false)
+const distance = (a: Spot, b: Spot) => Math.hypot(a.x - b.x, a.y - b.y)
+
+test.each(names)('whoever and whatever is on the %s can be reached', (place) => {
   const mapId = places[place]
-  const all = [
-    ...monsters.filter(({ homeMapId }) => homeMapId === mapId).map(({ name, targetPos }) => ({ name, at: targetPos })),
-    ...npcs.filter((npc) => npc.mapId === mapId).map(({ name, targetPos }) => ({ name, at: targetPos })),
-    ...collects.filter((find) => find.mapId === mapId).map(({ name, pos }) => ({ name, at: pos })),
-    ...gates.filter((gate) => gate.mapId === mapId).map(({ id, pos }) => ({ name: `gate ${id}`, at: pos })),
-  ]
-  const isReached = ({ at }: (typeof all)[number]) => at && 'x' in at && ground.has(`${gridCell(at)}`)
-  expect(all.filter((one) => !isReached(one)).map(({ name }) => name)).toEqual([])
+  const arrival = arrivals[mapId]
+  if (!arrival) throw new Error('Nobody comes there')
+  const all = new Map<string, unknown>(Object.entries(lands[landOf(place)].spots))
+  for (const { name, homeMapId, targetPos } of monsters) if (homeMapId === mapId) all.set(name, targetPos)
+  for (const { name, mapId: home, targetPos } of npcs) if (home === mapId) all.set(name, targetPos)
+  for (const { name, mapId: home, pos } of collects) if (home === mapId) all.set(name, pos)
+  for (const { id, mapId: home, pos } of gates) if (home === mapId) all.set(`gate ${id}`, pos)
+  for (const [from, spot] of Object.entries(arrival.from)) all.set(`from ${from}`, spot)
+  for (const { id, mapId: home, endPos } of jumps) if (home === mapId) all.set(`jump ${id}`, endPos)
+
+  const finder = new GridPathFinder()
+  finder.loadData(groundOf(place).cells)
+  const isReached = (spot: unknown) => {
+    const { x, y } = spot as Spot
+    const end = finder.findPath(arrival, { x, y })?.at(-1)
+    return end?.x === x && end.y === y
+  }
+  expect([...all].filter(([, spot]) => !isReached(spot)).map(([name]) => name)).toEqual([])
+})
+
+test('nobody appears where a gate takes no notice of them', () => {
+  const near = gates.flatMap(({ id, mapId = 0, pos }) => {
+    const { from, ...rest } = arrivals[mapId] ?? { x: 0, y: 0, from: {} }
+    return [rest, ...Object.values(from)].filter((spot) => distance(spot, pos as Spot) <= 150).map(() => id)
+  })
+  expect(near).toEqual([])
+})
+
+/** From a to b, one comes to the jump over the water; what is seen of it begins within reach of the jump. */
+test('a jump begins at the water', () => {
+  for (const { mapId, startPos, endPos } of jumps) {
+    const place = names.find((name) => places[name] === mapId) as Place
+    const ground = groundOf(place)
+    const finder = new GridPathFinder()
+    finder.loadData(ground.cells)
+    const path = finder.findPath(startPos as Spot, endPos as Spot) ?? []
+    const wet = path.filter(({ x, y }) => ground.getCellAt(x, y).isJumpArea())
+    expect(wet.length).toBeGreaterThan(0)
+    expect(distance(wet[0] as Spot, startPos as Spot)).toBeLessThan(100)
+  }
+})
+
+test('players are safe in town, and swim, jump and hide where one sees it', () => {
+  const cells = groundOf('bamboo').cells.flat()
+  expect([cells.some((cell) => cell.isInSwim()), cells.some((cell) => cell.isMasked())]).toEqual([true, true])
+  expect(
+    groundOf('town')
+      .cells.flat()
+      .every((cell) => !cell.isStandable() || cell.isSafeArea()),
+  ).toBe(true)
 })

@@ -3,7 +3,7 @@ import { JumpPointTemplateInfo } from '../../src/data/tables/JumpPointTemplateIn
 import { MapEffectTemplateInfo } from '../../src/data/tables/MapEffectTemplateInfo'
 import { MapTemplateInfo } from '../../src/data/tables/MapTemplateInfo'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
-import { isOpen } from '../art/lands/feet'
+import { isOpen } from '../art/lands/footing'
 import { lands } from '../art/lands/lands'
 import { cellSize } from '../art/lands/outlines'
 import type { Spot } from '../art/picture'
@@ -11,15 +11,14 @@ import { effectFigures } from './figures'
 import { topLevel } from './levels'
 import { rows, upTo } from './rows'
 
-type LandName = Exclude<keyof typeof lands, 'world'>
+export type LandName = Exclude<keyof typeof lands, 'world'>
 
 /** Of a cell of a land's grid. */
 const middle = (column: number, row: number) => ({ x: (column + 0.5) * cellSize, y: (row + 0.5) * cellSize })
 /** The same, where somebody can stand. */
 export function spot(land: LandName, column: number, row: number) {
   const place = middle(column, row)
-  if (!isOpen(lands[land], place.x, place.y))
-    throw new Error(`Nobody can stand in column ${column} of row ${row} of the ${land}`)
+  if (!isOpen(lands[land], place)) throw new Error(`Nobody can stand in column ${column} of row ${row} of the ${land}`)
   return place
 }
 /** Where the land's own grid has this digit. */
@@ -85,6 +84,8 @@ const maps: Record<Place, [name: string, land: LandName, minLevel: number]> = {
   academy: ['帮派书院', 'academy', 1],
 }
 export const landOf = (place: Place) => maps[place][1]
+/** Maps of a land share its grid, but for those where strongholds are fought for. */
+export const gridNameOf = (place: Place) => (place === 'contestField' ? 'strongholds' : landOf(place))
 const landNames = [...new Set(Object.values(maps).map(([, land]) => land))]
 /** Where a role comes to, and rests, on a land. */
 export const arrivals = Object.fromEntries(landNames.map((land) => [land, marked(land, 0)])) as Record<LandName, Spot>
@@ -133,7 +134,7 @@ function worldMapPoints(place: Place) {
 
 const PEACE = 0
 const EVERY_MODE = [0, 1, 2, 3]
-const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coast']
+export const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coast']
 
 export const mapRows = rows(
   MapTemplateInfo,
@@ -142,7 +143,7 @@ export const mapRows = rows(
     return {
       mapId: places[place],
       tileFolder: land,
-      gridFile: land,
+      gridFile: gridNameOf(place),
       name,
       music: tunes[land] ?? WILD_TUNE,
       limits: { minLevel, maxLevel: topLevel, needVipLvl: 1, costYB: 10, freeVipLvl: 4 },
@@ -187,13 +188,25 @@ export const gates = rows(
   ]),
 )
 
-/** Over the stream in the bamboo. */
-const banks = [spot('wood', 17, 14), spot('wood', 24, 14)] as const
-const jump = { mapId: places.bamboo, jumpAction: 14 }
-export const jumps = rows(JumpPointTemplateInfo, [
-  { ...jump, id: 1, startPos: banks[0], endPos: banks[1] },
-  { ...jump, id: 2, startPos: banks[1], endPos: banks[0] },
-])
+/** Two banks of a stream, over which one can jump. */
+export const banks: readonly { land: LandName; ends: readonly [Spot, Spot] }[] = [
+  { land: 'wood', ends: [spot('wood', 18, 14), spot('wood', 22, 14)] },
+]
+const JUMP = 14
+/** There and back, on every map of the land. */
+export const jumps = rows(
+  JumpPointTemplateInfo,
+  banks
+    .flatMap(({ land, ends: [one, other] }) =>
+      (Object.keys(maps) as Place[])
+        .filter((place) => landOf(place) === land)
+        .flatMap((place) => [
+          { mapId: places[place], startPos: one, endPos: other },
+          { mapId: places[place], startPos: other, endPos: one },
+        ]),
+    )
+    .map((jump, i) => ({ ...jump, id: i + 1, jumpAction: JUMP })),
+)
 
 /** What moves on the ground or in the air, by cell. */
 const glimmers: [place: Place, column: number, row: number, effect: string][] = [

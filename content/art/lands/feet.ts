@@ -1,8 +1,3 @@
-import type { Spot } from '../picture'
-import { grounds } from './grounds'
-import { cellSize } from './outlines'
-import { soils } from './soils'
-import { enlarged, type Land, signAt } from './terrain'
 import type { Kind } from './things'
 
 /**
@@ -50,56 +45,4 @@ export const tall: Partial<Record<Kind, readonly [width: number, height: number]
   pine: [120, 130], fir: [70, 160], willow: [100, 140], bamboo: [70, 170], oldTree: [240, 270], bare: [100, 120],
   skull: [260, 190], throne: [90, 120], pillar: [50, 180], greatSword: [120, 310], frozen: [160, 170],
   stall: [110, 110],
-}
-
-const barred = '~_^%$; '
-const isHigh = (cell: string) => '+*'.includes(cell)
-
-/** Whether somebody can stand there: on ground that is no rock's side, not at a drop, and in nothing's foot. */
-export function isOpen(land: Land, x: number, y: number): boolean {
-  const cell = signAt(land, x, y)
-  if (barred.includes(cell)) return false
-  const soil = soils[land.soil]
-  for (let up = 0; up < 160; up += cellSize / 4) {
-    const above = signAt(land, x, y - up)
-    const high = grounds[above]?.high?.(soil) ?? 0
-    if (high > 30 && high > up && cell !== ':' && !(isHigh(cell) && isHigh(above))) return false
-  }
-  const isDrop = [-24, 24].some((step) =>
-    [signAt(land, x + step, y), signAt(land, x, y + step)].some(
-      (near) => near !== ':' && isHigh(near) !== isHigh(cell),
-    ),
-  )
-  if (isDrop && cell !== ':') return false
-  return !land.things.some(({ kind, x: middle, y: foot, size = 1 }) => {
-    const [width, depth, passage = 0] = feet[kind] ?? [0, 0]
-    const [aside, up] = [Math.abs(x - middle) / (size * enlarged), (foot - y) / (size * enlarged)]
-    return aside < width / 2 && aside >= passage / 2 && up > -4 && up < depth
-  })
-}
-
-/** Whether something hides who stands there; figures are drawn over it, so they should let it through. */
-export const isHidden = (land: Land, x: number, y: number) =>
-  land.things.some(({ kind, x: middle, y: foot, size = 1 }) => {
-    const [width, height] = tall[kind] ?? [0, 0]
-    const [aside, up] = [Math.abs(x - middle) / (size * enlarged), (foot - y) / (size * enlarged)]
-    return aside < width / 2 && up > 0 && up < height
-  })
-
-/** The client counts places in smaller cells. */
-const GRID = 40
-const LARGEST = 4000
-export const gridCell = ({ x, y }: Spot): [column: number, row: number] => [Math.floor(x / GRID), Math.floor(y / GRID)]
-/** All cells, as "column,row", to which one can walk from where roles arrive. */
-export function walkable(land: Land): Set<string> {
-  const reached = new Set<string>()
-  const next = [gridCell(land.spots[0] ?? { x: 0, y: 0 })]
-  for (let at = next.pop(); at; at = next.pop()) {
-    const [column, row] = at
-    const [x, y] = [(column + 0.5) * GRID, (row + 0.5) * GRID]
-    if (reached.has(`${at}`) || x < 0 || y < 0 || x > LARGEST || y > LARGEST || !isOpen(land, x, y)) continue
-    reached.add(`${at}`)
-    next.push([column + 1, row], [column - 1, row], [column, row + 1], [column, row - 1])
-  }
-  return reached
 }

@@ -9,6 +9,8 @@ type Of<T> = (soil: Soil) => T
 export interface Ground {
   paint: Of<string>
   style?: Style
+  /** Passes into the ground around it. */
+  isSoft?: boolean
   /** Signs of what lies on it, so that it goes on below them. */
   under?: string
   /** Raised ground shows its side below its edge, sunken ground that of its surroundings. */
@@ -114,7 +116,7 @@ export const grounds: Record<string, Ground> = {
   // Water
   '~': {
     paint: ({ water }) => water,
-    under: '-',
+    under: '-≈',
     deep: () => 11,
     side: ({ path, rock: [paint = ''] }) => [mix(path, paint, 0.6)],
     shore: ({ water }) => [
@@ -135,6 +137,21 @@ export const grounds: Record<string, Ground> = {
       )
     },
     rim: grown(0.3, 20),
+  },
+  // Shallows, where one can swim
+  '≈': {
+    paint: ({ water }) => lighter(water, 0.3),
+    isSoft: true,
+    shore: ({ water }) => [
+      [lighter(water, 0.15), 44, 0.6],
+      [lighter(water, 0.05), 20, 0.7],
+    ],
+    reach: 90,
+    cover: (x, y, chance, { path, water }) => {
+      const sand = oval(x + 32, y + 32, 70, 34, around(`${path}70`, `${path}00`))
+      const waves = d`M${anywhere(x, y, chance)}q8-5 16 0t16 0`
+      return (chance() < 0.5 ? sand : '') + (chance() < 0.5 ? brush(waves, lighter(water, 0.8), 2, 0.8) : '')
+    },
   },
   // Clouds far below
   _: {
@@ -278,7 +295,7 @@ export const grounds: Record<string, Ground> = {
         return plank + brush(`M${x + 5} ${y + i * 16 + 8}h.1m54 0h.1`, '#6b4630', 3)
       }),
     rim: (edges) => {
-      const open = edges.filter(({ beyond }) => '~_'.includes(beyond))
+      const open = edges.filter(({ beyond }) => '~≈_'.includes(beyond))
       const rail = each(open, ({ x, y, out }) => d`M${x} ${y - 20}l${-out.y * 21.4} ${out.x * 21.4}`)
       const posts = each(open, ({ x, y }) => (x % 64 || y % 64 ? '' : d`M${x} ${y + 14}v-38`))
       return brush(posts, '#6b4630', 8) + brush(rail, '#6b4630', 6) + brush(rail, '#a37850', 3)

@@ -25,7 +25,7 @@ export const tileSize = 512
 export const enlarged = 1.55
 
 /** The sign of a cell; beyond its border a land goes on as it ends. */
-const sign = ({ ground }: Land, row: number, column: number) => {
+export const sign = ({ ground }: Land, row: number, column: number) => {
   const within = (index: number, length: number) => Math.max(0, Math.min(length - 1, index))
   const cells = ground[within(row, ground.length)] ?? ''
   return cells[within(column, cells.length)] ?? '.'
@@ -56,7 +56,7 @@ const cut = (path: string, drawing: string) => {
 function lay(land: Land, kind: string, ground: Ground, { isNear, cells }: ReturnType<typeof view>): string {
   if (!land.ground.some((row) => row.includes(kind))) return ''
   const soil: Soil = soils[land.soil]
-  const { under = '', style, face, cover, reach = 40 } = ground
+  const { under = '', style, isSoft, face, cover, reach = 40 } = ground
   const isInside = (row: number, column: number) => {
     const cell = sign(land, row, column)
     return cell === kind || under.includes(cell)
@@ -89,8 +89,9 @@ function lay(land: Land, kind: string, ground: Ground, { isNear, cells }: Return
     return !cover || isOutside ? '' : cover(x, y, chance, soil)
   })
   return (
-    (high ? shade + side(raised, 1) : style ? '' : brush(path, darker(base, 0.12), 16, 0.3)) +
-    wash(path, base, rim(darker(base, 0.45), 2.4, 0.5)) +
+    (high ? shade + side(raised, 1) : style || isSoft ? '' : brush(path, darker(base, 0.12), 16, 0.3)) +
+    each(isSoft ? [30, 18] : [], (wide) => brush(path, base, wide, 0.25)) +
+    wash(path, base, isSoft ? '' : rim(darker(base, 0.45), 2.4, 0.5)) +
     cut(path, shore + covered + (deep ? side(sunken, -1) : '')) +
     (ground.rim?.(edges, soil) ?? '')
   )

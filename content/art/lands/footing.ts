@@ -1,0 +1,81 @@
+import { CELL_SIZE } from '../../../src/data/world/mapMeasures'
+import type { Spot } from '../picture'
+import { feet, tall } from './feet'
+import { cellSize } from './outlines'
+import { groundAt } from './relief'
+import { enlarged, type Land, signAt } from './terrain'
+
+/** A cell of the client's grid, which is finer than that of the land. What counts is its middle. */
+export interface Footing {
+  /** One can stand there: on ground that is no rock's side, not at a drop, and in nothing's foot. */
+  isOpen: boolean
+  /** Something hides who stands there; figures are drawn over it, so they should let it through. */
+  isHidden: boolean
+  /** The sign of what one sees there; none for the side of a height. */
+  ground: string | undefined
+}
+
+/** Water, heights, walls, and thick woods. */
+const barred = '~_^%$; '
+const isHigh = (ground = '') => '+*'.includes(ground)
+/** Nobody comes nearer to a drop; and so near to a bridge one gets ashore. */
+const BRINK = 24
+const sides = [
+  [-BRINK, 0],
+  [BRINK, 0],
+  [0, -BRINK],
+  [0, BRINK],
+] as const
+
+function footingAt(land: Land, x: number, y: number): Footing {
+  const ground = groundAt(land, x, y)
+  const near = (look: typeof groundAt) => sides.map(([right, down]) => look(land, x + right, y + down))
+  const isAshore = ground === '~' && signAt(land, x, y) !== '~' && near(signAt).includes('-')
+  const isDrop = () => near(groundAt).some((sign) => sign !== ':' && isHigh(sign) !== isHigh(ground))
+  const isBarred = ground === undefined || barred.includes(ground) || (ground !== ':' && isDrop())
+  return { isOpen: isAshore || !isBarred, isHidden: false, ground }
+}
+
+/** The cells whose middles lie between two places; of a thin thing, those that it crosses, so that no wall has holes. */
+function cellsBetween(from: number, to: number) {
+  const spare = Math.max(0, CELL_SIZE - (to - from)) / 2
+  const cellFrom = (place: number) => Math.max(0, Math.ceil(place / CELL_SIZE - 0.5))
+  return [cellFrom(from - spare), cellFrom(to + spare)] as const
+}
+
+const known = new WeakMap<Land, Footing[][]>()
+/** Row by row. */
+export function footingOf(land: Land) {
+  const cells = known.get(land) ?? findFooting(land)
+  known.set(land, cells)
+  return cells
+}
+function findFooting(land: Land) {
+  const middles = (signs: number) =>
+    Array.from({ length: Math.ceil((signs * cellSize) / CELL_SIZE) }, (_, i) => (i + 0.5) * CELL_SIZE)
+  const columns = middles(land.ground[0]?.length ?? 0)
+  const cells = middles(land.ground.length).map((y) => columns.map((x) => footingAt(land, x, y)))
+  const within = (left: number, right: number, top: number, bottom: number) =>
+    cells.slice(...cellsBetween(top, bottom)).flatMap((row) => row.slice(...cellsBetween(left, right)))
+
+  for (const { kind, x, y, size = 1 } of land.things) {
+    const scale = size * enlarged
+    const around = (left: number, right: number, up: number, down: number) =>
+      within(x + left * scale, x + right * scale, y - up * scale, y + down * scale)
+    const [width, depth, passage = 0] = feet[kind] ?? [0, 0]
+    if (width) {
+      const [half, gap] = [width / 2, passage / 2]
+      const foot = gap
+        ? [...around(-half, -gap, depth, 4), ...around(gap, half, depth, 4)]
+        : around(-half, half, depth, 4)
+      for (const cell of foot) cell.isOpen = false
+    }
+    const [wide, high] = tall[kind] ?? [0, 0]
+    if (wide) for (const cell of around(-wide / 2, wide / 2, high, 0)) cell.isHidden = true
+  }
+  return cells
+}
+
+/** Whether somebody can stand at a place. */
+export const isOpen = (land: Land, { x, y }: Spot) =>
+  !!footingOf(land)[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.isOpen

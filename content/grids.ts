@@ -1,0 +1,16 @@
+import { bytesOf } from '../src/core/kinds'
+import { gridFile } from '../src/data/world/gridFiles'
+import { findArrivals } from './tables/arrivals'
+import { grids } from './tables/grids'
+import type { Workshop } from './Workshop'
+
+/** What the ground of each map allows, and where one appears on it. */
+export async function makeGrids(workshop: Workshop) {
+  const all = grids()
+  for (const [name, grid] of all) {
+    const file = bytesOf(gridFile, grid)
+    await workshop.product(`grid ${name}`, [file], async () => ({ [`res/imgs/map/${name}.txt`]: file }))
+  }
+  const arrivals = JSON.stringify(findArrivals(all))
+  await workshop.product('arrivals', [arrivals], async () => ({ 'res/data/arrivals.json': arrivals }))
+}

@@ -1,0 +1,50 @@
+import { GridPathFinder } from '../../src/data/world/GridPathFinder'
+import { SceneMapValue } from '../../src/data/world/SceneMapValue'
+import { lands } from '../art/lands/lands'
+import type { Spot } from '../art/picture'
+import type { Grid } from './grids'
+import { arrivals, gates, gridNameOf, landOf, type Place, places } from './places'
+
+/** Where roles appear on a map. */
+export interface Arrival extends Spot {
+  /** Who comes through a gate, by the map from which it leads. */
+  from: Record<number, Spot>
+  /** The two sides of a battle; none where nobody fights in camps. */
+  camps: Spot[]
+}
+/** By map. */
+export type Arrivals = Record<number, Arrival>
+
+/** A gate takes in whoever comes nearer than 150 from farther away. */
+const CLEAR_OF_GATES = 200
+const STEP = 20
+
+/** For the practice server, which sees only the built content. */
+export function findArrivals(grids: ReadonlyMap<string, Grid>): Arrivals {
+  const finder = new GridPathFinder()
+  const arrivalOn = (place: Place): Arrival => {
+    const land = landOf(place)
+    const rest = arrivals[land]
+    const own = gates.filter(({ mapId }) => mapId === places[place])
+    const isClear = (spot: Spot) => own.every(({ pos }) => Math.hypot(pos.x - spot.x, pos.y - spot.y) >= CLEAR_OF_GATES)
+    const cells = grids.get(gridNameOf(place))?.cells ?? []
+    finder.loadData(cells.map((row) => row.map((cell) => new SceneMapValue(cell))))
+    const inwards = own.map(({ targetMapId, pos }) => {
+      const way = spotsAlong(finder.findPath(pos, rest))
+      return [targetMapId, way.find(isClear) ?? rest]
+    })
+    const { 1: one, 2: other } = lands[land].spots
+    const camps = land === 'battlefield' && one && other ? [one, other] : []
+    return { ...rest, from: Object.fromEntries(inwards), camps }
+  }
+  return Object.fromEntries((Object.keys(places) as Place[]).map((place) => [places[place], arrivalOn(place)]))
+}
+
+/** Close together, from the beginning of a path to its end. */
+const spotsAlong = (path: readonly Spot[] = []): Spot[] =>
+  path.slice(1).flatMap((to, i) => {
+    const from = path[i] ?? to
+    const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / STEP)
+    const between = (a: number, b: number, step: number) => Math.round(a + ((b - a) * step) / steps)
+    return Array.from({ length: steps }, (_, k) => ({ x: between(from.x, to.x, k), y: between(from.y, to.y, k) }))
+  })

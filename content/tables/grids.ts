@@ -1,0 +1,101 @@
+import { TILE } from '../../src/data/world/MapGridData'
+import { CELL_SIZE, TILE_SIZE } from '../../src/data/world/mapMeasures'
+import { AREA, GROUND, SAFE_AREA } from '../../src/data/world/SceneMapValue'
+import { footingOf } from '../art/lands/footing'
+import { lands } from '../art/lands/lands'
+import { cellSize } from '../art/lands/outlines'
+import { towns } from '../art/lands/towns'
+import { wilds } from '../art/lands/wilds'
+import type { Spot } from '../art/picture'
+import { arrivals, banks, gridNameOf, type LandName, landOf, type Place, peaceful, places } from './places'
+import { upTo } from './rows'
+
+/** A circle in which a number holds that others ask for. */
+interface Area {
+  middle: Spot
+  radius: number
+  type: number
+}
+
+const SHALLOWS = '≈'
+const DEEP = '~'
+/** How far from the line between two banks one may jump. */
+const JUMP_REACH = 60
+
+const between = ({ x, y }: Spot, [from, to]: readonly [Spot, Spot]) => {
+  const [right, down] = [to.x - from.x, to.y - from.y]
+  const share = ((x - from.x) * right + (y - from.y) * down) / (right ** 2 + down ** 2)
+  const nearest = Math.max(0, Math.min(1, share))
+  return Math.hypot(x - from.x - right * nearest, y - from.y - down * nearest)
+}
+
+/** What the client's grid says of a land: as one sees it, and closed wherever nobody gets. */
+function gridOf(id: number, land: LandName, areas: readonly Area[]) {
+  const { ground, fades } = lands[land]
+  const jumps = banks.filter((one) => one.land === land)
+  const cells = footingOf(lands[land]).map((row, y) =>
+    row.map((footing, x) => {
+      const middle = { x: (x + 0.5) * CELL_SIZE, y: (y + 0.5) * CELL_SIZE }
+      const isJump = footing.ground === DEEP && jumps.some(({ ends }) => between(middle, ends) < JUMP_REACH)
+      const areaType = isJump ? AREA.jump : footing.ground === SHALLOWS ? AREA.swim : 0
+      const isWithin = (area: Area) => Math.hypot(middle.x - area.middle.x, middle.y - area.middle.y) < area.radius
+      return {
+        gridType: footing.isOpen ? (footing.isHidden ? GROUND.masked : GROUND.open) : GROUND.blocked,
+        areaType,
+        otherType: areas.find(isWithin)?.type ?? 0,
+      }
+    }),
+  )
+  closeUnreachable(cells, arrivals[land])
+  const [width, height] = [(ground[0]?.length ?? 0) * cellSize, ground.length * cellSize]
+  const tiles = Array.from({ length: Math.ceil(width / TILE_SIZE) }, (_, column) =>
+    fades && !column ? TILE.png : TILE.jpg,
+  )
+  const tileMask = Array.from({ length: Math.ceil(height / TILE_SIZE) }, () => tiles)
+  return { id, width, height, cells, tileMask }
+}
+export type Grid = ReturnType<typeof gridOf>
+
+/** So that a tap beyond a wall leads to the wall. */
+function closeUnreachable(cells: Grid['cells'], start: Spot) {
+  const reached = new Set<Grid['cells'][0][0]>()
+  const next = [[Math.floor(start.x / CELL_SIZE), Math.floor(start.y / CELL_SIZE)] as const]
+  for (let at = next.pop(); at; at = next.pop()) {
+    const [x, y] = at
+    const cell = cells[y]?.[x]
+    if (!cell || reached.has(cell) || (!cell.gridType && cell.areaType !== AREA.jump)) continue
+    reached.add(cell)
+    next.push([x + 1, y], [x - 1, y], [x, y + 1], [x, y - 1])
+  }
+  for (const cell of cells.flat())
+    if (!reached.has(cell)) Object.assign(cell, { gridType: GROUND.blocked, areaType: 0 })
+}
+
+// Where players are safe, and what can be taken
+
+const HAVEN = 300
+const STRONGHOLD = 220
+const circles = (land: LandName, digits: readonly number[], radius: number, typeOf: (i: number) => number): Area[] =>
+  digits.flatMap((digit, i) => {
+    const middle = lands[land].spots[digit]
+    return middle ? { middle, radius, type: typeOf(i) } : []
+  })
+const safe = () => SAFE_AREA
+/** Nobody fights in a town, where one comes to in the wild, and in the camps of two sides. */
+function havensOf(land: LandName) {
+  if (peaceful.includes(land)) return circles(land, [0], Number.POSITIVE_INFINITY, safe)
+  if (land === 'battlefield') return circles(land, [1, 2], HAVEN, safe)
+  return land in towns || land in wilds ? circles(land, [0], HAVEN, safe) : []
+}
+const strongholds = circles('battlefield', upTo(9, 5), STRONGHOLD, (i) => i + 1)
+
+/** By the name of the file. */
+export const grids = () => {
+  const names = [...new Map((Object.keys(places) as Place[]).map((place) => [gridNameOf(place), landOf(place)]))]
+  return new Map(
+    names.map(([name, land], i) => {
+      const areas = name === land ? havensOf(land) : [...havensOf(land), ...strongholds]
+      return [name, gridOf(i + 1, land, areas)] as const
+    }),
+  )
+}
