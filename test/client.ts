@@ -1,4 +1,6 @@
 import { readFileSync } from 'node:fs'
+import { createCanvas } from '@napi-rs/canvas'
+import { undrawnFiles } from '../content/Backlog'
 import { GameStart } from '../src/app/GameStart'
 import { app, gameData } from '../src/core/app'
 import { clearReports } from '../src/core/log'
@@ -7,20 +9,33 @@ import { readFrames, writeFrame } from '../src/core/net/frames'
 import { BAGTYPE } from '../src/data/bag/BagType'
 import { ItemInfo } from '../src/data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../src/data/player/SelfPlayerInfo'
+import { row } from '../src/data/tables/templateFile'
+import { MODULETYPE } from '../src/data/types/ModuleType'
+import { EnterMapAnswer, MapLoadedRequest } from '../src/net/scene/mapMessages'
+import { RolesEnterAnswer, SceneRoleRecord } from '../src/net/scene/roleMessages'
+import { RoleBaseRecord } from '../src/net/wire/roleRecords'
 import { engineLoader } from '../src/platform/engine/EngineLoader'
-import type { EngineNode } from '../src/platform/engine/EngineNode'
+import type { EngineNode, Point } from '../src/platform/engine/EngineNode'
 import { TouchDispatcher } from '../src/platform/engine/TouchDispatcher'
 import { createHeadlessPlatform } from '../src/platform/headless/createHeadlessPlatform'
 import { type GameSettings, makeGameConfig } from '../src/platform/host/GameConfig'
 import { GameScene } from '../src/platform/host/GameScene'
 import { setPlatform } from '../src/platform/Platform'
+import type { SceneModule } from '../src/scene/SceneModule'
 import { NxLabel } from '../src/ui/display/NxLabel'
 import { visibleNodes } from './visibleNodes'
 
 const FRAME = 1000 / 60
+/** More than the loading panel takes. */
+const ARRIVAL = 90
 const CONTENT = 'dist/content'
+const TABLES = 'res/data/nxvd.txt'
 const LAYOUTS = 'res/GameUI/ui.data'
 const sheets = ['luaGameUI0', 'luaGameUI1'].map((name) => `res/GameUI/outPic/${name}`)
+
+/** For figures and grounds, which are drawn when a player first needs them. */
+const blankPicture = createCanvas(1, 1).toBuffer('image/png')
+const noFrames = '{"pixelsPerPoint":1,"frames":{}}'
 
 /** Read once for all tests of a process. */
 let layouts: Uint8Array | undefined
@@ -64,6 +79,29 @@ export class TestClient {
     client.connect()
     Object.assign(gameData.selfPlayerInfo, player)
     return client
+  }
+
+  /** With the own role on a map of the built content, where the player has just arrived. */
+  static async onMap(mapId: number, player: Partial<SelfPlayerInfo> = {}, place?: Point) {
+    const client = await TestClient.inGame({ roleId: 1, roleName: '侠客', level: 50, career: 1, ...player })
+    for (const path of undrawnFiles(CONTENT)) {
+      client.platform.files.put(path, path.endsWith('.plist') ? noFrames : blankPicture)
+    }
+    await client.readTables()
+    app.moduleManager.openModule(MODULETYPE.sceneModule)
+    await client.enterMap(mapId, place)
+    return client
+  }
+  private async readTables() {
+    const file = await this.platform.files.read(TABLES)
+    let isRead = false
+    const done = () => {
+      isRead = true
+    }
+    app.templateLoader.start(file, done, (error) => {
+      throw error
+    })
+    while (!isRead) this.tick()
   }
 
   dispose() {
@@ -147,6 +185,27 @@ export class TestClient {
   }
 
   // The game server
+
+  /** Takes the own role to a map, by default near its middle, and waits until the player sees it. */
+  async enterMap(mapId: number, place?: Point) {
+    const loaded = () => this.sent(MapLoadedRequest).length
+    const before = loaded()
+    this.receive(EnterMapAnswer, { mapId, x: 0, y: 0 })
+    while (loaded() === before) {
+      await new Promise(setImmediate)
+      this.tick()
+    }
+    const { mapDataManager } = (app.sceneModule as SceneModule).sceneInfo
+    const { width = 0, height = 0 } = mapDataManager.getMapTemplate(mapId) ?? {}
+    const { x, y } = place ?? mapDataManager.pathFinder.nearestWalkablePoint(width / 2, height / 2) ?? { x: 0, y: 0 }
+    const { roleId, roleName, level, career, careerLevel, vipLevel, hp, totalHp } = gameData.selfPlayerInfo
+    const role = row(RoleBaseRecord, { roleName, level, career, careerLevel: Math.max(0, careerLevel), vipLevel })
+    const [own, most] = [hp || 1000, totalHp || 1000]
+    this.receive(RolesEnterAnswer, {
+      roles: [row(SceneRoleRecord, { roleId, role, x, y, hp: own, maxHp: most, speed: 6, stateFlags: 1 })],
+    })
+    this.tick(ARRIVAL)
+  }
 
   /** Takes the connection, as if the client had just asked for it. */
   connect() {

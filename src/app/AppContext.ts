@@ -43,7 +43,7 @@ import { WelfareMessageSender } from '../net/welfare/WelfareMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
 import { newEffectFigure } from '../scene/figures/newEffectFigure'
-import { SceneModule } from '../scene/SceneModule'
+import { SceneModule, type ScenePanels } from '../scene/SceneModule'
 import { PreLoadManager } from '../start/PreLoadManager'
 import { SheetPreloader } from '../start/SheetPreloader'
 import { StartModule } from '../start/StartModule'
@@ -119,6 +119,8 @@ export class AppContext {
   readonly gridEffectMoveUtil = new GridEffectMoveUtil()
   /** None before the game is first entered. */
   mainPopTester: MainPopTester | undefined
+  /** Makes what lies over the map; none while there is no heads-up display. */
+  newScenePanelController: ((module: SceneModule) => ScenePanels) | undefined
 
   constructor(readonly scene: GameScene) {}
 

@@ -1,24 +1,21 @@
 import { app, gameData } from '../core/app'
-import { getDotValue } from '../core/utils/numberTexts'
-import { CAREERSEXTYPE } from '../data/types/CareerSexType'
+import { Ties } from '../core/Ties'
 import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
-import { NxNode } from '../ui/display/NxNode'
 import { BaseModule, type ModuleData } from '../ui/panels/BaseModule'
 import type { MoviceController } from './behaviours/MoviceController'
 import type { SceneMoviceDataUtil } from './behaviours/SceneMoviceDataUtil'
-import type { ScreenShakeBehavior } from './behaviours/ScreenShakeBehavior'
-import type { FlyShoeController } from './control/FlyShoeController'
-import type { JumpController } from './control/JumpController'
-import type { MapEnterController } from './control/MapEnterController'
-import type { PickupChecker } from './control/PickupChecker'
-import type { SceneAttackController } from './control/SceneAttackController'
-import type { SceneShowFilter } from './control/SceneShowFilter'
-import type { WalkController } from './control/WalkController'
-import type { SceneInfo } from './infos/SceneInfo'
-import type { SceneViewController } from './map/SceneViewController'
-import type { SceneMediator } from './SceneMediator'
-import type { SceneMessageSender } from './SceneMessageSender'
-import type { sceneWaitingRoom } from './SceneModule.layout'
+import { ScreenShakeBehavior } from './behaviours/ScreenShakeBehavior'
+import { FlyShoeController } from './control/FlyShoeController'
+import { JumpController } from './control/JumpController'
+import { MapEnterController } from './control/MapEnterController'
+import { PickupChecker } from './control/PickupChecker'
+import { SceneAttackController } from './control/SceneAttackController'
+import { SceneShowFilter } from './control/SceneShowFilter'
+import { WalkController } from './control/WalkController'
+import { SceneInfo } from './infos/SceneInfo'
+import { SceneViewController } from './map/SceneViewController'
+import { SceneMediator } from './SceneMediator'
+import { SceneMessageSender } from './SceneMessageSender'
 import type { MapEffectController } from './views/MapEffectController'
 import type { SceneCollectController } from './views/SceneCollectController'
 import type { SceneDogController } from './views/SceneDogController'
@@ -29,6 +26,9 @@ import type { SceneNpcController } from './views/SceneNpcController'
 import type { ScenePetController } from './views/ScenePetController'
 import type { ScenePortalController } from './views/ScenePortalController'
 import type { SceneRoleController } from './views/SceneRoleController'
+
+/** Percent on the loading panel when the ground is asked for. */
+const LOADING_BEGINS = 10
 
 /** What lies over the map, as far as the map calls it. */
 export interface ScenePanels {
@@ -42,37 +42,67 @@ export interface ScenePanels {
   hideRelivePanel(): void
 }
 
+/** Until the views are there, nobody shows. */
+const notYet = () =>
+  new Proxy({}, { get: (_, name) => (name === 'ownRoleView' ? undefined : () => undefined) }) as never
+
 /** The map, and the only owner of everything that stands, moves and happens on it. */
 export class SceneModule extends BaseModule {
-  declare readonly sceneInfo: SceneInfo
-  declare readonly mediator: SceneMediator
+  readonly sceneInfo = new SceneInfo(this)
+  readonly mediator = new SceneMediator(this)
   /** None before there is a heads-up display. */
-  readonly panelController: ScenePanels | undefined
-  declare readonly viewController: SceneViewController
-  declare readonly messageSender: SceneMessageSender
+  readonly panelController: ScenePanels | undefined = app.newScenePanelController?.(this)
+  readonly viewController = new SceneViewController(this)
+  readonly messageSender = new SceneMessageSender(this)
 
-  declare readonly roleController: SceneRoleController
-  declare readonly npcController: SceneNpcController
-  declare readonly collectController: SceneCollectController
-  declare readonly monsterController: SceneMonsterController
-  declare readonly portalController: ScenePortalController
-  declare readonly dropController: SceneDropController
-  declare readonly petController: ScenePetController
-  declare readonly sceneDogController: SceneDogController
-  declare readonly followerController: SceneFollowerController
-  declare readonly mapEffectController: MapEffectController
+  readonly roleController: SceneRoleController = notYet()
+  readonly npcController: SceneNpcController = notYet()
+  readonly collectController: SceneCollectController = notYet()
+  readonly monsterController: SceneMonsterController = notYet()
+  readonly portalController: ScenePortalController = notYet()
+  readonly dropController: SceneDropController = notYet()
+  readonly petController: ScenePetController = notYet()
+  readonly sceneDogController: SceneDogController = notYet()
+  readonly followerController: SceneFollowerController = notYet()
+  readonly mapEffectController: MapEffectController = notYet()
+  private readonly viewControllers = [
+    this.roleController,
+    this.npcController,
+    this.monsterController,
+    this.portalController,
+    this.dropController,
+    this.petController,
+    this.sceneDogController,
+    this.followerController,
+    this.collectController,
+    this.mapEffectController,
+  ]
 
-  declare readonly moviceController: MoviceController
-  declare readonly moviceDataUtil: SceneMoviceDataUtil
-  declare readonly screenShake: ScreenShakeBehavior
+  readonly moviceController: MoviceController = notYet()
+  readonly moviceDataUtil: SceneMoviceDataUtil = notYet()
+  readonly showFilter = new SceneShowFilter(this)
+  readonly walkController = new WalkController(this)
+  readonly mapEnterController = new MapEnterController(this)
+  readonly flyShoeController = new FlyShoeController(this)
+  readonly attackController = new SceneAttackController(this)
+  readonly pickupChecker = new PickupChecker()
+  readonly jumpController = new JumpController(this)
+  readonly screenShake = new ScreenShakeBehavior(this.viewController)
+  private readonly ties = new Ties(this)
 
-  declare readonly showFilter: SceneShowFilter
-  declare readonly walkController: WalkController
-  declare readonly mapEnterController: MapEnterController
-  declare readonly flyShoeController: FlyShoeController
-  declare readonly attackController: SceneAttackController
-  declare readonly pickupChecker: PickupChecker
-  declare readonly jumpController: JumpController
+  override setup(data: ModuleData | null) {
+    super.setup(data)
+    gameData.warInfo.setSceneInfo(this.sceneInfo)
+    app.manArenaMessageSender.setSceneModule(this)
+    this.panelController?.init()
+    this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.resetData)
+    this.reopen(data)
+  }
+  /** At every login. */
+  override reopen(data: ModuleData | null) {
+    super.reopen(data)
+    this.mediator.enterGate(-1)
+  }
 
   /** Only roles, monsters and pets have one that others ask for. */
   findObjectView(type: number, id: number) {
@@ -89,57 +119,38 @@ export class SceneModule extends BaseModule {
     }
   }
 
-  // Until all of it is there, the entered role waits in a room.
-  private room: WaitingRoom | undefined
-
-  override setup(data: ModuleData | null) {
-    super.setup(data)
-    const { eventTypes } = gameData
-    app.eventBus.addEventListener(eventTypes.common_resetGame, this.leave, this)
-    app.eventBus.addEventListener(eventTypes.playerInfo_selfInfoUpdate, this.enter, this)
-  }
-
-  /** The own role is complete. */
-  private enter() {
-    this.leave()
-    this.room = new WaitingRoom()
-    app.layerManager.hudLayer.addChild(this.room)
-  }
-  private leave() {
-    this.room?.dispose()
-    this.room = undefined
-  }
-}
-
-class WaitingRoom extends NxNode<typeof sceneWaitingRoom> {
-  private readonly land = this.keep(app.uiFactory.newNxSprite())
-
-  constructor() {
-    super('sceneWaitingRoom.ExportJson')
-    const { screenWidth, screenHeight, screenEdge, selfPlayerInfo: player } = gameData
-    this.setAnchorPoint(0.5, 0.5)
-    this.setPosition(screenWidth / 2, screenHeight / 2)
-    this.addChild(this.land, -1)
-    this.land.setPosition(this.width / 2, this.height / 2)
-    this.land.loadOutPic(gameData.createRole ? 'roleCreateBg.png' : 'roleSelectBg.png', () => {
-      const { width, height } = this.land
-      this.land.setScale(Math.max((screenWidth + 2 * screenEdge) / width, screenHeight / height))
-    })
-    this.getChildByName('logoutBtn').addListener(this, () => app.sdk.logout())
-    const { career, careerLevel, level, roleName, moneyInfo } = player
-    const card = this.getChildByName('card')
-    card.setVisible(false)
-    this.getChildByName('head').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLevel), () =>
-      card.setVisible(true),
-    )
-    this.getChildByName('nameLabel').setString(roleName)
-    this.getChildByName('levelLabel').setString(`${level}级  ${CAREERSEXTYPE.getCareerName(career, careerLevel)}`)
-    for (const [name, amount] of [
-      ['moneyLabel1', moneyInfo.yb],
-      ['moneyLabel2', moneyInfo.bindYb],
-      ['moneyLabel3', moneyInfo.tb],
-    ] as const) {
-      this.getChildByName(name).setString(getDotValue(amount ?? 0))
+  /** The server has told which map is the current one. */
+  clearForMapChange() {
+    if (gameData.currentMapId !== gameData.previousMapId) {
+      app.statusOverlays.showLoadingPanel()
+      app.statusOverlays.setLoadingValue(LOADING_BEGINS)
     }
+    app.layerManager.closeSceneChangePanels()
+    for (const controller of this.viewControllers) controller.clear()
+    this.panelController?.clear()
+    this.sceneInfo.clear()
+    this.viewController.resetForMap()
+  }
+
+  /** The role has gone; the next one finds nothing that belonged to it. */
+  private resetData() {
+    gameData.currentMapId = -1
+    gameData.previousMapId = 0
+    for (const controller of this.viewControllers) controller.clear()
+    this.panelController?.resetData()
+    this.sceneInfo.clear()
+    this.viewController.clear()
+  }
+
+  override teardown() {
+    this.ties.cut()
+    this.panelController?.teardown()
+    this.screenShake.dispose()
+    for (const controller of this.viewControllers) controller.teardown()
+    this.mediator.teardown()
+    this.viewController.teardown()
+    this.messageSender.teardown()
+    this.sceneInfo.teardown()
+    this.moviceController.dispose()
   }
 }

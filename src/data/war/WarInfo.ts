@@ -1,3 +1,4 @@
+import type { SceneInfo } from '../../scene/infos/SceneInfo'
 import { War2v2Info } from './War2v2Info'
 import { WarClubLeagueInfo } from './WarClubLeagueInfo'
 import { WarJianGeInfo } from './WarJianGeInfo'
@@ -11,6 +12,12 @@ export class WarInfo {
   readonly warClubLeagueInfo = new WarClubLeagueInfo()
   /** A dungeon or battle was left before; only then is the next one counted down. */
   sceneCleared = false
+  /** Who is on the map, once the game was entered. */
+  sceneInfo: SceneInfo | undefined
+
+  setSceneInfo(sceneInfo: SceneInfo) {
+    this.sceneInfo = sceneInfo
+  }
 
   /** The own role has left. */
   clearCurrentScene() {

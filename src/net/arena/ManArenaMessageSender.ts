@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import type { SceneModule } from '../../scene/SceneModule'
 import {
   ArenaAnswer,
   ArenaBuyRequest,
@@ -6,6 +7,7 @@ import {
   ArenaEnterRequest,
   ArenaJoinRequest,
   ArenaMatchAnswer,
+  ArenaOpponentAnswer,
   ArenaOpponentRequest,
   ArenaRequest,
   ArenaResultRequest,
@@ -13,10 +15,17 @@ import {
 
 /** Fights of one against one. */
 export class ManArenaMessageSender {
+  private sceneModule: SceneModule | undefined
+
   add() {
     const { manArenaInfo } = gameData
     app.messageManager.handle(ArenaAnswer, (answer) => manArenaInfo.applyUpdate(answer))
     app.messageManager.handle(ArenaMatchAnswer, (answer) => manArenaInfo.JoinReturn(answer))
+    app.messageManager.handle(ArenaOpponentAnswer, (answer) => this.sceneModule?.messageSender.addArenaOpponent(answer))
+  }
+  /** Where the opponent is to stand. */
+  setSceneModule(sceneModule: SceneModule) {
+    this.sceneModule = sceneModule
   }
 
   sendAskInfo() {

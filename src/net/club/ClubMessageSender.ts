@@ -97,7 +97,10 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
     const { messageManager } = app
     const { clubInfo } = gameData
     messageManager.handle(RoleClubAnswer, ({ roleId, ...club }) => {
-      if (roleId === gameData.selfPlayerInfo.roleId) gameData.selfPlayerInfo.setClubInfo(club)
+      const { selfPlayerInfo } = gameData
+      const role = app.sceneModule?.sceneInfo.roleList.getRole(roleId)?.roleInfo
+      if (roleId === selfPlayerInfo.roleId) selfPlayerInfo.setClubInfo(club)
+      else role?.setClubInfo(club)
     })
     messageManager.handle(ClubMembersAnswer, ({ members }) => clubInfo.initClubMembers(members))
     messageManager.handle(ClubMemberAnswer, ({ change }) => clubInfo.updateClubMember(change))

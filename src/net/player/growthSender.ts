@@ -1,20 +1,25 @@
 import { app, gameData } from '../../core/app'
 import { RoleCareerAnswer, RoleLevelAnswer } from './playerMessages'
 
-/** Level and career of the own role; the messages tell them of every role in sight. */
+/** Level and career of every role in sight. */
 export function handleGrowthAnswers() {
   const { messageManager } = app
   const { selfPlayerInfo: player } = gameData
+  const findRole = (id: number) => app.sceneModule?.sceneInfo.roleList.getRole(id)
   messageManager.handle(RoleLevelAnswer, ({ roleId, level, hp, totalHp, levelUpTime }) => {
-    if (roleId !== player.roleId) return
+    const role = findRole(roleId)
+    if (roleId !== player.roleId) {
+      role?.roleInfo.setLevel(level)
+      return
+    }
     player.levelUpTime = levelUpTime * 1000
-    player.hp = hp
-    player.totalHp = totalHp
+    if (role) role.setHp(hp, totalHp)
+    else Object.assign(player, { hp, totalHp })
     player.setLevel(level)
   })
   messageManager.handle(RoleCareerAnswer, ({ roleId, career, careerLevel }) => {
-    if (roleId !== player.roleId) return
-    player.setCareer(career)
-    player.setCareerLevel(careerLevel)
+    const role = roleId === player.roleId ? player : findRole(roleId)?.roleInfo
+    role?.setCareer(career)
+    role?.setCareerLevel(careerLevel)
   })
 }
