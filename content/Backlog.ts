@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs'
+import { appendFileSync, existsSync, readFileSync } from 'node:fs'
 import type { FileList } from '../src/platform/browser/BrowserFiles'
 import { alone } from './alone'
 import { type Bytes, hashOf, type Maker, sizeAndHash, writeWhole } from './Workshop'
@@ -11,21 +11,36 @@ export interface Piece {
   draw(maker: Maker): Promise<void>
 }
 /** By file: the stamp of its piece when it was last looked at, and that of all that it was made of. */
-type Ledger = Record<string, [piece: string, parts: string] | undefined>
+type Ledger = Map<string, [piece: string, parts: string]>
 
-const read = (file: string) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {})
-const readLedger = (folder: string): Ledger => read(`${folder}.drawn.json`)
+const listOf = (folder: string): FileList => {
+  const file = `${folder}/files.json`
+  return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {}
+}
+/** A line for each file; the last one counts. */
+const ledgerOf = (folder: string) => `${folder}.drawn.txt`
+const lineOf = (file: string, stamps: readonly string[]) => `${file}\t${stamps.join('\t')}\n`
+function readLedger(folder: string): Ledger {
+  const file = ledgerOf(folder)
+  const lines = existsSync(file) ? readFileSync(file, 'utf8').trimEnd().split('\n') : []
+  return new Map(
+    lines.map((line) => {
+      const [name = '', piece = '', parts = ''] = line.split('\t')
+      return [name, [piece, parts]]
+    }),
+  )
+}
 
 /** The files that the last build has promised (`Workshop.promise`) and nobody has drawn since. */
 export function undrawnFiles(folder = 'dist/content'): string[] {
   const drawn = readLedger(folder)
-  const list: FileList = read(`${folder}/files.json`)
-  return Object.entries(list).flatMap(([file, [size, stamp]]) => (size || drawn[file]?.[0] === stamp ? [] : file))
+  const list = Object.entries(listOf(folder))
+  return list.flatMap(([file, [size, stamp]]) => (size || drawn.get(file)?.[0] === stamp ? [] : file))
 }
 
 /** With the sizes of all files, which are drawn by now, for a server that has nothing but files. */
 export function completeList(folder: string) {
-  const list: FileList = read(`${folder}/files.json`)
+  const list = listOf(folder)
   for (const [file, [size]] of Object.entries(list))
     if (!size) list[file] = sizeAndHash(readFileSync(`${folder}/${file}`))
   writeWhole(`${folder}/files.json`, JSON.stringify(list))
@@ -35,6 +50,7 @@ export function completeList(folder: string) {
 export class Backlog {
   private readonly byFile: ReadonlyMap<string, Piece>
   private readonly underWay = new Map<Piece, Promise<void>>()
+  private readonly drawn: Ledger
 
   /** In the order in which they are drawn when nobody asks for one. */
   constructor(
@@ -42,6 +58,7 @@ export class Backlog {
     private readonly folder = 'dist/content',
   ) {
     this.byFile = new Map(pieces.flatMap((piece) => piece.files.map((file) => [file, piece])))
+    this.drawn = readLedger(folder)
   }
 
   /** Returns when the file is there. */
@@ -56,6 +73,10 @@ export class Backlog {
       for (let piece = left.shift(); piece; piece = left.shift()) await this.bringUpToDate(piece)
     }
     await Promise.all(Array.from({ length: hands }, hand))
+    await alone(`${this.folder}.lock`, async () => {
+      const lines = Array.from(readLedger(this.folder), ([file, stamps]) => lineOf(file, stamps))
+      writeWhole(ledgerOf(this.folder), lines.join(''))
+    })
   }
 
   private async bringUpToDate(piece: Piece) {
@@ -77,15 +98,16 @@ export class Backlog {
   private keep({ files, stamp }: Piece, parts: string, made: Record<string, Bytes>) {
     return alone(`${this.folder}.lock`, async () => {
       for (const [file, content] of Object.entries(made)) writeWhole(`${this.folder}/${file}`, content)
-      const ledger = readLedger(this.folder)
-      for (const file of files) ledger[file] = [stamp, parts]
-      writeWhole(`${this.folder}.drawn.json`, JSON.stringify(ledger))
+      for (const file of files) {
+        appendFileSync(ledgerOf(this.folder), lineOf(file, [stamp, parts]))
+        this.drawn.set(file, [stamp, parts])
+      }
     })
   }
 
   /** None if it has never been drawn, or if a file is gone. */
   private lastOf({ files }: Piece) {
     const isThere = files.every((file) => existsSync(`${this.folder}/${file}`))
-    return isThere ? readLedger(this.folder)[files[0] ?? ''] : undefined
+    return isThere ? this.drawn.get(files[0] ?? '') : undefined
   }
 }

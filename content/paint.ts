@@ -1,13 +1,16 @@
-import { availableParallelism, constants, setPriority } from 'node:os'
+import { availableParallelism, setPriority } from 'node:os'
 import { errorText } from '../src/core/log'
 import { Backlog } from './Backlog'
 import { pieces } from './pieces'
 
+/** Of a process that leaves others more time than it takes. */
+const MODEST = 5
+
 /**
- * A process of its own, which draws what the content build has promised, behind everything else that the machine does.
- * What it is asked for comes first; the rest follows on half of the cores. It ends when all is drawn.
+ * A process of its own, which draws what the content build has promised. What it is asked for comes first; the rest
+ * follows on half of the cores. It ends when all is drawn.
  */
-setPriority(constants.priority.PRIORITY_BELOW_NORMAL)
+setPriority(MODEST)
 process.on('disconnect', () => process.exit())
 const backlog = new Backlog(pieces())
 process.on('message', async (file: string) => {

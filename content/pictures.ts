@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { rowFrames, rowPictures } from './art/interface/fromTables'
 import { draw, hasRecipe } from './art/interface/recipes'
-import { printPicture, printSheet, together } from './printing'
-import { filesIn, type Workshop } from './Workshop'
+import type { Piece } from './Backlog'
+import { densities, named, printPicture, printSheet, together } from './printing'
+import { filesIn, hashOf, stampOf, type Workshop } from './Workshop'
 
 const SKIN = 'res/GameUI/outPic'
 const ICONS = 'res/imgs/icons'
@@ -41,21 +42,33 @@ function readLists() {
 const drawn = (name: string) => (rowFrames.get(name) ?? rowPictures.get(name))?.draw() ?? draw(name)
 export const listedPictures = () => new Set([...readLists().values()].flat())
 
-/** All pictures of the interface, at one and at two pixels a point; `frames` are those that layouts show. */
+/** The sheets of the interface, at one and at two pixels a point; `frames` are those that layouts show. */
 export async function makePictures(workshop: Workshop, frames: readonly string[]) {
   const lists = readLists()
   addFrames(workshop, lists, frames)
-  const { loose = [], ...sheets } = Object.fromEntries(lists)
-  // Paintings take longest, so they go first.
-  const isPainting = (name: string) => name.endsWith('.jpg')
-  const files = [...loose.filter(isPainting), ...loose.filter((name) => !isPainting(name))]
-  await together([
-    ...Object.entries(sheets).map(([list, names]) => () => {
+  const { loose: _, ...sheets } = Object.fromEntries(lists)
+  await together(
+    Object.entries(sheets).map(([list, names]) => () => {
       const pictures = names.map((name) => [name, drawn(name)] as const)
       return printSheet(workshop, places[list] ?? `${ICONS}/${list}`, pictures)
     }),
-    ...files.map((name) => () => printPicture(workshop, `${SKIN}/${name}`, drawn(name))),
-  ])
+  )
+}
+
+/** Pictures that windows load one by one. */
+export function loosePieces(): Piece[] {
+  const sources = stampOf([['content/art'], ['content', 'printing.ts']])
+  return (readLists().get('loose') ?? []).flatMap((name) => {
+    const path = `${SKIN}/${name}`
+    const stamp = hashOf([sources, JSON.stringify(rowPictures.get(name)?.values ?? '')])
+    return densities.map(
+      (density): Piece => ({
+        files: [named(path, density)],
+        stamp,
+        draw: (maker) => printPicture(maker, path, drawn(name), density),
+      }),
+    )
+  })
 }
 
 /** What no list names comes into the first sheet, so that no window has holes. */

@@ -3,7 +3,8 @@ import { COMMONSTATICTYPE } from '../src/data/types/CommonStaticType'
 import { FIGURETYPE } from '../src/data/types/FigureType'
 import { sheetPictures } from './art/sheets'
 import type { Piece } from './Backlog'
-import { named, printSheet } from './printing'
+import { loosePieces } from './pictures'
+import { densities, named, printSheet } from './printing'
 import { figures, sheets } from './tables/figures'
 import { monsters } from './tables/monsters'
 import { npcs } from './tables/people'
@@ -36,19 +37,27 @@ function firstFigures() {
   return new Set(figures.flatMap(({ id, resName = '' }) => (ids.has(id ?? 0) ? resName : [])))
 }
 
-/** What is drawn only when somebody needs it, the first things first. */
+/** What is drawn only when somebody needs it, the first things first. All of it is drawn with the code in content/art. */
 export function pieces(): Piece[] {
-  const sources = figureSources()
   const first = firstFigures()
-  const all = Object.entries(sheets).sort(([a], [b]) => Number(first.has(b)) - Number(first.has(a)))
-  return all.map(([name, drawing]) => {
+  const isEarly = (file: string) => file.includes('/loginView/') || first.has(nameOf(file))
+  const rank = ({ files: [file = ''] }: Piece) => (isEarly(file) ? 0 : 2) + Number(file.includes('@2x'))
+  return [...loosePieces(), ...figurePieces()].sort((a, b) => rank(a) - rank(b))
+}
+const nameOf = (file: string) => file.replace(/^.*\/|\.\w+$/g, '')
+
+function figurePieces(): Piece[] {
+  const sources = figureSources()
+  return Object.entries(sheets).flatMap(([name, drawing]) => {
     const path = `${FIGURES}/${name}`
-    // The map would take four times the memory; windows are as sharp as the screen.
-    const densities = 'large' in drawing ? [1, 2] : [1]
-    return {
-      files: densities.flatMap((density) => [`${path}.png`, `${path}.plist`].map((file) => named(file, density))),
-      stamp: hashOf([sources, JSON.stringify(drawing)]),
-      draw: (maker) => printSheet(maker, path, sheetPictures(name, drawing), { densities, trimmed: true }),
-    }
+    const stamp = hashOf([sources, JSON.stringify(drawing)])
+    // On the map they would take four times the memory; in windows they are as sharp as the screen.
+    return ('large' in drawing ? densities : [1]).map(
+      (density): Piece => ({
+        files: [`${path}.png`, `${path}.plist`].map((file) => named(file, density)),
+        stamp,
+        draw: (maker) => printSheet(maker, path, sheetPictures(name, drawing), { at: [density], trimmed: true }),
+      }),
+    )
   })
 }

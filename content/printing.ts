@@ -10,7 +10,8 @@ import type { Maker } from './Workshop'
 const tools = ['content/printing.ts', 'content/art/pages.ts', 'content/art/picture.ts'].map((file) =>
   readFileSync(file),
 )
-/** A picture at one, and at two pixels a point. */
+/** Pixels a point, for usual and for dense screens. */
+export const densities = [1, 2]
 export const named = (path: string, pixelsPerPoint: number) => (pixelsPerPoint > 1 ? denseName(path) : path)
 
 /** Many pictures in one file, and where each lies. With `trimmed`, empty rims go. */
@@ -18,14 +19,14 @@ export async function printSheet(
   maker: Maker,
   path: string,
   pictures: readonly (readonly [name: string, picture: Picture])[],
-  { densities = [1, 2], trimmed = false } = {},
+  { at = densities, trimmed = false } = {},
 ) {
   const parts = [...tools, ...pictures.flatMap(([name, picture]) => [name, JSON.stringify(picture)])]
   await maker.product(path, parts, async () => {
     const [sheet, ...more] = await pages(pictures, { trimmed })
     if (!sheet || more.length) throw new Error(`${path} has room for fewer pictures: start another list`)
     const files: Record<string, Uint8Array | string> = {}
-    for (const pixelsPerPoint of densities) {
+    for (const pixelsPerPoint of at) {
       const description: SheetDescription = { pixelsPerPoint, frames: sheet.frames }
       files[named(`${path}.png`, pixelsPerPoint)] = await encoded(sheet.page, pixelsPerPoint)
       files[named(`${path}.plist`, pixelsPerPoint)] = JSON.stringify(description)
@@ -35,11 +36,9 @@ export async function printSheet(
 }
 
 /** A picture with a file of its own. */
-export async function printPicture(maker: Maker, path: string, picture: Picture) {
-  await maker.product(path, [...tools, svg(picture)], async () => ({
-    [path]: await encoded(picture, 1),
-    [named(path, 2)]: await encoded(picture, 2),
-  }))
+export async function printPicture(maker: Maker, path: string, picture: Picture, pixelsPerPoint: number) {
+  const file = named(path, pixelsPerPoint)
+  await maker.product(file, [...tools, svg(picture)], async () => ({ [file]: await encoded(picture, pixelsPerPoint) }))
 }
 
 /** Does it on all cores, in this order. */

@@ -41,12 +41,12 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
 
 /** The same with the client as players get it: a few small files, which load at once. */
 export async function serveBuiltGame({ port, ...options }: GameServerOptions, outDir = 'dist/practice') {
+  const content = new ContentServer()
   await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true, copyPublicDir: false } })
   const page = await preview({ appType: 'mpa', preview: { port }, build: { outDir }, logLevel: 'warn' })
   const server = page.httpServer as Server
   // The realm looks at every request first.
   server.removeAllListeners('request')
-  const content = new ContentServer()
   const realm = startRealm(server, createHttpServer(content.before(page.middlewares)), options)
   const close = async () => {
     realm.close()

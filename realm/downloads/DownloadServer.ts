@@ -39,8 +39,10 @@ export class DownloadServer {
   private filesOf(pack: string): [path: string, bytes: Uint8Array][] {
     for (const [path, tell] of Object.entries(this.told)) if (packPath(path) === pack) return [[path, tell()]]
     const belongs = expansionFiles(this.realm, pack) ?? ((path: string) => `${baseOf(path)}.zip` === pack)
+    // Some are drawn only when a page asks for them.
+    const isThere = (path: string) => existsSync(`${this.folder}/${path}`)
     return Object.keys(this.files)
-      .filter(belongs)
+      .filter((path) => belongs(path) && isThere(path))
       .map((path) => [path, this.read(path)])
   }
 
