@@ -32,8 +32,9 @@ async function build(): Promise<boolean> {
       ['content/texts'],
       ['content/art'],
       ['content/pictures'],
+      ['content/sounds'],
       ['src/data'],
-      ['content', 'grids.ts', 'pictures.ts', 'pieces.ts', 'printing.ts'],
+      ['content', 'grids.ts', 'pictures.ts', 'pieces.ts', 'printing.ts', 'sounds.ts'],
       encoding,
     ],
     async () => {
@@ -61,10 +62,6 @@ async function build(): Promise<boolean> {
     },
     found,
   )
-  await workshop.department('sounds', [['content/sounds'], ['content', 'sounds.ts']], async () => {
-    const { makeSounds } = await import('./sounds')
-    await makeSounds(workshop)
-  })
   workshop.finish()
   const seconds = ((performance.now() - start) / 1000).toFixed(1)
   console.log(workshop.made ? `Content: ${workshop.made} files made in ${seconds} s` : 'Content is up to date')

@@ -5,6 +5,7 @@ import { sheetPictures } from './art/sheets'
 import type { Piece } from './Backlog'
 import { loosePieces } from './pictures'
 import { densities, named, printSheet } from './printing'
+import { soundPieces } from './sounds'
 import { figures, sheets } from './tables/figures'
 import { monsters } from './tables/monsters'
 import { npcs } from './tables/people'
@@ -37,12 +38,12 @@ function firstFigures() {
   return new Set(figures.flatMap(({ id, resName = '' }) => (ids.has(id ?? 0) ? resName : [])))
 }
 
-/** What is drawn only when somebody needs it, the first things first. All of it is drawn with the code in content/art. */
+/** What is made only when somebody needs it, the first things first. */
 export function pieces(): Piece[] {
   const first = firstFigures()
   const isEarly = (file: string) => file.includes('/loginView/') || first.has(nameOf(file))
   const rank = ({ files: [file = ''] }: Piece) => (isEarly(file) ? 0 : 2) + Number(file.includes('@2x'))
-  return [...loosePieces(), ...figurePieces()].sort((a, b) => rank(a) - rank(b))
+  return [...soundPieces(), ...loosePieces(), ...figurePieces()].sort((a, b) => rank(a) - rank(b))
 }
 const nameOf = (file: string) => file.replace(/^.*\/|\.\w+$/g, '')
 

@@ -1,19 +1,17 @@
-import { readFileSync } from 'node:fs'
 import { createMp3Encoder } from 'wasm-media-encoders'
+import type { Piece } from './Backlog'
 import { effects } from './sounds/effects'
 import { RATE, type Track } from './sounds/Track'
 import { music } from './sounds/tunes'
-import { filesIn, type Workshop } from './Workshop'
+import { stampOf } from './Workshop'
 
-/** Plays every sound and every tune into its file. */
-export async function makeSounds(workshop: Workshop) {
-  const sheetMusic = ['content/sounds.ts', ...filesIn('content/sounds')].map((file) => readFileSync(file))
-  await workshop.product('sounds', sheetMusic, async () => {
-    const files: Record<string, Uint8Array> = {}
-    for (const [id, play] of Object.entries({ ...effects, ...music })) {
-      files[`res/music/${id}.mp3`] = await encoded(play())
-    }
-    return files
+/** Every sound and every tune, each played into its file. */
+export function soundPieces(): Piece[] {
+  const stamp = stampOf([['content/sounds'], ['content', 'sounds.ts']])
+  return Object.entries({ ...effects, ...music }).map(([id, play]) => {
+    const file = `res/music/${id}.mp3`
+    const make = async () => ({ [file]: await encoded(play()) })
+    return { files: [file], stamp, draw: (maker) => maker.product(file, [stamp], make) }
   })
 }
 
