@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { fill, row } from '../../data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { MAPTYPE } from '../../data/types/MapType'
+import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
+import { RolesEnterAnswer, SceneRoleRecord, WarStatesAnswer } from '../../net/scene/roleMessages'
+import type { SceneModule } from '../SceneModule'
+import type { SceneInfo } from './SceneInfo'
+
+const { soType_role, soType_monster } = COMMONSTATICTYPE
+const { BORN_MAP_ID } = MAPTYPE
+const BOSS = 1
+const SELF = 1
+
+let client: TestClient
+let scene: SceneInfo
+beforeEach(async () => {
+  client = await TestClient.onMap(BORN_MAP_ID, { roleId: SELF }, { x: 1000, y: 500 })
+  scene = (app.sceneModule as SceneModule).sceneInfo
+  client.receive(WarStatesAnswer, { objId: SELF, objType: soType_role, warStates: [-2] })
+  fill(gameData.templates.monsterTemplateList, [{ id: 1 }, { id: 2, type: BOSS }])
+})
+afterEach(() => client.dispose())
+
+const fighter = { warStates: [-9], maxHp: 9, hp: 9, y: 500 }
+const meetRoles = (...places: number[]) =>
+  client.receive(RolesEnterAnswer, {
+    roles: places.map((x, i) => row(SceneRoleRecord, { ...fighter, roleId: 11 + i, x: 1000 + x })),
+  })
+const meetMonsters = (...places: [templateId: number, x: number][]) =>
+  client.receive(MonstersEnterAnswer, {
+    monsters: places.map(([templateId, x], i) =>
+      row(SceneMonsterRecord, { ...fighter, templateId, monsterId: 21 + i, x: 1000 + x }),
+    ),
+  })
+const selected = () => scene.selectedTarget?.getObjId()
+
+it('the button for the next target goes round, by the favourites of the map', () => {
+  const map = gameData.templates.mapTemplateList.getMapTemplate(BORN_MAP_ID)
+  Object.assign(map ?? {}, { selectTargetList: [2, 1, 3] })
+  meetRoles(300, 499, 500)
+  meetMonsters([1, 10], [2, 400], [1, 20])
+  const next = () => {
+    scene.selectNextTarget()
+    return selected()
+  }
+  expect(Array.from({ length: 7 }, next)).toEqual([22, 11, 12, 21, 22, 11, 12])
+})
+
+it('whom to fight is whoever is near, monsters first, but in the sword pavilion players', () => {
+  const near = () => scene.findNearTarget()?.getObjId()
+  expect(near()).toBeUndefined()
+  meetRoles(100)
+  expect(near()).toBe(11)
+  meetMonsters([1, 499])
+  expect(near()).toBe(21)
+  gameData.copyInfo.copyId = COPYTYPE.WARJIANGE_ID
+  expect(near()).toBe(11)
+  scene.monsterList.getMonster(21)?.setScenePos({ x: 1500, y: 500 })
+  gameData.copyInfo.copyId = 0
+  expect(near()).toBeUndefined()
+})
+
+it('who is hit turns to the attacker, unless it fights somebody already', () => {
+  meetRoles(100, 200)
+  meetMonsters([1, 50])
+  scene.resetSelectByAttack(soType_monster, 21)
+  expect(selected()).toBe(21)
+  scene.resetSelectByAttack(soType_role, 11)
+  expect(selected()).toBe(21)
+  scene.monsterList.getMonster(21)?.setStateFlags(4)
+  scene.resetSelectByAttack(soType_role, 11)
+  expect(selected()).toBe(11)
+  client.receive(WarStatesAnswer, { objId: SELF, objType: soType_role, warStates: [0] })
+  scene.resetSelectByAttack(soType_role, 12)
+  expect(selected()).toBeUndefined()
+})
+
+it('the own role is never selected, and a choice by hand stays one', () => {
+  meetRoles(100)
+  const other = scene.roleList.getRole(11)
+  scene.setSelectedTarget(other)
+  scene.setSelectedTarget(other, true)
+  scene.setSelectedTarget(scene.roleList.selfRole)
+  expect([selected(), scene.selectedByAutoFight, other?.targetSelected]).toEqual([11, false, true])
+})
+
+it('auto-fight goes from point to point, the nearest of the rest first', () => {
+  const at = (x: number) => ({ x, y: 500 })
+  const map = gameData.templates.mapTemplateList.getMapTemplate(BORN_MAP_ID)
+  Object.assign(map ?? {}, { afkPath: [at(0), at(900), at(1100), at(2000)] })
+  const points = Array.from({ length: 5 }, () => scene.getAFKNearPoint()?.x)
+  expect(points).toEqual([900, 1100, 2000, undefined, 900])
+})

@@ -1,0 +1,86 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
+import { app, gameData } from '../../core/app'
+import { fill } from '../../data/tables/templateFile'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { MAPTYPE } from '../../data/types/MapType'
+import { TaskListAnswer } from '../../net/task/taskMessages'
+import type { SceneModule } from '../SceneModule'
+import { TASKMARK } from './SceneNpcInfo'
+import type { SceneNpcList } from './SceneNpcList'
+
+const { BORN_MAP_ID, CITY_MAP_ID } = MAPTYPE
+const HIDDEN = 1
+const ERRAND = 2001
+const DUEL = 2002
+
+let client: TestClient
+let npcList: SceneNpcList
+let shown: { getObjId(): number }[]
+beforeEach(async () => {
+  client = await TestClient.onMap(BORN_MAP_ID)
+  npcList = (app.sceneModule as SceneModule).sceneInfo.npcList
+  const { npcTemplateList, taskTemplateList } = gameData.templates
+  const npc = { mapId: CITY_MAP_ID, figureId: 1 }
+  fill(npcTemplateList, [
+    { templateId: 11, ...npc },
+    { templateId: 12, ...npc, hideCode: HIDDEN },
+    { templateId: 13, ...npc, hideCode: ERRAND },
+    { templateId: 14, ...npc, mapId: BORN_MAP_ID },
+    { templateId: 15, ...npc },
+  ])
+  taskTemplateList.records.clear()
+  fill(taskTemplateList, [
+    { id: ERRAND, acceptNpcId: 11, submitNpcId: 15, groupId: 1, maxLevel: 99 },
+    { id: DUEL, acceptNpcId: 15, submitNpcId: 15, groupId: 2, maxLevel: 99 },
+  ])
+  client.receive(TaskListAnswer, { tasks: [] })
+  shown = dataOf(npcList, EVENTTYPE.sceneInfo_npcAdd)
+  await client.enterMap(CITY_MAP_ID)
+})
+afterEach(() => client.dispose())
+
+type TaskStage = { isNewAccept: boolean; progress: number[] } | { isSubmitted: boolean; unused: number }
+const accepted = { isNewAccept: true, progress: [1] }
+const done = { isNewAccept: false, progress: [0] }
+const handedIn = { isSubmitted: true, unused: 0 }
+const tell = (taskId: number, stage: TaskStage) =>
+  client.receive(TaskListAnswer, { tasks: [{ groupId: taskId - 2000, taskId, leftHuanNum: 0, stage }] })
+
+it('some people of a map are there from the start, some after a task, some when a guide calls them', () => {
+  const ids = () => shown.map((npc) => npc.getObjId())
+  expect(ids()).toEqual([11, 15])
+  tell(ERRAND, handedIn)
+  app.eventBus.announce(EVENTTYPE.npcShowHide, [1, 12])
+  client.tick(4)
+  expect(ids()).toEqual([11, 15, 13, 12])
+  app.eventBus.announce(EVENTTYPE.npcShowHide, [0, 12])
+  expect(npcList.getNpc(12)).toBeUndefined()
+})
+
+it('over them hangs what they have for the player: what can be handed in first, then what can be taken', () => {
+  const marks = () => [11, 15].map((id) => npcList.getNpc(id)?.taskMark)
+  const { none, canSubmit, canAccept, doing } = TASKMARK
+  expect(marks()).toEqual([canAccept, canAccept])
+  const steps: [number, TaskStage, number[]][] = [
+    [ERRAND, accepted, [none, canAccept]],
+    [DUEL, accepted, [none, doing]],
+    [ERRAND, done, [none, canSubmit]],
+    [ERRAND, handedIn, [none, doing]],
+    [DUEL, done, [none, canSubmit]],
+    [DUEL, handedIn, [none, none]],
+  ]
+  for (const [task, stage, expected] of steps) {
+    tell(task, stage)
+    expect(marks()).toEqual(expected)
+  }
+})
+
+it('they stay with their marks when the own role enters the same map again', async () => {
+  const before = npcList.getNpc(11)
+  await client.enterMap(CITY_MAP_ID)
+  expect(npcList.getNpc(11)).toBe(before)
+  await client.enterMap(BORN_MAP_ID)
+  expect([npcList.getNpc(11), npcList.getNpc(14)?.getObjId()]).toEqual([undefined, 14])
+})
