@@ -10,11 +10,15 @@ const balances: Record<number, Balance> = {
   [MONEYTYPE.xyValue]: 'xyValue',
 }
 
+/** More could not be told. */
+const FULL = 2 ** 31 - 1
+
 export function earn(player: Player, type: number, amount: number) {
   const balance = balances[type]
   if (!balance || amount <= 0) return
-  player.role.money[balance] += amount
-  player.send(MoneyAnswer, player.role.money)
+  const { money } = player.role
+  money[balance] = Math.min(FULL, money[balance] + amount)
+  player.send(MoneyAnswer, money)
 }
 
 /** Returns whether there was enough; if not, nothing is taken. */
