@@ -1,28 +1,26 @@
 import { DOMAdapter } from 'pixi.js'
-import { afterAll, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { breakLines, textWidth } from './textMetrics'
 
 const SIZE = 20
-/** A font in which all that must be measured is half as wide as high. */
-const measureText = vi.fn((text: string) => ({ width: (text.length * SIZE) / 2 }))
-const usual = DOMAdapter.get()
-DOMAdapter.set({ ...usual, createCanvas: () => ({ getContext: () => ({ measureText }) }) as never })
-afterAll(() => DOMAdapter.set(usual))
 
-test.each<[text: string, used: number, lines: string[]]>([
-  ['江湖路远，且行', 0, ['江湖路', '远，且行']],
-  ['江湖，路远', 60, ['江', '湖，路远']],
-  ['去 Mountain 1', 0, ['去 ', 'Mountain', ' 1']],
-  ['abcdefghijk', 20, ['', 'abcdefgh', 'ijk']],
-  ['一\n\n二', 40, ['一', '', '二']],
-])('%j with %i points taken', (text, used, lines) => {
-  expect(breakLines(text, SIZE, 80, used)).toEqual(lines)
+/** Lines as wide as `widest`, the first of which has `used` in it already. */
+test.each<[text: string, widest: string, used: string, lines: string[]]>([
+  ['江湖路远，且行', '江湖路远', '', ['江湖路', '远，且行']],
+  ['江湖，路远', '江湖路远', '且行且', ['江', '湖，路远']],
+  ['去 Mountain 1', 'Mountain', '', ['去 ', 'Mountain', ' 1']],
+  ['aaaaaaaa', 'aaaaa', 'a', ['', 'aaaaa', 'aaa']],
+  ['一\n\n二', '江湖', '江', ['一', '', '二']],
+])('%j in lines as wide as %j, after %j', (text, widest, used, lines) => {
+  expect(breakLines(text, SIZE, textWidth(widest, SIZE), textWidth(used, SIZE))).toEqual(lines)
 })
 
 test('a text of 20,000 different characters is laid out without asking the browser for each', () => {
-  measureText.mockClear()
+  const pen = DOMAdapter.get().createCanvas(1, 1).getContext('2d') as CanvasRenderingContext2D
+  const measured = vi.spyOn(Object.getPrototypeOf(pen), 'measureText')
   const text = Array.from({ length: 20_000 }, (_, i) => String.fromCodePoint(0x3400 + i)).join('')
   expect(breakLines(text, SIZE, 200)).toHaveLength(2000)
   expect(textWidth(text, SIZE)).toBe(20_000 * SIZE)
-  expect(measureText).not.toHaveBeenCalled()
+  expect(measured).not.toHaveBeenCalled()
+  measured.mockRestore()
 })
