@@ -1,6 +1,4 @@
 import { readFileSync } from 'node:fs'
-import { createCanvas } from '@napi-rs/canvas'
-import { undrawnFiles } from '../content/Backlog'
 import { GameStart } from '../src/app/GameStart'
 import { app, gameData } from '../src/core/app'
 import { clearReports } from '../src/core/log'
@@ -32,10 +30,6 @@ const CONTENT = 'dist/content'
 const TABLES = 'res/data/nxvd.txt'
 const LAYOUTS = 'res/GameUI/ui.data'
 const sheets = ['luaGameUI0', 'luaGameUI1'].map((name) => `res/GameUI/outPic/${name}`)
-
-/** For figures and grounds, which are drawn when a player first needs them. */
-const blankPicture = createCanvas(1, 1).toBuffer('image/png')
-const noFrames = '{"pixelsPerPoint":1,"frames":{}}'
 
 /** Read once for all tests of a process. */
 let layouts: Uint8Array | undefined
@@ -84,9 +78,6 @@ export class TestClient {
   /** With the own role on a map of the built content, where the player has just arrived. */
   static async onMap(mapId: number, player: Partial<SelfPlayerInfo> = {}, place?: Point) {
     const client = await TestClient.inGame({ roleId: 1, roleName: '侠客', level: 50, career: 1, ...player })
-    for (const path of undrawnFiles(CONTENT)) {
-      client.platform.files.put(path, path.endsWith('.plist') ? noFrames : blankPicture)
-    }
     await client.readTables()
     app.moduleManager.openModule(MODULETYPE.sceneModule)
     await client.enterMap(mapId, place)

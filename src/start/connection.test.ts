@@ -20,7 +20,7 @@ describe('entering', () => {
     expect(minute.client.sent(LoginRequest)).toHaveLength(1)
     expect(minute.client.sent(RoleSelectRequest)).toEqual([{ roleId: 7 }])
     await minute.enterGame()
-    expect(minute.client.texts).toContain('慕白')
+    expect(minute.isInGame).toBe(true)
     expect(minute.find('enterBtn')).toBeUndefined()
   })
 
@@ -93,7 +93,7 @@ describe('a lost connection', () => {
     expect(minute.client.sent(LoginRequest)).toHaveLength(1)
     await minute.enterGame(8)
     expect(minute.client.sent(RoleSelectRequest)).toEqual([{ roleId: 8 }])
-    expect(minute.client.texts).toContain('慕白')
+    expect(minute.isInGame).toBe(true)
   })
 
   it('is left to the player after three tries in a row', async () => {
@@ -179,9 +179,9 @@ describe('a lost connection', () => {
 
 it('logging out leads back to the login view, and from there to another account', async () => {
   minute = await FirstMinute.inGame()
-  await minute.tap('logoutBtn')
+  await minute.logOut()
   await minute.see('enterBtn')
-  expect([minute.alert, minute.client.texts.includes('慕白')]).toEqual([undefined, false])
+  expect(minute.alert).toBeUndefined()
   await minute.answer('get_server', { rs: 1, data: {} })
   await minute.enter()
   minute.client.socket.open()

@@ -38,7 +38,7 @@ describe('with a typed account', () => {
     await minute.pass(0.5)
     expect(minute.client.sent(LoginRequest)).toMatchObject([{ account }])
     await minute.enterGame()
-    expect(minute.client.texts).toContain('慕白')
+    expect(minute.isInGame).toBe(true)
   })
 
   it('logs in once the tables can be read', async () => {
@@ -125,7 +125,7 @@ describe('with a typed account', () => {
 
   it('asks nothing about a list that does not come, once the player is in the game', async () => {
     minute = await FirstMinute.inGame()
-    await minute.tap('logoutBtn')
+    await minute.logOut()
     await minute.enter()
     minute.client.socket.open()
     await minute.enterGame()
@@ -234,7 +234,7 @@ describe('servers', () => {
 
   it('are listed with the role that was just made', async () => {
     minute = await FirstMinute.inGame()
-    await minute.tap('logoutBtn')
+    await minute.logOut()
     await minute.see('enterBtn')
     await minute.tap('serverLabelBg')
     const role = { aid: 1, sid: 1, nick_name: '慕白', lv: 1 }

@@ -9,6 +9,7 @@ import { RandomNameTable } from '../../data/words/RandomNameInfo'
 import { SensitiveWordTable } from '../../data/words/SensitiveWordFilter'
 import { EnterGameAnswer, RoleCreateAnswer, RoleListAnswer } from '../../net/common/commonMessages'
 import { RoleBriefInfo } from '../../net/common/RoleBriefInfo'
+import { EnterMapRequest } from '../../net/scene/mapMessages'
 import type { FakeRequest } from '../../platform/headless/FakeRequest'
 import { AlertPanel } from '../../ui/dialogs/AlertPanel'
 import { RichLabel } from '../../ui/text/RichLabel'
@@ -98,6 +99,14 @@ export class FirstMinute {
   }
   async enter() {
     await this.tap('enterBtn')
+  }
+  async logOut() {
+    app.sdk.logout()
+    await this.pass(0.1)
+  }
+  /** The role has entered, and asks for its map. */
+  get isInGame() {
+    return this.client.sent(EnterMapRequest).length > 0
   }
   /** What the topmost dialog says. */
   get alert() {
