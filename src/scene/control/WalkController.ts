@@ -253,7 +253,7 @@ export class WalkController {
     if (refusal) {
       if (showRefusal) say(refusal)
     } else if (gameData.upgSysTotalInfo.horseInfo.level > 0) this.module.messageSender.sendRide(true)
-    else print('The player has no mount')
+    else if (showRefusal) print('The player has no mount')
   }
   private getRideRefusal({ actionState, figureStyle }: SelfSceneRoleInfo) {
     const { copyId } = gameData.copyInfo

@@ -27,10 +27,10 @@ export class AutoFightMark extends StatusMark {
     this.rate.setAnchorPoint(1, 0.5)
     this.rate.setPosition(30, -BELOW)
     this.unit.setString('/分钟')
-    this.unit.setFontSize(18)
-    this.unit.setColor(COLORTYPE.yellow)
+    this.unit.setFontSize(17)
+    this.unit.setColor(COLORTYPE.white)
     this.unit.setAnchorPoint(0, 0.5)
-    this.unit.setPosition(36, -BELOW)
+    this.unit.setPosition(34, -BELOW)
     this.unit.setVisible(false)
     this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_expUpdate, this.addGain)
   }

@@ -1,0 +1,75 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { FlyShoesRequest } from '../../net/bag/bagMessages'
+import { FlyToMapRequest, FlyToPointRequest } from '../../net/scene/mapMessages'
+import { MovePathRequest } from '../../net/scene/walkMessages'
+import type { SceneModule } from '../SceneModule'
+
+const { town, creek, stronghold, coldPool, voidRealm } = places
+
+let client: TestClient
+let scene: SceneModule
+beforeEach(async () => {
+  client = await TestClient.onMap(town, { level: 59 })
+  scene = app.sceneModule as SceneModule
+})
+afterEach(() => client.dispose())
+const placeAside = (distance: number) => {
+  const { x = 0, y = 0 } = scene.sceneInfo.roleList.selfRole?.scenePos ?? {}
+  return { x: x + distance, y }
+}
+
+it.each([
+  ['is walked', 800, 0, 1],
+  ['is flown', 801, 1, 0],
+])('a way of the map %s over %i pixels', (_, distance, flights, walks) => {
+  scene.flyShoeController.flyToPoint(town, placeAside(distance))
+  client.tick()
+  expect([client.sent(FlyShoesRequest).length, client.sent(MovePathRequest).length]).toEqual([flights, walks])
+  expect(client.texts.includes('距离较短，不要浪费小飞鞋哦')).toBe(walks > 0)
+})
+
+describe('what was to be done on landing', () => {
+  it.each([
+    ['is done', creek, 1],
+    ['is forgotten when the server let nobody fly', stronghold, 0],
+  ])('%s', async (_, mapId, times) => {
+    const callback = vi.fn()
+    scene.flyShoeController.flyToPoint(creek, { x: 900, y: 900 }, callback)
+    await client.enterMap(mapId)
+    await client.enterMap(creek)
+    expect(callback).toHaveBeenCalledTimes(times)
+  })
+
+  it('may be to fight, until the next landing', async () => {
+    const isFighting = () => scene.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()
+    scene.flyShoeController.flyToAFK(creek, { x: 900, y: 900 })
+    await client.enterMap(creek)
+    const first = isFighting()
+    await client.enterMap(town)
+    expect([first, isFighting(), app.layerManager.hudBottomContainer.children.length]).toEqual([true, false, 0])
+  })
+
+  it('may be a trigger', async () => {
+    const run = vi.spyOn(app.triggerDispatcher, 'doTriggerById')
+    scene.walkController.walkToPointDirect(creek, { x: 900, y: 900 }, 7)
+    expect(client.sent(FlyToPointRequest)).toEqual([{ mapId: creek, x: 900, y: 900 }])
+    await client.enterMap(creek, { x: 900, y: 900 })
+    expect(run.mock.calls).toEqual([[7]])
+  })
+})
+
+it.each([
+  ['somewhere', town, stronghold, true],
+  ['where the level is too low', town, coldPool, false],
+  ['from the void realm', voidRealm, stronghold, false],
+  ['from there to the city', voidRealm, town, true],
+])('flies %s', (_, from, to, flies) => {
+  gameData.currentMapId = from
+  expect(scene.flyShoeController.flyToMap(to)).toBe(flies)
+  client.tick()
+  expect(client.sent(FlyToMapRequest)).toHaveLength(flies ? 1 : 0)
+  expect(client.texts.includes('进入此地图需要60级')).toBe(to === coldPool)
+})

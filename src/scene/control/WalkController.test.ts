@@ -1,0 +1,170 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { banks, places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
+import { app, gameData } from '../../core/app'
+import { CollectsAnswer, DropsEnterAnswer, PickUpRequest, SceneCollectRecord } from '../../net/scene/thingMessages'
+import { MovePathRequest, PositionFixRequest, RideRequest } from '../../net/scene/walkMessages'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import type { SceneModule } from '../SceneModule'
+import type { WalkController } from './WalkController'
+
+let client: TestClient
+let scene: SceneModule
+let role: SelfSceneRoleInfo
+let walker: WalkController
+async function startOn(mapId: number, place?: Point) {
+  client = await TestClient.onMap(mapId, {}, place)
+  scene = app.sceneModule as SceneModule
+  role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+  walker = scene.walkController
+}
+beforeEach(() => startOn(places.town))
+afterEach(() => client.dispose())
+
+const paths = () => client.sent(MovePathRequest).map(({ points }) => points)
+const cellAt = ({ x, y }: Point) =>
+  scene.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)?.getCellAt(x, y)
+const arrive = () => {
+  while (role.isMoving) client.tick()
+}
+/** Open ground in a distance from the own role that is a whole number of pixels on both axes. */
+function groundAt(distance: number) {
+  const { x, y } = role.scenePos
+  const spots = [
+    [distance, 0],
+    [-distance, 0],
+    [0, distance],
+    [0, -distance],
+  ].map(([dx = 0, dy = 0]) => ({ x: x + dx, y: y + dy }))
+  const spot = spots.find((one) => cellAt(one)?.isWalkableGround())
+  if (!spot) throw new Error(`No ground in a distance of ${distance}`)
+  return spot
+}
+
+describe('a walk', () => {
+  it.each([
+    [1, {}, 0, 0],
+    [2, {}, 1, 2],
+    [100, {}, 1, 100],
+    [50, { stopDistance: 60 }, 0, 0],
+    [100, { stopDistance: 60 }, 1, 40],
+  ])('over %i pixels with %j', (distance, how, messages, walked) => {
+    const start = { ...role.scenePos }
+    const arrived = vi.fn()
+    walker.walkTo(places.town, groundAt(distance), { ...how, callback: arrived })
+    arrive()
+    const { x, y } = role.scenePos
+    expect([paths().length, Math.hypot(x - start.x, y - start.y), arrived.mock.calls.length]).toEqual([
+      messages,
+      walked,
+      1,
+    ])
+  })
+
+  it('to a wall ends beside it', () => {
+    const wall = { x: 20, y: 20 }
+    expect(cellAt(wall)?.isStandable()).toBe(false)
+    walker.walkTo(places.town, wall)
+    arrive()
+    expect(cellAt(role.scenePos)?.isStandable()).toBe(true)
+  })
+
+  it.each([
+    [600, 0],
+    [601, 1],
+  ])('of %i pixels is ridden %i times', (distance, rides) => {
+    gameData.upgSysTotalInfo.horseInfo.level = 1
+    walker.walkTo(places.town, groundAt(distance), { useAstar: false })
+    expect(client.sent(RideRequest)).toHaveLength(rides)
+  })
+
+  it('waits for the end of an attack; then the last one counts', () => {
+    role.actionState.actionAttacking = true
+    walker.walkTo(places.town, groundAt(100))
+    walker.walkTo(places.town, groundAt(50), { isClickStage: true })
+    expect([paths(), role.isMoving]).toEqual([[], false])
+    const { selfPlayerInfo } = gameData
+    expect([selfPlayerInfo.actionTargetP, selfPlayerInfo.actionIsClickStage]).toEqual([groundAt(50), true])
+  })
+
+  it('says so on the screen, unless the player leads', () => {
+    const marks = () => app.layerManager.hudBottomContainer.children.length
+    walker.walkTo(places.town, groundAt(200))
+    const byItself = marks()
+    walker.walkTo(places.town, groundAt(100), { isClickStage: true })
+    expect([byItself, marks()]).toEqual([1, 0])
+  })
+
+  it('begins on firm ground: the server puts who stands in a wall beside it', () => {
+    role.setScenePos({ x: 20, y: 20 })
+    walker.walkTo(places.town, { x: 1500, y: 1340 })
+    const [fix] = client.sent(PositionFixRequest)
+    expect([paths(), cellAt(fix as Point)?.isWalkableGround()]).toEqual([[], true])
+  })
+})
+
+it('names only the ends of a way over water', async () => {
+  client.dispose()
+  const [one, other] = banks[0]?.ends ?? []
+  await startOn(places.bamboo, one)
+  walker.walkTo(places.bamboo, other as Point)
+  const isJump = paths()[0]?.map((point) => cellAt(point)?.isJumpArea())
+  expect(isJump?.filter(Boolean)).toHaveLength(2)
+})
+
+describe('to somebody or something', () => {
+  it('talks to an NPC', () => {
+    const npc = gameData.templates.npcTemplateList.getNpcsByMapId(places.town)?.[0]
+    const shown = dataOf(app.eventBus, gameData.eventTypes.show_npcPanel)
+    walker.walkToNpc(npc?.templateId ?? 0)
+    expect(walker.tapProtected).toBe(true)
+    arrive()
+    expect([shown, role.scenePos]).toEqual([[npc?.templateId], npc?.targetPos])
+  })
+
+  it.each([
+    ['gathers from where it is near enough', 100, 40],
+    ['gathers at once what is beside it', 50, 0],
+  ])('%s', (_, distance, walked) => {
+    const [template] = gameData.templates.collectTemplateList.records.values()
+    const start = { ...role.scenePos }
+    const { x, y } = groundAt(distance)
+    const point = new SceneCollectRecord({ warState: 0, templateId: template?.id ?? 0, x, y })
+    client.receive(CollectsAnswer, { collects: [{ collectId: 1_000_001, point }] })
+    const collect = scene.sceneInfo.collectList.getCollectById(1_000_001)
+    if (collect) walker.walkToCollect(collect)
+    arrive()
+    const { scenePos, collectId } = role
+    expect([Math.hypot(scenePos.x - start.x, scenePos.y - start.y), collectId]).toEqual([walked, 1_000_001])
+  })
+
+  it('asks once for a drop', () => {
+    gameData.selfPlayerInfo.warehouseCapacity = 10
+    const { x, y } = groundAt(300)
+    client.receive(DropsEnterAnswer, {
+      drops: [{ dropId: 1_000_002, templateId: 186003, ownerId: 0, teamId: 0, x, y }],
+    })
+    const drop = scene.sceneInfo.dropList.getDrop(1_000_002)
+    for (let i = 0; i < 2; i++) if (drop) walker.walkToPickUpDrop(drop)
+    expect([client.sent(PickUpRequest), paths()]).toEqual([[{ dropId: 1_000_002 }], []])
+  })
+})
+
+describe('the mount', () => {
+  it.each([
+    ['战斗状态无法乘骑', () => role.setStateFlags(2)],
+    ['跳跃途中无法乘骑', () => role.actionState.setJumping(true)],
+    ['游泳区域无法乘骑', () => role.actionState.setSwimming(true)],
+    ['当前场景无法乘骑', () => Object.assign(gameData.copyInfo, { copyId: 70001 })],
+    [undefined, () => {}],
+  ])('%s', (refusal, happens) => {
+    gameData.upgSysTotalInfo.horseInfo.level = 1
+    happens()
+    walker.rideHorse(true)
+    client.tick()
+    expect(client.sent(RideRequest)).toHaveLength(refusal ? 0 : 1)
+    if (refusal) expect(client.texts).toContain(refusal)
+  })
+})

@@ -1,0 +1,94 @@
+import { afterEach, describe, expect, it, vi } from 'vitest'
+import { gates, type Place, places } from '../../../content/tables/places'
+import { readArrivals } from '../../../realm/readArrivals'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { EnterMapRequest, FlyToMapRequest } from '../../net/scene/mapMessages'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import type { SceneModule } from '../SceneModule'
+
+const { town, bamboo, creek, starTerrace } = places
+const arrivals = readArrivals()
+const restOf = (mapId: number) => {
+  const { x = 0, y = 0 } = arrivals[mapId] ?? {}
+  return { x, y }
+}
+const onFoot = { mayFly: false }
+
+let client: TestClient
+let scene: SceneModule
+async function startOn(mapId: number, place: Point = restOf(mapId)) {
+  client = await TestClient.onMap(mapId, { level: 300 }, place)
+  scene = app.sceneModule as SceneModule
+}
+afterEach(() => client.dispose())
+
+const role = () => scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+const gatesAskedFor = () => client.sent(EnterMapRequest).slice(1)
+/** Until it stands still. The server takes it through each gate that it asks for. */
+async function travel() {
+  const maps = [gameData.currentMapId]
+  for (;;) {
+    const known = gatesAskedFor().length
+    while (role().isMoving && gatesAskedFor().length === known) client.tick()
+    const request = gatesAskedFor()[known]
+    if (!request) return maps
+    const { mapId = 0, targetMapId = 0 } = gates.find(({ id }) => id === request.gateId) ?? {}
+    await client.enterMap(targetMapId, arrivals[targetMapId]?.from[mapId])
+    maps.push(targetMapId)
+  }
+}
+
+it('leads through one gate after the other, to the very place', async () => {
+  await startOn(bamboo)
+  const arrived = vi.fn()
+  const target = restOf(starTerrace)
+  scene.walkController.walkTo(starTerrace, target, { ...onFoot, callback: arrived })
+  expect(await travel()).toEqual([bamboo, town, creek, places.woodSea, places.dragonValley, starTerrace])
+  expect(role().scenePos).toEqual(target)
+  expect(arrived).toHaveBeenCalledTimes(1)
+})
+
+it('leads back through the gate in which the own role stands', async () => {
+  const gate = gates.find(({ mapId, targetMapId }) => mapId === town && targetMapId === creek)
+  await startOn(town, gate?.pos as Point)
+  scene.walkController.walkTo(creek, restOf(creek), onFoot)
+  expect(gatesAskedFor()).toEqual([{ gateId: gate?.id }])
+})
+
+it('may begin where the last has ended', async () => {
+  await startOn(bamboo)
+  const goBack = () => scene.walkController.walkTo(bamboo, restOf(bamboo), onFoot)
+  scene.walkController.walkTo(town, restOf(town), { ...onFoot, callback: goBack })
+  expect(await travel()).toEqual([bamboo, town, bamboo])
+})
+
+describe('is over', () => {
+  it.each<[string, () => void, Place]>([
+    ['when the player taps the ground', () => walkAside({ isClickStage: true }), 'town'],
+    ['when the player steers', () => walkAside({ isControlPad: true, useAstar: false }), 'town'],
+    ['when something else is to be done', () => walkAside({}), 'town'],
+    ['when the own role comes to another land', () => {}, 'stronghold'],
+  ])('%s', async (_, act, place) => {
+    await startOn(bamboo)
+    scene.walkController.walkTo(creek, restOf(creek), onFoot)
+    client.tick(30)
+    act()
+    await client.enterMap(places[place], restOf(places[place]))
+    expect(role().isMoving).toBe(false)
+  })
+  const walkAside = (how: object) => {
+    const { x, y } = role().scenePos
+    scene.walkController.walkTo(bamboo, { x: x + 40, y }, how)
+  }
+})
+
+it('by air goes on from where the own role lands', async () => {
+  await startOn(bamboo)
+  scene.walkController.walkTo(creek, restOf(creek))
+  expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: creek }])
+  await client.enterMap(creek)
+  while (role().isMoving) client.tick()
+  expect(role().scenePos).toEqual(restOf(creek))
+})
