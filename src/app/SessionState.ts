@@ -105,6 +105,8 @@ export class SessionState {
 
   /** For another login, perhaps of another role. */
   resetData() {
+    this.pkMode = 0
+    this.selfPkValue = 0
     this.lastTaskClickGroupId = -1
     this.floatSystemMessages = true
     this.logoutReason = undefined

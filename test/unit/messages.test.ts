@@ -3,16 +3,21 @@ import { app, gameData } from '../../src/core/app'
 import { ByteArray } from '../../src/core/ByteArray'
 import { EventDispatcher } from '../../src/core/EventDispatcher'
 import type { MessageClass } from '../../src/core/message'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { WEEK_VERSION } from '../../src/net/common/commonMessages'
+import { MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
+import { RolesEnterAnswer } from '../../src/net/scene/roleMessages'
+import { DropsEnterAnswer } from '../../src/net/scene/thingMessages'
 import { TestClient } from '../client'
 import { fieldsOf, stateOf } from './stateOf'
 
 /** What they say is only kept for whoever asks, or of no use. */
 const forLater =
-  'AchievementRank ClientSettings ClubWelfare DayLimit FilterWords Heartbeat ItemGain Logout OfflineRate SelfState ServerSettings Task24041 VipHongbaoCount WelcomeGift'
-/** They speak of what a new player does not have, or that has no entry 1 or 2 in its table. */
+  'AchievementRank ClientSettings ClubWelfare CollectStates DayLimit DropOwner FilterWords Heartbeat ItemGain Logout OfflineRate SelfState ServerSettings Task24041 VipHongbaoCount WelcomeGift'
+/** They speak of what a new player does not have, that has no entry 1 or 2 in its table, or that is so already. */
 const aboutNothing =
-  'ActivityIcon CopyCollect CopyColours CopyDrops CopyExp CopyHorse CopyInspire CopyMonsters FashionWear FashionsExpired FriendOnline MailTake PlayerNotice ShopBuy TeamPositions'
+  'EnterMap JumpPoint KillStreak PkValue PositionFix PositionSync Ride RoleCareer RoleMove RoleTitle RolesLeave Rush ' +
+  'TimedEffect ActivityIcon CopyCollect CopyColours CopyDrops CopyExp CopyHorse CopyInspire CopyMonsters FashionWear FashionsExpired FriendOnline MailTake PlayerNotice ShopBuy TeamPositions'
 
 /** What each part of the game's data keeps, most of it until the server sends it again. */
 const outlasting = {
@@ -36,8 +41,8 @@ const outlasting = {
   wordFilter: 'serverWords',
 }
 
-/** All that the server may say, by name. What it says of the map, the scene is to handle. */
-const messageFiles = import.meta.glob(['../../src/net/*/*Messages.ts', '!../../src/net/scene/*'], { eager: true })
+/** All that the server may say, by name. */
+const messageFiles = import.meta.glob('../../src/net/*/*Messages.ts', { eager: true })
 const answers = Object.values(messageFiles)
   .flatMap((module) => Object.entries(module as object) as [string, MessageClass][])
   .filter(([name, { code }]) => name.endsWith('Answer') && code !== undefined)
@@ -50,6 +55,7 @@ describe('messages from the server', () => {
   beforeEach(async () => {
     client = await TestClient.start()
     client.connect()
+    app.moduleManager.openModule(MODULETYPE.sceneModule)
   })
   afterEach(() => client.dispose())
   afterAll(() => warn.mockRestore())
@@ -62,8 +68,7 @@ describe('messages from the server', () => {
   it('have one handler each', () => {
     const handlers: Map<number, unknown> = Reflect.get(app.messageManager, 'handlers')
     const unhandled = answers.filter(([, { code }]) => !handlers.has(code))
-    // It is for the scene.
-    expect(unhandled.map(([name]) => name)).toEqual(['ArenaOpponentAnswer'])
+    expect(unhandled.map(([name]) => name)).toEqual([])
     const codes = app.messageManager.handledMessages.map(({ code }) => code)
     expect(codes.filter((code, i) => codes.indexOf(code) < i)).toEqual([])
   })
@@ -82,19 +87,24 @@ describe('messages from the server', () => {
   const receiveAll = (received = (_: MessageClass) => {}) => {
     // Without a frame, in which other things would happen as well.
     const arrive = Reflect.get(app.messageManager, 'dispatchArrivals').bind(app.messageManager)
+    const receive = (message: MessageClass, value: number) => {
+      Object.assign(gameData.selfPlayerInfo, { roleId: 1, level: 50 })
+      client.socket.receive(frameOf(message, payloadOf(message, value)))
+      arrive()
+    }
+    // Somebody for the others to speak of.
+    for (const message of [RolesEnterAnswer, MonstersEnterAnswer, DropsEnterAnswer]) receive(message, 1)
     for (const value of [1, 2]) {
       // Backwards, so that much of what the earlier ones end is still there.
       for (const message of app.messageManager.handledMessages.toReversed()) {
-        Object.assign(gameData.selfPlayerInfo, { roleId: 1, level: 50 })
-        client.socket.receive(frameOf(message, payloadOf(message, value)))
-        arrive()
+        receive(message, value)
         received(message)
       }
     }
   }
 
   it('change nothing unheard', () => {
-    const ways = [vi.spyOn(EventDispatcher.prototype, 'announce'), vi.spyOn(app.tipManager.floatMessages, 'show')]
+    const ways = [vi.spyOn(EventDispatcher.prototype, 'dispatchEvent'), vi.spyOn(app.tipManager.floatMessages, 'show')]
     const unheard = new Set(app.messageManager.handledMessages.map(({ name }) => name))
     receiveAll(({ name }) => {
       if (ways.some((way) => way.mock.calls.length)) unheard.delete(name)

@@ -1,5 +1,5 @@
-/** Not the game's state: what is loaded, and the clock. */
-const leftOut = new Set(['templates', 'uiLayoutList', 'gameConfig', 'serverTime', 'sceneEffectCache'])
+/** Not the game's state: what is loaded, and the clock. The map tests what it keeps. */
+const leftOut = new Set(['templates', 'uiLayoutList', 'gameConfig', 'serverTime', 'sceneEffectCache', 'sceneInfo'])
 
 /** Everything that an object remembers, as plain values that can be compared. */
 export function stateOf(value: unknown, seen = new Map<unknown, number>()): unknown {
@@ -21,8 +21,9 @@ export function fieldsOf(data: object) {
   for (const [name, part] of Object.entries(data)) {
     if (leftOut.has(name)) continue
     const values = typeof part === 'object' && part ? part : { '': part }
-    for (const [field, value] of Object.entries(values))
-      fields.set(`${name}.${field}`, JSON.stringify(stateOf(value)) ?? '')
+    for (const [field, value] of Object.entries(values)) {
+      if (!leftOut.has(field)) fields.set(`${name}.${field}`, JSON.stringify(stateOf(value)) ?? '')
+    }
   }
   return fields
 }
