@@ -63,15 +63,16 @@ const toRow = ({ id, name, text, effect = 0, more }: Move): Skill => {
 // Careers: the usual attack of three strokes, three skills that reach in a line, a fan and a circle, and the big one
 
 const strokes: Skill = { cd: 500, isComboAttack: true, actionTypes: [2, 5, 8], levels: levelsOf(1, 100, 0) }
-const showy: Skill = { showSkillName: true }
+/** Milliseconds between any two of them. */
+const showy: Skill = { showSkillName: true, commonCDs: [600] }
 const line: Skill = { ...showy, castMode: AHEAD, cd: 6000, actionTypes: [9], levels: levelsOf(10, 120, 15, 2) }
 const fan: Skill = { ...showy, castMode: AHEAD, cd: 9000, actionTypes: [10], levels: levelsOf(10, 120, 15, 4) }
 const circle: Skill = { ...showy, castMode: AROUND, cd: 15_000, actionTypes: [11], levels: levelsOf(10, 120, 15, 7) }
 const big: Skill = {
+  ...showy,
   castMode: AROUND,
   cd: 10_000,
   angerCost: 100,
-  showSkillName: true,
   shakeScreen: true,
   shakeFrame: 40,
   actionTypes: [12],
