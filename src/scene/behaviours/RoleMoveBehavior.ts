@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { getPointAngle, getPointDistance, isPointEqual, isPointEqualRound } from '../../core/utils/points'
+import { getPointAngle, isPointEqual, isPointEqualRound } from '../../core/utils/points'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneInfo } from '../infos/SceneInfo'
@@ -23,11 +23,8 @@ export class RoleMoveBehavior {
   private place = 0
   /** Steps are counted for the server without the point where the walk began. */
   private firstPlace = 0
+  /** Where it comes to next. */
   private readonly position: Point = { x: 0, y: 0 }
-  /** Pixels a frame, as the speed. */
-  private readonly velocity: Point = { x: 0, y: 0 }
-  private speed = 0
-  private angle = 0
   /** Pixels of which the server has not heard. */
   private unreported = 0
   private steps = 0
@@ -70,62 +67,47 @@ export class RoleMoveBehavior {
 
   /** False behind the last. */
   private walkToNextPoint() {
+    const { info, position } = this
     const target = this.path?.[this.place + 1]
     if (!target) return false
     this.place++
-    this.turnTo(target)
+    if (!isPointEqual(position, target)) {
+      info.setFaceDirection(DIRECTTYPE.getDirection(position, target))
+      info.moveAngle = getPointAngle(position, target)
+    }
     this.report()
     return true
   }
-  private turnTo(target: Readonly<Point>) {
-    if (!isPointEqual(this.position, target)) {
-      this.angle = getPointAngle(this.position, target)
-      this.info.setFaceDirection(DIRECTTYPE.getDirection(this.position, target))
-      this.info.moveAngle = this.angle
-    }
-    this.setSpeed(this.info.speed)
-  }
-  private setSpeed(speed: number) {
-    this.speed = speed
-    this.velocity.x = Math.cos(this.angle) * speed
-    this.velocity.y = Math.sin(this.angle) * speed
-  }
 
   private walk(seconds: number) {
-    const { info, path, position } = this
+    const { info, path } = this
     if (!info.canGoOn()) return
-    if (!isPointEqual(position, info.scenePos)) this.goOnFrom(info.scenePos)
-    if (info.speed !== this.speed) this.setSpeed(info.speed)
-    const hasArrived = this.advance(Math.min(seconds / app.ticker.secondsPerFrame, MOST_FRAMES))
-    info.setScenePos(position)
+    const frames = Math.min(seconds / app.ticker.secondsPerFrame, MOST_FRAMES)
+    const hasArrived = this.advance(info.speed * frames)
+    info.setScenePos(this.position)
     // Whoever heard of it may have sent the object elsewhere.
     if (this.path !== path) return
     this.countSteps()
     if (hasArrived) this.complete()
   }
 
-  /** The server has put it somewhere else. */
-  private goOnFrom({ x, y }: Readonly<Point>) {
-    this.position.x = x
-    this.position.y = y
-    const target = this.path?.[this.place]
-    if (target) this.turnTo(target)
-  }
-
-  /** True at the end of the way. */
-  private advance(frames: number) {
-    const { position, velocity } = this
-    const target = this.path?.[this.place]
-    const distance = this.speed * frames
-    if (target && getPointDistance(position, target) < distance) {
+  /** From where it stands now: the server may have put it somewhere else. True at the end of the way. */
+  private advance(distance: number) {
+    const { position } = this
+    const { scenePos } = this.info
+    const target = this.path?.[this.place] ?? scenePos
+    const dx = target.x - scenePos.x
+    const dy = target.y - scenePos.y
+    const left = Math.sqrt(dx * dx + dy * dy)
+    if (left <= distance) {
       position.x = target.x
       position.y = target.y
       if (this.walkToNextPoint()) return false
       this.report()
       return true
     }
-    position.x += velocity.x * frames
-    position.y += velocity.y * frames
+    position.x = scenePos.x + (dx * distance) / left
+    position.y = scenePos.y + (dy * distance) / left
     this.unreported += distance
     if (this.unreported >= gameData.CELL_SIZE) this.report()
     return false

@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { Ties } from '../../core/Ties'
+import { getPointDistance } from '../../core/utils/points'
 import { SortedMap } from '../../core/utils/SortedMap'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneInfo } from './SceneInfo'
@@ -117,7 +118,7 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
     let nearest: T | undefined
     let shortest = FARTHEST
     for (const info of this.objects.values()) {
-      const distance = Math.hypot(info.scenePos.x - from.x, info.scenePos.y - from.y)
+      const distance = getPointDistance(from, info.scenePos)
       if (distance >= shortest || !test(info)) continue
       shortest = distance
       nearest = info

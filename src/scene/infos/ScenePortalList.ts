@@ -1,5 +1,7 @@
 import { gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { findIn } from '../../core/utils/lists'
+import { getPointDistance } from '../../core/utils/points'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneInfo } from './SceneInfo'
 import { SceneObjectList } from './SceneObjectList'
@@ -34,11 +36,9 @@ export class ScenePortalList extends SceneObjectList<ScenePortalInfo> {
   removePortal(id: number) {
     this.remove(id)
   }
-  findPortalNear({ x, y }: Readonly<Point>) {
-    for (const portal of this.objects.values()) {
-      if (Math.hypot(portal.scenePos.x - x, portal.scenePos.y - y) < NEAR) return portal
-    }
-    return undefined
+  /** The first of them. */
+  findPortalNear(point: Readonly<Point>) {
+    return findIn(this.objects.values(), ({ scenePos }) => getPointDistance(point, scenePos) < NEAR)
   }
 
   /** They stay when the own role enters the same map again. */
