@@ -30,7 +30,11 @@ test('a filter tells what is chosen on both sides, unless it is closed', () => {
     return panel
   }
   open()
-  for (const text of ['紫色', '蓝色', '蓝色', '确 定']) client.tapText(text)
+  const marks = () => client.nodes.filter(({ name }) => name === 'selectIcon').length
+  expect(marks()).toBe(1)
+  client.tapText('紫色', '蓝色', '蓝色')
+  expect(marks()).toBe(1)
+  client.tapText('确 定')
   expect(onConfirm.mock.calls).toEqual([[7, 1]])
   const panel = open()
   client.tapText('二阶')

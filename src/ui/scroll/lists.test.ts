@@ -10,7 +10,7 @@ import { NxCategoryList } from './NxCategoryList'
 import { NxListView } from './NxListView'
 import { NxTileList } from './NxTileList'
 import { PageScrollInertia } from './PageScrollInertia'
-import type { ScrollDirection } from './ScrollContainer'
+import { ScrollContainer, type ScrollDirection } from './ScrollContainer'
 import { scrollToRow } from './scrollToRow'
 
 let client: TestClient
@@ -42,6 +42,8 @@ function openList(direction: ScrollDirection = 'vertical') {
 
 test('a short touch is for the row, a longer one scrolls the list and nothing else', () => {
   const list = openList()
+  client.drag(list, 0, 5)
+  expect([list.getOffset(), clicks.splice(0)]).toEqual([0, [1]])
   client.drag(list, 0, 10)
   expect(clicks).toEqual([1])
   client.drag(list, 0, 100)
@@ -81,6 +83,26 @@ test('a list that is filled anew from its start does not roll on', () => {
   expect([list.getOffset(), tiles.getOffset()]).toEqual([0, 0])
 })
 
+test('a thrown list comes to rest, and one that is switched off stays where it is', () => {
+  const list = openList()
+  client.drag(list, 0, 60, 5)
+  client.seconds(3)
+  expect(list.stopRolling()).toBe(false)
+  const offset = list.getOffset()
+  list.setTouchEnabled(false)
+  client.drag(list, 0, 100)
+  expect(list.getOffset()).toBe(offset)
+})
+
+test('a window that changes its size still shows what it showed at its start', () => {
+  const window = new ScrollContainer()
+  window.initUI({ width: 300, height: 300 })
+  window.setInnerSize({ width: 300, height: 1000 })
+  window.scrollToPercent(50)
+  window.setViewSize({ width: 300, height: 200 })
+  expect(window.getOffset()).toBe(350)
+})
+
 test('a finger that rests before it leaves throws nothing', () => {
   const list = openList()
   finger.began(1, 150, 50)
@@ -101,7 +123,7 @@ test('content stays within its ends, and short content at the start', () => {
   expect(list.getOffset()).toBe(0)
   for (let i = 0; i < 20; i++) client.drag(list, 0, 140, 3)
   client.seconds(3)
-  expect(list.isScrolledToEnd()).toBe(true)
+  expect([list.isScrolledToEnd(), list.stopRolling()]).toEqual([true, false])
   list.removeAllItems()
   list.pushItem(newRow(99))
   client.tick()
@@ -248,6 +270,14 @@ test('a removed cell lets the others move up', () => {
   expect(next?.toWorld()).toEqual({ x: 0, y: 200 })
 })
 
+test('a grid may leave room before its first and behind its last line', () => {
+  const { list } = openTiles(9)
+  list.setFormat(3, 9, { width: 90, height: 90 }, 10, 10, true, 20, 40)
+  client.tick(5)
+  expect(list.getItemAt(0)?.toWorld()).toEqual({ x: 0, y: 180 })
+  expect(list.getInnerNode().height).toBe(370)
+})
+
 test('a cell that serves elsewhere by now stays there', () => {
   const tiles = new NxTileList()
   app.layerManager.topLayer.addChild(tiles)
@@ -298,4 +328,12 @@ test('one category is open at a time; its header folds it', () => {
   expect([list.getSelectItem(), c.getSelect()]).toEqual([undefined, true])
   client.tap(c)
   expect(events).toBe(4)
+
+  list.setSelect(0)
+  const item = list.getSelectItem() as Row
+  client.tap(item)
+  expect(events).toBe(5)
+  list.setCanClickSelected(true)
+  client.tap(item)
+  expect(events).toBe(6)
 })
