@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
+import type { FileList } from '../src/platform/browser/BrowserFiles'
 import type { SheetDescription, SheetFrame } from '../src/platform/engine/SheetDescription'
 import { expand, listedPictures } from './pictures'
 import { filesIn } from './Workshop'
@@ -26,8 +27,10 @@ test('every picture that code names is drawn', () => {
   expect(missing).toEqual([])
 })
 
-const sheets = filesIn('dist/content', '.plist')
-test.each(sheets)('the frames of %s lie apart, in its picture', async (file) => {
+const built: FileList = JSON.parse(readFileSync('dist/content/files.json', 'utf8'))
+const sheets = Object.keys(built).filter((file) => built[file]?.[0] && file.endsWith('.plist'))
+test.each(sheets)('the frames of %s lie apart, in its picture', async (path) => {
+  const file = `dist/content/${path}`
   const { frames, pixelsPerPoint }: SheetDescription = JSON.parse(readFileSync(file, 'utf8'))
   const { width = 0, height = 0 } = await sharp(file.replace('.plist', '.png')).metadata()
   // Equal pictures share a place.

@@ -1,9 +1,29 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import type { FileList } from '../browser/BrowserFiles'
 import { denseName, type Files } from '../Files'
 import { PathIndex } from '../PathIndex'
 
-/** The built content on disk, under whatever a test puts over it. */
+/** The header of a picture; the engine looks at no more here. */
+const blankPicture = new DataView(new ArrayBuffer(24))
+blankPicture.setUint32(0, 0x89504e47)
+blankPicture.setUint32(16, 100)
+blankPicture.setUint32(20, 100)
+const emptySheet = new TextEncoder().encode('{"pixelsPerPoint":1,"frames":{}}')
+
+const promised = new Map<string, ReadonlySet<string>>()
+/** Files that are made only for somebody who looks at them. */
+function promisedIn(folder: string) {
+  const list = join(folder, 'files.json')
+  const known = promised.get(folder)
+  if (known || !existsSync(list)) return known
+  const files: FileList = JSON.parse(readFileSync(list, 'utf8'))
+  const found = new Set(Object.keys(files).filter((path) => !files[path]?.[0]))
+  promised.set(folder, found)
+  return found
+}
+
+/** The built content on disk, under whatever a test puts over it. What is drawn for players alone is blank. */
 export class HeadlessFiles implements Files {
   /** Every path that was read, in order. */
   readonly reads: string[] = []
@@ -21,12 +41,19 @@ export class HeadlessFiles implements Files {
   }
 
   exists(path: string) {
-    return this.index.has(path) || existsSync(join(this.folder, path))
+    return this.index.has(path) || this.isPromised(path) || existsSync(join(this.folder, path))
   }
   async read(path: string) {
     this.reads.push(path)
     // Read at once, so that a test need not wait for the disk.
-    return this.written.get(path) ?? new Uint8Array(readFileSync(join(this.folder, path)))
+    return this.written.get(path) ?? this.readContent(path)
+  }
+  private readContent(path: string) {
+    if (!this.isPromised(path)) return new Uint8Array(readFileSync(join(this.folder, path)))
+    return path.endsWith('.plist') ? emptySheet : new Uint8Array(blankPicture.buffer)
+  }
+  private isPromised(path: string) {
+    return !!promisedIn(this.folder)?.has(path)
   }
   denser(path: string) {
     const dense = denseName(path)
