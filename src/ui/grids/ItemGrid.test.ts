@@ -11,15 +11,17 @@ import { PropertyTemplateInfo } from '../../data/tables/PropertyTemplateInfo'
 import { fillList, row } from '../../data/tables/templateFile'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { ColorMode } from '../../platform/engine/colorModes'
 import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 import type { ItemGrid } from './ItemGrid'
 
-const { WUQI, HORSE_CLAW, EXP_DRUG } = CATEGORYTYPE
+const { WUQI, HORSE_CLAW, PARTNER_MOE, EXP_DRUG } = CATEGORYTYPE
 const SWORD = 1
 const FOREIGN_SWORD = 2
 const SADDLE = 3
 const WINE = 4
+const SASH = 5
 const CAREER_PRIZE = 110350
 const GLOW = 77
 
@@ -36,6 +38,7 @@ beforeEach(async () => {
     row(EquipTemplateInfo, { ...equip, templateId: SWORD, level: 80 }),
     row(EquipTemplateInfo, { ...equip, templateId: FOREIGN_SWORD, career: 1 }),
     row(EquipTemplateInfo, { ...equip, templateId: SADDLE, career: 0, category: HORSE_CLAW }),
+    row(EquipTemplateInfo, { ...equip, templateId: SASH, career: 0, category: PARTNER_MOE }),
     row(ItemTemplateInfo, { iconSheet: 1, templateId: WINE, category: EXP_DRUG, quality: 3 }),
     row(ItemTemplateInfo, { iconSheet: 1, templateId: CAREER_PRIZE, icon: 140500 }),
   ])
@@ -102,14 +105,42 @@ test.each<[name: string, templateId: number, worn: [templateId: number, power: n
   ['the worn one is stronger', SWORD, [SWORD, 9], [down]],
   ['they are alike', SWORD, [SWORD, 5], []],
   ['the mount wears a stronger one', SADDLE, [SADDLE, 9], [down]],
+  ['the partner wears a stronger one', SASH, [SASH, 9], [down]],
   ['it is for another career', FOREIGN_SWORD, undefined, [ban]],
   ['nobody wears such things', WINE, undefined, []],
 ])('marks equipment when %s', (_, templateId, worn, marks) => {
-  const bag = templateId === SADDLE ? BAGTYPE.horseWorn : BAGTYPE.worn
-  if (worn) gameData.bagInfo.bagLists[bag].push(make(worn[0], power(worn[1])))
+  const bags: Record<number, number> = { [SADDLE]: BAGTYPE.horseWorn, [SASH]: BAGTYPE.partnerWorn }
+  if (worn) gameData.bagInfo.bagLists[bags[templateId] ?? BAGTYPE.worn]?.push(make(worn[0], power(worn[1])))
   grid.setNeedCheckDuiBi(true)
   grid.setInfo(make(templateId, power(5)))
   expect(shown(up, down, ban)).toEqual(marks)
+})
+
+test.each([
+  [5, 3, true],
+  [3, 3, true],
+  [2, 3, false],
+  [0, 0, false],
+])('%i of %i needed ones are enough: %s', (owned, needed, isEnough) => {
+  grid.setHaveNeedCount(owned, needed)
+  expect(client.findText(`${owned}/${needed}`)?.color === COLORTYPE.white).toBe(isEnough)
+})
+
+test('stars are for equipment, grey and a ground for whom the owner says', () => {
+  const star = spriteFrameCache.get('iconNew/ui_smallStar.png')
+  const stars = () => grid.children.filter((child) => Reflect.get(child, 'texture') === star).length
+  grid.setInfo(make(SWORD, { starCount: 3 }))
+  expect(stars()).toBe(3)
+  grid.setInfo(make(WINE, { starCount: 3 }))
+  expect(stars()).toBe(0)
+  const ground = 'cellNew/ui_quality3.jpg'
+  expect(shown(ground)).toEqual([ground])
+  grid.showQualityGround(false)
+  grid.setQualityFrame(3)
+  expect(shown(ground)).toEqual([])
+  const setColorMode = vi.spyOn(grid.getIcon(), 'setColorMode')
+  for (const gray of [true, false]) grid.setGray(gray)
+  expect(setColorMode.mock.calls).toEqual([[ColorMode.grey], [ColorMode.normal]])
 })
 
 test('equipment glows from two stars on, its kind always, a cell without a ground never', () => {

@@ -1,24 +1,29 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { FakeEffect } from '../../../test/FakeEffect'
+import { framesIn } from '../../../test/framesIn'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { LongWenInfo } from '../../data/forge/LongWenInfo'
 import { ItemInfo } from '../../data/items/ItemInfo'
+import { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { DropBagTemplateInfo } from '../../data/tables/DropBagTemplateInfo'
 import { EquipTemplateInfo } from '../../data/tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { PropertyTemplateInfo } from '../../data/tables/PropertyTemplateInfo'
 import { fillList, row } from '../../data/tables/templateFile'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
-import type { NxNode } from '../display/NxNode'
+import { NxNode } from '../display/NxNode'
 import { CellCompareView } from './CellCompareView'
 import { CellDropBagList } from './CellDropBagList'
 import { CellList } from './CellList'
 import { CellListII } from './CellListII'
 import { EquipGrid } from './EquipGrid'
+import { LockCommonItem } from './LockCommonItem'
 import { LoneWenIcon } from './LoneWenIcon'
 import { RageGauge } from './RageGauge'
 import { SkillGrid } from './SkillGrid'
+import { UpDownEffect } from './UpDownEffect'
 
 const WINE = 4
 const SWORD = 5
@@ -101,6 +106,50 @@ test('equipment to choose hands its taps to the owner at once', () => {
   client.tap(cell.itemGrid)
   expect(onClick.mock.lastCall?.[0]).toBe(cell)
   expect(client.texts).toContain('护肩')
+})
+
+test.each([
+  ['better', 2, 9, 5, 'iconNew/arrowSmall.png'],
+  ['worse', 2, 5, 9, 'iconNew/arrowDownSmall.png'],
+  ['for another career', 1, 9, 5, 'iconNew/banIcon.png'],
+])('equipment to choose that is %s is marked', (_, career, power, wornPower, frame) => {
+  const kind = { category: CATEGORYTYPE.WUQI, iconSheet: 1, effectParams: [0, 0, 0, 0, 0, 0, 0, 0] }
+  fillList(gameData.templates.itemTemplateList, [
+    row(EquipTemplateInfo, { ...kind, templateId: 7, career }),
+    row(EquipTemplateInfo, { ...kind, templateId: 8, career: 2 }),
+  ])
+  fillList(gameData.templates.propertyTemplateList, [row(PropertyTemplateInfo, { id: 1, scoreParam: 100 })])
+  const piece = (id: number, value: number) => ItemInfo.of(id, { rollProperties: [new PropertyValueInfo(1, value)] })
+  gameData.bagInfo.bagLists[BAGTYPE.worn].push(piece(8, wornPower))
+  const cell = new EquipGrid({ hasMark: true })
+  cell.setData(piece(7, power))
+  const marks = ['iconNew/arrowSmall.png', 'iconNew/arrowDownSmall.png', 'iconNew/banIcon.png']
+  expect(framesIn(cell, ...marks)).toEqual([frame])
+})
+
+test('a skill that is locked is grey under a chain, which may tell a level', () => {
+  const chain = 'iconNew/ui_chainIcon.png'
+  const lock = 'iconNew/ui_skillLock1.png'
+  const cell = new SkillGrid()
+  for (const isLocked of [true, false]) {
+    cell.setLocked(isLocked)
+    expect([cell.getIsGray(), framesIn(cell, chain, lock)]).toEqual([isLocked, isLocked ? [chain, lock] : []])
+  }
+  const container = client.show(new NxNode())
+  const item = new LockCommonItem(container)
+  item.setLocked()
+  item.setLevel('50级')
+  expect([client.texts, framesIn(container, chain, lock)]).toEqual([['50级'], [chain]])
+})
+
+test('what bobs goes down at first, and then swings to both sides', () => {
+  const bob = new UpDownEffect('iconNew/arrowSmall.png', 5, 10)
+  const heights = Array.from({ length: 14 }, () => {
+    client.tick()
+    return bob.children[0]?.y
+  })
+  expect(heights).toEqual([-5, -10, -5, 0, 5, 10, 15, 20, 15, 10, 5, 0, -5, -10])
+  bob.dispose()
 })
 
 test('a skill opens its tip, with its level once that is known', () => {

@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { framesIn } from '../../../test/framesIn'
 import { app, gameData } from '../../core/app'
+import { NxNode } from '../display/NxNode'
 import { ImageNumberLabel } from './ImageNumberLabel'
+import { LevelBadge } from './LevelBadge'
 import { NumbersView } from './NumbersView'
 import { RollIntRender } from './RollIntRender'
 
@@ -45,6 +48,31 @@ test.each([
   const view = new NumbersView(1, 'number/number7_{0}.png')
   view.setNum(value, 12)
   expect(view.children.map(({ x }) => x)).toEqual(places)
+})
+
+test.each([
+  [1, 'sceneIconNew/ui_selfLevelBg.png', 'sceneIconNew/ui_selfLevelBg2.png', 104],
+  [0, 'sceneIconNew/ui_monsterLevelBg.png', 'sceneIconNew/ui_monsterLevelBg.png', 96],
+])('the level of kind %i has a badge of its own', (kind, fine, plain, x) => {
+  const container = new NxNode()
+  const badge = new LevelBadge(container, 0, kind)
+  badge.setLevel(60)
+  badge.move(100, 50)
+  expect(framesIn(container, fine)).toEqual([])
+  badge.show()
+  expect(framesIn(container, fine)).toEqual([fine])
+  badge.setBg(false)
+  expect(framesIn(container, plain)).toEqual([plain])
+  expect(container.children[1]).toMatchObject({ x, y: 50 })
+})
+
+test('digits take a colour at once, and new ones have it too', () => {
+  const label = new ImageNumberLabel()
+  label.setType(7)
+  label.setNumber(1)
+  label.setColor(0xff0000)
+  label.setNumber(12)
+  expect(label.children.map(({ color }) => color)).toEqual([0xff0000, 0xff0000])
 })
 
 test('a roll counts up to its target, rests there and then calls back, once', () => {
