@@ -1,18 +1,21 @@
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
 import type { FigureTemplateInfo } from '../../data/tables/FigureTemplateInfo'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import { FIGURETYPE } from '../../data/types/FigureType'
+import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { NxNode } from '../../ui/display/NxNode'
-import { PANEL_FIGURE } from '../../ui/effects/panelFigure'
+import { FigureEffectView } from '../../ui/effects/FigureEffectView'
+import { newPanelFigure, PANEL_FIGURE } from '../../ui/effects/panelFigure'
 import { FigureView } from './FigureView'
 import { newEffectFigure } from './newEffectFigure'
 
 const { bottomRight, bottomLeft, topRight, topLeft } = DIRECTTYPE
 const directions = [bottomRight, bottomLeft, topRight, topLeft]
-const { style_Fashion, style_ShenBing, style_Cloak, style_Sword, style_Horse, style_RideState } = COMMONSTATICTYPE
+const { style_Fashion, style_ShenBing, style_Cloak, style_Sword, style_Horse, style_Partner, style_RideState } =
+  COMMONSTATICTYPE
 const careers = { spear: 1, cannon: 2, bow: 3 }
 
 /** Figures in rows over the whole screen, each on its shadow. */
@@ -26,6 +29,8 @@ class Stage extends NxNode {
   ) {
     super()
     this.setContentSize(gameData.screenWidth, gameData.screenHeight)
+    const ground = this.addChild(app.uiFactory.newBoard('boardNew/ui_board10.png', this.width, this.height))
+    ground.setAnchorPoint(0, 0)
   }
 
   /** On the next free place; it does the actions in turn, or stops at a picture of the first. */
@@ -71,7 +76,7 @@ function perform(figure: FigureView, actions: readonly number[]) {
 }
 
 /** A role in its first, second … look of everything. */
-function dressed(career: number, look: number, direction: number = bottomRight, mount = 0) {
+function styleOf(career: number, look: number, direction: number = bottomRight, mount = 0) {
   const style = new FigureStyleInfo({ roleId: 1, career }, direction)
   const values = new Map<number, number>()
   for (const slot of [style_Fashion, style_ShenBing, style_Cloak, style_Sword]) {
@@ -81,8 +86,10 @@ function dressed(career: number, look: number, direction: number = bottomRight, 
   }
   if (mount) values.set(style_Horse, mount).set(style_RideState, 1)
   style.setStyleValues(values)
-  return new FigureView(style, undefined, { disposeInfo: true })
+  return style
 }
+const dressed = (...how: Parameters<typeof styleOf>) =>
+  new FigureView(styleOf(...how), undefined, { disposeInfo: true })
 
 const moves = () => {
   const a = gameData.templates.actionTemplateList
@@ -100,7 +107,7 @@ for (const [name, career] of Object.entries(careers)) {
     const stage = new Stage(16, 8, 0.7)
     for (const action of moves()) {
       for (const direction of [bottomRight, topRight]) {
-        const { frameCount = 0, repeat = 1 } = dressed(career, 0).getInfo().getActionTemplateByType(action) ?? {}
+        const { frameCount = 0, repeat = 1 } = styleOf(career, 0).getActionTemplateByType(action) ?? {}
         for (let i = 0; i < frameCount; i++) stage.add(dressed(career, 0, direction), [action], i * repeat)
         stage.skip(8 - frameCount)
       }
@@ -131,12 +138,13 @@ function figuresThat(test: (figure: FigureTemplateInfo) => boolean) {
     return isNew
   })
 }
+/** What is worn can move as well. */
 const isAlive = (figure: FigureTemplateInfo) =>
-  !figure.resName.startsWith('figure1') &&
+  !/^figure[145]/.test(figure.resName) &&
   figure.getActionIdByType(gameData.templates.actionTemplateList.monsterWalk) > 0
 
 const CREATURES = 40
-for (const page of [0, 1, 2, 3]) {
+for (const page of [0, 1, 2]) {
   specimen('Figures', `creatures ${page + 1}`, () => {
     const a = gameData.templates.actionTemplateList
     const stage = new Stage(10, 4, 0.75)
@@ -166,3 +174,20 @@ for (const page of [0, 1, 2, 3, 4]) {
     return stage
   })
 }
+
+specimen('Figures', 'in windows', () => {
+  becomePlayer()
+  const stage = new Stage(1, 1)
+  const place = (x: number, y: number) => {
+    const node = stage.addChild(new NxNode(), 2)
+    node.setPosition(x, y)
+    return node
+  }
+  Object.values(careers).forEach((career, i) => {
+    place(190 + i * 260, 490).addChild(new FigureEffectView(styleOf(career, i + 1)))
+  })
+  const { fashionTemplateList } = gameData.templates
+  const shown = [style_Horse, style_Partner].map((slot) => fashionTemplateList.getList(slot)?.[1]?.figureId ?? 0)
+  shown.forEach((figureId, i) => void newPanelFigure(figureId, place(920 + i * 240, 193)))
+  return stage
+})
