@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { TestClient } from '../../test/client'
+import { FakeEffect } from '../../test/FakeEffect'
+import { app, gameData } from '../core/app'
+import type { SceneEffectCache } from './SceneEffectCache'
+
+let client: TestClient
+let cache: SceneEffectCache
+beforeEach(async () => {
+  client = await TestClient.start()
+  cache = gameData.sceneEffectCache
+})
+afterEach(() => client.dispose())
+
+it('scripted effects are there once, for the own role and for the others', () => {
+  const { sceneEffectLayer, screenEffectLayer } = app.layerManager
+  const cls = class {
+    play = vi.fn()
+    dispose = vi.fn()
+    setTopContainer = vi.fn()
+  }
+  gameData.particleEffectList.effectInfos.set(5, { cls })
+  const particle = cache.getParticle(5)
+  expect(cache.getParticle(5, screenEffectLayer)).toBe(particle)
+  expect(particle?.setTopContainer).toHaveBeenLastCalledWith(screenEffectLayer)
+  const other = cache.getOtherParticle(5)
+  expect(other).not.toBe(particle)
+  expect(other?.setTopContainer).toHaveBeenLastCalledWith(sceneEffectLayer)
+  expect(cache.getParticle(6)).toBeUndefined()
+  cache.clearAll()
+  expect([particle?.dispose, other?.dispose].map((dispose) => vi.mocked(dispose)?.mock.calls.length)).toEqual([1, 1])
+})
+
+it('a figure that has played serves the next, as if it were new', () => {
+  app.effectFactory.registerMaker((id) => new FakeEffect(id))
+  const first = cache.takeEffect(7) as FakeEffect
+  first.setRotate(90)
+  const [[giveBack]] = first.setRecyclable.mock.calls as [[() => void]]
+  giveBack()
+  giveBack()
+  expect([cache.takeEffect(8) === first, cache.takeEffect(7) === first, first.getRotate()]).toEqual([false, true, 0])
+  expect(cache.takeEffect(7)).not.toBe(first)
+})
+
+it('a number serves for any other of its length', () => {
+  const label = cache.getNumView('123')
+  label.setString('123')
+  cache.pushBackNumView(label)
+  expect([cache.getNumView('12') === label, cache.getNumView('999') === label]).toEqual([false, true])
+})
+
+it('a hit is there once, however often it comes back', () => {
+  const hit = cache.getBehavior()
+  cache.pushBackBehavior(hit)
+  cache.pushBackBehavior(hit)
+  expect([cache.getBehavior() === hit, cache.getBehavior() === hit]).toEqual([true, false])
+})

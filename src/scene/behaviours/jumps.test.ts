@@ -1,0 +1,131 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { EVENTTYPE } from '../../data/types/EventType'
+import type { Point } from '../../platform/engine/EngineNode'
+import { SceneFighterInfo } from '../infos/SceneFighterInfo'
+import { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
+import type { SceneModule } from '../SceneModule'
+import { MonsterJumpBehavior } from './MonsterJumpBehavior'
+import { JUMPKIND, RoleJumpBehavior } from './RoleJumpBehavior'
+
+let client: TestClient
+let scene: SceneModule
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town)
+  scene = app.sceneModule as SceneModule
+})
+afterEach(() => client.dispose())
+
+const at = (x: number, y = 0): Point => ({ x, y })
+/** A view that notes how high its figure is, and what it plays. */
+const viewOf = <T extends SceneFighterInfo>(info: T) => {
+  const heights: number[] = []
+  const scales: number[] = []
+  return {
+    info,
+    heights,
+    scales,
+    alpha: 255,
+    figure: { setScale: (scale: number) => void scales.push(scale) },
+    playJump: vi.fn(),
+    refreshStateAction: vi.fn(),
+    setHeightOffset: (height: number) => void heights.push(height),
+    updateFigurePosition: (height = 0) => void heights.push(height),
+    setAlpha(alpha: number) {
+      this.alpha = alpha
+    },
+  }
+}
+
+describe('somebody who jumps', () => {
+  const { high, rush, repelled, thrown } = JUMPKIND
+  const [RIGHT, LEFT] = [8, 6]
+  it.each([
+    ['over water', high, 350, {}, 64, RIGHT],
+    ['far over water', high, 1900, {}, 151, RIGHT],
+    ['in a rush', rush, 350, {}, 14, RIGHT],
+    ['in a long rush', rush, 350, { steps: 30 }, 30, RIGHT],
+    ['under a blow', repelled, 80, {}, 8, LEFT],
+    ['under a deadly blow', thrown, 80, {}, 8, LEFT],
+    ['otherwise', 0, 80, {}, 8, RIGHT],
+  ])('%s is in the air for so long', (_, kind, distance, how, frames, direction) => {
+    const view = viewOf(new SceneFighterInfo(scene))
+    const landed: string[] = []
+    view.info.addEventListener(EVENTTYPE.playerInfo_jumpEnd, () => landed.push('told'), landed)
+    new RoleJumpBehavior(view).init(at(distance), kind, { ...how, callback: () => landed.push('done') })
+    client.tick(frames - 1)
+    expect([view.info.actionState.getJumping(), view.info.direction, landed]).toEqual([true, direction, []])
+    client.tick()
+    const { scenePos, actionState } = view.info
+    expect([actionState.getJumping(), scenePos, landed]).toEqual([false, at(distance), ['told', 'done']])
+    expect(Math.min(0, ...view.heights)).toBe(kind === high ? -229 : 0)
+    view.info.dispose()
+  })
+
+  it('again goes on from where it is, and only lands once', () => {
+    const view = viewOf(new SceneFighterInfo(scene))
+    const jump = new RoleJumpBehavior(view)
+    const [first, second] = [vi.fn(), vi.fn()]
+    jump.init(at(140), rush, { callback: first })
+    client.tick(7)
+    jump.init(at(70, 140), rush, { callback: second })
+    client.tick(14)
+    expect([view.info.scenePos, first.mock.calls.length, second.mock.calls.length]).toEqual([at(70, 140), 0, 1])
+    view.info.dispose()
+  })
+})
+
+it('the killed slide away, are thrown up and fade', () => {
+  const info = new SceneFighterInfo(scene)
+  const view = viewOf(info)
+  vi.spyOn(scene, 'findObjectView').mockReturnValue(view as never)
+  info.doDieBehavior(at(200))
+  client.tick(3)
+  expect(info.scenePos).toEqual(at(0))
+  client.tick()
+  expect([info.scenePos, view.heights]).toEqual([at(24), [-30]])
+  // Another blow changes nothing.
+  info.doDieBehavior(at(-200))
+  client.tick(12)
+  expect([info.scenePos, view.heights.at(-1), view.alpha]).toEqual([at(84 + 28), 30, 255])
+  client.tick(20)
+  expect([info.scenePos, view.alpha]).toEqual([at(168), 0])
+  info.dispose()
+})
+
+describe('a monster comes to its place', () => {
+  it.each([
+    [1, 0, 20, -165],
+    [2, 0, 22, -165],
+    [3, 0, 18, 0],
+    [5, 5, 20, -165],
+    [100, 0, 19, 0],
+  ])('with a jump of type %i', (type, wait, steps, highest) => {
+    const info = new SceneMonsterInfo(scene)
+    const view = viewOf(info)
+    const landed = vi.fn()
+    new MonsterJumpBehavior(view).init(at(100, 100), type, landed)
+    client.tick(Math.max(0, wait - 1) + steps)
+    expect([landed.mock.calls.length, Math.min(0, ...view.heights)]).toEqual([0, highest])
+    client.tick()
+    expect([info.scenePos, view.scales.at(-1), landed.mock.calls.length]).toEqual([at(100, 100), 1, 1])
+    info.dispose()
+  })
+})
+
+it('the own role gets onto its mount, which comes up from behind', () => {
+  const role = scene.sceneInfo.roleList.selfRole
+  const refreshStateAction = vi.fn()
+  const ownRoleView = { info: role, playJumpHorse: vi.fn(), refreshStateAction }
+  Object.assign(scene, { roleController: { ownRoleView } })
+  const heights: number[] = []
+  const note = () => heights.push(role?.figureStyle.getFigureOffsetY() ?? 0)
+  role?.figureStyle.addEventListener(gameData.eventTypes.playerInfo_stylePosUpdate, note, heights)
+  role?.doJumpHorse(true)
+  expect(role?.actionState.getJumping()).toBe(true)
+  client.tick(31)
+  expect([heights[14], heights[29], heights.length]).toEqual([150, 0, 31])
+  expect([role?.actionState.getJumping(), refreshStateAction.mock.calls.length]).toEqual([false, 1])
+})

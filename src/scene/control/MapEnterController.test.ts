@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { dataOf, listen } from '../../../test/events'
+import { app, gameData } from '../../core/app'
+import type { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
+import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { EVENTTYPE } from '../../data/types/EventType'
+
+const { town, creek } = places
+/** A buff. */
+const ESCORT = 4
+const { common_mapArrived, enterMapComplate, playerInfo_angerSkillUpdate, trigger_walkToNpc } = EVENTTYPE
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(town)
+})
+afterEach(() => client.dispose())
+
+it.each([
+  ['another', creek, [enterMapComplate, playerInfo_angerSkillUpdate, common_mapArrived]],
+  ['the same', town, [enterMapComplate, common_mapArrived]],
+])('everybody hears of the arrival on %s map', async (_, mapId, events) => {
+  const told: unknown[] = []
+  listen(told, app.eventBus, enterMapComplate, playerInfo_angerSkillUpdate, common_mapArrived)
+  await client.enterMap(mapId)
+  expect(told).toEqual(events)
+})
+
+it('what had to wait in a dungeon is done outside, once', async () => {
+  const done: TriggerInfo[] = []
+  app.triggerDispatcher.registerHandler(99, (trigger) => done.push(trigger))
+  const trigger = new TriggerInfo({ type: 99 })
+  gameData.selfPlayerInfo.pendingTrigger = trigger
+  gameData.copyInfo.copyId = 70001
+  await client.enterMap(places.trial)
+  expect(done).toEqual([])
+  gameData.copyInfo.copyId = 0
+  await client.enterMap(town)
+  await client.enterMap(creek)
+  expect(done).toEqual([trigger])
+})
+
+it.each([
+  ['an escort', true],
+  ['nobody else', false],
+])('%s goes on to where it is expected', async (_, isEscorting) => {
+  const asked = dataOf(app.eventBus, trigger_walkToNpc)
+  gameData.taskInfo.escortTask = {} as TaskProgressInfo
+  const escort = () => {
+    const buffState = app.sceneModule?.sceneInfo.roleList.selfRole?.buffState
+    buffState?.addBuffState(ESCORT)
+    buffState?.refreshBuffStates()
+  }
+  if (isEscorting) app.eventBus.addEventListener(enterMapComplate, escort, asked)
+  await client.enterMap(creek)
+  expect(asked).toEqual(isEscorting ? [gameData.templates.npcTemplateList.ESCORT_SUBMIT_NPC_ID] : [])
+})
