@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { framesIn } from '../../../test/framesIn'
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { LoadingBar } from '../display/LoadingBar'
@@ -37,6 +38,28 @@ describe('A bar', () => {
   ])('says in mode %i of %i in %i: %s', (caption, value, maximum, text) => {
     client.show(new ProgressBarView(230, { caption })).setNumber(value, maximum)
     expect(client.texts).toEqual([text])
+  })
+
+  test('tells what it shows on the way to its value, and the value itself when it is near', () => {
+    const bar = client.show(new ProgressBarView(230, { caption: CaptionMode.valueAndMaximum }))
+    bar.setNumber(300, 500)
+    const read = [50, 59].map((percent) => {
+      bar.setProgressPercent(percent)
+      return client.texts[0]
+    })
+    expect(read).toEqual(['250/500', '300/500'])
+  })
+
+  test.each([
+    [0, '', 18],
+    [50, '5', 95],
+    [100, '10', 172],
+  ])('has its thumb and its bubble on it, also at %i percent', (percent, text, x) => {
+    const bar = client.show(new SlideProgressBar(190, { knob: false }))
+    bar.setPercent(percent)
+    bar.setSlideCount(text)
+    expect(bar.drawnChildren.find(({ touch }) => touch)?.x).toBe(x)
+    expect(framesIn(bar, 'boardNew/ui_board52.png')).toHaveLength(text ? 1 : 0)
   })
 
   test('runs through its end and tells when it has arrived', () => {
@@ -88,6 +111,17 @@ describe('A growth', () => {
     const bar = client.show(new ExpShowView(300, 24, CaptionMode.valueAndMaximum))
     bar.setNum(value, maximum)
     expect([client.texts, shown(bar)]).toEqual([[text], percent])
+  })
+
+  test('shows how far a gift would bring it', () => {
+    const bar = new ExpShowView(300, 24, CaptionMode.valueAndMaximum)
+    bar.setNum(20, 100)
+    const strips = () =>
+      bar.children.flatMap((part) => (part instanceof LoadingBar && part.visible ? part.getPercent() : []))
+    bar.setPreviewNum(30)
+    expect(strips()).toEqual([20, 50])
+    bar.setPreviewNum(0)
+    expect(strips()).toEqual([20])
   })
 
   test('sweeps once round for each level, and after that is set at once', () => {

@@ -41,6 +41,15 @@ describe('Gains', () => {
     expect(flying()).toHaveLength(0)
   })
 
+  test('that play an effect of their own fly only after it', () => {
+    app.gainEffectQueue.addGainItem(WINE, 53)
+    client.seconds(2.9)
+    const [icon] = flying()
+    expect(icon?.x).toBe(-100)
+    client.seconds(0.4)
+    expect(icon?.x).toBeGreaterThan(0)
+  })
+
   test('of experience are told one by one, fifty at most', () => {
     const told: string[] = []
     vi.spyOn(ImageNumberLabel.prototype, 'setString').mockImplementation((text) => void told.push(String(text)))
@@ -101,9 +110,11 @@ describe('Cells', () => {
 
   test('of another window end those before', () => {
     const [old, next] = [newCells(3), newCells(1)]
-    util().start(old)
+    const ended = vi.fn()
+    util().start(old, { onEnd: ended })
     client.tick()
     util().start(next)
+    expect(ended).toHaveBeenCalledOnce()
     client.seconds(1)
     expect([shown(old), shown(next)]).toEqual([[true, false, false], [true]])
   })
