@@ -96,7 +96,17 @@ export class SceneModule extends BaseModule {
     app.manArenaMessageSender.setSceneModule(this)
     this.panelController?.init()
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.resetData)
+    this.hearTaps()
     this.reopen(data)
+  }
+  /** Wherever nothing else takes them. The icons over the map are to replace it, who know which touches are theirs. */
+  private hearTaps() {
+    app.layerManager.hudEffectContainer.touch = {
+      everywhere: true,
+      swallow: false,
+      began: () => true,
+      ended: (x, y) => this.viewController.touchMap(x, y),
+    }
   }
   /** At every login. */
   override reopen(data: ModuleData | null) {
