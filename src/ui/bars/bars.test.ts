@@ -169,6 +169,9 @@ describe('Battle power', () => {
     player.setFightValue(3000)
     player.setFightValue(2000)
     expect(number()).toBeUndefined()
+    player.setFightValue(3000)
+    app.resetGameState()
+    expect(number()).toBeUndefined()
   })
 })
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { framesIn } from '../../../test/framesIn'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { ChatRecord } from '../../data/chat/ChatRecord'
@@ -8,7 +9,9 @@ import { RoleBaseData } from '../../data/player/RoleBaseData'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import { NxLabel } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
 import { NxSprite } from '../display/NxSprite'
@@ -67,6 +70,20 @@ test('rows take as much room as they show, the own ones from the right', () => {
   expect(own?.getHeight()).toBe(other?.getHeight())
   const headOf = (row?: NxNode) => all(row as NxNode).find((part) => part instanceof NxSprite)
   expect([headOf(other)?.x, headOf(own)?.x]).toEqual([0, WIDTH - 99])
+})
+
+test.each([
+  [OTHER, ['[长老]', '青衫客']],
+  [OWN, ['青衫客', '[长老]']],
+])('the badge of speaker %i stands before name and post', (roleId, order) => {
+  const row = show(says(roleId, '好', { channel: club, clubJob: 2 }, { vipLevel: 3 }))
+  const badge = spriteFrameCache.get(ICONPATHTYPE.getVipIcon(3))
+  const line = all(row)
+    .filter(
+      (part) => Reflect.get(part, 'texture') === badge || (part instanceof NxLabel && order.includes(part.getString())),
+    )
+    .toSorted((one, other) => one.x - other.x)
+  expect(line.map((part) => (part instanceof NxLabel ? part.getString() : 'VIP'))).toEqual(['VIP', ...order])
 })
 
 test('the first mention of an item leads to it, wherever that is', () => {
@@ -129,6 +146,11 @@ describe('A voice', () => {
     client.tick(40)
     expect(shown()).toBe('3123123')
     vi.restoreAllMocks()
+  })
+
+  test('has a mark when it never left this device', () => {
+    const marks = [OWN, OTHER].map((id) => framesIn(show(says(id, ' voice|0|12|7_1|')), 'iconNew/ui_numTipIcon.png'))
+    expect(marks.map(({ length }) => length)).toEqual([1, 0])
   })
 
   test('that never left the device is sent by the next tap', () => {

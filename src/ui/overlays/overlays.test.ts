@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
+import { LoadingBar } from '../display/LoadingBar'
 
 let client: TestClient
 beforeEach(async () => {
@@ -8,6 +9,15 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 const isWaiting = () => client.texts.includes('登录中...')
+
+test('the bar of a map that loads follows, with a light on its end', () => {
+  app.statusOverlays.showLoadingPanel()
+  app.statusOverlays.setLoadingValue(25)
+  const bar = client.nodes.find((node) => node instanceof LoadingBar)
+  expect([bar?.getPercent(), bar?.children[0]?.x]).toEqual([25, 1003 / 4])
+  app.statusOverlays.hideLoadingPanel()
+  expect(bar?.isOnScreen).toBe(false)
+})
 
 test('the waiting mark goes with its last reason', () => {
   const { statusOverlays } = app

@@ -64,6 +64,17 @@ describe('The menu on a player', () => {
     expect(client.texts).toEqual(rows)
   })
 
+  test.each([
+    [0, 0, 0, false, false],
+    [0, 5, 0, true, false],
+    [4, 5, ClubJob.deputy, false, true],
+  ])('in team %i, on somebody of team %i, with post %i', (teamId, theirs, clubJob, canApply, canInvite) => {
+    Object.assign(gameData.teamInfo, { teamId })
+    player.clubJob = clubJob
+    app.tipManager.showFunctionTip(playerHead, { id: FRIEND, serverId: 3, teamId: theirs, pos: { x: 600, y: 600 } })
+    expect(['申请入队', '邀请入帮'].map((text) => client.texts.includes(text))).toEqual([canApply, canInvite])
+  })
+
   test('does what is chosen and closes', () => {
     open(chatView_3, FRIEND)
     client.tapText('删除好友')

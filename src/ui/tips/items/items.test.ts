@@ -13,6 +13,7 @@ import { ItemTemplateInfo } from '../../../data/tables/ItemTemplateInfo'
 import { fill, fillList, row } from '../../../data/tables/templateFile'
 import { TriggerInfo } from '../../../data/triggers/TriggerInfo'
 import { CATEGORYTYPE } from '../../../data/types/CategoryType'
+import { COLORTYPE } from '../../../data/types/ColorType'
 import { EVENTTYPE } from '../../../data/types/EventType'
 import { BagMoveRequest, EquipWearRequest, ItemSellRequest, ItemUseRequest } from '../../../net/bag/bagMessages'
 import {
@@ -26,9 +27,12 @@ import { ItemRecord } from '../../../net/wire/ItemRecord'
 import type { EngineNode } from '../../../platform/engine/EngineNode'
 import { BasePanel } from '../../panels/BasePanel'
 import { ScrollContainer } from '../../scroll/ScrollContainer'
-import { contrast } from '../../text/legibleColor'
+import { contrast, legibleColor } from '../../text/legibleColor'
 import { RichLabel } from '../../text/RichLabel'
+import { EquipFacts } from './EquipFacts'
+import { equipSections } from './equipSections'
 import { TIPPLACE } from './itemActions'
+import { isKnown } from './KnownItem'
 
 const { WUQI, YIFU, HORSE_CLAW, PARTNER_MOE, EXP_DRUG, STONEATTACK, EXP_DAN_RATE } = CATEGORYTYPE
 const SWORD = 1
@@ -230,6 +234,19 @@ describe('The tip of equipment', () => {
   })
 })
 
+test('rolled lines and parts of suits have the colour of what they are worth', () => {
+  const rollProperties = [CRITICAL_DAMAGE, ATTACK_SHARE, ATTACK].map((id) => new PropertyValueInfo(id, 5))
+  const colorsOf = (item: ItemInfo, title: string) => {
+    const sections = isKnown(item) ? equipSections(new EquipFacts(item, true)) : []
+    return sections.find((one) => one.title.startsWith(title))?.lines.map((line) => line.slice(1, 9))
+  }
+  const { orangeStr, purpleStr, blueStr, greenStr, lightGray } = COLORTYPE
+  const sword = make(SWORD, { rollProperties, isRollPropertyFromSystem: true })
+  expect(colorsOf(sword, '传奇属性')).toEqual([orangeStr, purpleStr, blueStr])
+  const robes = [1, 2].map(() => wear(make(ROBE, { suitLv: 1 })))
+  expect(colorsOf(robes[0] ?? sword, '侠客')).toEqual([greenStr, `0x${lightGray.toString(16)}`])
+})
+
 describe('The tip of goods', () => {
   test.each([
     [2, '2/5'],
@@ -238,7 +255,8 @@ describe('The tip of goods', () => {
   ])('tells how often it can be used: %i times today', (uses, text) => {
     gameData.bagInfo.updateDayLimtUse([{ type: 1, count: uses }])
     app.tipManager.showItemTip(make(WINE))
-    expect(client.texts).toContain(text)
+    const color = uses < 5 ? COLORTYPE.green : COLORTYPE.red
+    expect(client.findText(text)?.color).toBe(legibleColor(color, COLORTYPE.grayBrown))
   })
 
   test('tells the experience at the own level', () => {
