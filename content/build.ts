@@ -34,7 +34,7 @@ async function build(): Promise<boolean> {
       ['content/pictures'],
       ['content/sounds'],
       ['src/data'],
-      ['content', 'grids.ts', 'pictures.ts', 'pieces.ts', 'printing.ts', 'sounds.ts'],
+      ['content', 'grids.ts', 'pictures.ts', 'pieces.ts', 'printing.ts', 'sounds.ts', 'tiles.ts'],
       encoding,
     ],
     async () => {

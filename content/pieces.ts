@@ -9,10 +9,13 @@ import { soundPieces } from './sounds'
 import { figures, sheets } from './tables/figures'
 import { monsters } from './tables/monsters'
 import { npcs } from './tables/people'
-import { places } from './tables/places'
+import { landOf, places } from './tables/places'
 import './tables/worldTables'
+import { tilePieces } from './tiles'
 import { hashOf, stampOf } from './Workshop'
 
+/** Where the first roads lead. */
+const neighbours = [landOf('town'), landOf('creek')]
 const FIGURES = 'res/imgs/figures'
 /** All that decides how a figure is drawn, besides its row. */
 const figureSources = () =>
@@ -41,9 +44,12 @@ function firstFigures() {
 /** What is made only when somebody needs it, the first things first. */
 export function pieces(): Piece[] {
   const first = firstFigures()
-  const isEarly = (file: string) => file.includes('/loginView/') || first.has(nameOf(file))
-  const rank = ({ files: [file = ''] }: Piece) => (isEarly(file) ? 0 : 2) + Number(file.includes('@2x'))
-  return [...soundPieces(), ...loosePieces(), ...figurePieces()].sort((a, b) => rank(a) - rank(b))
+  const isEarly = (file: string) =>
+    file.includes('/loginView/') || file.includes(`/map/${landOf('bamboo')}/`) || first.has(nameOf(file))
+  const isNear = (file: string) => file.includes('/map/') && neighbours.some((land) => file.includes(`/${land}/`))
+  const rank = ({ files: [file = ''] }: Piece) =>
+    (isEarly(file) ? 0 : isNear(file) ? 1 : 2) + Number(file.includes('@2x'))
+  return [...tilePieces(), ...soundPieces(), ...loosePieces(), ...figurePieces()].sort((a, b) => rank(a) - rank(b))
 }
 const nameOf = (file: string) => file.replace(/^.*\/|\.\w+$/g, '')
 

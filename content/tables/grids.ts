@@ -4,6 +4,7 @@ import { AREA, GROUND, SAFE_AREA } from '../../src/data/world/SceneMapValue'
 import { footingOf } from '../art/lands/footing'
 import { lands } from '../art/lands/lands'
 import { cellSize } from '../art/lands/outlines'
+import type { Land } from '../art/lands/terrain'
 import { towns } from '../art/lands/towns'
 import { wilds } from '../art/lands/wilds'
 import type { Spot } from '../art/picture'
@@ -29,9 +30,16 @@ const between = ({ x, y }: Spot, [from, to]: readonly [Spot, Spot]) => {
   return Math.hypot(x - from.x - right * nearest, y - from.y - down * nearest)
 }
 
+/** Row by row, how the picture of each tile is kept: where a land fades into its surroundings, one sees through. */
+export function tileMaskOf({ ground, fades }: Land) {
+  const count = (signs = 0) => Math.ceil((signs * cellSize) / TILE_SIZE)
+  const row = Array.from({ length: count(ground[0]?.length) }, (_, column) => (fades && !column ? TILE.png : TILE.jpg))
+  return Array.from({ length: count(ground.length) }, () => row)
+}
+
 /** What the client's grid says of a land: as one sees it, and closed wherever nobody gets. */
 function gridOf(id: number, land: LandName, areas: readonly Area[]) {
-  const { ground, fades } = lands[land]
+  const { ground } = lands[land]
   const jumps = banks.filter((one) => one.land === land)
   const cells = footingOf(lands[land]).map((row, y) =>
     row.map((footing, x) => {
@@ -48,11 +56,7 @@ function gridOf(id: number, land: LandName, areas: readonly Area[]) {
   )
   closeUnreachable(cells, arrivals[land])
   const [width, height] = [(ground[0]?.length ?? 0) * cellSize, ground.length * cellSize]
-  const tiles = Array.from({ length: Math.ceil(width / TILE_SIZE) }, (_, column) =>
-    fades && !column ? TILE.png : TILE.jpg,
-  )
-  const tileMask = Array.from({ length: Math.ceil(height / TILE_SIZE) }, () => tiles)
-  return { id, width, height, cells, tileMask }
+  return { id, width, height, cells, tileMask: tileMaskOf(lands[land]) }
 }
 export type Grid = ReturnType<typeof gridOf>
 

@@ -3,6 +3,7 @@ import { JumpPointTemplateInfo } from '../../src/data/tables/JumpPointTemplateIn
 import { MapEffectTemplateInfo } from '../../src/data/tables/MapEffectTemplateInfo'
 import { MapTemplateInfo } from '../../src/data/tables/MapTemplateInfo'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
+import { MapBgEffecteType } from '../../src/data/world/MapBgEffecteType'
 import { isOpen } from '../art/lands/footing'
 import { lands } from '../art/lands/lands'
 import { cellSize } from '../art/lands/outlines'
@@ -136,6 +137,14 @@ const PEACE = 0
 const EVERY_MODE = [0, 1, 2, 3]
 export const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coast']
 
+/** The picture behind a coast. */
+export const SEA = 'sea'
+
+const atSea = {
+  background: { bgPicture: SEA, flipX: 0, bgPicture2: '', bgSwitchY: 0 },
+  mapBgEffectType: MapBgEffecteType.MAPBG_DOUBLE_MOVING_EFFECT,
+}
+
 export const mapRows = rows(
   MapTemplateInfo,
   (Object.keys(maps) as Place[]).map((place) => {
@@ -158,6 +167,7 @@ export const mapRows = rows(
       isArea: true,
       isFlyInWorld: true,
       selectTargetList: [2, 3, 4],
+      ...(place === 'boatRide' ? atSea : {}),
     }
   }),
 )

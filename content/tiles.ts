@@ -1,0 +1,41 @@
+import { readFileSync } from 'node:fs'
+import { TILE } from '../src/data/world/MapGridData'
+import { lands, openSea } from './art/lands/lands'
+import { type Land, tile } from './art/lands/terrain'
+import type { Picture } from './art/picture'
+import type { Piece } from './Backlog'
+import { printPicture } from './printing'
+import { tileMaskOf } from './tables/grids'
+import { mapRows, SEA } from './tables/places'
+import { filesIn, hashOf } from './Workshop'
+
+const MAPS = 'res/imgs/map'
+
+/** All that decides how a land is drawn, besides what it is like. */
+function drawingCode() {
+  const nature = /\/(arenas|towns|wilds|lands?|feet|footing|relief)\.ts$/
+  const files = [...filesIn('content/art/lands', '.ts'), 'content/art/picture.ts', 'content/printing.ts']
+  return hashOf(files.filter((file) => !nature.test(file)).map((file) => readFileSync(file)))
+}
+
+/** The ground of the maps, in the order in which players come there, and what lies behind it. */
+export function tilePieces(): Piece[] {
+  const code = drawingCode()
+  const piece = (path: string, stamp: string, picture: () => Picture): Piece => ({
+    files: [path],
+    stamp,
+    draw: (maker) => printPicture(maker, path, picture(), 1),
+  })
+  const folders = [...new Set(mapRows.map(({ tileFolder }) => tileFolder as keyof typeof lands))]
+  const tiles = folders.flatMap((folder) => {
+    const land: Land = lands[folder]
+    const stamp = hashOf([code, JSON.stringify(land)])
+    return tileMaskOf(land).flatMap((mask, row) =>
+      mask.map((kind, column) => {
+        const ending = kind === TILE.png ? 'png' : 'jpg'
+        return piece(`${MAPS}/${folder}/${row}_${column}.${ending}`, stamp, () => tile(land, row, column))
+      }),
+    )
+  })
+  return [...tiles, piece(`${MAPS}/${SEA}.jpg`, code, openSea)]
+}
