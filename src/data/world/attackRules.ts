@@ -18,9 +18,12 @@ export function areAllies(a: Combatant, b: Combatant) {
 /** Why one player must not attack another here; none if it may. */
 export function getAttackRefusal(attacker: Combatant, target: Combatant, grid: MapGridData | undefined) {
   const { PEACE, PROTECT, ALL } = WARSTATETYPE
-  const isSafe = ({ scenePos }: Combatant) => !!grid?.getCellAt(scenePos.x, scenePos.y).isSafeArea()
   if (attacker.warState === PEACE) return '和平模式不能攻击'
   if (attacker.warState === PROTECT || target.warState === PROTECT) return '保护时间段内不能攻击'
   if (attacker.warState !== ALL && areAllies(attacker, target)) return '同阵营不能攻击'
-  return isSafe(attacker) || isSafe(target) ? '安全区中不能攻击该对象' : undefined
+  return isSafe(attacker, grid) || isSafe(target, grid) ? '安全区中不能攻击该对象' : undefined
+}
+
+function isSafe({ scenePos }: Combatant, grid: MapGridData | undefined) {
+  return !!grid?.getCellAt(scenePos.x, scenePos.y).isSafeArea()
 }

@@ -17,6 +17,10 @@ const RANGE = 500
 interface Located {
   readonly scenePos: Readonly<Point>
 }
+interface Companion {
+  readonly ownerId: number
+  readonly isSwimming: boolean
+}
 /** Where the own role is; without it, distances don't count. */
 type From = Readonly<Point> | undefined
 
@@ -68,9 +72,4 @@ export class SceneShowFilter {
   private isOwnerInView(ownerId: number) {
     return !!this.module.roleController.getRole(ownerId)?.isInView()
   }
-}
-
-interface Companion {
-  readonly ownerId: number
-  readonly isSwimming: boolean
 }
