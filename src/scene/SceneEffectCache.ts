@@ -7,7 +7,6 @@ import type { EffectView } from '../ui/effects/EffectFactory'
 import { ImageNumberLabel } from '../ui/number/ImageNumberLabel'
 import { RoleBehitBehavior } from './behaviours/RoleBehitBehavior'
 import type { SceneMonsterInfo } from './infos/SceneMonsterInfo'
-import type { SceneMediator } from './SceneMediator'
 import { SceneMonster } from './views/SceneMonster'
 import { SkillNamePopup } from './views/SkillNamePopup'
 
@@ -59,10 +58,9 @@ export class SceneEffectCache {
 
   // Monsters
 
-  getMonster(info: SceneMonsterInfo, mediator: SceneMediator) {
-    const view = this.monsters.take(info.template?.figureId) ?? new SceneMonster()
-    view.initView(info, mediator)
-    return view
+  /** A view for it. */
+  getMonster(info: SceneMonsterInfo) {
+    return this.monsters.take(info.template?.figureId) ?? new SceneMonster()
   }
   recycleMonster(view: SceneMonster, info: SceneMonsterInfo) {
     this.monsters.giveBack(view, info.template?.figureId)

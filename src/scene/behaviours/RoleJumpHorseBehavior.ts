@@ -54,7 +54,7 @@ export class RoleJumpHorseBehavior {
     info.setFaceDirection(role.direction)
     info.setScenePos(isUp ? this.getPlaceAhead(-DISTANCE) : role.scenePos)
     const horse = new SceneHorse()
-    horse.initView(info, module.mediator)
+    horse.initView(info)
     horse.setInView(true)
     this.horse = horse
     this.horseInfo = info

@@ -47,7 +47,8 @@ export class SceneShowFilter {
   checkDropShow({ teamId, ownerId }: SceneDropInfo) {
     return teamId > 0 || ownerId === 0 || ownerId === gameData.selfPlayerInfo.roleId
   }
-  checkDropInRange(drop: SceneDropInfo, from: From) {
+  /** Gates too. */
+  checkDropInRange(drop: SceneObjectInfo, from: From) {
     return isNear(drop, from)
   }
   checkCollectShow({ template }: SceneCollectInfo) {

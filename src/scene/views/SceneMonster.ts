@@ -1,8 +1,176 @@
+import { app, gameData } from '../../core/app'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
+import type { EffectView } from '../../ui/effects/EffectFactory'
+import { MonsterJumpBehavior } from '../behaviours/MonsterJumpBehavior'
+import { FigureView } from '../figures/FigureView'
 import type { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
-import type { SceneMediator } from '../SceneMediator'
+import { MonsterNameLabel } from './MonsterNameLabel'
+import { SceneCharacterView } from './SceneCharacterView'
+import type { SceneNameLabel } from './SceneNameLabel'
+import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 
-/** Shows a monster, and after it others with the same figure. */
-export class SceneMonster {
-  initView(_info: SceneMonsterInfo, _mediator: SceneMediator) {}
-  dispose() {}
+const DEPTH = 2
+/** What a monster's figure can do. */
+const KIND = { full: 0, effect: 2 }
+
+/** A monster. When it has gone, its view shows the next one with the same figure. */
+export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
+  private bornEffect: EffectView | undefined
+  /** Under bosses. */
+  private groundEffect: EffectView | undefined
+  /** Plays in place of the figure. */
+  private thunderEffect: EffectView | undefined
+  private monsterJump: MonsterJumpBehavior | undefined
+
+  private get kind() {
+    return this.info.template?.displayKind
+  }
+  private get actions() {
+    return gameData.templates.actionTemplateList
+  }
+
+  override initView(info: SceneMonsterInfo) {
+    super.initView(info)
+    this.createBornEffect()
+    this.showGroundEffect()
+    this.updateFigurePosition()
+    this.jumpToPlace()
+  }
+  protected override initContentSize() {
+    const { figureTemplate } = this.info
+    if (!figureTemplate) return super.initContentSize()
+    this.contentSize = { width: figureTemplate.getHeadOffsetX(), height: figureTemplate.getHeadOffsetY() }
+  }
+  protected override createFigure() {
+    const { figureStyle } = this.info
+    if (!figureStyle) return
+    const { figureLayer } = app.layerManager
+    if (this.figure) this.figure.resetInfo(figureStyle)
+    else this.figure = new FigureView(figureStyle, figureLayer, { invertY: true, depth: DEPTH })
+    this.figure.setCallback(() => this.refreshStateAction())
+    if (this.kind === KIND.effect) this.figure.playAction()
+    this.updateFigurePosition()
+  }
+  private createBornEffect() {
+    this.bornEffect = this.attach(this.info.template?.bornEffectId, app.layerManager.sceneEffectLayer)
+  }
+  private showGroundEffect() {
+    const id = this.info.isBoss() ? this.info.figureTemplate?.getAdtFigureId() : 0
+    this.groundEffect = this.attach(id, app.layerManager.groundEffectLayer)
+  }
+  private attach(id = 0, container = app.layerManager.figureLayer, loadKind?: number) {
+    if (id <= 0) return undefined
+    const effect = app.effectFactory.attachEffect(id, {
+      container,
+      invertY: true,
+      disposeOnEnd: false,
+      ...(loadKind === undefined ? {} : { loadKind }),
+    })
+    effect?.move(this.info.scenePos.x, this.info.scenePos.y)
+    return effect
+  }
+
+  // How it comes
+
+  /** Where the server has it, unless it stays where a cut-scene has put it. */
+  private jumpToPlace() {
+    const { jumpTargetPoint, template } = this.info
+    if (!jumpTargetPoint) return
+    if (template?.bornJumpType) this.doJumpBehavior(jumpTargetPoint, template.bornJumpType)
+    else if (this.info.getObjType() === COMMONSTATICTYPE.soType_monster) this.info.setScenePos(jumpTargetPoint)
+    this.info.jumpTargetPoint = undefined
+  }
+  doJumpBehavior(...jump: Parameters<MonsterJumpBehavior['init']>) {
+    this.monsterJump ??= new MonsterJumpBehavior(this)
+    this.monsterJump.init(...jump)
+  }
+
+  // Where it is
+
+  override updateFigurePosition(height = 0) {
+    super.updateFigurePosition(height)
+    const { x, y } = this.info.scenePos
+    this.bornEffect?.move(x, y + height)
+    this.groundEffect?.move(x, y + height)
+  }
+
+  // Whether it shows
+
+  override updateSettingVisible() {
+    if (this.isInView() && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWMONSTER)) this.figure?.show()
+    else this.figure?.hide()
+  }
+  protected override createNameLabel(): SceneNameLabel {
+    return new MonsterNameLabel(this.info)
+  }
+  protected override hasNameLabel() {
+    return !!this.info.template?.alwaysShowName || this.info.targetSelected
+  }
+  protected override getNameLabelHeight() {
+    return this.info.figureTemplate?.getHeadOffsetY() ?? USUAL_NAME_HEIGHT
+  }
+  protected override onSelectedChanged() {
+    super.onSelectedChanged()
+    this.updateNameLabel()
+  }
+  protected override hasSelectMark() {
+    return !this.info.isBoss()
+  }
+  override onClicked() {
+    this.info.sceneModule.monsterController.onMonsterClicked(this)
+  }
+
+  // What it does
+
+  override refreshStateAction() {
+    if (this.kind === KIND.effect) return
+    if (this.info.isMoving) this.playWalk()
+    else if (this.info.actionState.isAlive()) this.figure?.playAction(this.actions.monsterStand)
+  }
+  protected override playWalk() {
+    if (this.kind !== KIND.effect) this.figure?.playAction(this.actions.monsterWalk)
+  }
+  override playAttack() {
+    if (this.kind !== KIND.effect) this.figure?.playAction(this.actions.monsterAttack)
+  }
+  override playHurtAction() {
+    if (this.kind === KIND.full) this.figure?.playAction(this.actions.monsterHurt)
+  }
+  override playDie() {
+    if (this.kind === KIND.full) this.figure?.playAction(this.actions.monsterDead)
+    this.groundEffect?.dispose()
+    this.groundEffect = undefined
+  }
+  /** Whatever its buffs say. */
+  protected override getTotalScaleX() {
+    return 1
+  }
+  protected override getTotalScaleY() {
+    return 1
+  }
+
+  /** A big skill strikes it: the effect shows in its place, and stays where it was struck. */
+  showThunderBehitEffect(id: number) {
+    if (!this.isInView()) return
+    this.endThunderEffect()
+    this.thunderEffect = this.attach(id, app.layerManager.figureLayer, COMMONSTATICTYPE.releaseNever)
+    this.thunderEffect?.setCallback(() => this.endThunderEffect())
+    this.figure?.setAlpha(0)
+  }
+  private endThunderEffect() {
+    if (!this.thunderEffect) return
+    this.thunderEffect.dispose()
+    this.thunderEffect = undefined
+    this.figure?.setAlpha(this.alpha)
+  }
+
+  override stopAndHide() {
+    this.endThunderEffect()
+    this.monsterJump?.dispose()
+    this.bornEffect?.dispose()
+    this.groundEffect?.dispose()
+    this.bornEffect = this.groundEffect = undefined
+    super.stopAndHide()
+  }
 }

@@ -1,0 +1,78 @@
+import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import type { EngineNode } from '../../platform/engine/EngineNode'
+import { platform } from '../../platform/Platform'
+import type { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
+
+/** From whom a change of hit points comes. */
+export const DAMAGESOURCE = { ownRole: 1, ownPet: 2, ownLoss: 4, ownGain: 5 } as const
+
+/** The looks of the digits. */
+const styles: Record<number, number | undefined> = {
+  [DAMAGESOURCE.ownRole]: 103,
+  [DAMAGESOURCE.ownPet]: 104,
+  [DAMAGESOURCE.ownLoss]: 101,
+}
+const LARGE = 1.5
+
+/** A number that bursts out of somebody, rises and shrinks. It ends itself. */
+export class DamageNumber {
+  private readonly ties = new Ties(this)
+  private readonly ends = [app.ticker.frames10, app.ticker.frames20, app.ticker.frames30, app.ticker.frames40] as const
+  private readonly driftX = platform.random() * 8 - 4
+  private readonly driftY = -platform.random() * 3
+  private numberView: ImageNumberLabel | undefined
+  private text = ''
+  private style = 0
+  private size = 1
+  private x = 0
+  private y = 0
+  private frames = 0
+
+  constructor(private readonly container: EngineNode) {}
+
+  /** Gains don't show. */
+  setData(value: number, kind: number, source: number) {
+    this.style = styles[source] ?? 0
+    if (this.style) this.text = String(source === DAMAGESOURCE.ownLoss ? value : Math.abs(value))
+    if (kind === COMMONSTATICTYPE.hitMiss) this.text = 'm'
+    if (kind === COMMONSTATICTYPE.hitCrit) this.text = `b${this.text}`
+    if (kind === COMMONSTATICTYPE.hitMiss || kind === COMMONSTATICTYPE.hitCrit) this.size = LARGE
+  }
+
+  play() {
+    this.numberView = gameData.sceneEffectCache.getNumView(this.text)
+    this.numberView.setType(this.style)
+    this.numberView.setString(this.text)
+    this.container.addChild(this.numberView)
+    this.ties.everyFrame(this.rise)
+  }
+  /** In pixels of the map, y down. */
+  move(x: number, y: number) {
+    this.x = x
+    this.y = y
+    this.numberView?.setPosition(x, -y)
+  }
+
+  private rise(_seconds: number, frames: number) {
+    const [burst, swell, shrink, end] = this.ends
+    const { step6, step3, step4 } = app.ticker
+    this.frames += frames
+    const passed = this.frames
+    if (passed < burst) {
+      this.move(this.x + this.driftX, this.y + this.driftY - 4)
+      this.numberView?.setScale(0.4 * this.size + passed * step6)
+    } else if (passed < swell) this.numberView?.setScale(this.size + (passed - burst) * step3)
+    else if (passed < shrink) {
+      this.move(this.x + this.driftX, this.y - 1)
+      this.numberView?.setScale(1.3 * this.size - (passed - swell) * step4)
+    } else if (passed >= end) this.dispose()
+  }
+
+  dispose() {
+    this.ties.cut()
+    if (this.numberView) gameData.sceneEffectCache.pushBackNumView(this.numberView)
+    this.numberView = undefined
+  }
+}

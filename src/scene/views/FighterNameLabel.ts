@@ -1,0 +1,28 @@
+import { gameData } from '../../core/app'
+import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
+import { SceneBloodLabel } from './SceneBloodLabel'
+import { SceneNameLabel } from './SceneNameLabel'
+
+const BAR_HEIGHT = 20
+
+/** The name of a fighter, and what is left of it while the own role may fight it. */
+export class FighterNameLabel<T extends SceneFighterInfo = SceneFighterInfo> extends SceneNameLabel<T> {
+  protected bloodBar: SceneBloodLabel | undefined
+
+  constructor(...place: ConstructorParameters<typeof SceneNameLabel<T>>) {
+    super(...place)
+    this.listen(this.info.actionState, gameData.eventTypes.playerInfo_actionStateUpdate, this.refreshSoon)
+  }
+
+  protected override refresh() {
+    super.refresh()
+    const { info } = this
+    const { attackController } = info.sceneModule
+    const isShown = info.actionState.isFighting() && !info.isOwnRole() && attackController.canAttackTarget(info, false)
+    if (isShown) this.bloodBar ??= this.addChild(new SceneBloodLabel(info))
+    this.bloodBar?.setShown(isShown)
+  }
+  protected override arrange() {
+    this.nameText.setPositionY(this.bloodBar ? BAR_HEIGHT : 0)
+  }
+}

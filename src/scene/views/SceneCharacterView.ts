@@ -1,0 +1,121 @@
+import { app, gameData } from '../../core/app'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { EffectView } from '../../ui/effects/EffectFactory'
+import { type JumpOptions, RoleJumpBehavior } from '../behaviours/RoleJumpBehavior'
+import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
+import { FighterNameLabel } from './FighterNameLabel'
+import { SceneMaskedFigureView } from './SceneMaskedFigureView'
+import type { SceneNameLabel } from './SceneNameLabel'
+
+const BUFF_DEPTH = 20
+
+/** A fighter: it jumps, dies, and wears what its buffs make of it. */
+export abstract class SceneCharacterView<
+  T extends SceneFighterInfo = SceneFighterInfo,
+> extends SceneMaskedFigureView<T> {
+  private buffEffect: EffectView | undefined
+  /** 0 for none. */
+  private buffEffectId = 0
+  protected buffScale = 1
+  private jumpBehavior: RoleJumpBehavior | undefined
+
+  override initView(info: T) {
+    super.initView(info)
+    this.jumpBehavior = new RoleJumpBehavior(this)
+    this.onActionStateChanged()
+    this.onBuffStateChanged()
+  }
+  protected override addListeners() {
+    super.addListeners()
+    const { actionState, buffState } = this.info
+    const { eventTypes } = gameData
+    this.ties.listen(actionState, eventTypes.playerInfo_actionStateUpdate, this.onActionStateChanged)
+    this.ties.listen(buffState, eventTypes.playerInfo_buffStatesUpdate, this.onBuffStateChanged)
+  }
+  protected override createNameLabel(): SceneNameLabel {
+    return new FighterNameLabel(this.info)
+  }
+
+  private onActionStateChanged() {
+    if (this.info.actionState.isDead()) this.onDied()
+    else this.refreshStateAction()
+  }
+  protected onDied() {
+    this.playDie()
+    this.info.sceneModule.sceneInfo.unselectTarget(this.info)
+  }
+
+  // What its buffs make of it
+
+  protected onBuffStateChanged() {
+    const { effect, scale } = this.info.buffState
+    if (effect !== this.buffEffectId) this.showBuffEffect(effect)
+    if (scale === this.buffScale) return
+    this.buffScale = scale
+    this.updateFigureScale()
+  }
+  private showBuffEffect(id: number) {
+    this.buffEffectId = id
+    this.buffEffect?.dispose()
+    this.buffEffect = id > 0 ? app.effectFactory.create(id, { invertY: true, disposeOnEnd: false }) : undefined
+    this.buffEffect?.init(app.layerManager.buffLayer, BUFF_DEPTH)
+    this.buffEffect?.setAlpha(this.alpha)
+    this.buffEffect?.playAction()
+    this.updateBuffEffectPosition()
+    this.buffEffectRotate()
+  }
+  private updateBuffEffectPosition() {
+    const { x, y } = this.info.scenePos
+    this.buffEffect?.move(x, y)
+  }
+  private buffEffectRotate() {
+    if (this.info.buffState.isRotate) this.buffEffect?.setRotate(-DIRECTTYPE.getDegreeByDir(this.info.direction))
+  }
+  protected updateFigureScale() {
+    this.figure?.setScale(this.getTotalScaleX(), this.getTotalScaleY())
+  }
+  protected getTotalScaleX() {
+    return this.buffScale
+  }
+  protected getTotalScaleY() {
+    return this.buffScale
+  }
+
+  protected override onPositionChanged() {
+    super.onPositionChanged()
+    this.updateBuffEffectPosition()
+  }
+  protected override onDirectionChanged() {
+    super.onDirectionChanged()
+    this.buffEffectRotate()
+  }
+  override setAlpha(alpha: number) {
+    super.setAlpha(alpha)
+    this.buffEffect?.setAlpha(alpha)
+  }
+
+  // What it does
+
+  playDie() {
+    this.refreshStateAction()
+  }
+  /** By default the usual one. With `isReset`, what is left of the last one ends. */
+  playAttack(_action?: number, _isReset?: boolean) {}
+  playHurtAction() {}
+  playJump(_action?: number) {}
+  /** As something that was hit flashes. */
+  setHighlighted(isHighlighted: boolean) {
+    this.figure?.setHighlighted(isHighlighted)
+  }
+  startJump(target: Readonly<Point>, kind: number, options?: JumpOptions) {
+    this.jumpBehavior?.init(target, kind, options)
+  }
+
+  override stopAndHide() {
+    this.jumpBehavior?.dispose()
+    this.jumpBehavior = undefined
+    this.showBuffEffect(0)
+    super.stopAndHide()
+  }
+}

@@ -1,0 +1,59 @@
+import type { FigureView } from '../figures/FigureView'
+import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
+import { SceneObjectView } from './SceneObjectView'
+
+/** An object with a figure, which stands where it stands and looks where it looks. */
+export abstract class SceneFigureView<T extends SceneObjectInfo = SceneObjectInfo> extends SceneObjectView<T> {
+  figure: FigureView | undefined
+
+  override initView(info: T) {
+    super.initView(info)
+    this.refreshStateAction()
+  }
+  protected override hasShadow() {
+    return true
+  }
+
+  protected override onPositionChanged() {
+    super.onPositionChanged()
+    this.updateFigurePosition()
+  }
+  /** `height` is that over the ground; less than 0 is up. */
+  updateFigurePosition(height = 0) {
+    const { x, y } = this.info.scenePos
+    this.figure?.move(x, y + height)
+  }
+  protected override onDepthChanged() {
+    this.figure?.setDepth(this.depth)
+  }
+  protected override onDirectionChanged() {
+    this.figure?.getInfo().setFaceDirection(this.info.direction)
+  }
+  override setAlpha(alpha: number) {
+    super.setAlpha(alpha)
+    this.figure?.setAlpha(alpha)
+  }
+
+  protected override showFigure() {
+    super.showFigure()
+    this.figure?.show()
+  }
+  protected override hideFigure() {
+    super.hideFigure()
+    this.figure?.hide()
+  }
+
+  /** Does what somebody in its state does. */
+  refreshStateAction() {}
+
+  override stopAndHide() {
+    super.stopAndHide()
+    this.figure?.removeListeners()
+    this.figure?.stopFramePlayback()
+  }
+  override dispose() {
+    super.dispose()
+    this.figure?.dispose()
+    this.figure = undefined
+  }
+}

@@ -1,0 +1,53 @@
+import { gameData } from '../../core/app'
+import type { MapGridData } from '../../data/world/MapGridData'
+import type { SceneMovableInfo } from '../infos/SceneMovableInfo'
+import { SceneFigureView } from './SceneFigureView'
+
+const OPAQUE = 255
+const BEHIND_SOMETHING = 100
+
+/** A figure that walks, and is seen through what it walks behind. */
+export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMovableInfo> extends SceneFigureView<T> {
+  private mapGrid: MapGridData | undefined
+  private inMaskCell = false
+
+  override initView(info: T) {
+    super.initView(info)
+    this.mapGrid = info.sceneModule.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    this.inMaskCell = false
+    this.setAlpha(OPAQUE)
+    this.updateAlpha()
+  }
+  protected override addListeners() {
+    super.addListeners()
+    const { eventTypes } = gameData
+    this.ties.listen(this.info, eventTypes.sceneInfo_walkPathUpdate, this.onMoveStart)
+    this.ties.listen(this.info, eventTypes.sceneInfo_walkEnd, this.onMoveEnd)
+  }
+
+  protected override onPositionChanged() {
+    super.onPositionChanged()
+    this.updateAlpha()
+  }
+  private updateAlpha() {
+    const { x, y } = this.info.scenePos
+    const isMasked = !!this.mapGrid?.getCellAt(x, y).isMasked()
+    if (isMasked === this.inMaskCell) return
+    this.inMaskCell = isMasked
+    this.setAlpha(isMasked ? BEHIND_SOMETHING : OPAQUE)
+  }
+
+  protected onMoveStart() {
+    this.playWalk()
+  }
+  protected onMoveEnd() {
+    this.refreshStateAction()
+  }
+  protected playWalk() {}
+
+  /** Of the figure over its place; less than 0 is up. Moving puts it back on the ground. */
+  setHeightOffset(height: number) {
+    this.updateFigurePosition(height)
+    this.placeNameLabel(height)
+  }
+}

@@ -1,0 +1,48 @@
+import { app, gameData } from '../../core/app'
+import { findIn } from '../../core/utils/lists'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import type { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
+import type { SceneModule } from '../SceneModule'
+import type { SceneMonster } from './SceneMonster'
+import { SceneObjectController } from './SceneObjectController'
+
+export class SceneMonsterController extends SceneObjectController<SceneMonsterInfo, SceneMonster> {
+  constructor(sceneModule: SceneModule) {
+    super(sceneModule)
+    const { eventTypes } = gameData
+    for (const list of [this.sceneInfo.monsterList, this.sceneInfo.sceneMoviceMonsterList]) {
+      this.ties.listen(list, eventTypes.sceneInfo_monsterAdd, this.onAdded)
+      this.ties.listen(list, eventTypes.sceneInfo_monsterRemove, this.onRemoved)
+    }
+    this.ties.listen(app.eventBus, eventTypes.setting_showMonstersUpdate, this.refreshVisibility)
+  }
+
+  /** Cut-scenes have monsters of their own, under the same ids. */
+  getMonster(id: number, type: number = COMMONSTATICTYPE.soType_monster) {
+    return findIn(this.views.values(), ({ info }) => info.getObjId() === id && info.getObjType() === type)
+  }
+  protected newView(monster: SceneMonsterInfo) {
+    return gameData.sceneEffectCache.getMonster(monster)
+  }
+  protected checkShow(monster: SceneMonsterInfo) {
+    return this.sceneModule.showFilter.checkMonsterShow(monster)
+  }
+  /** Its figure serves the next one of its kind. */
+  protected override endView(view: SceneMonster) {
+    const { info } = view
+    view.stopAndHide()
+    gameData.sceneEffectCache.recycleMonster(view, info)
+  }
+
+  onMonsterClicked({ info }: SceneMonster) {
+    const { ownRoleView } = this.sceneModule.roleController
+    if (!ownRoleView) return
+    this.sceneInfo.setSelectedTarget(info)
+    if (!ownRoleView.info.actionState.isAutoFighting()) this.sceneModule.attackController.startTargetAttack()
+  }
+
+  override clear() {
+    super.clear()
+    gameData.sceneEffectCache.clearMonsterPool()
+  }
+}

@@ -1,0 +1,50 @@
+import { app, gameData } from '../../core/app'
+import { NxNode } from '../../ui/display/NxNode'
+import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
+
+const FONT_SIZE = 18
+
+interface NameStyle {
+  fontSize?: number
+  shadowed?: boolean
+}
+
+/** The name of an object, over its head. Its origin is the middle of the lowest line. */
+export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends NxNode {
+  protected readonly nameText
+
+  constructor(
+    protected readonly info: T,
+    { fontSize = FONT_SIZE, shadowed = false }: NameStyle = {},
+  ) {
+    super()
+    this.setCascadeOpacityEnabled(true)
+    this.nameText = this.addChild(app.uiFactory.newNxLabel(fontSize, shadowed))
+    const { eventTypes } = gameData
+    this.listen(info, eventTypes.playerInfo_pkValueUpdate, this.refreshSoon)
+    this.listen(info, eventTypes.playerInfo_collectNameUpdate, this.refreshSoon)
+    this.refreshSoon()
+  }
+
+  /** Whatever changes in a frame costs one refresh. */
+  protected refreshSoon() {
+    this.everyFrame(this.refreshNow)
+  }
+  private refreshNow() {
+    app.ticker.removeFrameCallback(this.refreshNow, this)
+    this.refresh()
+    this.arrange()
+  }
+  /** Takes over how things are. */
+  protected refresh() {
+    this.nameText.setString(this.info.getName())
+    this.nameText.setColor(this.info.getNameColor())
+  }
+  /** Puts the parts on top of one another. */
+  protected arrange() {}
+
+  /** What else floats there stays. */
+  showName(isShown: boolean) {
+    this.nameText.setVisible(isShown)
+  }
+}

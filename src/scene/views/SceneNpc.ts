@@ -1,0 +1,90 @@
+import { app, gameData } from '../../core/app'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { FigureView } from '../figures/FigureView'
+import { type SceneNpcInfo, TASKMARK } from '../infos/SceneNpcInfo'
+import { NpcChatBubble } from './NpcChatBubble'
+import { SceneFigureView } from './SceneFigureView'
+import { USUAL_NAME_HEIGHT } from './SceneObjectView'
+
+const DEPTH = 2
+const NAME_GAP = 12
+/** Over the name. */
+const ICON_GAP = 50
+const BUBBLE_HEIGHT = 185
+
+const taskIcons: Record<number, string> = {
+  [TASKMARK.canSubmit]: 'iconNew/ui_npcTaskIcon3.png',
+  [TASKMARK.canAccept]: 'iconNew/ui_npcTaskIcon2.png',
+  [TASKMARK.doing]: 'iconNew/ui_npcTaskIcon1.png',
+}
+
+/** An NPC. Its pictures are loaded when it first comes into view. */
+export class SceneNpc extends SceneFigureView<SceneNpcInfo> {
+  private readonly taskIcon = app.uiFactory.newNxSprite()
+  private chatBubble: NpcChatBubble | undefined
+
+  override initView(info: SceneNpcInfo) {
+    super.initView(info)
+    const { x, y } = info.scenePos
+    this.taskIcon.setPosition(x, this.getNameLabelHeight() + ICON_GAP - y)
+    this.updateTaskIcon()
+  }
+  protected override initContentSize() {
+    const { figureTemplate } = this.info
+    if (!figureTemplate) return
+    this.contentSize = { width: figureTemplate.getHeadOffsetX(), height: figureTemplate.getHeadOffsetY() }
+  }
+  protected override addListeners() {
+    super.addListeners()
+    this.ties.listen(this.info, gameData.eventTypes.sceneInfo_npcStateUpdate, this.updateTaskIcon)
+  }
+
+  protected override showFigure() {
+    if (!this.figure) this.makeFigure()
+    super.showFigure()
+  }
+  private makeFigure() {
+    const { figureStyle, template } = this.info
+    if (!figureStyle) return
+    const isLeft = template.face % 2 === 0
+    if (template.face > 0) figureStyle.setFaceDirection(isLeft ? DIRECTTYPE.bottomLeft : DIRECTTYPE.bottomRight)
+    this.figure = new FigureView(figureStyle, app.layerManager.figureLayer, { invertY: true, depth: DEPTH })
+    this.updateFigurePosition()
+    this.figure.playAction(gameData.templates.actionTemplateList.monsterStand)
+  }
+  protected override getNameLabelHeight() {
+    const { figureTemplate } = this.info
+    return figureTemplate ? figureTemplate.getHeadOffsetY() + NAME_GAP : USUAL_NAME_HEIGHT
+  }
+
+  /** It shows from afar, too. */
+  private updateTaskIcon() {
+    const frame = taskIcons[this.info.taskMark]
+    if (!frame) return this.taskIcon.removeFromParent()
+    this.taskIcon.setFrame(frame)
+    if (!this.taskIcon.getParent()) app.layerManager.npcIconLayer.addChild(this.taskIcon)
+  }
+  showChat() {
+    const line = this.info.template.getRandomChat()
+    if (!line) return
+    const { x, y } = this.info.scenePos
+    this.chatBubble ??= new NpcChatBubble(app.layerManager.npcIconLayer)
+    this.chatBubble.show(line, x, BUBBLE_HEIGHT - y)
+  }
+
+  override onClicked() {
+    this.info.sceneModule.npcController.onNpcClicked(this)
+  }
+  protected override hasSelectMark() {
+    return true
+  }
+  protected override getSelectMarkFrame() {
+    return 'ui_blueBottom.png'
+  }
+
+  override dispose() {
+    this.taskIcon.dispose()
+    this.chatBubble?.dispose()
+    super.dispose()
+  }
+}

@@ -1,0 +1,228 @@
+import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import type { Size } from '../../platform/engine/EngineNode'
+import type { NxSprite } from '../../ui/display/NxSprite'
+import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
+import type { SortedView } from '../map/SceneDepthSorter'
+import { SceneNameLabel } from './SceneNameLabel'
+
+const USUAL_SIZE = { width: 80, height: 100 }
+/** Of the name over the feet. */
+export const USUAL_NAME_HEIGHT = 135
+const SHADOW_SCALE = 0.6
+
+/**
+ * Draws an object of the map: what lies under it, its name, and in subclasses itself. It is no node, since its parts lie
+ * in several layers. Only what is in view lies there at all.
+ */
+export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInfo> implements SortedView {
+  isDisposed = false
+  protected readonly ties = new Ties(this)
+  protected nameLabel: SceneNameLabel | undefined
+  /** It also takes taps there; in pixels of the map, over its feet. */
+  protected contentSize: Readonly<Size> = USUAL_SIZE
+  protected alpha = 255
+  protected depth = 0
+  /** Shared with the others; here while this one is selected. */
+  private selectMark: NxSprite | undefined
+  private shadow: NxSprite | undefined
+  private shown: T | undefined
+  /** Nobody has said so yet, if undefined. */
+  private inView: boolean | undefined
+  private inDepthList = false
+
+  /** Whom it shows. */
+  get info(): T {
+    if (!this.shown) throw new Error(`${this.constructor.name} shows nobody`)
+    return this.shown
+  }
+
+  /** Nothing lies on the map before `setInView`. */
+  initView(info: T) {
+    this.shown = info
+    this.initContentSize()
+    this.addListeners()
+    this.createFigure()
+    this.onDirectionChanged()
+    this.updateNameLabel()
+    this.initShadow()
+  }
+  protected initContentSize() {}
+  protected addListeners() {
+    const { info, ties } = this
+    const { eventTypes } = gameData
+    ties.listen(info, eventTypes.playerInfo_posUpdate, this.onPositionChanged)
+    ties.listen(info, eventTypes.playerInfo_faceDirectionUpdate, this.onDirectionChanged)
+    ties.listen(info, eventTypes.playerInfo_targetSelectUpdate, this.onSelectedChanged)
+  }
+  protected createFigure() {}
+
+  // Where it is
+
+  getScenePos() {
+    return this.info.scenePos
+  }
+  /** On the ground, whatever it was doing. */
+  protected onPositionChanged() {
+    const { x, y } = this.info.scenePos
+    this.info.sceneModule.viewController.depthSorter.updateInZList(this)
+    this.shadow?.setPosition(x, -y)
+    this.selectMark?.setPosition(x, -y)
+    this.placeNameLabel()
+  }
+  protected onDirectionChanged() {}
+
+  // Whether it shows
+
+  setInView(isInView: boolean) {
+    if (isInView === this.inView) return
+    this.inView = isInView
+    if (isInView) this.showFigure()
+    else this.hideFigure()
+  }
+  isInView() {
+    return this.inView
+  }
+  protected showFigure() {
+    this.info.sceneModule.viewController.depthSorter.addToZList(this)
+    if (this.shadow) app.layerManager.shadowLayer.addChild(this.shadow)
+    this.updateNameLabel()
+  }
+  protected hideFigure() {
+    this.info.sceneModule.viewController.depthSorter.removeFromZList(this)
+    this.shadow?.removeFromParent()
+    this.updateNameLabel()
+  }
+  /** After the player has changed what is shown of others. */
+  updateSettingVisible() {}
+
+  /** 0 to 255. */
+  setAlpha(alpha: number) {
+    this.alpha = alpha
+    this.nameLabel?.setOpacity(alpha)
+    this.selectMark?.setOpacity(alpha)
+    this.shadow?.setOpacity(alpha)
+  }
+
+  // Among the others
+
+  isNeedZList() {
+    return true
+  }
+  isInDepthList() {
+    return this.inDepthList
+  }
+  setInDepthList(isListed: boolean) {
+    this.inDepthList = isListed
+  }
+  setDepth(depth: number) {
+    if (depth === this.depth) return
+    this.depth = depth
+    this.onDepthChanged()
+  }
+  protected onDepthChanged() {}
+
+  // Its shadow
+
+  protected hasShadow() {
+    return false
+  }
+  protected initShadow() {
+    if (!this.hasShadow()) return
+    const { x, y } = this.info.scenePos
+    this.shadow ??= newShadow()
+    this.shadow.setPosition(x, -y)
+    this.shadow.setOpacity(this.alpha)
+    if (this.inView) app.layerManager.shadowLayer.addChild(this.shadow)
+  }
+
+  // Its name
+
+  protected hasNameLabel() {
+    return true
+  }
+  protected createNameLabel(): SceneNameLabel {
+    return new SceneNameLabel(this.info)
+  }
+  protected getNameLabelHeight() {
+    return USUAL_NAME_HEIGHT
+  }
+  protected updateNameLabel() {
+    const isShown = !!this.inView && this.hasNameLabel()
+    if (isShown && !this.nameLabel) {
+      this.nameLabel = this.createNameLabel()
+      this.nameLabel.setOpacity(this.alpha)
+      app.layerManager.nameLabelLayer.addChild(this.nameLabel)
+    }
+    this.nameLabel?.setVisible(!!this.inView)
+    this.nameLabel?.showName(isShown)
+    this.placeNameLabel()
+  }
+  /** `height` is that of the figure over its place; less than 0 is up. */
+  protected placeNameLabel(height = 0) {
+    const { x, y } = this.info.scenePos
+    this.nameLabel?.setPosition(x, this.getNameLabelHeight() - height - y)
+  }
+
+  // Taps and the selection
+
+  getContentSize() {
+    return this.contentSize
+  }
+  isClickable() {
+    return this.info.isSelectable()
+  }
+  onClicked() {}
+
+  protected hasSelectMark() {
+    return false
+  }
+  protected getSelectMarkFrame() {
+    return 'ui_redBottom.png'
+  }
+  protected onSelectedChanged() {
+    const { info } = this
+    this.removeSelectMark()
+    if (!info.targetSelected || !this.hasSelectMark()) return
+    this.selectMark = info.sceneModule.mediator.showSelectMark(this.getSelectMarkFrame())
+    this.selectMark.setPosition(info.scenePos.x, -info.scenePos.y)
+    this.selectMark.setOpacity(this.alpha)
+  }
+  private removeSelectMark() {
+    if (!this.selectMark) return
+    this.selectMark = undefined
+    this.info.sceneModule.mediator.hideSelectMark(this.getSelectMarkFrame())
+  }
+
+  // Who it is
+
+  getObjId() {
+    return this.info.getObjId()
+  }
+
+  /** Shows nobody any more, and can show somebody else. */
+  stopAndHide() {
+    const { info } = this
+    this.ties.cut()
+    this.removeSelectMark()
+    info.sceneModule.sceneInfo.unselectTarget(info)
+    this.hideFigure()
+    this.nameLabel?.dispose()
+    this.nameLabel = undefined
+    this.inView = undefined
+    this.shown = undefined
+  }
+  dispose() {
+    if (this.isDisposed) return
+    this.isDisposed = true
+    if (this.shown) this.stopAndHide()
+    this.shadow?.dispose()
+  }
+}
+
+function newShadow() {
+  const shadow = app.uiFactory.newNxSprite()
+  shadow.setFrame('sceneShadow.png')
+  shadow.setScale(SHADOW_SCALE)
+  return shadow
+}

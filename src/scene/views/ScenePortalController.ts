@@ -1,0 +1,35 @@
+import { gameData } from '../../core/app'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { ScenePortalInfo } from '../infos/ScenePortalInfo'
+import type { SceneModule } from '../SceneModule'
+import { SceneObjectController } from './SceneObjectController'
+import { ScenePortal } from './ScenePortal'
+
+export class ScenePortalController extends SceneObjectController<ScenePortalInfo, ScenePortal> {
+  constructor(sceneModule: SceneModule) {
+    super(sceneModule)
+    const { portalList } = this.sceneInfo
+    this.ties.listen(portalList, gameData.eventTypes.sceneInfo_portalAdd, this.onAdded)
+    this.ties.listen(portalList, gameData.eventTypes.sceneInfo_portalRemove, this.onRemoved)
+  }
+
+  protected newView({ template }: ScenePortalInfo) {
+    return template.isHidden ? undefined : new ScenePortal()
+  }
+  protected checkShow() {
+    return true
+  }
+  /** The own role has come to this place. */
+  updateVisibleByPosition(point: Readonly<Point>) {
+    for (const [gate, view] of this.views) view.setInView(this.sceneModule.showFilter.checkDropInRange(gate, point))
+  }
+
+  onPortalClicked({ info }: ScenePortal) {
+    this.sceneModule.walkController.walkToGate(info.getObjId())
+  }
+
+  /** Like the gates, the views stay when the own role enters the same map again. */
+  override clear() {
+    if (gameData.previousMapId !== gameData.currentMapId) super.clear()
+  }
+}

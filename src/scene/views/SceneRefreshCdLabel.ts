@@ -1,0 +1,21 @@
+import { app } from '../../core/app'
+import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../../ui/display/NxNode'
+
+const FONT_SIZE = 22
+
+/** How long a dead boss still needs. */
+export class SceneRefreshCdLabel extends NxNode {
+  private readonly timer = this.keep(new CountDownTimer())
+
+  constructor() {
+    super()
+    const label = this.addChild(app.uiFactory.newNxLabel(FONT_SIZE, true))
+    label.setColor(COLORTYPE.red)
+    this.timer.setLabel(label, 0, 0, 'boss.text6')
+  }
+  start(seconds: number) {
+    this.timer.start(seconds)
+  }
+}

@@ -1,0 +1,154 @@
+import { app, gameData } from '../../core/app'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
+import { RoleActionEffectBehavior } from '../behaviours/RoleActionEffectBehavior'
+import { FigureView } from '../figures/FigureView'
+import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
+import { RoleNameLabel } from './RoleNameLabel'
+import { SceneCharacterView } from './SceneCharacterView'
+import type { SceneNameLabel } from './SceneNameLabel'
+import { USUAL_NAME_HEIGHT } from './SceneObjectView'
+
+const DEPTH = 2
+
+/** A player: dressed, on foot, on a mount or in the water. */
+export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends SceneCharacterView<T> {
+  private actionEffects: RoleActionEffectBehavior | undefined
+
+  protected override addListeners() {
+    super.addListeners()
+    const { figureStyle } = this.info
+    const { eventTypes } = gameData
+    this.ties.listen(figureStyle, eventTypes.playerInfo_styleUpdate, this.onFigureStyleChanged)
+    this.ties.listen(figureStyle, eventTypes.playerInfo_stylePosUpdate, this.onStylePositionChanged)
+  }
+  protected override createFigure() {
+    const options = { invertY: true, depth: DEPTH }
+    this.figure = new FigureView(this.info.figureStyle, app.layerManager.figureLayer, options)
+    this.figure.setCallback(() => this.onFigureActionEnd())
+    this.figure.setHoldEndCallback(() => this.onFigureHoldEnd())
+    this.onFigureStyleChanged()
+    this.updateSettingVisible()
+  }
+  protected override createNameLabel(): SceneNameLabel {
+    return new RoleNameLabel(this.info)
+  }
+  protected override getNameLabelHeight() {
+    return this.info.figureStyle.getHeadHeight() || USUAL_NAME_HEIGHT
+  }
+
+  private onFigureStyleChanged() {
+    this.updateFigureScale()
+    this.refreshStateAction()
+    this.updateNameLabel()
+    this.updateFigurePosition()
+  }
+  private onStylePositionChanged() {
+    this.updateFigurePosition()
+  }
+  protected override getTotalScaleX() {
+    return this.buffScale * this.info.figureStyle.getBuffChangeScaleX()
+  }
+  protected override getTotalScaleY() {
+    return this.buffScale * this.info.figureStyle.getBuffChangeScaleY()
+  }
+  override updateFigurePosition(height = 0) {
+    super.updateFigurePosition(height - this.info.figureStyle.getFigureOffsetY())
+  }
+
+  // Whether it shows
+
+  /** Names and shadows of others stay. */
+  override updateSettingVisible() {
+    if (this.isInView() && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER)) this.figure?.show()
+    else this.figure?.hide()
+  }
+  protected override showFigure() {
+    super.showFigure()
+    this.actionEffects?.showFigure()
+  }
+  protected override hideFigure() {
+    super.hideFigure()
+    this.actionEffects?.hideFigure()
+  }
+  /** Its shadow moves as it does. */
+  protected override initShadow() {
+    if (!this.hasShadow()) return
+    this.actionEffects ??= new RoleActionEffectBehavior(this)
+    this.actionEffects.createShadow()
+  }
+  protected override onPositionChanged() {
+    super.onPositionChanged()
+    const { x, y } = this.info.scenePos
+    this.actionEffects?.move(x, y)
+  }
+  protected override onDirectionChanged() {
+    super.onDirectionChanged()
+    this.actionEffects?.playAction()
+  }
+
+  // What it does
+
+  /** After any action that ends. */
+  protected onFigureActionEnd() {
+    this.refreshStateAction()
+  }
+  /** Who goes on fighting stays as it is until the next blow. */
+  private onFigureHoldEnd() {
+    const { actionState } = this.info
+    const isFighting = actionState.isAttackingTarget() || actionState.isAutoFighting() || actionState.isFighting()
+    if (!isFighting) this.refreshStateAction()
+  }
+  override refreshStateAction() {
+    const { actionState, isMoving, isOffLine } = this.info
+    if (!this.figure || !actionState.getCanCancelAnima()) return
+    if (actionState.isDead()) this.playDie()
+    else if (isMoving) this.playWalk()
+    else if (isOffLine) this.playAttack(gameData.templates.actionTemplateList.attackAllNotStop)
+    else this.playStand()
+  }
+  protected override playWalk() {
+    const { walk, swimWalk } = gameData.templates.actionTemplateList
+    this.figure?.playAction(this.info.actionState.getSwimming() ? swimWalk : walk)
+    this.actionEffects?.playAction(walk)
+  }
+  private playStand() {
+    const { stand, swimStand } = gameData.templates.actionTemplateList
+    this.figure?.playAction(this.info.actionState.getSwimming() ? swimStand : stand)
+    this.actionEffects?.playAction(stand)
+  }
+  /** It falls once, however often it is told that it is dead. */
+  override playDie() {
+    const { die } = gameData.templates.actionTemplateList
+    if (this.figure?.getInfo().getActionType() === die) return
+    if (this.figure?.playAction(die)) this.actionEffects?.playAction(die)
+  }
+  override playJump(action?: number) {
+    const jump = action || gameData.templates.actionTemplateList.jump
+    this.figure?.playAction(jump)
+    this.actionEffects?.playAction(jump)
+  }
+  override playAttack(action?: number, isReset?: boolean) {
+    const attack = action || gameData.templates.actionTemplateList.attack1
+    this.figure?.playAction(attack)
+    this.actionEffects?.playAttack(attack, isReset)
+  }
+
+  // Taps and the selection
+
+  override isClickable() {
+    if (COPYTYPE.isAllRolesClickable(gameData.copyInfo.copyId)) return super.isClickable()
+    return this.info.sceneModule.attackController.canAttackPlayer(this.info, false)
+  }
+  override onClicked() {
+    if (this.figure) this.info.sceneModule.roleController.onRoleClicked(this)
+  }
+  protected override hasSelectMark() {
+    return true
+  }
+
+  override dispose() {
+    super.dispose()
+    this.actionEffects?.dispose()
+  }
+}

@@ -1,0 +1,3 @@
+import { SceneDog } from './SceneDog'
+
+export class SelfSceneDog extends SceneDog {}

@@ -1,0 +1,3 @@
+import { ScenePet } from './ScenePet'
+
+export class SelfScenePet extends ScenePet {}
