@@ -17,7 +17,11 @@ interface Person {
   at: [place: Place, column: number, row: number]
   /** One of them is said at random; {0} is the player's name. */
   lines: string[]
+  /** Is there only once this task is finished; or, with `IN_STORY`, when a story brings them. */
+  after?: number
 }
+export const IN_STORY = 1
+const UNMASKED = 1018
 
 const { cream, gold, goldLight, vermilion, jade, indigo, plum } = colour
 const white = '#f2ede4'
@@ -127,6 +131,32 @@ const people: Person[] = [
     lines: ['一朵三文，九朵长长久久。', '{0}要送谁？我替你保密，加一文。'],
   },
   {
+    id: 100211,
+    name: '老铁匠',
+    face: 'elder',
+    look: {
+      robe: '#6a5a50',
+      trim: '#a59a90',
+      sash: '#3b2a26',
+      head: 'band',
+      beard: 'long',
+      hair: white,
+      weapon: 'hammer',
+    },
+    at: ['town', 36, 13],
+    lines: ['戴了那么多年铁面，头一回觉得风是凉的。', '阿牛这小子，火候学了七成，剩下三成全是力气。'],
+    after: UNMASKED,
+  },
+  {
+    id: 100212,
+    name: '船家',
+    face: 'fisher',
+    look: { ...villagers.fisher, robe: '#6f8a70' },
+    at: ['boatRide', 12, 11],
+    lines: ['坐稳喽！这片海，浪不大，海盗大。', '船钱先欠着，命先保着。'],
+    after: IN_STORY,
+  },
+  {
     id: 100301,
     name: '老农',
     face: 'farmer',
@@ -205,7 +235,7 @@ export const beauties = [
 
 export const npcs = rows(
   NpcTemplateInfo,
-  people.map(({ id, name, at: [place, column, row], lines }) => {
+  people.map(({ id, name, at: [place, column, row], lines, after = 0 }) => {
     const { x, y } = spot(landOf(place), column, row)
     return {
       templateId: id,
@@ -218,6 +248,7 @@ export const npcs = rows(
       figureId: id - 80_000,
       headPic: `${id}`,
       face: 1 + (id % 2),
+      hideCode: after,
     }
   }),
 )

@@ -233,15 +233,29 @@ const glimmers: [place: Place, column: number, row: number, effect: string][] = 
   ['woodSea', 24, 13, 'rain'],
   ['woodSea', 10, 12, 'fireflies'],
 ]
+/** They come past with the open sea: places are those of its picture. */
+const BEHIND = 2
+const offshore: [x: number, y: number, size: number, effect: string][] = [
+  [240, 190, 0.9, 'gulls'],
+  [760, 420, 1.1, 'gulls'],
+  [1130, 130, 0.7, 'gulls'],
+  [1430, 560, 1, 'gulls'],
+  [520, 600, 1.2, 'ripples'],
+  [990, 300, 1, 'ripples'],
+]
+const effectRow = (effect: string, place: Place, { x, y }: Spot, scale = 1, effectKind = 1) => ({
+  effectId: effectFigures[effect] ?? 0,
+  mapId: places[place],
+  x,
+  y,
+  scaleX: scale,
+  scaleY: scale,
+  effectKind,
+})
 export const mapEffects = rows(
   MapEffectTemplateInfo,
-  glimmers.map(([place, column, row, effect], i) => ({
-    id: i + 1,
-    effectId: effectFigures[effect] ?? 0,
-    mapId: places[place],
-    ...middle(column, row),
-    scaleX: 1,
-    scaleY: 1,
-    effectKind: 1,
-  })),
+  [
+    ...glimmers.map(([place, column, row, effect]) => effectRow(effect, place, middle(column, row))),
+    ...offshore.map(([x, y, size, effect]) => effectRow(effect, 'boatRide', { x, y }, size, BEHIND)),
+  ].map((effect, i) => ({ ...effect, id: i + 1 })),
 )

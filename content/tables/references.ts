@@ -130,7 +130,7 @@ const references = [
     map: (row) => [row.mapId],
     figure: (row) => [row.figureId],
     text: (row) => [row.chatKey],
-    task: (row) => [row.hideCode],
+    task: (row) => [row.hideCode === people.IN_STORY ? 0 : row.hideCode],
   }),
   asks('find', people.collects, id, {
     map: (row) => [row.mapId],

@@ -16,6 +16,7 @@ import { rows } from './rows'
 import {
   asText,
   bringMonster,
+  bringNpc,
   darken,
   giveState,
   lockScreen,
@@ -151,6 +152,7 @@ export const triggerRows = rows(TriggersTemplateInfo, [
     triggers: [
       pan(arrivals.coast, spot('coast', 20, 12), 60),
       shake(1),
+      bringNpc(100_212),
       bringMonster(1, 210_703),
       bringMonster(2, 210_704),
       giveState(SHIELD),

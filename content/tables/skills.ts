@@ -4,6 +4,7 @@ import { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { castFigures, effectFigures } from './figures'
 import { type Good, stock } from './goods'
+import { beauties } from './people'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
 import { grown, type Row, rows, upTo, type Values } from './rows'
 import { say } from './texts'
@@ -239,13 +240,21 @@ export const skills = rows(
 const SHOWS_FIGURE = 1
 export const SCALES = 3
 const FOLLOWER = 4
-// What a role cannot do meanwhile
-const [NO_WALK, NO_FIGHT, ESCORTING] = [1, 2, 11]
+const SHOWS_TURNING_FIGURE = 5
+// What a role cannot do meanwhile, or what it is
+const [NO_WALK, NO_FIGHT, UNSEEN, INVINCIBLE, SHADOWY, NO_GATHERING, ESCORTING] = [1, 2, 5, 7, 8, 9, 11]
 export const buffEffects = rows(BuffEffectTemplateInfo, [
   { id: 1, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: shows('stun'), priority: 5 },
   { id: 2, type: SHOWS_FIGURE, effect: shows('buff'), priority: 1 },
   { id: 3, type: SCALES, effect: 130, priority: 2 },
-  { id: 4, type: FOLLOWER, states: [ESCORTING], effect: 20_601, priority: 9 },
+  // One for each lady who can be escorted
+  ...[4, 41, 42, 43].map((id, i) => ({
+    id,
+    type: FOLLOWER,
+    states: [ESCORTING],
+    effect: beauties[i]?.figureId ?? 0,
+    priority: 9,
+  })),
   { id: 5, type: SHOWS_FIGURE, effect: shows('shield'), priority: 2 },
   { id: 6, type: SHOWS_FIGURE, effect: shows('speed'), priority: 2 },
   { id: 7, type: SHOWS_FIGURE, effect: shows('heal'), priority: 2 },
@@ -254,7 +263,12 @@ export const buffEffects = rows(BuffEffectTemplateInfo, [
   { id: 10, type: SHOWS_FIGURE, states: [NO_WALK], effect: shows('root'), priority: 4 },
   { id: 11, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: shows('sleep'), priority: 4 },
   { id: 12, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: shows('frozen'), priority: 5 },
-  { id: 85, states: [NO_WALK], priority: 0 },
+  { id: 13, states: [UNSEEN], priority: 0 },
+  { id: 14, type: SHOWS_TURNING_FIGURE, states: [INVINCIBLE], effect: shows('lordRing'), priority: 3 },
+  { id: 15, states: [SHADOWY], priority: 0 },
+  { id: 16, type: SHOWS_FIGURE, states: [NO_GATHERING, NO_FIGHT], effect: shows('stun'), priority: 3 },
+  // While a role rushes to what it will gather.
+  { id: 85, priority: 0 },
 ])
 
 const EXPERIENCE = 3
@@ -277,6 +291,10 @@ const buffList: [id: number, name: string, icon: number, text: string, effect?: 
   [720004, '缠绕', 17, '藤蔓绊住了脚。', 10],
   [720005, '昏睡', 18, '刀山火海，先睡一觉。', 11],
   [720006, '冰冻', 20, '连眉毛都动不了。', 12],
+  [720007, '隐身', 31, '风过无痕，人过无影。', 13],
+  [720008, '金刚不坏', 32, '刀剑加身，只当挠痒。', 14],
+  [720009, '幽影', 33, '身形若有若无。', 15],
+  [720010, '手麻', 29, '使不上劲，连草都拔不动。', 16],
   [710001, '鼓舞', 36, '鼓声一响，攻击提高。', 2],
   [165001, '小黄的陪伴', 34, '杀怪经验提高，并自动拾取。', 0, 0, '9,500'],
   [165002, '赤狐的机灵', 12, '获得铜币提高，并自动拾取。', 0, 0, '10,500'],

@@ -34,6 +34,7 @@ export const pan = (from: Spot, to: Spot, frames: number) =>
   scene(events.guideMovieCamera, [from.x, from.y, to.x, to.y], `${frames}`, 2)
 export const bringMonster = (objectId: number, monsterId: number) =>
   scene(events.guideMovieMonsterAdd, [START, objectId, monsterId])
+export const bringNpc = (npcId: number) => scene(events.npcShowHideHandler, [START, npcId])
 export const giveState = (buffEffectId: number) => scene(events.guideMoviceAddBuff, [START, buffEffectId])
 export const rideBoat = scene(events.guideMovieBoatMove, [])
 

@@ -209,6 +209,17 @@ const rain = weather('rain', 20, 3, (x, y, life, chance) => {
     : oval(x + 6, y + 26, Math.round(30 * ring), Math.round(12 * ring), 'none', rim('#e4f3f9', 1.4, 0.9 + 2.6 * height))
 })
 
+/** Three birds, each with its own beat. */
+const gulls = endless(8, 5, (time) =>
+  each([0, 130, 250], (phase, i) => {
+    const lift = 14 * sin(360 * time + phase)
+    const wing = (side: 1 | -1) => d`M0 5Q${side * 12} ${-lift - 4} ${side * 30} ${-lift}Q${side * 14} ${8 - lift} 0 9z`
+    const body = oval(0, 5, 9, 4.5, '#ffffff', outlined('#5a6f78', 1.6)) + wash('M8 4l8 2-8 3z', '#e8a040')
+    const wings = each([1, -1], (side) => wash(wing(side), '#fffdf6', outlined('#5a6f78', 1.6)))
+    return move(i * 58 - 58, (i % 2) * 34 - 20 - lift / 4, oval(14, 96, 13, 4, '#1d4a5230') + wings + body)
+  }),
+)
+
 /** Under people, and under mounts and large beasts. */
 const shadow = (wide: number) =>
   endless(1, 60, () => oval(0, 0, wide, Math.round(wide * 0.4), around('#1d141190', '#1d141170', '#1d141100')))
@@ -228,6 +239,7 @@ export const surroundings: Record<string, Effect> = {
   petals,
   fireflies,
   rain,
+  gulls,
   shadow: shadow(30),
   broadShadow: shadow(52),
 }
