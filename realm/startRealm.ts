@@ -42,6 +42,7 @@ import { ownPlayer } from './player/ownPlayer'
 import { rename } from './player/rename'
 import { Realm, type RealmOptions } from './Realm'
 import { ranks } from './rank/ranks'
+import { scenes } from './scene/scenes'
 import { settings } from './settings/settings'
 import { shop } from './shop/shop'
 import { tasks } from './task/tasks'
@@ -63,6 +64,7 @@ import { signing } from './welfare/signing'
 const features: ((realm: Realm) => void)[] = [
   login,
   neighbours,
+  scenes,
   settings,
   mails,
   friends,

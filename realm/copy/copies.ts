@@ -22,6 +22,8 @@ import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { Scene } from '../scene/Scene'
+import { openScene, travel } from '../scene/scenes'
 import { countForTasks } from '../task/tasks'
 import { gatherTeam } from '../team/gatherTeam'
 import { placeOf } from '../team/placeOf'
@@ -66,7 +68,7 @@ const VOID_REALM_STEPS = 5
 const SWEEP_TICKET = 185007
 const SWEEP_PRICE = 3
 
-const staysOf = keepForRoles(() => ({ visit: undefined as Visit | undefined, home: { mapId: 0, x: 0, y: 0 } }))
+const staysOf = keepForRoles((role) => ({ visit: undefined as Visit | undefined, home: { ...placeOf(role) } }))
 export const visitOf = (role: Role) => staysOf(role).visit
 
 /** Lets a role in. The caller has checked that it may enter. */
@@ -75,8 +77,8 @@ export function visit(next: Visit, entries = 0) {
   const stay = staysOf(role)
   if (!stay.visit) stay.home = { ...placeOf(role) }
   stay.visit = next
-  placeOf(role).mapId = copy.mapId
   next.tellEntry({ entries })
+  travel(role, new Scene(role.realm, copy.mapId))
 }
 function leave(role: Role) {
   const stay = staysOf(role)
@@ -84,7 +86,7 @@ function leave(role: Role) {
   stay.visit.settle()
   role.player?.send(CopyExitAnswer, { copyId: stay.visit.copy.id })
   stay.visit = undefined
-  Object.assign(placeOf(role), stay.home)
+  travel(role, openScene(role.realm, stay.home.mapId), stay.home)
 }
 
 /** Dungeons and battles: in, through and out of them. */

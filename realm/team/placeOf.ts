@@ -1,7 +1,11 @@
+import { MAPTYPE } from '../../src/data/types/MapType'
 import { keepForRoles } from '../Role'
+import { arrivalOn } from '../scene/arrivalOn'
 
-/** 望江镇, where everybody begins. */
-const TOWN = 9000
+const { BORN_MAP_ID, CITY_MAP_ID } = MAPTYPE
 
-/** Where a role stands; whatever leads it elsewhere changes this. */
-export const placeOf = keepForRoles(() => ({ mapId: TOWN, x: 840, y: 600 }))
+/** Where a role is. Only `travel` leads it to another map. */
+export const placeOf = keepForRoles(({ level }) => {
+  const mapId: number = level > 1 ? CITY_MAP_ID : BORN_MAP_ID
+  return { mapId, ...arrivalOn(mapId) }
+})

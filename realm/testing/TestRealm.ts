@@ -14,6 +14,8 @@ export class TestRealm {
   readonly realm
 
   private constructor({ templates = practiceTables(), ...options }: RealmOptions) {
+    // Whatever else is in a test's own tables, roles have to stand somewhere.
+    Object.assign(templates, { mapTemplateList: practiceTables().mapTemplateList })
     this.realm = startRealm(this.server, undefined, { now: () => this.time, templates, ...options })
   }
   static async open(options: RealmOptions = {}) {

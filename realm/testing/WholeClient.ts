@@ -8,6 +8,9 @@ import { practiceTables } from './practiceTables'
 /** Milliseconds. A busy machine needs more of them than the answer. */
 const WAIT = { interval: 5, timeout: 3000 }
 
+/** Frames until a player sees the map. */
+const ARRIVAL = 90
+
 /**
  * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers
  * and data while it acts.
@@ -32,7 +35,8 @@ export class WholeClient {
       app.commonMessageSender.sendLogin()
       app.commonMessageSender.sendCreateRole(1, name, career)
     })
-    await entered.until(() => gameData.selfPlayerInfo.roleId)
+    await entered.until(() => app.sceneModule?.sceneInfo.roleList.selfRole)
+    entered.act(() => client.tick(ARRIVAL))
     return entered
   }
 

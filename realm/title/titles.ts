@@ -4,7 +4,7 @@ import { onUse } from '../bag/itemUses'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
-const titlesOf = keepForRoles(() => ({
+export const titlesOf = keepForRoles(() => ({
   wornId: 0,
   /** When each ends, in seconds; 0 never. */
   endTimes: new Map<number, number>(),

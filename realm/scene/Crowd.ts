@@ -1,0 +1,102 @@
+import { REGION_HEIGHT, REGION_WIDTH } from '../../src/data/world/mapMeasures'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Player } from '../Player'
+
+type Place = Readonly<Point>
+
+/** Somebody who sees what happens round a role. */
+export interface Watcher extends Place {
+  readonly player: Player | undefined
+}
+
+/** How players hear of the objects of one kind. */
+export interface Kind<T> {
+  show(player: Player, objects: readonly T[]): void
+  hide(player: Player, objects: readonly T[]): void
+}
+
+/** More than any map has, side by side. */
+const ROW = 1000
+export const regionOf = ({ x, y }: Place) => Math.floor(y / REGION_HEIGHT) * ROW + Math.floor(x / REGION_WIDTH)
+/** A region and those around it. */
+const around = [-ROW - 1, -ROW, -ROW + 1, -1, 0, 1, ROW - 1, ROW, ROW + 1]
+
+/** Whether who stands at one place has the other in sight. */
+export const isInSight = (from: Place, to: Place) => around.includes(regionOf(to) - regionOf(from))
+
+/** All objects of one kind on a map, by regions: what happens far from all players costs nothing. */
+export class Crowd<T extends Point> {
+  private readonly regions = new Map<number, Set<T>>()
+
+  constructor(
+    private readonly watchers: ReadonlySet<Watcher>,
+    private readonly kind: Kind<T>,
+  ) {}
+
+  has(object: T) {
+    return this.regions.get(regionOf(object))?.has(object) ?? false
+  }
+  *[Symbol.iterator]() {
+    for (const region of this.regions.values()) yield* region
+  }
+  /** In sight of a place. */
+  near(place: Place) {
+    const here = regionOf(place)
+    return around.flatMap((step) => [...(this.regions.get(here + step) ?? [])])
+  }
+
+  add(object: T) {
+    this.put(object)
+    for (const watcher of this.watchers) if (isInSight(watcher, object)) this.show(watcher, [object])
+  }
+  remove(object: T) {
+    if (!this.take(object)) return
+    for (const watcher of this.watchers) if (isInSight(watcher, object)) this.hide(watcher, [object])
+  }
+  /** Who had it in sight and who has it now are told; the others know where it goes. */
+  move(object: T, { x, y }: Place) {
+    const before = { x: object.x, y: object.y }
+    if (regionOf(before) === regionOf({ x, y })) {
+      object.x = x
+      object.y = y
+      return
+    }
+    this.take(object)
+    object.x = x
+    object.y = y
+    this.put(object)
+    for (const watcher of this.watchers) {
+      if (Object.is(watcher, object)) continue
+      const isSeen = isInSight(watcher, object)
+      if (isSeen === isInSight(watcher, before)) continue
+      if (isSeen) this.show(watcher, [object])
+      else this.hide(watcher, [object])
+    }
+  }
+
+  /** A watcher has come from another place, or has just arrived. */
+  look(watcher: Watcher, before?: Place) {
+    const others = this.near(watcher).filter((object) => !Object.is(object, watcher))
+    this.show(watcher, before ? others.filter((object) => !isInSight(before, object)) : others)
+  }
+  /** What a watcher has left behind. */
+  forget(watcher: Watcher, before: Place) {
+    const gone = this.near(before).filter((object) => !isInSight(watcher, object))
+    this.hide(watcher, gone)
+  }
+
+  private show({ player }: Watcher, objects: readonly T[]) {
+    if (player && objects.length) this.kind.show(player, objects)
+  }
+  private hide({ player }: Watcher, objects: readonly T[]) {
+    if (player && objects.length) this.kind.hide(player, objects)
+  }
+  private put(object: T) {
+    const id = regionOf(object)
+    const region = this.regions.get(id) ?? new Set()
+    this.regions.set(id, region.add(object))
+  }
+  private take(object: T) {
+    return this.regions.get(regionOf(object))?.delete(object) ?? false
+  }
+}

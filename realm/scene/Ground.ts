@@ -1,0 +1,62 @@
+import { readFileSync } from 'node:fs'
+import { getPointDistance } from '../../src/core/utils/points'
+import { GridPathFinder } from '../../src/data/world/GridPathFinder'
+import { readGridFile } from '../../src/data/world/gridFiles'
+import { lineTouches } from '../../src/data/world/lineTouches'
+import type { MapGridData } from '../../src/data/world/MapGridData'
+import { CELL_SIZE } from '../../src/data/world/mapMeasures'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Realm } from '../Realm'
+
+const FOLDER = 'dist/content/res/imgs/map/'
+/** Ways of clients cut corners. So much longer than the straight line is the way round one, but not that round a wall. */
+const DETOUR = { factor: 1.5, pixels: 4 * CELL_SIZE }
+
+type Place = Readonly<Point>
+
+/** What the ground of a map allows; the client goes by the same rules. */
+export class Ground {
+  private readonly finder = new GridPathFinder()
+
+  constructor(readonly grid: MapGridData) {
+    this.finder.loadData(grid.cells)
+  }
+
+  canStand({ x, y }: Place) {
+    return this.grid.getCellAt(x, y).isStandable()
+  }
+  /** The point itself, if somebody can walk there, or the nearest such ground. */
+  nearest({ x, y }: Place): Point {
+    const isOpen = this.grid.getCellAt(x, y).isWalkableGround()
+    return (isOpen ? undefined : this.finder.nearestWalkablePoint(x, y)) ?? { x, y }
+  }
+  findPath(from: Place, to: Place) {
+    return this.finder.findPath(from, to)
+  }
+
+  /** Whether one gets there on foot without going round a wall. */
+  leads(from: Place, to: Place) {
+    if (!this.canStand(to)) return false
+    if (!lineTouches(cellOf(from), cellOf(to), this.isBlocked)) return true
+    const way = this.findPath(from, to)
+    return !!way && lengthOf([from, ...way]) <= getPointDistance(from, to) * DETOUR.factor + DETOUR.pixels
+  }
+  private readonly isBlocked = (x: number, y: number) => this.finder.isBlocked(y, x)
+}
+
+const cellOf = ({ x, y }: Place): Point => ({ x: Math.floor(x / CELL_SIZE), y: Math.floor(y / CELL_SIZE) })
+
+export const lengthOf = (path: readonly Place[]) =>
+  path.reduce((sum, point, i) => sum + getPointDistance(path[i - 1] ?? point, point), 0)
+
+/** Maps of a land share theirs. */
+const grounds = new Map<string, Ground>()
+
+export function groundOf({ templates }: Realm, mapId: number) {
+  const map = templates.mapTemplateList.getMapTemplate(mapId)
+  if (!map) throw new RangeError(`There is no map ${mapId}`)
+  const { gridFile, isOldMap } = map
+  const ground = grounds.get(gridFile) ?? new Ground(readGridFile(readFileSync(`${FOLDER}${gridFile}.txt`), isOldMap))
+  grounds.set(gridFile, ground)
+  return ground
+}

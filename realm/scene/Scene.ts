@@ -1,0 +1,56 @@
+import type { MessageClass } from '../../src/core/message'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Realm } from '../Realm'
+import { Crowd, isInSight, regionOf } from './Crowd'
+import { groundOf } from './Ground'
+import { roleKind, type SceneRole } from './SceneRole'
+
+/**
+ * A map with all that stands on it. Everybody is on the same one, but for those in a dungeon or a battle, who have one to
+ * themselves:
+ *
+ *     const scene = new Scene(realm, copy.mapId)
+ *     travel(role, arrivalOn(copy.mapId), scene)
+ */
+export class Scene {
+  readonly ground
+  /** Roles that players play here. */
+  private readonly watchers = new Set<SceneRole>()
+  readonly roles = new Crowd(this.watchers, roleKind)
+
+  constructor(
+    readonly realm: Realm,
+    readonly mapId: number,
+  ) {
+    this.ground = groundOf(realm, mapId)
+  }
+
+  /** To everybody who has the place in sight; to all but one, when that one knows it already. */
+  tell<W>(place: Readonly<Point>, message: MessageClass<unknown, W>, values: NoInfer<W>, except?: SceneRole) {
+    for (const watcher of this.watchers) {
+      if (watcher !== except && isInSight(watcher, place)) watcher.player?.send(message, values)
+    }
+  }
+
+  /** Others see the role from now on, and its player sees them. */
+  enter(role: SceneRole) {
+    this.roles.add(role)
+    if (!role.player) return
+    this.watchers.add(role)
+    // The own role has to come first.
+    roleKind.show(role.player, [role])
+    this.roles.look(role)
+  }
+  leave(role: SceneRole) {
+    this.watchers.delete(role)
+    this.roles.remove(role)
+  }
+  /** The role has come to another place of the map. */
+  move(role: SceneRole, to: Readonly<Point>) {
+    const before = { x: role.x, y: role.y }
+    this.roles.move(role, to)
+    if (regionOf(before) === regionOf(role)) return
+    this.roles.look(role, before)
+    this.roles.forget(role, before)
+  }
+}

@@ -1,0 +1,74 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
+import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
+import type { Role } from '../Role'
+import { placeOf } from '../team/placeOf'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { arrivalOn } from './arrivalOn'
+import { openScene, travel } from './scenes'
+
+const [TOWN, WOOD, STRONGHOLD] = [9000, 9002, 9003]
+
+let host: TestRealm
+let visitor: Visitor
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open()
+  visitor = await host.enter()
+  role = host.newestRole
+})
+afterEach(() => host.close())
+
+/** Through a gate, or where the server has the role. */
+async function enterMap(who: Visitor, gateId = -1) {
+  who.send(EnterMapRequest, { gateId })
+  const place = await who.next(EnterMapAnswer)
+  who.send(MapLoadedRequest, {})
+  const { roles } = await who.next(RolesEnterAnswer)
+  return { place, roles }
+}
+/** Between two maps. */
+const gateTo = (from: number, to: number) => {
+  const [gate] = host.realm.templates.gateTemplateList.find(from, to) ?? []
+  return host.realm.templates.gateTemplateList.getGateById(gate ?? 0)
+}
+/** As if it had walked there. */
+const stand = (who: Role, mapId: number, at = arrivalOn(mapId)) => travel(who, openScene(host.realm, mapId), at)
+
+it('a new role wakes up in the wood', async () => {
+  const { place, roles } = await enterMap(visitor)
+  expect(place.mapId).toBe(WOOD)
+  expect(roles).toMatchObject([{ roleId: role.roleId, x: place.x, y: place.y, role: { roleName: '云中鹤' } }])
+})
+
+it('players see who comes and goes near them, themselves first', async () => {
+  await enterMap(visitor)
+  const other = await host.enter('two', '铁手')
+  const newcomer = host.newestRole
+  const ids = (await enterMap(other)).roles.map(({ roleId }) => roleId)
+  expect(ids).toEqual([newcomer.roleId])
+  expect((await other.next(RolesEnterAnswer)).roles).toMatchObject([{ roleId: role.roleId }])
+  expect((await visitor.next(RolesEnterAnswer)).roles).toMatchObject([{ roleId: newcomer.roleId }])
+
+  other.close()
+  expect(await visitor.next(RolesLeaveAnswer)).toMatchObject({ mapId: WOOD, roleIds: [newcomer.roleId] })
+})
+
+it('a gate leads whoever stands at it and may enter; the others stay where they are', async () => {
+  const gate = gateTo(WOOD, TOWN)
+  const leave = async (level: number, from: number, to: number, isAtGate: boolean) => {
+    role.level = level
+    stand(role, from, isAtGate ? gateTo(from, to)?.pos : undefined)
+    await visitor.next(EnterMapAnswer)
+    const { place } = await enterMap(visitor, gateTo(from, to)?.id)
+    expect(placeOf(role)).toEqual({ mapId: place.mapId, x: place.x, y: place.y })
+    return place.mapId
+  }
+  expect(gate).toBeDefined()
+  expect(await leave(1, WOOD, TOWN, false)).toBe(WOOD)
+  expect(await leave(1, WOOD, TOWN, true)).toBe(TOWN)
+  expect(await leave(9, TOWN, STRONGHOLD, true)).toBe(TOWN)
+  expect(await leave(10, TOWN, STRONGHOLD, true)).toBe(STRONGHOLD)
+  expect((await enterMap(visitor, 12345)).place.mapId).toBe(STRONGHOLD)
+})

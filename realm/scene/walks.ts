@@ -1,0 +1,65 @@
+import { getPointDistance } from '../../src/core/utils/points'
+import {
+  MovePathRequest,
+  MovePositionRequest,
+  PositionFixAnswer,
+  PositionFixRequest,
+  PositionSyncAnswer,
+  RoleMoveAnswer,
+} from '../../src/net/scene/walkMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Realm } from '../Realm'
+import type { Scene } from './Scene'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
+
+type Place = Readonly<Point>
+
+/** More turns has no way on any map. */
+const MOST_POINTS = 200
+/** Pixels. Who passes the corner of a wall is nearer to the last place where one can stand. */
+const NEAR = 200
+
+/** Roles go their own ways, and tell how far they have come. Nobody walks through walls or is faster than their feet. */
+export function walks(realm: Realm) {
+  realm.on(MovePathRequest, ({ role }, { points }) => {
+    const one = sceneRoleOf(role)
+    const { scene } = one
+    const [start, ...way] = points
+    if (!scene || !one.isThere || !start || points.length > MOST_POINTS) return
+    const isOpen = way.every((point, i) => scene.ground.leads(points[i] ?? start, point))
+    if (!isOpen || !comesTo(scene, one, start)) return putBack(one)
+    one.walk = { walkedIndex: way.length ? 0 : -1, points }
+    scene.tell(one, RoleMoveAnswer, { roleId: role.roleId, walk: one.walk }, one)
+  })
+  realm.on(MovePositionRequest, ({ role }, { x, y, step }) => {
+    const one = sceneRoleOf(role)
+    const { scene } = one
+    if (!scene || !one.isThere) return
+    if (comesTo(scene, one, { x, y })) one.walk = { ...one.walk, walkedIndex: Math.max(0, step) }
+    else putBack(one)
+  })
+  // Without an answer it never walks again.
+  realm.on(PositionFixRequest, ({ role }, wish) => {
+    const one = sceneRoleOf(role)
+    const { scene } = one
+    if (!scene || !one.isThere) return
+    comesTo(scene, one, wish)
+    one.standAt(scene.ground.nearest(one))
+    const { x, y } = one
+    scene.tell(one, PositionFixAnswer, { roleId: role.roleId, x, y })
+  })
+}
+
+/** Returns whether the role can have come there from where it was. */
+function comesTo(scene: Scene, one: SceneRole, to: Place) {
+  // It only passes the corner of a wall.
+  if (!scene.ground.canStand(to)) return getPointDistance(one, to) <= NEAR
+  if (!scene.ground.leads(one, to) || !one.stride.take(getPointDistance(one, to), one.speed)) return false
+  scene.move(one, to)
+  return true
+}
+
+function putBack(one: SceneRole) {
+  const { x, y } = one
+  one.player?.send(PositionSyncAnswer, { unused: undefined, roleId: one.role.roleId, x, y })
+}
