@@ -2,8 +2,8 @@ import { app, gameData } from '../core/app'
 import { Ties } from '../core/Ties'
 import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 import { BaseModule, type ModuleData } from '../ui/panels/BaseModule'
-import type { MoviceController } from './behaviours/MoviceController'
-import type { SceneMoviceDataUtil } from './behaviours/SceneMoviceDataUtil'
+import { MoviceController } from './behaviours/MoviceController'
+import { SceneMoviceDataUtil } from './behaviours/SceneMoviceDataUtil'
 import { ScreenShakeBehavior } from './behaviours/ScreenShakeBehavior'
 import { FlyShoeController } from './control/FlyShoeController'
 import { JumpController } from './control/JumpController'
@@ -16,16 +16,16 @@ import { SceneInfo } from './infos/SceneInfo'
 import { SceneViewController } from './map/SceneViewController'
 import { SceneMediator } from './SceneMediator'
 import { SceneMessageSender } from './SceneMessageSender'
-import type { MapEffectController } from './views/MapEffectController'
-import type { SceneCollectController } from './views/SceneCollectController'
-import type { SceneDogController } from './views/SceneDogController'
-import type { SceneDropController } from './views/SceneDropController'
-import type { SceneFollowerController } from './views/SceneFollowerController'
-import type { SceneMonsterController } from './views/SceneMonsterController'
-import type { SceneNpcController } from './views/SceneNpcController'
-import type { ScenePetController } from './views/ScenePetController'
-import type { ScenePortalController } from './views/ScenePortalController'
-import type { SceneRoleController } from './views/SceneRoleController'
+import { MapEffectController } from './views/MapEffectController'
+import { SceneCollectController } from './views/SceneCollectController'
+import { SceneDogController } from './views/SceneDogController'
+import { SceneDropController } from './views/SceneDropController'
+import { SceneFollowerController } from './views/SceneFollowerController'
+import { SceneMonsterController } from './views/SceneMonsterController'
+import { SceneNpcController } from './views/SceneNpcController'
+import { ScenePetController } from './views/ScenePetController'
+import { ScenePortalController } from './views/ScenePortalController'
+import { SceneRoleController } from './views/SceneRoleController'
 
 /** Percent on the loading panel when the ground is asked for. */
 const LOADING_BEGINS = 10
@@ -42,10 +42,6 @@ export interface ScenePanels {
   hideRelivePanel(): void
 }
 
-/** Until the views are there, nobody shows. */
-const notYet = () =>
-  new Proxy({}, { get: (_, name) => (name === 'ownRoleView' ? undefined : () => undefined) }) as never
-
 /** The map, and the only owner of everything that stands, moves and happens on it. */
 export class SceneModule extends BaseModule {
   readonly sceneInfo = new SceneInfo(this)
@@ -55,16 +51,16 @@ export class SceneModule extends BaseModule {
   readonly viewController = new SceneViewController(this)
   readonly messageSender = new SceneMessageSender(this)
 
-  readonly roleController: SceneRoleController = notYet()
-  readonly npcController: SceneNpcController = notYet()
-  readonly collectController: SceneCollectController = notYet()
-  readonly monsterController: SceneMonsterController = notYet()
-  readonly portalController: ScenePortalController = notYet()
-  readonly dropController: SceneDropController = notYet()
-  readonly petController: ScenePetController = notYet()
-  readonly sceneDogController: SceneDogController = notYet()
-  readonly followerController: SceneFollowerController = notYet()
-  readonly mapEffectController: MapEffectController = notYet()
+  readonly roleController = new SceneRoleController(this)
+  readonly npcController = new SceneNpcController(this)
+  readonly collectController = new SceneCollectController(this)
+  readonly monsterController = new SceneMonsterController(this)
+  readonly portalController = new ScenePortalController(this)
+  readonly dropController = new SceneDropController(this)
+  readonly petController = new ScenePetController(this)
+  readonly sceneDogController = new SceneDogController(this)
+  readonly followerController = new SceneFollowerController(this)
+  readonly mapEffectController = new MapEffectController(this)
   private readonly viewControllers = [
     this.roleController,
     this.npcController,
@@ -78,8 +74,8 @@ export class SceneModule extends BaseModule {
     this.mapEffectController,
   ]
 
-  readonly moviceController: MoviceController = notYet()
-  readonly moviceDataUtil: SceneMoviceDataUtil = notYet()
+  readonly moviceController = new MoviceController(this.mediator)
+  readonly moviceDataUtil = new SceneMoviceDataUtil(this)
   readonly showFilter = new SceneShowFilter(this)
   readonly walkController = new WalkController(this)
   readonly mapEnterController = new MapEnterController(this)
@@ -121,7 +117,7 @@ export class SceneModule extends BaseModule {
         return this.roleController.getRole(id)
       case COMMONSTATICTYPE.soType_monster:
       case COMMONSTATICTYPE.soType_clientMonster:
-        return this.monsterController.getMonster(id)
+        return this.monsterController.getMonster(id, type)
       case COMMONSTATICTYPE.soType_pet:
         return this.petController.getPet(id)
       default:

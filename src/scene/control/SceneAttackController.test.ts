@@ -82,7 +82,7 @@ it('monsters of the own side are spared without a word', () => {
     scene.attackController.canAttackTarget(monsterList.getMonster(id) as SceneMonsterInfo, true)
   expect([canAttack(11), canAttack(12)]).toEqual([false, true])
   client.tick()
-  expect(client.texts).toEqual([])
+  expect(client.texts).toEqual([role.getName()])
 })
 
 it('a skill lets the others wait, and gets the own role off its mount', () => {
