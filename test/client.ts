@@ -38,6 +38,8 @@ export interface TestClientOptions {
   settings?: GameSettings
   width?: number
   height?: number
+  /** What a phone's notch leaves free on either side. */
+  edge?: number
   seed?: number
 }
 
@@ -47,10 +49,11 @@ export class TestClient {
   readonly scene
   private readonly touches
 
-  private constructor({ settings, width = 1280, height = 720, seed }: TestClientOptions) {
+  private constructor({ settings, width = 1280, height = 720, edge = 0, seed }: TestClientOptions) {
     clearReports()
     this.platform = createHeadlessPlatform({ content: CONTENT, ...(seed ? { seed } : {}) })
     this.scene = new GameScene(makeGameConfig(settings), this.platform, width, height)
+    this.scene.edge = edge
     this.touches = new TouchDispatcher(this.scene)
   }
 
@@ -68,16 +71,16 @@ export class TestClient {
     return client
   }
   /** With a connection to the game server and an own player. */
-  static async inGame(player: Partial<SelfPlayerInfo> = {}) {
-    const client = await TestClient.start()
+  static async inGame(player: Partial<SelfPlayerInfo> = {}, options?: TestClientOptions) {
+    const client = await TestClient.start(options)
     client.connect()
     Object.assign(gameData.selfPlayerInfo, player)
     return client
   }
 
   /** With the own role on a map of the built content, where the player has just arrived. */
-  static async onMap(mapId: number, player: Partial<SelfPlayerInfo> = {}, place?: Point) {
-    const client = await TestClient.inGame({ roleId: 1, roleName: '侠客', level: 50, career: 1, ...player })
+  static async onMap(mapId: number, player: Partial<SelfPlayerInfo> = {}, place?: Point, options?: TestClientOptions) {
+    const client = await TestClient.inGame({ roleId: 1, roleName: '侠客', level: 50, career: 1, ...player }, options)
     await client.readTables()
     app.moduleManager.openModule(MODULETYPE.sceneModule)
     await client.enterMap(mapId, place)
@@ -147,7 +150,13 @@ export class TestClient {
 
   /** In the middle of a node, on whatever lies there on top. */
   tap(node: EngineNode) {
-    const { x, y } = node.toWorld(node.width / 2, node.height / 2)
+    this.tapAt(node.toWorld(node.width / 2, node.height / 2))
+  }
+  /** A point of the map, in its pixels, on whoever stands there. */
+  tapMap({ x, y }: Readonly<Point>) {
+    this.tapAt(app.layerManager.mapLayer.toWorld(x, -y))
+  }
+  private tapAt({ x, y }: Point) {
     this.press(x, y)
     this.touches.ended(1, x, y)
     this.tick()
