@@ -1,11 +1,14 @@
-import { lands } from '../../content/art/lands/lands'
-import { cellSize } from '../../content/art/lands/outlines'
+import { readFileSync } from 'node:fs'
 import { random } from '../../content/art/palette'
+import { filesIn } from '../../content/Workshop'
 import { GridPathFinder } from '../../src/data/world/GridPathFinder'
+import { readGridFile } from '../../src/data/world/gridFiles'
 import { CELL_SIZE } from '../../src/data/world/mapMeasures'
-import { SceneMapValue } from '../../src/data/world/SceneMapValue'
+import type { MapCell } from '../../src/data/world/SceneMapValue'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { type Figure, median, timeOf } from './figures'
+
+type MapCells = readonly (readonly MapCell[])[]
 
 const PATHS = 100
 const ROUNDS = 51
@@ -34,21 +37,14 @@ export function measurePaths(): Figure[] {
 }
 
 function largestGround() {
-  const grounds = Object.values(lands).map(({ ground }) => ground)
-  const sizeOf = (ground: readonly string[]) => ground.length * (ground[0]?.length ?? 0)
-  const ground = grounds.reduce((one, other) => (sizeOf(other) > sizeOf(one) ? other : one))
-  const count = (signs: number) => Math.floor((signs * cellSize) / CELL_SIZE)
-  const signAt = (cell: number) => Math.floor(((cell + 0.5) * CELL_SIZE) / cellSize)
-  return Array.from({ length: count(ground.length) }, (_, row) =>
-    Array.from({ length: count(ground[0]?.length ?? 0) }, (_, column) => {
-      const isOpen = !' ~^'.includes(ground[signAt(row)]?.[signAt(column)] ?? ' ')
-      return new SceneMapValue({ gridType: Number(isOpen), areaType: 0, otherType: 0 })
-    }),
-  )
+  const files = filesIn('dist/content/res/imgs/map', '.txt')
+  const grounds = files.map((file) => readGridFile(readFileSync(file), false).cells)
+  const sizeOf = (cells: MapCells) => cells.length * (cells[0]?.length ?? 0)
+  return grounds.reduce((one, other) => (sizeOf(other) > sizeOf(one) ? other : one))
 }
 
 /** The plainest search, written by hand over flat arrays: it goes on evenly in all directions until it comes to the end. */
-function breadthFirst(cells: readonly (readonly SceneMapValue[])[]) {
+function breadthFirst(cells: MapCells) {
   const columns = (cells[0]?.length ?? 0) + 2
   const isOpen = new Uint8Array(columns * (cells.length + 2))
   const indexOf = ({ x, y }: Point) => (Math.floor(y / CELL_SIZE) + 1) * columns + Math.floor(x / CELL_SIZE) + 1
