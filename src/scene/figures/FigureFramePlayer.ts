@@ -26,10 +26,11 @@ export class FigureFramePlayer {
     return this.action
   }
 
-  /** Asked for again, an action only holds its place for longer. */
+  /** Asked for again before its end, an action only holds its place for longer. */
   canStart(action: ActionTemplateInfo) {
     if (!this.action) return true
     if (action !== this.action) return this.holdLeft <= 0
+    if (this.hasEnded) return !action.stopAtLast
     if (action.holdFrames > 0) this.holdLeft = action.holdFrames
     return false
   }

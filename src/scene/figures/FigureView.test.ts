@@ -13,12 +13,13 @@ import { newEffectFigure } from './newEffectFigure'
 
 const [WOLF, HORSE, ROBE, SPEAR, CLOAK] = [1, 2, 3, 4, 5]
 const sheets = ['', 'wolf', 'horse', 'robe', 'spear', 'cloak']
-const { stand, walk, attack1, die, horseStand } = {
+const { stand, walk, attack1, die, horseStand, monsterDead } = {
   stand: 0,
   walk: 1,
   attack1: 2,
   die: 4,
   horseStand: 6,
+  monsterDead: 34,
 }
 /** Rows of the action table: pictures 1 and 2 without end, 3 and 4 once, and so on. */
 const [STAND, WALK, ATTACK, DIE, RIDE] = [1, 2, 3, 4, 5]
@@ -63,6 +64,7 @@ beforeEach(async () => {
     [walk, WALK],
     [attack1, ATTACK],
     [die, DIE],
+    [monsterDead, DIE],
   ]
   const size = { figureScaleX: 1, figureScaleY: 1, bodyHeight: 100 }
   fill(templates.figureTemplateList, [
@@ -155,6 +157,17 @@ describe('A figure', () => {
     client.tick(2)
     expect([wolf.playAction(walk), wolf.playAction(die)]).toEqual([false, true])
     expect(film(2)).toEqual(['6', '5'])
+  })
+
+  test('strikes again when it has struck, but falls only once', async () => {
+    const wolf = newWolf()
+    wolf.setCallback(() => {})
+    wolf.playAction(attack1)
+    await load()
+    expect([wolf.playAction(attack1), wolf.playAction(attack1)]).toEqual([true, false])
+    expect([wolf.playAction(monsterDead), wolf.playAction(monsterDead)]).toEqual([true, false])
+    client.tick(5)
+    expect(wolf.playAction(monsterDead)).toBe(false)
   })
 
   test.each([

@@ -124,7 +124,7 @@ export class FigureView extends DisplayProxy implements EffectView {
   playAction(action = 0, startIndex = this.startFrameIndex) {
     const type = this.info.isMountShown() ? mounted(action) : action
     const template = this.root.released ? undefined : this.info.getActionTemplateByType(type)
-    if (!template || !(isDeath(type) || this.player.canStart(template))) {
+    if (!template || !(this.isFall(type, template) || this.player.canStart(template))) {
       if (this.giveBack && !this.player.currentAction) this.stopAndHide()
       return false
     }
@@ -135,6 +135,11 @@ export class FigureView extends DisplayProxy implements EffectView {
     if (this.root.visible) this.loadSheets()
     else this.updateVisible()
     return true
+  }
+  /** Nothing holds it back. Others than players are told of their death more than once. */
+  private isFall(type: number, template: ActionTemplateInfo) {
+    const { die, monsterDead, petDead } = gameData.templates.actionTemplateList
+    return type === die || ((type === monsterDead || type === petDead) && template !== this.player.currentAction)
   }
   /** The next action begins there. */
   setStartFrameIndex(index: number) {
@@ -304,8 +309,4 @@ export class FigureView extends DisplayProxy implements EffectView {
 function mounted(action: number) {
   const { stand, walk, horseStand, horseWalk } = gameData.templates.actionTemplateList
   return action === stand ? horseStand : action === walk ? horseWalk : action
-}
-function isDeath(action: number) {
-  const { die, monsterDead, petDead } = gameData.templates.actionTemplateList
-  return action === die || action === monsterDead || action === petDead
 }
