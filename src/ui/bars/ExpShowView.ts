@@ -48,6 +48,7 @@ export class ExpShowView extends NxNode {
     this.fill.setPercent(0)
     this.caption = captionMode ? this.addChild(app.uiFactory.newNxLabel(FONT_SIZE), 3) : undefined
     this.caption?.setColor(COLORTYPE.white)
+    this.caption?.enableOutline(undefined, 1)
     this.caption?.setPosition(barWidth / 2, 0)
   }
   private fit(part: NxImageView) {

@@ -76,6 +76,7 @@ export class ProgressBarView extends NxNode {
   private newCaption(fontSize: number) {
     const label = this.addChild(app.uiFactory.newNxLabel(fontSize))
     label.setColor(COLORTYPE.white)
+    label.enableOutline(undefined, 1)
     label.setPosition(this.barWidth / 2, 0)
     return label
   }

@@ -4,6 +4,7 @@ import { playerText } from '../../data/chat/links'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { NxNode } from '../display/NxNode'
+import { legibleColor } from '../text/legibleColor'
 import { ChatSpeakerView } from './ChatSpeakerView'
 import { ChatVoiceItem } from './ChatVoiceItem'
 import { channelPicture, isOwn, isVoice, jobName, linkedMessage, pictureLink } from './chatTexts'
@@ -48,7 +49,8 @@ export class ChatItemView extends NxNode {
   private addText(text: string, width: number) {
     const { textColor, textType } = this.chatItem
     const isStrip = this.chatType === ChatRow.strip
-    const color = textColor ?? (isStrip ? COLORTYPE.grayBrown : COLORTYPE.system)
+    const usual = isStrip ? COLORTYPE.grayBrown : COLORTYPE.system
+    const color = legibleColor(textColor ?? usual, usual)
     const label = app.uiFactory.newRichLabel(width, '', color, isStrip ? 18 : 22, !isStrip)
     label.setString(text, textType === 0)
     label.setNodeContentSize()
