@@ -4,7 +4,6 @@ import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http'
 import { undrawnFiles } from '../content/Backlog'
 
-const FOLDER = 'dist/content'
 const LIST = 'files.json'
 const YEAR = 31_536_000
 
@@ -12,26 +11,29 @@ const YEAR = 31_536_000
 export class ContentServer {
   private list = ''
   private files: ReadonlySet<string> = new Set()
-  private undrawn: ReadonlySet<string> = new Set()
+  private undrawn = new Set<string>()
   private painter: ChildProcess | undefined
 
-  constructor() {
+  constructor(
+    private readonly folder = 'dist/content',
+    private readonly painterScript = 'content/paint.ts',
+  ) {
     this.readList()
   }
 
   /** Every page begins with the list, so that the content may be built anew meanwhile. */
   private readList() {
-    const list = readFileSync(`${FOLDER}/${LIST}`, 'utf8')
+    const list = readFileSync(`${this.folder}/${LIST}`, 'utf8')
     if (list === this.list) return
     this.list = list
     this.files = new Set([LIST, ...Object.keys(JSON.parse(list))])
-    this.undrawn = new Set(undrawnFiles(FOLDER))
+    this.undrawn = new Set(undrawnFiles(this.folder))
     // It knows only the sources with which it began.
     this.painter?.kill()
     this.painter = this.undrawn.size ? this.newPainter() : undefined
   }
   private newPainter() {
-    const painter = fork('content/paint.ts', { execArgv: ['--import', 'tsx'] })
+    const painter = fork(this.painterScript, { execArgv: ['--import', 'tsx'] })
     painter.setMaxListeners(0)
     return painter
   }
@@ -48,7 +50,8 @@ export class ContentServer {
   private async send(path: string, { url = '' }: IncomingMessage, response: ServerResponse) {
     try {
       if (this.undrawn.has(path)) await this.draw(path)
-      const content = await readFile(`${FOLDER}/${path}`)
+      this.undrawn.delete(path)
+      const content = await readFile(`${this.folder}/${path}`)
       // The client names the version that it wants.
       response.writeHead(200, { 'cache-control': url.includes('?') ? `max-age=${YEAR}` : 'no-cache' }).end(content)
     } catch (error) {

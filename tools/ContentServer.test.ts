@@ -1,0 +1,41 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { expect, test } from 'vitest'
+import { takeFaults } from '../test/tripwires'
+import { ContentServer } from './ContentServer'
+
+/** Draws what it is asked for, but for broken things. */
+const painter = `
+  import { writeFileSync } from 'node:fs'
+  process.on('message', (file) => {
+    if (file === 'broken.png') return process.send([file, 'No paint'])
+    writeFileSync(process.argv[1].replace('painter.mjs', 'content/') + file, 'drawn')
+    process.send([file, ''])
+  })`
+
+test('what is promised is drawn when a page asks for it; what is no content goes to the others', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'server-'))
+  mkdirSync(`${folder}/content`)
+  writeFileSync(`${folder}/painter.mjs`, painter)
+  writeFileSync(`${folder}/content/there.txt`, 'there')
+  const list = { 'there.txt': [5, 'a'], 'late.png': [0, 'b'], 'broken.png': [0, 'c'] }
+  writeFileSync(`${folder}/content/files.json`, JSON.stringify(list))
+
+  const content = new ContentServer(`${folder}/content`, `${folder}/painter.mjs`)
+  const server = createServer(content.before((_request, response) => response.end('others')))
+  await new Promise<void>((done) => server.listen(0, done))
+  const ask = async (path: string) => {
+    const answer = await fetch(`http://localhost:${(server.address() as AddressInfo).port}/${path}`)
+    return answer.ok ? answer.text() : answer.status
+  }
+  expect(await Promise.all(['there.txt?a', 'late.png?b', 'late.png', 'index.html', '../painter.mjs'].map(ask))).toEqual(
+    ['there', 'drawn', 'drawn', 'others', 'others'],
+  )
+  expect([await ask('broken.png'), takeFaults()]).toEqual([500, ['broken.png: No paint']])
+  content.close()
+  server.close()
+  rmSync(folder, { recursive: true })
+})
