@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../test/client'
 import { FakeEffect } from '../../test/FakeEffect'
+import { FakeParticle } from '../../test/FakeParticle'
 import { app, gameData } from '../core/app'
 import type { SceneEffectCache } from './SceneEffectCache'
 
@@ -14,12 +15,7 @@ afterEach(() => client.dispose())
 
 it('scripted effects are there once, for the own role and for the others', () => {
   const { sceneEffectLayer, screenEffectLayer } = app.layerManager
-  const cls = class {
-    play = vi.fn()
-    dispose = vi.fn()
-    setTopContainer = vi.fn()
-  }
-  gameData.particleEffectList.effectInfos.set(5, { cls })
+  gameData.particleEffectList.effectInfos.set(5, { cls: FakeParticle })
   const particle = cache.getParticle(5)
   expect(cache.getParticle(5, screenEffectLayer)).toBe(particle)
   expect(particle?.setTopContainer).toHaveBeenLastCalledWith(screenEffectLayer)

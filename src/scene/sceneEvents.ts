@@ -1,3 +1,4 @@
+import type { SkillItemInfo } from '../data/skill/SkillItemInfo'
 import type { Point } from '../platform/engine/EngineNode'
 
 declare module '../data/types/EventType' {
@@ -16,6 +17,10 @@ declare module '../data/types/EventType' {
     /** On or off. */
     sceneInfo_afkSwitch: boolean
     playerInfo_autoFightUpdate: boolean
+    /** The player has pressed a skill that needs no target. */
+    sceneInfo_skillPadUse: SkillItemInfo
+    /** The player wants to strike, whoever is there. */
+    sceneInfo_skillPadRetarget: undefined
     /** Up or down. */
     doRideHorse: boolean
     /** The template of the one whom the player has reached. */

@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import type { Point } from '../../platform/engine/EngineNode'
 import type { BehitInfo } from './BehitInfo'
 
 const { soType_role, soType_pet } = COMMONSTATICTYPE
@@ -29,6 +30,15 @@ export class AttackInfo {
   isOwnAttack() {
     const { attackerType, attackerId } = this
     return (attackerType === soType_role || this.isPetAttack()) && attackerId === gameData.selfPlayerInfo.roleId
+  }
+  /** Or of its pet. */
+  isOfOtherPlayer() {
+    return (this.attackerType === soType_role || this.isPetAttack()) && !this.isOwnAttack()
+  }
+  /** None when it is aimed at the target, wherever that is. */
+  getTargetPoint(): Point | undefined {
+    const { targetX: x, targetY: y } = this
+    return x === -1 || y === -1 ? undefined : { x, y }
   }
   isPetAttack() {
     return this.attackerType === soType_pet

@@ -1,9 +1,227 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { Ties } from '../../core/Ties'
+import { getPointDistance, isPointEqual } from '../../core/utils/points'
+import type { SkillItemInfo } from '../../data/skill/SkillItemInfo'
+import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import type { Point } from '../../platform/engine/EngineNode'
+import { platform } from '../../platform/Platform'
+import type { SceneDropInfo } from '../infos/SceneDropInfo'
+import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import { getOwnPoint, getReach, TOLERANCE } from './skillRange'
 
-/** Lets the own role fight by itself, as its view lives. */
+// In pixels
+/** From where it picks up and gathers. */
+const HAND_REACH = 70
+const COLLECT_DISTANCE = 60
+const MIN_JUMP = 300
+const MAX_JUMP = 500
+/** It lands so far before its target. */
+const JUMP_MARGIN = 50
+
+// In frames
+const SHORT_REST = 20
+/** Where the way over the map ends. */
+const LONG_REST = 7 * 60
+/** Who stands still for so long does not get any farther. */
+const PATIENCE = 30
+
+/**
+ * What the own role does by itself while it goes for its target or fights on: it picks up, gathers, strikes, and walks to
+ * the next enemy. Whom it fights is chosen elsewhere.
+ */
 export class AutoFightBehavior {
-  constructor(readonly selfRole: SelfSceneRoleInfo) {}
+  private readonly ties = new Ties(this)
+  private frames = 0
+  /** A walk or jump that it has begun is not over. */
+  private isUnderWay = false
+  private stillFrames = 0
+  /** The one that it walks to. */
+  private drop: SceneDropInfo | undefined
+  /** Frames before it goes to another place. */
+  private rest = 0
+  private lastJumpTime = platform.clock.elapsed()
+
+  constructor(private readonly selfRole: SelfSceneRoleInfo) {
+    const { eventTypes } = gameData
+    this.ties.listen(selfRole.actionState, eventTypes.playerInfo_clientStateUpdate, this.onStateChanged)
+    this.ties.listen(app.eventBus, eventTypes.sceneInfo_skillPadUse, this.useAtOnce)
+    this.ties.listen(app.eventBus, eventTypes.sceneInfo_skillPadRetarget, this.findTarget)
+  }
+
+  private get module() {
+    return this.selfRole.sceneModule
+  }
+  private get sceneInfo() {
+    return this.module.sceneInfo
+  }
+
+  private onStateChanged() {
+    const { actionState } = this.selfRole
+    this.isUnderWay = false
+    if (actionState.isIdleState() || !actionState.canFight()) app.ticker.removeFrameCallback(this.tick, this)
+    else this.ties.everyFrame(this.tick)
+  }
+
+  // What the player asks for with a button
+
+  /** Skills that need no target. */
+  private useAtOnce({ data: skill }: EventOf<'sceneInfo_skillPadUse'>) {
+    const { attackController } = this.module
+    if (attackController.canSelfFight() && skill.canUse()) this.strikeAround(skill)
+  }
+  private findTarget() {
+    if (this.module.attackController.getTarget()) return
+    const monster = this.sceneInfo.monsterList.findNearestMonster({ attackable: true, autoTarget: true })
+    this.sceneInfo.setSelectedTarget(monster)
+  }
+
+  // What it does by itself
+
+  private tick() {
+    const { actionState } = this.selfRole
+    this.frames++
+    this.rest--
+    if (this.isUnderWay) this.checkProgress()
+    if (this.frames % app.ticker.frames2) return
+    if (this.isUnderWay || actionState.isCollecting || actionState.actionAttacking) return
+    if (!(actionState.isAutoFighting() && (this.pickUp() || this.gather()))) this.fight()
+  }
+  /** There may be no way, or something holds it back. */
+  private checkProgress() {
+    const { isMoving, actionState } = this.selfRole
+    const isStill = !isMoving && !actionState.getJumping() && !gameData.selfPlayerInfo.actionTargetP
+    this.stillFrames = isStill ? this.stillFrames + 1 : 0
+    if (this.stillFrames < PATIENCE) return
+    this.isUnderWay = false
+    if (this.drop) this.askFor(this.drop)
+  }
+
+  /** Unless its dog does. */
+  private pickUp() {
+    const { selfRole, sceneInfo } = this
+    if (sceneInfo.dropList.isEmpty() || !gameData.bagInfo.hasBagSpace(1) || selfRole.getDogCanPick()) return false
+    const drop = sceneInfo.dropList.getNearlyCanPickup()
+    if (!drop) return false
+    if (getPointDistance(selfRole.scenePos, drop.scenePos) < HAND_REACH) this.askFor(drop)
+    else if (this.walkTo(drop.scenePos)) this.drop = drop
+    return true
+  }
+  /** Once: the server may refuse it. */
+  private askFor(drop: SceneDropInfo) {
+    this.drop = undefined
+    drop.pickable = false
+    this.module.messageSender.sendPickUp(drop.getObjId())
+  }
+  /** Only where that is what one fights for. */
+  private gather() {
+    if (!COPYTYPE.isClubQuestionCopy(gameData.copyInfo.copyId)) return false
+    const { selfRole } = this
+    const collect = this.sceneInfo.collectList.findNearestCollect({ collectable: true, autoOnly: true })
+    if (!collect) return false
+    if (getPointDistance(selfRole.scenePos, collect.scenePos) < HAND_REACH) {
+      selfRole.setCollectId(collect.getObjId())
+      return selfRole.actionState.isCollecting
+    }
+    this.walkTo(collect.scenePos, COLLECT_DISTANCE)
+    return true
+  }
+
+  private fight() {
+    const { selfRole, module } = this
+    const { ownRoleView } = module.roleController
+    if (!ownRoleView) return
+    if (!module.attackController.canSelfFight()) return ownRoleView.refreshStateAction()
+    const skill = this.pickSkill()
+    if (!skill?.template) return
+    // The player may strike at nobody; by itself it does not.
+    if (skill === this.sceneInfo.pendingSkill && this.strikeAround(skill)) return
+    const target = module.attackController.getTarget()
+    if (target) this.goFor(target, skill, skill.template)
+    else if (selfRole.actionState.isAutoFighting()) this.moveOn()
+    else module.attackController.clearClientState()
+  }
+  /** The player's choice first. */
+  private pickSkill() {
+    const { skillInfo } = gameData
+    const { pendingSkill } = this.sceneInfo
+    if (pendingSkill?.canUse()) return pendingSkill
+    return this.selfRole.actionState.isAutoFighting() ? skillInfo.getAutoCastSkill() : skillInfo.getDefaultSkill()
+  }
+
+  private goFor(target: SceneObjectInfo, skill: SkillItemInfo, template: SkillTemplateInfo) {
+    const { selfRole } = this
+    const reach = getReach(template)
+    const distance = getPointDistance(selfRole.scenePos, target.scenePos)
+    if (distance >= reach + TOLERANCE) return this.approach(target, distance, reach - TOLERANCE)
+    selfRole.faceTo(target.scenePos)
+    if (!this.strikeAround(skill)) this.module.attackController.useSkillOn(skill, target)
+  }
+  /** False for a skill that is aimed at somebody. */
+  private strikeAround(skill: SkillItemInfo) {
+    const { selfRole } = this
+    const point = skill.template && getOwnPoint(selfRole, skill.template)
+    if (point) this.module.attackController.useSkillOn(skill, selfRole, point)
+    return !!point
+  }
+  private approach({ scenePos }: SceneObjectInfo, distance: number, stopDistance: number) {
+    const isRested = platform.clock.elapsed() - this.lastJumpTime >= gameData.autoJumpInterval
+    const isJump = isRested && distance >= MIN_JUMP && distance <= MAX_JUMP && this.isOnGround(scenePos)
+    if (!isJump) this.walkTo(scenePos, stopDistance)
+    else if (this.isOnGround(this.selfRole.scenePos)) this.jumpTo(scenePos)
+  }
+  private jumpTo(target: Readonly<Point>) {
+    const angle = DIRECTTYPE.getPointAngle(this.selfRole.scenePos, target)
+    const landing = DIRECTTYPE.getPointAtAngle(target, angle, -JUMP_MARGIN)
+    this.lastJumpTime = platform.clock.elapsed()
+    this.setOut()
+    this.isUnderWay = this.module.jumpController.jumpToPoint(landing, () => this.arrive(SHORT_REST))
+  }
+
+  /** Nobody is near: to the next place of the map where there may be somebody. */
+  private moveOn() {
+    if (this.rest > 0) return
+    const point = this.sceneInfo.getAFKNearPoint()
+    if (!point || (point.x === 0 && point.y === 0)) return
+    this.module.roleController.ownRoleView?.refreshStateAction()
+    const isLast = isPointEqual(point, this.sceneInfo.getLastAFKPoint())
+    this.setOut()
+    this.go(point, 0, isLast ? LONG_REST : SHORT_REST)
+  }
+
+  // On its way
+
+  /** False where it stands in water, or on what only jumps cross. */
+  private walkTo(point: Readonly<Point>, stopDistance = 0) {
+    if (!this.isOnGround(this.selfRole.scenePos)) return false
+    this.setOut()
+    this.go(point, stopDistance, SHORT_REST)
+    return true
+  }
+  private go(point: Readonly<Point>, stopDistance: number, rest: number) {
+    const callback = () => this.arrive(rest)
+    this.module.walkController.doWalkTo(gameData.currentMapId, point, { stopDistance, callback })
+  }
+  private setOut() {
+    this.isUnderWay = true
+    this.stillFrames = 0
+    this.drop = undefined
+  }
+  private arrive(rest: number) {
+    this.isUnderWay = false
+    this.rest = rest
+  }
+  private isOnGround({ x, y }: Readonly<Point>) {
+    const grid = this.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    return !!grid?.getCellAt(x, y).isWalkableGround()
+  }
 
   /** Ends auto-fight, too. */
-  dispose() {}
+  dispose() {
+    this.ties.cut()
+    this.module.attackController.stopAutoFight()
+  }
 }

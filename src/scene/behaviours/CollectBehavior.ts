@@ -1,10 +1,108 @@
+import { app } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import { platform } from '../../platform/Platform'
+import { CollectBar } from '../../ui/bars/CollectBar'
+import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
-/** Gathers what the own role has before it, with a bar that fills. */
+/** It goes on to the next after so many looks, of which each takes three frames. */
+const REST = 20
+
+/** Gathers what the own role has before it, while a bar fills. */
 export class CollectBehavior {
-  constructor(readonly selfRole: SelfSceneRoleInfo) {}
+  private readonly ties = new Ties(this)
+  /** None while it gathers nothing. */
+  private collect: SceneCollectInfo | undefined
+  private bar: CollectBar | undefined
+  private startTime = 0
+  private frames = 0
+  /** Looks since it was done; none before. */
+  private rest: number | undefined
+
+  constructor(private readonly selfRole: SelfSceneRoleInfo) {}
+
+  private get module() {
+    return this.selfRole.sceneModule
+  }
 
   /** What it gathers from now on; −1 for nothing. To be called with each change of its `collectId`. */
-  init(_collectId: number) {}
-  dispose() {}
+  init(collectId: number) {
+    if (collectId === -1) return this.stop()
+    const collect = this.module.sceneInfo.collectList.getCollectById(collectId)
+    const isOfOwnCamp = !!collect?.warState && collect.warState === this.selfRole.warState
+    if (collect?.template && !isOfOwnCamp) this.start(collect)
+  }
+  private start(collect: SceneCollectInfo) {
+    const { selfRole, module } = this
+    const { collectTime = 0, barText = '' } = collect.template ?? {}
+    this.collect = collect
+    this.startTime = platform.clock.elapsed()
+    this.frames = 0
+    this.rest = undefined
+    this.hideBar()
+    if (collectTime > 0) {
+      this.bar = new CollectBar(barText)
+      app.layerManager.hudLayer.addChild(this.bar)
+    }
+    module.messageSender.sendCollect(collect.getObjId(), collect.templateId)
+    selfRole.actionState.isCollecting = true
+    selfRole.faceTo(collect.scenePos)
+    app.soundManager.playSound(SOUNDTYPE.COLLECT_LOOP, { loop: true, stopOthers: true })
+    this.ties.everyFrame(this.tick)
+  }
+
+  private tick() {
+    const { collect } = this
+    if (++this.frames % app.ticker.frames3 || !collect?.template) return
+    const { collectTime, autoContinue } = collect.template
+    const elapsed = platform.clock.elapsed() - this.startTime
+    if (elapsed < collectTime) {
+      this.bar?.setPercent((elapsed / collectTime) * 100)
+      return
+    }
+    this.complete(collect)
+    if (autoContinue) this.goOn(collect)
+    else this.selfRole.stopCollecting()
+  }
+  /** Somebody else may have been faster. */
+  private complete(collect: SceneCollectInfo) {
+    const { sceneInfo, messageSender } = this.module
+    if (sceneInfo.collectList.getCollectById(collect.getObjId()) !== collect) return
+    messageSender.sendCollectComplete()
+    collect.setCollected(1)
+  }
+  /** To the next of its kind, after a moment. */
+  private goOn({ templateId }: SceneCollectInfo) {
+    this.hideBar()
+    this.rest = this.rest === undefined ? 0 : this.rest + 1
+    if (this.rest < REST) return
+    this.rest = undefined
+    const { sceneInfo, walkController } = this.module
+    const next = sceneInfo.collectList.findNearestCollect({ collectable: true, templateId })
+    if (next) walkController.walkToCollect(next)
+    else walkController.walkToCollectTemplate(templateId)
+  }
+
+  private hideBar() {
+    this.bar?.dispose()
+    this.bar = undefined
+  }
+  private stop() {
+    if (!this.collect) return
+    this.module.messageSender.sendCollect(0, 0)
+    this.end()
+  }
+  private end() {
+    this.ties.cut()
+    this.hideBar()
+    if (!this.collect) return
+    this.collect = undefined
+    app.soundManager.stopSoundById(SOUNDTYPE.COLLECT_LOOP)
+    this.selfRole.actionState.isCollecting = false
+  }
+  /** Without a word to the server. */
+  dispose() {
+    this.end()
+  }
 }

@@ -1,13 +1,66 @@
+import { app } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
 import type { SceneMediator } from '../SceneMediator'
+import { DamageNumber } from '../views/DamageNumber'
 
-/** Numbers that rise over a fighter, one after another. It ends itself. */
+/** Over the feet. */
+const HEIGHT = 80
+/** Frames between two numbers. */
+const PACE = 6
+
+/** Numbers that rise over a fighter: what it loses, and from whom. It ends itself. */
 export class DamageNumberBehavior {
+  private readonly ties = new Ties(this)
+  private readonly waiting: DamageNumber[] = []
+  private readonly place: Point = { x: 0, y: 0 }
+  private wait = 0
+
   constructor(
-    readonly fighter: SceneFighterInfo,
-    readonly mediator: SceneMediator,
+    private readonly fighter: SceneFighterInfo,
+    private readonly mediator: SceneMediator,
   ) {}
 
-  /** What each stroke takes, how it hits, and from whom it comes. */
-  init(_changes: readonly number[], _kinds: readonly number[], _source: number) {}
+  /** One after another, where the fighter is now: what each stroke takes, how it hits, and one of `DAMAGESOURCE`. */
+  init(changes: readonly number[], kinds: readonly number[], source: number) {
+    if (!this.findPlace()) return
+    for (const [i, change] of changes.entries()) this.add(change, kinds[i] ?? COMMONSTATICTYPE.hitNormal, source)
+    if (this.waiting.length) this.ties.everyFrame(this.tick)
+  }
+  immediately(change: number, kind: number, source: number) {
+    if (!this.findPlace()) return
+    this.add(change, kind, source)
+    this.showNext()
+  }
+
+  /** False for those who don't show. */
+  private findPlace() {
+    const { fighter, mediator, place } = this
+    const view = mediator.module.findObjectView(fighter.getObjType(), fighter.getObjId())
+    if (!view?.isInDepthList()) return false
+    place.x = fighter.scenePos.x
+    place.y = fighter.scenePos.y - HEIGHT
+    return true
+  }
+  /** Who dodges loses nothing, and it shows. */
+  private add(change: number, kind: number, source: number) {
+    if (change === 0 && kind !== COMMONSTATICTYPE.hitMiss) return
+    const number = new DamageNumber(app.layerManager.floatTextLayer)
+    number.setData(change, kind, source)
+    this.waiting.push(number)
+  }
+
+  private tick() {
+    if (--this.wait > 0) return
+    this.showNext()
+    this.wait = PACE
+    if (!this.waiting.length) this.ties.cut()
+  }
+  private showNext() {
+    const number = this.waiting.shift()
+    number?.play()
+    number?.move(this.place.x, this.place.y)
+  }
 }

@@ -1,11 +1,167 @@
+import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import { getPointAngle } from '../../core/utils/points'
+import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
+import { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
+import { DAMAGESOURCE } from '../views/DamageNumber'
+import type { SceneCharacterView } from '../views/SceneCharacterView'
 import type { AttackInfo } from './AttackInfo'
 import type { BehitInfo } from './BehitInfo'
+import { DamageNumberBehavior } from './DamageNumberBehavior'
+import { JUMPKIND } from './RoleJumpBehavior'
+import { SHAKE } from './ScreenShakeBehavior'
+import { playFigure, playParticle } from './skillEffects'
+
+// Frames
+/** Between two strokes. */
+const PACE = 30
+/** Big skills take longer, also to the first. */
+const BIG_PACE = 40
+const HIGHLIGHT = 60
+
+/** How far behind a killed monster lies the point to which it is thrown. */
+const THROW = 200
 
 /** Shows what one stroke does to a fighter. It comes from the `SceneEffectCache`. */
 export class RoleBehitBehavior {
-  init(_fighter: SceneFighterInfo, _hit: BehitInfo, _attack: AttackInfo, _index: number, _isLast: boolean) {}
+  private readonly ties = new Ties(this)
+  private fighter: SceneFighterInfo | undefined
+  private view: SceneCharacterView | undefined
+  private hit: BehitInfo | undefined
+  private attack: AttackInfo | undefined
+  private skill: SkillTemplateInfo | undefined
+  private index = 0
+  private isLast = false
+  private wait = 0
+  private frame = 0
+  private highlightLeft = 0
+
+  init(fighter: SceneFighterInfo, hit: BehitInfo, attack: AttackInfo, index: number, isLast: boolean) {
+    const { skillTemplateList } = gameData.templates
+    this.fighter = fighter
+    this.hit = hit
+    this.attack = attack
+    this.skill = skillTemplateList.getSkill(attack.skillId)
+    this.index = index
+    this.isLast = isLast
+    this.wait = skillTemplateList.isBigSkill(attack.skillId) ? (index + 1) * BIG_PACE : index * PACE
+    this.ties.everyFrame(this.tick)
+  }
+
+  private tick() {
+    if (this.wait > 0) {
+      this.wait--
+      return
+    }
+    const { fighter, hit, attack, skill, frame } = this
+    if (!fighter || !hit || !attack) return
+    if (frame === 0) this.begin(fighter, hit)
+    const { view } = this
+    if (!skill || !view || view.isDisposed || !view.isInDepthList() || frame > getEnd(skill)) {
+      fighter.deleteBehitBehavior(this)
+      return
+    }
+    if (frame === skill.behitActionDelay) this.strike(fighter, view, attack)
+    else if (this.highlightLeft > 0 && --this.highlightLeft === 0) view.setHighlighted(false)
+    if (frame === skill.hitEffectFrame) showEffect(fighter, attack, skill)
+    if (frame === skill.damageNumberFrame) this.showNumber(fighter, hit, attack)
+    if (frame === skill.repelFrame) repel(fighter, hit)
+    if (frame === skill.shakeFrame) shake(fighter, skill)
+    this.frame++
+  }
+
+  /** Its state is that after the last stroke; who was revived since then does not die again. */
+  private begin(fighter: SceneFighterInfo, hit: BehitInfo) {
+    this.view = fighter.sceneModule.findObjectView(fighter.getObjType(), fighter.getObjId())
+    if (this.index === 0 && fighter.actionState.isAlive()) fighter.setStateFlags(hit.stateFlags)
+  }
+
+  private strike(fighter: SceneFighterInfo, view: SceneCharacterView, attack: AttackInfo) {
+    if (fighter instanceof SceneMonsterInfo) {
+      if (this.isLast && isKilled(fighter)) fall(fighter, view, attack)
+      else if (fighter.getObjType() === COMMONSTATICTYPE.soType_monster) this.hurt(fighter, view, attack)
+    } else if (fighter.isOwnRole()) {
+      fighter.sceneModule.sceneInfo.resetSelectByAttack(attack.attackerType, attack.attackerId)
+    }
+  }
+  private hurt(monster: SceneMonsterInfo, view: SceneCharacterView, attack: AttackInfo) {
+    if (!monster.isBoss()) view.playHurtAction()
+    if (!attack.isOwnAttack()) return
+    view.setHighlighted(true)
+    this.highlightLeft = HIGHLIGHT
+  }
+
+  /** Only what the player and its pet do to others; what the own role loses shows at once. */
+  private showNumber(fighter: SceneFighterInfo, hit: BehitInfo, attack: AttackInfo) {
+    if (fighter.isOwnRole() || !attack.isOwnAttack()) return
+    const change = hit.hpChanges[this.index] ?? 0
+    const kind = hit.damageKinds[this.index] ?? COMMONSTATICTYPE.hitNormal
+    const source = attack.isPetAttack() ? DAMAGESOURCE.ownPet : DAMAGESOURCE.ownRole
+    new DamageNumberBehavior(fighter, fighter.sceneModule.mediator).immediately(change, kind, source)
+  }
+
   /** Ready for another hit. */
-  clear() {}
-  dispose() {}
+  clear() {
+    this.ties.cut()
+    if (this.highlightLeft > 0) this.view?.setHighlighted(false)
+    this.fighter = this.view = this.hit = this.attack = this.skill = undefined
+    this.wait = this.frame = this.highlightLeft = 0
+  }
+  dispose() {
+    this.clear()
+  }
+}
+
+const getEnd = (skill: SkillTemplateInfo) => Math.max(skill.getMaxFrameCount(), HIGHLIGHT)
+const isKilled = (monster: SceneMonsterInfo) => monster.actionState.isDead() || monster.getHp() <= 0
+
+/** Away from the attacker, with its face to it. */
+function fall(monster: SceneMonsterInfo, view: SceneCharacterView, attack: AttackInfo) {
+  const { scenePos, sceneModule } = monster
+  const attacker = sceneModule.sceneInfo.findObjectInfo(attack.attackerType, attack.attackerId)
+  const from = attacker?.scenePos ?? attack.getTargetPoint() ?? scenePos
+  monster.setFaceDirection(DIRECTTYPE.getDirection(scenePos, from))
+  view.playDie()
+  monster.doDieBehavior(DIRECTTYPE.getPointAtAngle(scenePos, getPointAngle(from, scenePos), THROW))
+}
+
+/** Those of other players' blows don't show. */
+function showEffect(fighter: SceneFighterInfo, attack: AttackInfo, skill: SkillTemplateInfo) {
+  if (attack.isOfOtherPlayer()) return
+  const { sceneModule } = fighter
+  const attacker = sceneModule.findObjectView(attack.attackerType, attack.attackerId)
+  if (!attacker?.isInView()) return
+  const { hitEffectId } = skill
+  if (skill.isBigSkill() && fighter.getObjType() === COMMONSTATICTYPE.soType_monster) {
+    sceneModule.monsterController.getMonster(fighter.getObjId())?.showThunderBehitEffect(hitEffectId)
+    return
+  }
+  if (hitEffectId <= 0) return
+  const to = fighter.getHeadPos()
+  const particle = gameData.sceneEffectCache.getParticle(hitEffectId)
+  if (particle) {
+    const from = attacker.info.getHeadPos()
+    playParticle(particle, { at: to, from, to, degrees: DIRECTTYPE.getAngleDegrees(from, to) })
+  } else {
+    const degrees = DIRECTTYPE.getAngleDegrees(attacker.info.scenePos, to)
+    playFigure(hitEffectId, app.layerManager.behitEffectLayer, to, degrees)
+  }
+}
+
+/** Killed monsters are thrown in another way. */
+function repel(fighter: SceneFighterInfo, { knockBackPos }: BehitInfo) {
+  if (!knockBackPos || (fighter instanceof SceneMonsterInfo && isKilled(fighter))) return
+  const action = gameData.templates.actionTemplateList.monsterHurt
+  const { jumpController } = fighter.sceneModule
+  jumpController.jumpObjectTo(fighter.getObjType(), fighter.getObjId(), knockBackPos, JUMPKIND.repelled, { action })
+}
+
+function shake(fighter: SceneFighterInfo, { shakeScreen }: SkillTemplateInfo) {
+  if (shakeScreen && fighter.isOwnRole() && GAMESETTINGTYPE.skillShake) {
+    fighter.sceneModule.screenShake.init(SHAKE.strong)
+  }
 }

@@ -1,8 +1,42 @@
+import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import type { SceneDropInfo } from '../infos/SceneDropInfo'
 import type { SelfSceneDogInfo } from '../infos/SelfSceneDogInfo'
 
 /** Sends the own dog for what lies about, from when it is made. */
 export class SelfDogPickBehavior {
-  constructor(readonly dog: SelfSceneDogInfo) {}
+  private readonly ties = new Ties(this)
+  private frames = 0
 
-  dispose() {}
+  constructor(private readonly dog: SelfSceneDogInfo) {
+    this.ties.everyFrame(this.tick)
+  }
+
+  private tick() {
+    if (++this.frames % app.ticker.frames2) return
+    const { dog } = this
+    const { dropList } = dog.sceneModule.sceneInfo
+    if (dropList.isEmpty() || dog.picking || !dog.getIsCanPick()) return
+    const drop = dropList.getNearlyCanPickup({ from: dog.scenePos })
+    // What belongs to nobody it leaves alone, and looks no farther.
+    const isOwned = !!drop && (drop.ownerId !== 0 || drop.teamId !== 0)
+    if (isOwned && gameData.bagInfo.hasBagSpace(1)) this.fetch(drop)
+  }
+  private fetch(drop: SceneDropInfo) {
+    const { dog } = this
+    const { walkController, messageSender } = dog.sceneModule
+    const callback = () => {
+      messageSender.sendPickUp(drop.getObjId())
+      dog.picking = false
+      dog.walkMove()
+    }
+    drop.pickable = false
+    dog.picking = true
+    dog.speed = dog.dogSpeed
+    walkController.otherWalk(dog, drop.scenePos, { direct: true, callback })
+  }
+
+  dispose() {
+    this.ties.cut()
+  }
 }

@@ -47,6 +47,11 @@ export class SceneAttackController {
         return false
     }
   }
+  /** The selected one, if it may be attacked. */
+  getTarget() {
+    const { selectedTarget } = this.module.sceneInfo
+    return selectedTarget && this.canAttackTarget(selectedTarget, false) ? selectedTarget : undefined
+  }
   canAttackPlayer(target: ScenePlayerInfo, show: boolean) {
     const { selfRole } = this
     if (!selfRole) return false

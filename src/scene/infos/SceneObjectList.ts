@@ -98,6 +98,10 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
     }
   }
 
+  isEmpty() {
+    return this.objects.size === 0
+  }
+
   /** For another map: without a word, since the views have gone before. */
   clear() {
     this.disposeAll()

@@ -1,0 +1,36 @@
+import { app, gameData } from '../../core/app'
+import type { ParticleEffect } from '../../data/effects/ParticleEffectList'
+import type { EngineNode, Point } from '../../platform/engine/EngineNode'
+
+type Place = Readonly<Point>
+
+/** In pixels of the map. */
+interface Aim {
+  /** Where it shows. */
+  at: Place
+  from: Place
+  to: Place
+  /** Clockwise. */
+  degrees: number
+}
+
+export function playParticle(particle: ParticleEffect, { at, from, to, degrees }: Aim) {
+  const { screenLayer, setAngle, setRotate } = particle.getEffectInfo()
+  if (screenLayer) particle.setTopContainer(app.layerManager.screenEffectLayer)
+  else particle.move(at.x, -at.y)
+  particle.setSelfPos(from)
+  particle.setTargetPos(to)
+  if (setAngle) particle.setAngle(degrees)
+  if (setRotate) particle.setRotate(degrees)
+  particle.play()
+}
+
+/** A figure that plays once. */
+export function playFigure(effectId: number, container: EngineNode, at: Place, degrees = 0) {
+  const effect = gameData.sceneEffectCache.takeEffect(effectId)
+  if (!effect) return
+  effect.init(container)
+  effect.move(at.x, at.y)
+  effect.setRotate(degrees)
+  effect.playAction()
+}
