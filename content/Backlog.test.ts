@@ -20,6 +20,7 @@ async function build(sources: string, texts: Record<string, string>) {
     stamp: sources,
     draw: (maker: Maker) =>
       maker.product(name, [text], async () => {
+        if (text === 'broken') throw new Error('No paint')
         drawn.push(name)
         return { [name]: text }
       }),
@@ -59,4 +60,10 @@ test('a file that is gone is drawn again', async () => {
   rmSync(`${folder}/a`)
   await backlog.need('a')
   expect(drawn).toEqual(['a', 'a'])
+})
+
+test('what cannot be drawn does not keep the others back', async () => {
+  const backlog = await build('1', { a: 'broken', b: 'two' })
+  await expect(backlog.drawAll(1)).rejects.toThrow('a: No paint')
+  expect(undrawnFiles(folder)).toEqual(['a'])
 })

@@ -1,4 +1,5 @@
 import { appendFileSync, existsSync, readFileSync } from 'node:fs'
+import { errorText } from '../src/core/log'
 import type { FileList } from '../src/platform/browser/BrowserFiles'
 import { alone } from './alone'
 import { type Bytes, hashOf, type Maker, sizeAndHash, writeWhole } from './Workshop'
@@ -66,17 +67,22 @@ export class Backlog {
     const piece = this.byFile.get(file)
     if (piece) await this.bringUpToDate(piece)
   }
-  /** So many at once. */
+  /** So many at once. Those that cannot be drawn are told at the end. */
   async drawAll(hands: number) {
     const left = [...this.pieces]
+    const faults: string[] = []
     const hand = async () => {
-      for (let piece = left.shift(); piece; piece = left.shift()) await this.bringUpToDate(piece)
+      for (let piece = left.shift(); piece; piece = left.shift()) {
+        const [file] = piece.files
+        await this.bringUpToDate(piece).catch((error) => faults.push(`${file}: ${errorText(error)}`))
+      }
     }
     await Promise.all(Array.from({ length: hands }, hand))
     await alone(`${this.folder}.lock`, async () => {
       const lines = Array.from(readLedger(this.folder), ([file, stamps]) => lineOf(file, stamps))
       writeWhole(ledgerOf(this.folder), lines.join(''))
     })
+    if (faults.length) throw new Error(faults.join('\n'))
   }
 
   private async bringUpToDate(piece: Piece) {

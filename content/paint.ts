@@ -17,5 +17,5 @@ process.on('message', async (file: string) => {
   const error = await backlog.need(file).then(() => '', errorText)
   process.send?.([file, error])
 })
-await backlog.drawAll(Math.ceil(availableParallelism() / 2))
+await backlog.drawAll(Math.ceil(availableParallelism() / 2)).catch((error) => console.error(errorText(error)))
 process.exit()
