@@ -21,11 +21,10 @@ import { GameScene } from '../src/platform/host/GameScene'
 import { setPlatform } from '../src/platform/Platform'
 import type { SceneModule } from '../src/scene/SceneModule'
 import { NxLabel } from '../src/ui/display/NxLabel'
+import { dataOf } from './events'
 import { visibleNodes } from './visibleNodes'
 
 const FRAME = 1000 / 60
-/** More than the loading panel takes. */
-const ARRIVAL = 90
 const CONTENT = 'dist/content'
 const TABLES = 'res/data/nxvd.txt'
 const LAYOUTS = 'res/GameUI/ui.data'
@@ -204,7 +203,11 @@ export class TestClient {
     this.receive(RolesEnterAnswer, {
       roles: [row(SceneRoleRecord, { roleId, role, x, y, hp: own, maxHp: most, speed: 6, stateFlags: 1 })],
     })
-    this.tick(ARRIVAL)
+    const arrivals = dataOf(app.eventBus, gameData.eventTypes.enterMapComplate)
+    while (!arrivals.length) {
+      await new Promise(setImmediate)
+      this.tick()
+    }
   }
 
   /** Takes the connection, as if the client had just asked for it. */

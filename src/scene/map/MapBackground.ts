@@ -59,6 +59,11 @@ export class MapBackground {
     if (isWaiting) arrayRemoveItem(this.loadQueue, tile)
     if (isWaiting || !known) this.loadQueue.unshift(tile)
   }
+  /** Whether the whole view has its ground. */
+  get isComplete() {
+    for (const tile of this.tiles.values()) if (tile.inView && !tile.isSettled) return false
+    return true
+  }
   /** One at a time. */
   private onFrame() {
     this.loadQueue.shift()?.load(this.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId))

@@ -13,6 +13,8 @@ const extensions: Record<number, string> = { [TILE.jpg]: 'jpg', [TILE.png]: 'png
 /** A square of the ground's picture. */
 export class MapTile {
   inView = false
+  /** Its picture is there, or will never be. */
+  isSettled = false
   private readonly sprite = app.uiFactory.newNxSprite()
 
   constructor(
@@ -28,10 +30,16 @@ export class MapTile {
   load(grid: MapGridData | undefined) {
     const { row, column } = this
     const extension = extensions[grid?.getTileType(row, column) ?? TILE.none]
-    if (!extension) return
+    if (!extension) {
+      this.isSettled = true
+      return
+    }
     const { currentMapId, currentMapResName: folder, TILE_SIZE } = gameData
     if (MAPTYPE.getMapTemplate(currentMapId)?.isOldMap) this.sprite.setScale(TILE_SIZE / OLD_TILE_SIZE)
-    this.sprite.loadPicture(`res/imgs/map/${folder}/${row}_${column}.${extension}`, undefined, RELEASE_AT_ONCE)
+    const settled = () => {
+      this.isSettled = true
+    }
+    this.sprite.loadPicture(`res/imgs/map/${folder}/${row}_${column}.${extension}`, settled, RELEASE_AT_ONCE)
   }
   /** On the map or off it, after `inView` has changed. */
   flesh() {

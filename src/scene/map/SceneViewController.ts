@@ -17,9 +17,11 @@ const BODY_HEIGHT = 60
 const AHEAD = 256
 /** Frames between two looks at what is near the own role. */
 const NEARBY_PACE = 5
-/** Percent on the loading panel: everything is there; the player sees the map. */
+/** Percent on the loading panel, one more each frame: the ground and the own role are there; the player sees the map. */
 const READY = 15
 const ARRIVED = 95
+/** Frames that the player waits for pictures of the ground which are still on their way. */
+const LONGEST_WAIT = 300
 /** Keeps texts of the own role, which rests on the screen while it walks, off the border between two pixels. */
 const OFF_BORDER = 0.037
 
@@ -33,7 +35,7 @@ export class SceneViewController {
   private selfReady = false
   /** The ground of the map is known. */
   private mapLoaded = false
-  /** Percent; 0 when the player has arrived. */
+  /** Percent, and beyond them the frames that the player waits; 0 when it has arrived. */
   private loading = 0
   private screenFollow = true
   private cameraDirty = false
@@ -50,6 +52,7 @@ export class SceneViewController {
     const { eventTypes } = gameData
     const { sceneInfo } = sceneModule
     this.mapBackground = new MapBackground(app.layerManager.mapLayer, sceneInfo)
+    this.ties.everyFrame(this.onFrame)
     this.ties.everyPicture(this.renderTick)
     this.ties.listen(sceneInfo.mapDataManager, eventTypes.sceneInfo_mapDataReady, this.onMapDataReady)
     this.ties.listen(sceneInfo.roleList, eventTypes.sceneInfo_roleListAdd, this.onSelfEnter)
@@ -97,7 +100,7 @@ export class SceneViewController {
     this.setForseMapCenter(this.selfBody, true)
     this.setForseMapCenter(this.selfBody)
     this.centerOnSelf()
-    this.setLoading(READY)
+    this.loading = READY
   }
   private get isReady() {
     return this.selfReady && this.mapLoaded
@@ -109,15 +112,15 @@ export class SceneViewController {
     return this.sceneModule.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
   }
 
-  private setLoading(percent: number) {
-    this.loading = percent
-    app.statusOverlays.setLoadingValue(percent)
-  }
-  private goOnLoading() {
+  private goOnLoading(frames: number) {
     if (!this.loading) return
-    this.setLoading(this.loading + 1)
-    if (this.loading <= ARRIVED) return
-    this.setLoading(0)
+    this.loading += frames
+    const isWaiting = !this.mapBackground.isComplete && this.loading < ARRIVED + LONGEST_WAIT
+    if (this.loading <= ARRIVED || isWaiting) {
+      app.statusOverlays.setLoadingValue(Math.min(this.loading, ARRIVED))
+      return
+    }
+    this.loading = 0
     app.statusOverlays.hideLoadingPanel()
     this.sceneModule.mapEnterController.onMapArrived()
   }
@@ -182,19 +185,22 @@ export class SceneViewController {
 
   // Frame by frame
 
-  private renderTick() {
-    if (gameData.currentMapId === -1 || !this.isReady) return
-    this.goOnLoading()
-    this.depthSorter.update()
-    if (this.cameraDirty) {
-      this.cameraDirty = false
-      this.updateTiles()
-      if (this.screenFollow) this.placeLayers()
-    }
-    this.frames = (this.frames + 1) % NEARBY_PACE
-    if (this.frames || !this.nearbyDirty) return
+  private onFrame(_seconds: number, frames: number) {
+    if (!this.isReady) return
+    this.goOnLoading(frames)
+    this.frames += frames
+    if (this.frames < NEARBY_PACE || !this.nearbyDirty) return
+    this.frames = 0
     this.nearbyDirty = false
     this.updateNearby()
+  }
+  private renderTick() {
+    if (!this.isReady) return
+    this.depthSorter.update()
+    if (!this.cameraDirty) return
+    this.cameraDirty = false
+    this.updateTiles()
+    if (this.screenFollow) this.placeLayers()
   }
 
   /** What is far from the own role does not show, or goes. */
