@@ -31,7 +31,7 @@ const people: Person[] = [
     name: '老镖头',
     face: 'escort',
     look: { robe: '#4a5a6a', trim: gold, sash: '#8a2f2a', head: 'band', beard: 'short', weapon: 'sabre' },
-    at: ['bamboo', 10, 29],
+    at: ['bamboo', 12, 29],
     lines: ['醒了？命硬。这片林子里，倒下的人多半没再起来。', '{0}，刀要快，嘴要慢，路要自己走。'],
   },
   {
@@ -177,7 +177,7 @@ const people: Person[] = [
     name: '郎中',
     face: 'physician',
     look: villagers.physician,
-    at: ['creek', 15, 21],
+    at: ['creek', 17, 21],
     lines: ['舌头伸出来。嗯，是条好汉，就是上火。', '药三分毒，拳头七分。少打架。'],
   },
   {

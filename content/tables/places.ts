@@ -201,6 +201,7 @@ export const gates = rows(
 /** Two banks of a stream, over which one can jump. */
 export const banks: readonly { land: LandName; ends: readonly [Spot, Spot] }[] = [
   { land: 'wood', ends: [spot('wood', 18, 14), spot('wood', 22, 14)] },
+  { land: 'village', ends: [spot('village', 17, 9), spot('village', 21.5, 9)] },
 ]
 const JUMP = 14
 /** There and back, on every map of the land. */
@@ -220,13 +221,13 @@ export const jumps = rows(
 
 /** What moves on the ground or in the air, by cell. */
 const glimmers: [place: Place, column: number, row: number, effect: string][] = [
-  ['bamboo', 9, 33, 'fire'],
+  ['bamboo', 9, 33.25, 'fire'],
   ['bamboo', 12, 13, 'fireflies'],
   ['bamboo', 27, 21, 'fireflies'],
   ['town', 28, 19, 'petals'],
   ['creek', 25, 8, 'petals'],
   ['creek', 20, 31, 'ripples'],
-  ['stronghold', 19, 21, 'fire'],
+  ['stronghold', 19, 21.25, 'fire'],
   ['geeseSlope', 29, 28, 'ripples'],
   ['coldPool', 14, 14, 'snow'],
   ['coldPool', 21, 24, 'snow'],
