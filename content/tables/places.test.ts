@@ -59,12 +59,21 @@ test('a jump begins at the water', () => {
   }
 })
 
-test('players are safe in town, and swim, jump and hide where one sees it', () => {
-  const cells = groundOf('bamboo').cells.flat()
-  expect([cells.some((cell) => cell.isInSwim()), cells.some((cell) => cell.isMasked())]).toEqual([true, true])
-  expect(
-    groundOf('town')
+test('the ground says where players are safe, swim and hide, and what they can take', () => {
+  const cellsOf = (place: Place) =>
+    groundOf(place)
       .cells.flat()
-      .every((cell) => !cell.isStandable() || cell.isSafeArea()),
-  ).toBe(true)
+      .filter((cell) => cell.isStandable())
+  const wood = cellsOf('bamboo')
+  const islet = groundOf('geeseSlope').getCellAt(1880, 2070)
+  expect([wood.some((cell) => cell.isInSwim()), wood.some((cell) => cell.isMasked())]).toEqual([true, true])
+  expect([islet.isWalkableGround(), islet.isInSwim()]).toEqual([true, false])
+  const areas = (place: Place) => [...new Set(cellsOf(place).map((cell) => cell.getOtherType()))].sort()
+  expect(['town', 'bamboo', 'contestField', 'leagueField', 'duel'].map((place) => areas(place as Place))).toEqual([
+    [9],
+    [0, 9],
+    [0, 1, 2, 3, 4, 5, 9],
+    [0, 9],
+    [0],
+  ])
 })
