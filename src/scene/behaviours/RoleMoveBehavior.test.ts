@@ -66,6 +66,16 @@ it('takes up another speed at once', () => {
   expect(walker.scenePos.x).toBe(30)
 })
 
+it('lies where it fell, and goes on when it lives again', () => {
+  walker.walkPath([at(100)])
+  const canGoOn = vi.spyOn(walker, 'canGoOn').mockReturnValue(false)
+  walk(5)
+  expect(walker.scenePos).toEqual(at(0))
+  canGoOn.mockReturnValue(true)
+  walk(5)
+  expect(walker.scenePos).toEqual(at(25))
+})
+
 it('goes on from where the server puts it', () => {
   walker.walkPath([at(100)])
   walk(4)

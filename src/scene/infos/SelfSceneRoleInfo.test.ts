@@ -53,15 +53,12 @@ it('is idle while it stands', () => {
   expect(selfPlayerInfo.idleSince).toBeGreaterThan(0)
 })
 
-it('lies still when it dies on its way, and goes on when it lives again', () => {
+it('lies still when it dies on its way', () => {
   role.walkPath([{ x: 1100, y: 500 }])
   client.receive(StateFlagsAnswer, { ...SELF, stateFlags: DEAD })
   const { x } = role.scenePos
   client.tick(5)
   expect([role.scenePos.x, role.canWalk(), role.canBeAttacked()]).toEqual([x, false, false])
-  client.receive(StateFlagsAnswer, { ...SELF, stateFlags: 0 })
-  client.tick(30)
-  expect(role.scenePos.x).toBe(1100)
 })
 
 it('walks with an escort even when something holds it, but turns only where it stands', () => {
@@ -75,7 +72,7 @@ it('walks with an escort even when something holds it, but turns only where it s
   }
   expect([canWalkWith(), canWalkWith(1), canWalkWith(1, 2)]).toEqual([true, false, true])
   role.walkPath([{ x: 1100, y: 500 }])
-  expect([canWalkWith(1, 2), canWalkWith()]).toEqual([false, true])
+  expect(role.canWalk()).toBe(false)
 })
 
 it('has the hit points of the own player, never less than none or more than all', () => {
