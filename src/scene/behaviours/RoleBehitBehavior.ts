@@ -104,6 +104,11 @@ export class RoleBehitBehavior {
     new DamageNumberBehavior(fighter, fighter.sceneModule.mediator).immediately(change, kind, source)
   }
 
+  /** The last stroke of an attack, as long as it has not landed. */
+  isFinalStrokeDue() {
+    return this.isLast && !!this.skill && this.frame <= this.skill.behitActionDelay
+  }
+
   /** Ready for another hit. */
   clear() {
     this.ties.cut()

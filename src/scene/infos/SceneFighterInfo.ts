@@ -122,6 +122,10 @@ export class SceneFighterInfo extends SceneMovableInfo {
       behavior.init(this, hit, attack, i, i === last)
     }
   }
+  /** A blow is on its way; who has died of it falls when it lands. */
+  isAboutToBeStruck() {
+    return this.behitBehaviors.some((behavior) => behavior.isFinalStrokeDue())
+  }
   deleteBehitBehavior(behavior: RoleBehitBehavior) {
     const index = this.behitBehaviors.indexOf(behavior)
     if (index < 0) return

@@ -28,7 +28,7 @@ export class SceneMonsterInfo extends SceneFighterInfo {
   figureStyle: FigureStyleInfo | undefined
   /** Where it lands, when it comes with a jump. */
   jumpTargetPoint: Point | undefined
-  /** Frames since its death. */
+  /** Frames since it fell. */
   private elapsedTime = 0
   private objType: number = COMMONSTATICTYPE.soType_monster
 
@@ -88,10 +88,12 @@ export class SceneMonsterInfo extends SceneFighterInfo {
 
   /** Its list hears of it, and gives the body a new id. */
   override checkKilled() {
-    if (this.getHp() <= 0) app.eventBus.announce(gameData.eventTypes.sceneInfo_monsterDead, this.getObjId())
+    if (this.getHp() > 0) return
+    this.stopMove()
+    app.eventBus.announce(gameData.eventTypes.sceneInfo_monsterDead, this.getObjId())
   }
   addElapsedTime(frames: number) {
-    this.elapsedTime += frames
+    if (!this.isAboutToBeStruck()) this.elapsedTime += frames
   }
   /** The body has lain there long enough. */
   isExpired() {

@@ -1,0 +1,230 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { FakeEffect } from '../../../test/FakeEffect'
+import { FakeParticle } from '../../../test/FakeParticle'
+import { app, gameData } from '../../core/app'
+import { row } from '../../data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
+import { AttackAnswer, HitRecord, ReliveAnswer } from '../../net/scene/fightMessages'
+import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
+import { RolesEnterAnswer, SceneRoleRecord } from '../../net/scene/roleMessages'
+import type { Point } from '../../platform/engine/EngineNode'
+import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import type { SceneModule } from '../SceneModule'
+import type { SceneCharacterView } from '../views/SceneCharacterView'
+import type { SceneMonster } from '../views/SceneMonster'
+import { AttackInfo } from './AttackInfo'
+
+const { soType_role, soType_monster, soType_pet, hitNormal, hitMiss, hitCrit } = COMMONSTATICTYPE
+const BANDIT = 200302
+const [STROKE, THRUST, BIG] = [4501, 4112, 4201]
+const THRUST_EFFECT = 1000
+const DEAD = 4
+
+type Who = readonly [type: number, id: number]
+const SELF: Who = [soType_role, 1]
+const OTHER: Who = [soType_role, 2]
+const PET: Who = [soType_pet, 1]
+const MONSTER: Who = [soType_monster, 1_000_000]
+/** It has the number of the own role. */
+const NAMESAKE: Who = [soType_monster, 1]
+
+let client: TestClient
+let scene: SceneModule
+let self: SelfSceneRoleInfo
+let effects: FakeEffect[]
+beforeEach(async () => {
+  client = await TestClient.onMap(places.stronghold)
+  scene = app.sceneModule as SceneModule
+  self = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+  const { x, y } = self.scenePos
+  client.receive(RolesEnterAnswer, {
+    roles: [row(SceneRoleRecord, { roleId: OTHER[1], x: x - 50, y, hp: 900, maxHp: 900 })],
+  })
+  client.receive(MonstersEnterAnswer, {
+    monsters: [MONSTER, NAMESAKE].map(([, monsterId]) =>
+      row(SceneMonsterRecord, { monsterId, templateId: BANDIT, x: x + 100, y: y + 40, hp: 900, maxHp: 900 }),
+    ),
+  })
+  client.tick(30)
+  effects = []
+  app.effectFactory.registerMaker((id) => {
+    const effect = new FakeEffect(id)
+    effects.push(effect)
+    return effect
+  })
+})
+afterEach(() => client.dispose())
+
+const viewOf = (who: Who) => scene.findObjectView(...who) as SceneCharacterView
+const actionOf = ({ figure }: SceneCharacterView) => figure?.getInfo().getActionType()
+const numbers = () =>
+  client.nodes.flatMap((node) =>
+    node instanceof ImageNumberLabel && node.getParent() === app.layerManager.floatTextLayer ? [node.getString()] : [],
+  )
+
+interface Blow {
+  by?: Who
+  on?: Who
+  skillId?: number
+  /** What is left after each stroke. */
+  strokes?: [hp: number, damageKind: number][]
+  stateFlags?: number
+  knockBackPos?: Point
+}
+/** The server tells everybody. */
+function strike({ by = SELF, on = MONSTER, skillId = STROKE, strokes = [[800, hitNormal]], ...hit }: Blow = {}) {
+  const [attackerType, attackerId] = by
+  const [targetType, targetId] = on
+  client.receive(AttackAnswer, {
+    ...row(AttackAnswer, { attackerType, attackerId, skillId, targetType, targetId, targetX: -1, targetY: -1 }),
+    hits: [
+      row(HitRecord, {
+        objType: targetType,
+        objId: targetId,
+        strokes: strokes.map(([hp, damageKind]) => ({ hp, damageKind })),
+        ...hit,
+      }),
+    ],
+  })
+}
+
+describe('the player sees what each blow takes', () => {
+  it.each<[string, Blow, string[]]>([
+    ['of the own role', {}, ['100']],
+    ['of the own role, when it misses', { strokes: [[900, hitMiss]] }, ['m']],
+    ['of the own role, when it takes nothing', { strokes: [[900, hitNormal]] }, []],
+    ['of the own pet', { by: PET, strokes: [[800, hitCrit]] }, ['b100']],
+    ['of other players not', { by: OTHER }, []],
+    ['of monsters on others not', { by: MONSTER, on: OTHER }, []],
+    ['of monsters on the own role', { by: MONSTER, on: SELF, strokes: [[970, hitNormal]] }, ['-30']],
+  ])('%s', (_, blow, shown) => {
+    strike(blow)
+    client.tick(20)
+    expect(numbers()).toEqual(shown)
+  })
+})
+
+it('a monster flinches under each stroke and falls under the last, away from the attacker', () => {
+  const { monsterStand, monsterHurt, monsterDead } = gameData.templates.actionTemplateList
+  const view = viewOf(MONSTER)
+  const { x } = view.info.scenePos
+  const changes: [frame: number, action: number | undefined][] = []
+  const strokes: Blow['strokes'] = [400, 200, 0].map((hp) => [hp, hitNormal])
+  strike({ strokes, stateFlags: DEAD, knockBackPos: { x: 0, y: 0 } })
+  for (let frame = 1; frame < 80; frame++) {
+    client.tick()
+    if (actionOf(view) !== changes.at(-1)?.[1]) changes.push([frame, actionOf(view)])
+  }
+  expect(changes).toEqual([
+    [1, monsterStand],
+    [13, monsterHurt],
+    [24, monsterStand],
+    [43, monsterHurt],
+    [54, monsterStand],
+    [73, monsterDead],
+  ])
+  client.tick(30)
+  expect(view.info.scenePos.x - x).toBeGreaterThan(100)
+  expect(view.info.direction).toBe(DIRECTTYPE.topLeft)
+})
+
+it('a big skill takes its time, and leaves nobody standing', () => {
+  const view = viewOf(MONSTER) as SceneMonster
+  const strokes: Blow['strokes'] = [400, 200, 0].map((hp) => [hp, hitNormal])
+  strike({ skillId: BIG, strokes, stateFlags: DEAD })
+  client.tick(53)
+  expect(numbers()).toEqual([])
+  client.tick(2)
+  expect(numbers()).toEqual(['500'])
+  client.tick(80)
+  expect([view.info.isExpired(), actionOf(view)]).toEqual([false, gameData.templates.actionTemplateList.monsterDead])
+})
+
+it('who lives again before the last stroke shows goes on living', () => {
+  const strokes: Blow['strokes'] = [500, 0].map((hp) => [hp, hitNormal])
+  strike({ by: MONSTER, on: OTHER, strokes, stateFlags: DEAD })
+  client.tick()
+  const { actionState } = viewOf(OTHER).info
+  expect(actionState.isDead()).toBe(true)
+  client.receive(ReliveAnswer, { roleId: OTHER[1], x: 0, y: 0, hp: 900, stateFlags: 0 })
+  client.tick(60)
+  expect(actionState.isAlive()).toBe(true)
+})
+it('the dead are dead, whether the player sees them or not', () => {
+  const { info } = viewOf(OTHER)
+  viewOf(OTHER).setInView(false)
+  strike({ by: MONSTER, on: OTHER, strokes: [[0, hitNormal]], stateFlags: DEAD })
+  client.tick()
+  expect(info.actionState.isDead()).toBe(true)
+})
+
+it('a blow can throw somebody back', () => {
+  const { info } = viewOf(MONSTER)
+  const knockBackPos = { x: info.scenePos.x + 60, y: info.scenePos.y }
+  strike({ knockBackPos })
+  client.tick(15)
+  expect(info.actionState.getJumping()).toBe(true)
+  client.tick(10)
+  expect([info.scenePos, info.direction]).toEqual([knockBackPos, DIRECTTYPE.bottomLeft])
+})
+
+describe('an attack', () => {
+  const attack = (skillId: number, targetX: number, targetY: number) => {
+    const [attackerType, attackerId] = SELF
+    self.startAttack(new AttackInfo({ attackerType, attackerId, skillId, targetX, targetY }))
+  }
+
+  it.each<[string, Who, boolean]>([
+    ['a monster', MONSTER, true],
+    ['a monster with the number of the own role', NAMESAKE, true],
+    ['another player', OTHER, false],
+  ])('of %s shows its effects: %j %s', (_, by, isShown) => {
+    strike({ by, on: SELF, skillId: THRUST })
+    client.tick(20)
+    const hitEffect = gameData.templates.skillTemplateList.getSkill(THRUST)?.hitEffectId
+    expect(effects.map(({ id }) => id)).toEqual(isShown ? [THRUST_EFFECT, hitEffect] : [])
+  })
+
+  describe('whose effect a program draws', () => {
+    const particle = () => gameData.sceneEffectCache.getParticle(THRUST_EFFECT) as FakeParticle
+    beforeEach(() => {
+      const aims = { cls: FakeParticle, setAngle: true, needDir: true, needBottomContainer: true }
+      gameData.particleEffectList.effectInfos.set(THRUST_EFFECT, aims)
+    })
+
+    it('tells it from where to where it goes', () => {
+      const { x, y } = self.scenePos
+      attack(THRUST, x - 100, y)
+      client.tick(10)
+      const head = self.getHeadPos()
+      expect(particle().move).toHaveBeenCalledWith(head.x, -head.y)
+      expect(particle().setTargetPos).toHaveBeenCalledWith({ x: x - 100, y })
+      expect(particle().setAngle).toHaveBeenCalledWith(180)
+      expect(particle().setRotate).not.toHaveBeenCalled()
+      expect(particle().setFaceDirection).toHaveBeenCalledWith(self.direction)
+      expect(particle().setBottomContainer).toHaveBeenCalledWith(app.layerManager.effectBottomContainer)
+      expect(particle().play).toHaveBeenCalledTimes(1)
+    })
+    it('shows it at once when the next attack begins before', () => {
+      attack(THRUST, 0, 0)
+      expect(particle().play).not.toHaveBeenCalled()
+      attack(STROKE, 0, 0)
+      client.tick(10)
+      expect(particle().play).toHaveBeenCalledTimes(1)
+    })
+  })
+
+  it.each([true, false])('shakes the screen if it is strong and the player likes that: %s', (isOn) => {
+    const shake = vi.spyOn(scene.screenShake, 'init')
+    gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SKILLSHAKE, isOn)
+    attack(BIG, 0, 0)
+    strike({ by: OTHER, skillId: BIG })
+    client.tick(50)
+    expect(shake).toHaveBeenCalledTimes(Number(isOn))
+  })
+})
