@@ -9,8 +9,8 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
 
 const FOLDER = 'dist/content/res/imgs/map/'
-/** Ways of clients cut corners. So much longer than the straight line is the way round one, but not that round a wall. */
-const DETOUR = { factor: 1.5, pixels: 4 * CELL_SIZE }
+/** Pixels. Ways of clients cut corners; the way round one is not longer by more, that round a wall mostly is. */
+const DETOUR = 100
 
 type Place = Readonly<Point>
 
@@ -39,7 +39,7 @@ export class Ground {
     if (!this.canStand(to)) return false
     if (!lineTouches(cellOf(from), cellOf(to), this.isBlocked)) return true
     const way = this.findPath(from, to)
-    return !!way && lengthOf([from, ...way]) <= getPointDistance(from, to) * DETOUR.factor + DETOUR.pixels
+    return !!way && lengthOf([from, ...way]) <= getPointDistance(from, to) + DETOUR
   }
   private readonly isBlocked = (x: number, y: number) => this.finder.isBlocked(y, x)
 }

@@ -7,6 +7,7 @@ import { keepForRoles, type Role } from '../Role'
 import { placeOf } from '../team/placeOf'
 import { titlesOf } from '../title/titles'
 import type { Kind } from './Crowd'
+import { openScene } from './openScene'
 import type { Scene } from './Scene'
 import { Stride } from './Stride'
 
@@ -16,8 +17,7 @@ const nowhere: Pick<WalkRecord, 'walkedIndex' | 'points'> = { walkedIndex: -1, p
 
 /** A role as others see it on the map. */
 export class SceneRole {
-  /** Where it stands, or will stand as soon as its player's client knows the ground. */
-  scene: Scene | undefined
+  private ownScene: Scene | undefined
   /** Who plays it there. */
   player: Player | undefined
   walk = nowhere
@@ -44,8 +44,16 @@ export class SceneRole {
   set y(value) {
     placeOf(this.role).y = value
   }
+  /** Where it stands, or will stand as soon as its player's client knows the ground. */
+  get scene() {
+    this.ownScene ??= openScene(this.role.realm, placeOf(this.role).mapId)
+    return this.ownScene
+  }
+  set scene(scene) {
+    this.ownScene = scene
+  }
   get isThere() {
-    return !!this.scene?.roles.has(this)
+    return this.scene.roles.has(this)
   }
 
   get maxHp() {
@@ -61,7 +69,7 @@ export class SceneRole {
   /** On its scene. */
   standAt(place: Readonly<Point>) {
     this.walk = nowhere
-    this.scene?.move(this, place)
+    this.scene.move(this, place)
   }
 }
 

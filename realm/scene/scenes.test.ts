@@ -6,7 +6,8 @@ import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { arrivalOn } from './arrivalOn'
-import { openScene, travel } from './scenes'
+import { openScene } from './openScene'
+import { travel } from './scenes'
 
 const [TOWN, WOOD, STRONGHOLD] = [9000, 9002, 9003]
 

@@ -6,36 +6,19 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { placeOf } from '../team/placeOf'
 import { arrivalOn } from './arrivalOn'
-import { Scene } from './Scene'
+import { openScene } from './openScene'
+import type { Scene } from './Scene'
 import { sceneRoleOf } from './SceneRole'
 import { walks } from './walks'
 
 /** Who wants to go through a gate is nearer to it. */
 const GATE_REACH = 200
 
-const openScenes = new WeakMap<Realm, Map<number, Scene>>()
-
-/** The map on which everybody is together. */
-export function openScene(realm: Realm, mapId: number) {
-  const scenes = openScenes.get(realm) ?? new Map<number, Scene>()
-  openScenes.set(realm, scenes)
-  const scene = scenes.get(mapId) ?? new Scene(realm, mapId)
-  scenes.set(mapId, scene)
-  return scene
-}
-
-/** Where a role is, though its player's client may still be loading the ground. */
-export function sceneOf(role: Role) {
-  const one = sceneRoleOf(role)
-  one.scene ??= openScene(role.realm, placeOf(role).mapId)
-  return one.scene
-}
-
 /** Leads a role to another map, or to another place of the same. Its player sees it as soon as the client is ready. */
 export function travel(role: Role, scene: Scene, { x, y }: Readonly<Point> = arrivalOn(scene.mapId)) {
   const one = sceneRoleOf(role)
   const { mapId } = scene
-  one.scene?.leave(one)
+  one.scene.leave(one)
   one.scene = scene
   Object.assign(placeOf(role), { mapId, x, y })
   if (role.player) role.player.send(EnterMapAnswer, { mapId, x, y })
@@ -49,14 +32,14 @@ export function scenes(realm: Realm) {
   realm.onEnter((player) => {
     const one = sceneRoleOf(player.role)
     player.onLeave(() => {
-      one.scene?.leave(one)
+      one.scene.leave(one)
       one.player = undefined
     })
   })
 
   // The client asks for nothing else before it has an answer, so there is always one.
   realm.on(EnterMapRequest, ({ role }, { gateId }) => {
-    const here = sceneOf(role)
+    const here = sceneRoleOf(role).scene
     const gate = gateTemplateList.getGateById(gateId)
     const isThere = gate?.mapId === here.mapId && getPointDistance(placeOf(role), gate.pos) <= GATE_REACH
     const { minLevel = 0 } = (isThere && mapTemplateList.getMapTemplate(gate.targetMapId)) || {}
@@ -65,9 +48,9 @@ export function scenes(realm: Realm) {
   })
   realm.on(MapLoadedRequest, (player) => {
     const one = sceneRoleOf(player.role)
-    one.scene?.leave(one)
+    one.scene.leave(one)
     one.player = player
-    one.scene?.enter(one)
+    one.scene.enter(one)
   })
 
   walks(realm)

@@ -16,8 +16,6 @@ type Place = Readonly<Point>
 
 /** More turns has no way on any map. */
 const MOST_POINTS = 200
-/** Pixels. Who passes the corner of a wall is nearer to the last place where one can stand. */
-const NEAR = 200
 
 /** Roles go their own ways, and tell how far they have come. Nobody walks through walls or is faster than their feet. */
 export function walks(realm: Realm) {
@@ -25,7 +23,7 @@ export function walks(realm: Realm) {
     const one = sceneRoleOf(role)
     const { scene } = one
     const [start, ...way] = points
-    if (!scene || !one.isThere || !start || points.length > MOST_POINTS) return
+    if (!one.isThere || !start || points.length > MOST_POINTS) return
     const isOpen = way.every((point, i) => scene.ground.leads(points[i] ?? start, point))
     if (!isOpen || !comesTo(scene, one, start)) return putBack(one)
     one.walk = { walkedIndex: way.length ? 0 : -1, points }
@@ -34,7 +32,7 @@ export function walks(realm: Realm) {
   realm.on(MovePositionRequest, ({ role }, { x, y, step }) => {
     const one = sceneRoleOf(role)
     const { scene } = one
-    if (!scene || !one.isThere) return
+    if (!one.isThere) return
     if (comesTo(scene, one, { x, y })) one.walk = { ...one.walk, walkedIndex: Math.max(0, step) }
     else putBack(one)
   })
@@ -42,7 +40,7 @@ export function walks(realm: Realm) {
   realm.on(PositionFixRequest, ({ role }, wish) => {
     const one = sceneRoleOf(role)
     const { scene } = one
-    if (!scene || !one.isThere) return
+    if (!one.isThere) return
     comesTo(scene, one, wish)
     one.standAt(scene.ground.nearest(one))
     const { x, y } = one
@@ -52,8 +50,8 @@ export function walks(realm: Realm) {
 
 /** Returns whether the role can have come there from where it was. */
 function comesTo(scene: Scene, one: SceneRole, to: Place) {
-  // It only passes the corner of a wall.
-  if (!scene.ground.canStand(to)) return getPointDistance(one, to) <= NEAR
+  // It may brush along a wall; what counts is where it comes out.
+  if (!scene.ground.canStand(to)) return true
   if (!scene.ground.leads(one, to) || !one.stride.take(getPointDistance(one, to), one.speed)) return false
   scene.move(one, to)
   return true

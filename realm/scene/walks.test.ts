@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { MapLoadedRequest } from '../../src/net/scene/mapMessages'
+import { RolesEnterAnswer } from '../../src/net/scene/roleMessages'
+import {
+  MovePathRequest,
+  MovePositionRequest,
+  PositionFixAnswer,
+  PositionFixRequest,
+  PositionSyncAnswer,
+  RoleMoveAnswer,
+} from '../../src/net/scene/walkMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Role } from '../Role'
+import { placeOf } from '../team/placeOf'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { arrivalOn } from './arrivalOn'
+import { sceneRoleOf } from './SceneRole'
+import { travel } from './scenes'
+
+const WOOD = 9002
+/** Pixels a second. */
+const PACE = 300
+
+let host: TestRealm
+let walker: Visitor
+let watcher: Visitor
+let role: Role
+const home = arrivalOn(WOOD)
+beforeEach(async () => {
+  host = await TestRealm.open()
+  walker = await host.enter()
+  role = host.newestRole
+  watcher = await host.enter('two', '铁手')
+  for (const visitor of [walker, watcher]) {
+    visitor.send(MapLoadedRequest, {})
+    await visitor.next(RolesEnterAnswer)
+  }
+})
+afterEach(() => host.close())
+
+const at = ({ x, y }: Point) => ({ mapId: WOOD, x, y })
+const report = async (place: Point, step = 0) => {
+  walker.send(MovePositionRequest, { ...place, step })
+  await walker.heard()
+}
+
+it('others see where a role walks, and the server how far it has come', async () => {
+  const way = sceneRoleOf(role).scene.ground.findPath(home, { x: home.x + 300, y: home.y }) ?? []
+  const [, next = home] = way
+  walker.send(MovePathRequest, { roleId: role.roleId, points: way })
+  expect(await watcher.next(RoleMoveAnswer)).toMatchObject({
+    roleId: role.roleId,
+    walk: { walkedIndex: 0, points: way },
+  })
+  await report(next)
+  expect(placeOf(role)).toEqual(at(next))
+})
+
+/** Puts the walker there. */
+async function arrive(place: Point) {
+  travel(role, sceneRoleOf(role).scene, place)
+  walker.send(MapLoadedRequest, {})
+  await walker.next(RolesEnterAnswer)
+}
+
+it.each([
+  ['through a house', { x: 1260, y: 1460 }, { x: 1580, y: 1460 }],
+  ['faster than it can', home, { x: home.x + 6 * PACE, y: home.y - 200 }],
+])('nobody gets %s', async (_, from, to) => {
+  await arrive(from)
+  walker.send(MovePositionRequest, { ...to, step: 0 })
+  expect(await walker.next(PositionSyncAnswer)).toMatchObject({ roleId: role.roleId, ...from })
+  expect(placeOf(role)).toEqual(at(from))
+})
+
+it('a way through walls is shown to nobody', async () => {
+  walker.send(MovePathRequest, { roleId: role.roleId, points: [home, { x: 380, y: 820 }] })
+  await walker.next(PositionSyncAnswer)
+  walker.send(MovePathRequest, { roleId: role.roleId, points: [home] })
+  expect((await watcher.next(RoleMoveAnswer)).walk.points).toEqual([home])
+})
+
+it('who stands in a wall is put beside it', async () => {
+  await arrive({ x: 1400, y: 1500 })
+  walker.send(PositionFixRequest, { x: 20, y: 20 })
+  const { x, y } = await walker.next(PositionFixAnswer)
+  expect(placeOf(role)).toEqual(at({ x, y }))
+  expect(sceneRoleOf(role).scene.ground.canStand({ x, y })).toBe(true)
+})
