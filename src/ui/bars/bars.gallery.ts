@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { specimen } from '../../gallery/gallery'
 import { onBoard } from '../../gallery/onBoard'
 import { BattlePowerView } from './BattlePowerView'
+import { CollectBar } from './CollectBar'
 import { CountDownTools } from './CountDownTools'
 import { CaptionMode } from './caption'
 import { ExpShowView } from './ExpShowView'
@@ -45,6 +46,11 @@ specimen('SlideProgressBar', 'ends and middle', () =>
 specimen('MoneyView', 'kinds', () => {
   Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 12_800, bindYb: 99_999_999, tb: 1_286_000, xyValue: 36_540 })
   return onBoard(new MoneyView(), new MoneyView(1, 1), new MoneyView(2))
+})
+specimen('CollectBar', 'half way', () => {
+  const bar = new CollectBar('采集中')
+  bar.setPercent(50)
+  return bar
 })
 specimen('BattlePowerView', 'logos', () =>
   onBoard(

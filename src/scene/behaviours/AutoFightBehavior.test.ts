@@ -1,0 +1,143 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { getPointDistance, isPointEqual } from '../../core/utils/points'
+import type { SkillItemInfo } from '../../data/skill/SkillItemInfo'
+import { row } from '../../data/tables/templateFile'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { AttackRequest } from '../../net/scene/fightMessages'
+import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
+import { DropsEnterAnswer, PickUpRequest, SceneDropRecord } from '../../net/scene/thingMessages'
+import { RushRequest } from '../../net/scene/walkMessages'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import type { SceneModule } from '../SceneModule'
+
+const BANDIT = 200302
+const ITEM = 100101
+const [STROKE, CIRCLE] = [4501, 4114]
+const [SELF, MONSTER] = [1, 1_000_000]
+
+let client: TestClient
+let scene: SceneModule
+let role: SelfSceneRoleInfo
+beforeEach(async () => {
+  client = await TestClient.onMap(places.stronghold, { warehouseCapacity: 8 })
+  scene = app.sceneModule as SceneModule
+  role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+  learn(STROKE)
+})
+afterEach(() => client.dispose())
+
+const learn = (...ids: number[]) =>
+  gameData.skillInfo.updateSkills(ids.map((id) => ({ id, state: { level: 1, lastUseTime: 0 } })))
+function meet(dx: number, monsterId = MONSTER) {
+  const { x, y } = role.scenePos
+  client.receive(MonstersEnterAnswer, {
+    monsters: [row(SceneMonsterRecord, { monsterId, templateId: BANDIT, x: x + dx, y, hp: 900, maxHp: 900 })],
+  })
+}
+function drop(dx: number, values = {}) {
+  const { x, y } = role.scenePos
+  client.receive(DropsEnterAnswer, {
+    drops: [row(SceneDropRecord, { dropId: 5, templateId: ITEM, x: x + dx, y, ...values })],
+  })
+  const { dropList } = scene.sceneInfo
+  for (const id of [5, 6]) Object.assign(dropList.getDrop(id) ?? {}, { dropping: false })
+}
+const distanceTo = (id: number) =>
+  getPointDistance(role.scenePos, scene.sceneInfo.monsterList.getMonster(id)?.scenePos ?? role.scenePos)
+const fight = () => scene.attackController.startAutoFight()
+
+const struck = () => client.sent(AttackRequest).map(({ targetId, skillId }) => [targetId, skillId])
+
+it('goes to the nearest enemy and strikes as soon as it is in reach, again and again', () => {
+  meet(-350)
+  client.tick(15)
+  fight()
+  while (!struck().length) client.tick()
+  const reach = gameData.templates.skillTemplateList.getSkill(STROKE)?.castRange ?? 0
+  expect([role.isMoving, role.direction]).toEqual([false, DIRECTTYPE.bottomLeft])
+  expect(distanceTo(MONSTER)).toBeLessThan(reach)
+  client.seconds(3)
+  expect(struck().length).toBeGreaterThan(3)
+})
+
+it.each([
+  [299, false],
+  [350, true],
+  [501, false],
+])('jumps over %i pixels, if it has not done so for a while: %s', (distance, jumps) => {
+  client.seconds(15)
+  meet(-distance)
+  scene.sceneInfo.setSelectedTarget(scene.sceneInfo.monsterList.getMonster(MONSTER))
+  fight()
+  client.tick(2)
+  expect([role.actionState.getJumping(), role.isMoving]).toEqual([jumps, !jumps])
+  expect(client.sent(RushRequest).length).toBe(Number(jumps))
+})
+
+it('strikes around itself where somebody is near, or where the player says so', () => {
+  learn(CIRCLE)
+  fight()
+  client.seconds(1)
+  expect(struck()).toEqual([])
+  scene.sceneInfo.setPendingSkill(gameData.skillInfo.getSkill(CIRCLE))
+  client.seconds(3)
+  expect(struck()).toEqual([[SELF, CIRCLE]])
+})
+
+it.each([
+  ['one at its feet', 50, 0],
+  ['one that lies farther off', -200, 1],
+])('picks up first: %s', (_, dx, seconds) => {
+  meet(-100)
+  drop(dx)
+  drop(dx, { dropId: 6, ownerId: 99 })
+  client.tick(60)
+  fight()
+  client.seconds(seconds)
+  client.tick(3)
+  expect(client.sent(PickUpRequest)).toEqual([{ dropId: 5 }])
+  client.seconds(2)
+  // The server may say nothing.
+  expect(client.sent(PickUpRequest).length).toBe(1)
+  expect(struck().length).toBeGreaterThan(0)
+})
+
+it('goes on when it cannot get to where it wants', () => {
+  meet(-100)
+  drop(-300)
+  client.tick(60)
+  vi.spyOn(scene.walkController, 'doWalkTo').mockReturnValueOnce()
+  fight()
+  client.seconds(1)
+  expect(client.sent(PickUpRequest)).toEqual([{ dropId: 5 }])
+  expect(struck().length).toBeGreaterThan(0)
+})
+
+it('walks from place to place where nobody is, and rests at the last', () => {
+  const path = gameData.templates.mapTemplateList.getMapTemplate(places.stronghold)?.afkPath ?? []
+  const last = path.at(-1)
+  role.setScenePos(path.at(-2) ?? { x: 0, y: 0 })
+  role.speed = 40
+  fight()
+  while (!isPointEqual(role.scenePos, last)) client.tick()
+  client.seconds(6.9)
+  expect(role.isMoving).toBe(false)
+})
+
+it('gives up its target when there is none to strike, and does what a button asks for', () => {
+  scene.attackController.startTargetAttack()
+  client.tick(2)
+  expect(role.actionState.isIdleState()).toBe(true)
+  learn(CIRCLE)
+  const skill = gameData.skillInfo.getSkill(CIRCLE) as SkillItemInfo
+  app.eventBus.announce(gameData.eventTypes.sceneInfo_skillPadUse, skill)
+  app.eventBus.announce(gameData.eventTypes.sceneInfo_skillPadUse, skill)
+  expect(struck()).toEqual([[SELF, CIRCLE]])
+  meet(300)
+  scene.sceneInfo.setSelectedTarget(undefined)
+  app.eventBus.announce(gameData.eventTypes.sceneInfo_skillPadRetarget)
+  expect(scene.sceneInfo.selectedTarget?.getObjId()).toBe(MONSTER)
+})

@@ -1,0 +1,92 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { fill, row } from '../../data/tables/templateFile'
+import {
+  CollectCompleteRequest,
+  CollectRequest,
+  CollectsAnswer,
+  SceneCollectRecord,
+} from '../../net/scene/thingMessages'
+import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import type { SceneModule } from '../SceneModule'
+
+const [HERB, ORE] = [1, 2]
+const CAMP = 7
+
+let client: TestClient
+let scene: SceneModule
+let role: SelfSceneRoleInfo
+beforeEach(async () => {
+  client = await TestClient.onMap(places.stronghold)
+  scene = app.sceneModule as SceneModule
+  role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+  const find = { name: '草', collectTime: 3000, barText: '采集中', maxLevel: 99 }
+  fill(gameData.templates.collectTemplateList, [
+    { ...find, id: HERB },
+    { ...find, id: ORE, autoContinue: true },
+  ])
+})
+afterEach(() => client.dispose())
+
+function find(collectId: number, templateId: number, dx: number, warState = 0) {
+  const { x, y } = role.scenePos
+  const point = row(SceneCollectRecord, { templateId, warState, x: x + dx, y })
+  client.receive(CollectsAnswer, { collects: [{ collectId, point }] })
+  return scene.sceneInfo.collectList.getCollectById(collectId) as SceneCollectInfo
+}
+const requests = () => client.sent(CollectRequest).map(({ collectId, templateId }) => [collectId, templateId])
+const completions = () => client.sent(CollectCompleteRequest).length
+const isBarShown = () => client.texts.includes('采集中')
+
+it('gathers what it has walked to, while a bar fills', () => {
+  scene.walkController.walkToCollect(find(5, HERB, -200))
+  while (!isBarShown()) client.tick()
+  expect(requests()).toEqual([[5, HERB]])
+  client.seconds(2.9)
+  expect([completions(), isBarShown()]).toEqual([0, true])
+  client.seconds(0.2)
+  expect([completions(), requests(), isBarShown()]).toEqual([
+    1,
+    [
+      [5, HERB],
+      [0, 0],
+    ],
+    false,
+  ])
+  expect(role.actionState.isCollecting).toBe(false)
+})
+
+it('stops when the player goes elsewhere', () => {
+  scene.walkController.walkToCollect(find(5, HERB, -30))
+  client.seconds(1)
+  scene.walkController.walkTo(places.stronghold, { x: role.scenePos.x - 100, y: role.scenePos.y })
+  client.seconds(3)
+  expect([completions(), requests().at(-1), isBarShown()]).toEqual([0, [0, 0], false])
+})
+
+it('goes on with the next of its kind after a moment', () => {
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  find(6, HERB, -60)
+  find(7, ORE, -200)
+  client.seconds(3.1)
+  expect(completions()).toBeGreaterThan(0)
+  client.receive(CollectsAnswer, { collects: [{ collectId: 5, point: undefined }] })
+  client.seconds(0.8)
+  expect(requests().length).toBe(1)
+  client.seconds(1)
+  expect(requests()).toEqual([
+    [5, ORE],
+    [0, 0],
+    [7, ORE],
+  ])
+})
+
+it('leaves alone what belongs to its own side', () => {
+  role.setWarStates([CAMP])
+  scene.walkController.walkToCollect(find(5, HERB, -30, CAMP))
+  client.tick(5)
+  expect(requests()).toEqual([])
+})

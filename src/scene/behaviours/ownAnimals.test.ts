@@ -1,0 +1,108 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { row } from '../../data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { PetAttackRequest } from '../../net/scene/fightMessages'
+import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
+import { DropsEnterAnswer, PickUpRequest, SceneDropRecord } from '../../net/scene/thingMessages'
+import { setDog, updatePet } from '../companions'
+import type { SelfSceneDogInfo } from '../infos/SelfSceneDogInfo'
+import type { SelfScenePetInfo } from '../infos/SelfScenePetInfo'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import type { SceneModule } from '../SceneModule'
+import { PetAttackBehavior } from './PetAttackBehavior'
+import { SelfDogPickBehavior } from './SelfDogPickBehavior'
+
+const { style_Dog, style_Partner, soType_monster } = COMMONSTATICTYPE
+const SELF = 1
+
+let client: TestClient
+let scene: SceneModule
+let role: SelfSceneRoleInfo
+beforeEach(async () => {
+  client = await TestClient.onMap(places.stronghold, { warehouseCapacity: 8 })
+  scene = app.sceneModule as SceneModule
+  role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+})
+afterEach(() => client.dispose())
+
+describe('the own dog', () => {
+  let dog: SelfSceneDogInfo
+  beforeEach(() => {
+    const [pet] = gameData.templates.petTemplateList.recordsInOrder
+    role.figureStyle.setStyleValue(style_Dog, pet?.style_bin ?? 0)
+    setDog(role)
+    dog = scene.sceneInfo.sceneDogList.selfDog as SelfSceneDogInfo
+    new SelfDogPickBehavior(dog)
+  })
+  const drop = (dropId: number, dx: number, ownerId: number) => {
+    const { x, y } = dog.scenePos
+    client.receive(DropsEnterAnswer, {
+      drops: [row(SceneDropRecord, { dropId, templateId: 100101, x: x + dx, y, ownerId })],
+    })
+    Object.assign(scene.sceneInfo.dropList.getDrop(dropId) ?? {}, { dropping: false })
+  }
+  const fetched = () => client.sent(PickUpRequest).map(({ dropId }) => dropId)
+
+  it('fetches what belongs to its player, one after the other, and comes back', () => {
+    drop(5, 120, SELF)
+    drop(6, -200, SELF)
+    drop(7, 60, 99)
+    client.tick(20)
+    expect([dog.picking, dog.isMoving, fetched()]).toEqual([true, true, []])
+    expect(scene.sceneInfo.dropList.getNearlyCanPickup()?.getObjId()).toBe(6)
+    client.seconds(4)
+    expect([dog.picking, fetched()]).toEqual([false, [5, 6]])
+  })
+  it.each([
+    ['the bag is full', 8, SELF],
+    ['it is free for all', 0, 0],
+  ])('leaves it alone when %s', (_, items, ownerId) => {
+    for (let id = 0; id < items; id++) client.give(100101, { id })
+    drop(5, 60, ownerId)
+    client.seconds(1)
+    expect([dog.picking, fetched()]).toEqual([false, []])
+  })
+})
+
+describe('the own pet', () => {
+  let pet: SelfScenePetInfo
+  beforeEach(() => {
+    role.figureStyle.setStyleValue(style_Partner, 1)
+    updatePet(role)
+    pet = scene.sceneInfo.petList.selfPet as SelfScenePetInfo
+    new PetAttackBehavior(pet, role)
+    gameData.upgSysTotalInfo.partnerInfo.updateDefaulSkillItem(3201, 0)
+  })
+  const meet = (dx: number) => {
+    const { x, y } = role.scenePos
+    client.receive(MonstersEnterAnswer, {
+      monsters: [row(SceneMonsterRecord, { monsterId: 1000, templateId: 200302, x: x + dx, y, hp: 900, maxHp: 900 })],
+    })
+    scene.sceneInfo.setSelectedTarget(scene.sceneInfo.monsterList.getMonster(1000))
+  }
+  const strikes = () => client.sent(PetAttackRequest).map(({ targetId, targetType }) => [targetId, targetType])
+
+  it('strikes whom its player fights, as often as its skill allows', () => {
+    meet(-300)
+    client.seconds(1)
+    expect(strikes()).toEqual([])
+    scene.attackController.startTargetAttack()
+    client.tick(4)
+    expect(strikes()).toEqual([[1000, soType_monster]])
+    client.seconds(2.1)
+    expect(strikes().length).toBe(2)
+    scene.sceneInfo.setSelectedTarget(undefined)
+    scene.attackController.clearClientState()
+    client.seconds(3)
+    expect(strikes().length).toBe(2)
+  })
+  it('waits until its player is near enough', () => {
+    meet(-450)
+    scene.attackController.startTargetAttack()
+    client.tick(10)
+    expect(strikes()).toEqual([])
+  })
+})
