@@ -9,11 +9,8 @@ import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monster
 import { DropsEnterAnswer, PickUpRequest, SceneDropRecord } from '../../net/scene/thingMessages'
 import { setDog, updatePet } from '../companions'
 import type { SelfSceneDogInfo } from '../infos/SelfSceneDogInfo'
-import type { SelfScenePetInfo } from '../infos/SelfScenePetInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
-import { PetAttackBehavior } from './PetAttackBehavior'
-import { SelfDogPickBehavior } from './SelfDogPickBehavior'
 
 const { style_Dog, style_Partner, soType_monster } = COMMONSTATICTYPE
 const SELF = 1
@@ -35,7 +32,6 @@ describe('the own dog', () => {
     role.figureStyle.setStyleValue(style_Dog, pet?.style_bin ?? 0)
     setDog(role)
     dog = scene.sceneInfo.sceneDogList.selfDog as SelfSceneDogInfo
-    new SelfDogPickBehavior(dog)
   })
   const drop = (dropId: number, dx: number, ownerId: number) => {
     const { x, y } = dog.scenePos
@@ -68,12 +64,9 @@ describe('the own dog', () => {
 })
 
 describe('the own pet', () => {
-  let pet: SelfScenePetInfo
   beforeEach(() => {
     role.figureStyle.setStyleValue(style_Partner, 1)
     updatePet(role)
-    pet = scene.sceneInfo.petList.selfPet as SelfScenePetInfo
-    new PetAttackBehavior(pet, role)
     gameData.upgSysTotalInfo.partnerInfo.updateDefaulSkillItem(3201, 0)
   })
   const meet = (dx: number) => {

@@ -1,10 +1,36 @@
-import type { EngineNode } from '../../platform/engine/EngineNode'
+import { app } from '../../core/app'
+import { NxNode } from '../../ui/display/NxNode'
 
-/** What an NPC says, for five seconds. */
-export class NpcChatBubble {
-  constructor(readonly container: EngineNode) {}
+const SECONDS = 5
+const FONT_SIZE = 18
+/** Over the tail of the board. */
+const TEXT_HEIGHT = 14
 
-  /** In points of the container. */
-  show(_text: string, _x: number, _y: number) {}
-  dispose() {}
+/** What an NPC says, for five seconds. Meanwhile it says nothing else. */
+export class NpcChatBubble extends NxNode {
+  private readonly text
+  private framesLeft = 0
+
+  constructor() {
+    super()
+    const board = this.addChild(app.uiFactory.newBoard('boardNew/ui_peChatBoard.png', 320, 100))
+    board.setCapInsets({ x: 40, y: 25, width: 1, height: 1 })
+    this.text = this.addChild(app.uiFactory.newNxLabel(FONT_SIZE, false, [300, 60]))
+    this.text.setAlignment('center', 'center')
+    this.text.setPositionY(TEXT_HEIGHT)
+    this.setVisible(false)
+  }
+
+  show(line: string) {
+    if (this.visible) return
+    this.text.setString(line)
+    this.framesLeft = SECONDS * app.ticker.framesPerSecond
+    this.setVisible(true)
+    this.everyFrame(this.wait)
+  }
+  private wait() {
+    if (--this.framesLeft > 0) return
+    app.ticker.removeFrameCallback(this.wait, this)
+    this.setVisible(false)
+  }
 }

@@ -1,5 +1,34 @@
+import { app } from '../../core/app'
 import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
-import { SceneObjectView } from './SceneObjectView'
+import { SceneFigureView } from './SceneFigureView'
+import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 
-/** Something that can be gathered. */
-export class SceneCollect extends SceneObjectView<SceneCollectInfo> {}
+const DEPTH = 2
+const NAME_GAP = 12
+const UNTOUCHABLE = { width: 0, height: 0 }
+
+/** Something that can be gathered. Where there is nothing to see, a name may float; nobody can tap it. */
+export class SceneCollect extends SceneFigureView<SceneCollectInfo> {
+  protected override initContentSize() {
+    const { template } = this.info
+    this.contentSize = template?.res ? template : UNTOUCHABLE
+  }
+  protected override createFigure() {
+    const { template } = this.info
+    if (template?.res) this.createEffectFigure(Number(template.res), app.layerManager.figureLayer, DEPTH)
+  }
+  protected override hasShadow() {
+    return !!this.info.template?.res
+  }
+  protected override getNameLabelHeight() {
+    const { template } = this.info
+    return template ? template.height + NAME_GAP : USUAL_NAME_HEIGHT
+  }
+
+  protected override hasSelectMark() {
+    return true
+  }
+  override onClicked() {
+    this.info.sceneModule.collectController.onCollectClicked(this)
+  }
+}

@@ -1,4 +1,6 @@
+import type { EngineNode } from '../../platform/engine/EngineNode'
 import type { FigureView } from '../figures/FigureView'
+import { newEffectFigure } from '../figures/newEffectFigure'
 import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 import { SceneObjectView } from './SceneObjectView'
 
@@ -9,6 +11,13 @@ export abstract class SceneFigureView<T extends SceneObjectInfo = SceneObjectInf
   override initView(info: T) {
     super.initView(info)
     this.refreshStateAction()
+  }
+  /** For what is drawn as an effect. */
+  protected createEffectFigure(id: number, container: EngineNode, depth?: number) {
+    this.figure = newEffectFigure(id, { invertY: true, disposeOnEnd: false })
+    this.figure?.init(container, depth)
+    this.figure?.playAction()
+    this.updateFigurePosition()
   }
   protected override hasShadow() {
     return true

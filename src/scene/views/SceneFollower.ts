@@ -1,5 +1,19 @@
+import { app, gameData } from '../../core/app'
 import type { SceneFollowerInfo } from '../infos/SceneFollowerInfo'
 import { SceneMaskedFigureView } from './SceneMaskedFigureView'
 
-/** The cart that a player escorts. */
-export class SceneFollower extends SceneMaskedFigureView<SceneFollowerInfo> {}
+const DEPTH = 2
+
+/** The cart that a player escorts. Once it has rolled, its wheels go on turning. */
+export class SceneFollower extends SceneMaskedFigureView<SceneFollowerInfo> {
+  protected override createFigure() {
+    const { followerStyleId } = this.info
+    if (followerStyleId > 0) this.createEffectFigure(followerStyleId, app.layerManager.figureLayer, DEPTH)
+  }
+  protected override hasNameLabel() {
+    return false
+  }
+  protected override playWalk() {
+    this.figure?.playAction(gameData.templates.actionTemplateList.walk)
+  }
+}

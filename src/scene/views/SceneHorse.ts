@@ -1,5 +1,38 @@
+import { app, gameData } from '../../core/app'
+import { FigureView } from '../figures/FigureView'
 import type { SceneHorseInfo } from '../infos/SceneHorseInfo'
 import { SceneMaskedFigureView } from './SceneMaskedFigureView'
 
+/** Under everybody else. */
+const DEPTH = -1
+
 /** The mount by itself, while its rider jumps on or off. */
-export class SceneHorse extends SceneMaskedFigureView<SceneHorseInfo> {}
+export class SceneHorse extends SceneMaskedFigureView<SceneHorseInfo> {
+  protected override createFigure() {
+    const options = { invertY: true, depth: DEPTH }
+    this.figure = new FigureView(this.info.figureStyle, app.layerManager.figureLayer, options)
+    this.figure.setCallback(() => this.refreshStateAction())
+    this.updateFigurePosition()
+  }
+  override updateFigurePosition(height = 0) {
+    super.updateFigurePosition(height - this.info.figureStyle.getFigureOffsetY())
+  }
+
+  override isNeedZList() {
+    return false
+  }
+  protected override hasShadow() {
+    return false
+  }
+  protected override hasNameLabel() {
+    return false
+  }
+
+  override refreshStateAction() {
+    if (this.info.isMoving) this.playWalk()
+    else this.figure?.playAction(gameData.templates.actionTemplateList.horseStand)
+  }
+  protected override playWalk() {
+    this.figure?.playAction(gameData.templates.actionTemplateList.horseWalk)
+  }
+}

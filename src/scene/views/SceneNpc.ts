@@ -11,6 +11,8 @@ const NAME_GAP = 12
 /** Over the name. */
 const ICON_GAP = 50
 const BUBBLE_HEIGHT = 185
+/** Over the icons. */
+const BUBBLE_DEPTH = 100
 
 const taskIcons: Record<number, string> = {
   [TASKMARK.canSubmit]: 'iconNew/ui_npcTaskIcon3.png',
@@ -68,8 +70,9 @@ export class SceneNpc extends SceneFigureView<SceneNpcInfo> {
     const line = this.info.template.getRandomChat()
     if (!line) return
     const { x, y } = this.info.scenePos
-    this.chatBubble ??= new NpcChatBubble(app.layerManager.npcIconLayer)
-    this.chatBubble.show(line, x, BUBBLE_HEIGHT - y)
+    this.chatBubble ??= app.layerManager.npcIconLayer.addChild(new NpcChatBubble(), BUBBLE_DEPTH)
+    this.chatBubble.setPosition(x, BUBBLE_HEIGHT - y)
+    this.chatBubble.show(line)
   }
 
   override onClicked() {

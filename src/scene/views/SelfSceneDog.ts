@@ -1,3 +1,17 @@
+import { SelfDogPickBehavior } from '../behaviours/SelfDogPickBehavior'
+import type { SelfSceneDogInfo } from '../infos/SelfSceneDogInfo'
 import { SceneDog } from './SceneDog'
 
-export class SelfSceneDog extends SceneDog {}
+/** The own dog fetches by itself. */
+export class SelfSceneDog extends SceneDog {
+  private pickBehavior: SelfDogPickBehavior | undefined
+
+  override initView(info: SelfSceneDogInfo) {
+    super.initView(info)
+    this.pickBehavior = new SelfDogPickBehavior(info)
+  }
+  override dispose() {
+    this.pickBehavior?.dispose()
+    super.dispose()
+  }
+}

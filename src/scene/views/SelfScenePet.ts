@@ -1,3 +1,20 @@
+import { PetAttackBehavior } from '../behaviours/PetAttackBehavior'
+import type { SelfScenePetInfo } from '../infos/SelfScenePetInfo'
 import { ScenePet } from './ScenePet'
 
-export class SelfScenePet extends ScenePet {}
+/** The own pet shows whatever the player wants to see of others, and fights by itself. */
+export class SelfScenePet extends ScenePet {
+  private fightBehavior: PetAttackBehavior | undefined
+
+  override initView(info: SelfScenePetInfo) {
+    super.initView(info)
+    const { selfRole } = info.sceneModule.sceneInfo.roleList
+    if (selfRole) this.fightBehavior = new PetAttackBehavior(info, selfRole)
+  }
+  override updateSettingVisible() {}
+
+  override dispose() {
+    this.fightBehavior?.dispose()
+    super.dispose()
+  }
+}

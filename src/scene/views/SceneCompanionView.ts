@@ -1,0 +1,27 @@
+import { app, gameData } from '../../core/app'
+import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
+import { FigureView } from '../figures/FigureView'
+import type { SceneCompanionInfo } from '../infos/SceneCompanionInfo'
+import { SceneCharacterView } from './SceneCharacterView'
+
+const DEPTH = 2
+
+/** An animal that walks with a player. */
+export abstract class SceneCompanionView<
+  T extends SceneCompanionInfo = SceneCompanionInfo,
+> extends SceneCharacterView<T> {
+  protected override createFigure() {
+    const { figureStyle } = this.info
+    if (!figureStyle) return
+    this.figure = new FigureView(figureStyle, app.layerManager.figureLayer, { invertY: true, depth: DEPTH })
+    this.figure.setCallback(() => this.refreshStateAction())
+    this.updateFigurePosition()
+  }
+  protected override hasNameLabel() {
+    return false
+  }
+  override updateSettingVisible() {
+    if (this.isInView() && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER)) this.figure?.show()
+    else this.figure?.hide()
+  }
+}
