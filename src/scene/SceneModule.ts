@@ -30,8 +30,14 @@ import { SceneRoleController } from './views/SceneRoleController'
 /** Percent on the loading panel when the ground is asked for. */
 const LOADING_BEGINS = 10
 
+interface Hideable {
+  show(): void
+  hide(): void
+}
 /** What lies over the map, as far as the map calls it. */
 export interface ScenePanels {
+  readonly mainMenu2: Hideable
+  readonly sceneTaskAndTeamPanel: Hideable
   init(): void
   /** For another map. */
   clear(): void
@@ -140,6 +146,7 @@ export class SceneModule extends BaseModule {
 
   /** The role has gone; the next one finds nothing that belonged to it. */
   private resetData() {
+    this.moviceController.stop()
     gameData.currentMapId = -1
     gameData.previousMapId = 0
     for (const controller of this.viewControllers) controller.clear()

@@ -1,15 +1,112 @@
+import { app, gameData } from '../../core/app'
+import type { EventHandler } from '../../core/EventDispatcher'
+import { Ties } from '../../core/Ties'
+import type { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { MAPTYPE } from '../../data/types/MapType'
+import { MoviceSceneBlackPanel } from '../../ui/overlays/MoviceSceneBlackPanel'
+import { MoviceSceneLockPanel } from '../../ui/overlays/MoviceSceneLockPanel'
 import type { SceneMediator } from '../SceneMediator'
+import { BoatMoveBehavior } from './BoatMoveBehavior'
+import { MoviceCameraBehavior } from './MoviceCameraBehavior'
 
-/** Plays the scenes of the first hours: what the guide's triggers ask for. */
+const ON = 1
+/** Where the camera begins or ends: with the own role. */
+const CAMERA = { fromRole: 0, toRole: 1, free: 2 } as const
+
+/** Plays the scenes of the first hours, as the guide's triggers ask for them. */
 export class MoviceController {
-  constructor(readonly mediator: SceneMediator) {}
+  private readonly ties = new Ties(this)
+  private readonly camera: MoviceCameraBehavior
+  private readonly boat: BoatMoveBehavior
+  // None before they are needed
+  private blackPanel: MoviceSceneBlackPanel | undefined
+  private lockPanel: MoviceSceneLockPanel | undefined
+
+  constructor(private readonly mediator: SceneMediator) {
+    this.camera = new MoviceCameraBehavior(mediator)
+    this.boat = new BoatMoveBehavior(mediator)
+    const { eventTypes } = gameData
+    const { module, sceneInfo } = mediator
+    const hear = <I extends number>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
+    hear(eventTypes.guideMovieCamera, ({ data: trigger }) => this.moveCamera(trigger))
+    hear(eventTypes.guideMovieShake, ({ data: { params } }) => {
+      const [state, type] = params
+      if (state === ON) module.screenShake.init(type)
+      else module.screenShake.stop()
+    })
+    hear(eventTypes.guideMovieMonsterAdd, ({ data: { params } }) => {
+      const [state, id = 0, templateId = 0] = params
+      if (state === ON) sceneInfo.sceneMoviceMonsterList.addMonsterByParam(id, templateId)
+      else sceneInfo.sceneMoviceMonsterList.removeMonster(id)
+    })
+    hear(eventTypes.guideMovieSceenBlack, ({ data: { params, text } }) => {
+      const [state, milliseconds] = params
+      if (state === ON) this.showBlackPanel(text, milliseconds)
+      else this.hideBlackPanel()
+    })
+    hear(eventTypes.guideMovieSceenLock, ({ data: { params } }) => {
+      const [state, seconds] = params
+      if (state === ON) this.showLockPanel(seconds)
+      else this.hideLockPanel()
+    })
+    hear(eventTypes.guideMovieBoatMove, () => {
+      this.boat.start()
+      module.messageSender.sendFlyToMap(MAPTYPE.BOAT_MAP_ID)
+    })
+    hear(eventTypes.guideMoviceAddBuff, ({ data: { params } }) => {
+      const [state, id = 0] = params
+      this.changeBuff(id, state === ON)
+    })
+    hear(eventTypes.global_socketClosed, this.stop)
+  }
+
+  private moveCamera({ step: mode, params: [fromX = 0, fromY = 0, toX = 0, toY = 0], text }: TriggerInfo) {
+    this.camera.stop()
+    const own = this.mediator.module.roleController.ownRoleView?.info.scenePos
+    if (!own) return
+    const [from, to] = [
+      { x: fromX, y: fromY },
+      { x: toX, y: toY },
+    ]
+    if (mode === CAMERA.fromRole) this.camera.start(own, to, text)
+    else if (mode === CAMERA.toRole) this.camera.start(from, own, text)
+    else if (mode === CAMERA.free) this.camera.start(from, to, text)
+  }
+  private changeBuff(id: number, isOn: boolean) {
+    const buffState = this.mediator.sceneInfo.roleList.selfRole?.buffState
+    if (isOn) buffState?.addBuffState(id)
+    else buffState?.removeBuffState(id)
+    buffState?.refreshBuffStates()
+  }
 
   /** Black, with a caption, for so many milliseconds. */
-  showBlackPanel(_text: string, _milliseconds: number) {}
-  hideBlackPanel() {}
+  showBlackPanel(text: string, milliseconds?: number) {
+    this.blackPanel ??= new MoviceSceneBlackPanel()
+    this.blackPanel.show(text, milliseconds)
+  }
+  hideBlackPanel() {
+    this.blackPanel?.hide()
+  }
   /** Nothing can be touched, for so many seconds; −1 until it is hidden. */
-  showLockPanel(_seconds: number) {}
-  hideLockPanel() {}
+  showLockPanel(seconds?: number) {
+    this.lockPanel ??= new MoviceSceneLockPanel()
+    this.lockPanel.show(seconds)
+  }
+  hideLockPanel() {
+    this.lockPanel?.hide()
+  }
 
-  dispose() {}
+  /** Whatever plays: the player must be able to go on, also without the map. */
+  stop() {
+    this.hideBlackPanel()
+    this.hideLockPanel()
+    this.camera.stop()
+    this.boat.end()
+  }
+  dispose() {
+    this.ties.cut()
+    this.stop()
+    this.blackPanel?.dispose()
+    this.lockPanel?.dispose()
+  }
 }

@@ -193,7 +193,7 @@ describe('an attack', () => {
   describe('whose effect a program draws', () => {
     const particle = () => gameData.sceneEffectCache.getParticle(THRUST_EFFECT) as FakeParticle
     beforeEach(() => {
-      const aims = { cls: FakeParticle, setAngle: true, needDir: true, needBottomContainer: true }
+      const aims = { cls: FakeParticle, duration: 1, setAngle: true, needDir: true, needBottomContainer: true }
       gameData.particleEffectList.effectInfos.set(THRUST_EFFECT, aims)
     })
 

@@ -6,6 +6,7 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
+import { FirstLoginGuide } from '../behaviours/FirstLoginGuide'
 import type { SceneModule } from '../SceneModule'
 import { MapBackground } from './MapBackground'
 import { SceneCamera } from './SceneCamera'
@@ -30,6 +31,7 @@ export class SceneViewController {
   readonly camera = new SceneCamera(gameData.viewWidth, gameData.viewHeight)
   readonly depthSorter = new SceneDepthSorter()
   private readonly mapBackground: MapBackground
+  private readonly firstLoginGuide = new FirstLoginGuide()
   private readonly ties = new Ties(this)
   /** The own role is on the map. */
   private selfReady = false
@@ -93,6 +95,7 @@ export class SceneViewController {
   }
   private onSelfEnter() {
     this.selfReady = true
+    this.firstLoginGuide.start()
     this.beginWhenReady()
   }
   private beginWhenReady() {
@@ -266,6 +269,7 @@ export class SceneViewController {
 
   teardown() {
     this.ties.cut()
+    this.firstLoginGuide.dispose()
     this.mapBackground.teardown()
   }
 }

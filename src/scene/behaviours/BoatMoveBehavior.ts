@@ -1,0 +1,146 @@
+import { app, gameData } from '../../core/app'
+import type { FrameCallback } from '../../core/FrameTicker'
+import { Ties } from '../../core/Ties'
+import { MAPTYPE } from '../../data/types/MapType'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { NxSprite } from '../../ui/display/NxSprite'
+import { MoviceSceneLockPanel } from '../../ui/overlays/MoviceSceneLockPanel'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import type { SceneMediator } from '../SceneMediator'
+import { JUMPKIND } from './RoleJumpBehavior'
+
+// Pixels, and pixels a frame
+const START = -1000
+const SPEED = 1
+/** The camera looks so far ahead of the boat. */
+const LEAD = 400
+const BOAT_OFFSET = -150
+/** From so far behind, it comes back to the own role. */
+const BEHIND = 404
+const CAMERA_SPEED = 2
+
+// Frames
+const SAIL = 600
+const RETURN = LEAD / CAMERA_SPEED
+
+/** Over the ground. */
+const BOAT_DEPTH = 100
+
+/** The own role comes by boat and jumps ashore, where the player takes over. */
+export class BoatMoveBehavior {
+  private readonly ties = new Ties(this)
+  /** None while nothing plays. */
+  private role: SelfSceneRoleInfo | undefined
+  private boat: NxSprite | undefined
+  private lock: MoviceSceneLockPanel | undefined
+  private frames = 0
+  /** Where it lands. */
+  private readonly shore: Point = { x: 0, y: 0 }
+  private readonly position: Point = { x: 0, y: 0 }
+  private readonly centre: Point = { x: 0, y: 0 }
+
+  constructor(private readonly mediator: SceneMediator) {}
+
+  private get module() {
+    return this.mediator.module
+  }
+
+  /** As soon as the own role has come to the map of the boat. */
+  start() {
+    this.end()
+    this.ties.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.onArrived)
+  }
+  private onArrived() {
+    if (MAPTYPE.isBoatMap(gameData.currentMapId)) this.play(this.begin)
+    else this.ties.cut()
+  }
+  private play(scene: FrameCallback) {
+    this.ties.cut()
+    this.frames = 0
+    this.ties.everyFrame(scene)
+  }
+
+  private begin() {
+    const role = this.module.sceneInfo.roleList.selfRole
+    if (!role) return this.end()
+    this.role = role
+    Object.assign(this.shore, role.scenePos)
+    this.boat = app.uiFactory.newNxSprite()
+    this.boat.loadOutPic('littleBoat.png')
+    app.layerManager.mapLayer.addChild(this.boat, BOAT_DEPTH)
+    this.lock = new MoviceSceneLockPanel()
+    this.lock.show()
+    this.showInterface(false)
+    this.module.walkController.rideHorse(false, false)
+    this.sailTo(role, START)
+    this.play(this.sail)
+  }
+  private sail(_seconds: number, frames: number) {
+    const role = this.findRole()
+    if (!role) return
+    this.frames += frames
+    this.sailTo(role, role.scenePos.x + frames * SPEED)
+    if (this.frames > SAIL) this.jumpAshore(role)
+  }
+  private sailTo(role: SelfSceneRoleInfo, x: number) {
+    const { position, shore } = this
+    position.x = x
+    position.y = shore.y
+    role.setScenePos(position)
+    this.boat?.setPosition(x + BOAT_OFFSET, -shore.y)
+    this.lookAt(x + LEAD)
+  }
+  private lookAt(x: number) {
+    this.centre.x = x
+    this.centre.y = this.shore.y
+    this.module.viewController.setForseMapCenter(this.centre)
+  }
+
+  private jumpAshore(role: SelfSceneRoleInfo) {
+    const { jumpController, viewController } = this.module
+    this.play(this.findRole)
+    viewController.setScreenFollow(false)
+    const callback = () => this.onLanded()
+    jumpController.jumpObjectTo(role.getObjType(), role.getObjId(), this.shore, JUMPKIND.high, { callback })
+    // Who may not jump is there already.
+    if (!role.actionState.getJumping()) this.onLanded()
+  }
+  private onLanded() {
+    this.module.viewController.setScreenFollow(true, false)
+    this.play(this.lookBack)
+  }
+  private lookBack(_seconds: number, frames: number) {
+    const role = this.findRole()
+    if (!role) return
+    this.frames += frames
+    if (this.frames <= RETURN) return this.lookAt(role.scenePos.x - BEHIND + this.frames * CAMERA_SPEED)
+    this.end()
+    app.eventBus.announce(gameData.eventTypes.guide_taskViewSwitch)
+  }
+
+  /** If it has left the map, the scene is over. */
+  private findRole() {
+    if (this.role !== this.module.sceneInfo.roleList.selfRole) this.end()
+    return this.role
+  }
+  private showInterface(isShown: boolean) {
+    const { mainMenu2, sceneTaskAndTeamPanel } = this.module.panelController ?? {}
+    app.layerManager.panelLayer.setVisible(isShown)
+    for (const part of [mainMenu2, sceneTaskAndTeamPanel]) {
+      if (isShown) part?.show()
+      else part?.hide()
+    }
+  }
+  /** The player has everything back, wherever it has stopped. */
+  end() {
+    this.ties.cut()
+    if (!this.role) return
+    this.role.setScenePos(this.shore)
+    this.role = undefined
+    this.boat?.dispose()
+    this.lock?.dispose()
+    this.boat = this.lock = undefined
+    this.showInterface(true)
+    this.module.viewController.setScreenFollow(true, false)
+  }
+}

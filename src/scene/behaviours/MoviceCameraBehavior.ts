@@ -1,0 +1,52 @@
+import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneMediator } from '../SceneMediator'
+
+const USUAL_FRAMES = 100
+
+/** Leads the eyes of the player from one place of the map to another. */
+export class MoviceCameraBehavior {
+  private readonly ties = new Ties(this)
+  private readonly centre: Point = { x: 0, y: 0 }
+  private readonly target: Point = { x: 0, y: 0 }
+  private readonly step: Point = { x: 0, y: 0 }
+  private stepsLeft = 0
+  /** Of the ground, if it comes nearer or goes away. */
+  private zoom: { scale: number; step: number } | undefined
+
+  constructor(private readonly mediator: SceneMediator) {}
+
+  /** "frames,scale,scale at the end"; what is missing is as usual. */
+  start(from: Readonly<Point>, to: Readonly<Point>, text: string) {
+    const [steps = 0, scale, end] = text.split(',').map((piece) => Number.parseInt(piece, 10) || 0)
+    const frames = steps > 0 ? steps : USUAL_FRAMES
+    Object.assign(this.centre, { x: from.x, y: from.y })
+    Object.assign(this.target, { x: to.x, y: to.y })
+    Object.assign(this.step, { x: (to.x - from.x) / frames, y: (to.y - from.y) / frames })
+    this.zoom = scale ? { scale, step: ((end || scale) - scale) / frames } : undefined
+    this.stepsLeft = frames + 1
+    this.ties.everyFrame(this.move)
+  }
+
+  private move() {
+    const { centre, step, zoom } = this
+    if (zoom) {
+      app.layerManager.updateScale(zoom.scale)
+      zoom.scale += zoom.step
+    }
+    centre.x += step.x
+    centre.y += step.y
+    this.mediator.module.viewController.setForseMapCenter(centre, true)
+    if (this.stepsLeft === 1) this.stop()
+    else this.stepsLeft--
+  }
+  /** At its end at once. */
+  stop() {
+    if (!this.stepsLeft) return
+    this.stepsLeft = 0
+    this.ties.cut()
+    if (this.zoom) app.layerManager.updateScale(gameData.GAME_SCALE)
+    this.mediator.module.viewController.setForseMapCenter(this.target)
+  }
+}

@@ -1,0 +1,36 @@
+import { app } from '../../core/app'
+import { NxNode } from '../display/NxNode'
+import { newScreenBoard } from '../panels/LayerManager'
+
+const ABOVE_ALL = 2000
+
+/** Lies over everything while a scene is played to the player, and keeps all touches. It is shown again and again. */
+export abstract class MoviceScenePanel extends NxNode {
+  private frames = 0
+  private end = 0
+
+  constructor(frame: string) {
+    super()
+    const board = this.addChild(newScreenBoard())
+    board.setFrame(frame)
+    board.addListener(this, () => {})
+  }
+
+  protected open() {
+    app.layerManager.topLayer.addChild(this, ABOVE_ALL)
+  }
+  /** Shown again before that, it ends so long after it was first shown. */
+  protected endAfter(milliseconds: number) {
+    this.end = (milliseconds * app.ticker.framesPerSecond) / 1000
+    this.everyFrame(this.count)
+  }
+  private count(_seconds: number, frames: number) {
+    this.frames += frames
+    if (this.frames >= this.end) this.hide()
+  }
+  hide() {
+    this.frames = 0
+    app.ticker.removeFrameCallback(this.count, this)
+    this.removeFromParent()
+  }
+}
