@@ -1,5 +1,6 @@
 import { GridPathFinder } from '../../src/data/world/GridPathFinder'
-import { SceneMapValue } from '../../src/data/world/SceneMapValue'
+import { CELL_SIZE } from '../../src/data/world/mapMeasures'
+import { GROUND, SceneMapValue } from '../../src/data/world/SceneMapValue'
 import { lands } from '../art/lands/lands'
 import type { Spot } from '../art/picture'
 import type { Grid } from './grids'
@@ -26,8 +27,10 @@ export function findArrivals(grids: ReadonlyMap<string, Grid>): Arrivals {
     const land = landOf(place)
     const rest = arrivals[land]
     const own = gates.filter(({ mapId }) => mapId === places[place])
-    const isClear = (spot: Spot) => own.every(({ pos }) => Math.hypot(pos.x - spot.x, pos.y - spot.y) >= CLEAR_OF_GATES)
     const cells = grids.get(gridNameOf(place))?.cells ?? []
+    const isClear = ({ x, y }: Spot) =>
+      cells[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.gridType === GROUND.open &&
+      own.every(({ pos }) => Math.hypot(pos.x - x, pos.y - y) >= CLEAR_OF_GATES)
     finder.loadData(cells.map((row) => row.map((cell) => new SceneMapValue(cell))))
     const inwards = own.map(({ targetMapId, pos }) => {
       const way = spotsAlong(finder.findPath(pos, rest))

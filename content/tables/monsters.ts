@@ -14,8 +14,8 @@ type Monster = [id: number, name: string, creature: string, level: number, place
 
 const common: Monster[] = [
   [200101, '灰狼', 'wolf', 1, 'bamboo', 15, 24],
-  [200102, '竹叶青', 'snake', 3, 'bamboo', 24, 32],
-  [200105, '笋精', 'shoot', 4, 'bamboo', 28, 20],
+  [200102, '竹叶青', 'snake', 3, 'bamboo', 25, 30],
+  [200105, '笋精', 'shoot', 4, 'bamboo', 26, 20],
   [200103, '偷笋野猪', 'boar', 5, 'bamboo', 33, 26],
   [200104, '剪径喽啰', 'bandit', 8, 'bamboo', 30, 14],
   [200201, '斗鸡', 'rooster', 9, 'creek', 8, 29],
@@ -54,7 +54,7 @@ const sent: Monster[] = [
   [210001, '塔中木人', 'puppet', 20, 'tower', 15, 9],
   [210006, '纸人', 'paperServant', 25, 'tower', 9, 12],
   [210002, '镇塔灵兽', 'dragon', 30, 'tower', 15, 15],
-  [210003, '山中孤狼', 'wolf', 40, 'trial', 28, 20],
+  [210003, '山中孤狼', 'wolf', 40, 'trial', 26, 20],
   [210004, '脱缰烈马', 'horse', 40, 'trial', 33, 26],
   [210005, '试炼武师', 'disciple', 50, 'trial', 30, 14],
   [711002, '赤焰灵', 'foxSpirit', 50, 'trial', 15, 24],
@@ -82,7 +82,7 @@ const sent: Monster[] = [
   [210602, '书妖', 'book', 40, 'academy', 21, 14],
   [210603, '闲云鹤', 'crane', 40, 'academy', 10, 14],
   [210701, '铁钳蟹', 'crab', 10, 'boatRide', 12, 9],
-  [210702, '老海龟', 'turtle', 10, 'boatRide', 16, 19],
+  [210702, '老海龟', 'turtle', 10, 'boatRide', 19, 19],
 ]
 /** They jump ashore from their ships while a role rides by boat. */
 const pirates: Monster[] = [

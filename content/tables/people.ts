@@ -39,7 +39,7 @@ const people: Person[] = [
     name: '采药女',
     face: 'herbalist',
     look: { robe: '#6f9f86', trim: cream, sash: vermilion, head: 'braid', outfit: 'gown', other: 'basket' },
-    at: ['bamboo', 10, 14],
+    at: ['bamboo', 12, 14],
     lines: ['别踩！你脚边那株，够买你半条命。', '竹叶青咬人之前不打招呼，我也是。'],
   },
   {
@@ -55,7 +55,7 @@ const people: Person[] = [
     name: '镇长',
     face: 'elder',
     look: { robe: '#8a7a5a', trim: cream, sash: indigo, head: 'cap', beard: 'long', hair: '#d9d3c8', outfit: 'gown' },
-    at: ['town', 24, 12],
+    at: ['town', 26, 12],
     lines: ['望江镇小，事可不小。{0}来得正好。', '江上起雾，山里起贼，老朽起夜都不敢点灯。'],
   },
   {
@@ -79,7 +79,7 @@ const people: Person[] = [
     name: '说书先生',
     face: 'scholar',
     look: villagers.storyteller,
-    at: ['town', 21, 27],
+    at: ['town', 23, 27],
     lines: ['上回书说到，{0}初入江湖——咦，本尊来了？', '欲知后事如何，赏钱先落盘中。'],
   },
   {
@@ -103,7 +103,7 @@ const people: Person[] = [
     name: '小二',
     face: 'cook',
     look: villagers.waiter,
-    at: ['town', 11, 14],
+    at: ['town', 13, 14],
     lines: ['客官里边请！牛肉两斤，酒管够，账先结。', '别看我跑得快，端菜一滴不洒。'],
   },
   {
@@ -258,7 +258,7 @@ export const npcs = rows(
 const finds: [id: number, name: string, bar: string, creature: string, place: Place, column: number, row: number, taskId?: number][] = [
   [800001, '止血草', '采集中', 'herb', 'bamboo', 13, 16],
   [800002, '竹荪', '采集中', 'veilMushroom', 'bamboo', 29, 26],
-  [800005, '竹笋', '挖掘中', 'bambooShoot', 'bamboo', 27, 15],
+  [800005, '竹笋', '挖掘中', 'bambooShoot', 'bamboo', 30, 15],
   [800006, '莲花', '采摘中', 'lotus', 'creek', 22, 25],
   [800003, '寒铁矿', '开采中', 'ore', 'stronghold', 10, 10],
   [800004, '镖局木箱', '搜寻中', 'chest', 'stronghold', 27, 9, 1014],
