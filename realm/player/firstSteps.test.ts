@@ -25,7 +25,8 @@ beforeEach(async () => {
       for (const [name, type] of Object.entries(EVENTTYPE)) model?.addEventListener(type, () => told.push(name), told)
     }
   })
-  await hear(() => gameData.skillInfo.skillMap.size)
+  // The client takes the first task by itself.
+  await hear(() => gameData.skillInfo.skillMap.size && gameData.taskInfo.getTask(TASKTYPE.firstTaskId))
 })
 afterEach(() => {
   player.dispose()
@@ -66,8 +67,6 @@ it('a new player dresses, sells, finishes a task and learns, and hears of every 
   ])
 
   const first = player.act(() => TASKTYPE.firstTaskId)
-  player.act(() => app.taskAutoTester.acceptTask(first))
-  expect(await hear(() => gameData.taskInfo.getTask(first))).toEqual(['common_taskStateUpdate', 'common_taskCanSubmit'])
   player.act(() => app.selfDataMessageSender.sendSubmitTask(first))
   // Its award is another weapon.
   expect(await hear(() => weaponIn(main))).toEqual([
@@ -87,5 +86,6 @@ it('a new player dresses, sells, finishes a task and learns, and hears of every 
   // The next one asks for what the player does already.
   const [next = 0] = player.act(() => gameData.templates.taskTemplateList.getTask(first)?.nextTaskIds ?? [])
   player.act(() => app.taskAutoTester.acceptTask(next))
-  await hear(() => gameData.taskInfo.getTask(next)?.state === COMMONSTATICTYPE.taskCanSubmit)
+  const canSubmit = () => gameData.taskInfo.getTask(next)?.state === COMMONSTATICTYPE.taskCanSubmit
+  expect(await hear(canSubmit)).toEqual(['common_taskStateUpdate', 'common_taskCanSubmit'])
 })

@@ -44,6 +44,10 @@ export class Crowd<T extends Point> {
     const here = regionOf(place)
     return around.flatMap((step) => [...(this.regions.get(here + step) ?? [])])
   }
+  /** By any player. */
+  seen() {
+    return new Set([...this.watchers].flatMap((watcher) => this.near(watcher)))
+  }
 
   add(object: T) {
     this.put(object)

@@ -30,8 +30,10 @@ export class Ground {
     const isOpen = this.grid.getCellAt(x, y).isWalkableGround()
     return (isOpen ? undefined : this.finder.nearestWalkablePoint(x, y)) ?? { x, y }
   }
-  findPath(from: Place, to: Place) {
-    return this.finder.findPath(from, to)
+  /** It may end so far before the last point. */
+  findPath(from: Place, to: Place, stopDistance = 0) {
+    const path = this.finder.findPath(from, to)
+    return path && this.finder.trimPath(path, stopDistance)
   }
 
   /** Whether one gets there on foot without going round a wall. */

@@ -3,6 +3,7 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
 import { Crowd, isInSight, regionOf } from './Crowd'
 import { groundOf } from './Ground'
+import { monsterKind } from './SceneMonster'
 import { roleKind, type SceneRole } from './SceneRole'
 
 /**
@@ -17,6 +18,7 @@ export class Scene {
   /** Roles that players play here. */
   private readonly watchers = new Set<SceneRole>()
   readonly roles = new Crowd(this.watchers, roleKind)
+  readonly monsters = new Crowd(this.watchers, monsterKind)
 
   constructor(
     readonly realm: Realm,
@@ -40,6 +42,7 @@ export class Scene {
     // The own role has to come first.
     roleKind.show(role.player, [role])
     this.roles.look(role)
+    this.monsters.look(role)
   }
   leave(role: SceneRole) {
     this.watchers.delete(role)
@@ -52,5 +55,14 @@ export class Scene {
     if (regionOf(before) === regionOf(role)) return
     this.roles.look(role, before)
     this.roles.forget(role, before)
+    // The client itself forgets monsters and things that its role leaves behind.
+    this.monsters.look(role, before)
+  }
+
+  /** What happens by itself, where somebody sees it. */
+  live() {
+    const now = this.realm.now()
+    for (const role of this.roles.seen()) role.rest(now)
+    for (const monster of this.monsters.seen()) monster.act(now)
   }
 }

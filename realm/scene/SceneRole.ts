@@ -1,37 +1,49 @@
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { WARSTATETYPE } from '../../src/data/types/WarStateType'
+import { KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
-import type { WalkRecord } from '../../src/net/wire/sceneRecords'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
 import { placeOf } from '../team/placeOf'
 import { titlesOf } from '../title/titles'
 import type { Kind } from './Crowd'
+import { Fighter } from './Fighter'
 import { openScene } from './openScene'
 import type { Scene } from './Scene'
 import { Stride } from './Stride'
 
 /** Pixels a frame. */
 const WALKING = 5
-const nowhere: Pick<WalkRecord, 'walkedIndex' | 'points'> = { walkedIndex: -1, points: [] }
+/** Whoever hits a role takes at least this share of its life. */
+const LEAST_LOSS = 0.01
 
 /** A role as others see it on the map. */
-export class SceneRole {
-  private ownScene: Scene | undefined
+export class SceneRole extends Fighter {
+  readonly type = COMMONSTATICTYPE.soType_role
   /** Who plays it there. */
   player: Player | undefined
-  walk = nowhere
-  readonly warStates: number[] = [WARSTATETYPE.PEACE]
-  readonly buffStates: number[] = []
+  /** As the client told it, with the last point that was passed. */
+  walk = { walkedIndex: -1, points: [] as Point[] }
+  override warStates: number[] = [WARSTATETYPE.PEACE]
   pkValue = 0
-  stateFlags = 0
-
   readonly stride: Stride
+  private ownScene: Scene | undefined
 
   constructor(readonly role: Role) {
+    super()
     this.stride = new Stride(role.realm.now)
   }
 
+  get id() {
+    return this.role.roleId
+  }
+  get name() {
+    return this.role.roleName
+  }
+  get level() {
+    return this.role.level
+  }
   get x() {
     return placeOf(this.role).x
   }
@@ -59,17 +71,31 @@ export class SceneRole {
   get maxHp() {
     return this.role.attributes[1] ?? 0
   }
-  get hp() {
-    return this.maxHp
+  get powers() {
+    const [attack = 0, , hit = 0, defence = 0, dodge = 0, , critical = 0, tough = 0] = this.role.attributes
+    return { attack, defence, hit, dodge, critical, tough }
+  }
+  get leastLoss() {
+    return Math.ceil(this.maxHp * LEAST_LOSS)
   }
   get speed() {
     return WALKING
   }
 
-  /** On its scene. */
+  /** Somewhere else on its map, without a walk. */
   standAt(place: Readonly<Point>) {
-    this.walk = nowhere
+    this.walk = { walkedIndex: -1, points: [] }
     this.scene.move(this, place)
+  }
+
+  override lose(amount: number, by: Fighter) {
+    super.lose(amount, by)
+    // The client asks what to do as soon as it knows of the death.
+    if (this.isDead) this.player?.send(KillerNameAnswer, by)
+  }
+  override suffer() {}
+  override throwTo(place: Readonly<Point>) {
+    this.standAt(place)
   }
 }
 
@@ -78,16 +104,13 @@ export const sceneRoleOf = keepForRoles((role) => new SceneRole(role))
 export const roleKind: Kind<SceneRole> = {
   show: (player, roles) => player.send(RolesEnterAnswer, { roles: roles.map(describe) }),
   hide: (player, roles) =>
-    player.send(RolesLeaveAnswer, {
-      mapId: placeOf(player.role).mapId,
-      roleIds: roles.map(({ role }) => role.roleId),
-    }),
+    player.send(RolesLeaveAnswer, { mapId: placeOf(player.role).mapId, roleIds: roles.map(({ id }) => id) }),
 }
 
 function describe(one: SceneRole) {
-  const { role, x, y, warStates, pkValue, maxHp, hp, speed, stateFlags, buffStates, walk } = one
+  const { role, id, x, y, warStates, pkValue, maxHp, hp, speed, stateFlags, buffStates, walk } = one
   return {
-    roleId: role.roleId,
+    roleId: id,
     warStates,
     pkValue,
     isOffLine: false,
@@ -102,7 +125,7 @@ function describe(one: SceneRole) {
     unused: undefined,
     titleId: titlesOf(role).wornId,
     stateFlags,
-    buffStates,
+    buffStates: [...buffStates],
     walk,
   }
 }

@@ -1,5 +1,6 @@
 import type { Realm } from '../Realm'
 import { Scene } from './Scene'
+import { settleWild } from './wild'
 
 const openScenes = new WeakMap<Realm, Map<number, Scene>>()
 
@@ -7,7 +8,10 @@ const openScenes = new WeakMap<Realm, Map<number, Scene>>()
 export function openScene(realm: Realm, mapId: number) {
   const scenes = openScenes.get(realm) ?? new Map<number, Scene>()
   openScenes.set(realm, scenes)
-  const scene = scenes.get(mapId) ?? new Scene(realm, mapId)
+  const known = scenes.get(mapId)
+  if (known) return known
+  const scene = new Scene(realm, mapId)
   scenes.set(mapId, scene)
+  settleWild(scene)
   return scene
 }

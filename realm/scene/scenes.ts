@@ -1,18 +1,24 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
+import { MonsterRequest } from '../../src/net/scene/monsterMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { isPresent } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { placeOf } from '../team/placeOf'
 import { arrivalOn } from './arrivalOn'
+import { deaths } from './deaths'
+import { fights } from './fights'
 import { openScene } from './openScene'
 import type { Scene } from './Scene'
+import { monsterKind } from './SceneMonster'
 import { sceneRoleOf } from './SceneRole'
 import { walks } from './walks'
 
 /** Who wants to go through a gate is nearer to it. */
-const GATE_REACH = 200
+const GATE_REACH = 300
+/** Milliseconds. */
+const PULSE = 250
 
 /** Leads a role to another map, or to another place of the same. Its player sees it as soon as the client is ready. */
 export function travel(role: Role, scene: Scene, { x, y }: Readonly<Point> = arrivalOn(scene.mapId)) {
@@ -53,5 +59,17 @@ export function scenes(realm: Realm) {
     one.scene.enter(one)
   })
 
+  realm.on(MonsterRequest, (player, { monsterId }) => {
+    const one = sceneRoleOf(player.role)
+    const monster = one.scene.monsters.near(one).find(({ id }) => id === monsterId)
+    if (monster && one.isThere) monsterKind.show(player, [monster])
+  })
+  realm.every(PULSE, () => {
+    const scenes = new Set(realm.playersInGame.map(({ role }) => sceneRoleOf(role).scene))
+    for (const scene of scenes) scene.live()
+  })
+
   walks(realm)
+  fights(realm)
+  deaths(realm)
 }

@@ -8,9 +8,6 @@ import { practiceTables } from './practiceTables'
 /** Milliseconds. A busy machine needs more of them than the answer. */
 const WAIT = { interval: 5, timeout: 3000 }
 
-/** Frames until a player sees the map. */
-const ARRIVAL = 90
-
 /**
  * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers
  * and data while it acts.
@@ -35,8 +32,17 @@ export class WholeClient {
       app.commonMessageSender.sendLogin()
       app.commonMessageSender.sendCreateRole(1, name, career)
     })
-    await entered.until(() => app.sceneModule?.sceneInfo.roleList.selfRole)
-    entered.act(() => client.tick(ARRIVAL))
+    let hasArrived = false
+    const arrive = () => {
+      hasArrived = true
+    }
+    entered.act(() => app.eventBus.addEventListener(gameData.eventTypes.common_mapArrived, arrive, entered))
+    // The map comes into view while a bar fills.
+    await entered.until(() => {
+      client.tick(10)
+      return hasArrived
+    })
+    entered.act(() => app.eventBus.removeEventListener(gameData.eventTypes.common_mapArrived, arrive, entered))
     return entered
   }
 

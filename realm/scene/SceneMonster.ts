@@ -1,0 +1,199 @@
+import { getPointDistance } from '../../src/core/utils/points'
+import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { MonsterLeaveAnswer, MonsterMoveAnswer, MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Kind } from './Crowd'
+import { Fighter } from './Fighter'
+import { nextId } from './ids'
+import type { Scene } from './Scene'
+import type { SceneRole } from './SceneRole'
+import { strike } from './strike'
+import { Way } from './Way'
+
+// Pixels a frame
+const STROLLING = 1.5
+const CHASING = 4
+// Pixels
+const REACH = 100
+/** So far from home it follows nobody. */
+const LEASH = 700
+const STROLL = 120
+/** Milliseconds between two blows, and at least and at most between two strolls. */
+const BLOW = 2000
+const [SHORT_PAUSE, LONG_PAUSE] = [4000, 12_000]
+
+type Place = Readonly<Point>
+
+interface MonsterOptions {
+  /** Attacks whoever comes so near; 0 leaves everybody in peace who does the same. */
+  sight?: number
+  /** It comes with a jump from here. */
+  jumpStart?: Place | undefined
+  /** It has been killed, and is gone from the map. */
+  onDeath?: (killer: SceneRole) => void
+}
+
+/**
+ * A monster on a map. It strolls about its home, strikes back and follows whoever hurts it; but only while a player is
+ * near.
+ *
+ *     scene.monsters.add(new SceneMonster(scene, template, place, { sight: 300, onDeath: () => visit.kill() }))
+ */
+export class SceneMonster extends Fighter {
+  readonly type = COMMONSTATICTYPE.soType_monster
+  readonly id = nextId()
+  x: number
+  y: number
+  speed = STROLLING
+  jumpStart: Place | undefined
+  private way: Way | undefined
+  private target: SceneRole | undefined
+  private strollAt = 0
+  private blowAt = 0
+
+  constructor(
+    readonly scene: Scene,
+    readonly template: MonsterTemplateInfo,
+    readonly home: Place,
+    readonly options: MonsterOptions = {},
+  ) {
+    super()
+    this.x = home.x
+    this.y = home.y
+    this.jumpStart = options.jumpStart
+  }
+
+  get name() {
+    return this.template.name
+  }
+  get level() {
+    return this.template.level
+  }
+  get maxHp() {
+    return this.template.max_hp
+  }
+  readonly leastLoss = 1
+  override get isHeavy() {
+    return this.template.isBoss()
+  }
+  get powers() {
+    const { attack_physics, defanse_phyiscs, hit_rate, dodge, critical, tough } = this.template
+    return { attack: attack_physics, defence: defanse_phyiscs, hit: hit_rate, dodge, critical, tough }
+  }
+  /** What is left of its walk. */
+  get path() {
+    return this.way?.points.slice(this.way.passedAt(this.now) + 1) ?? []
+  }
+  private get now() {
+    return this.scene.realm.now()
+  }
+
+  /** Called again and again while a player is near. */
+  act(now: number) {
+    this.jumpStart = undefined
+    if (this.way) {
+      this.scene.monsters.move(this, this.way.at(now))
+      if (this.way.isOverAt(now)) this.way = undefined
+    }
+    this.rest(now)
+    this.target = this.chooseTarget()
+    if (this.target) this.pursue(this.target, now)
+    else if (!this.way && now >= this.strollAt) this.stroll(now)
+  }
+  private chooseTarget() {
+    const { target, home, options } = this
+    const canFollow = (role: SceneRole) =>
+      role.isThere && role.scene === this.scene && !role.isDead && getPointDistance(role, home) <= LEASH
+    if (target) return canFollow(target) ? target : undefined
+    const { sight = 0 } = options
+    return sight
+      ? this.scene.roles.near(this).find((role) => getPointDistance(role, this) <= sight && canFollow(role))
+      : undefined
+  }
+  private pursue(target: SceneRole, now: number) {
+    if (getPointDistance(this, target) > REACH) {
+      const isOnTheWay = this.way?.end && getPointDistance(this.way.end, target) <= REACH
+      if (!isOnTheWay) this.walkTo(target, CHASING, REACH / 2)
+      return
+    }
+    if (this.way) this.stop()
+    if (now < this.blowAt) return
+    this.blowAt = now + BLOW
+    const { MONSTER_ATTACK } = this.scene.realm.templates.skillTemplateList
+    strike(this, [target], { skillId: MONSTER_ATTACK, skillLevel: 1, aim: target })
+  }
+  private stroll(now: number) {
+    const { home, scene } = this
+    const { random } = scene.realm
+    this.strollAt = now + SHORT_PAUSE + random() * (LONG_PAUSE - SHORT_PAUSE)
+    const to = { x: home.x + (random() * 2 - 1) * STROLL, y: home.y + (random() * 2 - 1) * STROLL }
+    if (scene.ground.leads(home, to)) this.walkTo(to, STROLLING)
+  }
+
+  private walkTo(to: Place, speed: number, stopDistance = 0) {
+    const [, ...points] = this.scene.ground.findPath(this, to, stopDistance) ?? []
+    if (!points.length) return
+    this.speed = speed
+    this.way = new Way([{ x: this.x, y: this.y }, ...points], speed, this.now)
+    this.tellMove()
+  }
+  private stop() {
+    this.way = undefined
+    this.tellMove()
+  }
+  private tellMove() {
+    const { id, x, y, speed, path } = this
+    this.tell(MonsterMoveAnswer, { monsterId: id, x, y, speed, path })
+  }
+  override throwTo(place: Place) {
+    this.way = undefined
+    this.scene.monsters.move(this, place)
+  }
+
+  override suffer(by: Fighter) {
+    const killer = by as SceneRole
+    if (this.isDead) {
+      this.scene.monsters.remove(this)
+      this.options.onDeath?.(killer)
+    } else this.target ??= killer
+  }
+}
+
+export const monsterKind: Kind<SceneMonster> = {
+  show: (player, monsters) => player.send(MonstersEnterAnswer, { monsters: monsters.map(describe) }),
+  hide: (player, monsters) => {
+    for (const { id } of monsters) player.send(MonsterLeaveAnswer, { monsterId: id })
+  },
+}
+
+export function describe({
+  id,
+  template,
+  warStates,
+  x,
+  y,
+  maxHp,
+  hp,
+  speed,
+  stateFlags,
+  path,
+  buffStates,
+  jumpStart,
+}: SceneMonster) {
+  return {
+    monsterId: id,
+    templateId: template.id,
+    warStates,
+    x,
+    y,
+    jumpStartX: jumpStart?.x ?? 0,
+    jumpStartY: jumpStart?.y ?? 0,
+    maxHp,
+    hp,
+    speed,
+    stateFlags,
+    path,
+    buffStates: [...buffStates],
+  }
+}

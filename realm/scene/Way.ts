@@ -1,0 +1,45 @@
+import { getPointDistance } from '../../src/core/utils/points'
+import type { Point } from '../../src/platform/engine/EngineNode'
+
+/** Milliseconds of a frame of the client, in which speeds are told. */
+export const FRAME = 1000 / 60
+
+type Place = Readonly<Point>
+
+/** A walk by the clock, for those whom no client moves. */
+export class Way {
+  /** When each point is reached. */
+  private readonly times: number[] = []
+
+  constructor(
+    readonly points: readonly Place[],
+    speed: number,
+    private readonly start: number,
+  ) {
+    let time = start
+    for (const [i, point] of points.entries()) {
+      time += (getPointDistance(points[i - 1] ?? point, point) / speed) * FRAME
+      this.times.push(time)
+    }
+  }
+
+  get end() {
+    return this.points.at(-1)
+  }
+  isOverAt(time: number) {
+    return time >= (this.times.at(-1) ?? this.start)
+  }
+  /** The last point that was passed; −1 before the first. */
+  passedAt(time: number) {
+    return this.times.findLastIndex((one) => one <= time)
+  }
+  at(time: number): Place {
+    const passed = this.passedAt(time)
+    const from = this.points[passed] ?? this.points[0] ?? { x: 0, y: 0 }
+    const to = this.points[passed + 1]
+    const [began = 0, ends = 0] = this.times.slice(passed)
+    if (!to) return from
+    const share = (time - began) / (ends - began)
+    return { x: Math.round(from.x + (to.x - from.x) * share), y: Math.round(from.y + (to.y - from.y) * share) }
+  }
+}

@@ -1,0 +1,103 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { RELIVETYPE } from '../../src/data/types/ReliveType'
+import { ExpAnswer, KillerNameAnswer } from '../../src/net/player/playerMessages'
+import { AttackAnswer, AttackRequest, ReliveAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
+import { MapLoadedRequest } from '../../src/net/scene/mapMessages'
+import { MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { arrivalOn } from './arrivalOn'
+import type { SceneMonster } from './SceneMonster'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { travel } from './scenes'
+
+const WOLF = 200101
+const STROKE = 4501
+const MONSTER = 8
+
+let host: TestRealm
+let visitor: Visitor
+let role: Role
+let one: SceneRole
+let wolf: SceneMonster
+beforeEach(async () => {
+  host = await TestRealm.open({ random: () => 0.5 })
+  visitor = await host.enter()
+  role = host.newestRole
+  one = sceneRoleOf(role)
+  const first = [...one.scene.monsters].find(({ template }) => template.id === WOLF)
+  if (!first) throw new Error('There are no wolves')
+  wolf = first
+  await arrive(wolf.home)
+})
+afterEach(() => host.close())
+
+async function arrive({ x, y }: Point, distance = 60) {
+  travel(role, one.scene, { x: x + distance, y })
+  visitor.send(MapLoadedRequest, {})
+  return visitor.next(MonstersEnterAnswer)
+}
+async function hit(target = wolf.id) {
+  visitor.send(AttackRequest, { targetId: target, targetType: MONSTER, skillId: STROKE, x: 0, y: 0 })
+  await visitor.heard()
+  host.pass(500)
+}
+
+it('who kills a wolf gets experience, and after a while another one comes', async () => {
+  const before = [...one.scene.monsters].length
+  while (!wolf.isDead) await hit()
+  const { hits } = await visitor.next(AttackAnswer)
+  expect(hits).toMatchObject([{ objId: wolf.id, strokes: [{ damageKind: 1 }] }])
+  expect((await visitor.next(ExpAnswer)).isFromMonster).toBe(true)
+  expect([...one.scene.monsters].length).toBe(before - 1)
+  host.pass(10_000)
+  expect([...one.scene.monsters].length).toBe(before)
+})
+
+it.each([
+  ['from far away', () => arrive(wolf.home, 300), {}],
+  ['with a skill that one has not learned', undefined, { skillId: 4201 }],
+  ['that is not there', undefined, { targetId: 12345 }],
+  ['that is a player', undefined, { targetType: 1 }],
+  ['while one is dead', () => one.lose(one.maxHp, wolf), {}],
+])('nobody hits a wolf %s', async (_, prepare, values) => {
+  await prepare?.()
+  visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0, ...values })
+  await visitor.heard()
+  expect(wolf.hp).toBe(wolf.maxHp)
+})
+
+it('nobody strikes faster than the skill allows', async () => {
+  for (let i = 0; i < 20; i++)
+    visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0 })
+  await visitor.heard()
+  expect(wolf.isDead).toBe(false)
+})
+
+it('a wolf strikes back, until the role falls and comes back as the map allows', async () => {
+  one.lose(one.maxHp - 5, wolf)
+  await hit()
+  expect(await visitor.next(KillerNameAnswer)).toMatchObject({ name: '灰狼' })
+  await visitor.next(AttackAnswer)
+  const { hits } = await visitor.next(AttackAnswer)
+  expect(hits).toMatchObject([{ objId: role.roleId, strokes: [{ hp: 0 }], stateFlags: 4 }])
+
+  const { yb, bindYb } = role.money
+  visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
+  await visitor.heard()
+  expect(one.isDead).toBe(true)
+  host.pass(3000)
+  visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
+  expect(await visitor.next(ReliveAnswer)).toMatchObject({
+    ...arrivalOn(one.scene.mapId),
+    hp: one.maxHp,
+    stateFlags: 0,
+  })
+
+  one.lose(one.maxHp, wolf)
+  visitor.send(ReliveRequest, { kind: RELIVETYPE.inPlace })
+  await visitor.next(ReliveAnswer)
+  expect(yb + bindYb - role.money.yb - role.money.bindYb).toBe(10)
+})

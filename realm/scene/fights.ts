@@ -1,0 +1,78 @@
+import { strSplitToInts } from '../../src/core/utils/splitText'
+import type { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { MAPTYPE } from '../../src/data/types/MapType'
+import { areAllies, getAttackRefusal } from '../../src/data/world/attackRules'
+import { AttackRequest, PetAttackRequest } from '../../src/net/scene/fightMessages'
+import type { Realm } from '../Realm'
+import { skillsOf } from '../skill/skills'
+import type { Fighter } from './Fighter'
+import { caughtBy, isInReach } from './reach'
+import { SceneMonster } from './SceneMonster'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { type Blow, strike } from './strike'
+import { use } from './temper'
+
+const { soType_role, soType_monster } = COMMONSTATICTYPE
+/** Of a skill that reaches many. */
+const MOST_TARGETS = 8
+/** Of a skill that goes in a circle. */
+const STROKES = 3
+/** The partner's own attack. */
+const PARTNER_SKILL = 3201
+
+interface Aim {
+  targetId: number
+  targetType: number
+  skillId: number
+  x: number
+  y: number
+}
+
+/** Players and their partners use their skills; whom these reach, and what they do, is up to the server. */
+export function fights(realm: Realm) {
+  realm.on(AttackRequest, ({ role }, request) => {
+    const skill = skillsOf(role).find(({ id }) => id === request.skillId)
+    if (skill) attack(sceneRoleOf(role), skill.level, request)
+  })
+  realm.on(PetAttackRequest, ({ role }, request) => {
+    const hasPartner = !!role.styles.get(COMMONSTATICTYPE.style_Partner)
+    if (hasPartner && request.skillId === PARTNER_SKILL) attack(sceneRoleOf(role), 1, request, { isByPet: true })
+  })
+
+  function attack(one: SceneRole, level: number, { skillId, targetType, targetId, x, y }: Aim, more?: Partial<Blow>) {
+    const skill = realm.templates.skillTemplateList.getSkill(skillId)
+    if (!skill || !one.isThere || one.isDead) return
+    const aim = findFighter(one, targetType, targetId)
+    const isAtTarget = skill.isTargetCast()
+    if (isAtTarget && !(aim && mayAttack(one, aim) && isInReach(one, aim, skill))) return
+    if (!use(one.role, skill)) return
+    const enemies = () => fightersNear(one).filter((other) => mayAttack(one, other))
+    const targets = isAtTarget && aim ? [aim] : caughtBy(one, enemies(), skill, { x, y }).slice(0, MOST_TARGETS)
+    strike(one, targets, { skillId, skillLevel: level, aim, place: { x, y }, ...strengthOf(skill, level), ...more })
+  }
+}
+
+const fightersNear = (one: SceneRole): Fighter[] => [...one.scene.monsters.near(one), ...one.scene.roles.near(one)]
+
+function findFighter(one: SceneRole, type: number, id: number): Fighter | undefined {
+  const { roles, monsters } = one.scene
+  if (type === soType_role) return roles.near(one).find((role) => role.id === id)
+  return type === soType_monster ? monsters.near(one).find((monster) => monster.id === id) : undefined
+}
+
+/** As the client sees it, too. */
+function mayAttack(one: SceneRole, other: Fighter) {
+  if (other === one || other.isDead) return false
+  if (other instanceof SceneMonster) return other.template.canBeAttacked && !areAllies(one, other)
+  const { mapId, ground } = one.scene
+  return MAPTYPE.canAttack(mapId) && getAttackRefusal(one, other, ground.grid) === undefined
+}
+
+/** Its description names the share of the attack, in percent, and what is added. */
+function strengthOf(skill: SkillTemplateInfo, level: number) {
+  const row = skill.levels.find((one) => one.level === level)
+  const [percent = 100, bonus = 0] = strSplitToInts(row?.descArgs, ',')
+  const isCircle = skill.isSelfCast()
+  return { share: percent / 100, bonus, strokes: isCircle ? STROKES : 1, isPushing: skill.isForwardCast() }
+}

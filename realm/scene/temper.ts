@@ -1,0 +1,34 @@
+import type { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
+import { AngerAnswer } from '../../src/net/player/playerMessages'
+import { keepForRoles, type Role } from '../Role'
+
+/** The most that any skill needs. */
+const FULL = 100
+/** Milliseconds. Requests may arrive closer together than they were sent. */
+const LATENESS = 500
+
+const temperOf = keepForRoles(() => ({
+  anger: 0,
+  /** By skill, in milliseconds. */
+  readyAt: new Map<number, number>(),
+}))
+
+export function gainAnger(role: Role, amount: number) {
+  const temper = temperOf(role)
+  const anger = Math.min(FULL, temper.anger + amount)
+  if (anger === temper.anger) return
+  temper.anger = anger
+  role.player?.send(AngerAnswer, { anger })
+}
+export const tellAnger = (role: Role) => role.player?.send(AngerAnswer, { anger: temperOf(role).anger })
+
+/** Returns whether the role could use the skill; if not, nothing is lost. */
+export function use(role: Role, { templateId, cd, angerCost }: SkillTemplateInfo) {
+  const { anger, readyAt } = temperOf(role)
+  const now = role.realm.now()
+  const ready = readyAt.get(templateId) ?? 0
+  if (anger < angerCost || now + LATENESS < ready) return false
+  readyAt.set(templateId, Math.max(ready, now) + cd)
+  gainAnger(role, -angerCost)
+  return true
+}
