@@ -30,8 +30,9 @@ export function setTripwires() {
   })
   afterEach(() => {
     restore()
-    expect(takeFaults(), 'faults of our own').toEqual([])
-    expect(leftovers(), 'listeners of nodes that are gone').toEqual([])
+    const [thrown, left] = [takeFaults(), leftovers()]
+    expect(thrown, 'faults of our own').toEqual([])
+    expect(left, 'listeners of nodes that are gone').toEqual([])
   })
 }
 

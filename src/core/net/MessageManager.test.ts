@@ -97,7 +97,7 @@ test('a hidden page, which has no frames, hears what arrives at once', () => {
 
 test('a packet holds several messages; a strange, damaged or badly handled one costs only itself', () => {
   manager.handle(ChatAnswer, ({ line }) => {
-    if (line === 'fault') throw new Error('own fault')
+    if (line === 'fault') throw new RangeError('own fault')
     heard.push(line)
   })
   manager.connectServer('a', 1)

@@ -151,10 +151,14 @@ export class MessageManager {
    * first bytes is not read.
    */
   handle<T>(message: MessageClass<T>, apply: (answer: T) => void, isReadable = (_: ByteArray) => true) {
-    this.addSocketHandler(message.code, (payload) => {
-      if (!isReadable(payload)) return
+    const read = (payload: ByteArray) => {
+      if (!isReadable(payload)) return undefined
       payload.setPosition(0)
-      apply(message.read(payload))
+      return message.read(payload)
+    }
+    this.addSocketHandler(message.code, (payload) => {
+      const answer = unlessCutOff(`Message ${message.code}`, () => read(payload))
+      if (answer !== undefined) apply(answer)
     })
     this.handledMessages.push(message)
   }
@@ -162,7 +166,7 @@ export class MessageManager {
   private dispatchArrivals() {
     // A handler may close the connection, which empties the queue.
     for (let [packet] = this.arrivals; packet; [packet] = this.arrivals) {
-      const frame = takeFrame(packet)
+      const frame = unlessCutOff('Frame', () => packet?.next().value)
       if (frame) this.dispatchFrame(frame)
       else this.arrivals.shift()
     }
@@ -174,18 +178,18 @@ export class MessageManager {
     try {
       handler(payload)
     } catch (error) {
-      // A message that is too short is the sender's fault.
-      if (error instanceof RangeError) reportOnce(`Message ${code}`, error)
-      else reportFault(`Message ${code}`, error)
+      reportFault(`Message ${code}`, error)
     }
   }
 }
 
-function takeFrame(packet: Iterator<Frame, void>) {
+/** What is too short to be read is the sender's fault; everything else that throws is ours. */
+function unlessCutOff<T>(what: string, read: () => T) {
   try {
-    return packet.next().value
+    return read()
   } catch (error) {
-    reportOnce('Frame cut off', error)
+    if (!(error instanceof RangeError)) throw error
+    reportOnce(what, error)
     return undefined
   }
 }
