@@ -105,6 +105,7 @@ export class SessionState {
 
   /** For another login, perhaps of another role. */
   resetData() {
+    this.attackActionIndex = 0
     this.pkMode = 0
     this.selfPkValue = 0
     this.lastTaskClickGroupId = -1
