@@ -175,7 +175,7 @@ export const recipes: Recipe[] = [
   ],
   [/ui_quality(?:_long)?(\d)/, (quality, name) => qualityGround(+quality, name.includes('long') ? 92 : 78)],
   [/^cellNew|skillBg/, () => picture(86, 86, cell)],
-  [/sceneShadow/, () => picture(80, 32, oval(40, 16, 40, 16, around('#1d141190', '#1d141100')))],
+  [/sceneShadow/, () => picture(140, 50, oval(70, 25, 70, 25, around('#1d1411c0', '#1d141190', '#1d141100')))],
   [/flagImg1\./, () => round(26, dot(0, 0, 12, '#fff3dc') + dot(0, 0, 10, down('#e8614b', vermilion)))],
   [
     /number\/number(\d+)_/,

@@ -201,7 +201,7 @@ export const signs: Drawn[] = [
     'iconNew/ui_moneyIcon3': [34, 'medal', gold],
     'iconNew/ui_swordIcon3': [32, 'broadsword', steel],
     'iconNew/ui_transferDoor': [34, 'magic-portal', indigo],
-    'sceneIconNew/ui_monsterFire': [38, 'flame', vermilion],
+    'sceneIconNew/ui_monsterFire': [26, 'flame', vermilion],
     'boss/headOwner': [40, 'crown', gold],
     littleBoat: [220, 'sailboat', wood],
     diamondImg: [150, 'cut-diamond', indigo],

@@ -19,7 +19,7 @@ export class MonsterNameLabel extends FighterNameLabel<SceneMonsterInfo> {
   private readonly angerNumber
 
   constructor(info: SceneMonsterInfo) {
-    super(info, info.isBoss() ? {} : { fontSize: SMALL })
+    super(info, info.isBoss() ? undefined : SMALL)
     const anger = info.template?.addAngerValue ?? 0
     if (anger > 0) {
       this.angerIcon = this.addChild(app.uiFactory.newNxSprite())

@@ -9,6 +9,7 @@ import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
 import { FighterNameLabel } from './FighterNameLabel'
 
 const LINE = 27
+const CLUB_SIZE = 18
 const SWORD = { size: 20, x: -13, y: 5 }
 const TITLE = { scale: 0.9, height: 70, y: 20 }
 const OWNER_Y = 15
@@ -26,7 +27,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
   private titleHeight = 0
 
   constructor(info: ScenePlayerInfo) {
-    super(info, { shadowed: true })
+    super(info)
     this.titleView.setScale(TITLE.scale)
     app.layerManager.titleLayer.addChild(this.titleView)
     const { eventTypes, bossInfo, warInfo } = gameData
@@ -69,7 +70,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
       this.clubLabel = drop(this.clubLabel)
       return
     }
-    this.clubLabel ??= this.addChild(app.uiFactory.newNxLabel(18, true))
+    this.clubLabel ??= this.addText(CLUB_SIZE)
     this.clubLabel.setColor(COLORTYPE.green)
     this.clubLabel.setString(app.languagePack.getText('scene.nameWord1') + clubName)
   }
@@ -83,7 +84,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
       this.swordCountLabel = drop(this.swordCountLabel)
       return
     }
-    this.swordCountLabel ??= this.addChild(app.uiFactory.newNxLabel(SWORD.size, true))
+    this.swordCountLabel ??= this.addText(SWORD.size)
     this.swordCountLabel.setColor(COLORTYPE.red)
     this.swordCountLabel.setAnchorPoint(0, 0.5)
     this.swordCountLabel.setString(`X${swords}`)

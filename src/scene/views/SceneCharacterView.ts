@@ -19,6 +19,7 @@ export abstract class SceneCharacterView<
   private buffEffectId = 0
   protected buffScale = 1
   private jumpBehavior: RoleJumpBehavior | undefined
+  private hasDied = false
 
   override initView(info: T) {
     super.initView(info)
@@ -37,9 +38,12 @@ export abstract class SceneCharacterView<
     return new FighterNameLabel(this.info)
   }
 
+  /** It dies once, whatever else is told of the dead. */
   private onActionStateChanged() {
-    if (this.info.actionState.isDead()) this.onDied()
-    else this.refreshStateAction()
+    const isDead = this.info.actionState.isDead()
+    if (!isDead) this.refreshStateAction()
+    else if (!this.hasDied) this.onDied()
+    this.hasDied = isDead
   }
   protected onDied() {
     this.playDie()
@@ -100,8 +104,10 @@ export abstract class SceneCharacterView<
   playDie() {
     this.refreshStateAction()
   }
-  /** By default the usual one. With `isReset`, what is left of the last one ends. */
-  playAttack(_action?: number, _isReset?: boolean) {}
+  /** By default the usual one. With `isReset`, what is left of the last one ends. Answers whether it starts. */
+  playAttack(_action?: number, _isReset?: boolean) {
+    return false
+  }
   playHurtAction() {}
   playJump(_action?: number) {}
   /** As something that was hit flashes. */
@@ -115,6 +121,7 @@ export abstract class SceneCharacterView<
   override stopAndHide() {
     this.jumpBehavior?.dispose()
     this.jumpBehavior = undefined
+    this.hasDied = false
     this.showBuffEffect(0)
     super.stopAndHide()
   }

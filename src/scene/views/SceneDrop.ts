@@ -5,7 +5,6 @@ import { platform } from '../../platform/Platform'
 import type { EffectView } from '../../ui/effects/EffectFactory'
 import type { SceneDropInfo } from '../infos/SceneDropInfo'
 import { SceneFigureView } from './SceneFigureView'
-import { SceneNameLabel } from './SceneNameLabel'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 
 /** Pixels a frame, up. */
@@ -73,9 +72,6 @@ export class SceneDrop extends SceneFigureView<SceneDropInfo> {
   protected override onDepthChanged() {}
   protected override hasShadow() {
     return false
-  }
-  protected override createNameLabel() {
-    return new SceneNameLabel(this.info, { shadowed: true })
   }
   protected override getNameLabelHeight() {
     return (

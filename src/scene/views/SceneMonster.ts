@@ -126,13 +126,20 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
   override refreshStateAction() {
     if (this.kind === KIND.effect) return
     if (this.info.isMoving) this.playWalk()
-    else if (this.info.actionState.isAlive()) this.figure?.playAction(this.actions.monsterStand)
+    else if (!this.hasToFall()) this.figure?.playAction(this.actions.monsterStand)
+  }
+  /** Who dies of a blow falls when it lands. */
+  private hasToFall() {
+    return this.info.actionState.isDead() && !this.info.isAboutToBeStruck()
+  }
+  protected override onDied() {
+    if (this.hasToFall()) super.onDied()
   }
   protected override playWalk() {
     if (this.kind !== KIND.effect) this.figure?.playAction(this.actions.monsterWalk)
   }
   override playAttack() {
-    if (this.kind !== KIND.effect) this.figure?.playAction(this.actions.monsterAttack)
+    return this.kind !== KIND.effect && !!this.figure?.playAction(this.actions.monsterAttack)
   }
   override playHurtAction() {
     if (this.kind === KIND.full) this.figure?.playAction(this.actions.monsterHurt)

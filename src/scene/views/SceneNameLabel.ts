@@ -4,26 +4,27 @@ import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 
 const FONT_SIZE = 18
 
-interface NameStyle {
-  fontSize?: number
-  shadowed?: boolean
-}
-
 /** The name of an object, over its head. Its origin is the middle of the lowest line. */
 export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends NxNode {
   protected readonly nameText
 
   constructor(
     protected readonly info: T,
-    { fontSize = FONT_SIZE, shadowed = false }: NameStyle = {},
+    fontSize = FONT_SIZE,
   ) {
     super()
     this.setCascadeOpacityEnabled(true)
-    this.nameText = this.addChild(app.uiFactory.newNxLabel(fontSize, shadowed))
+    this.nameText = this.addText(fontSize)
     const { eventTypes } = gameData
     this.listen(info, eventTypes.playerInfo_pkValueUpdate, this.refreshSoon)
     this.listen(info, eventTypes.playerInfo_collectNameUpdate, this.refreshSoon)
     this.refreshSoon()
+  }
+  /** Can be read on any ground. */
+  protected addText(fontSize: number) {
+    const text = this.addChild(app.uiFactory.newNxLabel(fontSize))
+    text.enableOutline()
+    return text
   }
 
   /** Whatever changes in a frame costs one refresh. */

@@ -11,7 +11,8 @@ export class SceneRefreshCdLabel extends NxNode {
 
   constructor() {
     super()
-    const label = this.addChild(app.uiFactory.newNxLabel(FONT_SIZE, true))
+    const label = this.addChild(app.uiFactory.newNxLabel(FONT_SIZE))
+    label.enableOutline()
     label.setColor(COLORTYPE.red)
     this.timer.setLabel(label, 0, 0, 'boss.text6')
   }

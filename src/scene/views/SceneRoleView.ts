@@ -94,7 +94,7 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
     this.refreshStateAction()
   }
   /** Who goes on fighting stays as it is until the next blow. */
-  private onFigureHoldEnd() {
+  protected onFigureHoldEnd() {
     const { actionState } = this.info
     const isFighting = actionState.isAttackingTarget() || actionState.isAutoFighting() || actionState.isFighting()
     if (!isFighting) this.refreshStateAction()
@@ -130,8 +130,9 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
   }
   override playAttack(action?: number, isReset?: boolean) {
     const attack = action || gameData.templates.actionTemplateList.attack1
-    this.figure?.playAction(attack)
+    const isStarted = this.figure?.playAction(attack) ?? false
     this.actionEffects?.playAttack(attack, isReset)
+    return isStarted
   }
 
   // Taps and the selection

@@ -1,20 +1,208 @@
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { MAPTYPE } from '../../data/types/MapType'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import type { NxSprite } from '../../ui/display/NxSprite'
+import type { EffectView } from '../../ui/effects/EffectFactory'
+import { AutoFightBehavior } from '../behaviours/AutoFightBehavior'
+import { CollectBehavior } from '../behaviours/CollectBehavior'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import { OwnRoleSteps } from './OwnRoleSteps'
+import { OwnRoleTarget } from './OwnRoleTarget'
 import { SceneRoleView } from './SceneRoleView'
 
-/** The own role: it also does what the player's thumb, the ground and the gates ask of it. */
+/** Over the middle of the screen. */
+const TASK_EFFECT_HEIGHT = 120
+
+/** The own role. It also does what the player, the ground and its tasks ask of it. */
 export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
+  private steps: OwnRoleSteps | undefined
+  private target: OwnRoleTarget | undefined
+  private fightBehavior: AutoFightBehavior | undefined
+  private collectBehavior: CollectBehavior | undefined
+  private lightShadow: NxSprite | undefined
+  private levelUpEffect: EffectView | undefined
+  private framesToLook = 0
+  private framesToPortals = 0
+  // Several in one frame show once.
+  private levelUpPending = false
+  private taskAcceptPending = false
+  private taskFinishPending = false
+
+  override initView(info: SelfSceneRoleInfo) {
+    super.initView(info)
+    gameData.selfPlayerInfo.selfScenePos = info.scenePos
+    this.steps = new OwnRoleSteps(info)
+    this.target = new OwnRoleTarget(info)
+    this.fightBehavior = new AutoFightBehavior(info)
+    this.collectBehavior = new CollectBehavior(info)
+    this.ties.everyFrame(this.onTick)
+  }
+  protected override addListeners() {
+    super.addListeners()
+    const { info, ties } = this
+    const { eventTypes, selfPlayerInfo } = gameData
+    ties.listen(info, eventTypes.playerInfo_collectIdUpdate, () => this.collectBehavior?.init(info.collectId))
+    ties.listen(info, eventTypes.playerInfo_jumpEnd, () => this.steps?.land())
+    ties.listen(app.eventBus, eventTypes.global_padReset, this.onPadReleased)
+    ties.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, () => {
+      this.levelUpPending = true
+    })
+    ties.listen(app.eventBus, eventTypes.common_taskCanSubmit, () => {
+      this.taskAcceptPending = true
+    })
+    ties.listen(app.eventBus, eventTypes.common_taskFinished, () => {
+      this.taskFinishPending = true
+    })
+  }
+
+  private onTick(_seconds: number, frames: number) {
+    this.showNews()
+    this.framesToLook -= frames
+    if (this.framesToLook <= 0) {
+      this.framesToLook = app.ticker.frames6
+      this.steps?.followPad()
+      this.steps?.jumpOver()
+      if (!this.info.isMoving && this.target?.choose()) this.refreshStateAction()
+    }
+    this.framesToPortals -= frames
+    if (this.framesToPortals > 0) return
+    this.framesToPortals = app.ticker.frames15
+    this.steps?.enterPortal()
+  }
+
+  // What the player is to see
+
+  private showNews() {
+    if (this.levelUpPending) this.showLevelUp()
+    if (this.taskAcceptPending) showTaskEffect(FIGURETYPE.TASK_COMPLETE_EFFECT)
+    if (this.taskFinishPending) showTaskEffect(FIGURETYPE.TASK_SUBMIT_EFFECT)
+    this.levelUpPending = this.taskAcceptPending = this.taskFinishPending = false
+  }
+  private showLevelUp() {
+    app.soundManager.playSound(SOUNDTYPE.ROLE_UPLEVEL)
+    const options = { invertY: true, disposeOnEnd: false }
+    this.levelUpEffect ??= app.effectFactory.create(FIGURETYPE.ROLE_UPLEVEL_EFFECT, options)
+    this.levelUpEffect?.move(this.info.scenePos.x, this.info.scenePos.y)
+    this.levelUpEffect?.init(app.layerManager.buffLayer)
+    this.levelUpEffect?.playAction()
+    const opened = gameData.templates.funPreOpenTemplateList.getOpenTemplate(gameData.selfPlayerInfo.level)
+    if (opened) app.triggerDispatcher.doTriggerById(opened.openTriggerId)
+  }
+
+  // Where it is
+
+  protected override onPositionChanged() {
+    super.onPositionChanged()
+    const { scenePos, sceneModule } = this.info
+    this.levelUpEffect?.move(scenePos.x, scenePos.y)
+    this.lightShadow?.setPosition(scenePos.x, -scenePos.y)
+    sceneModule.viewController.centerOnSelf()
+  }
+  protected override onMoveEnd() {
+    super.onMoveEnd()
+    this.target?.checkRange()
+  }
+  /** A jump ends where it ends. */
+  private onPadReleased() {
+    if (!this.info.actionState.getJumping()) this.info.sceneModule.walkController.stopMove()
+  }
+
+  // Whether it shows: always, and nobody can tap it
+
   override updateSettingVisible() {}
   override isClickable() {
     return false
   }
-  protected override onPositionChanged() {
-    super.onPositionChanged()
-    this.info.sceneModule.viewController.centerOnSelf()
+  protected override initShadow() {
+    super.initShadow()
+    const light = app.uiFactory.newNxSprite()
+    light.loadOutPic('sceneRoleBg1.png', () => light.setAdditive(true))
+    light.setPosition(this.info.scenePos.x, -this.info.scenePos.y)
+    this.lightShadow = light
+  }
+  protected override showFigure() {
+    super.showFigure()
+    if (this.lightShadow) app.layerManager.shadowLayer.addChild(this.lightShadow)
+  }
+  protected override hideFigure() {
+    super.hideFigure()
+    this.lightShadow?.removeFromParent()
+  }
+
+  // What it does
+
+  protected override onBuffStateChanged() {
+    super.onBuffStateChanged()
+    const { buffState, isMoving, sceneModule } = this.info
+    gameData.selfPlayerInfo.escorting = buffState.isEscorting()
+    if (isMoving && !buffState.canMove()) sceneModule.walkController.stopMove()
+  }
+
+  override playAttack(action?: number, isReset?: boolean) {
+    const isStarted = super.playAttack(action, isReset)
+    const { defaultPlayerAttacks } = gameData.templates.actionTemplateList
+    if (isStarted) this.info.actionState.actionAttacking = true
+    gameData.attackActionIndex = (gameData.attackActionIndex + 1) % defaultPlayerAttacks.length
+    return isStarted
+  }
+  protected override onFigureActionEnd() {
+    this.goOnAfterAttack()
+    super.onFigureActionEnd()
+  }
+  /** Something else may take the place of the attack, which then never ends. */
+  protected override onFigureHoldEnd() {
+    this.goOnAfterAttack()
+    super.onFigureHoldEnd()
+  }
+  /** Where the player wanted to go meanwhile. */
+  private goOnAfterAttack() {
+    const { actionState, sceneModule } = this.info
+    const { selfPlayerInfo, currentMapId } = gameData
+    actionState.actionAttacking = false
+    const { actionTargetP: target, actionMapId: mapId = currentMapId } = selfPlayerInfo
+    if (!target || !actionState.canMove()) return
+    const how = {
+      stopDistance: selfPlayerInfo.actionStopAtDistance ?? 0,
+      callback: selfPlayerInfo.actionCb,
+      useAstar: selfPlayerInfo.actionUseAstar ?? true,
+      isControlPad: selfPlayerInfo.actionIsControlPad ?? false,
+      mayFly: selfPlayerInfo.actionIsFly ?? true,
+      isClickStage: selfPlayerInfo.actionIsClickStage ?? false,
+    }
+    selfPlayerInfo.clearActionPath()
+    sceneModule.walkController.doWalkTo(mapId, target, how)
   }
   /** Onto its mount, or off. */
   playJumpHorse(isUp: boolean) {
     const { jumpHorseOn, jumpHorseOff } = gameData.templates.actionTemplateList
     this.figure?.playAction(isUp ? jumpHorseOn : jumpHorseOff)
   }
+
+  protected override onDied() {
+    const { info } = this
+    const { copyInfo, currentMapId, selfPlayerInfo, eventTypes } = gameData
+    info.actionState.actionAttacking = false
+    super.onDied()
+    const goesOn = copyInfo.copyId > 0 || MAPTYPE.isBossMap(currentMapId)
+    if (goesOn && info.actionState.isAutoFighting()) selfPlayerInfo.relifeNeedAFK = true
+    info.stopCollecting()
+    info.stopMove()
+    if (COPYTYPE.canShowRelivePanel(copyInfo.copyId)) app.eventBus.announce(eventTypes.common_relive_panel)
+  }
+
+  override dispose() {
+    this.fightBehavior?.dispose()
+    this.collectBehavior?.dispose()
+    gameData.selfPlayerInfo.clearActionPath()
+    super.dispose()
+    this.levelUpEffect?.dispose()
+    this.lightShadow?.dispose()
+  }
+}
+
+function showTaskEffect(id: number) {
+  const effect = app.effectFactory.attachEffect(id, { container: app.layerManager.screenEffectLayer })
+  effect?.move(gameData.screenWidth / 2, gameData.screenHeight / 2 + TASK_EFFECT_HEIGHT)
 }

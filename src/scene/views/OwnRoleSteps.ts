@@ -1,0 +1,84 @@
+import { gameData } from '../../core/app'
+import { JUMPKIND } from '../behaviours/RoleJumpBehavior'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+
+/** The direction of a control pad that nobody holds. */
+const RELEASED = 1000
+/** Cells that the pad leads it ahead. */
+const AHEAD = 2
+/** Pixels to the point from which it jumps. */
+const JUMP_REACH = 100
+
+/** Leads the own role where the control pad points, over water, and through the gates that it steps on. */
+export class OwnRoleSteps {
+  /** It has been on firm ground since its last jump. */
+  private jumpArmed = false
+  /** It has been away from all gates. */
+  private portalArmed = false
+  private portalEntered = false
+
+  constructor(private readonly role: SelfSceneRoleInfo) {}
+
+  private get module() {
+    return this.role.sceneModule
+  }
+
+  followPad() {
+    const { joystickAngle, currentMapId, selfPlayerInfo } = gameData
+    if (joystickAngle === RELEASED) return
+    const { actionState, scenePos } = this.role
+    const { walkController, sceneInfo } = this.module
+    const wasAutoFighting = actionState.isAutoFighting()
+    if (walkController.canSelfWalk() && walkController.checkStandPosition()) {
+      const point = sceneInfo.mapDataManager.pathFinder.findPointInDirection(scenePos, joystickAngle, AHEAD)
+      if (point) walkController.walkTo(currentMapId, point, { useAstar: false, isControlPad: true })
+    }
+    // As long as the player leads it, auto-fight does not come back.
+    const hasStopped = wasAutoFighting && !actionState.isAutoFighting()
+    if (hasStopped || selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(true)
+  }
+
+  /** From one bank to the other, where its way leads there. */
+  jumpOver() {
+    const { role, module } = this
+    const { scenePos } = role
+    if (!module.jumpController.canJump()) return
+    const grid = module.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    if (!grid?.getCellAt(scenePos.x, scenePos.y).isJumpArea()) {
+      this.jumpArmed = true
+      return
+    }
+    const jump = this.jumpArmed && gameData.templates.jumpPointTemplateList.getJumpPointNear(scenePos, JUMP_REACH)
+    if (!jump) return
+    const goOn = role.isControlPad ? undefined : this.rememberWalk()
+    role.stopMove()
+    module.jumpController.jumpObject(role.getObjType(), role.getObjId(), jump, JUMPKIND.high, goOn)
+  }
+  land() {
+    this.jumpArmed = false
+  }
+  /** Takes up again what it was about to do: a way over several maps, or the walk on this one. */
+  private rememberWalk() {
+    const { walkTarget, stopDistance, walkEndCallback } = this.role
+    const { selfPlayerInfo, currentMapId } = gameData
+    const { routeTarget, routeMapId = currentMapId, routeStopDistance = 0, routeCallback, routeIsFly } = selfPlayerInfo
+    const { walkController } = this.module
+    if (routeTarget) {
+      const how = { stopDistance: routeStopDistance, callback: routeCallback, mayFly: routeIsFly ?? true }
+      return () => walkController.doWalkTo(routeMapId, routeTarget, how)
+    }
+    if (!this.role.isMoving) return undefined
+    const target = { ...walkTarget }
+    return () => walkController.doWalkTo(currentMapId, target, { stopDistance, callback: walkEndCallback })
+  }
+
+  /** Once: who was refused there taps the gate. */
+  enterPortal() {
+    const portal = this.module.sceneInfo.portalList.findPortalNear(this.role.scenePos)
+    if (!portal) this.portalArmed = true
+    else if (this.portalArmed && !this.portalEntered) {
+      this.portalEntered = true
+      this.module.mediator.enterGate(portal.getObjId())
+    }
+  }
+}
