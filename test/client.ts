@@ -97,8 +97,10 @@ export class TestClient {
     while (!isRead) this.tick()
   }
 
+  /** All that is on the screen ends, so that whoever goes on all the same is noticed. */
   dispose() {
     app.layerManager.closeAllPanels()
+    for (const layer of [...this.scene.children]) layer.dispose()
     this.scene.release()
   }
 
