@@ -13,9 +13,10 @@ const MAPS = 'res/imgs/map'
 
 /** All that decides how a land is drawn, besides what it is like. */
 function drawingCode() {
-  const nature = /\/(arenas|towns|wilds|lands?|feet|footing|relief)\.ts$/
-  const files = [...filesIn('content/art/lands', '.ts'), 'content/art/picture.ts', 'content/printing.ts']
-  return hashOf(files.filter((file) => !nature.test(file)).map((file) => readFileSync(file)))
+  const nature = /\/(arenas|towns|wilds|land|feet|footing|relief)\.ts$/
+  const files = filesIn('content/art/lands').filter((file) => !nature.test(file))
+  const tools = ['art/palette.ts', 'art/picture.ts', 'printing.ts'].map((file) => `content/${file}`)
+  return hashOf([...files, ...tools].map((file) => readFileSync(file)))
 }
 
 /** The ground of the maps, in the order in which players come there, and what lies behind it. */

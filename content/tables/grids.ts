@@ -11,7 +11,7 @@ import type { Spot } from '../art/picture'
 import { arrivals, banks, gridNameOf, type LandName, landOf, type Place, peaceful, places } from './places'
 import { upTo } from './rows'
 
-/** A circle in which a number holds that others ask for. */
+/** A circle with a number, which says what holds there. */
 interface Area {
   middle: Spot
   radius: number
@@ -23,7 +23,8 @@ const DEEP = '~'
 /** How far from the line between two banks one may jump. */
 const JUMP_REACH = 60
 
-const between = ({ x, y }: Spot, [from, to]: readonly [Spot, Spot]) => {
+/** From a spot to the straight line between two others. */
+const distanceTo = ([from, to]: readonly [Spot, Spot], { x, y }: Spot) => {
   const [right, down] = [to.x - from.x, to.y - from.y]
   const share = ((x - from.x) * right + (y - from.y) * down) / (right ** 2 + down ** 2)
   const nearest = Math.max(0, Math.min(1, share))
@@ -44,7 +45,7 @@ function gridOf(id: number, land: LandName, areas: readonly Area[]) {
   const cells = footingOf(lands[land]).map((row, y) =>
     row.map((footing, x) => {
       const middle = { x: (x + 0.5) * CELL_SIZE, y: (y + 0.5) * CELL_SIZE }
-      const isJump = footing.ground === DEEP && jumps.some(({ ends }) => between(middle, ends) < JUMP_REACH)
+      const isJump = footing.ground === DEEP && jumps.some(({ ends }) => distanceTo(ends, middle) < JUMP_REACH)
       const areaType = isJump ? AREA.jump : footing.ground === SHALLOWS ? AREA.swim : 0
       const isWithin = (area: Area) => Math.hypot(middle.x - area.middle.x, middle.y - area.middle.y) < area.radius
       return {

@@ -3,11 +3,12 @@ import { expect, test } from 'vitest'
 import { readArrivals } from '../../realm/readArrivals'
 import { GridPathFinder } from '../../src/data/world/GridPathFinder'
 import { readGridFile } from '../../src/data/world/gridFiles'
+import { TILE } from '../../src/data/world/MapGridData'
 import { lands } from '../art/lands/lands'
 import type { Spot } from '../art/picture'
 import { monsters } from './monsters'
 import { collects, npcs } from './people'
-import { gates, gridNameOf, jumps, landOf, type Place, places } from './places'
+import { gates, gridNameOf, jumps, landOf, mapRows, type Place, places } from './places'
 
 const names = Object.keys(places) as Place[]
 const arrivals = readArrivals()
@@ -45,7 +46,18 @@ test('nobody appears where a gate takes no notice of them', () => {
   expect(near).toEqual([])
 })
 
-/** From a to b, one comes to the jump over the water; what is seen of it begins within reach of the jump. */
+test('every tile that the ground names is there, and so is what lies behind it', () => {
+  const files = new Set(Object.keys(JSON.parse(readFileSync('dist/content/files.json', 'utf8'))))
+  const asked = names.flatMap((place) => {
+    const { tileFolder, background } = mapRows.find(({ mapId }) => mapId === places[place]) ?? {}
+    const tiles = groundOf(place).tileMask.flatMap((mask, row) =>
+      mask.map((kind, column) => `${tileFolder}/${row}_${column}.${kind === TILE.png ? 'png' : 'jpg'}`),
+    )
+    return [...tiles, ...(background?.bgPicture ? [`${background.bgPicture}.jpg`] : [])]
+  })
+  expect(asked.filter((file) => !files.has(`res/imgs/map/${file}`))).toEqual([])
+})
+
 test('a jump begins at the water', () => {
   for (const { mapId, startPos, endPos } of jumps) {
     const place = names.find((name) => places[name] === mapId) as Place

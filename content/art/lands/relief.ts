@@ -1,8 +1,7 @@
 import type { Spot } from '../picture'
 import { grounds } from './grounds'
-import { outlines } from './outlines'
 import { soils } from './soils'
-import { type Land, sign, signAt } from './terrain'
+import { type Land, outlinesOf, signAt } from './terrain'
 
 /** Steps up to this height are no hindrance. */
 const STEP = 30
@@ -39,22 +38,16 @@ interface Layer {
   shape: Shape
   high: number
 }
-const reliefs = new WeakMap<Land, Layer[]>()
+const known = new WeakMap<Land, Layer[]>()
 /** The grounds of a land from the topmost down. */
 function reliefOf(land: Land) {
-  const known = reliefs.get(land)
-  if (known) return known
-  const { ground, soil } = land
-  const layers = Object.entries(grounds).flatMap(([kind, { under = '', style, high }]): Layer[] => {
-    if (!ground.some((row) => row.includes(kind))) return []
-    const isInside = (row: number, column: number) => {
-      const cell = sign(land, row, column)
-      return cell === kind || under.includes(cell)
-    }
-    const shape = new Shape(outlines(ground.length, ground[0]?.length ?? 0, style, isInside))
-    return [{ kind, shape, high: high?.(soils[soil]) ?? 0 }]
-  })
-  reliefs.set(land, layers.reverse())
+  const kinds = Object.entries(grounds).filter(([kind]) => land.ground.some((row) => row.includes(kind)))
+  const layersOf = () =>
+    kinds.map(([kind, { high }]): Layer => {
+      return { kind, shape: new Shape(outlinesOf(land, kind)), high: high?.(soils[land.soil]) ?? 0 }
+    })
+  const layers = known.get(land) ?? layersOf().reverse()
+  known.set(land, layers)
   return layers
 }
 

@@ -25,13 +25,29 @@ export const tileSize = 512
 export const enlarged = 1.55
 
 /** The sign of a cell; beyond its border a land goes on as it ends. */
-export const sign = ({ ground }: Land, row: number, column: number) => {
+const sign = ({ ground }: Land, row: number, column: number) => {
   const within = (index: number, length: number) => Math.max(0, Math.min(length - 1, index))
   const cells = ground[within(row, ground.length)] ?? ''
   return cells[within(column, cells.length)] ?? '.'
 }
 export const signAt = (land: Land, x: number, y: number) =>
   sign(land, Math.floor(y / cellSize), Math.floor(x / cellSize))
+
+/** Whether a cell has a ground, or one that lies on it. */
+const isOn = (land: Land, kind: string) => (row: number, column: number) => {
+  const cell = sign(land, row, column)
+  return cell === kind || !!grounds[kind]?.under?.includes(cell)
+}
+const known = new WeakMap<Land, Map<string, Spot[][]>>()
+/** Of all cells that have a ground, for all tiles at once. */
+export function outlinesOf(land: Land, kind: string) {
+  const { ground } = land
+  const own = known.get(land) ?? new Map<string, Spot[][]>()
+  known.set(land, own)
+  const loops = own.get(kind) ?? outlines(ground.length, ground[0]?.length ?? 0, grounds[kind]?.style, isOn(land, kind))
+  own.set(kind, loops)
+  return loops
+}
 
 /** Finds what of a land reaches into a picture of it. */
 const view = (land: Land, left: number, top: number, width: number, height: number) => ({
@@ -56,12 +72,9 @@ const cut = (path: string, drawing: string) => {
 function lay(land: Land, kind: string, ground: Ground, { isNear, cells }: ReturnType<typeof view>): string {
   if (!land.ground.some((row) => row.includes(kind))) return ''
   const soil: Soil = soils[land.soil]
-  const { under = '', style, isSoft, face, cover, reach = 40 } = ground
-  const isInside = (row: number, column: number) => {
-    const cell = sign(land, row, column)
-    return cell === kind || under.includes(cell)
-  }
-  const loops = outlines(land.ground.length, land.ground[0]?.length ?? 0, style, isInside)
+  const { style, isSoft, face, cover, reach = 40 } = ground
+  const isInside = isOn(land, kind)
+  const loops = outlinesOf(land, kind)
   const edges = edgesOf(
     loops,
     (spot) => isNear(spot, 180),
