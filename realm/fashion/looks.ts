@@ -3,6 +3,7 @@ import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { FashionTypeRecord, FashionUpdateAnswer, FashionWearAnswer } from '../../src/net/fashion/fashionMessages'
 import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
 
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword } = COMMONSTATICTYPE
 const { style_Garniture, style_Partner, style_Dog } = COMMONSTATICTYPE
@@ -70,4 +71,5 @@ export function wearLook(player: Player, type: number, templateId: number) {
 /** What others see of the role. */
 export function dress(role: Role, slot: number, templateId: number) {
   role.styles.set(slot, templateId)
+  sceneRoleOf(role).tellStyle()
 }

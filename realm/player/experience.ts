@@ -1,6 +1,7 @@
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
 import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { skillsOf, tellSkills } from '../skill/skills'
 import { tellAttributes } from './growth'
 
@@ -21,8 +22,9 @@ function raise(player: Player, level: number) {
   role.level = level
   role.levelUpTime = role.realm.seconds
   tellAttributes(player)
-  const [, totalHp = 0] = role.attributes
-  player.send(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp, hp: totalHp })
+  const one = sceneRoleOf(role)
+  if (!one.isDead) one.heal()
+  one.tell(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp: one.maxHp, hp: one.hp })
   tellSkills(player, { known })
   tellNewManuals(player)
 }

@@ -1,10 +1,12 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { RenameAnswer, RenameRequest } from '../../src/net/activity/activityMessages'
+import { RoleNameAnswer } from '../../src/net/scene/roleMessages'
 import { bagOf } from '../bag/bagOf'
 import { refuseNickName } from '../login/newRole'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
+import { sceneRoleOf } from '../scene/SceneRole'
 
 const WITH_CARD = 1
 /** Where the card has its price. */
@@ -24,7 +26,11 @@ export function rename(realm: Realm) {
     const { role } = player
     const refusal = refuseNickName(realm, role.serverId, name) ?? (isPaid(player, way) ? undefined : '改名卡或元宝不足')
     bagOf(role).tell(player)
-    if (!refusal) role.roleName = name
+    if (!refusal) {
+      role.roleName = name
+      const unmarried = { spouseId: 0, marryType: 0, unused: undefined }
+      sceneRoleOf(role).tell(RoleNameAnswer, { roleId: role.roleId, name, ...unmarried })
+    }
     player.send(RenameAnswer, { way, text: refusal ?? '改名成功' })
   })
 }

@@ -53,9 +53,11 @@ export class Crowd<T extends Point> {
     this.put(object)
     for (const watcher of this.watchers) if (isInSight(watcher, object)) this.show(watcher, [object])
   }
+  /** Returns whether it was there. */
   remove(object: T) {
-    if (!this.take(object)) return
+    if (!this.take(object)) return false
     for (const watcher of this.watchers) if (isInSight(watcher, object)) this.hide(watcher, [object])
+    return true
   }
   /** Who had it in sight and who has it now are told; the others know where it goes. */
   move(object: T, { x, y }: Place) {

@@ -3,6 +3,8 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
 import { Crowd, isInSight, regionOf } from './Crowd'
 import { groundOf } from './Ground'
+import { collectKind } from './SceneCollect'
+import { dropKind } from './SceneDrop'
 import { monsterKind } from './SceneMonster'
 import { roleKind, type SceneRole } from './SceneRole'
 
@@ -19,6 +21,10 @@ export class Scene {
   private readonly watchers = new Set<SceneRole>()
   readonly roles = new Crowd(this.watchers, roleKind)
   readonly monsters = new Crowd(this.watchers, monsterKind)
+  readonly drops = new Crowd(this.watchers, dropKind)
+  readonly collects = new Crowd(this.watchers, collectKind)
+  /** The client itself forgets them when its role leaves them behind. */
+  private readonly things = [this.monsters, this.drops, this.collects]
 
   constructor(
     readonly realm: Realm,
@@ -42,7 +48,7 @@ export class Scene {
     // The own role has to come first.
     roleKind.show(role.player, [role])
     this.roles.look(role)
-    this.monsters.look(role)
+    for (const crowd of this.things) crowd.look(role)
   }
   leave(role: SceneRole) {
     this.watchers.delete(role)
@@ -55,8 +61,7 @@ export class Scene {
     if (regionOf(before) === regionOf(role)) return
     this.roles.look(role, before)
     this.roles.forget(role, before)
-    // The client itself forgets monsters and things that its role leaves behind.
-    this.monsters.look(role, before)
+    for (const crowd of this.things) crowd.look(role, before)
   }
 
   /** What happens by itself, where somebody sees it. */

@@ -1,7 +1,8 @@
+import type { MessageClass } from '../../src/core/message'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { WARSTATETYPE } from '../../src/data/types/WarStateType'
 import { KillerNameAnswer } from '../../src/net/player/playerMessages'
-import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
+import { RoleStyleAnswer, RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
@@ -13,8 +14,9 @@ import { openScene } from './openScene'
 import type { Scene } from './Scene'
 import { Stride } from './Stride'
 
-/** Pixels a frame. */
+// Pixels a frame
 const WALKING = 5
+const RIDING = 7.5
 /** Whoever hits a role takes at least this share of its life. */
 const LEAST_LOSS = 0.01
 
@@ -79,7 +81,7 @@ export class SceneRole extends Fighter {
     return Math.ceil(this.maxHp * LEAST_LOSS)
   }
   get speed() {
-    return WALKING
+    return this.role.styles.get(COMMONSTATICTYPE.style_RideState) ? RIDING : WALKING
   }
 
   /** Somewhere else on its map, without a walk. */
@@ -92,6 +94,15 @@ export class SceneRole extends Fighter {
     super.lose(amount, by)
     // The client asks what to do as soon as it knows of the death.
     if (this.isDead) this.player?.send(KillerNameAnswer, by)
+  }
+  /** Also when its player's client is still loading the map. */
+  override tell<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
+    if (this.isThere) super.tell(message, values)
+    else this.role.player?.send(message, values)
+  }
+  tellStyle() {
+    const { id, warStates, role, speed } = this
+    this.tell(RoleStyleAnswer, { roleId: id, warStates, styles: role.styles, speed })
   }
   override suffer() {}
   override throwTo(place: Readonly<Point>) {

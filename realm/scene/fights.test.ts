@@ -2,8 +2,6 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { ExpAnswer, KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { AttackAnswer, AttackRequest, ReliveAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
-import { MapLoadedRequest } from '../../src/net/scene/mapMessages'
-import { MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
@@ -36,8 +34,7 @@ afterEach(() => host.close())
 
 async function arrive({ x, y }: Point, distance = 60) {
   travel(role, one.scene, { x: x + distance, y })
-  visitor.send(MapLoadedRequest, {})
-  return visitor.next(MonstersEnterAnswer)
+  await visitor.arrive()
 }
 async function hit(target = wolf.id) {
   visitor.send(AttackRequest, { targetId: target, targetType: MONSTER, skillId: STROKE, x: 0, y: 0 })

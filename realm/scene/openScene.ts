@@ -1,4 +1,5 @@
 import type { Realm } from '../Realm'
+import { growCollects } from './collects'
 import { Scene } from './Scene'
 import { settleWild } from './wild'
 
@@ -13,5 +14,8 @@ export function openScene(realm: Realm, mapId: number) {
   const scene = new Scene(realm, mapId)
   scenes.set(mapId, scene)
   settleWild(scene)
+  growCollects(scene)
   return scene
 }
+/** Not one of a dungeon or a battle. */
+export const isOpenScene = (scene: Scene) => openScenes.get(scene.realm)?.get(scene.mapId) === scene

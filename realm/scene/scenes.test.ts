@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
-import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
+import { EnterMapAnswer, EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
 import type { Role } from '../Role'
 import { placeOf } from '../team/placeOf'
@@ -25,9 +25,7 @@ afterEach(() => host.close())
 async function enterMap(who: Visitor, gateId = -1) {
   who.send(EnterMapRequest, { gateId })
   const place = await who.next(EnterMapAnswer)
-  who.send(MapLoadedRequest, {})
-  const { roles } = await who.next(RolesEnterAnswer)
-  return { place, roles }
+  return { place, roles: await who.arrive() }
 }
 /** Between two maps. */
 const gateTo = (from: number, to: number) => {

@@ -7,8 +7,12 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { placeOf } from '../team/placeOf'
 import { arrivalOn } from './arrivalOn'
+import { gathering } from './collects'
 import { deaths } from './deaths'
+import { pickingUp } from './drops'
 import { fights } from './fights'
+import { flights } from './flights'
+import { jumps } from './jumps'
 import { openScene } from './openScene'
 import type { Scene } from './Scene'
 import { monsterKind } from './SceneMonster'
@@ -69,7 +73,5 @@ export function scenes(realm: Realm) {
     for (const scene of scenes) scene.live()
   })
 
-  walks(realm)
-  fights(realm)
-  deaths(realm)
+  for (const part of [walks, jumps, flights, fights, deaths, pickingUp, gathering]) part(realm)
 }

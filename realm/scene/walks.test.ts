@@ -1,6 +1,4 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
-import { MapLoadedRequest } from '../../src/net/scene/mapMessages'
-import { RolesEnterAnswer } from '../../src/net/scene/roleMessages'
 import {
   MovePathRequest,
   MovePositionRequest,
@@ -32,10 +30,8 @@ beforeEach(async () => {
   walker = await host.enter()
   role = host.newestRole
   watcher = await host.enter('two', '铁手')
-  for (const visitor of [walker, watcher]) {
-    visitor.send(MapLoadedRequest, {})
-    await visitor.next(RolesEnterAnswer)
-  }
+  await walker.arrive()
+  await watcher.arrive()
 })
 afterEach(() => host.close())
 
@@ -60,8 +56,7 @@ it('others see where a role walks, and the server how far it has come', async ()
 /** Puts the walker there. */
 async function arrive(place: Point) {
   travel(role, sceneRoleOf(role).scene, place)
-  walker.send(MapLoadedRequest, {})
-  await walker.next(RolesEnterAnswer)
+  await walker.arrive()
 }
 
 it.each([

@@ -57,7 +57,8 @@ function comesTo(scene: Scene, one: SceneRole, to: Place) {
   return true
 }
 
-function putBack(one: SceneRole) {
+/** Its client has it somewhere else. */
+export function putBack(one: SceneRole) {
   const { x, y } = one
   one.player?.send(PositionSyncAnswer, { unused: undefined, roleId: one.role.roleId, x, y })
 }

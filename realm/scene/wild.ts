@@ -1,8 +1,10 @@
 import type { MapMonsterTemplateInfo } from '../../src/data/tables/MapMonsterTemplateInfo'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
-import type { Point } from '../../src/platform/engine/EngineNode'
 import { gainExp } from '../player/experience'
 import { countForTasks } from '../task/tasks'
+import { drop } from './drops'
+import { lootOf } from './loot'
+import { placeNear } from './placeNear'
 import type { Scene } from './Scene'
 import { SceneMonster } from './SceneMonster'
 import type { SceneRole } from './SceneRole'
@@ -29,25 +31,16 @@ export function settleWild(scene: Scene) {
 }
 
 function settle(scene: Scene, template: MonsterTemplateInfo, row: MapMonsterTemplateInfo) {
-  const home = template.isBoss() ? template.targetPos : placeNear(scene, template.targetPos)
+  const home = template.isBoss() ? template.targetPos : placeNear(scene, template.targetPos, TERRITORY)
   const comeAgain = () => settle(scene, template, row)
-  scene.monsters.add(
-    new SceneMonster(scene, template, home, {
-      onDeath: (killer) => {
-        reward(killer, template, Math.floor(row.exp / KILLS_A_MINUTE))
-        scene.realm.after(template.isBoss() ? LORD_ABSENCE : ABSENCE, comeAgain)
-      },
-    }),
-  )
-}
-
-function placeNear({ ground, realm }: Scene, middle: Point) {
-  const aside = () => (realm.random() * 2 - 1) * TERRITORY
-  const places = Array.from({ length: 5 }, () => ({
-    x: Math.round(middle.x + aside()),
-    y: Math.round(middle.y + aside()),
-  }))
-  return places.find((place) => ground.leads(middle, place)) ?? middle
+  const monster = new SceneMonster(scene, template, home, {
+    onDeath: (killer) => {
+      reward(killer, template, Math.floor(row.exp / KILLS_A_MINUTE))
+      drop(killer, monster, lootOf(killer.role, template))
+      scene.realm.after(template.isBoss() ? LORD_ABSENCE : ABSENCE, comeAgain)
+    },
+  })
+  scene.monsters.add(monster)
 }
 
 function reward({ role, player }: SceneRole, { id, addAngerValue }: MonsterTemplateInfo, exp: number) {

@@ -15,6 +15,7 @@ import { reward, rewardFromDropBag } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
 
 const { CLUBTASK, DAILYTASK, XUANSHANGTASK, CAREERTASK, CLIENT_CHECK } = TASKTYPE
 /** Tasks a day, by the type of those that go in rings of ten. */
@@ -126,7 +127,7 @@ function finish(player: Player, task: Task) {
   if (type === CLUBTASK) countForToday(player, DAILY.clubTasks)
   if (type !== CAREERTASK || nextTaskIds.length) return
   role.careerLevel++
-  player.send(RoleCareerAnswer, { ...role, roleId: role.roleId })
+  sceneRoleOf(role).tell(RoleCareerAnswer, { ...role, roleId: role.roleId })
   tellAttributes(player)
 }
 

@@ -12,6 +12,8 @@ import {
   RoleListAnswer,
   RoleSelectRequest,
 } from '../../src/net/common/commonMessages'
+import { MapLoadedRequest } from '../../src/net/scene/mapMessages'
+import { RolesEnterAnswer } from '../../src/net/scene/roleMessages'
 
 /** Somebody at the other end of a real connection, who speaks with the client's records. */
 export class Visitor {
@@ -75,6 +77,12 @@ export class Visitor {
   selectRole(roleId: number) {
     this.send(RoleSelectRequest, { roleId })
     return this.next(EnterGameAnswer)
+  }
+  /** The ground is known; now the role stands there. */
+  async arrive() {
+    this.send(MapLoadedRequest, {})
+    await this.heard()
+    return (await this.next(RolesEnterAnswer)).roles
   }
   /** All the way, with a new role. */
   async enter(account: string, nickName: string) {

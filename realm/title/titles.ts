@@ -1,8 +1,10 @@
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { RoleTitleAnswer } from '../../src/net/scene/roleMessages'
 import { TitlesAnswer, TitleWearAnswer, TitleWearRequest } from '../../src/net/title/titleMessages'
 import { onUse } from '../bag/itemUses'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
 
 export const titlesOf = keepForRoles(() => ({
   wornId: 0,
@@ -25,6 +27,7 @@ export function titles(realm: Realm) {
     if (endTime === undefined || (endTime && endTime <= realm.seconds)) return
     own.wornId = titleId
     player.send(TitleWearAnswer, { titleId })
+    sceneRoleOf(player.role).tell(RoleTitleAnswer, { roleId: player.role.roleId, titleId })
   })
 
   onUse(CATEGORYTYPE.TITLE, (player, { template }) => {

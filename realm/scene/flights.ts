@@ -1,0 +1,59 @@
+import { MAPTYPE } from '../../src/data/types/MapType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { FlyShoesRequest } from '../../src/net/bag/bagMessages'
+import { MapReturnRequest } from '../../src/net/copy/copyMessages'
+import { FlyToMapRequest, FlyToPointRequest } from '../../src/net/scene/mapMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+import { placeOf } from '../team/placeOf'
+import { isOpenScene, openScene } from './openScene'
+import { sceneRoleOf } from './SceneRole'
+import { travel } from './scenes'
+
+/** Where a role was before it flew to a map without gates. */
+const originOf = keepForRoles((role) => ({ ...placeOf(role) }))
+
+/** Roles fly to any map that has a place in the world, for a shoe or for nothing. */
+export function flights(realm: Realm) {
+  const { gateTemplateList, bossTemplateList, itemTemplateList, mapTemplateList } = realm.templates
+  const { TYPE_WORLD, TYPE_HOME } = bossTemplateList
+  const hasGates = (mapId: number) => gateTemplateList.getGateListByMapId(mapId) !== undefined
+  const hasBosses = (mapId: number, type: number) => !!bossTemplateList.mapIDArrByType.get(type)?.includes(mapId)
+  const isInWorld = (mapId: number) =>
+    hasGates(mapId) || MAPTYPE.isBoatMap(mapId) || hasBosses(mapId, TYPE_WORLD) || hasBosses(mapId, TYPE_HOME)
+
+  function fly(player: Player, mapId: number, point?: Readonly<Point>, isPaid = () => true) {
+    const { role } = player
+    const one = sceneRoleOf(role)
+    const map = mapTemplateList.getMapTemplate(mapId)
+    if (!map || !isInWorld(mapId) || role.level < map.minLevel) return
+    if (!one.isThere || one.isDead || !isOpenScene(one.scene) || !isPaid()) return
+    if (hasGates(one.scene.mapId)) Object.assign(originOf(role), placeOf(role))
+    const scene = openScene(realm, mapId)
+    travel(role, scene, point && scene.ground.nearest(point))
+  }
+
+  realm.on(FlyToMapRequest, (player, { mapId }) => fly(player, mapId, undefined, () => payFare(player, mapId)))
+  realm.on(FlyToPointRequest, (player, { mapId, x, y }) => fly(player, mapId, { x, y }))
+  realm.on(FlyShoesRequest, (player, { mapId, x, y }) => {
+    const bag = bagOf(player.role)
+    fly(player, mapId, { x, y }, () => player.role.vipLevel > 0 || bag.take(itemTemplateList.flyShose, 1))
+    bag.tell(player)
+  })
+  realm.on(MapReturnRequest, (player) => {
+    const { mapId, x, y } = originOf(player.role)
+    if (!hasGates(sceneRoleOf(player.role).scene.mapId)) fly(player, mapId, { x, y })
+  })
+
+  /** To the bosses at home only VIP players get, most of them for ingots. */
+  function payFare(player: Player, mapId: number) {
+    const { needVipLvl = 0, freeVipLvl = 0, costYB = 0 } = mapTemplateList.getMapTemplate(mapId) ?? {}
+    const { vipLevel } = player.role
+    if (!hasBosses(mapId, TYPE_HOME) || !needVipLvl) return true
+    return vipLevel >= needVipLvl && (vipLevel >= freeVipLvl || pay(player, MONEYTYPE.bybFirst, costYB))
+  }
+}

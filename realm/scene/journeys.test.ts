@@ -1,0 +1,100 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { FlyShoesRequest } from '../../src/net/bag/bagMessages'
+import { MapReturnRequest } from '../../src/net/copy/copyMessages'
+import { EnterMapAnswer, FlyToMapRequest, FlyToPointRequest } from '../../src/net/scene/mapMessages'
+import {
+  JumpPointAnswer,
+  JumpPointRequest,
+  PositionSyncAnswer,
+  RideAnswer,
+  RideRequest,
+  RushRequest,
+} from '../../src/net/scene/walkMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Role } from '../Role'
+import { placeOf } from '../team/placeOf'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { sceneRoleOf } from './SceneRole'
+import { travel } from './scenes'
+
+const [TOWN, VILLAGE, WOOD, STRONGHOLD, TOWER, DEN, HOME] = [9000, 9001, 9002, 9003, 7001, 3015, 3006]
+const SHOE = 186003
+
+let host: TestRealm
+let visitor: Visitor
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open()
+  visitor = await host.enter()
+  role = host.newestRole
+  role.level = 20
+  await visitor.arrive()
+})
+afterEach(() => host.close())
+
+const mapAfter = async (ask: () => void) => {
+  ask()
+  await visitor.heard()
+  if (!sceneRoleOf(role).isThere) await visitor.arrive()
+  return placeOf(role).mapId
+}
+
+it('roles fly to open maps that they may enter, for a shoe or for nothing', async () => {
+  const shoes = () => bagOf(role).count(SHOE)
+  const before = shoes()
+  const fly = (mapId: number) => mapAfter(() => visitor.send(FlyToMapRequest, { mapId }))
+  expect(await fly(VILLAGE)).toBe(VILLAGE)
+  for (const closed of [TOWER, DEN, 12345]) expect(await fly(closed)).toBe(VILLAGE)
+  expect(await mapAfter(() => visitor.send(FlyToPointRequest, { mapId: STRONGHOLD, x: 5, y: 5 }))).toBe(STRONGHOLD)
+  expect(sceneRoleOf(role).scene.ground.canStand(placeOf(role))).toBe(true)
+  expect(shoes()).toBe(before)
+  const use = (mapId: number) => mapAfter(() => visitor.send(FlyShoesRequest, { mapId, x: 900, y: 900 }))
+  expect(await use(TOWN)).toBe(TOWN)
+  expect(shoes()).toBe(before - 1)
+  role.vipLevel = 1
+  expect(await use(WOOD)).toBe(WOOD)
+  expect(shoes()).toBe(before - 1)
+})
+
+it('VIP players pay to get to the bosses at home, and return from where they came', async () => {
+  role.level = 60
+  const money = () => role.money.yb + role.money.bindYb
+  const before = money()
+  const fly = () => mapAfter(() => visitor.send(FlyToMapRequest, { mapId: HOME }))
+  expect(await fly()).toBe(WOOD)
+  role.vipLevel = 1
+  expect(await fly()).toBe(HOME)
+  expect(money()).toBe(before - 10)
+  expect(await mapAfter(() => visitor.send(MapReturnRequest, {}))).toBe(WOOD)
+})
+
+it('who has a mount rides it, and others see how fast', async () => {
+  visitor.send(RideRequest, { isRiding: true })
+  await visitor.heard()
+  expect(sceneRoleOf(role).speed).toBe(5)
+  role.styles.set(COMMONSTATICTYPE.style_Horse, 1)
+  visitor.send(RideRequest, { isRiding: true })
+  expect(await visitor.next(RideAnswer)).toMatchObject({ roleId: role.roleId, isRiding: true, speed: 7.5 })
+})
+
+it('streams are jumped over from their banks, and nobody rushes into a wall', async () => {
+  const jump = host.realm.templates.jumpPointTemplateList.recordsInOrder.find(({ mapId }) => mapId === WOOD)
+  if (!jump) throw new Error('There is no stream')
+  visitor.send(JumpPointRequest, { jumpPointId: jump.id, jumpKind: 1 })
+  await visitor.next(PositionSyncAnswer)
+  travel(role, sceneRoleOf(role).scene, jump.startPos)
+  await visitor.next(EnterMapAnswer)
+  await visitor.arrive()
+  visitor.send(JumpPointRequest, { jumpPointId: jump.id, jumpKind: 1 })
+  await visitor.next(JumpPointAnswer)
+  expect(placeOf(role)).toMatchObject({ ...jump.endPos })
+
+  visitor.send(RushRequest, { x: 20, y: 20 })
+  await visitor.next(PositionSyncAnswer)
+  const { x, y } = jump.startPos
+  visitor.send(RushRequest, { x, y })
+  await visitor.heard()
+  expect(placeOf(role)).toMatchObject({ x, y })
+})

@@ -1,0 +1,11 @@
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Scene } from './Scene'
+
+const TRIES = 5
+
+/** Somewhere round a place, where one gets from there. */
+export function placeNear({ ground, realm }: Scene, middle: Readonly<Point>, distance: number): Readonly<Point> {
+  const aside = () => Math.round((realm.random() * 2 - 1) * distance)
+  const places = Array.from({ length: TRIES }, () => ({ x: middle.x + aside(), y: middle.y + aside() }))
+  return places.find((place) => ground.leads(middle, place)) ?? middle
+}

@@ -1,0 +1,86 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import {
+  CollectCompleteRequest,
+  CollectRequest,
+  CollectStatesAnswer,
+  CollectsAnswer,
+  DropOwnerAnswer,
+  DropsEnterAnswer,
+  DropsLeaveAnswer,
+  PickUpRequest,
+} from '../../src/net/scene/thingMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { drop } from './drops'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { travel } from './scenes'
+
+const HERB = 800001
+const SHOE = 186003
+
+let host: TestRealm
+let finder: Visitor
+let other: Visitor
+let role: Role
+let one: SceneRole
+beforeEach(async () => {
+  host = await TestRealm.open({ random: () => 0.5 })
+  finder = await host.enter()
+  role = host.newestRole
+  one = sceneRoleOf(role)
+  other = await host.enter('two', '铁手')
+  await finder.arrive()
+  await other.arrive()
+})
+afterEach(() => host.close())
+
+const shoes = () => bagOf(role).count(SHOE)
+
+it('a drop belongs to its finder first, then to everybody, and then it is gone', async () => {
+  const fall = async () => {
+    drop(one, one, [{ templateId: SHOE, count: 2 }])
+    const { drops } = await other.next(DropsEnterAnswer)
+    return drops[0]?.dropId ?? 0
+  }
+  const before = shoes()
+  const [first, second] = [await fall(), await fall()]
+  for (const id of [12345, second]) other.send(PickUpRequest, { dropId: id })
+  await other.heard()
+  finder.send(PickUpRequest, { dropId: first })
+  finder.send(PickUpRequest, { dropId: first })
+  await finder.heard()
+  expect(shoes()).toBe(before + 2)
+  expect(await other.next(DropsLeaveAnswer)).toMatchObject({ dropIds: [first] })
+
+  host.pass(30_000)
+  expect(await other.next(DropOwnerAnswer)).toMatchObject({ dropId: second, ownerId: 0 })
+  host.pass(30_000)
+  expect(await other.next(DropsLeaveAnswer)).toMatchObject({ dropIds: [second] })
+})
+
+it('who has gathered long enough takes the herb, which others see vanish and grow again', async () => {
+  const herb = [...one.scene.collects].find(({ template }) => template.id === HERB)
+  if (!herb) throw new Error('There are no herbs')
+  const { collectId } = herb
+  for (const who of [role, host.newestRole]) travel(who, one.scene, herb)
+  await finder.arrive()
+  await other.arrive()
+  const gather = async (pause: number) => {
+    finder.send(CollectRequest, { collectId, templateId: HERB })
+    await finder.heard()
+    host.pass(pause)
+    finder.send(CollectCompleteRequest, {})
+    await finder.heard()
+    return one.scene.collects.has(herb)
+  }
+  expect(await gather(1000)).toBe(true)
+  expect((await other.next(CollectStatesAnswer)).roles).toMatchObject([{ roleId: role.roleId, collectId }])
+  expect(await gather(2000)).toBe(false)
+  const grown = () => [...one.scene.collects].filter(({ template }) => template.id === HERB).length
+  expect(grown()).toBe(4)
+  host.pass(8000)
+  expect(grown()).toBe(5)
+  expect((await other.next(CollectsAnswer)).collects.length).toBeGreaterThan(0)
+})
