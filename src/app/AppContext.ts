@@ -42,6 +42,7 @@ import { WarMessageSender } from '../net/war/WarMessageSender'
 import { WelfareMessageSender } from '../net/welfare/WelfareMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
+import { scriptedEffects } from '../scene/effects/scriptedEffects'
 import { newEffectFigure } from '../scene/figures/newEffectFigure'
 import { SceneModule, type ScenePanels } from '../scene/SceneModule'
 import { PreLoadManager } from '../start/PreLoadManager'
@@ -146,6 +147,7 @@ export class AppContext {
     }
     this.displayPool.setLimit(ItemGrid, 200)
     this.effectFactory.registerMaker(newEffectFigure)
+    gameData.particleEffectList.register(scriptedEffects)
     this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     gameData.settingInfo.init()

@@ -15,7 +15,7 @@ afterEach(() => client.dispose())
 
 it('scripted effects are there once, for the own role and for the others', () => {
   const { sceneEffectLayer, screenEffectLayer } = app.layerManager
-  gameData.particleEffectList.effectInfos.set(5, { cls: FakeParticle })
+  gameData.particleEffectList.effectInfos.set(5, { cls: FakeParticle, duration: 1 })
   const particle = cache.getParticle(5)
   expect(cache.getParticle(5, screenEffectLayer)).toBe(particle)
   expect(particle?.setTopContainer).toHaveBeenLastCalledWith(screenEffectLayer)

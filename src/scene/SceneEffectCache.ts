@@ -6,12 +6,15 @@ import type { EngineNode } from '../platform/engine/EngineNode'
 import type { EffectView } from '../ui/effects/EffectFactory'
 import { ImageNumberLabel } from '../ui/number/ImageNumberLabel'
 import { RoleBehitBehavior } from './behaviours/RoleBehitBehavior'
+import { ScreenFlashBoard } from './effects/ScreenFlashBoard'
 import type { SceneMonsterInfo } from './infos/SceneMonsterInfo'
 import { SceneMonster } from './views/SceneMonster'
 import { SkillNamePopup } from './views/SkillNamePopup'
 
 /** Keeps what comes and goes in great numbers on the map. Who gives something back must not use it any more. */
 export class SceneEffectCache {
+  /** There is one, however many skills let it flash. */
+  readonly screenFlash = new ScreenFlashBoard()
   // One an effect, however often it is asked for
   private readonly particles = new Map<number, ParticleEffect>()
   private readonly otherParticles = new Map<number, ParticleEffect>()
@@ -101,6 +104,7 @@ export class SceneEffectCache {
   }
 
   clearAll() {
+    this.screenFlash.hide()
     clearParticles(this.particles)
     this.clearOtherParticle()
     this.effects.clear()

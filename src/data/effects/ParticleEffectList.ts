@@ -30,6 +30,8 @@ export interface ParticleEffect {
 /** A scripted effect: the class that plays it, and what it wants to know. */
 export interface ParticleEffectInfo {
   cls: new (container: EngineNode, info: ParticleEffectInfo) => ParticleEffect
+  /** Seconds. */
+  duration: number
   /** It fills the screen, and stands nowhere on the map. */
   screenLayer?: boolean
   needBottomContainer?: boolean
@@ -38,7 +40,11 @@ export interface ParticleEffectInfo {
   needDir?: boolean
 }
 
-/** Scripted effects by their id. Whoever writes one registers it here. */
+/** Scripted effects by their id. */
 export class ParticleEffectList {
   readonly effectInfos = new Map<number, ParticleEffectInfo>()
+
+  register(effects: Readonly<Record<number, ParticleEffectInfo>>) {
+    for (const [id, info] of Object.entries(effects)) this.effectInfos.set(Number(id), info)
+  }
 }

@@ -51,6 +51,7 @@ beforeEach(async () => {
     ),
   })
   client.tick(30)
+  gameData.particleEffectList.effectInfos.clear()
   effects = []
   app.effectFactory.registerMaker((id) => {
     const effect = new FakeEffect(id)

@@ -1,11 +1,11 @@
 import { app, gameData } from '../../core/app'
-import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
 import type { FigureTemplateInfo } from '../../data/tables/FigureTemplateInfo'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
+import { styleOf } from '../../gallery/styleOf'
 import { NxNode } from '../../ui/display/NxNode'
 import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import { newPanelFigure, PANEL_FIGURE } from '../../ui/effects/panelFigure'
@@ -14,8 +14,7 @@ import { newEffectFigure } from './newEffectFigure'
 
 const { bottomRight, bottomLeft, topRight, topLeft } = DIRECTTYPE
 const directions = [bottomRight, bottomLeft, topRight, topLeft]
-const { style_Fashion, style_ShenBing, style_Cloak, style_Sword, style_Horse, style_Partner, style_RideState } =
-  COMMONSTATICTYPE
+const { style_Horse, style_Partner } = COMMONSTATICTYPE
 const careers = { spear: 1, cannon: 2, bow: 3 }
 
 /** Figures in rows over the whole screen, each on its shadow. */
@@ -75,19 +74,6 @@ function perform(figure: FigureView, actions: readonly number[]) {
   next()
 }
 
-/** A role in its first, second … look of everything. */
-function styleOf(career: number, look: number, direction: number = bottomRight, mount = 0) {
-  const style = new FigureStyleInfo({ roleId: 1, career }, direction)
-  const values = new Map<number, number>()
-  for (const slot of [style_Fashion, style_ShenBing, style_Cloak, style_Sword]) {
-    const looks = gameData.templates.fashionTemplateList.getList(slot) ?? []
-    const own = looks.filter(({ careerSexType }) => careerSexType === career)
-    values.set(slot, own[Math.min(look, own.length - 1)]?.templateId ?? 0)
-  }
-  if (mount) values.set(style_Horse, mount).set(style_RideState, 1)
-  style.setStyleValues(values)
-  return style
-}
 const dressed = (...how: Parameters<typeof styleOf>) =>
   new FigureView(styleOf(...how), undefined, { disposeInfo: true })
 

@@ -219,10 +219,10 @@ function newLayerIn(parent: NxNode, depth: number) {
   return layer
 }
 
-/** A dark board over the whole screen, up to the glass under a phone's notch. */
-export function newScreenBoard() {
+/** A board over the whole screen, dark by default, up to the glass under a phone's notch. */
+export function newScreenBoard(frame = 'boardNew/ui_blackBoard.png') {
   const { screenWidth, screenHeight, screenEdge } = gameData
-  const board = app.uiFactory.newBoard('boardNew/ui_blackBoard.png', screenWidth + 2 * screenEdge, screenHeight)
+  const board = app.uiFactory.newBoard(frame, screenWidth + 2 * screenEdge, screenHeight)
   board.setCapInsets({ x: 4, y: 4, width: 1, height: 1 })
   board.setAnchorPoint(0, 0)
   board.setPositionX(-screenEdge)
