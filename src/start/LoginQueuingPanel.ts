@@ -1,4 +1,5 @@
-import { app, gameData } from '../core/app'
+import { gameData } from '../core/app'
+import { SecondCounter } from '../data/labels/SecondCounter'
 import { platform } from '../platform/Platform'
 import { onPress } from '../ui/display/onPress'
 import { setNxBtnEnabled } from '../ui/display/setNxBtnEnabled'
@@ -30,10 +31,10 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
   private readonly rate = Math.max(gameData.queueRate, 1)
   private position = vary(gameData.queuePosition)
   private total = vary(gameData.queueWaiting) + this.position
-  private remainTime = Math.floor(this.position / this.rate)
-  private secondTicks = 0
-  private stepTicks = 0
-  private cooldownTicks = 0
+  /** Until the queue moves on. */
+  private seconds = QUEUE_STEP
+  private readonly wait = this.keep(new SecondCounter((left) => this.onSecond(left)))
+  private readonly cooldown = this.keep(new SecondCounter((left) => setNxBtnEnabled(this.priorityBtn, !left, 1)))
 
   constructor(private readonly controller: StartController) {
     super('loginQueuingPanel.ExportJson')
@@ -41,21 +42,33 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
     const isFull = this.position >= FULL
     this.getChildByName('full').setVisible(isFull)
     this.getChildByName('details').setVisible(!isFull)
-    this.showTime()
     this.showQueue()
+    this.startWait()
     onPress(this.priorityBtn, () => this.jumpAhead())
     onPress(this.getChildByName('closeBtn'), () => controller.hideQueuePanel())
-    app.ticker.addFrameCallback(this.queueTick, this)
   }
 
-  private showTime() {
-    this.getChildByName('queuingTimeLabel').setString(Math.max(this.remainTime, 0))
-    this.layOutLines()
+  private startWait() {
+    this.wait.start(Math.max(1, Math.floor(this.position / this.rate)))
   }
+  private onSecond(left: number) {
+    this.getChildByName('queuingTimeLabel').setString(left)
+    if (this.seconds-- === 0) this.moveUp()
+    this.layOutLines()
+    if (left) return
+    this.controller.connectSocket()
+    this.controller.hideQueuePanel()
+  }
+  private moveUp() {
+    this.seconds = QUEUE_STEP - 1
+    this.position -= vary(this.rate)
+    this.total += vary(this.rate / 3)
+    if (this.position > 0) this.showQueue()
+  }
+
   private showQueue() {
     this.getChildByName('numLabel').setString(this.position)
     this.getChildByName('queuingNumLabel').setString(this.total)
-    this.layOutLines()
   }
   /** In the middle of the panel, however long the numbers are. */
   private layOutLines() {
@@ -70,42 +83,9 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
     }
   }
 
-  private queueTick() {
-    const { framesPerSecond } = app.ticker
-    if (++this.stepTicks >= QUEUE_STEP * framesPerSecond) {
-      this.stepTicks = 0
-      this.position -= vary(this.rate)
-      this.total += vary(this.rate / 3)
-      if (this.position > 0) this.showQueue()
-    }
-    if (++this.secondTicks < framesPerSecond) return
-    this.secondTicks = 0
-    this.remainTime--
-    this.showTime()
-    if (this.remainTime > 0) return
-    app.ticker.removeFrameCallback(this.queueTick, this)
-    this.controller.connectSocket()
-    this.controller.hideQueuePanel()
-  }
-
-  // Priority
-
   private jumpAhead() {
     this.position -= LEAST_JUMP + Math.floor(platform.random() * (FARTHEST_JUMP - LEAST_JUMP + 1))
-    this.remainTime = Math.floor(this.position / this.rate)
-    setNxBtnEnabled(this.priorityBtn, false, 1)
-    this.cooldownTicks = COOLDOWN * app.ticker.framesPerSecond
-    app.ticker.addFrameCallback(this.cooldownTick, this)
-  }
-  private cooldownTick() {
-    if (--this.cooldownTicks > 0) return
-    app.ticker.removeFrameCallback(this.cooldownTick, this)
-    setNxBtnEnabled(this.priorityBtn, true, 1)
-  }
-
-  override dispose() {
-    app.ticker.removeFrameCallback(this.queueTick, this)
-    app.ticker.removeFrameCallback(this.cooldownTick, this)
-    super.dispose()
+    this.startWait()
+    this.cooldown.start(COOLDOWN)
   }
 }
