@@ -24,9 +24,6 @@ export class CareerFigure {
   setVisible(visible: boolean) {
     this.figure.setVisible(visible)
   }
-  dispose() {
-    this.figure.dispose()
-  }
 }
 
 function newSkeleton(career: number, { x, y }: Point) {

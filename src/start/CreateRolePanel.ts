@@ -55,8 +55,8 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     }),
   )
   private readonly scenes = [this.getChildByName('scrollBg1'), this.getChildByName('scrollBg2')] as const
-  private readonly clouds = [this.keep(app.uiFactory.newNxSprite()), this.keep(app.uiFactory.newNxSprite())] as const
-  private readonly verses = [this.keep(new LoadingBar()), this.keep(new LoadingBar())] as const
+  private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
+  private readonly verses = [new LoadingBar(), new LoadingBar()] as const
   private readonly figures = new Map<Career, CareerFigure>()
   private strips: readonly EndlessStrip[] = []
   private career: Career = 1
@@ -111,7 +111,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     showPictures(scenery, () => {
       const left = (this.width - gameData.screenWidth) / 2 - gameData.screenEdge
       this.strips = [new EndlessStrip(scenes, SCENE_SPEED, left), new EndlessStrip(clouds, CLOUD_SPEED, left)]
-      app.ticker.addFrameCallback(this.sceneryTick, this)
+      this.everyFrame(this.sceneryTick)
     })
   }
   private sceneryTick() {
@@ -158,14 +158,14 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     if (!this.figures.has(career)) {
       const { x, y } = this.getChildByName('roleImg')
       const bottom = this.getChildByName('panelMiddle').y
-      this.figures.set(career, this.keep(new CareerFigure(this, career, { x, y: y + bottom })))
+      this.figures.set(career, new CareerFigure(this, career, { x, y: y + bottom }))
     }
     this.verses.forEach((verse, i) => {
       verse.loadOutPic(picture(`createTips${career}_${i + 1}.png`))
     })
     this.written = 0
     this.writeVerses()
-    app.ticker.addFrameCallback(this.writingTick, this)
+    this.everyFrame(this.writingTick)
   }
 
   private writingTick() {
@@ -199,12 +199,5 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
   }
   private refuse(reason: 'start.loginTips3' | 'start.loginTips8') {
     say(app.languagePack.getText(reason), COLORTYPE.red)
-  }
-
-  override dispose() {
-    if (this.released) return
-    app.ticker.removeFrameCallback(this.writingTick, this)
-    app.ticker.removeFrameCallback(this.sceneryTick, this)
-    super.dispose()
   }
 }

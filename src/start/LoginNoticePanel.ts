@@ -10,7 +10,7 @@ const TEXT_TOP = 30
 /** What the operator has to say before the game. The login view owns it and shows it when it is asked for. */
 export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
   private readonly scrollView = this.getChildByName('localScrollView')
-  private readonly text = this.keep(app.uiFactory.newRichLabel(TEXT_WIDTH, '', COLORTYPE.system, 24))
+  private readonly text = app.uiFactory.newRichLabel(TEXT_WIDTH, '', COLORTYPE.system, 24)
 
   constructor() {
     super('loginNoticePanel.ExportJson')

@@ -143,7 +143,7 @@ export class LoginScenery {
 
   dispose() {
     this.stopWaiting()
-    for (const tick of [this.openingTick, this.pulseTick, this.stripTick]) app.ticker.removeFrameCallback(tick, this)
+    app.ticker.removeCallbacksOf(this)
     for (const sprite of [this.background, ...this.clouds]) sprite.dispose()
   }
 }

@@ -97,7 +97,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
       noticeIcon: () => this.notice.showNotice(true),
     }
     for (const [name, tap] of Object.entries(taps)) onPress(this.getChildByName(name as keyof typeof taps), tap)
-    app.eventBus.addEventListener(gameData.eventTypes.login_serverUpdate, this.refreshSelectedServer, this)
+    this.listen(app.eventBus, gameData.eventTypes.login_serverUpdate, this.refreshSelectedServer)
   }
 
   // Opening
@@ -107,7 +107,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.contentPanel.setVisible(true)
     app.soundManager.playMusic(MUSIC, true)
     this.logo.setOpacity(0)
-    app.ticker.addFrameCallback(this.logoTick, this)
+    this.everyFrame(this.logoTick)
     // While the player looks around, so that he need not wait later.
     this.controller.loadAllTables()
     if (this.hasOperatorLogin) this.startLoginDelay()
@@ -161,7 +161,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   /** Restarts the delay when it runs already. */
   private startLoginDelay() {
     this.loginDelayTicks = LOGIN_DELAY * app.ticker.framesPerSecond
-    app.ticker.addFrameCallback(this.loginDelayTick, this)
+    this.everyFrame(this.loginDelayTick)
   }
   private loginDelayTick() {
     if (--this.loginDelayTicks >= 0) return
@@ -182,7 +182,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.getChildByName('serverLabel').setString(server.name)
     if (!this.hasOperatorLogin) return
     app.scene.stat(4)
-    app.ticker.addFrameCallback(this.maintenanceTick, this)
+    this.everyFrame(this.maintenanceTick)
   }
 
   private maintenanceTick() {
@@ -223,14 +223,5 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     ]
     this.getChildByName('versionLabel').setString(texts[this.versionInfoIndex] ?? '')
     this.versionInfoIndex = (this.versionInfoIndex + 1) % texts.length
-  }
-
-  override dispose() {
-    if (this.released) return
-    for (const tick of [this.logoTick, this.loginDelayTick, this.maintenanceTick]) {
-      app.ticker.removeFrameCallback(tick, this)
-    }
-    app.eventBus.removeEventListener(gameData.eventTypes.login_serverUpdate, this.refreshSelectedServer, this)
-    super.dispose()
   }
 }

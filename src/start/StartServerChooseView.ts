@@ -97,10 +97,4 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
     if (server) gameData.loginInfo.setSelectedServer(server)
     this.controller.hideServerChooser()
   }
-
-  override dispose() {
-    if (this.released) return
-    for (const tab of this.tabs.keys()) tab.dispose()
-    super.dispose()
-  }
 }
