@@ -1,5 +1,4 @@
 import { defaultFilterVert, Filter, GlProgram } from 'pixi.js'
-import { app } from '../../core/app'
 import { platform } from '../../platform/Platform'
 import { NxSprite } from '../../ui/display/NxSprite'
 
@@ -35,7 +34,7 @@ export class ShaderBaseSprite extends NxSprite {
       resources: { values: { uSize: size, uTime: { value: 0, type: 'f32' } } },
     })
     this.view.filters = [this.filter]
-    app.ticker.addRenderCallback(this.setTime, this)
+    this.everyPicture(this.setTime)
   }
   private setTime() {
     const { values } = this.filter?.resources ?? {}
@@ -44,7 +43,6 @@ export class ShaderBaseSprite extends NxSprite {
 
   /** Samples never go to the pool: nothing else may get their program. */
   override dispose() {
-    app.ticker.removeRenderCallback(this.setTime, this)
     this.view.filters = []
     this.clearOutPic()
     this.destroy()

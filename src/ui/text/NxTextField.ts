@@ -110,7 +110,7 @@ export class NxTextField extends NxNode {
     })
     this.label.setVisible(false)
     this.follow()
-    app.ticker.addRenderCallback(this.follow, this)
+    this.everyPicture(this.follow)
   }
 
   /** Keeps the platform's field over this one, until something else covers it. */
