@@ -13,7 +13,7 @@ import { scriptedEffects } from './scriptedEffects'
 const HEAD = 55
 const BANDIT = 10_104
 const PAUSE = 30
-const LAND = 'res/imgs/map/terrace'
+const LAND = 'res/imgs/map/arena'
 /** Where the others stand, from the one who strikes. */
 const around: Point[] = [
   { x: 300, y: 60 },

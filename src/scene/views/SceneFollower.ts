@@ -4,7 +4,7 @@ import { SceneMaskedFigureView } from './SceneMaskedFigureView'
 
 const DEPTH = 2
 
-/** The cart that a player escorts. Once it has rolled, its wheels go on turning. */
+/** What a player escorts. Once it has moved it goes on moving, also on the spot. */
 export class SceneFollower extends SceneMaskedFigureView<SceneFollowerInfo> {
   protected override createFigure() {
     const { followerStyleId } = this.info

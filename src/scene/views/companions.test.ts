@@ -1,0 +1,111 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { row } from '../../data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
+import { BuffStatesAnswer } from '../../net/scene/fightMessages'
+import { CityKingAnswer, RoleStyleAnswer, RolesEnterAnswer, SceneRoleRecord } from '../../net/scene/roleMessages'
+import { RoleBaseRecord } from '../../net/wire/roleRecords'
+import type { SceneModule } from '../SceneModule'
+
+const { style_Partner, style_Dog, soType_role } = COMMONSTATICTYPE
+const [SELF, OTHER] = [1, 2]
+const ESCORT = 4
+
+let client: TestClient
+let scene: SceneModule
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { roleId: SELF })
+  scene = app.sceneModule as SceneModule
+  const { x = 0, y = 0 } = scene.sceneInfo.roleList.selfRole?.scenePos ?? {}
+  const role = row(RoleBaseRecord, { roleName: '云中鹤', level: 9, career: 1 }) as RoleBaseRecord
+  client.receive(RolesEnterAnswer, {
+    roles: [row(SceneRoleRecord, { roleId: OTHER, role, x: x - 80, y, hp: 9, maxHp: 9 })],
+  })
+  client.tick(30)
+})
+afterEach(() => client.dispose())
+
+const firstLook = (style: number) => gameData.templates.fashionTemplateList.getList(style)?.[0]?.templateId ?? 0
+/** Each with a partner and a pet. */
+function wear(...roleIds: number[]) {
+  const styles = new Map([style_Partner, style_Dog].map((style) => [style, firstLook(style)]))
+  for (const roleId of roleIds) client.receive(RoleStyleAnswer, { roleId, warStates: [], styles, speed: 4 })
+  client.tick(30)
+}
+const pet = (id: number) => scene.petController.getPet(id)
+const dog = (id: number) => Reflect.get(scene.sceneDogController, 'find').call(scene.sceneDogController, id)
+const seen = () => [pet(SELF), pet(OTHER), dog(SELF), dog(OTHER)].map((view) => !!view?.figure?.isShown())
+
+it('who does not want to see others still sees the own pet', () => {
+  wear(SELF, OTHER)
+  expect(seen()).toEqual([true, true, true, true])
+  gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER, false)
+  expect(seen()).toEqual([true, false, false, false])
+})
+
+it('animals do not swim', () => {
+  wear(OTHER)
+  for (const isSwimming of [true, false]) {
+    for (const view of [pet(OTHER), dog(OTHER)]) {
+      Object.assign(view?.info ?? {}, { isSwimming })
+      Reflect.get(view?.info ?? {}, 'tellSwimming').call(view?.info)
+    }
+    expect(seen()).toEqual([false, !isSwimming, false, !isSwimming])
+  }
+})
+
+describe('a pet', () => {
+  const actionOf = (id: number) => pet(id)?.figure?.getInfo().getActionType()
+  const glow = () => app.layerManager.petGroundEffectLayer.children.filter(({ visible }) => visible).length
+
+  it.each([
+    ['walks', 0],
+    ['glides over its glow', 1],
+  ])('%s', (_, hasGlow) => {
+    const { petStand, petWalk } = gameData.templates.actionTemplateList
+    const look = gameData.templates.fashionTemplateList.getFashionInfo(firstLook(style_Partner))
+    const figure = gameData.templates.figureTemplateList.getFigureTemplate(look?.figureId ?? 0)
+    Object.assign(figure ?? {}, { _adtFigureId: hasGlow })
+    wear(OTHER)
+    const info = scene.sceneInfo.petList.getPet(OTHER)
+    info?.walkPath([{ x: info.scenePos.x + 100, y: info.scenePos.y }])
+    expect([actionOf(OTHER), glow()]).toEqual([hasGlow ? petStand : petWalk, hasGlow])
+    info?.stopMove()
+    gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER, false)
+    expect([actionOf(OTHER), glow()]).toEqual([petStand, 0])
+  })
+})
+
+it('the escorted walks behind its player, and pets make room', () => {
+  wear(SELF)
+  const escort = (...buffStates: number[]) => {
+    client.receive(BuffStatesAnswer, { objType: soType_role, objId: SELF, buffStates })
+    client.tick(10)
+    const follower = Reflect.get(scene.followerController, 'find').call(scene.followerController, SELF)
+    return [!!follower?.figure?.isShown(), pet(SELF)?.figure?.isShown()]
+  }
+  expect([escort(ESCORT), escort()]).toEqual([
+    [true, false],
+    [false, true],
+  ])
+})
+
+it('the king has a statue in the main city alone', async () => {
+  const crown = () =>
+    client.receive(CityKingAnswer, row(CityKingAnswer, { roleId: 77, name: '独孤', career: 2, level: 80 }))
+  const hasStatue = () => {
+    client.tick(2)
+    return client.texts.includes('独孤')
+  }
+  gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER, false)
+  crown()
+  const seenIn = [hasStatue()]
+  await client.enterMap(places.creek)
+  seenIn.push(hasStatue())
+  crown()
+  seenIn.push(hasStatue())
+  expect(seenIn).toEqual([true, false, false])
+})

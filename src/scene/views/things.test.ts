@@ -1,0 +1,143 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { getPointDistance } from '../../core/utils/points'
+import { row } from '../../data/tables/templateFile'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { CollectsAnswer, DropsEnterAnswer, SceneCollectRecord, SceneDropRecord } from '../../net/scene/thingMessages'
+import type { EngineNode, Point } from '../../platform/engine/EngineNode'
+import type { SceneModule } from '../SceneModule'
+import type { SceneObjectView } from './SceneObjectView'
+
+const SELF = 1
+const OTHER = 2
+
+let client: TestClient
+let scene: SceneModule
+let own: Readonly<Point>
+async function enter(mapId: number, place?: Point) {
+  client = await TestClient.onMap(mapId, { roleId: SELF }, place)
+  scene = app.sceneModule as SceneModule
+  own = scene.sceneInfo.roleList.selfRole?.scenePos ?? { x: 0, y: 0 }
+}
+afterEach(() => client.dispose())
+
+const viewsOf = (controller: object): SceneObjectView[] => [...Reflect.get(controller, 'views').values()]
+const shownIn = (layer: EngineNode) => layer.children.filter(({ visible }) => visible).length
+
+describe('a drop', () => {
+  beforeEach(() => enter(places.town))
+  const items = () => [...gameData.templates.itemTemplateList.records.values()]
+  const drop = (templateId: number, ownerId = SELF) => {
+    const { x, y } = own
+    client.receive(DropsEnterAnswer, {
+      drops: [row(SceneDropRecord, { dropId: 5, templateId, x: x + 100, y: y + 50, ownerId })],
+    })
+    client.tick(4)
+    const [view] = viewsOf(scene.dropController)
+    if (!view) throw new Error('The drop has no view')
+    return view
+  }
+  const figureOf = (view: SceneObjectView) => Reflect.get(view, 'figure')
+
+  it.each([
+    ['copper', CATEGORYTYPE.TONGQIAN, FIGURETYPE.DROP_COIN],
+    ['ingots', CATEGORYTYPE.YUANBAO, FIGURETYPE.DROP_YB],
+    ['a weapon', CATEGORYTYPE.WUQI, FIGURETYPE.DROP_EQUIP],
+    ['a mount’s saddle', CATEGORYTYPE.HORSE_SHOUAN, FIGURETYPE.DROP_EQUIP],
+    ['anything else', CATEGORYTYPE.GOODSBOX, FIGURETYPE.DROP_ITEM],
+  ])('looks like %s', (_, category, figureId) => {
+    const item = items().find((one) => one.category === category)
+    const view = drop(item?.templateId ?? 0)
+    expect(figureOf(view).getInfo().parts[0].template.id).toBe(figureId)
+    expect(client.texts).toContain(item?.name)
+  })
+
+  it('leaps up, falls to its place and shows how valuable it is; before that nobody takes it', () => {
+    const valuable = items().find(({ quality, dropEffectId }) => quality === 5 && dropEffectId > 0)
+    const layer = app.layerManager.figureLayer
+    const before = layer.children.length
+    const view = drop(valuable?.templateId ?? 0)
+    const canTake = () => !!scene.sceneInfo.dropList.getNearlyCanPickup()
+    const heights: number[] = []
+    const effects: number[] = []
+    while (!canTake()) {
+      heights.push(view.getScenePos().y - figureOf(view).getPosY())
+      effects.push(layer.children.length - before)
+      client.tick()
+    }
+    expect([Math.max(...heights), heights.at(-1), effects.at(-1)]).toEqual([171, 18, 1])
+    expect([figureOf(view).getPosY(), figureOf(view).getRotate(), figureOf(view).getScaleX()]).toEqual([
+      own.y + 50,
+      0,
+      1.6,
+    ])
+    expect(layer.children.length - before).toBe(2)
+  })
+
+  it('of another player is not to be seen, nor its glow', () => {
+    const before = shownIn(app.layerManager.figureLayer)
+    const valuable = items().find(({ dropEffectId }) => dropEffectId > 0)
+    drop(valuable?.templateId ?? 0, OTHER)
+    client.tick(60)
+    expect(shownIn(app.layerManager.figureLayer)).toBe(before)
+    expect(client.texts).not.toContain(valuable?.name)
+  })
+})
+
+describe('what can be gathered', () => {
+  const HERB = 800001
+  beforeEach(() => enter(places.bamboo))
+  const grow = (values: Partial<SceneCollectRecord> = {}) => {
+    const { x, y } = own
+    const point = row(SceneCollectRecord, { templateId: HERB, x: x + 120, y, ...values }) as SceneCollectRecord
+    client.receive(CollectsAnswer, { collects: [{ collectId: 1_000_001, point }] })
+    client.tick(3)
+    return viewsOf(scene.collectController)[0]
+  }
+
+  it('has its name in green, and a tap leads there', () => {
+    const herb = grow()
+    const name = client.nodes.find((node) => Reflect.get(node, 'text') === '止血草')
+    expect(name?.color).toBe(COLORTYPE.green)
+    client.tapMap({ x: own.x + 120, y: own.y - 20 })
+    expect([herb?.isInView(), scene.sceneInfo.roleList.selfRole?.isMoving]).toEqual([true, true])
+  })
+  it('cannot be tapped where nothing is to be seen', () => {
+    const template = gameData.templates.collectTemplateList.getCollectById(HERB)
+    Object.assign(template ?? {}, { res: '' })
+    const herb = grow()
+    expect([herb?.getContentSize(), client.texts.includes('止血草')]).toEqual([{ width: 0, height: 0 }, true])
+  })
+  it.each([
+    [0, true],
+    [SELF, true],
+    [OTHER, false],
+  ])('is there for its player: %i %s', (warState, isThere) => {
+    expect(!!grow({ warState })).toBe(isThere)
+    client.receive(CollectsAnswer, { collects: [{ collectId: 1_000_001, point: undefined }] })
+    expect(viewsOf(scene.collectController)).toEqual([])
+  })
+})
+
+it('gates and decorations are there as long as the own role is near', async () => {
+  await enter(places.bamboo)
+  const { gateTemplateList, mapEffectTemplateList } = gameData.templates
+  const all = [
+    ...(gateTemplateList.getGateListByMapId(places.bamboo) ?? []).map(({ pos }) => pos),
+    ...mapEffectTemplateList.getEffectsByMap(places.bamboo),
+  ]
+  const seen = () => shownIn(app.layerManager.floorEffectLayer)
+  for (const { x, y } of all) {
+    scene.sceneInfo.roleList.selfRole?.setScenePos({ x: x + 5, y })
+    client.tick(10)
+    expect(seen()).toBe(all.filter((place) => getPointDistance(place, own) <= 500).length)
+  }
+  await client.enterMap(places.bamboo, own)
+  expect(seen()).toBeGreaterThan(0)
+  app.resetGameState()
+  expect(seen()).toBe(0)
+})
