@@ -98,7 +98,14 @@ const careerSkills: Move[] = [
   { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点。', effect: 3002, more: { ...circle, ...bow } },
   { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: shows('phoenix'), more: { ...big, hitEffectId: shows('phoenixDive') } },
 ]
-const help: Skill = { castMode: AROUND, cd: 60_000, autoCast: false, playAttackAction: false, hitEffectId: 0 }
+const help: Skill = {
+  castMode: AROUND,
+  cd: 60_000,
+  autoCast: false,
+  playAttackAction: false,
+  hitEffectId: 0,
+  levels: levelsOf(10, 20, 3),
+}
 const assistSkills: Move[] = [
   { id: 6001, name: '金钟罩', text: '运气护体，受到的伤害减少{0}%。', effect: castFigures.shield, more: help },
   { id: 6002, name: '疾风步', text: '脚下生风，移动速度提升{0}%。', effect: castFigures.speed, more: help },

@@ -1,4 +1,5 @@
 import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
+import { MAPTYPE } from '../../src/data/types/MapType'
 import {
   ContestAwardsAnswer,
   ContestAwardsRequest,
@@ -8,17 +9,29 @@ import {
   ContestRankingAnswer,
   ContestRankingRequest,
 } from '../../src/net/club/clubActivityMessages'
+import { CityKingAnswer } from '../../src/net/scene/roleMessages'
 import { keepForToday } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
+import { onArrive } from '../scene/onArrive'
+import { titlesOf } from '../title/titles'
 import { type Club, clubOf, clubsByPower } from './Club'
 
 /** In a row, of the strongest guild. */
 const WINS = 3
 
 const todayOf = keepForToday(() => ({ isClaimed: false }))
+
+/** The leader of the strongest guild has a statue in the main city. */
+onArrive(({ scene, player }) => {
+  const king = scene.mapId === MAPTYPE.CITY_MAP_ID ? clubsByPower(scene.realm)[0]?.leader : undefined
+  if (!king) return
+  const { roleId, roleName: name, club } = king
+  const more = { titleId: titlesOf(king).wornId, immortalRank: 0, marryType: 0, unused: undefined }
+  player?.send(CityKingAnswer, { ...king, ...more, roleId, name, clubName: club.clubName })
+})
 
 /** The ranking of the contest, and what its winners get. */
 export function contest(realm: Realm) {

@@ -3,7 +3,10 @@ import { ClubRecord } from '../../src/net/wire/roleRecords'
 import { newPlayer } from '../login/newRole'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
+import { arrivalOn } from '../scene/arrivalOn'
+import { placeOf } from '../team/placeOf'
 import { clubs, type Person, people } from './people'
+import { strolls } from './strolls'
 
 /** A player whom nobody plays. */
 export interface Neighbour {
@@ -36,6 +39,7 @@ export const neighbourOf = (role: Role) => neighboursOf(role.realm).find((neighb
 /** They are there before the first player. */
 export function neighbours(realm: Realm) {
   neighboursOf(realm)
+  strolls(realm)
 }
 
 /** Milliseconds until a neighbour has made up its mind. */
@@ -44,7 +48,7 @@ export const THINKING = 2000
 /** Whether somebody plays the role just now, or it is a neighbour. */
 export const isPresent = (role: Role) => neighbourOf(role) !== undefined || role.player !== undefined
 
-function settle(realm: Realm, { name, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person) {
+function settle(realm: Realm, { name, home, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person) {
   const start = newPlayer(ACCOUNT, SERVER, name, career)
   const clubId = clubs.indexOf(clubName) + 1
   const role = new Role(realm, realm.roles.size + 1, realm.seconds, {
@@ -58,5 +62,6 @@ function settle(realm: Realm, { name, level, career, careerLevel, club: [clubNam
     club: new ClubRecord({ clubId, clubName, clubJob, clubLevel: clubId && CLUB_LEVEL }),
   })
   realm.roles.set(role.roleId, role)
+  Object.assign(placeOf(role), { mapId: home, ...arrivalOn(home) })
   return role
 }

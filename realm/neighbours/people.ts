@@ -1,5 +1,7 @@
 export interface Person {
   name: string
+  /** The map where one meets them. */
+  home: number
   level: number
   career: number
   careerLevel: number
@@ -16,9 +18,12 @@ export interface Person {
 export const clubs: readonly string[] = ['青云阁', '铁衣帮']
 const [azure = '', iron = ''] = clubs
 
+const [town, village, wood] = [9000, 9001, 9002]
+
 export const people: readonly Person[] = [
   {
     name: '叶惊鸿',
+    home: town,
     level: 186,
     career: 3,
     careerLevel: 3,
@@ -29,6 +34,7 @@ export const people: readonly Person[] = [
   },
   {
     name: '花满蹊',
+    home: town,
     level: 92,
     career: 3,
     careerLevel: 1,
@@ -39,6 +45,7 @@ export const people: readonly Person[] = [
   },
   {
     name: '石敢当',
+    home: town,
     level: 140,
     career: 1,
     careerLevel: 2,
@@ -53,6 +60,7 @@ export const people: readonly Person[] = [
   },
   {
     name: '莫小蛮',
+    home: village,
     level: 61,
     career: 2,
     careerLevel: 1,
@@ -63,6 +71,7 @@ export const people: readonly Person[] = [
   },
   {
     name: '老算盘',
+    home: village,
     level: 115,
     career: 2,
     careerLevel: 2,
@@ -72,6 +81,7 @@ export const people: readonly Person[] = [
   },
   {
     name: '阿丘',
+    home: wood,
     level: 12,
     career: 1,
     careerLevel: 0,

@@ -44,6 +44,9 @@ export class Crowd<T extends Point> {
     const here = regionOf(place)
     return around.flatMap((step) => [...(this.regions.get(here + step) ?? [])])
   }
+  isSeen(object: T) {
+    return [...this.watchers].some((watcher) => isInSight(watcher, object))
+  }
   /** By any player. */
   seen() {
     return new Set([...this.watchers].flatMap((watcher) => this.near(watcher)))

@@ -1,7 +1,7 @@
 import type { MessageClass } from '../../src/core/message'
 import { WARSTATETYPE } from '../../src/data/types/WarStateType'
 import type { Combatant } from '../../src/data/world/attackRules'
-import { HpAnswer, StateFlagsAnswer } from '../../src/net/scene/fightMessages'
+import { BuffStatesAnswer, HpAnswer, StateFlagsAnswer } from '../../src/net/scene/fightMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Scene } from './Scene'
 
@@ -37,8 +37,11 @@ export abstract class Fighter implements Combatant {
   /** A blow that hits takes at least so much. */
   abstract readonly leastLoss: number
   abstract readonly scene: Scene
+  /** Its camps. Who shares one is on the same side. */
+  abstract readonly warStates: readonly number[]
 
-  warStates: number[] = []
+  /** The share of all blows that it keeps off. */
+  protection = 0
   readonly buffStates = new Set<number>()
   stateFlags = 0
   /** What is missing of its life, which itself grows and shrinks with equipment. */
@@ -108,6 +111,14 @@ export abstract class Fighter implements Combatant {
   tellHp() {
     const { id, type, hp, maxHp } = this
     this.tell(HpAnswer, { objId: id, objType: type, unused: undefined, hp, maxHp })
+  }
+
+  /** A row of the table of buff effects. */
+  setBuff(id: number, isOn: boolean) {
+    if (isOn === this.buffStates.has(id)) return
+    if (isOn) this.buffStates.add(id)
+    else this.buffStates.delete(id)
+    this.tell(BuffStatesAnswer, { objType: this.type, objId: this.id, buffStates: [...this.buffStates] })
   }
 
   /** Somebody has struck it, and everybody has seen that. It may be dead now. */

@@ -26,6 +26,8 @@ const [SHORT_PAUSE, LONG_PAUSE] = [4000, 12_000]
 type Place = Readonly<Point>
 
 interface MonsterOptions {
+  /** In a battle, the side on which it fights. */
+  sides?: readonly number[]
   /** Attacks whoever comes so near; 0 leaves everybody in peace who does the same. */
   sight?: number
   /** It comes with a jump from here. */
@@ -62,6 +64,7 @@ export class SceneMonster extends Fighter {
     this.x = home.x
     this.y = home.y
     this.jumpStart = options.jumpStart
+    this.warStates = options.sides ?? []
   }
 
   get name() {
@@ -74,6 +77,7 @@ export class SceneMonster extends Fighter {
     return this.template.max_hp
   }
   readonly leastLoss = 1
+  readonly warStates
   override get isHeavy() {
     return this.template.isBoss()
   }
@@ -184,7 +188,7 @@ export function describe({
   return {
     monsterId: id,
     templateId: template.id,
-    warStates,
+    warStates: [...warStates],
     x,
     y,
     jumpStartX: jumpStart?.x ?? 0,

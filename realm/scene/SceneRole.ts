@@ -1,6 +1,5 @@
 import type { MessageClass } from '../../src/core/message'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
-import { WARSTATETYPE } from '../../src/data/types/WarStateType'
 import { KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { RoleStyleAnswer, RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
@@ -11,6 +10,7 @@ import { titlesOf } from '../title/titles'
 import type { Kind } from './Crowd'
 import { Fighter } from './Fighter'
 import { openScene } from './openScene'
+import { camps, countKill } from './pkModes'
 import type { Scene } from './Scene'
 import { Stride } from './Stride'
 
@@ -27,8 +27,11 @@ export class SceneRole extends Fighter {
   player: Player | undefined
   /** As the client told it, with the last point that was passed. */
   walk = { walkedIndex: -1, points: [] as Point[] }
-  override warStates: number[] = [WARSTATETYPE.PEACE]
+  /** In a battle; otherwise the player chooses. */
+  sides: readonly number[] | undefined
   pkValue = 0
+  /** Players that it has killed in a row. */
+  streak = 0
   readonly stride: Stride
   private ownScene: Scene | undefined
 
@@ -70,6 +73,9 @@ export class SceneRole extends Fighter {
     return this.scene.roles.has(this)
   }
 
+  get warStates() {
+    return this.sides ?? camps(this.role)
+  }
   get maxHp() {
     return this.role.attributes[1] ?? 0
   }
@@ -102,9 +108,11 @@ export class SceneRole extends Fighter {
   }
   tellStyle() {
     const { id, warStates, role, speed } = this
-    this.tell(RoleStyleAnswer, { roleId: id, warStates, styles: role.styles, speed })
+    this.tell(RoleStyleAnswer, { roleId: id, warStates: [...warStates], styles: role.styles, speed })
   }
-  override suffer() {}
+  override suffer(by: Fighter) {
+    if (this.isDead && by instanceof SceneRole) countKill(by, this)
+  }
   override throwTo(place: Readonly<Point>) {
     this.standAt(place)
   }
@@ -122,7 +130,7 @@ function describe(one: SceneRole) {
   const { role, id, x, y, warStates, pkValue, maxHp, hp, speed, stateFlags, buffStates, walk } = one
   return {
     roleId: id,
-    warStates,
+    warStates: [...warStates],
     pkValue,
     isOffLine: false,
     maxHp,

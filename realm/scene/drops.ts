@@ -1,3 +1,4 @@
+import { BottomHintAnswer } from '../../src/net/scene/fightMessages'
 import { DropOwnerAnswer, PickUpRequest } from '../../src/net/scene/thingMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { bagOf } from '../bag/bagOf'
@@ -42,7 +43,7 @@ export function pickingUp(realm: Realm) {
     const { drops } = one.scene
     const thing = drops.near(one).find((other) => other.dropId === dropId)
     if (!one.isThere || one.isDead || !thing || !isFor(one, thing)) return
-    if (!bagOf(one.role).hasRoomFor([thing])) return
+    if (!bagOf(one.role).hasRoomFor([thing])) return player.send(BottomHintAnswer, { textId: 0, text: '背包已满' })
     drops.remove(thing)
     reward(player, [thing])
   })

@@ -1,4 +1,3 @@
-import { strSplitToInts } from '../../src/core/utils/splitText'
 import type { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MAPTYPE } from '../../src/data/types/MapType'
@@ -6,8 +5,9 @@ import { areAllies, getAttackRefusal } from '../../src/data/world/attackRules'
 import { AttackRequest, PetAttackRequest } from '../../src/net/scene/fightMessages'
 import type { Realm } from '../Realm'
 import { skillsOf } from '../skill/skills'
+import { PARTNER_ATTACK } from '../upgrade/partner'
 import type { Fighter } from './Fighter'
-import { caughtBy, isInReach } from './reach'
+import { caughtBy, isInReach, strengthOf } from './reach'
 import { SceneMonster } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { type Blow, strike } from './strike'
@@ -18,8 +18,6 @@ const { soType_role, soType_monster } = COMMONSTATICTYPE
 const MOST_TARGETS = 8
 /** Of a skill that goes in a circle. */
 const STROKES = 3
-/** The partner's own attack. */
-const PARTNER_SKILL = 3201
 
 interface Aim {
   targetId: number
@@ -37,7 +35,7 @@ export function fights(realm: Realm) {
   })
   realm.on(PetAttackRequest, ({ role }, request) => {
     const hasPartner = !!role.styles.get(COMMONSTATICTYPE.style_Partner)
-    if (hasPartner && request.skillId === PARTNER_SKILL) attack(sceneRoleOf(role), 1, request, { isByPet: true })
+    if (hasPartner && request.skillId === PARTNER_ATTACK) attack(sceneRoleOf(role), 1, request, { isByPet: true })
   })
 
   function attack(one: SceneRole, level: number, { skillId, targetType, targetId, x, y }: Aim, more?: Partial<Blow>) {
@@ -49,7 +47,15 @@ export function fights(realm: Realm) {
     if (!use(one.role, skill)) return
     const enemies = () => fightersNear(one).filter((other) => mayAttack(one, other))
     const targets = isAtTarget && aim ? [aim] : caughtBy(one, enemies(), skill, { x, y }).slice(0, MOST_TARGETS)
-    strike(one, targets, { skillId, skillLevel: level, aim, place: { x, y }, ...strengthOf(skill, level), ...more })
+    strike(one, targets, {
+      skillId,
+      skillLevel: level,
+      aim,
+      place: { x, y },
+      ...strengthOf(skill, level),
+      ...formOf(skill),
+      ...more,
+    })
   }
 }
 
@@ -69,10 +75,7 @@ function mayAttack(one: SceneRole, other: Fighter) {
   return MAPTYPE.canAttack(mapId) && getAttackRefusal(one, other, ground.grid) === undefined
 }
 
-/** Its description names the share of the attack, in percent, and what is added. */
-function strengthOf(skill: SkillTemplateInfo, level: number) {
-  const row = skill.levels.find((one) => one.level === level)
-  const [percent = 100, bonus = 0] = strSplitToInts(row?.descArgs, ',')
-  const isCircle = skill.isSelfCast()
-  return { share: percent / 100, bonus, strokes: isCircle ? STROKES : 1, isPushing: skill.isForwardCast() }
-}
+const formOf = (skill: SkillTemplateInfo) => ({
+  strokes: skill.isSelfCast() ? STROKES : 1,
+  isPushing: skill.isForwardCast(),
+})

@@ -1,3 +1,4 @@
+import { settleNeighbours } from '../neighbours/strolls'
 import type { Realm } from '../Realm'
 import { growCollects } from './collects'
 import { Scene } from './Scene'
@@ -15,6 +16,7 @@ export function openScene(realm: Realm, mapId: number) {
   scenes.set(mapId, scene)
   settleWild(scene)
   growCollects(scene)
+  settleNeighbours(scene)
   return scene
 }
 /** Not one of a dungeon or a battle. */

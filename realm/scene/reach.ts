@@ -1,4 +1,5 @@
 import { getPointAngle, getPointDistance } from '../../src/core/utils/points'
+import { strSplitToInts } from '../../src/core/utils/splitText'
 import type { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import type { SkillTemplateList } from '../../src/data/tables/SkillTemplateList'
 import type { Point } from '../../src/platform/engine/EngineNode'
@@ -36,4 +37,11 @@ export function caughtBy(attacker: Fighter, others: readonly Fighter[], skill: S
 /** The first of each pad that is aimed ahead goes straight. */
 function isLineSkill({ skillList1, skillList2, skillList3, skillPadListOf3v3 }: SkillTemplateList, id: number) {
   return [skillList1, skillList2, skillList3, skillPadListOf3v3.slice(1)].some(([first]) => first === id)
+}
+
+/** Its description names the share of the attack, in percent, and what is added. */
+export function strengthOf(skill: SkillTemplateInfo, level: number) {
+  const row = skill.levels.find((one) => one.level === level)
+  const [percent = 100, bonus = 0] = strSplitToInts(row?.descArgs, ',')
+  return { share: percent / 100, bonus }
 }

@@ -27,6 +27,11 @@ async function enterMap(who: Visitor, gateId = -1) {
   const place = await who.next(EnterMapAnswer)
   return { place, roles: await who.arrive() }
 }
+/** Waits until the other one comes into sight; neighbours may walk by meanwhile. */
+async function see(who: Visitor, { roleId }: Role) {
+  let ids: number[] = []
+  while (!ids.includes(roleId)) ids = (await who.next(RolesEnterAnswer)).roles.map((one) => one.roleId)
+}
 /** Between two maps. */
 const gateTo = (from: number, to: number) => {
   const [gate] = host.realm.templates.gateTemplateList.find(from, to) ?? []
@@ -45,10 +50,9 @@ it('players see who comes and goes near them, themselves first', async () => {
   await enterMap(visitor)
   const other = await host.enter('two', '铁手')
   const newcomer = host.newestRole
-  const ids = (await enterMap(other)).roles.map(({ roleId }) => roleId)
-  expect(ids).toEqual([newcomer.roleId])
-  expect((await other.next(RolesEnterAnswer)).roles).toMatchObject([{ roleId: role.roleId }])
-  expect((await visitor.next(RolesEnterAnswer)).roles).toMatchObject([{ roleId: newcomer.roleId }])
+  expect((await enterMap(other)).roles).toMatchObject([{ roleId: newcomer.roleId }])
+  await see(other, role)
+  await see(visitor, newcomer)
 
   other.close()
   expect(await visitor.next(RolesLeaveAnswer)).toMatchObject({ mapId: WOOD, roleIds: [newcomer.roleId] })

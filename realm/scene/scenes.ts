@@ -7,13 +7,16 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { placeOf } from '../team/placeOf'
 import { arrivalOn } from './arrivalOn'
+import { assists } from './assists'
 import { gathering } from './collects'
 import { deaths } from './deaths'
 import { pickingUp } from './drops'
 import { fights } from './fights'
 import { flights } from './flights'
 import { jumps } from './jumps'
+import { greetArrival } from './onArrive'
 import { openScene } from './openScene'
+import { pkModes } from './pkModes'
 import type { Scene } from './Scene'
 import { monsterKind } from './SceneMonster'
 import { sceneRoleOf } from './SceneRole'
@@ -61,6 +64,7 @@ export function scenes(realm: Realm) {
     one.scene.leave(one)
     one.player = player
     one.scene.enter(one)
+    greetArrival(one)
   })
 
   realm.on(MonsterRequest, (player, { monsterId }) => {
@@ -73,5 +77,5 @@ export function scenes(realm: Realm) {
     for (const scene of scenes) scene.live()
   })
 
-  for (const part of [walks, jumps, flights, fights, deaths, pickingUp, gathering]) part(realm)
+  for (const part of [walks, jumps, flights, fights, deaths, pickingUp, gathering, assists, pkModes]) part(realm)
 }

@@ -1,6 +1,7 @@
 import type { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { AngerAnswer } from '../../src/net/player/playerMessages'
 import { keepForRoles, type Role } from '../Role'
+import { onArrive } from './onArrive'
 
 /** The most that any skill needs. */
 const FULL = 100
@@ -20,7 +21,7 @@ export function gainAnger(role: Role, amount: number) {
   temper.anger = anger
   role.player?.send(AngerAnswer, { anger })
 }
-export const tellAnger = (role: Role) => role.player?.send(AngerAnswer, { anger: temperOf(role).anger })
+onArrive(({ role, player }) => player?.send(AngerAnswer, { anger: temperOf(role).anger }))
 
 /** Returns whether the role could use the skill; if not, nothing is lost. */
 export function use(role: Role, { templateId, cd, angerCost }: SkillTemplateInfo) {

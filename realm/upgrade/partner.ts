@@ -3,6 +3,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { LOCK_ITEM } from '../../src/data/upgrade/UpgSysPartnerInfo'
+import { PartnerSkillAnswer } from '../../src/net/scene/fightMessages'
 import {
   PartnerDevelopRequest,
   PartnerInfoAnswer,
@@ -35,7 +36,14 @@ export const partnerOf = keepForRoles(() => ({
   lockGroupId: [] as number[],
 }))
 
-const tell = (player: Player) => player.send(PartnerInfoAnswer, partnerOf(player.role))
+/** What every partner does by itself. */
+export const PARTNER_ATTACK = 3201
+
+function tell(player: Player) {
+  const partner = partnerOf(player.role)
+  player.send(PartnerInfoAnswer, partner)
+  player.send(PartnerSkillAnswer, { skillId: PARTNER_ATTACK, level: 1, lastUseTime: 0 })
+}
 
 /** The partner rises with its food, and learns from books. */
 export function partner(realm: Realm): UpgradeSystem {

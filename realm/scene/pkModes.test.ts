@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { AttackRequest, KillStreakAnswer } from '../../src/net/scene/fightMessages'
+import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { openScene } from './openScene'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { travel } from './scenes'
+
+const [TOWN, SLOPE] = [9000, 9004]
+const [PEACE, FRIENDLY, ALL] = [0, 1, 2]
+
+let host: TestRealm
+let visitor: Visitor
+let victim: Visitor
+let one: SceneRole
+let other: SceneRole
+beforeEach(async () => {
+  host = await TestRealm.open({ random: () => 0.5 })
+  visitor = await host.enter()
+  one = sceneRoleOf(host.newestRole)
+  victim = await host.enter('two', '铁手')
+  other = sceneRoleOf(host.newestRole)
+  one.role.level = other.role.level = 60
+  await meetOn(SLOPE)
+})
+afterEach(() => host.close())
+
+async function meetOn(mapId: number) {
+  const scene = openScene(host.realm, mapId)
+  const patrol = host.realm.templates.mapTemplateList.getMapTemplate(mapId)?.afkPath[0]
+  travel(one.role, scene, patrol)
+  travel(other.role, scene, patrol)
+  await visitor.arrive()
+  await victim.arrive()
+}
+async function choose(mode: number) {
+  visitor.send(PkModeRequest, { mode })
+  await visitor.heard()
+}
+/** Whether the other one is hurt. */
+async function hit() {
+  const before = other.hp
+  visitor.send(AttackRequest, { targetId: other.id, targetType: 1, skillId: 4501, x: 0, y: 0 })
+  await visitor.heard()
+  host.pass(500)
+  return other.hp < before
+}
+
+it('players fight as their modes, their friends and the map allow', async () => {
+  expect(await hit()).toBe(false)
+  await choose(ALL)
+  expect(await victim.next(WarStatesAnswer)).toMatchObject({ objId: one.id, warStates: [-2] })
+  expect(await hit()).toBe(true)
+
+  await choose(FRIENDLY)
+  expect(await hit()).toBe(true)
+  other.role.mode = FRIENDLY
+  one.role.club.clubId = other.role.club.clubId = 1
+  expect(await hit()).toBe(false)
+
+  await choose(ALL)
+  await meetOn(TOWN)
+  expect(one.role.mode).toBe(PEACE)
+  await choose(ALL)
+  expect(one.role.mode).toBe(PEACE)
+  expect(await hit()).toBe(false)
+})
+
+it('who kills the peaceful has a bad name for a while', async () => {
+  await choose(ALL)
+  expect(await visitor.next(PkModeAnswer)).toMatchObject({ mode: ALL })
+  other.lose(other.maxHp - 1, one)
+  await hit()
+  expect(other.isDead).toBe(true)
+  expect(await victim.next(PkValueAnswer)).toMatchObject({ roleId: one.id, pkValue: 1 })
+  expect(await visitor.next(KillStreakAnswer)).toMatchObject({ kills: 1 })
+  host.pass(5 * 60_000)
+  expect((await victim.next(PkValueAnswer)).pkValue).toBe(0)
+})

@@ -1,0 +1,63 @@
+import { WARSTATETYPE } from '../../src/data/types/WarStateType'
+import { KillStreakAnswer } from '../../src/net/scene/fightMessages'
+import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { onArrive } from './onArrive'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
+
+const MODE = { peace: 0, friendly: 1, all: 2 }
+const MIN_LEVEL = 60
+/** Milliseconds until a kill is forgiven. */
+const GRUDGE = 5 * 60_000
+/** Teams, guilds and loners are numbered apart from each other, and from the sides of battles. */
+const [TEAM, CLUB, LONER] = [1e9, 2e9, 3e9]
+
+/** Whom a role spares, by its own choice: nobody, team and guild, or everybody. */
+export function camps({ mode, teamId, club, roleId }: Role): readonly number[] {
+  if (mode === MODE.all) return [WARSTATETYPE.ALL]
+  if (mode !== MODE.friendly) return [WARSTATETYPE.PEACE]
+  const friends = [...(teamId > 0 ? [TEAM + teamId] : []), ...(club.clubId > 0 ? [CLUB + club.clubId] : [])]
+  return friends.length ? friends : [LONER + roleId]
+}
+
+/** Players choose whom they may attack, as far as their map allows it. */
+export function pkModes(realm: Realm) {
+  realm.on(PkModeRequest, ({ role }, { mode }) => {
+    if (role.level >= MIN_LEVEL && modesOf(sceneRoleOf(role)).includes(mode)) choose(sceneRoleOf(role), mode)
+  })
+}
+
+const modesOf = ({ scene }: SceneRole) =>
+  scene.realm.templates.mapTemplateList.getMapTemplate(scene.mapId)?.pkModes ?? []
+
+function choose(one: SceneRole, mode: number) {
+  one.role.mode = mode
+  one.player?.send(PkModeAnswer, { mode })
+  one.tell(WarStatesAnswer, { objId: one.id, objType: one.type, warStates: [...one.warStates] })
+}
+
+onArrive((one) => {
+  const modes = modesOf(one)
+  const { mode } = one.role
+  if (!modes.includes(mode)) choose(one, modes[0] ?? MODE.peace)
+  else if (mode) choose(one, mode)
+})
+
+/** Kills in a row are shown; and outside of battles, killing somebody peaceful brings a bad name for a while. */
+export function countKill(killer: SceneRole, victim: SceneRole) {
+  setStreak(victim, 0)
+  setStreak(killer, killer.streak + 1)
+  if (killer.sides || victim.warState !== WARSTATETYPE.PEACE) return
+  blame(killer, 1)
+  killer.role.realm.after(GRUDGE, () => blame(killer, -1))
+}
+function setStreak(one: SceneRole, kills: number) {
+  if (one.streak === kills) return
+  one.streak = kills
+  one.player?.send(KillStreakAnswer, { kills })
+}
+function blame(one: SceneRole, change: number) {
+  one.pkValue += change
+  one.tell(PkValueAnswer, { roleId: one.id, pkValue: one.pkValue })
+}
