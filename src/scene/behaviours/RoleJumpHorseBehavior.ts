@@ -56,6 +56,7 @@ export class RoleJumpHorseBehavior {
     const horse = new SceneHorse()
     horse.initView(info)
     horse.setInView(true)
+    if (isUp) horse.setAlpha(0)
     this.horse = horse
     this.horseInfo = info
     info.speed = role.speed + (isUp && role.isMoving ? MUCH_FASTER : FASTER)
