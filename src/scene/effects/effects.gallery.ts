@@ -59,7 +59,7 @@ class Duel extends NxNode {
     for (let column = 0; column * TILE_SIZE < viewWidth; column++) {
       for (let row = 0; row * TILE_SIZE < viewHeight; row++) {
         const tile = this.keep(app.uiFactory.newNxSprite())
-        tile.loadPicture(`${LAND}/${row}_${column}.jpg`)
+        tile.loadPicture(`${LAND}/${row + 1}_${column + 1}.jpg`)
         tile.setAnchorPoint(0, 1)
         tile.setPosition(column * TILE_SIZE, -row * TILE_SIZE)
         app.layerManager.mapLayer.addChild(tile)
