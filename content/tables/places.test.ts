@@ -4,6 +4,8 @@ import { readArrivals } from '../../realm/readArrivals'
 import { GridPathFinder } from '../../src/data/world/GridPathFinder'
 import { readGridFile } from '../../src/data/world/gridFiles'
 import { TILE } from '../../src/data/world/MapGridData'
+import { CELL_SIZE } from '../../src/data/world/mapMeasures'
+import { defaultCell } from '../../src/data/world/SceneMapValue'
 import { lands } from '../art/lands/lands'
 import type { Spot } from '../art/picture'
 import { monsters } from './monsters'
@@ -58,16 +60,20 @@ test('every tile that the ground names is there, and so is what lies behind it',
   expect(asked.filter((file) => !files.has(`res/imgs/map/${file}`))).toEqual([])
 })
 
-test('a jump begins at the water', () => {
+test('a jump begins at the water, and saves a way round it', () => {
   for (const { mapId, startPos, endPos } of jumps) {
     const place = names.find((name) => places[name] === mapId) as Place
-    const ground = groundOf(place)
-    const finder = new GridPathFinder()
-    finder.loadData(ground.cells)
-    const path = finder.findPath(startPos as Spot, endPos as Spot) ?? []
-    const wet = path.filter(({ x, y }) => ground.getCellAt(x, y).isJumpArea())
-    expect(wet.length).toBeGreaterThan(0)
-    expect(distance(wet[0] as Spot, startPos as Spot)).toBeLessThan(100)
+    const { cells } = groundOf(place)
+    const [start, end] = [startPos as Spot, endPos as Spot]
+    const findPath = (ground: typeof cells) => {
+      const finder = new GridPathFinder()
+      finder.loadData(ground)
+      return finder.findPath(start, end) ?? []
+    }
+    const isWet = ({ x, y }: Spot) => !!cells[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.isJumpArea()
+    expect(distance(findPath(cells).find(isWet) as Spot, start)).toBeLessThan(100)
+    const round = findPath(cells.map((row) => row.map((cell) => (cell.isJumpArea() ? defaultCell : cell))))
+    expect(round.length).toBeGreaterThan(2)
   }
 })
 
