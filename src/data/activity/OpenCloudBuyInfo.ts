@@ -103,9 +103,11 @@ export class OpenCloudBuyInfo {
   addListeners() {
     app.ticker.addFrameCallback(this.onFrame, this)
   }
-  private onFrame() {
+  private onFrame(_seconds: number, frames: number) {
     const [first] = this.participantList
-    if (first === undefined || ++this.tickCount < NAME_TIME * app.ticker.framesPerSecond) return
+    if (first === undefined) return
+    this.tickCount += frames
+    if (this.tickCount < NAME_TIME * app.ticker.framesPerSecond) return
     this.tickCount = 0
     // A newer list may be shorter.
     if (this.participantIndex >= this.participantList.length) this.participantIndex = 0

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { platform } from '../../platform/Platform'
 
 // Seconds
 const BETWEEN_CLEANINGS = 10
@@ -9,7 +10,6 @@ const IDLE = 5
 /** Looks after the own role while it fights by itself. */
 export class AutoFightChecks {
   private isAutoFighting = false
-  private afkTickCount = 0
 
   addListeners() {
     app.eventBus.addEventListener(gameData.eventTypes.playerInfo_autoFightUpdate, this.onAutoFight, this)
@@ -22,18 +22,17 @@ export class AutoFightChecks {
     this.isAutoFighting = false
   }
 
-  /** Makes room in the bag from time to time. Called every frame. */
-  checkAutoSell() {
-    if (++this.afkTickCount < BETWEEN_CLEANINGS * app.ticker.framesPerSecond) return
-    this.afkTickCount = 0
-    if (this.isAutoFighting) gameData.bagInfo.afkSellRongLianItem()
+  /** Makes room in the bag from time to time. Called every second. */
+  checkAutoSell(seconds: number) {
+    if (this.isAutoFighting && seconds % BETWEEN_CLEANINGS === 0) gameData.bagInfo.afkSellRongLianItem()
   }
 
   /** Goes on after the player has taken over for a while. */
   checkHandUpAfk() {
-    const { selfPlayerInfo, serverTime, eventTypes } = gameData
-    if (!selfPlayerInfo.getCancelAFKByHand()) return
-    if (Math.ceil((serverTime.getServerTime() - selfPlayerInfo.cancelAFKTimeStamp) / 1000) < IDLE) return
+    const { selfPlayerInfo, eventTypes } = gameData
+    const { cancelAFKTimeStamp } = selfPlayerInfo
+    if (cancelAFKTimeStamp === undefined) return
+    if (Math.ceil((platform.clock.elapsed() - cancelAFKTimeStamp) / 1000) < IDLE) return
     selfPlayerInfo.setCancelAFKByHand(false)
     app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
   }

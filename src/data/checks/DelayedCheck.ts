@@ -19,8 +19,9 @@ export class DelayedCheck {
     app.ticker.removeFrameCallback(this.tick, this)
   }
 
-  private tick() {
-    if (--this.frames > 0) return
+  private tick(_seconds: number, frames: number) {
+    this.frames -= frames
+    if (this.frames > 0) return
     this.cancel()
     this.run()
   }

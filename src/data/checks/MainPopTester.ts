@@ -117,15 +117,21 @@ export class MainPopTester {
     this.framesPlayed = 0
     app.ticker.addFrameCallback(this.fetchDataTick, this)
   }
-  private fetchDataTick() {
-    const seconds = ++this.framesPlayed / app.ticker.framesPerSecond
+  private get secondsPlayed() {
+    return Math.floor(this.framesPlayed / app.ticker.framesPerSecond)
+  }
+  private fetchDataTick(_seconds: number, frames: number) {
+    const before = this.secondsPlayed
+    this.framesPlayed += frames
+    const seconds = this.secondsPlayed
+    if (seconds === before) return
     if (seconds === ACTIVITIES_AT) gameData.openActivityInfo.refreshOpenActivityState()
     else if (seconds === ALL_AT) this.checkAll()
-    else if (seconds > ALL_AT && Number.isInteger(seconds)) this.secondTick(seconds)
-    this.autoFightChecks.checkAutoSell()
+    else if (seconds > ALL_AT) this.secondTick(seconds)
   }
   private secondTick(seconds: number) {
     if (seconds % PILL_EVERY === 0) this.levelChecks.checkLevelUpGoods()
+    this.autoFightChecks.checkAutoSell(seconds)
     this.autoFightChecks.checkHandUpAfk()
   }
 

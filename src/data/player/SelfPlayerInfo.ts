@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { DAY } from '../../core/utils/times'
 import type { Point } from '../../platform/engine/EngineNode'
+import { platform } from '../../platform/Platform'
 import type { TriggerInfo } from '../triggers/TriggerInfo'
 import { MoneyInfo } from './MoneyInfo'
 import { PlayerRoleInfo } from './PlayerRoleInfo'
@@ -53,8 +54,8 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   escorting = false
   /** Auto-fight goes on after the next revival. */
   relifeNeedAFK = false
-  /** Milliseconds of the server's clock; 0 unless auto-fight waits because the player took over. */
-  cancelAFKTimeStamp = 0
+  /** Set while auto-fight waits because the player has taken over. */
+  cancelAFKTimeStamp: number | undefined
   /** On the map. */
   selfScenePos: Point | undefined
   /** Runs at the next arrival on a map. */
@@ -136,15 +137,15 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     this.warehouseCapacity = cells
   }
   setCancelAFKByHand(isCancelled: boolean) {
-    this.cancelAFKTimeStamp = isCancelled ? gameData.serverTime.getServerTime() : 0
+    this.cancelAFKTimeStamp = isCancelled ? platform.clock.elapsed() : undefined
     this.announce(gameData.eventTypes.playerInfo_afkcancelByHand)
   }
   getCancelAFKByHand() {
-    return this.cancelAFKTimeStamp > 0
+    return this.cancelAFKTimeStamp !== undefined
   }
   /** The player still uses the controls: the wait for auto-fight starts again. */
   resetCancelAFKTimeStapm() {
-    if (this.getCancelAFKByHand()) this.cancelAFKTimeStamp = gameData.serverTime.getServerTime()
+    if (this.getCancelAFKByHand()) this.cancelAFKTimeStamp = platform.clock.elapsed()
   }
 
   // What the own role does on the map

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { MISSIONS_OF_CHAPTER } from '../copy/CopyChapterInfo'
+import { SecondCounter } from '../labels/SecondCounter'
 import { COPYTYPE } from '../types/CopyType'
 import { TreasureHuntInfo } from './TreasureHuntInfo'
 
@@ -28,7 +29,7 @@ export class VipInfo extends TreasureHuntInfo {
   clientVipTestFlag: TrialState
   /** Seconds left of the trial. */
   vipExperienceTime = 0
-  private tickCount = 0
+  readonly #trial = new SecondCounter((left) => this.onTrialSecond(left))
 
   /** Seconds; 0 or less when they have ended. */
   calcVipLeftTime() {
@@ -48,7 +49,7 @@ export class VipInfo extends TreasureHuntInfo {
     this.vipTestFlag = trialState === 0 || trialState === 1 ? trialState === 1 : trialState
     // The player has bought the rights during the trial.
     if (before === true && exp > 0) {
-      this.stopCountDown()
+      this.#trial.dispose()
       app.eventBus.announce(eventTypes.vip_experienceTimeEnd, 0)
     }
     if (before === false && this.isVipExperience()) app.eventBus.announce(eventTypes.vip_experienceStart)
@@ -66,24 +67,12 @@ export class VipInfo extends TreasureHuntInfo {
   private vipExperienceUpdate(seconds: number) {
     this.vipExperienceTime = seconds
     app.eventBus.announce(gameData.eventTypes.vip_experienceUpdate, seconds)
-    this.localVipExperienceUpdate()
-    if (seconds > 0) app.ticker.addFrameCallback(this.onFrame, this)
+    this.#trial.start(seconds)
   }
-  private onFrame() {
-    if (++this.tickCount % app.ticker.framesPerSecond || this.vipExperienceTime <= 0) return
-    this.vipExperienceTime = Math.max(0, this.calcVipLeftTime())
-    this.localVipExperienceUpdate()
-    if (!this.vipExperienceTime) this.stopCountDown()
-  }
-  private stopCountDown() {
-    app.ticker.removeFrameCallback(this.onFrame, this)
-  }
-
-  private localVipExperienceUpdate() {
+  private onTrialSecond(left: number) {
     const { eventTypes, selfPlayerInfo } = gameData
-    if (this.vipExperienceTime > 0) {
-      return app.eventBus.announce(eventTypes.vip_experienceTimeUpdate, this.vipExperienceTime)
-    }
+    this.vipExperienceTime = left
+    if (left) return app.eventBus.announce(eventTypes.vip_experienceTimeUpdate, left)
     if (this.isVipExperience()) {
       this.vipTestFlag = WAITS_FOR_CONFIRMATION
       selfPlayerInfo.vipLevel = 0
@@ -100,7 +89,7 @@ export class VipInfo extends TreasureHuntInfo {
   }
 
   resetData() {
-    this.stopCountDown()
+    this.#trial.dispose()
     for (const counter of Object.values(this.buyCounts)) counter.dispose()
     this.startAnew(new VipInfo())
   }

@@ -204,10 +204,11 @@ describe('login', () => {
 describe('heartbeat', () => {
   const heartbeats = () => sent(HeartbeatRequest).length
 
-  it('beats at once and then every ten seconds', () => {
+  it('beats at once and then every ten seconds, also when the clock of the server is set anew', () => {
     sender.sendLogin()
     tick(11)
     expect(heartbeats()).toBe(1)
+    receive(ServerTimeAnswer, { time: 1000, timeZone: 8 })
     tick(60 * 10)
     expect(heartbeats()).toBe(1)
     tick(20)
@@ -233,14 +234,6 @@ describe('heartbeat', () => {
     sender.sendLogin()
     tick(60 * 25)
     expect([heartbeats(), app.messageManager.isConnected]).toEqual([3, true])
-  })
-
-  it('beats when the clock of the server was set back', () => {
-    sender.sendLogin()
-    tick(11)
-    receive(ServerTimeAnswer, { time: 1000, timeZone: 8 })
-    tick(11)
-    expect(heartbeats()).toBe(2)
   })
 })
 

@@ -3,6 +3,7 @@ import type { ByteArray } from '../../core/ByteArray'
 import { say } from '../../core/say'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { platform } from '../../platform/Platform'
 import { handleSceneActivityAnswers } from '../activity/sceneActivitySender'
 import { chatRequests, handleChatAnswers } from '../chat/chatSender'
 import { dailyRequests, handleDailyAnswers } from '../daily/dailySender'
@@ -37,8 +38,7 @@ export class CommonMessageSender extends withRequests({
   ...worldRequests,
   ...dailyRequests,
 }) {
-  /** Milliseconds of the server's clock. */
-  private lastHeartbeatTime = 0
+  private lastHeartbeatTime = Number.NEGATIVE_INFINITY
   private heartbeatFrameCount = 0
   private unansweredHeartbeats = 0
   private hadSendError = false
@@ -155,17 +155,15 @@ export class CommonMessageSender extends withRequests({
 
   /** The first check sends at once. */
   startHeartbeat() {
-    this.lastHeartbeatTime = 0
+    this.lastHeartbeatTime = Number.NEGATIVE_INFINITY
     this.unansweredHeartbeats = 0
     app.ticker.addFrameCallback(this.heartbeatTick, this)
   }
   private heartbeatTick() {
     if (++this.heartbeatFrameCount < TICKS_BETWEEN_CHECKS) return
     this.heartbeatFrameCount = 0
-    const now = gameData.serverTime.getServerTime()
-    const elapsed = now - this.lastHeartbeatTime
-    // The clock may have been set back.
-    if (!app.messageManager.isConnected || (elapsed >= 0 && elapsed <= HEARTBEAT_INTERVAL)) return
+    const now = platform.clock.elapsed()
+    if (!app.messageManager.isConnected || now - this.lastHeartbeatTime <= HEARTBEAT_INTERVAL) return
     this.lastHeartbeatTime = now
     app.messageManager.request(HeartbeatRequest, {})
     if (++this.unansweredHeartbeats > MAX_UNANSWERED) app.messageManager.close()

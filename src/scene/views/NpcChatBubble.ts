@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import { SecondCounter } from '../../data/labels/SecondCounter'
 import { NxNode } from '../../ui/display/NxNode'
 
 const SECONDS = 5
@@ -9,7 +10,7 @@ const TEXT_HEIGHT = 14
 /** What an NPC says, for five seconds. Meanwhile it says nothing else. */
 export class NpcChatBubble extends NxNode {
   private readonly text
-  private framesLeft = 0
+  private readonly counter = this.keep(new SecondCounter((left) => this.setVisible(left > 0)))
 
   constructor() {
     super()
@@ -24,13 +25,6 @@ export class NpcChatBubble extends NxNode {
   show(line: string) {
     if (this.visible) return
     this.text.setString(line)
-    this.framesLeft = SECONDS * app.ticker.framesPerSecond
-    this.setVisible(true)
-    this.everyFrame(this.wait)
-  }
-  private wait() {
-    if (--this.framesLeft > 0) return
-    app.ticker.removeFrameCallback(this.wait, this)
-    this.setVisible(false)
+    this.counter.start(SECONDS)
   }
 }

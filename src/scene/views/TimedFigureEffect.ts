@@ -1,3 +1,4 @@
+import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
 import { Ties } from '../../core/Ties'
 import { FIGURETYPE } from '../../data/types/FigureType'
@@ -5,29 +6,26 @@ import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 
 /** Plays where an object stands now, for some milliseconds. It ends by itself, and with a player or the map. */
 export class TimedFigureEffect {
-  private readonly end
   private readonly effect
+  private readonly cancelEnd
   private readonly ties = new Ties(this)
 
   constructor(info: SceneObjectInfo, duration: number) {
-    const { eventTypes, serverTime } = gameData
-    this.end = serverTime.getServerTime() + duration
+    const { eventTypes } = gameData
     this.effect = app.effectFactory.attachEffect(FIGURETYPE.FIRST_LOGIN_GUIDE_EFFECT, {
       invertY: true,
       disposeOnEnd: false,
     })
     this.effect?.move(info.scenePos.x, info.scenePos.y)
     this.effect?.setScaleX(2)
-    this.ties.everyFrame(this.onTick)
+    this.cancelEnd = after(duration, () => this.dispose())
     this.ties.listen(info, eventTypes.playerInfo_playerDisposed, this.dispose)
     this.ties.listen(app.eventBus, eventTypes.enterMapServerComplate, this.dispose)
     this.ties.listen(app.eventBus, eventTypes.common_resetGame, this.dispose)
   }
 
-  private onTick() {
-    if (gameData.serverTime.getServerTime() >= this.end) this.dispose()
-  }
   private dispose() {
+    this.cancelEnd()
     this.ties.cut()
     this.effect?.dispose()
   }
