@@ -10,7 +10,7 @@ export interface Maker {
   product(name: string, parts: readonly Bytes[], make: () => Promise<Record<string, Bytes>>): Promise<void>
 }
 interface Product {
-  /** Of everything that the files were made of. */
+  /** The hash of everything that the files were made of. */
   stamp: string
   files: Record<string, [size: number, hash: string]>
 }
@@ -39,7 +39,7 @@ export const sizeAndHash = (content: Bytes): [size: number, hash: string] => [
   hashOf([content]),
 ]
 
-/** Of everything that the sources say. */
+/** The hash of everything that the sources say. */
 export function stampOf(sources: readonly Source[]) {
   const files = sources.flatMap((source) => filesIn(...source)).filter((file) => !file.endsWith('.test.ts'))
   return hashOf(files.flatMap((file) => [file, readFileSync(file)]))

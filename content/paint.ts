@@ -3,7 +3,7 @@ import { errorText } from '../src/core/log'
 import { Backlog } from './Backlog'
 import { pieces } from './pieces'
 
-/** Of a process that leaves others more time than it takes. */
+/** The priority of a process that leaves others more time than it takes. */
 const MODEST = 5
 
 /**

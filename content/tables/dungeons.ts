@@ -82,7 +82,7 @@ interface Dungeon {
   id: number
   name: string
   place: Place
-  /** Of the window that leads there. */
+  /** The tab of the window that leads there. */
   tab: number
   /** When it is not the tab that says from which level on. */
   level?: number
@@ -332,7 +332,7 @@ export const guildLevels = rows(
   ClubLevelTemplateInfo,
   upTo(10).map((level) => ({ level, needWealth: 10_000 * (level - 1) ** 2, maxMember: 25 + level * 5 })),
 )
-/** Of a level of the guild's skills, by attribute. */
+/** What a level of a guild's skill gives, by attribute. */
 const taught: Record<number, number> = { 1: 100, 2: 5, 3: 8, 4: 4, 5: 4, 6: 4, 11: 5, 12: 5 }
 export const guildSkills = rows(
   GongfaTemplateInfo,

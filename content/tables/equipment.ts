@@ -36,7 +36,7 @@ const slots: Record<number, { names: string[]; values: Values }> = {
   [ANQI]: { names: ['臂盾', '炮谱', '箭囊'], values: { [attack]: 10, [pierce]: 3 } },
   [WUQI]: { names: ['长枪', '重炮', '角弓'], values: { [attack]: 20, [hit]: 4 } },
 }
-/** Of off-hands, by career: shields, books, quivers. */
+/** Pictures of off-hands, by career: shields, books, quivers. */
 const offHandIcons = [
   [1, 4, 6, 9],
   [3, 8, 3, 8],

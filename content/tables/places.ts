@@ -14,7 +14,7 @@ import { rows, upTo } from './rows'
 
 export type LandName = Exclude<keyof typeof lands, 'world'>
 
-/** Of a cell of a land's grid. */
+/** The middle of a cell of a land's grid. */
 const middle = (column: number, row: number) => ({ x: (column + 0.5) * cellSize, y: (row + 0.5) * cellSize })
 /** The same, where somebody can stand. */
 export function spot(land: LandName, column: number, row: number) {

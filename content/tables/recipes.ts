@@ -71,7 +71,7 @@ interface Forged {
   type: number
   stage: number
   quality: number
-  /** Of the pieces that go in, which are one quality lower. */
+  /** What the pieces that go in must have; they are one quality lower. */
   stars: number
   material: number
 }

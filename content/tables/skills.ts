@@ -111,7 +111,7 @@ const assistSkills: Move[] = [
   { id: 6002, name: '疾风步', text: '脚下生风，移动速度提升{0}%。', effect: castFigures.speed, more: help },
   { id: 6003, name: '回春诀', text: '调息片刻，回复{0}%生命。', effect: castFigures.heal, more: help },
 ]
-/** Of the battle in which all have the same. */
+/** For the battle in which all have the same. */
 const sharedSkills: Move[] = [
   { id: 4605, name: '真身显化', text: '化出真身，威力大增。', more: help },
   { id: 4602, name: '裂空斩', text: '造成{0}%伤害。', effect: 1000, more: line },
@@ -321,6 +321,6 @@ export const buffs = rows(
   })),
 )
 
-/** Of the divine weapon by career, and of the artifacts one after the other. */
+/** What the divine weapon brings, by career, and the artifacts one after the other. */
 export const weaponSkills = [7101, 7102, 7103]
 export const artifactSkills = [7401, 7402, 7403, 7404]

@@ -14,9 +14,9 @@ import { type Blow, strike } from './strike'
 import { use } from './temper'
 
 const { soType_role, soType_monster } = COMMONSTATICTYPE
-/** Of a skill that reaches many. */
+/** A skill reaches so many at most. */
 const MOST_TARGETS = 8
-/** Of a skill that goes in a circle. */
+/** A skill that goes in a circle strikes so often. */
 const STROKES = 3
 
 interface Aim {

@@ -10,7 +10,7 @@ const PIECE = 0.06
 const PURSE = 40
 /** A lord leaves so many pieces of equipment. */
 const TREASURE = 3
-/** Of the equipment that beasts and lords carry. */
+/** The qualities of the equipment that beasts and lords carry. */
 const [COMMON, FINE] = [3, 4]
 
 /** What a monster leaves behind for a role. */

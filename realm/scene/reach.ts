@@ -18,7 +18,7 @@ type Place = Readonly<Point>
 export const isInReach = (from: Place, to: Place, { castRange }: SkillTemplateInfo) =>
   getPointDistance(from, to) <= castRange + LATENESS
 
-/** Of those who are near, whom a skill catches that goes in a circle, or in a line or a fan towards a place. */
+/** Whom a skill catches that goes in a circle, or in a line or a fan towards a place. */
 export function caughtBy(attacker: Fighter, others: readonly Fighter[], skill: SkillTemplateInfo, aim: Place) {
   const distanceTo = (place: Place) => getPointDistance(attacker, place)
   const near = others.filter((other) => distanceTo(other) <= skill.castRange)

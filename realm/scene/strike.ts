@@ -21,7 +21,7 @@ export interface Blow {
   aim?: Fighter | undefined
   place?: Readonly<Point>
   strokes?: number
-  /** Of the attack, for all strokes together. */
+  /** How much of the attack counts, for all strokes together. */
   share?: number
   /** What the skill brings besides. */
   bonus?: number

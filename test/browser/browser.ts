@@ -15,7 +15,7 @@ const faults: string[] = []
 export const takeFaults = () => faults.splice(0)
 
 interface GameOptions {
-  /** Of the page, in points. */
+  /** How large the page is, in points. */
   width?: number
   height?: number
   deviceScaleFactor?: number

@@ -142,7 +142,7 @@ describe('messages from the server', () => {
   })
 })
 
-/** Of zeros, which say "none" wherever a message counts. */
+/** Made of zeros, which say "none" wherever a message counts. */
 function shortestPayload(message: MessageClass) {
   for (let length = 0; ; length++) {
     try {

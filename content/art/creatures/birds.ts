@@ -24,7 +24,7 @@ import { alive, type Creature, type Draw } from './living'
 /** Sizes in pixels; it heads to the right. */
 interface Bird {
   coat: string
-  /** Of the neck, and of the tips of the feathers. */
+  /** The colours of the neck and of the tips of the feathers. */
   throat?: string
   tips: string
   feet: string

@@ -90,7 +90,7 @@ export const leaf = (x: number, y: number, size: number, turn: number) =>
         ),
         size,
       )
-/** Of the pear tree. */
+/** A blossom of the pear tree. */
 export const blossom = (x: number, y: number, size: number, turn: number) => {
   const petal = wash('M0 1Q-6-3-4-8-2-10 0-8 2-10 4-8 6-3 0 1z', '#fffaf2', outlined('#b98f8c', 1.8))
   return size < 0.6

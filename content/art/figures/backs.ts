@@ -208,7 +208,7 @@ export const packs = {
         dot(-3, -17, 1.6, cream) +
         dot(3, -17, 1.6, cream),
     ),
-  // Of those who live in the world
+  // What people of the world carry
   basket: (base) =>
     shape('M-15-12H15L12 16Q0 20-12 16z', lit(base), base) +
     brush('M-14-5H14M-13 3H13M-12 10H12M-6-12l2 28M6-12l-2 28', darker(base, 0.35), 1.4, 0.8) +

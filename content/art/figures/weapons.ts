@@ -297,7 +297,7 @@ export const weaponOf = (name: WeaponName): Weapon => weapons[name]
 
 /** For the left hand, which is at (0, 0). */
 export const carried = {
-  /** Of rattan, with a tiger's face. */
+  /** Rattan, with a tiger's face. */
   shield: () =>
     dot(3, 0, 16, down('#d9b36c', '#a97c3d'), rimmed('#8a6030', 2)) +
     dot(3, 0, 11, 'none', rimmed('#c99a55', 1.6)) +

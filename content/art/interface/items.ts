@@ -17,7 +17,7 @@ const { steel, gold, jade, vermilion, indigo, plum, wood, bone } = colour
 const metals = [steel, gold, '#b5763f', jade, indigo, vermilion]
 const cloths = [indigo, plum, jade, vermilion, '#c98a5a', steel]
 const jewels = ['#d9483b', '#e2b03f', '#8f5aa8', '#4f9f6a', '#3f86b5', '#e08a3a']
-/** Of the gems for equipment. */
+/** Colours of the gems for equipment. */
 const gems: Record<number, string[]> = {
   1419: ['#d9483b', '#c43a5a', '#e0693a'],
   1420: ['#4f9f6a', '#3f9a8a', '#7fae4a'],

@@ -39,7 +39,7 @@ const isOn = (land: Land, kind: string) => (row: number, column: number) => {
   return cell === kind || !!grounds[kind]?.under?.includes(cell)
 }
 const known = new WeakMap<Land, Map<string, Spot[][]>>()
-/** Of all cells that have a ground, for all tiles at once. */
+/** The edges of all cells that have a ground, for all tiles at once. */
 export function outlinesOf(land: Land, kind: string) {
   const { ground } = land
   const own = known.get(land) ?? new Map<string, Spot[][]>()

@@ -26,7 +26,7 @@ export class AttackInfo {
     Object.assign(this, values)
   }
 
-  /** Of the own role or its pet. */
+  /** Whether the own role or its pet strikes. */
   isOwnAttack() {
     const { attackerType, attackerId } = this
     return (attackerType === soType_role || this.isPetAttack()) && attackerId === gameData.selfPlayerInfo.roleId

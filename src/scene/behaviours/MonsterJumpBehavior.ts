@@ -14,7 +14,7 @@ const stepsByType: Record<number, number | undefined> = { [BORN.wide]: 22, [BORN
 const heights = [
   -5, -12, -21, -32, -45, -60, -77, -96, -117, -140, -165, -160, -153, -144, -133, -120, -105, -88, -69, -48, -25, 0,
 ]
-/** Of a figure that comes from far away. */
+/** So small is a figure that comes from far away. */
 const FAR_SCALE = 0.4
 
 /** The view of a monster, as far as its jump moves it. */

@@ -12,7 +12,7 @@ export class MoviceCameraBehavior {
   private readonly target: Point = { x: 0, y: 0 }
   private readonly step: Point = { x: 0, y: 0 }
   private stepsLeft = 0
-  /** Of the ground, if it comes nearer or goes away. */
+  /** Set while the ground comes nearer or goes away. */
   private zoom: { scale: number; step: number } | undefined
 
   constructor(private readonly mediator: SceneMediator) {}

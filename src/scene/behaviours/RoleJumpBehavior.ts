@@ -34,7 +34,7 @@ export interface JumpingView {
   readonly info: SceneFighterInfo
   playJump(action?: number): void
   refreshStateAction(): void
-  /** Of the figure over the place where it stands; less than 0 is up. Moving puts it back on the ground. */
+  /** How far the figure hangs under its place; less than 0 is up. Moving puts it back on the ground. */
   setHeightOffset(height: number): void
 }
 

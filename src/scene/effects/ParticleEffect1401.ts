@@ -3,7 +3,7 @@ import { ParticleEffectBase } from './ParticleEffectBase'
 import type { ParticleItemInfo } from './ParticleEffectItem'
 
 const RADIUS = 100
-/** Of the ring's middle, under that of the effect. */
+/** How far the ring's middle lies under that of the effect. */
 const DROP = 60
 const blades: [angle: number, scale: number][] = [
   [-45, 0.8],

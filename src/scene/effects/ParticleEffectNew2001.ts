@@ -3,7 +3,7 @@ import { DIRECTTYPE } from '../../data/types/DirectType'
 import { towards } from './arrange'
 import { ParticleEffectBase } from './ParticleEffectBase'
 
-/** Of the sky over the target, and of the drops over where they fall. */
+/** How high the sky lies over the target, and the drops over where they fall. */
 const HEIGHT = 500
 const SCALE = 0.8
 

@@ -47,7 +47,7 @@ export class FigureView extends DisplayProxy implements EffectView {
   private showsFirstFrame = false
   private colorMode: PlainColorMode = ColorMode.normal
   private isHighlighted = false
-  /** Of the figure's record: its size, and where it stands. */
+  /** What the figure's record says of its size, and of where it stands. */
   private size = { x: 1, y: 1 }
   private offset = { x: 0, y: 0 }
   private loaded: (() => void) | undefined

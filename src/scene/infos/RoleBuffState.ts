@@ -14,7 +14,7 @@ export class RoleBuffState extends EventDispatcher {
   effect = 0
   /** It turns. */
   isRotate = false
-  /** Of the fighter's own figure. */
+  /** How large the fighter's own figure is. */
   scale = 1
   /** The figure of what follows; 0 for none. */
   followEffect = 0
@@ -42,7 +42,7 @@ export class RoleBuffState extends EventDispatcher {
     this.buffEffects.clear()
   }
 
-  /** Of all effects, the one with the highest priority shows; of equal ones, the first. */
+  /** Shows the effect with the highest priority; the first of equal ones. */
   refreshBuffStates() {
     this.states.clear()
     let shown: BuffEffectTemplateInfo | undefined

@@ -176,7 +176,7 @@ export class SceneInfo extends EventDispatcher {
   private getAfkPath() {
     return MAPTYPE.getMapTemplate(gameData.currentMapId)?.afkPath ?? []
   }
-  /** Of the points that are left, the nearest; the next call goes on behind it. After the last, there is none once. */
+  /** The nearest of the points that are left; the next call goes on behind it. After the last, there is none once. */
   getAFKNearPoint() {
     const { selfRole } = this.roleList
     const path = this.getAfkPath()

@@ -13,7 +13,7 @@ export class SceneMovableInfo extends SceneObjectInfo {
   isMoving = false
   /** Where the walk ends; (−1, −1) without one. */
   readonly walkTarget: Readonly<Point> = { x: -1, y: -1 }
-  /** Of the way that it goes, in radians. */
+  /** Where it is going, in radians. */
   moveAngle = 0
   /** Runs once, when the walk has reached its end. */
   walkEndCallback: (() => void) | undefined

@@ -84,7 +84,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
     }
   }
 
-  /** Of several tasks that end at one NPC, the last one counts. */
+  /** Where several tasks end at one NPC, the last one counts. */
   updateAllTaskMarks() {
     const states = new Map<number, number>()
     for (const { template, state } of gameData.taskInfo.currentTasks.values()) states.set(template.submitNpcId, state)

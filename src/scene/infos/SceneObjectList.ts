@@ -117,7 +117,7 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
     this.dispose()
   }
 
-  /** Of equally near ones the first. */
+  /** The first of several that are equally near. */
   protected findNearest(from: Readonly<Point>, test: (info: T) => boolean) {
     let nearest: T | undefined
     let shortest = FARTHEST

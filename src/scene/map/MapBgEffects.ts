@@ -4,7 +4,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { fillWindow } from './fillWindow'
 import { MapBgStrip } from './MapBgStrip'
 
-/** Of the effects that belong to the far land. */
+/** Effects of this kind belong to the far land. */
 const EFFECT_KIND = 2
 
 /** What flies past behind a map, or over it. Its places are those of the far picture. */

@@ -4,7 +4,7 @@ import { type MapGridData, TILE } from '../../data/world/MapGridData'
 import type { NxNode } from '../../ui/display/NxNode'
 
 const RELEASE_AT_ONCE = 1
-/** Of the tiles of older maps. */
+/** Tiles of older maps are so large. */
 const OLD_TILE_SIZE = 358
 
 /** Other tiles have no picture. */

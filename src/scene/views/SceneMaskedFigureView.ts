@@ -45,7 +45,7 @@ export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMo
   }
   protected playWalk() {}
 
-  /** Of the figure over its place; less than 0 is up. Moving puts it back on the ground. */
+  /** How far the figure hangs under its place; less than 0 is up. Moving puts it back on the ground. */
   setHeightOffset(height: number) {
     this.updateFigurePosition(height)
     this.placeNameLabel(height)

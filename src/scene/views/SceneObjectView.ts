@@ -7,7 +7,7 @@ import type { SortedView } from '../map/SceneDepthSorter'
 import { SceneNameLabel } from './SceneNameLabel'
 
 const USUAL_SIZE = { width: 80, height: 100 }
-/** Of the name over the feet. */
+/** How high a name stands over the feet. */
 export const USUAL_NAME_HEIGHT = 135
 const SHADOW_SCALE = 0.6
 

@@ -6,7 +6,7 @@ export class BlinkImageEffect extends NxSprite {
 
   constructor(
     frame: string,
-    /** Of 255, each frame. */
+    /** How much of 255 the light changes with each frame. */
     private speed: number,
   ) {
     super()
