@@ -52,6 +52,20 @@ const speech = (ground: [string, string], edge: string, isOwn = false): Picture 
   ),
 })
 
+/** Texts stand over its lip. */
+const placard = (): Picture => {
+  const sheet = board(81, 51, 'paper')
+  return { ...sheet, body: `${sheet.body}${rect(4, 31, 73, 16, 2, '#ecd6ab')}${rect(4, 30.5, 73, 1, 0, '#c9a877')}` }
+}
+/** One stroke of a broad brush, for lettering. */
+const inkStroke = () =>
+  picture(
+    250,
+    70,
+    wash('M12 40Q30 12 96 14T226 10q16 4 8 16 8 8-6 16-58 16-124 14-52 8-84 2-14-4-8-18z', '#1d1411d0') +
+      wash('M22 52q60 10 120 4t84-8q-40 14-100 16T22 52zM40 12q60-8 130-6-60 2-130 6z', '#1d141190'),
+  )
+
 /** Boards, bars and marks that have one place on the screen, without ".png". */
 export const marks: Drawn[] = [
   ['boardNew/ui_battlePower1', () => picture(14, 26, dot(7, 13, 4, goldLight, rim(ink, 2)))],
@@ -67,7 +81,6 @@ export const marks: Drawn[] = [
     'boardNew/ui_board22': [13, 13, 'glow'],
     'boardNew/ui_board207': [41, 41, 'glow'],
     'boardNew/ui_questionBoard': [13, 13, 'paper'],
-    'boardNew/ui_peChatBoard': [81, 51, 'paper'],
     'boardNew/ui_juexue10': [330, 60, 'row'],
     'bar/ui_bar47': [27, 57, 'paper'],
   }),
@@ -84,6 +97,8 @@ export const marks: Drawn[] = [
     () =>
       picture(58, 40, wash('M4 4H54V30H35L29 38 23 30H4z', '#2c1b18e8', `stroke-linejoin="round" ${rim(gold, 1.4)}`)),
   ],
+  ['boardNew/ui_peChatBoard', placard],
+  ['scene/ui_skillBg', inkStroke],
   ['boardNew/ui_point1', () => round(16, dot(0, 0, 6, '#5a4a40', rim(ink, 1.5)))],
   ['boardNew/ui_point2', () => round(16, dot(0, 0, 6, around('#ffffff', '#ffd452', '#e08a24'), rim(ink, 1.5)))],
   ['boardNew/ui_chartTxtBg', () => speech(['#fffaf0', '#f4e6c8'], '#b99766')],
