@@ -2,6 +2,8 @@ import { afterEach, expect, test } from 'vitest'
 import { type BrowserGame, openGame } from './browser'
 
 const MOST_BYTES = 3e6
+/** After the login view, until the player stands on the first map. */
+const MOST_BYTES_TO_MAP = 5e6
 
 let game: BrowserGame
 afterEach(() => game.close())
@@ -13,8 +15,16 @@ const write = async (field: string, text: string) => {
   await game.page.keyboard.press('Enter')
 }
 
+/** Adds up what a page loads. */
+const count = (loaded: { bytes: number }) => async (page: BrowserGame['page']) => {
+  page.on('requestfinished', async (request) => {
+    loaded.bytes += (await request.sizes()).responseBodySize
+  })
+}
+
 test('from an empty page into the game, and back after a lost connection', async () => {
-  game = await openGame()
+  const loaded = { bytes: 0 }
+  game = await openGame({ before: count(loaded) })
   await game.screenshot('start-1-page')
   await game.see('enterBtn')
   await game.see('武林1服')
@@ -28,6 +38,7 @@ test('from an empty page into the game, and back after a lost connection', async
   await write('请输入账号', 'aqing')
   await game.screenshot('start-4-chosen')
   await game.tap('enterBtn')
+  const before = loaded.bytes
 
   await game.tap('roleHead3')
   await write('nameLabelBg', '鹤12345')
@@ -37,9 +48,11 @@ test('from an empty page into the game, and back after a lost connection', async
   await write('nameLabelBg', '云中鹤')
   await game.tap('创建角色')
 
-  await game.see('退出登录')
+  // Who stands beside the own role
+  await game.see('老镖头')
   await game.see('云中鹤')
   await game.screenshot('start-6-game')
+  expect(loaded.bytes - before).toBeLessThan(MOST_BYTES_TO_MAP)
 
   const { players } = game.server.realm
   const inGame = () => [...players].map(({ role }) => [role.roleName, role.career])
@@ -48,23 +61,18 @@ test('from an empty page into the game, and back after a lost connection', async
   await game.see('提 示')
   await game.screenshot('start-7-lost')
   await game.tap('btn1')
-  await game.see('退出登录')
+  await game.see('老镖头')
   expect(inGame()).toEqual([['云中鹤', 3]])
   await game.screenshot('start-8-back')
   expect(game.errors).toEqual([])
 })
 
 test('the login view needs little', async () => {
-  let bytes = 0
-  const before = async (page: BrowserGame['page']) => {
-    page.on('requestfinished', async (request) => {
-      bytes += (await request.sizes()).responseBodySize
-    })
-  }
-  game = await openGame({ isBuilt: true, before })
+  const loaded = { bytes: 0 }
+  game = await openGame({ isBuilt: true, before: count(loaded) })
   await game.page.waitForSelector('#start', { state: 'detached' })
   await game.page.waitForLoadState('networkidle')
   await game.screenshot('start-9-built')
-  expect(bytes).toBeGreaterThan(0)
-  expect(bytes).toBeLessThan(MOST_BYTES)
+  expect(loaded.bytes).toBeGreaterThan(0)
+  expect(loaded.bytes).toBeLessThan(MOST_BYTES)
 })
