@@ -191,9 +191,14 @@ export const looksOf = (style: number) => looks.filter((look) => look.style === 
 export const mountsByStage = mounts.filter(({ kind }) => kind === BY_STAGE)
 const sizes: Record<number, Parameters<typeof ownFigure>[3]> = {
   [s.style_Horse]: { bodyWidth: 110, bodyHeight: 170 },
-  [s.style_Dog]: { bodyHeight: 70, _adtFigureId: effectFigures.shadow ?? 0 },
+  [s.style_Dog]: { bodyHeight: 70 },
 }
-for (const { figureId, style, drawing } of looks) ownFigure(figureId, `figure${figureId}`, drawing, sizes[style])
+/** Partners who glide over an effect instead of walking. */
+const glides: Record<number, string> = { 163002: 'speed' }
+for (const { id, figureId, style, drawing } of looks) {
+  const _adtFigureId = effectFigures[glides[id] ?? ''] ?? 0
+  ownFigure(figureId, `figure${figureId}`, drawing, { ...sizes[style], _adtFigureId })
+}
 
 const values: Record<number, Values> = {
   [s.style_Fashion]: { [life]: 400, [defence]: 20, [attack]: 20 },
