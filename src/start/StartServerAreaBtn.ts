@@ -6,7 +6,7 @@ import type { startServerBtn } from './StartServerChooseView.layout'
 export class StartServerAreaBtn extends NxNode<typeof startServerBtn> {
   constructor(title: string, select: (button: StartServerAreaBtn) => void) {
     super('startServerBtn.ExportJson')
-    this.getChildByName('titleLabel').setString(title)
+    this.getChildByName('areaBtn').setCaption(title)
     onPress(this.getChildByName('areaBtn'), () => select(this), { moveLimit: true })
   }
 

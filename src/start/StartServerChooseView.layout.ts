@@ -4,7 +4,7 @@ export const startServerChooseView = layout('startServerChooseView.ExportJson', 
   bg1: sprite(440, 275, {}),
   serverLabel: label(440, 526, { text: '选择服务器', fontSize: 24 }),
   backBtn: button(850, 524, { frame: 'btnNew/ui_closeBtn.png' }),
-  btnListView: listView(28, 30, { size: [196, 450], spacing: 8 }),
+  btnListView: listView(28, 66, { size: [196, 414], spacing: 8 }),
   lastBg: image(546, 452, { frame: 'boardNew/ui_board10.png', size: [590, 54] }),
   lastLabel: label(270, 452, { anchor: [0, 0.5], text: '上次登录', fontSize: 18, color: 0x9a715d }),
   lastRoleName: label(364, 452, { anchor: [0, 0.5], fontSize: 22 }),
@@ -23,8 +23,7 @@ export const startServerChooseView = layout('startServerChooseView.ExportJson', 
 })
 
 export const startServerBtn = layout('startServerBtn.ExportJson', [196, 56], {
-  areaBtn: button(98, 28, { frame: 'boardNew/ui_board42.png', size: [196, 56] }),
-  titleLabel: label(98, 28, { fontSize: 22 }),
+  areaBtn: button(98, 28, { frame: 'boardNew/ui_board42.png', size: [196, 56], fontSize: 22 }),
 })
 
 /** A server on which the account has a role. */
