@@ -25,7 +25,7 @@ export class ActionTemplateInfo extends record({
 
   /** A picture number for each logic frame. */
   get frames() {
-    this.shown ??= this.frameNumbers.flatMap((number) => Array<number>(Math.max(1, this.repeat)).fill(number))
+    this.shown ??= repeatEach(this.frameNumbers, this.repeat)
     return this.shown
   }
   /** Each picture once. */
@@ -61,6 +61,10 @@ export class ActionTemplateInfo extends record({
     return type === undefined ? undefined : NXFRAMELAYERTYPE.getLayerIndexs(type)
   }
 }
+
+/** Apart from the getter, which would make room for the inner function whenever it is asked. */
+const repeatEach = (numbers: readonly number[], times: number) =>
+  numbers.flatMap((number) => Array<number>(Math.max(1, times)).fill(number))
 
 const names = new Map<string, string[]>()
 

@@ -57,6 +57,17 @@ const usual = {
   scaleYSpeed: 0,
 }
 
+const steps = [
+  'speedX',
+  'speedY',
+  'accelX',
+  'accelY',
+  'alphaSpeed',
+  'rotationSpeed',
+  'scaleXSpeed',
+  'scaleYSpeed',
+] as const
+
 /** Plays one figure of a scripted effect: it appears, moves, fades, turns and grows. */
 export class ParticleEffectItem {
   private readonly figure
@@ -64,6 +75,8 @@ export class ParticleEffectItem {
   private readonly now = { ...usual }
   private age = 0
   private isBorn = false
+  /** Its pictures are all that moves. */
+  private isStill = false
 
   constructor(private info: ParticleItemInfo) {
     const options = { disposeOnEnd: false, loadKind: COMMONSTATICTYPE.releaseNever }
@@ -84,13 +97,15 @@ export class ParticleEffectItem {
   /** Without a container it never shows. */
   step(frames: number, container: EngineNode, bottomContainer: EngineNode | undefined) {
     if (!this.isBorn) this.beBorn(this.info.isAddBottomContainer ? bottomContainer : container)
-    this.update(frames)
+    if (!this.isStill) this.update(frames)
   }
   private beBorn(container: EngineNode | undefined) {
     const { figure, info } = this
     this.isBorn = true
     this.age = 0
     Object.assign(this.now, usual, info)
+    this.isStill = !steps.some((step) => info[step])
+    this.applyToFigure()
     if (!figure || !container) return
     figure.init(container, info.zOrder)
     if (info.faceDirection) figure.getInfo().setFaceDirection(info.faceDirection)

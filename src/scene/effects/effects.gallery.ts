@@ -86,6 +86,6 @@ class Duel extends NxNode {
 }
 
 for (const id of Object.keys(scriptedEffects)) {
-  const career = Math.min(Math.floor(Number(id) / 1000), 3)
+  const career = Number(id) < 4000 ? Math.floor(Number(id) / 1000) : 1
   specimen('Scripted effects', id, () => new Duel(Number(id), career))
 }
