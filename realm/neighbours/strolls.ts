@@ -36,7 +36,7 @@ export function strolls(realm: Realm) {
     const now = realm.now()
     for (const { role } of neighboursOf(realm)) {
       const one = sceneRoleOf(role)
-      if (!one.isThere || !one.scene.roles.isSeen(one)) continue
+      if (!one.isThere || one.pilot || !one.scene.roles.isSeen(one)) continue
       if (one.isDead) recover(one, now)
       else walkOn(one, now)
     }

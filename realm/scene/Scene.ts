@@ -1,7 +1,9 @@
 import type { MessageClass } from '../../src/core/message'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
+import { arrivalOn } from './arrivalOn'
 import { Crowd, isInSight, regionOf } from './Crowd'
+import type { Fighter } from './Fighter'
 import { groundOf } from './Ground'
 import { collectKind } from './SceneCollect'
 import { dropKind } from './SceneDrop'
@@ -32,6 +34,15 @@ export class Scene {
   ) {
     this.ground = groundOf(realm, mapId)
   }
+
+  /** Where a role comes to, from elsewhere or from death. */
+  arrivalFor(_role: SceneRole): Readonly<Point> {
+    return arrivalOn(this.mapId)
+  }
+  /** A role has been killed. */
+  onFall(_role: SceneRole, _killer: Fighter) {}
+  /** A role has gathered something. */
+  onGather(_role: SceneRole) {}
 
   /** To everybody who has the place in sight; to all but one, when that one knows it already. */
   tell<W>(place: Readonly<Point>, message: MessageClass<unknown, W>, values: NoInfer<W>, except?: SceneRole) {
@@ -69,5 +80,6 @@ export class Scene {
     const now = this.realm.now()
     for (const role of this.roles.seen()) role.rest(now)
     for (const monster of this.monsters.seen()) monster.act(now)
+    for (const role of [...this.roles]) role.pilot?.act(now)
   }
 }

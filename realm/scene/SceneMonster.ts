@@ -32,6 +32,8 @@ interface MonsterOptions {
   sight?: number
   /** It comes with a jump from here. */
   jumpStart?: Place | undefined
+  /** Whether the role may attack it; anybody, when nothing is said. */
+  isFor?: (role: SceneRole) => boolean
   /** It has been killed, and is gone from the map. */
   onDeath?: (killer: SceneRole) => void
 }
@@ -50,7 +52,8 @@ export class SceneMonster extends Fighter {
   speed = STROLLING
   jumpStart: Place | undefined
   private way: Way | undefined
-  private target: SceneRole | undefined
+  /** Whom it fights. */
+  target: SceneRole | undefined
   private strollAt = 0
   private blowAt = 0
 

@@ -29,6 +29,10 @@ export class SceneRole extends Fighter {
   walk = { walkedIndex: -1, points: [] as Point[] }
   /** In a battle; otherwise the player chooses. */
   sides: readonly number[] | undefined
+  /** Moves it when nobody plays it. */
+  pilot: { act(now: number): void } | undefined
+  /** The share of its strength that it uses. */
+  effort = 1
   pkValue = 0
   /** Players that it has killed in a row. */
   streak = 0
@@ -77,10 +81,11 @@ export class SceneRole extends Fighter {
     return this.sides ?? camps(this.role)
   }
   get maxHp() {
-    return this.role.attributes[1] ?? 0
+    return Math.ceil((this.role.attributes[1] ?? 0) * this.effort)
   }
   get powers() {
-    const [attack = 0, , hit = 0, defence = 0, dodge = 0, , critical = 0, tough = 0] = this.role.attributes
+    const strength = this.role.attributes.map((value) => value * this.effort)
+    const [attack = 0, , hit = 0, defence = 0, dodge = 0, , critical = 0, tough = 0] = strength
     return { attack, defence, hit, dodge, critical, tough }
   }
   get leastLoss() {
@@ -111,7 +116,9 @@ export class SceneRole extends Fighter {
     this.tell(RoleStyleAnswer, { roleId: id, warStates: [...warStates], styles: role.styles, speed })
   }
   override suffer(by: Fighter) {
-    if (this.isDead && by instanceof SceneRole) countKill(by, this)
+    if (!this.isDead) return
+    if (by instanceof SceneRole) countKill(by, this)
+    this.scene.onFall(this, by)
   }
   override throwTo(place: Readonly<Point>) {
     this.standAt(place)
@@ -126,7 +133,7 @@ export const roleKind: Kind<SceneRole> = {
     player.send(RolesLeaveAnswer, { mapId: placeOf(player.role).mapId, roleIds: roles.map(({ id }) => id) }),
 }
 
-function describe(one: SceneRole) {
+export function describe(one: SceneRole) {
   const { role, id, x, y, warStates, pkValue, maxHp, hp, speed, stateFlags, buffStates, walk } = one
   return {
     roleId: id,

@@ -4,6 +4,7 @@ import { CollectCompleteRequest, CollectRequest, CollectStatesAnswer } from '../
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { countForTasks } from '../task/tasks'
+import { isOpenScene } from './openScene'
 import { placeNear } from './placeNear'
 import type { Scene } from './Scene'
 import { SceneCollect } from './SceneCollect'
@@ -54,7 +55,8 @@ export function gathering(realm: Realm) {
     if (one.isDead || !scene.collects.remove(collect)) return
     const { template } = collect
     const isFirst = getPointDistance(collect, template.pos) === 0
-    realm.after(GROWTH, () => grow(scene, template, isFirst))
+    if (isOpenScene(scene)) realm.after(GROWTH, () => grow(scene, template, isFirst))
+    scene.onGather(one)
     countForTasks(player, template.id)
   })
 }

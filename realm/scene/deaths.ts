@@ -5,7 +5,6 @@ import { ReliveAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { arrivalOn } from './arrivalOn'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
 /** The dead come back as their map allows. */
@@ -19,7 +18,7 @@ export function deaths(realm: Realm) {
     if (type === RELIVETYPE.inPlace) {
       if (pay(player, MONEYTYPE.bybFirst, price)) relive(one, one)
     } else if (realm.now() >= one.diedAt + pause * SECOND - LATENESS)
-      relive(one, type === RELIVETYPE.back ? arrivalOn(mapId) : one)
+      relive(one, type === RELIVETYPE.back ? one.scene.arrivalFor(one) : one)
   })
 }
 /** Milliseconds. The client has heard of the death a little later, or counts whole seconds. */

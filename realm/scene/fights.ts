@@ -37,26 +37,33 @@ export function fights(realm: Realm) {
     const hasPartner = !!role.styles.get(COMMONSTATICTYPE.style_Partner)
     if (hasPartner && request.skillId === PARTNER_ATTACK) attack(sceneRoleOf(role), 1, request, { isByPet: true })
   })
+}
 
-  function attack(one: SceneRole, level: number, { skillId, targetType, targetId, x, y }: Aim, more?: Partial<Blow>) {
-    const skill = realm.templates.skillTemplateList.getSkill(skillId)
-    if (!skill || !one.isThere || one.isDead) return
-    const aim = findFighter(one, targetType, targetId)
-    const isAtTarget = skill.isTargetCast()
-    if (isAtTarget && !(aim && mayAttack(one, aim) && isInReach(one, aim, skill))) return
-    if (!use(one.role, skill)) return
-    const enemies = () => fightersNear(one).filter((other) => mayAttack(one, other))
-    const targets = isAtTarget && aim ? [aim] : caughtBy(one, enemies(), skill, { x, y }).slice(0, MOST_TARGETS)
-    strike(one, targets, {
-      skillId,
-      skillLevel: level,
-      aim,
-      place: { x, y },
-      ...strengthOf(skill, level),
-      ...formOf(skill),
-      ...more,
-    })
-  }
+/** Returns whether the skill could be used. */
+export function attack(
+  one: SceneRole,
+  level: number,
+  { skillId, targetType, targetId, x, y }: Aim,
+  more?: Partial<Blow>,
+) {
+  const skill = one.role.realm.templates.skillTemplateList.getSkill(skillId)
+  if (!skill || !one.isThere || one.isDead) return false
+  const aim = findFighter(one, targetType, targetId)
+  const isAtTarget = skill.isTargetCast()
+  if (isAtTarget && !(aim && mayAttack(one, aim) && isInReach(one, aim, skill))) return false
+  if (!use(one.role, skill)) return false
+  const enemies = () => fightersNear(one).filter((other) => mayAttack(one, other))
+  const targets = isAtTarget && aim ? [aim] : caughtBy(one, enemies(), skill, { x, y }).slice(0, MOST_TARGETS)
+  strike(one, targets, {
+    skillId,
+    skillLevel: level,
+    aim,
+    place: { x, y },
+    ...strengthOf(skill, level),
+    ...formOf(skill),
+    ...more,
+  })
+  return true
 }
 
 const fightersNear = (one: SceneRole): Fighter[] => [...one.scene.monsters.near(one), ...one.scene.roles.near(one)]
@@ -68,9 +75,11 @@ function findFighter(one: SceneRole, type: number, id: number): Fighter | undefi
 }
 
 /** As the client sees it, too. */
-function mayAttack(one: SceneRole, other: Fighter) {
+export function mayAttack(one: SceneRole, other: Fighter) {
   if (other === one || other.isDead) return false
-  if (other instanceof SceneMonster) return other.template.canBeAttacked && !areAllies(one, other)
+  if (other instanceof SceneMonster) {
+    return other.template.canBeAttacked && !areAllies(one, other) && (other.options.isFor?.(one) ?? true)
+  }
   const { mapId, ground } = one.scene
   return MAPTYPE.canAttack(mapId) && getAttackRefusal(one, other, ground.grid) === undefined
 }

@@ -28,8 +28,9 @@ const GATE_REACH = 300
 const PULSE = 250
 
 /** Leads a role to another map, or to another place of the same. Its player sees it as soon as the client is ready. */
-export function travel(role: Role, scene: Scene, { x, y }: Readonly<Point> = arrivalOn(scene.mapId)) {
+export function travel(role: Role, scene: Scene, at?: Readonly<Point>) {
   const one = sceneRoleOf(role)
+  const { x, y } = at ?? scene.arrivalFor(one)
   const { mapId } = scene
   one.scene.leave(one)
   one.scene = scene

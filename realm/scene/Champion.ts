@@ -1,0 +1,92 @@
+import { getPointDistance } from '../../src/core/utils/points'
+import { RoleMoveAnswer } from '../../src/net/scene/walkMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import { skillsOf } from '../skill/skills'
+import { relive } from './deaths'
+import type { Fighter } from './Fighter'
+import { attack, mayAttack } from './fights'
+import { Legs } from './Legs'
+import type { Scene } from './Scene'
+import type { SceneRole } from './SceneRole'
+
+// Milliseconds: between two attacks, until the fallen come back, and on a new map until it begins, as players do
+const BLOW = 1000
+const ABSENCE = 5000
+const ARRIVAL = 4000
+/** Pixels from which it leaves its post for an enemy. */
+const SIGHT = 350
+/** By so much it comes nearer than it must. */
+const MARGIN = 40
+
+/**
+ * Plays a role that nobody plays: it holds its post, if it has one, goes after whoever it may attack, uses what it has
+ * learned, and comes back when it has fallen.
+ *
+ *     one.pilot = new Champion(one, () => altar)
+ */
+export class Champion {
+  private readonly legs: Legs
+  private blowAt = 0
+  private scene: Scene | undefined
+  private beginsAt = 0
+
+  constructor(
+    private readonly one: SceneRole,
+    private readonly postOf: () => Readonly<Point> | undefined = () => undefined,
+  ) {
+    this.legs = new Legs(
+      one,
+      (place) => {
+        this.noteWalk()
+        one.scene.move(one, place)
+      },
+      () => {
+        this.noteWalk()
+        one.tell(RoleMoveAnswer, { roleId: one.id, walk: one.walk })
+      },
+    )
+  }
+
+  act(now: number) {
+    const { one, legs } = this
+    if (this.scene !== one.scene) this.beginsAt = now + ARRIVAL
+    this.scene = one.scene
+    if (now < this.beginsAt) return
+    if (one.isDead) {
+      if (now >= one.diedAt + ABSENCE) relive(one, one.scene.arrivalFor(one))
+      return
+    }
+    legs.step(now)
+    const post = this.postOf()
+    const enemy = this.findEnemy()
+    if (enemy && (!post || getPointDistance(one, enemy) <= SIGHT)) this.fight(enemy, now)
+    else if (post) legs.follow(post, one.speed, MARGIN)
+  }
+  private findEnemy() {
+    const { one } = this
+    let nearest: Fighter | undefined
+    for (const crowd of [one.scene.monsters, one.scene.roles]) {
+      for (const other of crowd) {
+        const isNearer = !nearest || getPointDistance(one, other) < getPointDistance(one, nearest)
+        if (isNearer && mayAttack(one, other)) nearest = other
+      }
+    }
+    return nearest
+  }
+  private fight(enemy: Fighter, now: number) {
+    const { one, legs } = this
+    const { skillTemplateList } = one.role.realm.templates
+    const [usual, ...others] = skillsOf(one.role)
+    const reach = skillTemplateList.getSkill(usual?.id ?? 0)?.castRange ?? 0
+    if (!usual || !legs.follow(enemy, one.speed, reach - MARGIN) || now < this.blowAt) return
+    this.blowAt = now + BLOW
+    const aim = { targetType: enemy.type, targetId: enemy.id, x: enemy.x, y: enemy.y }
+    for (const { id, level } of [...others.reverse(), usual]) if (attack(one, level, { ...aim, skillId: id })) return
+  }
+
+  /** For those who come to see it later. */
+  private noteWalk() {
+    const { one, legs } = this
+    one.walk = { walkedIndex: 0, points: [{ x: one.x, y: one.y }, ...legs.path] }
+  }
+}

@@ -1,0 +1,66 @@
+import { getPointDistance } from '../../src/core/utils/points'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Fighter } from './Fighter'
+import { Way } from './Way'
+
+type Place = Readonly<Point>
+
+/** Carry somebody whom no client moves. */
+export class Legs {
+  private way: Way | undefined
+  /** Where they have last carried it. */
+  private place: Place = { x: 0, y: 0 }
+
+  constructor(
+    private readonly owner: Fighter,
+    private readonly move: (place: Place) => void,
+    /** That a walk has begun, or has ended early. */
+    private readonly tell: () => void,
+  ) {}
+
+  get isWalking() {
+    return this.way !== undefined
+  }
+  /** What is left of the walk. */
+  get path() {
+    return this.way?.points.slice(this.way.passedAt(this.now) + 1) ?? []
+  }
+  private get now() {
+    return this.owner.scene.realm.now()
+  }
+
+  /** Called again and again. */
+  step(now: number) {
+    const { x, y } = this.owner
+    // It may have been thrown elsewhere.
+    if (x !== this.place.x || y !== this.place.y) this.way = undefined
+    if (!this.way) return
+    this.place = this.way.at(now)
+    this.move(this.place)
+    if (this.way.isOverAt(now)) this.way = undefined
+  }
+  /** At so many pixels a frame. */
+  walkTo(to: Place, speed: number, stopDistance = 0) {
+    const { x, y, scene } = this.owner
+    const [, ...points] = scene.ground.findPath({ x, y }, to, stopDistance) ?? []
+    if (!points.length) return
+    this.place = { x, y }
+    this.way = new Way([this.place, ...points], speed, this.now)
+    this.tell()
+  }
+  /** As near as that, however the other moves. Returns whether it is there. */
+  follow(target: Place, speed: number, distance: number) {
+    if (getPointDistance(this.owner, target) <= distance) {
+      this.stop()
+      return true
+    }
+    const isOnTheWay = this.way?.end && getPointDistance(this.way.end, target) <= distance
+    if (!isOnTheWay) this.walkTo(target, speed, distance / 2)
+    return false
+  }
+  stop() {
+    if (!this.way) return
+    this.way = undefined
+    this.tell()
+  }
+}
