@@ -262,7 +262,7 @@ const finds: [id: number, name: string, bar: string, creature: string, place: Pl
   [800006, '莲花', '采摘中', 'lotus', 'creek', 22, 25],
   [800003, '寒铁矿', '开采中', 'ore', 'stronghold', 10, 10],
   [800004, '镖局木箱', '搜寻中', 'chest', 'stronghold', 27, 9, 1014],
-  [800012, '盟主剑台', '占领中', 'swordAltar', 'sportsField', 15, 8],
+  [800012, '盟主剑台', '占领中', 'swordAltar', 'duel', 15, 8],
 ]
 const FIRST_FIND = 10_400
 export const collects = rows(

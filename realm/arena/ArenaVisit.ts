@@ -1,15 +1,48 @@
-import type { WarComplateInfo } from '../../src/data/war/WarComplateInfo'
-import { WarVisit } from '../copy/WarVisit'
+import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
+import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
+import { ArenaOpponentAnswer } from '../../src/net/arena/arenaMessages'
+import { Visit, visitOf } from '../copy/Visit'
 import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { onArrive } from '../scene/onArrive'
+import { describe, sceneRoleOf } from '../scene/SceneRole'
+import { Battlefield, facing } from '../war/Battlefield'
 
-/** A fight of one against one. */
-export class ArenaVisit extends WarVisit {
-  protected override readonly monsters = 1
-  /** Returns what the result says about the places. */
-  onEnd: (player: Player, isWin: boolean) => Partial<WarComplateInfo> = () => ({})
+/** A fight of one against one. The client plays it with a double of the opponent, and asks how it has ended. */
+export class ArenaVisit extends Visit {
+  private readonly camps = facing(this.copy.mapId)
+  private readonly field = new Battlefield(this.realm, this.copy.mapId, { camps: this.camps })
 
-  protected override reward(player: Player, isWin: boolean) {
-    const { value2: value4 = 0, value3: value5 = 0 } = super.reward(player, isWin)
-    return { value4, value5, ...this.onEnd(player, isWin) }
+  constructor(
+    realm: Realm,
+    copy: CopyTemplateInfo,
+    mission: CopyMissionTemplateInfo,
+    private readonly opponent: Role,
+    private readonly onEnd: (player: Player, isWin: boolean) => void,
+  ) {
+    super(realm, copy, mission)
+  }
+  override get scene() {
+    return this.field
+  }
+
+  showOpponent(player: Player) {
+    const double = describe(sceneRoleOf(this.opponent))
+    player.send(ArenaOpponentAnswer, { ...double, ...this.camps[1], hp: double.maxHp, stateFlags: 0, warStates: [2] })
+  }
+  finish(role: Role) {
+    this.finishedAt = this.realm.now()
+    this.leave(role)
+  }
+  /** As the client shows it. Whoever leaves early has lost. */
+  protected override conclude(player: Player) {
+    this.onEnd(player, this.finishedAt !== undefined && player.role.fightValue > this.opponent.fightValue)
   }
 }
+
+// The client needs its own role first.
+onArrive(({ role, player }) => {
+  const visit = visitOf(role)
+  if (player && visit instanceof ArenaVisit) visit.showOpponent(player)
+})

@@ -6,18 +6,25 @@ import {
   ArenaEnterRequest,
   ArenaJoinRequest,
   ArenaMatchAnswer,
+  ArenaOpponentAnswer,
   ArenaRequest,
+  ArenaResultRequest,
 } from '../../src/net/arena/arenaMessages'
-import { CopyEnterAnswer, CopyExitAnswer, CopyExitRequest, CopyFinishedAnswer } from '../../src/net/copy/copyMessages'
+import { CopyExitAnswer, CopyExitRequest } from '../../src/net/copy/copyMessages'
+import { EnterMapAnswer } from '../../src/net/scene/mapMessages'
 import { WarCompleteAnswer } from '../../src/net/war/warMessages'
+import type { Role } from '../Role'
+import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
 let host: TestRealm
 let visitor: Visitor
+let role: Role
 beforeEach(async () => {
   host = await TestRealm.open()
   visitor = await host.enter()
+  role = host.newestRole
 })
 afterEach(() => host.close())
 
@@ -34,23 +41,28 @@ it('nobody looks for the next fight during one', async () => {
   expect(names).toEqual([players.at(-1)?.name, players.at(-3)?.name])
 })
 
-it('the winner of a challenge takes the place, and waits for the next one unless it pays', async () => {
+it('the stronger one wins a challenge, takes the place, and waits for the next one unless it pays', async () => {
+  const { mapId } = placeOf(role)
   const { myRank, restJoinNum, players } = await visitor.next(ArenaAnswer)
   expect([players.at(-1)?.index, players[0]?.name, myRank]).toEqual([1, '云中鹤', players.length])
+  const other = players.at(-2)?.name
+  role.fightValue = 1e6
 
   visitor.send(ArenaJoinRequest, { promotion: 0, rank: 2, unused: 0 })
-  expect(await visitor.next(ArenaMatchAnswer)).toMatchObject({ name: players.at(-2)?.name, division: 1 })
+  expect(await visitor.next(ArenaMatchAnswer)).toMatchObject({ name: other, division: 1 })
   visitor.send(ArenaEnterRequest, {})
-  await visitor.next(CopyEnterAnswer)
-  host.pass(2000)
-  host.pass(2000)
-  await visitor.next(CopyFinishedAnswer)
-  visitor.send(CopyExitRequest, {})
+  const place = await visitor.next(EnterMapAnswer)
+  // The own role comes first.
+  await visitor.arrive()
+  const opponent = await visitor.next(ArenaOpponentAnswer)
+  expect([opponent.role.roleName, opponent.x - place.x, opponent.y]).toEqual([other, 580, place.y])
+  visitor.send(ArenaResultRequest, {})
   const { result } = await visitor.next(WarCompleteAnswer)
-  expect(result).toMatchObject({ isWin: true, value1: 2, value3: myRank, value7: 1, otherName: players.at(-2)?.name })
+  expect(result).toMatchObject({ isWin: true, value1: 2, value2: myRank, value3: myRank, value7: 1, otherName: other })
   expect(await visitor.next(ArenaAnswer)).toMatchObject({ myRank: 2, restJoinNum: restJoinNum - 1 })
-
   await visitor.next(CopyExitAnswer)
+  expect(placeOf(role).mapId).toBe(mapId)
+
   visitor.send(ArenaJoinRequest, { promotion: 0, rank: 1, unused: 0 })
   visitor.send(ArenaClearWaitRequest, {})
   expect((await visitor.next(ArenaAnswer)).coolTime).toBe(0)

@@ -11,14 +11,15 @@ import {
   ArenaRequest,
   ArenaResultRequest,
 } from '../../src/net/arena/arenaMessages'
-import { visit, visitOf } from '../copy/copies'
+import { visitOf } from '../copy/Visit'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'
 import { anyNeighbour, neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
-import { pay } from '../purse'
+import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { payVictory, tellResult } from '../war/results'
 import { ArenaVisit } from './ArenaVisit'
 
 const FREE = 10
@@ -26,6 +27,14 @@ const MOST_LISTED = 100
 /** Seconds between two challenges. */
 const WAIT = 300
 const TOP_DIVISION = 5
+/** Bound ingots for a place as good as never before. */
+const PRIZE = 20
+
+interface Challenge {
+  opponent: Role
+  /** For the next division. */
+  isPromotion: boolean
+}
 
 const standingOf = keepForRoles(() => ({
   division: 1,
@@ -34,7 +43,7 @@ const standingOf = keepForRoles(() => ({
   best: 0,
   /** The second from which the next challenge is allowed. */
   ready: 0,
-  challenge: undefined as { opponent: Role; isPromotion: boolean } | undefined,
+  challenge: undefined as Challenge | undefined,
 }))
 
 /** Challenges. */
@@ -117,36 +126,49 @@ export function arena(realm: Realm) {
     standing.challenge = undefined
     todayOf(role).left--
     standing.ready = realm.seconds + WAIT
-    const fight = new ArenaVisit(role, copy, mission)
-    fight.onEnd = (player, isWin) => end(player, challenge, isWin)
-    visit(fight)
+    new ArenaVisit(realm, copy, mission, challenge.opponent, (player, isWin) => end(player, challenge, isWin)).enter(
+      role,
+    )
   })
-  realm.on(ArenaResultRequest, ({ role }) => visitOf(role)?.settle())
+  realm.on(ArenaResultRequest, ({ role }) => {
+    const visit = visitOf(role)
+    if (visit instanceof ArenaVisit) visit.finish(role)
+  })
 
   /** The winner of a challenge takes the place of the loser, if it is the better one. */
-  function end(player: Player, { opponent, isPromotion }: { opponent: Role; isPromotion: boolean }, isWin: boolean) {
+  function end(player: Player, { opponent, isPromotion }: Challenge, isWin: boolean) {
     const { role } = player
-    countForToday(player, DAILY.arena)
     const standing = standingOf(role)
-    const before = { place: placeOn(ladderOf(role), role), division: standing.division }
     const ladder = ladderOf(role)
+    const before = { place: placeOn(ladder, role), division: standing.division }
     const [own, other] = [ladder.indexOf(role), ladder.indexOf(opponent)]
     if (isWin && isPromotion) {
       ladder.splice(own, 1)
       standing.division++
     } else if (isWin && other < own) [ladder[own], ladder[other]] = [opponent, role]
+    countForToday(player, DAILY.arena)
     tell(player)
+
+    const { division } = standing
     const place = placeOn(ladderOf(role), role)
-    standing.best = Math.min(standing.best || place, place)
-    standing.bestDivision = Math.max(standing.bestDivision, standing.division)
-    return {
+    // At first the place before is the best one.
+    const best = { place: standing.best || before.place, division: standing.bestDivision }
+    const isRecord = isWin && (division > best.division || place < best.place)
+    if (isRecord) earn(player, MONEYTYPE.bindYb, PRIZE)
+    standing.best = Math.min(best.place, place)
+    standing.bestDivision = Math.max(best.division, division)
+    const { exp, chivalry } = isWin ? payVictory(player) : { exp: 0, chivalry: 0 }
+    tellResult(player, COPYTYPE.MAN_ARENA, isWin, {
       value1: place,
-      value2: standing.best,
+      value2: best.place,
       value3: before.place,
-      value7: standing.division,
-      value8: standing.bestDivision,
+      value4: exp,
+      value5: chivalry,
+      value6: isRecord ? PRIZE : 0,
+      value7: division,
+      value8: best.division,
       value9: before.division,
       otherName: opponent.roleName,
-    }
+    })
   }
 }

@@ -1,21 +1,23 @@
 import { CopyColoursAnswer, CopyDropsAnswer, CopyMonstersAnswer } from '../../src/net/copy/copyMessages'
-import { Visit } from './Visit'
+import { DungeonVisit } from './DungeonVisit'
 
 /** Spirits are numbered from here on by their colours, 1 to 4. */
 const SPIRITS = 711001
 const COLOURS = [1, 2, 3, 4]
 
 /** Spirits fall in an order of colours that is new for every visit. */
-export class BaptVisit extends Visit {
-  protected override readonly waves = COLOURS.length
-  protected override readonly monsters = 3
-  private readonly colours = this.role.realm.shuffle(COLOURS)
+export class BaptVisit extends DungeonVisit {
+  override readonly waves = COLOURS.length
+  private readonly colours = this.realm.shuffle(COLOURS)
 
   override get monsterId() {
     return SPIRITS + (this.colours[this.wave - 1] ?? 0)
   }
   override tellMore() {
     this.send(CopyColoursAnswer, { colours: this.colours })
+    super.tellMore()
+  }
+  protected override tellProgress() {
     this.send(CopyDropsAnswer, { drops: this.kills })
     const kills = this.colours.map((colour, i) => ({
       monsterId: SPIRITS + colour,

@@ -1,14 +1,32 @@
-import { Visit } from './Visit'
+import { neighbourOf } from '../neighbours/neighbours'
+import { DungeonVisit } from './DungeonVisit'
 
 const BEST = 3
+/** Seconds until a floor leads to the next one. */
+const CLIMBING = 5
 
 /** A floor of the tower of manuals. Whoever is fast goes on to the next one. */
-export class FloorVisit extends Visit {
-  protected override readonly monsters = 5
+export class FloorVisit extends DungeonVisit {
+  override readonly monsters = 5
 
-  get nextFloor() {
+  private get nextFloor() {
     const { missions } = this.copy
-    return this.isWon && this.stars === BEST ? missions[missions.indexOf(this.mission) + 1] : undefined
+    return this.stars === BEST ? missions[missions.indexOf(this.mission) + 1] : undefined
+  }
+  protected override linger(seconds: number) {
+    const floor = this.nextFloor
+    if (!floor) super.linger(seconds)
+    else if (seconds >= CLIMBING && [...this.guests.keys()].some(({ player }) => player)) this.climb(floor)
+  }
+  /** Without a result. */
+  private climb(floor: FloorVisit['mission']) {
+    const next = new FloorVisit(this.realm, this.copy, floor)
+    for (const [role, guest] of this.guests) {
+      const { player } = role
+      if (!player && !neighbourOf(role)) continue
+      if (player && !guest.isSettled) this.collect(player, guest)
+      next.enter(role, guest)
+    }
   }
   /** Once for the whole climb. */
   protected override get chivalry() {

@@ -1,19 +1,29 @@
 import { CopyHorseAnswer } from '../../src/net/copy/copyMessages'
-import { Visit } from './Visit'
+import { DungeonVisit } from './DungeonVisit'
 
+const HORSE = 210004
 const SUPPLIES = 100
-/** Lost to each thief before it falls. */
-const LOSS = 1
+/** Seconds in which each of those who are left eats one. */
+const APPETITE = 5
 
-/** Supplies are led past thieves in five stages. */
-export class HorseVisit extends Visit {
-  protected override readonly waves = 5
-  protected override readonly monsters = 3
+/** Supplies are led past wild horses in five stages; what these do not get is left in the end. */
+export class HorseVisit extends DungeonVisit {
+  override readonly waves = 5
+  override readonly monsters = 3
+  /** The client counts down to the start while more than 360 are left. */
+  protected override readonly wholeTime = 363
+  private rest = SUPPLIES
 
-  private get rest() {
-    return SUPPLIES - this.kills * LOSS
+  override get monsterId() {
+    return HORSE
   }
-  override tellMore() {
+  protected override proceed() {
+    const eaten = this.age % APPETITE ? 0 : [...this.scene.monsters].length
+    this.rest = Math.max(0, this.rest - eaten)
+    if (eaten) this.tellProgress()
+    super.proceed()
+  }
+  protected override tellProgress() {
     const kill = this.finishedAt ? this.monsters : this.kills % this.monsters
     this.send(CopyHorseAnswer, { rest: this.rest, index: this.wave, kill, total: this.monsters })
   }

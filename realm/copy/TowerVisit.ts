@@ -3,15 +3,15 @@ import { givePatterns, patternMoneyOf, tellPatternMoney } from '../forge/pattern
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { meritsOf } from '../rank/ranks'
-import { Visit } from './Visit'
+import { DungeonVisit } from './DungeonVisit'
 
 // Items that stand for the money of the dragon patterns
 const ESSENCE = 401001
 const CRYSTALS = 401002
 
 /** A storey of the tower brings essence, crystals and now and then new dragon patterns. */
-export class TowerVisit extends Visit {
-  protected override readonly monsters = 5
+export class TowerVisit extends DungeonVisit {
+  override readonly monsters = 5
 
   private get patternIds() {
     return strSplitToInts(this.mission.special1, '|')

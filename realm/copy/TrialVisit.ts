@@ -1,22 +1,24 @@
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
-import { Visit } from './Visit'
+import type { Role } from '../Role'
+import { DungeonVisit } from './DungeonVisit'
 
+const DISCIPLE = 210005
 const EXP_PER_LEVEL = 5000
 
-/** Three waves, and the last one is the villain's. */
-export class TrialVisit extends Visit {
-  protected override readonly waves = 3
-  protected override readonly monsters = 4
+/** Three waves of those who serve a villain. */
+export class TrialVisit extends DungeonVisit {
+  override readonly waves = 3
+  override readonly monsters = 4
 
-  private get exp() {
-    return this.role.level * EXP_PER_LEVEL
+  override get monsterId() {
+    return DISCIPLE
   }
-  protected override getValues() {
-    return { value2: this.exp, value3: this.stars }
+  protected override getValues({ level }: Role) {
+    return { value2: level * EXP_PER_LEVEL, value3: this.stars }
   }
   protected override hand(player: Player, awards: readonly { templateId: number; count: number }[]) {
     super.hand(player, awards)
-    gainExp(player, this.exp)
+    gainExp(player, player.role.level * EXP_PER_LEVEL)
   }
 }

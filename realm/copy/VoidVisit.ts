@@ -1,20 +1,34 @@
 import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
+import { openScene } from '../scene/openScene'
 import { Visit } from './Visit'
 
-const STEP = 4
 const FULL = 100
+/** Seconds in which the anger grows by one, and what each boss adds. */
+const PATIENCE = 5
+const OFFENCE = 20
 
-/** The void realm has only its bosses, and an anger that grows until the player has to go. */
+/** The void realm has only its bosses, who are the same for all, and an anger that grows until the player has to go. */
 export class VoidVisit extends Visit {
+  /** The client counts 30 seconds, then 10. */
+  protected override readonly lingering = 45
   private anger = 0
 
-  override kill() {
-    this.anger = Math.min(FULL, this.anger + STEP)
-    if (this.anger === FULL) this.finishedAt = this.role.realm.now()
+  override get scene() {
+    return openScene(this.realm, this.copy.mapId)
+  }
+  protected override proceed() {
+    if (this.age % PATIENCE === 0) this.enrage(1)
+  }
+  /** A boss has fallen. */
+  offend() {
+    this.enrage(OFFENCE)
+  }
+  private enrage(amount: number) {
+    this.anger = Math.min(FULL, this.anger + amount)
+    if (this.anger === FULL) this.finishedAt ??= this.realm.now()
     this.tellMore()
   }
   override tellMore() {
-    this.send(BossAngerAnswer, { value: this.anger, time: this.role.realm.seconds })
+    this.send(BossAngerAnswer, { value: this.anger, time: this.realm.seconds })
   }
-  override settle() {}
 }

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import {
   CopyBuyCountRequest,
@@ -7,22 +8,23 @@ import {
   CopyEnterRequest,
   CopyExitAnswer,
   CopyExitRequest,
-  CopyFinishedAnswer,
   CopyResultAnswer,
   CopySettleRequest,
   CopyTimeAnswer,
 } from '../../src/net/copy/copyMessages'
+import { MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
 import { TeamCreateRequest, TeamInviteRequest } from '../../src/net/team/teamMessages'
-import { WarCompleteAnswer } from '../../src/net/war/warMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { placeOf } from '../team/placeOf'
+import { winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
-import { visitOf } from './copies'
 import { copyCountOf } from './counts'
+import { visitOf } from './Visit'
 
-const { COPY_BAPT, COPY_EXP, COPY_HORSE, COPY_LONG_WEN, COPY_SHILIAN, COPY_WYMS, WARSPORTS_ID } = COPYTYPE
-const BLOW = 2000
+const { COPY_BAPT, COPY_EXP, COPY_HORSE, COPY_LONG_WEN, COPY_SHILIAN, COPY_WYMS } = COPYTYPE
 const TRIAL_TICKET = 240_202
 const MANUAL_PAGE = 240_203
 
@@ -59,34 +61,55 @@ beforeEach(async () => {
   return () => visitor.close()
 })
 
-async function fight(blows: number) {
-  for (let i = 0; i < blows; i++) host.pass(BLOW)
-  await visitor.next(CopyFinishedAnswer)
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds; i++) host.pass(SECOND)
 }
+const win = () => winDungeon(host, role)
 const enter = (copyId: number, mission = 1) => visitor.send(CopyEnterRequest, { copyId, mission })
 
 it.each([
-  ['the tower', COPY_LONG_WEN, 7, { value2: 5, value3: 2 }],
-  ['experience', COPY_EXP, 35, { value1: 30, value2: 0, value3: 30 * 300 * 500 }],
-  ['refining', COPY_BAPT, 14, { value1: 23 }],
-  ['the mount', COPY_HORSE, 17, { value1: 15, value2: 85 }],
-  ['the trial', COPY_SHILIAN, 14, { value2: 300 * 5000, value3: 3 }],
-])('%s is won by time and brings its own values', async (_, copyId, blows, values) => {
+  ['the tower', COPY_LONG_WEN, { value2: 5, value3: 2 }],
+  ['experience', COPY_EXP, { value1: 30, value2: 0, value3: 30 * 300 * 500 }],
+  ['refining', COPY_BAPT, { value1: 3 }],
+  ['the mount', COPY_HORSE, { value1: 15, value2: 100 }],
+  ['the trial', COPY_SHILIAN, { value2: 300 * 5000, value3: 3 }],
+])('%s is won when all who come have fallen, and brings its own values', async (_, copyId, values) => {
   enter(copyId)
   expect(await visitor.next(CopyEnterAnswer)).toMatchObject({ copyId, entries: 1, needCountDown: true })
   expect((await visitor.next(CopyTimeAnswer)).left).toBeGreaterThan(0)
-  await fight(blows)
+  win()
   visitor.send(CopySettleRequest, {})
   visitor.send(CopyExitRequest, {})
   expect(await visitor.next(CopyResultAnswer)).toMatchObject({ copyId, victory: values })
   expect(await visitor.next(CopyExitAnswer)).toEqual({ copyId })
 })
 
+it('a dungeon is a map of its own, where monsters come after the count-down and attack', async () => {
+  const { mapId } = placeOf(role)
+  enter(COPY_SHILIAN)
+  await visitor.next(CopyEnterAnswer)
+  await visitor.arrive()
+  const one = sceneRoleOf(role)
+  pass(2)
+  expect([...one.scene.monsters]).toEqual([])
+  pass(1)
+  const [monster] = one.scene.monsters
+  if (!monster) throw new Error('Nobody has come')
+  one.standAt(monster)
+  expect((await visitor.next(MonstersEnterAnswer)).monsters.length).toBeGreaterThan(0)
+  pass(5)
+  expect(one.hp).toBeLessThan(one.maxHp)
+  one.lose(one.maxHp, monster)
+  visitor.send(CopyExitRequest, {})
+  await visitor.next(CopyExitAnswer)
+  expect([placeOf(role).mapId, one.isDead]).toEqual([mapId, false])
+})
+
 it('a floor of the manuals leads to the next one, and leaving counts what was cleared', async () => {
   enter(COPY_WYMS)
   const floors = [await visitor.next(CopyEnterAnswer)]
-  await fight(7)
-  host.pass(3 * BLOW)
+  win()
+  pass(5)
   floors.push(await visitor.next(CopyEnterAnswer))
   expect(floors.map(({ missionId, entries }) => [missionId, entries])).toEqual([
     [COPY_WYMS, 1],
@@ -103,13 +126,13 @@ it('a floor pays once, also for who settles it before the next one', async () =>
   const before = pages()
   enter(COPY_WYMS, 10)
   await visitor.next(CopyEnterAnswer)
-  await fight(7)
+  win()
   visitor.send(CopySettleRequest, {})
   expect((await visitor.next(CopyResultAnswer)).victory?.items).toMatchObject([
     { templateId: MANUAL_PAGE, count: 1 },
     {},
   ])
-  host.pass(3 * BLOW)
+  pass(5)
   expect((await visitor.next(CopyEnterAnswer)).missionId).toBe(COPY_WYMS + 1)
   expect(pages() - before).toBe(1)
 })
@@ -131,9 +154,13 @@ it('who has no entry left may help others, but not oneself, and is paid once a c
   host.pass(2000)
   await climb()
   host.pass(1500)
-  expect(visitOf(role)?.isHelper).toBe(true)
-  for (let i = 0; i < 21; i++) host.pass(BLOW)
-  expect(visitOf(role)?.mission.id).toBeGreaterThan(COPY_WYMS + 1)
+  const others = [...(visitOf(role)?.guests.keys() ?? [])].map(({ roleName }) => roleName)
+  expect(others.sort()).toEqual(['叶惊鸿', role.roleName].sort())
+  for (let floor = 0; floor < 2; floor++) {
+    win()
+    pass(5)
+  }
+  expect([visitOf(role)?.mission.id, visitOf(role)?.guests.size]).toEqual([COPY_WYMS + 2, 2])
   expect(role.money.xyValue - xyValue).toBe(10)
   visitor.send(CopyExitRequest, {})
 
@@ -149,7 +176,7 @@ it('the tower leads on from storey to storey, and leaving at once brings nothing
     enter(COPY_LONG_WEN, mission)
     storeys.push((await visitor.next(CopyEnterAnswer)).missionId - COPY_LONG_WEN)
     if (mission > 1) break
-    await fight(7)
+    win()
     visitor.send(CopyExitRequest, {})
   }
   expect(storeys).toEqual([0, 1, 2])
@@ -161,23 +188,15 @@ it('the tower leads on from storey to storey, and leaving at once brings nothing
   expect((await visitor.next(CopyResultAnswer)).victory?.items).toEqual([])
 })
 
-it('a battle tells its own result', async () => {
-  enter(WARSPORTS_ID)
-  await visitor.next(CopyEnterAnswer)
-  await fight(7)
-  visitor.send(CopyExitRequest, {})
-  expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ warId: WARSPORTS_ID, isWin: true })
-})
-
 it('the award of a won dungeon waits for whoever has lost the connection', async () => {
   enter(COPY_HORSE)
   await visitor.next(CopyEnterAnswer)
-  await fight(17)
+  win()
   visitor.close()
   await vi.waitFor(() => expect(role.player).toBeUndefined())
-  for (let i = 0; i < 20; i++) host.pass(BLOW)
+  pass(20)
   visitor = await host.enterAgain(role)
-  host.pass(BLOW)
+  pass(1)
   expect((await visitor.next(CopyResultAnswer)).victory).toMatchObject({ value1: 15 })
 })
 

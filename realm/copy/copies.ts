@@ -1,3 +1,4 @@
+import { SECOND } from '../../src/core/utils/times'
 import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
@@ -5,7 +6,6 @@ import {
   CopyAreaRequest,
   CopyColoursRequest,
   CopyEnterRequest,
-  CopyExitAnswer,
   CopyExitRequest,
   CopyHorseRequest,
   CopyInspireRequest,
@@ -21,27 +21,24 @@ import { countDungeonForToday } from '../daily/liveness'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
-import { keepForRoles, type Role } from '../Role'
-import { openScene } from '../scene/openScene'
-import { Scene } from '../scene/Scene'
-import { travel } from '../scene/scenes'
+import type { Role } from '../Role'
 import { countForTasks } from '../task/tasks'
 import { gatherTeam } from '../team/gatherTeam'
-import { placeOf } from '../team/placeOf'
 import { teamOf } from '../team/teams'
 import { LeagueVisit } from '../war/LeagueVisit'
 import { PavilionVisit } from '../war/PavilionVisit'
+import { SportsVisit } from '../war/SportsVisit'
 import { BaptVisit } from './BaptVisit'
 import { copyCountOf, entriesLeft, tellCopyCount } from './counts'
+import { DungeonVisit } from './DungeonVisit'
 import { ExpVisit } from './ExpVisit'
 import { FloorVisit } from './FloorVisit'
 import { HorseVisit } from './HorseVisit'
 import { QuizVisit } from './QuizVisit'
 import { TowerVisit } from './TowerVisit'
 import { TrialVisit } from './TrialVisit'
-import { Visit } from './Visit'
+import { type Visit, visitOf } from './Visit'
 import { VoidVisit } from './VoidVisit'
-import { WarVisit } from './WarVisit'
 
 const kinds: Record<number, typeof Visit> = {
   [COPYTYPE.COPY_LONG_WEN]: TowerVisit,
@@ -53,15 +50,11 @@ const kinds: Record<number, typeof Visit> = {
   [COPYTYPE.COPY_CLUBQUESTION]: QuizVisit,
   [COPYTYPE.COPY_SHILIAN]: TrialVisit,
   [COPYTYPE.WARJIANGE_ID]: PavilionVisit,
+  [COPYTYPE.WARSPORTS_ID]: SportsVisit,
   [COPYTYPE.WAR_CLUB_LEAGUR]: LeagueVisit,
 }
 /** They have requests of their own, with other rules. */
 const challenges: readonly number[] = [COPYTYPE.MAN_ARENA, COPYTYPE.WAR2v2_ID]
-/** Milliseconds between two kills, and until whoever stays after the last one is sent home. */
-const BLOW = 2000
-const LINGERING = 15_000
-/** Milliseconds until a floor leads to the next one. */
-const CLIMBING = 5000
 /** The void realm takes more tickets with each entry of the day: the first of five rows in the cost table. */
 const VOID_REALM_COSTS = 58
 const VOID_REALM_STEPS = 5
@@ -69,32 +62,11 @@ const VOID_REALM_STEPS = 5
 const SWEEP_TICKET = 185007
 const SWEEP_PRICE = 3
 
-const staysOf = keepForRoles((role) => ({ visit: undefined as Visit | undefined, home: { ...placeOf(role) } }))
-export const visitOf = (role: Role) => staysOf(role).visit
-
-/** Lets a role in. The caller has checked that it may enter. */
-export function visit(next: Visit, entries = 0) {
-  const { role, copy } = next
-  const stay = staysOf(role)
-  if (!stay.visit) stay.home = { ...placeOf(role) }
-  stay.visit = next
-  next.tellEntry({ entries })
-  travel(role, new Scene(role.realm, copy.mapId))
-}
-function leave(role: Role) {
-  const stay = staysOf(role)
-  if (!stay.visit) return
-  stay.visit.settle()
-  role.player?.send(CopyExitAnswer, { copyId: stay.visit.copy.id })
-  stay.visit = undefined
-  travel(role, openScene(role.realm, stay.home.mapId), stay.home)
-}
-
 /** Dungeons and battles: in, through and out of them. */
 export function copies(realm: Realm) {
   const { copyTemplateList } = realm.templates
 
-  realm.onEnter(({ role }) => visitOf(role)?.tellEntry({ isBack: true }))
+  realm.onEnter(({ role }) => visitOf(role)?.tellEntry(role, { isBack: true }))
 
   // In
 
@@ -105,7 +77,10 @@ export function copies(realm: Realm) {
     const team = copy.isTeamCopy ? teamOf(role) : undefined
     const group = () => choose(team ? [...team.members.keys()] : [role], copy, stage)
     const start = () => {
-      for (const member of group()) enter(member, copy, stage)
+      const members = group()
+      const Kind = kinds[copyId] ?? DungeonVisit
+      const visit = new Kind(realm, copy, stage)
+      for (const member of members) enter(member, visit)
     }
     if (!group().includes(role)) return
     if (!team || team.members.size < 2) start()
@@ -123,19 +98,18 @@ export function copies(realm: Realm) {
     const guests = fit.filter((role) => entriesLeft(role, copy) > 0 && hasTickets(role, copy, stage))
     return guests.length ? [...guests, ...fit.filter((role) => entriesLeft(role, copy) <= 0)] : []
   }
-  function enter(role: Role, copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
+  function enter(role: Role, visit: Visit) {
+    const { copy, mission } = visit
     const { player } = role
     const count = copyCountOf(role, copy.id)
     const isHelper = entriesLeft(role, copy) <= 0
-    const [ticket, tickets] = priceOf(role, copy, stage)
+    const [ticket, tickets] = priceOf(role, copy, mission)
     if (!isHelper) count.enterCount++
     count.lastEnterTime = realm.seconds
-    // Neighbours fight unseen.
+    if (player && !isHelper && ticket) bagOf(role).take(ticket, tickets)
+    visit.enter(role, { isHelper, entries: Number(!isHelper) })
     if (!player) return
-    if (!isHelper && ticket) bagOf(role).take(ticket, tickets)
     bagOf(role).tell(player)
-    const Kind = kinds[copy.id] ?? (COPYTYPE.isWar(copy.id) ? WarVisit : Visit)
-    visit(new Kind(role, copy, stage, isHelper), isHelper ? 0 : 1)
     tellCopyCount(player, copy.id)
     countForTasks(player, copy.id)
     if (!isHelper) countDungeonForToday(player, copy.id)
@@ -154,32 +128,13 @@ export function copies(realm: Realm) {
 
   // Through
 
-  realm.every(BLOW, () => {
-    for (const role of realm.roles.values()) {
-      const current = visitOf(role)
-      if (current?.finishedAt) goOn(current, current.finishedAt)
-      else if (current?.isOver) leave(role)
-      else if (current && current.age >= current.delay) current.kill()
-    }
+  realm.every(SECOND, () => {
+    for (const visit of new Set([...realm.roles.values()].map(visitOf))) visit?.live()
   })
-  /** What was won waits for those whose connection was lost. */
-  function goOn(current: Visit, finishedAt: number) {
-    const { role, copy } = current
-    const floor = current instanceof FloorVisit ? current.nextFloor : undefined
-    const waited = realm.now() - finishedAt
-    if (!role.player) return
-    if (waited >= LINGERING) leave(role)
-    else if (floor && waited >= CLIMBING) {
-      current.settle({ goesOn: true })
-      visit(new FloorVisit(role, copy, floor, current.isHelper))
-    }
-  }
-
   realm.on(CopyTimeRequest, ({ role }) => visitOf(role)?.tellTime())
-  realm.on(CopyKillsRequest, ({ role }) => visitOf(role)?.tellKills())
-  realm.on(CopyWaveRequest, ({ role }) => visitOf(role)?.tellWave())
-  realm.on(CopyColoursRequest, ({ role }) => visitOf(role)?.tellMore())
-  realm.on(CopyHorseRequest, ({ role }) => visitOf(role)?.tellMore())
+  for (const question of [CopyKillsRequest, CopyWaveRequest, CopyColoursRequest, CopyHorseRequest]) {
+    realm.on(question, ({ role }) => visitOf(role)?.tellMore())
+  }
   realm.on(CopyInspireRequest, (player, { payment }) => {
     const current = visitOf(player.role)
     if (current instanceof ExpVisit) current.inspire(player, payment)
@@ -189,8 +144,8 @@ export function copies(realm: Realm) {
 
   // Out
 
-  realm.on(CopySettleRequest, ({ role }) => visitOf(role)?.settle())
-  realm.on(CopyExitRequest, ({ role }) => leave(role))
+  realm.on(CopySettleRequest, ({ role }) => visitOf(role)?.settle(role))
+  realm.on(CopyExitRequest, ({ role }) => visitOf(role)?.leave(role))
 
   realm.on(CopySweepRequest, (player, { copyId }) => {
     const { role } = player

@@ -4,16 +4,14 @@ import type { CopyNewExitRewardInfo } from '../../src/data/copy/CopyNewExitRewar
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { EVENTTYPE } from '../../src/data/types/EventType'
 import { EXP_PRAYER } from '../../src/data/welfare/WelfareInfo'
-import { visitOf } from '../copy/copies'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
+import { winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { weekDayOf } from './days'
 
 const DAY = 24 * 3_600_000
-/** Between two blows of a fight. */
-const BLOW = 2000
 const LEVEL = 10
 /** The award for a recharge of 60 ingots, once a day. */
 const RECHARGED_TODAY = 65
@@ -44,7 +42,7 @@ it('a player wins a dungeon, signs in, claims gifts and begins the next day with
     app.copyTester.enterCopy(COPY_EXP, { show: true })
   })
   await client.until(() => gameData.copyInfo.copyId === COPY_EXP)
-  while (!visitOf(player.role)?.finishedAt) host.pass(BLOW)
+  winDungeon(host, player.role)
   client.act(() => app.copyTester.exitCopy())
   await client.until(() => gameData.copyInfo.copyId === 0)
   expect(results).toMatchObject([{ copyId: COPY_EXP }])

@@ -1,88 +1,73 @@
-import {
-  LeagueBattleAnswer,
-  LeagueFinalAnswer,
-  LeagueGainAnswer,
-  LeagueMatchAnswer,
-  LeagueResultAnswer,
-} from '../../src/net/war/warMessages'
-import { type Club, clubOf, clubsByPower, contribute } from '../club/Club'
-import { WarVisit } from '../copy/WarVisit'
-import { isPresent } from '../neighbours/neighbours'
-import type { Player } from '../Player'
-import { gainExp } from '../player/experience'
+import { MAPTYPE } from '../../src/data/types/MapType'
+import { type Club, clubOf, clubsByPower } from '../club/Club'
+import { visitOf } from '../copy/Visit'
+import { neighbourOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
-import { leagueOf, ROUNDS, rankLeague } from './leagueOf'
+import { Bout, newSide } from './Bout'
+import { CampVisit } from './CampVisit'
+import { leagueOf, ROUNDS } from './leagueOf'
+import { payRound } from './payRound'
+import { bring, rivalsOf } from './rivals'
 
-const SIDE = 3
-const SECONDS = 60
-const SCORE = 100
-const CONTRIBUTION = 50
-const EXP_PER_LEVEL = 2000
-const [RED, BLUE] = [1, 2]
-const [VICTORY, DEFEAT] = [0, 1]
-const NOTHING = { score: 0, bangGong: 0, exp: 0 }
+const FIGHTERS = 3
+/** Seconds until the next round. */
+const PAUSE = 30
 
-/** A round of the guild league: three members on each side fight for one place. */
-export class LeagueVisit extends WarVisit {
-  protected override readonly monsters = 20
-  private readonly club = clubOf(this.role)
-  private readonly own = [this.role, ...fightersOf(this.club).filter((role) => role !== this.role)].slice(0, SIDE)
-  private readonly others = fightersOf(clubsByPower(this.role.realm).find((club) => club !== this.club)).slice(0, SIDE)
+/** For the guild league: round after round. */
+export class LeagueVisit extends CampVisit {
+  protected override readonly campId = MAPTYPE.WAR_CLUB_LEAGUE_MAPLST[0] ?? 0
+  bout: Bout | undefined
+  /** Seconds of this visit. */
+  private nextRoundAt = PAUSE
 
-  override tellEntry(options?: { entries?: number; isBack?: boolean }) {
-    super.tellEntry(options)
-    const own = this.own.map(describe)
-    this.send(LeagueMatchAnswer, { round: leagueOf(this.role).rounds + 1, own, others: this.others.map(describe) })
+  get pause() {
+    return Math.max(0, this.nextRoundAt - this.age)
   }
-  /** The place changes hands with every fight. */
-  override tellMore() {
-    const isOurs = this.kills % 2 === 0
-    this.send(LeagueBattleAnswer, {
-      ocuTime: Math.max(0, SECONDS - this.age),
-      ocuType: isOurs ? RED : BLUE,
-      ocuMyType: RED,
-      ocuLeftNum: isOurs ? this.own.length : 0,
-      ocuRightNum: isOurs ? 0 : this.others.length,
-      ocu0Score: Math.ceil(this.kills / 2) * SCORE,
-      ocu1Score: Math.floor(this.kills / 2) * SCORE,
+  protected override postOf() {
+    return this.bout?.middle
+  }
+  protected override proceed() {
+    const leader = this.players.find(isWaiting)
+    if (leader && !this.pause) this.begin(leader)
+  }
+
+  /** Those of a guild who wait fight side by side, against another guild; neighbours fill both sides. */
+  private begin(leader: Role) {
+    const { realm } = this
+    const waiting = [...realm.roles.values()].filter(isWaiting)
+    const rival = waiting.find((role) => !areMates(role, leader))
+    const free = [...rivalsOf(leader)]
+    const gather = (first: Role | undefined, club: Club | undefined) => {
+      const players = waiting.filter((role) => first && areMates(role, first)).slice(0, FIGHTERS)
+      free.sort((a, b) => Number(clubOf(b) === club) - Number(clubOf(a) === club))
+      return [...players, ...free.splice(0, FIGHTERS - players.length)]
+    }
+    const strongest = clubsByPower(realm).find((club) => club !== clubOf(leader))
+    const others = gather(rival, rival ? clubOf(rival) : strongest)
+    const own = gather(leader, clubOf(leader))
+    for (const role of [...own, ...others]) if (neighbourOf(role)) bring(this, role, leader, 1)
+    const bout = new Bout(realm, [newSide(own), newSide(others)], (side, other) => {
+      payRound(side, other)
+      for (const { role } of side.fighters) leagueVisitOf(role)?.comeBack(role)
     })
+    for (const role of [...own, ...others]) {
+      const visit = leagueVisitOf(role)
+      if (visit) visit.bout = bout
+    }
   }
-
-  protected override win(player: Player) {
-    this.end(player, VICTORY, { score: SCORE, bangGong: CONTRIBUTION, exp: this.role.level * EXP_PER_LEVEL })
-  }
-  protected override lose(player: Player) {
-    this.end(player, DEFEAT, NOTHING)
-  }
-  private end(player: Player, result: number, gain: typeof NOTHING) {
-    const { role, kills } = this
-    const today = leagueOf(role)
-    today.rounds++
-    today.wins += Number(result === VICTORY)
-    today.kills += kills
-    today.score += gain.score
-    today.bangGong += gain.bangGong
-    today.exp += gain.exp
-    gainExp(player, gain.exp)
-    if (this.club && gain.bangGong) contribute(role, gain.bangGong)
-    const fought = (one: Role) => ({ ...describe(one), killNum: one === role ? kills : 0, killedNum: 0 })
-    player.send(LeagueResultAnswer, { result, own: this.own.map(fought), others: this.others.map(fought), ...gain })
-    player.send(LeagueGainAnswer, today)
-    if (today.rounds === ROUNDS) this.tellFinal(player)
-  }
-  private tellFinal(player: Player) {
-    const { wins, kills, exp, bangGong } = leagueOf(this.role)
-    const ranking = rankLeague(this.role.realm).map(({ club, score }, i) => ({
-      clubName: club.name,
-      score,
-      index: i + 1,
-    }))
-    const ownClub = ranking.find(({ clubName }) => clubName === this.club?.name) ?? { clubName: '', score: 0, index: 0 }
-    player.send(LeagueFinalAnswer, { clubs: ranking, ownClub, wins, winStreak: wins, kills, exp, bangGong })
+  override comeBack(role: Role) {
+    this.bout = undefined
+    this.nextRoundAt = this.age + PAUSE
+    super.comeBack(role)
   }
 }
 
-const fightersOf = (club: Club | undefined) => club?.members.filter(isPresent) ?? []
-const describe = ({ roleId: id, roleName: name, club, career, careerLevel, level: lv }: Role) => {
-  return { id, name, clubName: club.clubName, career, careerLevel, lv }
+function leagueVisitOf(role: Role) {
+  const visit = visitOf(role)
+  return visit instanceof LeagueVisit ? visit : undefined
 }
+function isWaiting(role: Role) {
+  const visit = leagueVisitOf(role)
+  return !!role.player && !!visit && !visit.bout && leagueOf(role).rounds < ROUNDS
+}
+const areMates = (a: Role, b: Role) => a === b || (clubOf(a) !== undefined && clubOf(a) === clubOf(b))

@@ -1,35 +1,124 @@
+import { getPointDistance } from '../../src/core/utils/points'
 import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { PairFightingMateAnswer, PairHoldingAnswer, PairTimeAnswer } from '../../src/net/war/warMessages'
-import { WarVisit } from '../copy/WarVisit'
+import { type Guest, Visit } from '../copy/Visit'
+import { neighbourOf } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
 import type { Role } from '../Role'
+import { arrivalOn } from '../scene/arrivalOn'
+import { SceneCollect } from '../scene/SceneCollect'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { placeOf } from '../team/placeOf'
+import { Battlefield } from './Battlefield'
+import { payVictory, tellResult } from './results'
 
-const SECONDS = 60
-const SCORE = 100
-/** Pairs on the field, each a side. */
-const SIDES = [1, 2, 3]
+/** The altar over which they fight. */
+const ALTAR = 800012
+/** The score that wins at once. */
+const FULL = 100
+/** Where the pairs begin, as seen from where one comes to on the map. */
+const CAMPS = [
+  { x: -600, y: -300 },
+  { x: 0, y: 0 },
+  { x: 600, y: -300 },
+]
+export const PAIRS = CAMPS.length
+export type Pair = readonly [Role, Role]
+/** Seconds until everybody is told again where the holder is. */
+const NEWS = 3
+/** Pixels from which neighbours take the altar. */
+const REACH = 80
 
-/** A battle of two against two, over a place that changes hands. */
-export class PairVisit extends WarVisit {
-  protected override readonly monsters = 20
+/** Three pairs on one field. Whoever holds the altar scores for both, until somebody kills the holder. */
+export class PairVisit extends Visit {
+  protected override readonly wholeTime = 180
+  private readonly field: Battlefield
+  private holder: Role | undefined
+  private readonly scores = CAMPS.map(() => 0)
+  private readonly altar = this.realm.templates.collectTemplateList.records.get(ALTAR)
 
   constructor(
-    role: Role,
+    realm: Realm,
     copy: CopyTemplateInfo,
     mission: CopyMissionTemplateInfo,
-    private readonly mate: Role,
+    private readonly pairs: readonly Pair[],
   ) {
-    super(role, copy, mission)
+    super(realm, copy, mission)
+    const { x, y } = arrivalOn(copy.mapId)
+    this.field = new Battlefield(realm, copy.mapId, {
+      camps: CAMPS.map((aside) => ({ x: x + aside.x, y: y + aside.y })),
+      onKill: (_, loser) => {
+        if (loser === this.holder) this.release()
+      },
+      onGather: (role) => this.hold(role),
+    })
+  }
+  override get scene() {
+    return this.field
+  }
+  private sideOf(role: Role) {
+    return this.pairs.findIndex((pair) => pair.includes(role)) + 1
   }
 
+  protected override proceed() {
+    const { holder, scores } = this
+    if (!holder) return this.tempt()
+    if (!this.guests.has(holder)) return this.release()
+    const side = this.sideOf(holder)
+    scores[side - 1] = (scores[side - 1] ?? 0) + 1
+    if (scores[side - 1] === FULL) this.runOut()
+    else if (this.age % NEWS === 0) this.tellHolder()
+  }
+  /** The altar waits. Neighbours take it when they are there; players gather it. */
+  private tempt() {
+    const { altar, scene } = this
+    if (altar && ![...scene.collects].length) scene.collects.add(new SceneCollect(altar, altar.pos.x, altar.pos.y))
+    const isThere = (role: Role) => altar && getPointDistance(placeOf(role), altar.pos) <= REACH
+    const taker = [...this.guests.keys()].find(
+      (role) => neighbourOf(role) && isThere(role) && !sceneRoleOf(role).isDead,
+    )
+    if (taker) this.hold(taker)
+  }
+  protected override postOf(role: Role) {
+    return this.holder === role ? undefined : this.holder ? placeOf(this.holder) : this.altar?.pos
+  }
+  private hold(role: Role) {
+    for (const collect of this.scene.collects) this.scene.collects.remove(collect)
+    this.holder = role
+    this.tellHolder()
+  }
+  private release() {
+    this.holder = undefined
+    this.tellHolder()
+  }
+
+  override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
+    super.tellEntry(role, options)
+    const mate = this.pairs[this.sideOf(role) - 1]?.find((one) => one !== role)
+    if (mate) role.player?.send(PairFightingMateAnswer, { roleId: mate.roleId, name: mate.roleName })
+  }
   override tellMore() {
-    const { roleId, roleName: name } = this.mate
-    const side = SIDES[this.kills % SIDES.length] ?? 0
-    const { x, y } = placeOf(this.mate)
-    const scores = SIDES.map((one) => [one, SCORE * Math.ceil((this.kills + 1 - one) / SIDES.length)] as const)
-    this.send(PairFightingMateAnswer, { roleId, name })
-    this.send(PairTimeAnswer, { left: Math.max(0, SECONDS - this.age) })
-    this.send(PairHoldingAnswer, { holding: { side, holder: { roleId, name, x, y } }, scores: new Map(scores) })
+    this.send(PairTimeAnswer, { left: Math.max(0, this.wholeTime - this.age) })
+    this.tellHolder()
+  }
+  private tellHolder() {
+    const { holder } = this
+    const { roleId = 0, roleName: name = '' } = holder ?? {}
+    const holding = holder ? { side: this.sideOf(holder), holder: { roleId, name, ...placeOf(holder) } } : { side: 0 }
+    this.send(PairHoldingAnswer, { holding, scores: new Map(this.scores.map((score, i) => [i + 1, score])) })
+  }
+
+  /** The best pair has won. */
+  protected override runOut() {
+    this.finishedAt = this.realm.now()
+    for (const role of this.players) this.settle(role)
+  }
+  protected override conclude(player: Player, { side }: Guest) {
+    const score = this.scores[side - 1] ?? 0
+    const isWin = this.finishedAt !== undefined && score > 0 && score === Math.max(...this.scores)
+    const { exp, chivalry } = isWin ? payVictory(player) : { exp: 0, chivalry: 0 }
+    tellResult(player, this.copy.id, isWin, { value1: score, value2: exp, value3: chivalry })
   }
 }

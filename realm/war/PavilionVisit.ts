@@ -1,3 +1,4 @@
+import { WARSTATETYPE } from '../../src/data/types/WarStateType'
 import {
   PavilionAwardsAnswer,
   PavilionMasterAnswer,
@@ -5,43 +6,78 @@ import {
   PavilionSwordsAnswer,
   PavilionVisitAnswer,
 } from '../../src/net/war/warMessages'
-import { WarVisit } from '../copy/WarVisit'
+import { Visit, visitOf } from '../copy/Visit'
+import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { travel } from '../scene/scenes'
+import { Battlefield } from './Battlefield'
 import { pavilionOf, rankLayer } from './pavilionOf'
+import { tellResult } from './results'
+import { bring, rivalsOf } from './rivals'
 
 const EXP_PER_LEVEL = 200
-/** For each fight. */
+/** For each victory. */
 const BRAVERY = 20
+/** Neighbours who come along, so that there is always somebody to fight. */
+const COMPANY = 2
 
-/** The sword pavilion: every fight brings a sword, and bravery for the layers above. */
-export class PavilionVisit extends WarVisit {
-  protected override readonly monsters = 60
+/** By number, from the entrance on. */
+const layersOf = new WeakMap<Realm, Map<number, Battlefield>>()
 
-  override kill() {
-    const standing = pavilionOf(this.role)
-    const exp = this.role.level * EXP_PER_LEVEL
-    const player = this.role.player
-    if (player) gainExp(player, exp)
-    standing.exp += exp
-    standing.bravery += BRAVERY
-    standing.swords++
-    super.kill()
+/** The sword pavilion, where everybody fights everybody: a victory brings a sword, and bravery for the layers above. */
+export class PavilionVisit extends Visit {
+  protected override readonly wholeTime = 1800
+
+  /** All who are on the layer are there together. */
+  override get scene() {
+    const { realm, copy } = this
+    const [role] = this.players
+    const layer = role ? pavilionOf(role).layer : 0
+    const layers = layersOf.get(realm) ?? new Map<number, Battlefield>()
+    const scene = layers.get(layer) ?? new Battlefield(realm, copy.mapId, { onKill: win })
+    layersOf.set(realm, layers.set(layer, scene))
+    return scene
   }
+  override enter(role: Role, options?: { entries?: number }) {
+    super.enter(role, { ...options, side: WARSTATETYPE.ALL })
+    if (role.player) for (const rival of rivalsOf(role).slice(0, COMPANY)) bring(this, rival, role, WARSTATETYPE.ALL)
+  }
+  /** Who goes to another layer leaves the swords behind. */
+  climb(layer: number) {
+    for (const role of this.players) Object.assign(pavilionOf(role), { layer, swords: 0 })
+    for (const role of this.guests.keys()) travel(role, this.scene)
+    this.tellMore()
+  }
+
   override tellMore() {
-    const { layer, exp, bravery, swords, claimed } = pavilionOf(this.role)
-    const [master] = layer ? rankLayer(this.role.realm, layer) : []
+    const [role] = this.players
+    if (!role) return
+    const { layer, exp, bravery, swords, claimed } = pavilionOf(role)
+    const [master] = layer ? rankLayer(this.realm, layer) : []
     this.send(PavilionVisitAnswer, { layer, exp })
     this.send(PavilionSelfAnswer, { bravery, swords })
-    this.send(PavilionSwordsAnswer, { swords: new Map([[this.role.roleId, swords]]) })
+    this.send(PavilionSwordsAnswer, { swords: new Map([[role.roleId, swords]]) })
     this.send(PavilionMasterAnswer, { name: master?.roleName ?? '', swords: master ? pavilionOf(master).swords : 0 })
     this.send(PavilionAwardsAnswer, { claimed })
   }
 
-  /** Nobody wins here; whoever leaves sees who is best on the layer, and leaves the swords behind. */
-  protected override reward() {
-    const standing = pavilionOf(this.role)
-    const { layer } = standing
+  /** Nobody wins here; whoever leaves sees who is best on the layer. */
+  protected override conclude(player: Player) {
+    const standing = pavilionOf(player.role)
+    tellResult(player, this.copy.id, true, { value1: standing.layer })
     Object.assign(standing, { layer: 0, swords: 0, exp: 0 })
-    return { value1: layer }
   }
+}
+
+function win(role: Role) {
+  const standing = pavilionOf(role)
+  const exp = role.level * EXP_PER_LEVEL
+  standing.swords++
+  if (!role.player) return
+  standing.bravery += BRAVERY
+  standing.exp += exp
+  gainExp(role.player, exp)
+  visitOf(role)?.tellMore()
 }

@@ -7,12 +7,12 @@ import {
   LeagueRoundRequest,
 } from '../../src/net/war/warMessages'
 import { clubOf } from '../club/Club'
+import { visitOf } from '../copy/Visit'
 import { isPresent } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
+import { LeagueVisit } from './LeagueVisit'
 import { leagueOf, rankLeague } from './leagueOf'
 
-/** Seconds until the next round. */
-const PAUSE = 30
 const SHOWN = 50
 
 /** What the windows of the guild league ask for. */
@@ -21,7 +21,9 @@ export function league(realm: Realm) {
     const club = clubOf(player.role)
     const totalScore = rankLeague(realm).find((one) => one.club === club)?.score ?? 0
     const joinNum = club?.members.filter(isPresent).length ?? 0
-    player.send(LeagueRoundAnswer, { totalScore, joinNum, index: leagueOf(player.role).rounds + 1, restTime: PAUSE })
+    const visit = visitOf(player.role)
+    const restTime = visit instanceof LeagueVisit ? visit.pause : 0
+    player.send(LeagueRoundAnswer, { totalScore, joinNum, index: leagueOf(player.role).rounds + 1, restTime })
   })
   // There is only this server.
   realm.on(LeagueRankingRequest, (player, { type }) => {

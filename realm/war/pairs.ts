@@ -10,14 +10,15 @@ import {
   PairMatchRequest,
   PairQuitRequest,
 } from '../../src/net/war/warMessages'
-import { visit, visitOf } from '../copy/copies'
+import { visitOf } from '../copy/Visit'
 import { keepForToday, tellEveryDay } from '../daily/days'
-import { anyNeighbour, isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
+import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { PairVisit } from './PairVisit'
+import { PAIRS, type Pair, PairVisit } from './PairVisit'
+import { bring, rivalsOf } from './rivals'
 
 /** Milliseconds until there are opponents. */
 const MATCHING = 3000
@@ -35,6 +36,8 @@ const todayOf = keepForToday(() => ({ battles: 0, claimed: [] as number[] }))
 /** Two who fight two others. */
 export function pairs(realm: Realm) {
   const { copyTemplateList, activityRankAwardTemplateList } = realm.templates
+  /** For others to fight. */
+  const waiting = new Set<Pair>()
 
   const tellPair = (role: Role) => {
     const { mate, isLeader } = pairOf(role)
@@ -83,27 +86,47 @@ export function pairs(realm: Realm) {
   /** Whoever has no mate gets one for this time. */
   realm.on(PairMatchRequest, (player, { type }) => {
     const { role } = player
-    const pair = pairOf(role)
-    const mate = pair.mate ?? anyNeighbour(realm)?.role
-    pair.stopMatching()
+    const own = pairOf(role)
+    own.stopMatching()
     if (type !== START) return
-    const isAllowed = () => [role, mate].every((one) => one && !visitOf(one) && todayOf(one).battles < BATTLES_A_DAY)
-    if (!mate || !isAllowed()) return player.send(PairMatchAnswer, { success: 0 })
-    pair.stopMatching = realm.after(MATCHING, () => {
-      if (!isAllowed()) return
-      enter(role, mate)
-      enter(mate, role)
-    })
+    const mate = own.mate ?? rivalsOf(role)[0]
+    if (!mate || ![role, mate].every(mayFight)) return player.send(PairMatchAnswer, { success: 0 })
+    const pair: Pair = [role, mate]
+    waiting.add(pair)
+    const stop = realm.after(MATCHING, () => begin([...waiting].slice(0, PAIRS)))
+    own.stopMatching = () => {
+      stop()
+      waiting.delete(pair)
+    }
   })
-  function enter(role: Role, mate: Role) {
+  const mayFight = (role: Role) => isPresent(role) && !visitOf(role) && todayOf(role).battles < BATTLES_A_DAY
+
+  /** Neighbours take the places that are left. */
+  function begin(ready: readonly Pair[]) {
+    for (const [role] of ready) pairOf(role).stopMatching()
+    const pairs: Pair[] = []
+    const isFree = (role: Role) => mayFight(role) && !pairs.flat().includes(role)
+    for (const pair of ready) if (pair.every(isFree)) pairs.push(pair)
+    const [[leader] = []] = pairs
     const copy = copyTemplateList.getItem(COPYTYPE.WAR2v2_ID)
-    const player = role.player
     const [mission] = copy?.missions ?? []
-    if (!copy || !mission || !player || visitOf(role)) return
+    if (!leader || !copy || !mission) return
+    const rivals = rivalsOf(leader).filter(isFree)
+    while (pairs.length < PAIRS) {
+      const [one, other] = rivals.splice(0, 2)
+      if (!one || !other) break
+      pairs.push([one, other])
+    }
+    const visit = new PairVisit(realm, copy, mission, pairs)
+    for (const [i, pair] of pairs.entries()) for (const role of pair) enter(visit, role, i + 1, leader)
+  }
+  function enter(visit: PairVisit, role: Role, side: number, leader: Role) {
+    const { player } = role
+    if (!player) return bring(visit, role, leader, side)
     todayOf(role).battles++
     player.send(PairMatchAnswer, { success: 1 })
     tellToday(player)
-    visit(new PairVisit(role, copy, mission, mate))
+    visit.enter(role, { side })
   }
 
   realm.on(PairAwardRequest, (player, { battles }) => {

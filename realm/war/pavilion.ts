@@ -8,7 +8,7 @@ import {
   PavilionRankingRequest,
   PavilionVisitRequest,
 } from '../../src/net/war/warMessages'
-import { visitOf } from '../copy/copies'
+import { visitOf } from '../copy/Visit'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -34,8 +34,9 @@ export function pavilion(realm: Realm) {
     // Each layer tells what the next one asks for.
     const below = copyTemplateList.getItem(COPYTYPE.WARJIANGE_ID)?.missions[layer - 1]
     const isOpen = below && layer <= LAYERS && (below.getNeedYY() ?? 0) <= standing.bravery
-    if (isOpen && visitOf(role) instanceof PavilionVisit) Object.assign(standing, { layer, swords: 0 })
-    tell(role)
+    const visit = visitOf(role)
+    if (isOpen && visit instanceof PavilionVisit) visit.climb(layer)
+    else tell(role)
   })
 
   realm.on(PavilionAwardRequest, (player, { bravery }) => {

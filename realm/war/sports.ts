@@ -14,16 +14,21 @@ import {
   SportsScoresAnswer,
   SportsScoresRequest,
 } from '../../src/net/war/warMessages'
-import { visitOf } from '../copy/copies'
+import { visitOf } from '../copy/Visit'
 import { keepForToday } from '../daily/days'
-import { anyNeighbour, neighbourOf } from '../neighbours/neighbours'
+import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { Duel } from './Duel'
+import { payVictory, tellResult } from './results'
+import { bring, rivalsOf } from './rivals'
+import { SportsVisit } from './SportsVisit'
 
-/** Milliseconds until there is an opponent, and of a fight. */
+/** Milliseconds until there is an opponent, and from the end of a fight until both are back in the camp. */
 const MATCHING = 2000
-const FIGHTING = 5000
+const RETURN = 3000
 const FIGHTS_A_DAY = 10
 const PRIZE = 10
 const SEEK = 1
@@ -33,16 +38,17 @@ const [LEADERS, ON_BOARD, IN_RANKING] = [3, 4, 50]
 const standingOf = keepForRoles((role) => ({
   score: neighbourOf(role) ? role.level : 0,
   streak: 0,
-  stopSeeking: () => {},
   isFighting: false,
 }))
 const todayOf = keepForToday(() => ({ fights: 0 }))
-const lifeOf = ({ attributes: [, life = 0] }: Role) => life
 /** What it brings to beat somebody. */
 const worthOf = (role: Role) => PRIZE * (1 + standingOf(role).streak)
 
 /** The sports battle: whoever beats somebody with a long streak gains most. */
 export function sports(realm: Realm) {
+  /** Who waits for an opponent, with what ends the wait. */
+  const seekers = new Map<Role, () => void>()
+
   const rank = () =>
     [...realm.roles.values()]
       .map((role) => ({ role, score: standingOf(role).score }))
@@ -75,35 +81,64 @@ export function sports(realm: Realm) {
   }
 
   realm.on(SportsMatchRequest, (player, { type }) => {
-    const standing = standingOf(player.role)
-    standing.stopSeeking()
-    if (type === SEEK) standing.stopSeeking = realm.after(MATCHING, () => fight(player, anyNeighbour(realm)?.role))
+    const { role } = player
+    stopSeeking(role)
+    if (type !== SEEK) return
+    const meet = () => fight(player, [...seekers.keys()].find((one) => one !== role) ?? rivalsOf(role)[0])
+    seekers.set(role, realm.after(MATCHING, meet))
   })
+  function stopSeeking(role: Role) {
+    seekers.get(role)?.()
+    seekers.delete(role)
+  }
   realm.on(SportsChallengeRequest, (player, { roleId }) => fight(player, realm.roles.get(roleId)))
 
-  /** Only on the field, one at a time, and not more often than allowed. */
+  /** Only from the camp, one at a time, and not more often than allowed. */
   function fight(player: Player, opponent: Role | undefined) {
     const { role } = player
-    const today = todayOf(role)
-    const standing = standingOf(role)
-    standing.stopSeeking()
-    const isFree = visitOf(role)?.copy.id === COPYTYPE.WARSPORTS_ID && !standing.isFighting
-    if (!opponent || opponent === role || !isFree || today.fights >= FIGHTS_A_DAY) return tellBoards(player)
-    standing.isFighting = true
-    today.fights++
-    const sex = CAREERSEXTYPE.getSexValue(opponent.career)
-    player.send(SportsOpponentAnswer, { value: 0, name: opponent.roleName, level: opponent.level, sex })
-    const [hp, otherHp] = [lifeOf(role), lifeOf(opponent)]
-    player.send(SportsLifeAnswer, { hp, totalHp: hp, otherHp, otherTotalHp: otherHp })
-    realm.after(FIGHTING, () => end(player, opponent))
+    stopSeeking(role)
+    const visit = visitOf(role)
+    const isReady = visit instanceof SportsVisit && !standingOf(role).isFighting
+    if (!isReady || !opponent || opponent === role || todayOf(role).fights >= FIGHTS_A_DAY) return tellBoards(player)
+    if (neighbourOf(opponent) && !visitOf(opponent)) bring(visit, opponent, role, 1)
+    if (!(visitOf(opponent) instanceof SportsVisit) || standingOf(opponent).isFighting) return tellBoards(player)
+    stopSeeking(opponent)
+    todayOf(role).fights++
+    for (const one of [role, opponent]) standingOf(one).isFighting = true
+    new Duel(visit.copy.mapId, [role, opponent], end)
+    introduce(role, opponent)
+    introduce(opponent, role)
   }
-  function end(player: Player, opponent: Role) {
-    const isWin = realm.random() < 0.5
-    const [winner, loser] = isWin ? [player.role, opponent] : [opponent, player.role]
-    standingOf(winner).score += worthOf(loser)
+  function introduce(role: Role, other: Role) {
+    const { hp, maxHp: totalHp } = sceneRoleOf(role)
+    const { hp: otherHp, maxHp: otherTotalHp } = sceneRoleOf(other)
+    const { roleName: name, level, career } = other
+    role.player?.send(SportsOpponentAnswer, { value: 0, name, level, sex: CAREERSEXTYPE.getSexValue(career) })
+    role.player?.send(SportsLifeAnswer, { hp, totalHp, otherHp, otherTotalHp })
+  }
+
+  function end(winner: Role, loser: Role) {
+    const score = worthOf(loser)
+    standingOf(winner).score += score
     standingOf(winner).streak++
     standingOf(loser).streak = 0
-    standingOf(player.role).isFighting = false
+    tellEnd(winner, loser, score)
+    tellEnd(loser, winner)
+    realm.after(RETURN, () => {
+      for (const role of [winner, loser]) {
+        const visit = visitOf(role)
+        standingOf(role).isFighting = false
+        if (visit instanceof SportsVisit) visit.comeBack(role)
+      }
+    })
+  }
+  /** The score is only for the winner. */
+  function tellEnd(role: Role, { roleName: otherName }: Role, value1 = 0) {
+    const { player } = role
+    if (!player) return
+    const { exp: value2, chivalry: value3 } = value1 ? payVictory(player) : { exp: 0, chivalry: 0 }
+    const value4 = todayOf(role).fights
+    tellResult(player, COPYTYPE.WARSPORTS_ID, value1 > 0, { value1, value2, value3, value4, otherName })
     tellBoards(player)
   }
 }

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { CopyEnterAnswer, CopyEnterRequest, CopyExitRequest } from '../../src/net/copy/copyMessages'
+import { CollectCompleteRequest, CollectRequest } from '../../src/net/scene/thingMessages'
 import {
   LeagueMatchAnswer,
   LeagueRankingAnswer,
@@ -15,32 +17,41 @@ import {
   PairMatchAnswer,
   PairMatchRequest,
   PavilionAwardRequest,
-  PavilionAwardsAnswer,
   PavilionLayerRequest,
   PavilionMastersAnswer,
   PavilionMastersRequest,
   PavilionSelfAnswer,
-  PavilionVisitAnswer,
   SportsChallengeRequest,
   SportsKillsAnswer,
   SportsLeadersAnswer,
   SportsLeadersRequest,
+  SportsMatchRequest,
   SportsOpponentAnswer,
   WarCompleteAnswer,
 } from '../../src/net/war/warMessages'
+import { visitOf } from '../copy/Visit'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
+import { arrivalOn } from '../scene/arrivalOn'
+import { mayAttack } from '../scene/fights'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { placeOf } from '../team/placeOf'
+import { slay } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { pavilionOf } from './pavilionOf'
 
-const BLOW = 2000
+const [SPORTS_CAMP, SPORTS_FIELD, LEAGUE_CAMP, LEAGUE_FIELD] = [1001, 1002, 1004, 1005]
+
 let host: TestRealm
 let visitor: Visitor
+let role: Role
 let neighbour: Role
 beforeEach(async () => {
   host = await TestRealm.open()
   visitor = await host.enter()
-  host.newestRole.level = 300
+  role = host.newestRole
+  role.level = 300
   neighbour = neighboursOf(host.realm)[0]?.role as Role
   return () => visitor.close()
 })
@@ -50,26 +61,51 @@ const enter = (copyId: number) => {
   visitor.send(CopyEnterRequest, { copyId, mission: 1 })
   return visitor.next(CopyEnterAnswer)
 }
-
 /** After the server has heard what was said before. */
-async function pass(milliseconds: number) {
-  visitor.send(SportsLeadersRequest, {})
-  await visitor.next(SportsLeadersAnswer)
-  host.pass(milliseconds)
+async function pass(seconds: number) {
+  await visitor.heard()
+  for (let i = 0; i < seconds; i++) host.pass(SECOND)
 }
+const enemies = () => [...sceneRoleOf(role).scene.roles].filter((one) => mayAttack(sceneRoleOf(role), one))
 
-it('players are challenged on the sports field only', async () => {
+it('whoever is in the camp of the sports battle is led to the field, and back with the result', async () => {
   visitor.send(SportsLeadersRequest, {})
   expect((await visitor.next(SportsLeadersAnswer)).leaders).toHaveLength(3)
   visitor.send(SportsChallengeRequest, { roleId: neighbour.roleId })
   expect((await visitor.next(SportsKillsAnswer)).challenges).toBe(0)
 
   await enter(COPYTYPE.WARSPORTS_ID)
+  expect(placeOf(role).mapId).toBe(SPORTS_CAMP)
   for (const _ of [1, 2]) visitor.send(SportsChallengeRequest, { roleId: neighbour.roleId })
   expect(await visitor.next(SportsOpponentAnswer)).toMatchObject({ name: neighbour.roleName })
-  await pass(5000)
-  const boards = [await visitor.next(SportsKillsAnswer), await visitor.next(SportsKillsAnswer)]
-  expect(boards.map(({ challenges }) => challenges)).toEqual([1, 1])
+  await visitor.arrive()
+  expect(placeOf(role).mapId).toBe(SPORTS_FIELD)
+  slay(role, enemies())
+  const { result } = await visitor.next(WarCompleteAnswer)
+  expect(result).toMatchObject({ isWin: true, value4: 1, otherName: neighbour.roleName })
+  await pass(3)
+  expect([placeOf(role).mapId, visitOf(neighbour)]).toEqual([SPORTS_CAMP, undefined])
+})
+
+it('neighbours come and fight, and whoever runs away has lost', async () => {
+  await enter(COPYTYPE.WARSPORTS_ID)
+  const fight = async () => {
+    visitor.send(SportsMatchRequest, { type: 1 })
+    await pass(2)
+    await visitor.arrive()
+  }
+  await fight()
+  const one = sceneRoleOf(role)
+  while (!one.isDead) await pass(1)
+  expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ isWin: false, value1: 0 })
+  await pass(3)
+  expect(one.isDead).toBe(false)
+
+  await fight()
+  visitor.send(CopyExitRequest, {})
+  await pass(1)
+  expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ isWin: false, value4: 2 })
+  expect(placeOf(role).mapId).toBe(9002)
 })
 
 it('bravery leads up the sword pavilion and to its awards', async () => {
@@ -78,17 +114,19 @@ it('bravery leads up the sword pavilion and to its awards', async () => {
   await enter(COPYTYPE.WARJIANGE_ID)
   expect(await visitor.next(PavilionSelfAnswer)).toEqual({ bravery: 0, swords: 0 })
   visitor.send(PavilionAwardRequest, { bravery: 100 })
-  for (let i = 0; i < 7; i++) host.pass(BLOW)
+  await visitor.arrive()
+  while (pavilionOf(role).bravery < 100) {
+    slay(role, enemies())
+    await pass(1)
+  }
   visitor.send(PavilionAwardRequest, { bravery: 100 })
-  let { claimed } = await visitor.next(PavilionAwardsAnswer)
-  while (!claimed.length) claimed = (await visitor.next(PavilionAwardsAnswer)).claimed
-  expect(claimed).toEqual([100])
+  await visitor.heard()
+  expect(pavilionOf(role)).toMatchObject({ claimed: [100] })
 
   visitor.send(PavilionLayerRequest, { layer: 5 })
   visitor.send(PavilionLayerRequest, { layer: 1 })
-  let { layer } = await visitor.next(PavilionVisitAnswer)
-  while (!layer) layer = (await visitor.next(PavilionVisitAnswer)).layer
-  expect(layer).toBe(1)
+  await visitor.heard()
+  expect(pavilionOf(role)).toMatchObject({ layer: 1, swords: 0 })
   visitor.send(CopyExitRequest, {})
   expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ warId: COPYTYPE.WARJIANGE_ID, value1: 1 })
 })
@@ -98,12 +136,12 @@ it('two go into battle together, five times a day', async () => {
   await visitor.next(PairAwardsAnswer)
   visitor.send(PairInviteRequest, { roleId: neighbour.roleId })
   visitor.send(PairAwardRequest, { battles: 1 })
-  await pass(2000)
+  await pass(2)
   expect((await visitor.next(PairAnswer)).mate).toMatchObject({ isLeader: false, name: neighbour.roleName })
 
   for (let battles = 1; battles <= 5; battles++) {
     visitor.send(PairMatchRequest, { type: 1 })
-    await pass(3000)
+    await pass(3)
     expect((await visitor.next(PairMatchAnswer)).success).toBe(1)
     expect(await visitor.next(PairAwardsAnswer)).toEqual({ battles, claimed: [] })
     visitor.send(CopyExitRequest, {})
@@ -114,13 +152,45 @@ it('two go into battle together, five times a day', async () => {
   expect(await visitor.next(PairAwardsAnswer)).toEqual({ battles: 5, claimed: [3] })
 })
 
+it('the pair that holds the altar longest wins', async () => {
+  visitor.send(PairMatchRequest, { type: 1 })
+  await pass(3)
+  await visitor.arrive()
+  const one = sceneRoleOf(role)
+  await pass(4)
+  const [altar] = one.scene.collects
+  if (!altar) throw new Error('There is no altar')
+  slay(role, enemies())
+  one.standAt(altar)
+  visitor.send(CollectRequest, { collectId: altar.collectId, templateId: altar.template.id })
+  await pass(5)
+  visitor.send(CollectCompleteRequest, {})
+  await visitor.heard()
+  for (let i = 0; i < 100; i++) {
+    await pass(1)
+    slay(role, enemies())
+  }
+  const { result } = await visitor.next(WarCompleteAnswer)
+  expect(result).toMatchObject({ warId: COPYTYPE.WAR2v2_ID, isWin: true, value1: 100 })
+})
+
 it('the guild league goes on round by round', async () => {
   visitor.send(LeagueRankingRequest, { type: 0 })
   expect((await visitor.next(LeagueRankingAnswer)).clubs.length).toBeGreaterThan(1)
   await enter(COPYTYPE.WAR_CLUB_LEAGUR)
-  expect(await visitor.next(LeagueMatchAnswer)).toMatchObject({ round: 1, own: [{ name: '云中鹤' }] })
-  visitor.send(CopyExitRequest, {})
-  expect(await visitor.next(LeagueResultAnswer)).toMatchObject({ result: 1, score: 0 })
+  expect(placeOf(role).mapId).toBe(LEAGUE_CAMP)
+  await pass(30)
+  expect(await visitor.next(LeagueMatchAnswer)).toMatchObject({ round: 1, own: [{ name: '云中鹤' }, {}, {}] })
+  expect(placeOf(role).mapId).toBe(LEAGUE_FIELD)
+  await visitor.arrive()
+  sceneRoleOf(role).standAt(arrivalOn(LEAGUE_FIELD))
+  for (let i = 0; i < 90; i++) {
+    slay(role, enemies())
+    await pass(1)
+  }
+  const { result, own } = await visitor.next(LeagueResultAnswer)
+  expect([result, (own[0]?.killNum ?? 0) > 0]).toEqual([0, true])
   visitor.send(LeagueRoundRequest, {})
-  expect((await visitor.next(LeagueRoundAnswer)).index).toBe(2)
+  expect(await visitor.next(LeagueRoundAnswer)).toMatchObject({ index: 2, restTime: 30 })
+  expect(placeOf(role).mapId).toBe(LEAGUE_CAMP)
 })

@@ -1,0 +1,130 @@
+import { DAY } from '../../src/core/utils/times'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  CopyFinishedAnswer,
+  CopyKillsAnswer,
+  CopyMaxStageAnswer,
+  CopyResult,
+  CopyResultAnswer,
+  CopyScoreAnswer,
+  CopyStatsAnswer,
+  CopyWaveAnswer,
+} from '../../src/net/copy/copyMessages'
+import type { Player } from '../Player'
+import { reward } from '../player/rewards'
+import { earn } from '../purse'
+import type { Role } from '../Role'
+import { copyCountOf } from './counts'
+import { sendMonsters } from './sendMonsters'
+import { type Guest, Visit } from './Visit'
+
+/** Seconds of fight that each star takes. */
+const STAR_TIME = 60
+const MOST_STARS = 3
+
+type Awards = readonly { templateId: number; count: number }[]
+
+/** Monsters come wave after wave. Who defeats them all has won, and the faster, the more stars. */
+export class DungeonVisit extends Visit {
+  readonly waves: number = 1
+  /** So many come in each wave. */
+  readonly monsters: number = 10
+  kills = 0
+  private wavesSent = 0
+  private toldStars = MOST_STARS
+
+  get stars() {
+    return Math.max(1, MOST_STARS - Math.floor(this.duration / STAR_TIME))
+  }
+  get wave() {
+    return Math.min(this.waves, Math.floor(this.kills / this.monsters) + 1)
+  }
+  /** Of whom the wave is made: those of the map take turns. */
+  get monsterId() {
+    const { records } = this.realm.templates.monsterTemplateList
+    const here = [...records.values()].filter((one) => one.homeMapId === this.copy.mapId && !one.isBoss())
+    return here[(this.mission.id + this.wave) % here.length]?.id ?? 0
+  }
+
+  protected override proceed() {
+    if (this.stars !== this.toldStars) this.tellScore()
+    if (this.kills < this.wavesSent * this.monsters) return
+    this.wavesSent++
+    sendMonsters(this, () => this.kill())
+  }
+  /** One has fallen. */
+  kill() {
+    this.kills++
+    if (this.kills === this.waves * this.monsters) this.finishedAt = this.realm.now()
+    this.tellWave()
+    this.tellProgress()
+    if (this.finishedAt) this.send(CopyFinishedAnswer, {})
+  }
+
+  override tellMore() {
+    this.tellWave()
+    this.tellScore()
+    this.tellProgress()
+  }
+  private tellWave() {
+    const { wave, waves, monsters, monsterId } = this
+    const left = this.finishedAt ? 0 : monsters - (this.kills % monsters)
+    this.send(CopyWaveAnswer, { wave, total: waves, monsterId })
+    this.send(CopyKillsAnswer, { left, total: monsters })
+  }
+  private tellScore() {
+    this.toldStars = this.stars
+    this.send(CopyScoreAnswer, { stars: this.stars, time: STAR_TIME - (this.duration % STAR_TIME) })
+  }
+  /** What only this kind of dungeon counts. */
+  protected tellProgress() {}
+
+  // What it brings
+
+  protected get isWon() {
+    return this.finishedAt !== undefined
+  }
+  protected override conclude(player: Player, guest: Guest) {
+    const { id: copyId } = this.copy
+    const { id: missionId } = this.mission
+    if (!this.isWon) return player.send(CopyResultAnswer, { copyId, missionId, victory: undefined })
+    const items = this.awardsFor(guest).map((award) => ({ ...award, isBound: false, rollProperties: [] }))
+    const none = { value1: 0, value2: 0, value3: 0, value4: this.duration }
+    const victory = new CopyResult({ ...none, items, ...this.getValues(player.role) })
+    player.send(CopyResultAnswer, { copyId, missionId, victory })
+    this.collect(player, guest)
+  }
+  /** What was won, and that it was. */
+  protected collect(player: Player, guest: Guest) {
+    this.keepRecord(player)
+    this.hand(player, this.awardsFor(guest))
+    if (guest.isHelper) earn(player, MONEYTYPE.xyValue, this.chivalry)
+  }
+  /** For helpers. */
+  protected get chivalry() {
+    return this.copy.helpFightScore
+  }
+  /** For those who have seen it through with an entry of their own. */
+  private awardsFor({ isHelper }: Guest): Awards {
+    const isEarned = this.finishedAt !== undefined && !isHelper
+    return isEarned ? this.mission.rewardItems.map(({ templateId, count }) => ({ templateId, count })) : []
+  }
+  /** What the result tells of this kind of dungeon. */
+  protected getValues(_role: Role): Partial<CopyResult> {
+    return {}
+  }
+  protected hand(player: Player, awards: Awards) {
+    reward(player, awards)
+  }
+  private keepRecord(player: Player) {
+    const count = copyCountOf(player.role, this.copy.id)
+    if (this.mission.id < count.maxMissionId) return
+    const isNew = this.mission.id > count.maxMissionId
+    count.maxMissionStar = isNew ? this.stars : Math.max(this.stars, count.maxMissionStar)
+    count.maxMissionId = this.mission.id
+    count.maxMissionDay = Math.floor(this.realm.seconds / DAY)
+    player.send(CopyMaxStageAnswer, count)
+    // Only this message has the stars.
+    player.send(CopyStatsAnswer, { counts: [count] })
+  }
+}

@@ -1,0 +1,26 @@
+import { SECOND } from '../../src/core/utils/times'
+import { visitOf } from '../copy/Visit'
+import type { Role } from '../Role'
+import type { Fighter } from '../scene/Fighter'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { strike } from '../scene/strike'
+import type { TestRealm } from './TestRealm'
+
+/** With blows that nobody survives: all monsters on the map of the role, or whom it names. */
+export function slay(role: Role, targets: Iterable<Fighter> = sceneRoleOf(role).scene.monsters) {
+  for (const target of [...targets]) {
+    while (!target.isDead) strike(sceneRoleOf(role), [target], { skillId: 0, skillLevel: 1, share: 1e6 })
+  }
+}
+
+const LONGEST = 30
+
+/** Whoever comes in the dungeon of the role falls within the second. */
+export function winDungeon(host: TestRealm, role: Role) {
+  const visit = visitOf(role)
+  for (let seconds = 0; visit && visit.finishedAt === undefined; seconds++) {
+    if (seconds > LONGEST) throw new Error('There is no end to this fight')
+    host.pass(SECOND)
+    slay(role)
+  }
+}

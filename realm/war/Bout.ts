@@ -1,0 +1,112 @@
+import { getPointDistance } from '../../src/core/utils/points'
+import { SECOND } from '../../src/core/utils/times'
+import { MAPTYPE } from '../../src/data/types/MapType'
+import { LeagueBattleAnswer, LeagueMatchAnswer } from '../../src/net/war/warMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { arrivalOn, campsOn } from '../scene/arrivalOn'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { travel } from '../scene/scenes'
+import { placeOf } from '../team/placeOf'
+import { Battlefield } from './Battlefield'
+import { leagueOf } from './leagueOf'
+
+const MAP = MAPTYPE.WAR_CLUB_WARMAP
+const WHOLE_TIME = 90
+/** Pixels round the middle of the field. The side that has more roles there holds it, and scores each second. */
+const PLACE = 250
+const SCORE = 10
+/** Players see their own side on the left, and in red. */
+const [NOBODY, RED, BLUE] = [0, 1, 2]
+
+interface Fighter {
+  role: Role
+  killNum: number
+  killedNum: number
+}
+export interface Side {
+  readonly fighters: readonly Fighter[]
+  score: number
+  /** Fighters in the middle. */
+  present: number
+}
+export const newSide = (roles: readonly Role[]): Side => {
+  return { fighters: roles.map((role) => ({ role, killNum: 0, killedNum: 0 })), score: 0, present: 0 }
+}
+export const describe = ({ role, killNum, killedNum }: Fighter) => {
+  const { roleId: id, roleName: name, club, career, careerLevel, level: lv } = role
+  return { id, name, clubName: club.clubName, career, careerLevel, lv, killNum, killedNum }
+}
+
+/** A round of the guild league: three against three, over the middle of the field. */
+export class Bout {
+  readonly middle: Readonly<Point> = arrivalOn(MAP)
+  private readonly field: Battlefield
+  private readonly stop: () => void
+  private left = WHOLE_TIME
+
+  constructor(
+    realm: Realm,
+    private readonly sides: readonly [Side, Side],
+    private readonly onEnd: (own: Side, other: Side) => void,
+  ) {
+    const all = sides.flatMap(({ fighters }) => fighters)
+    const onKill = (winner: Role, loser: Role) => {
+      for (const fighter of all) {
+        if (fighter.role === winner) fighter.killNum++
+        if (fighter.role === loser) fighter.killedNum++
+      }
+    }
+    this.field = new Battlefield(realm, MAP, { camps: campsOn(MAP), onKill })
+    for (const [i, { fighters }] of sides.entries()) {
+      for (const { role } of fighters) {
+        sceneRoleOf(role).sides = [i + 1]
+        travel(role, this.field)
+      }
+    }
+    this.forBoth((own, other) => {
+      const both = { own: own.fighters.map(describe), others: other.fighters.map(describe) }
+      for (const { role } of own.fighters) {
+        role.player?.send(LeagueMatchAnswer, { round: leagueOf(role).rounds + 1, ...both })
+      }
+    })
+    this.stop = realm.every(SECOND, () => this.watch())
+  }
+
+  private watch() {
+    this.left--
+    for (const side of this.sides) side.present = side.fighters.filter(({ role }) => this.isInPlace(role)).length
+    this.forBoth((own, other) => {
+      if (own.present > other.present) own.score += SCORE
+    })
+    this.forBoth((own, other) => this.tell(own, other))
+    const isDeserted = this.sides.some(({ fighters }) => fighters.every(({ role }) => !this.isHere(role)))
+    if (this.left > 0 && !isDeserted) return
+    this.stop()
+    this.forBoth(this.onEnd)
+  }
+  private forBoth(act: (own: Side, other: Side) => void) {
+    const [first, second] = this.sides
+    act(first, second)
+    act(second, first)
+  }
+  private isHere(role: Role) {
+    return sceneRoleOf(role).scene === this.field
+  }
+  private isInPlace(role: Role) {
+    return this.isHere(role) && !sceneRoleOf(role).isDead && getPointDistance(placeOf(role), this.middle) <= PLACE
+  }
+  private tell(own: Side, other: Side) {
+    const answer = {
+      ocuTime: this.left,
+      ocuType: own.present === other.present ? NOBODY : own.present > other.present ? RED : BLUE,
+      ocuMyType: RED,
+      ocuLeftNum: own.present,
+      ocuRightNum: other.present,
+      ocu0Score: own.score,
+      ocu1Score: other.score,
+    }
+    for (const { role } of own.fighters) if (this.isHere(role)) role.player?.send(LeagueBattleAnswer, answer)
+  }
+}

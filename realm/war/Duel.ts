@@ -1,0 +1,47 @@
+import { SECOND } from '../../src/core/utils/times'
+import type { Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { travel } from '../scene/scenes'
+import { Battlefield, facing } from './Battlefield'
+
+/** Seconds that the client shows, with the count-down and the way to the map. */
+const WHOLE_TIME = 110
+
+/** One against one on the sports field, until one falls or runs away; when time is over, the healthier one has won. */
+export class Duel {
+  private readonly field: Battlefield
+  private readonly stop: () => void
+  private left = WHOLE_TIME
+
+  constructor(
+    mapId: number,
+    private readonly fighters: readonly [Role, Role],
+    private readonly onEnd: (winner: Role, loser: Role) => void,
+  ) {
+    const [{ realm }] = fighters
+    this.field = new Battlefield(realm, mapId, { camps: facing(mapId), onKill: (_, loser) => this.end(loser) })
+    for (const [i, role] of fighters.entries()) {
+      const one = sceneRoleOf(role)
+      one.sides = [i + 1]
+      one.heal()
+      travel(role, this.field)
+    }
+    this.stop = realm.every(SECOND, () => this.watch())
+  }
+
+  private watch() {
+    const deserter = this.fighters.find((role) => sceneRoleOf(role).scene !== this.field)
+    if (deserter) this.end(deserter)
+    else if (--this.left <= 0) this.end(this.weaker)
+  }
+  private get weaker() {
+    const [first, second] = this.fighters
+    const healthOf = (role: Role) => sceneRoleOf(role).hp / sceneRoleOf(role).maxHp
+    return healthOf(first) < healthOf(second) ? first : second
+  }
+  private end(loser: Role) {
+    const [first, second] = this.fighters
+    this.stop()
+    this.onEnd(loser === first ? second : first, loser)
+  }
+}

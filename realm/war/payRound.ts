@@ -1,0 +1,57 @@
+import { LeagueFinalAnswer, LeagueGainAnswer, LeagueResultAnswer } from '../../src/net/war/warMessages'
+import { clubOf, contribute } from '../club/Club'
+import type { Player } from '../Player'
+import { gainExp } from '../player/experience'
+import { describe, type Side } from './Bout'
+import { leagueOf, ROUNDS, rankLeague } from './leagueOf'
+
+const SCORE = 100
+const CONTRIBUTION = 50
+const EXP_PER_LEVEL = 2000
+const [VICTORY, DEFEAT] = [0, 1]
+
+/** What a round of the guild league brings to the players of one side. */
+export function payRound(own: Side, other: Side) {
+  const isWin = own.score > other.score
+  for (const { role, killNum } of own.fighters) {
+    const { player } = role
+    if (!player) continue
+    const gain = isWin
+      ? { score: SCORE, bangGong: CONTRIBUTION, exp: role.level * EXP_PER_LEVEL }
+      : { score: 0, bangGong: 0, exp: 0 }
+    const today = leagueOf(role)
+    today.rounds++
+    today.wins += Number(isWin)
+    today.kills += killNum
+    today.score += gain.score
+    today.bangGong += gain.bangGong
+    today.exp += gain.exp
+    gainExp(player, gain.exp)
+    if (clubOf(role) && gain.bangGong) contribute(role, gain.bangGong)
+    player.send(LeagueResultAnswer, {
+      result: isWin ? VICTORY : DEFEAT,
+      own: own.fighters.map(describe),
+      others: other.fighters.map(describe),
+      ...gain,
+    })
+    player.send(LeagueGainAnswer, today)
+    if (today.rounds === ROUNDS) tellFinal(player)
+  }
+}
+
+/** After the last round of the day. */
+function tellFinal(player: Player) {
+  const { role } = player
+  const { wins, kills, exp, bangGong } = leagueOf(role)
+  const ranking = rankLeague(role.realm).map(({ club, score }, i) => ({ clubName: club.name, score, index: i + 1 }))
+  const ownClub = ranking.find(({ clubName }) => clubName === role.club.clubName)
+  player.send(LeagueFinalAnswer, {
+    clubs: ranking,
+    ownClub: ownClub ?? { clubName: '', score: 0, index: 0 },
+    wins,
+    winStreak: wins,
+    kills,
+    exp,
+    bangGong,
+  })
+}

@@ -1,0 +1,36 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { WarComplateInfo } from '../../src/data/war/WarComplateInfo'
+import { WarCompleteAnswer } from '../../src/net/war/warMessages'
+import type { Player } from '../Player'
+import { gainExp } from '../player/experience'
+import { earn } from '../purse'
+
+const EXP_PER_LEVEL = 2000
+const CHIVALRY = 20
+
+/** Returns what the player has gained by it. */
+export function payVictory(player: Player) {
+  const exp = player.role.level * EXP_PER_LEVEL
+  gainExp(player, exp)
+  earn(player, MONEYTYPE.xyValue, CHIVALRY)
+  return { exp, chivalry: CHIVALRY }
+}
+
+/** What the values tell depends on the battle. */
+export function tellResult(player: Player, warId: number, isWin: boolean, values: Partial<WarComplateInfo>) {
+  player.send(WarCompleteAnswer, { result: new WarComplateInfo({ ...nothing, warId, isWin, ...values }) })
+}
+const nothing = {
+  value1: 0,
+  value2: 0,
+  value3: 0,
+  value4: 0,
+  value5: 0,
+  value6: 0,
+  value7: 0,
+  value8: 0,
+  value9: 0,
+  otherName: '',
+  text2: '',
+  items: [],
+}

@@ -1,0 +1,16 @@
+import { type Visit, visitOf } from '../copy/Visit'
+import { neighboursOf } from '../neighbours/neighbours'
+import type { Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
+
+/** Neighbours who have time for a battle, those of about the same level first. */
+export function rivalsOf({ realm, level }: Role): readonly Role[] {
+  const free = neighboursOf(realm).flatMap(({ role }) => (visitOf(role) ? [] : role))
+  return free.sort((a, b) => Math.abs(a.level - level) - Math.abs(b.level - level))
+}
+
+/** Brings a neighbour into a battle. It is no stronger there than the player for whom it comes. */
+export function bring(visit: Visit, neighbour: Role, { level }: Role, side: number) {
+  sceneRoleOf(neighbour).effort = Math.min(1, level / neighbour.level)
+  visit.enter(neighbour, { side })
+}
