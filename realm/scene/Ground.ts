@@ -32,7 +32,7 @@ export class Ground {
   }
   /** It may end so far before the last point. */
   findPath(from: Place, to: Place, stopDistance = 0) {
-    const path = this.finder.findPath(from, to)
+    const path = this.finder.findPath(pointOf(from), pointOf(to))
     return path && this.finder.trimPath(path, stopDistance)
   }
 
@@ -46,10 +46,22 @@ export class Ground {
   private readonly isBlocked = (x: number, y: number) => this.finder.isBlocked(y, x)
 }
 
+/** Of somebody who stands there; the path is made of copies. */
+const pointOf = ({ x, y }: Place): Point => ({ x, y })
 const cellOf = ({ x, y }: Place): Point => ({ x: Math.floor(x / CELL_SIZE), y: Math.floor(y / CELL_SIZE) })
 
 export const lengthOf = (path: readonly Place[]) =>
   path.reduce((sum, point, i) => sum + getPointDistance(path[i - 1] ?? point, point), 0)
+
+/** Pixels. Places are told in whole ones, and a little late. */
+const BREADTH = 10
+
+/** Whether a place lies on a path. */
+export const isOnWay = (path: readonly Place[], place: Place) =>
+  path.some((to, i) => {
+    const from = path[i - 1] ?? to
+    return getPointDistance(from, place) + getPointDistance(place, to) <= getPointDistance(from, to) + BREADTH
+  })
 
 /** Maps of a land share theirs. */
 const grounds = new Map<string, Ground>()

@@ -10,12 +10,14 @@ import {
 } from '../../src/net/scene/walkMessages'
 import type { Realm } from '../Realm'
 import { sceneRoleOf } from './SceneRole'
-import { putBack } from './walks'
+import { putBack, putOnGround } from './walks'
 
 const { style_Horse, style_RideState } = COMMONSTATICTYPE
 /** Pixels. One jumps from nearer to the point where the jump begins. */
 const TAKE_OFF = 250
 const LONGEST_RUSH = 700
+/** Milliseconds of a rush, and a little more. */
+const FLIGHT = 500
 
 /** On mounts and through the air. */
 export function jumps(realm: Realm) {
@@ -41,9 +43,10 @@ export function jumps(realm: Realm) {
     const one = sceneRoleOf(role)
     const distance = getPointDistance(one, { x, y })
     if (!one.isThere || one.isDead) return
-    const isFair = distance <= LONGEST_RUSH && one.scene.ground.canStand({ x, y })
-    if (!isFair || !one.stride.take(distance, one.speed)) return putBack(one)
+    if (distance > LONGEST_RUSH || !one.stride.take(distance, one.speed)) return putBack(one)
     one.tell(RushAnswer, { roleId: role.roleId, x, y })
     one.standAt({ x, y })
+    // The client looks at the ground below an enemy, and lands beside it.
+    if (!one.scene.ground.canStand(one)) realm.after(FLIGHT, () => putOnGround(one))
   })
 }

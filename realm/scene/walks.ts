@@ -9,6 +9,7 @@ import {
 } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
+import { isOnWay } from './Ground'
 import type { Scene } from './Scene'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
@@ -42,17 +43,24 @@ export function walks(realm: Realm) {
     const { scene } = one
     if (!one.isThere) return
     comesTo(scene, one, wish)
-    one.standAt(scene.ground.nearest(one))
-    const { x, y } = one
-    scene.tell(one, PositionFixAnswer, { roleId: role.roleId, x, y })
+    putOnGround(one)
   })
+}
+
+/** Where one can walk. */
+export function putOnGround(one: SceneRole) {
+  one.standAt(one.scene.ground.nearest(one))
+  const { id: roleId, x, y } = one
+  one.tell(PositionFixAnswer, { roleId, x, y })
 }
 
 /** Returns whether the role can have come there from where it was. */
 function comesTo(scene: Scene, one: SceneRole, to: Place) {
   // It may brush along a wall; what counts is where it comes out.
   if (!scene.ground.canStand(to)) return true
-  if (!scene.ground.leads(one, to) || !one.stride.take(getPointDistance(one, to), one.speed)) return false
+  // Whether its way is open was asked when it began.
+  if (!isOnWay(one.walk.points, to) && !scene.ground.leads(one, to)) return false
+  if (!one.stride.take(getPointDistance(one, to), one.speed)) return false
   scene.move(one, to)
   return true
 }

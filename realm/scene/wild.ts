@@ -1,5 +1,6 @@
-import type { MapMonsterTemplateInfo } from '../../src/data/tables/MapMonsterTemplateInfo'
+import { getPointDistance } from '../../src/core/utils/points'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
+import type { Point } from '../../src/platform/engine/EngineNode'
 import { gainExp } from '../player/experience'
 import { countForTasks } from '../task/tasks'
 import { drop } from './drops'
@@ -10,34 +11,57 @@ import { SceneMonster } from './SceneMonster'
 import type { SceneRole } from './SceneRole'
 import { gainAnger } from './temper'
 
-/** How many of a kind live together, and how far from the middle. */
+/** How many of a kind live together, how far from the middle, and how many at each place where auto-fight goes. */
 const PACK = 8
 const TERRITORY = 260
+const PATROL = 4
 /** Milliseconds until one comes again. */
 const ABSENCE = 10_000
 const LORD_ABSENCE = 60_000
 /** The table tells the experience of a minute, in which so many are killed. */
-const KILLS_A_MINUTE = 10
+const KILLS_A_MINUTE = 30
 
-/** The wild animals, bandits and lords of a map, who come again when they have been killed. */
+interface Breed {
+  template: MonsterTemplateInfo
+  /** For killing one. */
+  exp: number
+}
+
+/** The beasts, bandits and lords of a map, who come again when they have been killed. */
 export function settleWild(scene: Scene) {
-  const { mapMonsterTemplateList, monsterTemplateList, bossTemplateList } = scene.realm.templates
-  for (const row of mapMonsterTemplateList.recordsInOrder) {
-    const template = monsterTemplateList.records.get(row.monsterId)
-    // The bosses of the boss window come when it says so.
-    if (row.mapId !== scene.mapId || !template || bossTemplateList.getTemplate(row.monsterId)) continue
-    for (let left = template.isBoss() ? 1 : PACK; left > 0; left--) settle(scene, template, row)
+  const breeds = breedsOf(scene)
+  const lords = breeds.filter(({ template }) => template.isBoss())
+  const packs = breeds.filter(({ template }) => !template.isBoss())
+  for (const breed of lords) settle(scene, breed, breed.template.targetPos, 0)
+  const settlePack = (breed: Breed, middle: Point, size: number) => {
+    for (let left = size; left > 0; left--) settle(scene, breed, middle, TERRITORY)
+  }
+  for (const breed of packs) settlePack(breed, breed.template.targetPos, PACK)
+  const { afkPath = [] } = scene.realm.templates.mapTemplateList.getMapTemplate(scene.mapId) ?? {}
+  for (const place of afkPath) {
+    const distanceTo = ({ template }: Breed) => getPointDistance(place, template.targetPos)
+    const [nearest] = packs.toSorted((a, b) => distanceTo(a) - distanceTo(b))
+    if (nearest) settlePack(nearest, place, PATROL)
   }
 }
 
-function settle(scene: Scene, template: MonsterTemplateInfo, row: MapMonsterTemplateInfo) {
-  const home = template.isBoss() ? template.targetPos : placeNear(scene, template.targetPos, TERRITORY)
-  const comeAgain = () => settle(scene, template, row)
-  const monster = new SceneMonster(scene, template, home, {
+function breedsOf({ realm: { templates }, mapId }: Scene) {
+  const { mapMonsterTemplateList, monsterTemplateList, bossTemplateList } = templates
+  return mapMonsterTemplateList.recordsInOrder.flatMap((row): Breed[] => {
+    const template = monsterTemplateList.records.get(row.monsterId)
+    // The bosses of the boss window come when it says so.
+    const isHere = row.mapId === mapId && !bossTemplateList.getTemplate(row.monsterId)
+    return template && isHere ? [{ template, exp: Math.floor(row.exp / KILLS_A_MINUTE) }] : []
+  })
+}
+
+function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
+  const { template, exp } = breed
+  const monster = new SceneMonster(scene, template, distance ? placeNear(scene, middle, distance) : middle, {
     onDeath: (killer) => {
-      reward(killer, template, Math.floor(row.exp / KILLS_A_MINUTE))
+      reward(killer, template, exp)
       drop(killer, monster, lootOf(killer.role, template))
-      scene.realm.after(template.isBoss() ? LORD_ABSENCE : ABSENCE, comeAgain)
+      scene.realm.after(template.isBoss() ? LORD_ABSENCE : ABSENCE, () => settle(scene, breed, middle, distance))
     },
   })
   scene.monsters.add(monster)
