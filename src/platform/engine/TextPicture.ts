@@ -38,9 +38,24 @@ export interface TextEdge {
   outline?: Outline | undefined
 }
 
+/** A canvas with a text, and what the renderer draws from it. */
+class Painting {
+  readonly canvas = DOMAdapter.get().createCanvas(1, 1) as HTMLCanvasElement
+  readonly texture = new Texture({
+    source: new ImageSource({ resource: this.canvas }),
+    orig: new Rectangle(),
+    trim: new Rectangle(),
+  })
+  users = 1
+
+  /** Says what is painted, if others may show it too. */
+  constructor(readonly key?: string) {}
+}
+
 /** Any number of text runs in one picture, which paints itself when it is first seen. */
 export class TextPicture extends Picture {
   private static resolution = 1
+  private static readonly shared = new Map<string, Painting>()
   private runs: readonly TextRun[] = []
   private edge: TextEdge = {}
   /** Room for the text, in points. */
@@ -48,9 +63,9 @@ export class TextPicture extends Picture {
   private stale = false
   /** The resolution at which it was last painted. */
   private paintedAt = 0
-  private canvas: HTMLCanvasElement | undefined
-  /** One for the picture's life; only its size changes. */
-  private painting: Texture | undefined
+  private isShared = false
+  /** Without sharing, one for the picture's life; only its size changes. */
+  private painting: Painting | undefined
 
   constructor() {
     super()
@@ -61,6 +76,14 @@ export class TextPicture extends Picture {
   /** Pixels a point. Texts that are drawn anew take it over. */
   static setResolution(resolution: number) {
     TextPicture.resolution = resolution
+  }
+
+  /** Paints what others have painted only once: for names that many have, not for texts that change. */
+  setShared(isShared: boolean) {
+    if (isShared === this.isShared) return
+    this.letGo()
+    this.isShared = isShared
+    this.stale = true
   }
 
   write(runs: readonly TextRun[], width: number, height: number, edge: TextEdge = {}) {
@@ -84,21 +107,45 @@ export class TextPicture extends Picture {
     const width = Math.ceil(this.size.width) + 1 + 2 * margin
     const height = Math.ceil(this.size.height) + 1 + 2 * margin
     const scale = Math.min(resolution, Math.max(COARSEST, LARGEST / Math.max(width, height)))
-    this.canvas ??= DOMAdapter.get().createCanvas(1, 1) as HTMLCanvasElement
-    this.canvas.width = Math.min(LARGEST, Math.ceil(width * scale))
-    this.canvas.height = Math.min(LARGEST, Math.ceil(height * scale))
-    const pen = this.canvas.getContext('2d') as CanvasRenderingContext2D
+    if (this.isShared && this.takeShared(scale)) return
+    this.painting ??= new Painting()
+    const { canvas } = this.painting
+    canvas.width = Math.min(LARGEST, Math.ceil(width * scale))
+    canvas.height = Math.min(LARGEST, Math.ceil(height * scale))
+    const pen = canvas.getContext('2d') as CanvasRenderingContext2D
     pen.scale(scale, scale)
     pen.translate(margin, margin)
     pen.fontKerning = 'none'
     pen.textBaseline = 'alphabetic'
     const room = LARGEST / scale
     for (const run of this.runs) if (run.y < room) this.paint(pen, { ...run, text: run.text.slice(0, room) })
-    this.cover(this.canvas, scale, margin)
+    this.cover(this.painting, scale, margin)
+  }
+  /** True if it is painted already; otherwise this picture paints it for all. */
+  private takeShared(scale: number) {
+    const key = JSON.stringify([this.runs, this.size, this.edge, scale])
+    if (key === this.painting?.key) return true
+    this.letGo()
+    this.painting = TextPicture.shared.get(key)
+    if (this.painting) {
+      this.painting.users++
+      this.texture = this.painting.texture
+      return true
+    }
+    this.painting = new Painting(key)
+    TextPicture.shared.set(key, this.painting)
+    return false
+  }
+  private letGo() {
+    const { painting } = this
+    this.painting = undefined
+    if (!painting || --painting.users) return
+    if (painting.key) TextPicture.shared.delete(painting.key)
+    painting.texture.source.unload()
   }
 
   override free() {
-    this.painting?.source.unload()
+    this.letGo()
   }
 
   private paint(pen: CanvasRenderingContext2D, run: TextRun) {
@@ -122,13 +169,8 @@ export class TextPicture extends Picture {
     if (underlined) pen.fillRect(x, y + lineHeight(size) - 2, pen.measureText(text).width, 1)
   }
 
-  private cover(canvas: HTMLCanvasElement, resolution: number, margin: number) {
-    this.painting ??= new Texture({
-      source: new ImageSource({ resource: canvas, resolution }),
-      orig: new Rectangle(),
-      trim: new Rectangle(),
-    })
-    const { source, frame, trim, orig } = this.painting
+  private cover({ canvas, texture }: Painting, resolution: number, margin: number) {
+    const { source, frame, trim, orig } = texture
     source.resolution = resolution
     source.update()
     for (const part of [frame, trim as Rectangle]) {
@@ -137,8 +179,8 @@ export class TextPicture extends Picture {
     }
     Object.assign(trim as Rectangle, { x: -margin, y: -margin })
     Object.assign(orig, this.size)
-    this.painting.updateUvs()
-    this.texture = this.painting
+    texture.updateUvs()
+    this.texture = texture
   }
 }
 

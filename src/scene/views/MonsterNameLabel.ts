@@ -44,7 +44,8 @@ export class MonsterNameLabel extends FighterNameLabel<SceneMonsterInfo> {
   /** 0 for monsters that are no dead boss. */
   private getDeadBossId() {
     if (!MAPTYPE.isBossMap(gameData.currentMapId)) return 0
-    return Number(this.info.template?.getScript(SCRIPTTYPE.monster_is_dead_boss)) || 0
+    const [, bossId] = this.info.template?.getScript(SCRIPTTYPE.monster_is_dead_boss) ?? []
+    return Number(bossId) || 0
   }
 
   protected override arrange() {

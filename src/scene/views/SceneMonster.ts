@@ -98,7 +98,8 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
   // Whether it shows
 
   override updateSettingVisible() {
-    if (this.isInView() && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWMONSTER)) this.figure?.show()
+    const isWanted = this.isInView() && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWMONSTER)
+    if (isWanted && !this.thunderEffect) this.figure?.show()
     else this.figure?.hide()
   }
   protected override createNameLabel(): SceneNameLabel {
@@ -163,13 +164,13 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     this.endThunderEffect()
     this.thunderEffect = this.attach(id, app.layerManager.figureLayer, COMMONSTATICTYPE.releaseNever)
     this.thunderEffect?.setCallback(() => this.endThunderEffect())
-    this.figure?.setAlpha(0)
+    this.updateSettingVisible()
   }
   private endThunderEffect() {
     if (!this.thunderEffect) return
     this.thunderEffect.dispose()
     this.thunderEffect = undefined
-    this.figure?.setAlpha(this.alpha)
+    this.updateSettingVisible()
   }
 
   override stopAndHide() {

@@ -24,6 +24,7 @@ export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends
   protected addText(fontSize: number) {
     const text = this.addChild(app.uiFactory.newNxLabel(fontSize))
     text.enableOutline()
+    text.setShared(true)
     return text
   }
 

@@ -73,6 +73,11 @@ export class NxLabel extends NxNode {
     this.write()
   }
 
+  /** For names that many have: they are painted once. */
+  setShared(isShared: boolean) {
+    this.view.setShared(isShared)
+  }
+
   setEnabledFlag(enabled: boolean) {
     this.setVisible(enabled)
   }
@@ -105,6 +110,7 @@ export class NxLabel extends NxNode {
   override resetForReuse() {
     super.resetForReuse()
     this.setColor(COLORTYPE.textBrown)
+    this.setShared(false)
     this.boxWidth = 0
     this.boxHeight = 0
     this.align = 'left'

@@ -65,6 +65,25 @@ test('an outline reaches around a text, which stays where it is', () => {
   expect(place({ outline: { color: 0, width: 2 } })).toEqual([left - 2, right + 2, top - 2, bottom + 2])
 })
 
+test('a name that many have is painted once, and gone with the last of them', () => {
+  const write = (text: string, isShared = true) => {
+    const picture = new TextPicture()
+    picture.setShared(isShared)
+    picture.write([{ text, x: 0, y: 0, size: 18 }], 60, 24)
+    picture.fits()
+    return picture
+  }
+  const [first, second, other, alone] = [write('灰狼'), write('灰狼'), write('竹叶青'), write('灰狼', false)]
+  const { texture } = first
+  const unload = vi.spyOn(texture.source, 'unload')
+  expect([second, other, alone].map((picture) => picture.texture === texture)).toEqual([true, false, false])
+  first.free()
+  expect(unload).not.toHaveBeenCalled()
+  second.write([{ text: '恶狼', x: 0, y: 0, size: 18 }], 60, 24)
+  second.fits()
+  expect([unload.mock.calls.length, write('灰狼').texture === texture]).toEqual([1, false])
+})
+
 test('a picture of a size keeps it, whatever it shows', () => {
   const image = app.uiFactory.newNxImageView()
   image.setFrame('btnNew/ui_btn2_1.png')

@@ -1,0 +1,129 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { ALIVE, enterMonster, enterRole, FIGHTING } from '../../../test/mapObjects'
+import { app, gameData } from '../../core/app'
+import { fill } from '../../data/tables/templateFile'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { SCRIPTTYPE } from '../../data/types/ScriptType'
+import { BossStatusAnswer } from '../../net/boss/bossMessages'
+import { HpAnswer } from '../../net/scene/fightMessages'
+import { LoadingBar } from '../../ui/display/LoadingBar'
+import type { SceneModule } from '../SceneModule'
+
+const WOLF = 7
+const APE = 8
+const GRAVE = 9
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo, { roleId: 1, roleName: '侠客' }, { x: 900, y: 700 })
+  fill(gameData.templates.monsterTemplateList, [
+    { id: WOLF, name: '灰狼', level: 3, addAngerValue: 2 },
+    { id: APE, name: '猿王', level: 40, type: 1 },
+    { id: GRAVE, name: '猿王之墓', level: 40, scripts: [[`${SCRIPTTYPE.monster_is_dead_boss}`, `${APE}`]] },
+  ])
+})
+afterEach(() => client.dispose())
+
+const colorOf = (text: string) => client.findText(text)?.color
+const heightOf = (text: string) => client.findText(text)?.toWorld().y ?? Number.NaN
+const bars = () => client.nodes.flatMap((node) => (node instanceof LoadingBar ? [node.getPercent()] : []))
+
+describe('a name', () => {
+  it('tells by its colour who somebody is', () => {
+    enterRole(client)
+    enterRole(client, { roleId: 3, pkValue: 5 }, { roleName: '恶人' })
+    enterMonster(client, WOLF)
+    enterMonster(client, APE, { monsterId: 1_000_001 })
+    const { yellow, white, red } = COLORTYPE
+    expect(['侠客', '小乙', '恶人', '灰狼(3级)', '猿王(40级)'].map(colorOf)).toEqual([yellow, white, red, white, red])
+  })
+
+  it('changes with the player, and hides with it', () => {
+    const view = enterRole(client)
+    view?.info.roleInfo.setRoleName('小丙')
+    view?.info.setPkValue(1)
+    client.tick()
+    expect([colorOf('小乙'), colorOf('小丙')]).toEqual([undefined, COLORTYPE.red])
+    view?.setInView(false)
+    expect(client.texts).not.toContain('小丙')
+  })
+
+  it('of some monsters shows only while they are selected', () => {
+    fill(gameData.templates.monsterTemplateList, [{ id: WOLF, name: '灰狼', level: 3, flags: 10000 }])
+    const view = enterMonster(client, WOLF)
+    const { sceneInfo } = app.sceneModule as SceneModule
+    const shown = [undefined, view?.info, undefined].map((target) => {
+      sceneInfo.setSelectedTarget(target)
+      client.tick()
+      return client.texts.includes('灰狼(3级)')
+    })
+    expect(shown).toEqual([false, true, false])
+  })
+})
+
+describe('over a player', () => {
+  it('the guild comes and goes', () => {
+    const view = enterRole(client, {}, { club: { clubId: 5, clubName: '青云', clubJob: 0, clubLevel: 1 } })
+    expect(heightOf('[帮]青云') - heightOf('小乙')).toBeGreaterThan(20)
+    view?.info.roleInfo.setClubInfo({ clubId: 0, clubName: '', clubJob: 0, clubLevel: 0 })
+    client.tick()
+    expect(client.texts).not.toContain('[帮]青云')
+  })
+
+  it('swords are counted in the pavilion', () => {
+    gameData.copyInfo.copyId = COPYTYPE.WARJIANGE_ID
+    enterRole(client)
+    for (const swords of [3, 0]) {
+      gameData.warInfo.warJianGeInfo.warDouFaShengJianReturn(new Map([[2, swords]]))
+      client.tick()
+      expect(client.texts.includes('X3')).toBe(swords === 3)
+    }
+  })
+})
+
+describe('the hit points', () => {
+  const MONSTER = { objType: COMMONSTATICTYPE.soType_monster, objId: 1_000_000 }
+  const setHp = (hp: number) => client.receive(HpAnswer, { ...MONSTER, unused: undefined, hp, maxHp: 100 })
+
+  it('show while somebody fights whom the own role may attack', () => {
+    const shown = [FIGHTING, ALIVE].map((stateFlags) => {
+      enterMonster(client, WOLF, { stateFlags })
+      enterRole(client, { stateFlags })
+      return bars().length
+    })
+    // Two bars each. In this mode the own role attacks no players.
+    expect(shown).toEqual([2, 0])
+  })
+
+  it('sink at once, and what was lost drains away behind them', () => {
+    enterMonster(client, WOLF, { stateFlags: FIGHTING })
+    setHp(70)
+    client.tick(10)
+    expect(bars()).toEqual([90, 70])
+    setHp(95)
+    client.tick()
+    expect(bars()).toEqual([95, 95])
+  })
+})
+
+describe('a dead boss', () => {
+  const tell = (seconds: number) => {
+    const refreshTime = gameData.serverTime.getServerTimeSec() + seconds
+    client.receive(BossStatusAnswer, { bosses: [{ bossId: APE, refreshTime, kills: [] }] })
+  }
+  it('tells when it comes back, as soon as the server has said it', async () => {
+    await client.enterMap(places.bossDen)
+    enterMonster(client, GRAVE)
+    const countDowns = () => client.texts.filter((text) => text.includes('调息中'))
+    tell(-5)
+    expect(countDowns()).toEqual([])
+    tell(90)
+    expect(countDowns()).toEqual(['调息中 00:01:30'])
+    client.seconds(2)
+    expect(countDowns()).toEqual(['调息中 00:01:28'])
+  })
+})

@@ -1,0 +1,65 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { enterMonster, enterRole } from '../../../test/mapObjects'
+import { app, gameData } from '../../core/app'
+import { fill } from '../../data/tables/templateFile'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { NxSprite } from '../../ui/display/NxSprite'
+import type { SceneModule } from '../SceneModule'
+import type { SceneObjectView } from './SceneObjectView'
+
+const WOLF = 7
+const MARK = { width: 130, height: 66 }
+
+let client: TestClient
+let scene: SceneModule
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo, { roleId: 1 }, { x: 900, y: 700 })
+  scene = app.sceneModule as SceneModule
+  fill(gameData.templates.monsterTemplateList, [{ id: WOLF, name: '灰狼', level: 3 }])
+})
+afterEach(() => client.dispose())
+
+/** On its body; answers whether it is selected, and whether the own role goes for it. */
+const tap = (view: SceneObjectView | undefined) => {
+  const { x, y } = view?.getScenePos() ?? { x: 0, y: 0 }
+  client.tapMap({ x, y: y - 30 })
+  const isFighting = scene.sceneInfo.roleList.selfRole?.actionState.isAttackingTarget()
+  return [scene.sceneInfo.selectedTarget === view?.info, isFighting]
+}
+const marks = () =>
+  client.nodes.filter((node) => node instanceof NxSprite && node.width === MARK.width && node.height === MARK.height)
+
+it('the first tap on a player selects it, the second attacks it', () => {
+  const view = enterRole(client, { x: 1000 })
+  expect([tap(view), tap(view)]).toEqual([
+    [true, false],
+    [true, true],
+  ])
+})
+
+it('nobody taps his opponent in the arena', () => {
+  const view = enterRole(client, { x: 1000 })
+  gameData.copyInfo.copyId = COPYTYPE.MAN_ARENA
+  expect(tap(view)).toEqual([false, false])
+})
+
+it('one tap on a monster is enough; auto-fight goes its own way', () => {
+  const view = enterMonster(client, WOLF, { x: 1000 })
+  expect(tap(view)).toEqual([true, true])
+  scene.attackController.startAutoFight()
+  expect(tap(view)).toEqual([true, false])
+})
+
+it('a mark lies under whoever is selected, as translucent as it is, and goes with it', () => {
+  const [one, other] = [enterRole(client, { x: 1000 }), enterRole(client, { roleId: 3, x: 800 })]
+  one?.setAlpha(100)
+  const places = [one, other].map((view) => {
+    tap(view)
+    return marks().map((mark) => [mark.x, mark.opacity])
+  })
+  expect(places).toEqual([[[1000, 100]], [[800, 255]]])
+  scene.sceneInfo.roleList.removeRole(3)
+  expect(marks()).toEqual([])
+})
