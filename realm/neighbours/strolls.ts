@@ -1,12 +1,11 @@
-import { RoleMoveAnswer } from '../../src/net/scene/walkMessages'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { arrivalOn } from '../scene/arrivalOn'
 import { relive } from '../scene/deaths'
+import { legsOf } from '../scene/Legs'
 import { placeNear } from '../scene/placeNear'
 import type { Scene } from '../scene/Scene'
 import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
-import { Way } from '../scene/Way'
 import { placeOf } from '../team/placeOf'
 import { neighboursOf } from './neighbours'
 
@@ -19,7 +18,7 @@ const RECOVERY = 10_000
 /** Pixels. */
 const FARTHEST = 500
 
-const walkOf = keepForRoles(() => ({ way: undefined as Way | undefined, goesAt: 0 }))
+const strollOf = keepForRoles((role) => ({ legs: legsOf(sceneRoleOf(role)), goesAt: 0 }))
 
 /** Whoever lives on a map is there before the first player. */
 export function settleNeighbours(scene: Scene) {
@@ -36,35 +35,19 @@ export function strolls(realm: Realm) {
     const now = realm.now()
     for (const { role } of neighboursOf(realm)) {
       const one = sceneRoleOf(role)
+      // In a battle they have other things to do.
       if (!one.isThere || one.pilot || !one.scene.roles.isSeen(one)) continue
-      if (one.isDead) recover(one, now)
-      else walkOn(one, now)
+      if (!one.isDead) stroll(one, now)
+      else if (now >= one.diedAt + RECOVERY) relive(one, one)
     }
   })
 }
 
-function recover(one: SceneRole, now: number) {
-  walkOf(one.role).way = undefined
-  if (now >= one.diedAt + RECOVERY) relive(one, one)
-}
-
-function walkOn(one: SceneRole, now: number) {
-  const walk = walkOf(one.role)
+function stroll(one: SceneRole, now: number) {
+  const walk = strollOf(one.role)
+  const { legs } = walk
   const { realm } = one.role
-  if (walk.way) {
-    one.scene.move(one, walk.way.at(now))
-    one.walk = { ...one.walk, walkedIndex: walk.way.passedAt(now) }
-    if (!walk.way.isOverAt(now)) return
-    walk.way = undefined
-    walk.goesAt = now + SHORT_PAUSE + realm.random() * (LONG_PAUSE - SHORT_PAUSE)
-  } else if (now >= walk.goesAt) setOut(one, now)
-}
-
-function setOut(one: SceneRole, now: number) {
-  const { scene, speed } = one
-  const points = scene.ground.findPath(one, placeNear(scene, arrivalOn(scene.mapId), FARTHEST)) ?? []
-  if (points.length < 2) return
-  walkOf(one.role).way = new Way(points, speed, now)
-  one.walk = { walkedIndex: 0, points }
-  one.tell(RoleMoveAnswer, { roleId: one.id, walk: one.walk })
+  legs.step(now)
+  if (legs.isWalking) walk.goesAt = now + SHORT_PAUSE + realm.random() * (LONG_PAUSE - SHORT_PAUSE)
+  else if (now >= walk.goesAt) legs.walkTo(placeNear(one.scene, arrivalOn(one.scene.mapId), FARTHEST), one.speed)
 }

@@ -1,11 +1,10 @@
 import { getPointDistance } from '../../src/core/utils/points'
-import { RoleMoveAnswer } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { skillsOf } from '../skill/skills'
 import { relive } from './deaths'
 import type { Fighter } from './Fighter'
 import { attack, mayAttack } from './fights'
-import { Legs } from './Legs'
+import { type Legs, legsOf } from './Legs'
 import type { Scene } from './Scene'
 import type { SceneRole } from './SceneRole'
 
@@ -34,17 +33,7 @@ export class Champion {
     private readonly one: SceneRole,
     private readonly postOf: () => Readonly<Point> | undefined = () => undefined,
   ) {
-    this.legs = new Legs(
-      one,
-      (place) => {
-        this.noteWalk()
-        one.scene.move(one, place)
-      },
-      () => {
-        this.noteWalk()
-        one.tell(RoleMoveAnswer, { roleId: one.id, walk: one.walk })
-      },
-    )
+    this.legs = legsOf(one)
   }
 
   act(now: number) {
@@ -82,11 +71,5 @@ export class Champion {
     this.blowAt = now + BLOW
     const aim = { targetType: enemy.type, targetId: enemy.id, x: enemy.x, y: enemy.y }
     for (const { id, level } of [...others.reverse(), usual]) if (attack(one, level, { ...aim, skillId: id })) return
-  }
-
-  /** For those who come to see it later. */
-  private noteWalk() {
-    const { one, legs } = this
-    one.walk = { walkedIndex: 0, points: [{ x: one.x, y: one.y }, ...legs.path] }
   }
 }

@@ -1,6 +1,8 @@
 import { getPointDistance } from '../../src/core/utils/points'
+import { RoleMoveAnswer } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Fighter } from './Fighter'
+import type { SceneRole } from './SceneRole'
 import { Way } from './Way'
 
 type Place = Readonly<Point>
@@ -63,4 +65,21 @@ export class Legs {
     this.way = undefined
     this.tell()
   }
+}
+
+/** Those of a role that nobody plays. Whoever comes to see it later sees the rest of its walk. */
+export function legsOf(one: SceneRole) {
+  const note = () => {
+    one.walk = { walkedIndex: 0, points: [{ x: one.x, y: one.y }, ...legs.path] }
+  }
+  const move = (place: Place) => {
+    note()
+    one.scene.move(one, place)
+  }
+  const tell = () => {
+    note()
+    one.tell(RoleMoveAnswer, { roleId: one.id, walk: one.walk })
+  }
+  const legs: Legs = new Legs(one, move, tell)
+  return legs
 }

@@ -2,14 +2,16 @@ import { getPointDistance } from '../../src/core/utils/points'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MonsterLeaveAnswer, MonsterMoveAnswer, MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
+import { JumpAnswer } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Kind } from './Crowd'
 import { Fighter } from './Fighter'
 import { nextId } from './ids'
+import { Legs } from './Legs'
+import { placeNear } from './placeNear'
 import type { Scene } from './Scene'
 import type { SceneRole } from './SceneRole'
 import { strike } from './strike'
-import { Way } from './Way'
 
 // Pixels a frame
 const STROLLING = 1.5
@@ -19,8 +21,13 @@ const REACH = 100
 /** So far from home it follows nobody. */
 const LEASH = 700
 const STROLL = 120
-/** Milliseconds between two blows, and at least and at most between two strolls. */
+/** From farther away a lord leaps at whom it follows. */
+const LEAP = 250
+/** How the client shows it. */
+const HIGH = 1
+/** Milliseconds between two blows, between two leaps, and at least and at most between two strolls. */
 const BLOW = 2000
+const REST = 8000
 const [SHORT_PAUSE, LONG_PAUSE] = [4000, 12_000]
 
 type Place = Readonly<Point>
@@ -51,11 +58,16 @@ export class SceneMonster extends Fighter {
   y: number
   speed = STROLLING
   jumpStart: Place | undefined
-  private way: Way | undefined
+  private readonly legs = new Legs(
+    this,
+    (place) => this.scene.monsters.move(this, place),
+    () => this.tellMove(),
+  )
   /** Whom it fights. */
   target: SceneRole | undefined
   private strollAt = 0
   private blowAt = 0
+  private leapAt = 0
 
   constructor(
     readonly scene: Scene,
@@ -90,23 +102,17 @@ export class SceneMonster extends Fighter {
   }
   /** What is left of its walk. */
   get path() {
-    return this.way?.points.slice(this.way.passedAt(this.now) + 1) ?? []
-  }
-  private get now() {
-    return this.scene.realm.now()
+    return this.legs.path
   }
 
   /** Called again and again while a player is near. */
   act(now: number) {
     this.jumpStart = undefined
-    if (this.way) {
-      this.scene.monsters.move(this, this.way.at(now))
-      if (this.way.isOverAt(now)) this.way = undefined
-    }
+    this.legs.step(now)
     this.rest(now)
     this.target = this.chooseTarget()
     if (this.target) this.pursue(this.target, now)
-    else if (!this.way && now >= this.strollAt) this.stroll(now)
+    else if (!this.legs.isWalking && now >= this.strollAt) this.stroll(now)
   }
   private chooseTarget() {
     const { target, home, options } = this
@@ -119,42 +125,32 @@ export class SceneMonster extends Fighter {
       : undefined
   }
   private pursue(target: SceneRole, now: number) {
-    if (getPointDistance(this, target) > REACH) {
-      const isOnTheWay = this.way?.end && getPointDistance(this.way.end, target) <= REACH
-      if (!isOnTheWay) this.walkTo(target, CHASING, REACH / 2)
-      return
-    }
-    if (this.way) this.stop()
-    if (now < this.blowAt) return
+    const distance = getPointDistance(this, target)
+    if (this.isHeavy && distance > LEAP && now >= this.leapAt) return this.leapTo(target, now)
+    this.speed = CHASING
+    if (!this.legs.follow(target, CHASING, REACH) || now < this.blowAt) return
     this.blowAt = now + BLOW
     const { MONSTER_ATTACK } = this.scene.realm.templates.skillTemplateList
     strike(this, [target], { skillId: MONSTER_ATTACK, skillLevel: 1, aim: target })
   }
+  /** Nobody runs away from a lord. */
+  private leapTo({ x, y }: Place, now: number) {
+    this.leapAt = now + REST
+    this.tell(JumpAnswer, { objId: this.id, objType: this.type, jumpKind: HIGH, x, y })
+    this.throwTo({ x, y })
+  }
   private stroll(now: number) {
     const { home, scene } = this
-    const { random } = scene.realm
-    this.strollAt = now + SHORT_PAUSE + random() * (LONG_PAUSE - SHORT_PAUSE)
-    const to = { x: home.x + (random() * 2 - 1) * STROLL, y: home.y + (random() * 2 - 1) * STROLL }
-    if (scene.ground.leads(home, to)) this.walkTo(to, STROLLING)
+    this.strollAt = now + SHORT_PAUSE + scene.realm.random() * (LONG_PAUSE - SHORT_PAUSE)
+    this.speed = getPointDistance(this, home) > 2 * STROLL ? CHASING : STROLLING
+    this.legs.walkTo(placeNear(scene, home, STROLL), this.speed)
   }
 
-  private walkTo(to: Place, speed: number, stopDistance = 0) {
-    const [, ...points] = this.scene.ground.findPath(this, to, stopDistance) ?? []
-    if (!points.length) return
-    this.speed = speed
-    this.way = new Way([{ x: this.x, y: this.y }, ...points], speed, this.now)
-    this.tellMove()
-  }
-  private stop() {
-    this.way = undefined
-    this.tellMove()
-  }
   private tellMove() {
     const { id, x, y, speed, path } = this
     this.tell(MonsterMoveAnswer, { monsterId: id, x, y, speed, path })
   }
   override throwTo(place: Place) {
-    this.way = undefined
     this.scene.monsters.move(this, place)
   }
 

@@ -1,15 +1,12 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import type { Point } from '../../src/platform/engine/EngineNode'
-import { gainExp } from '../player/experience'
-import { countForTasks } from '../task/tasks'
 import { drop } from './drops'
 import { lootOf } from './loot'
+import { payKill } from './payKill'
 import { placeNear } from './placeNear'
 import type { Scene } from './Scene'
 import { SceneMonster } from './SceneMonster'
-import type { SceneRole } from './SceneRole'
-import { gainAnger } from './temper'
 
 /** How many of a kind live together, how far from the middle, and how many at each place where auto-fight goes. */
 const PACK = 8
@@ -59,17 +56,10 @@ function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
   const { template, exp } = breed
   const monster = new SceneMonster(scene, template, distance ? placeNear(scene, middle, distance) : middle, {
     onDeath: (killer) => {
-      reward(killer, template, exp)
+      payKill(killer, template, exp)
       drop(killer, monster, lootOf(killer.role, template))
       scene.realm.after(template.isBoss() ? LORD_ABSENCE : ABSENCE, () => settle(scene, breed, middle, distance))
     },
   })
   scene.monsters.add(monster)
-}
-
-function reward({ role, player }: SceneRole, { id, addAngerValue }: MonsterTemplateInfo, exp: number) {
-  gainAnger(role, addAngerValue)
-  if (!player) return
-  gainExp(player, exp, true)
-  countForTasks(player, id)
 }
