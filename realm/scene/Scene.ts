@@ -12,10 +12,7 @@ import { roleKind, type SceneRole } from './SceneRole'
 
 /**
  * A map with all that stands on it. Everybody is on the same one, but for those in a dungeon or a battle, who have one to
- * themselves:
- *
- *     const scene = new Scene(realm, copy.mapId)
- *     travel(role, arrivalOn(copy.mapId), scene)
+ * themselves: `travel(role, new Scene(realm, copy.mapId))`.
  */
 export class Scene {
   readonly ground

@@ -1,10 +1,11 @@
 import { getPointDistance } from '../../src/core/utils/points'
+import { TimedEffectAnswer } from '../../src/net/scene/fightMessages'
 import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
 import { MonsterRequest } from '../../src/net/scene/monsterMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { isPresent } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
-import type { Role } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 import { placeOf } from '../team/placeOf'
 import { arrivalOn } from './arrivalOn'
 import { assists } from './assists'
@@ -14,8 +15,8 @@ import { pickingUp } from './drops'
 import { fights } from './fights'
 import { flights } from './flights'
 import { jumps } from './jumps'
-import { greetArrival } from './onArrive'
-import { openScene } from './openScene'
+import { greetArrival, onArrive } from './onArrive'
+import { isOpenScene, openScene } from './openScene'
 import { pkModes } from './pkModes'
 import type { Scene } from './Scene'
 import { monsterKind } from './SceneMonster'
@@ -24,8 +25,18 @@ import { walks } from './walks'
 
 /** Who wants to go through a gate is nearer to it. */
 const GATE_REACH = 300
-/** Milliseconds. */
+// Milliseconds
 const PULSE = 250
+const DAWN = 5000
+
+/** Where a new role wakes up, a light stands for a while. */
+const wakingOf = keepForRoles(({ level }) => ({ isAwake: level > 1 }))
+onArrive((one) => {
+  const waking = wakingOf(one.role)
+  if (waking.isAwake) return
+  waking.isAwake = true
+  one.tell(TimedEffectAnswer, { objType: one.type, objId: one.id, unused: undefined, duration: DAWN })
+})
 
 /** Leads a role to another map, or to another place of the same. Its player sees it as soon as the client is ready. */
 export function travel(role: Role, scene: Scene, at?: Readonly<Point>) {
@@ -53,12 +64,14 @@ export function scenes(realm: Realm) {
 
   // The client asks for nothing else before it has an answer, so there is always one.
   realm.on(EnterMapRequest, ({ role }, { gateId }) => {
-    const here = sceneRoleOf(role).scene
+    const one = sceneRoleOf(role)
+    const { mapId } = one.scene
     const gate = gateTemplateList.getGateById(gateId)
-    const isThere = gate?.mapId === here.mapId && getPointDistance(placeOf(role), gate.pos) <= GATE_REACH
-    const { minLevel = 0 } = (isThere && mapTemplateList.getMapTemplate(gate.targetMapId)) || {}
-    if (!isThere || role.level < minLevel) travel(role, here, placeOf(role))
-    else travel(role, openScene(realm, gate.targetMapId), arrivalOn(gate.targetMapId, here.mapId))
+    const isAtGate = gate?.mapId === mapId && getPointDistance(one, gate.pos) <= GATE_REACH
+    const next =
+      isAtGate && isOpenScene(one.scene) && !one.isDead ? mapTemplateList.getMapTemplate(gate.targetMapId) : undefined
+    if (!next || role.level < next.minLevel) travel(role, one.scene, one)
+    else travel(role, openScene(realm, next.mapId), arrivalOn(next.mapId, mapId))
   })
   realm.on(MapLoadedRequest, (player) => {
     const one = sceneRoleOf(player.role)
