@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { SECOND } from '../../src/core/utils/times'
 import {
   BossDropsAnswer,
   BossDropsRequest,
@@ -8,38 +9,73 @@ import {
   BossTireAnswer,
 } from '../../src/net/boss/bossMessages'
 import type { Role } from '../Role'
-import { placeOf } from '../team/placeOf'
+import { mayAttack } from '../scene/fights'
+import { openScene } from '../scene/openScene'
+import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
+import { travel } from '../scene/scenes'
+import { strike } from '../scene/strike'
+import { slay } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
-const ROUND = 5000
 let host: TestRealm
 let visitor: Visitor
 let role: Role
+let one: SceneRole
 beforeEach(async () => {
   host = await TestRealm.open()
   visitor = await host.enter()
   role = host.newestRole
+  one = sceneRoleOf(role)
 })
 afterEach(() => host.close())
 
-it('a boss falls to whoever is on its map, leaves something behind and comes again', async () => {
-  const { bosses } = await visitor.next(BossStatusAnswer)
+it('a boss stands on its map, falls to whoever fights it, and leaves a grave until it comes again', async () => {
+  const { templates } = host.realm
+  const before = (await visitor.next(BossStatusAnswer)).bosses
   await visitor.next(BossTireAnswer)
-  const [boss] = host.realm.templates.bossTemplateList.getBossesByType(1)
-  placeOf(role).mapId = boss?.mapID ?? 0
+  const [template] = templates.bossTemplateList.getBossesByType(1)
+  if (!template) throw new Error('There are no bosses')
+  const { bossID, mapID, posList } = template
+  travel(role, openScene(host.realm, mapID), posList[0])
+  await visitor.arrive()
+  /** Who stands in its place. */
+  const find = () => {
+    host.pass(SECOND)
+    const found = [...one.scene.monsters].find(({ home }) => home === posList[0])
+    if (!found) throw new Error('Nobody is there')
+    return found
+  }
+  const boss = find()
+  expect([boss.template.id, mayAttack(one, boss)]).toEqual([bossID, true])
+  strike(one, [boss], { skillId: 0, skillLevel: 1 })
   visitor.send(BossOwnersRequest, {})
   const { bosses: owned } = await visitor.next(BossOwnersAnswer)
-  expect(owned[0]).toMatchObject({ bossId: boss?.bossID, leaderName: '云中鹤', memberIds: [role.roleId] })
+  expect(owned[0]).toMatchObject({ bossId: bossID, leaderName: '云中鹤', memberIds: [role.roleId] })
 
-  const before = bosses.find(({ bossId }) => bossId === boss?.bossID)
-  for (let round = 0; round < 4; round++) host.pass(ROUND)
-  const {
-    bosses: [fallen],
-  } = await visitor.next(BossStatusAnswer)
+  slay(role, [boss])
+  const [fallen] = (await visitor.next(BossStatusAnswer)).bosses
   expect(fallen?.kills.map(({ roleName }) => roleName)).toEqual(['云中鹤'])
-  expect(fallen?.refreshTime).toBeGreaterThan((before?.refreshTime ?? 0) + 60)
+  expect(fallen?.refreshTime).toBeGreaterThanOrEqual((before[0]?.refreshTime ?? 0) + 60)
   expect((await visitor.next(BossTireAnswer)).count).toBe(1)
   visitor.send(BossDropsRequest, {})
-  expect((await visitor.next(BossDropsAnswer)).drops.length).toBeGreaterThan(1)
+  const { drops } = await visitor.next(BossDropsAnswer)
+  expect([...one.scene.drops].map(({ templateId }) => templateId)).toEqual(drops.map(({ templateId }) => templateId))
+  expect(drops.length).toBeGreaterThan(1)
+
+  expect(mayAttack(one, find())).toBe(false)
+  host.pass(60 * SECOND)
+  for (let kills = 2; kills <= 3; kills++) {
+    slay(role, [find()])
+    host.pass(60 * SECOND)
+  }
+  // After three a day it is for others.
+  expect(mayAttack(one, find())).toBe(false)
+})
+
+it('neighbours kill those for whom no player comes', async () => {
+  await visitor.next(BossStatusAnswer)
+  for (let i = 0; i <= 120; i++) host.pass(SECOND)
+  const { bosses } = await visitor.next(BossStatusAnswer)
+  expect(bosses[0]?.kills).toHaveLength(1)
 })

@@ -1,31 +1,30 @@
-import { BAGTYPE } from '../../src/data/bag/BagType'
-import type { BossTemplateInfo } from '../../src/data/tables/BossTemplateInfo'
+import { SECOND } from '../../src/core/utils/times'
 import {
   BossAttentAnswer,
   BossAttentRequest,
   BossDrop,
   BossDropsAnswer,
   BossDropsRequest,
-  type BossKill,
   BossOwnersAnswer,
   BossOwnersRequest,
   BossStatusAnswer,
   BossTireAnswer,
 } from '../../src/net/boss/bossMessages'
-import { bagOf } from '../bag/bagOf'
+import { visitOf } from '../copy/Visit'
+import { VoidVisit } from '../copy/VoidVisit'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'
 import { anyNeighbour } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { countForTasks } from '../task/tasks'
+import { drop } from '../scene/drops'
+import { payKill } from '../scene/payKill'
 import { placeOf } from '../team/placeOf'
+import { teamOf } from '../team/teams'
+import { Boss } from './Boss'
 
-/** Milliseconds of a round of the fights. */
-const ROUND = 5000
-/** Rounds that players need to kill a boss, and after which a neighbour kills it. */
-const FIGHT = 4
-const PATIENCE = 24
+/** Seconds after which a neighbour has killed a boss for whom no player comes. */
+const PATIENCE = 120
 /** Seconds until the first boss is back; the others take longer, one after the other. */
 const ABSENCE = 60
 const MOST_KILLS = 5
@@ -34,16 +33,6 @@ const DROPS = 2
 /** The items from this quality on are worth a mark. */
 const RARE = 6
 const MOST_TIRE = 3
-
-interface Boss {
-  template: BossTemplateInfo
-  /** Seconds. */
-  refreshTime: number
-  kills: BossKill[]
-  /** Rounds since it has come, and how many of the last ones had players in them. */
-  rounds: number
-  fought: number
-}
 
 export const huntsOf = keepForRoles(() => ({
   followed: new Set<number>(),
@@ -54,14 +43,19 @@ export const huntsOf = keepForRoles(() => ({
 /** World bosses today. */
 const tireOf = keepForToday(() => ({ count: 0 }))
 
-/** Bosses come, are killed by whoever is on their map, and come again. */
+/** Bosses come, are killed by whoever finds them, and come again. */
 export function bosses(realm: Realm) {
   const { bossTemplateList, itemTemplateList } = realm.templates
-  const all = [...bossTemplateList.records.values()].map(
-    (template): Boss => ({ template, refreshTime: realm.seconds, kills: [], rounds: 0, fought: 0 }),
-  )
+  const isWorld = ({ template }: Boss) => template.bossType === bossTemplateList.TYPE_WORLD
   const drops: BossDrop[] = []
-  const playersOn = (mapId: number) => realm.playersInGame.filter(({ role }) => placeOf(role).mapId === mapId)
+  const rules: ConstructorParameters<typeof Boss>[2] = {
+    isFor: (boss, role) => !isWorld(boss) || tireOf(role).count < MOST_TIRE,
+    onFall: (boss, killer, body) => {
+      payKill(killer, body.template)
+      drop(killer, body, fall(boss, killer.role))
+    },
+  }
+  const all = [...bossTemplateList.records.values()].map((template) => new Boss(realm, template, rules))
 
   realm.onEnter((player) => {
     player.send(BossStatusAnswer, { bosses: all.map(describe) })
@@ -76,74 +70,55 @@ export function bosses(realm: Realm) {
   })
   realm.on(BossDropsRequest, (player) => player.send(BossDropsAnswer, { drops }))
   realm.on(BossOwnersRequest, (player) => {
-    const { mapId } = placeOf(player.role)
-    const here = all.filter(({ template }) => template.mapID === mapId)
-    const memberIds = playersOn(mapId).map(({ role }) => role.roleId)
-    const leaderName = playersOn(mapId)[0]?.role.roleName ?? ''
-    player.send(BossOwnersAnswer, {
-      bosses: here.map(({ template }) => ({ bossId: template.bossID, leaderName, memberIds })),
-    })
+    const here = all.filter(({ template }) => template.mapID === placeOf(player.role).mapId)
+    player.send(BossOwnersAnswer, { bosses: here.map(describeOwner) })
   })
 
-  realm.every(ROUND, () => {
-    for (const boss of all) if (boss.refreshTime <= realm.seconds) fight(boss)
+  realm.every(SECOND, () => {
+    for (const boss of all) {
+      const isVisited = realm.playersInGame.some(({ role }) => placeOf(role).mapId === boss.template.mapID)
+      const neighbour = anyNeighbour(realm)?.role
+      if (isVisited) boss.appear()
+      else if (boss.age >= PATIENCE && neighbour) fall(boss, neighbour)
+    }
   })
-  /** Players who are tired cannot fight world bosses. */
-  function fight(boss: Boss) {
-    const isWorld = boss.template.bossType === bossTemplateList.TYPE_WORLD
-    const fighters = playersOn(boss.template.mapID).filter(({ role }) => !isWorld || tireOf(role).count < MOST_TIRE)
-    boss.rounds++
-    boss.fought = fighters.length ? boss.fought + 1 : 0
-    const killer = boss.fought >= FIGHT ? realm.pick(fighters)?.role : undefined
-    const neighbour = boss.rounds >= PATIENCE ? anyNeighbour(realm)?.role : undefined
-    const role = killer ?? neighbour
-    if (role) fall(boss, role, isWorld)
-  }
 
-  function fall(boss: Boss, role: Role, isWorld: boolean) {
-    const { roleId, roleName } = role
-    const { bossID } = boss.template
+  /** Returns what it leaves behind. */
+  function fall(boss: Boss, killer: Role) {
+    const { roleId, roleName, player } = killer
+    const { bossID, dropItems } = boss.template
     boss.kills = [{ roleId, roleName, time: realm.seconds }, ...boss.kills].slice(0, MOST_KILLS)
     boss.refreshTime = realm.seconds + ABSENCE * (all.indexOf(boss) + 1)
-    boss.rounds = boss.fought = 0
-    for (const player of realm.playersInGame) player.send(BossStatusAnswer, { bosses: [describe(boss)] })
-    for (let i = 0; i < DROPS; i++) drop(boss, role)
-    const player = role.player
-    if (!player) return
-    huntsOf(role).killed.push(bossID)
-    if (isWorld) {
-      tireOf(role).count++
-      player.send(BossTireAnswer, tireOf(role))
+    for (const other of realm.playersInGame) other.send(BossStatusAnswer, { bosses: [describe(boss)] })
+    const things = Array.from({ length: DROPS }, () => realm.pick(dropItems)).flatMap((item) => item ?? [])
+    drops.unshift(...things.map((thing) => record(boss, killer, thing)))
+    drops.length = Math.min(drops.length, MOST_DROPS)
+    if (!player) return things
+    huntsOf(killer).killed.push(bossID)
+    const visit = visitOf(killer)
+    if (visit instanceof VoidVisit) visit.offend()
+    if (isWorld(boss)) {
+      tireOf(killer).count++
+      player.send(BossTireAnswer, tireOf(killer))
       countForToday(player, DAILY.boss)
     }
-    countForTasks(player, bossID)
-    bagOf(role).tell(player)
+    return things
   }
-
-  function drop({ template }: Boss, role: Role) {
-    const templateId = realm.pick(template.dropItems)?.templateId
-    const quality = itemTemplateList.records.get(templateId ?? 0)?.quality
-    const bag = bagOf(role)
-    if (templateId === undefined || quality === undefined) return
-    const isKept = role.player !== undefined && bag.room(BAGTYPE.main) > 0
-    const item = isKept ? bag.put(templateId, { bagType: BAGTYPE.main }) : bag.make(templateId, {})
-    const { roleId, serverId, roleName } = role
-    drops.unshift(
-      new BossDrop({
-        date: realm.seconds,
-        roleId,
-        serverId,
-        roleName,
-        mapID: template.mapID,
-        bossID: template.bossID,
-        templateId,
-        rollProperties: item.rollProperties,
-        count: item.count,
-        isRare: quality >= RARE,
-      }),
-    )
-    drops.length = Math.min(drops.length, MOST_DROPS)
+  function record({ template }: Boss, { roleId, serverId, roleName }: Role, { templateId, count }: Thing) {
+    const { mapID, bossID } = template
+    const isRare = (itemTemplateList.records.get(templateId)?.quality ?? 0) >= RARE
+    const found = { date: realm.seconds, roleId, serverId, roleName, mapID, bossID }
+    // Its properties show when somebody picks it up.
+    return new BossDrop({ ...found, templateId, rollProperties: [], count, isRare })
   }
 }
+type Thing = Boss['template']['dropItems'][0]
 
 const describe = ({ template, refreshTime, kills }: Boss) => ({ bossId: template.bossID, refreshTime, kills })
+/** Whom it fights, with the whole team. */
+function describeOwner({ template: { bossID: bossId }, opponent }: Boss) {
+  const team = opponent && teamOf(opponent)
+  const leader = team?.leader ?? opponent
+  const members = team ? [...team.members.keys()] : opponent ? [opponent] : []
+  return { bossId, leaderName: leader?.roleName ?? '', memberIds: members.map(({ roleId }) => roleId) }
+}

@@ -108,6 +108,8 @@ export class SceneMonster extends Fighter {
   /** Called again and again while a player is near. */
   act(now: number) {
     this.jumpStart = undefined
+    // Graves and banners only stand there.
+    if (!this.template.canBeAttacked) return
     this.legs.step(now)
     this.rest(now)
     this.target = this.chooseTarget()
