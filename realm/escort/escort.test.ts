@@ -1,5 +1,7 @@
-import { expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { FlyToPointRequest } from '../../src/net/scene/mapMessages'
+import { TaskAcceptRequest, TaskSubmitRequest } from '../../src/net/task/taskMessages'
 import {
   EscortAcceptAnswer,
   EscortAcceptRequest,
@@ -7,26 +9,58 @@ import {
   EscortResultAnswer,
 } from '../../src/net/world/worldMessages'
 import { bagOf } from '../bag/bagOf'
+import type { Role } from '../Role'
+import { openScene } from '../scene/openScene'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { travel } from '../scene/scenes'
+import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
 
-it('an escort goes on while the connection is lost, and one at a time', async () => {
-  const host = await TestRealm.open()
-  let visitor = await host.enter()
-  const role = host.newestRole
-  const [taskId = 0] = TASKTYPE.HUSONGTASKS
+const [taskId = 0] = TASKTYPE.HUSONGTASKS
+const COMPANION = 4
+
+let host: TestRealm
+let visitor: Visitor
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open()
+  visitor = await host.enter()
+  role = host.newestRole
+  role.level = 20
   bagOf(role).give(host.realm.templates.itemTemplateList.huSongLing, 99)
-  const accept = async () => {
-    visitor.send(EscortAcceptRequest, { taskId })
-    return (await visitor.next(EscortAcceptAnswer)).success
-  }
+})
+afterEach(() => host.close())
+
+async function accept() {
+  visitor.send(EscortAcceptRequest, { taskId })
+  return (await visitor.next(EscortAcceptAnswer)).success
+}
+const handIn = () => visitor.send(TaskSubmitRequest, { taskId, payFlag: 0 })
+
+it('an escort is led on foot to whoever waits for it, and only then paid', async () => {
+  const one = sceneRoleOf(role)
+  // Not without the tokens that it takes.
+  visitor.send(TaskAcceptRequest, { taskId })
+  handIn()
   expect([await accept(), await accept()]).toEqual([true, false])
+  expect([...one.buffStates]).toEqual([COMPANION])
+  await visitor.arrive()
+  const { mapId } = placeOf(role)
+  const npc = host.realm.templates.npcTemplateList.records.get(100309)
+  if (!npc) throw new Error('Nobody waits')
+  handIn()
+  visitor.send(FlyToPointRequest, { mapId: npc.mapId, x: npc.x, y: npc.y })
+  await visitor.heard()
+  expect(placeOf(role).mapId).toBe(mapId)
 
   visitor.close()
   await vi.waitFor(() => expect(role.player).toBeUndefined())
   visitor = await host.enterAgain(role)
   expect((await visitor.next(EscortCountsAnswer)).completeNums).toBe(0)
-  host.pass(30_000)
+  travel(role, openScene(host.realm, npc.mapId), npc)
+  handIn()
   expect((await visitor.next(EscortResultAnswer)).copper).toBeGreaterThan(0)
   expect((await visitor.next(EscortCountsAnswer)).completeNums).toBe(1)
-  host.close()
+  expect(one.buffStates.size).toBe(0)
 })

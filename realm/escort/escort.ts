@@ -1,4 +1,6 @@
+import { getPointDistance } from '../../src/core/utils/points'
 import { isDoubleAt } from '../../src/data/activity/HuSongInfo'
+import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
 import { COSTTYPE } from '../../src/data/types/CostType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
@@ -16,20 +18,27 @@ import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { employ, giveTask } from '../task/tasks'
+import { placeOf } from '../team/placeOf'
 
 const RUNS_A_DAY = 3
-/** Milliseconds of a run. */
-const WAY = 30_000
+/** Rows of the table of buff effects, for each who can be escorted: she walks behind the role. */
+const COMPANIONS = [4, 41, 42, 43]
+/** Pixels from whoever waits for them. */
+const REACH = 300
 /** The rate at which the usual experience is gained. */
 const WHOLE = 10_000
 
-const wayOf = keepForRoles(() => ({ isOnTheWay: false }))
+/** Which of them the role escorts just now. */
+const wayOf = keepForRoles(() => ({ choice: undefined as number | undefined }))
 const runsOf = keepForToday(() => ({ completed: 0 }))
+export const isEscorting = (role: Role) => wayOf(role).choice !== undefined
 
-/** The player leads somebody through the country, better paid the more tokens it took. */
+/** The player leads somebody through the country on foot, better paid the more tokens it took. */
 export function escort(realm: Realm) {
-  const { costTemplateList, taskTemplateList, playerLevelTemplateList, itemTemplateList } = realm.templates
+  const { costTemplateList, taskTemplateList, itemTemplateList } = realm.templates
 
   tellEveryDay(realm, tellCounts)
   realm.on(EscortCountsRequest, tellCounts)
@@ -38,41 +47,50 @@ export function escort(realm: Realm) {
     const { role } = player
     const choice = TASKTYPE.HUSONGTASKS.indexOf(taskId)
     const price = costTemplateList.getCostInfo(COSTTYPE.HUSONG_FIGURE_NUMS[choice] ?? 0)
-    const way = wayOf(role)
+    const task = taskTemplateList.getTask(taskId)
     const bag = bagOf(role)
-    const success =
-      price !== undefined &&
-      !way.isOnTheWay &&
-      runsOf(role).completed < RUNS_A_DAY &&
-      bag.take(itemTemplateList.huSongLing, price.value2)
+    const isFree = !isEscorting(role) && runsOf(role).completed < RUNS_A_DAY
+    const success = !!price && !!task && isFree && bag.take(itemTemplateList.huSongLing, price.value2)
     if (success) {
-      way.isOnTheWay = true
       bag.tell(player)
-      // The player may have come back over another connection meanwhile.
-      realm.after(WAY, () => arrive(role.player ?? player, taskId, choice))
+      giveTask(player, task)
+      wayOf(role).choice = choice
+      sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, true)
     }
     player.send(EscortAcceptAnswer, { success })
   })
+}
 
-  function arrive(player: Player, taskId: number, choice: number) {
-    const { role } = player
-    wayOf(role).isOnTheWay = false
-    runsOf(role).completed++
-    countForToday(player, DAILY.escort)
-    const isDouble = isDoubleAt(secondsOfDay(realm))
-    const times = isDouble ? 2 : 1
-    const pay = costTemplateList.getCostInfo(COSTTYPE.HUSONG_COST[choice] ?? 0)
-    const copper = times * (pay?.value ?? 0)
-    const type = taskTemplateList.getTask(taskId)?.type ?? 0
-    const usual = playerLevelTemplateList.getInfo(role.level)?.getExpByTaskType(type) ?? 0
-    const exp = Math.floor((times * usual * (pay?.value2 ?? 0)) / WHOLE)
-    earn(player, MONEYTYPE.tongBi, copper)
-    gainExp(player, exp)
-    tellCounts(player)
-    player.send(EscortResultAnswer, { isDouble, copper, exp })
-  }
+employ(TASKTYPE.HUSONGTASK, {
+  isDone: (role, { submitNpcId }) => {
+    const npc = role.realm.templates.npcTemplateList.records.get(submitNpcId)
+    const place = placeOf(role)
+    return npc?.mapId === place.mapId && getPointDistance(npc, place) <= REACH
+  },
+  pay: arrive,
+})
 
-  function tellCounts(player: Player) {
-    player.send(EscortCountsAnswer, { firstNum: 0, completeNums: runsOf(player.role).completed })
-  }
+function arrive(player: Player, { type }: TaskTemplateInfo) {
+  const { role } = player
+  const { realm } = role
+  const { costTemplateList, playerLevelTemplateList } = realm.templates
+  const { choice = 0 } = wayOf(role)
+  wayOf(role).choice = undefined
+  sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, false)
+  runsOf(role).completed++
+  countForToday(player, DAILY.escort)
+  const isDouble = isDoubleAt(secondsOfDay(realm))
+  const times = isDouble ? 2 : 1
+  const pay = costTemplateList.getCostInfo(COSTTYPE.HUSONG_COST[choice] ?? 0)
+  const copper = times * (pay?.value ?? 0)
+  const usual = playerLevelTemplateList.getInfo(role.level)?.getExpByTaskType(type) ?? 0
+  const exp = Math.floor((times * usual * (pay?.value2 ?? 0)) / WHOLE)
+  earn(player, MONEYTYPE.tongBi, copper)
+  gainExp(player, exp)
+  tellCounts(player)
+  player.send(EscortResultAnswer, { isDouble, copper, exp })
+}
+
+function tellCounts(player: Player) {
+  player.send(EscortCountsAnswer, { firstNum: 0, completeNums: runsOf(player.role).completed })
 }

@@ -5,6 +5,7 @@ import { MapReturnRequest } from '../../src/net/copy/copyMessages'
 import { FlyToMapRequest, FlyToPointRequest } from '../../src/net/scene/mapMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { bagOf } from '../bag/bagOf'
+import { isEscorting } from '../escort/escort'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -31,7 +32,7 @@ export function flights(realm: Realm) {
     const one = sceneRoleOf(role)
     const map = mapTemplateList.getMapTemplate(mapId)
     if (!map || !isInWorld(mapId) || role.level < map.minLevel) return
-    if (!one.isThere || one.isDead || !isOpenScene(one.scene) || !isPaid()) return
+    if (!one.isThere || one.isDead || isEscorting(role) || !isOpenScene(one.scene) || !isPaid()) return
     if (hasGates(one.scene.mapId)) Object.assign(originOf(role), placeOf(role))
     const scene = openScene(realm, mapId)
     travel(role, scene, point && scene.ground.nearest(point))

@@ -37,6 +37,22 @@ const tasksOf = keepForRoles(() => new Map<number, Task>())
 /** How many tasks of each ring group were taken today. */
 const takenOf = keepForToday(() => new Map<number, number>())
 
+/** Gives tasks of a type of its own, and pays for them. */
+interface Employer {
+  isDone: (role: Role, task: TaskTemplateInfo) => boolean
+  pay: (player: Player, task: TaskTemplateInfo) => void
+}
+const employers = new Map<number, Employer>()
+/** Nobody takes tasks of this type by asking for them. */
+export function employ(type: number, employer: Employer) {
+  employers.set(type, employer)
+}
+export function giveTask(player: Player, template: TaskTemplateInfo) {
+  const task = { template, progress: [] }
+  tasksOf(player.role).set(template.groupId, task)
+  tell(player, task, { isNews: true })
+}
+
 /** Tasks are taken, done and handed in; the client shows what comes next. */
 export function tasks(realm: Realm) {
   const { taskTemplateList } = realm.templates
@@ -63,7 +79,8 @@ export function tasks(realm: Realm) {
     const task = [...tasksOf(player.role).values()].find(({ template }) => template.id === taskId)
     if (!task?.progress) return
     // What only the client can count is taken on trust.
-    const isDone = task.template.condition === CLIENT_CHECK || task.progress.every((left) => left <= 0)
+    const isCounted = task.template.condition === CLIENT_CHECK || task.progress.every((left) => left <= 0)
+    const isDone = employers.get(task.template.type)?.isDone(player.role, task.template) ?? isCounted
     const price = payFlag ? prices[taskId] : undefined
     if (price ? pay(player, MONEYTYPE.yb, price) : isDone) finish(player, task)
   })
@@ -103,6 +120,7 @@ const leadsOn = ({ careerLevel }: Role, { type, minLevel }: TaskTemplateInfo) =>
 function canTake(role: Role, template: TaskTemplateInfo) {
   const { groupId, type, minLevel, maxLevel, preTaskIds } = template
   const current = tasksOf(role).get(groupId)
+  if (employers.has(type)) return false
   if (current?.progress || current?.template === template || leftOf(role, template) === 0) return false
   if (role.level < minLevel || role.level > maxLevel || (type === CLUBTASK && role.club.clubId <= 0)) return false
   if (type === CAREERTASK && !leadsOn(role, template)) return false
@@ -116,6 +134,8 @@ function finish(player: Player, task: Task) {
   const { id, groupId, type, awards, dropBagId, nextTaskIds } = task.template
   task.progress = undefined
   tell(player, task, { isNews: true })
+  const employer = employers.get(type)
+  if (employer) return employer.pay(player, task.template)
   const isOwn = ({ career }: TaskAwardInfo) => !career || career === role.career
   reward(player, awards.filter(isOwn))
   rewardFromDropBag(player, dropBagId)
