@@ -44,6 +44,15 @@ function pass(seconds: number) {
   ticker.tick(1 / 60)
 }
 
+test('the clock does not go back by the part of a second that messages lack', () => {
+  serverTime.setServerTime(MIDNIGHT)
+  pass(5.9)
+  serverTime.setServerTime(MIDNIGHT + 5)
+  expect(serverTime.getServerTime()).toBe((MIDNIGHT + 5.9) * 1000)
+  serverTime.setServerTime(MIDNIGHT - 5)
+  expect(serverTime.getServerTime()).toBe((MIDNIGHT - 5) * 1000)
+})
+
 test('the clock goes on between two messages, and tells hours and days once', () => {
   serverTime.setServerTime(MIDNIGHT - 10)
   const hour = MIDNIGHT / HOUR
