@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { format } from '../../core/formatText'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import { FigureView } from '../figures/FigureView'
 import { type SceneNpcInfo, TASKMARK } from '../infos/SceneNpcInfo'
@@ -67,7 +68,7 @@ export class SceneNpc extends SceneFigureView<SceneNpcInfo> {
     if (!this.taskIcon.getParent()) app.layerManager.npcIconLayer.addChild(this.taskIcon)
   }
   showChat() {
-    const line = this.info.template.getRandomChat()
+    const line = format(this.info.template.getRandomChat(), [gameData.selfPlayerInfo.roleName])
     if (!line) return
     const { x, y } = this.info.scenePos
     this.chatBubble ??= app.layerManager.npcIconLayer.addChild(new NpcChatBubble(), BUBBLE_DEPTH)

@@ -103,6 +103,8 @@ it('the king has a statue in the main city alone', async () => {
   gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER, false)
   crown()
   const seenIn = [hasStatue()]
+  const { figure } = Reflect.get(scene.roleController, 'cityKingView')
+  expect(figure.getInfo().parts[0].resName).not.toBe('')
   await client.enterMap(places.creek)
   seenIn.push(hasStatue())
   crown()

@@ -24,6 +24,7 @@ it('an NPC says one thing at a time, for five seconds', () => {
   const bubbles = () => client.nodes.filter((node) => node instanceof NpcChatBubble).length
   const talk = () => app.eventBus.announce(gameData.eventTypes.common_102502, npc?.templateId ?? 0)
   talk()
+  expect(client.texts.join()).not.toContain('{0}')
   client.seconds(4)
   talk()
   expect(bubbles()).toBe(1)

@@ -1,0 +1,95 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { DEAD, enterMonster } from '../../../test/mapObjects'
+import { app, gameData } from '../../core/app'
+import { fill } from '../../data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { MonsterLeaveAnswer } from '../../net/scene/monsterMessages'
+import type { SceneModule } from '../SceneModule'
+import type { SceneMonster } from './SceneMonster'
+
+const [WOLF, TREE, FOX] = [7, 8, 9]
+const [STAND, HURT, DIE] = [30, 33, 34]
+
+let client: TestClient
+let scene: SceneModule
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo, { roleId: 1 }, { x: 900, y: 700 })
+  scene = app.sceneModule as SceneModule
+  const figureId = [...gameData.templates.monsterTemplateList.records.values()][0]?.figureId ?? 0
+  fill(gameData.templates.monsterTemplateList, [
+    { id: WOLF, name: '灰狼', figureId },
+    { id: TREE, name: '树精', figureId, flags: 1 },
+    { id: FOX, name: '灵狐', figureId, bornJumpType: 1 },
+  ])
+})
+afterEach(() => client.dispose())
+
+const enter = (...how: Parameters<typeof enterMonster> extends [unknown, ...infer R] ? R : never) => {
+  const view = enterMonster(client, ...how)
+  if (!view) throw new Error('Nothing came')
+  return view
+}
+const actionOf = (view: SceneMonster) => view.figure?.getInfo().getActionType()
+
+it.each([
+  ['is hurt and falls', WOLF, [HURT, DIE]],
+  ['shows neither pain nor death', TREE, [STAND, STAND]],
+])('a monster %s', (_, templateId, expected) => {
+  const view = enter(templateId)
+  const actions = [() => view.playHurtAction(), () => view.info.setStateFlags(DEAD)].map((happen) => {
+    client.tick(30)
+    happen()
+    return actionOf(view)
+  })
+  expect(actions).toEqual(expected)
+})
+
+it('the next one with the same figure gets the view, and nothing of the last one', () => {
+  const first = enter(WOLF)
+  const { info } = first
+  first.setAlpha(0)
+  client.receive(MonsterLeaveAnswer, { monsterId: info.getObjId() })
+  const { figureLayer, nameLabelLayer, shadowLayer } = app.layerManager
+  const second = enter(FOX, { monsterId: 1_000_001, x: 1000 })
+  expect(second).toBe(first)
+  expect([second.figure?.getOpacity(), second.figure?.getPosX(), actionOf(second)]).toEqual([255, 1000, STAND])
+  info.setScenePos({ x: 5, y: 5 })
+  expect(second.figure?.getPosX()).toBe(1000)
+  expect([figureLayer, nameLabelLayer, shadowLayer].every(({ children }) => children.length > 0)).toBe(true)
+})
+
+describe('one that comes from somewhere else', () => {
+  const START = { jumpStartX: 800, jumpStartY: 650 }
+  it.each([
+    ['jumps to its place', FOX, true],
+    ['is there at once', WOLF, false],
+  ])('%s, also with a used view', (_, templateId, jumps) => {
+    for (const monsterId of [1_000_000, 1_000_001]) {
+      const view = enter(templateId, { monsterId, x: 1000, y: 700, ...START })
+      expect(view.getScenePos().x < 1000).toBe(jumps)
+      client.tick(20)
+      expect(view.getScenePos()).toEqual({ x: 1000, y: 700 })
+      client.receive(MonsterLeaveAnswer, { monsterId })
+    }
+  })
+})
+
+it('a big skill shows in place of the monster, until it has played', () => {
+  const view = enter(WOLF)
+  const [skill] = [...gameData.templates.skillTemplateList.records.values()].filter((one) => one.hitEffectId > 0)
+  view.showThunderBehitEffect(skill?.hitEffectId ?? 0)
+  view.showThunderBehitEffect(skill?.hitEffectId ?? 0)
+  expect(view.figure?.isShown()).toBe(false)
+  client.tick(200)
+  expect(view.figure?.isShown()).toBe(true)
+})
+
+it('monsters of cut-scenes have views of their own under the same ids', () => {
+  const view = enter(WOLF)
+  const { soType_monster, soType_clientMonster } = COMMONSTATICTYPE
+  const id = view.getObjId()
+  expect(scene.findObjectView(soType_monster, id)).toBe(view)
+  expect(scene.findObjectView(soType_clientMonster, id)).toBeUndefined()
+})

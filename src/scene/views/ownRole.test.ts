@@ -1,0 +1,130 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
+import { ALIVE, DEAD, enterMonster, enterRole } from '../../../test/mapObjects'
+import { app, gameData } from '../../core/app'
+import { fill } from '../../data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { StateFlagsAnswer } from '../../net/scene/fightMessages'
+import { EnterMapRequest } from '../../net/scene/mapMessages'
+import { JumpPointRequest } from '../../net/scene/walkMessages'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneModule } from '../SceneModule'
+
+const SELF = { objId: 1, objType: COMMONSTATICTYPE.soType_role }
+const WOLF = 7
+const RELEASED = 1000
+
+let client: TestClient
+let scene: SceneModule
+const open = async (mapId: number, place: Point) => {
+  client = await TestClient.onMap(mapId, { roleId: SELF.objId }, place)
+  scene = app.sceneModule as SceneModule
+}
+afterEach(() => client.dispose())
+
+const role = () => {
+  const { selfRole } = scene.sceneInfo.roleList
+  if (!selfRole) throw new Error('There is no own role')
+  return selfRole
+}
+const view = () => scene.roleController.ownRoleView
+
+describe('on open ground', () => {
+  beforeEach(() => open(places.bamboo, { x: 680, y: 1940 }))
+
+  it('goes where the thumb points, instead of fighting by itself', () => {
+    scene.attackController.startAutoFight()
+    gameData.joystickAngle = 0
+    client.tick(30)
+    const { x } = role().scenePos
+    expect([x > 730, role().actionState.isAutoFighting()]).toEqual([true, false])
+    expect(gameData.selfPlayerInfo.getCancelAFKByHand()).toBe(true)
+    gameData.joystickAngle = RELEASED
+    app.eventBus.announce(EVENTTYPE.global_padReset)
+    client.tick(30)
+    expect([role().scenePos.x, role().isMoving]).toEqual([x, false])
+  })
+
+  it('walks on after its blow', () => {
+    view()?.playAttack()
+    const arrived = vi.fn()
+    scene.walkController.walkTo(places.bamboo, { x: 740, y: 1940 }, { callback: arrived })
+    client.tick(5)
+    expect(role().isMoving).toBe(false)
+    client.tick(60)
+    expect([role().scenePos, arrived.mock.calls.length]).toEqual([{ x: 740, y: 1940 }, 1])
+  })
+
+  it('uses its three blows in turn', () => {
+    const strokes = Array.from({ length: 4 }, () => {
+      view()?.playAttack()
+      return gameData.attackActionIndex
+    })
+    expect(strokes).toEqual([1, 2, 0, 1])
+  })
+
+  it.each([
+    ['a monster', () => enterMonster(client, WOLF), 490, 510],
+    ['a player whom the player has chosen', () => enterRole(client), 1490, 1510],
+  ])('keeps its eye on %s that is near enough', (_, enter, near, far) => {
+    fill(gameData.templates.monsterTemplateList, [{ id: WOLF, name: '灰狼' }])
+    const target = enter()?.info
+    const isSelected = [near, far].map((distance) => {
+      target?.setScenePos({ x: 680 + distance, y: 1940 })
+      scene.sceneInfo.setSelectedTarget(target)
+      client.tick(7)
+      return scene.sceneInfo.selectedTarget === target
+    })
+    expect(isSelected).toEqual([true, false])
+  })
+
+  it('dies in the middle of things: the player is asked once how it is to live again', () => {
+    const asked = dataOf(app.eventBus, EVENTTYPE.common_relive_panel)
+    gameData.copyInfo.copyId = COPYTYPE.COPY_EXP
+    scene.attackController.startAutoFight()
+    role().walkPath([{ x: 740, y: 1940 }])
+    role().setCollectId(5)
+    for (const stateFlags of [DEAD, DEAD | ALIVE]) client.receive(StateFlagsAnswer, { ...SELF, stateFlags })
+    expect([asked.length, role().isMoving, role().collectId]).toEqual([1, false, -1])
+    expect(gameData.selfPlayerInfo.relifeNeedAFK).toBe(true)
+  })
+})
+
+it('jumps over the water on its way, and goes on', async () => {
+  await open(places.bamboo, { x: 900, y: 700 })
+  const [jump] = gameData.templates.jumpPointTemplateList.recordsInOrder
+  if (!jump) throw new Error('There is no water to cross')
+  const { startPos, endPos, mapId } = jump
+  const ahead = (from: Point, to: Point, distance: number) => {
+    const length = Math.hypot(to.x - from.x, to.y - from.y)
+    return { x: to.x + ((to.x - from.x) * distance) / length, y: to.y + ((to.y - from.y) * distance) / length }
+  }
+  await client.enterMap(mapId, ahead(endPos, startPos, 150))
+  const arrived = vi.fn()
+  const target = ahead(startPos, endPos, 60)
+  scene.walkController.walkTo(mapId, target, { callback: arrived })
+  client.tick(400)
+  expect(client.sent(JumpPointRequest)).toHaveLength(1)
+  expect(arrived).toHaveBeenCalledOnce()
+  expect(Math.hypot(role().scenePos.x - target.x, role().scenePos.y - target.y)).toBeLessThan(3)
+})
+
+it('goes through a gate once, when it steps on it', async () => {
+  await open(places.bamboo, { x: 900, y: 700 })
+  const [gate] = gameData.templates.gateTemplateList.getGateListByMapId(places.bamboo) ?? []
+  if (!gate) throw new Error('There is no way out')
+  const asked = () => client.sent(EnterMapRequest).filter(({ gateId }) => gateId === gate.id).length
+  const stepTo = (point: Point) => {
+    role().setScenePos(point)
+    client.tick(16)
+    return asked()
+  }
+  await client.enterMap(places.bamboo, gate.pos)
+  expect(asked()).toBe(0)
+  const away = { x: gate.pos.x + 200, y: gate.pos.y }
+  expect([away, gate.pos, away, gate.pos].map(stepTo)).toEqual([0, 1, 1, 1])
+})

@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { EVENTTYPE } from '../../data/types/EventType'
+import type { SceneNpcInfo } from '../infos/SceneNpcInfo'
+import { TASKMARK } from '../infos/SceneNpcInfo'
+import type { SceneModule } from '../SceneModule'
+
+let client: TestClient
+let scene: SceneModule
+let npc: SceneNpcInfo
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo, { roleId: 1 })
+  scene = app.sceneModule as SceneModule
+  const [first] = gameData.templates.npcTemplateList.getNpcsByMapId(places.bamboo) ?? []
+  npc = scene.sceneInfo.npcList.getNpc(first?.templateId ?? 0) as SceneNpcInfo
+})
+afterEach(() => client.dispose())
+
+const standAt = (distance: number) => {
+  const { x, y } = npc.scenePos
+  scene.sceneInfo.roleList.selfRole?.setScenePos({ x: x + distance, y })
+  client.tick(5)
+}
+
+it('show within 500 pixels, what hangs over them from afar', () => {
+  npc.setTaskMark(TASKMARK.canAccept)
+  const { npcIconLayer } = app.layerManager
+  const shown = [501, 500].map((distance) => {
+    standAt(distance)
+    return [client.texts.includes(npc.getName()), npcIconLayer.children.length]
+  })
+  expect(shown).toEqual([
+    [false, 1],
+    [true, 1],
+  ])
+  npc.setTaskMark(TASKMARK.none)
+  expect(npcIconLayer.children).toEqual([])
+})
+
+it('are walked to with a tap', () => {
+  standAt(200)
+  client.tapMap({ x: npc.scenePos.x, y: npc.scenePos.y - 30 })
+  expect(scene.sceneInfo.selectedTarget).toBe(npc)
+  expect(scene.sceneInfo.roleList.selfRole?.isMoving).toBe(true)
+})
+
+it('say a line when they are to', () => {
+  standAt(100)
+  const before = client.texts.length
+  app.eventBus.announce(EVENTTYPE.common_102502, npc.getObjId())
+  client.tick()
+  expect(client.texts.length).toBe(before + 1)
+})

@@ -1,0 +1,130 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { ALIVE, DEAD, enterRole, FIGHTING } from '../../../test/mapObjects'
+import { app, gameData } from '../../core/app'
+import { fill } from '../../data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
+import { AREA, GROUND, SceneMapValue } from '../../data/world/SceneMapValue'
+import { BuffStatesAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
+import type { SceneModule } from '../SceneModule'
+import type { SceneRoleView } from './SceneRoleView'
+
+const OTHER = { objId: 2, objType: COMMONSTATICTYPE.soType_role }
+
+let client: TestClient
+let scene: SceneModule
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo, { roleId: 1 }, { x: 900, y: 700 })
+  scene = app.sceneModule as SceneModule
+})
+afterEach(() => client.dispose())
+
+const enter = (...how: Parameters<typeof enterRole> extends [unknown, ...infer R] ? R : never) => {
+  const view = enterRole(client, ...how)
+  if (!view) throw new Error('Nobody came')
+  return view
+}
+const actionOf = (view: SceneRoleView) => view.figure?.getInfo().getActionType()
+/** Changes the cell under somebody. */
+const setGround = (view: SceneRoleView, cell: Partial<SceneMapValue>) => {
+  const { x, y } = view.getScenePos()
+  const row = scene.sceneInfo.mapDataManager.getMapTemplate(places.bamboo)?.cells[Math.floor(y / 40)] ?? []
+  row[Math.floor(x / 40)] = new SceneMapValue({ gridType: GROUND.open, areaType: 0, otherType: 0, ...cell })
+}
+
+describe('a player', () => {
+  it.each<[string, number, Partial<SceneMapValue>, boolean, boolean]>([
+    ['stands', 0, {}, false, false],
+    ['walks', 1, {}, true, false],
+    ['swims', 18, { areaType: AREA.swim }, false, false],
+    ['fights on without its player', 19, {}, false, true],
+  ])('%s', (_, action, cell, isMoving, isOffLine) => {
+    const view = enter({ isOffLine })
+    setGround(view, cell)
+    const { x, y } = view.getScenePos()
+    view.info.setScenePos({ x: x + 1, y })
+    if (isMoving) view.info.walkPath([{ x: x + 300, y }])
+    else view.refreshStateAction()
+    client.tick(2)
+    expect(actionOf(view)).toBe(action)
+  })
+
+  it('falls once, however often it is told that it is dead, and stands up when it lives', () => {
+    const view = enter()
+    const tell = (stateFlags: number) => client.receive(StateFlagsAnswer, { ...OTHER, stateFlags })
+    tell(DEAD)
+    client.tick(40)
+    const frame = view.figure?.getCurrentFrameIndex() ?? 0
+    tell(DEAD | FIGHTING)
+    view.refreshStateAction()
+    client.tick(5)
+    expect([actionOf(view), (view.figure?.getCurrentFrameIndex() ?? 0) >= frame]).toEqual([4, true])
+    tell(ALIVE)
+    client.tick()
+    expect(actionOf(view)).toBe(0)
+  })
+
+  it('is seen through what hides it, and its name too', () => {
+    const view = enter()
+    const { x, y } = view.getScenePos()
+    const opacities = [GROUND.masked, GROUND.open].map((gridType, i) => {
+      setGround(view, { gridType })
+      view.info.setScenePos({ x: x + i + 1, y })
+      return [view.figure?.getOpacity(), client.findText('小乙')?.getParent()?.opacity]
+    })
+    expect(opacities).toEqual([
+      [100, 100],
+      [255, 255],
+    ])
+  })
+
+  it('wears what its buffs make of it', () => {
+    const GLOW = 1
+    fill(gameData.templates.buffEffectTemplateList, [
+      { id: 1, type: 1, effect: GLOW, priority: 1 },
+      { id: 2, type: 3, effect: 150, priority: 2 },
+    ])
+    const view = enter()
+    const { buffLayer } = app.layerManager
+    const looks = [[1], [2], []].map((buffStates) => {
+      client.receive(BuffStatesAnswer, { ...OTHER, buffStates })
+      return [buffLayer.children.length, view.figure?.getScaleX()]
+    })
+    expect(looks).toEqual([
+      [1, 1],
+      [0, 1.5],
+      [0, 1],
+    ])
+  })
+
+  it('can be hidden, but for its name; the own role always shows', () => {
+    const view = enter()
+    const shown = [false, true].map((isShown) => {
+      gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER, isShown)
+      app.eventBus.announce(EVENTTYPE.setting_showOtherPlayersUpdate)
+      const { ownRoleView } = scene.roleController
+      return [view.figure?.isShown(), ownRoleView?.figure?.isShown(), client.texts.includes('小乙')]
+    })
+    expect(shown).toEqual([
+      [false, true, true],
+      [true, true, true],
+    ])
+  })
+})
+
+it('whoever leaves takes everything along', () => {
+  const { sceneObjectLayer, sceneEffectLayer, floorEffectLayer } = app.layerManager
+  const count = () =>
+    [sceneObjectLayer, sceneEffectLayer, floorEffectLayer].flatMap((layer) => [
+      ...layer.children.flatMap(({ children }) => children),
+    ]).length
+  const before = count()
+  const view = enter({ titleId: [...gameData.templates.titleTemplateList.records.keys()][0] ?? 0 })
+  scene.sceneInfo.setSelectedTarget(view.info)
+  expect(count()).toBeGreaterThan(before + 3)
+  scene.sceneInfo.roleList.removeRole(2)
+  expect(count()).toBe(before)
+})
