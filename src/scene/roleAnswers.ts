@@ -140,5 +140,7 @@ function showCityKing(module: SceneModule, king: CityKingAnswer) {
   })
   statue.playerTitle = king.titleId
   statue.figureStyle.setStyleValues(king.styles)
+  // A king in the clothes of a career has none of his own.
+  statue.figureStyle.reflesh()
   roleList.setStatueRole(statue)
 }

@@ -21,10 +21,11 @@ afterEach(() => client.dispose())
 it('an NPC says one thing at a time, for five seconds', () => {
   const npcs = [...gameData.templates.npcTemplateList.records.values()]
   const npc = npcs.find(({ mapId }) => mapId === places.town)
+  Object.assign(npc ?? {}, { chatKey: '{0}，别来无恙' })
   const bubbles = () => client.nodes.filter((node) => node instanceof NpcChatBubble).length
   const talk = () => app.eventBus.announce(gameData.eventTypes.common_102502, npc?.templateId ?? 0)
   talk()
-  expect(client.texts.join()).not.toContain('{0}')
+  expect(client.texts).toContain('侠客，别来无恙')
   client.seconds(4)
   talk()
   expect(bubbles()).toBe(1)
