@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { say } from '../../core/say'
 import { arrayRemoveItem } from '../../core/utils/lists'
+import { platform } from '../../platform/Platform'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { GAMESETTINGTYPE } from '../types/GameSettingType'
 import { ChatRecord, timeOfDay } from './ChatRecord'
@@ -23,7 +24,7 @@ export abstract class ChatVoices extends EventDispatcher {
   readonly lastSendTimes = new Map<number, number>()
   /** The file of the recording that is going on. */
   voiceFileName: string | undefined
-  recordStartTime = 0
+  private recordStartTime = 0
   private playingRecord: ChatRecord | undefined
   /** Lines that wait to be played. */
   readonly voiceQueue: ChatRecord[] = []
@@ -35,8 +36,8 @@ export abstract class ChatVoices extends EventDispatcher {
   // Recording
 
   startFanyiVioce() {
-    this.recordStartTime = gameData.serverTime.getServerTimeSec()
-    this.voiceFileName = `${gameData.selfPlayerInfo.roleId}_${this.recordStartTime}`
+    this.recordStartTime = platform.clock.elapsed()
+    this.voiceFileName = `${gameData.selfPlayerInfo.roleId}_${gameData.serverTime.getServerTimeSec()}`
     this.adjustVolumes()
     app.sdk.startFanyiVoice(this.voiceFileName)
   }
@@ -46,7 +47,7 @@ export abstract class ChatVoices extends EventDispatcher {
   }
   /** Seconds. */
   getRecordDuration() {
-    return this.recordStartTime && gameData.serverTime.getServerTimeSec() - this.recordStartTime
+    return this.isVioceOver() ? 0 : Math.round((platform.clock.elapsed() - this.recordStartTime) / 1000)
   }
 
   /** Sends the recording as soon as it is written down; without a target it is dropped. */
@@ -55,7 +56,6 @@ export abstract class ChatVoices extends EventDispatcher {
     if (!file) return
     const seconds = Math.max(1, this.getRecordDuration())
     this.voiceFileName = undefined
-    this.recordStartTime = 0
     this.adjustVolumes()
     app.sdk.stopFanyiVoice((text) => {
       if (!target || text === 'false') return

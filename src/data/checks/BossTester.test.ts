@@ -32,6 +32,10 @@ afterEach(() => {
   client.dispose()
 })
 
+function pass(seconds: number) {
+  now += seconds
+  client.platform.clock.advance(seconds * 1000)
+}
 const next = () => app.bossTester.getWillRefreshBoss()?.bossID
 
 it.each([
@@ -63,11 +67,11 @@ it('reminds of one after the other, and of each again after five minutes', () =>
   app.bossTester.remindBoss(app.bossTester.getWillRefreshBoss())
   expect([app.bossTester.currRemindBoss?.bossID, next()]).toEqual([WORLD, HOME])
   expect(app.bossTester.isInRemindCommonCd()).toBe(true)
-  now += 10
+  pass(11)
   expect(app.bossTester.isInRemindCommonCd()).toBe(false)
   refreshDates[HOME] = 0
-  now = NOW + 300
+  pass(288)
   expect(next()).toBeUndefined()
-  now = NOW + 301
+  pass(2)
   expect(next()).toBe(WORLD)
 })

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { platform } from '../../platform/Platform'
 import type { BossTemplateInfo } from '../tables/BossTemplateInfo'
 
 // Seconds
@@ -8,16 +9,18 @@ const BETWEEN_REMINDERS_OF_ONE = 300
 /** About five minutes before a boss comes, and just after it has come. */
 const isTime = (countdown: number) => (countdown >= 290 && countdown <= 300) || (countdown > -10 && countdown <= 0)
 
+const secondsPlayed = () => platform.clock.elapsed() / 1000
+
 /** Reminds the player of bosses that he follows. */
 export class BossTester {
-  /** When the player was last reminded of each boss, in seconds of the server's clock. */
+  /** When the player was last reminded of each boss. */
   private readonly remindDateDic = new Map<number, number>()
-  private lastRemindDate = 0
+  private lastRemindDate = Number.NEGATIVE_INFINITY
   /** The one whose reminder is on the screen. Meanwhile there is no other. */
   currRemindBoss: BossTemplateInfo | undefined
 
   isInRemindCommonCd() {
-    return this.lastRemindDate > 0 && gameData.serverTime.getServerTimeSec() - this.lastRemindDate < BETWEEN_REMINDERS
+    return secondsPlayed() - this.lastRemindDate < BETWEEN_REMINDERS
   }
 
   /** The first boss of which the player is to be reminded now. */
@@ -31,17 +34,16 @@ export class BossTester {
   }
   private isDue(boss: BossTemplateInfo) {
     const { bossInfo, selfPlayerInfo, serverTime, templates } = gameData
-    const now = serverTime.getServerTimeSec()
     if (boss.getMapOpenLvl() > selfPlayerInfo.level) return false
-    if (!isTime(bossInfo.getBossRefreshDate(boss.bossID) - now)) return false
+    if (!isTime(bossInfo.getBossRefreshDate(boss.bossID) - serverTime.getServerTimeSec())) return false
     if (templates.bossTemplateList.tireIDArr.includes(boss.bossID) && bossInfo.isTireFull()) return false
     const last = this.remindDateDic.get(boss.bossID)
-    return last === undefined || now - last > BETWEEN_REMINDERS_OF_ONE
+    return last === undefined || secondsPlayed() - last > BETWEEN_REMINDERS_OF_ONE
   }
 
   remindBoss(boss: BossTemplateInfo | undefined) {
     if (!boss) return
-    this.lastRemindDate = gameData.serverTime.getServerTimeSec()
+    this.lastRemindDate = secondsPlayed()
     this.remindDateDic.set(boss.bossID, this.lastRemindDate)
     this.currRemindBoss = boss
     app.eventBus.announce(gameData.eventTypes.showBossRemindPanel, boss)
