@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { DIRECTTYPE } from '../../data/types/DirectType'
+import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { EffectView } from '../../ui/effects/EffectFactory'
 import { type JumpOptions, RoleJumpBehavior } from '../behaviours/RoleJumpBehavior'
@@ -36,6 +37,11 @@ export abstract class SceneCharacterView<
   }
   protected override createNameLabel(): SceneNameLabel {
     return new FighterNameLabel(this.info)
+  }
+  /** Names and shadows of others stay. */
+  override updateSettingVisible() {
+    if (this.isInView() && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER)) this.figure?.show()
+    else this.figure?.hide()
   }
 
   /** It dies once, whatever else is told of the dead. */

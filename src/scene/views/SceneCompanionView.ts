@@ -1,5 +1,4 @@
-import { app, gameData } from '../../core/app'
-import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
+import { app } from '../../core/app'
 import { FigureView } from '../figures/FigureView'
 import type { SceneCompanionInfo } from '../infos/SceneCompanionInfo'
 import { SceneCharacterView } from './SceneCharacterView'
@@ -19,9 +18,5 @@ export abstract class SceneCompanionView<
   }
   protected override hasNameLabel() {
     return false
-  }
-  override updateSettingVisible() {
-    if (this.isInView() && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER)) this.figure?.show()
-    else this.figure?.hide()
   }
 }

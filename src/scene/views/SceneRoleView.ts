@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import { COPYTYPE } from '../../data/types/CopyType'
-import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import { RoleActionEffectBehavior } from '../behaviours/RoleActionEffectBehavior'
 import { FigureView } from '../figures/FigureView'
 import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
@@ -58,11 +57,6 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
 
   // Whether it shows
 
-  /** Names and shadows of others stay. */
-  override updateSettingVisible() {
-    if (this.isInView() && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER)) this.figure?.show()
-    else this.figure?.hide()
-  }
   protected override showFigure() {
     super.showFigure()
     this.actionEffects?.showFigure()
