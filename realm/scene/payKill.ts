@@ -4,10 +4,14 @@ import { countForTasks } from '../task/tasks'
 import type { SceneRole } from './SceneRole'
 import { gainAnger } from './temper'
 
+/** At which the experience from monsters is doubled. */
+const WHOLE = 10_000
+
 /** What every monster brings to whoever has killed it. */
 export function payKill({ role, player }: SceneRole, { id, addAngerValue }: MonsterTemplateInfo, exp = 0) {
   gainAnger(role, addAngerValue)
   if (!player) return
-  gainExp(player, exp, true)
+  const [bonus = 0] = role.attributes.slice(-1)
+  gainExp(player, Math.floor(exp * (1 + bonus / WHOLE)), true)
   countForTasks(player, id)
 }

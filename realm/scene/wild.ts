@@ -16,7 +16,7 @@ const PATROL = 4
 const ABSENCE = 10_000
 const LORD_ABSENCE = 60_000
 /** The table tells the experience of a minute, in which so many are killed. */
-const KILLS_A_MINUTE = 30
+const KILLS_A_MINUTE = 60
 
 interface Breed {
   template: MonsterTemplateInfo
@@ -54,7 +54,9 @@ function breedsOf({ realm: { templates }, mapId }: Scene) {
 
 function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
   const { template, exp } = breed
-  const monster = new SceneMonster(scene, template, distance ? placeNear(scene, middle, distance) : middle, {
+  const isWild = ({ x, y }: Point) => !scene.ground.grid.getCellAt(x, y).isSafeArea()
+  const home = distance ? placeNear(scene, middle, distance, isWild) : middle
+  const monster = new SceneMonster(scene, template, home, {
     onDeath: (killer) => {
       payKill(killer, template, exp)
       drop(killer, monster, lootOf(killer.role, template))
