@@ -14,6 +14,9 @@ import {
   type Picture,
   rect,
   rim,
+  rimmed,
+  rod,
+  shape,
   times,
   turned,
   wash,
@@ -94,6 +97,29 @@ const pedestal = (width: number, base: string) =>
         oval(0, 0, width * 0.38, width * 0.11, 'none', rim(goldLight, 1.6)),
     ),
   )
+/** It stands on the stone of the town's square, and a king on it. */
+const plinth = () => {
+  const stone = '#dcd4c2'
+  const drum = (y: number, height: number, radius: number) =>
+    shape(
+      `M${-radius} ${y}v${height}a${radius} ${radius * 0.3} 0 0 0 ${radius * 2} 0v${-height}z`,
+      across(lighter(stone, 0.25), stone, darker(stone, 0.25)),
+      stone,
+    ) + oval(0, y, radius, radius * 0.3, around(lighter(stone, 0.5), stone), rimmed(stone))
+  return picture(
+    116,
+    132,
+    move(
+      58,
+      0,
+      drum(92, 9, 47) +
+        drum(30, 64, 39) +
+        brush('M-30 54v34M30 54v34M-18 60v33M18 60v33', darker(stone, 0.3), 2, 0.6) +
+        drum(16, 12, 45) +
+        oval(0, 16, 35, 10, 'none', rim(gold, 2)),
+    ),
+  )
+}
 const hero = (career: number) => fullLength((['spear', 'cannon', 'bow'] as const)[career - 1] ?? 'spear', career === 3)
 const bust = (career: number) =>
   picture(260, 300, `<svg width="260" height="300" viewBox="70 30 260 300">${hero(career).body}</svg>`)
@@ -105,6 +131,23 @@ const deeds =
     ' ',
   )
 const bases = [goldDeep, vermilion, indigo, jade, plum]
+
+/** Somebody stands at its bow, 150 pixels to the right of its middle. */
+const ferry = () =>
+  picture(
+    400,
+    240,
+    oval(206, 164, 186, 24, '#1d4a5238') +
+      shape('M12 92q96 34 188 34t188-38q-16 66-84 82H104Q34 160 12 92z', lit('#8b5f42', 0.2, 0.4)) +
+      wash('M34 106q74 26 166 26t164-28q-50 42-164 42T34 106z', '#5a3d2c') +
+      shape('M270 131q58-4 100-27-22 32-64 40-20 3-44 1z', '#c99a68') +
+      brush('M296 129l-3 15M320 123l-4 17M344 115l-6 15', '#8b5a3c', 2) +
+      rod('M48 116V22', '#8b5a3c', 4) +
+      oval(48, 34, 10, 13, vermilion, rim(lacquerDeep, 2)) +
+      shape('M98 130q0-94 88-98t88 98q-88 16-176 0z', across('#c9b07a', '#8f7748')) +
+      brush('M138 134q-2-72 24-99M234 134q4-72-22-99M186 137V32', '#6b5638', 2.5) +
+      brush('M4 160q40 18 110 16m130 4q80 0 148-28', '#ffffff', 3, 0.7),
+  )
 
 /** Large pictures of single windows, without ".png". */
 export const loose: Drawn[] = [
@@ -138,7 +181,8 @@ export const loose: Drawn[] = [
             .join(''),
       ),
   ],
-  ['cityKing_bg', () => pedestal(320, bone)],
+  ['littleBoat', ferry],
+  ['cityKing_bg', plinth],
   ...numbered('daily/rewardbg#', [wood, jade, indigo, gold], (base) => pedestal(130, base)),
   ['freeXunBao', () => tag('免费', vermilion, 34)],
   ['hongbao', () => packet(72, 92)],

@@ -203,7 +203,6 @@ export const signs: Drawn[] = [
     'iconNew/ui_transferDoor': [34, 'magic-portal', indigo],
     'sceneIconNew/ui_monsterFire': [26, 'flame', vermilion],
     'boss/headOwner': [40, 'crown', gold],
-    littleBoat: [220, 'sailboat', wood],
     diamondImg: [150, 'cut-diamond', indigo],
   }),
   ...drawn(plain, {

@@ -15,13 +15,10 @@ const SPEED = 1
 /** The camera looks so far ahead of the boat. */
 const LEAD = 400
 const BOAT_OFFSET = -150
-/** From so far behind, it comes back to the own role. */
-const BEHIND = 404
-const CAMERA_SPEED = 2
 
-// Frames
+// Frames: until the jump, and from the landing until the camera has caught up
 const SAIL = 600
-const RETURN = LEAD / CAMERA_SPEED
+const CATCH_UP = 200
 
 /** Over the ground. */
 const BOAT_DEPTH = 100
@@ -38,6 +35,8 @@ export class BoatMoveBehavior {
   private readonly shore: Point = { x: 0, y: 0 }
   private readonly position: Point = { x: 0, y: 0 }
   private readonly centre: Point = { x: 0, y: 0 }
+  /** From where the camera stands while the own role jumps. */
+  private distance = 0
 
   constructor(private readonly mediator: SceneMediator) {}
 
@@ -93,7 +92,7 @@ export class BoatMoveBehavior {
   private lookAt(x: number) {
     this.centre.x = x
     this.centre.y = this.shore.y
-    this.module.viewController.setForseMapCenter(this.centre)
+    this.module.viewController.setForseMapCenter(this.centre, true)
   }
 
   private jumpAshore(role: SelfSceneRoleInfo) {
@@ -106,14 +105,14 @@ export class BoatMoveBehavior {
     if (!role.actionState.getJumping()) this.onLanded()
   }
   private onLanded() {
+    this.distance = this.shore.x - this.centre.x
     this.module.viewController.setScreenFollow(true, false)
-    this.play(this.lookBack)
+    this.play(this.catchUp)
   }
-  private lookBack(_seconds: number, frames: number) {
-    const role = this.findRole()
-    if (!role) return
+  private catchUp(_seconds: number, frames: number) {
+    if (!this.findRole()) return
     this.frames += frames
-    if (this.frames <= RETURN) return this.lookAt(role.scenePos.x - BEHIND + this.frames * CAMERA_SPEED)
+    if (this.frames <= CATCH_UP) return this.lookAt(this.shore.x - this.distance * (1 - this.frames / CATCH_UP))
     this.end()
     app.eventBus.announce(gameData.eventTypes.guide_taskViewSwitch)
   }
@@ -142,5 +141,6 @@ export class BoatMoveBehavior {
     this.boat = this.lock = undefined
     this.showInterface(true)
     this.module.viewController.setScreenFollow(true, false)
+    this.module.viewController.setCameraRect(false)
   }
 }
