@@ -163,8 +163,9 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.loginDelayTicks = LOGIN_DELAY * app.ticker.framesPerSecond
     this.everyFrame(this.loginDelayTick)
   }
-  private loginDelayTick() {
-    if (--this.loginDelayTicks >= 0) return
+  private loginDelayTick(_seconds: number, frames: number) {
+    this.loginDelayTicks -= frames
+    if (this.loginDelayTicks >= 0) return
     app.ticker.removeFrameCallback(this.loginDelayTick, this)
     this.controller.sdkLogin()
   }
@@ -185,12 +186,13 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.everyFrame(this.maintenanceTick)
   }
 
-  private maintenanceTick() {
+  private maintenanceTick(_seconds: number, frames: number) {
     if (this.selectedServer?.state !== ServerState.maintenance) {
       app.ticker.removeFrameCallback(this.maintenanceTick, this)
       return
     }
-    if (++this.maintenanceTicks < POLL_TICKS) return
+    this.maintenanceTicks += frames
+    if (this.maintenanceTicks < POLL_TICKS) return
     this.maintenanceTicks = 0
     this.controller.checkServerState()
   }
