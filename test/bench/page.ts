@@ -1,5 +1,8 @@
 import { measureEngine } from './engine'
+import { measureTour } from './tour'
 import { measureWindows } from './windows'
 
 // Called by whoever opened the page.
-Object.assign(window, { measure: async () => [...(await measureEngine()), ...(await measureWindows())] })
+Object.assign(window, {
+  measure: async () => [...(await measureEngine()), ...(await measureWindows()), ...(await measureTour())],
+})
