@@ -210,6 +210,7 @@ export class TestClient {
       await new Promise(setImmediate)
       this.tick()
     }
+    app.eventBus.removeListenersOf(arrivals)
   }
 
   /** Takes the connection, as if the client had just asked for it. */

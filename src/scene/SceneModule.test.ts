@@ -116,7 +116,9 @@ describe('the next role', () => {
     client.receive(EnterMapAnswer, { mapId: places.creek, x: 0, y: 0 })
     await pass(10)
     expect(client.sent(MapLoadedRequest)).toHaveLength(2)
+    expect(isLoading()).toBe(true)
     app.eventBus.announce(gameData.eventTypes.global_socketClosed)
+    expect(isLoading()).toBe(false)
     app.resetGameState()
     await pass(200)
     expect([isLoading(), arrived.mock.calls.length]).toEqual([false, 0])
@@ -128,6 +130,21 @@ describe('the next role', () => {
     await client.enterMap(places.creek)
     expect([selfRole()?.getObjId(), arrived.mock.calls.length]).toEqual([2, 1])
   })
+})
+
+it('leaves nothing that goes on when the client restarts', async () => {
+  const restart = () => {
+    app.teardown()
+    client.tick(2)
+    const lists = ['logic', 'render'].map((name) => Reflect.get(Reflect.get(app.ticker, name), 'records'))
+    const targets = [...app.eventBus.records(), ...lists.flat()].map(({ target }) => target.constructor.name)
+    client.dispose()
+    return targets.sort()
+  }
+  const afterMap = restart()
+  client = await TestClient.inGame()
+  expect(afterMap).toEqual(restart())
+  client = await TestClient.start()
 })
 
 it('shows nobody before the own role', async () => {

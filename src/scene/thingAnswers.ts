@@ -1,4 +1,5 @@
 import { app } from '../core/app'
+import { reportOnce } from '../core/log'
 import {
   CollectStatesAnswer,
   CollectsAnswer,
@@ -49,6 +50,7 @@ function enterDrop(module: SceneModule, { dropId, templateId, ownerId, teamId, x
   const drop = dropList.getDrop(dropId) ?? new SceneDropInfo(module)
   drop.setId(dropId)
   drop.setTemplateId(templateId)
+  if (!drop.itemTemplate) reportOnce('Drop', `${templateId} is in no table`)
   drop.ownerId = ownerId
   drop.teamId = teamId
   drop.setScenePos({ x, y })
@@ -59,6 +61,7 @@ function enterCollect(module: SceneModule, id: number, { warState, templateId, x
   const collect = collectList.getCollectById(id) ?? new SceneCollectInfo(module)
   collect.setId(id)
   collect.setTemplateId(templateId)
+  if (!collect.template) reportOnce('Thing to gather', `${templateId} is in no table`)
   collect.warState = warState
   collect.setScenePos({ x, y })
   collectList.addCollect(collect)

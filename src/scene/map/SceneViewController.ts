@@ -58,6 +58,7 @@ export class SceneViewController {
     this.ties.everyPicture(this.renderTick)
     this.ties.listen(sceneInfo.mapDataManager, eventTypes.sceneInfo_mapDataReady, this.onMapDataReady)
     this.ties.listen(sceneInfo.roleList, eventTypes.sceneInfo_roleListAdd, this.onSelfEnter)
+    this.ties.listen(app.eventBus, eventTypes.global_socketClosed, this.stopLoading)
     this.ties.listen(app.eventBus, eventTypes.screenFollow, ({ data: value }) => this.setScreenFollow(value))
     this.ties.listen(app.eventBus, eventTypes.mapOffset, ({ data: [x, y] }) => this.setShake(x, y))
   }
@@ -123,9 +124,13 @@ export class SceneViewController {
       app.statusOverlays.setLoadingValue(Math.min(this.loading, ARRIVED))
       return
     }
+    this.stopLoading()
+    this.sceneModule.mapEnterController.onMapArrived()
+  }
+  /** What the player reads about a lost connection lies under the panel. */
+  private stopLoading() {
     this.loading = 0
     app.statusOverlays.hideLoadingPanel()
-    this.sceneModule.mapEnterController.onMapArrived()
   }
 
   // The camera
