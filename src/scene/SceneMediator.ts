@@ -21,10 +21,7 @@ export class SceneMediator {
     const hear = <I extends number>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
     hear(eventTypes.trigger_walkToNpc, ({ data: id }) => module.walkController.walkToNpc(id))
     hear(eventTypes.trigger_walkToNpcNoPanel, ({ data: id }) => module.walkController.walkToNpc(id, false))
-    hear(eventTypes.trigger_walkToMonster, ({ data: id }) => {
-      const monster = templates.monsterTemplateList.getMonster(id)
-      if (monster) module.walkController.walkToPointAndFight(monster.homeMapId, monster.targetPos)
-    })
+    hear(eventTypes.trigger_walkToMonster, ({ data: id }) => module.walkController.walkToMonsterByTemplateID(id))
     hear(eventTypes.trigger_walkToCollect, ({ data: id }) => module.walkController.walkToCollectTemplate(id))
     hear(eventTypes.trigger_walkToPoint, ({ data }) => {
       const [mapId, x, y] = data
@@ -67,7 +64,7 @@ export class SceneMediator {
     const collect = gameData.templates.collectTemplateList.getCollectById(collectId)
     if (!collect || frames === undefined || x === undefined || y === undefined) return
     walkController.doWalkTo(
-      collect.mapId,
+      collect.mapId || gameData.currentMapId,
       { x, y },
       {
         callback: () => {
@@ -84,23 +81,23 @@ export class SceneMediator {
 
   /** −1 is where the server has the own role. */
   enterGate(gateId: number) {
-    const minLevel = gateId === -1 ? 0 : this.getMinLevel(gateId)
+    const gate = gameData.templates.gateTemplateList.getGateById(gateId)
+    if (!gate && gateId !== -1) return
+    const minLevel = (gate && MAPTYPE.getMapTemplate(gate.targetMapId)?.minLevel) ?? 0
     if (gameData.selfPlayerInfo.level < minLevel) sayText('worldmap.text1', minLevel)
     else this.module.messageSender.requestEnterMap(gateId)
-  }
-  private getMinLevel(gateId: number) {
-    const gate = gameData.templates.gateTemplateList.getGateById(gateId)
-    return (gate && MAPTYPE.getMapTemplate(gate.targetMapId)?.minLevel) ?? 0
   }
 
   /** Lies on the ground; whoever asked for it says where. */
   showSelectMark(frame: string) {
-    const mark = this.selectMarks.get(frame) ?? app.uiFactory.newNxSprite()
-    if (!this.selectMarks.has(frame)) {
-      mark.setFrame(frame)
-      this.selectMarks.set(frame, mark)
-    }
+    const mark = this.selectMarks.get(frame) ?? this.newSelectMark(frame)
     if (!mark.getParent()) app.layerManager.floorEffectLayer.addChild(mark, 1)
+    return mark
+  }
+  private newSelectMark(frame: string) {
+    const mark = app.uiFactory.newNxSprite()
+    mark.setFrame(frame)
+    this.selectMarks.set(frame, mark)
     return mark
   }
   hideSelectMark(frame: string) {

@@ -16,7 +16,7 @@ import {
 const CHOSEN = 0
 const LEAST_POPULAR = 1990
 
-/** No sender has these yet: they belong to that of the scene, which is still to come. */
+/** Whoever shows them asks for himself; no sender has them. */
 export const sceneActivityRequests = {
   /** 0 when the player comes, 1 when it leaves, else the chosen answer. */
   sendAnswer(value: number) {

@@ -1,0 +1,48 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { places } from '../../content/tables/places'
+import { TestClient } from '../../test/client'
+import { app, gameData } from '../core/app'
+import { fill } from '../data/tables/templateFile'
+import { TriggerInfo } from '../data/triggers/TriggerInfo'
+import { EVENTTYPE } from '../data/types/EventType'
+import { ClientMonsterDieRequest } from '../net/scene/monsterMessages'
+import type { SelfSceneRoleInfo } from './infos/SelfSceneRoleInfo'
+import type { SceneModule } from './SceneModule'
+
+let client: TestClient
+let role: SelfSceneRoleInfo
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo)
+  role = (app.sceneModule as SceneModule).sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+})
+afterEach(() => client.dispose())
+
+const GUIDE = 1
+const HERB = 1
+const AHEAD = 100
+
+it('goes where a trigger says, when it says all', () => {
+  const { x, y } = role.scenePos
+  const goTo = (...data: number[]) => {
+    app.eventBus.announce(EVENTTYPE.trigger_walkToPoint, data as [number, number, number])
+    return role.isMoving
+  }
+  expect([goTo(places.bamboo, x), goTo(places.bamboo, x + AHEAD, y)]).toEqual([false, true])
+  app.eventBus.announce(EVENTTYPE.trigger_stopWalk)
+  expect(role.isMoving).toBe(false)
+})
+
+it.each([true, false])('rushes over a gap to what is to be gathered; able to: %s', (canJump) => {
+  const { x, y } = role.scenePos
+  fill(gameData.templates.collectTemplateList, [{ id: HERB, pos: { x: x + 2 * AHEAD, y } }])
+  const states: (number | undefined)[] = []
+  app.triggerDispatcher.registerHandler(GUIDE, ({ params }) => states.push(params[0]))
+  vi.spyOn(role.actionState, 'canJump').mockReturnValue(canJump)
+  const rush = new TriggerInfo({ params: [HERB, 10, x + AHEAD, y] })
+  app.eventBus.announce(EVENTTYPE.trigger_rushToCollect, rush)
+  expect(client.sent(ClientMonsterDieRequest)).toHaveLength(1)
+  client.seconds(3)
+  // The state of the flight comes and goes.
+  expect(states).toEqual(canJump ? [1, 0] : [])
+  expect(role.scenePos.x).toBe(x + (canJump ? 2 : 1) * AHEAD)
+})
