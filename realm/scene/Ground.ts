@@ -26,7 +26,10 @@ export class Ground {
     return this.grid.getCellAt(x, y).isStandable()
   }
   /** The point itself, if somebody can walk there, or the nearest such ground. */
-  nearest({ x, y }: Place): Point {
+  nearest(place: Place): Point {
+    const { width, height } = this.grid
+    const x = Math.min(Math.max(0, place.x), width - 1)
+    const y = Math.min(Math.max(0, place.y), height - 1)
     const isOpen = this.grid.getCellAt(x, y).isWalkableGround()
     return (isOpen ? undefined : this.finder.nearestWalkablePoint(x, y)) ?? { x, y }
   }

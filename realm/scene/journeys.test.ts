@@ -47,7 +47,7 @@ it('roles fly to open maps that they may enter, for a shoe or for nothing', asyn
   const fly = (mapId: number) => mapAfter(() => visitor.send(FlyToMapRequest, { mapId }))
   expect(await fly(VILLAGE)).toBe(VILLAGE)
   for (const closed of [TOWER, DEN, 12345]) expect(await fly(closed)).toBe(VILLAGE)
-  expect(await mapAfter(() => visitor.send(FlyToPointRequest, { mapId: STRONGHOLD, x: 5, y: 5 }))).toBe(STRONGHOLD)
+  expect(await mapAfter(() => visitor.send(FlyToPointRequest, { mapId: STRONGHOLD, x: 32767, y: -5 }))).toBe(STRONGHOLD)
   expect(sceneRoleOf(role).scene.ground.canStand(placeOf(role))).toBe(true)
   expect(shoes()).toBe(before)
   const use = (mapId: number) => mapAfter(() => visitor.send(FlyShoesRequest, { mapId, x: 900, y: 900 }))

@@ -45,8 +45,10 @@ export function jumps(realm: Realm) {
     if (!one.isThere || one.isDead) return
     if (distance > LONGEST_RUSH || !one.stride.take(distance, one.speed)) return putBack(one)
     one.tell(RushAnswer, { roleId: role.roleId, x, y })
-    one.standAt({ x, y })
+    const { ground } = one.scene
+    const isOpen = ground.canStand({ x, y })
+    one.standAt(isOpen ? { x, y } : ground.nearest({ x, y }))
     // The client looks at the ground below an enemy, and lands beside it.
-    if (!one.scene.ground.canStand(one)) realm.after(FLIGHT, () => putOnGround(one))
+    if (!isOpen) realm.after(FLIGHT, () => putOnGround(one))
   })
 }
