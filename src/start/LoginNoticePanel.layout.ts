@@ -3,8 +3,8 @@ import { button, image, label, layout, scrollView, sprite } from '../ui/layout/l
 export const loginNoticePanel = layout('loginNoticePanel.ExportJson', [780, 520], {
   clickKiller: image(390, 260, { frame: 'boardNew/ui_blackBoard.png', opacity: 170 }),
   noticeBg: sprite(390, 260, {}),
-  noticeTitle: label(390, 496, { fontSize: 24 }),
+  noticeTitle: label(390, 495, { fontSize: 24 }),
   localScrollView: scrollView(78, 98, { size: [625, 360] }),
-  okBtn: button(390, 54, { frame: 'btnNew/ui_btn2_1.png', size: [150, 52], text: '知道了' }),
-  closeBtn: button(750, 494, { frame: 'btnNew/ui_closeBtn.png' }),
+  okBtn: button(390, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '知道了', fontSize: 24 }),
+  closeBtn: button(752, 492, { frame: 'btnNew/ui_closeBtn.png' }),
 })

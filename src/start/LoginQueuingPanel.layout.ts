@@ -4,8 +4,8 @@ const NUMBER = 0xe62e2e
 
 export const loginQueuingPanel = layout('loginQueuingPanel.ExportJson', [514, 346], {
   bg: sprite(257, 173, {}),
-  titleName: label(257, 322, { text: '登录排队', fontSize: 24 }),
-  closeBtn: button(484, 320, { frame: 'btnNew/ui_closeBtn.png' }),
+  titleName: label(257, 321, { text: '登录排队', fontSize: 24 }),
+  closeBtn: button(486, 318, { frame: 'btnNew/ui_closeBtn.png' }),
   details: node(0, 0, { size: [514, 346] }),
   content1: label(257, 248, { in: 'details', text: '当前服务器用户过多，正在排队等候进入', fontSize: 22 }),
   content2: label(257, 204, { in: 'details', text: '共', fontSize: 20 }),
@@ -19,5 +19,5 @@ export const loginQueuingPanel = layout('loginQueuingPanel.ExportJson', [514, 34
   full: node(0, 0, { size: [514, 346] }),
   overContent1: label(257, 230, { in: 'full', text: '本服务器已经爆满.........', fontSize: 22 }),
   overContent2: label(257, 180, { in: 'full', text: '请稍后再试，或重新选择其他服务器进行登录', fontSize: 20 }),
-  OKBtn__1: button(257, 74, { frame: 'btnNew/ui_btn2_1.png', size: [160, 54], text: '我要优先' }),
+  OKBtn__1: button(257, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '我要优先', fontSize: 24 }),
 })

@@ -2,13 +2,13 @@ import { button, image, label, layout, tileContainer } from '../layout/layout'
 
 export const limitPanel = layout('limitPanel.ExportJson', [540, 520], {
   bg: image(270, 260, { frame: 'boardNew/ui_board1.png', size: [540, 520] }),
-  titleLabel: label(270, 491, { fontSize: 24 }),
-  closeBtn: button(510, 491, { frame: 'btnNew/ui_closeBtn.png' }),
+  titleLabel: label(270, 495, { fontSize: 24 }),
+  closeBtn: button(512, 492, { frame: 'btnNew/ui_closeBtn.png' }),
   leftTitleDesc: label(148, 440, { fontSize: 22 }),
   rightTitleDesc: label(392, 440, { fontSize: 22 }),
   leftBoard: image(148, 267, { frame: 'boardNew/ui_board10.png', size: [229, 312] }),
   rightBoard: image(392, 267, { frame: 'boardNew/ui_board10.png', size: [229, 312] }),
   lowScrollView__1: tileContainer(41.5, 115, { size: [213, 304] }),
   highScrollView__1: tileContainer(285.5, 115, { size: [213, 304] }),
-  okBtn: button(270, 62, { frame: 'btnNew/ui_btn2_1.png', text: '确 定' }),
+  okBtn: button(270, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '确 定', fontSize: 24 }),
 })
