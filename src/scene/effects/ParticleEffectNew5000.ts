@@ -1,9 +1,9 @@
 import { app } from '../../core/app'
 import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import type { NxImageView } from '../../ui/display/NxImageView'
+import type { EffectView } from '../../ui/effects/EffectFactory'
 import { newScreenBoard } from '../../ui/panels/LayerManager'
 import { SHAKE } from '../behaviours/ScreenShakeBehavior'
-import { playFigure } from '../behaviours/skillEffects'
 import { onScreen } from './arrange'
 import { ParticleEffectBase } from './ParticleEffectBase'
 
@@ -37,6 +37,7 @@ const thunder = [
 
 /** A thunderstorm over the whole screen: the ground lies in the dark, and shakes. */
 export class ParticleEffectNew5000 extends ParticleEffectBase {
+  private startFlash: EffectView | undefined
   /** On the ground, under everybody. */
   private mask: NxImageView | undefined
   private alpha = 0
@@ -64,7 +65,7 @@ export class ParticleEffectNew5000 extends ParticleEffectBase {
     super.play()
     this.setCascadeOpacityEnabled(true)
     if (this.mask) return
-    playFigure(START_FLASH, app.layerManager.sceneEffectLayer, this.selfPos)
+    this.startFlash = app.effectFactory.attachEffect(START_FLASH, { position: this.selfPos, invertY: true })
     this.mask = app.layerManager.camreaBottomEffectContainer.addChild(newScreenBoard())
     this.fade(0)
   }
@@ -86,8 +87,16 @@ export class ParticleEffectNew5000 extends ParticleEffectBase {
 
   protected override stopAndHide() {
     super.stopAndHide()
+    this.clearUp()
+  }
+  override dispose() {
+    super.dispose()
+    this.clearUp()
+  }
+  private clearUp() {
+    this.startFlash?.dispose()
     this.mask?.dispose()
-    this.mask = undefined
+    this.startFlash = this.mask = undefined
     this.alpha = this.maskAlpha = 0
   }
 }

@@ -15,7 +15,7 @@ const { left, right } = DIRECTTYPE
 let client: TestClient
 /** By the order in which they were made. */
 let figures: FakeEffect[]
-/** It comes from the pool, and goes back there by itself. */
+/** Made anew for each thunderstorm. */
 const START_FLASH = 1801
 beforeEach(async () => {
   client = await TestClient.start()
@@ -161,6 +161,19 @@ it('a thunderstorm darkens the ground, and it gets light again', () => {
   ])
   client.tick()
   expect(mask()).toBeUndefined()
+})
+
+it('nothing is left of effects that are broken off', () => {
+  const { layerManager } = app
+  const { screenEffectLayer, effectBottomContainer, camreaBottomEffectContainer, sceneEffectLayer } = layerManager
+  const layers = [screenEffectLayer, effectBottomContainer, camreaBottomEffectContainer, sceneEffectLayer]
+  const count = () => layers.map(({ children }) => children.length)
+  const before = count()
+  for (const id of [1002, 1501, 5000]) play(id)
+  client.tick(20)
+  expect(count()).not.toEqual(before)
+  gameData.sceneEffectCache.clearAll()
+  expect(count()).toEqual(before)
 })
 
 it.each([
