@@ -11,7 +11,7 @@ const HEIGHT = 80
 /** Frames between two numbers. */
 const PACE = 6
 
-/** Numbers that rise over a fighter: what it loses, and from whom. It ends itself. */
+/** Numbers that rise over a fighter: what it loses, and from whom. */
 export class DamageNumberBehavior {
   private readonly ties = new Ties(this)
   private readonly waiting: DamageNumber[] = []
@@ -23,7 +23,7 @@ export class DamageNumberBehavior {
     private readonly mediator: SceneMediator,
   ) {}
 
-  /** One after another, where the fighter is now: what each stroke takes, how it hits, and one of `DAMAGESOURCE`. */
+  /** One after another, also after those of before: what each stroke takes, how it hits, and one of `DAMAGESOURCE`. */
   init(changes: readonly number[], kinds: readonly number[], source: number) {
     if (!this.findPlace()) return
     for (const [i, change] of changes.entries()) this.add(change, kinds[i] ?? COMMONSTATICTYPE.hitNormal, source)
@@ -54,13 +54,16 @@ export class DamageNumberBehavior {
 
   private tick() {
     if (--this.wait > 0) return
+    if (!this.waiting.length) return this.ties.cut()
     this.showNext()
     this.wait = PACE
-    if (!this.waiting.length) this.ties.cut()
   }
   private showNext() {
     const number = this.waiting.shift()
     number?.play()
     number?.move(this.place.x, this.place.y)
+  }
+  dispose() {
+    this.ties.cut()
   }
 }

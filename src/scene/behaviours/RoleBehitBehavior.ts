@@ -147,14 +147,11 @@ function showEffect(fighter: SceneFighterInfo, attack: AttackInfo, skill: SkillT
   }
   if (hitEffectId <= 0) return
   const to = fighter.getHeadPos()
+  const from = attacker.info.getHeadPos()
+  const degrees = DIRECTTYPE.getAngleDegrees(from, to)
   const particle = gameData.sceneEffectCache.getParticle(hitEffectId)
-  if (particle) {
-    const from = attacker.info.getHeadPos()
-    playParticle(particle, { at: to, from, to, degrees: DIRECTTYPE.getAngleDegrees(from, to) })
-  } else {
-    const degrees = DIRECTTYPE.getAngleDegrees(attacker.info.scenePos, to)
-    playFigure(hitEffectId, app.layerManager.behitEffectLayer, to, degrees)
-  }
+  if (particle) playParticle(particle, { at: to, from, to, degrees })
+  else playFigure(hitEffectId, app.layerManager.behitEffectLayer, to, degrees)
 }
 
 /** Killed monsters are thrown in another way. */

@@ -24,6 +24,8 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   collectId = -1
   private areaType = -1
   private readonly roleJumpHorseBehavior: RoleJumpHorseBehavior
+  /** One for all, so that those of a whole pack can be told apart. */
+  private readonly damageNumbers: DamageNumberBehavior
 
   constructor(
     override readonly roleInfo: SelfPlayerInfo,
@@ -32,6 +34,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
     super(roleInfo, sceneModule)
     this.moveBehavior.setMessageSender(sceneModule.messageSender)
     this.roleJumpHorseBehavior = new RoleJumpHorseBehavior(this, sceneModule)
+    this.damageNumbers = new DamageNumberBehavior(this, sceneModule.mediator)
   }
 
   protected override getDefaultColor() {
@@ -49,8 +52,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   override setHp(hp: number, maxHp: number) {
     const change = hp - this.roleInfo.hp
     if (this.roleInfo.hp !== 0 && change !== 0) {
-      const numbers = new DamageNumberBehavior(this, this.sceneModule.mediator)
-      numbers.init([change], [COMMONSTATICTYPE.hitNormal], change > 0 ? GAIN : LOSS)
+      this.damageNumbers.init([change], [COMMONSTATICTYPE.hitNormal], change > 0 ? GAIN : LOSS)
     }
     this.roleInfo.hp = Math.max(0, Math.min(hp, maxHp))
     this.roleInfo.totalHp = maxHp
@@ -117,6 +119,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   }
   override dispose() {
     this.roleJumpHorseBehavior.dispose()
+    this.damageNumbers.dispose()
     super.dispose()
   }
 }
