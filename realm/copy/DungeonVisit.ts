@@ -48,6 +48,8 @@ export class DungeonVisit extends Visit {
 
   protected override proceed() {
     if (this.stars !== this.toldStars) this.tellScore()
+    // Also those whom nobody sees yet.
+    for (const monster of [...this.scene.monsters]) monster.act(this.realm.now())
     if (this.kills < this.wavesSent * this.monsters) return
     this.wavesSent++
     sendMonsters(this, () => this.kill())

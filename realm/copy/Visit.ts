@@ -64,7 +64,7 @@ export class Visit {
     return Math.max(0, Math.floor((end - this.startedAt) / SECOND) - this.delay)
   }
   /** Neighbours only keep them company. */
-  protected get players() {
+  get players() {
     return [...this.guests.keys()].filter((role) => !neighbourOf(role))
   }
 
@@ -82,6 +82,10 @@ export class Visit {
     if (neighbourOf(role)) one.pilot = new Champion(one, () => this.postOf(role))
     this.tellEntry(role, { entries })
     travel(role, this.scene)
+  }
+  /** Whether the role may join it, instead of one of its own. */
+  isOpenTo(_role: Role) {
+    return false
   }
   /** Where a neighbour goes when there is nobody to fight. */
   protected postOf(_role: Role): Readonly<Point> | undefined {

@@ -2,6 +2,7 @@ import { SECOND } from '../../src/core/utils/times'
 import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { ContestSidesRequest } from '../../src/net/club/clubActivityMessages'
 import {
   CopyAreaRequest,
   CopyColoursRequest,
@@ -25,6 +26,7 @@ import type { Role } from '../Role'
 import { countForTasks } from '../task/tasks'
 import { gatherTeam } from '../team/gatherTeam'
 import { teamOf } from '../team/teams'
+import { ContestVisit } from '../war/ContestVisit'
 import { LeagueVisit } from '../war/LeagueVisit'
 import { PavilionVisit } from '../war/PavilionVisit'
 import { SportsVisit } from '../war/SportsVisit'
@@ -50,6 +52,7 @@ const kinds: Record<number, typeof Visit> = {
   [COPYTYPE.COPY_CLUBQUESTION]: QuizVisit,
   [COPYTYPE.COPY_SHILIAN]: TrialVisit,
   [COPYTYPE.WARJIANGE_ID]: PavilionVisit,
+  [COPYTYPE.CLUB_ZHENGBA]: ContestVisit,
   [COPYTYPE.WARSPORTS_ID]: SportsVisit,
   [COPYTYPE.WAR_CLUB_LEAGUR]: LeagueVisit,
 }
@@ -65,6 +68,7 @@ const SWEEP_PRICE = 3
 /** Dungeons and battles: in, through and out of them. */
 export function copies(realm: Realm) {
   const { copyTemplateList } = realm.templates
+  const visits = () => [...new Set([...realm.roles.values()].flatMap((role) => visitOf(role) ?? []))]
 
   realm.onEnter(({ role }) => visitOf(role)?.tellEntry(role, { isBack: true }))
 
@@ -79,7 +83,8 @@ export function copies(realm: Realm) {
     const start = () => {
       const members = group()
       const Kind = kinds[copyId] ?? DungeonVisit
-      const visit = new Kind(realm, copy, stage)
+      const running = visits().find((visit) => visit.copy === copy && visit.isOpenTo(role))
+      const visit = running ?? new Kind(realm, copy, stage)
       for (const member of members) enter(member, visit)
     }
     if (!group().includes(role)) return
@@ -129,10 +134,16 @@ export function copies(realm: Realm) {
   // Through
 
   realm.every(SECOND, () => {
-    for (const visit of new Set([...realm.roles.values()].map(visitOf))) visit?.live()
+    for (const visit of visits()) visit.live()
   })
   realm.on(CopyTimeRequest, ({ role }) => visitOf(role)?.tellTime())
-  for (const question of [CopyKillsRequest, CopyWaveRequest, CopyColoursRequest, CopyHorseRequest]) {
+  for (const question of [
+    CopyKillsRequest,
+    CopyWaveRequest,
+    CopyColoursRequest,
+    CopyHorseRequest,
+    ContestSidesRequest,
+  ]) {
     realm.on(question, ({ role }) => visitOf(role)?.tellMore())
   }
   realm.on(CopyInspireRequest, (player, { payment }) => {

@@ -1,27 +1,24 @@
 import { payKill } from '../scene/payKill'
 import { placeNear } from '../scene/placeNear'
-import { SceneMonster } from '../scene/SceneMonster'
+import type { SceneRole } from '../scene/SceneRole'
+import { placeOf } from '../team/placeOf'
 import type { DungeonVisit } from './DungeonVisit'
+import { Hunter } from './Hunter'
 
-// Pixels
-const SIGHT = 400
-const SPREAD = 200
+/** Pixels. */
+const SPREAD = 250
 
-/** The next wave stands where the next fight on the way through the map is to be. */
-export function sendMonsters({ scene, realm, wave, monsters, monsterId }: DungeonVisit, onDeath: () => void) {
-  const { monsterTemplateList, mapTemplateList } = realm.templates
-  const template = monsterTemplateList.records.get(monsterId)
-  const way = mapTemplateList.getMapTemplate(scene.mapId)?.afkPath ?? []
-  const middle = way[(wave - 1) % way.length]
-  if (!template || !middle) throw new Error(`Nobody comes on map ${scene.mapId}`)
+/** The next wave comes to where the players are. */
+export function sendMonsters({ scene, realm, players, monsters, monsterId }: DungeonVisit, onDeath: () => void) {
+  const template = realm.templates.monsterTemplateList.records.get(monsterId)
+  const [leader] = players
+  if (!template || !leader) return
   for (let left = monsters; left > 0; left--) {
-    const monster = new SceneMonster(scene, template, placeNear(scene, middle, SPREAD), {
-      sight: SIGHT,
-      onDeath: (killer) => {
-        payKill(killer, template)
-        onDeath()
-      },
-    })
-    scene.monsters.add(monster)
+    const place = placeNear(scene, placeOf(leader), SPREAD)
+    const fall = (killer: SceneRole) => {
+      payKill(killer, template)
+      onDeath()
+    }
+    scene.monsters.add(new Hunter(scene, template, place, { onDeath: fall }))
   }
 }

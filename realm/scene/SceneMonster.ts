@@ -35,8 +35,6 @@ type Place = Readonly<Point>
 interface MonsterOptions {
   /** In a battle, the side on which it fights. */
   sides?: readonly number[]
-  /** Attacks whoever comes so near; 0 leaves everybody in peace who does the same. */
-  sight?: number
   /** It comes with a jump from here. */
   jumpStart?: Place | undefined
   /** Whether the role may attack it; anybody, when nothing is said. */
@@ -49,7 +47,7 @@ interface MonsterOptions {
  * A monster on a map. It strolls about its home, strikes back and follows whoever hurts it; but only while a player is
  * near.
  *
- *     scene.monsters.add(new SceneMonster(scene, template, place, { sight: 300, onDeath: () => visit.kill() }))
+ *     scene.monsters.add(new SceneMonster(scene, template, place, { onDeath: (killer) => drop(killer, place, things) }))
  */
 export class SceneMonster extends Fighter {
   readonly type = COMMONSTATICTYPE.soType_monster
@@ -116,15 +114,12 @@ export class SceneMonster extends Fighter {
     if (this.target) this.pursue(this.target, now)
     else if (!this.legs.isWalking && now >= this.strollAt) this.stroll(now)
   }
-  private chooseTarget() {
-    const { target, home, options } = this
-    const canFollow = (role: SceneRole) =>
-      role.isThere && role.scene === this.scene && !role.isDead && getPointDistance(role, home) <= LEASH
-    if (target) return canFollow(target) ? target : undefined
-    const { sight = 0 } = options
-    return sight
-      ? this.scene.roles.near(this).find((role) => getPointDistance(role, this) <= sight && canFollow(role))
-      : undefined
+  /** It leaves everybody in peace who does the same. */
+  protected chooseTarget(): SceneRole | undefined {
+    const { target, home, scene } = this
+    const canFollow =
+      target?.isThere && target.scene === scene && !target.isDead && getPointDistance(target, home) <= LEASH
+    return canFollow ? target : undefined
   }
   private pursue(target: SceneRole, now: number) {
     const distance = getPointDistance(this, target)
