@@ -1,6 +1,5 @@
 import type { Realm } from '../Realm'
 import { contest } from './contest'
-import { contestBattle } from './contestBattle'
 import { governance } from './governance'
 import { hongbaos } from './hongbaos'
 import { lessons } from './lessons'
@@ -8,5 +7,5 @@ import { membership } from './membership'
 import { warehouse } from './warehouse'
 
 export function clubs(realm: Realm) {
-  for (const part of [membership, governance, warehouse, hongbaos, lessons, contest, contestBattle]) part(realm)
+  for (const part of [membership, governance, warehouse, hongbaos, lessons, contest]) part(realm)
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { ContestFlagsAnswer, ContestPointAnswer, ContestResultAnswer } from '../../src/net/club/clubActivityMessages'
 import { CopyEnterAnswer, CopyEnterRequest, CopyExitRequest } from '../../src/net/copy/copyMessages'
 import { CollectCompleteRequest, CollectRequest } from '../../src/net/scene/thingMessages'
 import {
@@ -193,4 +194,23 @@ it('the guild league goes on round by round', async () => {
   visitor.send(LeagueRoundRequest, {})
   expect(await visitor.next(LeagueRoundAnswer)).toMatchObject({ index: 2, restTime: 30 })
   expect(placeOf(role).mapId).toBe(LEAGUE_CAMP)
+})
+
+it('a stronghold falls to the side that has more fighters there, and strongholds win the contest', async () => {
+  await enter(COPYTYPE.CLUB_ZHENGBA)
+  await visitor.arrive()
+  const one = sceneRoleOf(role)
+  const [stronghold] = host.realm.templates.mapTemplateList.getMapTemplate(placeOf(role).mapId)?.afkPath ?? []
+  if (!stronghold) throw new Error('There is nothing to fight for')
+  let { camps } = await visitor.next(ContestFlagsAnswer)
+  one.standAt(stronghold)
+  await pass(30)
+  for (let i = 0; i < 180; i++) {
+    slay(role, enemies())
+    await pass(1)
+  }
+  expect((await visitor.next(ContestPointAnswer)).pointId).toBe(1)
+  while (camps.get(1) !== 1) camps = (await visitor.next(ContestFlagsAnswer)).camps
+  const { isWin, rows } = await visitor.next(ContestResultAnswer)
+  expect([isWin, rows[0]?.roleName]).toEqual([true, '云中鹤'])
 })

@@ -1,0 +1,153 @@
+import { ClubResultRankInfoItem } from '../../src/data/club/ClubResultRankInfoItem'
+import {
+  ContestFlagsAnswer,
+  ContestPointAnswer,
+  ContestResultAnswer,
+  ContestScoreAnswer,
+  ContestSidesAnswer,
+  ContestTimerAnswer,
+} from '../../src/net/club/clubActivityMessages'
+import { type Club, clubOf, clubsByPower } from '../club/Club'
+import { Visit } from '../copy/Visit'
+import { keepForRoles, type Role } from '../Role'
+import { campsOn } from '../scene/arrivalOn'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { placeOf } from '../team/placeOf'
+import { Battlefield } from './Battlefield'
+import { bring, rivalsOf } from './rivals'
+import { Stronghold } from './Stronghold'
+
+/** Seconds before the battle, and of it. */
+const LINING_UP = 30
+const FIGHTING = 180
+/** For each stronghold and second; a side that has so many wins at once. */
+const SCORE = 10
+const FULL = 10_000
+/** Neighbours on each side. */
+const COMPANY = 2
+/** For whoever takes a stronghold, and for each victory. */
+const MERIT = 100
+
+/** The contest of the guilds: two of them fight for strongholds. */
+export class ContestVisit extends Visit {
+  override readonly delay = LINING_UP
+  protected override readonly wholeTime = LINING_UP + FIGHTING
+  /** In the order of their sides, 1 and 2. */
+  private clubs: readonly (Club | undefined)[] = []
+  private readonly scores = [0, 0]
+  private readonly deedsOf = keepForRoles(() => ({ killCount: 0, deadCount: 0, score: 0 }))
+  private readonly field = new Battlefield(this.realm, this.copy.mapId, {
+    camps: campsOn(this.copy.mapId),
+    onKill: (winner, loser) => {
+      this.deedsOf(winner).killCount++
+      this.deedsOf(loser).deadCount++
+      this.credit(winner)
+    },
+  })
+  private readonly strongholds = this.findStrongholds()
+
+  override get scene() {
+    return this.field
+  }
+  /** They lie where auto-fight goes. */
+  private findStrongholds() {
+    const map = this.realm.templates.mapTemplateList.getMapTemplate(this.copy.mapId)
+    return (map?.afkPath ?? []).map((place, i) => new Stronghold(this.field, i + 1, place))
+  }
+
+  // In
+
+  override isOpenTo(role: Role) {
+    return this.finishedAt === undefined && this.clubs.includes(clubOf(role))
+  }
+  override enter(role: Role, options?: { entries?: number; side?: number }) {
+    if (options?.side) return super.enter(role, options)
+    const isFirst = !this.guests.size
+    const club = clubOf(role)
+    if (isFirst) this.clubs = [club, clubsByPower(this.realm).find((other) => other !== club)]
+    super.enter(role, { ...options, side: this.clubs.indexOf(club) + 1 })
+    if (isFirst) this.fill(role)
+  }
+  /** Neighbours fight for their own guild, if they have one here. */
+  private fill(leader: Role) {
+    const free = [...rivalsOf(leader)]
+    for (const [i, club] of [...this.clubs.entries()].reverse()) {
+      free.sort((a, b) => Number(clubOf(b) === club) - Number(clubOf(a) === club))
+      for (const neighbour of free.splice(0, COMPANY)) bring(this, neighbour, leader, i + 1)
+    }
+  }
+  private sideOf(role: Role) {
+    return this.guests.get(role)?.side ?? 0
+  }
+  /** Each goes to a stronghold that is still to be taken, as soon as the battle begins. */
+  protected override postOf(role: Role) {
+    const open = this.strongholds.filter(({ holder }) => holder !== this.sideOf(role))
+    const goal = this.age >= LINING_UP ? open[role.roleId % open.length] : undefined
+    return goal?.place ?? this.field.arrivalFor(sceneRoleOf(role))
+  }
+
+  // The battle
+
+  protected override proceed() {
+    const { strongholds, scores } = this
+    const isChanged = strongholds.map((stronghold) => this.fightFor(stronghold)).includes(true)
+    for (const { holder } of strongholds) if (holder) scores[holder - 1] = (scores[holder - 1] ?? 0) + SCORE
+    if (isChanged) this.tellFlags()
+    this.tellSides()
+    if (Math.max(...scores) >= FULL) this.runOut()
+  }
+  /** Returns whether it has changed hands. */
+  private fightFor(stronghold: Stronghold) {
+    const fighters = [...this.guests.keys()].filter((role) => {
+      const { x, y } = placeOf(role)
+      const one = sceneRoleOf(role)
+      return one.isThere && !one.isDead && this.field.ground.grid.getCellAt(x, y).getOtherType() === stronghold.id
+    })
+    const [first, second] = [1, 2].map((side) => fighters.filter((role) => this.sideOf(role) === side))
+    const isTaken = stronghold.pull(first?.length ?? 0, second?.length ?? 0)
+    const { id: pointId, value, holder } = stronghold
+    for (const role of fighters) {
+      role.player?.send(ContestPointAnswer, { pointId, value })
+      if (isTaken && this.sideOf(role) === holder) this.credit(role)
+    }
+    return isTaken
+  }
+  private credit(role: Role) {
+    this.deedsOf(role).score += MERIT
+    role.player?.send(ContestScoreAnswer, { score: MERIT })
+  }
+
+  override tellMore() {
+    const begin = this.realm.seconds - this.age + LINING_UP
+    this.send(ContestTimerAnswer, { begin, finish: begin + FIGHTING })
+    this.tellSides()
+    this.tellFlags()
+  }
+  private tellSides() {
+    const sides = this.clubs.map((club, i) => ({
+      clubId: club?.clubId ?? 0,
+      score: this.scores[i] ?? 0,
+      judianNum: this.strongholds.filter(({ holder }) => holder === i + 1).length,
+      userNum: [...this.guests.keys()].filter((role) => this.sideOf(role) === i + 1).length,
+    }))
+    this.send(ContestSidesAnswer, { sides })
+  }
+  private tellFlags() {
+    this.send(ContestFlagsAnswer, { camps: new Map(this.strongholds.map(({ id, holder }) => [id, holder])) })
+  }
+
+  protected override runOut() {
+    this.finishedAt = this.realm.now()
+    const ranking = [...this.guests.keys()].sort((a, b) => this.deedsOf(b).score - this.deedsOf(a).score)
+    const rows = ranking.map((role, i) => {
+      const { roleId, roleName, touXian: userTitle } = role
+      const more = { rank: i + 1, assistCount: 0, otherExp: 0 }
+      return new ClubResultRankInfoItem({ roleId, roleName, userTitle, ...this.deedsOf(role), ...more })
+    })
+    const best = Math.max(...this.scores)
+    for (const role of this.players) {
+      const isWin = this.scores[this.sideOf(role) - 1] === best
+      role.player?.send(ContestResultAnswer, { isWin, rows })
+    }
+  }
+}
