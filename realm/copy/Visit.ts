@@ -4,7 +4,7 @@ import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionT
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { CopyEnterAnswer, CopyExitAnswer, CopyTimeAnswer } from '../../src/net/copy/copyMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
-import { neighbourOf } from '../neighbours/neighbours'
+import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -18,6 +18,9 @@ import { placeOf } from '../team/placeOf'
 const staysOf = keepForRoles((role) => ({ visit: undefined as Visit | undefined, home: { ...placeOf(role) } }))
 /** The dungeon or the battle in which a role is. */
 export const visitOf = (role: Role) => staysOf(role).visit
+
+/** Seconds for which it goes on without any player. */
+const PATIENCE = 300
 
 export interface Guest {
   /** Came along without an entry, to help the others. */
@@ -42,6 +45,8 @@ export class Visit {
   finishedAt: number | undefined
   private readonly startedAt: number
   private ownScene: Scene | undefined
+  /** Seconds since the last player was there. */
+  private deserted = 0
 
   constructor(
     readonly realm: Realm,
@@ -107,8 +112,9 @@ export class Visit {
 
   /** Every second. */
   live() {
+    this.deserted = this.players.some(({ player }) => player) ? 0 : this.deserted + 1
     if (this.finishedAt !== undefined) this.linger(Math.floor((this.realm.now() - this.finishedAt) / SECOND))
-    else if (this.age >= this.wholeTime) this.runOut()
+    else if (this.age >= this.wholeTime || this.deserted >= PATIENCE) this.runOut()
     else if (this.age >= this.delay) this.proceed()
   }
   protected proceed() {}
@@ -119,7 +125,7 @@ export class Visit {
   /** What was won waits for those whose connection was lost. */
   protected linger(seconds: number) {
     if (seconds < this.lingering) return
-    for (const role of this.players) if (role.player) this.leave(role)
+    for (const role of this.guests.keys()) if (isPresent(role)) this.leave(role)
   }
 
   // What players see of it

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
 import {
   CopyBuyCountRequest,
   CopyEnterAnswer,
@@ -11,22 +12,26 @@ import {
   CopyResultAnswer,
   CopySettleRequest,
   CopyTimeAnswer,
+  MapReturnRequest,
 } from '../../src/net/copy/copyMessages'
 import { MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
 import { TeamCreateRequest, TeamInviteRequest } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
+import { openScene } from '../scene/openScene'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { placeOf } from '../team/placeOf'
-import { winDungeon } from '../testing/slay'
+import { slay, winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { copyCountOf } from './counts'
 import { visitOf } from './Visit'
 
-const { COPY_BAPT, COPY_EXP, COPY_HORSE, COPY_LONG_WEN, COPY_SHILIAN, COPY_WYMS } = COPYTYPE
+const { COPY_BAPT, COPY_CLUBQUESTION, COPY_EXP, COPY_HORSE, COPY_LONG_WEN } = COPYTYPE
+const { COPY_SHILIAN, COPY_WYMS, COPY_XWJD } = COPYTYPE
 const TRIAL_TICKET = 240_202
 const MANUAL_PAGE = 240_203
+const VOID_TICKET = 240_301
 
 let host: TestRealm
 let visitor: Visitor
@@ -45,6 +50,8 @@ const names = [
   '踏雪客',
   '数星人',
   '摘月手',
+  '山外青',
+  '半壶酒',
 ]
 
 beforeAll(async () => {
@@ -103,6 +110,44 @@ it('a dungeon is a map of its own, where monsters come after the count-down and 
   visitor.send(CopyExitRequest, {})
   await visitor.next(CopyExitAnswer)
   expect([placeOf(role).mapId, one.isDead]).toEqual([mapId, false])
+})
+
+it('the void realm gets angry, the more so the more of its bosses fall, until the player has to go', async () => {
+  const { mapId } = placeOf(role)
+  bagOf(role).give(VOID_TICKET, 99)
+  enter(COPY_XWJD)
+  await visitor.arrive()
+  pass(1)
+  const { scene } = sceneRoleOf(role)
+  expect(scene).toBe(openScene(host.realm, scene.mapId))
+  const anger = async () => (await visitor.next(BossAngerAnswer)).value
+  expect(await anger()).toBe(0)
+  const [boss] = scene.monsters
+  if (!boss) throw new Error('There is no boss')
+  slay(role, [boss])
+  expect(await anger()).toBe(20)
+  visitor.send(MapReturnRequest, {})
+  await visitor.heard()
+  pass(400)
+  expect(visitOf(role)?.finishedAt).toBeDefined()
+  pass(40)
+  expect(placeOf(role).mapId).toBe(scene.mapId)
+  pass(10)
+  expect([visitOf(role), placeOf(role).mapId]).toEqual([undefined, mapId])
+})
+
+it('it brings experience to sit in the academy, but nobody sits there for ever', async () => {
+  enter(COPY_CLUBQUESTION)
+  await visitor.next(CopyEnterAnswer)
+  const { exp } = role
+  pass(30)
+  expect(role.exp).toBeGreaterThan(exp)
+  visitor.close()
+  await vi.waitFor(() => expect(role.player).toBeUndefined())
+  pass(100)
+  visitor = await host.enterAgain(role)
+  pass(1)
+  expect(visitOf(role)).toBeUndefined()
 })
 
 it('a floor of the manuals leads to the next one, and leaving counts what was cleared', async () => {

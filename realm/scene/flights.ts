@@ -5,13 +5,14 @@ import { MapReturnRequest } from '../../src/net/copy/copyMessages'
 import { FlyToMapRequest, FlyToPointRequest } from '../../src/net/scene/mapMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { bagOf } from '../bag/bagOf'
+import { visitOf } from '../copy/Visit'
 import { isEscorting } from '../escort/escort'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { placeOf } from '../team/placeOf'
-import { isOpenScene, openScene } from './openScene'
+import { openScene } from './openScene'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './scenes'
 
@@ -32,7 +33,7 @@ export function flights(realm: Realm) {
     const one = sceneRoleOf(role)
     const map = mapTemplateList.getMapTemplate(mapId)
     if (!map || !isInWorld(mapId) || role.level < map.minLevel) return
-    if (!one.isThere || one.isDead || isEscorting(role) || !isOpenScene(one.scene) || !isPaid()) return
+    if (!one.isThere || one.isDead || isEscorting(role) || visitOf(role) || !isPaid()) return
     if (hasGates(one.scene.mapId)) Object.assign(originOf(role), placeOf(role))
     const scene = openScene(realm, mapId)
     travel(role, scene, point && scene.ground.nearest(point))
