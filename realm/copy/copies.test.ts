@@ -15,7 +15,13 @@ import {
   MapReturnRequest,
 } from '../../src/net/copy/copyMessages'
 import { MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
-import { TeamCreateRequest, TeamInviteRequest } from '../../src/net/team/teamMessages'
+import { RolesEnterAnswer } from '../../src/net/scene/roleMessages'
+import {
+  TeamCopyRequest,
+  TeamCreateRequest,
+  TeamInviteReplyRequest,
+  TeamInviteRequest,
+} from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
 import { openScene } from '../scene/openScene'
@@ -52,6 +58,7 @@ const names = [
   '摘月手',
   '山外青',
   '半壶酒',
+  '一叶秋',
 ]
 
 beforeAll(async () => {
@@ -180,6 +187,31 @@ it('a floor pays once, also for who settles it before the next one', async () =>
   pass(5)
   expect((await visitor.next(CopyEnterAnswer)).missionId).toBe(COPY_WYMS + 1)
   expect(pages() - before).toBe(1)
+})
+
+it('players of a team see each other in its dungeon, and each gets the award', async () => {
+  const mate = await host.enter('mate', '同行人')
+  const other = host.newestRole
+  other.level = 300
+  bagOf(other).give(TRIAL_TICKET, 1)
+  visitor.send(TeamCreateRequest, { aimCopyId: COPY_SHILIAN, missionId: COPY_SHILIAN })
+  visitor.send(TeamInviteRequest, { serverId: 1, nickName: '同行人' })
+  await visitor.heard()
+  mate.send(TeamInviteReplyRequest, { isAccepted: true, leaderId: role.roleId })
+  await mate.heard()
+  enter(COPY_SHILIAN)
+  await visitor.heard()
+  mate.send(TeamCopyRequest, { reply: 2 })
+  await mate.next(CopyEnterAnswer)
+  await visitor.arrive()
+  expect(await mate.arrive()).toMatchObject([{ roleId: other.roleId }])
+  expect((await visitor.next(RolesEnterAnswer)).roles).toMatchObject([{ roleId: other.roleId }])
+  win()
+  for (const one of [visitor, mate]) {
+    one.send(CopyExitRequest, {})
+    expect((await one.next(CopyResultAnswer)).victory?.items.length).toBeGreaterThan(0)
+  }
+  mate.close()
 })
 
 it('who has no entry left may help others, but not oneself, and is paid once a climb', async () => {

@@ -1,5 +1,6 @@
 import { LeagueFinalAnswer, LeagueGainAnswer, LeagueResultAnswer } from '../../src/net/war/warMessages'
 import { clubOf, contribute } from '../club/Club'
+import { visitOf } from '../copy/Visit'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { describe, type Side } from './Bout'
@@ -12,10 +13,11 @@ const [VICTORY, DEFEAT] = [0, 1]
 
 /** What a round of the guild league brings to the players of one side. */
 export function payRound(own: Side, other: Side) {
-  const isWin = own.score > other.score
   for (const { role, killNum } of own.fighters) {
     const { player } = role
     if (!player) continue
+    // Whoever has run away has lost.
+    const isWin = own.score > other.score && visitOf(role) !== undefined
     const gain = isWin
       ? { score: SCORE, bangGong: CONTRIBUTION, exp: role.level * EXP_PER_LEVEL }
       : { score: 0, bangGong: 0, exp: 0 }
