@@ -18,7 +18,7 @@ import { Stride } from './Stride'
 const WALKING = 5
 const RIDING = 7.5
 /** Whoever hits a role takes at least this share of its life. */
-const LEAST_LOSS = 0.01
+const LEAST_LOSS = 0.005
 
 /** A role as others see it on the map. */
 export class SceneRole extends Fighter {

@@ -1,32 +1,61 @@
-import { expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it } from 'vitest'
 import { app } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
 import { seededChance } from '../HostileLink'
+import type { Role } from '../Role'
+import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
-import { sceneRoleOf } from './SceneRole'
+import { arrivalOn } from './arrivalOn'
 
 const WOLF = 200101
-const MINUTE = 60
+const POOL = 9005
+/** Seconds. */
+const PATIENCE = 180
 /** Milliseconds of a step, in which the client sees three frames. */
 const STEP = 50
 
-it('a new player finds wolves, fights by itself, takes what they leave and grows', async () => {
-  const host = await TestRealm.open({ random: seededChance(1) })
-  const player = await WholeClient.enter(host.port, 'one', '云中鹤')
-  const role = host.newestRole
-  const copper = role.money.tb
-  player.act(() => app.sceneModule?.walkController.walkToMonsterByTemplateID(WOLF))
-  const isRich = () => role.level > 1 && role.money.tb > copper
-  for (let step = 0; step < (3 * MINUTE * 1000) / STEP && !isRich(); step++) {
+let host: TestRealm
+let player: WholeClient
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open({ random: seededChance(1) })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  role = host.newestRole
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+/** Lets the client and the server run side by side. */
+async function play(isDone: () => boolean) {
+  for (let left = (PATIENCE * 1000) / STEP; left > 0 && !isDone(); left--) {
     player.act((client) => client.tick(3))
     host.pass(STEP)
     await new Promise((done) => setTimeout(done, 1))
   }
-  expect(isRich()).toBe(true)
+  expect(isDone()).toBe(true)
+}
+
+it('a new player finds wolves, fights by itself, takes what they leave and grows', async () => {
+  const copper = role.money.tb
+  player.act(() => app.sceneModule?.walkController.walkToMonsterByTemplateID(WOLF))
+  await play(() => role.level > 1 && role.money.tb > copper)
   // What the server believes is what the player sees.
   const seen = player.act(() => app.sceneModule?.sceneInfo.roleList.selfRole?.scenePos) ?? { x: 0, y: 0 }
-  expect(getPointDistance(seen, sceneRoleOf(role))).toBeLessThan(60)
-  player.dispose()
-  host.close()
+  expect(getPointDistance(seen, placeOf(role))).toBeLessThan(60)
+})
+
+it('a player walks through the gates of four lands, and over a stream', async () => {
+  role.level = 100
+  player.act(() => Object.assign(app.sceneModule?.sceneInfo.roleList.selfRole?.roleInfo ?? {}, { level: 100 }))
+  let hasArrived = false
+  const callback = () => {
+    hasArrived = true
+  }
+  const { x, y } = arrivalOn(POOL)
+  player.act(() => app.sceneModule?.walkController.walkTo(POOL, { x, y }, { mayFly: false, callback }))
+  await play(() => hasArrived)
+  expect(placeOf(role)).toEqual({ mapId: POOL, x, y })
 })

@@ -54,7 +54,9 @@ function breedsOf({ realm: { templates }, mapId }: Scene) {
 
 function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
   const { template, exp } = breed
-  const isWild = ({ x, y }: Point) => !scene.ground.grid.getCellAt(x, y).isSafeArea()
+  const isSafe = ({ x, y }: Point) => scene.ground.grid.getCellAt(x, y).isSafeArea()
+  // In a village there is no other place.
+  const isWild = (place: Point) => isSafe(middle) || !isSafe(place)
   const home = distance ? placeNear(scene, middle, distance, isWild) : middle
   const monster = new SceneMonster(scene, template, home, {
     onDeath: (killer) => {
