@@ -7,22 +7,25 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
+/** Milliseconds. The client counts whole seconds. */
+const LATENESS = 1000
+
 /** The dead come back as their map allows. */
 export function deaths(realm: Realm) {
   realm.on(ReliveRequest, (player, { kind }) => {
     const one = sceneRoleOf(player.role)
     const { mapId } = one.scene
     const options = realm.templates.mapTemplateList.getMapTemplate(mapId)?.reliveScript ?? []
-    const [type = 0, pause = 0, price = 0] = options.find(([type]) => type === kind) ?? []
-    if (!one.isThere || !one.isDead || !type) return
-    if (type === RELIVETYPE.inPlace) {
-      if (pay(player, MONEYTYPE.bybFirst, price)) relive(one, one)
-    } else if (realm.now() >= one.diedAt + pause * SECOND - LATENESS)
-      relive(one, type === RELIVETYPE.back ? one.scene.arrivalFor(one) : one)
+    const option = options.find(([type]) => type === kind)
+    if (!one.isThere || !one.isDead || !option) return
+    const [, pause = 0, price = 0] = option
+    const isPaid = kind === RELIVETYPE.inPlace
+    const mayRise = isPaid
+      ? pay(player, MONEYTYPE.bybFirst, price)
+      : realm.now() >= one.diedAt + pause * SECOND - LATENESS
+    if (mayRise) relive(one, kind === RELIVETYPE.back ? one.scene.arrivalFor(one) : one)
   })
 }
-/** Milliseconds. The client has heard of the death a little later, or counts whole seconds. */
-const LATENESS = 1000
 
 export function relive(one: SceneRole, { x, y }: Readonly<Point>) {
   one.heal()

@@ -24,7 +24,7 @@ export function walks(realm: Realm) {
     const one = sceneRoleOf(role)
     const { scene } = one
     const [start, ...way] = points
-    if (!one.isThere || !start || points.length > MOST_POINTS) return
+    if (!one.isThere || one.isDead || !start || points.length > MOST_POINTS) return
     const isOpen = way.every((point, i) => scene.ground.leads(points[i] ?? start, point))
     if (!isOpen || !comesTo(scene, one, start)) return putBack(one)
     one.walk = { walkedIndex: way.length ? 0 : -1, points }
@@ -33,16 +33,15 @@ export function walks(realm: Realm) {
   realm.on(MovePositionRequest, ({ role }, { x, y, step }) => {
     const one = sceneRoleOf(role)
     const { scene } = one
-    if (!one.isThere) return
+    if (!one.isThere || one.isDead) return
     if (comesTo(scene, one, { x, y })) one.walk = { ...one.walk, walkedIndex: Math.max(0, step) }
     else putBack(one)
   })
   // Without an answer it never walks again.
   realm.on(PositionFixRequest, ({ role }, wish) => {
     const one = sceneRoleOf(role)
-    const { scene } = one
     if (!one.isThere) return
-    comesTo(scene, one, wish)
+    if (!one.isDead) comesTo(one.scene, one, wish)
     putOnGround(one)
   })
 }
