@@ -1,17 +1,28 @@
-import type { Container, Effect, Instruction, InstructionPipe, InstructionSet, Rectangle, WebGLRenderer } from 'pixi.js'
-import { Bounds, ExtensionType, extensions } from 'pixi.js'
+import type { Container, Effect, Instruction, InstructionPipe, InstructionSet, WebGLRenderer } from 'pixi.js'
+import { Bounds, ExtensionType, extensions, Rectangle } from 'pixi.js'
 
 /** Draws a view and its children only inside an area, which may change at any time. Not for turned views. */
 export class Clip implements Effect {
   readonly pipe = 'clip'
   readonly priority = 0
   /** The area is y down, as the renderer counts. */
-  constructor(readonly area: Rectangle) {}
-  destroy() {}
+  readonly area = new Rectangle()
+  constructor(private view: Container | undefined) {}
+
+  /** In points of the window. */
+  getBounds() {
+    const bounds = new Bounds()
+    if (this.view) bounds.addRect(this.area, this.view.worldTransform)
+    return bounds
+  }
+  /** Lets go of the view: the renderer holds on to old steps until it needs their room. */
+  destroy() {
+    this.view = undefined
+  }
 }
 interface Step extends Instruction {
-  container?: Container
-  area?: Rectangle
+  /** Begins here; without one, the last that began ends. */
+  clip?: Clip
 }
 
 extensions.add(
@@ -19,8 +30,8 @@ extensions.add(
     static extension = { type: [ExtensionType.WebGLPipes], name: 'clip' } as const
     private readonly stack: Bounds[] = []
     constructor(private readonly renderer: WebGLRenderer) {}
-    push(clip: Effect, container: Container, set: InstructionSet) {
-      this.add(set, { container, area: (clip as Clip).area })
+    push(clip: Effect, _container: Container, set: InstructionSet) {
+      this.add(set, { clip: clip as Clip })
     }
     pop(_clip: Effect, _container: Container, set: InstructionSet) {
       this.add(set)
@@ -29,7 +40,7 @@ extensions.add(
       this.renderer.renderPipes.batch.break(set)
       set.add({ renderPipeId: 'clip', canBundle: false, ...step } as Step)
     }
-    execute({ container, area }: Step) {
+    execute({ clip }: Step) {
       const {
         stack,
         renderer: {
@@ -37,10 +48,9 @@ extensions.add(
           renderTarget: { renderTarget: target },
         },
       } = this
-      if (container && area) {
-        const bounds = new Bounds()
+      if (clip) {
+        const bounds = clip.getBounds()
         const outer = stack.at(-1)
-        bounds.addRect(area, container.worldTransform)
         bounds.scale(target.resolution)
         if (outer) bounds.addBoundsMask(outer)
         stack.push(bounds)

@@ -1,4 +1,4 @@
-import { type Container, Rectangle, type Texture } from 'pixi.js'
+import type { Container, Texture } from 'pixi.js'
 import { Clip } from './Clip'
 import { ColorMode, modeBits } from './colorModes'
 import { Picture, type Shape } from './Picture'
@@ -126,6 +126,7 @@ export class EngineNode {
   /** Off its parent for good. The renderer's objects go with the node. */
   release() {
     this.removeFromParent()
+    this.setClip(undefined)
     this.view.free()
     this.own.released = true
     this.touch = undefined
@@ -233,11 +234,12 @@ export class EngineNode {
     this.own.clip = area
     if (!area) {
       if (this.clipEffect) this.view.removeEffect(this.clipEffect)
+      this.clipEffect?.destroy()
       this.clipEffect = undefined
       return
     }
     if (!this.clipEffect) {
-      this.clipEffect = new Clip(new Rectangle())
+      this.clipEffect = new Clip(this.view)
       this.view.addEffect(this.clipEffect)
     }
     Object.assign(this.clipEffect.area, { ...area, y: -area.y - area.height })
