@@ -364,7 +364,8 @@ describe('bosses', () => {
       { bossID: 9, bossType: 1 },
     ])
     expect([bosses.mapIDArr, bosses.mapIDArrByType.get(3), bosses.tireIDArr]).toEqual([[2, 1, 0], [2, 1], [9]])
-    expect([bosses.getIndexByTypeAndId(3, 12), bosses.getTypeById(3, 12)]).toEqual([2, 1])
+    expect([bosses.getIndexByTypeAndId(1, 9), bosses.getIndexByTypeAndId(3, 12)]).toEqual([0, 2])
+    expect(bosses.getTypeById(3, 12)).toBe(1)
     expect([bosses.getIndexByTypeAndId(1, 12), bosses.getTypeById(1, 12)]).toEqual([undefined, undefined])
     expect([10, 12, 9].map((id) => bosses.getTemplate(id)?.getMapOpenLvl())).toEqual([80, 1, 999999])
   })
