@@ -10,6 +10,9 @@ import { DamageNumber } from '../views/DamageNumber'
 const HEIGHT = 80
 /** Frames between two numbers. */
 const PACE = 6
+/** Those that follow one another closely lie in so many lines, one over the other. */
+const LINES = 4
+const LINE_HEIGHT = 30
 
 /** Numbers that rise over a fighter: what it loses, and from whom. */
 export class DamageNumberBehavior {
@@ -17,6 +20,7 @@ export class DamageNumberBehavior {
   private readonly waiting: DamageNumber[] = []
   private readonly place: Point = { x: 0, y: 0 }
   private wait = 0
+  private line = 0
 
   constructor(
     private readonly fighter: SceneFighterInfo,
@@ -54,14 +58,19 @@ export class DamageNumberBehavior {
 
   private tick() {
     if (--this.wait > 0) return
-    if (!this.waiting.length) return this.ties.cut()
+    if (!this.waiting.length) {
+      this.line = 0
+      this.ties.cut()
+      return
+    }
     this.showNext()
+    this.line = (this.line + 1) % LINES
     this.wait = PACE
   }
   private showNext() {
     const number = this.waiting.shift()
     number?.play()
-    number?.move(this.place.x, this.place.y)
+    number?.move(this.place.x, this.place.y - this.line * LINE_HEIGHT)
   }
   dispose() {
     this.ties.cut()

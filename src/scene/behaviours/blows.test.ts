@@ -110,6 +110,14 @@ describe('the player sees what each blow takes', () => {
   })
 })
 
+it('what several take at once stands line over line', () => {
+  for (const hp of [970, 950, 940]) strike({ by: MONSTER, on: SELF, strokes: [[hp, hitNormal]] })
+  client.tick(20)
+  const lines = client.nodes.filter((node) => node.getParent() === app.layerManager.floatTextLayer)
+  const heights = lines.map(({ y }) => y)
+  expect([heights.length, new Set(heights.map((y) => Math.round(y / 20))).size]).toEqual([3, 3])
+})
+
 it('a monster flinches under each stroke and falls under the last, away from the attacker', () => {
   const { monsterStand, monsterHurt, monsterDead } = gameData.templates.actionTemplateList
   const view = viewOf(MONSTER)
