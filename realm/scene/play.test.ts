@@ -10,10 +10,6 @@ import { arrivalOn } from './arrivalOn'
 
 const WOLF = 200101
 const POOL = 9005
-/** Seconds. */
-const PATIENCE = 180
-/** Milliseconds of a step, in which the client sees three frames. */
-const STEP = 50
 
 let host: TestRealm
 let player: WholeClient
@@ -28,20 +24,10 @@ afterEach(() => {
   host.close()
 })
 
-/** Lets the client and the server run side by side. */
-async function play(isDone: () => boolean) {
-  for (let left = (PATIENCE * 1000) / STEP; left > 0 && !isDone(); left--) {
-    player.act((client) => client.tick(3))
-    host.pass(STEP)
-    await new Promise((done) => setTimeout(done, 1))
-  }
-  expect(isDone()).toBe(true)
-}
-
 it('a new player finds wolves, fights by itself, takes what they leave and grows', async () => {
   const copper = role.money.tb
   player.act(() => app.sceneModule?.walkController.walkToMonsterByTemplateID(WOLF))
-  await play(() => role.level > 1 && role.money.tb > copper)
+  await player.play(host, () => role.level > 1 && role.money.tb > copper)
   // What the server believes is what the player sees.
   const seen = player.act(() => app.sceneModule?.sceneInfo.roleList.selfRole?.scenePos) ?? { x: 0, y: 0 }
   expect(getPointDistance(seen, placeOf(role))).toBeLessThan(60)
@@ -56,6 +42,6 @@ it('a player walks through the gates of four lands, and over a stream', async ()
   }
   const { x, y } = arrivalOn(POOL)
   player.act(() => app.sceneModule?.walkController.walkTo(POOL, { x, y }, { mayFly: false, callback }))
-  await play(() => hasArrived)
+  await player.play(host, () => hasArrived)
   expect(placeOf(role)).toEqual({ mapId: POOL, x, y })
 })

@@ -4,9 +4,13 @@ import { setPlatform } from '../../src/platform/Platform'
 import { TestClient } from '../../test/client'
 import { openSocket } from './openSocket'
 import { practiceTables } from './practiceTables'
+import type { TestRealm } from './TestRealm'
 
 /** Milliseconds. A busy machine needs more of them than the answer. */
 const WAIT = { interval: 5, timeout: 3000 }
+/** Of the game's own time, in which the client sees three frames. */
+const STEP = 50
+const LONGEST_PLAY = 180_000
 
 /**
  * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers
@@ -62,6 +66,16 @@ export class WholeClient {
       })
       if (!reached) throw new Error(`Never came true: ${isTrue}`)
     }, WAIT)
+  }
+
+  /** Lets it run side by side with the server, until something has come true. */
+  async play(host: TestRealm, isTrue: () => unknown) {
+    for (let passed = 0; passed < LONGEST_PLAY && !this.act(isTrue); passed += STEP) {
+      this.act((client) => client.tick(3))
+      host.pass(STEP)
+      await new Promise((done) => setTimeout(done, 1))
+    }
+    if (!this.act(isTrue)) throw new Error(`Never came true: ${isTrue}`)
   }
 
   dispose() {
