@@ -1,9 +1,12 @@
+import { GCSystem } from 'pixi.js'
 import { gameData } from '../../src/core/app'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import type { Figure } from './figures'
 import { PageClient } from './PageClient'
 
 export async function measureTour(): Promise<Figure[]> {
+  // The renderer lets go of what it does not draw after a minute.
+  Object.assign(GCSystem.defaultOptions, { gcMaxUnusedTime: 100, gcFrequency: 100 })
   const client = await PageClient.start()
   const stayInTown = async () => {
     await client.enterMap(MAPTYPE.CITY_MAP_ID)

@@ -1,22 +1,26 @@
 import { app, gameData } from '../../core/app'
 import { print } from '../../core/log'
-import { NxNode } from '../../ui/display/NxNode'
+import { NxSprite } from '../../ui/display/NxSprite'
 import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
 
 /** The hit points of a fighter. What it has just lost drains away behind the bar. */
-export class SceneBloodLabel extends NxNode {
-  private readonly trailingBar
-  private readonly redBar
+export class SceneBloodLabel extends NxSprite {
+  private readonly redBar = this.newBar('barNew/ui_sceneHpBar.png')
+  /** Lies there only while it drains. */
+  private readonly trailingBar = this.keep(this.newBar('barNew/ui_sceneHpTmpBar.png'))
 
   constructor(private readonly info: SceneFighterInfo) {
     super()
+    this.setFrame('barNew/ui_sceneHpBg.png')
     this.setCascadeOpacityEnabled(true)
-    this.addChild(app.uiFactory.newNxSprite()).setFrame('barNew/ui_sceneHpBg.png')
-    this.trailingBar = this.addChild(app.uiFactory.newLoadingBar('barNew/ui_sceneHpTmpBar.png'))
-    this.redBar = this.addChild(app.uiFactory.newLoadingBar('barNew/ui_sceneHpBar.png'))
+    this.addChild(this.redBar, 1)
+    for (const bar of [this.redBar, this.trailingBar]) bar.setPosition(this.width / 2, this.height / 2)
     this.listen(info, gameData.eventTypes.playerInfo_hpUpdate, this.onHpChanged)
-    this.onHpChanged()
+    this.showHp()
     this.stopTrailing()
+  }
+  private newBar(frame: string) {
+    return app.uiFactory.newLoadingBar(frame)
   }
 
   setShown(isShown: boolean) {
@@ -25,10 +29,15 @@ export class SceneBloodLabel extends NxNode {
   }
 
   private onHpChanged() {
-    const maxHp = this.info.getMaxHp()
-    if (!maxHp) return print('A fighter without hit points')
-    this.redBar.setPercent(Math.trunc((this.info.getHp() * 100) / maxHp))
+    if (!this.info.getMaxHp()) return print('+++++++++++++最大生命值为0！+++++++++++++')
+    this.showHp()
+    if (!this.visible) return this.stopTrailing()
+    this.addChild(this.trailingBar)
     this.everyFrame(this.trail)
+  }
+  private showHp() {
+    const maxHp = this.info.getMaxHp()
+    if (maxHp) this.redBar.setPercent(Math.trunc((this.info.getHp() * 100) / maxHp))
   }
   private trail() {
     this.trailingBar.setPercent(this.trailingBar.getPercent() - 1)
@@ -36,6 +45,7 @@ export class SceneBloodLabel extends NxNode {
   }
   private stopTrailing() {
     app.ticker.removeFrameCallback(this.trail, this)
+    this.trailingBar.removeFromParent()
     this.trailingBar.setPercent(this.redBar.getPercent())
   }
 }

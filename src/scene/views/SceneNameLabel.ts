@@ -3,6 +3,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 
 const FONT_SIZE = 18
+const OUTLINE = 1.5
 
 /** The name of an object, over its head. Its origin is the middle of the lowest line. */
 export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends NxNode {
@@ -23,7 +24,7 @@ export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends
   /** Can be read on any ground. */
   protected addText(fontSize: number) {
     const text = this.addChild(app.uiFactory.newNxLabel(fontSize))
-    text.enableOutline()
+    text.enableOutline(undefined, OUTLINE)
     text.setShared(true)
     return text
   }

@@ -95,8 +95,8 @@ describe('the hit points', () => {
       enterRole(client, { stateFlags })
       return bars().length
     })
-    // Two bars each. In this mode the own role attacks no players.
-    expect(shown).toEqual([2, 0])
+    // In this mode the own role attacks no players.
+    expect(shown).toEqual([1, 0])
   })
 
   it('sink at once, and what was lost drains away behind them', () => {
@@ -106,7 +106,7 @@ describe('the hit points', () => {
     expect(bars()).toEqual([90, 70])
     setHp(95)
     client.tick()
-    expect(bars()).toEqual([95, 95])
+    expect(bars()).toEqual([95])
   })
 })
 

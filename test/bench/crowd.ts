@@ -1,0 +1,131 @@
+import { Container, Sprite, type Texture, WebGLRenderer } from 'pixi.js'
+import { app, gameData } from '../../src/core/app'
+import { row } from '../../src/data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { MAPTYPE } from '../../src/data/types/MapType'
+import { MonstersEnterAnswer, SceneMonsterRecord } from '../../src/net/scene/monsterMessages'
+import { RolesEnterAnswer, SceneRoleRecord } from '../../src/net/scene/roleMessages'
+import { RoleBaseRecord } from '../../src/net/wire/roleRecords'
+import { Picture } from '../../src/platform/engine/Picture'
+import type { SceneMovableInfo } from '../../src/scene/infos/SceneMovableInfo'
+import type { SceneModule } from '../../src/scene/SceneModule'
+import { type Figure, timeOf } from './figures'
+import { PageClient } from './PageClient'
+
+const ROLES = 10
+const MONSTERS = 80
+/** So many kinds of them. */
+const KINDS = 8
+const FIRST_MONSTER = 1_000_000
+const ROUNDS = 40
+const FRAMES = 20
+/** Until everybody shows, and until their pictures are there. */
+const ARRIVAL = 600
+const WARM_UP = 300
+const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_RideState } = COMMONSTATICTYPE
+const [ALIVE, FIGHTING] = [1, 3]
+
+/** Dressed, named, with their hit points, and all under way. */
+export async function measureCrowd(): Promise<Figure[]> {
+  const client = await PageClient.start()
+  await client.enterMap(MAPTYPE.BORN_MAP_ID)
+  await fillMap(client)
+  const bare = new BareScreen()
+  await bare.start()
+  // The clock of a page is coarse, so many frames are measured together. What else the machine does can only add to them.
+  let [leastOwn, leastBare] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
+  for (let round = 0; round < ROUNDS; round++) {
+    let [own, other] = [0, 0]
+    for (let frame = 0; frame < FRAMES; frame++) {
+      own += timeOf(() => client.frame())
+      const pictures = [...picturesIn(client.stage)]
+      other += timeOf(() => bare.draw(pictures))
+    }
+    leastOwn = Math.min(leastOwn, own)
+    leastBare = Math.min(leastBare, other)
+  }
+  return [{ name: '10 players and 80 monsters on a map, times bare PixiJS', value: leastOwn / leastBare, most: 2 }]
+}
+
+async function fillMap(client: PageClient) {
+  const { roleList, monsterList } = (app.sceneModule as SceneModule).sceneInfo
+  const { x, y } = roleList.selfRole?.scenePos ?? { x: 0, y: 0 }
+  const placeOf = (i: number) => ({ x: x - 500 + ((i * 97) % 1000), y: y - 250 + ((i * 61) % 500) })
+  const roles = Array.from({ length: ROLES }, (_, i) => {
+    const role = row(RoleBaseRecord, { roleName: `侠客${i}`, career: 1 + (i % 3), level: 50, styles: dress(i) })
+    return row(SceneRoleRecord, { roleId: 1 + i, role, ...placeOf(i), maxHp: 9, hp: 9, speed: 4, stateFlags: ALIVE })
+  })
+  client.receive(RolesEnterAnswer, { roles })
+  const templates = [...gameData.templates.monsterTemplateList.records.keys()]
+  const monsters = Array.from({ length: MONSTERS }, (_, i) => {
+    const kind = { monsterId: FIRST_MONSTER + i, templateId: templates[i % KINDS] ?? 0 }
+    return row(SceneMonsterRecord, { ...kind, ...placeOf(i), maxHp: 100, hp: 20 + i, speed: 2, stateFlags: FIGHTING })
+  })
+  client.receive(MonstersEnterAnswer, { monsters })
+  await client.pass(ARRIVAL)
+  for (let i = 0; i < ROLES; i++) wander(roleList.getRole(1 + i))
+  for (let i = 0; i < MONSTERS; i++) wander(monsterList.getMonster(FIRST_MONSTER + i))
+  await client.pass(WARM_UP)
+}
+/** In a look of everything. */
+function dress(i: number) {
+  const looks = [...gameData.templates.fashionTemplateList.records.values()]
+  const lookOf = (type: number) => {
+    const fitting = looks.filter((look) => look.type === type && [0, 1 + (i % 3)].includes(look.careerSexType))
+    return fitting[i % fitting.length]?.templateId ?? 0
+  }
+  const worn = [style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword]
+  return new Map([...worn.map((type) => [type, lookOf(type)] as const), [style_RideState, i % 2]])
+}
+/** To and fro. */
+function wander(info: SceneMovableInfo | undefined) {
+  if (!info) return
+  const { x, y } = info.scenePos
+  const goThere = () => info.walkPath([{ x: x + 60, y: y + 30 }], goBack)
+  const goBack = () => info.walkPath([{ x: x - 60, y: y - 30 }], goThere)
+  goThere()
+}
+
+interface Drawn {
+  texture: Texture
+  x: number
+  y: number
+  scaleX: number
+  scaleY: number
+  alpha: number
+}
+function* picturesIn(container: Container): Iterable<Drawn> {
+  if (!container.visible) return
+  if (container instanceof Picture && container.texture.orig.width) {
+    const { texture, item } = container
+    const { a, d, tx, ty } = container.worldTransform
+    yield { texture, x: tx, y: ty, scaleX: a, scaleY: d, alpha: (item.color >>> 24) / 255 }
+  }
+  for (const child of container.children) yield* picturesIn(child)
+}
+
+/** Draws pictures with nothing but the renderer. */
+class BareScreen {
+  private readonly renderer = new WebGLRenderer()
+  private readonly stage = new Container()
+  private readonly sprites: Sprite[] = []
+
+  async start() {
+    await this.renderer.init({ width: 64, height: 36, antialias: false, skipExtensionImports: true })
+    this.renderer.gl.drawElements = () => {}
+  }
+  draw(pictures: readonly Drawn[]) {
+    const { sprites, stage } = this
+    while (sprites.length < pictures.length) sprites.push(stage.addChild(new Sprite()))
+    sprites.forEach((sprite, i) => {
+      const picture = pictures[i]
+      sprite.visible = picture !== undefined
+      if (!picture) return
+      sprite.texture = picture.texture
+      sprite.position.set(picture.x, picture.y)
+      sprite.scale.set(picture.scaleX, picture.scaleY)
+      sprite.alpha = picture.alpha
+    })
+    this.renderer.render(stage)
+  }
+}
