@@ -71,7 +71,6 @@ export class MonsterJumpBehavior {
   }
   private land() {
     const { view, callback } = this
-    view.figure?.setScale(1)
     view.info.setScenePos(this.target)
     view.updateFigurePosition()
     this.stop()
@@ -81,6 +80,7 @@ export class MonsterJumpBehavior {
   /** Where it is, and without a word. */
   stop() {
     this.ties.cut()
+    this.view.figure?.setScale(1)
     this.callback = undefined
   }
   dispose() {

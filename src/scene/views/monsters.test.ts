@@ -9,7 +9,7 @@ import { MonsterLeaveAnswer } from '../../net/scene/monsterMessages'
 import type { SceneModule } from '../SceneModule'
 import type { SceneMonster } from './SceneMonster'
 
-const [WOLF, TREE, FOX] = [7, 8, 9]
+const [WOLF, TREE, FOX, HAWK] = [7, 8, 9, 10]
 const [STAND, HURT, DIE] = [30, 33, 34]
 
 let client: TestClient
@@ -22,6 +22,7 @@ beforeEach(async () => {
     { id: WOLF, name: '灰狼', figureId },
     { id: TREE, name: '树精', figureId, flags: 1 },
     { id: FOX, name: '灵狐', figureId, bornJumpType: 1 },
+    { id: HAWK, name: '苍鹰', figureId, bornJumpType: 3 },
   ])
 })
 afterEach(() => client.dispose())
@@ -47,14 +48,21 @@ it.each([
 })
 
 it('the next one with the same figure gets the view, and nothing of the last one', () => {
-  const first = enter(WOLF)
+  const first = enter(HAWK, { jumpStartX: 800, jumpStartY: 650 })
   const { info } = first
+  expect(first.figure?.getScaleX()).toBeLessThan(1)
   first.setAlpha(0)
   client.receive(MonsterLeaveAnswer, { monsterId: info.getObjId() })
   const { figureLayer, nameLabelLayer, shadowLayer } = app.layerManager
   const second = enter(FOX, { monsterId: 1_000_001, x: 1000 })
   expect(second).toBe(first)
-  expect([second.figure?.getOpacity(), second.figure?.getPosX(), actionOf(second)]).toEqual([255, 1000, STAND])
+  const { figure } = second
+  expect([figure?.getOpacity(), figure?.getScaleX(), figure?.getPosX(), actionOf(second)]).toEqual([
+    255,
+    1,
+    1000,
+    STAND,
+  ])
   info.setScenePos({ x: 5, y: 5 })
   expect(second.figure?.getPosX()).toBe(1000)
   expect([figureLayer, nameLabelLayer, shadowLayer].every(({ children }) => children.length > 0)).toBe(true)
