@@ -54,6 +54,7 @@ export class LoginScenery {
   ) {
     const { back, front, strip } = places
     this.background.setScale(this.scale * OVERSIZE)
+    this.placeBackground()
     back.addChild(this.background)
     for (const cloud of this.clouds) {
       cloud.setAnchorPoint(0.5, 0)
@@ -65,6 +66,12 @@ export class LoginScenery {
       copy.setAnchorPoint(0, 0)
       copy.setScale(this.scale)
     }
+  }
+
+  /** Its bottom at that of the screen. */
+  private placeBackground() {
+    this.background.setAnchorPoint(0.5, 0)
+    this.background.setPosition(gameData.screenWidth / 2, 0)
   }
 
   /** A player who has seen the opening before finds the view as it is afterwards. */
@@ -119,8 +126,7 @@ export class LoginScenery {
 
   private endOpening() {
     app.ticker.removeFrameCallback(this.openingTick, this)
-    this.background.setAnchorPoint(0.5, 0)
-    this.background.setPosition(gameData.screenWidth / 2, 0)
+    this.placeBackground()
     for (const cloud of this.clouds) cloud.setVisible(false)
     this.ticks = 0
     app.ticker.addFrameCallback(this.pulseTick, this)

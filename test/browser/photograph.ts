@@ -5,14 +5,18 @@ const words = process.argv.slice(2)
 const density = 1
 const game = await openGame({ address: 'gallery.html', deviceScaleFactor: density })
 const { page } = game
+const asked = new Set<object>()
+page.on('request', (request) => asked.add(request))
+page.on('requestfinished', (request) => asked.delete(request))
+page.on('requestfailed', (request) => asked.delete(request))
 await page.waitForSelector('body[data-shown]', { timeout: 60_000 })
 const addresses = await page.$$eval('nav a', (links) => links.map((link) => decodeURI(link.getAttribute('href') ?? '')))
 await page.addStyleTag({ content: 'nav { display: none }' })
 for (const address of addresses.filter((one) => !words.length || words.some((word) => one.includes(word)))) {
   await page.evaluate((hash) => (location.hash = hash), address)
   await page.waitForFunction((hash) => decodeURI(document.body.dataset.shown ?? '') === hash, address)
-  // Pictures of their own may still be on their way.
-  await page.waitForTimeout(500)
+  // Pictures of its own may still be drawn, and one may lead to the next.
+  for (let calm = 0; calm < 3; calm = asked.size ? 0 : calm + 1) await page.waitForTimeout(300)
   const name = address.slice(1).replace(/[/ ]+/g, '-')
   await game.screenshot(name)
   console.log(`test/screenshots/${name}.png`)
