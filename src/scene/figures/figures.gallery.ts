@@ -130,7 +130,7 @@ const isAlive = (figure: FigureTemplateInfo) =>
   figure.getActionIdByType(gameData.templates.actionTemplateList.monsterWalk) > 0
 
 const CREATURES = 40
-for (const page of [0, 1, 2]) {
+for (const page of [0, 1, 2, 3]) {
   specimen('Figures', `creatures ${page + 1}`, () => {
     const a = gameData.templates.actionTemplateList
     const stage = new Stage(10, 4, 0.75)
