@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import type { JumpPointTemplateInfo } from '../../data/tables/JumpPointTemplateInfo'
 import { JUMPKIND } from '../behaviours/RoleJumpBehavior'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
@@ -49,10 +50,15 @@ export class OwnRoleSteps {
       return
     }
     const jump = this.jumpArmed && gameData.templates.jumpPointTemplateList.getJumpPointNear(scenePos, JUMP_REACH)
-    if (!jump) return
+    if (!jump || !this.isAhead(jump)) return
     const goOn = role.isControlPad ? undefined : this.rememberWalk()
     role.stopMove()
     module.jumpController.jumpObject(role.getObjType(), role.getObjId(), jump, JUMPKIND.high, goOn)
+  }
+  /** Who has just landed and walks on along the bank does not want to go back. */
+  private isAhead({ startPos, endPos }: JumpPointTemplateInfo) {
+    const { moveAngle } = this.role
+    return Math.cos(moveAngle) * (endPos.x - startPos.x) + Math.sin(moveAngle) * (endPos.y - startPos.y) > 0
   }
   land() {
     this.jumpArmed = false

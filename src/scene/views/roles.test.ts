@@ -5,7 +5,6 @@ import { ALIVE, DEAD, enterRole, FIGHTING } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
-import { EVENTTYPE } from '../../data/types/EventType'
 import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import { AREA, GROUND, SceneMapValue } from '../../data/world/SceneMapValue'
 import { BuffStatesAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
@@ -104,7 +103,6 @@ describe('a player', () => {
     const view = enter()
     const shown = [false, true].map((isShown) => {
       gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER, isShown)
-      app.eventBus.announce(EVENTTYPE.setting_showOtherPlayersUpdate)
       const { ownRoleView } = scene.roleController
       return [view.figure?.isShown(), ownRoleView?.figure?.isShown(), client.texts.includes('小乙')]
     })
