@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { getPointDistance } from '../../src/core/utils/points'
 import { EnterMapAnswer, EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
 import type { Role } from '../Role'
@@ -53,6 +54,7 @@ it('players see who comes and goes near them, themselves first', async () => {
   expect((await enterMap(other)).roles).toMatchObject([{ roleId: newcomer.roleId }])
   await see(other, role)
   await see(visitor, newcomer)
+  expect(getPointDistance(placeOf(role), placeOf(newcomer)), 'one hides the other').toBeGreaterThanOrEqual(60)
 
   other.close()
   expect(await visitor.next(RolesLeaveAnswer)).toMatchObject({ mapId: WOOD, roleIds: [newcomer.roleId] })

@@ -18,13 +18,16 @@ import { jumps } from './jumps'
 import { greetArrival, onArrive } from './onArrive'
 import { isOpenScene, openScene } from './openScene'
 import { pkModes } from './pkModes'
+import { placeNear } from './placeNear'
 import type { Scene } from './Scene'
 import { monsterKind } from './SceneMonster'
-import { sceneRoleOf } from './SceneRole'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { walks } from './walks'
 
 /** Who wants to go through a gate is nearer to it. */
 const GATE_REACH = 300
+/** Between two who come to the same place. */
+const ELBOW_ROOM = 60
 // Milliseconds
 const PULSE = 250
 const DAWN = 5000
@@ -48,6 +51,14 @@ export function travel(role: Role, scene: Scene, at?: Readonly<Point>) {
   Object.assign(placeOf(role), { mapId, x, y })
   if (role.player) role.player.send(EnterMapAnswer, { mapId, x, y })
   else if (isPresent(role)) scene.enter(one)
+}
+
+/** Who comes where another player stands appears beside it: one would hide the other. Neighbours walk on anyway. */
+function makeRoom({ id, scene, role }: SceneRole) {
+  const place = placeOf(role)
+  const others = scene.roles.near(place).filter((other) => other.player && other.id !== id)
+  const isFree = (point: Readonly<Point>) => others.every((other) => getPointDistance(other, point) >= ELBOW_ROOM)
+  if (!isFree(place)) Object.assign(place, placeNear(scene, { x: place.x, y: place.y }, 3 * ELBOW_ROOM, isFree))
 }
 
 /** Roles appear on maps, go from one to the other, and see each other there. */
@@ -77,6 +88,7 @@ export function scenes(realm: Realm) {
     const one = sceneRoleOf(player.role)
     one.scene.leave(one)
     one.player = player
+    makeRoom(one)
     one.scene.enter(one)
     greetArrival(one)
   })
