@@ -41,8 +41,8 @@ export class SceneMonsterController extends SceneObjectController<SceneMonsterIn
     if (!ownRoleView.info.actionState.isAutoFighting()) this.sceneModule.attackController.startTargetAttack()
   }
 
-  override clear() {
-    super.clear()
+  protected override endAll() {
+    super.endAll()
     gameData.sceneEffectCache.clearMonsterPool()
   }
 }

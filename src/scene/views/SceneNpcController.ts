@@ -36,6 +36,6 @@ export class SceneNpcController extends SceneObjectController<SceneNpcInfo, Scen
 
   /** Like the NPCs, the views stay when the own role enters the same map again. */
   override clear() {
-    if (gameData.previousMapId !== gameData.currentMapId) super.clear()
+    if (gameData.previousMapId !== gameData.currentMapId) this.endAll()
   }
 }

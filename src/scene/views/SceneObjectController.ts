@@ -53,12 +53,15 @@ export abstract class SceneObjectController<
 
   /** For another map. */
   clear() {
+    this.endAll()
+  }
+  protected endAll() {
     const views = [...this.views.values()]
     this.views.clear()
     for (const view of views) this.endView(view)
   }
   teardown() {
     this.ties.cut()
-    this.clear()
+    this.endAll()
   }
 }

@@ -30,6 +30,6 @@ export class ScenePortalController extends SceneObjectController<ScenePortalInfo
 
   /** Like the gates, the views stay when the own role enters the same map again. */
   override clear() {
-    if (gameData.previousMapId !== gameData.currentMapId) super.clear()
+    if (gameData.previousMapId !== gameData.currentMapId) this.endAll()
   }
 }

@@ -59,7 +59,7 @@ export class SceneRoleController extends SceneObjectController<ScenePlayerInfo, 
   private createCityKing() {
     const { statueRole } = this.sceneInfo.roleList
     if (!statueRole || gameData.currentMapId !== MAPTYPE.CITY_MAP_ID) return
-    this.cityKingView?.dispose()
+    this.removeCityKing()
     this.cityKingView = new SceneCityKing()
     this.cityKingView.initView(statueRole)
     this.cityKingView.setInView(true)
@@ -67,8 +67,14 @@ export class SceneRoleController extends SceneObjectController<ScenePlayerInfo, 
 
   override clear() {
     super.clear()
-    if (gameData.currentMapId === MAPTYPE.CITY_MAP_ID) return
+    if (gameData.currentMapId !== MAPTYPE.CITY_MAP_ID) this.removeCityKing()
+  }
+  private removeCityKing() {
     this.cityKingView?.dispose()
     this.cityKingView = undefined
+  }
+  override teardown() {
+    super.teardown()
+    this.removeCityKing()
   }
 }

@@ -104,6 +104,7 @@ it('jumps over the water on its way, and goes on', async () => {
     return { x: to.x + ((to.x - from.x) * distance) / length, y: to.y + ((to.y - from.y) * distance) / length }
   }
   await client.enterMap(mapId, ahead(endPos, startPos, 150))
+  role().speed = 2
   const arrived = vi.fn()
   const target = ahead(startPos, endPos, 100)
   scene.walkController.walkTo(mapId, target, { callback: arrived })

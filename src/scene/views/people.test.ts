@@ -53,3 +53,18 @@ it('say a line when they are to', () => {
   client.tick()
   expect(client.texts.length).toBe(before + 1)
 })
+
+it('stay for whoever enters the same map again, and go with the map', async () => {
+  standAt(100)
+  const { figureLayer, nameLabelLayer, npcIconLayer, floorEffectLayer } = app.layerManager
+  const nameNode = () => client.findText(npc.getName())?.getParent()
+  const before = nameNode()
+  await client.enterMap(places.bamboo, npc.scenePos)
+  expect(nameNode()).toBe(before)
+  await client.enterMap(places.creek)
+  expect(nameNode()).toBeUndefined()
+  await client.enterMap(places.creek)
+  scene.teardown()
+  const left = [figureLayer, nameLabelLayer, npcIconLayer, floorEffectLayer].map(({ children }) => children.length)
+  expect(left).toEqual([0, 0, 0, 0])
+})
