@@ -3,10 +3,12 @@ import { app, gameData } from '../../src/core/app'
 import { row } from '../../src/data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MAPTYPE } from '../../src/data/types/MapType'
+import { AttackAnswer } from '../../src/net/scene/fightMessages'
 import { MonstersEnterAnswer, SceneMonsterRecord } from '../../src/net/scene/monsterMessages'
 import { RolesEnterAnswer, SceneRoleRecord } from '../../src/net/scene/roleMessages'
 import { RoleBaseRecord } from '../../src/net/wire/roleRecords'
 import { Picture } from '../../src/platform/engine/Picture'
+import { AttackInfo } from '../../src/scene/behaviours/AttackInfo'
 import type { SceneMovableInfo } from '../../src/scene/infos/SceneMovableInfo'
 import type { SceneModule } from '../../src/scene/SceneModule'
 import { type Figure, timeOf } from './figures'
@@ -19,13 +21,16 @@ const KINDS = 8
 const FIRST_MONSTER = 1_000_000
 const ROUNDS = 40
 const FRAMES = 20
+/** Frames between two blows. */
+const PACE = 5
 /** Until everybody shows, and until their pictures are there. */
 const ARRIVAL = 600
 const WARM_UP = 300
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_RideState } = COMMONSTATICTYPE
+const { soType_role, soType_monster, hitNormal } = COMMONSTATICTYPE
 const [ALIVE, FIGHTING] = [1, 3]
 
-/** Dressed, named, with their hit points, and all under way. */
+/** Dressed, named, with their hit points, all under way, and struck by one blow after the other. */
 export async function measureCrowd(): Promise<Figure[]> {
   const client = await PageClient.start()
   await client.enterMap(MAPTYPE.BORN_MAP_ID)
@@ -37,14 +42,17 @@ export async function measureCrowd(): Promise<Figure[]> {
   for (let round = 0; round < ROUNDS; round++) {
     let [own, other] = [0, 0]
     for (let frame = 0; frame < FRAMES; frame++) {
-      own += timeOf(() => client.frame())
+      own += timeOf(() => {
+        if (frame % PACE === 0) strike(client, round * FRAMES + frame)
+        client.frame()
+      })
       const pictures = [...picturesIn(client.stage)]
       other += timeOf(() => bare.draw(pictures))
     }
     leastOwn = Math.min(leastOwn, own)
     leastBare = Math.min(leastBare, other)
   }
-  return [{ name: '10 players and 80 monsters on a map, times bare PixiJS', value: leastOwn / leastBare, most: 2 }]
+  return [{ name: '10 players fight 80 monsters, times bare PixiJS', value: leastOwn / leastBare, most: 2 }]
 }
 
 async function fillMap(client: PageClient) {
@@ -84,6 +92,34 @@ function wander(info: SceneMovableInfo | undefined) {
   const goThere = () => info.walkPath([{ x: x + 60, y: y + 30 }], goBack)
   const goBack = () => info.walkPath([{ x: x - 60, y: y - 30 }], goThere)
   goThere()
+}
+
+/** The own role strikes three monsters, or another player does. */
+function strike(client: PageClient, turn: number) {
+  const attackerId = turn % (2 * PACE) ? 2 + (turn % (ROLES - 1)) : 1
+  const { roleList, monsterList } = (app.sceneModule as SceneModule).sceneInfo
+  const attacker = roleList.getRole(attackerId)
+  const skills = gameData.templates.skillTemplateList.getSkillListByCareer(attacker?.getCareer() ?? 1)
+  const targets = [0, 1, 2].map((i) => FIRST_MONSTER + ((turn * 3 + i) % MONSTERS))
+  const [targetId = 0] = targets
+  const { x: targetX, y: targetY } = monsterList.getMonster(targetId)?.scenePos ?? { x: 0, y: 0 }
+  const skillId = skills[turn % skills.length] ?? 0
+  const aim = { attackerType: soType_role, attackerId, skillId, targetId, targetType: soType_monster, targetX, targetY }
+  // Its own attacks show before the server has heard of them.
+  if (attacker?.isOwnRole()) attacker.startAttack(new AttackInfo(aim))
+  const strokes = [{ hp: 20 + (turn % 80), damageKind: hitNormal }]
+  client.receive(AttackAnswer, {
+    ...aim,
+    skillLevel: 1,
+    attackerStateFlags: FIGHTING,
+    hits: targets.map((objId) => ({
+      objId,
+      objType: soType_monster,
+      strokes,
+      knockBackPos: undefined,
+      stateFlags: FIGHTING,
+    })),
+  })
 }
 
 interface Drawn {
