@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { DIRECTTYPE } from '../../data/types/DirectType'
 import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import type { EffectView } from '../../ui/effects/EffectFactory'
 import { MonsterJumpBehavior } from '../behaviours/MonsterJumpBehavior'
@@ -52,6 +53,11 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     if (this.kind === KIND.effect) this.figure.playAction()
     this.updateFigurePosition()
   }
+  /** Effects have one side. */
+  protected override onDirectionChanged() {
+    super.onDirectionChanged()
+    if (this.kind === KIND.effect) this.figure?.getInfo().setFaceDirection(DIRECTTYPE.bottomRight)
+  }
   private createBornEffect() {
     this.bornEffect = this.attach(this.info.template?.bornEffectId, app.layerManager.sceneEffectLayer)
   }
@@ -61,12 +67,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
   }
   private attach(id = 0, container = app.layerManager.figureLayer, loadKind?: number) {
     if (id <= 0) return undefined
-    const effect = app.effectFactory.attachEffect(id, {
-      container,
-      invertY: true,
-      disposeOnEnd: false,
-      ...(loadKind === undefined ? {} : { loadKind }),
-    })
+    const effect = app.effectFactory.attachEffect(id, { container, invertY: true, disposeOnEnd: false, loadKind })
     effect?.move(this.info.scenePos.x, this.info.scenePos.y)
     return effect
   }

@@ -5,6 +5,8 @@ import { DEAD, enterMonster } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import { FIGURETYPE } from '../../data/types/FigureType'
 import { MonsterLeaveAnswer } from '../../net/scene/monsterMessages'
 import type { SceneModule } from '../SceneModule'
 import type { SceneMonster } from './SceneMonster'
@@ -45,6 +47,15 @@ it.each([
     return actionOf(view)
   })
   expect(actions).toEqual(expected)
+})
+
+it('a monster that is nothing but an effect never turns', () => {
+  fill(gameData.templates.monsterTemplateList, [{ id: TREE, figureId: FIGURETYPE.PORTAL, flags: 2, face: 4 }])
+  const view = enter(TREE)
+  view.info.faceTo({ x: 0, y: 0 })
+  view.info.walkPath([{ x: 0, y: 0 }])
+  client.tick(5)
+  expect([actionOf(view), view.figure?.getInfo().getDirection()]).toEqual([0, DIRECTTYPE.bottomRight])
 })
 
 it('the next one with the same figure gets the view, and nothing of the last one', () => {
