@@ -3,16 +3,21 @@ import { creatures } from './creatures/creatures'
 import { type Creature, person } from './creatures/living'
 import { mounts } from './creatures/mounts'
 import { effectSheet } from './effects/effects'
+import { shade } from './effects/surroundings'
 import { figure, figureSheet, framed } from './figures/figure'
 import { actions } from './figures/pose'
 import { move } from './picture'
+
+const MOUNT_SHADE = 58
 
 function drawerOf(drawing: Body): Creature {
   if ('person' in drawing) return person(drawing.person)
   if ('mount' in drawing) {
     const mount = mounts[drawing.mount]
     const stride = (index: number) => index / actions.rideWalk.count
-    return (view, action, index) => framed(mount(view, action === 'rideWalk' ? stride(index) : undefined))
+    // Riders throw no shadow of their own.
+    return (view, action, index) =>
+      framed(shade(MOUNT_SHADE) + mount(view, action === 'rideWalk' ? stride(index) : undefined))
   }
   if ('layer' in drawing) return (...moment) => figure(drawing.look, drawing.layer, ...moment)
   const creature = creatures[drawing.creature]

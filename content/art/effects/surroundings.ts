@@ -220,9 +220,11 @@ const gulls = endless(8, 5, (time) =>
   }),
 )
 
-/** Under people, and under mounts and large beasts. */
-const shadow = (wide: number) =>
-  endless(1, 60, () => oval(0, 0, wide, Math.round(wide * 0.4), around('#1d141190', '#1d141170', '#1d141100')))
+/** On the ground, round the origin. Its rim fades slowly, so that nobody sees where the picture ends. */
+export const shade = (wide: number) =>
+  oval(0, 0, wide, Math.round(wide * 0.4), around('#1d141190', '#1d141178', '#1d141148', '#1d141112', '#1d141100'))
+/** Under people, and under large beasts. */
+const shadow = (wide: number) => endless(1, 60, () => shade(wide))
 
 export const surroundings: Record<string, Effect> = {
   gate,
@@ -240,6 +242,6 @@ export const surroundings: Record<string, Effect> = {
   fireflies,
   rain,
   gulls,
-  shadow: shadow(30),
-  broadShadow: shadow(52),
+  shadow: shadow(34),
+  broadShadow: shadow(58),
 }
