@@ -43,7 +43,7 @@ export async function measureCrowd(): Promise<Figure[]> {
     let [own, other] = [0, 0]
     for (let frame = 0; frame < FRAMES; frame++) {
       own += timeOf(() => {
-        if (frame % PACE === 0) strike(client, round * FRAMES + frame)
+        if (frame % PACE === 0) strike(client, (round * FRAMES + frame) / PACE)
         client.frame()
       })
       const pictures = [...picturesIn(client.stage)]
@@ -94,9 +94,9 @@ function wander(info: SceneMovableInfo | undefined) {
   goThere()
 }
 
-/** The own role strikes three monsters, or another player does. */
+/** In turn, the own role strikes three monsters and another player does. */
 function strike(client: PageClient, turn: number) {
-  const attackerId = turn % (2 * PACE) ? 2 + (turn % (ROLES - 1)) : 1
+  const attackerId = turn % 2 ? 2 + (turn % (ROLES - 1)) : 1
   const { roleList, monsterList } = (app.sceneModule as SceneModule).sceneInfo
   const attacker = roleList.getRole(attackerId)
   const skills = gameData.templates.skillTemplateList.getSkillListByCareer(attacker?.getCareer() ?? 1)
