@@ -151,7 +151,8 @@ const toRow =
       tough: Math.round(power / 4),
       dodge: Math.round(power / 8),
       critical: Math.round(power / 8),
-      addAngerValue: isBoss ? 20 : 2,
+      // Shown beside the name, so only for those that bring much.
+      addAngerValue: isBoss ? 20 : 0,
     }
   }
 

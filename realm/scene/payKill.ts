@@ -7,9 +7,12 @@ import { gainAnger } from './temper'
 /** At which the experience from monsters is doubled. */
 const WHOLE = 10_000
 
+/** Anger that any kill brings; some monsters bring more. */
+const LEAST_ANGER = 2
+
 /** What every monster brings to whoever has killed it. */
 export function payKill({ role, player }: SceneRole, { id, addAngerValue }: MonsterTemplateInfo, exp = 0) {
-  gainAnger(role, addAngerValue)
+  gainAnger(role, Math.max(addAngerValue, LEAST_ANGER))
   if (!player) return
   const [bonus = 0] = role.attributes.slice(-1)
   gainExp(player, Math.floor(exp * (1 + bonus / WHOLE)), true)
