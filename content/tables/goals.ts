@@ -10,6 +10,8 @@ export interface Goal {
   targets: number[][]
   /** Leads the player there. */
   go?: TriggerInfo
+  /** What happens first, once. */
+  opening?: TriggerInfo[]
   condition?: number
 }
 export const talk: Goal = { targets: [] }

@@ -13,19 +13,7 @@ import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { opensAt, topLevel } from './levels'
 import { arrivals, places, spot } from './places'
 import { rows } from './rows'
-import {
-  asText,
-  bringMonster,
-  bringNpc,
-  darken,
-  giveState,
-  lockScreen,
-  openTab,
-  pan,
-  rideBoat,
-  shake,
-  showFunction,
-} from './triggers'
+import { asText, bringMonster, bringNpc, giveState, lockScreen, openTab, pan, shake, showFunction } from './triggers'
 
 // Function icons: rows on top, and those on the right for what grows with the player. A window's tab says from which
 // level on an icon shows.
@@ -140,23 +128,22 @@ export const functionPreviews = rows(
   })),
 )
 const OPEN_BAG = 600
-/** The ride by boat, and what happens at its end. */
-const [SET_SAIL, PIRATES_COME] = [601, 602]
+/** On the coast. */
+export const PIRATES_COME = 602
 const SHIELD = 5
 export const triggerRows = rows(TriggersTemplateInfo, [
   ...previews.map(([type, text], i) => ({ id: FIRST_TRIGGER + i, triggers: [showFunction(type, text)] })),
   { id: OPEN_BAG, triggers: [openTab(tab.bag)] },
-  { id: SET_SAIL, triggers: [lockScreen(true), darken(2000, '江上起雾了，船家解开缆绳……'), rideBoat] },
   {
     id: PIRATES_COME,
     triggers: [
+      lockScreen(2),
       pan(arrivals.coast, spot('coast', 20, 12), 60),
       shake(1),
       bringNpc(100_212),
       bringMonster(1, 210_703),
       bringMonster(2, 210_704),
       giveState(SHIELD),
-      lockScreen(false),
     ],
   },
 ])

@@ -1,6 +1,9 @@
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { type Goal, gather, slay, strengthen, talk, visit, wear } from './goals'
+import { arrivals, places } from './places'
+import { PIRATES_COME } from './screen'
+import { darken, flyInto, rideBoat } from './triggers'
 
 export interface Story {
   level: number
@@ -267,5 +270,27 @@ export const branches: Story[] = [
     talk: '恶狼把雁都吓跑了，没有雁，江上多寂寞。',
     thanks: '听，雁回来了。',
     award: [186003, 186003],
+  },
+  {
+    level: 12,
+    title: '听潮湾',
+    from: fisher,
+    to: fisher,
+    goal: { ...slay(210703, 5), opening: [darken(2000, '江上起雾了，船家解开缆绳……'), rideBoat] },
+    aim: '击败海盗',
+    talk: '海盗抢了老夫一船鱼。船在岸边等着，你替我去讨个说法。',
+    thanks: '鱼是臭了，这口气总算顺了。',
+    award: [200201],
+  },
+  {
+    level: 13,
+    title: '炮声又起',
+    from: fisher,
+    to: fisher,
+    goal: { ...slay(210704, 5), opening: [flyInto(places.boatRide, arrivals.coast, PIRATES_COME)] },
+    aim: '击败海盗炮手',
+    talk: '听见没有？他们把炮也搬上岸了，鱼都吓得不咬钩。',
+    thanks: '安静了。嘘，咬钩了……',
+    award: [200201, 210001],
   },
 ]

@@ -43,7 +43,8 @@ const toTask = (id: number, { title, from, to, goal, aim, ...texts }: Omit<Story
   submitNpcId: to,
   submitTalkKey: say(`task${id}done`, texts.thanks),
   maxLevel: 999,
-  acceptTriggers: goal.go ? [goal.go] : [],
+  acceptTriggers: goal.opening ?? (goal.go ? [goal.go] : []),
+  progressTriggers: goal.opening && goal.go ? [goal.go] : [],
   completeTriggers: [walkToNpc(to)],
   canFly: 1,
 })

@@ -15,6 +15,9 @@ export const walkToNpc = (npcId: number) => trigger(walk, events.walkToNpc, npcI
 export const walkToMonster = (monsterId: number) => trigger(walk, events.walkToMonster, monsterId)
 export const walkToCollect = (collectId: number) => trigger(walk, events.walkToCollect, collectId)
 export const walkTo = (mapId: number, x: number, y: number) => trigger(walk, events.walkTo, mapId, x, y)
+/** Flies there at once; on arrival a row of the triggers table runs. */
+export const flyInto = (mapId: number, { x, y }: Spot, rowId: number) =>
+  trigger(walk, events.walkToPointDirect, mapId, x, y, rowId)
 export const enterCopy = (copyId: number, missionId = 0) => trigger(func, events.enterCopy, copyId, missionId)
 /** Announces a function, whose icon then flies to its place. */
 export const showFunction = (icon: number, text: string) =>
@@ -24,8 +27,8 @@ export const showFunction = (icon: number, text: string) =>
 
 const scene = (eventType: number, params: number[], text = '', step = 0) =>
   new TriggerInfo({ type: guide, eventType, step, text, params })
-const [STOP, START] = [0, 1]
-export const lockScreen = (isLocked: boolean) => scene(events.guideMovieSceenLock, [isLocked ? START : STOP, -1])
+const START = 1
+export const lockScreen = (seconds: number) => scene(events.guideMovieSceenLock, [START, seconds])
 export const darken = (milliseconds: number, text: string) =>
   scene(events.guideMovieSceenBlack, [START, milliseconds], text)
 export const shake = (kind: number) => scene(events.guideMovieShake, [START, kind])
