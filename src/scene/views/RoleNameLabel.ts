@@ -75,10 +75,8 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
     this.clubLabel.setString(app.languagePack.getText('scene.nameWord1') + clubName)
   }
   private refreshSwords() {
-    const count = this.info.getObjId()
-    const swords = COPYTYPE.isWarJianGe(gameData.copyInfo.copyId)
-      ? gameData.warInfo.warJianGeInfo.shengJianDic.get(count)
-      : 0
+    const isCounting = COPYTYPE.isWarJianGe(gameData.copyInfo.copyId)
+    const swords = isCounting ? gameData.warInfo.warJianGeInfo.shengJianDic.get(this.info.getObjId()) : 0
     this.swordIcon = this.showIcon(this.swordIcon, swords ? 'iconNew/ui_swordIcon3.png' : '')
     if (!swords) {
       this.swordCountLabel = drop(this.swordCountLabel)
