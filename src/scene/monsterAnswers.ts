@@ -1,5 +1,4 @@
 import { app } from '../core/app'
-import { reportOnce } from '../core/log'
 import { isPointEqual } from '../core/utils/points'
 import {
   MonsterLeaveAnswer,
@@ -38,7 +37,6 @@ function enterView(module: SceneModule, record: SceneMonsterRecord) {
   monster.setId(record.monsterId)
   monster.setWarStates(record.warStates)
   monster.setTemplate(record.templateId)
-  if (!monster.template) reportOnce('Monster', `${record.templateId} is in no table`)
   monster.setHp(record.hp, record.maxHp)
   monster.speed = record.speed
   monster.setStateFlags(record.stateFlags)

@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { print } from '../../core/log'
 import { SortedMap } from '../../core/utils/SortedMap'
 import type { BuffEffectTemplateInfo } from '../../data/tables/BuffEffectTemplateInfo'
 
@@ -27,6 +28,7 @@ export class RoleBuffState extends EventDispatcher {
 
   /** It counts from `refreshBuffStates` on, as all changes do. */
   addBuffState(id: number) {
+    print('添加buff状态', id)
     const record = gameData.templates.buffEffectTemplateList.getTemplate(id)
     if (!record) return
     this.buffEffects.set(id, record)

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { reportOnce } from '../../core/log'
 import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
 import type { FigureTemplateInfo } from '../../data/tables/FigureTemplateInfo'
 import type { MonsterTemplateInfo } from '../../data/tables/MonsterTemplateInfo'
@@ -41,7 +42,7 @@ export class SceneMonsterInfo extends SceneFighterInfo {
     this.templateId = templateId
     const template = gameData.templates.monsterTemplateList.getMonster(templateId)
     this.template = template
-    if (!template) return
+    if (!template) return reportOnce('Monster', `找不到怪物ID ${templateId}`)
     this.setFaceDirection(directions[template.face] ?? this.direction)
     this.figureTemplate = FIGURETYPE.getFigureTemplate(template.figureId)?.getFigureInfo()
     this.figureStyle ??= new FigureStyleInfo(undefined, this.direction)
