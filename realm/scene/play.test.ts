@@ -9,6 +9,7 @@ import { WholeClient } from '../testing/WholeClient'
 import { arrivalOn } from './arrivalOn'
 
 const WOLF = 200101
+const HERB = 800001
 const POOL = 9005
 
 let host: TestRealm
@@ -44,4 +45,15 @@ it('a player walks through the gates of four lands, and over a stream', async ()
   player.act(() => app.sceneModule?.walkController.walkTo(POOL, { x, y }, { mayFly: false, callback }))
   await player.play(host, () => hasArrived)
   expect(placeOf(role)).toEqual({ mapId: POOL, x, y })
+})
+
+it('a player gathers what grows, one after the other', async () => {
+  player.act(() => app.sceneModule?.walkController.walkToCollectTemplate(HERB))
+  const gathered = new Set<number>()
+  await player.play(host, () => {
+    const { roleList, collectList } = app.sceneModule?.sceneInfo ?? {}
+    const { collectId = -1 } = roleList?.selfRole ?? {}
+    if (collectId !== -1) gathered.add(collectId)
+    return [...gathered].filter((id) => !collectList?.getCollectById(id)).length > 1
+  })
 })
