@@ -86,6 +86,28 @@ export class BrowserGame {
     await this.page.mouse.click(x, y)
   }
 
+  async write(field: string, text: string) {
+    await this.tap(field)
+    await this.page.keyboard.press('ControlOrMeta+a')
+    await this.page.keyboard.type(text)
+    await this.page.keyboard.press('Enter')
+  }
+  /** As a new player, up to the first map. */
+  async enterGame(account: string, roleName: string) {
+    await this.write('nameLabelBg', account)
+    await this.tap('enterBtn')
+    await this.tap('roleHead1')
+    await this.write('nameLabelBg', roleName)
+    await this.tap('创建角色')
+    await this.see(roleName)
+  }
+  /** Another player with a page of its own, who goes when this one does. */
+  async join(options: GameOptions = {}) {
+    const other = new BrowserGame(this.server, this.browser)
+    await other.open(options)
+    return other
+  }
+
   /** Saves what the page shows, to be looked at. */
   async screenshot(name: string) {
     mkdirSync(SCREENSHOTS, { recursive: true })

@@ -8,13 +8,6 @@ const MOST_BYTES_TO_MAP = 5e6
 let game: BrowserGame
 afterEach(() => game.close())
 
-const write = async (field: string, text: string) => {
-  await game.tap(field)
-  await game.page.keyboard.press('ControlOrMeta+a')
-  await game.page.keyboard.type(text)
-  await game.page.keyboard.press('Enter')
-}
-
 /** Adds up what a page loads. */
 const count = (loaded: { bytes: number }) => async (page: BrowserGame['page']) => {
   page.on('requestfinished', async (request) => {
@@ -35,17 +28,17 @@ test('from an empty page into the game, and back after a lost connection', async
   await game.see('江湖1服')
   await game.screenshot('start-3-servers')
   await game.tap('江湖1服')
-  await write('请输入账号', 'aqing')
+  await game.write('请输入账号', 'aqing')
   await game.screenshot('start-4-chosen')
   await game.tap('enterBtn')
   const before = loaded.bytes
 
   await game.tap('roleHead3')
-  await write('nameLabelBg', '鹤12345')
+  await game.write('nameLabelBg', '鹤12345')
   await game.tap('创建角色')
   await game.see('名称含有非法字符')
   await game.screenshot('start-5-refused')
-  await write('nameLabelBg', '云中鹤')
+  await game.write('nameLabelBg', '云中鹤')
   await game.tap('创建角色')
 
   // Who stands beside the own role
