@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { app } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
+import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
+import { EVENTTYPE } from '../../src/data/types/EventType'
 import { seededChance } from '../HostileLink'
 import type { Role } from '../Role'
 import { placeOf } from '../team/placeOf'
@@ -11,6 +13,7 @@ import { arrivalOn } from './arrivalOn'
 const WOLF = 200101
 const HERB = 800001
 const POOL = 9005
+const COAST = 9007
 
 let host: TestRealm
 let player: WholeClient
@@ -56,4 +59,19 @@ it('a player gathers what grows, one after the other', async () => {
     if (collectId !== -1) gathered.add(collectId)
     return [...gathered].filter((id) => !collectList?.getCollectById(id)).length > 1
   })
+})
+
+it('a player comes by boat, jumps ashore and walks on from there', async () => {
+  const own = () => app.sceneModule?.sceneInfo.roleList.selfRole
+  player.act(() => app.eventBus.announce(EVENTTYPE.guideMovieBoatMove, new TriggerInfo()))
+  await player.play(host, () => (own()?.scenePos.x ?? 0) < 0)
+  await player.play(host, () => app.layerManager.panelLayer.visible)
+  player.act((client) => {
+    const { x, y } = own()?.scenePos ?? { x: 0, y: 0 }
+    client.tapMap({ x: x + 150, y })
+  })
+  await player.play(host, () => !own()?.isMoving)
+  const { x, y } = player.act(() => own()?.scenePos) ?? { x: 0, y: 0 }
+  expect(getPointDistance({ x, y }, placeOf(role))).toBeLessThan(60)
+  expect([placeOf(role).mapId, x > 500]).toEqual([COAST, true])
 })
