@@ -207,7 +207,7 @@ export const loose: Drawn[] = [
   ),
   [
     'sceneRoleBg1',
-    () => picture(260, 130, move(130, 65, dot(0, 0, 128, around('#ffe79ab0', '#ffd45240', '#ffd45200')), 1, 0.5)),
+    () => picture(260, 130, move(130, 65, dot(0, 0, 128, around('#ffe79a40', '#ffd4521c', '#ffd45200')), 1, 0.5)),
   ],
   ['ui_readingBar_lightPoint', () => glow(44, '#fff3c0')],
   ['guide/guideFigureBg', () => glow(420, goldLight)],
