@@ -120,9 +120,32 @@ const lordly = [...new Set(lords.map(([, , creature]) => creature))]
 const GRAVE = 'grave'
 const kinds = [...new Set([...common, ...sent, ...pirates, ...lords].map(([, , creature]) => creature)), GRAVE]
 const bodyOf = (creature: string) => FIRST_BODY + kinds.indexOf(creature)
+/** Those who are smaller or taller than people, by where their names float. */
+const heights: Record<number, string> = {
+  50: 'lizard',
+  60: 'hound toad turtle',
+  70: 'bear boar goose rooster shoot spider stump wolf',
+  80: 'crab grave iceBeast owl scorpion',
+  90: 'crane iceSprite tiger',
+  100: 'ape book horse paperServant starSphere',
+  140: 'banditBrute blueGunner blueSoldier foxSpirit ghostWarrior gooseKing redArcher redSoldier',
+  150: 'guardian lionDance pandaKing starGuard wrestler yaksha',
+  170: 'blueBanner freeBanner redBanner stoneGeneral',
+  180: 'headmaster',
+  190: 'banditKing dragon',
+  200: 'automaton pirateLord starLord swordSaint xuanwu',
+  220: 'boneDragon doorGod marshal',
+  230: 'warElephant',
+  240: 'treeLord',
+}
+const heightOf = new Map(
+  Object.entries(heights).flatMap(([height, creatures]) => creatures.split(' ').map((one) => [one, Number(height)])),
+)
 for (const creature of kinds) {
-  const large = { bodyWidth: 110, bodyHeight: 190, _adtFigureId: effectFigures.lordRing ?? 0 }
-  figure(bodyOf(creature), creature, { creature }, lordly.includes(creature) ? large : {})
+  const height = heightOf.get(creature)
+  const lordliness = { bodyWidth: 110, _adtFigureId: effectFigures.lordRing ?? 0 }
+  const more = { ...(height ? { bodyHeight: height } : {}), ...(lordly.includes(creature) ? lordliness : {}) }
+  figure(bodyOf(creature), creature, { creature }, more)
 }
 
 const BOSS = 1
