@@ -1,8 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { app } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
-import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
-import { EVENTTYPE } from '../../src/data/types/EventType'
 import { seededChance } from '../HostileLink'
 import type { Role } from '../Role'
 import { placeOf } from '../team/placeOf'
@@ -27,6 +25,8 @@ afterEach(() => {
   player.dispose()
   host.close()
 })
+const own = () => app.sceneModule?.sceneInfo.roleList.selfRole
+const isMoving = () => own()?.isMoving
 
 it('a new player finds wolves, fights by itself, takes what they leave and grows', async () => {
   const copper = role.money.tb
@@ -61,16 +61,27 @@ it('a player gathers what grows, one after the other', async () => {
   })
 })
 
-it('a player comes by boat, jumps ashore and walks on from there', async () => {
-  const own = () => app.sceneModule?.sceneInfo.roleList.selfRole
-  player.act(() => app.eventBus.announce(EVENTTYPE.guideMovieBoatMove, new TriggerInfo()))
+it('the first task leads a new player to whoever waits for it', async () => {
+  const { taskTemplateList, npcTemplateList } = host.realm.templates
+  const task = taskTemplateList.getTask(taskTemplateList.getFirstTaskId())
+  const npc = npcTemplateList.getNpc(task?.submitNpcId ?? 0)
+  player.act(() => app.selfDataMessageSender.sendAcceptTask(task?.id ?? 0))
+  await player.play(host, () => isMoving())
+  await player.play(host, () => !isMoving())
+  expect(getPointDistance(placeOf(role), npc?.targetPos ?? { x: 0, y: 0 })).toBeLessThan(200)
+})
+
+it('a task takes a player over the sea, who jumps ashore and walks on from there', async () => {
+  const task = [...host.realm.templates.taskTemplateList.records.values()].find(({ title }) => title[0] === '听潮湾')
+  role.level = task?.minLevel ?? 0
+  player.act(() => app.selfDataMessageSender.sendAcceptTask(task?.id ?? 0))
   await player.play(host, () => (own()?.scenePos.x ?? 0) < 0)
   await player.play(host, () => app.layerManager.panelLayer.visible)
   player.act((client) => {
     const { x, y } = own()?.scenePos ?? { x: 0, y: 0 }
     client.tapMap({ x: x + 150, y })
   })
-  await player.play(host, () => !own()?.isMoving)
+  await player.play(host, () => !isMoving())
   const { x, y } = player.act(() => own()?.scenePos) ?? { x: 0, y: 0 }
   expect(getPointDistance({ x, y }, placeOf(role))).toBeLessThan(60)
   expect([placeOf(role).mapId, x > 500]).toEqual([COAST, true])

@@ -20,6 +20,7 @@ import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
 import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { MODULETYPE } from '../data/types/ModuleType'
+import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
 import { BossMessageSender } from '../net/boss/BossMessageSender'
 import { ClubActivityMessageSender } from '../net/club/ClubActivityMessageSender'
@@ -148,6 +149,7 @@ export class AppContext {
     this.displayPool.setLimit(ItemGrid, 200)
     this.effectFactory.registerMaker(newEffectFigure)
     gameData.particleEffectList.register(scriptedEffects)
+    registerTriggers()
     this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     gameData.settingInfo.init()

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { print } from '../../core/log'
 import { say } from '../../core/say'
 import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { ALERTTYPE } from '../types/AlertType'
@@ -114,6 +115,7 @@ export class CopyTester {
     gameData.getAlert().show(ALERTTYPE.question, COPYTYPE.getExitTip(copyId), { okHandler: () => this.exitCopy() })
   }
   exitCopy() {
+    print('发送退出副本')
     if (gameData.copyInfo.copyId > 0) app.copyMessageSender.sendCopySettle()
     app.copyMessageSender.sendExitCopy()
   }

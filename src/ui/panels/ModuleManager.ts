@@ -1,3 +1,4 @@
+import { print } from '../../core/log'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { BaseModule, ModuleData } from './BaseModule'
 
@@ -22,7 +23,10 @@ export class ModuleManager {
       return open
     }
     const moduleClass = this.classes.get(id)
-    if (!moduleClass) return undefined
+    if (!moduleClass) {
+      print('模块未注册', id)
+      return undefined
+    }
     const module = new moduleClass()
     this.modules.set(id, module)
     module.moduleId = id

@@ -1,0 +1,59 @@
+import { app, gameData } from '../../core/app'
+import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import type { TriggerActions } from './registerTriggers'
+
+const walkTriggers: TriggerActions = {
+  [TRIGGEREVENTTYPE.walkToNpc]: (trigger) => walkToNpc(trigger, EVENTTYPE.trigger_walkToNpc),
+  [TRIGGEREVENTTYPE.walkToNpcNoPanel]: (trigger) => walkToNpc(trigger, EVENTTYPE.trigger_walkToNpcNoPanel),
+  [TRIGGEREVENTTYPE.walkToMonster]: ({ params: [id = 0] }) =>
+    app.eventBus.announce(EVENTTYPE.trigger_walkToMonster, id),
+  [TRIGGEREVENTTYPE.walkTo]: ({ params: [mapId = 0, x = 0, y = 0] }) =>
+    app.eventBus.announce(EVENTTYPE.trigger_walkToPoint, [mapId, x, y]),
+  [TRIGGEREVENTTYPE.walkToCollect]: ({ params: [id = 0] }) =>
+    app.eventBus.announce(EVENTTYPE.trigger_walkToCollect, id),
+  [TRIGGEREVENTTYPE.rushToCollect]: (trigger) => app.eventBus.announce(EVENTTYPE.trigger_rushToCollect, trigger),
+  [TRIGGEREVENTTYPE.walkToPointDirect]: ({ params: [mapId = 0, x = 0, y = 0, nextTriggerId = 0] }) =>
+    app.eventBus.announce(EVENTTYPE.trigger_walkToPointDirect, [mapId, x, y, nextTriggerId]),
+}
+
+type NpcWalk = typeof EVENTTYPE.trigger_walkToNpc | typeof EVENTTYPE.trigger_walkToNpcNoPanel
+
+/** In a dungeon, it waits until the player is out again. */
+function walkToNpc({ type, eventType, params }: TriggerInfo, event: NpcWalk) {
+  if (gameData.copyInfo.copyId <= 0) app.eventBus.announce(event, params[0] ?? 0)
+  else gameData.selfPlayerInfo.pendingTrigger = new TriggerInfo({ type, eventType, params })
+}
+
+/** Sends the own role on its way. While it cannot walk, the latest order waits. */
+export class WalkTriggers {
+  private waitingTrigger: TriggerInfo | undefined
+
+  constructor() {
+    app.eventBus.addEventListener(EVENTTYPE.common_resetGame, this.forget, this)
+  }
+
+  run(trigger: TriggerInfo) {
+    const role = this.ownRole
+    if (role?.canWalk()) return walkTriggers[trigger.eventType]?.(trigger)
+    if (!role) return
+    this.waitingTrigger = trigger
+    app.ticker.addFrameCallback(this.runWaiting, this)
+  }
+  private runWaiting() {
+    const trigger = this.waitingTrigger
+    if (!trigger || !this.ownRole?.canWalk()) return
+    this.forget()
+    walkTriggers[trigger.eventType]?.(trigger)
+  }
+  /** Another role does not take over the order. */
+  private forget() {
+    this.waitingTrigger = undefined
+    app.ticker.removeFrameCallback(this.runWaiting, this)
+  }
+
+  private get ownRole() {
+    return app.sceneModule?.sceneInfo.roleList.selfRole
+  }
+}

@@ -1,0 +1,34 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import type { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import type { TriggerActions } from './registerTriggers'
+
+/** Links in chat and other rich texts. */
+export const commonTriggers: TriggerActions = {
+  [TRIGGEREVENTTYPE.clubCommonTigger]: () => {
+    if (gameData.selfPlayerInfo.clubId > 0) return say('您已经有帮派了')
+    app.moduleManager.openModule(MODULETYPE.club)
+    app.eventBus.announce(EVENTTYPE.common_hideChatPanel)
+  },
+  [TRIGGEREVENTTYPE.teamCommonTigger]: ({ params: [teamId = 0] }) => {
+    if (gameData.teamInfo.teamId > 0) say('你已经有队伍')
+    else app.teamMessageSender.sendApplyEnterTeam(teamId)
+  },
+  [TRIGGEREVENTTYPE.itemCommonTigger]: showItem,
+  [TRIGGEREVENTTYPE.clubWareHouseCommonTigger]: showItem,
+  [TRIGGEREVENTTYPE.checkPlayerCommonTigger]: ({ params: [id = 0, serverId = 0], text: name, pos }) => {
+    if (id === gameData.selfPlayerInfo.roleId) return
+    const centre = { x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 }
+    app.tipManager.showFunctionTip(FUNCTIONTIPTYPE.playerHead, { id, serverId, name, pos: pos ?? centre })
+  },
+  [TRIGGEREVENTTYPE.checkPlayerEquipCommonTigger]: ({ params: [id = 0, serverId = 0, itemId] }) =>
+    app.commonMessageSender.sendLookPlayer(id, serverId, itemId),
+}
+
+function showItem({ params: [entry = 0] }: TriggerInfo) {
+  app.tipManager.showItemTip(gameData.clickInfo.getInfo(entry))
+}

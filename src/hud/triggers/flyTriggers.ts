@@ -1,0 +1,13 @@
+import { app } from '../../core/app'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import type { TriggerActions } from './registerTriggers'
+
+/** Whoever offers a flight has seen to it that the player can pay for it. */
+export const flyTriggers: TriggerActions = {
+  [TRIGGEREVENTTYPE.flyToNpc]: ({ params: [id = 0] }) => app.eventBus.announce(EVENTTYPE.trigger_flyToNpc, id),
+  [TRIGGEREVENTTYPE.flyToMonster]: ({ params: [id = 0] }) => app.eventBus.announce(EVENTTYPE.trigger_flyToMonster, id),
+  [TRIGGEREVENTTYPE.flyToPoint]: ({ params: [mapId = 0, x = 0, y = 0] }) =>
+    app.eventBus.announce(EVENTTYPE.trigger_flyToPoint, [mapId, x, y]),
+  [TRIGGEREVENTTYPE.flyToCollect]: ({ params: [id = 0] }) => app.eventBus.announce(EVENTTYPE.trigger_flyToCollect, id),
+}

@@ -1,0 +1,46 @@
+import { app, gameData } from '../../core/app'
+import { print } from '../../core/log'
+import { say } from '../../core/say'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import type { TriggerActions } from './registerTriggers'
+
+const ON = 1
+
+/** Steps that lead new players, and the scenes that are played to them. */
+export const guideTriggers: TriggerActions = {
+  // Steps
+  [TRIGGEREVENTTYPE.guideRide]: () => app.eventBus.announce(EVENTTYPE.guide_showRideGuide),
+  [TRIGGEREVENTTYPE.newlyGuideEnter]: ({ params: [stepId] }) => print('Nothing points at guide step', stepId),
+  [TRIGGEREVENTTYPE.guideTips]: ({ text }) => say(text),
+  [TRIGGEREVENTTYPE.guideNewFunOpen]: (trigger) => app.eventBus.announce(EVENTTYPE.guide_funOpen_panel, trigger),
+  [TRIGGEREVENTTYPE.guideNewNextTrigger]: ({ step, params }) => gameData.guideDelayInfo.addGuide(step, params),
+  [TRIGGEREVENTTYPE.guideClosePanel]: ({ params: [panelId = 0] }) => {
+    if (panelId > 0) app.layerManager.removePanelById(panelId)
+  },
+  [TRIGGEREVENTTYPE.guideStopAfkAndWalk]: () => {
+    app.eventBus.announce(EVENTTYPE.sceneInfo_afkSwitch, false)
+    app.eventBus.announce(EVENTTYPE.trigger_stopWalk)
+  },
+  [TRIGGEREVENTTYPE.guideAfk]: ({ params: [state] }) =>
+    app.eventBus.announce(EVENTTYPE.sceneInfo_afkSwitch, state === ON),
+
+  // Taps in the player's place
+  [TRIGGEREVENTTYPE.guideClickTaskView]: ({ params }) => app.eventBus.announce(EVENTTYPE.guide_taskViewSwitch, params),
+  [TRIGGEREVENTTYPE.guideClickNpcPanel]: ({ params }) => app.eventBus.announce(EVENTTYPE.guide_npcPanelClick, params),
+  [TRIGGEREVENTTYPE.guideClickBtn]: ({ params: [button = 0] }) =>
+    app.eventBus.announce(EVENTTYPE.guide_click_btn, button),
+  [TRIGGEREVENTTYPE.guideTaskFlyShoe]: ({ params }) => app.eventBus.announce(EVENTTYPE.guide_taskFlyShoeClick, params),
+
+  // Scenes
+  [TRIGGEREVENTTYPE.npcShowHideHandler]: ({ params }) => app.eventBus.announce(EVENTTYPE.npcShowHide, params),
+  [TRIGGEREVENTTYPE.collectShowHideHandler]: ({ params }) => app.eventBus.announce(EVENTTYPE.collectShowHide, params),
+  [TRIGGEREVENTTYPE.guideMovieCamera]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieCamera, trigger),
+  [TRIGGEREVENTTYPE.guideMovieShake]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieShake, trigger),
+  [TRIGGEREVENTTYPE.guideMovieNextId]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieNextId, trigger),
+  [TRIGGEREVENTTYPE.guideMovieMonsterAdd]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieMonsterAdd, trigger),
+  [TRIGGEREVENTTYPE.guideMovieSceenBlack]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieSceenBlack, trigger),
+  [TRIGGEREVENTTYPE.guideMovieBoatMove]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieBoatMove, trigger),
+  [TRIGGEREVENTTYPE.guideMoviceAddBuff]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMoviceAddBuff, trigger),
+  [TRIGGEREVENTTYPE.guideMovieSceenLock]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieSceenLock, trigger),
+}

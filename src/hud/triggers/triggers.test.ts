@@ -1,0 +1,137 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { listen } from '../../../test/events'
+import { app, gameData } from '../../core/app'
+import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { CopyExitRequest } from '../../net/copy/copyMessages'
+import { LookRequest } from '../../net/look/lookMessages'
+import { TaskAcceptRequest, TaskSubmitRequest } from '../../net/task/taskMessages'
+import { TeamApplyRequest } from '../../net/team/teamMessages'
+import type { SelfSceneRoleInfo } from '../../scene/infos/SelfSceneRoleInfo'
+import { BaseModule } from '../../ui/panels/BaseModule'
+
+const ESCORT = 100101
+const HERBALIST = 100102
+const OWN_ID = 1
+
+let client: TestClient
+let role: SelfSceneRoleInfo
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo, { roleId: OWN_ID })
+  role = app.sceneModule?.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+})
+afterEach(() => client.dispose())
+
+const run = (text: string) => app.triggerDispatcher.handler(new TriggerInfo().initWithString(text))
+const walkBy = (distance: number) => {
+  const { x, y } = role.scenePos
+  return `3$105$0$0$${places.bamboo}$${x + distance}$${y}$0`
+}
+
+describe('a walk', () => {
+  it('waits until the own role can walk; the last one counts', () => {
+    const { x } = role.scenePos
+    const canWalk = vi.spyOn(role, 'canWalk').mockReturnValue(false)
+    run(walkBy(-100))
+    run(walkBy(100))
+    client.seconds(1)
+    expect(role.scenePos.x).toBe(x)
+    canWalk.mockRestore()
+    client.seconds(2)
+    expect(role.scenePos.x).toBe(x + 100)
+  })
+
+  it('that waits does not move the next role', () => {
+    const canWalk = vi.spyOn(role, 'canWalk').mockReturnValue(false)
+    run(walkBy(100))
+    app.eventBus.announce(EVENTTYPE.common_resetGame)
+    canWalk.mockRestore()
+    client.tick(2)
+    expect(role.isMoving).toBe(false)
+  })
+
+  it('to somebody outside begins when the player has left the dungeon', async () => {
+    const walks: unknown[] = []
+    listen(walks, app.eventBus, EVENTTYPE.trigger_walkToNpc, EVENTTYPE.trigger_walkToNpcNoPanel)
+    Object.assign(gameData.copyInfo, { copyId: 7, lastCopyId: 7 })
+    run(`3$103$0$0$${HERBALIST}$0$0$0`)
+    run(`3$108$0$0$${ESCORT}$0$0$0`)
+    expect(walks).toEqual([])
+    gameData.copyInfo.copyId = 0
+    await client.enterMap(places.bamboo)
+    await client.enterMap(places.bamboo)
+    expect(walks).toEqual([[EVENTTYPE.trigger_walkToNpcNoPanel, ESCORT]])
+  })
+})
+
+it.each([
+  ['6$601$0$0$123$0$0$0', TaskAcceptRequest, { taskId: 123 }],
+  ['6$602$0$0$123$0$0$0', TaskSubmitRequest, { taskId: 123, payFlag: 0 }],
+  ['9$202$0$0$9007199254740991$0$0$0', TeamApplyRequest, { teamId: 2 ** 53 - 1 }],
+  ['9$905$0$0$5$2$77$0', LookRequest, { roleId: 5, serverId: 2, showItemId: 77 }],
+  ['5$1501$0$0$0$0$0$0', CopyExitRequest, {}],
+])('%s asks the server', (text, request, values) => {
+  run(text)
+  expect(client.sent<object>(request)).toEqual([values])
+})
+
+it.each([
+  ['9$201$0$0$0$0$0$0', '您已经有帮派了'],
+  ['9$202$0$0$8$0$0$0', '你已经有队伍'],
+  [`9$905$0$0$${OWN_ID}$1$77$0`, '不能查看自己'],
+  ['1$1008$0$前方有狼$0$0$0$0', '前方有狼'],
+])('%s tells the player: %s', (text, message) => {
+  gameData.selfPlayerInfo.clubId = 3
+  gameData.teamInfo.teamId = 4
+  run(text)
+  client.tick()
+  expect(client.texts).toContain(message)
+})
+
+it('the name of a player opens a menu that knows him', () => {
+  const open = vi.spyOn(app.tipManager, 'showFunctionTip')
+  run(`9$904$0$自己$${OWN_ID}$1$0$0`)
+  run('9$904$0$燕小七$5$2$0$0')
+  expect(open.mock.calls.map(([, target]) => target)).toMatchObject([{ id: 5, serverId: 2, name: '燕小七' }])
+})
+
+it.each([
+  ['4$405$0$0$9001$30$40$0', [[EVENTTYPE.trigger_flyToPoint, [9001, 30, 40]]]],
+  ['4$408$0$0$9001$30$40$0', []],
+  ['5$2001$0$0$4$0$0$0', [[EVENTTYPE.welfare_popupNotice, [2, 4, 'sceneIconNew/mainmenu_btn6.png', '帮派']]]],
+  ['5$2001$0$0$5$0$0$0', []],
+  ['5$5001$0$0$0$0$0$0', [EVENTTYPE.common_closePopups, EVENTTYPE.common_hideChatPanel]],
+  ['2$10001$0$0$0$0$0$0', [EVENTTYPE.showVipExperiencePanel]],
+])('%s is passed on', (text, events) => {
+  const told: unknown[] = []
+  listen(told, app.eventBus, ...Object.values(EVENTTYPE))
+  run(text)
+  expect(told).toEqual(events)
+})
+
+it('a guide step starts the fight, and another one ends it and the walk', () => {
+  const isFighting = () => role.actionState.isAutoFighting()
+  run('1$1101$0$0$1$0$0$0')
+  expect(isFighting()).toBe(true)
+  run('1$1101$0$0$2$0$0$0')
+  expect(isFighting()).toBe(false)
+  run(walkBy(100))
+  run('1$1100$0$0$0$0$0$0')
+  expect(role.isMoving).toBe(false)
+})
+
+it('a window opens at its tab, once the player may see it', () => {
+  class Club extends BaseModule {}
+  app.moduleManager.registerModule(MODULETYPE.club, Club)
+  const openTab = () => {
+    run('2$1500$0$0$1501$7$0$0')
+    return app.moduleManager.getModule(MODULETYPE.club)?.moduleData
+  }
+  gameData.selfPlayerInfo.level = 1
+  expect(openTab()).toBeUndefined()
+  gameData.selfPlayerInfo.level = 100
+  expect(openTab()).toEqual([1501, 7, 0, 0])
+})
