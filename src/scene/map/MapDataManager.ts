@@ -50,7 +50,7 @@ export class MapDataManager extends EventDispatcher {
     const map = templateOf(mapId)
     return map && this.grids.get(map.gridFile)
   }
-  dispatchMapLoaded(gridFile: string) {
+  private dispatchMapLoaded(gridFile: string) {
     const grid = this.grids.get(gridFile)
     if (grid && gridFile === gameData.currentMapDataName) this.pathFinder.loadData(grid.cells)
     this.announce(gameData.eventTypes.sceneInfo_mapDataReady, gridFile)

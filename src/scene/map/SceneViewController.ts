@@ -1,16 +1,14 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { Ties } from '../../core/Ties'
-import { COPYTYPE } from '../../data/types/CopyType'
-import { FIGURETYPE } from '../../data/types/FigureType'
-import { MAPTYPE } from '../../data/types/MapType'
-import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
 import { FirstLoginGuide } from '../behaviours/FirstLoginGuide'
 import type { SceneModule } from '../SceneModule'
 import { MapBackground } from './MapBackground'
+import { MapTaps } from './MapTaps'
 import { SceneCamera } from './SceneCamera'
 import { SceneDepthSorter } from './SceneDepthSorter'
+import { Surroundings } from './Surroundings'
 
 /** The camera looks at the own role's body, not at its feet. */
 const BODY_HEIGHT = 60
@@ -31,6 +29,8 @@ export class SceneViewController {
   readonly camera = new SceneCamera(gameData.viewWidth, gameData.viewHeight)
   readonly depthSorter = new SceneDepthSorter()
   private readonly mapBackground: MapBackground
+  private readonly surroundings: Surroundings
+  private readonly mapTaps: MapTaps
   private readonly firstLoginGuide = new FirstLoginGuide()
   private readonly ties = new Ties(this)
   /** The own role is on the map. */
@@ -43,7 +43,6 @@ export class SceneViewController {
   private cameraDirty = false
   private nearbyDirty = false
   private frames = 0
-  private readonly region = { column: -1, row: -1 }
   private readonly shake: Point = { x: 0, y: 0 }
   // Used again on each frame
   private readonly layerPos: Point = { x: 0, y: 0 }
@@ -54,6 +53,8 @@ export class SceneViewController {
     const { eventTypes } = gameData
     const { sceneInfo } = sceneModule
     this.mapBackground = new MapBackground(app.layerManager.mapLayer, sceneInfo)
+    this.surroundings = new Surroundings(sceneModule)
+    this.mapTaps = new MapTaps(sceneModule)
     this.ties.everyFrame(this.onFrame)
     this.ties.everyPicture(this.renderTick)
     this.ties.listen(sceneInfo.mapDataManager, eventTypes.sceneInfo_mapDataReady, this.onMapDataReady)
@@ -61,10 +62,6 @@ export class SceneViewController {
     this.ties.listen(app.eventBus, eventTypes.global_socketClosed, this.stopLoading)
     this.ties.listen(app.eventBus, eventTypes.screenFollow, ({ data: value }) => this.setScreenFollow(value))
     this.ties.listen(app.eventBus, eventTypes.mapOffset, ({ data: [x, y] }) => this.setShake(x, y))
-  }
-
-  getDepthSorter() {
-    return this.depthSorter
   }
 
   // Coming to a map
@@ -81,7 +78,7 @@ export class SceneViewController {
     this.selfReady = false
     this.mapLoaded = false
     this.loading = 0
-    this.region.column = -1
+    this.surroundings.clear()
   }
 
   private onMapDataReady({ data: gridFile }: EventOf<'sceneInfo_mapDataReady'>) {
@@ -200,7 +197,8 @@ export class SceneViewController {
     if (this.frames < NEARBY_PACE || !this.nearbyDirty) return
     this.frames = 0
     this.nearbyDirty = false
-    this.updateNearby()
+    const { selfRole } = this
+    if (selfRole && !selfRole.actionState.getJumping()) this.surroundings.update(selfRole.scenePos)
   }
   private renderTick() {
     if (!this.isReady) return
@@ -211,65 +209,13 @@ export class SceneViewController {
     if (this.screenFollow) this.placeLayers()
   }
 
-  /** What is far from the own role does not show, or goes. */
-  private updateNearby() {
-    const { selfRole, sceneModule } = this
-    if (!selfRole || selfRole.actionState.getJumping()) return
-    const { scenePos } = selfRole
-    sceneModule.npcController.updateVisibleByPosition(scenePos)
-    sceneModule.portalController.updateVisibleByPosition(scenePos)
-    sceneModule.mapEffectController.updateVisibleByPosition(scenePos)
-    const isKept = COPYTYPE.skipAreaRefresh(gameData.copyInfo.copyId) || MAPTYPE.skipAreaRefresh(gameData.currentMapId)
-    if (!isKept) this.leaveRegions(scenePos)
-  }
-  /** The server announces objects for the own role's region and those around it, and says nothing when they are left. */
-  private leaveRegions({ x, y }: Readonly<Point>) {
-    const { region, mapGrid } = this
-    const column = Math.floor(x / gameData.REGION_WIDTH)
-    const row = Math.floor(y / gameData.REGION_HEIGHT)
-    if (!mapGrid || (column === region.column && row === region.row)) return
-    region.column = column
-    region.row = row
-    const { monsterList, collectList, dropList } = this.sceneModule.sceneInfo
-    for (const list of [monsterList, collectList, dropList]) {
-      list.removeOutsideRegions(column - 1, column + 1, row - 1, row + 1)
-    }
-  }
-
-  // Touches
-
-  /** On open ground, in window points: whoever stands there is meant, else the own role walks there. */
+  /** On open ground, in window points. Who escorts goes its own way. */
   touchMap(x: number, y: number) {
     const { selfRole } = this
-    if (gameData.currentMapId === -1 || !this.isReady || !selfRole || selfRole.buffState.isEscorting()) return
+    if (!this.isReady || !selfRole || selfRole.buffState.isEscorting()) return
     const { mapLayer } = app.layerManager
-    const point = { x: (x - mapLayer.x) / gameData.GAME_SCALE, y: (mapLayer.y - y) / gameData.GAME_SCALE }
-    const touched = this.depthSorter.findAt(point)
-    if (touched) {
-      touched.onClicked()
-      return
-    }
-    const { selfPlayerInfo } = gameData
-    const wasAutoFighting = selfRole.actionState.isAutoFighting()
-    this.walkTo(point)
-    const hasStopped = wasAutoFighting && !selfRole.actionState.isAutoFighting()
-    if (hasStopped || selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(true)
-  }
-  /** One tap is forgiven on the way to somebody. */
-  private walkTo(point: Readonly<Point>) {
-    const { selfRole, sceneModule } = this
-    const { walkController } = sceneModule
-    if (selfRole?.isMoving && walkController.tapProtected && walkController.ignoredTaps === 0) {
-      walkController.ignoredTaps = 1
-      return
-    }
-    if (selfRole?.actionState.getJumping() || gameData.copyInfo.copyId === COPYTYPE.MAN_ARENA) return
-    walkController.walkTo(gameData.currentMapId, point, { isClickStage: true })
-    app.soundManager.playSound(SOUNDTYPE.MAP_CLICK)
-    const mark = gameData.sceneEffectCache.takeEffect(FIGURETYPE.MAP_CLICK)
-    mark?.init(app.layerManager.effectBottomContainer)
-    mark?.move(point.x, point.y)
-    mark?.playAction()
+    const { GAME_SCALE } = gameData
+    this.mapTaps.tap(selfRole, { x: (x - mapLayer.x) / GAME_SCALE, y: (mapLayer.y - y) / GAME_SCALE })
   }
 
   teardown() {

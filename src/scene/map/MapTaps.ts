@@ -1,0 +1,42 @@
+import { app, gameData } from '../../core/app'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import type { SceneModule } from '../SceneModule'
+
+/** What a tap on a point of the map means: whoever stands there, else a walk. */
+export class MapTaps {
+  constructor(private readonly sceneModule: SceneModule) {}
+
+  tap(selfRole: SelfSceneRoleInfo, point: Readonly<Point>) {
+    const touched = this.sceneModule.viewController.depthSorter.findAt(point)
+    if (touched) {
+      touched.onClicked()
+      return
+    }
+    const { selfPlayerInfo } = gameData
+    const wasAutoFighting = selfRole.actionState.isAutoFighting()
+    if (!this.isForgiven(selfRole)) this.walkTo(selfRole, point)
+    const hasStopped = wasAutoFighting && !selfRole.actionState.isAutoFighting()
+    if (hasStopped || selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(true)
+  }
+
+  /** The first on the way to somebody. */
+  private isForgiven(selfRole: SelfSceneRoleInfo) {
+    const { walkController } = this.sceneModule
+    if (!selfRole.isMoving || !walkController.tapProtected || walkController.ignoredTaps > 0) return false
+    walkController.ignoredTaps = 1
+    return true
+  }
+  private walkTo(selfRole: SelfSceneRoleInfo, point: Readonly<Point>) {
+    if (selfRole.actionState.getJumping() || gameData.copyInfo.copyId === COPYTYPE.MAN_ARENA) return
+    this.sceneModule.walkController.walkTo(gameData.currentMapId, point, { isClickStage: true })
+    app.soundManager.playSound(SOUNDTYPE.MAP_CLICK)
+    const mark = gameData.sceneEffectCache.takeEffect(FIGURETYPE.MAP_CLICK)
+    mark?.init(app.layerManager.effectBottomContainer)
+    mark?.move(point.x, point.y)
+    mark?.playAction()
+  }
+}
