@@ -1,0 +1,51 @@
+import { app } from '../core/app'
+import { FIGURETYPE } from '../data/types/FigureType'
+import { platform } from '../platform/Platform'
+import type { DisplayProxy } from '../ui/display/DisplayProxy'
+import { NxNode } from '../ui/display/NxNode'
+
+/** Sides of the picture of the cover, and of the rim that it leaves free. */
+const COVER = 70
+const RIM = 4
+
+/** Covers a skill button until the skill can be used again: the cover shrinks, a ring grows, and a flash ends it. */
+export class SkillCdMask extends NxNode {
+  private readonly cover = this.addChild(app.uiFactory.newProgressTimer('skill_cd_mask.png'))
+  private readonly ring = this.addChild(app.uiFactory.newProgressTimer('skill_rage_mask.png'))
+  private flash: DisplayProxy | undefined
+  private begin = 0
+  private duration = 0
+
+  /** The size is that of the button. */
+  constructor(width: number, height: number) {
+    super()
+    this.setAnchorPoint(0.5, 0.5)
+    // Mirrored, so that it is taken away clockwise.
+    this.cover.setScaleX((RIM - width) / COVER)
+    this.cover.setScaleY((height - RIM) / COVER)
+    this.ring.setScale(0.9)
+  }
+
+  /** For so many milliseconds, also anew. */
+  start(duration: number) {
+    this.begin = platform.clock.elapsed()
+    this.duration = duration
+    this.flash?.dispose()
+    this.flash = undefined
+    this.everyFrame(this.count)
+  }
+  private count() {
+    const passed = platform.clock.elapsed() - this.begin
+    if (passed >= this.duration) return this.stop()
+    const percent = Math.floor((passed / this.duration) * 100)
+    this.cover.setPercentage(100 - percent)
+    this.ring.setPercentage(percent)
+  }
+  /** The skill is ready. */
+  stop() {
+    app.ticker.removeFrameCallback(this.count, this)
+    this.cover.setPercentage(0)
+    this.ring.setPercentage(0)
+    this.flash ??= app.effectFactory.attachEffect(FIGURETYPE.MAIN_CDEFFECT, { container: this, disposeOnEnd: false })
+  }
+}
