@@ -2,7 +2,8 @@ import '../../src/platform/engine/Clip'
 import { Container, Rectangle, Texture, WebGLRenderer } from 'pixi.js'
 import { ColorMode, installColorModes } from '../../src/platform/engine/colorModes'
 import { EngineNode } from '../../src/platform/engine/EngineNode'
-import { nineSlice, type Piece, reveal, shape, sweep } from '../../src/platform/engine/shapes'
+import type { Shape } from '../../src/platform/engine/Picture'
+import { newRectangle, nineSlice, reveal, shape, sweep } from '../../src/platform/engine/shapes'
 import { TextPicture } from '../../src/platform/engine/TextPicture'
 
 const WIDTH = 160
@@ -55,6 +56,7 @@ function rebuild({ renderGroup, children }: Container) {
 /** A node that shows a picture or a text, or only its children. */
 class Thing extends EngineNode {
   declare protected readonly view: TextPicture
+  private readonly rectangle = newRectangle()
   constructor(readonly kind: 'picture' | 'text' | 'group') {
     super(kind === 'text' ? new TextPicture() : undefined)
     if (kind === 'group') this.makeRenderGroup()
@@ -66,9 +68,9 @@ class Thing extends EngineNode {
     this.showShape(undefined)
     this.setContentSize(texture.orig.width, texture.orig.height)
   }
-  showPart(pieces: (texture: Texture) => Piece[]) {
+  showPart(part: (texture: Texture, rectangle: Shape) => Shape) {
     const { texture } = this.view
-    if (this.kind === 'picture' && texture !== Texture.EMPTY) this.showShape(shape(texture, pieces(texture)))
+    if (this.kind === 'picture' && texture !== Texture.EMPTY) this.showShape(part(texture, this.rectangle))
   }
   write(text: string) {
     if (this.kind === 'text') this.view.write([{ text, x: 0, y: 0, size: 12 }], text.length * 12, 16)
@@ -139,9 +141,12 @@ class RandomScene {
     part: (node: Thing) => {
       const insets = { x: 5, y: 4, width: 3, height: 2 }
       const share = this.next(9) / 8
-      const ways = [reveal, sweep, (texture: Texture) => nineSlice(texture, insets, 40 * share, 9)]
-      const way = this.pick(...ways)
-      node.showPart((texture) => way(texture, share))
+      const ways = [
+        (texture: Texture, rectangle: Shape) => reveal(rectangle, texture, share, 40, 9),
+        (texture: Texture) => shape(texture, sweep(texture, share)),
+        (texture: Texture) => shape(texture, nineSlice(texture, insets, 40 * share, 9)),
+      ]
+      node.showPart(this.pick(...ways))
     },
     write: (node: Thing) => node.write(this.pick('', '江', '江湖', '武林大会', '12:30')),
     move: (node: Thing) => node.setPosition(this.next(WIDTH * 4) / 4, this.next(HEIGHT * 4) / 4),

@@ -165,7 +165,8 @@ export class MessageManager {
 
   private dispatchArrivals() {
     // A handler may close the connection, which empties the queue.
-    for (let [packet] = this.arrivals; packet; [packet] = this.arrivals) {
+    while (this.arrivals[0]) {
+      const [packet] = this.arrivals
       const frame = unlessCutOff('Frame', () => packet?.next().value)
       if (frame) this.dispatchFrame(frame)
       else this.arrivals.shift()

@@ -108,14 +108,17 @@ export class Picture extends ViewContainer {
       item.packAsQuad === !shape &&
       vertices === item.attributeSize &&
       size === item.indexSize &&
-      (!shape || shape.indices.every((index, i) => index === item.indices[i]))
-    Object.assign(item, shape)
+      (!shape || isSameList(shape.indices, item.indices))
+    if (shape) Object.assign(item, shape)
     item.packAsQuad = !shape
     item.attributeSize = vertices
     item.indexSize = size
     return same
   }
 }
+
+/** Apart from `refresh`, which would make room for the inner function for each picture on each frame. */
+const isSameList = (a: readonly number[], b: ArrayLike<number>) => a === b || a.every((value, i) => value === b[i])
 
 /** The renderer's word for a node that is visible, renderable and not culled, like everything that holds it. */
 const SHOWN = 0b111

@@ -1,6 +1,7 @@
 import { Rectangle, Texture, TextureSource } from 'pixi.js'
 import { expect, test } from 'vitest'
-import { nineSlice, type Piece, reveal, shape, sweep } from './shapes'
+import type { Shape } from './Picture'
+import { newRectangle, nineSlice, reveal, shape, sweep } from './shapes'
 
 const source = new TextureSource({ width: 100, height: 50 })
 const orig = new Rectangle(0, 0, 40, 20)
@@ -9,13 +10,14 @@ const frames = {
   trimmed: new Texture({ source, orig, frame: new Rectangle(50, 7, 32, 16), trim: new Rectangle(3, 2, 32, 16) }),
 }
 const stretched = (width: number, height: number) => (texture: Texture) =>
-  nineSlice(texture, { x: 8, y: 6, width: 20, height: 10 }, width, height)
+  shape(texture, nineSlice(texture, { x: 8, y: 6, width: 20, height: 10 }, width, height))
+const revealed = (share: number, width: number, height: number) => (texture: Texture) =>
+  reveal(newRectangle(), texture, share, width, height)
 
 type Place = [x: number, y: number]
 
 /** Which point of a picture is seen at a point, both from the lower left; none where nothing is drawn. */
-function seenAt(texture: Texture, pieces: Piece[], [x, y]: Place): Place | undefined {
-  const { positions, uvs, indices } = shape(texture, pieces)
+function seenAt(texture: Texture, { positions, uvs, indices }: Shape, [x, y]: Place): Place | undefined {
   const pair = (values: number[], i = 0) => [values[2 * i], values[2 * i + 1]] as Place
   for (let i = 0; i < indices.length; i += 3) {
     const corners = indices.slice(i, i + 3)
@@ -33,10 +35,10 @@ function seenAt(texture: Texture, pieces: Piece[], [x, y]: Place): Place | undef
   return undefined
 }
 
-test.each<[string, (texture: Texture) => Piece[], [at: Place, seen: Place | undefined][]]>([
+test.each<[string, (texture: Texture) => Shape, [at: Place, seen: Place | undefined][]]>([
   [
     'half',
-    (texture) => reveal(texture, 0.5),
+    revealed(0.5, 40, 20),
     [
       [
         [19, 4],
@@ -46,8 +48,19 @@ test.each<[string, (texture: Texture) => Piece[], [at: Place, seen: Place | unde
     ],
   ],
   [
+    'half of a larger bar',
+    revealed(0.5, 80, 40),
+    [
+      [
+        [38, 8],
+        [19, 4],
+      ],
+      [[42, 8], undefined],
+    ],
+  ],
+  [
     'an eighth of the round',
-    (texture) => sweep(texture, 0.125),
+    (texture) => shape(texture, sweep(texture, 0.125)),
     [
       [
         [25, 17],
@@ -59,7 +72,7 @@ test.each<[string, (texture: Texture) => Piece[], [at: Place, seen: Place | unde
   ],
   [
     'three quarters of the round',
-    (texture) => sweep(texture, 0.75),
+    (texture) => shape(texture, sweep(texture, 0.75)),
     [
       [
         [30, 15],
@@ -104,10 +117,10 @@ test.each<[string, (texture: Texture) => Piece[], [at: Place, seen: Place | unde
       ],
     ],
   ],
-])('%s shows the right parts, also of a trimmed picture', (_name, piecesOf, places) => {
+])('%s shows the right parts, also of a trimmed picture', (_name, shapeOf, places) => {
   for (const texture of Object.values(frames)) {
     for (const [at, seen] of places) {
-      const rounded = seenAt(texture, piecesOf(texture), at)?.map((value) => Math.round(value * 1000) / 1000)
+      const rounded = seenAt(texture, shapeOf(texture), at)?.map((value) => Math.round(value * 1000) / 1000)
       expect(rounded, `at ${at}`).toEqual(seen)
     }
   }

@@ -54,10 +54,33 @@ function cut(corners: number[], axis: 0 | 1, at: number, side: 1 | -1) {
 
 const box = (x: number, y: number, x2: number, y2: number) => [x, y, x2, y, x2, y2, x, y2]
 
-/** The part from the left edge to a share (0 to 1) of the width. */
-export const reveal = ({ orig }: Texture, share: number): Piece[] => [
-  { corners: box(0, 0, orig.width * share, orig.height) },
-]
+export const newRectangle = (): Shape => ({
+  positions: Array(8).fill(0),
+  uvs: Array(8).fill(0),
+  indices: [0, 1, 2, 0, 2, 3],
+})
+
+/**
+ * The part from the left edge to a share (0 to 1) of the width, of a picture that is drawn in `width` by `height`. Crowds
+ * of bars move on each frame, so it changes the rectangle that is there.
+ */
+export function reveal(rectangle: Shape, texture: Texture, share: number, width: number, height: number) {
+  const { orig, trim, uvs: t } = texture
+  const { positions, uvs } = rectangle
+  const x = trim?.x ?? 0
+  const y = trim?.y ?? 0
+  const kept = trim ?? orig
+  const part = Math.min(Math.max((orig.width * share - x) / kept.width, 0), 1)
+  for (let i = 0; i < 4; i++) {
+    const u = i === 1 || i === 2 ? part : 0
+    const v = i > 1 ? 1 : 0
+    positions[2 * i] = ((x + kept.width * u) * width) / orig.width
+    positions[2 * i + 1] = ((y + kept.height * v) * height) / orig.height - height
+    uvs[2 * i] = t.x0 + (t.x1 - t.x0) * u + (t.x3 - t.x0) * v
+    uvs[2 * i + 1] = t.y0 + (t.y1 - t.y0) * u + (t.y3 - t.y0) * v
+  }
+  return rectangle
+}
 
 /** The sector from the top, clockwise, up to a share (0 to 1) of the round. */
 export function sweep({ orig }: Texture, share: number): Piece[] {

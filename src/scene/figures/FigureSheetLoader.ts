@@ -9,7 +9,7 @@ import type { FigurePart } from '../../data/player/FigureStyleInfo'
 export class FigureSheetLoader {
   /** Sheets that it holds, and whether they are there. */
   private readonly held = new Map<string, boolean>()
-  private wanted: string[] = []
+  private readonly wanted: string[] = []
 
   constructor(
     private readonly onLoaded: () => void,
@@ -19,9 +19,10 @@ export class FigureSheetLoader {
 
   /** `onLoaded` follows, at once for what is there. */
   load(parts: readonly FigurePart[]) {
-    const paths = parts.flatMap(({ sheetPath }) => sheetPath || [])
-    this.wanted = paths
-    const missing = [...new Set(paths)].filter((path) => !this.held.has(path))
+    const { wanted } = this
+    wanted.length = 0
+    for (const { sheetPath } of parts) if (sheetPath && !wanted.includes(sheetPath)) wanted.push(sheetPath)
+    const missing = wanted.filter((path) => !this.held.has(path))
     for (const path of missing) this.held.set(path, false)
     for (const path of missing) app.loadManager.loadPlist(path, this.arrive, this, this.loadKind)
     // Otherwise the last of them has told it.
@@ -42,7 +43,7 @@ export class FigureSheetLoader {
 
   /** Lets go of everything. */
   clear() {
-    this.wanted = []
+    this.wanted.length = 0
     for (const path of this.held.keys()) this.drop(path)
   }
   private drop(path: string) {

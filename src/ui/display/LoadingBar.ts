@@ -1,9 +1,10 @@
-import { nineSlice, reveal, shape } from '../../platform/engine/shapes'
+import { newRectangle, nineSlice, reveal, shape } from '../../platform/engine/shapes'
 import { NxImageView } from './NxImageView'
 
 /** A bar that fills from the left: a plain picture is revealed, one with nine slices grows to its share of the width. */
 export class LoadingBar extends NxImageView {
   private percent = 100
+  private readonly revealed = newRectangle()
 
   /** Values beyond 0 and 100 are taken as these. */
   setPercent(percent: number) {
@@ -18,16 +19,9 @@ export class LoadingBar extends NxImageView {
 
   protected override stretch() {
     const { texture, width, height, insets } = this
-    const { orig } = texture
-    if (!orig.width) return
+    if (!texture.orig.width) return
     const share = this.percent / 100
     if (insets) return this.showShape(shape(texture, nineSlice(texture, insets, width * share, height)))
-    const scale = { sx: width / orig.width, sy: height / orig.height, dy: orig.height - height }
-    this.showShape(
-      shape(
-        texture,
-        reveal(texture, share).map((piece) => ({ ...piece, ...scale })),
-      ),
-    )
+    this.showShape(reveal(this.revealed, texture, share, width, height))
   }
 }
