@@ -191,5 +191,9 @@ function decodeText(bytes: Uint8Array, from: number, to: number) {
     }
     if (at === to) return text
   }
-  return decoder.decode(bytes.subarray(from, to))
+  try {
+    return decoder.decode(bytes.subarray(from, to))
+  } catch (cause) {
+    throw new RangeError('This is no text', { cause })
+  }
 }

@@ -59,6 +59,6 @@ describe('record', () => {
   })
 
   it('refuses texts that are no UTF-8', () => {
-    expect(() => text.read(new ByteArray().loadBytes(new Uint8Array([0, 2, 0xc3, 0x28])))).toThrow(TypeError)
+    expect(() => text.read(new ByteArray().loadBytes(new Uint8Array([0, 2, 0xc3, 0x28])))).toThrow(RangeError)
   })
 })
