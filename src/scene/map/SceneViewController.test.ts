@@ -59,6 +59,15 @@ it.each<[string, TestClientOptions]>([
   expect(mixed).toBeLessThanOrEqual(2)
 })
 
+it('shows the open sea round the boat map, with the own role in the middle', async () => {
+  await start(undefined, places.boatRide)
+  const before = inWindow(role.scenePos.x, 0).x
+  expect(before).toBeCloseTo(640, 0)
+  role.setScenePos({ x: role.scenePos.x + 1, y: role.scenePos.y })
+  client.tick()
+  expect(inWindow(role.scenePos.x, 0).x - before).toBeCloseTo(1.125)
+})
+
 /** What stands on the map shows after a while. */
 const SHOWN = 30
 const enterMonster = (monsterId: number, x: number, y: number) => {
