@@ -79,6 +79,11 @@ export class PageClient {
     for (let i = 0; i < REST; i++) this.tick()
     const end = performance.now() + RENDERER_REST
     await this.passUntil(() => performance.now() > end)
+    const { gc } = this.renderer
+    const { maxUnusedTime } = gc
+    gc.maxUnusedTime = RENDERER_REST / 2
+    gc.run()
+    gc.maxUnusedTime = maxUnusedTime
   }
   /** Files arrive meanwhile. */
   async passUntil(isDone: () => boolean) {
