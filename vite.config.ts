@@ -37,5 +37,10 @@ export default defineConfig({
     chunkSizeWarningLimit: 4096,
     rolldownOptions: { input: ['index.html', 'credits.html'] },
   },
+  // All that the client takes from packages, so that servers which run side by side prepare the same and share it.
+  optimizeDeps: {
+    noDiscovery: true,
+    include: ['pixi.js', 'fflate', ...['hmac', 'legacy', 'sha2', 'utils'].map((name) => `@noble/hashes/${name}.js`)],
+  },
   plugins: [freshContent],
 })
