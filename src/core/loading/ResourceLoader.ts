@@ -134,10 +134,11 @@ export abstract class ResourceLoader {
   private loaderTick() {
     if (++this.tickCount % app.ticker.frames2) return
     this.startQueue.shift()?.start()
-    for (const entry of this.entries.values()) {
-      if (entry.isExpired) this.drop(entry)
-      else if (entry.isToBeRetried) this.enqueue(entry)
-    }
+    this.entries.forEach(this.review, this)
+  }
+  private review(entry: ResourceEntry) {
+    if (entry.isExpired) this.drop(entry)
+    else if (entry.isToBeRetried) this.enqueue(entry)
   }
 
   private drop(entry: ResourceEntry) {

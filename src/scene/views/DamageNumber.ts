@@ -19,7 +19,6 @@ const LARGE = 1.5
 /** A number that bursts out of somebody, rises and shrinks. It ends itself. */
 export class DamageNumber {
   private readonly ties = new Ties(this)
-  private readonly ends = [app.ticker.frames10, app.ticker.frames20, app.ticker.frames30, app.ticker.frames40] as const
   private readonly driftX = platform.random() * 8 - 4
   private readonly driftY = -platform.random() * 3
   private numberView: ImageNumberLabel | undefined
@@ -56,8 +55,7 @@ export class DamageNumber {
   }
 
   private rise(_seconds: number, frames: number) {
-    const [burst, swell, shrink, end] = this.ends
-    const { step6, step3, step4 } = app.ticker
+    const { frames10: burst, frames20: swell, frames30: shrink, frames40: end, step6, step3, step4 } = app.ticker
     this.frames += frames
     const passed = this.frames
     if (passed < burst) {
