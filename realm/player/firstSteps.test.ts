@@ -41,6 +41,8 @@ async function hear(hasCome: () => unknown) {
 }
 const weaponIn = (bagType: typeof main | typeof worn) =>
   gameData.bagInfo.bagLists[bagType].find(({ template }) => template?.category === CATEGORYTYPE.WUQI)
+/** To whoever stands near and has the next step. */
+const onwards = ['trigger_walkToNpc', 'playerInfo_autoFightUpdate', 'show_npcPanel']
 const ownPower = () => gameData.selfPlayerInfo.fightValue
 const copper = () => gameData.selfPlayerInfo.moneyInfo.tb ?? 0
 
@@ -72,6 +74,7 @@ it('a new player dresses, sells, finishes a task and learns, and hears of every 
   expect(await hear(() => weaponIn(main))).toEqual([
     'common_taskListChange',
     'common_taskFinished',
+    ...onwards,
     'playerInfo_expUpdate',
     'playerInfo_fightValueUpdate',
     'playerInfo_levelUpdate',
@@ -87,5 +90,5 @@ it('a new player dresses, sells, finishes a task and learns, and hears of every 
   const [next = 0] = player.act(() => gameData.templates.taskTemplateList.getTask(first)?.nextTaskIds ?? [])
   player.act(() => app.taskAutoTester.acceptTask(next))
   const canSubmit = () => gameData.taskInfo.getTask(next)?.state === COMMONSTATICTYPE.taskCanSubmit
-  expect(await hear(canSubmit)).toEqual(['common_taskStateUpdate', 'common_taskCanSubmit'])
+  expect(await hear(canSubmit)).toEqual(['common_taskStateUpdate', 'common_taskCanSubmit', ...onwards])
 })
