@@ -3,9 +3,12 @@ import { NpcTemplateInfo } from '../../src/data/tables/NpcTemplateInfo'
 import type { Look } from '../art/figures/figure'
 import { villagers } from '../art/figures/folk'
 import type { portraits } from '../art/interface/heads'
+import { isOpen } from '../art/lands/footing'
+import { lands } from '../art/lands/lands'
 import { colour } from '../art/palette'
+import type { Spot } from '../art/picture'
 import { figure } from './figures'
-import { landOf, type Place, places, spot } from './places'
+import { type LandName, landOf, type Place, places, spot } from './places'
 import { rows } from './rows'
 import { say } from './texts'
 
@@ -233,6 +236,12 @@ export const beauties = [
   }),
 }))
 
+/** From where one talks to somebody without hiding him. */
+function besideOf(land: LandName, { x, y }: Spot) {
+  const sides = [70, -70].map((way) => ({ x: x + way, y: y + 28 }))
+  return sides.find((side) => isOpen(lands[land], side)) ?? { x, y: y + 48 }
+}
+
 export const npcs = rows(
   NpcTemplateInfo,
   people.map(({ id, name, at: [place, column, row], lines, after = 0 }) => {
@@ -244,7 +253,7 @@ export const npcs = rows(
       mapId: places[place],
       x,
       y,
-      targetPos: { x, y: y + 48 },
+      targetPos: besideOf(landOf(place), { x, y }),
       figureId: id - 80_000,
       headPic: `${id}`,
       face: 1 + (id % 2),
