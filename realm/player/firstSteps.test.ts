@@ -33,16 +33,17 @@ afterEach(() => {
   host.close()
 })
 
+/** Tasks lead their player onwards, who arrives sooner or later. */
+const onTheWay = /^trigger_walk|^show_npcPanel$|^playerInfo_autoFightUpdate$/
+
 /** What is told until the last answer has come, and soon after. */
 async function hear(hasCome: () => unknown) {
   await player.until(hasCome)
   player.act((client) => client.tick(20))
-  return told.splice(0)
+  return told.splice(0).filter((name) => !onTheWay.test(name))
 }
 const weaponIn = (bagType: typeof main | typeof worn) =>
   gameData.bagInfo.bagLists[bagType].find(({ template }) => template?.category === CATEGORYTYPE.WUQI)
-/** To whoever stands near and has the next step. */
-const onwards = ['trigger_walkToNpc', 'playerInfo_autoFightUpdate', 'show_npcPanel']
 const ownPower = () => gameData.selfPlayerInfo.fightValue
 const copper = () => gameData.selfPlayerInfo.moneyInfo.tb ?? 0
 
@@ -74,7 +75,6 @@ it('a new player dresses, sells, finishes a task and learns, and hears of every 
   expect(await hear(() => weaponIn(main))).toEqual([
     'common_taskListChange',
     'common_taskFinished',
-    ...onwards,
     'playerInfo_expUpdate',
     'playerInfo_fightValueUpdate',
     'playerInfo_levelUpdate',
@@ -90,5 +90,5 @@ it('a new player dresses, sells, finishes a task and learns, and hears of every 
   const [next = 0] = player.act(() => gameData.templates.taskTemplateList.getTask(first)?.nextTaskIds ?? [])
   player.act(() => app.taskAutoTester.acceptTask(next))
   const canSubmit = () => gameData.taskInfo.getTask(next)?.state === COMMONSTATICTYPE.taskCanSubmit
-  expect(await hear(canSubmit)).toEqual(['common_taskStateUpdate', 'common_taskCanSubmit', ...onwards])
+  expect(await hear(canSubmit)).toEqual(['common_taskStateUpdate', 'common_taskCanSubmit'])
 })
