@@ -1,0 +1,78 @@
+import { after } from '../../core/after'
+import { app, gameData } from '../../core/app'
+import type { GuideEffectGroupTemplateInfo } from '../../data/tables/GuideEffectGroupTemplateInfo'
+import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
+import type { DisplayProxy } from '../display/DisplayProxy'
+import { NxNode } from '../display/NxNode'
+import { onPress } from '../display/onPress'
+import { newScreenBoard } from '../panels/LayerManager'
+
+const ABOVE_DIALOGS = 99
+const EFFECT_DEPTH = 10
+/** Milliseconds after which a step goes on by itself. */
+const LONGEST_WAIT = 10_000
+
+/**
+ * A step of the newbie guide: arrows point at something, and the next tap, wherever it lands, does what they promise.
+ * It is shown again and again.
+ */
+export class GuideClickMask extends NxNode {
+  private step: GuideEffectGroupTemplateInfo | undefined
+  private effects: DisplayProxy[] = []
+  private cancelWait = () => {}
+
+  constructor() {
+    super()
+    const catcher = this.addChild(newScreenBoard('boardNew/ui_alphaBoard.png'))
+    onPress(catcher, () => this.goOn())
+    // Nobody asks anymore for what comes next, and the way to the questions that follow must be free.
+    const { global_socketClosed, common_resetGame } = gameData.eventTypes
+    this.listen(app.eventBus, global_socketClosed, this.close)
+    this.listen(app.eventBus, common_resetGame, this.close)
+  }
+
+  get isGuiding() {
+    return this.step !== undefined
+  }
+
+  /** A second step ends the one that shows, and does not begin. */
+  showTip(stepId: number) {
+    const step = gameData.templates.guideEffectGroupTemplateList.getTemplate(stepId)
+    if (!step) return
+    if (this.isGuiding) return this.close()
+    this.step = step
+    app.layerManager.topLayer.addChild(this, ABOVE_DIALOGS)
+    for (const info of step.effInfos) {
+      if (info.type !== GUIDECLICKTYPE.EFFECT) continue
+      const effect = app.effectFactory.attachEffect(info.effectId, {
+        container: this,
+        depth: EFFECT_DEPTH,
+        position: info.getDisplayPos(),
+        disposeOnEnd: false,
+      })
+      effect?.setRotate(info.getRotate())
+      if (effect) this.effects.push(effect)
+    }
+    this.cancelWait = after(LONGEST_WAIT, () => this.goOn())
+  }
+
+  private goOn() {
+    const triggerId = this.step?.clickTriggerId ?? 0
+    this.close()
+    app.triggerDispatcher.doTriggerById(triggerId)
+  }
+
+  private close() {
+    if (!this.isGuiding) return
+    this.cancelWait()
+    this.step = undefined
+    for (const effect of this.effects.splice(0)) effect.dispose()
+    gameData.selfPlayerInfo.updateIdleFlags()
+    this.removeFromParent()
+  }
+
+  override dispose() {
+    this.cancelWait()
+    super.dispose()
+  }
+}
