@@ -20,6 +20,7 @@ import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
 import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { MODULETYPE } from '../data/types/ModuleType'
+import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
 import { BossMessageSender } from '../net/boss/BossMessageSender'
@@ -45,7 +46,7 @@ import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { GameScene } from '../platform/host/GameScene'
 import { scriptedEffects } from '../scene/effects/scriptedEffects'
 import { newEffectFigure } from '../scene/figures/newEffectFigure'
-import { SceneModule, type ScenePanels } from '../scene/SceneModule'
+import { SceneModule } from '../scene/SceneModule'
 import { PreLoadManager } from '../start/PreLoadManager'
 import { SheetPreloader } from '../start/SheetPreloader'
 import { StartModule } from '../start/StartModule'
@@ -121,8 +122,8 @@ export class AppContext {
   readonly gridEffectMoveUtil = new GridEffectMoveUtil()
   /** None before the game is first entered. */
   mainPopTester: MainPopTester | undefined
-  /** Makes what lies over the map; none while there is no heads-up display. */
-  newScenePanelController: ((module: SceneModule) => ScenePanels) | undefined
+  /** The map may not know what lies over it. */
+  readonly newScenePanelController = (module: SceneModule) => new ScenePanelController(module)
 
   constructor(readonly scene: GameScene) {}
 

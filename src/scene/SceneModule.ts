@@ -1,6 +1,7 @@
 import { app, gameData } from '../core/app'
 import { Ties } from '../core/Ties'
 import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
+import type { ScenePanelController } from '../hud/ScenePanelController'
 import { BaseModule, type ModuleData } from '../ui/panels/BaseModule'
 import { MoviceController } from './behaviours/MoviceController'
 import { SceneMoviceDataUtil } from './behaviours/SceneMoviceDataUtil'
@@ -30,30 +31,12 @@ import { SceneRoleController } from './views/SceneRoleController'
 /** Percent on the loading panel when the ground is asked for. */
 const LOADING_BEGINS = 10
 
-interface Hideable {
-  show(): void
-  hide(): void
-}
-/** What lies over the map, as far as the map calls it. */
-export interface ScenePanels {
-  readonly mainMenu2: Hideable
-  readonly sceneTaskAndTeamPanel: Hideable
-  init(): void
-  /** For another map. */
-  clear(): void
-  /** For another role. */
-  resetData(): void
-  teardown(): void
-  updateKillStreak(kills: number): void
-  hideRelivePanel(): void
-}
-
 /** The map, and the only owner of everything that stands, moves and happens on it. */
 export class SceneModule extends BaseModule {
   readonly sceneInfo = new SceneInfo(this)
   readonly mediator = new SceneMediator(this)
-  /** None before there is a heads-up display. */
-  readonly panelController: ScenePanels | undefined = app.newScenePanelController?.(this)
+  /** What lies over the map; none before the setup. */
+  panelController: ScenePanelController | undefined
   readonly viewController = new SceneViewController(this)
   readonly messageSender = new SceneMessageSender(this)
 
@@ -96,7 +79,8 @@ export class SceneModule extends BaseModule {
     super.setup(data)
     gameData.warInfo.setSceneInfo(this.sceneInfo)
     app.manArenaMessageSender.setSceneModule(this)
-    this.panelController?.init()
+    this.panelController = app.newScenePanelController(this)
+    this.panelController.init()
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.resetData)
     this.hearTaps()
     this.reopen(data)
