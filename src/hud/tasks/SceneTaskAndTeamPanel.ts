@@ -1,0 +1,17 @@
+import type { ScenePanelController } from '../ScenePanelController'
+import { SideTabPanel } from '../SideTabPanel'
+import { SceneTaskView } from './SceneTaskView'
+
+/** What to do next, and who goes along. */
+export class SceneTaskAndTeamPanel extends SideTabPanel {
+  constructor(controller: ScenePanelController) {
+    super({
+      captions: ['任务', '组队'],
+      tabX: [50, 156],
+      newPage: () => new SceneTaskView(controller),
+      pageY: -2,
+      foldX: 229,
+      foldSteps: 15,
+    })
+  }
+}
