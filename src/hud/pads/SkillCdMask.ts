@@ -1,8 +1,8 @@
-import { app } from '../core/app'
-import { FIGURETYPE } from '../data/types/FigureType'
-import { platform } from '../platform/Platform'
-import type { DisplayProxy } from '../ui/display/DisplayProxy'
-import { NxNode } from '../ui/display/NxNode'
+import { app } from '../../core/app'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { platform } from '../../platform/Platform'
+import type { DisplayProxy } from '../../ui/display/DisplayProxy'
+import { NxNode } from '../../ui/display/NxNode'
 
 /** Sides of the picture of the cover, and of the rim that it leaves free. */
 const COVER = 70

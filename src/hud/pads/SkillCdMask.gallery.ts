@@ -1,7 +1,7 @@
-import { app, gameData } from '../core/app'
-import { specimen } from '../gallery/gallery'
-import { NxNode } from '../ui/display/NxNode'
-import { SheetIcon } from '../ui/grids/SheetIcon'
+import { app, gameData } from '../../core/app'
+import { specimen } from '../../gallery/gallery'
+import { NxNode } from '../../ui/display/NxNode'
+import { SheetIcon } from '../../ui/grids/SheetIcon'
 import { SkillCdMask } from './SkillCdMask'
 
 const STEP = 120

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { places } from '../../content/tables/places'
-import { TestClient } from '../../test/client'
-import { ProgressTimer } from '../ui/display/ProgressTimer'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { ProgressTimer } from '../../ui/display/ProgressTimer'
 import { SkillCdMask } from './SkillCdMask'
 
 let client: TestClient
