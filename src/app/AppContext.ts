@@ -57,6 +57,7 @@ import { GainEffectQueue } from '../ui/effects/GainEffectQueue'
 import { GridEffectMoveUtil } from '../ui/effects/GridEffectMoveUtil'
 import { ItemGrid } from '../ui/grids/ItemGrid'
 import { LayoutBuilder } from '../ui/layout/LayoutBuilder'
+import { GuideClickMask } from '../ui/overlays/GuideClickMask'
 import { StatusOverlayManager } from '../ui/overlays/StatusOverlayManager'
 import { LayerManager } from '../ui/panels/LayerManager'
 import { ModuleManager } from '../ui/panels/ModuleManager'
@@ -122,6 +123,8 @@ export class AppContext {
   readonly gridEffectMoveUtil = new GridEffectMoveUtil()
   /** None before the game is first entered. */
   mainPopTester: MainPopTester | undefined
+  /** None before the first guide step that waits for a tap. */
+  guideClickMask: GuideClickMask | undefined
   /** The map may not know what lies over it. */
   readonly newScenePanelController = (module: SceneModule) => new ScenePanelController(module)
 
@@ -161,6 +164,12 @@ export class AppContext {
 
   createMainPopTester() {
     this.mainPopTester ??= new MainPopTester()
+  }
+
+  /** A row of the guide steps' table. */
+  showGuideClickMask(stepId: number) {
+    this.guideClickMask ??= new GuideClickMask()
+    this.guideClickMask.showTip(stepId)
   }
 
   /** For another login: on every new connection before its first message, and when the operator has logged out. */

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { print } from '../../core/log'
 import { say } from '../../core/say'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
@@ -11,7 +10,7 @@ const ON = 1
 export const guideTriggers: TriggerActions = {
   // Steps
   [TRIGGEREVENTTYPE.guideRide]: () => app.eventBus.announce(EVENTTYPE.guide_showRideGuide),
-  [TRIGGEREVENTTYPE.newlyGuideEnter]: ({ params: [stepId] }) => print('Nothing points at guide step', stepId),
+  [TRIGGEREVENTTYPE.newlyGuideEnter]: ({ params: [stepId = 0] }) => app.showGuideClickMask(stepId),
   [TRIGGEREVENTTYPE.guideTips]: ({ text }) => say(text),
   [TRIGGEREVENTTYPE.guideNewFunOpen]: (trigger) => app.eventBus.announce(EVENTTYPE.guide_funOpen_panel, trigger),
   [TRIGGEREVENTTYPE.guideNewNextTrigger]: ({ step, params }) => gameData.guideDelayInfo.addGuide(step, params),
