@@ -54,6 +54,14 @@ const people: Person[] = [
     lines: ['施主印堂发亮，想是刚打完架。', '放下屠刀是对的，不过先等贫僧把饭吃完。'],
   },
   {
+    id: 100105,
+    name: '马夫',
+    face: 'farmer',
+    look: { robe: '#7a5f45', trim: cream, sash: indigo, head: 'cap', beard: 'short', weapon: 'staff' },
+    at: ['town', 12, 23],
+    lines: ['坐稳了？头一回骑，别夹它肚子，它怕痒。', '马比人好，人会说谎，马只会尥蹶子。'],
+  },
+  {
     id: 100201,
     name: '镇长',
     face: 'elder',

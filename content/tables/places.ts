@@ -133,6 +133,13 @@ function worldMapPoints(place: Place) {
   ]
 }
 
+/** Back after 3 seconds, by itself after 30; or at once, for 10 ingots. */
+const choice = [
+  [RELIVETYPE.back, 3, 30],
+  [RELIVETYPE.inPlace, 0, 10],
+]
+const risesAlone = [[RELIVETYPE.back, 10, 10]]
+
 const PEACE = 0
 const EVERY_MODE = [0, 1, 2, 3]
 export const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coast']
@@ -160,10 +167,7 @@ export const mapRows = rows(
       pkModes: peaceful.includes(land) ? [PEACE] : EVERY_MODE,
       isShowWorldMap: place in onWorldMap,
       worldMapPoints: worldMapPoints(place),
-      reliveScript: [
-        [RELIVETYPE.back, 3, 30],
-        [RELIVETYPE.inPlace, 0, 10],
-      ],
+      reliveScript: place === 'pavilion' ? risesAlone : choice,
       isArea: true,
       isFlyInWorld: true,
       selectTargetList: [2, 3, 4],

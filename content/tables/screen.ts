@@ -10,10 +10,27 @@ import { FIGURETYPE } from '../../src/data/types/FigureType'
 import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
 import { ICONTYPE } from '../../src/data/types/IconType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { TASKTYPE } from '../../src/data/types/TaskType'
 import { opensAt, topLevel } from './levels'
 import { arrivals, places, spot } from './places'
 import { rows } from './rows'
-import { asText, bringMonster, bringNpc, giveState, lockScreen, openTab, pan, shake, showFunction } from './triggers'
+import { say } from './texts'
+import {
+  asText,
+  bringMonster,
+  bringNpc,
+  converse,
+  giveState,
+  goOnWith,
+  lockScreen,
+  openTab,
+  pan,
+  press,
+  ride,
+  shake,
+  showFunction,
+  wait,
+} from './triggers'
 
 // Function icons: rows on top, and those on the right for what grows with the player. A window's tab says from which
 // level on an icon shows.
@@ -86,9 +103,17 @@ const inOpenActivity: [tab: number, text: string][] = [
   [tab.sevenDayPanel, '七日登录'],
   [tab.jysgFirstType, '九阳神功'],
 ]
-export const icons = rows(
-  IconTemplateInfo,
-  iconRows.flatMap(({ group, shrinkType, icons }) =>
+/** The VIP button has a place of its own; guides show its picture. */
+const NO_ROW = 0
+const vipButton = {
+  type: icon.vipBtn,
+  group: NO_ROW,
+  openLevel: 1,
+  icon: 'sceneIconNew/ui_chargeIcon.png',
+  shrinkType: icon.shrinkType0,
+}
+export const icons = rows(IconTemplateInfo, [
+  ...iconRows.flatMap(({ group, shrinkType, icons }) =>
     icons.map(([type, tab], sort) => ({
       type,
       group,
@@ -100,7 +125,8 @@ export const icons = rows(
       shrinkType,
     })),
   ),
-)
+  vipButton,
+])
 
 // What the next function will be, and what its level sets off
 
@@ -128,12 +154,35 @@ export const functionPreviews = rows(
   })),
 )
 const OPEN_BAG = 600
+const FIRST_RIDE = 601
 /** On the coast. */
 export const PIRATES_COME = 602
+const CHARGE = 603
+/** The last branch of the story. */
+const CANNONS = 2005
 const SHIELD = 5
+const AT_SEA = 9007
+export const POINT_AT_BAG = 1
+/** Bring their faces with them, by number from 1 on. */
+export const speakers = ['fisher', 'smith'] as const
+const [BOATMAN, PIRATE] = [1, 2]
+const MIRRORED = 2
+say(
+  AT_SEA,
+  [
+    [BOATMAN, '少侠，看岸上！他们把炮推出来了！', 1],
+    [PIRATE, '哪来的小船？报上名来，好给你们刻碑！', MIRRORED],
+    [BOATMAN, '老朽水性好，少侠您……武功好。请！', 1],
+  ].join('|'),
+)
 export const triggerRows = rows(TriggersTemplateInfo, [
-  ...previews.map(([type, text], i) => ({ id: FIRST_TRIGGER + i, triggers: [showFunction(type, text)] })),
+  ...previews.map(([type, text], i) => ({
+    id: FIRST_TRIGGER + i,
+    triggers: [showFunction(type, text, type === icon.horse ? FIRST_RIDE : 0)],
+  })),
   { id: OPEN_BAG, triggers: [openTab(tab.bag)] },
+  { id: FIRST_RIDE, triggers: [ride] },
+  { id: CHARGE, triggers: [goOnWith(TASKTYPE.BRANCHTASK, CANNONS), press(GUIDECLICKTYPE.CLICK_BIG_SKILL)] },
   {
     id: PIRATES_COME,
     triggers: [
@@ -144,6 +193,8 @@ export const triggerRows = rows(TriggersTemplateInfo, [
       bringMonster(1, 210_703),
       bringMonster(2, 210_704),
       giveState(SHIELD),
+      converse(AT_SEA),
+      wait(10, CHARGE),
     ],
   },
 ])

@@ -2,8 +2,8 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { type Goal, gather, slay, strengthen, talk, visit, wear } from './goals'
 import { arrivals, places } from './places'
-import { PIRATES_COME } from './screen'
-import { darken, flyInto, rideBoat } from './triggers'
+import { PIRATES_COME, POINT_AT_BAG } from './screen'
+import { darken, flyInto, pointAt, rideBoat } from './triggers'
 
 export interface Story {
   level: number
@@ -41,7 +41,7 @@ export const story: Story[] = [
     title: '兵器在手',
     from: escort,
     to: escort,
-    goal: wear(WUQI),
+    goal: { ...wear(WUQI), opening: [pointAt(POINT_AT_BAG)] },
     aim: '装备一件武器',
     talk: '包袱里那件兵器，佩上试试。江湖上，空手的人说话没人听。',
     thanks: '这才像样。往后刀口舔血的日子，长着呢。',

@@ -1,4 +1,5 @@
 import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
+import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 import type { Spot } from '../art/picture'
 
@@ -19,27 +20,40 @@ export const walkTo = (mapId: number, x: number, y: number) => trigger(walk, eve
 export const flyInto = (mapId: number, { x, y }: Spot, rowId: number) =>
   trigger(walk, events.walkToPointDirect, mapId, x, y, rowId)
 export const enterCopy = (copyId: number, missionId = 0) => trigger(func, events.enterCopy, copyId, missionId)
+/** People talk, as the text with this number says. */
+export const converse = (text: number) => trigger(func, events.showDialogue, text)
+
+// Guides. Their last number is often a row of the triggers table
+
+const step = (eventType: number, params: number[], text = '', step = 0) =>
+  new TriggerInfo({ type: guide, eventType, step, text, params })
 /** Announces a function, whose icon then flies to its place. */
-export const showFunction = (icon: number, text: string) =>
-  new TriggerInfo({ type: guide, eventType: events.guideNewFunOpen, text, params: [0, icon] })
+export const showFunction = (icon: number, text: string, rowId = 0) =>
+  step(events.guideNewFunOpen, [GUIDECLICKTYPE.FUN_ICON, icon, 0, rowId], text)
+/** The player mounts for the first time, and rides to the groom. */
+export const ride = step(events.guideRide, [])
+export const pointAt = (guideStep: number) => step(events.newlyGuideEnter, [guideStep])
+export const wait = (seconds: number, rowId: number) =>
+  step(events.guideNewNextTrigger, [seconds, rowId], '', GUIDECLICKTYPE.DELAY_TIME)
+export const goOnWith = (taskType: number, taskId: number) => step(events.guideClickTaskView, [taskType, taskId])
+/** Presses a button of `GUIDECLICKTYPE`. */
+export const press = (button: number) => step(events.guideClickBtn, [button])
 
 // Cut-scenes
 
-const scene = (eventType: number, params: number[], text = '', step = 0) =>
-  new TriggerInfo({ type: guide, eventType, step, text, params })
 const START = 1
-export const lockScreen = (seconds: number) => scene(events.guideMovieSceenLock, [START, seconds])
+export const lockScreen = (seconds: number) => step(events.guideMovieSceenLock, [START, seconds])
 export const darken = (milliseconds: number, text: string) =>
-  scene(events.guideMovieSceenBlack, [START, milliseconds], text)
-export const shake = (kind: number) => scene(events.guideMovieShake, [START, kind])
+  step(events.guideMovieSceenBlack, [START, milliseconds], text)
+export const shake = (kind: number) => step(events.guideMovieShake, [START, kind])
 /** From one place to another, in so many frames. */
 export const pan = (from: Spot, to: Spot, frames: number) =>
-  scene(events.guideMovieCamera, [from.x, from.y, to.x, to.y], `${frames}`, 2)
+  step(events.guideMovieCamera, [from.x, from.y, to.x, to.y], `${frames}`, 2)
 export const bringMonster = (objectId: number, monsterId: number) =>
-  scene(events.guideMovieMonsterAdd, [START, objectId, monsterId])
-export const bringNpc = (npcId: number) => scene(events.npcShowHideHandler, [START, npcId])
-export const giveState = (buffEffectId: number) => scene(events.guideMoviceAddBuff, [START, buffEffectId])
-export const rideBoat = scene(events.guideMovieBoatMove, [])
+  step(events.guideMovieMonsterAdd, [START, objectId, monsterId])
+export const bringNpc = (npcId: number) => step(events.npcShowHideHandler, [START, npcId])
+export const giveState = (buffEffectId: number) => step(events.guideMoviceAddBuff, [START, buffEffectId])
+export const rideBoat = step(events.guideMovieBoatMove, [])
 
 /** As texts hold it. */
 export const asText = ({ type, eventType, step, text, params }: Omit<TriggerInfo, 'initWithString'>) =>

@@ -7,6 +7,7 @@ import { moves } from '../../tables/martial'
 import { bosses, monsters } from '../../tables/monsters'
 import { beauties, faces } from '../../tables/people'
 import { mapRows } from '../../tables/places'
+import { speakers } from '../../tables/screen'
 import { skills } from '../../tables/skills'
 import { lands, worldMap } from '../lands/lands'
 import { cellSize } from '../lands/outlines'
@@ -82,6 +83,7 @@ const shows = <V extends unknown[]>(
 const petHead = (creature: string) => monsterHead(creature, 78, ['#fffaf0', '#f5e5c3', '#dfc28c'])
 const villager = (face: keyof typeof portraits, robe: string, trim: string) =>
   headIcon({ ...portraits[face], robe, trim }, 160)
+const speaker = (face: keyof typeof portraits) => headIcon(portraits[face], 160)
 const meditation = (base: string) => picture(220, 220, enamel('meditation', 220, base))
 const blows = ['high-kick', 'high-punch', 'palm', 'punch', 'piercing-sword', 'sword-brandish', 'run', 'acrobatic']
 const blow = (manual: number, move: number) => icon(120, blows[move % 8] ?? 'punch', bases[manual - 1] ?? gold)
@@ -116,6 +118,7 @@ export const rowPictures = new Map([
     shows(`husong/huSongHead${i}.png`, ladyHead, i, robe),
   ]),
   ...faces.map(({ id, face, robe, trim }) => shows(`npcHeadIcon/${id}.png`, villager, face, robe, trim)),
+  ...speakers.map((face, i) => shows(`dialog/dialogueRoleBg${i + 1}.png`, speaker, face)),
   ...[...new Set(monsters.map(({ headIcon }) => headIcon))].map((number) =>
     shows(`monsterhead/${number}.png`, anyMonster, number),
   ),
