@@ -43,6 +43,7 @@ import { VipMessageSender } from '../net/vip/VipMessageSender'
 import { WarMessageSender } from '../net/war/WarMessageSender'
 import { WelfareMessageSender } from '../net/welfare/WelfareMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
+import type { Rect } from '../platform/engine/EngineNode'
 import type { GameScene } from '../platform/host/GameScene'
 import { scriptedEffects } from '../scene/effects/scriptedEffects'
 import { newEffectFigure } from '../scene/figures/newEffectFigure'
@@ -65,6 +66,10 @@ import { PanelManager } from '../ui/panels/PanelManager'
 import { TipManager } from '../ui/tips/TipManager'
 import { UIFactory } from '../ui/UIFactory'
 import { membersWith } from './membersWith'
+
+interface TouchZone extends Rect {
+  action: () => void
+}
 
 /** Every manager and message sender, in the order in which they are made. */
 export class AppContext {
@@ -121,6 +126,8 @@ export class AppContext {
   readonly panelManager = new PanelManager()
   readonly gainEffectQueue = new GainEffectQueue()
   readonly gridEffectMoveUtil = new GridEffectMoveUtil()
+  /** Areas of the screen that a tap on the map tries first: 1 the own head, 2 the selected player's. */
+  readonly touchZones = new Map<number, TouchZone>()
   /** None before the game is first entered. */
   mainPopTester: MainPopTester | undefined
   /** None before the first guide step that waits for a tap. */
@@ -160,6 +167,15 @@ export class AppContext {
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()
     gameData.bagInfo.registerFrameUpdate()
+  }
+
+  /** Around a point. A zone that is there already stays. */
+  addTouchZone(id: number, x: number, y: number, width: number, height: number, action: () => void) {
+    if (this.touchZones.has(id)) return
+    this.touchZones.set(id, { x: x - width / 2, y: y - height / 2, width, height, action })
+  }
+  removeTouchZone(id: number) {
+    this.touchZones.delete(id)
   }
 
   createMainPopTester() {

@@ -1,0 +1,110 @@
+import { app } from '../../core/app'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { ICONTYPE } from '../../data/types/IconType'
+import { NxNode } from '../../ui/display/NxNode'
+import { BaseIconView } from './BaseIconView'
+
+const SLIDE_FRAMES = 18
+const SLIDE_WAY = 108
+/** Opacity of a frame. */
+const FADE = 15
+/** Seconds that a glow lasts unless it stays. */
+const GLOW_TIME = 3
+
+/** An icon that slides in when its row unfolds, and may glow, also as a reminder until the first tap of the day. */
+export class BaseMoveEffecIconView extends BaseIconView {
+  private slideX = 0
+  private slideY = 0
+  private slideFrame = 0
+  /** Holds the effect. */
+  private glow: NxNode | undefined
+  private glowFrames = 0
+
+  // Folding
+
+  /** Away at once, but back in sliding from where the row lies folded; at once, too, with `force`. */
+  setFolded(isFolded: boolean, foldType: number = ICONTYPE.topGroupFoldType, force = false) {
+    this.stopSlide()
+    if (isFolded) return this.hide()
+    if (!force) this.startSlide(foldType)
+    this.show()
+  }
+  private startSlide(foldType: number) {
+    const way = foldType === 1 || foldType === ICONTYPE.rightGroupFoldType ? -SLIDE_WAY : SLIDE_WAY
+    const isSideways = foldType === 1 || foldType === ICONTYPE.bottomGroupFoldType
+    this.slideX = isSideways ? way : 0
+    this.slideY = isSideways ? 0 : way
+    this.slideFrame = 0
+    this.setOffset(this.slideX, this.slideY)
+    this.setOpacity(0)
+    this.ties.everyFrame(this.slide)
+  }
+  private slide() {
+    const left = 1 - ++this.slideFrame / SLIDE_FRAMES
+    this.setOffset(this.slideX * left, this.slideY * left)
+    this.setOpacity(this.slideFrame * FADE)
+    if (!left) this.stopSlide()
+  }
+  private stopSlide() {
+    app.ticker.removeFrameCallback(this.slide, this)
+    this.setOffset(0, 0)
+    this.setOpacity(255)
+  }
+
+  // Glowing
+
+  /** Kinds that make it glow until the first tap of the day. */
+  getPopTypeLstForEffect(): readonly number[] {
+    return []
+  }
+  override get heardPopTypes(): readonly number[] {
+    return [...super.heardPopTypes, ...this.getPopTypeLstForEffect()]
+  }
+  override updatePaoPaoNum(kind?: number) {
+    super.updatePaoPaoNum(kind)
+    const kinds = this.getPopTypeLstForEffect()
+    if (kinds.length && (kind === undefined || kinds.includes(kind))) this.updatePopTypeEffect(kinds)
+  }
+  /** The first kind that counts decides. */
+  private updatePopTypeEffect(kinds: readonly number[]) {
+    const kind = kinds.find((kind) => app.mainPopTester?.getPopCount([kind]))
+    if (kind === undefined) return this.removeEffect()
+    const key = app.mainPopTester?.perDayDic.get(kind)
+    if (!key) return
+    if (app.alertRemindKeys.isRemindDue(key)) this.attachEffect(true)
+    else this.removeEffect()
+  }
+  private disposePopTypeEffect() {
+    for (const kind of this.getPopTypeLstForEffect()) {
+      const key = app.mainPopTester?.perDayDic.get(kind)
+      if (!key) continue
+      app.alertRemindKeys.saveRemindTime(key)
+      this.removeEffect()
+    }
+  }
+
+  /** For three seconds, unless it stays. */
+  attachEffect(stays = false, id: number = FIGURETYPE.GUIDE_ICON_OPEN_EFFECT) {
+    if (this.glow) return
+    this.glow = this.addPart(new NxNode(), { container: app.layerManager.hudEffectContainer, depth: 1 })
+    this.glow.setCascadeOpacityEnabled(true)
+    app.effectFactory.attachEffect(id, { container: this.glow, disposeOnEnd: false })
+    if (!stays) this.ties.everyFrame(this.countGlow)
+  }
+  removeEffect() {
+    if (this.glow) this.removePart(this.glow)
+    this.glow = undefined
+  }
+  /** One that is attached again meanwhile ends with the first. */
+  private countGlow() {
+    if (++this.glowFrames < GLOW_TIME * app.ticker.framesPerSecond) return
+    this.glowFrames = 0
+    app.ticker.removeFrameCallback(this.countGlow, this)
+    this.removeEffect()
+  }
+
+  override onClick() {
+    this.disposePopTypeEffect()
+    super.onClick()
+  }
+}

@@ -1,0 +1,25 @@
+import { app } from '../../core/app'
+import { ICONTYPE } from '../../data/types/IconType'
+import { ControlPadView } from '../pads/ControlPadView'
+import { SkillPadView } from '../pads/SkillPadView'
+import type { LocalIconController } from './LocalIconController'
+
+/** What the owner of the icons does with all of them. */
+export interface LocalIcon {
+  /** Once, after it is made. */
+  start?(): void
+  show(): void
+  hide(): void
+  /** The count of a kind of red dots has changed; without one, any may have. */
+  updatePaoPaoNum(kind?: number): void
+  dispose(): void
+}
+
+/** The fixed controls over the map, one line each. */
+export const localIcons = {
+  [ICONTYPE.controlPad]: ({ controller }: LocalIconController) => new ControlPadView(controller),
+  [ICONTYPE.skillPad]: ({ controller }: LocalIconController) =>
+    new SkillPadView(controller, app.layerManager.mainmenuUnhideContainer),
+} satisfies { [type: number]: (owner: LocalIconController) => LocalIcon }
+
+export type LocalIcons = { [T in keyof typeof localIcons]: ReturnType<(typeof localIcons)[T]> }
