@@ -50,14 +50,17 @@ export class QuickUseController {
     for (const types of order) {
       for (const offer of this.waiting.filter(({ type }) => types.includes(type)).reverse()) {
         arrayRemoveItem(this.waiting, offer)
-        if (refresh(offer) && isOfUse(offer)) return offer
+        if (stillStands(offer)) return offer
       }
     }
     return undefined
   }
 }
 
-/** Takes the item as it is now. Answers whether the offer still stands: for what the player has, or a card to buy. */
+/** Takes the item as it is now, and answers whether it is still worth offering. */
+export const stillStands = (offer: QuickUseItemInfo) => refresh(offer) && isOfUse(offer)
+
+/** Answers whether the player has it; cards are also offered to those who have none. */
 function refresh(offer: QuickUseItemInfo) {
   const held = gameData.bagInfo.getItemAt(offer.item.id)
   if (held) offer.item = held.getClone()
@@ -66,7 +69,7 @@ function refresh(offer: QuickUseItemInfo) {
 
 function isOfUse({ type, item }: QuickUseItemInfo) {
   if (type === title) return !gameData.titleList.getTitle(item.template?.effectParams[0] ?? 0)
-  if (type === fashion) return true
+  if (type === fashion || type === urgent) return true
   if (type !== equip) return item.canUse()
   const worn = gameData.bagInfo.getEquipByPos(item.category)
   return item.getCanEquip() && (!worn || worn.getEquipScore() < item.getEquipScore())

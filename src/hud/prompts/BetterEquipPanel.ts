@@ -1,0 +1,135 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { say } from '../../core/say'
+import { type QuickUseItemInfo, stillStands } from '../../data/checks/QuickUseController'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { QUICKUSETYPE } from '../../data/types/CategoryType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
+import { MODEVALUETYPE } from '../../data/types/ModeValueType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { legibleColor } from '../../ui/text/legibleColor'
+import type { betterEquipPanel } from './BetterEquipPanel.layout'
+
+const { equip, fashion, title, offlineCard } = QUICKUSETYPE
+/** Up to this level, equipment is put on by itself, after so many seconds. */
+const LAST_HELPED_LEVEL = 50
+const PATIENCE = 5
+
+const captions: Readonly<Record<number, string>> = { [equip]: '装 备', [title]: '佩 戴', [offlineCard]: '查 看' }
+const notes: Readonly<Record<number, string>> = { [title]: '获得称号', [fashion]: '获得时装' }
+
+/** Offers something that the player has gained. The next offer follows when it closes. */
+export class BetterEquipPanel extends BasePanel<typeof betterEquipPanel> {
+  override maskOpacity = MODEVALUETYPE.none
+  private readonly button = this.getChildByName('sureBtn')
+  private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
+  private readonly counter = this.keep(new SecondCounter((left) => this.countDown(left)))
+
+  constructor(private readonly offer: QuickUseItemInfo) {
+    super('betterEquipPanel.ExportJson')
+    app.mainPopTester?.quickUseIsShow(true)
+    this.grid.setNeedCheckDuiBi(true)
+    onPress(this.button, () => this.accept())
+    onPress(this.getChildByName('btnClose'), () => this.checkHeld() && this.dispose())
+    onPress(this.getChildByName('bg'), () => this.checkHeld())
+    const { eventTypes, bagInfo, dailyActivityInfo } = gameData
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.followItem)
+    this.listen(dailyActivityInfo, eventTypes.daily_offlineTimeUpdate, this.followTime)
+    this.listen(app.eventBus, eventTypes.guide_click_btn, this.pressForGuide)
+    this.listen(app.eventBus, eventTypes.enterMapComplate, this.giveWay)
+    this.giveWay()
+    this.updateView()
+  }
+
+  /** Nothing may distract from a duel. */
+  private giveWay() {
+    this.setVisible(gameData.copyInfo.copyId !== COPYTYPE.MAN_ARENA)
+  }
+
+  // What it shows
+
+  private updateView() {
+    const { type, item } = this.offer
+    const color = legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.white)
+    this.grid.setInfo(item)
+    const [note, text] = [this.getChildByName('txtNote'), this.getChildByName('txtDes')]
+    text.setString(item.template?.name ?? '')
+    text.setColor(color)
+    if (type === equip) note.setString(gameData.bagInfo.getEquipByPos(item.category) ? '更好装备' : '新的装备')
+    else if (notes[type]) note.setString(notes[type])
+    this.button.setCaption(captions[type] ?? '使 用')
+    if (type === offlineCard) {
+      note.setString(item.template?.name ?? '')
+      note.setColor(color)
+      note.fitWidth(text.width)
+      text.setColor(legibleColor(COLORTYPE.brown, COLORTYPE.white))
+      this.showTime()
+    }
+    if (type === equip && gameData.selfPlayerInfo.level <= LAST_HELPED_LEVEL) this.counter.start(PATIENCE)
+  }
+  private showTime() {
+    const hours = Math.floor(gameData.dailyActivityInfo.offlineMinutes / 60) + 1
+    this.getChildByName('txtDes').setString(`剩余不足${hours}小时`)
+  }
+  private countDown(left: number) {
+    this.button.setCaption(`${captions[equip]}(${left})`)
+    // A guide is about to show the player this very button.
+    if (!left && !app.guideClickMask?.isGuiding) this.accept()
+  }
+
+  // What happens meanwhile
+
+  /** Worn equipment may be better by now. */
+  private followItem() {
+    if (stillStands(this.offer)) this.updateView()
+    else this.dispose()
+  }
+  private followTime() {
+    if (this.offer.type !== offlineCard) return
+    if (app.itemUseTester.offlineCardTester.checkQuickUse()) this.showTime()
+    else this.dispose()
+  }
+  private pressForGuide({ data }: EventOf<'guide_click_btn'>) {
+    if (data === GUIDECLICKTYPE.CLICK_EQUIP_ON_BODY) this.accept()
+  }
+
+  // What the player answers
+
+  /** A card may be offered that the player is still to buy. */
+  private checkHeld() {
+    const { type, item } = this.offer
+    if (type === offlineCard || gameData.bagInfo.getItemAt(item.id)) return true
+    say('背包已经没有这个道具！')
+    this.dispose()
+    return false
+  }
+  private accept() {
+    if (!this.checkHeld()) return
+    const { type, item } = this.offer
+    if (type === offlineCard) lengthenTime(item.templateId)
+    else if (type === title) app.selfDataMessageSender.useItem(item.id, item.bagType, 1)
+    else if (type === equip) app.itemUseTester.tryEquipItem(item)
+    else app.itemUseTester.tryUseItem(item)
+    this.dispose()
+  }
+
+  override dispose() {
+    if (this.released) return
+    super.dispose()
+    app.mainPopTester?.quickUseIsShow(false)
+    if (app.messageManager.isConnected) app.mainPopTester?.quickUseStartCheck()
+  }
+}
+
+/** With the only card, with as many as the player chooses, or with one from the shop. */
+function lengthenTime(templateId: number) {
+  const card = gameData.bagInfo.getBagItemByTempId(templateId)
+  if (!card) return app.itemUseTester.offlineCardTester.gotoShop()
+  if (card.count <= 1) return app.itemUseTester.tryUseItem(card)
+  app.moduleManager.openModule(MODULETYPE.daily)
+  app.itemUseTester.addOfflineTime(templateId)
+}
