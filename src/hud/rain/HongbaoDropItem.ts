@@ -1,0 +1,41 @@
+import { app } from '../../core/app'
+import { platform } from '../../platform/Platform'
+import { NxNode } from '../../ui/display/NxNode'
+
+const SECONDS = 1.6
+/** Points that it rises, and how many more at most. */
+const RISE = 200
+const SPREAD = 200
+
+/** By kind; all others look alike. */
+const pictures: Record<number, string> = {
+  6: 'hongbao1.png',
+  7: 'hongbao1.png',
+  99: 'hongbao1.png',
+  3: 'hongbao2.png',
+  8: 'hongbao2.png',
+  10: 'hongbao4.png',
+  14: 'hongbao4.png',
+  20: 'hongbao4.png',
+}
+
+/** A red packet that rises over the map, and stays there until somebody takes it. */
+export class HongbaoDropItem extends NxNode {
+  readonly icon = this.addChild(app.uiFactory.newNxSprite())
+  private framesLeft = Math.floor(app.ticker.framesPerSecond * SECONDS)
+  private readonly speed = (platform.random() * SPREAD + RISE) / this.framesLeft
+
+  constructor(kind: number) {
+    super()
+    this.icon.setPosition(87, 51)
+    this.icon.loadOutPic(pictures[kind] ?? 'hongbao.png')
+    this.everyFrame(this.rise)
+  }
+
+  private rise(_seconds: number, frames: number) {
+    const steps = Math.min(frames, this.framesLeft)
+    this.framesLeft -= steps
+    this.setPositionY(this.y + this.speed * steps)
+    if (!this.framesLeft) app.ticker.removeFrameCallback(this.rise, this)
+  }
+}

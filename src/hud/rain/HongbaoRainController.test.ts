@@ -1,0 +1,40 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app } from '../../core/app'
+import { HongbaoClaimRequest, HongbaoRainAnswer } from '../../net/activity/sceneActivityMessages'
+import { HongbaoDropItem } from './HongbaoDropItem'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(9000)
+})
+afterEach(() => client.dispose())
+
+const packets = () => client.nodes.filter((node) => node instanceof HongbaoDropItem)
+const rain = (kind: number) => client.receive(HongbaoRainAnswer, { kind })
+
+test('each red packet is claimed by a tap, while it rises and after', async () => {
+  rain(6)
+  client.seconds(1)
+  const [first, second, third] = packets()
+  await new Promise(setImmediate)
+  client.tick()
+  for (const packet of [first, second]) if (packet) client.tap(packet.icon)
+  client.seconds(10)
+  expect(third?.y).toBeGreaterThan(100)
+  expect(third?.y).toBeLessThanOrEqual(400)
+  if (third) client.tap(third.icon)
+  expect(client.sent(HongbaoClaimRequest)).toEqual([{ kind: 6 }, { kind: 6 }, { kind: 6 }])
+  expect(packets()).toEqual([])
+})
+
+test('a new rain takes the place of the last; none is left for the next player', () => {
+  rain(6)
+  rain(3)
+  expect(packets()).toHaveLength(3)
+  rain(0)
+  expect(packets()).toEqual([])
+  rain(3)
+  app.resetGameState()
+  expect(packets()).toEqual([])
+})

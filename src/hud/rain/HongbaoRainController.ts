@@ -1,0 +1,48 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { Ties } from '../../core/Ties'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { sceneActivityRequests } from '../../net/activity/sceneActivitySender'
+import { platform } from '../../platform/Platform'
+import { onPress } from '../../ui/display/onPress'
+import { HongbaoDropItem } from './HongbaoDropItem'
+
+const PACKETS = 3
+
+/** Red packets that rise over the map when the server says so. Whoever taps one claims it. */
+export class HongbaoRainController {
+  private readonly packets = new Set<HongbaoDropItem>()
+  private readonly ties = new Ties(this)
+
+  constructor() {
+    this.ties.listen(gameData.sceneHongbaoInfo, gameData.eventTypes.hongbao_rainNotice, this.onRainNotice)
+  }
+
+  /** Instead of those that are still there. Kind 0 has none. */
+  private onRainNotice({ data: kind }: EventOf<'hongbao_rainNotice'>) {
+    this.clear()
+    if (kind > 0) for (let i = 0; i < PACKETS; i++) this.drop(kind)
+  }
+  private drop(kind: number) {
+    const packet = app.layerManager.topLayer.addChild(new HongbaoDropItem(kind))
+    packet.setPosition(platform.random() * gameData.screenWidth * 0.6 + 200, platform.random() * -100)
+    this.packets.add(packet)
+    onPress(packet.icon, () => this.claim(packet, kind))
+  }
+  private claim(packet: HongbaoDropItem, kind: number) {
+    sceneActivityRequests.sendHongbaoClaim(kind)
+    const position = { x: packet.x + packet.icon.x, y: packet.y + packet.icon.y }
+    app.effectFactory.attachEffect(FIGURETYPE.HONGBAO_CLICK_EFFECT, { container: app.layerManager.topLayer, position })
+    this.packets.delete(packet)
+    packet.dispose()
+  }
+
+  clear() {
+    for (const packet of this.packets) packet.dispose()
+    this.packets.clear()
+  }
+  dispose() {
+    this.ties.cut()
+    this.clear()
+  }
+}
