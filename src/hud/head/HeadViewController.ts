@@ -1,13 +1,69 @@
+import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import type { SceneInfo } from '../../scene/infos/SceneInfo'
+import { SceneMonsterInfo } from '../../scene/infos/SceneMonsterInfo'
+import { ScenePlayerInfo } from '../../scene/infos/ScenePlayerInfo'
 import type { ScenePanelController } from '../ScenePanelController'
+import { MonsterHeadView } from './MonsterHeadView'
+import { PlayerHeadView } from './PlayerHeadView'
 import { SelfHeadView } from './SelfHeadView'
 
-/** The bars that show who is playing and who is being fought. */
+/** The bars at the top that show who is playing and who is being fought. */
 export class HeadViewController {
   readonly selfHeadView = new SelfHeadView()
+  private readonly playerHeadView = new PlayerHeadView()
+  private readonly monsterHeadView = new MonsterHeadView()
+  private readonly sceneInfo: SceneInfo
+  private readonly ties = new Ties(this)
 
-  constructor(readonly controller: ScenePanelController) {}
+  constructor({ sceneInfo }: ScenePanelController) {
+    this.sceneInfo = sceneInfo
+    const { layerManager, eventBus } = app
+    const { screenWidth, screenHeight, selfPlayerInfo, eventTypes } = gameData
+    layerManager.mainmenuUnhideContainer.addChild(this.selfHeadView, 1)
+    layerManager.hudIconContainer.addChild(this.playerHeadView, 2)
+    layerManager.hudIconContainer.addChild(this.monsterHeadView, 2)
+    this.selfHeadView.setPosition(6, screenHeight - 106)
+    this.playerHeadView.setPosition(460, screenHeight - 78)
+    this.monsterHeadView.setPosition(screenWidth / 2 - 173, screenHeight - 100)
+    this.onSelfRoleAdded()
+    this.ties.listen(sceneInfo.roleList, eventTypes.sceneInfo_roleListAdd, this.onSelfRoleAdded)
+    this.ties.listen(sceneInfo, eventTypes.sceneInfo_targetSelected, this.onSelectedTargetChange)
+    this.ties.listen(selfPlayerInfo, eventTypes.club_nameModify, this.clubNameModify)
+    this.ties.listen(eventBus, eventTypes.common_resetGame, this.onReset)
+  }
+
+  private onSelfRoleAdded() {
+    this.selfHeadView.setViewData(this.sceneInfo.roleList.selfRole)
+  }
+  /** The next role comes with a map. */
+  private onReset() {
+    this.selfHeadView.setViewData(undefined)
+  }
+
+  /** A boss or a player shows, unless the dungeon forbids it. */
+  private onSelectedTargetChange() {
+    const { selectedTarget: target } = this.sceneInfo
+    const { copyId } = gameData.copyInfo
+    const isMonster = target instanceof SceneMonsterInfo && target.getObjType() === COMMONSTATICTYPE.soType_monster
+    const boss = isMonster && target.isBoss() && COPYTYPE.isCantBossHeadView(copyId) ? target : undefined
+    const player = target instanceof ScenePlayerInfo && COPYTYPE.isCantPlayerHeadView(copyId) ? target : undefined
+    this.monsterHeadView.setViewData(boss)
+    this.playerHeadView.setViewData(player)
+  }
+
+  /** The own guild has a new name: it stands over the own role, too. */
+  private clubNameModify() {
+    const { selfRole } = this.sceneInfo.roleList
+    selfRole?.roleInfo.announce(gameData.eventTypes.playerInfo_clubUpdate)
+  }
 
   dispose() {
+    this.ties.cut()
     this.selfHeadView.dispose()
+    this.monsterHeadView.dispose()
+    this.playerHeadView.dispose()
   }
 }

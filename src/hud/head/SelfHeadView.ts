@@ -1,9 +1,52 @@
-import { NxNode } from '../../ui/display/NxNode'
+import { app, gameData } from '../../core/app'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import type { ScenePlayerInfo } from '../../scene/infos/ScenePlayerInfo'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import { MainMenuMoneyView } from './MainMenuMoneyView'
+import { RoleHeadView } from './RoleHeadView'
 
-/** The own role's bar, upper left: portrait, career, level, hit points, battle power and money. */
-export class SelfHeadView extends NxNode {
-  /** Shows the bar with what the own role is now. */
-  updateView() {}
-  /** Until `updateView`, or until another own role comes. */
-  hide() {}
+/** The own role's bar, with its career, battle power and money. */
+export class SelfHeadView extends RoleHeadView {
+  private readonly careerSign = this.addChild(app.uiFactory.newNxSprite(), 6)
+  private readonly powerView = this.addChild(new BattlePowerView(false), 6)
+  private readonly moneyView = this.addChild(new MainMenuMoneyView(), 6)
+
+  constructor() {
+    super({
+      plate: 'sceneIconNew/ui_selfHeadBg.png',
+      plateX: 6,
+      scale: 1,
+      portrait: { x: 49, y: 45 },
+      hp: { x: 96, y: 34 },
+      hpLength: 206,
+      level: { x: 92, y: 13.5 },
+      touchZone: { id: 1, x: 100, y: gameData.screenHeight - 20, width: 220, height: 88 },
+    })
+    this.careerSign.setPosition(9, 59)
+    this.powerView.setType({ logo: 3, numberStyle: 5, scale: 0.7 })
+    this.powerView.setPosition(100, 99)
+    this.moneyView.setPosition(106, 56)
+  }
+
+  protected override bind(target: ScenePlayerInfo) {
+    super.bind(target)
+    this.listen(target.roleInfo, gameData.eventTypes.playerInfo_fightValueUpdate, this.updateFightPower)
+  }
+
+  override updateView() {
+    super.updateView()
+    this.powerView.setNum(gameData.selfPlayerInfo.fightValue, false)
+  }
+  private updateFightPower() {
+    this.powerView.setNum(gameData.selfPlayerInfo.fightValue)
+  }
+  protected override showCareer(pictureKey: string) {
+    super.showCareer(pictureKey)
+    this.careerSign.loadOutPic(`mianHeadView/headName${pictureKey}.png`)
+  }
+
+  protected onTap() {
+    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+    app.eventBus.announce(gameData.eventTypes.mainmenu_headClick)
+  }
 }

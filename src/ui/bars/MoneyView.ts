@@ -12,8 +12,12 @@ const { yb, bindYb, tongBi, xyValue } = MONEYTYPE
 const kinds: readonly (readonly number[])[] = [[yb, bindYb, tongBi], [yb, bindYb], [xyValue]]
 
 /** Middles and widths within a slot, and from one slot to the next. */
-const narrow = { width: 127, height: 32, frameX: 100, iconX: 43, textX: 68, step: 162 }
-const wide = { width: 149, height: 30, frameX: 106, iconX: 41, textX: 74, step: 187 }
+const narrow = { width: 127, height: 32, frameX: 100, iconX: 43, textX: 68, step: 162, iconScale: 1, fontSize: 22 }
+const wide = { ...narrow, width: 149, height: 30, frameX: 106, iconX: 41, textX: 74, step: 187 }
+const small = { width: 88, height: 22, frameX: 56, iconX: 12, textX: 28, step: 100, iconScale: 0.7, fontSize: 18 }
+const places = [narrow, wide, small] as const
+/** Between a number and the end of its frame. */
+const MARGIN = 2
 
 const MILLION = 1_000_000
 
@@ -29,10 +33,10 @@ export class MoneyView extends NxNode {
   private readonly place
   private readonly slots: Slot[] = []
 
-  /** Kind 0: ingots, bound ingots and copper; 1: the first two; 2: chivalry. Style 1 is wide. */
-  constructor(kind = 0, style = 0) {
+  /** Kind 0: ingots, bound ingots and copper; 1: the first two; 2: chivalry. Style 1 is wide, 2 is small. */
+  constructor(kind = 0, style: 0 | 1 | 2 = 0) {
     super()
-    this.place = style === 1 ? wide : narrow
+    this.place = places[style]
     this.setType(kind)
     this.listen(gameData.selfPlayerInfo.moneyInfo, gameData.eventTypes.playerInfo_moneyUpdate, this.refreshValues)
   }
@@ -52,12 +56,13 @@ export class MoneyView extends NxNode {
   }
 
   private newSlot(index: number): Slot {
-    const { width, height, frameX, iconX, textX, step } = this.place
+    const { width, height, frameX, iconX, textX, step, iconScale, fontSize } = this.place
     const frame = this.addChild(app.uiFactory.newBoard('boardNew/ui_board2.png', width, height))
     const icon = this.addChild(app.uiFactory.newNxSprite())
-    const label = this.addChild(app.uiFactory.newNxLabel())
+    const label = this.addChild(app.uiFactory.newNxLabel(fontSize))
     frame.setPosition(frameX + index * step, 0)
     icon.setPosition(iconX + index * step, 0)
+    icon.setScale(iconScale)
     label.setPosition(textX + index * step, 0)
     label.setAnchorPoint(0, 0.5)
     label.setColor(COLORTYPE.white)
@@ -66,9 +71,12 @@ export class MoneyView extends NxNode {
 
   private refreshValues() {
     const { moneyInfo } = gameData.selfPlayerInfo
+    const { width, frameX, textX } = this.place
     for (const [i, type] of (kinds[this.kind] ?? []).entries()) {
       const balance = moneyInfo.getMoney(type)
-      this.slots[i]?.label.setString(type === yb || type === bindYb ? getShowNum(balance) : getDotValue(balance, 1))
+      const label = this.slots[i]?.label
+      label?.setString(type === yb || type === bindYb ? getShowNum(balance) : getDotValue(balance, 1))
+      label?.fitWidth(frameX + width / 2 - textX - MARGIN)
     }
   }
 }

@@ -1,0 +1,69 @@
+import { app } from '../../core/app'
+import { LoadingBar } from '../../ui/display/LoadingBar'
+
+/** Ticks in which a boss bar catches up with a blow, however hard it was. */
+const STEPS = 120
+
+/** The paler bar behind a boss's hit points: it shows what a blow has taken, and drains layer by layer. */
+export class MonsterDynamicHpBar extends LoadingBar {
+  private isTick = false
+  // Percent of a layer: where it is, where it ends, and the way of one tick
+  private tickHp = 0
+  private minHp = 0
+  private tickSpeed = 0
+  /** Whole layers still to drain. */
+  private reduceHpCount = 0
+  /** Layers that the boss has lost by now. */
+  private lostCount = 0
+
+  /** The bar of the hit points lies over this one, and waits until its own layer begins. */
+  constructor(
+    private readonly hpBar: LoadingBar,
+    private readonly frameOf: (layer: number) => string,
+  ) {
+    super()
+  }
+
+  /** From one fill of a layer to another, so many layers further down. A drain that is going on gets longer. */
+  startDynamicHp(preHp: number, curHp: number, reduceHpCount: number, lostCount: number) {
+    if (!this.isTick) {
+      this.tickHp = preHp
+      this.reduceHpCount = 0
+    }
+    this.isTick = true
+    this.minHp = curHp
+    this.reduceHpCount += reduceHpCount
+    this.lostCount = lostCount
+    this.tickSpeed = (this.reduceHpCount * 100 + this.tickHp - curHp) / STEPS
+    this.hpBar.setVisible(this.reduceHpCount <= 0)
+    this.showLayer()
+    this.everyFrame(this.dynamicHpTick)
+  }
+  stopDynamicHp() {
+    app.ticker.removeFrameCallback(this.dynamicHpTick, this)
+    this.isTick = false
+    this.hpBar.setVisible(true)
+  }
+
+  private dynamicHpTick() {
+    this.tickHp -= this.tickSpeed
+    if (this.tickHp > this.minHp) {
+      this.setPercent(this.tickHp)
+      // It climbs when the boss has recovered a layer.
+      if (this.tickHp >= 100) this.stopDynamicHp()
+    } else if (this.reduceHpCount > 0) {
+      this.reduceHpCount--
+      this.tickHp = 100
+      this.setPercent(100)
+      this.showLayer()
+      this.hpBar.setVisible(true)
+    } else {
+      this.setPercent(this.minHp)
+      this.stopDynamicHp()
+    }
+  }
+
+  private showLayer() {
+    this.setFrame(this.frameOf(Math.max(0, this.lostCount - this.reduceHpCount)))
+  }
+}

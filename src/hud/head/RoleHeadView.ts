@@ -1,0 +1,99 @@
+import { app, gameData } from '../../core/app'
+import { print } from '../../core/log'
+import type { Point, Rect } from '../../platform/engine/EngineNode'
+import type { ScenePlayerInfo } from '../../scene/infos/ScenePlayerInfo'
+import { SpriteProgressBar } from '../../ui/display/SpriteProgressBar'
+import { LevelBadge } from '../../ui/number/LevelBadge'
+import { BaseHeadView } from './BaseHeadView'
+
+/** From this career level on, the level stands on a finer badge. */
+const FINE_CAREER_LEVEL = 4
+
+interface RoleHeadLook {
+  plate: string
+  plateX?: number
+  scale: number
+  portrait: Point
+  hp: Point
+  hpLength: number
+  level: Point
+  /** Where a tap is for this bar, given by its middle, among the touches that no panel has taken. */
+  touchZone: Rect & { id: number }
+}
+
+/** Of a player: tells the level, too, and can be tapped. */
+export abstract class RoleHeadView extends BaseHeadView<ScenePlayerInfo> {
+  private readonly hpBar
+  private readonly levelBadge
+  private pictureKey = ''
+
+  constructor(private readonly look: RoleHeadLook) {
+    super()
+    const { plate, plateX = 0, scale, portrait, hp, hpLength, level } = look
+    const background = this.addChild(app.uiFactory.newNxSprite())
+    background.setFrame(plate)
+    background.setAnchorPoint(0, 0)
+    background.setPosition(plateX, 0)
+    background.setScale(scale)
+    this.portrait.setPosition(portrait.x, portrait.y)
+    this.portrait.setScale(scale)
+    this.hpBar = this.addChild(new SpriteProgressBar('barNew/ui_playerHeadHp.png', hpLength), 3)
+    this.hpBar.setScaleY(scale)
+    this.hpBar.setPosition(hp.x, hp.y)
+    this.levelBadge = new LevelBadge(this, 5, undefined, scale)
+    this.levelBadge.move(level.x, level.y)
+    this.levelBadge.show()
+  }
+
+  protected override bind(target: ScenePlayerInfo) {
+    super.bind(target)
+    const { playerInfo_levelUpdate, playerInfo_careerInfoUpdate } = gameData.eventTypes
+    this.listen(target.roleInfo, playerInfo_levelUpdate, this.updateRole)
+    this.listen(target.roleInfo, playerInfo_careerInfoUpdate, this.updateRole)
+  }
+  protected override unbind(target: ScenePlayerInfo | undefined) {
+    super.unbind(target)
+    this.unlisten(target?.roleInfo)
+  }
+
+  override updateView() {
+    super.updateView()
+    if (!this.visible) return
+    this.updateRole()
+    const { id, x, y, width, height } = this.look.touchZone
+    app.addTouchZone(id, x, y, width, height, () => this.onTap())
+  }
+  override hide() {
+    super.hide()
+    app.removeTouchZone(this.look.touchZone.id)
+  }
+  override dispose() {
+    app.removeTouchZone(this.look.touchZone.id)
+    super.dispose()
+  }
+  protected abstract onTap(): void
+
+  private updateRole() {
+    const role = this.getViewData()?.roleInfo
+    if (!role) return
+    const { career, level } = role
+    const careerLevel = Math.max(0, role.careerLevel)
+    this.levelBadge.setLevel(level)
+    this.levelBadge.setBg(careerLevel >= FINE_CAREER_LEVEL)
+    const pictureKey = `${careerLevel}${career}`
+    if (pictureKey === this.pictureKey) return
+    this.pictureKey = pictureKey
+    this.showCareer(pictureKey)
+  }
+  /** Its pictures are named after two digits: career level and career. */
+  protected showCareer(pictureKey: string) {
+    this.portrait.loadOutPic(`mianHeadView/headViewImg${pictureKey}.png`)
+  }
+
+  protected override updateHp() {
+    const target = this.getViewData()
+    if (!target) return
+    if (!target.getMaxHp()) return print('+++++++++++++最大生命值为0！+++++++++++++')
+    this.hpBar.setPercent(Math.floor((target.getHp() / target.getMaxHp()) * 100))
+  }
+}
