@@ -11,7 +11,7 @@ export class SceneTaskAndTeamPanel extends SideTabPanel {
       newPage: () => new SceneTaskView(controller),
       pageY: -2,
       foldX: 229,
-      foldSteps: 15,
+      foldButtonSteps: 15,
     })
   }
 }

@@ -1,9 +1,145 @@
+import { app, gameData } from '../../core/app'
+import type { FrameCallback } from '../../core/FrameTicker'
+import type { EventOf } from '../../core/GameEvent'
+import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
+import type { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { TASKTYPE } from '../../data/types/TaskType'
 import { NxNode } from '../../ui/display/NxNode'
+import { inList, onPress } from '../../ui/display/onPress'
+import { NxListView } from '../../ui/scroll/NxListView'
 import type { ScenePanelController } from '../ScenePanelController'
+import { SceneTaskItem } from './SceneTaskItem'
+
+const WIDTH = 257
+const ROW = 64
+/** Three rows, and a bit of the next one if there is more. */
+const MOST_HEIGHT = 200
 
 /** The own tasks and those that can be taken. A tap leads on with one. */
 export class SceneTaskView extends NxNode {
-  constructor(protected readonly controller: ScenePanelController) {
+  private readonly list = this.addChild(new NxListView<SceneTaskItem>())
+  private current: SceneTaskItem | undefined
+  private framesToSort = 0
+
+  constructor({ sceneInfo }: ScenePanelController) {
     super()
+    const { taskInfo, selfPlayerInfo } = gameData
+    this.initView()
+    this.listen(app.eventBus, EVENTTYPE.common_taskInfoListUpdate, this.initView)
+    this.listen(app.eventBus, EVENTTYPE.common_taskCanSubmit, this.initView)
+    this.listen(app.eventBus, EVENTTYPE.common_taskFinished, this.initView)
+    this.listen(taskInfo, EVENTTYPE.common_taskListChange, this.initView)
+    this.listen(selfPlayerInfo, EVENTTYPE.playerInfo_levelUpdate, this.initView)
+    this.listen(selfPlayerInfo, EVENTTYPE.playerInfo_clubUpdate, this.initView)
+    this.listen(sceneInfo.roleList, EVENTTYPE.sceneInfo_roleListAdd, this.initView)
+    this.listen(app.eventBus, EVENTTYPE.guide_taskViewSwitch, this.guideClickHandler)
+    this.listen(app.eventBus, EVENTTYPE.guide_taskFlyShoeClick, this.shoeClick)
+    this.listen(app.eventBus, EVENTTYPE.common_resetGame, this.clearItems)
+  }
+
+  // What it lists
+
+  /** Rows of tasks that are still there stay, and are sorted a little later. */
+  private initView() {
+    const { taskInfo, guideDelayInfo } = gameData
+    const wanted = new Set<SceneTaskItem>()
+    for (const task of taskInfo.currentTasks.values()) if (task.state) wanted.add(this.getItem(task.template, task))
+    for (const task of taskInfo.getAcceptableTasks()) if (!isTakenElsewhere(task)) wanted.add(this.getItem(task))
+    if (this.current && !wanted.has(this.current)) this.setCurItem(undefined)
+    for (const [i, item] of [...this.items.entries()].reverse()) if (!wanted.has(item)) this.list.removeItem(i)
+    this.fit()
+    this.framesToSort = app.ticker.frames10
+    this.everyFrame(this.sortTick)
+    guideDelayInfo.handlerPanelGuide(PANELTABTYPE.taskPanel)
+  }
+  private getItem(template: TaskTemplateInfo, task?: TaskProgressInfo) {
+    const item = this.items.find((one) => one.template === template) ?? this.newItem(template)
+    item.setTask(task)
+    return item
+  }
+  private newItem(template: TaskTemplateInfo) {
+    const item = new SceneTaskItem(template)
+    onPress(item, () => this.itemClickHandler(item), inList)
+    onPress(item.flyBtn, () => this.flyBtnClickHandler(item))
+    this.list.pushItem(item)
+    return item
+  }
+  private clearItems() {
+    this.setCurItem(undefined)
+    this.list.removeAllItems()
+    this.fit()
+  }
+  private get items() {
+    return this.list.getItems()
+  }
+  /** Beside the rows one can tap on the map. */
+  private fit() {
+    const height = Math.min(MOST_HEIGHT, this.items.length * ROW)
+    this.list.setViewSize({ width: WIDTH, height })
+    this.list.setPositionY(-height)
+  }
+
+  private readonly sortTick: FrameCallback = (_seconds, frames) => {
+    this.framesToSort -= frames
+    if (this.framesToSort > 0) return
+    app.ticker.removeFrameCallback(this.sortTick, this)
+    this.items.sort(SceneTaskItem.compare)
+    this.list.updateLayout()
+    this.initSelect()
+  }
+
+  // Which one is selected
+
+  /** The task with which the player last went on, or what has followed it. */
+  private initSelect() {
+    const { items } = this
+    const item = items.find(({ template }) => template.groupId === gameData.lastTaskClickGroupId) ?? items[0]
+    this.setCurItem(item)
+    if (item) this.list.jumpToItem(item)
+  }
+  private setCurItem(item: SceneTaskItem | undefined) {
+    if (item === this.current) return
+    this.current?.setSelectState(false)
+    this.current = item
+    item?.setSelectState(true)
+  }
+  private chooseSelectHandler(item: SceneTaskItem) {
+    if (gameData.selfPlayerInfo.escorting) return
+    this.setCurItem(item)
+    gameData.lastTaskClickGroupId = item.template.groupId
+  }
+
+  // Taps
+
+  private itemClickHandler(item: SceneTaskItem) {
+    if (gameData.selfPlayerInfo.escorting) return
+    item.doClick()
+    this.chooseSelectHandler(item)
+  }
+  private flyBtnClickHandler(item: SceneTaskItem) {
+    if (!gameData.bagInfo.checkCanUserFlyShose()) return app.eventBus.announce(EVENTTYPE.common_flyShoesTipsPanel)
+    this.chooseSelectHandler(item)
+    item.fly()
+  }
+
+  /** A guide taps; others only want to go on with the story. */
+  private guideClickHandler({ data }: EventOf<'guide_taskViewSwitch'>) {
+    const [type = TASKTYPE.MAINTASK, id] = data ?? []
+    const matches = (item: SceneTaskItem) => {
+      if (type === TASKTYPE.AUTOCLICKTYPE) return item.canClick()
+      if (item.template.type !== type) return false
+      return type === TASKTYPE.MAINTASK || (item.template.id === id && item.canClick())
+    }
+    this.items.find(matches)?.doClick()
+  }
+  private shoeClick({ data: [taskId] }: EventOf<'guide_taskFlyShoeClick'>) {
+    const item = this.items.find(({ template }) => template.id === taskId)
+    if (item) this.flyBtnClickHandler(item)
   }
 }
+
+/** Escorts at their panel; what opens a ring of tasks, at whoever gives it. */
+const isTakenElsewhere = ({ type, id }: TaskTemplateInfo) =>
+  type === TASKTYPE.HUSONGTASK || TASKTYPE.isHuanPreTaskId(id)

@@ -7,8 +7,8 @@ import { ScrollContainer } from './ScrollContainer'
 const MARGIN = 60
 
 /** Items of any size in a column or a row. */
-export class NxListView extends ScrollContainer {
-  private readonly items: NxNode[] = []
+export class NxListView<I extends NxNode = NxNode> extends ScrollContainer {
+  private readonly items: I[] = []
   private spacing = 0
   private waiting = false
   private backToStart = false
@@ -19,12 +19,12 @@ export class NxListView extends ScrollContainer {
   }
 
   /** Appends; the list is laid out before the next picture. */
-  pushItem(item: NxNode) {
+  pushItem(item: I) {
     this.items.push(item)
     this.addContent(item)
     this.layoutSoon()
   }
-  getItem(index: number): NxNode | undefined {
+  getItem(index: number): I | undefined {
     return this.items[index]
   }
   /** The list's own array; whoever sorts it has the list laid out afterwards. */

@@ -1,0 +1,127 @@
+import { app, gameData } from '../../core/app'
+import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
+import type { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
+import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { TASKTYPE } from '../../data/types/TaskType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import { NxNode } from '../../ui/display/NxNode'
+import { RichLabel } from '../../ui/text/RichLabel'
+import type { sceneTaskItem } from './SceneTaskItem.layout'
+
+const { taskCanSubmit } = COMMONSTATICTYPE
+const { walk, fly, ...ways } = TRIGGEREVENTTYPE
+/** Where one can walk, one can fly. */
+const flights: Readonly<Record<number, number>> = {
+  [ways.walkToNpc]: ways.flyToNpc,
+  [ways.walkToMonster]: ways.flyToMonster,
+  [ways.walkTo]: ways.flyToPoint,
+  [ways.walkToCollect]: ways.flyToCollect,
+}
+const TARGET_Y = 20
+const RIGHT_MARGIN = 12
+/** Behind all types that have a place of their own. */
+const LAST = 100
+
+/** One task in the list over the map: under way, or still to be taken. */
+export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
+  readonly flyBtn = this.getChildByName('flyBtn')
+  private readonly frame = this.getChildByName('selectImg')
+  private readonly titleLabel = this.getChildByName('titleLabel')
+  private readonly targetLabel = this.addChild(new RichLabel(0, '', COLORTYPE.white, 16, false))
+  /** None for an offer. */
+  private task: TaskProgressInfo | undefined
+
+  constructor(readonly template: TaskTemplateInfo) {
+    super('sceneTaskItem.ExportJson')
+    const { x } = this.getChildByName(template.canFly ? 'textPosII' : 'textPos')
+    this.flyBtn.setVisible(template.canFly !== 0)
+    this.titleLabel.setPositionX(x)
+    this.targetLabel.setNodeContentSize()
+    this.targetLabel.setAnchorPoint(0, 0.5)
+    this.targetLabel.setPosition(x, TARGET_Y)
+  }
+
+  setTask(task?: TaskProgressInfo) {
+    if (task !== this.task) {
+      this.unlisten(this.task)
+      this.task = task
+      if (task) this.listen(task, gameData.eventTypes.common_taskProgressUpdate, this.refreshView)
+    }
+    this.refreshView()
+  }
+  setSelectState(isSelected: boolean) {
+    this.frame.setVisible(isSelected)
+  }
+
+  // What it says
+
+  private refreshView() {
+    const { template, task } = this
+    const isDone = !!task && isAllDone(task)
+    const rings = template.isHasHuan() && !TASKTYPE.isHuanPreTaskId(template.id)
+    const count = rings ? ` (${template.getFinishHuanNum()}/${template.getTotalHuanNum()})` : ''
+    this.titleLabel.setString(`${template.getTypeName()} ${template.title[0] ?? ''}${count}`)
+    this.titleLabel.setColor(isDone ? COLORTYPE.green : COLORTYPE.yellow)
+    if (task) this.say(`${template.targetContent}  ${countOf(task)}`, isDone ? COLORTYPE.green : COLORTYPE.white)
+    else if (this.canClick()) this.say(template.acceptTargetContent, COLORTYPE.white)
+    else this.say(`${template.minLevel}级可接取`, COLORTYPE.red)
+    const room = this.width - this.titleLabel.x - RIGHT_MARGIN
+    for (const label of [this.titleLabel, this.targetLabel]) label.setScale(Math.min(1, room / (label.width || 1)))
+  }
+  private say(text: string, color: number) {
+    this.targetLabel.setTextColor(color)
+    this.targetLabel.setString(text || ' ')
+  }
+
+  // What it does
+
+  canClick() {
+    return !!this.task || gameData.selfPlayerInfo.level >= this.template.minLevel
+  }
+  /** Leads the player on. */
+  doClick() {
+    app.triggerDispatcher.doTriggers(this.nextTriggers)
+  }
+  /** The same way through the air; what is no way stays as it is. */
+  fly() {
+    const [next] = this.nextTriggers
+    const eventType = next?.type === walk && flights[next.eventType]
+    app.triggerDispatcher.handler(eventType ? new TriggerInfo({ ...next, type: fly, eventType }) : next)
+  }
+  private get nextTriggers(): readonly TriggerInfo[] {
+    const { task, template } = this
+    if (!task) return this.canClick() ? [walkTo(template.acceptNpcId)] : []
+    if (task.state === taskCanSubmit) return template.completeTriggers
+    return template.getNotFinishTrigger()
+  }
+
+  // Where it stands
+
+  private get stateRank() {
+    if (this.template.type === TASKTYPE.MAINTASK) return 0
+    if (!this.task) return 2
+    return this.task.state === taskCanSubmit ? 1 : 3
+  }
+  private get typeRank() {
+    const place = TASKTYPE.taskSortTypeList.indexOf(this.template.type)
+    return place < 0 ? LAST : place
+  }
+  /** The story; then what can be handed in, what can be taken, what is under way. */
+  static compare = (a: SceneTaskItem, b: SceneTaskItem) =>
+    a.stateRank - b.stateRank || a.typeRank - b.typeRank || a.template.id - b.template.id
+}
+
+const walkTo = (npcId: number) => new TriggerInfo({ type: walk, eventType: ways.walkToNpc, params: [npcId] })
+
+const isAllDone = ({ template, progressList }: TaskProgressInfo) =>
+  !template.targets.length || (progressList.length > 0 && progressList.every((left) => left <= 0))
+
+/** Of the last target; empty where numbers tell nothing. */
+function countOf({ template, progressList }: TaskProgressInfo) {
+  const [, needed = 0] = template.targets.at(-1) ?? []
+  if (!needed || TASKTYPE.OTHER_CONDITIONS.includes(template.condition)) return ''
+  const left = progressList[template.targets.length - 1] ?? needed
+  return `${Math.min(needed, Math.max(0, needed - left))}/${needed}`
+}
