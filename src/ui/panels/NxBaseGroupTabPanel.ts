@@ -35,6 +35,7 @@ export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L e
     if (this.tabs) return this.tabs
     this.tabs = this.keep(new TabGroup(this, this, look))
     this.tabs.start()
+    this.tabs.selectFirst()
     return this.tabs
   }
 

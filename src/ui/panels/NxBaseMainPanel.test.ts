@@ -81,7 +81,14 @@ test('a page whose time is over closes the window, and does not show', () => {
   const window = new Window(new BaseModule())
   window.getTabPanelClassList = () => [Page, Page, Outdated, Group]
   window.setIndexByTwoId(shopModule, pay)
-  expect(log).toEqual([`show ${bagModule}`, `hide ${bagModule}`, `dispose ${bagModule}`, `dispose ${shopModule}`])
+  expect(log).toEqual([`dispose ${shopModule}`])
+})
+
+test('a window that opens at a tab makes no other page', () => {
+  const window = new Window(new BaseModule())
+  window.selectTabs([shopModule])
+  app.layerManager.addPanel(window)
+  expect(log).toEqual([`show ${shopModule}`])
 })
 
 test('a tab of a page can be asked for together with its page', () => {

@@ -67,7 +67,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
   // Building
 
   override prepare() {
-    this.build()
+    this.build()?.selectFirst()
   }
   private build() {
     if (!this.tabs) this.initUI()

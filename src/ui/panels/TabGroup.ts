@@ -54,6 +54,7 @@ export class TabGroup<M extends BaseModule> {
   private readonly list = new NxListView()
   private readonly kinds: readonly (readonly number[] | undefined)[]
   private readonly pages: TabPage[] = []
+  private shown: readonly UITabButtonII[] = []
   private selected: UITabButtonII | undefined
 
   constructor(
@@ -81,13 +82,17 @@ export class TabGroup<M extends BaseModule> {
     owner.addChild(this.list, 1)
   }
 
-  /** Shows the buttons and selects the first one with something new behind it, or else the first. */
+  /** Shows the buttons, none of which is selected yet. */
   start() {
-    const shown = this.buttons.filter(({ tabId }) => this.owner.checkBtnVisible?.(tabId) ?? true)
-    for (const button of shown) this.list.pushItem(button)
+    this.shown = this.buttons.filter(({ tabId }) => this.owner.checkBtnVisible?.(tabId) ?? true)
+    for (const button of this.shown) this.list.pushItem(button)
     this.paopaoUpdate()
     app.eventBus.addEventListener(gameData.eventTypes.pop_update, this.paopaoUpdate, this)
-    const first = shown.find(({ paopaoNum }) => paopaoNum > 0) ?? shown[0]
+  }
+  /** The first one with something new behind it, or else the first, unless somebody has asked for another. */
+  selectFirst() {
+    if (this.selected) return
+    const first = this.shown.find(({ paopaoNum }) => paopaoNum > 0) ?? this.shown[0]
     if (first) this.owner.setSelected(first)
   }
 

@@ -26,8 +26,9 @@ export abstract class WindowController<M extends BaseModule = BaseModule, W exte
   showPanel(data: ModuleData | null) {
     const panel = this.panel ?? this.newPanel()
     this.window = panel
-    app.layerManager.addPanel(panel, this.panelOptions)
-    if (data?.length && !panel.released) panel.selectTabs?.(data)
+    // First, so that no page is made that nobody has asked for.
+    if (data?.length) panel.selectTabs?.(data)
+    if (!panel.released) app.layerManager.addPanel(panel, this.panelOptions)
   }
 
   dispose() {
