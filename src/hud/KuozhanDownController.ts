@@ -1,0 +1,86 @@
+import { app, gameData } from '../core/app'
+import { startDownloadPackages } from '../core/loading/startDownloadPackages'
+import { Ties } from '../core/Ties'
+import { DelayedCheck } from '../data/checks/DelayedCheck'
+import { EVENTTYPE } from '../data/types/EventType'
+import { MAPTYPE } from '../data/types/MapType'
+import type { AlertPanel } from '../ui/dialogs/AlertPanel'
+
+const NOTICE = '亲爱的玩家，为了您能获得更好的游戏体验，需要下载资源拓展包后才能继续游戏！'
+const NOTICE_SECONDS = 5
+const SECONDS_BETWEEN_PACKS = 5
+/** For the update view to be read to its end. */
+const SECONDS_TO_FLIGHT = 3
+
+const seconds = (count: number) => count * app.ticker.framesPerSecond
+
+/**
+ * Has expansion packs come before they are needed. Those of the player's level keep him waiting, until they bring him to
+ * the town; the others follow one by one while he plays.
+ */
+export class KuozhanDownController {
+  private readonly packs = gameData.templates.kuoZhanTemplateList
+  /** The next pack; none when all were there from the start, or none can come. */
+  private cursor = gameData.canDownloadExtPack() ? this.packs.getCurLoadLevel() : -1
+  private notice: AlertPanel | undefined
+  private isLoading = false
+  private readonly checkSoon = new DelayedCheck(() => this.check())
+  private readonly loadSoon = new DelayedCheck(() => this.load([this.packs.allPkgNames[this.cursor] ?? '']))
+  private readonly flySoon = new DelayedCheck(() => this.flyToCity())
+  private readonly ties = new Ties(this)
+
+  constructor() {
+    this.ties.listen(app.eventBus, EVENTTYPE.kuozhan_singleFinish, this.onFinished)
+    this.ties.listen(app.eventBus, EVENTTYPE.playerInfo_selfInfoUpdate, this.ask)
+    this.ties.listen(gameData.selfPlayerInfo, EVENTTYPE.playerInfo_levelUpdate, this.ask)
+  }
+
+  private onFinished() {
+    if (this.cursor >= 0) this.cursor++
+    this.ask()
+  }
+  private ask() {
+    if (this.cursor >= 0) this.checkSoon.start(1)
+  }
+
+  /** One thing at a time: a second download would skip packs. */
+  private check() {
+    const { cursor, packs } = this
+    const isAsking = this.notice && !this.notice.released
+    if (cursor >= packs.allPkgNames.length || isAsking || this.isLoading) return
+    const needed = packs.getNeedDownloadInfo(gameData.selfPlayerInfo.level)
+    if (!needed || cursor > needed.mEndIndex) return this.loadSoon.start(seconds(SECONDS_BETWEEN_PACKS))
+    this.loadSoon.cancel()
+    this.notice = gameData.getAlert()
+    this.notice.show(undefined, NOTICE, {
+      time: NOTICE_SECONDS,
+      changeSceneClose: false,
+      okHandler: () => this.force(packs.getPkgListByIndex(cursor, needed.fEndIndex + 1)),
+    })
+  }
+
+  private async load(names: readonly string[], forced = false) {
+    this.isLoading = true
+    const isDone = await startDownloadPackages(names, forced)
+    this.isLoading = false
+    return isDone
+  }
+  private async force(names: readonly string[]) {
+    gameData.stopAfkAndWalk()
+    if (!(await this.load(names, true))) return
+    // The last one has been counted.
+    this.cursor += names.length - 1
+    this.flySoon.start(seconds(SECONDS_TO_FLIGHT))
+  }
+  /** Also from the town itself, which looks different now. */
+  private flyToCity() {
+    gameData.refreshMapData = true
+    app.sceneModule?.flyShoeController.flyToMap(MAPTYPE.CITY_MAP_ID)
+    app.scene.clearUpdateView()
+  }
+
+  dispose() {
+    this.ties.cut()
+    for (const wait of [this.checkSoon, this.loadSoon, this.flySoon]) wait.cancel()
+  }
+}
