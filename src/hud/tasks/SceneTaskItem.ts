@@ -7,6 +7,7 @@ import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { TASKTYPE } from '../../data/types/TaskType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import { NxNode } from '../../ui/display/NxNode'
+import { legibleColor } from '../../ui/text/legibleColor'
 import { RichLabel } from '../../ui/text/RichLabel'
 import type { sceneTaskItem } from './SceneTaskItem.layout'
 
@@ -71,7 +72,7 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
     for (const label of [this.titleLabel, this.targetLabel]) label.setScale(Math.min(1, room / (label.width || 1)))
   }
   private say(text: string, color: number) {
-    this.targetLabel.setTextColor(color)
+    this.targetLabel.setTextColor(legibleColor(color, COLORTYPE.white))
     this.targetLabel.setString(text || ' ')
   }
 

@@ -1,4 +1,79 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { EVENTTYPE } from '../../data/types/EventType'
 import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { SceneTeamItem } from './SceneTeamItem'
+import type { sceneTeamView } from './SceneTeamView.layout'
+
+/** By how many members are on the own map. */
+const gains = ['', 'number/percentImg0.png', 'number/percentImg15.png', 'number/percentImg30.png']
+
+const AIM_WIDTH = 221
 
 /** The own team, the search for one, or that there is none. */
-export class SceneTeamView extends NxNode {}
+export class SceneTeamView extends NxNode<typeof sceneTeamView> {
+  private readonly slots = ([0, 1, 2] as const).map((place) => ({
+    icon: this.getChildByName(`roleIcon${place}`),
+    item: this.getChildByName(`slot${place}`).addChild(new SceneTeamItem()),
+  }))
+
+  constructor() {
+    super('sceneTeamView.ExportJson')
+    this.underlineTip()
+    for (const name of ['mateImg', 'noTeamLayer', 'clickImg'] as const) {
+      onPress(this.getChildByName(name), () => app.eventBus.announce(EVENTTYPE.common_showTeamPanel))
+    }
+    onPress(this.getChildByName('cancelBtn'), () => this.cancelSearch())
+    onPress(this.getChildByName('exitTeamBtn'), () => this.leave())
+    this.listen(gameData.teamInfo, EVENTTYPE.team_infoUpdate, this.updateView)
+    this.listen(gameData.teamInfo, EVENTTYPE.updateMembersMapId, this.updateView)
+    this.listen(app.eventBus, EVENTTYPE.playerInfo_selfInfoUpdate, this.updateView)
+    this.listen(app.eventBus, EVENTTYPE.enterMapComplate, this.onArrival)
+    this.updateView()
+  }
+  private underlineTip() {
+    const tip = this.getChildByName('tipLabel')
+    tip
+      .addChild(app.uiFactory.newNxDrawNode())
+      .drawSegment({ x: 0, y: 2 }, { x: tip.width, y: 2 }, 1, COLORTYPE.lightGray)
+  }
+
+  private cancelSearch() {
+    const { isMating, aimCopyId, missionId } = gameData.teamInfo
+    app.teamMessageSender.sendModifyStatus(!isMating, aimCopyId, missionId)
+  }
+  private leave() {
+    gameData.teamInfo.clearTeamApplyList()
+    app.teamMessageSender.sendExitTeam()
+  }
+
+  /** Those who were near may be far now. */
+  private onArrival() {
+    gameData.teamInfo.setSameMapCount()
+    this.updateView()
+  }
+  private updateView() {
+    const { teamId, isMating, aimCopyId, missionId, teamMembers } = gameData.teamInfo
+    const hasTeam = teamId > 0
+    this.getChildByName('mateLayer').setVisible(isMating)
+    this.getChildByName('teamLayer').setVisible(!isMating && hasTeam)
+    this.getChildByName('noTeamLayer').setVisible(!isMating && !hasTeam)
+    if (isMating) {
+      const aim = this.getChildByName('aimLabel')
+      aim.setString(`目标：${gameData.teamInfo.getTeamAimDesc(aimCopyId, missionId)}`)
+      aim.fitWidth(AIM_WIDTH)
+      this.getChildByName('playerCount').setString(`${hasTeam ? teamMembers.length : 1}/3`)
+    } else if (hasTeam) this.showMembers()
+  }
+  private showMembers() {
+    const { teamMembers, sameMapCount } = gameData.teamInfo
+    for (const [place, { icon, item }] of this.slots.entries()) {
+      const member = teamMembers[place]
+      icon.setFrame(member ? 'iconNew/roleIcon1.png' : 'iconNew/roleIcon0.png')
+      item.setVisible(!!member)
+      if (member) item.setData(member)
+    }
+    this.getChildByName('percentImg').setFrame(gains[sameMapCount] ?? '')
+  }
+}
