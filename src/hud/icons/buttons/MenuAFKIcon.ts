@@ -1,0 +1,45 @@
+import { app, gameData } from '../../../core/app'
+import { BaseMoveEffecIconView } from '../BaseMoveEffecIconView'
+import type { LocalIconController } from '../LocalIconController'
+
+const pictures = {
+  off: 'sceneIconNew/mainmenu_btn304.png',
+  on: 'sceneIconNew/mainmenu_btn304_1.png',
+  paused: 'sceneIconNew/mainmenu_btn304_2.png',
+}
+
+/** Switches auto-fight, and tells whether it is on, or only waits until the player lets go of the controls. */
+export class MenuAFKIcon extends BaseMoveEffecIconView {
+  private isAutoFight = false
+
+  constructor(owner: LocalIconController) {
+    super(owner, pictures.off)
+    this.setPosition(gameData.screenWidth - 49, gameData.screenHeight - 392)
+  }
+  override start() {
+    super.start()
+    this.ties.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_afkcancelByHand, this.updateAFKState)
+  }
+
+  setAutoFight(isAutoFight: boolean) {
+    if (isAutoFight === this.isAutoFight) return
+    this.isAutoFight = isAutoFight
+    this.updateAFKState()
+  }
+  private updateAFKState() {
+    const isPaused = gameData.selfPlayerInfo.getCancelAFKByHand()
+    this.loadImage(pictures[isPaused ? 'paused' : this.isAutoFight ? 'on' : 'off'])
+  }
+
+  /** During a pause, a tap ends both the pause and auto-fight. */
+  override onClick() {
+    super.onClick()
+    const { selfPlayerInfo, eventTypes } = gameData
+    if (selfPlayerInfo.escorting) return
+    if (selfPlayerInfo.getCancelAFKByHand()) {
+      selfPlayerInfo.setCancelAFKByHand(false)
+      this.isAutoFight = true
+    }
+    app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, !this.isAutoFight)
+  }
+}

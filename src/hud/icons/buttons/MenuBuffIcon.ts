@@ -1,0 +1,23 @@
+import { app, gameData } from '../../../core/app'
+import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
+import { BaseMoveEffecIconView } from '../BaseMoveEffecIconView'
+import type { LocalIconController } from '../LocalIconController'
+
+const DIGITS = 201
+
+/** Opens the list of buffs, and counts them. */
+export class MenuBuffIcon extends BaseMoveEffecIconView {
+  private readonly count = this.addPart(new ImageNumberLabel(), { x: 26, y: 1, depth: 1006 })
+
+  constructor(owner: LocalIconController) {
+    super(owner, 'sceneIconNew/ui_buffBtn.png')
+    this.count.setType(DIGITS)
+    this.setPosition(257.5, gameData.screenHeight - 98)
+    this.setCallback(() => app.sceneModule?.panelController?.showBuffPanel())
+  }
+
+  setBuffPop(count: number) {
+    this.count.setVisible(count > 0)
+    this.count.setNumber(count)
+  }
+}

@@ -1,0 +1,46 @@
+import { app } from '../../../core/app'
+import type { LocalIconController } from '../LocalIconController'
+import { type MenuButton, MenuIcon } from './MenuIcon'
+
+/** Degrees of a frame. */
+const TURN = 4
+
+interface FoldButton extends MenuButton {
+  /** Degrees, clockwise. */
+  foldedAngle: number
+  unfoldedAngle: number
+  /** Seen while it unfolds. */
+  turns?: boolean
+}
+
+/** Folds and unfolds rows of icons. While they are folded, its red flag speaks for all of them. */
+export class MenuFoldIcon extends MenuIcon {
+  private isFolded = true
+
+  constructor(
+    owner: LocalIconController,
+    private readonly button: FoldButton,
+  ) {
+    super(owner, button)
+    this.icon.setRotation(button.foldedAngle)
+  }
+
+  /** Shows the state of the rows; `force` without a turn. */
+  setScale(isFolded: boolean, force = false) {
+    const { foldedAngle, unfoldedAngle, turns = false } = this.button
+    this.isFolded = isFolded
+    this.updatePaoPaoNum()
+    app.ticker.removeFrameCallback(this.turn, this)
+    this.icon.setRotation(isFolded || (turns && !force) ? foldedAngle : unfoldedAngle)
+    if (turns && !isFolded && !force) this.ties.everyFrame(this.turn)
+  }
+  private turn() {
+    const { unfoldedAngle } = this.button
+    this.icon.setRotation(Math.min(this.icon.rotation + TURN, unfoldedAngle))
+    if (this.icon.rotation === unfoldedAngle) app.ticker.removeFrameCallback(this.turn, this)
+  }
+
+  override setRedDot(isOn: boolean) {
+    super.setRedDot(isOn && this.isFolded)
+  }
+}

@@ -1,0 +1,29 @@
+import { app, gameData } from '../../../core/app'
+import { BaseMoveEffecIconView } from '../BaseMoveEffecIconView'
+import type { LocalIconController } from '../LocalIconController'
+
+const HEIGHT = 3
+const OPACITY = 100
+/** From the top of the screen to the first row on the right, and from each row to the next. */
+const FIRST_ROW = 302
+const ROW = 101
+
+/** Lies over a row of icons on the right, and folds away with it. */
+export class MenuLine extends BaseMoveEffecIconView {
+  override touchEnabled = false
+  private readonly line
+
+  constructor(owner: LocalIconController, index: number) {
+    super(owner)
+    const line = app.uiFactory.newBoard('barNew/ui_bar2.png', 0, HEIGHT)
+    line.setAnchorPoint(1, 0.5)
+    line.setOpacity(OPACITY)
+    this.line = this.addPart(line, { y: 10 })
+    this.setPosition(gameData.screenWidth, gameData.screenHeight - FIRST_ROW - ROW * index)
+  }
+
+  setLineWidth(width: number) {
+    this.line.setContentSize(width, HEIGHT)
+    this.line.setVisible(width > 0)
+  }
+}

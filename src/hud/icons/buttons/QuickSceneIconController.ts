@@ -1,0 +1,61 @@
+import { app, gameData } from '../../../core/app'
+import { Ties } from '../../../core/Ties'
+import type { LocalIconController } from '../LocalIconController'
+import { QuickSceneIconView } from './QuickSceneIconView'
+import { quickButtons } from './quickButtons'
+
+const ROW = { x: 364, y: 255, step: 70 }
+
+/** The short row over the map of what waits for the player: invitations, requests, red packets, chats and mails. */
+export class QuickSceneIconController {
+  readonly popBtnList: QuickSceneIconView[] = []
+  private readonly ties = new Ties(this)
+
+  constructor(private readonly owner: LocalIconController) {
+    this.ties.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.removeAllIcon)
+    for (const [kind, { heard }] of quickButtons.entries()) {
+      for (const [source, event] of heard()) this.ties.listen(source, event, () => this.update(kind))
+    }
+  }
+
+  private update(kind: number) {
+    const isWaiting = (quickButtons[kind]?.count() ?? 0) > 0
+    const button = this.popBtnList.find(({ index }) => index === kind)
+    if (isWaiting === !!button) return
+    if (button) this.remove(button)
+    else this.add(kind)
+    this.updatePopBtnList()
+  }
+  private add(kind: number) {
+    const { picture, open, once } = quickButtons[kind] ?? {}
+    const button = new QuickSceneIconView(this.owner, picture)
+    button.index = kind
+    button.setCallback(() => {
+      if (once) this.remove(button)
+      open?.()
+    })
+    button.start()
+    button.setRedDot(true)
+    button.show()
+    this.popBtnList.push(button)
+  }
+  private remove(button: QuickSceneIconView) {
+    button.dispose()
+    this.popBtnList.splice(this.popBtnList.indexOf(button), 1)
+  }
+
+  /** Without gaps, also while the whole main screen is hidden. */
+  private updatePopBtnList() {
+    this.popBtnList.sort((a, b) => a.index - b.index)
+    for (const [place, button] of this.popBtnList.entries()) button.setPosition(ROW.x + ROW.step * place, ROW.y)
+  }
+
+  /** For another role. */
+  removeAllIcon() {
+    for (const button of this.popBtnList.splice(0)) button.dispose()
+  }
+  dispose() {
+    this.ties.cut()
+    this.removeAllIcon()
+  }
+}

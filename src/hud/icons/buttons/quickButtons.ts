@@ -1,0 +1,88 @@
+import { app, gameData } from '../../../core/app'
+import type { EventSource } from '../../../core/Ties'
+import { ALERTTYPE } from '../../../data/types/AlertType'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { EVENTTYPE } from '../../../data/types/EventType'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+
+interface QuickButton {
+  picture: string
+  /** After these it counts anew. */
+  heard(): readonly (readonly [source: EventSource, event: number])[]
+  /** How much waits; the button is there while something does. */
+  count(): number
+  open(): void
+  /** Goes with the tap, and comes back when something new waits. */
+  once?: boolean
+}
+
+/** What may wait for the player, in the order of the row. */
+export const quickButtons: readonly QuickButton[] = [
+  {
+    picture: 'sceneIconNew/ui_hasMailIcon.png',
+    heard: () => [[gameData.clubInfo, EVENTTYPE.club_inviteIfnoListUpdate]],
+    count: () => gameData.clubInfo.inviteInfoList.length,
+    open: showClubInvitation,
+  },
+  {
+    picture: 'sceneIconNew/ui_addFriendIcon.png',
+    heard: () => [[gameData.friendInfo, EVENTTYPE.common_friendApplyUpdate]],
+    count: () => gameData.friendInfo.applyList.length,
+    open: () => app.eventBus.announce(EVENTTYPE.showFriendApplyListPanel),
+  },
+  {
+    picture: 'sceneIconNew/ui_teamAddIcon.png',
+    heard: () => [[gameData.teamInfo, EVENTTYPE.mainmenu_addTeamBtn]],
+    count: () => gameData.teamInfo.inviteList.length,
+    open: () => app.eventBus.announce(EVENTTYPE.showTeamInviteSelfPanel),
+  },
+  {
+    picture: 'sceneIconNew/ui_hasHBIcon.png',
+    heard: () => [
+      [gameData.clubInfo, EVENTTYPE.club_hongSceneIconRedDot],
+      [gameData.selfPlayerInfo, EVENTTYPE.playerInfo_clubIdChange],
+    ],
+    count: countHongbao,
+    open: () => app.moduleManager.openModule(MODULETYPE.club, [PANELTABTYPE.clubHongBaoView, PANELTABTYPE.clubInfo]),
+    once: true,
+  },
+  {
+    picture: 'sceneIconNew/ui_hasChatIcon.png',
+    heard: () => [[gameData.friendInfo, EVENTTYPE.friendPrivateChatUpdate]],
+    count: () => gameData.chatInfo.getTotalUnreadCount(),
+    open: () => app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.friend]),
+  },
+  {
+    picture: 'sceneIconNew/ui_hasMailIcon.png',
+    heard: () => [[gameData.mailInfo, EVENTTYPE.mainmenu_mailRedDot]],
+    count: () => gameData.mailInfo.getUnhandledMailCount(),
+    open: () => app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.mail]),
+  },
+]
+
+/** Those that the own role can open or hand out, while the window does not show them. */
+function countHongbao() {
+  const { clubInfo, selfPlayerInfo } = gameData
+  if (selfPlayerInfo.clubId <= 0 || clubInfo.isOpenHongbaoView) return 0
+  const [toOpen = [], own = []] = clubInfo.clubHongBaoList
+  return toOpen.length + own.length
+}
+
+/** The oldest first. Whatever the player answers, it waits no longer. */
+function showClubInvitation() {
+  const [invitation] = gameData.clubInfo.inviteInfoList
+  if (!invitation) return
+  gameData.clubInfo.removeInviteInfo(invitation)
+  const { roleId, clubId, roleName, clubName } = invitation
+  const green = (name: string) => `[${COLORTYPE.greenStr}]${name}[-]`
+  const answer = (isAccepted: boolean) => () =>
+    app.clubMessageSender.sendInviteEnterClubDeal(isAccepted, roleId, clubId)
+  gameData
+    .getAlert()
+    .show(
+      ALERTTYPE.question,
+      `侠士,${green(roleName)}邀请你加入帮派${green(clubName)}\n${' '.repeat(12)}是否同意加入?`,
+      { title: '邀请入帮', changeSceneClose: false, okHandler: answer(true), cancelHandler: answer(false) },
+    )
+}
