@@ -1,13 +1,91 @@
+import { app, gameData } from '../core/app'
 import type { ChatRecord } from '../data/chat/ChatRecord'
-import { BasePanel } from '../ui/panels/BasePanel'
-import type { ScenePanelController } from './ScenePanelController'
+import { CHANNELTYPE } from '../data/types/ChannelType'
+import { ChatItemView, ChatRow } from '../ui/chat/ChatItemView'
+import { NxNode } from '../ui/display/NxNode'
+import { onPress } from '../ui/display/onPress'
 
-/** The last lines of the chat, over the map. */
-export class SceneChatView extends BasePanel {
-  constructor(readonly controller: ScenePanelController) {
+const WIDTH = 317
+const HEIGHT = 110
+const BOARD_OPACITY = 80
+
+/** Where the lines lie on the board. */
+const LINES = { x: 5, y: 2, width: 310, height: 106 }
+const GAP = 3
+const MOST_LINES = 4
+const LINES_DEPTH = 3
+
+const BUTTON_X = -30
+const LOWER = 29.5
+const UPPER = 84.5
+
+/** The last lines of the chat, over the map. They, the board and the buttons of team and guild open the chat window. */
+export class SceneChatView extends NxNode {
+  private readonly lines = this.addChild(new NxNode(), LINES_DEPTH)
+  private readonly items: ChatItemView[] = []
+  private readonly teamButton = this.addButton('sceneIconNew/ui_teamChatIcon.png', CHANNELTYPE.team)
+  private readonly clubButton = this.addButton('sceneIconNew/ui_clubChatIcon.png', CHANNELTYPE.club)
+
+  constructor() {
     super()
+    const board = this.addChild(app.uiFactory.newBoard('boardNew/ui_blackBoard.png', WIDTH, HEIGHT))
+    board.setCapInsets({ x: 4, y: 4, width: 2, height: 2 })
+    board.setOpacity(BOARD_OPACITY)
+    board.setPosition(WIDTH / 2, HEIGHT / 2)
+    onPress(board, () => openChat(CHANNELTYPE.world))
+    this.lines.setPosition(LINES.x, LINES.y)
+    this.updateView()
+    const { teamInfo, selfPlayerInfo, chatInfo, eventTypes } = gameData
+    this.listen(teamInfo, eventTypes.team_infoUpdate, this.updateView)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_clubUpdate, this.updateView)
+    this.listen(chatInfo, eventTypes.clubChannelUpdate, this.updateView)
+    this.listen(chatInfo, eventTypes.teamChannelUpdate, this.updateView)
   }
 
-  addChatItem(_record: ChatRecord) {}
-  clearChatItems() {}
+  private addButton(frame: string, channel: number) {
+    const button = this.addChild(app.uiFactory.newNxSprite())
+    button.setFrame(frame)
+    const dot = button.addChild(app.uiFactory.newNxSprite())
+    dot.setFrame('flagNew/ui_flagImg1.png')
+    dot.setPosition(button.width - 8, button.height - 8)
+    onPress(button, () => openChat(channel))
+    return { button, dot }
+  }
+
+  /** One button stands below, two one above the other. */
+  private updateView() {
+    const { teamInfo, selfPlayerInfo, chatInfo } = gameData
+    const [hasTeam, hasClub] = [teamInfo.teamId > 0, selfPlayerInfo.clubId > 0]
+    const { teamButton, clubButton } = this
+    teamButton.button.setVisible(hasTeam)
+    clubButton.button.setVisible(hasClub)
+    teamButton.dot.setVisible(chatInfo.teamNoReadCount > 0)
+    clubButton.dot.setVisible(chatInfo.clubNoReadCount > 0)
+    clubButton.button.setPosition(BUTTON_X, LOWER)
+    teamButton.button.setPosition(BUTTON_X, hasClub ? UPPER : LOWER)
+  }
+
+  addChatItem(record: ChatRecord) {
+    if (this.items.length === MOST_LINES) this.items.shift()?.dispose()
+    this.items.push(this.lines.addChild(new ChatItemView(record, ChatRow.strip, LINES.width)))
+    this.arrange()
+  }
+  /** From the upper edge down, or, when there is too much, from the lower edge up. */
+  private arrange() {
+    const { width, height } = LINES
+    const needed = this.items.reduce((sum, item) => sum + item.getHeight() + GAP, -GAP)
+    let top = Math.max(needed, height)
+    for (const item of this.items) {
+      item.setPosition(0, top - item.getCurrentY())
+      top -= item.getHeight() + GAP
+    }
+    this.lines.setClip(needed > height ? { x: 0, y: 0, width, height } : undefined)
+  }
+  clearChatItems() {
+    for (const item of this.items.splice(0)) item.dispose()
+  }
+}
+
+function openChat(channel: number) {
+  app.eventBus.announce(gameData.eventTypes.common_showChatPanel, channel)
 }

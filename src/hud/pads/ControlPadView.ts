@@ -1,18 +1,117 @@
+import { app, gameData } from '../../core/app'
+import { DIRECTTYPE } from '../../data/types/DirectType'
+import type { Point } from '../../platform/engine/EngineNode'
 import { NxNode } from '../../ui/display/NxNode'
+import type { TouchPhase } from '../../ui/display/TouchClickHelper'
 import type { ScenePanelController } from '../ScenePanelController'
 
-/** The joystick, lower left. */
+const PLACE: Point = { x: 175, y: 158 }
+const MIDDLE: Point = { x: 0, y: 0 }
+
+// Points from its middle
+/** Nearer, a thumb shows no direction. */
+const DEAD_ZONE = Math.sqrt(300)
+/** Farther, a tap on the knob has become a push. */
+const TAP_REACH = 20
+const KNOB_REACH = 117
+
+/** The direction that nobody shows. */
+const RELEASED = 1000
+
+const DIM = 150
+const BRIGHT = 255
+const ENLARGED = 1.3
+
+/** The joystick, lower left: it shows the own role where to go. A tap on its knob mounts or dismounts. */
 export class ControlPadView extends NxNode {
-  constructor(readonly controller: ScenePanelController) {
+  private readonly pad = this.addPicture('ui_controllPadSmall.png')
+  private readonly light = this.addPicture('ui_controllPadLight.png')
+  private readonly knob = this.addPicture('ui_padBtn.png')
+  private isHeld = false
+  /** The thumb has pushed it since it came down. */
+  private isPushed = false
+
+  constructor(private readonly controller: ScenePanelController) {
     super()
+    this.light.setScale(ENLARGED)
+    this.light.setVisible(false)
+    this.setBrightness(DIM)
+    this.pad.addListener(this, undefined, { onBegan: this.press, onMoved: this.steer, onEnded: this.letGo })
+    // The pad gets the same finger, but later.
+    this.knob.addListener(this, this.ride, { swallow: false })
+    // A thumb that is still there by then has to come down anew.
+    this.listen(app.eventBus, gameData.eventTypes.enterMapServerComplate, this.letGo)
+    this.setPosition(PLACE.x, PLACE.y)
+    app.layerManager.hudBottomContainer.addChild(this)
+  }
+  private addPicture(frame: string) {
+    const picture = this.addChild(app.uiFactory.newNxSprite())
+    picture.setFrame(frame)
+    return picture
   }
 
   show() {
     this.setVisible(true)
   }
   hide() {
+    this.letGo()
     this.setVisible(false)
   }
   /** It has no red dot. */
   updatePaoPaoNum() {}
+
+  private press(pad: NxNode, phase: TouchPhase, x: number, y: number) {
+    this.isHeld = true
+    this.isPushed = false
+    this.setBrightness(BRIGHT)
+    pad.setScale(ENLARGED)
+    this.steer(pad, phase, x, y)
+  }
+  private steer(_pad: NxNode, _phase: TouchPhase, x: number, y: number) {
+    if (!this.isHeld || gameData.selfPlayerInfo.escorting) return
+    const thumb = this.toLocal(x, y)
+    const distance = Math.hypot(thumb.x, thumb.y)
+    if (distance <= DEAD_ZONE) this.rest()
+    else this.push(DIRECTTYPE.getAngleDegrees(MIDDLE, thumb), distance)
+  }
+  private push(angle: number, distance: number) {
+    gameData.joystickAngle = angle
+    this.isPushed ||= distance > TAP_REACH
+    const radians = (angle * Math.PI) / 180
+    const reach = Math.min(distance, KNOB_REACH)
+    this.knob.setPosition(Math.cos(radians) * reach, Math.sin(radians) * reach)
+    this.light.setRotation(-angle)
+    this.light.setVisible(true)
+  }
+  private rest() {
+    gameData.joystickAngle = RELEASED
+    this.knob.setPosition(0, 0)
+    this.light.setVisible(false)
+  }
+  /** Whoever escorts is led by its task, so the end of a touch does not stop it. */
+  private letGo() {
+    if (!this.isHeld) return
+    this.isHeld = false
+    this.setBrightness(DIM)
+    this.rest()
+    if (gameData.selfPlayerInfo.escorting) return
+    this.pad.setScale(1)
+    app.eventBus.announce(gameData.eventTypes.global_padReset)
+  }
+  private setBrightness(opacity: number) {
+    this.pad.setOpacity(opacity)
+    this.knob.setOpacity(opacity)
+  }
+
+  private ride() {
+    const { sceneInfo, sceneModule } = this.controller
+    const { selfRole } = sceneInfo.roleList
+    if (this.isPushed || !selfRole?.actionState.canMove()) return
+    sceneModule.walkController.rideHorse(!selfRole.roleInfo.isRiding(), false)
+  }
+
+  override dispose() {
+    this.letGo()
+    super.dispose()
+  }
 }

@@ -1,26 +1,128 @@
+import { app, gameData } from '../../core/app'
+import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { ScenePanelController } from '../ScenePanelController'
+import { AngerSkillItem } from './AngerSkillItem'
+import { AssistSkillItem } from './AssistSkillItem'
+import { CareerSkillItem } from './CareerSkillItem'
 import type { SkillPadItem } from './SkillPadItem'
+import { UsualAttackItem } from './UsualAttackItem'
+
+const DEPTH = 3
+
+// Middles of the buttons, from the lower right corner of the screen
+const ATTACK = { x: -110, y: 115 }
+const TARGET = { x: -33, y: 41 }
+const slots = [
+  { x: -232, y: 56 },
+  { x: -227, y: 156 },
+  { x: -159, y: 223 },
+  { x: -65, y: 234 },
+  { x: -331, y: 56 },
+]
+
+/** How far it slides when it comes back, and how fast, in points a frame. */
+const SLIDE = 108
+const SLIDE_SPEED = 6
 
 /** The buttons with which the player fights, lower right. */
 export class SkillPadView extends NxNode {
-  /** By slot; guides point at them. */
-  skillItemViews: SkillPadItem[] = []
+  /** By slot; guides point at them. Skills that no table knows leave theirs empty. */
+  readonly skillItemViews: (SkillPadItem | undefined)[] = []
+  private usualAttack: SkillPadItem | undefined
+  /** Points that it still has to slide. */
+  private wayLeft = 0
 
   constructor(
-    readonly controller: ScenePanelController,
+    private readonly controller: ScenePanelController,
     /** Where it hangs while it shows. */
-    readonly container: NxNode,
+    private readonly container: NxNode,
   ) {
     super()
+    this.addTargetButton()
+    this.initSkillBtnList()
+    const { skillInfo, eventTypes } = gameData
+    this.listen(skillInfo, eventTypes.playerInfo_skillListUpdate, this.updateSkillList)
+    this.listen(skillInfo, eventTypes.playerInfo_skillListchange, this.initSkillBtnList)
   }
 
-  /** Its buttons anew, for another role. */
-  initSkillBtnList() {}
-  show() {}
-  hide() {}
-  /** Slides back in, unless `force` puts it there at once. */
-  setFolded(_isFolded: boolean, _foldType: number, _force = false) {}
+  private addTargetButton() {
+    const button = this.addChild(app.uiFactory.newNxSprite())
+    button.setFrame('ui_exchangeSkilBtn.png')
+    this.place(button, TARGET)
+    button.addListener(this, this.selectNextTarget, {
+      onBegan: () => button.setScale(0.9),
+      onEnded: () => button.setScale(1),
+    })
+  }
+  private selectNextTarget() {
+    if (!gameData.selfPlayerInfo.escorting) this.controller.sceneInfo.selectNextTarget()
+  }
+  private place(button: NxNode, { x, y }: Readonly<{ x: number; y: number }>) {
+    button.setPosition(gameData.screenWidth + x, y)
+  }
+
+  /** Its buttons anew, for another role or other skills. */
+  initSkillBtnList() {
+    for (const item of [this.usualAttack, ...this.skillItemViews.splice(0)]) item?.dispose()
+    const { templates, selfPlayerInfo, skillInfo } = gameData
+    const usual = templates.skillTemplateList.getDefaulSKillTempInfo(selfPlayerInfo.career)
+    this.usualAttack = usual && this.addItem(new UsualAttackItem(usual, this.useSkillOf), ATTACK)
+    skillInfo.getSkillByState().forEach((id, slot) => {
+      const template = templates.skillTemplateList.getSkill(id)
+      const place = slots[slot]
+      this.skillItemViews.push(template && place && this.addItem(this.newItem(template), place))
+    })
+  }
+  private newItem(template: SkillTemplateInfo) {
+    if (template.isAssistSkill()) return new AssistSkillItem(template, this.useSkillOf)
+    return template.isBigSkill()
+      ? new AngerSkillItem(template, this.useSkillOf)
+      : new CareerSkillItem(template, this.useSkillOf)
+  }
+  private addItem(item: SkillPadItem, place: { x: number; y: number }) {
+    this.place(item, place)
+    item.applyUpdate()
+    return this.addChild(item)
+  }
+  private updateSkillList() {
+    for (const item of [...this.skillItemViews, this.usualAttack]) item?.applyUpdate()
+  }
+
+  /** The own role uses it next: at once, or when it has come near enough to its target. */
+  private readonly useSkillOf = ({ skill }: SkillPadItem) => {
+    const { sceneInfo, sceneModule } = this.controller
+    const { selfRole } = sceneInfo.roleList
+    if (gameData.selfPlayerInfo.escorting || !selfRole || !skill) return
+    if (skill.template?.isAssistSkill()) return sceneModule.messageSender.sendAssistSkillChange()
+    if (!skill.canUse()) return
+    const { sceneInfo_skillPadUse, sceneInfo_skillPadRetarget } = gameData.eventTypes
+    sceneInfo.setPendingSkill(skill)
+    if (!skill.template?.isTargetCast()) return app.eventBus.announce(sceneInfo_skillPadUse, skill)
+    if (selfRole.actionState.isAutoFighting()) return
+    app.eventBus.announce(sceneInfo_skillPadRetarget)
+    sceneModule.attackController.startTargetAttack()
+  }
+
+  show() {
+    if (!this.getParent()) this.container.addChild(this, DEPTH)
+  }
+  hide() {
+    this.removeFromParent()
+  }
   /** It has no red dot. */
   updatePaoPaoNum() {}
+
+  /** Makes room for rows of icons. It slides back in, unless `force` puts it there at once. Always to the right. */
+  setFolded(isFolded: boolean, _foldType?: number, force = false) {
+    this.setVisible(!isFolded)
+    this.wayLeft = isFolded || force ? 0 : SLIDE
+    this.setPositionX(this.wayLeft)
+    if (this.wayLeft) this.everyFrame(this.slide)
+  }
+  private slide(_seconds: number, frames: number) {
+    this.wayLeft = Math.max(0, this.wayLeft - SLIDE_SPEED * frames)
+    this.setPositionX(this.wayLeft)
+    if (!this.wayLeft) app.ticker.removeFrameCallback(this.slide, this)
+  }
 }
