@@ -1,4 +1,17 @@
+import { BuyNumberPanel } from '../ui/dialogs/BuyNumberPanel'
+import { TaskAwardView } from '../ui/dialogs/TaskAwardView'
 import type { PanelInfo } from '../ui/panels/PanelManager'
+import { BuffShowPanel } from './prompts/BuffShowPanel'
+import { FlyShoesTipsPanel } from './tasks/FlyShoesTipsPanel'
+import { SceneTaskAdtRewardPanel } from './tasks/SceneTaskAdtRewardPanel'
+import { TaskDianJinView } from './tasks/TaskDianJinView'
 
 /** What the main screen and the widgets below it have to open by key; each feature window lists its own. */
-export const hudPopups: PanelInfo[] = []
+export const hudPopups: PanelInfo[] = [
+  { panelKey: 'BuyNumberPanel', panelClass: BuyNumberPanel },
+  { panelKey: 'TaskAwardView', panelClass: TaskAwardView },
+  { panelKey: 'BuffShowPanel', panelClass: BuffShowPanel },
+  { panelKey: 'FlyShoesTipsPanel', panelClass: FlyShoesTipsPanel },
+  { panelKey: 'SceneTaskAdtRewardPanel', panelClass: SceneTaskAdtRewardPanel },
+  { panelKey: 'TaskDianJinView', panelClass: TaskDianJinView },
+]

@@ -25,8 +25,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     moneyNotEnoughTipBg: [560, 430],
     numberPanelBack: [300, 400],
     'loginView/ui_loginNoticeBg': [780, 520],
-    dianJinImgBg: [520, 400],
-    dianJinImgBg2: [520, 400],
     xuanZhuangShopBg: [900, 560],
     settingZhiZunBg: [600, 400],
     'boss/dropCellListBg': [420, 330],

@@ -38,6 +38,7 @@ import {
   round,
   stage,
   tag,
+  windowBoard,
 } from './parts'
 
 const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, steel, wood, bone, cream, lacquer, lacquerDeep } =
@@ -54,6 +55,12 @@ const rays = (size: number) =>
         turned(i * 30, wash(`M0 0-${size * 0.05}-${size * 0.47}H${size * 0.05}z`, down('#ffe79a00', '#ffe79aa0'))),
       ),
   )
+/** A window with what it offers on its paper. */
+const offer = (treasure: string): Picture => {
+  const sheet = windowBoard(520, 400, 46)
+  const shine = dot(0, 0, 130, around('#fff3c0', '#ffe79a80', '#ffe79a00'))
+  return { ...sheet, body: sheet.body + move(260, 170, shine) + move(185, 98, enamel(treasure, 150, gold)) }
+}
 /** A red packet. */
 const packet = (width: number, height: number, words = ''): Picture => {
   const edge = rim(darker(vermilion, 0.6), 2)
@@ -183,6 +190,8 @@ export const loose: Drawn[] = [
   ],
   ['littleBoat', ferry],
   ['cityKing_bg', plinth],
+  ['dianJinImgBg', () => offer('gold-nuggets')],
+  ['dianJinImgBg2', () => offer('gold-stack')],
   ...numbered('daily/rewardbg#', [wood, jade, indigo, gold], (base) => pedestal(130, base)),
   ['freeXunBao', () => tag('免费', vermilion, 34)],
   ['hongbao', () => packet(72, 92)],

@@ -33,6 +33,11 @@ export const LEVELTYPE = {
     )
   },
 
+  /** From here on ingots hand in the tasks for gold. */
+  get dianJinLevel() {
+    return gameData.templates.taskTemplateList.getTask(TASKTYPE.DIANJIN_TASK1)?.minLevel ?? 0
+  },
+
   // Upgrade systems
   get weaponActiveLevel() {
     return levelOf(28, 10)

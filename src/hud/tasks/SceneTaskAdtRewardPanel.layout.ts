@@ -1,0 +1,8 @@
+import { image, label, layout, node, sprite } from '../../ui/layout/layout'
+
+export const sceneTaskAdtRewardPanel = layout('sceneTaskAdtRewardPanel.ExportJson', [796, 230], {
+  bg: image(398, 115, { size: [760, 230] }),
+  wordPic: sprite(398, 186, {}),
+  despLabel: label(398, 138, { color: 0xf3ebdf, shadow: true }),
+  awardPos: node(398, 71, {}),
+})

@@ -1,0 +1,31 @@
+import { gameData } from '../../core/app'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { TASKTYPE } from '../../data/types/TaskType'
+import { newAwardCell } from '../../ui/dialogs/newAwardCell'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { sceneTaskAdtRewardPanel } from './SceneTaskAdtRewardPanel.layout'
+
+const SECONDS = 3
+
+/** What the last task of a ring brings besides its own award. It goes by itself. */
+export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtRewardPanel> {
+  private readonly counter = this.keep(new SecondCounter((left) => left || this.dispose()))
+
+  constructor(taskId: number) {
+    super('sceneTaskAdtRewardPanel.ExportJson')
+    const { taskTemplateList, dropBagTemplateList } = gameData.templates
+    const isDaily = taskTemplateList.getTask(taskId)?.type === TASKTYPE.DAILYTASK
+    this.getChildByName('bg').loadOutPic('commonRewardPanelBg.png')
+    this.getChildByName('wordPic').loadOutPic('taskFinishWord.png')
+    this.getChildByName('despLabel').setString(
+      isDaily ? '已完成今日所有江湖轶事任务！' : '完成十环帮派建设获得额外奖励！',
+    )
+    const [award] = dropBagTemplateList.getLst(isDaily ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID) ?? []
+    if (award) this.getChildByName('awardPos').addChild(newAwardCell(award))
+    this.counter.start(SECONDS)
+  }
+
+  override onMaskTouched() {
+    this.dispose()
+  }
+}
