@@ -22,6 +22,8 @@ import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { MODULETYPE } from '../data/types/ModuleType'
 import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
+import { worldMapPopups } from '../modules/worldMap/popups'
+import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
 import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
 import { BossMessageSender } from '../net/boss/BossMessageSender'
 import { ClubActivityMessageSender } from '../net/club/ClubActivityMessageSender'
@@ -163,6 +165,8 @@ export class AppContext {
     registerTriggers()
     this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
+    this.moduleManager.registerModule(MODULETYPE.worldMap, WorldMapModule)
+    this.panelManager.registerPanelList(worldMapPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

@@ -1,0 +1,42 @@
+import { app, gameData } from '../../core/app'
+import type { MapMonsterTemplateInfo } from '../../data/tables/MapMonsterTemplateInfo'
+import type { MonsterTemplateInfo } from '../../data/tables/MonsterTemplateInfo'
+import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import { NxNode } from '../../ui/display/NxNode'
+import type { NxSprite } from '../../ui/display/NxSprite'
+import { inList, onPress } from '../../ui/display/onPress'
+import type { cityMapMonsterListItem } from './CityMapMonsterListItem.layout'
+
+const NAME_WIDTH = 144
+
+/** Monsters of a map, and the way to them by air. */
+export class CityMapMonsterListItem extends NxNode<typeof cityMapMonsterListItem> {
+  constructor(
+    readonly area: MapMonsterTemplateInfo,
+    readonly monster: MonsterTemplateInfo,
+    /** Shows on the map where they are. */
+    readonly mark: NxSprite,
+  ) {
+    super('cityMapMonsterListItem.ExportJson')
+    const name = this.getChildByName('name')
+    name.setString(monster.name)
+    name.fitWidth(NAME_WIDTH)
+    this.getChildByName('levelLabel').setString(`Lv.${area.minLevel}-${area.maxLevel}`)
+    onPress(this.getChildByName('tingariaIcon'), () => this.flyThere())
+  }
+
+  onChosen(act: () => void) {
+    onPress(this.getChildByName('board'), act, inList)
+  }
+  setSelected(isSelected: boolean) {
+    this.getChildByName('board').setFrame(isSelected ? 'boardNew/ui_board16.png' : 'boardNew/ui_board14.png')
+  }
+
+  private flyThere() {
+    const { bagInfo, eventTypes } = gameData
+    if (!bagInfo.checkCanUserFlyShose()) return app.eventBus.announce(eventTypes.common_flyShoesTipsPanel)
+    const { fly: type, flyToMonster: eventType } = TRIGGEREVENTTYPE
+    app.triggerDispatcher.handler(new TriggerInfo({ type, eventType, params: [this.monster.id] }))
+  }
+}

@@ -1,0 +1,66 @@
+import { getDotValue } from '../../core/utils/numberTexts'
+import type { MapMonsterTemplateInfo } from '../../data/tables/MapMonsterTemplateInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import type { EngineNode, Size } from '../../platform/engine/EngineNode'
+import { NxNode } from '../../ui/display/NxNode'
+import { legibleColor } from '../../ui/text/legibleColor'
+import type { cityMapMonsterTips } from './CityMapMonsterTips.layout'
+
+/** The line begins so far inside the board. */
+const INSET = 3
+/** What it covers across and along, as a share of its length. */
+const SLANT = 0.71
+/** Where the board may lie as seen from the mark, the first choice first. */
+const sides = [
+  [-1, 1],
+  [-1, -1],
+  [1, 1],
+  [1, -1],
+] as const
+
+/** For whom the monsters of a place are, and what they bring. */
+export class CityMapMonsterTips extends NxNode<typeof cityMapMonsterTips> {
+  constructor() {
+    super('cityMapMonsterTips.ExportJson')
+    this.setVisible(false)
+  }
+
+  setMonsterInfo({ minLevel, commendDefense, equipDrops, exp }: MapMonsterTemplateInfo) {
+    this.getChildByName('value_0').setString(`${minLevel}级`)
+    this.getChildByName('value_1').setString(commendDefense)
+    this.getChildByName('value_4').setString(`${getDotValue(exp)}/分钟`)
+    for (const [i, row] of ([2, 3] as const).entries()) {
+      const [title, value] = [this.getChildByName(`title_${row}`), this.getChildByName(`value_${row}`)]
+      const [stage, quality = 0, count] = equipDrops[i] ?? []
+      title.setString(stage ? `${stage}阶${COLORTYPE.getColorNameByQuality2(quality)}装: ` : '')
+      title.setColor(legibleColor(COLORTYPE.getColorByQuality(quality), COLORTYPE.white))
+      value.setString(stage ? `${count}件/天` : '')
+    }
+    for (const row of [0, 1, 2, 3, 4] as const) {
+      const title = this.getChildByName(`title_${row}`)
+      this.getChildByName(`value_${row}`).setPositionX(title.x + title.width)
+    }
+  }
+
+  /** Beside a mark of a picture, on the first side with room for it. */
+  pointAt(mark: EngineNode, picture: Size) {
+    const { width, height } = this
+    const line = this.getChildByName('line')
+    const reach = SLANT * line.width
+    const corner = ([right, up]: readonly [number, number]) => ({
+      x: mark.x + (right * mark.width) / 2,
+      y: mark.y + (up * mark.height) / 2,
+    })
+    const side = sides.find(([right, up]) => {
+      const { x, y } = corner([right, up])
+      const [farX, farY] = [x + right * (width + reach), y + up * (height + reach)]
+      return Math.min(farX, farY) >= 0 && farX <= picture.width && farY <= picture.height
+    })
+    const [right, up] = side ?? sides[0]
+    const end = side ? corner(side) : mark
+    line.setPosition(right < 0 ? width - INSET : INSET, up > 0 ? INSET : height - INSET)
+    line.setRotation((Math.atan2(up, -right) * 180) / Math.PI)
+    this.setPosition(end.x - line.x + right * reach, end.y - line.y + up * reach)
+    this.setVisible(true)
+  }
+}

@@ -1,0 +1,63 @@
+import { gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { getPointAngle, getPointDistance } from '../../core/utils/points'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneRoleList } from '../../scene/infos/SceneRoleList'
+import { NxNode } from '../../ui/display/NxNode'
+import type { NxSprite } from '../../ui/display/NxSprite'
+import { newMark } from './marks'
+import type { SmallMap } from './SmallMap'
+
+/** Points between two dots. */
+const STEP = 25
+/** A dot is passed when the own role is so near, across and along. */
+const NEAR = 5
+
+/** Where the own role is walking: dots that go as it passes them, and its goal. */
+export class CityMapPath extends NxNode {
+  private dots: NxSprite[] = []
+  private goal: NxSprite | undefined
+
+  constructor(
+    private readonly smallMap: SmallMap,
+    { selfRole }: SceneRoleList,
+  ) {
+    super()
+    if (!selfRole) return
+    this.listen(selfRole, gameData.eventTypes.sceneInfo_walkPathUpdate, this.showPath)
+    this.listen(selfRole, gameData.eventTypes.sceneInfo_walkEnd, this.clear)
+  }
+
+  private showPath({ data: path }: EventOf<'sceneInfo_walkPathUpdate'>) {
+    this.clear()
+    const points = path.map((point) => this.smallMap.parseToSmallMapPoint(point))
+    const goal = points.at(-1)
+    this.dots = points.slice(1).flatMap((to, i) => dotsBetween(points[i] ?? to, to))
+    for (const dot of this.dots) this.addChild(dot)
+    if (goal) this.goal = this.addChild(newMark('iconNew/greenPoint.png', goal), 1)
+  }
+  private clear() {
+    for (const mark of [...this.dots, this.goal]) mark?.dispose()
+    this.dots = []
+    this.goal = undefined
+  }
+
+  /** The own role is there. */
+  pass({ x, y }: Readonly<Point>) {
+    const [next] = this.dots
+    if (next && Math.abs(next.x - x) <= NEAR && Math.abs(next.y - y) <= NEAR) this.dots.shift()?.dispose()
+  }
+}
+
+/** At the start, and evenly on the way. */
+function dotsBetween(from: Point, to: Point) {
+  const [distance, angle] = [getPointDistance(from, to), getPointAngle(from, to)]
+  const count = Math.floor(distance / STEP)
+  const step = Math.floor(distance / (count + 1))
+  return Array.from({ length: count + 1 }, (_, i) =>
+    newMark('iconNew/yellowPoint.png', {
+      x: from.x + i * step * Math.cos(angle),
+      y: from.y + i * step * Math.sin(angle),
+    }),
+  )
+}

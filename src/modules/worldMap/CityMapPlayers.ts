@@ -1,0 +1,49 @@
+import { gameData } from '../../core/app'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneRoleList } from '../../scene/infos/SceneRoleList'
+import type { SelfSceneRoleInfo } from '../../scene/infos/SelfSceneRoleInfo'
+import { NxNode } from '../../ui/display/NxNode'
+import type { NxSprite } from '../../ui/display/NxSprite'
+import { newMark } from './marks'
+import type { SmallMap } from './SmallMap'
+
+/** The own role and those of its team who are on the same map. */
+export class CityMapPlayers extends NxNode {
+  private selfRole: SelfSceneRoleInfo | undefined
+  private selfMark: NxSprite | undefined
+
+  constructor(
+    private readonly smallMap: SmallMap,
+    private readonly roleList: SceneRoleList,
+    private readonly onSelfMoved: (point: Point) => void,
+  ) {
+    super()
+    const { eventTypes, teamInfo } = gameData
+    this.listen(roleList, eventTypes.sceneInfo_roleListAdd, this.createPlayerIcon)
+    this.listen(teamInfo, eventTypes.updateMembersPos, this.createPlayerIcon)
+    this.listen(teamInfo, eventTypes.team_infoUpdate, this.createPlayerIcon)
+    this.createPlayerIcon()
+  }
+
+  private createPlayerIcon() {
+    for (const mark of [...this.children]) mark.dispose()
+    const { teamInfo, selfPlayerInfo, currentMapId } = gameData
+    for (const { roleId, mapId, posX: x, posY: y } of teamInfo.teamMembers) {
+      if (roleId === selfPlayerInfo.roleId || mapId !== currentMapId) continue
+      this.addChild(newMark('iconNew/ui_playerRed.png', this.smallMap.parseToSmallMapPoint({ x, y })))
+    }
+    this.unlisten(this.selfRole)
+    this.selfRole = this.roleList.selfRole
+    if (!this.selfRole) return
+    this.selfMark = this.addChild(newMark('iconNew/ui_playerGreen.png', { x: 0, y: 0 }))
+    this.listen(this.selfRole, gameData.eventTypes.playerInfo_posUpdate, this.moveSelf)
+    this.moveSelf()
+  }
+  private moveSelf() {
+    if (!this.selfRole) return
+    const { x, y } = this.smallMap.parseToSmallMapPoint(this.selfRole.scenePos)
+    const point = { x: Math.round(x), y: Math.round(y) }
+    this.selfMark?.setPosition(point.x, point.y)
+    this.onSelfMoved(point)
+  }
+}

@@ -1,0 +1,117 @@
+import { app, gameData } from '../../core/app'
+import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { MAPTYPE } from '../../data/types/MapType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import type { SceneModule } from '../../scene/SceneModule'
+import { onPress } from '../../ui/display/onPress'
+import type { TouchPhase } from '../../ui/display/TouchClickHelper'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { CityMapMonsterListItem } from './CityMapMonsterListItem'
+import { CityMapMonsterTips } from './CityMapMonsterTips'
+import { CityMapPath } from './CityMapPath'
+import { CityMapPlayers } from './CityMapPlayers'
+import type { cityMapTabPanel } from './CityMapTabPanel.layout'
+import { ClubWarcraftMapAccessory } from './ClubWarcraftMapAccessory'
+import { newGateMark, newMark } from './marks'
+import { SmallMap } from './SmallMap'
+import type { WorldMapModule } from './WorldMapModule'
+
+/** With nothing to list, the picture lies in the middle of the page. */
+const WHOLE_PAGE = { x: 588, width: 984, height: 603 }
+const TIPS_DEPTH = 10
+
+/** The map on which the player is, or another one, with all that is worth going to. A tap on it leads there. */
+export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityMapTabPanel> {
+  private readonly mapId = this.module.moduleData?.[1] || gameData.currentMapId
+  private readonly picture = this.getChildByName('mapImg')
+  private readonly list = this.getChildByName('listView')
+  private readonly tips = this.picture.addChild(new CityMapMonsterTips(), TIPS_DEPTH)
+  private readonly scene = app.sceneModule as SceneModule
+  private chosen: CityMapMonsterListItem | undefined
+
+  constructor(place: TabPlace<WorldMapModule>) {
+    super(place, 'cityMapTabPanel.ExportJson')
+    const { mapDataManager } = this.scene.sceneInfo
+    onPress(this.getChildByName('goBtn'), () => this.walkToMonster())
+    this.listen(mapDataManager, gameData.eventTypes.sceneInfo_mapDataReady, this.loadPicture)
+    mapDataManager.loadMapData(this.mapId)
+  }
+
+  private loadPicture() {
+    const { mapDataManager } = this.scene.sceneInfo
+    const [map, ground] = [MAPTYPE.getMapTemplate(this.mapId), mapDataManager.getMapTemplate(this.mapId)]
+    if (!map || !ground) return
+    this.unlisten(mapDataManager)
+    const path = `worldMap/cityMap${map.tileFolder}.jpg`
+    this.picture.loadOutPic(path, () => this.fill(new SmallMap(this.picture, ground)))
+  }
+
+  private fill(smallMap: SmallMap) {
+    const { picture, mapId } = this
+    const { gateTemplateList } = gameData.templates
+    const title = picture.addChild(app.uiFactory.newNxSprite(), 1)
+    title.setAnchorPoint(1, 1)
+    title.setPosition(picture.width, picture.height)
+    title.loadOutPic(`worldMap/cityMapTitle${mapId}.png`)
+    for (const gate of gateTemplateList.getGateListByMapId(mapId) ?? []) {
+      picture.addChild(newGateMark(gate, smallMap.parseToSmallMapPoint(gate.pos)))
+    }
+    this.listMonsters(smallMap)
+    if (mapId === gameData.currentMapId) this.addPeople(smallMap)
+    picture.addListener(this, (_picture: unknown, _phase: TouchPhase, x: number, y: number) =>
+      this.scene.walkController.walkTo(mapId, smallMap.parseToScenePoint(picture.toLocal(x, y))),
+    )
+  }
+
+  /** Where the player himself is. */
+  private addPeople(smallMap: SmallMap) {
+    const { roleList } = this.scene.sceneInfo
+    if (ClubWarcraftMapAccessory.belongsTo(this.mapId)) this.picture.addChild(new ClubWarcraftMapAccessory(roleList))
+    const path = this.picture.addChild(new CityMapPath(smallMap, roleList))
+    this.picture.addChild(new CityMapPlayers(smallMap, roleList, (point) => path.pass(point)), 1)
+  }
+
+  // Monsters
+
+  private listMonsters(smallMap: SmallMap) {
+    const { mapMonsterTemplateList, monsterTemplateList } = gameData.templates
+    const areas = mapMonsterTemplateList.getMonsterListByMapId(this.mapId)
+    if (!areas) return this.useWholePage()
+    for (const area of areas.values()) {
+      const monster = monsterTemplateList.getMonster(area.monsterId)
+      if (!monster) continue
+      const frame = monster.isBoss() ? 'iconNew/ui_mapBossIcon.png' : 'iconNew/ui_smallMonsterIcon.png'
+      const mark = this.picture.addChild(newMark(frame, smallMap.parseToSmallMapPoint(monster.targetPos)))
+      const item = new CityMapMonsterListItem(area, monster, mark)
+      item.onChosen(() => this.choose(item))
+      this.list.pushItem(item)
+      if (!this.chosen) this.choose(item)
+    }
+  }
+  private choose(item: CityMapMonsterListItem) {
+    this.chosen?.setSelected(false)
+    this.chosen = item
+    item.setSelected(true)
+    this.showMonsterTips()
+  }
+  /** Nobody gets stronger by looking for a boss, so there is nothing to tell. */
+  private showMonsterTips() {
+    if (!this.chosen || this.chosen.monster.isBoss()) return
+    this.tips.setMonsterInfo(this.chosen.area)
+    this.tips.pointAt(this.chosen.mark, this.picture)
+  }
+  private walkToMonster() {
+    if (!this.chosen) return
+    this.showMonsterTips()
+    const { walk: type, walkToMonster: eventType } = TRIGGEREVENTTYPE
+    app.triggerDispatcher.handler(new TriggerInfo({ type, eventType, params: [this.chosen.monster.id] }))
+  }
+
+  private useWholePage() {
+    const ground = this.getChildByName('ground')
+    ground.setContentSize(WHOLE_PAGE.width, WHOLE_PAGE.height)
+    for (const part of [ground, this.picture]) part.setPositionX(WHOLE_PAGE.x)
+    for (const part of [this.list, this.getChildByName('goBtn')]) part.setVisible(false)
+  }
+}

@@ -1,0 +1,39 @@
+import { app, gameData } from '../../core/app'
+import type { MapTemplateInfo } from '../../data/tables/MapTemplateInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxSprite } from '../../ui/display/NxSprite'
+import { isLocked } from './travel'
+
+/** The name of a map, for whom it is, and whether the player is there. */
+export class CityMapTitle extends NxSprite {
+  private lockIcon: NxSprite | undefined
+
+  constructor(private readonly map: MapTemplateInfo) {
+    super()
+    const { x, y } = map.worldMapTitlePoint
+    this.setPosition(x, y)
+    this.loadOutPic(`worldMap/worldMapTitle${map.tileFolder}.png`)
+    if (map.mapId === gameData.currentMapId) {
+      const mark = this.addChild(app.uiFactory.newNxSprite())
+      mark.loadOutPic('worldMap/ui_selectTitle.png')
+      mark.setPosition(52.5, 16.5)
+    }
+    const level = this.addChild(app.uiFactory.newNxLabel(20))
+    level.setColor(COLORTYPE.white)
+    level.enableOutline()
+    level.setString(`${map.minLevel}-${map.maxLevel}级`)
+    level.setPosition(54, -8)
+    this.updateLockState()
+    this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_levelUpdate, this.updateLockState)
+  }
+
+  private updateLockState() {
+    if (isLocked(this.map) === !!this.lockIcon) return
+    this.lockIcon?.dispose()
+    this.lockIcon = undefined
+    if (!isLocked(this.map)) return
+    this.lockIcon = this.addChild(app.uiFactory.newNxSprite())
+    this.lockIcon.setFrame('iconNew/ui_lockIcon1.png')
+    this.lockIcon.setPosition(53, 47)
+  }
+}

@@ -1,0 +1,5 @@
+import { panelClassType } from '../../data/types/PanelClassType'
+import type { PanelInfo } from '../../ui/panels/PanelManager'
+import { WorldMapPanel } from './WorldMapPanel'
+
+export const worldMapPopups: PanelInfo[] = [{ panelKey: panelClassType.worldMapPanel, panelClass: WorldMapPanel }]
