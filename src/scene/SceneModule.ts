@@ -35,8 +35,6 @@ const LOADING_BEGINS = 10
 export class SceneModule extends BaseModule {
   readonly sceneInfo = new SceneInfo(this)
   readonly mediator = new SceneMediator(this)
-  /** What lies over the map; none before the setup. */
-  panelController: ScenePanelController | undefined
   readonly viewController = new SceneViewController(this)
   readonly messageSender = new SceneMessageSender(this)
 
@@ -72,6 +70,8 @@ export class SceneModule extends BaseModule {
   readonly attackController = new SceneAttackController(this)
   readonly pickupChecker = new PickupChecker()
   readonly jumpController = new JumpController(this)
+  /** What lies over the map. It comes last, since it may ask for all the others. */
+  readonly panelController: ScenePanelController = app.newScenePanelController(this)
   readonly screenShake = new ScreenShakeBehavior(this.viewController)
   private readonly ties = new Ties(this)
 
@@ -79,20 +79,9 @@ export class SceneModule extends BaseModule {
     super.setup(data)
     gameData.warInfo.setSceneInfo(this.sceneInfo)
     app.manArenaMessageSender.setSceneModule(this)
-    this.panelController = app.newScenePanelController(this)
     this.panelController.init()
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.resetData)
-    this.hearTaps()
     this.reopen(data)
-  }
-  /** Wherever nothing else takes them. The icons over the map are to replace it, who know which touches are theirs. */
-  private hearTaps() {
-    app.layerManager.hudEffectContainer.touch = {
-      everywhere: true,
-      swallow: false,
-      began: () => true,
-      ended: (x, y) => this.viewController.touchMap(x, y),
-    }
   }
   /** At every login. */
   override reopen(data: ModuleData | null) {
@@ -123,7 +112,7 @@ export class SceneModule extends BaseModule {
     }
     app.layerManager.closeSceneChangePanels()
     for (const controller of this.viewControllers) controller.clear()
-    this.panelController?.clear()
+    this.panelController.clear()
     this.sceneInfo.clear()
     this.viewController.resetForMap()
   }
@@ -134,14 +123,14 @@ export class SceneModule extends BaseModule {
     gameData.currentMapId = -1
     gameData.previousMapId = 0
     for (const controller of this.viewControllers) controller.clear()
-    this.panelController?.resetData()
+    this.panelController.resetData()
     this.sceneInfo.clear()
     this.viewController.clear()
   }
 
   override teardown() {
     this.ties.cut()
-    this.panelController?.teardown()
+    this.panelController.teardown()
     this.screenShake.dispose()
     for (const controller of this.viewControllers) controller.teardown()
     this.mediator.teardown()

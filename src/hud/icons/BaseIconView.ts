@@ -74,9 +74,9 @@ export class BaseIconView {
     const { x = 0, y = 0, depth = FLAG_DEPTH, container = app.layerManager.hudIconContainer } = options
     const part = { node, x, y, depth, container, opacity: node.opacity }
     this.parts.push(part)
-    this.place(part)
-    this.fade(part)
-    this.hang(part)
+    this.placePart(part)
+    this.fadePart(part)
+    this.hangPart(part)
     return node
   }
   protected removePart(node: NxNode) {
@@ -85,16 +85,16 @@ export class BaseIconView {
     this.parts.splice(index, 1)
     node.dispose()
   }
-  private hang({ node, container, depth }: Part) {
+  private hangPart({ node, container, depth }: Part) {
     const isOn = this.isShown && this.visible
     if (isOn === !!node.getParent()) return
     if (isOn) container.addChild(node, depth)
     else node.removeFromParent()
   }
-  private place({ node, x, y }: Part) {
+  private placePart({ node, x, y }: Part) {
     node.setPosition(this.pos.x + this.offset.x + x, this.pos.y + this.offset.y + y)
   }
-  private fade({ node, opacity }: Part) {
+  private fadePart({ node, opacity }: Part) {
     node.setOpacity((opacity * this.opacity) / 255)
   }
 
@@ -120,7 +120,7 @@ export class BaseIconView {
     this.updateLayout()
   }
   protected updateLayout() {
-    for (const part of this.parts) this.place(part)
+    for (const part of this.parts) this.placePart(part)
   }
   /** Where something flies that becomes this icon. */
   getDisplayPos(): Point {
@@ -131,14 +131,14 @@ export class BaseIconView {
     const value = Math.min(Math.max(opacity, 0), 255)
     if (value === this.opacity) return
     this.opacity = value
-    for (const part of this.parts) this.fade(part)
+    for (const part of this.parts) this.fadePart(part)
   }
 
   /** Apart from being shown: an icon that is not visible has nothing to say now. */
   setVisible(visible: boolean) {
     if (visible === this.visible) return
     this.visible = visible
-    for (const part of this.parts) this.hang(part)
+    for (const part of this.parts) this.hangPart(part)
   }
   /** Unless the owner has hidden all icons. */
   show() {
@@ -150,7 +150,7 @@ export class BaseIconView {
   protected setShown(isShown: boolean) {
     if (isShown === this.isShown) return
     this.isShown = isShown
-    for (const part of this.parts) this.hang(part)
+    for (const part of this.parts) this.hangPart(part)
   }
 
   // Touches, which the owner routes
@@ -179,10 +179,14 @@ export class BaseIconView {
   get heardPopTypes(): readonly number[] {
     return this.getPopTypeLst()
   }
+  /** How much waits behind it. */
+  protected get dotCount() {
+    return app.mainPopTester?.getPopCount(this.getPopTypeLst()) ?? 0
+  }
   /** The count of a kind has changed; without one, any may have. */
   updatePaoPaoNum(kind?: number) {
     const kinds = this.getPopTypeLst()
-    if (kinds.length && (kind === undefined || kinds.includes(kind))) this.setRedDot(countDots(kinds) > 0)
+    if (kinds.length && (kind === undefined || kinds.includes(kind))) this.setRedDot(this.dotCount > 0)
   }
   setRedDot(isOn: boolean) {
     if (isOn === !!this.redDot) return
@@ -208,5 +212,3 @@ export class BaseIconView {
     for (const { node } of this.parts.splice(0)) node.dispose()
   }
 }
-
-const countDots = (kinds: readonly number[]) => app.mainPopTester?.getPopCount(kinds) ?? 0

@@ -1,14 +1,55 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
 import { Ties } from '../../core/Ties'
 import type { IconBaseItemInfo } from '../../data/icons/IconBaseItemInfo'
-import type { MainMenu2, MainView } from '../MainMenu2'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
+import { ICONTYPE } from '../../data/types/IconType'
+import { MAPTYPE } from '../../data/types/MapType'
+import { type MainMenu2, MainView } from '../MainMenu2'
+import type { BaseIconView } from './BaseIconView'
+import { CopyBaseIconController } from './buttons/CopyBaseIconController'
+import { MenuLine } from './buttons/MenuLine'
+import { QuickSceneIconController } from './buttons/QuickSceneIconController'
+import { SceneIconTriggerPanel } from './buttons/SceneIconTriggerPanel'
+import { GuideIconFlight } from './GuideIconFlight'
+import { IconController } from './IconController'
+import { type FoldOptions, IconFolds } from './IconFolds'
+import { IconTouches } from './IconTouches'
 import { type LocalIcon, type LocalIcons, localIcons } from './localIcons'
 
-/** Owns all icons over the map, folds and unfolds them, and sends each touch to the one that it is meant for. */
+/** From a function icon's middle to the upper left corner of the buttons that it unfolds. */
+const TRIGGERS_AT = { x: -80, y: -40 }
+
+/** While two players fight, only what they need for it is there. */
+const NOT_IN_PERSONAL_FIGHT = [
+  ICONTYPE.buffBtn,
+  ICONTYPE.stateBtn,
+  ICONTYPE.vipBtn,
+  ICONTYPE.menuBottomBtn,
+  ICONTYPE.menuUpBtn,
+  ICONTYPE.smallMapBtn,
+  ICONTYPE.bag,
+  ICONTYPE.ybInvestBtn,
+] as const
+
+/** Owns all icons over the map: shows those that belong there, and tells them what they have to know. */
 export class LocalIconController {
   /** False while the whole main screen is hidden; no icon shows itself then. */
   isShowAll = true
-  private readonly ties = new Ties(this)
+  readonly iconController = new IconController(this)
+  readonly copyBaseIconController = new CopyBaseIconController(this)
+  readonly folds = new IconFolds(this)
+  /** One over each row on the right. */
+  readonly lineList = [0, 1, 2, 3].map((index) => new MenuLine(this, index))
+  private readonly quickSceneIconController = new QuickSceneIconController(this)
+  private readonly guideIconFlight = new GuideIconFlight(this)
   private readonly localIconList = new Map<number, LocalIcon>()
+  /** The buttons that a function icon has unfolded. */
+  private triggerBtnPanel: SceneIconTriggerPanel | undefined
+  /** Who shows the red dots of a kind; made anew when it is next asked for. */
+  private hearers: Map<number, LocalIcon[]> | undefined
+  private readonly ties = new Ties(this)
 
   constructor(readonly mainMenu: MainMenu2) {
     for (const [type, make] of Object.entries(localIcons)) {
@@ -16,28 +57,81 @@ export class LocalIconController {
       this.localIconList.set(Number(type), icon)
       icon.start?.()
     }
+    for (const line of this.lineList) line.start()
+    this.iconController.allIconUpdate()
+    this.addListeners()
+    app.layerManager.hudEffectContainer.touch = new IconTouches(this)
   }
   get controller() {
     return this.mainMenu.controller
   }
 
-  // All at once
+  private addListeners() {
+    const { eventTypes, buffInfo } = gameData
+    const { eventBus } = app
+    this.ties.listen(eventBus, eventTypes.playerInfo_autoFightUpdate, ({ data: isOn }) =>
+      this.getIcon(ICONTYPE.afkBtn)?.setAutoFight(isOn),
+    )
+    this.ties.listen(eventBus, eventTypes.mainmenu_updateSkillPad, this.updateSkillPadState)
+    this.ties.listen(eventBus, eventTypes.common_pkModeChange, this.onPkModeChange)
+    this.ties.listen(buffInfo, eventTypes.buff_listUpdate, this.buffIconUpdate)
+    this.ties.listen(eventBus, eventTypes.pop_update, this.updateRedDots)
+    this.ties.listen(eventBus, eventTypes.playerInfo_selfInfoUpdate, this.onSelfInfoUpdate)
+    this.ties.listen(eventBus, eventTypes.common_resetGame, () => this.guideIconFlight.cancel())
+    this.ties.listen(eventBus, eventTypes.guide_icon_move, ({ data }) => this.guideIconFlight.start(...data))
+    this.ties.listen(eventBus, eventTypes.guide_click_btn, ({ data: button }) => {
+      if (button === GUIDECLICKTYPE.CLICK_OPEN_LEFT_ICON) this.folds.foldAll(false, { always: true, force: true })
+    })
+    this.ties.listen(eventBus, eventTypes.pop_allCopyIcon, () => {
+      if (this.mainMenu.viewType === MainView.dungeon) this.folds.foldAll(true, { always: true })
+    })
+  }
 
+  // All of them
+
+  /** In the order in which a finger finds them. */
+  *allIcons(): Generator<LocalIcon> {
+    yield* this.iconController.autoIconList.values()
+    yield* this.localIconList.values()
+    yield* this.copyBaseIconController.copyIconList.values()
+    yield* this.quickSceneIconController.popBtnList
+  }
   showAllIcon() {
     this.isShowAll = true
-    for (const icon of this.localIconList.values()) icon.show()
+    for (const icon of this.allIcons()) icon.show()
+    for (const line of this.lineList) line.show()
+    this.hideTriggerUI()
   }
   hideAllIcon() {
     this.isShowAll = false
-    for (const icon of this.localIconList.values()) icon.hide()
+    for (const icon of this.allIcons()) icon.hide()
+    for (const line of this.lineList) line.hide()
+    this.hideTriggerUI()
   }
+
   /** The main screen is for something else now. */
-  resetIcon(_oldViewType: MainView) {}
+  resetIcon(oldViewType: MainView) {
+    if (oldViewType !== MainView.dungeon) return
+    this.iconController.setFolded(false, ICONTYPE.shrinkType0, ICONTYPE.topGroupFoldType)
+    this.getIcon(ICONTYPE.menuUpBtn)?.setFolded(false, ICONTYPE.topGroupFoldType)
+  }
   enterMapHandler() {
     this.updateAllIcon(true, { always: true })
   }
-  /** Those that belong to this map, with their rows folded or not; `always` also if they are so already. */
-  updateAllIcon(_isFolded: boolean, _options: { always?: boolean } = {}) {}
+  /** Shows those that belong to this map, with their rows folded or not. */
+  updateAllIcon(isFolded: boolean, options?: FoldOptions) {
+    const { viewType } = this.mainMenu
+    if (viewType !== MainView.dungeon) this.copyBaseIconController.removeAllIcon()
+    if (viewType === MainView.none || viewType === MainView.arena) return
+    this.showAllIcon()
+    if (viewType === MainView.dungeon) this.copyBaseIconController.createIcon()
+    if (viewType === MainView.personalFight) this.hideSomeIconInPVP()
+    this.folds.foldAll(isFolded, options)
+  }
+  private hideSomeIconInPVP() {
+    this.iconController.hideAllIcon()
+    for (const type of NOT_IN_PERSONAL_FIGHT) this.getIcon(type)?.hide()
+  }
 
   // One of them
 
@@ -45,27 +139,110 @@ export class LocalIconController {
   getIcon<T extends keyof LocalIcons>(type: T) {
     return this.localIconList.get(type) as LocalIcons[T] | undefined
   }
-  /** Whichever icon has the type. */
+  /** A function, a fixed control, or what a dungeon brings. */
   getIconViewByType(type: number): LocalIcon | undefined {
-    return this.localIconList.get(type)
+    const lists = [this.iconController.autoIconList, this.localIconList, this.copyBaseIconController.copyIconList]
+    return lists.find((list) => list.has(type))?.get(type)
   }
 
   // Fold buttons; without a state they change it
 
-  toggleFold(_isFolded?: boolean) {}
-  toggleTopFold(_isFolded?: boolean) {}
+  toggleFold(isFolded = !this.folds.isFolded) {
+    this.folds.foldAll(isFolded)
+  }
+  toggleTopFold(isFolded = !this.folds.isTopFolded) {
+    this.folds.setTopFold(isFolded)
+  }
 
-  // The buttons that one icon unfolds
+  // The buttons that a function icon unfolds
 
   /** Opens them, or closes them if they are open. */
-  initTriggerUI(_info: IconBaseItemInfo, _dots: readonly (number | undefined)[], _shown: readonly boolean[]) {}
-  hideTriggerUI() {}
-  /** Red dots of the icon's buttons have changed. */
-  triggerPopUpdate(_dots: readonly (number | undefined)[], _type: number) {}
+  initTriggerUI(info: IconBaseItemInfo, dots: readonly (number | undefined)[], shown: readonly boolean[]) {
+    if (this.triggerBtnPanel) return this.hideTriggerUI()
+    if (!info.iconTemplate?.dispatcherIdList.length || !shown.includes(true)) return
+    const panel = new SceneIconTriggerPanel(info, dots, shown)
+    const { x = 0, y = 0 } = this.iconController.autoIconList.get(info.type) ?? {}
+    panel.setPosition(x + TRIGGERS_AT.x, y + TRIGGERS_AT.y)
+    app.layerManager.addPanel(panel, { center: false })
+    this.triggerBtnPanel = panel
+  }
+  hideTriggerUI() {
+    this.triggerBtnPanel?.dispose()
+    this.triggerBtnPanel = undefined
+  }
+  /** Another icon is pressed; a tap on their own one closes them by itself. */
+  onIconPressed(icon: BaseIconView) {
+    const type = this.triggerBtnPanel?.info.type
+    if (type === undefined || this.iconController.autoIconList.get(type) !== icon) this.hideTriggerUI()
+  }
+  /** The row of icons with this shrink type folds or unfolds. */
+  foldTriggerPanel(shrinkType: number) {
+    if (this.triggerBtnPanel?.info.iconTemplate?.shrinkType === shrinkType) this.hideTriggerUI()
+  }
+  /** The red dots of an icon's buttons have changed. */
+  triggerPopUpdate(dots: readonly (number | undefined)[], type: number) {
+    if (this.triggerBtnPanel?.info.type === type) this.triggerBtnPanel.updateRedDots(dots)
+  }
+
+  // What the icons have to know
+
+  private updateRedDots({ data: kind }: EventOf<'pop_update'>) {
+    this.hearers ??= this.findHearers()
+    for (const icon of this.hearers.get(kind) ?? []) icon.updatePaoPaoNum(kind)
+  }
+  private findHearers() {
+    const hearers = new Map<number, LocalIcon[]>()
+    for (const icon of this.allIcons()) {
+      for (const kind of icon.heardPopTypes ?? []) {
+        const others = hearers.get(kind)
+        if (others) others.push(icon)
+        else hearers.set(kind, [icon])
+      }
+    }
+    return hearers
+  }
+  /** Function icons have come or gone. */
+  onIconsChanged() {
+    this.hearers = undefined
+  }
+
+  /** Another role may have entered, of whose dots nobody tells as long as there is nothing to count. */
+  private onSelfInfoUpdate() {
+    for (const icon of this.allIcons()) icon.updatePaoPaoNum()
+    this.showPkMode()
+  }
+
+  private onPkModeChange() {
+    if (gameData.pkMode < 4) this.folds.foldAll(true, { always: true })
+    this.showPkMode()
+  }
+  private showPkMode() {
+    this.getIcon(ICONTYPE.stateBtn)?.loadImage(`sceneIconNew/ui_pkBtn${gameData.pkMode}.png`)
+  }
+  private buffIconUpdate({ data: count }: EventOf<'buff_listUpdate'>) {
+    const icon = this.getIcon(ICONTYPE.buffBtn)
+    icon?.setVisible(count > 0)
+    icon?.setBuffPop(count)
+  }
+  /** After each map arrival. */
+  private updateSkillPadState() {
+    const { copyInfo, currentMapId } = gameData
+    if (copyInfo.copyId > 0 && !COPYTYPE.canShowSkillPad(copyInfo.copyId)) this.getIcon(ICONTYPE.skillPad)?.hide()
+    if (currentMapId < 0) return
+    const canFight = MAPTYPE.canAutoAfk(currentMapId) && COPYTYPE.canAutoAfk(copyInfo.copyId)
+    this.getIcon(ICONTYPE.afkBtn)?.setVisible(canFight)
+  }
 
   dispose() {
     this.ties.cut()
-    for (const icon of this.localIconList.values()) icon.dispose()
+    app.layerManager.hudEffectContainer.touch = undefined
+    this.hideTriggerUI()
+    this.guideIconFlight.cancel()
+    this.folds.dispose()
+    this.iconController.dispose()
+    this.copyBaseIconController.dispose()
+    this.quickSceneIconController.dispose()
+    for (const icon of [...this.localIconList.values(), ...this.lineList]) icon.dispose()
     this.localIconList.clear()
   }
 }

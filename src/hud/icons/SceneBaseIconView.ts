@@ -18,6 +18,7 @@ export class SceneBaseIconView extends BaseMoveEffecIconView {
   update(info: IconBaseItemInfo) {
     this.info = info
     this.loadImage(info.getIconPath(), info.iconTemplate?.iconLoadType)
+    this.updatePaoPaoNum()
   }
   getInfo() {
     return this.info

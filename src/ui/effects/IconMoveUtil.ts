@@ -1,18 +1,23 @@
 import { app } from '../../core/app'
 import { getPointAngle } from '../../core/utils/points'
-import type { EngineNode, Point } from '../../platform/engine/EngineNode'
+import type { Point } from '../../platform/engine/EngineNode'
 
 /** Points a tick. */
 const SPEED = 8
 
-/** Moves a node in a straight line and tells when it has arrived. */
+/** A node, or something that is shown without being one. */
+export interface Movable extends Readonly<Point> {
+  setPosition(x: number, y: number): void
+}
+
+/** Moves something in a straight line and tells when it has arrived. */
 export class IconMoveUtil {
   private readonly stepX: number
   private readonly stepY: number
   private callback: (() => void) | undefined
 
   constructor(
-    private readonly node: EngineNode,
+    private readonly node: Movable,
     start: Point,
     private readonly end: Readonly<Point>,
   ) {

@@ -1,0 +1,120 @@
+import { app } from '../../core/app'
+import { ICONTYPE } from '../../data/types/IconType'
+import { MainView } from '../MainMenu2'
+import type { LocalIconController } from './LocalIconController'
+
+/** Seconds until open rows fold by themselves. */
+const OPEN_FOR = 10
+/** Room of an icon on the line over its row. */
+const LINE_STEP = 76
+const LINE_GROUPS = [ICONTYPE.bottomGroup1, ICONTYPE.bottomGroup2, ICONTYPE.bottomGroup3, ICONTYPE.bottomGroup4]
+
+export interface FoldOptions {
+  /** Also if it is so already. */
+  always?: boolean
+  /** Without sliding. */
+  force?: boolean
+}
+
+/**
+ * Folds and unfolds the rows of icons. Open rows lie where the player fights, and in dungeons where the way out is: what
+ * stands there goes away meanwhile.
+ */
+export class IconFolds {
+  /** The rows on the right; in dungeons all rows. Unknown before the first map. */
+  isFolded: boolean | undefined
+  /** The rows on top. */
+  isTopFolded: boolean | undefined
+  private isOtherFolded: boolean | undefined
+  private isSettledFolded = false
+  private ticksLeft = 0
+
+  constructor(private readonly owner: LocalIconController) {}
+
+  private get isDungeon() {
+    return this.owner.mainMenu.viewType === MainView.dungeon
+  }
+  /** The dungeon's own icons stand where the functions would. */
+  get isShowCopyIcon() {
+    return this.isDungeon && !!this.isFolded
+  }
+  /** Icons lie over what stands at the top of the screen. */
+  get isTopOpen() {
+    return this.isTopFolded === false && !this.isShowCopyIcon
+  }
+
+  foldAll(isFolded: boolean, options: FoldOptions = {}) {
+    this.setBottomFold(isFolded, options)
+    this.foldOtherIcon(!isFolded, options.force)
+    this.foldSettledIcon(!isFolded)
+  }
+
+  setBottomFold(isFolded: boolean, options: FoldOptions = {}) {
+    if (!options.always && isFolded === this.isFolded) return
+    this.isFolded = isFolded
+    const { owner } = this
+    const { force } = options
+    owner.getIcon(ICONTYPE.menuBottomBtn)?.setScale(isFolded, force)
+    owner.iconController.setFolded(isFolded, ICONTYPE.shrinkType2, ICONTYPE.bottomGroupFoldType, force)
+    for (const [i, line] of owner.lineList.entries()) {
+      line.setLineWidth(LINE_STEP * owner.iconController.countRow(LINE_GROUPS[i] ?? 0))
+      line.setFolded(isFolded, ICONTYPE.bottomGroupFoldType, force)
+    }
+    if (this.isDungeon) this.foldTopWithBottom(isFolded, force)
+    else this.setTopFold(isFolded, options)
+  }
+  /** In dungeons one button does for all rows. */
+  private foldTopWithBottom(isFolded: boolean, force?: boolean) {
+    const { topGroupFoldType, shrinkType0, shrinkType1, menuUpBtn } = ICONTYPE
+    const { iconController } = this.owner
+    const button = this.owner.getIcon(menuUpBtn)
+    button?.setFolded(isFolded, topGroupFoldType)
+    button?.setScale(isFolded)
+    for (const type of [shrinkType1, shrinkType0]) iconController.setFolded(isFolded, type, topGroupFoldType, force)
+    this.isTopFolded = false
+    if (!isFolded) this.beginAutoFold()
+  }
+
+  setTopFold(isFolded: boolean, { always, force }: FoldOptions = {}) {
+    if (!always && isFolded === this.isTopFolded) return
+    this.isTopFolded = isFolded
+    this.owner.getIcon(ICONTYPE.menuUpBtn)?.setScale(isFolded)
+    this.owner.iconController.setFolded(isFolded, ICONTYPE.shrinkType1, ICONTYPE.bottomGroupFoldType, force)
+    if (!isFolded) this.beginAutoFold()
+  }
+
+  /** Skills and auto-fight. */
+  private foldOtherIcon(isFolded: boolean, force?: boolean) {
+    if (isFolded === this.isOtherFolded) return
+    this.isOtherFolded = isFolded
+    this.owner.getIcon(ICONTYPE.afkBtn)?.setFolded(isFolded, ICONTYPE.bottomGroupFoldType, force)
+    this.owner.getIcon(ICONTYPE.skillPad)?.setFolded(isFolded, ICONTYPE.bottomGroupFoldType, force)
+  }
+  /** The dungeon's own icons. */
+  private foldSettledIcon(isFolded: boolean) {
+    if (!this.isDungeon || isFolded === this.isSettledFolded) return
+    this.isSettledFolded = isFolded
+    this.owner.getIcon(ICONTYPE.smallMapBtn)?.setFolded(false, ICONTYPE.topGroupFoldType)
+    this.owner.copyBaseIconController.setFolded(isFolded, ICONTYPE.topGroupFoldType)
+  }
+
+  // By itself
+
+  private beginAutoFold() {
+    this.ticksLeft = OPEN_FOR * app.ticker.framesPerSecond
+    app.ticker.addFrameCallback(this.foldIconTick, this)
+  }
+  private foldIconTick() {
+    if (--this.ticksLeft > 0) return
+    this.cancelAutoFold()
+    this.foldAll(true)
+  }
+  /** The player uses what is open. */
+  cancelAutoFold() {
+    app.ticker.removeFrameCallback(this.foldIconTick, this)
+  }
+
+  dispose() {
+    this.cancelAutoFold()
+  }
+}

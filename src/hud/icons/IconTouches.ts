@@ -1,0 +1,94 @@
+import { app } from '../../core/app'
+import { ICONTYPE } from '../../data/types/IconType'
+import type { TouchListener } from '../../platform/engine/TouchDispatcher'
+import { MainView } from '../MainMenu2'
+import { BaseIconView } from './BaseIconView'
+import type { LocalIconController } from './LocalIconController'
+
+/** How far to each side of its middle a finger belongs to the joystick. */
+const PAD_REACH = 78
+/** A finger that moves up or down by more gets the own role on its mount, or off it. */
+const SWIPE = 100
+/** The head of a selected player lies under open rows. */
+const UNDER_ROWS = 2
+
+/** Takes all touches that no panel has taken, each for a zone, an icon or the map. */
+export class IconTouches implements TouchListener {
+  readonly everywhere = true
+  private startY = 0
+  private isOnMap = false
+  private pressedIcon: BaseIconView | undefined
+  private pressedZone: number | undefined
+
+  constructor(private readonly owner: LocalIconController) {}
+
+  began(x: number, y: number) {
+    this.letGo()
+    this.startY = y
+    if (this.isOnPad(x, y)) return false
+    this.pressedZone = this.findZone(x, y)
+    if (this.pressedZone !== undefined) return true
+    const icon = this.findIcon(x, y)
+    if (icon) this.press(icon)
+    else this.beginOnMap()
+    return true
+  }
+
+  private isOnPad(x: number, y: number) {
+    const pad = this.owner.getIcon(ICONTYPE.controlPad)
+    return !!pad?.isOnScreen && Math.abs(x - pad.x) <= PAD_REACH && Math.abs(y - pad.y) <= PAD_REACH
+  }
+  private findZone(x: number, y: number) {
+    const { isTopOpen } = this.owner.folds
+    for (const id of app.touchZones.keys()) if (!(isTopOpen && id === UNDER_ROWS) && isInZone(id, x, y)) return id
+    return undefined
+  }
+  private findIcon(x: number, y: number) {
+    for (const icon of this.owner.allIcons()) if (icon instanceof BaseIconView && icon.hitTest({ x, y })) return icon
+    return undefined
+  }
+
+  private press(icon: BaseIconView) {
+    this.pressedIcon = icon
+    icon.setPressed(true)
+    this.owner.onIconPressed(icon)
+  }
+  private beginOnMap() {
+    this.isOnMap = true
+    if (this.owner.mainMenu.viewType !== MainView.arena) this.owner.folds.foldAll(true, { always: true })
+  }
+
+  ended(x: number, y: number) {
+    const { isOnMap, pressedIcon: icon, pressedZone: zone } = this
+    this.letGo()
+    if (isOnMap) this.endOnMap(x, y)
+    else if (icon?.hitTest({ x, y })) {
+      this.owner.folds.cancelAutoFold()
+      icon.onClick()
+    } else if (zone !== undefined && isInZone(zone, x, y)) app.touchZones.get(zone)?.action()
+  }
+  private endOnMap(x: number, y: number) {
+    const { walkController, viewController } = this.owner.controller.sceneModule
+    const rise = y - this.startY
+    if (Math.abs(rise) > SWIPE) walkController.rideHorse(rise > 0, rise > 0)
+    else viewController.touchMap(Math.ceil(x), Math.ceil(y))
+    this.owner.folds.setBottomFold(true)
+  }
+
+  cancelled() {
+    this.letGo()
+  }
+  /** An icon that is gone meanwhile has given its pictures back. */
+  private letGo() {
+    if (this.pressedIcon?.touchEnabled) this.pressedIcon.setPressed(false)
+    this.pressedIcon = undefined
+    this.pressedZone = undefined
+    this.isOnMap = false
+  }
+}
+
+function isInZone(id: number, x: number, y: number) {
+  const zone = app.touchZones.get(id)
+  if (!zone) return false
+  return x >= zone.x && x <= zone.x + zone.width && y >= zone.y && y <= zone.y + zone.height
+}

@@ -1,0 +1,33 @@
+import { app, gameData } from '../../../core/app'
+import { POPUPTYPE } from '../../../data/types/PopUpType'
+import { SceneBaseIconView } from '../SceneBaseIconView'
+
+/** What the icon unfolds, in the order of its buttons. */
+const ACTIVITIES = [POPUPTYPE.OPEN_CHONGBANG, POPUPTYPE.COLLECTWORD, POPUPTYPE.OPEN_SEVENDAY, POPUPTYPE.QYSG_CANREWARD]
+
+/** Four activities of the server's first days; only those on offer count. */
+export class SceneOpenActivityIconView extends SceneBaseIconView {
+  override isShowTriggerBtn() {
+    const { openActivityInfo } = gameData
+    return [
+      openActivityInfo.getIsShowChongBangIcon(),
+      openActivityInfo.getIsShowOpenKuangHuanIcon(),
+      openActivityInfo.getIsShowSevenDayIcon(),
+      openActivityInfo.getIsShowOpenQYSG(),
+    ]
+  }
+  override getTriggerPopList() {
+    return ACTIVITIES.map((kind) => app.mainPopTester?.popCoutDic.get(kind))
+  }
+
+  override getPopTypeLst() {
+    const shown = this.isShowTriggerBtn()
+    return ACTIVITIES.filter((_kind, i) => shown[i])
+  }
+  override get heardPopTypes() {
+    return [...ACTIVITIES, ...this.getPopTypeLstForEffect()]
+  }
+  override getPopTypeLstForEffect() {
+    return [POPUPTYPE.OPEN_ACTIVITY_1]
+  }
+}

@@ -1,0 +1,47 @@
+import { app, gameData } from '../../../core/app'
+import type { IconBaseItemInfo } from '../../../data/icons/IconBaseItemInfo'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { POPUPTYPE } from '../../../data/types/PopUpType'
+import { SceneBaseIconView } from '../SceneBaseIconView'
+
+const BEFORE = [POPUPTYPE.FIRST_PAY]
+const AFTER = [
+  POPUPTYPE.PAY_BINDYUANBAOGIFT,
+  POPUPTYPE.OPEN_LEICHONG,
+  POPUPTYPE.PAY_YUANBAOINVEST_1,
+  POPUPTYPE.PAY_MONTHINVEST,
+]
+
+/** Recharge. It stands for the reward of the first one until that is claimed. */
+export class SceneRechargeIconView extends SceneBaseIconView {
+  private get isFirstPending() {
+    return !gameData.openActivityInfo.isGotFirstChargeAward()
+  }
+
+  override start() {
+    super.start()
+    const { openActivityInfo, eventTypes } = gameData
+    this.ties.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, () => this.update(this.getInfo()))
+  }
+  override update(info: IconBaseItemInfo) {
+    super.update(info)
+    if (this.isFirstPending) this.loadImage('sceneIconNew/mainmenu_btn105_1.png')
+  }
+
+  override getPopTypeLst() {
+    return this.isFirstPending ? BEFORE : AFTER
+  }
+  override get heardPopTypes() {
+    return [...BEFORE, ...AFTER, ...this.getPopTypeLstForEffect()]
+  }
+  override getPopTypeLstForEffect() {
+    return [POPUPTYPE.FIRST_CHARGE_1]
+  }
+
+  override onClick() {
+    super.onClick()
+    if (this.isFirstPending) app.eventBus.announce(gameData.eventTypes.show_LuckyRechargePanel)
+    else app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+  }
+}
