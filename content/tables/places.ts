@@ -5,7 +5,7 @@ import { MapTemplateInfo } from '../../src/data/tables/MapTemplateInfo'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { MapBgEffecteType } from '../../src/data/world/MapBgEffecteType'
 import { isOpen } from '../art/lands/footing'
-import { lands } from '../art/lands/lands'
+import { landmarkArea, lands, worldSize } from '../art/lands/lands'
 import { cellSize } from '../art/lands/outlines'
 import type { Spot } from '../art/picture'
 import { effectFigures } from './figures'
@@ -107,29 +107,27 @@ const tunes: Partial<Record<LandName, number>> = {
   terrace: CAVE_TUNE,
 }
 
-/** On the painted world map, by cell: only one of the maps that look alike can be there. */
-const onWorldMap: Partial<Record<Place, [column: number, row: number]>> = {
-  town: [17, 7],
-  bamboo: [5, 4],
-  stronghold: [4, 11],
-  creek: [15, 13],
-  geeseSlope: [9, 8],
-  coldPool: [21, 2],
-  swordTomb: [22, 5],
-  woodSea: [22, 14],
-  dragonValley: [6, 16],
-  starTerrace: [11, 3],
-}
-const worldMap = { width: 1050, height: 590, columns: 32 }
+/** Only one of the maps that look alike can be there. */
+const onWorldMap: Place[] = [
+  'town',
+  'bamboo',
+  'stronghold',
+  'creek',
+  'geeseSlope',
+  'coldPool',
+  'swordTomb',
+  'woodSea',
+  'dragonValley',
+  'starTerrace',
+]
+/** The middle of the landmark, and the title at its feet. */
 function worldMapPoints(place: Place) {
-  const [column, row] = onWorldMap[place] ?? []
-  if (column === undefined || row === undefined) return []
-  const cell = worldMap.width / worldMap.columns
-  const x = Math.round((column + 0.5) * cell)
-  const y = Math.round(worldMap.height - (row + 0.5) * cell)
+  if (!onWorldMap.includes(place)) return []
+  const area = landmarkArea(landOf(place))
+  const [x, bottom] = [Math.round(area.x + area.width / 2), worldSize.height - area.y - area.height]
   return [
-    { x, y },
-    { x, y: y - 60 },
+    { x, y: Math.round(bottom + area.height / 2) },
+    { x, y: Math.round(bottom) },
   ]
 }
 
@@ -165,7 +163,7 @@ export const mapRows = rows(
       limits: { minLevel, maxLevel: topLevel, needVipLvl: 1, costYB: 10, freeVipLvl: 4 },
       afkPath: patrols(land),
       pkModes: peaceful.includes(land) ? [PEACE] : EVERY_MODE,
-      isShowWorldMap: place in onWorldMap,
+      isShowWorldMap: onWorldMap.includes(place),
       worldMapPoints: worldMapPoints(place),
       reliveScript: place === 'pavilion' ? risesAlone : choice,
       isArea: true,

@@ -6,7 +6,7 @@ import { grounds } from './grounds'
 import { land } from './land'
 import { cellSize } from './outlines'
 import { soils } from './soils'
-import { painting } from './terrain'
+import { painting, standing } from './terrain'
 import { towns } from './towns'
 import { wilds } from './wilds'
 
@@ -20,12 +20,12 @@ export const lands = {
     'paper',
     `
 pp.p..pp.p..~.pp..pp....p.p.~~~~
-..p.pp..p...~...pp...R.i.p.~~~~~
-p..p......A.~.......i.i..p.~~~~~
-.p...b.b...H~..............~~~~~
-p...b.b.....~.......W.g....~~E~~
-...b.b.b....~........W.Wp..~~~~~
-pp..........~.............P~~~~~
+..p.pp..p...~...pp.......p.~~~~~
+p..p......A.~......R.i....p~~~~~
+.p...b.b...H~.....i.i......~~~~~
+p...b.b.....~..........W.g.~~E~~
+...b.b.b....~...........W.W~~~~~
+pp..........~..............~~~~~
 .........MG.~~h..C..N......~~~~~
 pppp...p...M~~.f...T.......~U~~~
 ........G.M..~~~~....w.~J~~~~~~~
@@ -33,9 +33,9 @@ pp.I.........~.~~~~~~~~~~..~~J~~
 ....B.L..p..~...............~~~~
 pp......p..~~t........F.F...~~~~
 ..p...pp.p.~...c.m...F.F....~~~~
-p.........~...f...f...F.F....~~~
-p....s....r.........F.........~~
-...r...SSS...ppp.....F.F...~~~~~
+p....s....~...f...f...F.F....~~~
+p......SSS.r........F.........~~
+...r.........ppp...........~~~~~
 p.p........pp..............~~~~~
 `,
     {
@@ -51,7 +51,6 @@ p.p........pp..............~~~~~
       N: 'inn',
       M: 'maple',
       m: 'mill',
-      P: 'pagoda',
       p: 'peaks',
       r: 'redRock',
       E: 'reef',
@@ -74,8 +73,54 @@ export function openSea(width = 26 * cellSize, height = 12 * cellSize): Picture 
   return { width, height, body: rect(0, 0, width, height, 0, soils.beach.water) + waves }
 }
 
-export function worldMap(width = 1050, height = 590): Picture {
-  const scale = width / 2048
+/** The picture of the world, which is drawn larger. */
+export const worldSize = { width: 1050, height: 590 }
+const scale = worldSize.width / 2048
+
+/** What stands for a land on the world map: the first and the last column and row of its things, and how high they reach. */
+const landmarks: Partial<Record<string, [left: number, top: number, right: number, bottom: number, peak: number]>> = {
+  wood: [3, 3, 7, 5, 1.8],
+  terrace: [10, 2, 11, 3, 0.6],
+  slope: [8, 7, 11, 9, 6],
+  stronghold: [3, 10, 6, 11, 8],
+  canyon: [5, 14, 11, 15, 12.6],
+  swords: [23, 4, 26, 5, 1.2],
+  pool: [18, 2, 21, 3, 1],
+  town: [14, 7, 21, 9, 3.7],
+  village: [13, 12, 18, 14, 11.5],
+  pines: [20, 12, 24, 15, 11],
+}
+function thingsOf(land: string) {
+  const [left, top, right, bottom] = landmarks[land] ?? [0, 0, -1, -1]
+  const isAmong = (place: number, first: number, last: number) =>
+    place > first * cellSize && place < (last + 1) * cellSize
+  return lands.world.things.filter(({ x, y }) => isAmong(x, left, right) && isAmong(y, top, bottom))
+}
+/** Where its landmark is, from the top left. */
+export function landmarkArea(land: string) {
+  const [left, , right, bottom, peak] = landmarks[land] ?? [0, 0, 0, 0, 0]
+  const cell = cellSize * scale
+  return {
+    x: (left - 1) * cell,
+    y: peak * cell,
+    width: (right + 3 - left) * cell,
+    height: (bottom + 1.2 - peak) * cell,
+  }
+}
+export function landmark(land: string): Picture {
+  const { x, y, width, height } = landmarkArea(land)
+  return {
+    width: Math.round(width),
+    height: Math.round(height),
+    body: move(-x, -y, standing({ ...lands.world, things: thingsOf(land) }), scale),
+  }
+}
+
+/** Without its landmarks, which the player taps. */
+export function worldMap(): Picture {
+  const { width, height } = worldSize
+  const marked = Object.keys(landmarks).flatMap(thingsOf)
+  const ground = { ...lands.world, things: lands.world.things.filter((thing) => !marked.includes(thing)) }
   const rose =
     brush('M0-40V40M-40 0H40', colour.goldDeep, 1.6) +
     dot(0, 0, 27, 'none', rim(colour.goldDeep, 1.6)) +
@@ -88,7 +133,7 @@ export function worldMap(width = 1050, height = 590): Picture {
     width,
     height,
     body:
-      place(painting(lands.world, 0, 0, 2048, height / scale), 0, 0, scale) +
+      place(painting(ground, 0, 0, width / scale, height / scale), 0, 0, scale) +
       rect(0, 0, width, height, 0, around('#8a5a2a00', '#8a5a2a00', '#8a5a2a48')) +
       move(width - 80, height - 90, rose) +
       frame,

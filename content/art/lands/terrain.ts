@@ -117,6 +117,16 @@ function faded(top: number, height: number, drawing: string): string {
   return `<mask id="fade" maskUnits="userSpaceOnUse" x="0" y="${top}" width="1e4" height="${height}">${mask}</mask><g mask="url(#fade)">${drawing}</g>`
 }
 
+/** All that stands on a land, without its ground. */
+export function standing({ name, soil, things: all }: Pick<Land, 'name' | 'soil' | 'things'>) {
+  const scale = soil === 'paper' ? 0.72 : enlarged
+  const depth = ({ kind, y }: Land['things'][0]) => (flat.includes(kind) ? y - 1e5 : y)
+  return each(
+    all.toSorted((a, b) => depth(a) - depth(b)),
+    ({ kind, x, y, size = 1 }) => move(x, y, things[kind](random(`${name}${x}|${y}`)), size * scale),
+  )
+}
+
 export function painting(land: Land, left: number, top: number, width: number, height: number): Picture {
   const soil: Soil = soils[land.soil]
   const seen = view(land, left, top, width, height)
@@ -130,20 +140,15 @@ export function painting(land: Land, left: number, top: number, width: number, h
     const isFree = isSoil(row, column) && isAmong(row, column, isSoil)
     return isFree ? litter[one(chance, soil.litter)](x, y, chance, soil) : ''
   })
-  const scale = land.soil === 'paper' ? 0.72 : enlarged
-  const depth = ({ kind, y }: Land['things'][0]) => (flat.includes(kind) ? y - 1e5 : y)
-  const standing = each(
-    land.things
-      .filter((thing) => (thing.kind in plants ? seen.isNear(thing, 150, 370) : seen.isNear(thing, 330, 560)))
-      .sort((a, b) => depth(a) - depth(b)),
-    ({ kind, x, y, size = 1 }) => move(x, y, things[kind](random(`${land.name}${x}|${y}`)), size * scale),
+  const near = land.things.filter((thing) =>
+    thing.kind in plants ? seen.isNear(thing, 150, 370) : seen.isNear(thing, 330, 560),
   )
   const drawn =
     rect(left, top, width, height, 0, soil.base) +
     patches +
     lying +
     each(Object.entries(grounds), ([kind, ground]) => lay(land, kind, ground, seen)) +
-    standing +
+    standing({ ...land, things: near }) +
     seen.cells(tileSize, 400, (x, y, chance) => soil.air?.(x, y, chance) ?? '')
   return { width, height, body: move(-left, -top, land.fades ? faded(top, height, drawn) : drawn) }
 }
