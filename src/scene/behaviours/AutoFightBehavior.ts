@@ -62,8 +62,13 @@ export class AutoFightBehavior {
   private onStateChanged() {
     const { actionState } = this.selfRole
     this.isUnderWay = false
-    if (actionState.isIdleState() || !actionState.canFight()) app.ticker.removeFrameCallback(this.tick, this)
-    else this.ties.everyFrame(this.tick)
+    if (actionState.isIdleState() || !actionState.canFight()) {
+      app.ticker.removeFrameCallback(this.tick, this)
+      return
+    }
+    // At once: the player may steer it elsewhere before the next beat.
+    this.frames = app.ticker.frames2 - 1
+    this.ties.everyFrame(this.tick)
   }
 
   // What the player asks for with a button

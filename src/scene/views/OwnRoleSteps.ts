@@ -26,7 +26,7 @@ export class OwnRoleSteps {
 
   followPad() {
     const { joystickAngle, currentMapId, selfPlayerInfo } = gameData
-    if (joystickAngle === RELEASED) return
+    if (joystickAngle === RELEASED || selfPlayerInfo.escorting) return
     const { actionState, scenePos } = this.role
     const { walkController, sceneInfo } = this.module
     const wasAutoFighting = actionState.isAutoFighting()

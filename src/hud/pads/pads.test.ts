@@ -1,0 +1,196 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { enterMonster } from '../../../test/mapObjects'
+import { app, gameData } from '../../core/app'
+import { ICONTYPE } from '../../data/types/IconType'
+import { SkillsAnswer } from '../../net/player/playerMessages'
+import { AssistSkillRequest, AttackRequest } from '../../net/scene/fightMessages'
+import { RideAnswer, RideRequest } from '../../net/scene/walkMessages'
+import type { Point } from '../../platform/engine/EngineNode'
+import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
+import type { SceneModule } from '../../scene/SceneModule'
+import { AssistSkillItem } from './AssistSkillItem'
+
+const WOLF = 200101
+// Of the first career
+const USUAL = 4501
+const THRUST = 4112
+const RAGE = 4201
+const SHIELD = 6001
+const BREEZE = 6002
+
+/** The joystick's middle. */
+const STICK = { x: 175, y: 158 }
+// Buttons, on a screen of 1280 by 720
+const ATTACK = { x: 1170, y: 115 }
+const FIRST = { x: 1048, y: 56 }
+const SECOND = { x: 1053, y: 156 }
+const HELP = { x: 1215, y: 234 }
+const BIG = { x: 949, y: 56 }
+const NEXT = { x: 1247, y: 41 }
+
+let client: TestClient
+let scene: SceneModule
+let fingers: TouchDispatcher
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo, {}, { x: 680, y: 1940 })
+  scene = app.sceneModule as SceneModule
+  fingers = new TouchDispatcher(client.scene)
+  client.tick(20)
+})
+afterEach(() => client.dispose())
+
+const role = () => {
+  const { selfRole } = scene.sceneInfo.roleList
+  if (!selfRole) throw new Error('There is no own role')
+  return selfRole
+}
+const push = (dx: number, dy: number) => {
+  fingers.began(1, STICK.x, STICK.y)
+  fingers.moved(1, STICK.x + dx, STICK.y + dy)
+}
+const learned = (id: number) => ({ id, state: { level: 1, lastUseTime: 0 } })
+const lost = (id: number) => ({ id, state: undefined })
+const learn = (...ids: number[]) => client.receive(SkillsAnswer, { skills: ids.map(learned) })
+const strikes = () => client.sent(AttackRequest).map(({ skillId }) => skillId)
+const tap = ({ x, y }: Point, finger = 2) => {
+  fingers.began(finger, x, y)
+  fingers.ended(finger, x, y)
+}
+
+describe('the joystick', () => {
+  it.each([
+    ['right', 40, 0, 1, 0],
+    ['up, from however far', 0, 500, 0, -1],
+    ['left and down', -60, -60, -1, 1],
+    ['nowhere, close to its middle', 12, 12, 0, 0],
+  ])('leads the own role %s', (_, dx, dy, x, y) => {
+    const before = { ...role().scenePos }
+    push(dx, dy)
+    client.tick(30)
+    const { scenePos } = role()
+    // A cell is 40 pixels wide, and it goes from middle to middle.
+    const way = (now: number, then: number) => Math.sign(Math.round((now - then) / 60))
+    expect([way(scenePos.x, before.x), way(scenePos.y, before.y)]).toEqual([x + 0, y])
+  })
+
+  it.each<[what: string, letGo: () => unknown]>([
+    ['the thumb is lifted, wherever that is', () => fingers.ended(1, 700, 600)],
+    ['the phone takes the touch away', () => fingers.cancelled(1)],
+    ['the main screen makes room', () => scene.panelController.mainMenu2.hide()],
+    ['the player comes to another map', () => client.enterMap(places.bamboo, { x: 680, y: 1940 })],
+  ])('lets the own role stand when %s', async (_, letGo) => {
+    push(60, 0)
+    client.tick(12)
+    expect(role().isMoving).toBe(true)
+    await letGo()
+    // A thumb that has lost it trembles on.
+    fingers.moved(1, STICK.x + 61, STICK.y)
+    const { x } = role().scenePos
+    client.tick(30)
+    expect([role().isMoving, role().scenePos.x]).toEqual([false, x])
+  })
+
+  it('does not lead who escorts somebody, nor afterwards', () => {
+    push(60, 0)
+    client.tick(12)
+    gameData.selfPlayerInfo.escorting = true
+    client.tick(60)
+    expect(role().isMoving).toBe(false)
+    fingers.ended(1, STICK.x, STICK.y)
+    gameData.selfPlayerInfo.escorting = false
+    client.tick(60)
+    expect(role().isMoving).toBe(false)
+  })
+
+  it('has a knob onto the mount and off it, unless it was pushed', () => {
+    gameData.upgSysTotalInfo.horseInfo.level = 1
+    push(21, 0)
+    fingers.moved(1, STICK.x, STICK.y)
+    fingers.ended(1, STICK.x, STICK.y)
+    expect(client.sent(RideRequest)).toEqual([])
+    tap(STICK)
+    client.receive(RideAnswer, { roleId: 1, isRiding: true, speed: 9 })
+    tap(STICK)
+    expect(client.sent(RideRequest)).toMatchObject([{ isRiding: true }, { isRiding: false }])
+  })
+})
+
+it.each([0, 1, 2, 3, 4, 5])('one thumb steers while the other strikes, whenever that is (%i)', (frames) => {
+  learn(USUAL)
+  enterMonster(client, WOLF)
+  push(60, 0)
+  client.tick(12 + frames)
+  tap(ATTACK)
+  client.tick(3)
+  expect(strikes()).toEqual([USUAL])
+  const { x } = role().scenePos
+  client.tick(60)
+  expect(role().scenePos.x).toBeGreaterThan(x + 50)
+})
+
+describe('the buttons', () => {
+  beforeEach(() => {
+    learn(USUAL, THRUST, RAGE, SHIELD)
+    enterMonster(client, WOLF)
+  })
+
+  it.each<[what: string, button: Point, prepare: () => unknown, used: number[]]>([
+    ['the usual attack', ATTACK, () => {}, [USUAL]],
+    ['a skill once, until it has cooled down', FIRST, () => tap(FIRST), [THRUST]],
+    ['the big skill not before the own role is angry', BIG, () => gameData.selfPlayerInfo.setAnger(99), []],
+    ['the big skill then', BIG, () => gameData.selfPlayerInfo.setAnger(100), [RAGE]],
+    ['nothing that the player has not learned', SECOND, () => {}, []],
+    ['nothing during an escort', ATTACK, () => Object.assign(gameData.selfPlayerInfo, { escorting: true }), []],
+  ])('use %s', (_, button, prepare, used) => {
+    prepare()
+    tap(button)
+    client.tick(10)
+    expect(strikes()).toEqual(used)
+  })
+
+  it('leave it to auto-fight when a skill is used', () => {
+    scene.attackController.startAutoFight()
+    tap(ATTACK)
+    expect([scene.sceneInfo.pendingSkill?.id, role().actionState.isAutoFighting()]).toEqual([USUAL, true])
+  })
+
+  it('change from one assist skill to the next', () => {
+    tap(HELP)
+    expect(client.sent(AssistSkillRequest)).toHaveLength(1)
+    const label = () => client.nodes.findLast((node) => node instanceof AssistSkillItem)?.skill?.id
+    client.receive(SkillsAnswer, { skills: [lost(SHIELD), learned(BREEZE)] })
+    expect(label()).toBe(BREEZE)
+  })
+
+  it('choose one target after the other', () => {
+    enterMonster(client, WOLF, { monsterId: 1_000_001 })
+    const chosen = [1, 2].map(() => {
+      tap(NEXT)
+      return scene.sceneInfo.selectedTarget?.getObjId()
+    })
+    expect(new Set(chosen)).toEqual(new Set([1_000_000, 1_000_001]))
+  })
+
+  it('belong to the role that plays', () => {
+    gameData.selfPlayerInfo.career = 3
+    client.receive(SkillsAnswer, { skills: [lost(USUAL), learned(4503)] })
+    app.eventBus.announce(gameData.eventTypes.playerInfo_selfInfoUpdate)
+    tap(ATTACK)
+    client.tick(10)
+    expect(strikes()).toEqual([4503])
+  })
+
+  it('make room for icons, and slide back', () => {
+    const pad = scene.panelController.mainMenu2.localIconController.getIcon(ICONTYPE.skillPad)
+    pad?.setFolded(true)
+    tap(ATTACK)
+    pad?.setFolded(false)
+    const places = [9, 9].map((frames) => {
+      client.tick(frames)
+      return pad?.x
+    })
+    expect([places, strikes()]).toEqual([[54, 0], []])
+  })
+})
