@@ -130,15 +130,15 @@ export const icons = rows(IconTemplateInfo, [
 
 // What the next function will be, and what its level sets off
 
-const previews: [icon: number, text: string][] = [
-  [icon.horse, '坐骑：从此赶路不靠腿。'],
-  [icon.rolePet, '伙伴：打架有人帮，吃饭有人抢。'],
-  [icon.club, '帮派：一个人是闯，一群人叫江湖。'],
-  [icon.shenBing, '神兵：炉火一开，寒光自来。'],
-  [icon.copy, '副本：万象塔中，步步惊心。'],
-  [icon.cloak, '披风：风往哪吹，哪边就帅。'],
-  [icon.war, '战场：台上见真章。'],
-  [icon.sheath, '剑匣：藏得住剑，藏不住锋。'],
+const previews: [icon: number, name: string, praise: string][] = [
+  [icon.horse, '坐骑', '从此赶路不靠腿。'],
+  [icon.rolePet, '伙伴', '打架有人帮，吃饭有人抢。'],
+  [icon.club, '帮派', '一个人是闯，一群人叫江湖。'],
+  [icon.shenBing, '神兵', '炉火一开，寒光自来。'],
+  [icon.copy, '副本', '万象塔中，步步惊心。'],
+  [icon.cloak, '披风', '风往哪吹，哪边就帅。'],
+  [icon.war, '战场', '台上见真章。'],
+  [icon.sheath, '剑匣', '藏得住剑，藏不住锋。'],
 ]
 const FIRST_TRIGGER = 500
 const levelOf = (type = 0) => icons.find((row) => row.type === type)?.openLevel ?? 1
@@ -176,9 +176,9 @@ say(
   ].join('|'),
 )
 export const triggerRows = rows(TriggersTemplateInfo, [
-  ...previews.map(([type, text], i) => ({
+  ...previews.map(([type, name, praise], i) => ({
     id: FIRST_TRIGGER + i,
-    triggers: [showFunction(type, text, type === icon.horse ? FIRST_RIDE : 0)],
+    triggers: [showFunction(type, `${name}：${praise}`, type === icon.horse ? FIRST_RIDE : 0)],
   })),
   { id: OPEN_BAG, triggers: [openTab(tab.bag)] },
   { id: FIRST_RIDE, triggers: [ride] },

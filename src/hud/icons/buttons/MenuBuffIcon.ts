@@ -15,6 +15,12 @@ export class MenuBuffIcon extends BaseMoveEffecIconView {
     this.setPosition(257.5, gameData.screenHeight - 98)
     this.setCallback(() => app.sceneModule?.panelController?.showBuffPanel())
   }
+  override start() {
+    super.start()
+    const { length } = gameData.buffInfo.buffList
+    this.setVisible(length > 0)
+    this.setBuffPop(length)
+  }
 
   setBuffPop(count: number) {
     this.count.setVisible(count > 0)

@@ -1,0 +1,57 @@
+import { app, gameData } from '../../../core/app'
+import { IconBaseItemInfo } from '../../../data/icons/IconBaseItemInfo'
+import { COPYTYPE } from '../../../data/types/CopyType'
+import { ICONTYPE } from '../../../data/types/IconType'
+import { becomePlayer } from '../../../gallery/becomePlayer'
+import { specimen } from '../../../gallery/gallery'
+import { SceneModule } from '../../../scene/SceneModule'
+import { NxNode } from '../../../ui/display/NxNode'
+import type { LocalIconController } from '../LocalIconController'
+import { CopyBaseIconController } from './CopyBaseIconController'
+import { menuIcons } from './menuIcons'
+import { SceneIconTriggerPanel } from './SceneIconTriggerPanel'
+
+let scene: SceneModule | undefined
+const newOwner = () => {
+  scene ??= new SceneModule()
+  return { isShowAll: true, controller: { sceneInfo: scene.sceneInfo } } as unknown as LocalIconController
+}
+
+/** Takes the icons, which are no nodes, away with the specimen. */
+class Icons extends NxNode {
+  constructor(icons: readonly { dispose(): void }[]) {
+    super()
+    for (const icon of icons) this.keep(icon)
+  }
+}
+
+function showButtons(level: number, vipLevel: number, dots: boolean) {
+  becomePlayer({ level, vipLevel })
+  gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - 100
+  Object.assign(app.sdk, { getBattery: () => level, isCharging: () => 1, getNetworkState: () => 2 })
+  const owner = newOwner()
+  const icons = Object.values(menuIcons).map((make) => make(owner))
+  for (const icon of icons) {
+    icon.start()
+    icon.show()
+    icon.setRedDot(dots)
+  }
+  return new Icons(icons)
+}
+specimen('Buttons', 'of a beginner', () => showButtons(8, 0, false))
+specimen('Buttons', 'of a player', () => showButtons(82, 8, true))
+
+for (const copyId of [COPYTYPE.COPY_EXP, COPYTYPE.WARJIANGE_ID]) {
+  specimen('Buttons', `in dungeon ${copyId}`, () => {
+    gameData.copyInfo.copyId = copyId
+    const row = new CopyBaseIconController(newOwner())
+    row.createIcon()
+    gameData.copyInfo.copyId = 0
+    return new Icons([row])
+  })
+}
+
+specimen('Buttons', 'unfolded by an icon', () => {
+  becomePlayer({ level: 82 })
+  return new SceneIconTriggerPanel(new IconBaseItemInfo(ICONTYPE.openActivity), [0, 1], [true, true, true, true])
+})
