@@ -83,6 +83,12 @@ const target = endless(8, 5, (time) => {
     )
   )
 })
+/** Knocks at whatever is to be tapped, from its left. */
+const pointer = endless(8, 4, (time) => {
+  const arrow = 'M-72-9Q-50-13-36-11L-38-27 0 0-38 27-36 11Q-50 13-72 9-64 0-72-9z'
+  const paint = wash(arrow, down('#f58a5c', silk[1], '#a52a20'), outlined(gold[2], 7))
+  return move(-6 - 16 * swell(time), 0, paint + wash(arrow, 'none', outlined(gold[0], 2)))
+})
 const click = once([2, 2, 3, 3, 3, 4], (time) => {
   const pointer = wash('M0 8-9-3-4-3Q-2-11-4-18H4Q2-11 4-3L9-3z', jade[2], outlined(jade[0], 2.4))
   return wave(30, 8, time + 0.1, jade) + (time < 0.7 ? move(0, -8 - 26 * (1 - rush(time * 1.6)), pointer) : '')
@@ -230,6 +236,7 @@ export const surroundings: Record<string, Effect> = {
   gate,
   teleport,
   target,
+  pointer,
   click,
   gather,
   fire: campfire,

@@ -9,12 +9,12 @@ import { beauties, faces } from '../../tables/people'
 import { mapRows } from '../../tables/places'
 import { speakers } from '../../tables/screen'
 import { skills } from '../../tables/skills'
-import { lands, worldMap } from '../lands/lands'
+import { landmark, lands, worldMap } from '../lands/lands'
 import { cellSize } from '../lands/outlines'
 import { painting } from '../lands/terrain'
 import { colour, qualityColours } from '../palette'
 import { around, move, type Picture, place } from '../picture'
-import { anyMonster, headIcon, ladyHead, monsterHead, portraits } from './heads'
+import { anyMonster, bust, headIcon, ladyHead, monsterHead, portraits } from './heads'
 import { enamel, icon } from './items'
 import { disc, label, picture, plaque, round, stage } from './parts'
 import type { Mood } from './scenery'
@@ -24,18 +24,6 @@ const { gold, goldDeep, jade, indigo, vermilion, plum, steel } = colour
 const bases = [goldDeep, indigo, jade, vermilion, plum]
 const manuals = ['易筋经', '龙象功', '素心剑', '移转诀', '九阳神功']
 type Land = keyof typeof lands
-const landmarks: Partial<Record<Land, string>> = {
-  town: 'pagoda',
-  village: 'village',
-  wood: 'bamboo',
-  slope: 'reed',
-  pines: 'pine-tree',
-  swords: 'sword-in-stone',
-  pool: 'ice-cube',
-  canyon: 'dragon-head',
-  stronghold: 'palisade',
-  terrace: 'stars-stack',
-}
 /** Who guards each dungeon, and in what light. */
 const guards: Record<number, [Mood, string]> = {
   [COPYTYPE.COPY_LONG_WEN]: ['night', 'automaton'],
@@ -66,6 +54,11 @@ function cityMap(land: Land): Picture {
     place(painting(lands[land], 0, 0, width, height), 0, 0, scale),
   )
 }
+/** Of one size for all names, since a lock and a range of levels are put on it. */
+function mapTitle(name: string): Picture {
+  const { width, height, body } = plaque(name, goldDeep)
+  return picture(105, 33, move((105 - width) / 2, (33 - height) / 2, body))
+}
 const landOf = ({ tileFolder }: { tileFolder: string }) => tileFolder as Land
 
 /** A picture for a row of a table. */
@@ -81,8 +74,7 @@ const shows = <V extends unknown[]>(
 ): [name: string, RowPicture] => [name, { values, draw: () => draw(...values) }]
 
 const petHead = (creature: string) => monsterHead(creature, 78, ['#fffaf0', '#f5e5c3', '#dfc28c'])
-const villager = (face: keyof typeof portraits, robe: string, trim: string) =>
-  headIcon({ ...portraits[face], robe, trim }, 160)
+const villager = (face: keyof typeof portraits, robe: string, trim: string) => bust({ ...portraits[face], robe, trim })
 const speaker = (face: keyof typeof portraits) => headIcon(portraits[face], 160)
 const meditation = (base: string) => picture(220, 220, enamel('meditation', 220, base))
 const blows = ['high-kick', 'high-punch', 'palm', 'punch', 'piercing-sword', 'sword-brandish', 'run', 'acrobatic']
@@ -90,7 +82,6 @@ const blow = (manual: number, move: number) => icon(120, blows[move % 8] ?? 'pun
 const sun = (chosen: string) =>
   round(120, disc(120, around('#fff3c0', '#f2bd3a', '#b3261e')) + move(-36, -36, enamel(chosen, 72, vermilion)))
 const guarded = (id: number) => trial(`copy${id}`, ...(guards[id] ?? ['day', 'guardian']))
-const landmark = (land: Land) => icon(84, landmarks[land] ?? 'village', goldDeep)
 
 /** Frames for rows of the tables. */
 export const rowFrames = new Map([
@@ -145,7 +136,7 @@ export const rowPictures = new Map([
     .filter(({ isShowWorldMap }) => isShowWorldMap)
     .flatMap((row) => [
       shows(`worldMap/worldMapIcon${row.tileFolder}.png`, landmark, landOf(row)),
-      shows(`worldMap/worldMapTitle${row.tileFolder}.png`, plaque, row.name, goldDeep),
+      shows(`worldMap/worldMapTitle${row.tileFolder}.png`, mapTitle, row.name),
     ]),
   shows('worldMap/worldMap.png', worldMap),
 ])

@@ -67,6 +67,12 @@ export const headIcon = (person: Person, size = 88) =>
     '#cfdccb',
     '#9db7ae',
   ])
+/** Somebody who talks to the player, cut off by the lower edge. */
+export const bust = (person: Person): Picture => ({
+  width: 300,
+  height: 330,
+  body: move(150, 158, shoulders(person, person.robe, person.trim), 1.15),
+})
 export const ladyHead = (number: number, robe: string) =>
   headIcon({ ...(ladies[number % ladies.length] as Face), robe, trim: colour.cream })
 export const careerHead = (number: number, woman = number === 3, size = 88) => {

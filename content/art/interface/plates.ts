@@ -51,6 +51,8 @@ const letter = (width: number, height: number): Picture =>
     height,
     frames(width, height, [1, 6, '#fdf6e6', rim(goldDeep, 1.6)], [4, 4, 'none', rim(gold, 1, 0.7)]),
   )
+const strip = (ground: string): Picture =>
+  picture(41, 41, rect(0, 0, 41, 41, 0, ground) + rect(0, 0, 41, 1.5, 0, gold), 20, 20)
 /** An empty cell that shows what belongs there. */
 const slot = (chosen: string) => picture(86, 86, cell + move(13, 13, wash(glyph(chosen), '#64312c55'), 0.117))
 
@@ -92,10 +94,8 @@ export const plates: Drawn[] = [
   ['plate/chosen', () => plate(40, down('#fff0bf', '#f6d384'), goldDeep, 5, '#fffbe9')],
   ['plate/foot', () => plate(40, '#e3c68c66', '#e3c68c00', 4)],
   ['plate/price', () => plate(30, '#dcbc7e58', '#cfb07c00', 6)],
-  [
-    'plate/dusk',
-    () => ({ ...picture(41, 41, rect(0, 0, 41, 41, 0, '#1d1411a8') + rect(0, 0, 41, 1.5, 0, gold), 20, 20) }),
-  ],
+  // Strips at the foot of a scene; speech has to be read over any land.
+  ...drawn(strip, { 'plate/dusk': ['#1d1411a8'], 'plate/talk': ['#1d1411e0'] }),
   // The level stands beside the crown.
   [
     'plate/vip',

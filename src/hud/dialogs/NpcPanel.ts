@@ -1,15 +1,135 @@
+import { app, gameData } from '../../core/app'
+import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import type { NpcTemplateInfo } from '../../data/tables/NpcTemplateInfo'
+import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { LEVELTYPE } from '../../data/types/LevelType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { TASKTYPE } from '../../data/types/TaskType'
+import { lineHeight } from '../../platform/engine/textMetrics'
 import { NxNode } from '../../ui/display/NxNode'
+import { inList, onPress } from '../../ui/display/onPress'
+import { newScreenBoard } from '../../ui/panels/LayerManager'
+import { ScrollContainer } from '../../ui/scroll/ScrollContainer'
+import { scrollIfTall } from '../../ui/scroll/scrollIfTall'
+import type { npcPanel } from './NpcPanel.layout'
+import { TaskAwardRow } from './TaskAwardRow'
+
+const SPEECH_FONT_SIZE = 26
+/** Seconds after which a task goes on by itself. */
+const READING_TIME = 10
+/** The button for which the glow is drawn. */
+const GLOWING = { width: 125, height: 51 }
 
 /**
- * The dialog with a character of the map. Whoever opens it hangs it into the top layer, at (0, 0), and says whom the
- * player talks to; it asks `hideNpcPanel` of the panel controller to close it, and is used again.
+ * The dialog with a character of the map; a tap anywhere goes on. Whoever opens it hangs it into the top layer, at
+ * (0, 0), and says whom the player talks to. It asks the panel controller to close it, and is used again.
  */
 export class NpcPanel extends NxNode {
+  private readonly strip = this.addChild(newScreenBoard('plate/talk.png'))
+  private readonly board = this.addChild(new NxNode<typeof npcPanel>('npcPanel.ExportJson'))
+  private readonly button = this.board.getChildByName('btnDo')
+  private readonly timer = this.keep(new CountDownTimer())
+  /** Holds what is only there for the present talk. */
+  private talk = this.board.addChild(new NxNode())
+  private answer = () => {}
+
+  constructor() {
+    super()
+    const { board, strip, button } = this
+    const mask = this.addChild(newScreenBoard('boardNew/ui_alphaBoard.png'), -1)
+    strip.setContentSize(strip.width, board.height)
+    board.setPositionX(Math.round((gameData.screenWidth - board.width) / 2))
+    onPress(mask, this.goOn)
+    onPress(button, this.goOn)
+    this.listen(app.eventBus, gameData.eventTypes.guide_npcPanelClick, () => {
+      if (this.getParent()) this.goOn()
+    })
+  }
+
   /** A task that the character offers or takes back; −1 for a few words only. */
-  setTask(_npcId: number, _taskId: number) {}
+  setTask(npcId: number, taskId: number) {
+    const { templates, taskInfo, guideDelayInfo, selfPlayerInfo } = gameData
+    const npc = templates.npcTemplateList.getNpc(npcId)
+    const task = templates.taskTemplateList.getTask(taskId)
+    const isDone = taskInfo.getTask(taskId) !== undefined
+    this.clear()
+    this.showSpeaker(npc)
+    const words = isDone ? task?.getFinishTalk() : task?.getAcceptTalk()
+    this.say(words || npc?.getRandomChat().replaceAll('{0}', selfPlayerInfo.roleName) || '……')
+    this.button.setCaption(
+      app.languagePack.getText(!task ? 'NpcPanel.text3' : isDone ? 'NpcPanel.text2' : 'NpcPanel.text1'),
+    )
+    if (task) this.offer(task, isDone)
+    guideDelayInfo.handlerPanelGuide(PANELTABTYPE.npcPanel)
+  }
+
+  private showSpeaker(npc: NpcTemplateInfo | undefined) {
+    const head = this.board.getChildByName('head')
+    const headPic = npc?.headPic ?? '0'
+    head.setVisible(headPic !== '0')
+    if (head.visible) head.loadOutPic(`npcHeadIcon/${headPic}.png`)
+    this.board.getChildByName('nameLabel').setString(npc?.name ?? '')
+  }
+
+  private say(words: string) {
+    const place = this.board.getChildByName('speech')
+    const text = app.uiFactory.newRichLabel(place.width, words, COLORTYPE.white, SPEECH_FONT_SIZE, false)
+    text.setNodeContentSize()
+    const view = this.talk.addChild(scrollIfTall(text, place.height, lineHeight(SPEECH_FONT_SIZE)))
+    view.setPosition(place.x, place.y + place.height - view.height)
+    // A list keeps the taps on it.
+    if (view !== text) onPress(text, this.goOn, inList)
+  }
+
+  private offer(task: TaskTemplateInfo, isDone: boolean) {
+    const { selfDataMessageSender: sender } = app
+    this.answer = () => (isDone ? sender.sendSubmitTask(task.id) : sender.sendAcceptTask(task.id))
+    this.showAwards(new TaskAwardRow(task))
+    if (task.type === TASKTYPE.MAINTASK) this.pointAtButton()
+    this.timer.setLabel(this.board.getChildByName('timeLabel'), 2, 0, 'NpcPanel.text4')
+    this.timer.start(READING_TIME, undefined, this.goOn)
+  }
+
+  /** At the right end of their room, which shows half of the fifth if there are more. */
+  private showAwards(row: TaskAwardRow) {
+    const { x, y, width, height } = this.board.getChildByName('awards')
+    const list = this.talk.addChild(new ScrollContainer())
+    list.initUI('horizontal', { width: Math.min(width, row.width), height })
+    list.setInnerSize(row)
+    list.addContent(row)
+    list.setPosition(x + width - list.width, y)
+    onPress(row, this.goOn, inList)
+  }
+
+  /** For those who are new here. */
+  private pointAtButton() {
+    const { level } = gameData.selfPlayerInfo
+    const { x, y, width, height } = this.button
+    const attach = (id: number) =>
+      app.effectFactory.attachEffect(id, { container: this.talk, position: { x, y }, disposeOnEnd: false })
+    if (level <= LEVELTYPE.npcPanelGuideBtnLevel) {
+      attach(FIGURETYPE.BTN_MID_EFFECT)?.setScale(width / GLOWING.width, height / GLOWING.height)
+    }
+    if (level <= LEVELTYPE.npcPanelGuideArrowLevel) attach(FIGURETYPE.GUIDE_ARROW)?.setPositionX(x - width / 2)
+  }
+
+  private readonly goOn = () => {
+    this.answer()
+    app.sceneModule?.panelController?.hideNpcPanel()
+  }
 
   /** Leaves the screen, and does nothing more by itself. */
   hide() {
+    this.clear()
     this.removeFromParent()
+  }
+  private clear() {
+    this.timer.dispose()
+    this.board.getChildByName('timeLabel').setString('')
+    this.answer = () => {}
+    this.talk.dispose()
+    this.talk = this.board.addChild(new NxNode())
   }
 }
