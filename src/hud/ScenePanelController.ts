@@ -4,8 +4,15 @@ import type { SceneModule } from '../scene/SceneModule'
 import { HeadViewController } from './head/HeadViewController'
 import { hudPopups } from './hudPopups'
 import { MainMenu2 } from './MainMenu2'
+import { NpcVisits } from './NpcVisits'
+import { PopupOpener } from './PopupOpener'
+import { PkModePanel } from './prompts/PkModePanel'
 import { HongbaoRainController } from './rain/HongbaoRainController'
+import { relivePanels } from './sceneRequests'
 import { SceneTaskAndTeamPanel } from './tasks/SceneTaskAndTeamPanel'
+
+const SIDE_PANEL_DEPTH = 9
+const PK_PANEL_DEPTH = 100
 
 /** Owns what lies over the map, and opens its popups. One serves all logins. */
 export class ScenePanelController {
@@ -13,46 +20,75 @@ export class ScenePanelController {
   readonly sceneTaskAndTeamPanel
   readonly mainMenu2
   readonly headViewController
-  private readonly hongbaoRainController
+  private readonly hongbaoRainController = new HongbaoRainController()
+  private readonly npcVisits = new NpcVisits(this)
+  private readonly popupOpener = new PopupOpener(this)
   private readonly ties = new Ties(this)
+  private pkModePanel: PkModePanel | undefined
 
   constructor(readonly sceneModule: SceneModule) {
     this.sceneInfo = sceneModule.sceneInfo
     this.sceneTaskAndTeamPanel = new SceneTaskAndTeamPanel(this)
     this.mainMenu2 = new MainMenu2(this)
     this.headViewController = new HeadViewController(this)
-    this.hongbaoRainController = new HongbaoRainController()
   }
 
   init() {
+    const { eventTypes, screenHeight } = gameData
     app.panelManager.registerPanelList(hudPopups)
-    this.sceneTaskAndTeamPanel.setBasePosition({ x: 4, y: gameData.screenHeight - 203 })
-    app.layerManager.hudLayer.addChild(this.sceneTaskAndTeamPanel, 9)
+    app.layerManager.hudLayer.addChild(this.sceneTaskAndTeamPanel, SIDE_PANEL_DEPTH)
+    this.sceneTaskAndTeamPanel.setBasePosition({ x: 4, y: screenHeight - 203 })
+    this.ties.listen(app.eventBus, eventTypes.enterMapComplate, () => this.sceneTaskAndTeamPanel.show())
+    this.ties.listen(app.eventBus, eventTypes.global_socketClosed, this.giveWay)
   }
 
   /** For another map. */
   clear() {
+    this.hideNpcPanel()
     this.updateKillStreak(0)
   }
-  /** For another role. */
+  /** The role has gone. The main screen comes back with the next one, on its first map. */
   resetData() {
     this.hongbaoRainController.clear()
     this.updateKillStreak(0)
+    this.giveWay()
+    this.pkModePanel?.dispose()
+    this.mainMenu2.hide()
+    this.sceneTaskAndTeamPanel.hide()
+  }
+  /** Whatever keeps the player from seeing windows ends: one may be about to ask for another connection. */
+  private giveWay() {
+    this.hideNpcPanel()
+    app.layerManager.panelLayer.setVisible(true)
   }
   /** Before the whole client restarts. */
   teardown() {
     this.ties.cut()
+    this.popupOpener.dispose()
+    this.npcVisits.dispose()
+    this.pkModePanel?.dispose()
     this.headViewController.dispose()
     this.mainMenu2.dispose()
     this.sceneTaskAndTeamPanel.dispose()
     this.hongbaoRainController.dispose()
   }
 
-  /** The talk is over: the main screen comes back. */
-  hideNpcPanel() {}
+  /** The talk is over. */
+  hideNpcPanel() {
+    this.npcVisits.end()
+  }
   /** The own role lives again. */
-  hideRelivePanel() {}
-  showBuffPanel() {}
-  showPkModePanel() {}
+  hideRelivePanel() {
+    for (const key of relivePanels) app.panelManager.hidePanel(key)
+  }
+  showBuffPanel() {
+    const panel = app.panelManager.showPanel('BuffShowPanel', undefined, { center: false })
+    panel?.setPosition(217, gameData.screenHeight - 466)
+  }
+  showPkModePanel() {
+    if (this.pkModePanel && !this.pkModePanel.released) return
+    this.pkModePanel = app.layerManager.hudLayer.addChild(new PkModePanel(), PK_PANEL_DEPTH)
+    this.pkModePanel.setPosition(gameData.screenWidth / 2 - 182, gameData.screenHeight / 2 - 69)
+  }
   updateKillStreak(_kills: number) {}
 }

@@ -56,7 +56,7 @@ export function handleFightAnswers(module: SceneModule) {
   })
   messageManager.handle(ReliveAnswer, (answer) => relive(module, answer))
 
-  messageManager.handle(KillStreakAnswer, ({ kills }) => module.panelController?.updateKillStreak(kills))
+  messageManager.handle(KillStreakAnswer, ({ kills }) => module.panelController.updateKillStreak(kills))
   messageManager.handle(PartnerSkillAnswer, ({ skillId, lastUseTime }) =>
     gameData.upgSysTotalInfo.partnerInfo.updateDefaulSkillItem(skillId, lastUseTime),
   )
@@ -128,7 +128,7 @@ function relive(module: SceneModule, { roleId, x, y, hp, stateFlags }: ReliveAns
   module.sceneInfo.petList.getPet(roleId)?.setScenePos(placeBeside({ x, y }))
   role.actionState.setStateFlags(stateFlags)
   if (!role.isOwnRole()) return
-  module.panelController?.hideRelivePanel()
+  module.panelController.hideRelivePanel()
   const { selfPlayerInfo, copyInfo, currentMapId, eventTypes } = gameData
   const goesOn = selfPlayerInfo.relifeNeedAFK && (copyInfo.copyId > 0 || MAPTYPE.isBossMap(currentMapId))
   selfPlayerInfo.relifeNeedAFK = false

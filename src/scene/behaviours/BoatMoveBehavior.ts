@@ -123,11 +123,11 @@ export class BoatMoveBehavior {
     return this.role
   }
   private showInterface(isShown: boolean) {
-    const { mainMenu2, sceneTaskAndTeamPanel } = this.module.panelController ?? {}
+    const { mainMenu2, sceneTaskAndTeamPanel } = this.module.panelController
     app.layerManager.panelLayer.setVisible(isShown)
     for (const part of [mainMenu2, sceneTaskAndTeamPanel]) {
-      if (isShown) part?.show()
-      else part?.hide()
+      if (isShown) part.show()
+      else part.hide()
     }
   }
   /** The player has everything back, wherever it has stopped. */

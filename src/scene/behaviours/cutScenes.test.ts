@@ -69,9 +69,9 @@ describe('the screen', () => {
   it('turns black behind a line of text, for a while', () => {
     play('SceenBlack', [ON, 3000], '三日之后')
     client.seconds(2.9)
-    expect(client.texts).toEqual(['三日之后'])
+    expect(client.texts.at(-1)).toBe('三日之后')
     client.seconds(0.2)
-    expect(client.texts).toContain(own().getName())
+    expect(client.texts).not.toContain('三日之后')
   })
   it('takes no touch while it is locked', () => {
     play('SceenLock', [ON, -1])

@@ -5,6 +5,7 @@ import { app, gameData } from '../../core/app'
 import { FlyShoesRequest } from '../../net/bag/bagMessages'
 import { FlyToMapRequest, FlyToPointRequest } from '../../net/scene/mapMessages'
 import { MovePathRequest } from '../../net/scene/walkMessages'
+import { StatusMark } from '../../ui/overlays/StatusMark'
 import type { SceneModule } from '../SceneModule'
 
 const { town, creek, stronghold, coldPool, voidRealm } = places
@@ -49,7 +50,8 @@ describe('what was to be done on landing', () => {
     await client.enterMap(creek)
     const first = isFighting()
     await client.enterMap(town)
-    expect([first, isFighting(), app.layerManager.hudBottomContainer.children.length]).toEqual([true, false, 0])
+    const marks = client.nodes.filter((node) => node instanceof StatusMark)
+    expect([first, isFighting(), marks]).toEqual([true, false, []])
   })
 
   it('may be a trigger', async () => {

@@ -80,9 +80,10 @@ it('monsters of the own side are spared without a word', () => {
   const { monsterList } = scene.sceneInfo
   const canAttack = (id: number) =>
     scene.attackController.canAttackTarget(monsterList.getMonster(id) as SceneMonsterInfo, true)
+  const before = client.texts
   expect([canAttack(11), canAttack(12)]).toEqual([false, true])
   client.tick()
-  expect(client.texts).toEqual([role.getName()])
+  expect(client.texts).toEqual(before)
 })
 
 it('a skill lets the others wait, and gets the own role off its mount', () => {

@@ -6,6 +6,7 @@ import { app, gameData } from '../../core/app'
 import { CollectsAnswer, DropsEnterAnswer, PickUpRequest, SceneCollectRecord } from '../../net/scene/thingMessages'
 import { MovePathRequest, PositionFixRequest, RideRequest } from '../../net/scene/walkMessages'
 import type { Point } from '../../platform/engine/EngineNode'
+import { StatusMark } from '../../ui/overlays/StatusMark'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 import type { WalkController } from './WalkController'
@@ -90,7 +91,7 @@ describe('a walk', () => {
   })
 
   it('says so on the screen, unless the player leads', () => {
-    const marks = () => app.layerManager.hudBottomContainer.children.length
+    const marks = () => client.nodes.filter((node) => node instanceof StatusMark).length
     walker.walkTo(places.town, groundAt(200))
     const byItself = marks()
     walker.walkTo(places.town, groundAt(100), { isClickStage: true })

@@ -45,7 +45,7 @@ const idsOf = (infos: { getObjId(): number }[]) => infos.map((info) => info.getO
 it('shows a pack one after the other, but none that is dead by then', () => {
   enter({ monsterId: 7 }, { monsterId: 5 }, { monsterId: 6 }, { monsterId: 8 })
   hurt(5, 0)
-  client.tick(10)
+  while (shown.length < 2) client.tick()
   expect(idsOf(shown)).toEqual([7, 6])
   client.receive(MonsterLeaveAnswer, { monsterId: 8 })
   client.tick(20)

@@ -32,7 +32,7 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   override dispose() {
     if (this.released) return
     app.layerManager.onPanelClosed(this)
-    app.eventBus.announce(gameData.eventTypes.global_panelDisposed, this)
     super.dispose()
+    app.eventBus.announce(gameData.eventTypes.global_panelDisposed, this)
   }
 }

@@ -80,11 +80,15 @@ test('a window that closes itself while it is built leaves nothing on the screen
   expect([app.layerManager.panelLayer.children, isSceneShown()]).toEqual([[], true])
 })
 
-test('what opens when a panel closes keeps its board, also when all are closed', () => {
-  const closed = open(new Popup('old'))
+test('what opens because a panel closes is closed with all the others', () => {
+  const first = open(new Popup('first'))
+  const followers: Popup[] = []
   const { global_panelDisposed } = gameData.eventTypes
-  app.eventBus.addEventListener(global_panelDisposed, ({ data }) => data === closed && open(new Popup('new')), touched)
+  const follow = () => void (followers.length < 2 && followers.push(open(new Popup('next'))))
+  app.eventBus.addEventListener(global_panelDisposed, follow, touched)
+  first.dispose()
+  expect(followers[0]?.isOnScreen).toBe(true)
   app.layerManager.closeAllPanels()
-  tapBeside()
-  expect(touched).toEqual(['new'])
+  expect(followers.map(({ released }) => released)).toEqual([true, true])
+  expect(app.layerManager.panelLayer.children).toEqual([])
 })

@@ -135,8 +135,9 @@ export class LayerManager {
     app.eventBus.announce(gameData.eventTypes.common_closePopups)
   }
 
+  /** Also those that open because another one closes. */
   closeAllPanels() {
-    for (const panel of [...this.panels].reverse()) panel.dispose()
+    while (this.panels.length) this.panels.at(-1)?.dispose()
   }
 
   /** The newest open main window of a module. */

@@ -1,5 +1,4 @@
-import { app, gameData } from '../../core/app'
-import type { EventOf } from '../../core/GameEvent'
+import { app } from '../../core/app'
 import { print } from '../../core/log'
 import type { BasePanel } from './BasePanel'
 import type { PanelOptions } from './LayerManager'
@@ -11,17 +10,12 @@ export interface PanelInfo {
     // biome-ignore lint/suspicious/noExplicitAny: each panel takes an argument of its own
     argument?: any,
   ) => BasePanel
-  addToPanelLayer?: boolean
 }
 
 /** One panel a key, made when it is first shown. */
 export class PanelManager {
   private readonly infos = new Map<string, PanelInfo>()
   private readonly panels = new Map<string, BasePanel>()
-
-  addListeners() {
-    app.eventBus.addEventListener(gameData.eventTypes.global_panelDisposed, this.onPanelDisposed, this)
-  }
 
   registerPanelList(infos: readonly PanelInfo[]) {
     for (const info of infos) this.infos.set(info.panelKey, info)
@@ -34,19 +28,19 @@ export class PanelManager {
       print('界面类名未注册', key)
       return undefined
     }
-    const panel = this.panels.get(key) ?? new info.panelClass(argument)
+    const panel = this.getPanelByType(key) ?? new info.panelClass(argument)
     this.panels.set(key, panel)
-    if (info.addToPanelLayer ?? true) app.layerManager.addPanel(panel, options)
-    return panel
+    app.layerManager.addPanel(panel, options)
+    return this.getPanelByType(key)
   }
   hidePanel(key: string) {
     this.panels.get(key)?.dispose()
   }
+  /** None once it has closed. */
   getPanelByType(key: string) {
-    return this.panels.get(key)
-  }
-
-  private onPanelDisposed({ data }: EventOf<'global_panelDisposed'>) {
-    for (const [key, panel] of this.panels) if (panel === data) this.panels.delete(key)
+    const panel = this.panels.get(key)
+    if (!panel?.released) return panel
+    this.panels.delete(key)
+    return undefined
   }
 }

@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
+import { places } from '../../content/tables/places'
+import { TestClient } from '../../test/client'
+import { app, gameData } from '../core/app'
+import { EVENTTYPE } from '../data/types/EventType'
+import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../net/task/taskMessages'
+import { BasePanel } from '../ui/panels/BasePanel'
+import { NpcPanel } from './dialogs/NpcPanel'
+import { SkillPadItem } from './pads/SkillPadItem'
+
+const ESCORT_GIVER = 100510
+const ESCORT_RECEIVER = 100309
+const ESCORT = 800001
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town)
+  app.panelManager.registerPanelList([{ panelKey: 'HuSongPanel', panelClass: BasePanel }])
+})
+afterEach(() => client.dispose())
+
+/** A task under way, with what is left of it. */
+const has = (taskId: number, ...progress: number[]) =>
+  client.receive(TaskListAnswer, {
+    tasks: [{ groupId: 0, taskId, leftHuanNum: 0, stage: { isNewAccept: false, progress } }],
+  })
+const visit = (npcId: number) => {
+  app.eventBus.announce(EVENTTYPE.show_npcPanel, npcId)
+  client.tick()
+}
+const dialog = () => client.nodes.find((node) => node instanceof NpcPanel)
+const icons = () => client.nodes.filter((node) => node instanceof SkillPadItem)
+
+describe('a talk', () => {
+  const [finished, offered] = [1001, 1002]
+  const npcOf = (taskId: number) => {
+    const { acceptNpcId = 0, submitNpcId = 0 } = gameData.templates.taskTemplateList.getTask(taskId) ?? {}
+    return { acceptNpcId, submitNpcId }
+  }
+  const goOn = () => {
+    const panel = dialog()
+    if (panel) client.tap(panel)
+    return [client.sent(TaskSubmitRequest), client.sent(TaskAcceptRequest)].map((all) =>
+      all.map(({ taskId }) => taskId),
+    )
+  }
+
+  it('has the screen for itself', () => {
+    visit(npcOf(finished).submitNpcId)
+    expect([dialog() !== undefined, app.layerManager.panelLayer.visible]).toEqual([true, false])
+    expect(icons()).toEqual([])
+    goOn()
+    expect([dialog(), app.layerManager.panelLayer.visible]).toEqual([undefined, true])
+    expect(icons()).not.toEqual([])
+  })
+  it('begins with what the player has done', () => {
+    has(finished, 0)
+    visit(npcOf(finished).submitNpcId)
+    expect(goOn()).toEqual([[finished], []])
+  })
+  it('goes on with what there is to do', () => {
+    visit(npcOf(offered).acceptNpcId)
+    expect(goOn()).toEqual([[], [gameData.taskInfo.getAcceptableTasksByNpc(npcOf(offered).acceptNpcId)[0]?.id]])
+  })
+  it.each<[string, () => unknown]>([
+    ['the map changes', () => client.enterMap(places.creek)],
+    ['the connection is lost', () => app.eventBus.announce(EVENTTYPE.global_socketClosed)],
+    ['the player logs out', () => app.resetGameState()],
+  ])('is over when %s', async (_, happens) => {
+    visit(npcOf(finished).submitNpcId)
+    await happens()
+    expect([dialog(), app.layerManager.panelLayer.visible]).toEqual([undefined, true])
+  })
+})
+
+test('who gives escorts away asks which one, and who waits for them takes them without a word', () => {
+  visit(ESCORT_GIVER)
+  expect([app.panelManager.getPanelByType('HuSongPanel')?.isOnScreen, dialog()]).toEqual([true, undefined])
+  has(ESCORT, 0)
+  visit(ESCORT_RECEIVER)
+  expect(client.sent(TaskSubmitRequest)).toEqual([{ taskId: ESCORT, payFlag: 0 }])
+  expect(dialog()).toBeUndefined()
+})

@@ -1,0 +1,165 @@
+import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
+import { places } from '../../content/tables/places'
+import { TestClient } from '../../test/client'
+import { app, gameData } from '../core/app'
+import { GameEvent } from '../core/GameEvent'
+import { EVENTTYPE } from '../data/types/EventType'
+import { TIMINGACTIVITYTPYE } from '../data/types/TimingActivityType'
+import { CopyResultAnswer } from '../net/copy/copyMessages'
+import { ReliveAnswer, ReliveRequest } from '../net/scene/fightMessages'
+import { BasePanel } from '../ui/panels/BasePanel'
+import { type ScenePopup, scenePopups } from './scenePopups'
+
+/** Stands for the popups of all features. */
+class Popup extends BasePanel {
+  constructor(public data?: unknown) {
+    super()
+    this.setContentSize(200, 176)
+  }
+  setData(data: unknown) {
+    this.data = data
+  }
+}
+const others = [
+  'CopyExpCompletePanel',
+  'CopyLongWenNewGetPanel',
+  'ReliveHBossPanel',
+  'ReliveCommonPanel',
+  'WelcomePanel',
+]
+const keys = [...new Set([...scenePopups.map(({ key }) => key), ...others])]
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town)
+  app.panelManager.registerPanelList(keys.map((panelKey) => ({ panelKey, panelClass: Popup })))
+})
+afterEach(() => client.dispose())
+
+const popup = (key: string) => app.panelManager.getPanelByType(key) as Popup | undefined
+const openKeys = () => keys.filter((key) => popup(key)?.isOnScreen)
+const shopRow = () => [...gameData.templates.shopTemplateList.records.values()].find(({ isBatchBuy }) => isBatchBuy)
+
+describe('popups in any order', () => {
+  /** What the events carry that do not reach their popup as they are. */
+  const data: Record<number, () => unknown> = {
+    [EVENTTYPE.common_showNumberPanel2]: shopRow,
+    [EVENTTYPE.warCompelteInfo]: () => ({ warId: 80035 }),
+  }
+  const raise = ({ event, on }: ScenePopup) => {
+    const source = on ? gameData[on] : app.eventBus
+    source.dispatchEvent(new GameEvent(event, source, data[event]?.()))
+  }
+  const raiseAll = () => {
+    for (const row of scenePopups) raise(row)
+    for (const row of [...scenePopups].reverse()) raise(row)
+  }
+
+  it('open once each, and close with their event', () => {
+    raiseAll()
+    const open = app.layerManager.panelLayer.children.filter((node) => node instanceof Popup)
+    expect(open).toHaveLength(openKeys().length)
+    expect(open.length).toBeGreaterThan(50)
+    const closing = scenePopups.filter(({ closeEvent }) => closeEvent)
+    for (const { closeEvent = 0 } of closing) app.eventBus.announce(closeEvent)
+    expect(closing.filter(({ key }) => popup(key))).toEqual([])
+  })
+  it('close on the next map, but for results', async () => {
+    raiseAll()
+    await client.enterMap(places.creek)
+    const results = scenePopups.filter(({ options }) => options?.closeOnSceneChange === false)
+    expect(openKeys().filter((key) => !results.some((row) => row.key === key))).toEqual([])
+    expect(openKeys()).toContain('CopyFailedPanel')
+  })
+  it('leave nothing to the next player', async () => {
+    raiseAll()
+    app.resetGameState()
+    raiseAll()
+    app.resetGameState()
+    client.tick(60)
+    expect(openKeys()).toEqual([])
+    expect(client.texts).toEqual([])
+    await client.enterMap(places.town)
+    expect(client.texts).toContain('任务')
+  })
+})
+
+describe('a finished dungeon', () => {
+  const victory = { value1: 0, value2: 0, value3: 0, value4: 0, items: [] }
+  const finish = (copyId: number, missionId: number) => client.receive(CopyResultAnswer, { copyId, missionId, victory })
+
+  it.each([
+    ['brings experience', 70002, 1, 'CopyExpCompletePanel'],
+    ['brings rewards', 70003, 1, 'CopyComplatePanel'],
+    ['brings no new patterns', 70001, 70001, 'CopyComplatePanel'],
+    ['brings new patterns', 70001, 70004, 'CopyLongWenNewGetPanel'],
+  ])('that %s', (_, copyId, missionId, key) => {
+    finish(copyId, missionId)
+    expect(openKeys()).toEqual([key])
+  })
+  it('tells of the first result until the player has closed it', () => {
+    finish(70002, 1)
+    finish(70003, 1)
+    expect(openKeys()).toEqual(['CopyExpCompletePanel'])
+    popup('CopyExpCompletePanel')?.dispose()
+    finish(70003, 2)
+    expect(popup('CopyComplatePanel')?.data).toMatchObject({ copyId: 70003, missionId: 2 })
+  })
+})
+
+describe('the own role has died', () => {
+  const die = () => app.eventBus.announce(EVENTTYPE.common_relive_panel)
+  const own = () => app.sceneModule?.sceneInfo.roleList.selfRole
+  beforeEach(() => {
+    own()?.actionState.setAutoFight()
+    gameData.settingInfo.setSetByType(1, true)
+    gameData.selfPlayerInfo.moneyInfo.bindYb = 20
+  })
+
+  test('who fights by itself pays for going on', () => {
+    die()
+    expect([openKeys(), client.sent(ReliveRequest)]).toEqual([[], [{ kind: 2 }]])
+  })
+  it.each<[string, () => unknown]>([
+    ['too poor', () => (gameData.selfPlayerInfo.moneyInfo.bindYb = 19)],
+    [
+      'too poor for this map',
+      () => gameData.templates.mapTemplateList.getMapTemplate(places.town)?.reliveScript.splice(1, 1, [2, 0, 21]),
+    ],
+    ['not willing to pay', () => gameData.settingInfo.setSetByType(1, false)],
+    ['led by the player', () => own()?.actionState.setAttackingTarget()],
+  ])('a role that is %s chooses, until it lives again', (_, change) => {
+    change()
+    die()
+    expect([openKeys(), client.sent(ReliveRequest)]).toEqual([['ReliveCommonPanel'], []])
+    client.receive(ReliveAnswer, { roleId: 1, x: 100, y: 100, hp: 10, stateFlags: 1 })
+    expect(openKeys()).toEqual([])
+  })
+})
+
+test('who buys may take as many as he can pay for', () => {
+  const row = shopRow()
+  if (!row) throw new Error('Nothing is sold in numbers')
+  gameData.selfPlayerInfo.moneyInfo.getMoney = () => row.price * 9.5
+  app.eventBus.announce(EVENTTYPE.common_showNumberPanel2, row)
+  expect(popup('BuyNumberPanel')?.data).toMatchObject({ shopItemId: row.id, canBuyCount: 9 })
+})
+
+test('the player is invited to each activity that begins, until he has answered', () => {
+  const { QUESTION } = TIMINGACTIVITYTPYE
+  const { activityIconInfo } = gameData
+  const begin = () => activityIconInfo.updateActivityIcon({ type: QUESTION, state: 1, startTime: 0, endTime: 60 })
+  begin()
+  expect(popup('ActivityJoinPanel')).toMatchObject({ x: 870, y: 260, data: { type: QUESTION } })
+  popup('ActivityJoinPanel')?.dispose()
+  activityIconInfo.setHasClick(QUESTION)
+  begin()
+  expect(openKeys()).toEqual([])
+})
+
+test('the first gift has the screen for itself', () => {
+  gameData.vipInfo.announce(EVENTTYPE.show_welcomePanel)
+  expect(client.texts).not.toContain('任务')
+  popup('WelcomePanel')?.dispose()
+  expect(client.texts).toContain('任务')
+})

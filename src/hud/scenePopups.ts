@@ -1,0 +1,195 @@
+import { gameData } from '../core/app'
+import type { EventOf } from '../core/GameEvent'
+import { COPYTYPE } from '../data/types/CopyType'
+import { EVENTTYPE as events } from '../data/types/EventType'
+import type { Point } from '../platform/engine/EngineNode'
+import type { BuyOffer } from '../ui/dialogs/BuyNumberPanel'
+import type { PanelOptions } from '../ui/panels/LayerManager'
+
+/** Which event opens a popup, and how. */
+export interface ScenePopup {
+  event: number
+  /** Who tells of it; the event bus by default. */
+  on?: 'activityIconInfo' | 'clubActivityInfo' | 'copyInfo' | 'huSongInfo' | 'selfPlayerInfo' | 'vipInfo'
+  key: string
+  /** Makes what the popup gets of what the event carries; nothing opens without it. */
+  argument?(data: never): unknown
+  /** Gets the argument by `setData`, each time. */
+  isRefreshed?: boolean
+  /** Takes the place of one that is still open. */
+  isNew?: boolean
+  options?: PanelOptions
+  /** Of its lower left corner. */
+  place?(): Point
+  closeEvent?: number
+}
+
+/** Over the skills: for whatever asks the player to come along. */
+export const promptPlace = () => ({ x: gameData.screenWidth - 410, y: gameData.screenHeight - 460 })
+const duelPlace = () => ({ x: gameData.screenWidth / 2 - 400, y: gameData.screenHeight / 2 - 180 })
+const rechargePlace = () => ({ x: gameData.screenWidth - 490, y: gameData.screenHeight - 446 })
+
+/** Also on the next map. */
+export const kept = { closeOnSceneChange: false }
+const placed = { center: false }
+export const placedAndKept = { ...kept, ...placed }
+
+/** One row a popup. A class that nobody has registered yet opens nothing. */
+export const scenePopups: readonly ScenePopup[] = [
+  // Dungeons
+  { event: events.copy_showCopyCompletePanel, on: 'copyInfo', key: 'CopyComplatePanel' },
+  { event: events.copy_showFailedPanel, key: 'CopyFailedPanel', options: kept },
+  { event: events.showCopySweepSuccessPanel, key: 'CopySweepSuccessPanel' },
+  { event: events.common_copy_exp_guwu, key: 'CopyExpGuWuPanel' },
+  { event: events.common_copy_exp_drug, key: 'CopyExpDrugPanel', closeEvent: events.common_copy_exp_drug_hide },
+  { event: events.show_miJingPanel, key: 'MiJingPanel' },
+  { event: events.show_miJingExchangePanel, key: 'MiJingExchangePanel' },
+  { event: events.show_matchingPanel, key: 'MatchingPanel', closeEvent: events.hide_matchingPanel },
+
+  // Bosses, escorts, quiz
+  {
+    event: events.showBossRemindPanel,
+    key: 'SceneBossRemindPanel',
+    isRefreshed: true,
+    options: placed,
+    place: promptPlace,
+  },
+  { event: events.showBossExpellPanel, key: 'SceneBossExpellPanel' },
+  { event: events.show_huSongPanel, key: 'HuSongPanel', closeEvent: events.husong_hidePanel },
+  { event: events.husong_result, on: 'huSongInfo', key: 'HuSongResultPanel' },
+  { event: events.showAnswerPanel, key: 'AnswerPanel', isNew: true },
+
+  // Battles
+  {
+    event: events.warCompelteInfo,
+    key: 'WarComplatePanel',
+    argument: resultOf(COPYTYPE.WARSPORTS_ID, COPYTYPE.MAN_ARENA),
+    isRefreshed: true,
+    options: kept,
+  },
+  {
+    event: events.warCompelteInfo,
+    key: 'WarSportsResultPanel',
+    argument: resultOf(COPYTYPE.WAR2v2_ID),
+    isRefreshed: true,
+    options: kept,
+  },
+  { event: events.war_jiange_rank_panel_show, key: 'WarJianGeRankPanel', options: kept },
+  { event: events.common_2v2_invite_panel, key: 'War2v2InvitePanel' },
+  { event: events.common_2v2_agree_panel, key: 'War2v2AgreePanel' },
+  { event: events.man_arena_show_panel, key: 'ManArenaPanel' },
+  { event: events.man_arena_buy, key: 'ManArenaBuyPanel' },
+  { event: events.man_arena_match, key: 'ManArenaMatchPanel', options: placed, place: duelPlace },
+  { event: events.common_war_club_league_detail, key: 'WarClubLeagueDetailPanel' },
+  { event: events.common_war_club_league_match, key: 'WarClubLeagueMatchPanel' },
+  { event: events.war_club_league_one_result, key: 'WarClubLeagueOneResultPanel', options: kept },
+  { event: events.war_club_league_final, key: 'WarClubLeagueFinalPanel', options: kept },
+  {
+    event: events.club_warcraft_resultRankInfo,
+    on: 'clubActivityInfo',
+    key: 'ClubWarcraftResualtPanel',
+    options: kept,
+  },
+  { event: events.showClubZBJZJGPanel, key: 'ClubZBJZJGPanel', isNew: true, closeEvent: events.hideClubZBJZJGPanel },
+
+  // Team and friends
+  {
+    event: events.common_showTeamPanel,
+    key: 'TeamManagerPanel',
+    argument: teamTarget,
+    closeEvent: events.common_hideTeamPanel,
+  },
+  { event: events.showTeamSurePanel, key: 'TeamSurePanel', closeEvent: events.hideTeamSurePanel },
+  { event: events.showTeamInviteSelfPanel, key: 'TeamInviteSelfPanel', closeEvent: events.hideTeamInviteSelfPanel },
+  { event: events.showFriendApplyListPanel, key: 'FriendApplyListPanel', closeEvent: events.hideFriendApplyListPanel },
+  { event: events.common_look_player, key: 'LookPlayerPanel' },
+
+  // Items and shops
+  { event: events.common_itemDragPanel, key: 'ItemDragPanel' },
+  { event: events.common_show_box_use, key: 'ItemBoxUsePanel', isRefreshed: true },
+  { event: events.common_showBuyNumberPanel, key: 'BuyNumberPanel' },
+  { event: events.common_showNumberPanel2, key: 'BuyNumberPanel', argument: buyOffer },
+  { event: events.shop_buySuccessPanel, key: 'ShopBuySuccessPanel', isRefreshed: true },
+  { event: events.weapon_StoneNotice, key: 'WeaponStoneNoticePanel' },
+  { event: events.weapon_StoneUp, key: 'WeaponStoneUpPanel' },
+
+  // What the player has reached
+  { event: events.playerInfo_careerLevelChange, on: 'selfPlayerInfo', key: 'TransferSuccessPanel' },
+  { event: events.chengjiuSuccessPanel, key: 'ChengJiuSuccessPanel', isRefreshed: true },
+  {
+    event: events.rolePet_showAlertTips,
+    key: 'RolePetTipsPanel',
+    isRefreshed: true,
+    options: placed,
+    place: promptPlace,
+  },
+  { event: events.guide_funOpen_panel, key: 'GuideFunOpenPanel' },
+
+  // Tasks
+  { event: events.common_taskRewardPanel, key: 'SceneTaskAdtRewardPanel' },
+  { event: events.task_showTaskAwardView, key: 'TaskAwardView', closeEvent: events.common_hideTaskRewardPanel },
+  { event: events.common_showTaskDianJinView, key: 'TaskDianJinView' },
+  { event: events.common_flyShoesTipsPanel, key: 'FlyShoesTipsPanel' },
+
+  // Rewards, recharge and activities
+  {
+    event: events.mainmenu_activityIconUpdate,
+    on: 'activityIconInfo',
+    key: 'ActivityJoinPanel',
+    argument: invitation,
+    isRefreshed: true,
+    options: placedAndKept,
+    place: promptPlace,
+  },
+  { event: events.qmxb_awardInfoUpdate, on: 'vipInfo', key: 'JiPinXunBaoAwardPanel', isRefreshed: true },
+  { event: events.award_showOnlineAward, key: 'OnlineAwardPanel' },
+  { event: events.award_showOfflineAward, key: 'OffLineAwardPanel' },
+  { event: events.activity_showXydbPanel, key: 'XydbPanel' },
+  { event: events.show_xuanZhuangShopPanel, key: 'XuanZhuangShopPanel' },
+  { event: events.show_happyGoldPanel, key: 'HappyGoldPanel' },
+  { event: events.show_sevenDayLoginPanel, key: 'SevenDayLoginPanel' },
+  { event: events.show_LuckyRechargePanel, key: 'LuckyRechargePanel' },
+  { event: events.show_LuckyRecharge_View, key: 'LuckyRechargeView', options: placed, place: rechargePlace },
+  { event: events.show_hundredTimesReturnPanel, key: 'HundredTimesReturnPanel' },
+  { event: events.show_sevenInvestMentPanel, key: 'SevenInvestMentPanel' },
+  { event: events.show_activityAlertPanel, key: 'ActivityAlertPanel' },
+  { event: events.show_cloudBuyPanel, key: 'OpenCloudBuyPanel' },
+  { event: events.show_activityMRLCPanel, key: 'ActivityMRLCPanel' },
+  { event: events.showVipExperiencePanel, key: 'VipExperiencePanel' },
+]
+
+/** The other battles tell their results by themselves. */
+function resultOf(...battles: number[]) {
+  return (result: EventOf<'warCompelteInfo'>['data']) => (battles.includes(result.warId) ? result : undefined)
+}
+
+/** Without one of its own, the panel begins with what the team is after. */
+function teamTarget(target: EventOf<'common_showTeamPanel'>['data']) {
+  const { aimCopyId, missionId } = target ?? gameData.teamInfo
+  return { aimCopyId, missionId }
+}
+
+/** As many as the player can pay for. */
+function buyOffer(offer: EventOf<'common_showNumberPanel2'>['data']): BuyOffer | undefined {
+  const { id, goodsTemplate, price, payType, isBatchBuy, bundleCount } = offer
+  const payable = Math.floor(gameData.selfPlayerInfo.moneyInfo.getMoney(payType) / price)
+  return (
+    goodsTemplate && {
+      shopItemId: id,
+      itemTemp: goodsTemplate,
+      price,
+      payType,
+      initCount: 1,
+      canBuyCount: isBatchBuy ? Math.max(1, payable) : 1,
+      groupCount: bundleCount,
+      maxCount: 999,
+      needVipLv: offer.getNeedVipLevel(),
+    }
+  )
+}
+
+/** To an activity that has just begun, unless the player knows of it. */
+function invitation(type: EventOf<'mainmenu_activityIconUpdate'>['data']) {
+  const { activityIconInfo } = gameData
+  return activityIconInfo.isShowActivity(type) ? activityIconInfo.timedIcons.get(type) : undefined
+}

@@ -1,0 +1,64 @@
+import { app, gameData } from '../core/app'
+import type { EventOf } from '../core/GameEvent'
+import { say } from '../core/say'
+import { TriggerInfo } from '../data/triggers/TriggerInfo'
+import { COPYTYPE } from '../data/types/CopyType'
+import { GAMESETTINGTYPE } from '../data/types/GameSettingType'
+import { ICONTYPE } from '../data/types/IconType'
+import { MAPTYPE } from '../data/types/MapType'
+import { MODULETYPE } from '../data/types/ModuleType'
+import { MONEYTYPE } from '../data/types/MoneyType'
+import { RELIVETYPE } from '../data/types/ReliveType'
+import { TRIGGEREVENTTYPE } from '../data/types/TriggerEventType'
+import { kept, placedAndKept } from './scenePopups'
+
+/** Ingots that a revival on the spot costs at least. */
+const RELIVE_PRICE = 20
+const completions = ['CopyExpCompletePanel', 'CopyComplatePanel']
+export const relivePanels = ['ReliveHBossPanel', 'ReliveCommonPanel'] as const
+
+/** What a dungeon has brought. New dragon patterns come first; their popup tells of the same result when it closes. */
+export function showCompletion({ data: result }: EventOf<'copy_showCompletePanel'>) {
+  const { panelManager } = app
+  const { copyId, missionId, hasProcessSpecilShow } = result
+  const mission = COPYTYPE.getCopyTemplate(copyId)?.getMissionTemplate(missionId)
+  if (copyId === COPYTYPE.COPY_LONG_WEN && !hasProcessSpecilShow && mission?.special1) {
+    const finds = panelManager.showPanel('CopyLongWenNewGetPanel', result, placedAndKept)
+    finds?.setPosition(gameData.screenWidth / 2 - 443, gameData.screenHeight / 2 - 141.5)
+  } else if (!completions.some((key) => panelManager.getPanelByType(key))) {
+    const key = copyId === COPYTYPE.COPY_EXP ? 'CopyExpCompletePanel' : 'CopyComplatePanel'
+    panelManager.showPanel(key, result, kept)
+  }
+}
+
+/** The own role has died. Who fights by itself may have agreed to pay for going on. */
+export function relive() {
+  const { messageSender, sceneInfo } = app.sceneModule ?? {}
+  const isAutoFighting = sceneInfo?.roleList.selfRole?.actionState.isAutoFighting()
+  if (isAutoFighting && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.TONGZHITYPE1) && canPayForRevival()) {
+    messageSender?.sendRelive(RELIVETYPE.inPlace)
+  } else {
+    app.panelManager.showPanel(relivePanels[MAPTYPE.isWordBossMap(gameData.currentMapId) ? 0 : 1])
+  }
+}
+/** Only where the map gives a choice. */
+function canPayForRevival() {
+  const { reliveScript = [] } = MAPTYPE.getMapTemplate(gameData.currentMapId) ?? {}
+  const [, [, , ingots = 0] = []] = reliveScript
+  const price = Math.max(RELIVE_PRICE, ingots)
+  const { moneyInfo } = gameData.selfPlayerInfo
+  return reliveScript.length === 2 && moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, price)
+}
+
+export function enterClubQuestion() {
+  if (gameData.selfPlayerInfo.clubId) return app.copyTester.enterCopy(COPYTYPE.COPY_CLUBQUESTION, { show: true })
+  say('仅帮派成员可参与！')
+  app.moduleManager.openModule(MODULETYPE.club)
+}
+
+/** A new function among the icons. */
+export function showVipTrial() {
+  const { guide, guideNewFunOpen } = TRIGGEREVENTTYPE
+  const params = [0, ICONTYPE.vipBtn, 0, 0]
+  app.triggerDispatcher.handler(new TriggerInfo({ type: guide, eventType: guideNewFunOpen, text: '0', params }))
+}
