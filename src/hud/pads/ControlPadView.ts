@@ -39,8 +39,9 @@ export class ControlPadView extends NxNode {
     this.pad.addListener(this, undefined, { onBegan: this.press, onMoved: this.steer, onEnded: this.letGo })
     // The pad gets the same finger, but later.
     this.knob.addListener(this, this.ride, { swallow: false })
+    const { enterMapServerComplate, guideMovieSceenLock } = gameData.eventTypes
     // A thumb that is still there by then has to come down anew.
-    this.listen(app.eventBus, gameData.eventTypes.enterMapServerComplate, this.letGo)
+    for (const event of [enterMapServerComplate, guideMovieSceenLock]) this.listen(app.eventBus, event, this.letGo)
     this.setPosition(PLACE.x, PLACE.y)
     app.layerManager.hudBottomContainer.addChild(this)
   }
