@@ -88,6 +88,7 @@ export class SideTabPanel extends NxNode {
 
   /** The next role finds it as new. */
   private forget() {
+    this.teamTab.setCaption(this.options.captions[1])
     this.applyMark.setVisible(false)
     this.showTeam(false)
     if (this.isFolded) this.fold(false)
@@ -99,7 +100,7 @@ export class SideTabPanel extends NxNode {
     if (this.teamView?.visible) app.eventBus.announce(gameData.eventTypes.common_showTeamPanel)
     else this.showTeam(true)
   }
-  private showTeam(isTeam: boolean) {
+  showTeam(isTeam: boolean) {
     if (isTeam) this.teamView ??= this.newTeamView()
     this.teamView?.setVisible(isTeam)
     this.page.setVisible(!isTeam)

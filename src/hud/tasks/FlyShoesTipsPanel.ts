@@ -13,7 +13,7 @@ export class FlyShoesTipsPanel extends BasePanel<typeof flyShoesTipsPanel> {
   constructor() {
     super('flyShoesTipsPanel.ExportJson')
     this.getChildByName('bg').loadOutPic('smallPanelBg.png')
-    const cell = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
+    const cell = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid({ iconX: 0, iconY: 0 }))
     cell.setTempInfoId(gameData.templates.itemTemplateList.flyShose)
     const leadTo = (module: number, tabs?: number[]) => () => {
       app.moduleManager.openModule(module, tabs)

@@ -21,7 +21,7 @@ export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtReward
       isDaily ? '已完成今日所有江湖轶事任务！' : '完成十环帮派建设获得额外奖励！',
     )
     const [award] = dropBagTemplateList.getLst(isDaily ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID) ?? []
-    if (award) this.getChildByName('awardPos').addChild(newAwardCell(award))
+    if (award) this.getChildByName('awardPos').addChild(newAwardCell(award, { iconX: 0, iconY: 0 }))
     this.counter.start(SECONDS)
   }
 

@@ -6,7 +6,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { sceneTeamItem } from './SceneTeamItem.layout'
 
-const NAME_WIDTH = 88
+const GAP = 8
 
 /** Somebody of the own team, and whether he is near. */
 export class SceneTeamItem extends NxNode<typeof sceneTeamItem> {
@@ -17,23 +17,20 @@ export class SceneTeamItem extends NxNode<typeof sceneTeamItem> {
   setData(member: TeamMemberInfo) {
     const name = this.getChildByName('nameLabel')
     name.setString(member.nickName)
-    name.fitWidth(NAME_WIDTH)
-    this.showLevel(member.level)
+    const { x, width, anchorX } = this.showLevel(member.level)
+    name.fitWidth(x - width * anchorX - GAP - name.x)
     this.showState(member)
   }
 
   private showLevel(level: number) {
-    const [plain, icon, number] = [
-      this.getChildByName('levelLabel'),
-      this.getChildByName('highIcon'),
-      this.getChildByName('highLevel'),
-    ]
+    const plain = this.getChildByName('levelLabel')
+    const icon = this.getChildByName('highIcon')
     const isPeak = level > LEVELTYPE.equipOnLevel
     plain.setVisible(!isPeak)
     icon.setVisible(isPeak)
-    number.setVisible(isPeak)
     plain.setString(`LV.${level}`)
-    number.setString(level - LEVELTYPE.equipOnLevel)
+    this.getChildByName('highLevel').setString(level - LEVELTYPE.equipOnLevel)
+    return isPeak ? icon : plain
   }
 
   private showState({ isOnline, mapId }: TeamMemberInfo) {
