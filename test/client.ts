@@ -157,13 +157,19 @@ export class TestClient {
   tapMap({ x, y }: Readonly<Point>) {
     this.tapAt(app.layerManager.mapLayer.toWorld(x, -y))
   }
-  private tapAt({ x, y }: Point) {
+  /** A point of the window. */
+  tapAt({ x, y }: Readonly<Point>) {
     this.press(x, y)
-    this.touches.ended(1, x, y)
+    this.lift({ x, y })
     this.tick()
   }
   press(x: number, y: number, finger = 1) {
     this.touches.began(finger, x, y)
+  }
+  /** Without a place, the system takes the touch away. */
+  lift(place?: Readonly<Point>, finger = 1) {
+    if (place) this.touches.ended(finger, place.x, place.y)
+    else this.touches.cancelled(finger)
   }
   /** From the middle of a node, in steps of a frame. */
   drag(node: EngineNode, dx: number, dy: number, frames = 10) {

@@ -1,8 +1,9 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { ICONTYPE } from '../../data/types/IconType'
 import { NxNode } from '../../ui/display/NxNode'
 import { BaseIconView } from './BaseIconView'
+import { IconTime } from './IconTime'
 
 const SLIDE_FRAMES = 18
 const SLIDE_WAY = 108
@@ -19,6 +20,8 @@ export class BaseMoveEffecIconView extends BaseIconView {
   /** Holds the effect. */
   private glow: NxNode | undefined
   private glowFrames = 0
+  private time: IconTime | undefined
+  private activityType = 0
 
   // Folding
 
@@ -101,6 +104,31 @@ export class BaseMoveEffecIconView extends BaseIconView {
     this.glowFrames = 0
     app.ticker.removeFrameCallback(this.countGlow, this)
     this.removeEffect()
+  }
+
+  // Time
+
+  /** Counts seconds down below its picture, in a format and one of three styles; format 99 shows the value itself. */
+  setTime(format: number, value: number | string, style = 0, onEnd?: () => void) {
+    this.time ??= this.addPart(new IconTime())
+    this.time.setStyle(style)
+    this.time.show(format, value, () => {
+      onEnd?.()
+      if (this.activityType > 0) gameData.activityIconInfo.removeActivityIcon(this.activityType)
+    })
+  }
+  /** A short text in its place; none takes both away. */
+  setLabel(text?: string, style?: number) {
+    if (text) return this.setTime(99, text, style)
+    if (this.time) this.removePart(this.time)
+    this.time = undefined
+  }
+  /** The activity that is over when the time is. */
+  setActivityType(type: number) {
+    this.activityType = type
+  }
+  getActivityType() {
+    return this.activityType
   }
 
   override onClick() {

@@ -1,0 +1,51 @@
+import { app } from '../../core/app'
+import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../../ui/display/NxNode'
+import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
+
+interface TimeLook {
+  /** Below the icon's middle. */
+  drop: number
+  color: number
+  barScale: number
+  barDrop: number
+}
+const looks = [
+  { drop: 40, color: COLORTYPE.green, barScale: 0.9, barDrop: 0 },
+  { drop: 29, color: COLORTYPE.yellow, barScale: 1, barDrop: 2 },
+  { drop: 7, color: COLORTYPE.yellow, barScale: 0.9, barDrop: 0 },
+] as const satisfies readonly TimeLook[]
+
+/** The format of a text that does not count. */
+const TEXT = 99
+
+/** What an icon says below its picture: how much time is left, or a short text in picture digits. */
+export class IconTime extends NxNode {
+  private readonly bar = this.addChild(app.uiFactory.newNxSprite())
+  private readonly label = this.addChild(new ImageNumberLabel())
+  private readonly timer = this.keep(new CountDownTimer())
+
+  constructor() {
+    super()
+    this.setCascadeOpacityEnabled(true)
+    this.bar.setFrame('barNew/ui_bar25.png')
+    this.label.setType(0, undefined, 0.7)
+  }
+
+  setStyle(style: number) {
+    const { drop, color, barScale, barDrop } = looks[style] ?? looks[0]
+    this.label.setColor(color)
+    this.label.setPosition(0, -drop)
+    this.bar.setScaleY(barScale)
+    this.bar.setPosition(0, -drop - barDrop)
+  }
+
+  /** The formats of `CountDownTimer`, or 99 for the value itself. */
+  show(format: number, value: number | string, onEnd: () => void) {
+    this.timer.dispose()
+    if (format === TEXT) return this.label.setNumber(value)
+    this.timer.setLabel(this.label, format)
+    this.timer.start(Math.max(1, Number(value)), undefined, onEnd)
+  }
+}
