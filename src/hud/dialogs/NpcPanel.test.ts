@@ -1,0 +1,106 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { descriptionFile } from '../../core/DescriptionTable'
+import { bytesOf } from '../../core/kinds'
+import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../net/task/taskMessages'
+import type { EngineNode } from '../../platform/engine/EngineNode'
+import { ItemGrid } from '../../ui/grids/ItemGrid'
+import { ScrollContainer } from '../../ui/scroll/ScrollContainer'
+import { RichLabel } from '../../ui/text/RichLabel'
+
+const [ESCORT, HERBALIST] = [100101, 100102]
+const FIRST = 1001
+
+const texts = [
+  { key: `npc${HERBALIST}`, text: '{0}，别踩！' },
+  { key: `task${FIRST}`, text: '把家伙拿稳。' },
+  { key: `task${FIRST}done`, text: '是块料。' },
+  { key: 'long', text: '江湖路远，且行且珍惜。'.repeat(20) },
+]
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo, { level: 1, roleName: '青衫客' })
+  app.descriptionTable.init(bytesOf(descriptionFile, texts))
+})
+afterEach(() => client.dispose())
+
+function visit(npcId: number) {
+  app.eventBus.announce(EVENTTYPE.show_npcPanel, npcId)
+  client.tick(2)
+}
+/** With nothing left to do. */
+const finish = (taskId: number) =>
+  client.receive(TaskListAnswer, {
+    tasks: [{ groupId: 1, taskId, leftHuanNum: 0, stage: { isNewAccept: false, progress: [0] } }],
+  })
+/** How often the task was taken, and handed in. */
+const answers = () =>
+  [client.sent(TaskAcceptRequest), client.sent(TaskSubmitRequest)].map(
+    (all) => all.filter(({ taskId }) => taskId === FIRST).length,
+  )
+const isTalking = () => !app.layerManager.panelLayer.visible
+const speech = () => client.nodes.findLast((node) => node instanceof RichLabel)?.getString()
+
+test.each<[does: string, npcId: number, prepare: () => void, caption: string, words: string, sent: number[]]>([
+  ['offers a task', ESCORT, () => {}, '接受任务', '把家伙拿稳。', [1, 0]],
+  ['takes one back', ESCORT, () => finish(FIRST), '完成任务', '是块料。', [0, 1]],
+  ['has a few words only', HERBALIST, () => {}, '继 续', '青衫客，别踩！', [0, 0]],
+])('somebody %s; a tap on the button, or anywhere else, goes on', (_, npcId, prepare, caption, words, sent) => {
+  prepare()
+  const name = gameData.templates.npcTemplateList.getNpc(npcId)?.name ?? ''
+  for (const target of [caption, name]) {
+    const before = answers()
+    visit(npcId)
+    expect([isTalking(), speech()]).toEqual([true, words])
+    client.tapText(target)
+    expect(answers()).toEqual(before.map((count, i) => count + (sent[i] ?? 0)))
+    expect(isTalking()).toBe(false)
+  }
+})
+
+test('a task goes on by itself after ten seconds, mere words wait', () => {
+  const [taken = 0] = answers()
+  visit(ESCORT)
+  client.seconds(9)
+  expect([client.texts.includes('1秒后自动继续任务'), answers()]).toEqual([true, [taken, 0]])
+  client.seconds(1)
+  expect([isTalking(), answers()]).toEqual([false, [taken + 1, 0]])
+  visit(HERBALIST)
+  client.seconds(20)
+  expect(isTalking()).toBe(true)
+})
+
+test('long speeches and many awards stay in their places, and a tap on them goes on', () => {
+  const { records } = gameData.templates.taskTemplateList
+  const task = records.get(FIRST) as TaskTemplateInfo
+  const awards = Array.from({ length: 12 }, () => task.awards).flat()
+  Object.assign(task, { awards, acceptTalkKey: 'long' })
+  for (const isPart of [
+    (node: EngineNode) => node instanceof RichLabel,
+    (node: EngineNode) => node instanceof ItemGrid,
+  ]) {
+    visit(ESCORT)
+    const views = client.nodes.filter((node) => node instanceof ScrollContainer).slice(-2)
+    expect(views.map((view) => view.canScroll())).toEqual([true, true])
+    for (const view of views) expect(view.toWorld(0, view.height).y).toBeLessThan(232)
+    const before = answers()
+    client.tap(client.nodes.find(isPart) as EngineNode)
+    expect([isTalking(), answers()]).toEqual([false, [(before[0] ?? 0) + 1, 0]])
+  }
+})
+
+test.each<[event: string, happen: () => unknown]>([
+  ['the connection is lost', () => client.socket.close()],
+  ['the player logs out', () => app.resetGameState()],
+  ['the server takes the player to another map', () => client.enterMap(places.town)],
+])('nothing goes on and nothing is locked when %s', async (_, happen) => {
+  visit(ESCORT)
+  await happen()
+  client.seconds(11)
+  expect([isTalking(), client.texts.includes('接受任务')]).toEqual([false, false])
+})
