@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest'
+import { places } from '../../content/tables/places'
+import { TestClient } from '../../test/client'
+import { app, gameData } from '../core/app'
+import { EventDispatcher, type EventListenerRecord } from '../core/EventDispatcher'
+import { EngineNode } from '../platform/engine/EngineNode'
+
+const nameOf = (object: object) => object.constructor.name
+
+/** Whoever hears anything of the client's models, or runs on each frame. */
+function listeners() {
+  const members = [app.eventBus, ...Object.values(gameData)]
+  const records: EventListenerRecord<unknown>[] = members.flatMap((member) =>
+    member instanceof EventDispatcher ? [...member.records()] : [],
+  )
+  for (const list of ['logic', 'render']) records.push(...Reflect.get(Reflect.get(app.ticker, list), 'records'))
+  return records.flatMap(({ live, target }) => (live ? [nameOf(target)] : []))
+}
+function shown() {
+  const layers = Object.values(app.layerManager).filter((layer) => layer instanceof EngineNode)
+  return layers.flatMap((layer) => layer.children.filter((child) => !layers.includes(child))).map(nameOf)
+}
+
+test('nothing that lies over the map is left when the client restarts', async () => {
+  const fresh = await TestClient.inGame()
+  const atStart = listeners()
+  fresh.dispose()
+  const client = await TestClient.onMap(places.town)
+  expect(listeners().length).toBeGreaterThan(atStart.length + 100)
+  app.teardown()
+  client.tick()
+  expect(listeners().filter((name) => !atStart.includes(name))).toEqual([])
+  expect(shown()).toEqual([])
+  client.dispose()
+})
