@@ -1,6 +1,8 @@
 import { BuyNumberPanel } from '../ui/dialogs/BuyNumberPanel'
 import { TaskAwardView } from '../ui/dialogs/TaskAwardView'
 import type { PanelInfo } from '../ui/panels/PanelManager'
+import { CityKingPanel } from './head/CityKingPanel'
+import { LookPlayerPanel } from './head/LookPlayerPanel'
 import { BuffShowPanel } from './prompts/BuffShowPanel'
 import { FlyShoesTipsPanel } from './tasks/FlyShoesTipsPanel'
 import { SceneTaskAdtRewardPanel } from './tasks/SceneTaskAdtRewardPanel'
@@ -10,6 +12,8 @@ import { TaskDianJinView } from './tasks/TaskDianJinView'
 export const hudPopups: PanelInfo[] = [
   { panelKey: 'BuyNumberPanel', panelClass: BuyNumberPanel },
   { panelKey: 'TaskAwardView', panelClass: TaskAwardView },
+  { panelKey: 'CityKingPanel', panelClass: CityKingPanel },
+  { panelKey: 'LookPlayerPanel', panelClass: LookPlayerPanel },
   { panelKey: 'BuffShowPanel', panelClass: BuffShowPanel },
   { panelKey: 'FlyShoesTipsPanel', panelClass: FlyShoesTipsPanel },
   { panelKey: 'SceneTaskAdtRewardPanel', panelClass: SceneTaskAdtRewardPanel },

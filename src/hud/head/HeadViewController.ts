@@ -18,7 +18,7 @@ export class HeadViewController {
   private readonly sceneInfo: SceneInfo
   private readonly ties = new Ties(this)
 
-  constructor({ sceneInfo }: ScenePanelController) {
+  constructor({ sceneInfo }: Pick<ScenePanelController, 'sceneInfo'>) {
     this.sceneInfo = sceneInfo
     const { layerManager, eventBus } = app
     const { screenWidth, screenHeight, selfPlayerInfo, eventTypes } = gameData

@@ -10,7 +10,7 @@ import { MonsterDynamicHpBar } from './MonsterDynamicHpBar'
 
 const MONSTER = 2
 const NAME_WIDTH = 260
-const OWNER_WIDTH = 200
+const OWNER_WIDTH = 190
 /** Layers take their colours in turn. */
 const COLORS = 5
 /** A layer that has more than this share shows as full. */
@@ -27,7 +27,7 @@ export class MonsterHeadView extends BaseHeadView<SceneMonsterInfo> {
   private readonly hpBar = this.placeBar(app.uiFactory.newLoadingBar(frameOf(0)), 4)
   private readonly dynamicHpBar = this.placeBar(new MonsterDynamicHpBar(this.hpBar, paleFrameOf), 3)
   private readonly countLabel = this.addChild(new ImageNumberLabel(), 5)
-  private readonly ownerLabel = this.addChild(app.uiFactory.newRichLabel(OWNER_WIDTH, '', COLORTYPE.white, 16), 6)
+  private readonly ownerLabel = this.addChild(app.uiFactory.newRichLabel(0, '', COLORTYPE.white, 16), 6)
   private readonly angerIcon = this.addChild(app.uiFactory.newNxSprite(), 5)
   private readonly angerNumber = this.addChild(new ImageNumberLabel(), 5)
   /** None until its hit points are shown. */
@@ -90,6 +90,7 @@ export class MonsterHeadView extends BaseHeadView<SceneMonsterInfo> {
     if (!owner) return
     const color = `[${COLORTYPE.yellowStr}]`
     this.ownerLabel.setString(app.languagePack.getText('boss.text11', color, owner.leaderName, '[-]'))
+    this.ownerLabel.setScale(Math.min(1, OWNER_WIDTH / this.ownerLabel.getTextWidth()))
   }
 
   protected updateHp() {

@@ -5,6 +5,9 @@ import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { MainMenuMoneyView } from './MainMenuMoneyView'
 import { RoleHeadView } from './RoleHeadView'
 
+/** More digits get smaller, so that they stay on the plate. */
+const POWER_DIGITS = 8
+
 /** The own role's bar, with its career, battle power and money. */
 export class SelfHeadView extends RoleHeadView {
   private readonly careerSign = this.addChild(app.uiFactory.newNxSprite(), 6)
@@ -35,10 +38,15 @@ export class SelfHeadView extends RoleHeadView {
 
   override updateView() {
     super.updateView()
-    this.powerView.setNum(gameData.selfPlayerInfo.fightValue, false)
+    this.showFightPower(false)
   }
   private updateFightPower() {
-    this.powerView.setNum(gameData.selfPlayerInfo.fightValue)
+    this.showFightPower(true)
+  }
+  private showFightPower(countsUp: boolean) {
+    const { fightValue } = gameData.selfPlayerInfo
+    this.powerView.setNum(fightValue, countsUp)
+    this.powerView.setScale(Math.min(1, POWER_DIGITS / String(fightValue).length))
   }
   protected override showCareer(pictureKey: string) {
     super.showCareer(pictureKey)

@@ -12,9 +12,21 @@ const { yb, bindYb, tongBi, xyValue } = MONEYTYPE
 const kinds: readonly (readonly number[])[] = [[yb, bindYb, tongBi], [yb, bindYb], [xyValue]]
 
 /** Middles and widths within a slot, and from one slot to the next. */
-const narrow = { width: 127, height: 32, frameX: 100, iconX: 43, textX: 68, step: 162, iconScale: 1, fontSize: 22 }
-const wide = { ...narrow, width: 149, height: 30, frameX: 106, iconX: 41, textX: 74, step: 187 }
-const small = { width: 88, height: 22, frameX: 56, iconX: 12, textX: 28, step: 100, iconScale: 0.7, fontSize: 18 }
+const usual = { board: 'boardNew/ui_board2.png', iconScale: 1, fontSize: 22 }
+const narrow = { ...usual, width: 127, height: 32, frameX: 100, iconX: 43, textX: 68, step: 162 }
+const wide = { ...usual, width: 149, height: 30, frameX: 106, iconX: 41, textX: 74, step: 187 }
+/** On a dark plate. */
+const small = {
+  board: 'boardNew/ui_grayBoard.png',
+  iconScale: 0.7,
+  fontSize: 18,
+  width: 88,
+  height: 22,
+  frameX: 56,
+  iconX: 12,
+  textX: 28,
+  step: 100,
+}
 const places = [narrow, wide, small] as const
 /** Between a number and the end of its frame. */
 const MARGIN = 2
@@ -56,8 +68,8 @@ export class MoneyView extends NxNode {
   }
 
   private newSlot(index: number): Slot {
-    const { width, height, frameX, iconX, textX, step, iconScale, fontSize } = this.place
-    const frame = this.addChild(app.uiFactory.newBoard('boardNew/ui_board2.png', width, height))
+    const { board, width, height, frameX, iconX, textX, step, iconScale, fontSize } = this.place
+    const frame = this.addChild(app.uiFactory.newBoard(board, width, height))
     const icon = this.addChild(app.uiFactory.newNxSprite())
     const label = this.addChild(app.uiFactory.newNxLabel(fontSize))
     frame.setPosition(frameX + index * step, 0)

@@ -1,0 +1,16 @@
+import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
+
+export const lookPlayerPanel = layout('lookPlayerPanel.ExportJson', [522, 690], {
+  ground: image(261, 345, { frame: 'boardNew/ui_board1.png', size: [522, 690] }),
+  title: label(261, 665, { text: '查看玩家', fontSize: 24 }),
+  closeBtn: button(494, 662, { frame: 'btnNew/ui_closeBtn.png' }),
+  bgBack: sprite(261, 329.5, {}),
+  nameBand: image(261, 601, { frame: 'barNew/ui_bar26.png', size: [400, 40] }),
+  touPos: sprite(0, 601, { anchor: [0, 0.5] }),
+  txtName: label(0, 601, { anchor: [0, 0.5], color: 0xf3ebdf, shadow: true }),
+  txtLv: label(0, 601, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, shadow: true }),
+  txtClub: label(261, 540, { fontSize: 20, color: 0xf3ebdf }),
+  txtMarray: label(261, 514, { fontSize: 18, color: 0xf3ebdf }),
+  figurePos: node(261, 482, { depth: 3 }),
+  powerPos: node(0, 170, { depth: 10, scale: 0.7 }),
+})

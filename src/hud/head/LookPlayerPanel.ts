@@ -1,0 +1,62 @@
+import { gameData } from '../../core/app'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import { onPress } from '../../ui/display/onPress'
+import { FigureEffectView } from '../../ui/effects/FigureEffectView'
+import { EquipDoll } from '../../ui/grids/EquipDoll'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { lookPlayerPanel } from './LookPlayerPanel.layout'
+
+const GAP = 5
+const DOLL = { x: 28, y: 43 }
+
+/** The player whom the own one looks at, as the server has just told of him. */
+export class LookPlayerPanel extends BasePanel<typeof lookPlayerPanel> {
+  constructor() {
+    super('lookPlayerPanel.ExportJson')
+    const { viewedPlayer, bodyEquips } = gameData.lookInfo
+    this.getChildByName('bgBack').loadOutPic('equip_role_back.png')
+    this.showName()
+    this.showTies()
+
+    const power = this.getChildByName('powerPos')
+    const powerView = power.addChild(new BattlePowerView(false))
+    powerView.setNum(viewedPlayer.fightValue)
+    power.setPositionX((this.width - powerView.getWidth() * power.scaleX) / 2)
+
+    this.getChildByName('figurePos').addChild(new FigureEffectView(viewedPlayer.figureStyle))
+    const doll = this.addChild(new EquipDoll(viewedPlayer.career, { isSelf: false }))
+    doll.setPosition(DOLL.x, DOLL.y)
+    doll.show(bodyEquips)
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+  }
+
+  /** Rank, name and level, centred together. */
+  private showName() {
+    const { roleName, level, touXian } = gameData.lookInfo.viewedPlayer
+    const [rank, name, levelLabel] = [
+      this.getChildByName('touPos'),
+      this.getChildByName('txtName'),
+      this.getChildByName('txtLv'),
+    ]
+    rank.setVisible(touXian !== 0)
+    if (touXian) rank.setFrame(ICONPATHTYPE.getTouxian(touXian))
+    name.setString(roleName)
+    levelLabel.setString(`Lv.${level}`)
+    const rankWidth = touXian ? rank.width : 0
+    const left = (this.width - rankWidth - name.width - levelLabel.width) / 2
+    rank.setPositionX(left)
+    name.setPositionX(left + rankWidth)
+    levelLabel.setPositionX(left + rankWidth + name.width + GAP)
+  }
+
+  /** Guild and spouse, who takes the place of a guild that is not there. */
+  private showTies() {
+    const { clubId, clubName, married, spouseName } = gameData.lookInfo.viewedPlayer
+    const [club, spouse] = [this.getChildByName('txtClub'), this.getChildByName('txtMarray')]
+    for (const label of [club, spouse]) label.enableOutline()
+    club.setString(clubId > 0 ? clubName : '')
+    spouse.setString(married > 0 ? spouseName : '')
+    if (clubId <= 0) spouse.setPositionY(club.y)
+  }
+}

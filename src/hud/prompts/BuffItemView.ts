@@ -1,0 +1,50 @@
+import { app, gameData } from '../../core/app'
+import type { BuffItemInfo } from '../../data/buff/BuffInfo'
+import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../../ui/display/NxNode'
+import { SheetIcon } from '../../ui/grids/SheetIcon'
+import type { buffItem } from './BuffShowPanel.layout'
+
+const DESCRIPTION = { x: 40, y: 28, width: 260, fontSize: 18 }
+const HOUR = 3600
+
+/** A buff, what it does and how long it lasts. */
+export class BuffItemView extends NxNode<typeof buffItem> {
+  constructor(private readonly buff: BuffItemInfo) {
+    super('buffItem.ExportJson')
+    const { resourcePaths, uiFactory } = app
+    const icon = this.getChildByName('cell').addChild(new SheetIcon())
+    icon.showIcon(resourcePaths.getBuffIconSheetPath(), resourcePaths.getBuffIconFrame(buff.template.icon))
+    icon.setPosition(5, 0)
+
+    const left = buff.endTime - gameData.serverTime.getServerTimeSec()
+    const nameLabel = this.getChildByName('nameLabel')
+    const timeLabel = this.getChildByName('timeLabel')
+    timeLabel.setVisible(left > 0)
+    const timer = this.keep(new CountDownTimer())
+    timer.setLabel(timeLabel)
+    timer.start(left)
+    nameLabel.setString(this.getNameContent(left))
+    nameLabel.fitWidth(timeLabel.x - (left > 0 ? timeLabel.width : 0) - nameLabel.x - 8)
+
+    const { x, y, width, fontSize } = DESCRIPTION
+    const description = uiFactory.newRichLabel(width, this.getDescrit(), COLORTYPE.grayBrown, fontSize, false)
+    description.setPosition(x, y)
+    this.addChild(description)
+  }
+
+  /** Some buffs tell how bad it is beside their name. */
+  private getNameContent(left: number) {
+    const { id, level, template } = this.buff
+    const { RED_NAME_ID, RELIVE_PILAO_ID } = gameData.templates.buffTemplateList
+    if (id === RED_NAME_ID) return `${template.name}   PK值:${Math.ceil(Math.max(0, left) / HOUR)}`
+    return id === RELIVE_PILAO_ID ? `${template.name}   疲劳值:${level}` : template.name
+  }
+  private getDescrit() {
+    const { id, template } = this.buff
+    if (id !== gameData.templates.buffTemplateList.WORLD_LEVEL) return template.description
+    const { worldLv, wordLvAdd } = gameData.selfPlayerInfo
+    return `${wordLvAdd > 0 ? `杀怪经验+${wordLvAdd}%\n` : ''}当前世界等级：${worldLv}\n`
+  }
+}

@@ -1,0 +1,53 @@
+import { app, gameData } from '../../core/app'
+import { MODEVALUETYPE } from '../../data/types/ModeValueType'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { BuffItemView } from './BuffItemView'
+import type { buffPanel } from './BuffShowPanel.layout'
+
+const ROW = { width: 305, height: 82 }
+const GAP = 1
+/** What a row takes, with its share of the margins. */
+const ROOM = 85
+const TALLEST = 360
+
+/** The own player's buffs. A tap beside the list closes it. */
+export class BuffShowPanel extends BasePanel<typeof buffPanel> {
+  override maskOpacity = MODEVALUETYPE.zero
+  private buffs = gameData.buffInfo.buffList
+  private readonly list = this.getChildByName('scrollView__1').setCallbacks(
+    (index) => this.buffs[index] && new BuffItemView(this.buffs[index]),
+    (index) => this.buffs[index]?.id ?? -1,
+    this,
+  )
+
+  constructor() {
+    super('buffPanel.ExportJson')
+    this.listen(gameData.buffInfo, gameData.eventTypes.buff_listUpdate, this.updateView)
+    this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
+    this.showRows()
+  }
+
+  /** The same buffs keep their rows. */
+  private updateView() {
+    if (!this.compareBuffList()) this.showRows()
+  }
+  private compareBuffList() {
+    const { buffList } = gameData.buffInfo
+    return buffList.length === this.buffs.length && buffList.every(({ id }, i) => id === this.buffs[i]?.id)
+  }
+  /** A short list hangs from the same edge as a long one. */
+  private showRows() {
+    this.buffs = gameData.buffInfo.buffList
+    const count = this.buffs.length
+    const height = ROOM * count - 1
+    const isTall = height > TALLEST
+    this.list.clearItems()
+    this.list.setPosition(0, isTall ? 0 : TALLEST - height)
+    this.list.setViewSize({ width: ROW.width, height: isTall ? TALLEST : height + 2 })
+    this.list.setFormat(1, count, ROW, 0, GAP, true)
+  }
+
+  override onMaskTouched() {
+    this.dispose()
+  }
+}

@@ -1,0 +1,50 @@
+import { app } from '../../core/app'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
+import type { Point } from '../../platform/engine/EngineNode'
+import { NxNode } from '../display/NxNode'
+import { CELL_SIZE } from './BaseGrid'
+
+const SLOTS = 12
+const STEP = 109
+/** Between the columns, which stand around a figure. */
+const OWN_WIDTH = 378
+const OTHER_WIDTH = 380
+
+/** The twelve pieces that somebody wears, from shoes to token. An empty slot shows what belongs there. */
+export class EquipDoll extends NxNode {
+  private readonly slots
+
+  constructor(career: number, { isSelf = true } = {}) {
+    super()
+    const width = isSelf ? OWN_WIDTH : OTHER_WIDTH
+    this.slots = Array.from({ length: SLOTS }, (_, i) => {
+      const { x, y } = placeOf(i, width)
+      const grid = this.addChild(app.uiFactory.newItemGrid(), 99)
+      grid.setPosition(x, y)
+      grid.setShowCount(false)
+      grid.setIsSelf(isSelf)
+      const sign = this.addChild(app.uiFactory.newNxSprite(), 100)
+      sign.loadOutPic(CATEGORYTYPE.getEquipIconNameByCareer(career, i + 1))
+      sign.setPosition(x + CELL_SIZE / 2, y + CELL_SIZE / 2)
+      sign.setTouchEnabled(false)
+      return { grid, sign }
+    })
+  }
+
+  /** Slots that none of the pieces belongs to are empty. */
+  show(items: readonly ItemInfo[]) {
+    for (const [i, { grid, sign }] of this.slots.entries()) {
+      const item = items.find(({ category }) => category === i + 1)
+      grid.setInfo(item)
+      sign.setVisible(!item)
+    }
+  }
+}
+
+/** Five at the left and five at the right, from below, and two between the lowest ones. */
+function placeOf(slot: number, width: number): Point {
+  if (slot >= 10) return { x: width - STEP_BETWEEN * (SLOTS - slot), y: 0 }
+  return { x: slot < 5 ? 0 : width, y: (slot % 5) * STEP }
+}
+const STEP_BETWEEN = 127
