@@ -7,7 +7,6 @@ import { onPress } from '../ui/display/onPress'
 
 const WIDTH = 317
 const HEIGHT = 110
-const BOARD_OPACITY = 80
 
 /** Where the lines lie on the board. */
 const LINES = { x: 5, y: 2, width: 310, height: 106 }
@@ -28,9 +27,7 @@ export class SceneChatView extends NxNode {
 
   constructor() {
     super()
-    const board = this.addChild(app.uiFactory.newBoard('boardNew/ui_blackBoard.png', WIDTH, HEIGHT))
-    board.setCapInsets({ x: 4, y: 4, width: 2, height: 2 })
-    board.setOpacity(BOARD_OPACITY)
+    const board = this.addChild(app.uiFactory.newBoard('plate/float.png', WIDTH, HEIGHT))
     board.setPosition(WIDTH / 2, HEIGHT / 2)
     onPress(board, () => openChat(CHANNELTYPE.world))
     this.lines.setPosition(LINES.x, LINES.y)

@@ -6,6 +6,7 @@ import { ControlPadView } from './ControlPadView'
 import { SkillPadView } from './SkillPadView'
 
 let scene: SceneModule | undefined
+let joystick: ControlPadView | undefined
 /** Without all else that lies over the map. */
 function onMap() {
   if (scene) return scene
@@ -20,7 +21,8 @@ function show(career: number, anger: number, skills: readonly [id: number, coold
   skillInfo.resetData()
   skillInfo.updateSkills(skills.map(([id]) => ({ id, state: { level: 1, lastUseTime: 0 } })))
   const { panelController } = onMap()
-  new ControlPadView(panelController).show()
+  joystick?.dispose()
+  joystick = new ControlPadView(panelController)
   new SkillPadView(panelController, app.layerManager.mainmenuUnhideContainer).show()
   for (const [id, cooldown] of skills) {
     const skill = skillInfo.getSkill(id)

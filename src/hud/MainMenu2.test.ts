@@ -1,0 +1,149 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { places } from '../../content/tables/places'
+import { TestClient } from '../../test/client'
+import { app, gameData } from '../core/app'
+import { ChatRecord } from '../data/chat/ChatRecord'
+import { RoleBaseData } from '../data/player/RoleBaseData'
+import { CHANNELTYPE } from '../data/types/ChannelType'
+import { COPYTYPE } from '../data/types/CopyType'
+import { FIGURETYPE } from '../data/types/FigureType'
+import { MAPTYPE } from '../data/types/MapType'
+import { MODEVALUETYPE } from '../data/types/ModeValueType'
+import { ExpAnswer } from '../net/player/playerMessages'
+import type { SceneModule } from '../scene/SceneModule'
+import { ChatItemView } from '../ui/chat/ChatItemView'
+import { SpriteProgressBar } from '../ui/display/SpriteProgressBar'
+import { BasePanel } from '../ui/panels/BasePanel'
+import { ExpBar } from './ExpBar'
+import { MainView } from './MainMenu2'
+import { SceneChatView } from './SceneChatView'
+
+const { world, club, clubNotice, clubActivityNotice, team, privateChat, system } = CHANNELTYPE
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo)
+})
+afterEach(() => client.dispose())
+
+const menu = () => (app.sceneModule as SceneModule).panelController.mainMenu2
+const seen = <N>(type: new (...values: never[]) => N) => client.nodes.filter((node) => node instanceof type)
+
+describe('the experience bar', () => {
+  const percent = () =>
+    seen(ExpBar)[0]
+      ?.children.find((part) => part instanceof SpriteProgressBar)
+      ?.getPercent()
+  const gain = (exp: number) => client.receive(ExpAnswer, { exp, isFromMonster: false })
+  const begin = (level: number) => gameData.templates.playerLevelTemplateList.getInfo(level)?.totalExp ?? 0
+
+  it('shows how much of the level the player has', () => {
+    const [now, next] = [begin(50), begin(51)]
+    gain(now + (next - now) * 0.755)
+    expect(percent()).toBe(75)
+    gameData.selfPlayerInfo.setLevel(51)
+    expect(percent()).toBe(0)
+    gameData.selfPlayerInfo.setLevel(gameData.templates.playerLevelTemplateList.maxLevel)
+    expect(percent()).toBe(100)
+  })
+  it('gets what the player gains, though not every time', () => {
+    const attach = vi.spyOn(app.effectFactory, 'attachEffect')
+    const flights = () => attach.mock.calls.filter(([id]) => id === FIGURETYPE.FLY_FIGURE_EFFECT).length
+    const counts = [1000, 2000, 500].map((exp) => {
+      gain(exp)
+      const count = flights()
+      client.seconds(1)
+      return count
+    })
+    gain(9000)
+    expect([...counts, flights()]).toEqual([2, 2, 2, 4])
+  })
+})
+
+describe('the chat', () => {
+  /** Stands in for the window of the chat. */
+  class ChatPanel extends BasePanel {
+    override maskOpacity = MODEVALUETYPE.none
+    readonly tabs: number[] = []
+    override readonly width = 500
+    selectChannel(tab: number) {
+      this.tabs.push(tab)
+      gameData.chatTabIndex = tab
+    }
+    endActivityView() {}
+  }
+  const enter = () => app.eventBus.announce(gameData.eventTypes.playerInfo_selfInfoUpdate)
+  const show = () => app.eventBus.announce(gameData.eventTypes.common_showChatPanel)
+  const hide = () => app.eventBus.announce(gameData.eventTypes.common_hideChatPanel)
+  const panel = () => app.panelManager.getPanelByType('ChatPanel') as ChatPanel
+  const say = (channel: number, message = '来了', roleId = 2) =>
+    gameData.chatInfo.addChatRecord(
+      new ChatRecord({ sender: Object.assign(new RoleBaseData(), { roleId, roleName: '小乙' }), channel, message }),
+    )
+  const lines = () => seen(ChatItemView).map((line) => (line as ChatItemView).chatItem.message)
+  const unread = () => [gameData.chatInfo.clubNoReadCount, gameData.chatInfo.teamNoReadCount]
+
+  it('shows the last four lines that are meant for many, until another player enters', () => {
+    for (const message of ['一', '二', '三', '四', '五']) say(world, message)
+    say(privateChat, '密')
+    say(clubActivityNotice, '题')
+    expect(lines()).toEqual(['二', '三', '四', '五'])
+    enter()
+    expect(lines()).toEqual([])
+  })
+  it('keeps long lines on its board', () => {
+    for (let i = 0; i < 4; i++) say(world, '江湖路远，且行且珍惜。'.repeat(4))
+    const [oldest] = seen(ChatItemView)
+    const newest = seen(ChatItemView).at(-1)
+    const board = seen(SceneChatView)[0]
+    expect(newest && board && newest.toWorld().y - board.toWorld().y).toBeGreaterThan(0)
+    // Its window is clipped.
+    expect(oldest?.getParent()?.clip).toMatchObject({ height: 106 })
+  })
+
+  it('counts what nobody has read', () => {
+    for (const channel of [club, clubNotice, team, world]) say(channel)
+    expect(unread()).toEqual([2, 1])
+    gameData.chatTabIndex = CHANNELTYPE.tabChannelList.indexOf(club)
+    for (const channel of [club, clubNotice, team]) say(channel)
+    expect(unread()).toEqual([2, 2])
+  })
+
+  it('opens its window on the channel that is tapped, and closes it', () => {
+    app.panelManager.registerPanelList([{ panelKey: 'ChatPanel', panelClass: ChatPanel }])
+    enter()
+    enter()
+    expect(panel().x).toBe(-505)
+    say(system, '告示')
+    const [line] = seen(ChatItemView)
+    if (line) client.tap(line)
+    client.tick(20)
+    expect([panel().tabs, panel().x, gameData.chatTabIndex]).toEqual([[0], -25, 0])
+    show()
+    expect(panel().tabs).toEqual([0, 1])
+    hide()
+    client.tick(20)
+    expect([panel().visible, gameData.chatTabIndex]).toEqual([false, -1])
+    panel().dispose()
+    show()
+    enter()
+    expect(panel().x).toBe(-505)
+  })
+})
+
+it.each<[what: string, copyId: number, mapId: () => number, view: MainView]>([
+  ['in the open', 0, () => places.bamboo, MainView.field],
+  ['in a dungeon', COPYTYPE.WARSPORTS_ID, () => places.bamboo, MainView.dungeon],
+  ['where a boss lives', 0, () => gameData.templates.bossTemplateList.mapIDArr[0] ?? 0, MainView.dungeon],
+  ['in a fight between two', 0, () => MAPTYPE.WARSPORTS_MAPIDLIST_FIGHT[0] ?? 0, MainView.personalFight],
+  ['in the arena, where nothing shows', COPYTYPE.MAN_ARENA, () => places.bamboo, MainView.arena],
+])('the main screen knows what it is for: %s', async (_, copyId, mapId, view) => {
+  gameData.copyInfo.copyId = copyId
+  await client.enterMap(mapId())
+  const isShown = view !== MainView.arena
+  expect(menu().viewType).toBe(view)
+  expect([seen(SceneChatView).length > 0, app.layerManager.panelLayer.visible]).toEqual([isShown, isShown])
+  gameData.copyInfo.copyId = 0
+  await client.enterMap(places.bamboo)
+  expect([seen(SceneChatView).length > 0, app.layerManager.panelLayer.visible]).toEqual([true, true])
+})
