@@ -24,7 +24,6 @@ export class QuickSceneIconController {
     if (isWaiting === !!button) return
     if (button) this.remove(button)
     else this.add(kind)
-    this.updatePopBtnList()
   }
   private add(kind: number) {
     const { picture, open, once } = quickButtons[kind] ?? {}
@@ -38,10 +37,12 @@ export class QuickSceneIconController {
     button.setRedDot(true)
     button.show()
     this.popBtnList.push(button)
+    this.updatePopBtnList()
   }
   private remove(button: QuickSceneIconView) {
     button.dispose()
     this.popBtnList.splice(this.popBtnList.indexOf(button), 1)
+    this.updatePopBtnList()
   }
 
   /** Without gaps, also while the whole main screen is hidden. */

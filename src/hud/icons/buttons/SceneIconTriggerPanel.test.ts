@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { TestClient } from '../../../../test/client'
+import { app, gameData } from '../../../core/app'
+import { IconBaseItemInfo } from '../../../data/icons/IconBaseItemInfo'
+import { ICONTYPE } from '../../../data/types/IconType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { SceneIconTriggerPanel } from './SceneIconTriggerPanel'
+
+const { dengJiChongBang, jysgFirstType, jysgFourthType, sevenDayPanel } = PANELTABTYPE
+const entry = (text: string, tab: number) => `1$1500$0$${text}$${tab}$0$0$0`
+const entries = [
+  entry('冲榜', dengJiChongBang),
+  'cut$short',
+  entry('七日', sevenDayPanel),
+  entry('神功', jysgFirstType),
+]
+
+let client: TestClient
+/** Tabs that were opened. */
+let opened: unknown[]
+beforeEach(async () => {
+  client = await TestClient.onMap(9000, { level: 80 })
+  opened = []
+  vi.spyOn(app.triggerDispatcher, 'handler').mockImplementation((trigger) => void opened.push(trigger?.params[0]))
+})
+afterEach(() => client.dispose())
+
+function open(dots: number[] = [], shown = [true, true, true, true]) {
+  const info = new IconBaseItemInfo(ICONTYPE.openActivity)
+  Object.assign(info, { iconTemplate: { ...info.iconTemplate, dispatcherIdList: entries } })
+  const panel = new SceneIconTriggerPanel(info, dots, shown)
+  panel.setPosition(500, 500)
+  app.layerManager.addPanel(panel, { center: false })
+}
+const captions = () => client.texts.filter((text) => ['冲榜', '七日', '神功'].includes(text))
+
+test('there is a button for each feature that is open and has something to offer', () => {
+  const { openLevelTemplateList } = gameData.templates
+  const level = openLevelTemplateList.getOpenInfo(jysgFirstType)?.openLv ?? 0
+  gameData.selfPlayerInfo.setLevel(level - 1)
+  open([], [true, true, false, true])
+  expect(captions()).toEqual(['冲榜'])
+  gameData.selfPlayerInfo.setLevel(level)
+  expect(captions()).toEqual(['冲榜', '神功'])
+})
+
+test('dots keep to their features when an entry of the table is damaged', () => {
+  open([0, 0, 3, 0])
+  const hasDot = (caption: string) => client.findText(caption)?.getParent()?.children.length === 2
+  expect(captions().filter(hasDot)).toEqual(['七日'])
+})
+
+test.each([
+  [0, jysgFirstType],
+  [2, jysgFirstType],
+  [5, jysgFourthType],
+  [6, jysgFirstType],
+])('at stage %s the skill quest opens at tab %s', (stage, tab) => {
+  gameData.jysgInfo._curSkillId = stage
+  open()
+  client.tapText('神功')
+  expect([opened, captions()]).toEqual([[tab], []])
+})

@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { TestClient } from '../../../../test/client'
+import { app, gameData } from '../../../core/app'
+import { ClubHongbaoItemInfo } from '../../../data/club/ClubHongbaoItemInfo'
+import { ClubInviteInfo } from '../../../data/club/ClubInviteInfo'
+import { row } from '../../../data/tables/templateFile'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { HongbaoAnswer } from '../../../net/club/clubGoodsMessages'
+import { ClubInvitationsAnswer, ClubInviteReplyRequest } from '../../../net/club/clubMessages'
+import { FriendApplyAnswer } from '../../../net/friend/friendMessages'
+import { MailRecord, MailUpdateAnswer } from '../../../net/mail/mailMessages'
+import { RichLabel } from '../../../ui/text/RichLabel'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(9000, { level: 80 })
+})
+afterEach(() => client.dispose())
+
+/** The places of the row that hold a button. */
+const taken = () =>
+  [0, 1, 2, 3, 4, 5].filter((place) => client.nodes.some(({ x, y }) => x === 364 + 70 * place && y === 255))
+const tapPlace = (place: number) => client.tapAt({ x: 364 + 70 * place, y: 255 })
+
+const questions = () => client.nodes.flatMap((node) => (node instanceof RichLabel ? [node.getString()] : []))
+const now = () => gameData.serverTime.getServerTimeSec()
+const bringMail = (read = false) =>
+  client.receive(MailUpdateAnswer, {
+    mails: [{ id: 1, mail: row(MailRecord, { sendTime: now(), validHours: 24, read }) }],
+  })
+const askForFriendship = (roleId: number) => client.receive(FriendApplyAnswer, row(FriendApplyAnswer, { roleId }))
+const invite = (...names: string[]) =>
+  client.receive(ClubInvitationsAnswer, {
+    invitations: names.map((roleName, i) =>
+      row(ClubInviteInfo, { roleId: 5 + i, clubId: 9, roleName, clubName: '铁剑' }),
+    ),
+  })
+
+test('the row has no gaps, and nothing lies on anything else', () => {
+  bringMail()
+  expect(taken()).toEqual([0])
+  askForFriendship(5)
+  askForFriendship(6)
+  expect(taken()).toEqual([0, 1])
+  const opened = vi.spyOn(app.moduleManager, 'openModule').mockReturnValue(undefined)
+  tapPlace(1)
+  expect(opened).toHaveBeenCalledWith(MODULETYPE.shejiao, [PANELTABTYPE.mail])
+  bringMail(true)
+  expect(taken()).toEqual([0])
+  for (const roleId of [5, 6]) gameData.friendInfo.removeResponseInfo(roleId)
+  expect(taken()).toEqual([])
+})
+
+test('what comes while the main screen is hidden has its place when it is back', () => {
+  const icons = app.sceneModule?.panelController?.mainMenu2.localIconController
+  bringMail()
+  icons?.hideAllIcon()
+  askForFriendship(5)
+  expect(taken()).toEqual([])
+  icons?.showAllIcon()
+  expect(taken()).toEqual([0, 1])
+})
+
+test('guild invitations are answered one after the other, the oldest first', () => {
+  invite('云中鹤', '雁南飞')
+  for (const [name, answer, left] of [
+    ['云中鹤', '确 认', [0]],
+    ['雁南飞', '取 消', []],
+  ] as const) {
+    tapPlace(0)
+    expect(questions().join()).toContain(`${name}邀请你加入帮派铁剑`)
+    expect(taken()).toEqual(left)
+    client.tapText(answer)
+  }
+  expect(client.sent(ClubInviteReplyRequest)).toMatchObject([
+    { isAccepted: true, roleId: 5, clubId: 9 },
+    { isAccepted: false, roleId: 6, clubId: 9 },
+  ])
+})
+
+test('red packets show to members of a guild, until they are looked at', () => {
+  const packet = (id: number) => row(ClubHongbaoItemInfo, { id, roleId: 2, isPublish: true, totalNum: 3 })
+  const bringPacket = (id: number) =>
+    client.receive(HongbaoAnswer, { change: { operation: id > 1 ? 1 : 0, changed: [packet(id)] } })
+  const opened = vi.spyOn(app.moduleManager, 'openModule').mockReturnValue(undefined)
+  bringPacket(1)
+  expect(taken()).toEqual([])
+  gameData.selfPlayerInfo.setClubInfo({ clubId: 9, clubName: '铁剑', clubJob: 1, clubLevel: 1 })
+  expect(taken()).toEqual([0])
+  bringMail()
+  tapPlace(0)
+  expect(opened).toHaveBeenCalledWith(MODULETYPE.club, [PANELTABTYPE.clubHongBaoView, PANELTABTYPE.clubInfo])
+  expect(taken()).toEqual([0])
+  bringPacket(2)
+  expect(taken()).toEqual([0, 1])
+})
+
+test('another role finds none of them', () => {
+  bringMail()
+  invite('云中鹤')
+  app.eventBus.announce(gameData.eventTypes.playerInfo_selfInfoUpdate)
+  expect(taken()).toEqual([])
+})
