@@ -70,7 +70,8 @@ export class MonsterHeadView extends BaseHeadView<SceneMonsterInfo> {
     const template = this.getViewData()?.template
     if (!template) return
     const { name, level, headIcon, addAngerValue } = template
-    this.portrait.loadPicture(app.resourcePaths.getMonsterHeadPath(headIcon))
+    if (headIcon) this.portrait.loadPicture(app.resourcePaths.getMonsterHeadPath(headIcon))
+    else this.portrait.loadOutPic('monsterHeadView/BossHeadIcon.png')
     this.levelBadge.setLevel(level)
     this.nameLabel.setString(name)
     this.nameLabel.fitWidth(NAME_WIDTH)

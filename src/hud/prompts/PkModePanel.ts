@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
 import { MAPTYPE } from '../../data/types/MapType'
 import { NxNode } from '../../ui/display/NxNode'
-import { inList, onPress } from '../../ui/display/onPress'
+import { inList, keepTaps, onPress } from '../../ui/display/onPress'
 import { PkModeItemView } from './PkModeItemView'
 import type { pkModeTabPanel } from './PkModePanel.layout'
 
@@ -22,7 +22,9 @@ export class PkModePanel extends NxNode<typeof pkModeTabPanel> {
     onPress(this.getChildByName('closeBtn'), () => this.dispose())
     const list = this.getChildByName('viewList__1').setCallbacks(this.newRow, (index) => index, this)
     const height = this.modes.length * ROW.height
-    this.getChildByName('bgImg').setContentSize(this.width, height + MARGINS)
+    const ground = this.getChildByName('bgImg')
+    ground.setContentSize(this.width, height + MARGINS)
+    keepTaps(ground)
     list.setPosition(list.x, list.y - height)
     list.setViewSize({ width: ROW.width, height })
     list.setFormat(1, this.modes.length, ROW, 0, 0, true)
