@@ -129,13 +129,17 @@ function canTake(role: Role, template: TaskTemplateInfo) {
   return finished.some((task) => preTaskIds.includes(task.template.id))
 }
 
+/** The client looks for the next task as soon as it hears of this one's end: by then the player has the level for it. */
 function finish(player: Player, task: Task) {
-  const { role } = player
-  const { id, groupId, type, awards, dropBagId, nextTaskIds } = task.template
   task.progress = undefined
+  payFor(player, task.template)
   tell(player, task, { isNews: true })
+}
+function payFor(player: Player, template: TaskTemplateInfo) {
+  const { role } = player
+  const { id, groupId, type, awards, dropBagId, nextTaskIds } = template
   const employer = employers.get(type)
-  if (employer) return employer.pay(player, task.template)
+  if (employer) return employer.pay(player, template)
   const isOwn = ({ career }: TaskAwardInfo) => !career || career === role.career
   reward(player, awards.filter(isOwn))
   rewardFromDropBag(player, dropBagId)
