@@ -1,0 +1,32 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { LEVELTYPE } from '../../data/types/LevelType'
+import { SceneTaskExtraItem } from './SceneTaskExtraItem'
+
+/** Leads to whoever gives escorts, and counts those of today. */
+export class SceneTaskEscortItem extends SceneTaskExtraItem {
+  readonly taskType = 99
+  readonly canClick = false
+
+  constructor() {
+    super('[活]', '护送佳人')
+    this.listen(gameData.selfPlayerInfo, EVENTTYPE.playerInfo_levelUpdate, this.updateView)
+    this.listen(gameData.huSongInfo, EVENTTYPE.husong_countsUpdate, this.updateView)
+    this.updateView()
+  }
+
+  private get isOpen() {
+    return gameData.selfPlayerInfo.level >= LEVELTYPE.huSongLevel
+  }
+  private updateView() {
+    const { completeNums, totalHusongNums } = gameData.huSongInfo
+    this.say(`(${completeNums}/${totalHusongNums})`, this.isOpen ? COLORTYPE.grayWhite : COLORTYPE.red)
+  }
+
+  override doClick() {
+    if (!this.isOpen) return say('等级不足')
+    app.eventBus.announce(EVENTTYPE.trigger_walkToNpc, gameData.templates.npcTemplateList.ESCORT_NPC_ID)
+  }
+}

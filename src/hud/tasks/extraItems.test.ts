@@ -1,0 +1,36 @@
+import { readFileSync } from 'node:fs'
+import { afterEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
+import { app, gameData } from '../../core/app'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { SceneTaskAfkItem } from './SceneTaskAfkItem'
+import { SceneTaskEscortItem } from './SceneTaskEscortItem'
+
+let client: TestClient
+afterEach(() => client.dispose())
+
+it.each([
+  [1, 200101],
+  [15, 200301],
+])('at level %i, monsters like %i are near enough', async (level, expected) => {
+  client = await TestClient.onMap(places.town, { level })
+  app.descriptionTable.init(readFileSync('dist/content/res/data/descriptC.txt'))
+  const walks = dataOf(app.eventBus, EVENTTYPE.trigger_walkToMonster)
+  client.show(new SceneTaskAfkItem()).doClick()
+  expect(walks).toEqual([expected])
+})
+
+it('escorts are for who is strong enough', async () => {
+  client = await TestClient.onMap(places.town, { level: 12 })
+  const walks = dataOf(app.eventBus, EVENTTYPE.trigger_walkToNpc)
+  const item = client.show(new SceneTaskEscortItem())
+  item.doClick()
+  client.tick()
+  expect([walks, client.findText('等级不足') !== undefined]).toEqual([[], true])
+  gameData.selfPlayerInfo.level = 13
+  gameData.huSongInfo.readHuSongCounts({ completeNums: 2 })
+  item.doClick()
+  expect([walks, client.findText('(2/3)') !== undefined]).toEqual([[100510], true])
+})
