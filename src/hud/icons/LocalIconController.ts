@@ -78,6 +78,9 @@ export class LocalIconController {
     this.ties.listen(eventBus, eventTypes.pop_update, this.updateRedDots)
     this.ties.listen(eventBus, eventTypes.playerInfo_selfInfoUpdate, this.onSelfInfoUpdate)
     this.ties.listen(eventBus, eventTypes.common_resetGame, () => this.guideIconFlight.cancel())
+    this.ties.listen(eventBus, eventTypes.global_panelDisposed, ({ data: panel }) => {
+      if (panel === this.triggerBtnPanel) this.triggerBtnPanel = undefined
+    })
     this.ties.listen(eventBus, eventTypes.guide_icon_move, ({ data }) => this.guideIconFlight.start(...data))
     this.ties.listen(eventBus, eventTypes.guide_click_btn, ({ data: button }) => {
       if (button === GUIDECLICKTYPE.CLICK_OPEN_LEFT_ICON) this.folds.foldAll(false, { always: true, force: true })

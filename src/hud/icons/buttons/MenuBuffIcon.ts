@@ -7,10 +7,15 @@ const DIGITS = 201
 
 /** Opens the list of buffs, and counts them. */
 export class MenuBuffIcon extends BaseMoveEffecIconView {
-  private readonly count = this.addPart(new ImageNumberLabel(), { x: 26, y: 1, depth: 1006 })
+  private readonly count = this.addPart(new ImageNumberLabel(), {
+    x: 26,
+    y: 1,
+    depth: 1006,
+    container: app.layerManager.mainmenuUnhideContainer,
+  })
 
   constructor(owner: LocalIconController) {
-    super(owner, 'sceneIconNew/ui_buffBtn.png')
+    super(owner, 'sceneIconNew/ui_buffBtn.png', app.layerManager.mainmenuUnhideContainer)
     this.count.setType(DIGITS)
     this.setPosition(257.5, gameData.screenHeight - 98)
     this.setCallback(() => app.sceneModule?.panelController?.showBuffPanel())

@@ -1,3 +1,4 @@
+import type { NxNode } from '../../../ui/display/NxNode'
 import { BaseMoveEffecIconView } from '../BaseMoveEffecIconView'
 import type { LocalIconController } from '../LocalIconController'
 
@@ -7,6 +8,8 @@ export interface MenuButton {
   y?: number
   /** What its red flag adds up. */
   kinds?: readonly number[]
+  /** Another layer than that of the other icons. */
+  container?: NxNode
   act(): void
 }
 
@@ -14,8 +17,8 @@ export interface MenuButton {
 export class MenuIcon extends BaseMoveEffecIconView {
   private readonly kinds: readonly number[]
 
-  constructor(owner: LocalIconController, { picture, x = 0, y = 0, kinds = [], act }: MenuButton) {
-    super(owner, picture)
+  constructor(owner: LocalIconController, { picture, x = 0, y = 0, kinds = [], container, act }: MenuButton) {
+    super(owner, picture, container)
     this.kinds = kinds
     this.setPosition(x, y)
     this.setCallback(act)

@@ -4,6 +4,7 @@ import { app, gameData } from '../../../core/app'
 import { IconBaseItemInfo } from '../../../data/icons/IconBaseItemInfo'
 import { ICONTYPE } from '../../../data/types/IconType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { BaseIconView } from '../BaseIconView'
 import { SceneIconTriggerPanel } from './SceneIconTriggerPanel'
 
 const { dengJiChongBang, jysgFirstType, jysgFourthType, sevenDayPanel } = PANELTABTYPE
@@ -60,4 +61,20 @@ test.each([
   open()
   client.tapText('神功')
   expect([opened, captions()]).toEqual([[tab], []])
+})
+
+test('the icon unfolds them again after one was tapped', () => {
+  gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - 60
+  gameData.iconInfo.updateAll()
+  const icons = app.sceneModule?.panelController?.mainMenu2.localIconController
+  icons?.toggleTopFold(false)
+  client.tick(20)
+  const icon = icons?.getIconViewByType(ICONTYPE.openActivity)
+  if (!(icon instanceof BaseIconView)) throw new Error('The icon is missing')
+  for (let time = 1; time <= 2; time++) {
+    client.tapAt(icon)
+    client.tapText('开服冲榜')
+    expect(opened.length).toBe(time)
+    expect(client.texts).not.toContain('开服冲榜')
+  }
 })

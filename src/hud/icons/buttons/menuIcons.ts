@@ -29,11 +29,13 @@ export const menuIcons = {
       act: () => app.moduleManager.openModule(MODULETYPE.setting),
     }),
   [ICONTYPE.afkBtn]: (owner: LocalIconController) => new MenuAFKIcon(owner),
+  /** Lies on the edge of the own head's bar, as the buffs do. */
   [ICONTYPE.stateBtn]: (owner: LocalIconController) =>
     new MenuIcon(owner, {
       picture: `sceneIconNew/ui_pkBtn${gameData.pkMode}.png`,
       x: 177.5,
       y: gameData.screenHeight - 98,
+      container: app.layerManager.mainmenuUnhideContainer,
       act: changePkMode,
     }),
   [ICONTYPE.buffBtn]: (owner: LocalIconController) => new MenuBuffIcon(owner),
