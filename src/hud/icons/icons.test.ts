@@ -234,6 +234,10 @@ describe('red dots', () => {
     expect(client.texts).not.toContain('集字有礼')
     tapIcon(openActivity)
     expect(client.texts).not.toContain('七日登录')
+    tapIcon(openActivity)
+    client.tapText('七日登录')
+    tapIcon(openActivity)
+    expect(client.texts).toContain('七日登录')
   })
 })
 
