@@ -18,7 +18,9 @@ export class MenuAFKIcon extends BaseMoveEffecIconView {
   }
   override start() {
     super.start()
-    this.ties.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_afkcancelByHand, this.updateAFKState)
+    const { eventTypes, selfPlayerInfo } = gameData
+    this.ties.listen(selfPlayerInfo, eventTypes.playerInfo_afkcancelByHand, this.updateAFKState)
+    this.ties.listen(app.eventBus, eventTypes.common_resetGame, () => this.setAutoFight(false))
   }
 
   setAutoFight(isAutoFight: boolean) {

@@ -20,11 +20,12 @@ export class MenuBuffIcon extends BaseMoveEffecIconView {
     this.setPosition(257.5, gameData.screenHeight - 98)
     this.setCallback(() => app.sceneModule?.panelController?.showBuffPanel())
   }
-  override start() {
-    super.start()
+  /** The list may be another role's by now. */
+  override show() {
     const { length } = gameData.buffInfo.buffList
     this.setVisible(length > 0)
     this.setBuffPop(length)
+    super.show()
   }
 
   setBuffPop(count: number) {

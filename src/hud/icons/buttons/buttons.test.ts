@@ -14,7 +14,7 @@ import { NxLabel } from '../../../ui/display/NxLabel'
 import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
 import { BaseIconView } from '../BaseIconView'
 
-const { afkBtn, menuBottomBtn, smallMapBtn, socialBtn, stateBtn, vipBtn, ybInvestBtn } = ICONTYPE
+const { afkBtn, buffBtn, menuBottomBtn, smallMapBtn, socialBtn, stateBtn, vipBtn, ybInvestBtn } = ICONTYPE
 const { shejiao, worldMap } = MODULETYPE
 const { friend, mail, mapArea } = PANELTABTYPE
 const { SHEJIAO_FRIEND, SHEJIAO_MAIL, SHEJIAO_SILIAO, WEAPON_STONE } = POPUPTYPE
@@ -111,6 +111,20 @@ test('auto-fight: a tap switches it, and during a pause ends both', () => {
   gameData.selfPlayerInfo.escorting = true
   tap(afkBtn)
   expect(wishes.length).toBe(2)
+})
+
+test('another role begins without auto-fight and without buffs', () => {
+  const buffs = [...gameData.templates.buffTemplateList.records.keys()]
+  gameData.buffInfo.init(buffs.map((id) => ({ id, endTime: 0, level: 1 })))
+  const isBuffed = () => nodesAt(buffBtn, 0, 0).length > 0
+  expect(isBuffed()).toBe(true)
+  tap(afkBtn)
+  app.resetGameState()
+  app.sceneModule?.panelController?.mainMenu2.localIconController.showAllIcon()
+  expect(isBuffed()).toBe(false)
+  const wishes = dataOf(app.eventBus, gameData.eventTypes.sceneInfo_afkSwitch)
+  tap(afkBtn)
+  expect(wishes).toEqual([true])
 })
 
 test.each([
