@@ -1,6 +1,8 @@
 import { BuyNumberPanel } from '../ui/dialogs/BuyNumberPanel'
 import { TaskAwardView } from '../ui/dialogs/TaskAwardView'
 import type { PanelInfo } from '../ui/panels/PanelManager'
+import { ReliveCommonPanel } from './dialogs/ReliveCommonPanel'
+import { ReliveHBossPanel } from './dialogs/ReliveHBossPanel'
 import { CityKingPanel } from './head/CityKingPanel'
 import { LookPlayerPanel } from './head/LookPlayerPanel'
 import { BuffShowPanel } from './prompts/BuffShowPanel'
@@ -18,4 +20,6 @@ export const hudPopups: PanelInfo[] = [
   { panelKey: 'FlyShoesTipsPanel', panelClass: FlyShoesTipsPanel },
   { panelKey: 'SceneTaskAdtRewardPanel', panelClass: SceneTaskAdtRewardPanel },
   { panelKey: 'TaskDianJinView', panelClass: TaskDianJinView },
+  { panelKey: 'ReliveCommonPanel', panelClass: ReliveCommonPanel },
+  { panelKey: 'ReliveHBossPanel', panelClass: ReliveHBossPanel },
 ]

@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
+import { app, gameData } from '../../core/app'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { KillerNameAnswer } from '../../net/player/playerMessages'
+import { ReliveRequest } from '../../net/scene/fightMessages'
+import { RichLabel } from '../../ui/text/RichLabel'
+
+const [FREE, IN_PLACE, BACK] = [1, 2, 3]
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town)
+})
+afterEach(() => client.dispose())
+
+/** On a map with these ways back. */
+function die(...ways: number[][]) {
+  const map = gameData.templates.mapTemplateList.getMapTemplate(places.town)
+  map?.reliveScript.splice(0, 9, ...ways)
+  app.eventBus.announce(EVENTTYPE.common_relive_panel)
+  client.tick()
+}
+const sent = () => client.sent(ReliveRequest).map(({ kind }) => kind)
+const says = (words: string) =>
+  client.nodes.some((node) => node instanceof RichLabel && node.getString().includes(words))
+
+test('the free way opens after a while, and is taken in the end', () => {
+  die([FREE, 5, 15], [IN_PLACE, 0, 20])
+  client.seconds(4)
+  client.tapText('免费复活')
+  expect([says('11秒后自动复活'), sent()]).toEqual([true, []])
+  client.seconds(1)
+  const fights = dataOf(app.eventBus, EVENTTYPE.sceneInfo_afkSwitch)
+  client.tapText('免费复活')
+  expect([sent(), fights]).toEqual([[FREE], [false]])
+  client.seconds(10)
+  expect([sent(), fights]).toEqual([[FREE, FREE], [false]])
+})
+
+test.each([
+  [{ yb: 20, bindYb: 0 }, [IN_PLACE]],
+  [{ yb: 0, bindYb: 20 }, [IN_PLACE]],
+  [{ yb: 19, bindYb: 19 }, []],
+])('with %o of 20 ingots, getting up on the spot asks for %o', (money, asked) => {
+  Object.assign(gameData.selfPlayerInfo.moneyInfo, money)
+  die([FREE, 5, 15], [IN_PLACE, 0, 20])
+  client.tapText('原地复活')
+  expect([sent(), client.texts.includes('元宝不足')]).toEqual([asked, !asked.length])
+})
+
+test.each<[map: string, ways: number[][], buttons: string[], asked: number[]]>([
+  ['only lets one wait', [[FREE, 10, 10]], [], [FREE]],
+  ['says nothing', [], [], [BACK]],
+  ['has a free way alone', [[BACK, 5, 10]], ['免费复活'], [BACK]],
+  ['has a paid way alone', [[IN_PLACE, 0, 5]], ['原地复活'], []],
+  [
+    'has more ways',
+    [
+      [FREE, 5, 10],
+      [IN_PLACE, 0, 5],
+      [BACK, 1, 1],
+    ],
+    ['免费复活', '原地复活'],
+    [FREE],
+  ],
+])('a map that %s leaves nobody lying', (_, ways, buttons, asked) => {
+  die(...ways)
+  expect(client.texts.filter((text) => /复活$/.test(text))).toEqual(buttons)
+  client.seconds(10)
+  expect(sent()).toEqual(asked)
+})
+
+test('the killer is named as soon as he is known, and other windows change nothing', () => {
+  die([FREE, 5, 15], [IN_PLACE, 0, 20])
+  client.receive(KillerNameAnswer, { name: '铁面人', level: 0 })
+  expect(says('你被铁面人击杀了')).toBe(true)
+  client.receive(KillerNameAnswer, { name: '骨龙', level: 85 })
+  app.eventBus.announce(EVENTTYPE.common_closePopups)
+  expect(says('你被骨龙（85）击杀了')).toBe(true)
+})
+
+test('who is tired of dying near a world boss waits for a minute', () => {
+  const { buffInfo, templates } = gameData
+  buffInfo.init([{ id: templates.buffTemplateList.RELIVE_PILAO_ID, endTime: 0, level: 6 }])
+  app.panelManager.showPanel('ReliveHBossPanel')
+  client.seconds(59)
+  client.tapText('免费复活')
+  expect([says('累计了6层'), sent()]).toEqual([true, []])
+  client.seconds(1)
+  expect(sent()).toHaveLength(1)
+})

@@ -1,0 +1,106 @@
+import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MAPTYPE } from '../../data/types/MapType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { RELIVETYPE } from '../../data/types/ReliveType'
+import type { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { relivePanel } from './ReliveCommonPanel.layout'
+
+/** What keeps the role down longer than the map does. */
+interface Hindrance {
+  text: string
+  seconds: number
+}
+
+/** Of what stands alone. */
+const MIDDLE = 130
+/** For a map that says nothing: back after ten seconds. */
+const usual = [[RELIVETYPE.back, 10, 10]]
+
+/** The own role lies dead. Tells by whose hand, and offers the ways back that the map allows. */
+export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
+  private readonly killer = this.newText(this, 122, 80)
+  private readonly countDown = this.newText(this.getChildByName('free'), 0, -46)
+  private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
+  private readonly hasButtons
+  private freeKind = 0
+  /** With so many seconds left, the free way opens. */
+  private opensAt = 0
+
+  constructor(hindrance?: Hindrance) {
+    super('relivePanel.ExportJson')
+    const { selfPlayerInfo, eventTypes } = gameData
+    const { reliveScript = [] } = MAPTYPE.getMapTemplate(gameData.currentMapId) ?? {}
+    const offers = reliveScript.length ? reliveScript.slice(0, 2) : usual
+    this.hasButtons = RELIVETYPE.showBtnPanel(offers)
+    this.getChildByName('back').loadOutPic('jiesuanBlackBack.png')
+    this.getChildByName('failed').loadOutPic('jieSuan/failed.png')
+    const key = this.hasButtons ? 'scene.reliveContentWord' : 'scene.reliveOnlyOutWord'
+    this.newText(this, MIDDLE, -20).setString(hindrance?.text ?? app.languagePack.getText(key))
+    this.nameKiller()
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_killerNameUpdate, this.nameKiller)
+
+    const [free, paid] = [this.getChildByName('free'), this.getChildByName('paid')]
+    const isPaid = ([kind]: readonly number[]) => kind === RELIVETYPE.inPlace
+    const [freeOffer, paidOffer] = [offers.find((offer) => !isPaid(offer)), offers.find(isPaid)]
+    free.setVisible(freeOffer !== undefined)
+    paid.setVisible(paidOffer !== undefined)
+    if (!freeOffer || !paidOffer) for (const way of [free, paid]) way.setPositionX(MIDDLE)
+    if (!this.hasButtons) {
+      this.getChildByName('freeBtn').setVisible(false)
+      this.killer.setPosition(MIDDLE, 20)
+    }
+    if (paidOffer) this.offerPaid(paidOffer)
+    if (freeOffer) this.offerFree(freeOffer, hindrance?.seconds)
+  }
+
+  /** Its lines stand around a point. */
+  private newText(parent: NxNode, x: number, y: number) {
+    const text = parent.addChild(app.uiFactory.newRichLabel(0, '', COLORTYPE.grayBrown))
+    text.setNodeContentSize()
+    text.setAnchorPoint(0.5, 0.5)
+    text.setPosition(x, y)
+    return text
+  }
+  private nameKiller() {
+    const { killerName, killerLevel } = gameData.selfPlayerInfo
+    const level = killerLevel > 0 ? `（${killerLevel}）` : ''
+    this.killer.setString(app.languagePack.getText('scene.reliveNameWord', killerName + level))
+  }
+
+  private offerPaid([kind = 0, , price = 0]: readonly number[]) {
+    this.getChildByName('priceLabel').setString(price)
+    onPress(this.getChildByName('paidBtn'), () => {
+      const { moneyInfo } = gameData.selfPlayerInfo
+      if (moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, price)) relive(kind)
+      else moneyInfo.showMoneyLackTip(MONEYTYPE.bybFirst)
+    })
+  }
+
+  private offerFree([kind = 0, wait = 0, end = 0]: readonly number[], delay?: number) {
+    this.freeKind = kind
+    this.opensAt = delay ? 0 : end - wait
+    onPress(this.getChildByName('freeBtn'), () => this.goBack())
+    this.counter.start(delay ?? end)
+  }
+  /** The role gets up by itself in the end. Should the server not hear of it, the button still works. */
+  private showSeconds(left: number) {
+    this.countDown.setString(app.languagePack.getText('scene.reliveAutoWord', left))
+    setNxBtnEnabled(this.getChildByName('freeBtn'), left <= Math.max(0, this.opensAt), 1)
+    if (left) return
+    if (this.hasButtons) relive(this.freeKind)
+    else this.goBack()
+  }
+  /** Without a fight that goes on there. */
+  private goBack() {
+    app.eventBus.announce(gameData.eventTypes.sceneInfo_afkSwitch, false)
+    relive(this.freeKind)
+  }
+}
+
+/** The panel closes when the server answers. */
+const relive = (kind: number) => app.sceneModule?.messageSender.sendRelive(kind)
