@@ -53,6 +53,11 @@ describe('a talk', () => {
     expect([dialog(), app.layerManager.panelLayer.visible]).toEqual([undefined, true])
     expect(icons()).not.toEqual([])
   })
+  it('may begin on arrival', async () => {
+    app.eventBus.addEventListener(EVENTTYPE.enterMapComplate, () => visit(npcOf(finished).submitNpcId), icons)
+    await client.enterMap(places.creek)
+    expect([dialog() !== undefined, icons(), app.layerManager.panelLayer.visible]).toEqual([true, [], false])
+  })
   it('begins with what the player has done', () => {
     has(finished, 0)
     visit(npcOf(finished).submitNpcId)

@@ -11,7 +11,9 @@ export class NpcVisits {
   private readonly ties = new Ties(this)
 
   constructor(private readonly controller: ScenePanelController) {
-    this.ties.listen(app.eventBus, gameData.eventTypes.show_npcPanel, this.visit)
+    const { eventTypes } = gameData
+    this.ties.listen(app.eventBus, eventTypes.show_npcPanel, this.visit)
+    this.ties.listen(app.eventBus, eventTypes.enterMapComplate, this.onMapArrived)
   }
 
   private visit({ data: npcId }: EventOf<'show_npcPanel'>) {
@@ -28,11 +30,17 @@ export class NpcVisits {
   }
 
   private talk(npcId: number, taskId: number) {
-    const { topLayer } = app.layerManager
+    if (!this.panel.getParent()) app.layerManager.topLayer.addChild(this.panel)
+    this.makeRoom()
+    this.panel.setTask(npcId, taskId)
+  }
+  private makeRoom() {
     this.controller.mainMenu2.hide()
     app.layerManager.setNPCPanelShow(true)
-    if (!this.panel.getParent()) topLayer.addChild(this.panel)
-    this.panel.setTask(npcId, taskId)
+  }
+  /** Who arrives beside somebody may be talking already when the main screen, which hears of it earlier, comes back. */
+  private onMapArrived() {
+    if (this.panel.getParent()) this.makeRoom()
   }
   /** The main screen comes back. Nothing changes without a talk. */
   end() {
