@@ -4,7 +4,7 @@ import { GROUND, SceneMapValue } from '../../src/data/world/SceneMapValue'
 import { lands } from '../art/lands/lands'
 import type { Spot } from '../art/picture'
 import type { Grid } from './grids'
-import { arrivals, gates, gridNameOf, landOf, type Place, places } from './places'
+import { arrivals, battlefields, gates, landOf, type Place, places } from './places'
 
 /** Where roles appear on a map. */
 export interface Arrival extends Spot {
@@ -27,7 +27,7 @@ export function findArrivals(grids: ReadonlyMap<string, Grid>): Arrivals {
     const land = landOf(place)
     const rest = arrivals[land]
     const own = gates.filter(({ mapId }) => mapId === places[place])
-    const cells = grids.get(gridNameOf(place))?.cells ?? []
+    const cells = grids.get(land)?.cells ?? []
     const isClear = ({ x, y }: Spot) =>
       cells[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.gridType === GROUND.open &&
       own.every(({ pos }) => Math.hypot(pos.x - x, pos.y - y) >= CLEAR_OF_GATES)
@@ -37,7 +37,7 @@ export function findArrivals(grids: ReadonlyMap<string, Grid>): Arrivals {
       return [targetMapId, way.find(isClear) ?? rest]
     })
     const { 1: one, 2: other } = lands[land].spots
-    const camps = land === 'battlefield' && one && other ? [one, other] : []
+    const camps = battlefields.includes(land) && one && other ? [one, other] : []
     return { ...rest, from: Object.fromEntries(inwards), camps }
   }
   return Object.fromEntries((Object.keys(places) as Place[]).map((place) => [places[place], arrivalOn(place)]))

@@ -8,7 +8,7 @@ import type { Land } from '../art/lands/terrain'
 import { towns } from '../art/lands/towns'
 import { wilds } from '../art/lands/wilds'
 import type { Spot } from '../art/picture'
-import { arrivals, banks, gridNameOf, type LandName, landOf, type Place, peaceful, places } from './places'
+import { arrivals, banks, battlefields, type LandName, landOf, type Place, peaceful, places } from './places'
 import { upTo } from './rows'
 
 /** A circle with a number, which says what holds there. */
@@ -87,20 +87,17 @@ const circles = (land: LandName, digits: readonly number[], radius: number, type
   })
 const safe = () => SAFE_AREA
 /** Nobody fights in a town, where one comes to in the wild, and in the camps of two sides. */
-function havensOf(land: LandName) {
+function areasOf(land: LandName) {
   if (peaceful.includes(land)) return circles(land, [0], Number.POSITIVE_INFINITY, safe)
-  if (land === 'battlefield') return circles(land, [1, 2], HAVEN, safe)
+  if (battlefields.includes(land)) {
+    const strongholds = land === 'strongholds' ? circles(land, upTo(9, 5), STRONGHOLD, (i) => i + 1) : []
+    return [...circles(land, [1, 2], HAVEN, safe), ...strongholds]
+  }
   return land in towns || land in wilds ? circles(land, [0], HAVEN, safe) : []
 }
-const strongholds = circles('battlefield', upTo(9, 5), STRONGHOLD, (i) => i + 1)
 
-/** By the name of the file. */
+/** By the name of the file: maps of a land share its grid. */
 export const grids = () => {
-  const names = [...new Map((Object.keys(places) as Place[]).map((place) => [gridNameOf(place), landOf(place)]))]
-  return new Map(
-    names.map(([name, land], i) => {
-      const areas = name === land ? havensOf(land) : [...havensOf(land), ...strongholds]
-      return [name, gridOf(i + 1, land, areas)] as const
-    }),
-  )
+  const names = [...new Set((Object.keys(places) as Place[]).map(landOf))]
+  return new Map(names.map((land, i) => [land as string, gridOf(i + 1, land, areasOf(land))]))
 }

@@ -10,12 +10,11 @@ import { lands } from '../art/lands/lands'
 import type { Spot } from '../art/picture'
 import { monsters } from './monsters'
 import { collects, npcs } from './people'
-import { gates, gridNameOf, jumps, landOf, mapRows, type Place, places } from './places'
+import { gates, jumps, landOf, mapRows, type Place, places } from './places'
 
 const names = Object.keys(places) as Place[]
 const arrivals = readArrivals()
-const groundOf = (place: Place) =>
-  readGridFile(readFileSync(`dist/content/res/imgs/map/${gridNameOf(place)}.txt`), false)
+const groundOf = (place: Place) => readGridFile(readFileSync(`dist/content/res/imgs/map/${landOf(place)}.txt`), false)
 const distance = (a: Spot, b: Spot) => Math.hypot(a.x - b.x, a.y - b.y)
 
 test.each(names)('whoever and whatever is on the %s can be reached', (place) => {

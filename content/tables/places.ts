@@ -77,7 +77,7 @@ const maps: Record<Place, [name: string, land: LandName, minLevel: number]> = {
   sportsField: ['争锋台', 'arena', 1],
   leagueCamp: ['联赛营地', 'camp', 1],
   leagueField: ['联赛战场', 'battlefield', 1],
-  contestField: ['夺旗原', 'battlefield', 1],
+  contestField: ['夺旗原', 'strongholds', 1],
   tower: ['万象塔', 'tower', 1],
   trial: ['试炼谷', 'wood', 1],
   duel: ['比武擂台', 'arena', 1],
@@ -85,8 +85,6 @@ const maps: Record<Place, [name: string, land: LandName, minLevel: number]> = {
   academy: ['帮派书院', 'academy', 1],
 }
 export const landOf = (place: Place) => maps[place][1]
-/** Maps of a land share its grid, but for those where strongholds are fought for. */
-export const gridNameOf = (place: Place) => (place === 'contestField' ? 'strongholds' : landOf(place))
 const landNames = [...new Set(Object.values(maps).map(([, land]) => land))]
 /** Where a role comes to, and rests, on a land. */
 export const arrivals = Object.fromEntries(landNames.map((land) => [land, marked(land, 0)])) as Record<LandName, Spot>
@@ -141,6 +139,8 @@ const risesAlone = [[RELIVETYPE.back, 10, 10]]
 const PEACE = 0
 const EVERY_MODE = [0, 1, 2, 3]
 export const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coast']
+/** Two sides have their camps there. */
+export const battlefields: LandName[] = ['battlefield', 'strongholds']
 
 /** The picture behind a coast. */
 export const SEA = 'sea'
@@ -157,7 +157,7 @@ export const mapRows = rows(
     return {
       mapId: places[place],
       tileFolder: land,
-      gridFile: gridNameOf(place),
+      gridFile: land,
       name,
       music: tunes[land] ?? WILD_TUNE,
       limits: { minLevel, maxLevel: topLevel, needVipLvl: 1, costYB: 10, freeVipLvl: 4 },

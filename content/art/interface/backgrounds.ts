@@ -72,7 +72,7 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     'chengjiu/chengjiuSucceedBg': [460, 110],
   },
   mist: { 'chat/chatVoiceImg1': [220, 200], 'chat/chatVoiceImg2': [220, 200] },
-  glow: { 'daily/ui_daily_select': [120, 480], 'worldMap/ui_selectTitle': [120, 40] },
+  glow: { 'daily/ui_daily_select': [120, 480] },
   ribbon: {
     act_MiJingCompleteBg: [620, 110],
     commonRewardPanelBg: [760, 230],

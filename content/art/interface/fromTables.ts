@@ -13,7 +13,7 @@ import { landmark, lands, worldMap } from '../lands/lands'
 import { cellSize } from '../lands/outlines'
 import { painting } from '../lands/terrain'
 import { colour, qualityColours } from '../palette'
-import { around, move, type Picture, place } from '../picture'
+import { around, move, type Picture, place, rect, rim } from '../picture'
 import { anyMonster, bust, headIcon, ladyHead, monsterHead, portraits } from './heads'
 import { enamel, icon } from './items'
 import { disc, label, picture, plaque, round, stage } from './parts'
@@ -58,6 +58,11 @@ function cityMap(land: Land): Picture {
 function mapTitle(name: string): Picture {
   const { width, height, body } = plaque(name, goldDeep)
   return picture(105, 33, move((105 - width) / 2, (33 - height) / 2, body))
+}
+/** Around the title of the map on which the player is. */
+const here = () => {
+  const band = (wide: number) => rect(9, 8, 107, 35, 10, 'none', rim('#ffd452', wide, wide > 4 ? 0.35 : 1))
+  return picture(125, 51, band(11) + band(7) + band(3))
 }
 const landOf = ({ tileFolder }: { tileFolder: string }) => tileFolder as Land
 
@@ -139,6 +144,7 @@ export const rowPictures = new Map([
       shows(`worldMap/worldMapTitle${row.tileFolder}.png`, mapTitle, row.name),
     ]),
   shows('worldMap/worldMap.png', worldMap),
+  shows('worldMap/ui_selectTitle.png', here),
 ])
 
 /** Changes when the tables want other pictures, or other words on them. */

@@ -196,8 +196,8 @@ export const signs: Drawn[] = [
     'iconNew/ui_smallLockIcon': [22, 'plain-padlock', gold],
     'iconNew/ui_smallUnLockIcon': [22, 'padlock-open', grey],
     'daily/lock': [56, 'plain-padlock', gold],
-    'iconNew/ui_mapBossIcon': [34, 'daemon-skull', vermilion],
-    'iconNew/ui_smallMonsterIcon': [20, 'daemon-skull', wood],
+    'iconNew/ui_mapBossIcon': [40, 'daemon-skull', vermilion],
+    'iconNew/ui_smallMonsterIcon': [28, 'daemon-skull', gold],
     'iconNew/ui_moneyIcon3': [34, 'medal', gold],
     'iconNew/ui_swordIcon3': [32, 'broadsword', steel],
     'iconNew/ui_transferDoor': [34, 'magic-portal', indigo],
@@ -252,7 +252,7 @@ export const signs: Drawn[] = [
         dot(0, 0, 12, '#fff3dc') + dot(0, 0, 10, down('#e8614b', vermilion)) + brush('M0-5V1M0 5v.3', cream, 3),
       ),
   ],
-  ...drawn((base: string) => round(18, dot(0, 0, 7.5, lit(base), rim('#fff6e0', 2.5))), {
+  ...drawn((base: string) => round(26, dot(0, 0, 11.5, ink) + dot(0, 0, 9, lit(base), rim('#fff6e0', 3.5))), {
     'iconNew/ui_playerGreen': [green],
     'iconNew/ui_playerRed': [vermilion],
   }),
