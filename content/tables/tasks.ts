@@ -15,6 +15,8 @@ import { walkToNpc } from './triggers'
 
 const FIRST = 1001
 const lastLevel = 35
+/** Before it, one gets to know the land on foot. */
+const FLIGHT_LEVEL = 10
 
 /** An award of equipment is a row for each career. */
 const awardRows = (award: NonNullable<Story['award']>[number]) => {
@@ -58,6 +60,7 @@ const main = story.map((task, i): Task => {
     groupId: 1,
     type: TASKTYPE.MAINTASK,
     minLevel: task.level,
+    canFly: Number(task.level >= FLIGHT_LEVEL),
     preTaskIds: i ? [id - 1] : [],
     nextTaskIds: next ? [id + 1] : [],
     submitTriggers: next ? [walkToNpc(next.from)] : [],
@@ -109,7 +112,7 @@ const career: CareerTask[] = [
     career: 3,
     title: '星宿之试',
     goal: stars(10),
-    aim: '身上装备总星数达到十星',
+    aim: '装备总星数达到十星',
     talk: '三转练的是缘分。身上无星光，天罡不收。',
     thanks: '十点星光，够照一段夜路。',
   },
@@ -117,7 +120,7 @@ const career: CareerTask[] = [
     career: 3,
     title: '千锤之试',
     goal: strengthen(100),
-    aim: '身上装备强化总等级达到一百级',
+    aim: '强化总等级达到一百',
     talk: '一百锤下去，铁都开窍了，何况是你。',
     thanks: '好，好，好。三声好，给三转。',
   },
