@@ -130,7 +130,7 @@ export const story: Story[] = [
     from: smith,
     to: smith,
     goal: strengthen(3),
-    aim: '身上装备强化总等级达到三级',
+    aim: '强化总等级达到三级',
     talk: '铁要打，人要练。挑件顺手的，敲它三回。',
     thanks: '听这声儿！脆！拿去，别说是我白送的。',
     award: [starter(JIEZI), 210001],
