@@ -10,6 +10,8 @@ declare module '../data/types/EventType' {
     sceneInfo_skillPadRetarget: undefined
     mainmenu_headClick: undefined
     mainmenu_updateSkillPad: undefined
+    /** The rows of icons on the right have folded or unfolded. */
+    mainmenu_rowsFold: undefined
     common_countDown_panel_show: readonly [caption: string, seconds: number, position: Point]
     common_countDown_panel_hide: undefined
     show_openFunctionPanelClosed: undefined

@@ -194,6 +194,7 @@ const ids = {
   mainmenu_106010: 106010,
   mainmenu_addTeamBtn: 106011,
   mainmenu_updateSkillPad: 106012,
+  mainmenu_rowsFold: 106013,
 
   // Guild
   club_listUpdate: 107001,

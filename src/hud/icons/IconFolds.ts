@@ -1,4 +1,4 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { ICONTYPE } from '../../data/types/IconType'
 import { MainView } from '../MainMenu2'
 import type { LocalIconController } from './LocalIconController'
@@ -62,6 +62,7 @@ export class IconFolds {
     }
     if (this.isDungeon) this.foldTopWithBottom(isFolded, force)
     else this.setTopFold(isFolded, options)
+    app.eventBus.announce(gameData.eventTypes.mainmenu_rowsFold)
   }
   /** In dungeons one button does for all rows. */
   private foldTopWithBottom(isFolded: boolean, force?: boolean) {

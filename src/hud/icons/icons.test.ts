@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
+import { QUICKUSETYPE } from '../../data/types/CategoryType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
@@ -101,6 +102,17 @@ describe('open rows', () => {
     expect(isShown(horse)).toBe(true)
     client.tapAt({ x: 640, y: 300 })
     expect(isShown(horse)).toBe(false)
+  })
+  it('are not covered by what is offered to the player', () => {
+    const item = client.give(110011)
+    app.eventBus.announce(EVENTTYPE.show_betterEquipPanel, { type: QUICKUSETYPE.goods, id: item.id, item })
+    client.tick()
+    const captions = () => client.texts.filter((text) => text === '使 用')
+    expect(captions()).toHaveLength(1)
+    open()
+    expect(captions()).toEqual([])
+    client.tapAt({ x: 640, y: 300 })
+    expect(captions()).toHaveLength(1)
   })
   it('are open on top alone, too', () => {
     tapIcon(menuUpBtn)

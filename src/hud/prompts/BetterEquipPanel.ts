@@ -41,13 +41,15 @@ export class BetterEquipPanel extends BasePanel<typeof betterEquipPanel> {
     this.listen(dailyActivityInfo, eventTypes.daily_offlineTimeUpdate, this.followTime)
     this.listen(app.eventBus, eventTypes.guide_click_btn, this.pressForGuide)
     this.listen(app.eventBus, eventTypes.enterMapComplate, this.giveWay)
+    this.listen(app.eventBus, eventTypes.mainmenu_rowsFold, this.giveWay)
     this.giveWay()
     this.updateView()
   }
 
-  /** Nothing may distract from a duel. */
+  /** Nothing may distract from a duel, or lie on icons that the player has unfolded. */
   private giveWay() {
-    this.setVisible(gameData.copyInfo.copyId !== COPYTYPE.MAN_ARENA)
+    const { isFolded = true } = app.sceneModule?.panelController.mainMenu2.localIconController.folds ?? {}
+    this.setVisible(isFolded && gameData.copyInfo.copyId !== COPYTYPE.MAN_ARENA)
   }
 
   // What it shows
