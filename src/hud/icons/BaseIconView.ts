@@ -62,9 +62,10 @@ export class BaseIconView {
 
   /** A frame of a sheet, or a file of its own. */
   loadImage(name: string, loadType: number = ICONTYPE.plistLoad) {
-    if (!name) this.icon.clearOutPic()
-    else if (loadType === ICONTYPE.outLoad) this.icon.loadOutPic(name)
-    else this.icon.setFrame(name)
+    if (name && loadType === ICONTYPE.plistLoad) return this.icon.setFrame(name)
+    this.icon.clearOutPic()
+    if (name) this.icon.loadOutPic(name)
+    else this.icon.clearFrame()
   }
 
   // Parts

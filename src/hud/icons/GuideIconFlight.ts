@@ -8,49 +8,65 @@ import { BaseMoveEffecIconView } from './BaseMoveEffecIconView'
 import type { LocalIconController } from './LocalIconController'
 import { SceneBaseIconView } from './SceneBaseIconView'
 
+interface View extends Movable {
+  getDisplayPos(): Point
+}
+
+const { FUN_ICON, SKILL_ICON } = GUIDECLICKTYPE
+const nothing = () => {}
+
 /** Flies the picture of a new function or skill from the middle of the screen to where the player will find it. */
 export class GuideIconFlight {
-  private flight: IconMoveUtil | undefined
-  /** Only for the flight. */
-  private picture: SceneBaseIconView | undefined
+  private breakOff = nothing
 
   constructor(private readonly owner: LocalIconController) {}
 
+  /** With the type of an icon, or the slot of a skill. A function may fly in the looks of another one. */
   start(kind: number, id: number, style: number, nextTriggerId: number) {
     this.cancel()
-    const isSkill = kind === GUIDECLICKTYPE.SKILL_ICON
+    const isSkill = kind === SKILL_ICON
     this.owner.folds.foldAll(isSkill, { always: true, force: true })
-    const skill = isSkill ? this.owner.getIcon(ICONTYPE.skillPad)?.skillItemViews[id] : undefined
-    const icon = isSkill ? undefined : this.owner.getIconViewByType(id)
-    const view = skill ?? (icon instanceof BaseMoveEffecIconView ? icon : undefined)
+    const view = isSkill ? this.owner.getIcon(ICONTYPE.skillPad)?.skillItemViews[id] : this.findIcon(id)
     if (!view) return
-    const isStyled = kind === GUIDECLICKTYPE.FUN_ICON && style > 0
-    const flyer = isStyled ? this.newPicture(style) : view
-    if (flyer) this.fly(flyer, view.getDisplayPos(), () => this.arrive(id, isSkill, nextTriggerId))
+    const looks = kind === FUN_ICON && style > 0 ? new IconBaseItemInfo(style) : undefined
+    if (looks && !looks.iconTemplate) return
+    this.fly(view, looks && this.newPicture(looks), () => {
+      if (!isSkill) this.findIcon(id)?.attachEffect()
+      this.goOn(nextTriggerId)
+    })
+  }
+  private findIcon(type: number) {
+    const icon = this.owner.getIconViewByType(type)
+    return icon instanceof BaseMoveEffecIconView ? icon : undefined
+  }
+  private newPicture(info: IconBaseItemInfo) {
+    const picture = new SceneBaseIconView(info, this.owner)
+    picture.start()
+    picture.touchEnabled = false
+    picture.show()
+    return picture
   }
 
-  private newPicture(style: number) {
-    const info = new IconBaseItemInfo(style)
-    if (!info.iconTemplate) return undefined
-    this.picture = new SceneBaseIconView(info, this.owner)
-    this.picture.start()
-    this.picture.touchEnabled = false
-    this.picture.show()
-    return this.picture
-  }
-  private fly(flyer: Movable, target: Point, onEnd: () => void) {
+  /** Without a picture, the view flies itself. */
+  private fly(view: View, picture: SceneBaseIconView | undefined, onArrival: () => void) {
     const { screenWidth, screenHeight } = gameData
-    this.flight = new IconMoveUtil(flyer, { x: screenWidth / 2, y: screenHeight / 2 }, target)
-    this.flight.setCallback(onEnd)
-    this.flight.start()
+    const place = view.getDisplayPos()
+    const flight = new IconMoveUtil(picture ?? view, { x: screenWidth / 2, y: screenHeight / 2 }, place)
+    this.breakOff = () => {
+      flight.setCallback(nothing)
+      flight.dispose()
+      picture?.dispose()
+      if (!view.released) view.setPosition(place.x, place.y)
+    }
+    flight.setCallback(() => {
+      this.cancel()
+      onArrival()
+    })
+    flight.start()
   }
-
-  private arrive(id: number, isSkill: boolean, nextTriggerId: number) {
-    this.flight = undefined
-    this.cancel()
+  /** The guide had stopped the game for it. */
+  private goOn(nextTriggerId: number) {
     const { eventTypes } = gameData
-    const icon = isSkill ? undefined : this.owner.getIconViewByType(id)
-    if (icon instanceof BaseMoveEffecIconView) icon.attachEffect()
     app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
     app.eventBus.announce(eventTypes.guide_taskViewSwitch)
     app.triggerDispatcher.doTriggerById(nextTriggerId)
@@ -58,10 +74,7 @@ export class GuideIconFlight {
 
   /** Nobody arrives any more. */
   cancel() {
-    this.flight?.setCallback(() => {})
-    this.flight?.dispose()
-    this.flight = undefined
-    this.picture?.dispose()
-    this.picture = undefined
+    this.breakOff()
+    this.breakOff = nothing
   }
 }

@@ -281,6 +281,18 @@ describe('a new function', () => {
     client.seconds(3)
     expect(app.layerManager.hudEffectContainer.children).toEqual([])
   })
+  it('may be a skill, whose button is made anew meanwhile', () => {
+    const told: unknown[] = []
+    listen(told, app.eventBus, sceneInfo_afkSwitch)
+    const pad = icons.getIcon(ICONTYPE.skillPad)
+    const place = pad?.skillItemViews[1]?.getDisplayPos()
+    app.eventBus.announce(guide_icon_move, [GUIDECLICKTYPE.SKILL_ICON, 1, 0, 0])
+    client.tick(20)
+    expect(pad?.skillItemViews[1]?.getDisplayPos()).not.toEqual(place)
+    pad?.initSkillBtnList()
+    client.seconds(2)
+    expect([told.length, pad?.skillItemViews[1]?.getDisplayPos()]).toEqual([1, place])
+  })
   it('does not arrive for the next role', () => {
     const told: unknown[] = []
     listen(told, app.eventBus, sceneInfo_afkSwitch)

@@ -7,6 +7,8 @@ const SPEED = 8
 
 /** A node, or something that is shown without being one. */
 export interface Movable extends Readonly<Point> {
+  /** It is gone; the way ends where it was. */
+  readonly released?: boolean
   setPosition(x: number, y: number): void
 }
 
@@ -36,6 +38,7 @@ export class IconMoveUtil {
 
   private tick() {
     const { node, end } = this
+    if (node.released) return this.dispose()
     node.setPosition(approach(node.x, end.x, this.stepX), approach(node.y, end.y, this.stepY))
     if (node.x === end.x && node.y === end.y) this.dispose()
   }
