@@ -38,11 +38,11 @@ function showButtons(level: number, vipLevel: number, dots: boolean) {
   }
   return new Icons(icons)
 }
-specimen('Buttons', 'of a beginner', () => showButtons(8, 0, false))
-specimen('Buttons', 'of a player', () => showButtons(82, 8, true))
+specimen('Buttons over the map', 'of a beginner', () => showButtons(8, 0, false))
+specimen('Buttons over the map', 'of a player', () => showButtons(82, 8, true))
 
 for (const copyId of [COPYTYPE.COPY_EXP, COPYTYPE.WARJIANGE_ID]) {
-  specimen('Buttons', `in dungeon ${copyId}`, () => {
+  specimen('Buttons over the map', `in dungeon ${copyId}`, () => {
     gameData.copyInfo.copyId = copyId
     const row = new CopyBaseIconController(newOwner())
     row.createIcon()
@@ -51,7 +51,7 @@ for (const copyId of [COPYTYPE.COPY_EXP, COPYTYPE.WARJIANGE_ID]) {
   })
 }
 
-specimen('Buttons', 'unfolded by an icon', () => {
+specimen('Buttons over the map', 'unfolded by an icon', () => {
   becomePlayer({ level: 82 })
   return new SceneIconTriggerPanel(new IconBaseItemInfo(ICONTYPE.openActivity), [0, 1], [true, true, true, true])
 })
