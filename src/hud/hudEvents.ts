@@ -1,5 +1,8 @@
+import type { CopyNewExitRewardInfo } from '../data/copy/CopyNewExitRewardInfo'
 import type { SkillItemInfo } from '../data/skill/SkillItemInfo'
 import type { Point } from '../platform/engine/EngineNode'
+import type { BuyOffer } from '../ui/dialogs/BuyNumberPanel'
+import type { TaskAwardOptions } from '../ui/dialogs/TaskAwardView'
 
 declare module '../data/types/EventType' {
   interface EventData {
@@ -15,5 +18,8 @@ declare module '../data/types/EventType' {
     common_countDown_panel_show: readonly [caption: string, seconds: number, position: Point]
     common_countDown_panel_hide: undefined
     show_openFunctionPanelClosed: undefined
+    common_showBuyNumberPanel: BuyOffer
+    task_showTaskAwardView: TaskAwardOptions
+    copy_showCopyCompletePanel: CopyNewExitRewardInfo
   }
 }

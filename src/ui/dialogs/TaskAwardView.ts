@@ -13,7 +13,7 @@ import { newMessage } from './showMessage'
 import { TaskAwardItem } from './TaskAwardItem'
 import type { taskAwardView } from './TaskAwardView.layout'
 
-interface TaskAwardOptions {
+export interface TaskAwardOptions {
   task: TaskTemplateInfo
   progress: Pick<TaskProgressInfo, 'progressList'>
   awards: readonly Award[]
