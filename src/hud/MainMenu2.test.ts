@@ -15,7 +15,7 @@ import { ChatItemView } from '../ui/chat/ChatItemView'
 import { SpriteProgressBar } from '../ui/display/SpriteProgressBar'
 import { BasePanel } from '../ui/panels/BasePanel'
 import { ExpBar } from './ExpBar'
-import { MainView } from './MainMenu2'
+import { MainView } from './MainView'
 import { SceneChatView } from './SceneChatView'
 
 const { world, club, clubNotice, clubActivityNotice, team, privateChat, system } = CHANNELTYPE

@@ -9,6 +9,7 @@ import { MODULETYPE } from '../data/types/ModuleType'
 import { ChatDrawer } from './ChatDrawer'
 import { ExpBar } from './ExpBar'
 import { LocalIconController } from './icons/LocalIconController'
+import { MainView } from './MainView'
 import { SceneChatView } from './SceneChatView'
 import type { ScenePanelController } from './ScenePanelController'
 
@@ -18,21 +19,6 @@ const EXP_BAR_DEPTH = 99
 const CHAT_DEPTH = 9
 /** Of the chat's lower left corner, from the middle of the lower edge. */
 const CHAT_PLACE = { x: -177, y: 6 }
-
-/** What the main screen is for: it decides which icons show. */
-export const MainView = {
-  /** Before the first map. */
-  none: -1,
-  /** Out in the world. */
-  field: 1,
-  /** A fight between two players. */
-  personalFight: 2,
-  /** A dungeon, or the land of a boss. */
-  dungeon: 3,
-  /** Nothing shows there, not even windows. */
-  arena: 4,
-} as const
-export type MainView = (typeof MainView)[keyof typeof MainView]
 
 /** The main screen: all controls that lie over the map. */
 export class MainMenu2 {

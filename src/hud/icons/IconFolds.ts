@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { ICONTYPE } from '../../data/types/IconType'
-import { MainView } from '../MainMenu2'
+import { MainView } from '../MainView'
 import type { LocalIconController } from './LocalIconController'
 
 /** Seconds until open rows fold by themselves. */

@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import { ICONTYPE } from '../../data/types/IconType'
 import type { TouchListener } from '../../platform/engine/TouchDispatcher'
-import { MainView } from '../MainMenu2'
+import { MainView } from '../MainView'
 import { BaseIconView } from './BaseIconView'
 import type { LocalIconController } from './LocalIconController'
 

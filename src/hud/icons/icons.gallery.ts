@@ -5,7 +5,7 @@ import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { SceneModule } from '../../scene/SceneModule'
 import { NxNode } from '../../ui/display/NxNode'
-import { MainView } from '../MainMenu2'
+import { MainView } from '../MainView'
 import type { BaseMoveEffecIconView } from './BaseMoveEffecIconView'
 
 const { horse, shop, dabao, daily } = ICONTYPE
