@@ -7,7 +7,7 @@ import { isLocked, travelTo } from './travel'
 
 /** The landmark of a map, grey while the player may not go there. */
 export class CityMapBtn extends SpriteButton {
-  constructor(private readonly map: MapTemplateInfo) {
+  constructor(readonly map: MapTemplateInfo) {
     super()
     const { x, y } = map.worldMapIconPoint
     this.setPosition(x, y)

@@ -55,7 +55,7 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
     title.setPosition(picture.width, picture.height)
     title.loadOutPic(`worldMap/cityMapTitle${mapId}.png`)
     for (const gate of gateTemplateList.getGateListByMapId(mapId) ?? []) {
-      picture.addChild(newGateMark(gate, smallMap.parseToSmallMapPoint(gate.pos)))
+      picture.addChild(newGateMark(gate, smallMap.parseToSmallMapPoint(gate.pos), picture))
     }
     this.listMonsters(smallMap)
     if (mapId === gameData.currentMapId) this.addPeople(smallMap)

@@ -12,6 +12,8 @@ export class CityMapTitle extends NxSprite {
     super()
     const { x, y } = map.worldMapTitlePoint
     this.setPosition(x, y)
+    // Its parts are put where they belong on the picture, which comes later.
+    this.setContentSize(105, 33)
     this.loadOutPic(`worldMap/worldMapTitle${map.tileFolder}.png`)
     if (map.mapId === gameData.currentMapId) {
       const mark = this.addChild(app.uiFactory.newNxSprite())

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { COLORTYPE } from '../../data/types/ColorType'
 import type { SceneRoleList } from '../../scene/infos/SceneRoleList'
 import { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
@@ -62,7 +61,6 @@ export class ClubWarcraftMapAccessory extends NxNode {
       const y = height - 35 - 51 * i
       board.addChild(newMark(frame, { x: 25, y }))
       const label = board.addChild(app.uiFactory.newNxLabel())
-      label.setColor(COLORTYPE.brownWhite)
       label.setAnchorPoint(0, 0.5)
       label.setString(text)
       label.setPosition(50, y)

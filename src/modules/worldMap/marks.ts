@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import type { GateTemplateInfo } from '../../data/tables/GateTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
-import type { Point } from '../../platform/engine/EngineNode'
+import type { Point, Size } from '../../platform/engine/EngineNode'
 
 /** Something on the picture of a map. */
 export function newMark(frame: string, { x, y }: Readonly<Point>) {
@@ -11,13 +11,14 @@ export function newMark(frame: string, { x, y }: Readonly<Point>) {
   return mark
 }
 
-/** With the name of the map behind it. */
-export function newGateMark(gate: GateTemplateInfo, point: Readonly<Point>) {
+/** With the name of the map behind it, which stays on the picture. */
+export function newGateMark(gate: GateTemplateInfo, point: Readonly<Point>, { width }: Size) {
   const mark = newMark('iconNew/ui_transferDoor.png', point)
   const name = mark.addChild(app.uiFactory.newNxLabel(18))
   name.setColor(COLORTYPE.white)
   name.enableOutline()
   name.setString(gate.getMapName())
-  name.setPosition(mark.width / 2, -8)
+  const middle = Math.min(Math.max(point.x, name.width / 2), width - name.width / 2)
+  name.setPosition(mark.width / 2 + middle - point.x, -8)
   return mark
 }

@@ -1,0 +1,158 @@
+import { afterEach, expect, it } from 'vitest'
+import { monsters } from '../../../content/tables/monsters'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
+import { framesIn } from '../../../test/framesIn'
+import { visibleNodes } from '../../../test/visibleNodes'
+import { app, gameData } from '../../core/app'
+import { row } from '../../data/tables/templateFile'
+import { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { FlyShoesRequest } from '../../net/bag/bagMessages'
+import { ContestFlagsAnswer } from '../../net/club/clubActivityMessages'
+import { FlyToMapRequest } from '../../net/scene/mapMessages'
+import { MovePathRequest } from '../../net/scene/walkMessages'
+import { TeamAnswer, TeamPositionsAnswer } from '../../net/team/teamMessages'
+import type { EngineNode, Point } from '../../platform/engine/EngineNode'
+import { NxNode } from '../../ui/display/NxNode'
+import { CityMapBtn } from './CityMapBtn'
+import { CityMapMonsterTips } from './CityMapMonsterTips'
+
+const { mapArea, mapWorld } = PANELTABTYPE
+const SELF = 1
+const DOT = 'iconNew/yellowPoint.png'
+const GOAL = 'iconNew/greenPoint.png'
+const OWN = 'iconNew/ui_playerGreen.png'
+const MATE = 'iconNew/ui_playerRed.png'
+const LOCK = 'iconNew/ui_lockIcon1.png'
+/** Of nobody, of the red side, of the blue side. */
+const FLAGS = [3, 2, 1].map((number) => `iconNew/ui_flagIcon${number}.png`)
+
+let client: TestClient
+afterEach(() => client.dispose())
+
+const named = (name: string) => client.nodes.findLast((node) => node.name === name) as EngineNode
+/** Opens the window and waits for its pictures. */
+async function open(...data: number[]) {
+  app.moduleManager.openModule(MODULETYPE.worldMap, data)
+  for (let i = 0; i < 20; i++) {
+    await new Promise(setImmediate)
+    client.tick()
+  }
+}
+const marks = (...frames: string[]) => framesIn(named('mapImg'), ...frames)
+const targetOf = (name: string) => monsters.find((monster) => monster.name === name)?.targetPos as Point
+
+it('a tap on the map leads there, along dots that go when they are passed', async () => {
+  client = await TestClient.onMap(places.bamboo, {}, targetOf('竹海大王'))
+  await open(mapArea)
+  client.tap(named('mapImg'))
+  const goal = client.sent(MovePathRequest).at(-1)?.points.at(-1) ?? { x: 0, y: 0 }
+  const { width = 0, height = 0 } = app.sceneModule?.sceneInfo.mapDataManager.getMapTemplate(places.bamboo) ?? {}
+  expect(Math.hypot(goal.x - width / 2, goal.y - height / 2)).toBeLessThan(100)
+  expect(marks(DOT, GOAL)).toEqual([DOT, GOAL])
+  client.seconds(60)
+  expect(marks(DOT, GOAL)).toEqual([])
+})
+
+it('monsters are told about, and can be reached on foot or by air', async () => {
+  client = await TestClient.onMap(places.bamboo)
+  await open(mapArea)
+  expect(client.texts).toContain('1级')
+  client.tapText('竹叶青')
+  expect(client.texts).toContain('3级')
+  // Bosses bring nothing by the minute.
+  client.tapText('竹海大王')
+  expect(client.texts).toContain('3级')
+
+  client.tapText('前 往')
+  const { x, y } = targetOf('竹海大王')
+  const goal = client.sent(MovePathRequest).at(-1)?.points.at(-1) ?? { x: 0, y: 0 }
+  expect(Math.hypot(goal.x - x, goal.y - y)).toBeLessThan(100)
+
+  const refusals = dataOf(app.eventBus, gameData.eventTypes.common_flyShoesTipsPanel)
+  client.tap(named('tingariaIcon'))
+  expect([refusals.length, client.sent(FlyShoesRequest).length]).toEqual([1, 0])
+  gameData.selfPlayerInfo.vipLevel = 1
+  client.tap(named('tingariaIcon'))
+  expect(client.sent(FlyShoesRequest)).toMatchObject([{ mapId: places.bamboo, x, y }])
+})
+
+it('the team shows on the map while it is there', async () => {
+  client = await TestClient.onMap(places.bamboo)
+  await open(mapArea)
+  const member = (roleId: number, mapId: number) =>
+    Object.assign(new TeamMemberInfo(), row(TeamMemberInfo, { roleId, mapId, isOnline: true }))
+  const team = (...members: TeamMemberInfo[]) =>
+    client.receive(TeamAnswer, row(TeamAnswer, { teamId: 7, leaderId: SELF, members }))
+  const isSeen = () => marks(MATE).length > 0
+  team(member(SELF, places.bamboo), member(2, places.town))
+  expect([isSeen(), marks(OWN)]).toEqual([false, [OWN]])
+  client.receive(TeamPositionsAnswer, { positions: [{ roleId: 2, mapId: places.bamboo, x: 5, y: 6 }] })
+  expect(isSeen()).toBe(true)
+  team(member(SELF, places.bamboo))
+  expect([isSeen(), marks(OWN)]).toEqual([false, [OWN]])
+})
+
+it('another map shows without the people of this one', async () => {
+  client = await TestClient.onMap(places.town)
+  await open(mapArea)
+  expect([marks(OWN), client.texts.includes('前 往')]).toEqual([[OWN], false])
+  app.layerManager.closeAllPanels()
+  await open(mapArea, places.bamboo)
+  expect([marks(OWN), client.texts.includes('竹叶青')]).toEqual([[], true])
+})
+
+it('the world shows where one can go, which a higher level changes', async () => {
+  client = await TestClient.onMap(places.town, { level: 50 })
+  await open(mapWorld)
+  const landmark = (mapId: number) =>
+    client.nodes.find((node) => node instanceof CityMapBtn && node.map.mapId === mapId) as CityMapBtn
+  const locks = () => client.nodes.filter((node) => framesIn(node, LOCK).length && !node.children.length).length
+  const before = locks()
+  client.tap(landmark(places.dragonValley))
+  expect(client.texts).toContain('达到180级可进入该地图。')
+  gameData.selfPlayerInfo.level = 180
+  gameData.selfPlayerInfo.announce(gameData.eventTypes.playerInfo_levelUpdate)
+  expect(locks()).toBeLessThan(before)
+  expect(client.sent(FlyToMapRequest)).toEqual([])
+  client.tap(landmark(places.dragonValley))
+  expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: places.dragonValley }])
+})
+
+it('who holds the strongholds shows on their map', async () => {
+  client = await TestClient.onMap(places.contestField)
+  await open(mapArea)
+  const picture = named('mapImg')
+  const flags = () =>
+    [...visibleNodes(picture)]
+      .filter((node) => node.getParent()?.getParent() === picture && !node.children.length)
+      .flatMap((node) => framesIn(node, ...FLAGS))
+      .map((frame) => FLAGS.indexOf(frame))
+  expect(flags()).toEqual([0, 0, 0, 0, 0])
+  client.receive(ContestFlagsAnswer, {
+    camps: new Map([
+      [1, 1],
+      [5, 2],
+    ]),
+  })
+  expect(flags()).toEqual([1, 0, 2, 0, 0])
+})
+
+it.each([
+  ['above and left of it', 400, 200, [-1, 1]],
+  ['below it at the upper edge', 400, 380, [-1, -1]],
+  ['to the right at the left edge', 100, 200, [1, 1]],
+  ['below and right in the upper left corner', 100, 380, [1, -1]],
+])('the board that tells about a monster lies %s', async (_, x, y, side) => {
+  client = await TestClient.start()
+  const picture = client.show(new NxNode())
+  picture.setContentSize(500, 400)
+  const mark = picture.addChild(new NxNode())
+  mark.setPosition(x, y)
+  const tips = picture.addChild(new CityMapMonsterTips())
+  tips.pointAt(mark, picture)
+  expect([Math.sign(tips.x + tips.width / 2 - x), Math.sign(tips.y + tips.height / 2 - y)]).toEqual(side)
+})

@@ -1,0 +1,57 @@
+import { app, gameData } from '../../core/app'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { becomePlayer } from '../../gallery/becomePlayer'
+import { specimen } from '../../gallery/gallery'
+import { SelfSceneRoleInfo } from '../../scene/infos/SelfSceneRoleInfo'
+import { WorldMapPanel } from './WorldMapPanel'
+
+const [TOWN, BAMBOO, CONTEST, DEN] = [9000, 9002, 1007, 3015]
+
+/** The player stands on a map, on the first of two sides. */
+function standOn(mapId: number) {
+  becomePlayer()
+  gameData.currentMapId = mapId
+  const scene = app.sceneModule ?? app.moduleManager.openModule(MODULETYPE.sceneModule)
+  if (!scene || scene !== app.sceneModule) return undefined
+  const role = new SelfSceneRoleInfo(gameData.selfPlayerInfo, app.sceneModule)
+  role.setWarStates([1])
+  role.setScenePos({ x: 1300, y: 1250 })
+  app.sceneModule.sceneInfo.roleList.addRole(role)
+  return role
+}
+
+const city = (name: string, mapId: number) =>
+  specimen('CityMapTabPanel', name, () => {
+    standOn(mapId)
+    gameData.clubActivityInfo.updateFlagState(
+      new Map([
+        [1, 1],
+        [2, 1],
+        [5, 2],
+      ]),
+    )
+    app.moduleManager.openModule(MODULETYPE.worldMap, [PANELTABTYPE.mapArea])
+  })
+city('monsters', BAMBOO)
+city('wide', DEN)
+city('nothing to hunt', TOWN)
+city('strongholds', CONTEST)
+specimen('CityMapTabPanel', 'on the way', () => {
+  const role = standOn(BAMBOO)
+  app.moduleManager.openModule(MODULETYPE.worldMap, [PANELTABTYPE.mapArea])
+  const path = [
+    { x: 1300, y: 1250 },
+    { x: 1500, y: 900 },
+    { x: 700, y: 500 },
+  ]
+  setTimeout(() => role?.announce(gameData.eventTypes.sceneInfo_walkPathUpdate, path), 500)
+})
+specimen('WorldMapTabPanel', 'level 60', () => {
+  standOn(TOWN)
+  app.moduleManager.openModule(MODULETYPE.worldMap, [PANELTABTYPE.mapWorld])
+})
+specimen('WorldMapPanel', 'level 60', () => {
+  standOn(TOWN)
+  app.layerManager.addPanel(new WorldMapPanel())
+})
