@@ -7,6 +7,8 @@ import { NxNode } from '../../ui/display/NxNode'
 /** Sides of the picture of the cover, and of the rim that it leaves free. */
 const COVER = 70
 const RIM = 4
+/** The width of the buttons for which ring and flash are drawn. */
+const USUAL_WIDTH = 90
 
 /** Covers a skill button until the skill can be used again: the cover shrinks, a ring grows, and a flash ends it. */
 export class SkillCdMask extends NxNode {
@@ -17,13 +19,16 @@ export class SkillCdMask extends NxNode {
   private duration = 0
 
   /** The size is that of the button. */
-  constructor(width: number, height: number) {
+  constructor(
+    private readonly buttonWidth: number,
+    height: number,
+  ) {
     super()
     this.setAnchorPoint(0.5, 0.5)
     // Mirrored, so that it is taken away clockwise.
-    this.cover.setScaleX((RIM - width) / COVER)
+    this.cover.setScaleX((RIM - buttonWidth) / COVER)
     this.cover.setScaleY((height - RIM) / COVER)
-    this.ring.setScale(0.9)
+    this.ring.setScale((0.9 * buttonWidth) / USUAL_WIDTH)
   }
 
   /** For so many milliseconds, also anew. */
@@ -46,6 +51,10 @@ export class SkillCdMask extends NxNode {
     app.ticker.removeFrameCallback(this.count, this)
     this.cover.setPercentage(0)
     this.ring.setPercentage(0)
-    this.flash ??= app.effectFactory.attachEffect(FIGURETYPE.MAIN_CDEFFECT, { container: this, disposeOnEnd: false })
+    this.flash ??= app.effectFactory.attachEffect(FIGURETYPE.MAIN_CDEFFECT, {
+      container: this,
+      scale: this.buttonWidth / USUAL_WIDTH,
+      disposeOnEnd: false,
+    })
   }
 }
