@@ -113,7 +113,7 @@ export class SkillPadView extends NxNode {
   /** It has no red dot. */
   updatePaoPaoNum() {}
 
-  /** Makes room for rows of icons. It slides back in, unless `force` puts it there at once. Always to the right. */
+  /** Makes room for rows of icons. It slides back in, unless `force` puts it there at once. */
   setFolded(isFolded: boolean, _foldType?: number, force = false) {
     this.setVisible(!isFolded)
     this.wayLeft = isFolded || force ? 0 : SLIDE

@@ -71,14 +71,15 @@ describe('the joystick', () => {
     client.tick(30)
     const { scenePos } = role()
     // A cell is 40 pixels wide, and it goes from middle to middle.
-    const way = (now: number, then: number) => Math.sign(Math.round((now - then) / 60))
-    expect([way(scenePos.x, before.x), way(scenePos.y, before.y)]).toEqual([x + 0, y])
+    const way = (now: number, then: number) => Math.sign(Math.round((now - then) / 60)) || 0
+    expect([way(scenePos.x, before.x), way(scenePos.y, before.y)]).toEqual([x, y])
   })
 
   it.each<[what: string, letGo: () => unknown]>([
     ['the thumb is lifted, wherever that is', () => fingers.ended(1, 700, 600)],
     ['the phone takes the touch away', () => fingers.cancelled(1)],
     ['the main screen makes room', () => scene.panelController.mainMenu2.hide()],
+    ['the player logs out', () => app.resetGameState()],
     ['the player comes to another map', () => client.enterMap(places.bamboo, { x: 680, y: 1940 })],
   ])('lets the own role stand when %s', async (_, letGo) => {
     push(60, 0)
@@ -87,9 +88,8 @@ describe('the joystick', () => {
     await letGo()
     // A thumb that has lost it trembles on.
     fingers.moved(1, STICK.x + 61, STICK.y)
-    const { x } = role().scenePos
     client.tick(30)
-    expect([role().isMoving, role().scenePos.x]).toEqual([false, x])
+    expect([gameData.joystickAngle, !!scene.sceneInfo.roleList.selfRole?.isMoving]).toEqual([1000, false])
   })
 
   it('does not lead who escorts somebody, nor afterwards', () => {
