@@ -70,6 +70,7 @@ function refresh(offer: QuickUseItemInfo) {
 function isOfUse({ type, item }: QuickUseItemInfo) {
   if (type === title) return !gameData.titleList.getTitle(item.template?.effectParams[0] ?? 0)
   if (type === fashion || type === urgent) return true
+  if (type === offlineCard && !app.itemUseTester.offlineCardTester.checkQuickUse()) return false
   if (type !== equip) return item.canUse()
   const worn = gameData.bagInfo.getEquipByPos(item.category)
   return item.getCanEquip() && (!worn || worn.getEquipScore() < item.getEquipScore())

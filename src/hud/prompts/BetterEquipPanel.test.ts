@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { equipId } from '../../../content/tables/equipment'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { EquipWearRequest } from '../../net/bag/bagMessages'
+
+const boots = (quality: number) => equipId({ category: 1, stage: 1, quality, career: 1 })
+const [POOR, GOOD, BEST] = [boots(2), boots(3), equipId({ category: 1, stage: 2, quality: 4, career: 1 })]
+const GIFT = 270002
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo, { level: 50 })
+  app.createMainPopTester()
+})
+afterEach(() => client.dispose())
+
+function gain(...templateIds: number[]) {
+  const items = templateIds.map((templateId) => client.give(templateId))
+  for (const item of items) app.mainPopTester?.quickUseAdd(item.getClone())
+  client.tick()
+  return items
+}
+/** As the server says it. */
+function changeBag(change: () => void) {
+  change()
+  gameData.bagInfo.announce(gameData.eventTypes.common_bagItemsChange)
+  client.tick()
+}
+function wear(item: ItemInfo) {
+  gameData.bagInfo.removeItem(item.id)
+  client.give(item.templateId, { id: item.id, bagType: BAGTYPE.worn })
+}
+const worn = () => client.sent(EquipWearRequest).map(({ itemId }) => itemId)
+
+it('young players put on better equipment by themselves, but never worse', () => {
+  const [good, poor] = gain(GOOD, POOR) as [ItemInfo, ItemInfo]
+  expect(client.texts).toContain('装 备(5)')
+  client.seconds(5.5)
+  expect(worn()).toEqual([good.id])
+  // Until the server has answered, the other one is better than nothing.
+  expect(client.texts).toContain('新的装备')
+  changeBag(() => wear(good))
+  expect(client.texts).not.toContain('新的装备')
+  client.seconds(10)
+  expect(worn()).toEqual([good.id])
+
+  changeBag(() => wear(poor))
+  gameData.selfPlayerInfo.level = 51
+  const [best] = gain(BEST) as [ItemInfo]
+  client.seconds(10)
+  client.tapText('装 备')
+  expect(worn()).toEqual([good.id, best.id])
+})
+
+it('what is gone is no longer offered, and the next offer follows', () => {
+  const [gift] = gain(GIFT, BEST) as [ItemInfo]
+  expect(client.texts).toContain('使 用')
+  changeBag(() => gameData.bagInfo.removeItem(gift.id))
+  expect([client.texts.includes('使 用'), client.texts.includes('装 备(5)')]).toEqual([false, true])
+})
+
+it('a card for the time offline is offered until there is enough of it', () => {
+  const { dailyActivityInfo } = gameData
+  dailyActivityInfo.updateOfflineTime(150)
+  client.tick()
+  expect(client.texts).toContain('剩余不足3小时')
+  dailyActivityInfo.updateOfflineTime(100)
+  expect(client.texts).toContain('剩余不足2小时')
+  dailyActivityInfo.updateOfflineTime(180)
+  expect(client.texts).not.toContain('查 看')
+})
+
+it('it leaves unfolded icons to the player', () => {
+  gain(BEST)
+  const folds = app.sceneModule?.panelController.mainMenu2.localIconController.folds
+  const shown = [false, true].map((isFolded) => {
+    folds?.setBottomFold(isFolded, { always: true })
+    return client.texts.includes('新的装备')
+  })
+  expect(shown).toEqual([false, true])
+})
