@@ -8,6 +8,7 @@ import { NpcVisits } from './NpcVisits'
 import { PopupOpener } from './PopupOpener'
 import { PkModePanel } from './prompts/PkModePanel'
 import { HongbaoRainController } from './rain/HongbaoRainController'
+import { SceneNotices } from './SceneNotices'
 import { relivePanels } from './sceneRequests'
 import { SceneTaskAndTeamPanel } from './tasks/SceneTaskAndTeamPanel'
 
@@ -23,6 +24,7 @@ export class ScenePanelController {
   private readonly hongbaoRainController = new HongbaoRainController()
   private readonly npcVisits = new NpcVisits(this)
   private readonly popupOpener = new PopupOpener(this)
+  private readonly sceneNotices = new SceneNotices()
   private readonly ties = new Ties(this)
   private pkModePanel: PkModePanel | undefined
 
@@ -65,6 +67,7 @@ export class ScenePanelController {
   teardown() {
     this.ties.cut()
     this.popupOpener.dispose()
+    this.sceneNotices.dispose()
     this.npcVisits.dispose()
     this.pkModePanel?.dispose()
     this.headViewController.dispose()
@@ -90,5 +93,7 @@ export class ScenePanelController {
     this.pkModePanel = app.layerManager.hudLayer.addChild(new PkModePanel(), PK_PANEL_DEPTH)
     this.pkModePanel.setPosition(gameData.screenWidth / 2 - 182, gameData.screenHeight / 2 - 69)
   }
-  updateKillStreak(_kills: number) {}
+  updateKillStreak(kills: number) {
+    this.sceneNotices.showKillStreak(kills)
+  }
 }

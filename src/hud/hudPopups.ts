@@ -3,8 +3,14 @@ import { TaskAwardView } from '../ui/dialogs/TaskAwardView'
 import type { PanelInfo } from '../ui/panels/PanelManager'
 import { ReliveCommonPanel } from './dialogs/ReliveCommonPanel'
 import { ReliveHBossPanel } from './dialogs/ReliveHBossPanel'
+import { DialoguePanel } from './guides/DialoguePanel'
+import { GuideFunOpenPanel } from './guides/GuideFunOpenPanel'
+import { OpenFunctionPanel } from './guides/OpenFunctionPanel'
 import { CityKingPanel } from './head/CityKingPanel'
 import { LookPlayerPanel } from './head/LookPlayerPanel'
+import { CountDownNumberPanel } from './notices/CountDownNumberPanel'
+import { MatchingPanel } from './notices/MatchingPanel'
+import { XianWeiUpLevelPanel } from './notices/XianWeiUpLevelPanel'
 import { BuffShowPanel } from './prompts/BuffShowPanel'
 import { FlyShoesTipsPanel } from './tasks/FlyShoesTipsPanel'
 import { SceneTaskAdtRewardPanel } from './tasks/SceneTaskAdtRewardPanel'
@@ -22,4 +28,10 @@ export const hudPopups: PanelInfo[] = [
   { panelKey: 'TaskDianJinView', panelClass: TaskDianJinView },
   { panelKey: 'ReliveCommonPanel', panelClass: ReliveCommonPanel },
   { panelKey: 'ReliveHBossPanel', panelClass: ReliveHBossPanel },
+  { panelKey: 'GuideFunOpenPanel', panelClass: GuideFunOpenPanel },
+  { panelKey: 'OpenFunctionPanel', panelClass: OpenFunctionPanel },
+  { panelKey: 'DialoguePanel', panelClass: DialoguePanel },
+  { panelKey: 'MatchingPanel', panelClass: MatchingPanel },
+  { panelKey: 'CountDownNumberPanel', panelClass: CountDownNumberPanel },
+  { panelKey: 'XianWeiUpLevelPanel', panelClass: XianWeiUpLevelPanel },
 ]

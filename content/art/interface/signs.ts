@@ -218,7 +218,7 @@ export const signs: Drawn[] = [
     'iconNew/ui_moveIcon2': [28, 0, vermilion],
     'flagNew/ui_arrowIcon2': [26, 0, gold],
     'flagNew/ui_arrowIcon3': [26, 1, gold],
-    guideRiderArrow: [90, 1, gold],
+    guideRiderArrow: [90, 3, gold],
     arrowsImg: [90, 3, vermilion],
   }),
   ...drawn(sign, {

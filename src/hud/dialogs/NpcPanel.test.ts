@@ -95,12 +95,14 @@ test('long speeches and many awards stay in their places, and a tap on them goes
 })
 
 test.each<[event: string, happen: () => unknown]>([
-  ['the connection is lost', () => client.socket.close()],
+  ['the connection is lost', () => app.eventBus.announce(EVENTTYPE.global_socketClosed)],
   ['the player logs out', () => app.resetGameState()],
   ['the server takes the player to another map', () => client.enterMap(places.town)],
 ])('nothing goes on and nothing is locked when %s', async (_, happen) => {
+  const before = answers()
   visit(ESCORT)
   await happen()
-  client.seconds(11)
   expect([isTalking(), client.texts.includes('接受任务')]).toEqual([false, false])
+  client.seconds(11)
+  expect(answers()).toEqual(before)
 })

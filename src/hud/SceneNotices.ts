@@ -1,0 +1,70 @@
+import { app, gameData } from '../core/app'
+import type { EventOf } from '../core/GameEvent'
+import { Ties } from '../core/Ties'
+import { GuideFunPrePanel } from './guides/GuideFunPrePanel'
+import { RideGuidePanel } from './guides/RideGuidePanel'
+import { KillStreakFlagView } from './notices/KillStreakFlagView'
+
+const TOLD_KILLS = 2
+
+/** What tells and teaches the player over the map, and is no popup of the list. */
+export class SceneNotices {
+  private readonly ties = new Ties(this)
+  private rideGuide: RideGuidePanel | undefined
+  private preview: GuideFunPrePanel | undefined
+  private killStreak: KillStreakFlagView | undefined
+  private lastTalk = ''
+
+  constructor() {
+    const { eventTypes } = gameData
+    this.ties.listen(app.eventBus, eventTypes.guide_showRideGuide, this.showRideGuide)
+    this.ties.listen(app.eventBus, eventTypes.guide_funPre_panel, this.showPreview)
+    this.ties.listen(app.eventBus, eventTypes.show_dialoguePanel, this.showTalk)
+    this.ties.listen(app.eventBus, eventTypes.global_socketClosed, this.clear)
+    this.ties.listen(app.eventBus, eventTypes.common_resetGame, this.clear)
+  }
+
+  private showRideGuide() {
+    if (this.rideGuide && !this.rideGuide.released) return
+    this.rideGuide = app.layerManager.topLayer.addChild(new RideGuidePanel())
+  }
+
+  private showPreview({ data: { params, text } }: EventOf<'guide_funPre_panel'>) {
+    const [isShown, type = 0] = params
+    if (!isShown) return this.preview?.dispose()
+    if (!this.preview || this.preview.released) {
+      this.preview = app.layerManager.topLayer.addChild(new GuideFunPrePanel())
+      this.preview.setPosition(gameData.screenWidth / 2, gameData.screenHeight / 2)
+    }
+    this.preview.setData(type, text)
+  }
+
+  /** Each only once in a row. One that comes while another is heard counts as heard. */
+  private showTalk({ data: textKey }: EventOf<'show_dialoguePanel'>) {
+    if (textKey === this.lastTalk) return
+    this.lastTalk = textKey
+    if (app.panelManager.getPanelByType('DialoguePanel')) return
+    const talk = app.panelManager.showPanel('DialoguePanel', textKey, { center: false })
+    talk?.setPosition(gameData.screenWidth / 2 - 200, 310)
+  }
+
+  showKillStreak(kills: number) {
+    if (kills < TOLD_KILLS) return this.killStreak?.dispose()
+    if (!this.killStreak || this.killStreak.released) {
+      this.killStreak = app.layerManager.hudLayer.addChild(new KillStreakFlagView())
+      this.killStreak.setPosition(gameData.screenWidth - 150, gameData.screenHeight - 150)
+    }
+    this.killStreak.setData(kills)
+  }
+
+  /** Nobody has learned anything then, so nothing follows. */
+  private clear() {
+    this.rideGuide?.dispose()
+    this.preview?.dispose()
+  }
+  dispose() {
+    this.ties.cut()
+    this.clear()
+    this.killStreak?.dispose()
+  }
+}

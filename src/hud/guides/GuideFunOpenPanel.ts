@@ -1,0 +1,128 @@
+import { after } from '../../core/after'
+import { app, gameData } from '../../core/app'
+import type { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
+import { ICONTYPE } from '../../data/types/IconType'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import type { NxNode } from '../../ui/display/NxNode'
+import { newPanelFigure } from '../../ui/effects/panelFigure'
+import { SheetIcon } from '../../ui/grids/SheetIcon'
+import { BasePanel } from '../../ui/panels/BasePanel'
+
+/** Milliseconds. */
+const SHOWN = 3000
+const { style_ShenBing, style_Cloak, style_Sword, style_Garniture } = COMMONSTATICTYPE
+/** What is worn hangs where it would on a role; alone, it comes into the light. */
+const rises: Readonly<Record<number, number>> = {
+  [style_ShenBing]: 100,
+  [style_Cloak]: 190,
+  [style_Sword]: 150,
+  [style_Garniture]: 150,
+}
+
+/**
+ * Something new for the player: a function, a skill or a look. It shows itself on the dimmed screen, then flies to where
+ * the player will find it. Auto-fight goes on when it has arrived.
+ */
+export class GuideFunOpenPanel extends BasePanel {
+  private readonly flight
+
+  constructor({ params: [kind = 0, id = 0, style = 0, nextTriggerId = 0], text }: TriggerInfo) {
+    super()
+    const { sceneInfo_afkSwitch, trigger_stopWalk } = gameData.eventTypes
+    app.eventBus.announce(sceneInfo_afkSwitch, false)
+    app.eventBus.announce(trigger_stopWalk)
+    this.flight = [kind, id, style, nextTriggerId] as const
+    if (kind === GUIDECLICKTYPE.FUN_ICON) this.presentFunction(style > 0 ? style : id)
+    else if (kind === GUIDECLICKTYPE.SKILL_ICON) this.presentSkill(id)
+    else if (kind === GUIDECLICKTYPE.FIGURE_ICON) this.presentLook(style, text)
+    this.keep({ dispose: after(SHOWN, () => this.fly()) })
+  }
+
+  override onMaskTouched() {
+    this.fly()
+  }
+  private fly() {
+    app.eventBus.announce(gameData.eventTypes.guide_icon_move, this.flight)
+    this.dispose()
+  }
+
+  private presentFunction(type: number) {
+    const icon = gameData.templates.iconTemplateList.getTempItemInfo(type)
+    if (!icon) return
+    this.shine(0)
+    const sprite = this.put(app.uiFactory.newNxSprite(), 0, 0, 4)
+    sprite.setFrame(icon.icon)
+    if (type === ICONTYPE.vipBtn) {
+      const trial = sprite.addChild(app.uiFactory.newNxSprite())
+      trial.setFrame('flagNew/tiyan.png')
+      trial.setPosition(35, 38)
+      return
+    }
+    this.putBoard(0, -80, 242, 51, 2)
+    this.putPicture('guide/guideOpenWord.png', 0, -80, 3)
+  }
+
+  private presentSkill(place: number) {
+    const { skillTemplateList } = gameData.templates
+    const id = skillTemplateList.getSkillListByCareer(gameData.selfPlayerInfo.career)[place]
+    const skill = id === undefined ? undefined : skillTemplateList.getSkill(id)
+    if (!skill) return
+    this.shine(-67)
+    this.putBoard(140, -2.5, 337, 101, 0)
+    this.putPicture('guide/guideSkillWord.png', 126, 48, 3)
+    this.put(app.uiFactory.newNxSprite(), -66, -0.5, 4).setFrame('sceneIconNew/mainmenu_btnBg.png')
+    const icon = this.put(app.displayPool.take(SheetIcon), -66, -0.5, 4)
+    icon.showIcon(app.resourcePaths.getSceneSkillIconSheetPath(), skillTemplateList.getSkillIconPath(skill.templateId))
+    this.write(skill.name, 30, 115, -2)
+  }
+
+  private presentLook(style: number, text: string) {
+    this.putPicture('guide/guideFigureBg.png', -0.5, 17)
+    this.putBoard(-24, -206, 505, 51)
+    this.write(text, 22, 0, -207)
+    const fashionId = CAREERSEXTYPE.getDefaulFashionId(gameData.selfPlayerInfo.career, style)
+    const fashion = gameData.templates.fashionTemplateList.getFashionInfo(fashionId)
+    if (!fashion) return
+    this.putPicture('guide/guideFigureWordBg.png', 250, 119)
+    const name = this.write([...fashion.name].join('\n'), 24, 249, 119)
+    name.enableShadow()
+    const sound = SOUNDTYPE.getStyleSoundId(style)
+    if (sound > 0) app.soundManager.playSound(sound)
+    const large = COMMONSTATICTYPE.hasBigShowFigure(style)
+    const figure = newPanelFigure(fashion.figureId, this, { depth: 2, large })
+    figure?.setPositionY(figure.getPosY() + (rises[style] ?? 0))
+  }
+
+  // Parts, by their middles
+
+  private shine(x: number) {
+    app.effectFactory.attachEffect(FIGURETYPE.GUIDE_FUNCTION_OPEN, {
+      container: this,
+      position: { x, y: 0 },
+      disposeOnEnd: false,
+      loadKind: COMMONSTATICTYPE.releasePanel,
+    })
+    this.putPicture('guide/guideFunBg.png', x, 0, 2)
+  }
+  private put<N extends NxNode>(node: N, x: number, y: number, depth = 0) {
+    node.setPosition(x, y)
+    return this.addChild(node, depth)
+  }
+  private putPicture(name: string, x: number, y: number, depth?: number) {
+    this.put(app.uiFactory.newNxSprite(), x, y, depth).loadOutPic(name)
+  }
+  private putBoard(x: number, y: number, width: number, height: number, depth?: number) {
+    this.put(app.uiFactory.newBoard('boardNew/ui_board211.png', width, height), x, y, depth)
+  }
+  private write(text: string, fontSize: number, x: number, y: number) {
+    const label = this.put(app.uiFactory.newNxLabel(fontSize), x, y)
+    label.setColor(COLORTYPE.grayBrown)
+    label.setString(text)
+    return label
+  }
+}

@@ -1,0 +1,44 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { openFunctionPanel } from './OpenFunctionPanel.layout'
+
+const SHENG_QI = 1
+const KINDS = 3
+/** Where the foot of a holy artifact stands in its frame. */
+const ARTIFACT = { x: 4, y: -30 }
+
+/** A holy artifact with its skill, a function or a skill that the player has from now on. */
+export class OpenFunctionPanel extends BasePanel<typeof openFunctionPanel> {
+  constructor([kind, type, picture, title = '']: EventOf<'welfare_popupNotice'>['data']) {
+    super('openFunctionPanel.ExportJson')
+    if (kind >= SHENG_QI && kind <= KINDS)
+      this.getChildByName('flagImg').setFrame(`flagNew/openFunctionWord${kind}.png`)
+    if (kind === SHENG_QI) this.showArtifact(type)
+    else {
+      if (picture) this.getChildByName('iconImg').setFrame(picture)
+      this.getChildByName('titleLabel').setString(title)
+    }
+    this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
+  }
+  override onMaskTouched() {
+    this.dispose()
+  }
+
+  private showArtifact(type: number) {
+    const { shengQiTemplateList, skillTemplateList } = gameData.templates
+    const artifact = shengQiTemplateList.getInfo(type)
+    if (!artifact) return
+    const { figureId, name } = artifact
+    const place = FIGURETYPE.getFigureTemplate(figureId)
+    app.effectFactory.attachEffect(figureId, {
+      container: this.getChildByName('iconImg'),
+      position: { x: ARTIFACT.x + (place?.getPanelOffsetX() ?? 0), y: ARTIFACT.y + (place?.getPanelOffsetY() ?? 0) },
+      disposeOnEnd: false,
+    })
+    this.getChildByName('titleLabel').setString(name)
+    this.getChildByName('tipsLabel').setString('获得新技能：')
+    this.getChildByName('skillLabel').setString(skillTemplateList.getSkill(artifact.getCareerSkillId())?.name ?? '')
+  }
+}

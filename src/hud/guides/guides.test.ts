@@ -1,0 +1,154 @@
+import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
+import { app, gameData } from '../../core/app'
+import { descriptionFile } from '../../core/DescriptionTable'
+import { bytesOf } from '../../core/kinds'
+import { fill } from '../../data/tables/templateFile'
+import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import { GuideFunOpenPanel } from './GuideFunOpenPanel'
+import { RideGuidePanel } from './RideGuidePanel'
+
+const GUIDE = 1
+const guide = (eventType: number, ...params: number[]) =>
+  app.triggerDispatcher.handler(new TriggerInfo({ type: GUIDE, eventType, params }))
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town)
+})
+afterEach(() => client.dispose())
+
+const middle = () => ({ x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 })
+const shown = <T>(type: new (...values: never[]) => T) => client.nodes.some((node) => node instanceof type)
+
+describe('a step that waits for a tap', () => {
+  const [FIRST, SECOND, NOWHERE] = [1, 2, 99]
+  const [PRESS, PRESS_OTHER] = [7001, 7002]
+  const point = (stepId: number) => guide(TRIGGEREVENTTYPE.newlyGuideEnter, stepId)
+  const isGuiding = () => app.guideClickMask?.isGuiding
+  const tapAnywhere = () => client.tap(client.nodes.findLast((node) => node.touch) as never)
+  let pressed: number[]
+  beforeEach(() => {
+    const { guideEffectGroupTemplateList, triggersTemplateList } = gameData.templates
+    const press = (button: number) => [
+      new TriggerInfo({ type: GUIDE, eventType: TRIGGEREVENTTYPE.guideClickBtn, params: [button] }),
+    ]
+    fill(triggersTemplateList, [
+      { id: PRESS, triggers: press(1) },
+      { id: PRESS_OTHER, triggers: press(2) },
+    ])
+    fill(guideEffectGroupTemplateList, [
+      { id: FIRST, clickTriggerId: PRESS, effectIds: [1, 12345] },
+      { id: SECOND, clickTriggerId: PRESS_OTHER },
+    ])
+    pressed = dataOf(app.eventBus, EVENTTYPE.guide_click_btn)
+  })
+
+  it('goes on with the tap, or by itself after ten seconds', () => {
+    point(FIRST)
+    tapAnywhere()
+    expect([isGuiding(), pressed]).toEqual([false, [1]])
+    point(SECOND)
+    client.seconds(9.9)
+    expect([isGuiding(), pressed]).toEqual([true, [1]])
+    client.seconds(0.2)
+    expect([isGuiding(), pressed]).toEqual([false, [1, 2]])
+  })
+  it('is ended by another one, which does not begin, but not by one that nobody knows', () => {
+    point(FIRST)
+    point(NOWHERE)
+    expect(isGuiding()).toBe(true)
+    point(SECOND)
+    client.seconds(11)
+    expect([isGuiding(), pressed]).toEqual([false, []])
+  })
+  it.each<[string, () => void]>([
+    ['the connection is lost', () => app.eventBus.announce(EVENTTYPE.global_socketClosed)],
+    ['the player logs out', () => app.resetGameState()],
+  ])('is over when %s', (_, happen) => {
+    point(FIRST)
+    happen()
+    client.seconds(11)
+    expect([isGuiding(), pressed]).toEqual([false, []])
+  })
+})
+
+describe('the first ride', () => {
+  const walks = () => dataOf(app.eventBus, EVENTTYPE.trigger_walkToNpc)
+  beforeEach(() => guide(TRIGGEREVENTTYPE.guideRide))
+  const swipe = (way: number) =>
+    client.drag(client.nodes.find((node) => node instanceof RideGuidePanel) as never, 0, way)
+
+  it.each([
+    [-200, false],
+    [50, false],
+    [51, true],
+  ])('begins with a swipe of %d points: %s', (way, begins) => {
+    const led = walks()
+    swipe(way)
+    expect([shown(RideGuidePanel), led]).toEqual([!begins, begins ? [100105] : []])
+  })
+  it('begins by itself after ten seconds', () => {
+    const led = walks()
+    client.seconds(10.1)
+    expect([shown(RideGuidePanel), led]).toEqual([false, [100105]])
+  })
+  it('does not begin when the connection is lost', () => {
+    const led = walks()
+    app.eventBus.announce(EVENTTYPE.global_socketClosed)
+    client.seconds(11)
+    expect([shown(RideGuidePanel), led]).toEqual([false, []])
+  })
+})
+
+describe('something new', () => {
+  const open = (...params: number[]) => guide(TRIGGEREVENTTYPE.guideNewFunOpen, ...params)
+
+  it('stops the role, and flies to its place with a tap or after three seconds', () => {
+    const [stops, flights] = [
+      dataOf(app.eventBus, EVENTTYPE.sceneInfo_afkSwitch),
+      dataOf(app.eventBus, EVENTTYPE.guide_icon_move),
+    ]
+    open(0, 5, 0, 9)
+    open(0, 6, 0, 9)
+    expect(stops).toEqual([false])
+    client.press(middle().x, 20)
+    client.seconds(2.9)
+    expect([shown(GuideFunOpenPanel), flights]).toEqual([true, []])
+    client.seconds(0.2)
+    expect([shown(GuideFunOpenPanel), flights]).toEqual([false, [[0, 5, 0, 9]]])
+  })
+  it.each([
+    ['a function', 0, 12345, 0],
+    ['a skill', 1, 99, 0],
+    ['a look', 2, 5, 99],
+    ['a kind', 9, 0, 0],
+  ])('that is %s which nobody knows leads on all the same', (_, kind, id, style) => {
+    const flights = dataOf(app.eventBus, EVENTTYPE.guide_icon_move)
+    open(kind, id, style, 0)
+    client.seconds(3.1)
+    expect(flights).toEqual([[kind, id, style, 0]])
+  })
+})
+
+test('a talk plays line by line, from either side, and only once', () => {
+  const talk = (key: string) => app.eventBus.announce(EVENTTYPE.show_dialoguePanel, key)
+  const words = () => client.texts.filter((text) => /^[甲乙丙]$/.test(text))
+  const text = '1,甲,2|2,乙|1,丙,1'
+  app.descriptionTable.init(bytesOf(descriptionFile, [{ key: 'sea', text }]))
+  talk('nothing')
+  expect(words()).toEqual([])
+  talk('sea')
+  const heard = [0, 3, 3].map((seconds) => {
+    client.seconds(seconds)
+    return words()
+  })
+  expect(heard).toEqual([['甲'], ['乙'], ['丙']])
+  client.seconds(3.1)
+  talk('sea')
+  expect(words()).toEqual([])
+})

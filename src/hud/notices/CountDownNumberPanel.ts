@@ -1,0 +1,29 @@
+import { app } from '../../core/app'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
+import { BasePanel } from '../../ui/panels/BasePanel'
+
+const DIGITS = 3
+
+/** Large seconds in the middle of the screen, and what happens after them. */
+export class CountDownNumberPanel extends BasePanel {
+  private readonly bar = this.addChild(app.uiFactory.newBoard('barNew/ui_bar23.png', 400, 160), 2)
+  private readonly number = this.addChild(new ImageNumberLabel(), 4)
+  private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
+
+  constructor([seconds, onEnd]: readonly [seconds: number, onEnd?: () => void]) {
+    super()
+    this.onEnd = onEnd
+    this.bar.setCapInsets({ x: 10, y: 17, width: 117, height: 1 })
+    this.number.setType(DIGITS, undefined, 2)
+    this.counter.start(Math.max(1, seconds))
+  }
+  private readonly onEnd: (() => void) | undefined
+
+  private showSeconds(left: number) {
+    this.number.setNumber(left)
+    if (left) return
+    this.dispose()
+    this.onEnd?.()
+  }
+}

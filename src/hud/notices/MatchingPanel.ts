@@ -1,0 +1,28 @@
+import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { matchingPanel } from './MatchingPanel.layout'
+
+const MINUTE = 60
+
+/** The player waits for others to enter a dungeon with. The minute begins again and again. */
+export class MatchingPanel extends BasePanel<typeof matchingPanel> {
+  private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
+
+  constructor(copyId: number) {
+    super('matchingPanel.ExportJson')
+    this.getChildByName('titleImg').loadOutPic('matchTitleBg.png')
+    onPress(this.getChildByName('cancelBtn'), () => {
+      app.copyMessageSender.cancelMatching(copyId)
+      this.dispose()
+    })
+    this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
+    this.counter.start(MINUTE)
+  }
+
+  private showSeconds(left: number) {
+    if (left) this.getChildByName('timeLabel').setString(left)
+    else this.counter.start(MINUTE)
+  }
+}

@@ -1,0 +1,16 @@
+import { app } from '../../core/app'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { xianWeiUpLevelView } from './XianWeiUpLevelPanel.layout'
+
+/** The player has a new rank title. */
+export class XianWeiUpLevelPanel extends BasePanel<typeof xianWeiUpLevelView> {
+  constructor() {
+    super('xianWeiUpLevelView.ExportJson')
+    const confirm = this.getChildByName('OKBtn_Copy0')
+    this.getChildByName('tittleBg').loadOutPic('xianWeiUpLevelBg.png')
+    this.getChildByName('tittleLabel').setString(app.languagePack.getText('XianWeiUpLevelPanel.text1'))
+    confirm.setCaption(app.languagePack.getText('ClubCreationView.text4'))
+    onPress(confirm, () => this.dispose())
+  }
+}
