@@ -42,8 +42,9 @@ export class BaseMoveEffecIconView extends BaseIconView {
     this.setOpacity(0)
     this.ties.everyFrame(this.slide)
   }
-  private slide() {
-    const left = 1 - ++this.slideFrame / SLIDE_FRAMES
+  private slide(_seconds: number, frames: number) {
+    this.slideFrame = Math.min(this.slideFrame + frames, SLIDE_FRAMES)
+    const left = 1 - this.slideFrame / SLIDE_FRAMES
     this.setOffset(this.slideX * left, this.slideY * left)
     this.setOpacity(this.slideFrame * FADE)
     if (!left) this.stopSlide()
@@ -99,8 +100,9 @@ export class BaseMoveEffecIconView extends BaseIconView {
     this.glow = undefined
   }
   /** One that is attached again meanwhile ends with the first. */
-  private countGlow() {
-    if (++this.glowFrames < GLOW_TIME * app.ticker.framesPerSecond) return
+  private countGlow(_seconds: number, frames: number) {
+    this.glowFrames += frames
+    if (this.glowFrames < GLOW_TIME * app.ticker.framesPerSecond) return
     this.glowFrames = 0
     app.ticker.removeFrameCallback(this.countGlow, this)
     this.removeEffect()

@@ -27,7 +27,7 @@ export class IconFolds {
   isTopFolded: boolean | undefined
   private isOtherFolded: boolean | undefined
   private isSettledFolded = false
-  private ticksLeft = 0
+  private framesLeft = 0
 
   constructor(private readonly owner: LocalIconController) {}
 
@@ -102,11 +102,12 @@ export class IconFolds {
   // By itself
 
   private beginAutoFold() {
-    this.ticksLeft = OPEN_FOR * app.ticker.framesPerSecond
+    this.framesLeft = OPEN_FOR * app.ticker.framesPerSecond
     app.ticker.addFrameCallback(this.foldIconTick, this)
   }
-  private foldIconTick() {
-    if (--this.ticksLeft > 0) return
+  private foldIconTick(_seconds: number, frames: number) {
+    this.framesLeft -= frames
+    if (this.framesLeft > 0) return
     this.cancelAutoFold()
     this.foldAll(true)
   }
