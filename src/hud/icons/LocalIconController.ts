@@ -34,6 +34,9 @@ const NOT_IN_PERSONAL_FIGHT = [
   ICONTYPE.ybInvestBtn,
 ] as const
 
+/** Those that a player chooses himself. */
+const CHOSEN_PK_MODES = [0, 1, 2, 3]
+
 /** Owns all icons over the map: shows those that belong there, and tells them what they have to know. */
 export class LocalIconController {
   /** False while the whole main screen is hidden; no icon shows itself then. */
@@ -217,7 +220,7 @@ export class LocalIconController {
   }
 
   private onPkModeChange() {
-    if (gameData.pkMode < 4) this.folds.foldAll(true, { always: true })
+    if (CHOSEN_PK_MODES.includes(gameData.pkMode)) this.folds.foldAll(true, { always: true })
     this.showPkMode()
   }
   private showPkMode() {
