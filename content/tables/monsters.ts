@@ -84,7 +84,7 @@ const sent: Monster[] = [
   [210701, '铁钳蟹', 'crab', 10, 'boatRide', 12, 9],
   [210702, '老海龟', 'turtle', 10, 'boatRide', 19, 19],
 ]
-/** They jump ashore from their ships while a role rides by boat. */
+/** They jump ashore from their ships. */
 const pirates: Monster[] = [
   [210703, '海盗', 'pirate', 10, 'boatRide', 17, 13],
   [210704, '海盗炮手', 'pirateGunner', 10, 'boatRide', 18, 10],
@@ -216,7 +216,7 @@ const stageAt = (level: number) => stages.findLastIndex((stage) => stage.level <
 
 export const mapMonsters = rows(
   MapMonsterTemplateInfo,
-  [...common, ...lords].map(([monsterId, , , level, place]) => ({
+  [...common, ...pirates, ...lords].map(([monsterId, , , level, place]) => ({
     mapId: places[place],
     monsterId,
     minLevel: level,

@@ -24,7 +24,7 @@ interface Person {
   after?: number
 }
 export const IN_STORY = 1
-const UNMASKED = 1018
+const UNMASKED = 1020
 
 const { cream, gold, goldLight, vermilion, jade, indigo, plum } = colour
 const white = '#f2ede4'
@@ -278,7 +278,7 @@ const finds: [id: number, name: string, bar: string, creature: string, place: Pl
   [800005, '竹笋', '挖掘中', 'bambooShoot', 'bamboo', 30, 15],
   [800006, '莲花', '采摘中', 'lotus', 'creek', 22, 25],
   [800003, '寒铁矿', '开采中', 'ore', 'stronghold', 10, 10],
-  [800004, '镖局木箱', '搜寻中', 'chest', 'stronghold', 27, 9, 1014],
+  [800004, '镖局木箱', '搜寻中', 'chest', 'stronghold', 27, 9, 1016],
   [800012, '盟主剑台', '占领中', 'swordAltar', 'duel', 15, 8],
 ]
 const FIRST_FIND = 10_400

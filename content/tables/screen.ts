@@ -158,8 +158,8 @@ const FIRST_RIDE = 601
 /** On the coast. */
 export const PIRATES_COME = 602
 const CHARGE = 603
-/** The last branch of the story. */
-const CANNONS = 2005
+/** The part of the story that is told there. */
+const CANNONS = 1014
 const SHIELD = 5
 const AT_SEA = 9007
 export const POINT_AT_BAG = 1
@@ -182,7 +182,7 @@ export const triggerRows = rows(TriggersTemplateInfo, [
   })),
   { id: OPEN_BAG, triggers: [openTab(tab.bag)] },
   { id: FIRST_RIDE, triggers: [ride] },
-  { id: CHARGE, triggers: [goOnWith(TASKTYPE.BRANCHTASK, CANNONS), press(GUIDECLICKTYPE.CLICK_BIG_SKILL)] },
+  { id: CHARGE, triggers: [goOnWith(TASKTYPE.MAINTASK, CANNONS), press(GUIDECLICKTYPE.CLICK_BIG_SKILL)] },
   {
     id: PIRATES_COME,
     triggers: [

@@ -73,8 +73,6 @@ it('a new player dresses, sells, finishes a task and learns, and hears of every 
   player.act(() => app.selfDataMessageSender.sendSubmitTask(first))
   // Its award is another weapon.
   expect(await hear(() => weaponIn(main))).toEqual([
-    'common_taskListChange',
-    'common_taskFinished',
     'playerInfo_expUpdate',
     'playerInfo_fightValueUpdate',
     'playerInfo_levelUpdate',
@@ -82,6 +80,8 @@ it('a new player dresses, sells, finishes a task and learns, and hears of every 
     'playerInfo_skillListUpdate',
     'playerInfo_moneyUpdate',
     'common_itemInfoAdd',
+    'common_taskListChange',
+    'common_taskFinished',
     'common_bagUpdate',
     'common_bagItemsChange',
   ])

@@ -1,16 +1,21 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { app } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
+import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
 import { seededChance } from '../HostileLink'
+import type { Player } from '../Player'
 import type { Role } from '../Role'
+import { giveTask } from '../task/tasks'
 import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { arrivalOn } from './arrivalOn'
+import { sceneRoleOf } from './SceneRole'
 
 const WOLF = 200101
 const HERB = 800001
 const POOL = 9005
+const TOWN = 9000
 const COAST = 9007
 
 let host: TestRealm
@@ -72,8 +77,14 @@ it('the first task leads a new player to whoever waits for it', async () => {
 })
 
 it('a task takes a player over the sea, who jumps ashore and walks on from there', async () => {
-  const task = [...host.realm.templates.taskTemplateList.records.values()].find(({ title }) => title[0] === '听潮湾')
+  const { taskTemplateList } = host.realm.templates
+  const task = [...taskTemplateList.records.values()].find(({ title }) => title[0] === '听潮湾')
+  const [before = 0] = task?.preTaskIds ?? []
   role.level = task?.minLevel ?? 0
+  giveTask(sceneRoleOf(role).player as Player, taskTemplateList.getTask(before) as TaskTemplateInfo)
+  player.act(() => app.selfDataMessageSender.sendSubmitTask(before))
+  // Which leads to whoever has the next one.
+  await player.play(host, () => placeOf(role).mapId === TOWN && !isMoving())
   player.act(() => app.selfDataMessageSender.sendAcceptTask(task?.id ?? 0))
   await player.play(host, () => (own()?.scenePos.x ?? 0) < 0)
   await player.play(host, () => app.layerManager.panelLayer.visible)
