@@ -46,6 +46,8 @@ const isShown = (type: number) =>
   client.nodes.some(({ x, y, z }) => z === 1000 && x === icon(type).x && y === icon(type).y)
 const isDotted = (type: number) =>
   client.nodes.some(({ x, y, z }) => z === 1005 && x === icon(type).x + 25 && y === icon(type).y + 25)
+const isGlowing = (type: number) =>
+  app.layerManager.hudEffectContainer.children.some(({ x, y }) => x === icon(type).x && y === icon(type).y)
 const countDots = (kind: number, count: number) => app.mainPopTester?.setPopCount(kind, count)
 async function enterDungeon(copyId: number) {
   gameData.copyInfo.copyId = copyId
@@ -254,16 +256,16 @@ describe('red dots', () => {
 })
 
 it('glows until the first tap of the day', () => {
-  const glows = () => app.layerManager.hudEffectContainer.children.length
+  const { everyDayCharge } = ICONTYPE
   icons.toggleFold(false)
   settle()
   app.mainPopTester?.perDayDic.set(POPUPTYPE.EVERYDAY_CHARGE_1, app.alertRemindKeys.EVERYDAY1)
   countDots(POPUPTYPE.EVERYDAY_CHARGE_1, 1)
   client.seconds(4)
-  expect(glows()).toBe(1)
-  tapIcon(ICONTYPE.everyDayCharge)
+  expect(isGlowing(everyDayCharge)).toBe(true)
+  tapIcon(everyDayCharge)
   countDots(POPUPTYPE.EVERYDAY_CHARGE_1, 1)
-  expect(glows()).toBe(0)
+  expect(isGlowing(everyDayCharge)).toBe(false)
 })
 
 describe('a new function', () => {
@@ -277,9 +279,9 @@ describe('a new function', () => {
     client.tick()
     expect(client.nodes.some(({ x, y, z }) => z === 1000 && Math.hypot(x - 640, y - 360) < 9)).toBe(true)
     client.seconds(2)
-    expect([told, app.layerManager.hudEffectContainer.children.length]).toEqual([[[sceneInfo_afkSwitch, true]], 1])
+    expect([told, isGlowing(horse)]).toEqual([[[sceneInfo_afkSwitch, true]], true])
     client.seconds(3)
-    expect(app.layerManager.hudEffectContainer.children).toEqual([])
+    expect(isGlowing(horse)).toBe(false)
   })
   it('may be a skill, whose button is made anew meanwhile', () => {
     const told: unknown[] = []
