@@ -1,6 +1,7 @@
 import { app, gameData } from '../core/app'
 import { Ties } from '../core/Ties'
 import type { SceneModule } from '../scene/SceneModule'
+import { CopyFollowPanelController } from './follow/CopyFollowPanelController'
 import { HeadViewController } from './head/HeadViewController'
 import { hudPopups } from './hudPopups'
 import { MainMenu2 } from './MainMenu2'
@@ -21,6 +22,7 @@ export class ScenePanelController {
   readonly sceneTaskAndTeamPanel
   readonly mainMenu2
   readonly headViewController
+  readonly copyFollowController = new CopyFollowPanelController(this)
   private readonly hongbaoRainController = new HongbaoRainController()
   private readonly npcVisits = new NpcVisits(this)
   private readonly popupOpener = new PopupOpener(this)
@@ -38,10 +40,16 @@ export class ScenePanelController {
   init() {
     const { eventTypes, screenHeight } = gameData
     app.panelManager.registerPanelList(hudPopups)
-    app.layerManager.hudLayer.addChild(this.sceneTaskAndTeamPanel, SIDE_PANEL_DEPTH)
+    this.showTasks()
     this.sceneTaskAndTeamPanel.setBasePosition({ x: 4, y: screenHeight - 203 })
     this.ties.listen(app.eventBus, eventTypes.enterMapComplate, () => this.sceneTaskAndTeamPanel.show())
     this.ties.listen(app.eventBus, eventTypes.global_socketClosed, this.giveWay)
+  }
+
+  /** Again, after something else was in their place. */
+  showTasks() {
+    const { sceneTaskAndTeamPanel } = this
+    if (!sceneTaskAndTeamPanel.getParent()) app.layerManager.hudLayer.addChild(sceneTaskAndTeamPanel, SIDE_PANEL_DEPTH)
   }
 
   /** For another map. */
@@ -55,6 +63,7 @@ export class ScenePanelController {
     this.updateKillStreak(0)
     this.giveWay()
     this.pkModePanel?.dispose()
+    this.copyFollowController.clearAllPanel()
     this.mainMenu2.hide()
     this.sceneTaskAndTeamPanel.hide()
   }
@@ -70,6 +79,7 @@ export class ScenePanelController {
     this.sceneNotices.dispose()
     this.npcVisits.dispose()
     this.pkModePanel?.dispose()
+    this.copyFollowController.dispose()
     this.headViewController.dispose()
     this.mainMenu2.dispose()
     this.sceneTaskAndTeamPanel.dispose()

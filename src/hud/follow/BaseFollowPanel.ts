@@ -1,0 +1,118 @@
+import { app, gameData } from '../../core/app'
+import { CopyBaseSceneInfo } from '../../data/copy/CopyBaseSceneInfo'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import type { TextKey } from '../../data/language/LanguagePack'
+import { COPYTYPE } from '../../data/types/CopyType'
+import type { Layout } from '../../ui/layout/layout'
+import { promptPlace } from '../scenePopups'
+import { CopyExitTips } from './CopyExitTips'
+import { CopyFightBar } from './CopyFightBar'
+import { FollowPanel } from './FollowPanel'
+
+/** Seconds for which the own role goes on to pick things up, at most. */
+const GET_DROP_TIME = 10
+const FIGHT_BAR_DEPTH = 11
+
+/** Beside the map in a dungeon: lets the own role fight by itself, and leads it out at the end. */
+export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowPanel<L> {
+  /** An empty one on the maps of bosses, which are no dungeons. */
+  protected readonly copySceneInfo = gameData.copyInfo.curCopySceneInfo ?? new CopyBaseSceneInfo(0)
+  protected copyFightBar: CopyFightBar | undefined
+  private exitTips: CopyExitTips | undefined
+  private readonly dropChecks = this.keep(new SecondCounter((left) => this.checkDrops(left)))
+  private isWaitingForDrops = false
+
+  protected override getTimerData(): readonly [caption: string, seconds: number] | undefined {
+    return ['副本剩余时间:', this.copySceneInfo.leftTime]
+  }
+  /** Undefined where the panel does not lead out. */
+  protected getExitTipsData(): readonly [seconds: number, text: TextKey] | undefined {
+    return [5, 'scene.copyExitTipsContent']
+  }
+  /** A pet of the player that would help here. */
+  protected getRecommendedPetId(): number | undefined {
+    return undefined
+  }
+
+  override prepare() {
+    super.prepare()
+    this.begin()
+    this.recommendPet()
+    const { copy_remainTimeUpdate, copy_monsterRemainUpdate, copy_finished } = gameData.eventTypes
+    this.listen(this.copySceneInfo, copy_remainTimeUpdate, () => this.initTimeView())
+    this.listen(this.copySceneInfo, copy_monsterRemainUpdate, () => this.monsterUpdate())
+    this.listen(app.eventBus, copy_finished, () => this.copyFinishUpdate())
+    this.initData()
+  }
+  /** Asks the server for what the panel shows. */
+  protected initData() {
+    app.copyMessageSender.sendReqCopyTime()
+    app.copyMessageSender.sendReqCopyKillInfo()
+  }
+  protected monsterUpdate() {}
+  protected copyFinishUpdate() {}
+
+  // The fight
+
+  private begin() {
+    if (COPYTYPE.isBeforeCountDown(gameData.copyInfo.copyId)) this.initThreeTwoOne(() => this.initTimeComplate())
+    else this.initTimeComplate()
+  }
+  /** The fight begins. */
+  protected initTimeComplate() {
+    this.initAutoAFK()
+  }
+  protected initAutoAFK() {
+    const { copyId } = gameData.copyInfo
+    if (COPYTYPE.isAutoAfkOnEnter(copyId)) this.controller.sceneModule.attackController.startAutoFight()
+  }
+  private recommendPet() {
+    const petId = this.getRecommendedPetId()
+    if (petId === undefined) return
+    const options = { center: false, closeOnSceneChange: false }
+    const tips = this.keep(app.panelManager.showPanel('RolePetRecommendedTips', petId, options))
+    const { x, y } = promptPlace()
+    tips?.setPosition(x, y)
+  }
+  protected initFightBar() {
+    this.copyFightBar ??= this.keep(app.layerManager.hudLayer.addChild(new CopyFightBar(), FIGHT_BAR_DEPTH))
+    this.copyFightBar.setPosition(gameData.screenWidth / 2 - 316, gameData.screenHeight - 570)
+    return this.copyFightBar
+  }
+
+  // The end
+
+  /** Lets the own role pick up what lies about before it leaves. */
+  protected initDropChecker() {
+    if (this.isWaitingForDrops) return
+    this.isWaitingForDrops = true
+    this.controller.sceneModule.attackController.startAutoFight()
+    this.dropChecks.start(GET_DROP_TIME)
+  }
+  private checkDrops(left: number) {
+    const { dropList } = this.controller.sceneInfo
+    if (left === GET_DROP_TIME || (left && dropList.getNearlyCanPickup({ includeDropping: true }))) return
+    this.dropChecks.dispose()
+    this.isWaitingForDrops = false
+    this.initExitTips()
+  }
+  protected initExitTips() {
+    const data = this.getExitTipsData()
+    if (data) {
+      this.exitTips?.dispose()
+      this.exitTips = this.keep(new CopyExitTips(...data, () => this.onExitTipsEnd()))
+      this.exitTips.setPosition(gameData.screenWidth - 220, gameData.screenHeight - 40)
+      app.layerManager.topLayer.addChild(this.exitTips)
+    }
+    app.eventBus.announce(gameData.eventTypes.pop_allCopyIcon)
+  }
+  private onExitTipsEnd() {
+    this.exitTips?.dispose()
+    this.exitTips = undefined
+    this.getExitCB()
+  }
+  /** The time to leave has come. */
+  protected getExitCB() {
+    app.copyTester.exitCopy()
+  }
+}

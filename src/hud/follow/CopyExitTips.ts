@@ -1,0 +1,26 @@
+import { app } from '../../core/app'
+import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import type { TextKey } from '../../data/language/LanguagePack'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../../ui/display/NxNode'
+
+/** On both sides of the text together. */
+const MARGIN = 50
+const HEIGHT = 40
+
+/** One line that tells how soon the player is taken out. It grows to the left. */
+export class CopyExitTips extends NxNode {
+  private readonly board = this.addChild(app.uiFactory.newBoard('boardNew/ui_board210.png', MARGIN, HEIGHT))
+  private readonly label = this.addChild(app.uiFactory.newNxLabel(20))
+  private readonly timer = this.keep(new CountDownTimer())
+
+  constructor(seconds: number, text: TextKey, onEnd: () => void) {
+    super()
+    this.board.setAnchorPoint(1, 0.5)
+    this.label.setAnchorPoint(1, 0.5)
+    this.label.setPosition(-30, 0)
+    this.label.setColor(COLORTYPE.grayBrown)
+    this.timer.setLabel(this.label, 2, 0, text)
+    this.timer.start(seconds, () => this.board.setContentSize(this.label.width + MARGIN, HEIGHT), onEnd)
+  }
+}

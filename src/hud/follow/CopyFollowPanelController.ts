@@ -1,0 +1,45 @@
+import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import type { BasePanel } from '../../ui/panels/BasePanel'
+import type { ScenePanelController } from '../ScenePanelController'
+import { followPanels } from './followPanels'
+
+const FOLLOW_PANEL_DEPTH = 11
+
+/** Shows beside the map what matters there; the tasks, which hang in the same place, come back outside. */
+export class CopyFollowPanelController {
+  private followPanel: BasePanel | undefined
+  private readonly ties = new Ties(this)
+
+  constructor(private readonly controller: ScenePanelController) {
+    const { common_mapArrived, copy_exit } = gameData.eventTypes
+    this.ties.listen(app.eventBus, common_mapArrived, this.updateFollowPanel)
+    this.ties.listen(app.eventBus, copy_exit, this.clearAllPanel)
+  }
+
+  /** On each map anew. */
+  private updateFollowPanel() {
+    this.clearAllPanel()
+    const { panelClass, place } = followPanels.find((row) => row.isHere()) ?? {}
+    if (panelClass) {
+      const panel = new panelClass(this.controller)
+      this.followPanel = panel
+      const { x, y } = place?.() ?? panel
+      panel.setPosition(x, y)
+      panel.prepare()
+      app.layerManager.hudLayer.addChild(panel, FOLLOW_PANEL_DEPTH)
+      this.controller.sceneTaskAndTeamPanel.removeFromParent()
+    } else this.controller.showTasks()
+    app.eventBus.announce(gameData.eventTypes.mainmenu_updateSkillPad)
+  }
+
+  /** The tasks come back on the next map. */
+  clearAllPanel() {
+    this.followPanel?.dispose()
+    this.followPanel = undefined
+  }
+  dispose() {
+    this.ties.cut()
+    this.clearAllPanel()
+  }
+}

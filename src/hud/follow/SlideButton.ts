@@ -1,0 +1,38 @@
+import { app } from '../../core/app'
+import type { FrameCallback } from '../../core/FrameTicker'
+import { NxSprite } from '../../ui/display/NxSprite'
+import { onPress } from '../../ui/display/onPress'
+import type { BasePanel } from '../../ui/panels/BasePanel'
+
+/** Points in each frame, and where the panel is out of sight. */
+const SPEED = 15
+const OUT = -229
+
+/** Slides a panel over the left edge of the screen, and back, and stays where it is. */
+export class SlideButton extends NxSprite {
+  private isOut = false
+
+  constructor(private readonly panel: BasePanel) {
+    super()
+    this.setFrame('sceneIconNew/ui_menuBtn3.png')
+    this.setScale(-1)
+    this.setPosition(panel.x + 18, panel.y + panel.height - 20)
+    onPress(this, () => this.start())
+  }
+
+  private start() {
+    this.panel.setVisible(true)
+    this.everyFrame(this.slide)
+  }
+  private readonly slide: FrameCallback = (_seconds, frames) => {
+    const { panel, isOut } = this
+    const x = panel.x + (isOut ? SPEED : -SPEED) * frames
+    panel.setPositionX(isOut ? Math.min(x, 0) : x)
+    if (isOut ? x < 0 : x > OUT) return
+    app.ticker.removeFrameCallback(this.slide, this)
+    this.isOut = !isOut
+    this.setScale(isOut ? -1 : 1)
+    // Beside the notch of a phone one would still see it.
+    panel.setVisible(isOut)
+  }
+}

@@ -1,0 +1,88 @@
+import { app, gameData } from '../../../../core/app'
+import { SecondCounter } from '../../../../data/labels/SecondCounter'
+import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
+import { onPress } from '../../../../ui/display/onPress'
+import { BasePanel } from '../../../../ui/panels/BasePanel'
+import type { warClubLeagueDetailPanel } from './WarClubLeagueDetailPanel.layout'
+import { WarClubLeagueRankItem } from './WarClubLeagueRankItem'
+import { LEAGUE_ROUNDS } from './rounds'
+
+const ROW_SIZE = { width: 397, height: 50 }
+const OWN_SERVER = 0
+
+/** How the guilds stand, what the own player has gained, and when the next round begins. */
+export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDetailPanel> {
+  private readonly counter = this.keep(
+    new SecondCounter((left) => {
+      this.getChildByName('txtTime').setString(gameData.serverTime.minutesToHourMinStr(left))
+    }),
+  )
+  private readonly tabs = [this.getChildByName('btnTab0'), this.getChildByName('btnTab1')]
+  private readonly list
+  private clubs: readonly WarRankInfo[] = []
+
+  constructor(secondsToNextRound: number) {
+    super('warClubLeagueDetailPanel.ExportJson')
+    const { eventTypes, warInfo } = gameData
+    const { warClubLeagueInfo } = warInfo
+    this.getChildByName('bgBack').loadOutPic('ui_panelBg1.png')
+    this.list = this.getChildByName('rankDataItem__1').setCallbacks(this.newRow, (place) => place, this)
+
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    onPress(this.getChildByName('btnPepoRnak'), () => app.panelManager.showPanel('WarClubLeagurPepoRankPanel'))
+    for (const [type, tab] of this.tabs.entries()) onPress(tab, () => this.showView(type))
+    this.listen(warClubLeagueInfo, eventTypes.war_club_league_time, this.timeUpdate)
+    this.listen(warClubLeagueInfo, eventTypes.war_club_league_info, this.infoUpdate)
+    this.listen(warClubLeagueInfo, eventTypes.war_club_league_rank, ({ data: type }) => this.rankUpdate(type))
+
+    this.counter.start(secondsToNextRound)
+    this.timeUpdate()
+    this.infoUpdate()
+    this.rankUpdate(OWN_SERVER)
+    this.showView(OWN_SERVER)
+  }
+
+  private timeUpdate() {
+    const { totalScore, joinNum, index } = gameData.warInfo.warClubLeagueInfo
+    const isOver = index > LEAGUE_ROUNDS
+    this.getChildByName('txtScore').setString(totalScore)
+    this.getChildByName('txtNum').setString(joinNum)
+    this.getChildByName('txtIndex').setString(`${Math.min(index, LEAGUE_ROUNDS)}/${LEAGUE_ROUNDS}`)
+    this.getChildByName('txt1').setVisible(!isOver)
+    if (!isOver) return
+    this.counter.dispose()
+    this.getChildByName('txtTime').setString('本轮匹配已结束')
+  }
+  private infoUpdate() {
+    const { bangGong, score } = gameData.warInfo.warClubLeagueInfo
+    this.getChildByName('txtGX').setString(bangGong)
+    this.getChildByName('txtScoreGX').setString(score)
+  }
+
+  // The ranking
+
+  private showView(type: number) {
+    this.selectTab(type)
+    app.warMessageSender.sendAskWarLeagueRank(type)
+  }
+  private selectTab(type: number) {
+    for (const [i, tab] of this.tabs.entries()) {
+      tab.setFrame(i === type ? 'btnNew/ui_btn9_4.png' : 'btnNew/ui_btn9_3.png')
+    }
+  }
+  /** The last answer shows, under the tab to which it belongs. */
+  private rankUpdate(type: number) {
+    const { clubRank, rankBenFuLst, rankAllLst } = gameData.warInfo.warClubLeagueInfo
+    this.getChildByName('txtRank').setString(clubRank < 0 ? '50+' : clubRank)
+    const clubs = type === OWN_SERVER ? rankBenFuLst : rankAllLst
+    if (!clubs) return
+    this.selectTab(type)
+    this.clubs = clubs
+    this.list.clearItems()
+    this.list.setFormat(1, clubs.length, ROW_SIZE, 0, 0, true)
+  }
+  private newRow(place: number) {
+    const club = this.clubs[place]
+    return club && new WarClubLeagueRankItem(club)
+  }
+}
