@@ -82,7 +82,7 @@ interface Dungeon {
   id: number
   name: string
   place: Place
-  /** The tab of the window that leads there. */
+  /** The tab of the window that leads there; 0 where only a task does. */
   tab: number
   /** When it is not the tab that says from which level on. */
   level?: number
@@ -124,6 +124,18 @@ export const dungeons: Dungeon[] = [
     tab: tab.copyLongWen,
     text: '塔有三十二层，层层有龙纹。登得越高，风越大。',
     stages: tower,
+  },
+  {
+    id: COPYTYPE.COMMON_START,
+    name: '塔底酒窖',
+    place: 'tower',
+    tab: 0,
+    level: 20,
+    text: '酒香不怕巷子深，就怕半夜有人敲坛子。',
+    awards: [
+      [copper, 10_000],
+      [200_201, 2],
+    ],
   },
   {
     id: COPYTYPE.COPY_EXP,

@@ -272,6 +272,17 @@ export const branches: Story[] = [
     award: [240401, 210001],
   },
   {
+    level: 20,
+    title: '坛子会走路',
+    from: hostess,
+    to: hostess,
+    goal: visit(COPYTYPE.COMMON_START),
+    aim: '前往塔底酒窖',
+    talk: '我藏在万象塔底的酒，半夜自己滚来滚去。你去看看，酒留下，鬼赶走。',
+    thanks: '原来是木人偷喝！怪不得走路歪歪扭扭。',
+    award: [200201, 210001],
+  },
+  {
     level: 25,
     title: '三坛女儿红',
     from: hostess,

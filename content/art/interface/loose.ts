@@ -206,14 +206,15 @@ export const loose: Drawn[] = [
   ['noOne', () => silhouette(200, 240, 'person')],
   ['noTeamImg', () => silhouette(220, 220, 'three-friends')],
   ['ui_mailTips', () => silhouette(200, 180, 'envelope')],
-  ...[1, 2].flatMap((camp) =>
+  ...[vermilion, indigo, jade].flatMap((camp, i) =>
     numbered(
-      `sand${camp}#`,
+      `sand${i + 1}#`,
       [0, 1, 2, 3],
-      (level) => icon(64, 'hourglass', level ? lighter(camp === 1 ? vermilion : indigo, 0.5 - level * 0.16) : steel),
+      (level) => icon(64, 'hourglass', level ? lighter(camp, 0.5 - level * 0.16) : steel),
       0,
     ),
   ),
+  ...numbered('CopyCountDown#', [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10], (left) => label(`${left}`, 130), 0),
   [
     'sceneRoleBg1',
     () => picture(260, 130, move(130, 65, dot(0, 0, 128, around('#ffe79a40', '#ffd4521c', '#ffd45200')), 1, 0.5)),
