@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import type { OpenActivityTemplateInfo } from '../tables/OpenActivityTemplateInfo'
 import { ICONTYPE } from '../types/IconType'
 import { LEVELTYPE } from '../types/LevelType'
 import { OpenCloudBuyInfo } from './OpenCloudBuyInfo'
@@ -11,6 +12,8 @@ import type { SevenDayLoginItemInfo } from './SevenDayLoginItemInfo'
 export const isDaily = (id: number) => id >= 65 && id <= 70
 /** Kind of the activity that opens with the first recharge. */
 const RETURN = 1
+/** Rewards in pairs, one pair for each band of levels. */
+const DAILY_RECHARGE = 55
 /** There is a gift for each of so many logins. */
 const WEEK = 7
 const SEVEN_DAY_LEVEL = 50
@@ -107,6 +110,15 @@ export class OpenActivityInfo extends EventDispatcher {
 
   getCurrentActivities(kind: number) {
     return gameData.templates.openActivityTemplateList.runningByKind.get(kind) ?? []
+  }
+  /** The two rewards for recharging today: in the first week those for everybody, then those for the own level. */
+  getDailyRechargePair() {
+    const rewards = this.getCurrentActivities(DAILY_RECHARGE)
+    const isForOwnLevel = ({ conditions }: OpenActivityTemplateInfo) =>
+      (conditions[0]?.[1] ?? 0) >= gameData.selfPlayerInfo.level
+    const isFirstWeek = gameData.serverTime.getOpenServerDay() <= WEEK
+    const place = isFirstWeek ? 0 : Math.max(0, rewards.findIndex(isForOwnLevel))
+    return rewards.slice(place, place + 2)
   }
   refreshOpenActivityState() {
     gameData.templates.openActivityTemplateList.rebuildList()

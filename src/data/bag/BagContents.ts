@@ -54,6 +54,10 @@ export class BagContents extends EventDispatcher {
   getItemCountByTempId(templateId: number) {
     return sumOf(this.bagLists[main], (item) => (item.templateId === templateId ? item.count : 0))
   }
+  /** Whether it covers a price: rows of item and count. */
+  hasItems(rows: readonly (readonly number[])[]) {
+    return rows.every(([templateId = 0, count = 0]) => this.getItemCountByTempId(templateId) >= count)
+  }
   getBagItemByTempId(templateId: number) {
     return this.bagLists[main].find((item) => item.templateId === templateId)
   }

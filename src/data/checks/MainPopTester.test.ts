@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
-import { listen } from '../../../test/events'
+import { dataOf, listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { ItemUseRequest } from '../../net/bag/bagMessages'
@@ -78,35 +78,38 @@ describe('counts', () => {
     expect(app.mainPopTester).toBe(hub)
   })
 
-  it('are checked a second after the first change of the bag, and after the last of the money', () => {
-    const tester = hub.addTester({ checkAll: vi.fn(), checkMoney: vi.fn() })
+  it('follow the bag a second after its first change, and the money after its last', () => {
+    client.seconds(7)
+    const told = dataOf(app.eventBus, EVENTTYPE.pop_update)
     const change = () => {
       gameData.bagInfo.announce(EVENTTYPE.common_bagItemsChange)
       player.moneyInfo.announce(EVENTTYPE.playerInfo_moneyUpdate)
     }
-    const calls = () => [tester.checkAll.mock.calls.length, tester.checkMoney.mock.calls.length]
+    const counted = () =>
+      [POPUPTYPE.ROLE_TITLE, POPUPTYPE.FIRST_PAY].map((kind) => told.filter((one) => one === kind).length)
     change()
     client.tick(10)
     change()
-    client.tick(50)
-    expect(calls()).toEqual([1, 0])
+    client.tick(51)
+    expect(counted()).toEqual([1, 0])
     client.tick(10)
-    expect(calls()).toEqual([1, 1])
+    expect(counted()).toEqual([1, 1])
     change()
     app.eventBus.announce(EVENTTYPE.global_roleListShow)
     client.seconds(10)
-    expect(calls()).toEqual([1, 1])
+    expect(counted()).toEqual([1, 1])
   })
 
   it.each([
     ['day 3', 3, [1, 0, 0, 1]],
     ['day 8', 8, [1, 1, 0, 2]],
-    ['day 9, when only their sum is told', 9, [undefined, undefined, undefined, 0]],
+    ['day 9', 9, [0, 0, 0, 0]],
   ])('of ranking races, on %s', (_, day, expected) => {
     vi.spyOn(gameData.serverTime, 'getOpenServerDay').mockReturnValue(day)
     const awards = { [LEVEL_RACE]: READY, [MOUNT_RACE]: READY, [PARTNER_RACE]: 1, 99: READY }
     vi.spyOn(gameData.openActivityInfo, 'checkOpenActivityAwardInfo').mockReturnValue(awards)
     gameData.openActivityInfo.announce(EVENTTYPE.openInfo_recordsUpdate)
+    client.tick()
     const kinds = [OPEN_CB_DENGJI, OPEN_CB_LIANSAI, OPEN_CB_ZUOQI, OPEN_CHONGBANG]
     expect(kinds.map((kind) => hub.popCoutDic.get(kind))).toEqual(expected)
   })
@@ -114,7 +117,7 @@ describe('counts', () => {
 
 describe('while the player plays', () => {
   it('activities are looked up after one second, everything else after five', () => {
-    const tester = hub.addTester({ checkAll: vi.fn() })
+    const told = dataOf(app.eventBus, EVENTTYPE.pop_update)
     const refresh = vi.spyOn(gameData.openActivityInfo, 'refreshOpenActivityState')
     client.seconds(0.5)
     player.notifySelfInfoUpdate()
@@ -124,8 +127,8 @@ describe('while the player plays', () => {
     expect(refresh).toHaveBeenCalledTimes(1)
     client.seconds(4)
     expect(client.sent(SystemOpenRequest).map(({ type }) => type)).toEqual([1])
-    client.seconds(1)
-    expect(tester.checkAll).toHaveBeenCalledTimes(1)
+    client.tick()
+    expect(told).toContain(POPUPTYPE.ROLE_TITLE)
   })
 
   it.each([

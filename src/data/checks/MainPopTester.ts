@@ -3,9 +3,10 @@ import { ItemInfo } from '../items/ItemInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { AutoFightChecks } from './AutoFightChecks'
 import { DelayedCheck } from './DelayedCheck'
+import { RedDots } from './dots/RedDots'
+import { GlowReminders } from './GlowReminders'
 import { LevelChecks } from './LevelChecks'
 import { QuickUseController } from './QuickUseController'
-import { RankingRaceTester } from './RankingRaceTester'
 
 // Seconds after the game was entered
 const ACTIVITIES_AT = 1
@@ -13,36 +14,21 @@ const ALL_AT = 5
 /** Seconds between two questions whether to use the level pill. */
 const PILL_EVERY = 30
 
-/** Counts the red dots of one feature. It listens to most changes itself, and is called for the others. */
-export interface PopTester {
-  /** What depends on the bag: some seconds after the game was entered, and a second after a change. */
-  checkAll?(): void
-  /** What depends on the balances, a second after the last change. */
-  checkMoney?(): void
-}
-
 /** Keeps the counts of all red dots, and runs the checks that repeat during the game. Made when it is first entered. */
 export class MainPopTester {
   /** By the kinds of `POPUPTYPE`. */
   readonly popCoutDic = new Map<number, number>()
   /** Kinds whose icon glows once a day, with the key that remembers the day. */
   readonly perDayDic = new Map<number, string>()
+  private readonly redDots = new RedDots(this)
+  private readonly glowReminders = new GlowReminders(this)
   private readonly quickUseController = new QuickUseController()
-
-  // One line a feature
-  private readonly testers: PopTester[] = []
-  private readonly rankingRaceTester = new RankingRaceTester(this)
-
   private readonly levelChecks = new LevelChecks()
   private readonly autoFightChecks = new AutoFightChecks()
-  private readonly testerCheck = new DelayedCheck(() => {
-    for (const tester of this.testers) tester.checkAll?.()
-  })
-  private readonly moneyCheck = new DelayedCheck(() => {
-    for (const tester of this.testers) tester.checkMoney?.()
-  })
+  private readonly bagCheck = new DelayedCheck(() => this.redDots.countAfter('bag'))
+  private readonly moneyCheck = new DelayedCheck(() => this.redDots.countAfter('money'))
   private readonly dayCheck = new DelayedCheck(() => {
-    this.rankingRaceTester.checkOpenActivity()
+    this.redDots.countAll()
     gameData.iconInfo.updateAll()
   })
   /** Since the game was entered. */
@@ -51,12 +37,6 @@ export class MainPopTester {
   constructor() {
     this.addListeners()
     this.fetchData()
-  }
-
-  /** `readonly mailTester = this.addTester(new MailTester(this))` */
-  addTester<T extends PopTester>(tester: T) {
-    this.testers.push(tester)
-    return tester
   }
 
   private addListeners() {
@@ -69,7 +49,8 @@ export class MainPopTester {
     selfPlayerInfo.moneyInfo.addEventListener(eventTypes.playerInfo_moneyUpdate, this.onMoneyUpdate, this)
     selfPlayerInfo.addEventListener(eventTypes.playerInfo_levelUpdate, this.onLevelUp, this)
     dailyActivityInfo.addEventListener(eventTypes.daily_offlineTimeUpdate, this.onOffLineTimeUpdate, this)
-    this.rankingRaceTester.addListeners()
+    this.redDots.addListeners()
+    this.glowReminders.addListeners()
     this.autoFightChecks.addListeners()
   }
 
@@ -109,8 +90,10 @@ export class MainPopTester {
   /** Another role is about to enter. */
   private stopAndReset() {
     app.ticker.removeFrameCallback(this.fetchDataTick, this)
-    for (const check of [this.testerCheck, this.moneyCheck, this.dayCheck]) check.cancel()
-    for (const kind of this.popCoutDic.keys()) this.popCoutDic.set(kind, 0)
+    for (const check of [this.bagCheck, this.moneyCheck, this.dayCheck]) check.cancel()
+    this.redDots.forget()
+    this.glowReminders.reset()
+    this.popCoutDic.clear()
     this.autoFightChecks.reset()
   }
   private fetchData() {
@@ -130,17 +113,19 @@ export class MainPopTester {
     else if (seconds > ALL_AT) this.secondTick(seconds)
   }
   private secondTick(seconds: number) {
+    this.redDots.countAfter('time')
+    this.glowReminders.checkCloudBuy()
     if (seconds % PILL_EVERY === 0) this.levelChecks.checkLevelUpGoods()
     this.autoFightChecks.checkAutoSell(seconds)
     this.autoFightChecks.checkHandUpAfk()
   }
 
   private checkAll() {
-    this.onBagUpdate()
+    this.redDots.countAll()
     this.levelChecks.checkUpgSysActive()
   }
   private onBagUpdate() {
-    if (!this.testerCheck.isPending) this.testerCheck.start(app.ticker.framesPerSecond)
+    if (!this.bagCheck.isPending) this.bagCheck.start(app.ticker.framesPerSecond)
   }
   private onMoneyUpdate() {
     this.moneyCheck.start(app.ticker.framesPerSecond)
@@ -150,6 +135,7 @@ export class MainPopTester {
   }
   private onLevelUp() {
     this.levelChecks.onLevelUp()
+    this.redDots.countAll()
     gameData.iconInfo.updateAll()
   }
 }

@@ -7,6 +7,7 @@ import { NO_CLUB } from '../player/playerName'
 import { RoleInfo } from '../player/RoleInfo'
 import { COLORTYPE } from '../types/ColorType'
 import { COPYTYPE } from '../types/CopyType'
+import { ClubJob } from './ClubJob'
 import type { ClubResultRankInfoItem } from './ClubResultRankInfoItem'
 import type { ClubTotalRankInfo } from './ClubTotalRankInfo'
 import { ClubWarcraftInfoItem } from './ClubWarcraftInfoItem'
@@ -128,6 +129,14 @@ export class ClubActivityInfo extends EventDispatcher {
       const [templateId, count = 1] = award?.itemList[0] ?? []
       return templateId === undefined ? [] : [ItemInfo.of(templateId, { count })]
     })
+  }
+  /** Places among these awards that nobody has been given yet. */
+  freePlaces(wins: number) {
+    return this.getWinnerAward(wins).flatMap((_, place) => (this.rewardInfoList.includes(place) ? [] : [place]))
+  }
+  /** Whether the own role gives the awards to members. */
+  canAllot() {
+    return this.isSelfClubWin() && gameData.clubInfo.selfJob === ClubJob.leader
   }
 
   resetData() {

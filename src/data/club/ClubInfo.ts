@@ -121,6 +121,11 @@ export class ClubInfo extends ClubGoodsInfo {
     Object.assign(this, { statusType, statusValue })
     this.announce(gameData.eventTypes.club_statusUpdate)
   }
+  /** Whether the own role may raise the guild now. */
+  canLevelUp() {
+    const next = gameData.templates.clubLevelTemplateList.getLevelTemplate(this.level + 1)
+    return this.selfJob >= ClubJob.deputy && next !== undefined && this.wealth >= next.needWealth
+  }
   /** At the guild's own level unless another is named. */
   getMaxMemberCount(level = this.level) {
     const { clubLevelTemplateList } = gameData.templates
@@ -147,6 +152,13 @@ export class ClubInfo extends ClubGoodsInfo {
   getClubGongfaNeedLevel(attributeId: number) {
     const costId = this.tableAttrIdList[this.gongfaAttrIdList.indexOf(attributeId)] ?? 0
     return gameData.templates.costTemplateList.getValue(costId)
+  }
+  /** Whether the own role can learn the next level of a guild skill now. */
+  canRaiseGongfa(attributeId: number) {
+    const { selfPlayerInfo, templates } = gameData
+    const next = templates.gongfaTemplateList.getItem((this.gongfaAttrList.get(attributeId) ?? 0) + 1)
+    const isOpen = selfPlayerInfo.level >= this.getClubGongfaNeedLevel(attributeId)
+    return isOpen && next !== undefined && (selfPlayerInfo.moneyInfo.clubContribution ?? 0) >= next.cost
   }
 
   // Members

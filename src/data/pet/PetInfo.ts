@@ -6,6 +6,8 @@ import type { PetInfoItem } from './PetInfoItem'
 const ALERT_LEVEL = 50
 const EXPIRED = 1
 const EXPIRING = 2
+/** The item that extends the time of any pet also summons this one. */
+const FIRST = 1
 /** Each pet of the first kind can be upgraded to the other. */
 const upgrades: Record<number, number> = { 1: 3, 2: 4 }
 const counterparts: Record<number, number> = { ...upgrades, 3: 1, 4: 2 }
@@ -44,6 +46,24 @@ export class PetInfo extends EventDispatcher {
   /** The upgraded form of a plain pet, the plain one of an upgraded. */
   getPreTempById(id: number) {
     return gameData.templates.petTemplateList.getRecord(counterparts[id] ?? 0)
+  }
+  /** Whether a pet that the player lacks can be summoned now. */
+  canCall(id: number) {
+    const { bagInfo, selfPlayerInfo, templates } = gameData
+    const pet = templates.petTemplateList.getRecord(id)
+    if (!pet || this.petList.has(id) || selfPlayerInfo.careerLevel < pet.active_career) return false
+    const isUpgraded = !(id in upgrades)
+    if (isUpgraded && !this.petList.has(counterparts[id] ?? 0)) return false
+    return (
+      bagInfo.hasItems(pet.itemList) || (id === FIRST && bagInfo.getItemCountByTempId(this.dogTimelyItemTempId) > 0)
+    )
+  }
+  /** Whether a pet has less than a day left, and the bag what lengthens its time. */
+  canExtend(id: number) {
+    const pet = this.petList.get(id)
+    const price = gameData.templates.petTemplateList.getRecord(id)?.itemList
+    if (!pet || !price || pet.isBan || pet.isEnoughTime()) return false
+    return gameData.bagInfo.hasItems(price)
   }
 
   resetData() {

@@ -213,6 +213,13 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     this.lcDay = lcDay
     if (lcDay) this.announce(eventTypes.lcDayInfoUpdate)
   }
+  /** Whether the next rank title can be had now. */
+  canRaiseTouXian() {
+    const next = gameData.templates.touxianTemplateList.getTempInfo(this.touXian + 1)
+    if (!next) return false
+    const [fightValue = 0, itemId = 0, count = 0] = next.condition
+    return this.fightValue >= fightValue && gameData.bagInfo.getItemCountByTempId(itemId) >= count
+  }
   updateWorldLevelInfo(worldLv: number, wordLvAdd: number) {
     this.worldLv = worldLv
     this.wordLvAdd = wordLvAdd

@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import type { TitleTemplateInfo } from '../tables/TitleTemplateInfo'
 import type { TitleItemInfo } from './TitleItemInfo'
 
 /** The titles that the own player has, and the one that others see. */
@@ -17,6 +18,10 @@ export class TitleInfo extends EventDispatcher {
   }
   countTitlesByType(type: number) {
     return [...this.titles.values()].filter((title) => title.getTemplate()?.type === type).length
+  }
+  /** Whether the bag has the item that brings a title which the player lacks. */
+  canActivate({ id, toolId }: TitleTemplateInfo) {
+    return !this.titles.has(id) && gameData.bagInfo.getItemCountByTempId(toolId) > 0
   }
 
   setCurrentTitle(id: number) {

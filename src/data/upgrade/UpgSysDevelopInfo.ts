@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import type { DevelopInfoAnswer, SystemSkill } from '../../net/upgrade/upgradeMessages'
+import type { SheathTemplateInfo } from '../tables/SheathTemplateInfo'
 import { UpgSysBaseInfo } from './UpgSysBaseInfo'
 
 /** What the cloak and the sword sheath have in common: one level that rises with the items fed to it. */
@@ -14,6 +15,9 @@ export abstract class UpgSysDevelopInfo extends UpgSysBaseInfo {
   skillIdList: readonly SystemSkill[] = []
   /** Before the last message; bars move from there. */
   oldExpData: readonly [level: number, exp: number] | undefined
+
+  /** The row of the next level; none at the top. */
+  abstract get nextLevelInfo(): SheathTemplateInfo | undefined
 
   update({ level, exp, fightPower, skillIdList }: DevelopInfoAnswer) {
     this.oldExpData = [this.level, this.exp]

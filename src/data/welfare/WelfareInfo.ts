@@ -2,6 +2,7 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { reportOnce } from '../../core/log'
 import { say } from '../../core/say'
+import { platform } from '../../platform/Platform'
 
 // Kinds of prayer
 export const COIN_PRAYER = 17
@@ -40,6 +41,8 @@ export class WelfareInfo extends EventDispatcher {
   expAmounted = 0
   /** Seconds from the last message to the next free prayer for copper; 0 or less when it is free. */
   coinQiYuanTime = 0
+  /** The platform's time of that prayer. */
+  private freePrayerAt = 0
 
   /** How often an exchange can still be made, as the server counts it; −1 for no limit. */
   readonly exchangeCountMap = new Map<number, number>()
@@ -89,7 +92,11 @@ export class WelfareInfo extends EventDispatcher {
     this.coinAmounted = prayers.get(COIN_PRAYER) ?? this.coinAmounted
     this.expAmounted = prayers.get(EXP_PRAYER) ?? this.expAmounted
     this.coinQiYuanTime = secondsToFree
+    this.freePrayerAt = platform.clock.elapsed() + secondsToFree * 1000
     this.announce(gameData.eventTypes.welfare_qiyuan_update)
+  }
+  isCoinPrayerFree() {
+    return platform.clock.elapsed() >= this.freePrayerAt
   }
 
   updateActiveCodeInfo(result: number) {

@@ -1,0 +1,21 @@
+import type { EventSource } from '../../../core/Ties'
+
+/** The main bag has changed, or the balances; a second has passed; or somebody tells of one of these events. */
+export type Cause = 'bag' | 'money' | 'time' | readonly [from: EventSource, ...events: number[]]
+
+/** How much of one kind waits for the player, and what may change that, besides a new level or day. */
+export interface RedDot {
+  /** One of `POPUPTYPE`. */
+  readonly kind: number
+  readonly count: () => number | boolean
+  readonly after: readonly Cause[]
+  /** Until the server tells of this role, its model still knows the last one. */
+  readonly waitsForServer?: true
+  /** For a kind that makes an icon glow once a day: the key that remembers the day. */
+  readonly remindKey?: string
+  /** Told on the bus after each count, besides `pop_update`. */
+  readonly notice?: number
+}
+
+export const sumOf = <T>(items: readonly T[], value: (item: T) => number) =>
+  items.reduce((sum, item) => sum + value(item), 0)

@@ -1,0 +1,52 @@
+import { gameData } from '../../../core/app'
+import { POPUPTYPE } from '../../types/PopUpType'
+import { type RedDot, sumOf } from './RedDot'
+
+/** The own guild. Whoever leaves it loses them all. */
+export function clubDots(): RedDot[] {
+  const { clubInfo, clubActivityInfo, selfPlayerInfo, eventTypes } = gameData
+  const post = [clubInfo, eventTypes.club_selfDataUpdate] as const
+  const contest = [
+    clubActivityInfo,
+    eventTypes.club_updateRewardInfo,
+    eventTypes.club_updateTotalRankInfo,
+    eventTypes.club_updateWinDailyAward,
+  ] as const
+  const toAllot = (wins: number) => (clubActivityInfo.canAllot() ? clubActivityInfo.freePlaces(wins).length : 0)
+
+  const dots: RedDot[] = [
+    {
+      kind: POPUPTYPE.CLUB_LEVELUP,
+      count: () => clubInfo.canLevelUp(),
+      after: [post, [clubInfo, eventTypes.club_infoUpdate]],
+    },
+    { kind: POPUPTYPE.CLUB_WELFARE, count: () => !clubInfo.welfareGot, after: [post] },
+    {
+      kind: POPUPTYPE.CLUB_MEMBERAPPLY,
+      count: () => clubInfo.applyList.length,
+      after: [[clubInfo, eventTypes.club_applyListUpdate]],
+    },
+    {
+      kind: POPUPTYPE.CLUB_HONGBAO,
+      count: () => sumOf(clubInfo.clubHongBaoList.slice(0, 2), ({ length }) => length),
+      after: [[clubInfo, eventTypes.club_hongbaoInfoUpdate, eventTypes.club_hongbaoItemUpdate]],
+    },
+    {
+      kind: POPUPTYPE.CLUB_GONGFA,
+      count: () => clubInfo.gongfaAttrIdList.filter((id) => clubInfo.canRaiseGongfa(id)).length,
+      after: ['money', [clubInfo, eventTypes.club_gongfaInfo_update]],
+    },
+    { kind: POPUPTYPE.CLUB_ZBGETREWARD, count: () => clubActivityInfo.canGotWinDailyAdward, after: [contest] },
+    { kind: POPUPTYPE.CLUB_ZBGETWINALLOT, count: () => toAllot(clubActivityInfo.winTimes), after: [contest, post] },
+    {
+      kind: POPUPTYPE.CLUB_ZBGETENDALLOT,
+      count: () => clubActivityInfo.shutDownTimes > 0 && toAllot(clubActivityInfo.shutDownTimes),
+      after: [contest, post],
+    },
+  ]
+  return dots.map(({ kind, count, after }) => ({
+    kind,
+    count: () => selfPlayerInfo.clubId > 0 && count(),
+    after: [...after, [selfPlayerInfo, eventTypes.playerInfo_clubIdChange]],
+  }))
+}

@@ -1,0 +1,60 @@
+import { app, gameData } from '../../../core/app'
+import { BAGTYPE } from '../../bag/BagType'
+import { GEMSTATE } from '../../forge/FurnaceInfo'
+import { XiLianPropertyInfo } from '../../forge/XiLianPropertyInfo'
+import { CATEGORYTYPE } from '../../types/CategoryType'
+import { POPUPTYPE } from '../../types/PopUpType'
+import type { RedDot } from './RedDot'
+
+// Equipment that is worth a walk to the furnace: so many pieces, from this stage and quality on
+const PIECES = 5
+const STAGE = 4
+const QUALITY = 4
+
+/** What makes worn equipment and the divine weapon stronger. */
+export function forgeDots(): RedDot[] {
+  const { bagInfo, furnaceInfo, selfPlayerInfo, eventTypes } = gameData
+  const getWorn = () => bagInfo.bagLists[BAGTYPE.worn]
+  return [
+    {
+      kind: POPUPTYPE.WEAPON_STRENGTH,
+      count: () =>
+        getWorn().some((item) => CATEGORYTYPE.isEquipCategory(item.category) && item.canStrength(false, true)),
+      after: ['bag', 'money'],
+    },
+    {
+      kind: POPUPTYPE.WEAPON_STONE,
+      count: () => getWorn().some((item) => furnaceInfo.checkStoneState(item) !== GEMSTATE.nothing),
+      after: [
+        'bag',
+        [furnaceInfo, eventTypes.weapon_gemUpdate],
+        [selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate],
+      ],
+    },
+    {
+      kind: POPUPTYPE.WEAPON_SUIT,
+      count: () => getWorn().some((item) => item.category <= CATEGORYTYPE.XIANGLIAN && item.canSuitUp(item.suitLv + 1)),
+      after: ['bag'],
+    },
+    {
+      kind: POPUPTYPE.WEAPON_XILIAN,
+      count: () =>
+        CATEGORYTYPE.personEquipList.some((category) =>
+          (furnaceInfo.xiLianInfos.get(category) ?? new XiLianPropertyInfo(category)).canXiLian(false, true),
+        ),
+      after: ['bag', [furnaceInfo, eventTypes.weapon_xilianUpdate], [app.eventBus, eventTypes.weapon_xilianFreeNum]],
+    },
+    {
+      kind: POPUPTYPE.SHENBING_CuiLian,
+      count: () =>
+        Number(furnaceInfo.getCanShenBingRongLian()) +
+        Number(bagInfo.getBaseCanRongLianEquipNum(STAGE, QUALITY) >= PIECES),
+      after: ['bag', [furnaceInfo, eventTypes.weapon_furnaceLevelUpdate]],
+    },
+    {
+      kind: POPUPTYPE.SHENBING_LongWen,
+      count: () => [...furnaceInfo.longWenLst.values()].some((hole) => furnaceInfo.canLongWenHoleCanUp(hole)),
+      after: [[furnaceInfo, eventTypes.longWenBagUpdate, eventTypes.longWenInfo, eventTypes.longWenNumUpdate]],
+    },
+  ]
+}

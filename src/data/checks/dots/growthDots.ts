@@ -1,0 +1,63 @@
+import { gameData } from '../../../core/app'
+import { COMMONSTATICTYPE } from '../../types/CommonStaticType'
+import { POPUPTYPE } from '../../types/PopUpType'
+import type { RedDot } from './RedDot'
+
+/** Food for the mount that has to be there, whatever a training takes. */
+const HORSE_FOOD = 5
+
+/** What makes mount, partner, cloak and sheath grow; at the highest level nothing does. */
+export function growthDots(): RedDot[] {
+  const { bagInfo, upgSysTotalInfo, templates, eventTypes } = gameData
+  const { horseInfo, partnerInfo, cloakInfo, sheathInfo } = upgSysTotalInfo
+  const { horseTemplateList, partnerTemplateList, itemTemplateList } = templates
+  const { ugpSys_Info_update } = eventTypes
+  const countHeld = (ids: readonly number[]) => ids.filter((id) => bagInfo.getItemCountByTempId(id) > 0).length
+
+  return [
+    {
+      kind: POPUPTYPE.HORSE_DEVOLOP,
+      count: () => {
+        const next = horseTemplateList.getNextItem(horseInfo.stage, horseInfo.level)
+        return next !== undefined && bagInfo.getItemCountByTempId(next.upgradeCost[0] ?? 0) >= HORSE_FOOD
+      },
+      after: ['bag', [horseInfo, ugpSys_Info_update]],
+    },
+    {
+      kind: POPUPTYPE.PARTNER_DEVELOP,
+      count: () =>
+        partnerTemplateList.getItem(partnerInfo.level + 1) !== undefined &&
+        countHeld(itemTemplateList.partnerDevelopList.map(({ templateId }) => templateId)),
+      after: ['bag', [partnerInfo, ugpSys_Info_update]],
+    },
+    {
+      kind: POPUPTYPE.CLOAK_DEVELOP,
+      count: () => cloakInfo.nextLevelInfo !== undefined && countHeld(cloakInfo.useItemTempIdList),
+      after: ['bag', [cloakInfo, ugpSys_Info_update]],
+    },
+    {
+      kind: POPUPTYPE.SWORD_DEVOLOP,
+      count: () => sheathInfo.nextLevelInfo !== undefined && countHeld(sheathInfo.useItemTempIdList),
+      after: ['bag', [sheathInfo, ugpSys_Info_update]],
+    },
+    {
+      kind: POPUPTYPE.HORSE_NEIDAN,
+      count: () => countPills(COMMONSTATICTYPE.style_Horse, horseInfo.neidanList),
+      after: ['bag', [horseInfo, ugpSys_Info_update]],
+    },
+    {
+      kind: POPUPTYPE.PARTNER_NEIDAN,
+      count: () => countPills(COMMONSTATICTYPE.style_Partner, partnerInfo.neidanList),
+      after: ['bag', [partnerInfo, ugpSys_Info_update]],
+    },
+  ]
+}
+
+/** Kinds that are held, and of which more can be eaten. */
+function countPills(type: number, eaten: ReadonlyMap<number, number>) {
+  const pills = gameData.templates.horseNeidanTemplateList.getTypeList(type) ?? []
+  return pills.filter(
+    ({ templateId, numLimit }) =>
+      (eaten.get(templateId) ?? 0) < numLimit && gameData.bagInfo.getItemCountByTempId(templateId) > 0,
+  ).length
+}

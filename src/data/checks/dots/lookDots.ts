@@ -1,0 +1,55 @@
+import { gameData } from '../../../core/app'
+import { COMMONSTATICTYPE } from '../../types/CommonStaticType'
+import { POPUPTYPE } from '../../types/PopUpType'
+import type { RedDot } from './RedDot'
+
+const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Garniture, style_Partner } =
+  COMMONSTATICTYPE
+
+/** Looks that can be had or raised, by style type. */
+const lookKinds = [
+  [style_Fashion, POPUPTYPE.FASHION_CLOTH],
+  [style_Garniture, POPUPTYPE.FASHION_GARNITURE],
+  [style_Horse, POPUPTYPE.HORSE_HUANHUA],
+  [style_Cloak, POPUPTYPE.CLOAK_HUANHUA],
+  [style_Sword, POPUPTYPE.SWORD_HUANHUA],
+  [style_Partner, POPUPTYPE.PARTNER_HANNHUA],
+] as const
+const closetKinds = [
+  [style_Fashion, POPUPTYPE.FASHION_CLOTH_CLOSET],
+  [style_Garniture, POPUPTYPE.FASHION_GARNITURE_CLOSET],
+] as const
+/** These look alike on every career. */
+const forAllCareers: readonly number[] = [style_Horse, style_Partner]
+
+/** What the own role can look like. */
+export function lookDots(): RedDot[] {
+  const { fashionInfo, eventTypes } = gameData
+  const { fashion_infoUpdate, fashion_wornUpdate, fashion_updateCloset } = eventTypes
+  return [
+    ...lookKinds.map(([type, kind]) => ({
+      kind,
+      count: () =>
+        listLooks(type).filter(
+          ({ templateId }) => fashionInfo.canActive(templateId, type) || fashionInfo.canUpgrade(templateId, type),
+        ).length,
+      after: ['bag', [fashionInfo, fashion_infoUpdate]] as const,
+    })),
+    ...closetKinds.map(([type, kind]) => ({
+      kind,
+      count: () => Number(fashionInfo.closetCanResolve(type)) + Number(fashionInfo.closetCanUpgrade(type)),
+      after: ['bag', [fashionInfo, fashion_infoUpdate, fashion_updateCloset]] as const,
+    })),
+    {
+      kind: POPUPTYPE.SHENBING_HuanHua,
+      count: () => listLooks(style_ShenBing).some((look) => [1, 2].includes(fashionInfo.getShenBingState(look))),
+      after: ['bag', [fashionInfo, fashion_infoUpdate, fashion_wornUpdate]],
+    },
+  ]
+}
+
+function listLooks(type: number) {
+  const { fashionTemplateList } = gameData.templates
+  if (forAllCareers.includes(type)) return fashionTemplateList.getList(type) ?? []
+  return fashionTemplateList.getFashionListByCareer(type, gameData.selfPlayerInfo.career) ?? []
+}

@@ -1,0 +1,70 @@
+import { app, gameData } from '../../../core/app'
+import { RACEAWARD } from '../../tables/OpenActivityTemplateList'
+import { LEVELTYPE } from '../../types/LevelType'
+import { POPUPTYPE } from '../../types/PopUpType'
+import { type RedDot, sumOf } from './RedDot'
+
+/** The last day of a new server on which awards of its races are counted. */
+const LAST_DAY = 8
+/** The tabs of the window, in the order of the races. */
+const raceKinds = [
+  POPUPTYPE.OPEN_CB_DENGJI,
+  POPUPTYPE.OPEN_CB_LIANSAI,
+  POPUPTYPE.OPEN_CB_ZUOQI,
+  POPUPTYPE.OPEN_CB_CHONGZHI,
+  POPUPTYPE.OPEN_CB_BAOSHI,
+  POPUPTYPE.OPEN_CB_ZHANLI,
+]
+
+/** What a new server offers. */
+export function openServerDots(): RedDot[] {
+  const { openActivityInfo, welfareInfo, eventTypes } = gameData
+  const races = [
+    openActivityInfo,
+    eventTypes.playerInfo_openActivityInfoUpdate,
+    eventTypes.openInfo_recordsUpdate,
+  ] as const
+  return [
+    ...raceKinds.map((kind, race) => ({ kind, count: () => isWon(race), after: [races] })),
+    {
+      kind: POPUPTYPE.OPEN_CHONGBANG,
+      count: () => sumOf(raceKinds, (kind) => Number(isWon(raceKinds.indexOf(kind)))),
+      after: [races],
+    },
+    {
+      kind: POPUPTYPE.OPEN_SEVENDAY,
+      count: () => openActivityInfo.getSevenDayIsRedDotNum(),
+      after: [[openActivityInfo, eventTypes.welfare_sevenDayLoginUpdate]],
+      waitsForServer: true,
+    },
+    {
+      kind: POPUPTYPE.COLLECTWORD,
+      count: canExchangeWords,
+      after: ['bag', [welfareInfo, eventTypes.welfare_collectWordUpdate]],
+    },
+    {
+      kind: POPUPTYPE.OPEN_ACTIVITY_1,
+      count: () => true,
+      after: [[app.eventBus, eventTypes.playerInfo_selfInfoUpdate]],
+      remindKey: app.alertRemindKeys.OPENACTIVITYICON,
+    },
+  ]
+}
+
+/** Whether a race is over and has an award for the own role. */
+function isWon(race: number) {
+  const { openActivityInfo, selfPlayerInfo, serverTime, templates } = gameData
+  const { openChongBangShowTypeList, openActivityLimitEndDay } = templates.openActivityTemplateList
+  const day = serverTime.getOpenServerDay()
+  if (selfPlayerInfo.level < LEVELTYPE.openChongBangLevel || day > LAST_DAY) return false
+  const award = openActivityInfo.checkOpenActivityAwardInfo()[openChongBangShowTypeList[race] ?? 0]
+  return award === RACEAWARD.ready && day >= (openActivityLimitEndDay[race] ?? 0)
+}
+
+/** The last recipe takes all the words. */
+function canExchangeWords() {
+  const { bagInfo, templates, welfareInfo } = gameData
+  const recipe = templates.composeTemplateList.getCollectWordType()?.at(-1)
+  if (!recipe) return false
+  return (welfareInfo.exchangeCountMap.get(recipe.id) ?? 0) > 0 && bagInfo.hasItems(recipe.needItems)
+}

@@ -1,0 +1,25 @@
+import { gameData } from '../../../core/app'
+import { POPUPTYPE } from '../../types/PopUpType'
+import type { RedDot } from './RedDot'
+
+/** Whoever wants to reach the player. */
+export function socialDots(): RedDot[] {
+  const { chatInfo, friendInfo, mailInfo, eventTypes } = gameData
+  return [
+    {
+      kind: POPUPTYPE.SHEJIAO_FRIEND,
+      count: () => friendInfo.applyList.length,
+      after: [[friendInfo, eventTypes.common_friendApplyUpdate]],
+    },
+    {
+      kind: POPUPTYPE.SHEJIAO_MAIL,
+      count: () => mailInfo.getUnhandledMailCount(),
+      after: [[mailInfo, eventTypes.mainmenu_mailRedDot]],
+    },
+    {
+      kind: POPUPTYPE.SHEJIAO_SILIAO,
+      count: () => chatInfo.getTotalUnreadCount(),
+      after: [[friendInfo, eventTypes.friendPrivateChatUpdate]],
+    },
+  ]
+}
