@@ -5,7 +5,7 @@ const look = { frame: 'btnNew/ui_btn2_1.png', size: [160, 57] as [number, number
 /** Counted from the middle of the screen. */
 export const relivePanel = layout('relivePanel.ExportJson', [0, 0], {
   back: sprite(51, -4, {}),
-  failed: sprite(-168, 10, {}),
+  failed: sprite(-160, 10, { scale: 0.9 }),
   titleLabel: label(133, 134, { fontSize: 24, color: 0xeacfb6, text: '复活选择' }),
   free: node(8, -110, {}),
   freeBtn: button(0, 0, { in: 'free', ...look, text: '免费复活' }),

@@ -11,3 +11,4 @@ specimen('AutoFightMark', 'after some monsters', () => {
   app.statusOverlays.showAutoFight(true)
   gameData.selfPlayerInfo.announce(gameData.eventTypes.playerInfo_expUpdate, 20_570)
 })
+specimen('GuideClickMask', 'at the bag', () => app.showGuideClickMask(1))
