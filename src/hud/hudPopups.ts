@@ -3,6 +3,8 @@ import { TaskAwardView } from '../ui/dialogs/TaskAwardView'
 import type { PanelInfo } from '../ui/panels/PanelManager'
 import { ReliveCommonPanel } from './dialogs/ReliveCommonPanel'
 import { ReliveHBossPanel } from './dialogs/ReliveHBossPanel'
+import { SceneBossExpellPanel } from './follow/bosses/SceneBossExpellPanel'
+import { SceneBossRemindPanel } from './follow/bosses/SceneBossRemindPanel'
 import { DialoguePanel } from './guides/DialoguePanel'
 import { GuideFunOpenPanel } from './guides/GuideFunOpenPanel'
 import { OpenFunctionPanel } from './guides/OpenFunctionPanel'
@@ -28,6 +30,8 @@ export const hudPopups: PanelInfo[] = [
   { panelKey: 'TaskDianJinView', panelClass: TaskDianJinView },
   { panelKey: 'ReliveCommonPanel', panelClass: ReliveCommonPanel },
   { panelKey: 'ReliveHBossPanel', panelClass: ReliveHBossPanel },
+  { panelKey: 'SceneBossExpellPanel', panelClass: SceneBossExpellPanel },
+  { panelKey: 'SceneBossRemindPanel', panelClass: SceneBossRemindPanel },
   { panelKey: 'GuideFunOpenPanel', panelClass: GuideFunOpenPanel },
   { panelKey: 'OpenFunctionPanel', panelClass: OpenFunctionPanel },
   { panelKey: 'DialoguePanel', panelClass: DialoguePanel },

@@ -1,9 +1,17 @@
 import { gameData } from '../../core/app'
 import { COPYTYPE } from '../../data/types/CopyType'
+import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { BasePanel } from '../../ui/panels/BasePanel'
 import type { ScenePanelController } from '../ScenePanelController'
-import { CopyCommonFollowPanel } from './CopyCommonFollowPanel'
+import { SceneBossLeftPanel } from './bosses/SceneBossLeftPanel'
+import { ClubQuestionFollowPanel } from './dungeons/ClubQuestionFollowPanel'
+import { CopyBaptFollowView } from './dungeons/CopyBaptFollowView'
+import { CopyCommonFollowPanel } from './dungeons/CopyCommonFollowPanel'
+import { CopyExpFollowView } from './dungeons/CopyExpFollowView'
+import { CopyHorseFollowView } from './dungeons/CopyHorseFollowView'
+import { CopyShiLianFollowPanel } from './dungeons/CopyShiLianFollowPanel'
+import { CopyWYMSFollowPanel } from './dungeons/CopyWYMSFollowPanel'
 
 interface FollowPanelRow {
   isHere(): boolean
@@ -15,17 +23,25 @@ interface FollowPanelRow {
   place?(): Point
 }
 
+const { COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_XWJD, COPY_SHILIAN, COPY_WYMS, COPY_CLUBQUESTION } =
+  COPYTYPE
+
 const inCopy = (copyId: number, mapIds?: readonly number[]) => () =>
   gameData.copyInfo.copyId === copyId && (!mapIds || mapIds.includes(gameData.currentMapId))
+const inCommonCopy = () => COPYTYPE.isCommonCopy(gameData.copyInfo.copyId)
+const atBosses = () => gameData.copyInfo.copyId === COPY_XWJD || MAPTYPE.isBossMap(gameData.currentMapId)
 /** So far below the upper edge of the screen. */
 const atEdge = (x: number, depth: number) => () => ({ x, y: gameData.screenHeight - depth })
 
 /** What shows beside the map in dungeons, in battles and where bosses live. The first row that fits holds. */
 export const followPanels: readonly FollowPanelRow[] = [
-  { isHere: inCopy(COPYTYPE.COPY_LONG_WEN), panelClass: CopyCommonFollowPanel, place: atEdge(4, 208) },
-  {
-    isHere: () => COPYTYPE.isCommonCopy(gameData.copyInfo.copyId),
-    panelClass: CopyCommonFollowPanel,
-    place: atEdge(4, 208),
-  },
+  { isHere: inCopy(COPY_LONG_WEN), panelClass: CopyCommonFollowPanel, place: atEdge(4, 208) },
+  { isHere: inCopy(COPY_EXP), panelClass: CopyExpFollowView, place: atEdge(0, 400) },
+  { isHere: inCopy(COPY_BAPT), panelClass: CopyBaptFollowView, place: atEdge(0, 390) },
+  { isHere: inCopy(COPY_HORSE), panelClass: CopyHorseFollowView, place: atEdge(0, 440) },
+  { isHere: atBosses, panelClass: SceneBossLeftPanel, place: atEdge(4, 203) },
+  { isHere: inCopy(COPY_SHILIAN), panelClass: CopyShiLianFollowPanel, place: atEdge(4, 422) },
+  { isHere: inCopy(COPY_WYMS), panelClass: CopyWYMSFollowPanel, place: atEdge(4, 406) },
+  { isHere: inCopy(COPY_CLUBQUESTION), panelClass: ClubQuestionFollowPanel, place: atEdge(0, 420) },
+  { isHere: inCommonCopy, panelClass: CopyCommonFollowPanel, place: atEdge(4, 208) },
 ]

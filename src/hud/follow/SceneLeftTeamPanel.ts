@@ -1,0 +1,16 @@
+import type { NxNode } from '../../ui/display/NxNode'
+import type { ScenePanelController } from '../ScenePanelController'
+import { SideTabPanel } from '../SideTabPanel'
+import { BaseFollowPanel } from './BaseFollowPanel'
+
+/** Like the panel of the tasks, with something else in their place. It has its own way to fold. */
+export abstract class SceneLeftTeamPanel extends BaseFollowPanel {
+  constructor(controller: ScenePanelController, caption: string, newPage: () => NxNode) {
+    super(controller)
+    const captions = [caption, '组 队'] as const
+    this.addChild(new SideTabPanel({ captions, tabX: [57, 171], newPage, pageY: -3, foldX: 244, foldButtonSteps: 10 }))
+  }
+  override prepare() {
+    this.initAutoAFK()
+  }
+}

@@ -1,0 +1,23 @@
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
+
+const DIGITS = 5
+
+/** Seconds until a fight begins, however many they are. */
+export class WarSportsCountDown extends ImageNumberLabel {
+  private readonly counter = this.keep(new SecondCounter((left) => this.count(left)))
+
+  /** Its owner disposes of it at the end. */
+  constructor(
+    private readonly onEnd: () => void,
+    seconds = 3,
+  ) {
+    super()
+    this.setType(DIGITS, undefined, 2)
+    this.counter.start(seconds)
+  }
+  private count(left: number) {
+    this.setNumber(left)
+    if (!left) this.onEnd()
+  }
+}

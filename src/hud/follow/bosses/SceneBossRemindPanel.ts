@@ -1,0 +1,41 @@
+import { app, gameData } from '../../../core/app'
+import type { BossTemplateInfo } from '../../../data/tables/BossTemplateInfo'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { MODEVALUETYPE } from '../../../data/types/ModeValueType'
+import { onPress } from '../../../ui/display/onPress'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import { legibleColor } from '../../../ui/text/legibleColor'
+import type { sceneBossRemindPanel } from './SceneBossRemindPanel.layout'
+
+/** A boss that the player follows is about to come back. Other offers wait meanwhile. */
+export class SceneBossRemindPanel extends BasePanel<typeof sceneBossRemindPanel> {
+  override maskOpacity = MODEVALUETYPE.none
+  private boss: BossTemplateInfo | undefined
+
+  constructor() {
+    super('sceneBossRemindPanel.ExportJson')
+    app.mainPopTester?.quickUseIsShow(true)
+    this.getChildByName('cellIcon').loadOutPic('activityIcon/8.png')
+    const color = legibleColor(COLORTYPE.system, COLORTYPE.white)
+    for (const name of ['txtTitle', 'txtDes'] as const) this.getChildByName(name).setColor(color)
+    onPress(this.getChildByName('sureBtn'), () => this.go())
+    onPress(this.getChildByName('btnClose'), () => this.dispose())
+  }
+
+  setData(boss: BossTemplateInfo) {
+    this.boss = boss
+    const isBack = gameData.bossInfo.getBossRefreshDate(boss.bossID) <= gameData.serverTime.getServerTimeSec()
+    this.getChildByName('txtTitle').setString(isBack ? 'BOSS已刷新' : '5分钟后刷新')
+    this.getChildByName('txtDes').setString(boss.getMonsterTemplate()?.name ?? '')
+  }
+  private go() {
+    if (this.boss) app.sceneModule?.walkController.walkToMonsterByTemplateID(this.boss.bossID)
+    this.dispose()
+  }
+
+  override dispose() {
+    if (this.released) return
+    super.dispose()
+    app.mainPopTester?.quickUseIsShow(false)
+  }
+}

@@ -1,0 +1,65 @@
+import { app, gameData } from '../../../core/app'
+import { CopyHorseSceneInfo } from '../../../data/copy/CopyHorseSceneInfo'
+import type { ScenePanelController } from '../../ScenePanelController'
+import { BaseFollowPanel } from '../BaseFollowPanel'
+import { WarSportsCountDown } from '../WarSportsCountDown'
+import type { copyHorseFollowView } from './CopyHorseFollowView.layout'
+
+const STAGES = 5
+/** Seconds that the fight takes; what is left above them is for getting ready. */
+const FIGHT_TIME = 360
+const GAP = 2
+
+/** Beside the mount dungeon: what is left of the supplies, and who is after them. */
+export class CopyHorseFollowView extends BaseFollowPanel<typeof copyHorseFollowView> {
+  private readonly info = gameData.copyInfo.getCopyInfo(CopyHorseSceneInfo)
+  private fightCountDown: WarSportsCountDown | undefined
+
+  constructor(controller: ScenePanelController) {
+    super(controller, 'copyHorseFollowView.ExportJson')
+  }
+  protected override getHelpData() {
+    return app.descriptionTable.getDescription('zuoqifu01')
+  }
+  protected override getCountDownData() {
+    return 0
+  }
+  protected override initTimeComplate() {}
+
+  override prepare() {
+    super.prepare()
+    const { info, copySceneInfo } = this
+    const { copy_horse_info, copy_waveUpdate, copy_remainTimeUpdate } = gameData.eventTypes
+    this.updateInfo()
+    if (info) this.listen(info, copy_horse_info, this.updateInfo)
+    this.listen(copySceneInfo, copy_waveUpdate, this.updateInfo)
+    this.listen(copySceneInfo, copy_remainTimeUpdate, this.countDownToFight)
+  }
+  protected override initData() {
+    app.copyMessageSender.sendReqCopyTime()
+    app.copyMessageSender.sendAskHorsetInfo()
+  }
+
+  private updateInfo() {
+    const { rest = 0, index = 0, kill = 0, total = 0, currentMonsterId = 0 } = this.info ?? {}
+    const thief = gameData.templates.monsterTemplateList.records.get(currentMonsterId)
+    const [name, kills] = [this.getChildByName('txtName'), this.getChildByName('txtMonster')]
+    this.getChildByName('txtNum').setString(rest)
+    this.getChildByName('txtJin').setString(`${index}/${STAGES}`)
+    name.setString(`击杀${thief?.name ?? ''}`)
+    kills.setPositionX(name.x + name.width + GAP)
+    kills.setString(`${kill}/${total}`)
+  }
+
+  private countDownToFight() {
+    const seconds = this.copySceneInfo.leftTime - FIGHT_TIME
+    if (seconds <= 0 || this.fightCountDown) return
+    const view = this.addChild(new WarSportsCountDown(() => this.endCountDown(), seconds), 3)
+    view.setPosition(gameData.screenWidth / 2, 76)
+    this.fightCountDown = view
+  }
+  private endCountDown() {
+    this.fightCountDown?.dispose()
+    this.fightCountDown = undefined
+  }
+}

@@ -1,0 +1,21 @@
+import type { ScenePanelController } from '../../ScenePanelController'
+import type { copyShilianFollowPanel } from './CopyShiLianFollowPanel.layout'
+import { killTarget } from './killTarget'
+import { StarFollowPanel } from './StarFollowPanel'
+
+/** Beside the trial. */
+export class CopyShiLianFollowPanel extends StarFollowPanel<typeof copyShilianFollowPanel> {
+  protected override readonly starY = 221
+
+  constructor(controller: ScenePanelController) {
+    super(controller, 'copyShilianFollowPanel.ExportJson')
+  }
+  protected override updateTarget() {
+    const { copySceneInfo } = this
+    this.getChildByName('targetLabel').setString(`第${copySceneInfo.wave}波:击杀${killTarget(copySceneInfo)}`)
+  }
+  protected override copyFinishUpdate() {
+    super.copyFinishUpdate()
+    this.initDropChecker()
+  }
+}
