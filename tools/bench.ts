@@ -1,4 +1,5 @@
 import { buildContent } from '../content/build'
+import { measureBags } from '../test/bench/bags'
 import type { Figure } from '../test/bench/figures'
 import { measurePaths } from '../test/bench/paths'
 import { measureTables } from '../test/bench/tables'
@@ -6,7 +7,7 @@ import { measureWalks } from '../test/bench/walks'
 import { openGame } from '../test/browser/browser'
 
 await buildContent()
-const figures: Figure[] = [...measureTables(), ...measurePaths(), ...(await measureWalks())]
+const figures: Figure[] = [...measureTables(), ...measurePaths(), ...(await measureWalks()), ...(await measureBags())]
 const game = await openGame({ address: 'test/bench/page.html' })
 await game.page.waitForFunction(() => 'measure' in window)
 figures.push(...(await game.page.evaluate(() => (window as unknown as { measure(): Promise<Figure[]> }).measure())))
