@@ -3,6 +3,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import type { ByteArray } from '../src/core/ByteArray'
 import type { MessageClass } from '../src/core/message'
 import { readFrames } from '../src/core/net/frames'
+import { DAY } from '../src/core/utils/times'
 import type { TemplateRegistry } from '../src/data/tables/TemplateRegistry'
 import { MESSAGETYPE } from '../src/data/types/MessageType'
 import { HostileLink, seededChance } from './HostileLink'
@@ -13,6 +14,8 @@ import { readTemplates } from './readTemplates'
 export interface RealmOptions {
   /** Milliseconds since 1970. */
   now?: () => number
+  /** The day of the server on which it starts, and of each new role; the first one without any. */
+  day?: number
   /** From 0 up to, but not including, 1. */
   random?: () => number
   /** Lets harm come to what clients are sent; the same seed does the same harm. */
@@ -45,6 +48,8 @@ const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
  */
 export class Realm {
   readonly now: () => number
+  /** Seconds that it had behind it when it started, and that each new role has behind it. */
+  readonly past: number
   readonly random: () => number
   readonly templates: TemplateRegistry
   readonly players = new Set<Player>()
@@ -61,8 +66,10 @@ export class Realm {
   private readonly hostileChance: (() => number) | undefined
   private ticks: NodeJS.Timeout | undefined
 
-  constructor({ now = Date.now, random = Math.random, hostileSeed, templates = readTemplates() }: RealmOptions = {}) {
+  constructor(options: RealmOptions = {}) {
+    const { now = Date.now, day = 1, random = Math.random, hostileSeed, templates = readTemplates() } = options
     this.now = now
+    this.past = (day - 1) * DAY
     this.random = random
     this.templates = templates
     if (hostileSeed !== undefined) this.hostileChance = seededChance(hostileSeed)

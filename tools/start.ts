@@ -1,13 +1,19 @@
 import { buildContent } from '../content/build'
+import { errorText } from '../src/core/log'
 import { serveBuiltGame, serveGame } from './serveGame'
+import { readStartOptions } from './startOptions'
 
-/** `--watch` serves the sources themselves, and pages follow them; `--hostile` lets harm come to what the server sends. */
-const has = (option: string) => process.argv.includes(option)
-
+const { isWatched, realm } = readOptions()
 await buildContent()
-const serve = has('--watch') ? serveGame : serveBuiltGame
-const { port } = await serve({
-  port: Number(process.env.PORT ?? 8080),
-  ...(has('--hostile') ? { hostileSeed: Date.now() } : {}),
-})
+const serve = isWatched ? serveGame : serveBuiltGame
+const { port } = await serve({ port: Number(process.env.PORT ?? 8080), ...realm })
 console.log(`\n  The game runs at http://localhost:${port}/\n`)
+
+function readOptions() {
+  try {
+    return readStartOptions(process.argv.slice(2))
+  } catch (error) {
+    console.error(errorText(error))
+    process.exit(1)
+  }
+}

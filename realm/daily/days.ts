@@ -11,7 +11,8 @@ export const dayAt = (seconds: number) => Math.floor((seconds + TIME_ZONE * HOUR
 export const dayOf = (realm: Realm) => dayAt(realm.seconds)
 export const secondsOfDay = (realm: Realm) => (realm.seconds + TIME_ZONE * HOUR) % DAY
 /** From 1 for Monday to 7. */
-export const weekDayOf = (realm: Realm) => ((dayOf(realm) + 3) % 7) + 1
+export const weekDayAt = (seconds: number) => ((dayAt(seconds) + 3) % 7) + 1
+export const weekDayOf = (realm: Realm) => weekDayAt(realm.seconds)
 /** Counts the weeks; each begins with Monday. */
 export const weekOf = (realm: Realm) => Math.floor((dayOf(realm) + 3) / 7)
 
@@ -47,6 +48,6 @@ export function everyMidnight(realm: Realm, run: () => void) {
 
 /** Counts the days since the server's opening, of which the first is 1. To be called when it opens. */
 export function countServerDays(realm: Realm) {
-  const before = dayOf(realm) - 1
+  const before = dayAt(realm.seconds - realm.past) - 1
   return () => dayOf(realm) - before
 }

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { HeartbeatAnswer, HeartbeatRequest, LogoutAnswer, ServerTimeAnswer } from '../../src/net/common/commonMessages'
+import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
+import { dayAt, dayOf } from '../daily/days'
 import { TestRealm } from '../testing/TestRealm'
 
 let host: TestRealm
@@ -29,6 +31,16 @@ describe('login', () => {
     await visitor.next(HeartbeatAnswer)
     host.pass(60_000)
     expect((await visitor.next(ServerTimeAnswer)).time).toBe(createTime + 60)
+  })
+
+  it('may start on a later day, of the server and of new roles', async () => {
+    const later = await TestRealm.open({ day: 4 })
+    const visitor = await later.connect()
+    const { serverOpenTime, createTime } = await visitor.enter('one', '云中鹤')
+    const today = dayOf(later.realm)
+    expect([dayAt(serverOpenTime), dayAt(createTime)]).toEqual([today - 3, today - 3])
+    expect((await visitor.next(LoginDaysAnswer)).days).toBe(4)
+    later.close()
   })
 
   it.each([

@@ -35,8 +35,8 @@ export function login(realm: Realm) {
   const operatorSign = new OperatorSign()
   serveOperator(realm, servers, operatorSign)
 
-  /** The midnight before the start, so that this is the first day. */
-  const serverOpenTime = realm.seconds - secondsOfDay(realm)
+  /** The midnight at which the first day began. */
+  const serverOpenTime = realm.seconds - secondsOfDay(realm) - realm.past
   const sendTime = (player: Player) => player.send(ServerTimeAnswer, { time: realm.seconds, timeZone: TIME_ZONE })
   const rolesOf = ({ account, serverId }: Player) =>
     [...realm.roles.values()].filter((role) => role.account === account && role.serverId === serverId)

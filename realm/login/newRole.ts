@@ -74,7 +74,7 @@ export function newPlayer(account: string, serverId: number, roleName: string, c
 
 export function makeRole(realm: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {
   const record = newPlayer(account, serverId, nickName, career)
-  const role = new Role(realm, realm.roles.size + 1, realm.seconds, record)
+  const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, record)
   realm.roles.set(role.roleId, role)
   grow(role)
   return role

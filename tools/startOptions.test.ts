@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest'
+import { TIME_ZONE } from '../realm/daily/days'
+import { readStartOptions } from './startOptions'
+
+/** A Saturday at noon, by the clock of the server. */
+const now = () => Date.UTC(2026, 2, 7, 12 - TIME_ZONE)
+const startOf = (...args: string[]) => {
+  const { realm } = readStartOptions(args, now)
+  const time = new Date((realm.now?.() ?? 0) + TIME_ZONE * 3_600_000)
+  return time.toISOString().slice(0, 16)
+}
+
+it.each([
+  [[], '2026-03-07T12:00'],
+  [['--time', '19:55'], '2026-03-07T19:55'],
+  [['--time', '9:05'], '2026-03-08T09:05'],
+  [['--weekday', '6', '--time', '11:00'], '2026-03-14T11:00'],
+  [['--weekday', '5'], '2026-03-13T12:00'],
+])('%j sets the clock to the next such moment', (args, start) => {
+  expect(startOf(...args)).toBe(start)
+})
+
+it.each([[['--time', '24:00']], [['--weekday', '0']], [['--day', 'x']], [['--dya', '2']]])('%j is refused', (args) => {
+  expect(() => readStartOptions(args)).toThrow(args[0])
+})

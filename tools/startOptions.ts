@@ -1,0 +1,42 @@
+import { parseArgs } from 'node:util'
+import { dayAt, TIME_ZONE, weekDayAt } from '../realm/daily/days'
+import type { RealmOptions } from '../realm/Realm'
+import { DAY, HOUR, SECOND } from '../src/core/utils/times'
+
+const MINUTE = 60
+const options = {
+  watch: { type: 'boolean' },
+  hostile: { type: 'boolean' },
+  day: { type: 'string' },
+  weekday: { type: 'string' },
+  time: { type: 'string' },
+} as const
+
+/** What `npm start -- --day 4 --weekday 5 --time 19:55` asks for. Throws at what nobody can mean. */
+export function readStartOptions(args: string[], now = Date.now) {
+  const { watch = false, hostile = false, day = '1', weekday, time } = parseArgs({ args, options }).values
+  const ahead = secondsUntil(now() / SECOND, weekday, time) * SECOND
+  const realm: RealmOptions = { day: readNumber('day', day, /^[1-9]\d{0,3}$/), now: () => now() + ahead }
+  if (hostile) realm.hostileSeed = now()
+  return { isWatched: watch, realm }
+}
+
+/** The server's clock shows that moment next; what is not said is as it is now. */
+function secondsUntil(now: number, weekday?: string, time?: string) {
+  const wanted = weekday && readNumber('weekday', weekday, /^[1-7]$/)
+  let moment = now
+  if (time) {
+    const [hours = 0, minutes = 0] = read('time', time, /^(?:[01]?\d|2[0-3]):[0-5]\d$/)
+      .split(':')
+      .map(Number)
+    moment = dayAt(now) * DAY - TIME_ZONE * HOUR + hours * HOUR + minutes * MINUTE
+  }
+  while (moment < now || (wanted && weekDayAt(moment) !== wanted)) moment += DAY
+  return moment - now
+}
+
+const readNumber = (option: string, value: string, form: RegExp) => Number(read(option, value, form))
+function read(option: string, value: string, form: RegExp) {
+  if (!form.test(value)) throw new RangeError(`--${option} cannot be "${value}"`)
+  return value
+}
