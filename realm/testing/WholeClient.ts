@@ -46,7 +46,11 @@ export class WholeClient {
       client.tick(10)
       return hasArrived
     })
-    entered.act(() => app.eventBus.removeEventListener(gameData.eventTypes.common_mapArrived, arrive, entered))
+    entered.act(() => {
+      app.eventBus.removeEventListener(gameData.eventTypes.common_mapArrived, arrive, entered)
+      // Otherwise the login view does it, and until then the player can touch nothing.
+      app.statusOverlays.endLoginWaiting('loginServer')
+    })
     return entered
   }
 

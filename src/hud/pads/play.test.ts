@@ -30,8 +30,6 @@ it('a new player rides to the wolves and fights them with nothing but two thumbs
   role.styles.set(COMMONSTATICTYPE.style_Horse, 1)
   const fingers = player.act(({ scene }) => {
     gameData.upgSysTotalInfo.horseInfo.level = 1
-    // The start view, which would have ended it, is not there.
-    app.statusOverlays.endLoginWaiting()
     return new TouchDispatcher(scene)
   })
   const { roleList, monsterList } = player.act(() => (app.sceneModule as SceneModule).sceneInfo)
