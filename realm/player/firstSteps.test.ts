@@ -33,14 +33,14 @@ afterEach(() => {
   host.close()
 })
 
-/** Tasks lead their player onwards, who arrives sooner or later. */
-const onTheWay = /^trigger_walk|^show_npcPanel$|^playerInfo_autoFightUpdate$/
+/** Tasks lead their player onwards, who arrives sooner or later; red dots are counted when there is time. */
+const byTheWay = /^trigger_walk|^show_npcPanel$|^playerInfo_autoFightUpdate$|^pop_update$|^checkTouxianIsUp$/
 
 /** What is told until the last answer has come, and soon after. */
 async function hear(hasCome: () => unknown) {
   await player.until(hasCome)
   player.act((client) => client.tick(20))
-  return told.splice(0).filter((name) => !onTheWay.test(name))
+  return told.splice(0).filter((name) => !byTheWay.test(name))
 }
 const weaponIn = (bagType: typeof main | typeof worn) =>
   gameData.bagInfo.bagLists[bagType].find(({ template }) => template?.category === CATEGORYTYPE.WUQI)
