@@ -55,6 +55,24 @@ it('what can be claimed every day is open again after midnight', () => {
   expect(heard).toEqual([EVENTTYPE.openInfo_stateRefresh])
 })
 
+it.each([
+  ['for everybody in the first week', 7, 250, [1, 2]],
+  ['for the own level later', 8, 200, [3, 4]],
+  ['the first ones above the highest level', 8, 201, [1, 2]],
+])('rewards for recharging today are %s', (_, day, level, ids) => {
+  const { openActivityInfo, templates } = gameData
+  const bands = [100, 100, 200, 200]
+  const running = { kind: 55, endDay: 99, endTime: 2 ** 31 - 1 }
+  fill(
+    templates.openActivityTemplateList,
+    bands.map((highest, i) => ({ ...running, id: i + 1, conditions: [[0, highest, 60]] })),
+  )
+  player.level = level
+  setTime(day)
+  templates.openActivityTemplateList.rebuildList()
+  expect(openActivityInfo.getDailyRechargePair().map(({ id }) => id)).toEqual(ids)
+})
+
 it('knows which login gifts wait', () => {
   const { openActivityInfo } = gameData
   setTime(3)

@@ -4,7 +4,7 @@ import { PANELTABTYPE } from '../types/PanelTabType'
 import { POPUPTYPE } from '../types/PopUpType'
 import type { MainPopTester } from './MainPopTester'
 
-/** When reminders that come once a day are over besides at a tap on their icons, and when one comes a second time. */
+/** An icon that glows once a day stops at a tap. Two of these reminders also follow something else. */
 export class GlowReminders {
   /** The server's day on which the cloud buy has come a second time. */
   private cloudBuyDay = 0

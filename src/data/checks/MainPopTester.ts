@@ -48,6 +48,7 @@ export class MainPopTester {
     bagInfo.addEventListener(eventTypes.common_bagItemsChange, this.onBagUpdate, this)
     selfPlayerInfo.moneyInfo.addEventListener(eventTypes.playerInfo_moneyUpdate, this.onMoneyUpdate, this)
     selfPlayerInfo.addEventListener(eventTypes.playerInfo_levelUpdate, this.onLevelUp, this)
+    selfPlayerInfo.addEventListener(eventTypes.playerInfo_careerLevelChange, this.redDots.countAll, this.redDots)
     dailyActivityInfo.addEventListener(eventTypes.daily_offlineTimeUpdate, this.onOffLineTimeUpdate, this)
     this.redDots.addListeners()
     this.glowReminders.addListeners()

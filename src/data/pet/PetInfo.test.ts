@@ -4,7 +4,7 @@ import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import { PetAlertAnswer, PetsAnswer } from '../../net/pet/petMessages'
 import { PetTemplateInfo } from '../tables/PetTemplateInfo'
-import { fillList, row } from '../tables/templateFile'
+import { fill, fillList, row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 import { PetInfoItem } from './PetInfoItem'
 
@@ -32,6 +32,28 @@ it('a list replaces all pets', () => {
   client.receive(PetsAnswer, { pets: [] })
   expect([petInfo.petList.size, petInfo.currentIdInPlay]).toEqual([0, -1])
   expect(updated).toHaveBeenCalledTimes(2)
+})
+
+it.each([
+  ['the first with its item', 1, [500], [], 1, true],
+  ['the first with what lengthens the time of any', 1, [140001], [], 1, true],
+  ['no other with that', 2, [140001], [], 1, false],
+  ['none twice', 1, [500], [1], 1, false],
+  ['an upgraded one in place of the plain one', 3, [500], [1], 1, true],
+  ['an upgraded one not without it', 3, [500], [2], 1, false],
+  ['none before its career level', 1, [500], [], 0, false],
+])('the player can summon %s', (_, id, held, owned, careerLevel, expected) => {
+  const { petInfo, selfPlayerInfo, templates } = gameData
+  const pets = [1, 2, 3, 4].map((id) => row(PetTemplateInfo, { id, active_career: 1, itemList: [[500, 1]] }))
+  fillList(templates.petTemplateList, pets)
+  fill(
+    templates.itemTemplateList,
+    [500, 140001].map((templateId) => ({ templateId })),
+  )
+  selfPlayerInfo.careerLevel = careerLevel
+  for (const templateId of held) client.give(templateId)
+  client.receive(PetsAnswer, { pets: owned.map((id) => row(PetInfoItem, { id })) })
+  expect(petInfo.canCall(id)).toBe(expected)
 })
 
 it('the player is told once that a pet expires and once that it has expired, from level 50 on', () => {

@@ -1,7 +1,9 @@
 import type { EventSource } from '../../../core/Ties'
 
-/** The main bag has changed, or the balances; a second has passed; or somebody tells of one of these events. */
-export type Cause = 'bag' | 'money' | 'time' | readonly [from: EventSource, ...events: number[]]
+/** The bags have changed, or the balances, or a second has passed. */
+export type Occasion = 'bag' | 'money' | 'time'
+/** Or somebody tells of one of these events. */
+export type Cause = Occasion | readonly [from: EventSource, ...events: number[]]
 
 /** How much of one kind waits for the player, and what may change that, besides a new level or day. */
 export interface RedDot {

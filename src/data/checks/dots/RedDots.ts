@@ -8,7 +8,7 @@ import { forgeDots } from './forgeDots'
 import { growthDots } from './growthDots'
 import { lookDots } from './lookDots'
 import { openServerDots } from './openServerDots'
-import type { Cause, RedDot } from './RedDot'
+import type { Occasion, RedDot } from './RedDot'
 import { rechargeDots } from './rechargeDots'
 import { roleDots } from './roleDots'
 import { socialDots } from './socialDots'
@@ -50,8 +50,8 @@ export class RedDots {
   countAll() {
     this.countSoon(this.dots.filter(({ kind, waitsForServer }) => !waitsForServer || this.hub.popCoutDic.has(kind)))
   }
-  countAfter(cause: Cause) {
-    this.countSoon(this.dots.filter(({ after }) => after.includes(cause)))
+  countAfter(occasion: Occasion) {
+    this.countSoon(this.dots.filter(({ after }) => after.includes(occasion)))
   }
   /** Another role is about to enter. */
   forget() {
