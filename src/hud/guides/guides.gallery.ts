@@ -49,8 +49,8 @@ specimen('RideGuidePanel', 'swipe', () => {
 })
 for (const side of [1, 2]) {
   specimen('DialoguePanel', `side ${side}`, () => {
-    const text = `1,少侠，看岸上！他们把炮推出来了！老朽水性好，少侠您……武功好。请！,${side}`
-    app.descriptionTable.init(bytesOf(descriptionFile, [{ key: 'talk', text }]))
+    const line = `1,少侠，看岸上！他们把炮推出来了！老朽水性好，少侠您……武功好。请！,${side}`
+    app.descriptionTable.init(bytesOf(descriptionFile, [{ key: 'talk', text: Array(9).fill(line).join('|') }]))
     const panel = new DialoguePanel('talk')
     app.layerManager.addPanel(panel, { center: false })
     panel.setPosition(gameData.screenWidth / 2 - 200, 310)
