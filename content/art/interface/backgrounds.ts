@@ -26,7 +26,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     numberPanelBack: [300, 400],
     'loginView/ui_loginNoticeBg': [780, 520],
     xuanZhuangShopBg: [900, 560],
-    settingZhiZunBg: [600, 400],
     'boss/dropCellListBg': [420, 330],
     clearCD: [420, 240],
   },
@@ -90,6 +89,7 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     ui_huanhuanName1_1: [220, 44, '幻化'],
   },
   view: {
+    settingZhiZunBg: [620, 386],
     actChuanShuoMiJingBg: [960, 560],
     activityAlertPanelBg1: [760, 460],
     activityAlertPanelBg2: [760, 460],

@@ -147,8 +147,8 @@ export class SettingInfo {
   }
 }
 
-/** A setting that is not stored, like a stored 0, takes its usual value. */
+/** A setting that is not stored takes its usual value. */
 function parseStored(stored: string, usual: number | boolean) {
-  if (typeof usual === 'number') return Number.parseInt(stored, 10) || usual
+  if (typeof usual === 'number') return /^\d+$/.test(stored) ? Number(stored) : usual
   return stored ? stored === 'true' : usual
 }

@@ -93,6 +93,8 @@ test('settings of the device take effect at once and hold for the next start', (
   expect(platform.audio.musicVolume).toBe(0)
   later.setSetByType(PLAYMUSIC, true)
   expect(platform.audio.musicVolume).toBe(0.8)
+  later.setSetByType(MUSIC_VALUE, 0)
+  expect(startSettings().getSetByType(MUSIC_VALUE)).toBe(0)
 })
 
 test('switches of the server are sent, not stored', () => {

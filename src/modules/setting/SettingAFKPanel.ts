@@ -1,0 +1,27 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { legibleColor } from '../../ui/text/legibleColor'
+import type { settingAFKPanel } from './SettingAFKPanel.layout'
+import { SettingAFKScrollPanel } from './SettingAFKScrollPanel'
+
+/** What auto-fight does by itself, and for how long it goes on without the player. */
+export class SettingAFKPanel extends NxNode<typeof settingAFKPanel> {
+  constructor() {
+    super('settingAFKPanel.ExportJson')
+    const view = this.getChildByName('localScrollView')
+    const switches = new SettingAFKScrollPanel()
+    view.addContent(switches, 3)
+    view.setInnerSize(switches)
+    view.jumpToTopEnd()
+    this.getChildByName('AFKTime').setColor(legibleColor(COLORTYPE.green, COLORTYPE.brown))
+    this.showTime()
+    this.listen(gameData.dailyActivityInfo, gameData.eventTypes.daily_offlineTimeUpdate, this.showTime)
+    onPress(this.getChildByName('addAFKTimeBtn'), () => app.itemUseTester.addOfflineTime())
+  }
+
+  private showTime() {
+    this.getChildByName('AFKTime').setString(gameData.dailyActivityInfo.offlineTimeToString())
+  }
+}

@@ -1,0 +1,82 @@
+import { app, gameData } from '../../core/app'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import type { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import type { ModuleData } from '../../ui/panels/BaseModule'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { SettingAFKPanel } from './SettingAFKPanel'
+import { SettingBasicPanel } from './SettingBasicPanel'
+import type { settingMainPanel } from './SettingMainPanel.layout'
+import { SettingServicePanel } from './SettingServicePanel'
+import { SettingTabItemView } from './SettingTabItemView'
+import { SettingZhiZunServicePanel } from './SettingZhiZunServicePanel'
+
+interface SettingTab {
+  tabId: number
+  title: string
+  pageClass: new (window: SettingMainPanel) => NxNode
+  /** Always, unless this says otherwise. */
+  isOffered?: () => boolean
+}
+
+const tabs: readonly SettingTab[] = [
+  { tabId: PANELTABTYPE.settingBasicPanel, title: '基本设置', pageClass: SettingBasicPanel },
+  { tabId: PANELTABTYPE.settingAfkPanel, title: '挂机设置', pageClass: SettingAFKPanel },
+  {
+    tabId: PANELTABTYPE.settingServicePanel,
+    title: '客   服',
+    pageClass: SettingServicePanel,
+    isOffered: () => gameData.settingInfo.serviceInfo !== undefined,
+  },
+  {
+    tabId: PANELTABTYPE.settingZhiZunServicePanel,
+    title: '至尊客服',
+    pageClass: SettingZhiZunServicePanel,
+    isOffered: () => {
+      const { oneCondition = Number.POSITIVE_INFINITY } = gameData.settingInfo.zhiZunServiceInfo ?? {}
+      return gameData.selfPlayerInfo.moneyInfo.totalRecharge > oneCondition
+    },
+  },
+]
+
+/** A column of tabs, and the page of the chosen one. Nothing has to be confirmed: each switch acts at once. */
+export class SettingMainPanel extends BasePanel<typeof settingMainPanel> {
+  private readonly list = this.getChildByName('ListView_setting')
+  private readonly pages = new Map<SettingTab, NxNode>()
+  private listed: readonly SettingTab[] = []
+  private items: readonly SettingTabItemView[] = []
+
+  constructor() {
+    super('settingMainPanel.ExportJson')
+    this.getChildByName('bg').loadOutPic('ui_panelBg1.png')
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    this.listTabs()
+    const { setting_serviceUpdate, setting_zhiZunServiceUpdate } = gameData.eventTypes
+    this.listen(app.eventBus, setting_serviceUpdate, this.listTabs)
+    this.listen(app.eventBus, setting_zhiZunServiceUpdate, this.listTabs)
+    app.selfDataMessageSender.sendSettingService()
+  }
+
+  /** Nothing happens for a tab that is not listed. */
+  selectTabs([tabId]: ModuleData) {
+    const tab = this.listed.find((tab) => tab.tabId === tabId)
+    if (tab) this.select(tab)
+  }
+
+  /** A list that has changed starts with its first tab. */
+  private listTabs() {
+    const listed = tabs.filter(({ isOffered }) => isOffered?.() ?? true)
+    if (listed.length === this.listed.length && listed.every((tab, i) => tab === this.listed[i])) return
+    this.listed = listed
+    this.list.removeAllItems()
+    this.items = listed.map((tab) => new SettingTabItemView(tab.title, () => this.select(tab)))
+    for (const item of this.items) this.list.pushItem(item)
+    if (listed[0]) this.select(listed[0])
+  }
+
+  private select(chosen: SettingTab) {
+    for (const [i, item] of this.items.entries()) item.setSelectState(this.listed[i] === chosen)
+    if (!this.pages.has(chosen)) this.pages.set(chosen, this.addChild(new chosen.pageClass(this), 1))
+    for (const [tab, page] of this.pages) page.setVisible(tab === chosen)
+  }
+}

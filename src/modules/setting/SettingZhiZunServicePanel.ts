@@ -1,0 +1,29 @@
+import { app, gameData } from '../../core/app'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import type { settingZhiZunServicePanel } from './SettingZhiZunServicePanel.layout'
+
+/** Help for those who have paid much; whom to ask shows to those who have paid even more. */
+export class SettingZhiZunServicePanel extends NxNode<typeof settingZhiZunServicePanel> {
+  constructor(window: NxNode) {
+    super('settingZhiZunServicePanel.ExportJson')
+    this.getChildByName('bg').loadOutPic('settingZhiZunBg.jpg')
+    onPress(this.getChildByName('btn1'), () => {
+      window.dispose()
+      app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+    })
+    this.showService()
+    this.listen(app.eventBus, gameData.eventTypes.setting_zhiZunServiceUpdate, this.showService)
+  }
+
+  private showService() {
+    const { twoCondition = 0, serviceNumber = '' } = gameData.settingInfo.zhiZunServiceInfo ?? {}
+    const missing = twoCondition - gameData.selfPlayerInfo.moneyInfo.totalRecharge
+    const isTold = missing < 0
+    this.getChildByName('Image_cover').setVisible(!isTold)
+    this.getChildByName('text1').setString(isTold ? `QQ：${serviceNumber}` : '')
+    this.getChildByName('text3').setString(isTold ? '您已是超级至尊玩家！' : `您还差${missing}元宝就可以看到妹纸QQ啦！`)
+  }
+}
