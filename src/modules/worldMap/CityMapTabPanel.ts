@@ -4,7 +4,6 @@ import { MAPTYPE } from '../../data/types/MapType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import type { SceneModule } from '../../scene/SceneModule'
 import { onPress } from '../../ui/display/onPress'
-import type { TouchPhase } from '../../ui/display/TouchClickHelper'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { CityMapMonsterListItem } from './CityMapMonsterListItem'
@@ -13,6 +12,7 @@ import { CityMapPath } from './CityMapPath'
 import { CityMapPlayers } from './CityMapPlayers'
 import type { cityMapTabPanel } from './CityMapTabPanel.layout'
 import { ClubWarcraftMapAccessory } from './ClubWarcraftMapAccessory'
+import { loadMap } from './loadMap'
 import { newGateMark, newMark } from './marks'
 import { SmallMap } from './SmallMap'
 import type { WorldMapModule } from './WorldMapModule'
@@ -43,8 +43,7 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
     const [map, ground] = [MAPTYPE.getMapTemplate(this.mapId), mapDataManager.getMapTemplate(this.mapId)]
     if (!map || !ground) return
     this.unlisten(mapDataManager)
-    const path = `worldMap/cityMap${map.tileFolder}.jpg`
-    this.picture.loadOutPic(path, () => this.fill(new SmallMap(this.picture, ground)))
+    loadMap(this.picture, `cityMap${map.tileFolder}.jpg`, () => this.fill(new SmallMap(this.picture, ground)))
   }
 
   private fill(smallMap: SmallMap) {
@@ -59,7 +58,7 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
     }
     this.listMonsters(smallMap)
     if (mapId === gameData.currentMapId) this.addPeople(smallMap)
-    picture.addListener(this, (_picture: unknown, _phase: TouchPhase, x: number, y: number) =>
+    picture.addListener(this, (_picture, _phase, x, y) =>
       this.scene.walkController.walkTo(mapId, smallMap.parseToScenePoint(picture.toLocal(x, y))),
     )
   }

@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { monsters } from '../../../content/tables/monsters'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
@@ -9,12 +9,14 @@ import { app, gameData } from '../../core/app'
 import { row } from '../../data/tables/templateFile'
 import { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { panelClassType } from '../../data/types/PanelClassType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { FlyShoesRequest } from '../../net/bag/bagMessages'
 import { ContestFlagsAnswer } from '../../net/club/clubActivityMessages'
 import { FlyToMapRequest } from '../../net/scene/mapMessages'
 import { MovePathRequest } from '../../net/scene/walkMessages'
 import { TeamAnswer, TeamPositionsAnswer } from '../../net/team/teamMessages'
+import { engineLoader } from '../../platform/engine/EngineLoader'
 import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 import { NxNode } from '../../ui/display/NxNode'
 import { CityMapBtn } from './CityMapBtn'
@@ -31,7 +33,10 @@ const LOCK = 'iconNew/ui_lockIcon1.png'
 const FLAGS = [3, 2, 1].map((number) => `iconNew/ui_flagIcon${number}.png`)
 
 let client: TestClient
-afterEach(() => client.dispose())
+afterEach(() => {
+  vi.restoreAllMocks()
+  client.dispose()
+})
 
 const named = (name: string) => client.nodes.findLast((node) => node.name === name) as EngineNode
 /** Opens the window and waits for its pictures. */
@@ -80,6 +85,22 @@ it('monsters are told about, and can be reached on foot or by air', async () => 
   expect(client.sent(FlyShoesRequest)).toMatchObject([{ mapId: places.bamboo, x, y }])
 })
 
+it('a map whose picture is lost on its way is filled once, when the picture is there', async () => {
+  client = await TestClient.onMap(places.bamboo)
+  const load = engineLoader.loadPicture.bind(engineLoader)
+  let isLost = false
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.spyOn(engineLoader, 'loadPicture').mockImplementation(async (path) => {
+    if (isLost || !path.includes('cityMap')) return load(path)
+    isLost = true
+    throw new Error('No connection')
+  })
+  await open(mapArea)
+  client.seconds(5)
+  await open(mapArea)
+  expect([isLost, client.texts.filter((text) => text === '灰狼').length]).toEqual([true, 1])
+})
+
 it('the team shows on the map while it is there', async () => {
   client = await TestClient.onMap(places.bamboo)
   await open(mapArea)
@@ -120,6 +141,14 @@ it('the world shows where one can go, which a higher level changes', async () =>
   expect(client.sent(FlyToMapRequest)).toEqual([])
   client.tap(landmark(places.dragonValley))
   expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: places.dragonValley }])
+})
+
+it('the world map by itself closes with the popups of its map', async () => {
+  client = await TestClient.onMap(places.town)
+  const panel = app.panelManager.showPanel(panelClassType.worldMapPanel)
+  expect(client.texts).toContain('世界地图')
+  app.eventBus.announce(gameData.eventTypes.common_closePopups)
+  expect(panel?.released).toBe(true)
 })
 
 it('who holds the strongholds shows on their map', async () => {

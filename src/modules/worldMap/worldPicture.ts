@@ -2,10 +2,11 @@ import type { MapTemplateInfo } from '../../data/tables/MapTemplateInfo'
 import type { NxSprite } from '../../ui/display/NxSprite'
 import { CityMapBtn } from './CityMapBtn'
 import { CityMapTitle } from './CityMapTitle'
+import { loadMap } from './loadMap'
 
 /** The world as a whole, with a landmark and a title for each of these maps. */
 export function showWorld(picture: NxSprite, maps: readonly MapTemplateInfo[]) {
-  picture.loadOutPic('worldMap/worldMap.png', () => {
+  loadMap(picture, 'worldMap.png', () => {
     for (const map of maps) picture.addChild(new CityMapBtn(map))
     // No landmark hides a name.
     for (const map of maps) picture.addChild(new CityMapTitle(map), 1)
