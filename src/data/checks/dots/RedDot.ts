@@ -11,6 +11,8 @@ export interface RedDot {
   readonly kind: number
   readonly count: () => number | boolean
   readonly after: readonly Cause[]
+  /** The tab behind which it lies, if `POPUPTYPE` names none and the tab opens later than its window. */
+  readonly tab?: number
   /** Until the server tells of this role, its model still knows the last one. */
   readonly waitsForServer?: true
   /** For a kind that makes an icon glow once a day: the key that remembers the day. */

@@ -1,4 +1,4 @@
-import { app } from '../../../core/app'
+import { app, gameData } from '../../../core/app'
 import { reportFault } from '../../../core/log'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { MainPopTester } from '../MainPopTester'
@@ -69,8 +69,9 @@ export class RedDots {
     for (const dot of due) this.count(dot)
   }
   /** One that throws does not stop the others. What the player cannot open yet has no dot. */
-  private count({ kind, count, notice }: RedDot) {
-    if (!POPUPTYPE.isLevelOpen(kind)) return
+  private count({ kind, count, tab, notice }: RedDot) {
+    const isOpen = tab ? gameData.templates.openLevelTemplateList.isFunctionOpen(tab) : POPUPTYPE.isLevelOpen(kind)
+    if (!isOpen) return
     try {
       this.hub.setPopCount(kind, Number(count()))
     } catch (error) {

@@ -3,6 +3,7 @@ import { BAGTYPE } from '../../bag/BagType'
 import { GEMSTATE } from '../../forge/FurnaceInfo'
 import { XiLianPropertyInfo } from '../../forge/XiLianPropertyInfo'
 import { CATEGORYTYPE } from '../../types/CategoryType'
+import { PANELTABTYPE } from '../../types/PanelTabType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
@@ -53,6 +54,7 @@ export function forgeDots(): RedDot[] {
     },
     {
       kind: POPUPTYPE.SHENBING_LongWen,
+      tab: PANELTABTYPE.shenBingLongWen,
       count: () => [...furnaceInfo.longWenLst.values()].some((hole) => furnaceInfo.canLongWenHoleCanUp(hole)),
       after: [[furnaceInfo, eventTypes.longWenBagUpdate, eventTypes.longWenInfo, eventTypes.longWenNumUpdate]],
     },

@@ -1,5 +1,6 @@
 import { gameData } from '../../../core/app'
 import { COMMONSTATICTYPE } from '../../types/CommonStaticType'
+import { PANELTABTYPE } from '../../types/PanelTabType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
@@ -42,6 +43,7 @@ export function lookDots(): RedDot[] {
     })),
     {
       kind: POPUPTYPE.SHENBING_HuanHua,
+      tab: PANELTABTYPE.shenBingHuanHua,
       count: () => listLooks(style_ShenBing).some((look) => [1, 2].includes(fashionInfo.getShenBingState(look))),
       after: ['bag', [fashionInfo, fashion_infoUpdate, fashion_wornUpdate]],
     },

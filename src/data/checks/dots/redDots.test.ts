@@ -349,14 +349,17 @@ it('a change counts nothing but what depends on it, and once for all of a frame'
 })
 
 it('what cannot be opened yet waits for its level', () => {
-  gameData.selfPlayerInfo.level = 239
   wear(CLOTHES)
   hold(MATERIAL)
+  gameData.selfPlayerInfo.level = 60
+  gameData.furnaceInfo.updateLongWen([{ index: 1, templateId: 0, level: 0 }])
+  gameData.furnaceInfo.longWenBagAdd(patterns)
   settle()
   expect(getLit()).not.toContain('WEAPON_SUIT')
+  expect(getLit()).not.toContain('SHENBING_LongWen')
   gameData.selfPlayerInfo.setLevel(240)
   client.tick()
-  expect(getLit()).toContain('WEAPON_SUIT')
+  expect(getLit()).toEqual(expect.arrayContaining(['WEAPON_SUIT', 'SHENBING_LongWen']))
 })
 
 it('one that fails does not stop the others', () => {
