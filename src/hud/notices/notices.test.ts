@@ -19,7 +19,7 @@ test('kills are counted from the second on; each new one beats once', () => {
     client.receive(KillStreakAnswer, { kills })
     const flag = client.nodes.find((node) => node instanceof KillStreakFlagView)
     const number = flag?.children.find((node) => node instanceof ImageNumberLabel)
-    client.tick(4)
+    client.tick(5)
     const largest = number?.scaleX
     client.tick(5)
     return [number?.getString(), largest, number?.scaleX]
