@@ -3,6 +3,12 @@ import { TaskAwardView } from '../ui/dialogs/TaskAwardView'
 import type { PanelInfo } from '../ui/panels/PanelManager'
 import { ReliveCommonPanel } from './dialogs/ReliveCommonPanel'
 import { ReliveHBossPanel } from './dialogs/ReliveHBossPanel'
+import { WarClubLeagueDetailPanel } from './follow/battles/league/WarClubLeagueDetailPanel'
+import { WarClubLeagueFinalPanel } from './follow/battles/league/WarClubLeagueFinalPanel'
+import { WarClubLeagueMatchPanel } from './follow/battles/league/WarClubLeagueMatchPanel'
+import { WarClubLeagueOneResultPanel } from './follow/battles/league/WarClubLeagueOneResultPanel'
+import { WarClubLeagurPepoRankPanel } from './follow/battles/league/WarClubLeagurPepoRankPanel'
+import { WarJianGeSelectPanel } from './follow/battles/WarJianGeSelectPanel'
 import { SceneBossExpellPanel } from './follow/bosses/SceneBossExpellPanel'
 import { SceneBossRemindPanel } from './follow/bosses/SceneBossRemindPanel'
 import { DialoguePanel } from './guides/DialoguePanel'
@@ -38,4 +44,10 @@ export const hudPopups: PanelInfo[] = [
   { panelKey: 'MatchingPanel', panelClass: MatchingPanel },
   { panelKey: 'CountDownNumberPanel', panelClass: CountDownNumberPanel },
   { panelKey: 'XianWeiUpLevelPanel', panelClass: XianWeiUpLevelPanel },
+  { panelKey: 'WarJianGeSelectPanel', panelClass: WarJianGeSelectPanel },
+  { panelKey: 'WarClubLeagueDetailPanel', panelClass: WarClubLeagueDetailPanel },
+  { panelKey: 'WarClubLeagurPepoRankPanel', panelClass: WarClubLeagurPepoRankPanel },
+  { panelKey: 'WarClubLeagueMatchPanel', panelClass: WarClubLeagueMatchPanel },
+  { panelKey: 'WarClubLeagueOneResultPanel', panelClass: WarClubLeagueOneResultPanel },
+  { panelKey: 'WarClubLeagueFinalPanel', panelClass: WarClubLeagueFinalPanel },
 ]

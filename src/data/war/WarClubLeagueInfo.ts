@@ -16,6 +16,9 @@ import { MODULETYPE } from '../types/ModuleType'
 import { WarBaseInfo } from './WarBaseInfo'
 import { WarRankInfo } from './WarRankInfo'
 
+/** A day. */
+export const LEAGUE_ROUNDS = 6
+
 const OWN_SERVER = 0
 
 const toRankInfos = (rows: readonly Partial<WarRankInfo>[]) => rows.map((row) => new WarRankInfo(row))

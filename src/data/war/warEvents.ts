@@ -57,7 +57,7 @@ declare module '../types/EventType' {
     >
     war_club_league_final: With<LeagueFinalAnswer, { clubs: readonly WarRankInfo[]; ownClub: WarRankInfo }>
     common_war_club_league_pepo_rank: readonly [rows: readonly LeagueFighterRow[], own: LeagueFighterRow]
-    /** Lives that are left. */
+    /** Seconds until the next round. */
     common_war_club_league_detail: number
   }
 }

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import type { LongWenBase } from '../../data/forge/LongWenBase'
 import { ItemInfo } from '../../data/items/ItemInfo'
+import type { ActivityRankAwardTemplateInfo } from '../../data/tables/ActivityRankAwardTemplateInfo'
 import type { FashionTemplateInfo } from '../../data/tables/FashionTemplateInfo'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
@@ -12,6 +13,7 @@ import { BattlePowerTip } from '../bars/BattlePowerTip'
 import { wornCounterpart } from '../grids/wornCounterpart'
 import type { BasePanel } from '../panels/BasePanel'
 import type { PanelOptions } from '../panels/LayerManager'
+import { DropBagTip } from './DropBagTip'
 import { FloatMessageManager } from './FloatMessageManager'
 import { FunctionTip } from './FunctionTip'
 import { CompareTip } from './items/CompareTip'
@@ -105,6 +107,14 @@ export class TipManager {
   }
   showHuanHuaPropertyTip(look: FashionTemplateInfo | undefined) {
     if (look) this.open(new HuanHuaPropertyTip(look))
+  }
+
+  /** What may be in it; nothing for an empty one. */
+  showDropBagTip(award: ActivityRankAwardTemplateInfo | undefined, point: Point) {
+    if (!award?.dropRows.length) return
+    const tip = new DropBagTip(award.dropRows)
+    tip.placeAt(point)
+    this.open(tip, { center: false })
   }
 
   showTextTip(text: string, width?: number) {

@@ -7,8 +7,8 @@ export const warClubLeagueDetailPanel = layout('warClubLeagueDetailPanel.ExportJ
 
   rankLayer: node(0, 0, {}),
   rankBg: image(240.5, 232, { in: 'rankLayer', frame: 'plate/sheet.png', size: [413, 408] }),
-  btnTab0: button(114, 456, { in: 'rankLayer', frame: 'btnNew/ui_btn9_4.png', size: [140, 40], text: '本服排行' }),
-  btnTab1: button(262, 456, { in: 'rankLayer', frame: 'btnNew/ui_btn9_3.png', size: [140, 40], text: '全服排行' }),
+  btnTab0: node(114, 456, { in: 'rankLayer' }),
+  btnTab1: node(254, 456, { in: 'rankLayer' }),
   headBg: image(240.5, 414, { in: 'rankLayer', frame: 'plate/foot.png', size: [413, 40] }),
   headRank: label(82, 414, { in: 'rankLayer', text: '名次', fontSize: 20, color: 0x795547 }),
   headName: label(234, 414, { in: 'rankLayer', text: '帮派', fontSize: 20, color: 0x795547 }),
@@ -32,7 +32,13 @@ export const warClubLeagueDetailPanel = layout('warClubLeagueDetailPanel.ExportJ
   infoLine: image(650.5, 241, { in: 'infoLayer', frame: 'boardNew/ui_board53.png', size: [327, 4] }),
   gainLabel: label(487, 212, { in: 'infoLayer', anchor: [0, 0.5], text: '我的帮贡', fontSize: 20, color: 0x795547 }),
   txtGX: label(814, 212, { in: 'infoLayer', anchor: [1, 0.5], fontSize: 20 }),
-  ownScoreLabel: label(487, 164, { in: 'infoLayer', anchor: [0, 0.5], text: '我的积分', fontSize: 20, color: 0x795547 }),
+  ownScoreLabel: label(487, 164, {
+    in: 'infoLayer',
+    anchor: [0, 0.5],
+    text: '我的积分',
+    fontSize: 20,
+    color: 0x795547,
+  }),
   txtScoreGX: label(814, 164, { in: 'infoLayer', anchor: [1, 0.5], fontSize: 20 }),
   btnPepoRnak: button(752, 58, {
     in: 'infoLayer',

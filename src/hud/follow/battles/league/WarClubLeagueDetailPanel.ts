@@ -1,11 +1,12 @@
 import { app, gameData } from '../../../../core/app'
 import { SecondCounter } from '../../../../data/labels/SecondCounter'
+import { LEAGUE_ROUNDS } from '../../../../data/war/WarClubLeagueInfo'
 import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
 import { onPress } from '../../../../ui/display/onPress'
+import { UITabButtonII } from '../../../../ui/display/UITabButtonII'
 import { BasePanel } from '../../../../ui/panels/BasePanel'
 import type { warClubLeagueDetailPanel } from './WarClubLeagueDetailPanel.layout'
 import { WarClubLeagueRankItem } from './WarClubLeagueRankItem'
-import { LEAGUE_ROUNDS } from './rounds'
 
 const ROW_SIZE = { width: 397, height: 50 }
 const OWN_SERVER = 0
@@ -17,7 +18,7 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
       this.getChildByName('txtTime').setString(gameData.serverTime.minutesToHourMinStr(left))
     }),
   )
-  private readonly tabs = [this.getChildByName('btnTab0'), this.getChildByName('btnTab1')]
+  private readonly tabs = [this.newTab('btnTab0', '本服排行'), this.newTab('btnTab1', '全服排行')]
   private readonly list
   private clubs: readonly WarRankInfo[] = []
 
@@ -65,10 +66,13 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
     this.selectTab(type)
     app.warMessageSender.sendAskWarLeagueRank(type)
   }
+  private newTab(place: 'btnTab0' | 'btnTab1', caption: string) {
+    const tab = this.getChildByName(place).addChild(new UITabButtonII(1))
+    tab.setLabel(caption)
+    return tab
+  }
   private selectTab(type: number) {
-    for (const [i, tab] of this.tabs.entries()) {
-      tab.setFrame(i === type ? 'btnNew/ui_btn9_4.png' : 'btnNew/ui_btn9_3.png')
-    }
+    for (const [i, tab] of this.tabs.entries()) tab.setSelectState(i === type)
   }
   /** The last answer shows, under the tab to which it belongs. */
   private rankUpdate(type: number) {

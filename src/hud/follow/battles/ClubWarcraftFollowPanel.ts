@@ -1,0 +1,89 @@
+import { app, gameData } from '../../../core/app'
+import type { ClubWarcraftInfoItem } from '../../../data/club/ClubWarcraftInfoItem'
+import type { ScenePanelController } from '../../ScenePanelController'
+import { BaseFollowPanel } from '../BaseFollowPanel'
+import type { clubWarcraftFollowPanel } from './ClubWarcraftFollowPanel.layout'
+
+const MOST = { score: 10_000, members: 99, flags: 9 }
+/** Kinds of ground on which no flag is fought for. */
+const OUTSIDE = [0, 9]
+const FIRST_CAMP = 1
+const flags = { first: 'iconNew/ui_flagIcon2.png', second: 'iconNew/ui_flagIcon1.png' }
+
+/** In the contest of two guilds: how both stand, and who is taking the flag at which the own role fights. */
+export class ClubWarcraftFollowPanel extends BaseFollowPanel<typeof clubWarcraftFollowPanel> {
+  private readonly fightBar = this.initFightBar()
+  /** The own role has just come to a flag. */
+  private isNewFlag = false
+
+  constructor(controller: ScenePanelController) {
+    super(controller, 'clubWarcraftFollowPanel.ExportJson')
+    this.fightBar.setVisible(false)
+  }
+  protected override getCountDownData() {
+    return 0
+  }
+  protected override getHelpData() {
+    return app.descriptionTable.getDescription('zhengba02')
+  }
+  /** Until the battle begins, then until it ends. */
+  protected override getTimerData(): readonly [caption: string, seconds: number] | undefined {
+    const { beginTimer, finishTimer } = gameData.clubActivityInfo
+    const now = gameData.serverTime.getServerTimeSec()
+    if (beginTimer > now) return ['战斗开始倒计时:', beginTimer - now]
+    return finishTimer > now ? ['本轮结束倒计时:', finishTimer - now] : undefined
+  }
+
+  override prepare() {
+    super.prepare()
+    const { clubActivityInfo, eventTypes } = gameData
+    const isFirst = this.controller.sceneInfo.roleList.selfRole?.warState === FIRST_CAMP
+    this.getChildByName('ourFlag').setFrame(isFirst ? flags.first : flags.second)
+    this.getChildByName('enemyFlag').setFrame(isFirst ? flags.second : flags.first)
+    this.getChildByName('ourClubScoreTitle').setString('本方：')
+    this.getChildByName('enemyClubScoreTitle').setString('敌方：')
+    this.listen(clubActivityInfo, eventTypes.club_warcraft_clubInfo, this.updateView)
+    this.listen(clubActivityInfo, eventTypes.club_warcraft_updateTimer, this.updateTimer)
+    this.listen(clubActivityInfo, eventTypes.club_warcraft_pointInfo, ({ data }) => this.updatePointValue(data))
+    this.listen(app.eventBus, eventTypes.changeAreaType, ({ data }) => this.enterArea(data))
+    this.updateView()
+    this.updateTimer()
+  }
+  protected override initData() {
+    app.clubActivityMessageSender.enterClubWarcraft()
+  }
+
+  private updateView() {
+    const { ourWarcraftInfo, enemyWarcraftInfo } = gameData.clubActivityInfo
+    this.showSide('our', ourWarcraftInfo)
+    this.showSide('enemy', enemyWarcraftInfo)
+  }
+  private showSide(side: 'our' | 'enemy', { score, userNum, judianNum }: ClubWarcraftInfoItem) {
+    this.getChildByName(`${side}ClubScore`).setString(`${Math.min(score, MOST.score)}/${MOST.score}`)
+    this.getChildByName(`${side}UserNum`).setString(`人数：${Math.min(userNum, MOST.members)}`)
+    this.getChildByName(`${side}Score`).setString(`战旗：${Math.min(judianNum, MOST.flags)}`)
+  }
+
+  private updateTimer() {
+    const view = this.initTimeView()
+    if (this.getTimerData()) view?.setHandler(() => this.updateTimer())
+    else view?.dispose()
+  }
+
+  // The flag
+
+  /** The bar waits until the server tells how far this flag is taken. */
+  private enterArea(type: number) {
+    this.isNewFlag = !OUTSIDE.includes(type)
+    this.fightBar.clearData()
+    if (!this.isNewFlag) this.fightBar.setVisible(false)
+  }
+  private updatePointValue(value: number) {
+    if (this.isNewFlag) {
+      this.isNewFlag = false
+      this.fightBar.setDefualtValue(value)
+      this.fightBar.setVisible(true)
+    }
+    this.fightBar.setPercent(value)
+  }
+}

@@ -1,0 +1,106 @@
+import { app, gameData } from '../../../core/app'
+import type { FrameCallback } from '../../../core/FrameTicker'
+import type { AttackInfo } from '../../../scene/behaviours/AttackInfo'
+import type { ScenePlayerInfo } from '../../../scene/infos/ScenePlayerInfo'
+import { onPress } from '../../../ui/display/onPress'
+import { WarFightFollowPanel } from './WarFightFollowPanel'
+
+const DEAD = 0x80000004
+/** Frames from the opponent's arrival to the first blow, and from the last one to the end. */
+const BEFORE = 240
+const AFTER = 42
+/** From the own role to the middle between both. */
+const HALF_WAY = 290
+
+/** A fight in the arena. Only the player sees it: it is reckoned from the battle power of both, and may be skipped. */
+export class ManArenaFightFollowPanel extends WarFightFollowPanel {
+  private readonly skipBtn = this.addChild(app.uiFactory.newNxImageButton())
+  /** Those of each side, the first one last. */
+  private attacks: [own: AttackInfo[], other: AttackInfo[]] = [[], []]
+  private framesToWait = 0
+  private afterWait = () => {}
+  private isOver = false
+  private isCutOff = false
+
+  override prepare() {
+    super.prepare()
+    this.skipBtn.setFrame('btnNew/ui_btn13.png')
+    this.skipBtn.setCaption('跳过动画')
+    this.skipBtn.setPosition(820, -530)
+    this.skipBtn.setVisible(false)
+    onPress(this.skipBtn, () => this.forceEnd())
+    this.listen(app.eventBus, gameData.eventTypes.global_socketClosed, () => {
+      this.isCutOff = true
+    })
+  }
+  protected override begin() {
+    this.skipBtn.setVisible(true)
+  }
+  /** Nobody has come; without an end, the player could not leave. */
+  protected override onTimeOver() {
+    if (!this.opponent) this.dispose()
+  }
+  protected override getMySide() {
+    return 0
+  }
+
+  protected override meet(opponent: ScenePlayerInfo) {
+    super.meet(opponent)
+    const { selfRole } = this
+    if (!selfRole) return
+    const { viewController, moviceDataUtil } = this.controller.sceneModule
+    const { x, y } = selfRole.scenePos
+    viewController.setForseMapCenter({ x: x + HALF_WAY, y }, true)
+    this.attacks = moviceDataUtil.createClientPlayerBehaviorList(selfRole, opponent)
+    this.wait(BEFORE, () => this.everyFrame(this.fight))
+  }
+  private get selfRole() {
+    return this.controller.sceneInfo.roleList.selfRole
+  }
+
+  private wait(frames: number, act: () => void) {
+    this.framesToWait = frames
+    this.afterWait = act
+    this.everyFrame(this.tickWait)
+  }
+  private readonly tickWait: FrameCallback = (_seconds, frames) => {
+    this.framesToWait -= frames
+    if (this.framesToWait > 0) return
+    app.ticker.removeFrameCallback(this.tickWait, this)
+    this.afterWait()
+  }
+
+  /** Both strike, as soon as the own role is free again. */
+  private readonly fight = () => {
+    const { selfRole, opponent, attacks } = this
+    if (!selfRole || !opponent || selfRole.actionState.actionAttacking) return
+    const [own, other] = [attacks[0].pop(), attacks[1].pop()]
+    if (!own || !other) return this.forceEnd()
+    strike(selfRole, opponent, own)
+    strike(opponent, selfRole, other)
+  }
+  /** The weaker one falls; among equals, the own role. */
+  private forceEnd() {
+    const { selfRole, opponent } = this
+    if (!selfRole || !opponent || this.isOver) return
+    this.isOver = true
+    app.ticker.removeFrameCallback(this.fight, this)
+    const loser = selfRole.getFightValue() > opponent.getFightValue() ? opponent : selfRole
+    loser.setStateFlags(DEAD)
+    loser.setHp(0, loser.getMaxHp())
+    this.wait(AFTER, () => this.dispose())
+  }
+
+  /** The server tells how it has ended, unless the connection has gone. */
+  override dispose() {
+    if (this.released) return
+    if (!this.isCutOff) app.manArenaMessageSender.sendAskResult()
+    super.dispose()
+  }
+}
+
+function strike(attacker: ScenePlayerInfo, target: ScenePlayerInfo, attack: AttackInfo) {
+  attacker.startAttack(attack)
+  target.addBehitBehavior(attack)
+  target.setHp(target.getHp() + (attack.hits[0]?.hpChanges[0] ?? 0), target.getMaxHp())
+}

@@ -1,0 +1,72 @@
+import { app, gameData } from '../../../core/app'
+import { onPress } from '../../../ui/display/onPress'
+import type { ScenePanelController } from '../../ScenePanelController'
+import { BaseWarFollowPanel } from '../BaseWarFollowPanel'
+import type { war2v2FollowPanel } from './War2v2FollowView.layout'
+import { sandPicture, War2v2SandBox } from './War2v2SandBox'
+
+/** In the middle of the map lies what they fight for. */
+const PRIZE = 800012
+const CAMPS = [1, 2, 3]
+const PITCH = 68
+const NAME_WIDTH = 130
+
+/** In the battle of pairs: who holds the place, and how far each camp has come. */
+export class War2v2FollowView extends BaseWarFollowPanel<typeof war2v2FollowPanel> {
+  private readonly icon = this.getChildByName('ownCamp').addChild(app.uiFactory.newNxSprite())
+  private readonly sandBoxes = CAMPS.map((camp) => {
+    const box = this.getChildByName('sandBoxes').addChild(new War2v2SandBox(camp))
+    box.setPosition((camp - 1) * PITCH, 0)
+    return box
+  })
+
+  constructor(controller: ScenePanelController) {
+    super(controller, 'war2v2FollowPanel.ExportJson')
+  }
+  protected override getWarInfo() {
+    return gameData.warInfo.war2v2Info
+  }
+  protected override getTimerData(): readonly [caption: string, seconds: number] | undefined {
+    const { restTime } = this.getWarInfo()
+    return restTime > 0 ? ['本场结束时间:', restTime] : undefined
+  }
+  protected override getHelpData() {
+    return app.descriptionTable.getDescription('battle09')
+  }
+
+  override prepare() {
+    super.prepare()
+    const info = this.getWarInfo()
+    const { war_2v2_follow_info, war_2v2_ower, common_2v2_in_copy_mate_info } = gameData.eventTypes
+    onPress(this.getChildByName('btnKill'), () => this.goToPrize())
+    this.listen(info, war_2v2_follow_info, () => this.initTimeView())
+    this.listen(info, war_2v2_ower, this.owerInfo)
+    this.listen(info, common_2v2_in_copy_mate_info, this.mateInfo)
+    this.showName('txtName1', gameData.selfPlayerInfo.roleName)
+    this.mateInfo()
+    this.owerInfo()
+  }
+
+  private showName(label: 'txtName0' | 'txtName1' | 'txtOwen', name: string) {
+    this.getChildByName(label).setString(name)
+    this.getChildByName(label).fitWidth(NAME_WIDTH)
+  }
+  private mateInfo() {
+    this.showName('txtName0', this.getWarInfo().mateInCopyName)
+  }
+  private owerInfo() {
+    const { owerID, owerName, curOccupyID, scoreLst } = this.getWarInfo()
+    this.showName('txtOwen', owerID ? owerName : '在场景中间')
+    const camp = this.controller.sceneInfo.roleList.selfRole?.warState ?? 0
+    if (CAMPS.includes(camp)) this.icon.loadOutPic(sandPicture(camp, scoreLst[camp - 1] ?? 0))
+    for (const [i, box] of this.sandBoxes.entries()) box.setData(curOccupyID, scoreLst[i])
+  }
+
+  /** To whoever holds it, or to where it lies. */
+  private goToPrize() {
+    const { walkController } = this.controller.sceneModule
+    const { owerID, owerPosX: x, owerPosY: y } = this.getWarInfo()
+    if (owerID > 0) walkController.walkToPointAndFight(gameData.currentMapId, { x, y })
+    else walkController.walkToCollectTemplate(PRIZE)
+  }
+}

@@ -1,0 +1,26 @@
+import { image, label, layout, node, sprite } from '../../../ui/layout/layout'
+
+const caption = { anchor: [0, 0.5] as [number, number], fontSize: 18, color: 0xeacfb6, shadow: true as const }
+const value = { anchor: [1, 0.5] as [number, number], fontSize: 18, color: 0xf3ebdf, shadow: true as const }
+
+export const warJianGeFollowPanel = layout('warJianGeFollowPanel.ExportJson', [229, 335], {
+  bg: image(114.5, 167.5, { frame: 'plate/float.png', size: [229, 335] }),
+  txtCeng: label(114.5, 313, { fontSize: 20, color: 0xe2b254, shadow: true }),
+  owner: label(22, 280, { ...caption, text: '霸主' }),
+  txtBZName: label(66, 280, { ...caption, color: 0xf3ebdf }),
+  sword: sprite(170, 280, { frame: 'iconNew/ui_swordIcon3.png', scale: 0.7 }),
+  txtBZHas: label(207, 280, value),
+  ownSwords: label(22, 254, { ...caption, text: '我的圣剑' }),
+  txtMyHas: label(207, 254, value),
+  ownBravery: label(22, 228, { ...caption, text: '我的英勇' }),
+  txtMyYY: label(207, 228, value),
+  txt5: label(22, 202, { ...caption, text: '登楼需英勇' }),
+  txtMax: label(22, 202, { ...caption, text: '已至顶层' }),
+  txtNeedYY: label(207, 202, { ...value, text: '0' }),
+  exp: label(22, 176, { ...caption, text: '获得经验' }),
+  txtExp: label(207, 176, { ...value, text: '0' }),
+  rewardLayer: node(6, 4, { size: [216, 148] }),
+  line: image(108.5, 154, { in: 'rewardLayer', frame: 'boardNew/ui_board53.png', size: [195, 4] }),
+  /** Takes the taps on the box. */
+  clickZone: node(0, 0, { in: 'rewardLayer', size: [216, 148], depth: 2 }),
+})

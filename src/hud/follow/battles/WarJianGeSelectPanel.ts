@@ -1,0 +1,37 @@
+import { app, gameData } from '../../../core/app'
+import { say } from '../../../core/say'
+import { ALERTTYPE } from '../../../data/types/AlertType'
+import { keepTaps, onPress } from '../../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { warJianGeSelectPanel } from './WarJianGeSelectPanel.layout'
+
+const layers = [1, 2, 3, 4, 5] as const
+
+/** The layers of the sword pavilion; bravery opens them. */
+export class WarJianGeSelectPanel extends BasePanel<typeof warJianGeSelectPanel> {
+  constructor() {
+    super('warJianGeSelectPanel.ExportJson')
+    const { eventTypes, warInfo } = gameData
+    keepTaps(this.getChildByName('bg'))
+    for (const layer of layers) onPress(this.getChildByName(`btn${layer}`), () => this.goTo(layer))
+    this.listen(warInfo.warJianGeInfo, eventTypes.war_jiange_self_update, this.checkEnable)
+    this.checkEnable()
+  }
+  override onMaskTouched() {
+    this.dispose()
+  }
+
+  private checkEnable() {
+    const { maxCanEnterNum } = gameData.warInfo.warJianGeInfo
+    for (const layer of layers) setNxBtnEnabled(this.getChildByName(`btn${layer}`), layer <= maxCanEnterNum, 1)
+  }
+  private goTo(layer: number) {
+    const { index, selfShengJian } = gameData.warInfo.warJianGeInfo
+    if (layer === index) return say('已在此场景中!')
+    const go = () => app.warMessageSender.sendJianGeCrossLayer(layer)
+    if (selfShengJian > 0) {
+      gameData.getAlert().show(ALERTTYPE.question, '离开后您将失去所有圣剑，是否继续?', { okHandler: go })
+    } else go()
+  }
+}

@@ -1,0 +1,117 @@
+import { app, gameData } from '../../../../core/app'
+import type { FrameCallback } from '../../../../core/FrameTicker'
+import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
+import type { CountDownTools } from '../../../../ui/bars/CountDownTools'
+import type { ScenePanelController } from '../../../ScenePanelController'
+import { BaseWarFollowPanel } from '../../BaseWarFollowPanel'
+import type { warClubLeagueFollowPanel } from './WarClubLeagueFollowPanel.layout'
+
+const slots = [0, 1, 2] as const
+const holders = ['无', '红方', '蓝方']
+const STRIP_DEPTH = 11
+const NAME_WIDTH = 140
+/** Below the upper edge. */
+const STRIP_Y = 118
+
+// The mark on the strip
+
+const REST = -9
+const [LEFT_END, RIGHT_END] = [-198, 182]
+/** Points that one fighter pulls it with each message, and that several pull it. */
+const pulls = [0, 4, 9]
+const STEP = 0.7
+/** Frames from one look at who is there to the next. */
+const PRESENCE_PACE = 90
+
+/** In a round of the guild league: both sides, and who holds the stronghold. */
+export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubLeagueFollowPanel> {
+  private readonly mark = this.getChildByName('roundLayer')
+  private markTarget = REST
+  private clock: CountDownTools | undefined
+  private framesToLook = 0
+
+  constructor(controller: ScenePanelController) {
+    super(controller, 'warClubLeagueFollowPanel.ExportJson')
+  }
+  protected override getWarInfo() {
+    return gameData.warInfo.warClubLeagueInfo
+  }
+  protected override getCountDownData() {
+    return 0
+  }
+  /** The first battle message tells it; from then on it runs by itself. */
+  protected override getTimerData(): readonly [caption: string, seconds: number] | undefined {
+    const { ocuTime } = this.getWarInfo()
+    return ocuTime ? ['本轮剩余时间:', ocuTime] : undefined
+  }
+  protected override getHelpData() {
+    return app.descriptionTable.getDescription('liansai01')
+  }
+
+  override prepare() {
+    super.prepare()
+    const info = this.getWarInfo()
+    const strip = this.keep(app.layerManager.hudLayer.addChild(this.getChildByName('scoreLayer'), STRIP_DEPTH))
+    strip.setPosition(gameData.screenWidth / 2, gameData.screenHeight - STRIP_Y)
+    this.getChildByName('bg0').loadOutPic('warClubLeagueScoreBack.png')
+    for (const slot of slots) {
+      this.showName(`txt0Name${slot}`, info.player0Lst[slot]?.name)
+      this.showName(`txt1Name${slot}`, info.player1Lst[slot]?.name)
+    }
+    this.listen(info, gameData.eventTypes.war_club_league_battle_info, this.updateBattleInfo)
+    this.updateBattleInfo()
+    this.lookWhoIsHere()
+    this.everyFrame(this.tickTao)
+  }
+  private showName(label: `txt${0 | 1}Name${0 | 1 | 2}`, name = '') {
+    this.getChildByName(label).setString(name)
+    this.getChildByName(label).fitWidth(NAME_WIDTH)
+  }
+
+  private updateBattleInfo() {
+    const { ocuType, ocu0Score, ocu1Score, ocuLeftNum, ocuRightNum } = this.getWarInfo()
+    this.clock ??= this.initTimeView()
+    const holder = holders[ocuType]
+    if (holder) this.getChildByName('txtOcu').setString(holder)
+    this.getChildByName('txt0Score').setString(ocu0Score)
+    this.getChildByName('txt1Score').setString(ocu1Score)
+    this.getChildByName('txtLeft').setString(ocuLeftNum)
+    this.getChildByName('txtRight').setString(ocuRightNum)
+    this.moveScoreMarker(ocuLeftNum, ocuRightNum)
+  }
+
+  /** Each message pulls the mark on a little; it comes back once nobody is there any more. */
+  private moveScoreMarker(left: number, right: number) {
+    const { mark } = this
+    app.ticker.removeFrameCallback(this.slideMark, this)
+    if (!left && !right) return mark.setPositionX(REST)
+    const way = pulls[Math.min(left || right, 2)] ?? 0
+    this.markTarget = left ? Math.max(LEFT_END, mark.x - way) : Math.min(RIGHT_END, mark.x + way)
+    this.everyFrame(this.slideMark)
+  }
+  private readonly slideMark: FrameCallback = (_seconds, frames) => {
+    const { mark, markTarget } = this
+    const way = markTarget - mark.x
+    const step = Math.min(Math.abs(way), STEP * frames)
+    mark.setPositionX(mark.x + Math.sign(way) * step)
+    if (mark.x === markTarget) app.ticker.removeFrameCallback(this.slideMark, this)
+  }
+
+  // Who has left the battle
+
+  private readonly tickTao: FrameCallback = (_seconds, frames) => {
+    this.framesToLook -= frames
+    if (this.framesToLook <= 0) this.lookWhoIsHere()
+  }
+  private lookWhoIsHere() {
+    this.framesToLook = PRESENCE_PACE
+    const { player0Lst, player1Lst } = this.getWarInfo()
+    for (const slot of slots) {
+      this.getChildByName(`txtTao${slot}`).setVisible(this.isGone(player0Lst[slot]))
+      this.getChildByName(`txtPao${slot}`).setVisible(this.isGone(player1Lst[slot]))
+    }
+  }
+  private isGone(fighter: WarRankInfo | undefined) {
+    return !!fighter && !this.controller.sceneInfo.roleList.getRole(fighter.id)
+  }
+}

@@ -1,0 +1,28 @@
+import { SecondCounter } from '../../../../data/labels/SecondCounter'
+import type { EventData } from '../../../../data/types/EventType'
+import { LEAGUE_ROUNDS } from '../../../../data/war/WarClubLeagueInfo'
+import { BasePanel } from '../../../../ui/panels/BasePanel'
+import { WarClubLeagueMatchItem } from './WarClubLeagueMatchItem'
+import type { warClubLeagueMatchPanel } from './WarClubLeagueMatchPanel.layout'
+
+const SECONDS = 3
+
+/** Who meets whom in the next round of the guild league. It closes by itself. */
+export class WarClubLeagueMatchPanel extends BasePanel<typeof warClubLeagueMatchPanel> {
+  private readonly counter = this.keep(new SecondCounter((left) => left || this.dispose()))
+
+  constructor([round, ...sides]: EventData['common_war_club_league_match']) {
+    super('warClubLeagueMatchPanel.ExportJson')
+    this.getChildByName('bg0').loadOutPic('warClubLeagueMatchBack0.png')
+    this.getChildByName('bg1').loadOutPic('warClubLeagueMatchBack1.png')
+    this.getChildByName('txtIndex').setString(`${round}/${LEAGUE_ROUNDS}`)
+    for (const [side, fighters] of sides.entries()) {
+      this.getChildByName(side ? 'txtName1' : 'txtName0').setString(fighters[0]?.clubName ?? '')
+      for (const [i, fighter] of fighters.slice(0, 3).entries()) {
+        const item = this.getChildByName(side ? 'layer1' : 'layer0').addChild(new WarClubLeagueMatchItem(fighter))
+        item.setPosition(i * item.width, 0)
+      }
+    }
+    this.counter.start(SECONDS)
+  }
+}

@@ -1,0 +1,26 @@
+import { button, image, label, layout, node, sprite } from '../../../../ui/layout/layout'
+
+export const warClubLeagueOneResultPanel = layout('warClubLeagueOneResultPanel.ExportJson', [880, 590], {
+  bg0: sprite(440, 275, {}),
+  headBack: sprite(440, 530, {}),
+  resultPos: sprite(440, 532, {}),
+  closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
+
+  layer0: node(42, 112, {}),
+  ownBg: image(194, 170, { in: 'layer0', frame: 'plate/sheet.png', size: [390, 340] }),
+  ownClubName: label(194, 308, { in: 'layer0', fontSize: 24 }),
+  layer1: node(448, 112, {}),
+  otherBg: image(194, 170, { in: 'layer1', frame: 'plate/sheet.png', size: [390, 340] }),
+  otherClubName: label(194, 308, { in: 'layer1', fontSize: 24 }),
+  layerNoEm: node(448, 112, {}),
+  pp0: sprite(194, 196, { in: 'layerNoEm', scale: 0.4 }),
+  noOneLabel: label(194, 106, { in: 'layerNoEm', text: '本轮没有对手', color: 0x795547 }),
+
+  gainBg: image(440, 60, { frame: 'plate/foot.png', size: [796, 56] }),
+  gainLabel: label(100, 60, { anchor: [0, 0.5], text: '帮贡', fontSize: 20, color: 0x795547 }),
+  txtBG: label(152, 60, { anchor: [0, 0.5], fontSize: 24 }),
+  scoreLabel: label(376, 60, { anchor: [0, 0.5], text: '积分', fontSize: 20, color: 0x795547 }),
+  txtScore: label(428, 60, { anchor: [0, 0.5], fontSize: 24 }),
+  expLabel: label(636, 60, { anchor: [0, 0.5], text: '经验', fontSize: 20, color: 0x795547 }),
+  txtExp: label(688, 60, { anchor: [0, 0.5], fontSize: 24 }),
+})

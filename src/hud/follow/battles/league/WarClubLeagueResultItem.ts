@@ -1,0 +1,16 @@
+import { CAREERSEXTYPE } from '../../../../data/types/CareerSexType'
+import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
+import { NxNode } from '../../../../ui/display/NxNode'
+import type { warClubLeagueResultItem } from './WarClubLeagueResultItem.layout'
+
+/** How one of the fighters has done: whom he has brought down, and how often he has fallen. */
+export class WarClubLeagueResultItem extends NxNode<typeof warClubLeagueResultItem> {
+  constructor({ career, careerLevel, lv, name, killNum, killedNum }: WarRankInfo) {
+    super('warClubLeagueResultItem.ExportJson')
+    this.getChildByName('head').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, Math.max(0, careerLevel)))
+    this.getChildByName('txtlv').setString(lv)
+    this.getChildByName('txtPName').setString(name)
+    this.getChildByName('txtKill').setString(killNum)
+    this.getChildByName('txtKilled').setString(killedNum)
+  }
+}

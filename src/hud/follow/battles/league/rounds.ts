@@ -1,2 +1,0 @@
-/** Of the guild league, a day. */
-export const LEAGUE_ROUNDS = 6

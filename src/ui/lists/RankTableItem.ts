@@ -1,0 +1,51 @@
+import { app } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { NxNode } from '../display/NxNode'
+import { legibleColor } from '../text/legibleColor'
+import type { rankTableItem } from './RankTableItem.layout'
+
+/** What every ranking tells of a player. */
+export interface RankRow {
+  rank: number
+  name: string
+  touXian: number
+}
+/** What one of them tells besides. */
+export interface RankColumn<R> {
+  caption: string
+  /** The middle. */
+  x: number
+  text(row: R): string | number
+}
+
+/** Higher places have a medal. */
+const MEDALS = 3
+/** Lower places are not told. */
+const LAST_TOLD = 20
+const NAME_GAP = 2
+
+/** A place of a ranking, with whoever holds it. That of the own player is green and has no line below it. */
+export class RankTableItem<R extends RankRow> extends NxNode<typeof rankTableItem> {
+  constructor(columns: readonly RankColumn<R>[], row: R, isOwn = false) {
+    super('rankTableItem.ExportJson')
+    this.getChildByName('line').setVisible(!isOwn)
+    const [rank, name] = [this.getChildByName('rankNumLabel'), this.getChildByName('txtName')]
+    if (row.rank >= 1 && row.rank <= MEDALS) this.getChildByName('rankIcon').loadOutPic(`rank_itemIcon${row.rank}.png`)
+    else rank.setString(row.rank > LAST_TOLD ? `${LAST_TOLD}+` : row.rank)
+    name.setString(row.name)
+    if (row.touXian) {
+      const title = this.getChildByName('mingPos')
+      title.setFrame(ICONPATHTYPE.getTouxian(row.touXian))
+      name.setPositionX(title.x + title.width + NAME_GAP)
+    }
+    const cells = columns.map(({ x, text }) => {
+      const cell = this.addChild(app.uiFactory.newNxLabel(20))
+      cell.setPosition(x, this.height / 2)
+      cell.setString(text(row))
+      return cell
+    })
+    const color = isOwn ? legibleColor(COLORTYPE.green, COLORTYPE.brown) : COLORTYPE.textBrown
+    for (const label of [rank, name, ...cells]) label.setColor(color)
+  }
+}

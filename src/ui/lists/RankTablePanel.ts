@@ -1,0 +1,47 @@
+import { app } from '../../core/app'
+import { onPress } from '../display/onPress'
+import { BasePanel } from '../panels/BasePanel'
+import { type RankColumn, type RankRow, RankTableItem } from './RankTableItem'
+import type { rankTablePanel } from './RankTablePanel.layout'
+
+const ROW_SIZE = { width: 825, height: 58 }
+const OWN_PLACE = { x: 40, y: 5 }
+const HEAD_COLOR = 0x795547
+
+/** A ranking of players in a popup, with the own place below it. */
+export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof rankTablePanel> {
+  private rows: readonly R[] = []
+  private ownRow: RankTableItem<R> | undefined
+
+  constructor(
+    title: string,
+    private readonly columns: readonly RankColumn<R>[],
+  ) {
+    super('rankTablePanel.ExportJson')
+    this.getChildByName('borad').loadOutPic('ui_panelBg1.png')
+    this.getChildByName('titleLabel').setString(title)
+    for (const { caption, x } of [{ caption: '名次', x: 70 }, { caption: '玩家', x: 265 }, ...columns]) {
+      const head = this.getChildByName('heads').addChild(app.uiFactory.newNxLabel(20))
+      head.setString(caption)
+      head.setPositionX(x)
+      head.setColor(HEAD_COLOR)
+    }
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    this.getChildByName('scrollView__1').setCallbacks(this.newRow, (place) => place, this)
+  }
+  private newRow(place: number) {
+    const row = this.rows[place]
+    return row && new RankTableItem(this.columns, row)
+  }
+
+  /** From the top. */
+  protected showRanking(rows: readonly R[], own: R | undefined) {
+    this.rows = rows
+    const list = this.getChildByName('scrollView__1')
+    list.clearItems()
+    list.setFormat(1, rows.length, ROW_SIZE, 0, 0, true)
+    this.ownRow?.dispose()
+    this.ownRow = own && this.addChild(new RankTableItem(this.columns, own, true))
+    this.ownRow?.setPosition(OWN_PLACE.x, OWN_PLACE.y)
+  }
+}
