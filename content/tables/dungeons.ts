@@ -132,10 +132,7 @@ export const dungeons: Dungeon[] = [
     tab: 0,
     level: 20,
     text: '酒香不怕巷子深，就怕半夜有人敲坛子。',
-    awards: [
-      [copper, 10_000],
-      [200_201, 2],
-    ],
+    stages: [{ name: '赶走酒鬼', awards: [[copper, 10_000], [200_201]] }],
   },
   {
     id: COPYTYPE.COPY_EXP,

@@ -279,7 +279,7 @@ export const branches: Story[] = [
     goal: visit(COPYTYPE.COMMON_START),
     aim: '前往塔底酒窖',
     talk: '我藏在万象塔底的酒，半夜自己滚来滚去。你去看看，酒留下，鬼赶走。',
-    thanks: '原来是木人偷喝！怪不得走路歪歪扭扭。',
+    thanks: '原来是镇塔灵兽馋酒！怪不得它打嗝带火星。',
     award: [200201, 210001],
   },
   {

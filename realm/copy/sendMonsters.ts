@@ -8,17 +8,19 @@ import { Hunter } from './Hunter'
 /** Pixels. */
 const SPREAD = 250
 
-/** The next wave comes to where the players are. */
+/** The next wave comes to where the players are. It is a match for those who have outgrown its level, too. */
 export function sendMonsters({ scene, realm, players, monsters, monsterId }: DungeonVisit, onDeath: () => void) {
   const template = realm.templates.monsterTemplateList.records.get(monsterId)
   const [leader] = players
   if (!template || !leader) return
+  const level = Math.min(...players.map((role) => role.level))
+  const might = Math.max(1, level / template.level)
   for (let left = monsters; left > 0; left--) {
     const place = placeNear(scene, placeOf(leader), SPREAD)
     const fall = (killer: SceneRole) => {
       payKill(killer, template)
       onDeath()
     }
-    scene.monsters.add(new Hunter(scene, template, place, { onDeath: fall }))
+    scene.monsters.add(new Hunter(scene, template, place, { might, onDeath: fall }))
   }
 }

@@ -35,6 +35,8 @@ type Place = Readonly<Point>
 interface MonsterOptions {
   /** In a battle, the side on which it fights. */
   sides?: readonly number[]
+  /** How many times as strong as usual it is. */
+  might?: number
   /** It comes with a jump from here. */
   jumpStart?: Place | undefined
   /** Whether the role may attack it; anybody, when nothing is said. */
@@ -87,7 +89,7 @@ export class SceneMonster extends Fighter {
     return this.template.level
   }
   get maxHp() {
-    return this.template.max_hp
+    return Math.ceil(this.template.max_hp * this.might)
   }
   readonly leastLoss = 1
   readonly warStates
@@ -95,8 +97,18 @@ export class SceneMonster extends Fighter {
     return this.template.isBoss()
   }
   get powers() {
-    const { attack_physics, defanse_phyiscs, hit_rate, dodge, critical, tough } = this.template
-    return { attack: attack_physics, defence: defanse_phyiscs, hit: hit_rate, dodge, critical, tough }
+    const { might, template } = this
+    return {
+      attack: template.attack_physics * might,
+      defence: template.defanse_phyiscs * might,
+      hit: template.hit_rate * might,
+      dodge: template.dodge * might,
+      critical: template.critical * might,
+      tough: template.tough * might,
+    }
+  }
+  private get might() {
+    return this.options.might ?? 1
   }
   /** What is left of its walk. */
   get path() {
