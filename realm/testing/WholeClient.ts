@@ -28,6 +28,7 @@ export class WholeClient {
     const entered = new WholeClient(client)
     entered.act(() => {
       Object.assign(gameData, { templates: practiceTables() })
+      gameData.onTemplatesParsed()
       Object.assign(gameData.loginInfo, { account, serverId: 1 })
       app.messageManager.connectServer('127.0.0.1', port)
     })
