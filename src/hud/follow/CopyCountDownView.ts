@@ -7,7 +7,8 @@ const MOST = 10
 
 /** Large digits over the map: three, two, one, zero, and the fight begins. */
 export class CopyCountDownView extends NxNode {
-  private readonly digit = this.addChild(app.uiFactory.newNxSprite())
+  /** By their numbers; each has its picture long before its turn. */
+  private readonly digits
   private readonly counter = this.keep(new SecondCounter((left) => this.count(left)))
 
   constructor(
@@ -15,11 +16,18 @@ export class CopyCountDownView extends NxNode {
     seconds = 3,
   ) {
     super()
+    const first = Math.min(seconds, MOST)
+    this.digits = Array.from({ length: first + 1 }, (_, digit) => this.newDigit(digit))
     // Zero is shown for a second, too.
-    this.counter.start(Math.min(seconds, MOST) + 1)
+    this.counter.start(first + 1)
+  }
+  private newDigit(digit: number) {
+    const picture = this.addChild(app.uiFactory.newNxSprite())
+    picture.loadOutPic(`CopyCountDown${digit}.png`)
+    return picture
   }
   private count(left: number) {
-    if (left) this.digit.loadOutPic(`CopyCountDown${left - 1}.png`)
-    else this.onEnd()
+    for (const [digit, picture] of this.digits.entries()) picture.setVisible(digit === left - 1)
+    if (!left) this.onEnd()
   }
 }

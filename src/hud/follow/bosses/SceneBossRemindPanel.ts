@@ -1,10 +1,8 @@
 import { app, gameData } from '../../../core/app'
 import type { BossTemplateInfo } from '../../../data/tables/BossTemplateInfo'
-import { COLORTYPE } from '../../../data/types/ColorType'
 import { MODEVALUETYPE } from '../../../data/types/ModeValueType'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
-import { legibleColor } from '../../../ui/text/legibleColor'
 import type { sceneBossRemindPanel } from './SceneBossRemindPanel.layout'
 
 /** A boss that the player follows is about to come back. Other offers wait meanwhile. */
@@ -16,8 +14,6 @@ export class SceneBossRemindPanel extends BasePanel<typeof sceneBossRemindPanel>
     super('sceneBossRemindPanel.ExportJson')
     app.mainPopTester?.quickUseIsShow(true)
     this.getChildByName('cellIcon').loadOutPic('activityIcon/8.png')
-    const color = legibleColor(COLORTYPE.system, COLORTYPE.white)
-    for (const name of ['txtTitle', 'txtDes'] as const) this.getChildByName(name).setColor(color)
     onPress(this.getChildByName('sureBtn'), () => this.go())
     onPress(this.getChildByName('btnClose'), () => this.dispose())
   }

@@ -3,6 +3,8 @@ import type { copyShilianFollowPanel } from './CopyShiLianFollowPanel.layout'
 import { killTarget } from './killTarget'
 import { StarFollowPanel } from './StarFollowPanel'
 
+const WIDTH = 205
+
 /** Beside the trial. */
 export class CopyShiLianFollowPanel extends StarFollowPanel<typeof copyShilianFollowPanel> {
   protected override readonly starY = 221
@@ -12,7 +14,9 @@ export class CopyShiLianFollowPanel extends StarFollowPanel<typeof copyShilianFo
   }
   protected override updateTarget() {
     const { copySceneInfo } = this
-    this.getChildByName('targetLabel').setString(`第${copySceneInfo.wave}波:击杀${killTarget(copySceneInfo)}`)
+    const label = this.getChildByName('targetLabel')
+    label.setString(`第${copySceneInfo.wave}波:击杀${killTarget(copySceneInfo)}`)
+    label.fitWidth(WIDTH)
   }
   protected override copyFinishUpdate() {
     super.copyFinishUpdate()
