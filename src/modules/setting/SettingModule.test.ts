@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { monsters } from '../../../content/tables/monsters'
+import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { framesIn } from '../../../test/framesIn'
+import { enterMonster, enterRole } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -13,7 +16,7 @@ const [TEL, WECHAT, QQ] = [1, 2, 3]
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.inGame({ level: 50 })
+  client = await TestClient.onMap(places.bamboo)
 })
 afterEach(() => client.dispose())
 
@@ -24,27 +27,34 @@ const open = (...data: number[]) => {
 const named = (name: string) => client.nodes.findLast((node) => node.name === name) as EngineNode
 const sees = (text: string) => client.findText(text) !== undefined
 
-it.each([
-  ['屏蔽其他玩家', GAMESETTINGTYPE.SHOWOTHERPLAYER],
-  ['屏蔽称号', GAMESETTINGTYPE.SHOWTITLE],
-  ['屏蔽特效', GAMESETTINGTYPE.SHOWEFFECT],
-  ['屏蔽震屏', GAMESETTINGTYPE.SKILLSHAKE],
-  ['屏蔽怪物', GAMESETTINGTYPE.SHOWMONSTER],
-] as const)('%s is ticked while the setting is off, also the next time', (caption, key) => {
-  const isTicked = () => {
-    const box = client.findText(caption)?.getParent()
-    return box && framesIn(box, 'btnNew/ui_checkBox2.png').length > 0
-  }
+it('what is ticked leaves the map at once, and stays away', () => {
+  const player = enterRole(client)
+  const monster = enterMonster(client, monsters[0]?.id ?? 0)
+  const { titleLayer } = app.layerManager
+  const { settingInfo } = gameData
+  const shown = () => [
+    player?.figure?.isShown(),
+    titleLayer.visible,
+    settingInfo.getSetByType(GAMESETTINGTYPE.SHOWEFFECT),
+    settingInfo.getSetByType(GAMESETTINGTYPE.SKILLSHAKE),
+    monster?.figure?.isShown(),
+  ]
+  const captions = ['屏蔽其他玩家', '屏蔽称号', '屏蔽特效', '屏蔽震屏', '屏蔽怪物']
   open()
-  expect(isTicked()).toBe(false)
-  client.tapText(caption)
-  expect([isTicked(), gameData.settingInfo.getSetByType(key)]).toEqual([true, false])
+  for (const [i, caption] of captions.entries()) {
+    client.tapText(caption)
+    expect(shown()).toEqual(captions.map((_, other) => other > i))
+  }
   client.tapText('确 定')
   open()
-  expect(isTicked()).toBe(true)
-  client.tapText(caption)
-  expect([isTicked(), gameData.settingInfo.getSetByType(key)]).toEqual([false, true])
+  expect(captions.map(isTicked)).toEqual(captions.map(() => true))
+  client.tapText(...captions)
+  expect(shown()).toEqual(captions.map(() => true))
 })
+const isTicked = (caption: string) => {
+  const box = client.findText(caption)?.getParent()
+  return box && framesIn(box, 'btnNew/ui_checkBox2.png').length > 0
+}
 
 it('silence keeps the volumes for later, however it comes', () => {
   const { audio } = client.platform
