@@ -89,9 +89,9 @@ const pirates: Monster[] = [
   [210703, '海盗', 'pirate', 10, 'boatRide', 17, 13],
   [210704, '海盗炮手', 'pirateGunner', 10, 'boatRide', 18, 10],
 ]
-/** Those of the lands, then those who stand in the window of bosses. */
+/** Those of the lands, then those who stand in the window of bosses: the weakest of each map where one arrives. */
 const lords: Monster[] = [
-  [220002, '竹海大王', 'pandaKing', 10, 'bamboo', 33, 12],
+  [220002, '竹海大王', 'pandaKing', 10, 'bamboo', 7, 36],
   [220003, '犟牛王', 'buffaloKing', 15, 'creek', 27, 11],
   [220001, '铁面人', 'banditKing', 26, 'stronghold', 20, 12],
   [220004, '雁王', 'gooseKing', 55, 'geeseSlope', 12, 12],
@@ -101,15 +101,15 @@ const lords: Monster[] = [
   [220008, '骨龙', 'boneDragon', 235, 'dragonValley', 25, 11],
   [220009, '天罡星君', 'starLord', 320, 'starTerrace', 19, 12],
   [220010, '海霸王', 'pirateLord', 20, 'boatRide', 20, 12],
-  [220101, '蛛后', 'spiderQueen', 50, 'bossDen', 7, 9],
+  [220101, '蛛后', 'spiderQueen', 50, 'bossDen', 15, 14],
   [220102, '披甲战象', 'warElephant', 80, 'bossDen', 15, 9],
   [220103, '六臂机关人', 'automaton', 120, 'bossDen', 22, 9],
-  [220104, '大元帅', 'marshal', 180, 'bossDen', 15, 14],
-  [220201, '无形剑圣', 'swordSaint', 60, 'voidRealm', 11, 17],
-  [220202, '无面狂刀', 'banditKing', 110, 'voidRealm', 19, 12],
+  [220104, '大元帅', 'marshal', 180, 'bossDen', 7, 9],
+  [220201, '无形剑圣', 'swordSaint', 60, 'voidRealm', 19, 12],
+  [220202, '无面狂刀', 'banditKing', 110, 'voidRealm', 11, 17],
   [220203, '无量星君', 'starLord', 160, 'voidRealm', 28, 17],
-  [220301, '门神', 'doorGod', 60, 'bossHome', 6, 12],
-  [220302, '醒狮', 'lionDance', 100, 'bossHome', 15, 10],
+  [220301, '门神', 'doorGod', 60, 'bossHome', 15, 10],
+  [220302, '醒狮', 'lionDance', 100, 'bossHome', 6, 12],
   [220303, '山长', 'headmaster', 150, 'bossHome', 24, 12],
 ]
 

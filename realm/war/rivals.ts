@@ -9,8 +9,11 @@ export function rivalsOf({ realm, level }: Role): readonly Role[] {
   return free.sort((a, b) => Math.abs(a.level - level) - Math.abs(b.level - level))
 }
 
-/** Brings a neighbour into a battle. It is no stronger there than the player for whom it comes. */
+/** Neighbours leave the victory to whoever fights well. */
+const RESTRAINT = 0.75
+
+/** Brings a neighbour into a battle. It is less strong there than the player for whom it comes. */
 export function bring(visit: Visit, neighbour: Role, { level }: Role, side: number) {
-  sceneRoleOf(neighbour).effort = Math.min(1, level / neighbour.level)
+  sceneRoleOf(neighbour).effort = Math.min(1, (RESTRAINT * level) / neighbour.level)
   visit.enter(neighbour, { side })
 }
