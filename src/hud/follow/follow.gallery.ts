@@ -28,7 +28,7 @@ class Guard extends NxNode {
 }
 
 /** What shows beside the map there. */
-function showPanel(mapId: number) {
+export function showPanel(mapId: number) {
   gameData.currentMapId = mapId
   const { panelClass, place } = followPanels.find((row) => row.isHere()) ?? {}
   if (!panelClass) throw new Error(`Nothing shows on map ${mapId}`)

@@ -2,7 +2,7 @@ import { image, label, layout, node, sprite } from '../../../../ui/layout/layout
 
 const name = { anchor: [0, 0.5] as [number, number], fontSize: 18, color: 0xf3ebdf, shadow: true as const }
 const score = { ...name, anchor: [1, 0.5] as [number, number], fontSize: 20 }
-const gone = { ...score, fontSize: 18, color: 0xababab, text: '离场' }
+const gone = { ...score, fontSize: 18, color: 0xababab, text: '远离' }
 const red = { ...name, color: 0xff8070 }
 const blue = { ...name, color: 0x73a5f3 }
 

@@ -1,0 +1,60 @@
+import { gameData } from '../../../core/app'
+import { row } from '../../../data/tables/templateFile'
+import { COPYTYPE } from '../../../data/types/CopyType'
+import { becomePlayer } from '../../../gallery/becomePlayer'
+import { specimen } from '../../../gallery/gallery'
+import { LeagueBattleAnswer, LeagueRoundAnswer } from '../../../net/war/warMessages'
+import { showPanel } from '../follow.gallery'
+
+const [FIELD, SPORTS_CAMP, LEAGUE_CAMP, LEAGUE_FIELD] = [9002, 1001, 1004, 1005]
+const LONG_NAME = '独孤求败天下第一'
+
+function fight(copyId: number, mapId = FIELD) {
+  becomePlayer({ roleName: '云中鹤', roleId: 1 })
+  gameData.copyInfo.startCopy(copyId, 0, false)
+  showPanel(mapId)
+  return gameData.warInfo
+}
+
+specimen('Battles', 'pavilion', () => {
+  const { warJianGeInfo } = fight(COPYTYPE.WARJIANGE_ID)
+  warJianGeInfo.warDouFaEnterExpInfoReturn(3, 123_456_789)
+  warJianGeInfo.warDouFaLayerBaZhuReturn(LONG_NAME, 99)
+  warJianGeInfo.warDouFaSelfInfoReturn(460, 12)
+})
+specimen('Battles', 'contest', () => {
+  const { clubActivityInfo, serverTime } = gameData
+  fight(COPYTYPE.CLUB_ZHENGBA)
+  Object.assign(clubActivityInfo.ourWarcraftInfo, { score: 5230, userNum: 32, judianNum: 4 })
+  clubActivityInfo.updateTimer(0, serverTime.getServerTimeSec() + 600)
+  clubActivityInfo.initWarcraftInfo([])
+})
+specimen('Battles', 'sports', () => {
+  const { warSportsInfo } = fight(COPYTYPE.WARSPORTS_ID, SPORTS_CAMP)
+  const rows = [LONG_NAME, '小酒', '云中鹤'].map((name, i) => ({ killStreak: 12 - i, name, score: 120, roleId: 3 - i }))
+  warSportsInfo.setKillFollowInfo({ rows, challenges: 10 })
+})
+specimen('Battles', 'pairs', () => {
+  const { war2v2Info } = fight(COPYTYPE.WAR2v2_ID)
+  const holder = { roleId: 2, name: LONG_NAME, x: 0, y: 0 }
+  war2v2Info.war2v2InCopyMateInfo(2, LONG_NAME)
+  war2v2Info.war2v2TeamFollowUpdate(125)
+  war2v2Info.war2v2TeamOwerUpdate({
+    holding: { side: 2, holder },
+    scores: new Map([
+      [1, 40],
+      [2, 88],
+      [3, 100],
+    ]),
+  })
+})
+specimen('Battles', 'league camp', () => {
+  const { warClubLeagueInfo } = fight(COPYTYPE.WAR_CLUB_LEAGUR, LEAGUE_CAMP)
+  const round = { totalScore: 3200, joinNum: 24, index: 3, restTime: 75 }
+  warClubLeagueInfo.warLeagueMatchTimeReturn(row(LeagueRoundAnswer, round) as LeagueRoundAnswer)
+})
+specimen('Battles', 'league', () => {
+  const { warClubLeagueInfo } = fight(COPYTYPE.WAR_CLUB_LEAGUR, LEAGUE_FIELD)
+  const battle = { ocuTime: 75, ocuType: 1, ocuMyType: 1, ocuLeftNum: 3, ocuRightNum: 1, ocu0Score: 320, ocu1Score: 90 }
+  warClubLeagueInfo.warLeagueBattleInfoReturn(row(LeagueBattleAnswer, battle) as LeagueBattleAnswer)
+})
