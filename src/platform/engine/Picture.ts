@@ -43,6 +43,11 @@ export class Picture extends ViewContainer {
     attributeOffset: 0,
   } as unknown as Item
   private drawn = false
+  // The renderer would add these when it first needs them, in any order. Pictures that are all built alike are read
+  // several times as fast, and without a new object for each fraction.
+  override _zIndex = 0
+  override sortableChildren = false
+  override sortDirty = false
 
   constructor() {
     super({})
