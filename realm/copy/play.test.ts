@@ -6,24 +6,41 @@ import { bagOf } from '../bag/bagOf'
 import { seededChance } from '../HostileLink'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
-import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
+import { visitOf } from './Visit'
+import { VoidVisit } from './VoidVisit'
 
-const { COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHILIAN } = COPYTYPE
-const TRIAL_TICKET = 240_202
+const { COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHILIAN, COPY_XWJD } = COPYTYPE
+const TICKETS = [240_202, 240_301]
 
 let host: TestRealm
 let client: WholeClient
+let home: number
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
   client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  home = client.act(() => gameData.currentMapId)
 })
 afterEach(() => {
   client.dispose()
   host.close()
 })
+const isAtHome = () => gameData.currentMapId === home
 
+/** With a role that has just reached the level for it. */
+async function enter(copyId: number) {
+  const { copyTemplateList, playerLevelTemplateList } = host.realm.templates
+  const role = host.newestRole
+  const player = role.player as Player
+  const level = copyTemplateList.getItem(copyId)?.minLevel ?? 0
+  gainExp(player, playerLevelTemplateList.records.get(level)?.totalExp ?? 0)
+  for (const ticket of TICKETS) bagOf(role).give(ticket, 1)
+  bagOf(role).tell(player)
+  await client.until(() => gameData.selfPlayerInfo.level === level)
+  client.act(() => app.copyTester.enterCopy(copyId, { show: true }))
+  await client.play(host, () => gameData.copyInfo.copyId === copyId)
+}
 /** Auto-fight goes on whenever something has stopped it, as if the player had pressed its button. */
 function keepFighting() {
   const { actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
@@ -33,24 +50,23 @@ function keepFighting() {
 it.each([COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHILIAN])(
   'who has just reached the level for dungeon %i wins it, reads the result and comes home',
   async (copyId) => {
-    const { copyTemplateList, playerLevelTemplateList } = host.realm.templates
-    const role = host.newestRole
-    const { player } = role
-    const level = copyTemplateList.getItem(copyId)?.minLevel ?? 0
-    const home = placeOf(role).mapId
-    gainExp(player as Player, playerLevelTemplateList.records.get(level)?.totalExp ?? 0)
-    bagOf(role).give(TRIAL_TICKET, 1)
-    bagOf(role).tell(player as Player)
-    await client.until(() => gameData.selfPlayerInfo.level === level)
-
-    const results = client.act(() => {
-      app.copyTester.enterCopy(copyId, { show: true })
-      return dataOf(app.eventBus, gameData.eventTypes.copy_showCompletePanel)
-    })
+    await enter(copyId)
+    const results = client.act(() => dataOf(app.eventBus, gameData.eventTypes.copy_showCompletePanel))
     await client.play(host, () => {
       keepFighting()
-      return results.length && gameData.currentMapId === home
+      return results.length && isAtHome()
     })
     expect(results).toMatchObject([{ copyId }])
   },
 )
+
+it('the void realm warns whoever has made it angry, and then sends the player home', async () => {
+  await enter(COPY_XWJD)
+  await client.play(host, () => gameData.bossInfo.xwjdAngerValue > 0)
+  const visit = visitOf(host.newestRole)
+  for (let bosses = 5; bosses > 0; bosses--) if (visit instanceof VoidVisit) visit.offend()
+  const warning = () => client.act(({ texts }) => texts.includes(app.languagePack.getText('boss.text18')))
+  await client.play(host, warning)
+  await client.play(host, isAtHome)
+  expect(visitOf(host.newestRole)).toBeUndefined()
+})

@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { HOUR, SECOND } from '../../src/core/utils/times'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { dataOf } from '../../test/events'
+import { secondsOfDay, weekDayOf } from '../daily/days'
+import { seededChance } from '../HostileLink'
+import type { Player } from '../Player'
+import { gainExp } from '../player/experience'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const { WARSPORTS_ID, MAN_ARENA } = COPYTYPE
+const [CAMP, FIELD] = [1001, 1002]
+const [FRIDAY, EVENING] = [5, 20]
+const LEVEL = 40
+
+let host: TestRealm
+let client: WholeClient
+beforeEach(async () => {
+  host = await TestRealm.open({ random: seededChance(1) })
+  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  const { records } = host.realm.templates.playerLevelTemplateList
+  gainExp(host.newestRole.player as Player, records.get(LEVEL)?.totalExp ?? 0)
+  await client.until(() => gameData.selfPlayerInfo.level === LEVEL)
+})
+afterEach(() => {
+  client.dispose()
+  host.close()
+})
+const resultsOf = () => client.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo))
+const isOn = (mapId: number) => () => gameData.currentMapId === mapId
+
+it('on Friday evening a player is let into the camp, led to the field, fights by itself, and is back with the result', async () => {
+  const enter = () => client.act(() => app.copyTester.enterCopy(WARSPORTS_ID, { show: true }))
+  enter()
+  while (weekDayOf(host.realm) !== FRIDAY || Math.floor(secondsOfDay(host.realm) / HOUR) !== EVENING) {
+    host.pass(HOUR * SECOND)
+  }
+  await client.until(() => app.copyTester.isCopyActivityOpen(WARSPORTS_ID))
+  expect(client.act(() => gameData.copyInfo.copyId)).toBe(0)
+  enter()
+  await client.play(host, isOn(CAMP))
+  const results = resultsOf()
+  client.act(() => app.warMessageSender.sendWarSportsFightMatch(1))
+  await client.play(host, isOn(FIELD))
+  await client.play(host, isOn(CAMP))
+  expect(results).toMatchObject([{ warId: WARSPORTS_ID, isWin: true }])
+})
+
+it('a challenge in the arena is played to its end, and the player is home with the result', async () => {
+  const home = client.act(() => gameData.currentMapId)
+  const results = resultsOf()
+  client.act(() => app.manArenaMessageSender.sendJoin(0, 1))
+  client.act(() => app.manArenaMessageSender.sendEnter())
+  await client.play(host, () => results.length && isOn(home)())
+  expect(results).toMatchObject([{ warId: MAN_ARENA, isWin: false }])
+})
