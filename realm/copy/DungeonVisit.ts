@@ -19,7 +19,7 @@ import { sendMonsters } from './sendMonsters'
 import { type Guest, Visit } from './Visit'
 
 /** Seconds of fight that each star takes. */
-const STAR_TIME = 60
+export const STAR_TIME = 60
 const MOST_STARS = 3
 
 type Awards = readonly { templateId: number; count: number }[]
@@ -34,7 +34,7 @@ export class DungeonVisit extends Visit {
   private toldStars = MOST_STARS
 
   get stars() {
-    return Math.max(1, MOST_STARS - Math.floor(this.duration / STAR_TIME))
+    return Math.max(0, MOST_STARS - Math.floor(this.duration / STAR_TIME))
   }
   get wave() {
     return Math.min(this.waves, Math.floor(this.kills / this.monsters) + 1)

@@ -1,13 +1,16 @@
 import { neighbourOf } from '../neighbours/neighbours'
-import { DungeonVisit } from './DungeonVisit'
+import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 
 const BEST = 3
-/** Seconds until a floor leads to the next one. */
+/** Seconds until a floor leads to the next one, or out. */
 const CLIMBING = 5
 
 /** A floor of the tower of manuals. Whoever is fast goes on to the next one. */
 export class FloorVisit extends DungeonVisit {
   override readonly monsters = 5
+  /** Whoever would lose a second star has lost. */
+  protected override readonly wholeTime = this.delay + 2 * STAR_TIME
+  protected override readonly lingering = CLIMBING
 
   private get nextFloor() {
     const { missions } = this.copy

@@ -1,7 +1,7 @@
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import type { Role } from '../Role'
-import { DungeonVisit } from './DungeonVisit'
+import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 
 const DISCIPLE = 210005
 const EXP_PER_LEVEL = 5000
@@ -10,6 +10,8 @@ const EXP_PER_LEVEL = 5000
 export class TrialVisit extends DungeonVisit {
   override readonly waves = 3
   override readonly monsters = 4
+  /** Who has lost all stars has another minute. */
+  protected override readonly wholeTime = this.delay + 4 * STAR_TIME
 
   override get monsterId() {
     return DISCIPLE

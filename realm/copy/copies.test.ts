@@ -10,6 +10,7 @@ import {
   CopyExitAnswer,
   CopyExitRequest,
   CopyResultAnswer,
+  CopyScoreAnswer,
   CopySettleRequest,
   CopyTimeAnswer,
   MapReturnRequest,
@@ -43,6 +44,8 @@ let host: TestRealm
 let visitor: Visitor
 let role: Role
 const names = [
+  '小楼客',
+  '听风客',
   '云中鹤',
   '风里沙',
   '石上松',
@@ -117,6 +120,18 @@ it('a dungeon is a map of its own, where monsters come after the count-down and 
   visitor.send(CopyExitRequest, {})
   await visitor.next(CopyExitAnswer)
   expect([placeOf(role).mapId, one.isDead]).toEqual([mapId, false])
+})
+
+it.each([
+  ['the trial', COPY_SHILIAN, [3, 2, 1, 0]],
+  ['a floor of the manuals', COPY_WYMS, [3, 2]],
+])('%s takes a star each minute, and in the end the victory', async (_, copyId, stars) => {
+  enter(copyId)
+  await visitor.next(CopyEnterAnswer)
+  pass(3 + 60 * stars.length)
+  expect((await visitor.next(CopyResultAnswer)).victory).toBeUndefined()
+  const told = stars.map(() => visitor.next(CopyScoreAnswer))
+  expect(await Promise.all(told)).toEqual(stars.map((left) => ({ stars: left, time: 60 })))
 })
 
 it('the void realm gets angry, the more so the more of its bosses fall, until the player has to go', async () => {
