@@ -5,13 +5,11 @@ import { TestClient } from '../../test/client'
 import { app, gameData } from '../core/app'
 import { EVENTTYPE } from '../data/types/EventType'
 import { FlyToMapRequest } from '../net/scene/mapMessages'
-import { KuozhanDownController } from './KuozhanDownController'
 
 const packs = [`map${places.coldPool}`, `map${places.woodSea}`]
 const CONFIRM = /^确 认/
 
 let client: TestClient
-let controller: KuozhanDownController
 /** Answers the last download. */
 let finish: (error?: Error) => void
 const asked: (readonly string[])[] = []
@@ -26,10 +24,8 @@ beforeEach(async () => {
       finish = (error) => (error ? reject(error) : resolve())
     })
   })
-  controller = new KuozhanDownController()
 })
 afterEach(() => {
-  controller.dispose()
   client.dispose()
   vi.restoreAllMocks()
 })

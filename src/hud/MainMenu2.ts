@@ -9,6 +9,7 @@ import { MODULETYPE } from '../data/types/ModuleType'
 import { ChatDrawer } from './ChatDrawer'
 import { ExpBar } from './ExpBar'
 import { LocalIconController } from './icons/LocalIconController'
+import { KuozhanDownController } from './KuozhanDownController'
 import { MainView } from './MainView'
 import { SceneChatView } from './SceneChatView'
 import type { ScenePanelController } from './ScenePanelController'
@@ -25,6 +26,7 @@ export class MainMenu2 {
   viewType: MainView = MainView.none
   readonly localIconController
   private readonly chatDrawer = new ChatDrawer()
+  private readonly kuozhanDownController = new KuozhanDownController()
   private readonly expBar = app.layerManager.hudBottomContainer.addChild(new ExpBar(), EXP_BAR_DEPTH)
   private readonly chatView = app.layerManager.hudLayer.addChild(new SceneChatView(), CHAT_DEPTH)
   private readonly ties = new Ties(this)
@@ -100,6 +102,7 @@ export class MainMenu2 {
     this.expBar.dispose()
     this.chatView.dispose()
     this.localIconController.dispose()
+    this.kuozhanDownController.dispose()
   }
 }
 

@@ -42,7 +42,6 @@ export class BetterEquipPanel extends BasePanel<typeof betterEquipPanel> {
     this.listen(app.eventBus, eventTypes.guide_click_btn, this.pressForGuide)
     this.listen(app.eventBus, eventTypes.enterMapComplate, this.giveWay)
     this.listen(app.eventBus, eventTypes.mainmenu_rowsFold, this.giveWay)
-    this.listen(app.eventBus, eventTypes.mainmenu_rowsFold, this.giveWay)
     this.giveWay()
     this.updateView()
   }
