@@ -1,6 +1,5 @@
 import type { CopyNewExitRewardInfo } from '../data/copy/CopyNewExitRewardInfo'
 import type { SkillItemInfo } from '../data/skill/SkillItemInfo'
-import type { Point } from '../platform/engine/EngineNode'
 import type { BuyOffer } from '../ui/dialogs/BuyNumberPanel'
 import type { TaskAwardOptions } from '../ui/dialogs/TaskAwardView'
 
@@ -15,8 +14,6 @@ declare module '../data/types/EventType' {
     mainmenu_updateSkillPad: undefined
     /** The rows of icons on the right have folded or unfolded. */
     mainmenu_rowsFold: undefined
-    common_countDown_panel_show: readonly [caption: string, seconds: number, position: Point]
-    common_countDown_panel_hide: undefined
     show_openFunctionPanelClosed: undefined
     common_showBuyNumberPanel: BuyOffer
     task_showTaskAwardView: TaskAwardOptions

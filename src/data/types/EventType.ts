@@ -618,8 +618,6 @@ const ids = {
   // Treasure hunt, open-server ranking, count-downs, escort and lists
   qmxb_recordUpdate: 230009,
   playerInfo_openActivityTotalRankInfoUpdate: 230010,
-  common_countDown_panel_show: 230011,
-  common_countDown_panel_hide: 230012,
   show_huSongPanel: 230013,
   UI_categoryList_select: 230014,
 } as const satisfies { [K in keyof EventData]: number } & Record<string, number>

@@ -20,11 +20,11 @@ export class CopyFollowPanelController {
   /** On each map anew. */
   private updateFollowPanel() {
     this.clearAllPanel()
-    const { panelClass, place } = followPanels.find((row) => row.isHere()) ?? {}
-    if (panelClass) {
-      const panel = new panelClass(this.controller)
+    const row = followPanels.find(({ isHere }) => isHere())
+    if (row) {
+      const panel = new row.panelClass(this.controller)
       this.followPanel = panel
-      const { x, y } = place?.() ?? panel
+      const { x, y } = row.place()
       panel.setPosition(x, y)
       panel.prepare()
       app.layerManager.hudLayer.addChild(panel, FOLLOW_PANEL_DEPTH)

@@ -91,8 +91,8 @@ export class CopyStarView extends NxNode<typeof copyStarView> {
     this.targetLabel.setPositionX(this.timeLabel.x + this.timeLabel.width)
   }
   private burst() {
-    const position = { x: 36, y: 32 }
-    app.effectFactory.attachEffect(FIGURETYPE.BOOM_EFFECT, { container: this, depth: 2, position })
+    const { x, y } = this.getChildByName('starIcon')
+    app.effectFactory.attachEffect(FIGURETYPE.BOOM_EFFECT, { container: this, depth: 2, position: { x, y } })
   }
 
   /** The dungeon is over; the time stands still. */

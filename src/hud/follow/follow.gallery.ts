@@ -30,11 +30,11 @@ class Guard extends NxNode {
 /** What shows beside the map there. */
 export function showPanel(mapId: number) {
   gameData.currentMapId = mapId
-  const { panelClass, place } = followPanels.find((row) => row.isHere()) ?? {}
-  if (!panelClass) throw new Error(`Nothing shows on map ${mapId}`)
+  const row = followPanels.find(({ isHere }) => isHere())
+  if (!row) throw new Error(`Nothing shows on map ${mapId}`)
   scene ??= new SceneModule()
-  const panel = new panelClass(scene.panelController)
-  const { x, y } = place?.() ?? panel
+  const panel = new row.panelClass(scene.panelController)
+  const { x, y } = row.place()
   panel.setPosition(x, y)
   panel.prepare()
   app.layerManager.mainmenuUnhideContainer.addChild(new Guard(panel))

@@ -23,12 +23,9 @@ import { CopyWYMSFollowPanel } from './dungeons/CopyWYMSFollowPanel'
 
 interface FollowPanelRow {
   isHere(): boolean
-  /** Without one, the tasks stay. */
-  panelClass?: new (
-    controller: ScenePanelController,
-  ) => BasePanel
+  panelClass: new (controller: ScenePanelController) => BasePanel
   /** Of its lower left corner. */
-  place?(): Point
+  place(): Point
 }
 
 const { COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_XWJD, COPY_SHILIAN, COPY_WYMS, COPY_CLUBQUESTION } =
