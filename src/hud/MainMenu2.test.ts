@@ -97,8 +97,8 @@ describe('the chat', () => {
     const newest = seen(ChatItemView).at(-1)
     const board = seen(SceneChatView)[0]
     expect(newest && board && newest.toWorld().y - board.toWorld().y).toBeGreaterThan(0)
-    // Its window is clipped.
-    expect(oldest?.getParent()?.clip).toMatchObject({ height: 106 })
+    // Its window is clipped, between two lines: four of them and a gap show.
+    expect(oldest?.getParent()?.clip).toMatchObject({ height: 95 })
   })
 
   it('counts what nobody has read', () => {

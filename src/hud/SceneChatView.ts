@@ -67,7 +67,7 @@ export class SceneChatView extends NxNode {
     this.items.push(this.lines.addChild(new ChatItemView(record, ChatRow.strip, LINES.width)))
     this.arrange()
   }
-  /** From the upper edge down, or, when there is too much, from the lower edge up. */
+  /** From the upper edge down, or, when there is too much, from the lower edge up as far as whole lines fit. */
   private arrange() {
     const { width, height } = LINES
     const needed = this.items.reduce((sum, item) => sum + item.getHeight() + GAP, -GAP)
@@ -76,7 +76,9 @@ export class SceneChatView extends NxNode {
       item.setPosition(0, top - item.getCurrentY())
       top -= item.getHeight() + GAP
     }
-    this.lines.setClip(needed > height ? { x: 0, y: 0, width, height } : undefined)
+    const tops = this.items.flatMap((item) => item.lineTops.map((below) => item.y + item.getCurrentY() - below))
+    const whole = Math.max(...tops.filter((line) => line <= height))
+    this.lines.setClip(needed > height ? { x: 0, y: 0, width, height: whole } : undefined)
   }
   clearChatItems() {
     for (const item of this.items.splice(0)) item.dispose()

@@ -5,6 +5,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { NxNode } from '../display/NxNode'
 import { legibleColor } from '../text/legibleColor'
+import type { RichLabel } from '../text/RichLabel'
 import { ChatSpeakerView } from './ChatSpeakerView'
 import { ChatVoiceItem } from './ChatVoiceItem'
 import { channelPicture, isOwn, isVoice, jobName, linkedMessage, pictureLink } from './chatTexts'
@@ -24,6 +25,8 @@ const MARGIN = { tail: 20, side: 12, top: 5 }
 export class ChatItemView extends NxNode {
   private currentY = 0
   private rowHeight = 0
+  /** Of a row that is nothing but text: where its lines begin, down from its upper edge. */
+  lineTops: readonly number[] = []
 
   constructor(
     readonly chatItem: ChatRecord,
@@ -58,7 +61,8 @@ export class ChatItemView extends NxNode {
     return this.addChild(label, 10)
   }
   /** A row that is nothing but its text. */
-  private fitText(label: NxNode) {
+  private fitText(label: RichLabel) {
+    this.lineTops = label.lineTops
     this.currentY = label.height
     this.rowHeight = label.height
     label.setPosition(0, label.height)

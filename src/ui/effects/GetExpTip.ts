@@ -6,13 +6,14 @@ import { ImageNumberLabel } from '../number/ImageNumberLabel'
 const NUMBER_STYLE = 106
 /** So small that a gain has risen out of the way when the next one comes. */
 const SCALE = 0.6
-const START = { fromRight: 399, y: 150 }
+/** Its right end, from the middle of the screen: beside the own role, clear of dialogs, prompts and skills. */
+const START = { x: 222, y: -95 }
 const RISE = 2
 const FADE = 15
 const FADE_FROM = 73
 const LAST_TICK = 90
 
-/** Gained experience, which rises at the right of the screen and fades. */
+/** Gained experience, which rises beside the own role and fades. */
 export class GetExpTip {
   private readonly label = new ImageNumberLabel()
   private readonly ties = new Ties(this)
@@ -22,7 +23,8 @@ export class GetExpTip {
   show(value: number, percent: number, isFromMonster: boolean) {
     this.label.setType(NUMBER_STYLE, undefined, SCALE)
     this.label.setString(`+e${value}${isFromMonster && percent ? `(+${parsePercent(percent)})` : ''}`)
-    this.label.setPosition(gameData.screenWidth - START.fromRight, START.y)
+    this.label.setAnchorPoint(1, 0.5)
+    this.label.setPosition(gameData.screenWidth / 2 + START.x, gameData.screenHeight / 2 + START.y)
     app.layerManager.topLayer.addChild(this.label, 99)
     this.ties.everyFrame(this.rise)
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.dispose)

@@ -25,8 +25,9 @@ export class GuideClickMask extends NxNode {
     super()
     const catcher = this.addChild(newScreenBoard('boardNew/ui_alphaBoard.png'))
     onPress(catcher, () => this.goOn())
-    // Nobody asks anymore for what comes next, and the way to the questions that follow must be free.
-    const { global_socketClosed, common_resetGame } = gameData.eventTypes
+    // What it points at has gone, and the way to what comes next must be free.
+    const { global_socketClosed, common_resetGame, show_npcPanel } = gameData.eventTypes
+    this.listen(app.eventBus, show_npcPanel, this.close)
     this.listen(app.eventBus, global_socketClosed, this.close)
     this.listen(app.eventBus, common_resetGame, this.close)
   }

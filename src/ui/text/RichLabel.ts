@@ -39,6 +39,8 @@ export class RichLabel extends NxNode {
   private parseMarkup = true
   private isCenter = false
   private sizedToText = false
+  /** Where its lines begin, down from the upper edge. */
+  lineTops: readonly number[] = []
   /** How far the first line reaches above the origin. */
   private top = 0
 
@@ -102,11 +104,12 @@ export class RichLabel extends NxNode {
     let faces = 0
     const shown = marks.filter((mark) => !('face' in mark) || ++faces <= MOST_FACES)
     const pieces = shown.flatMap((mark) => this.read(mark))
-    const { spots, width, height } = flow(pieces, this.wrapWidth, this.isCenter)
+    const { spots, tops, width, height } = flow(pieces, this.wrapWidth, this.isCenter)
     const runs = spots.flatMap(({ piece, text, x, y }) => ('node' in piece || !text ? [] : [{ ...piece, text, x, y }]))
     this.shownText = pieces.map((piece) => ('text' in piece ? piece.text : '')).join('')
     this.writing.write(runs, width, height)
     this.body.setContentSize(width, height)
+    this.lineTops = tops
     for (const spot of spots) this.fill(spot)
     this.place()
   }

@@ -39,6 +39,7 @@ export function flow<P extends Words | Size>(pieces: readonly P[], width = 0, is
 
 function stack<P>(lines: Spot<P>[][], room: number) {
   const size: Size = { width: room, height: 0 }
+  const tops: number[] = []
   for (const line of lines) {
     const length = line.reduce((sum, { width }) => sum + width, 0)
     const height = Math.max(0, ...line.map((spot) => spot.height))
@@ -48,7 +49,8 @@ function stack<P>(lines: Spot<P>[][], room: number) {
       spot.y = shift.y + Math.round((height - spot.height) / 2)
     }
     size.width = Math.max(size.width, length)
+    tops.push(size.height)
     size.height += height
   }
-  return { ...size, spots: lines.flat() }
+  return { ...size, tops, spots: lines.flat() }
 }
