@@ -29,6 +29,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200 })
 })
 afterEach(() => client.dispose())
+const isWalking = () => app.sceneModule?.sceneInfo.roleList.selfRole?.isMoving
 
 async function enter(copyId: number, { mapId = places.trial as number, missionId = 0, needCountDown = false } = {}) {
   client.receive(CopyEnterAnswer, { copyId, entries: 1, missionId, needCountDown })
@@ -166,17 +167,28 @@ test.each([
 })
 
 describe('where bosses live', () => {
+  const bossesOf = (map: number) =>
+    [...gameData.templates.bossTemplateList.records.values()].filter(({ mapID }) => mapID === map)
+
   test('the player reads when one is back', async () => {
     await client.enterMap(places.voidRealm)
-    const [boss] = [...gameData.templates.bossTemplateList.records.values()].filter(
-      ({ mapID }) => mapID === places.voidRealm,
-    )
+    const [boss] = bossesOf(places.voidRealm)
     const refreshTime = gameData.serverTime.getServerTimeSec() + 2
     client.receive(BossStatusAnswer, { bosses: [{ bossId: boss?.bossID ?? 0, refreshTime, kills: [] }] })
     const back = () => client.texts.filter((text) => text === '已刷新').length
     expect([back(), ...shows('00:00:02')]).toEqual([2, true])
     client.seconds(2.1)
     expect(back()).toBe(3)
+  })
+
+  test('one reminder of a boss follows the other, and leads there', async () => {
+    await client.enterMap(places.bossDen)
+    const [near, far] = bossesOf(places.bossDen)
+    app.bossTester.remindBoss(near)
+    client.tapText('立即前往')
+    expect([app.bossTester.currRemindBoss, isWalking(), ...shows('立即前往')]).toEqual([undefined, true, false])
+    app.bossTester.remindBoss(far)
+    expect(shows('立即前往', far?.getMonsterTemplate()?.name ?? '')).toEqual([true, true])
   })
 
   test('the void realm sends away whoever angers it, but for anger that was there before', async () => {

@@ -16,6 +16,13 @@ export class SceneBossRemindPanel extends BasePanel<typeof sceneBossRemindPanel>
     this.getChildByName('cellIcon').loadOutPic('activityIcon/8.png')
     onPress(this.getChildByName('sureBtn'), () => this.go())
     onPress(this.getChildByName('btnClose'), () => this.dispose())
+    this.listen(app.eventBus, gameData.eventTypes.mainmenu_rowsFold, this.giveWay)
+    this.giveWay()
+  }
+  /** To icons that the player has unfolded. */
+  private giveWay() {
+    const { isFolded = true } = app.sceneModule?.panelController.mainMenu2.localIconController.folds ?? {}
+    this.setVisible(isFolded)
   }
 
   setData(boss: BossTemplateInfo) {
@@ -32,6 +39,7 @@ export class SceneBossRemindPanel extends BasePanel<typeof sceneBossRemindPanel>
   override dispose() {
     if (this.released) return
     super.dispose()
+    app.bossTester.currRemindBoss = undefined
     app.mainPopTester?.quickUseIsShow(false)
   }
 }
