@@ -69,18 +69,24 @@ export class Picture extends ViewContainer {
 
   /** Children below zero lie behind the picture. */
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer) {
-    const { children, item, localBlendMode: blend } = this
-    let i = 0
-    for (; i < children.length && (children[i]?.zIndex ?? 0) < 0; i++) {
-      children[i]?.collectRenderables(set, renderer, layer)
+    let isCollected = false
+    for (const child of this.children) {
+      if (!isCollected && child.zIndex >= 0) {
+        this.collect(set, renderer)
+        isCollected = true
+      }
+      child.collectRenderables(set, renderer, layer)
     }
+    if (!isCollected) this.collect(set, renderer)
+  }
+  private collect(set: InstructionSet, renderer: Renderer) {
+    const { item, localBlendMode: blend } = this
     this.refresh()
     item.transform = this.groupTransform
     item.blendMode = blend === 'inherit' ? 'normal' : blend
     this.drawn = this.seen
     if (this.drawn) renderer.renderPipes.batch.addToBatch(forBatch(item), set)
     this.didViewUpdate = false
-    for (; i < children.length; i++) children[i]?.collectRenderables(set, renderer, layer)
   }
 
   /** An empty element would make the batch draw everything in its buffer. */
@@ -102,11 +108,10 @@ export class Picture extends ViewContainer {
   private refresh() {
     this.prepare()
     const { item, texture, shape } = this
-    const { orig, trim } = texture
-    const x = trim?.x ?? 0
-    const y = (trim?.y ?? 0) - orig.height
+    const { x, y, width, height } = texture.trim ?? texture.orig
+    const top = y - texture.orig.height
     item.texture = texture
-    item.bounds.set(x, y, x + (trim ?? orig).width, y + (trim ?? orig).height)
+    item.bounds.set(x, top, x + width, top + height)
     const vertices = shape ? shape.positions.length / 2 : 4
     const size = shape ? shape.indices.length : 6
     const same =

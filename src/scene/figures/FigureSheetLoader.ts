@@ -22,11 +22,17 @@ export class FigureSheetLoader {
     const { wanted } = this
     wanted.length = 0
     for (const { sheetPath } of parts) if (sheetPath && !wanted.includes(sheetPath)) wanted.push(sheetPath)
-    const missing = wanted.filter((path) => !this.held.has(path))
+    // As with most actions: a crowd begins several on each frame.
+    if (wanted.every(this.isHeld, this)) return this.check()
+    const missing = wanted.filter((path) => !this.isHeld(path))
     for (const path of missing) this.held.set(path, false)
     for (const path of missing) app.loadManager.loadPlist(path, this.arrive, this, this.loadKind)
-    // Otherwise the last of them has told it.
-    if (!missing.length) this.check()
+  }
+  private isHeld(path: string) {
+    return this.held.has(path)
+  }
+  private isThere(path: string) {
+    return this.held.get(path)
   }
 
   /** Also when a lost sheet has come after all. */
@@ -36,7 +42,7 @@ export class FigureSheetLoader {
     this.check()
   }
   private check() {
-    if (!this.wanted.every((path) => this.held.get(path))) return
+    if (!this.wanted.every(this.isThere, this)) return
     for (const path of this.held.keys()) if (!this.wanted.includes(path)) this.drop(path)
     this.onLoaded()
   }
