@@ -14,7 +14,7 @@ import type { warJianGeFollowPanel } from './WarJianGeFollowView.layout'
 const TOP_LAYER = 5
 /** The type of the awards for bravery. */
 const AWARDS = COPYTYPE.WARJIANGE_ID * 100 + 1
-const OWNER_WIDTH = 92
+const OWNER_WIDTH = 141
 
 /** In the sword pavilion: the layer with its overlord, the own swords and bravery, and the next award for it. */
 export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFollowPanel> {

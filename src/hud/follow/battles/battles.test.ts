@@ -54,8 +54,9 @@ describe('the sword pavilion', () => {
     const awards = gameData.templates.activityRankAwardTemplateList.getEntriesByType(WARJIANGE_ID * 100 + 1) ?? []
     const [first = 0, second = 0] = awards.map(({ condition }) => condition).sort((a, b) => a - b)
     const tapBox = () => client.tapAt({ x: 114, y: gameData.screenHeight - 455 + 80 })
+    const contents = () => client.texts.filter((text) => / x \d+$/.test(text)).length
     tapBox()
-    expect(client.sent(PavilionAwardRequest)).toEqual([])
+    expect([contents() > 0, client.sent(PavilionAwardRequest)]).toEqual([true, []])
     app.tipManager.hide()
     client.receive(PavilionSelfAnswer, { bravery: first, swords: 0 })
     tapBox()

@@ -18,9 +18,11 @@ export class WarClubLeagueFinalPanel extends BasePanel<typeof warClubLeagueFinal
     super('warClubLeagueFinalPanel.ExportJson')
     const { clubs, ownClub, wins, winStreak, kills, exp, bangGong } = result
     this.getChildByName('bg0').loadOutPic('ui_panelBg1.png')
-    this.getChildByName('txtRank').setString(ownClub.index)
-    const place = NAMETYPE.toChineseNumber(ownClub.index)
-    this.getChildByName('txtRank1').setString(`本帮今日排名第${place}，下次请再接再厉`)
+    if (ownClub.index > 0) {
+      const place = NAMETYPE.toChineseNumber(ownClub.index)
+      this.getChildByName('txtRank').setString(ownClub.index)
+      this.getChildByName('txtRank1').setString(`本帮今日排名第${place}，下次请再接再厉`)
+    } else this.getChildByName('txtRank').setString('未上榜')
     this.getChildByName('txtScore').setString(`积分${ownClub.score}`)
     for (const [i, [name, score]] of clubRows.entries()) {
       this.getChildByName(name).setString(clubs[i]?.clubName ?? '')
