@@ -280,6 +280,7 @@ const finds: [id: number, name: string, bar: string, creature: string, place: Pl
   [800003, '寒铁矿', '开采中', 'ore', 'stronghold', 10, 10],
   [800004, '镖局木箱', '搜寻中', 'chest', 'stronghold', 27, 9, 1016],
   [800012, '盟主剑台', '占领中', 'swordAltar', 'duel', 15, 8],
+  [800013, '状元红', '畅饮中', 'wineJar', 'academy', 15, 14],
 ]
 const FIRST_FIND = 10_400
 export const collects = rows(

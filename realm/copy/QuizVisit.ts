@@ -1,28 +1,55 @@
-import { type Club, clubOf } from '../club/Club'
+import { CopyCollectAnswer } from '../../src/net/copy/copyMessages'
+import { type Club, clubOf, contribute } from '../club/Club'
+import { keepForToday } from '../daily/days'
 import { gainExp } from '../player/experience'
-import type { Scene } from '../scene/Scene'
+import type { Role } from '../Role'
+import { growCollects } from '../scene/collects'
+import { Scene } from '../scene/Scene'
+import type { SceneRole } from '../scene/SceneRole'
 import { Visit } from './Visit'
 
-const EXP_PER_LEVEL = 50
-/** Seconds. */
-const SITTING = 60
+const EXP_PER_LEVEL = 10
+const WINE = 800013
+/** Contribution to the guild for a cup of it. */
+const TOAST = 1000
+/** Cups that are left. */
+const thirstOf = keepForToday(() => ({ cups: 1 }))
 
-/** The academy of each guild. */
-const academies = new WeakMap<Club, Scene>()
+class Academy extends Scene {
+  override onGather({ role }: SceneRole) {
+    const thirst = thirstOf(role)
+    if (!thirst.cups) return
+    thirst.cups--
+    if (clubOf(role)) contribute(role, TOAST)
+    tellThirst(role)
+  }
+}
+const tellThirst = (role: Role) =>
+  role.player?.send(CopyCollectAnswer, { counts: new Map([[WINE, thirstOf(role).cups]]) })
 
-/** The guild sits together; that alone brings experience. */
+/** That of each guild. */
+const academies = new WeakMap<Club, Academy>()
+
+/** The guild sits together over its wine; that alone brings experience. */
 export class QuizVisit extends Visit {
   override readonly delay = 0
+  protected override readonly wholeTime = 300
+  private readonly academy = new Academy(this.realm, this.copy.mapId)
 
   override get scene() {
     const [role] = this.players
     const club = role && clubOf(role)
-    const academy = (club && academies.get(club)) ?? super.scene
+    const academy = (club && academies.get(club)) ?? this.academy
     if (club) academies.set(club, academy)
     return academy
   }
   protected override proceed() {
+    const { scene } = this
+    if (![...scene.collects].length) growCollects(scene)
     for (const { level, player } of this.guests.keys()) if (player) gainExp(player, level * EXP_PER_LEVEL)
-    if (this.age >= SITTING) this.finishedAt = this.realm.now()
+  }
+  override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
+    super.tellEntry(role, options)
+    tellThirst(role)
   }
 }

@@ -166,7 +166,7 @@ it('it brings experience to sit in the academy, but nobody sits there for ever',
   expect(role.exp).toBeGreaterThan(exp)
   visitor.close()
   await vi.waitFor(() => expect(role.player).toBeUndefined())
-  pass(100)
+  pass(300)
   visitor = await host.enterAgain(role)
   pass(1)
   expect(visitOf(role)).toBeUndefined()

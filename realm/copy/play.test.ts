@@ -3,6 +3,7 @@ import { app, gameData } from '../../src/core/app'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { dataOf } from '../../test/events'
 import { bagOf } from '../bag/bagOf'
+import { type Club, clubsByPower, standingOf } from '../club/Club'
 import { seededChance } from '../HostileLink'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
@@ -11,7 +12,8 @@ import { WholeClient } from '../testing/WholeClient'
 import { visitOf } from './Visit'
 import { VoidVisit } from './VoidVisit'
 
-const { COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHILIAN, COPY_XWJD } = COPYTYPE
+const { COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHILIAN } = COPYTYPE
+const { COPY_XWJD, COPY_CLUBQUESTION } = COPYTYPE
 const TICKETS = [240_202, 240_301]
 
 let host: TestRealm
@@ -59,6 +61,17 @@ it.each([COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHIL
     expect(results).toMatchObject([{ copyId }])
   },
 )
+
+it('in the academy of its guild a role drinks its cup by itself', async () => {
+  const guild = clubsByPower(host.realm)[0] as Club
+  Object.assign(host.newestRole.club, { clubId: guild.clubId, clubName: guild.name })
+  await enter(COPY_CLUBQUESTION)
+  await client.play(host, () => {
+    keepFighting()
+    return standingOf(host.newestRole).contribution === 1000
+  })
+  await client.play(host, () => !app.sceneModule?.sceneInfo.collectList.findNearestCollect({ collectable: true }))
+})
 
 it('the void realm warns whoever has made it angry, and then sends the player home', async () => {
   await enter(COPY_XWJD)

@@ -1,5 +1,6 @@
 import type { Movement } from '../figures/pose'
 import { gilt } from '../figures/weapons'
+import { lettering } from '../lettering'
 import { colour, darker } from '../palette'
 import { brush, d, dot, down, each, lit, move, oval, rimmed, rod, shape, sin, times, turned } from '../picture'
 import { alive, type Creature, solid } from './living'
@@ -133,6 +134,21 @@ export const finds: Record<string, Creature> = {
         shape('M-26 2Q-16-7-2-3 14-8 27 2 0 12-26 2z', lit('#a58a5a'), '#7a6238') +
         gleam(16, -38, shine(m)),
       ground(24) + shape('M-22 2Q-10-5 0-3 12-6 22 2 0 9-22 2z', lit('#a58a5a'), '#7a6238'),
+    ),
+  ),
+  wineJar: alive(
+    solid(
+      (m) =>
+        ground(28) +
+        shape('M-17 2Q-34-14-13-35H13Q34-14 17 2 0 9-17 2z', lit('#a5683c', 0.25, 0.25), '#5a3520', 2) +
+        shape('M-17-31Q-14-43 0-45 14-43 17-31L21-24Q0-17-21-24z', lit('#cf3a2c', 0.2, 0.2), '#7a1f18', 2) +
+        rod('M-16-31Q0-25 16-31', gold, 2.6) +
+        shape('M0-22L11-11 0 0-11-11z', '#f2dfae', '#8a6a3c', 1.4) +
+        lettering(0, -11, '酒', 13, '#5a1f14') +
+        gleam(18, -42, shine(m)),
+      ground(28) +
+        shape('M-28-2Q-22-24-2-22L14-19V3L-4 6Q-24 10-28-2z', lit('#a5683c', 0.25, 0.25), '#5a3520', 2) +
+        oval(14, -8, 5, 11, '#3b2418', rimmed('#5a3520')),
     ),
   ),
   veilMushroom: alive(
