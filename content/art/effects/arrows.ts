@@ -174,13 +174,13 @@ export const firebird = (wings: number, wave: number, dry = 0.25) => {
   )
 }
 /** 凤舞九天. Drawn smaller than it is shown. */
-const phoenix = once([4, 3, 3, 4, 6, 6, 6, 7, 7], (time) => {
+const phoenix = once([4, 3, 3, 4, 6, 6, 6, 5, 5, 4], (time) => {
   const [born, gone] = [rush(span(time, 0.06, 0.3)), span(time, 0.68, 1)]
   const bird = firebird(0.9 * sin(time * 900), time * 3, 0.25 + gone)
   return (
     wave(54, 7, span(time, 0, 0.5), gold) +
     bang(0, -20 - 40 * born, 34 * (1 - born), gold) +
-    (born ? move(0, -20 - 72 * born - 20 * gone, bird, 0.35 + 0.65 * born) : '') +
+    (born ? faded(1.5 - 1.5 * gone, move(0, -20 - 72 * born - 20 * gone, bird, 0.35 + 0.65 * born)) : '') +
     gilding(time * 1.4, 9, 62, 60)
   )
 })

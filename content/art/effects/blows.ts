@@ -66,13 +66,13 @@ const spirit = once([3, 2, 2, 2, 2, 3, 3, 4], (time) => {
 const quake = once([3, 2, 2, 3, 3, 4, 5], (time) => {
   const rocks = swarm('rocks', 9, 0, (far, angle, chance) => {
     const way = (34 + 56 * far) * rush(time + 0.1)
-    const lift = (36 + 36 * chance) * swell(Math.min(1, time * 1.15))
+    const lift = (36 + 36 * chance) * swell(Math.min(1, time * 1.3))
     const rock = wash('M-9-3-3-9 6-8 9 1 4 8-6 6z', '#a3927c', outlined('#3b2f28')) + brush('M-4-3 1-5', '#d8c9b0', 2)
     return move(
       way * cos(angle),
       way * FLAT * sin(angle) - lift,
       turned(angle + 300 * time, rock),
-      (0.5 + 0.7 * chance) * (1 - span(time, 0.8, 1.05)),
+      (0.5 + 0.7 * chance) * (1 - span(time, 0.6, 1)),
     )
   })
   return move(0, 50, wave(112, 19, time + 0.04, ink) + wave(84, 12, span(time, 0.12, 1), paper) + rocks)
@@ -166,7 +166,7 @@ export const blows: Record<string, Effect> = {
     (time) => bolt(`${Math.round(time * 5)}`, 148, 14 * (1 - time * 1.5)) + splash(0, -20, 64, time, storm[1]),
   ),
   inferno: struck(fire, soot, (time) =>
-    flames(time * 5, flamesAround, Math.min(1, 0.4 + time * 5) * (1 - span(time, 0.4, 0.9))),
+    flames(time * 5, flamesAround, Math.min(1, 0.4 + time * 3) * (1 - span(time, 0.4, 0.9))),
   ),
   phoenixDive: struck(gold, paper, (time) => {
     const fall = span(time, 0, 0.3)

@@ -114,13 +114,13 @@ const struck = (word: string) =>
       faded(2 - 2 * gone, stamped(word, 38, span(time, 0.06, 0.16)))
     )
   })
-const forgeFailed = once([3, 3, 3, 4, 5, 20, 4, 4], (time) => {
+const forgeFailed = once([3, 3, 3, 4, 4, 4, 4, 13, 4, 4], (time) => {
   const gone = span(time, 0.8, 1.02)
   const crack = 'M-6-40 4-22-5-8 8 6-3 20 5 40'
   const word = turned(-4 * span(time, 0.1, 0.3), stamped('失败', 38, span(time, 0.08, 0.22), '#e6e0d8', '#4a4340'))
   return (
-    smoke(0, 0, 36, 16, span(time, 0, 0.6), ['#3a3432', '#8d857e', '#c9c2ba'], 1) +
-    faded(1.6 - 2 * span(time, 0.3, 0.8), brush(crack, ink[0], 7) + brush(crack, '#e8e0d4', 2.4)) +
+    smoke(0, 0, 36, 16, span(time, 0, 0.54), ['#3a3432', '#8d857e', '#c9c2ba'], 1) +
+    faded(1.6 - 2 * span(time, 0.25, 0.55), brush(crack, ink[0], 7) + brush(crack, '#e8e0d4', 2.4)) +
     faded(2 - 2 * gone, move(0, 3 * gone, word))
   )
 })

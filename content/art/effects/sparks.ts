@@ -171,14 +171,14 @@ export const bolt = (seed: string, high: number, width: number) => {
       const aside = inside * (i % 2 ? 1 : -1) * (5 + 9 * chance())
       return { x: from.x + (to.x - from.x) * part + aside, y: from.y + (to.y - from.y) * part }
     })
-  const jagged = (spots: Spot[], thick: number) => {
+  const jagged = (spots: Spot[], thick: number, root = 1) => {
     const side = (way: number) =>
-      spots.map(({ x, y }, i) => d`${x + way * thick * (1 - (0.85 * i) / spots.length)} ${y}`)
+      spots.map(({ x, y }, i) => d`${x + way * thick * (i ? 1 - (0.85 * i) / spots.length : root)} ${y}`)
     return `M${side(-0.5).join('L')}L${side(0.5).reverse().join('L')}z`
   }
   const trunk = bends({ x: 16, y: -high }, { x: 0, y: 0 }, 9)
   const arm = (from: Spot | undefined, x: number, y: number) =>
     from ? jagged(bends(from, { x: from.x + x, y: from.y + y }, 4), width * 0.6) : ''
-  const path = jagged(trunk, width) + arm(trunk[3], 46, 58) + arm(trunk[5], -40, 46)
+  const path = jagged(trunk, width, 0) + arm(trunk[3], 46, 58) + arm(trunk[5], -40, 46)
   return wash(path, storm[1], outlined(storm[0], width * 0.7)) + wash(path, storm[2], outlined(storm[1], width * 0.3))
 }

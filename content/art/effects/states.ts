@@ -95,7 +95,7 @@ const sleep = endless(12, 6, (time) => {
   return (
     times(3, (i) => {
       const life = (time + i / 3) % 1
-      const size = (0.5 + 0.75 * life) * Math.min(1, 4 * swell(life))
+      const size = (0.5 + 0.75 * life) * Math.min(1, 2 * swell(life))
       const drawing = brush(snore, '#3a4a6a', 6.4) + brush(snore, '#f4f0ff', 3)
       return size < 0.1 ? '' : move(16 + 30 * life + 5 * sin(life * 540), -98 - 44 * life, drawing, size)
     }) + move(-22, -112, turned(4 * sin(360 * time), wash(moon, '#ffe9a8', outlined('#8a6a34', 2.2))))

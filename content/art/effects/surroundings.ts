@@ -148,9 +148,10 @@ const dust = once([2, 3, 3, 3, 4, 4], (time) =>
 )
 const hoofs = once([2, 3, 3, 3, 4, 4, 4], (time) => {
   const clod = wash('M-3 0 0-3 3-1 2 3-2 3z', '#8b7048', outlined('#4a3826', 1.6))
-  const clods = swarm('clods', 7, 0, (far, angle, chance) =>
-    move(48 * rush(time + 0.1) * cos(angle) * (0.4 + far), -26 * swell(time) * (0.5 + chance), clod, 1.3 - 1.3 * time),
-  )
+  const clods = swarm('clods', 7, 0, (far, angle, chance) => {
+    const [way, lift] = [48 * rush(time + 0.1) * (0.4 + far), 26 * swell(time + 0.1) * (0.5 + chance)]
+    return move(way * cos(angle), way * FLAT * sin(angle) - lift, clod, 1.3 - 1.3 * time)
+  })
   return (
     puffs(time + 0.08, 11, [
       [-30, 0],
