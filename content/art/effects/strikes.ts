@@ -83,7 +83,7 @@ const sweep = once([3, 2, 2, 3, 4, 5, 6], (time, view) => {
 /** 回马梨花: the spear goes round the feet, a ring of dust runs out, and pear blossoms fly. */
 const whirl = once([3, 2, 2, 3, 4, 5, 6, 6], (time) => {
   const [turn, age] = [500 * rush(time), span(time, 0.3, 1)]
-  return each([0, 120, 240], (start, i) => {
+  const round = each([0, 120, 240], (start, i) => {
     const run = { dry: 0.3 + age, from: 0.5 * age, press: 1.6 }
     const from = start - turn
     return (
@@ -91,6 +91,8 @@ const whirl = once([3, 2, 2, 3, 4, 5, 6, 6], (time) => {
       stroke(arc(98 + 18 * time, from, from - 125, FLAT), 25 - 8 * age, steel, run)
     )
   })
+  // The skill plays it so far beside the feet.
+  return move(-20, 8, round)
 })
 const shock = once([3, 3, 3, 3, 4, 5], (time) =>
   move(
