@@ -74,16 +74,18 @@ export class RoleJumpBehavior {
     this.view.playJump(action)
   }
 
-  private fly() {
-    const { position, step, view } = this
+  private fly(_seconds: number, frames: number) {
+    const { position, step, view, steps } = this
     const { stepsPerTick, frames8 } = app.ticker
-    position.x += step.x * stepsPerTick
-    position.y += step.y * stepsPerTick
+    const passed = frames * stepsPerTick
+    const wasLanding = steps - this.done <= frames8
+    position.x += step.x * passed
+    position.y += step.y * passed
+    this.done += passed
+    if (this.done >= steps) return this.land()
     view.info.setScenePos(position)
-    if (this.arc) view.setHeightOffset(this.arc[this.done] ?? 0)
-    this.done += stepsPerTick
-    if (this.done >= this.steps) this.land()
-    else if (this.steps - this.done === frames8) view.refreshStateAction()
+    if (this.arc) view.setHeightOffset(this.arc[this.done - 1] ?? 0)
+    if (!wasLanding && steps - this.done <= frames8) view.refreshStateAction()
   }
   private land() {
     const { info } = this.view

@@ -74,10 +74,10 @@ export class RoleJumpHorseBehavior {
     return DIRECTTYPE.getPointAtAngle(scenePos, -DIRECTTYPE.getRadianByDir(direction), distance)
   }
 
-  private jump() {
+  private jump(_seconds: number, frames: number) {
     if (this.frame === FRAMES) return this.imediatelyStop()
-    this.role.figureStyle.setAdtCharacterYOffset(getRise(this.frame))
-    this.frame++
+    this.frame = Math.min(this.frame + frames, FRAMES)
+    this.role.figureStyle.setAdtCharacterYOffset(getRise(this.frame - 1))
     const shown = (this.frame / FRAMES) * 255
     this.horse?.setAlpha(this.isUp ? shown : 255 - shown)
   }
