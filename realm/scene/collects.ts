@@ -8,7 +8,7 @@ import { isOpenScene } from './openScene'
 import { placeNear } from './placeNear'
 import type { Scene } from './Scene'
 import { SceneCollect } from './SceneCollect'
-import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { sceneRoleOf } from './SceneRole'
 
 /** How many of a kind grow together. */
 const PATCH = 5
@@ -41,7 +41,9 @@ export function gathering(realm: Realm) {
     const isNear = collect && getPointDistance(one, collect) <= REACH
     if (!one.isThere || one.isDead) return
     Object.assign(workOf(role), { collect: isNear ? collect : undefined, since: realm.now() })
-    tellWork(one, isNear ? collectId : 0)
+    const answer = { roles: [{ roleId: one.id, collectId: isNear ? collectId : 0 }] }
+    // Who ends it may be gathering the next by the time that the answer comes, and would stop again.
+    one.scene.tell(one, CollectStatesAnswer, answer, collectId ? undefined : one)
   })
 
   realm.on(CollectCompleteRequest, (player) => {
@@ -60,6 +62,3 @@ export function gathering(realm: Realm) {
     countForTasks(player, template.id)
   })
 }
-
-const tellWork = (one: SceneRole, collectId: number) =>
-  one.tell(CollectStatesAnswer, { roles: [{ roleId: one.id, collectId }] })
