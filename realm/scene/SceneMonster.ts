@@ -20,6 +20,8 @@ const CHASING = 4
 const REACH = 100
 /** So far from home it follows nobody. */
 const LEASH = 700
+/** Milliseconds. Whoever has left it alone for so long is forgiven, but not by lords. */
+const GRUDGE = 6000
 const STROLL = 120
 /** From farther away a lord leaps at whom it follows. */
 const LEAP = 250
@@ -65,6 +67,7 @@ export class SceneMonster extends Fighter {
   )
   /** Whom it fights. */
   target: SceneRole | undefined
+  private hurtAt = 0
   private strollAt = 0
   private blowAt = 0
   private leapAt = 0
@@ -129,9 +132,10 @@ export class SceneMonster extends Fighter {
   /** It leaves everybody in peace who does the same. */
   protected chooseTarget(): SceneRole | undefined {
     const { target, home, scene } = this
+    const isAngry = this.isHeavy || scene.realm.now() < this.hurtAt + GRUDGE
     const canFollow =
       target?.isThere && target.scene === scene && !target.isDead && getPointDistance(target, home) <= LEASH
-    return canFollow ? target : undefined
+    return isAngry && canFollow ? target : undefined
   }
   private pursue(target: SceneRole, now: number) {
     const distance = getPointDistance(this, target)
@@ -165,6 +169,7 @@ export class SceneMonster extends Fighter {
 
   override suffer(by: Fighter) {
     const killer = by as SceneRole
+    this.hurtAt = this.scene.realm.now()
     if (this.isDead) {
       this.scene.monsters.remove(this)
       this.options.onDeath?.(killer)

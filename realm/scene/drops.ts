@@ -10,8 +10,8 @@ import { type SceneRole, sceneRoleOf } from './SceneRole'
 /** Pixels round the place where it falls. */
 const SCATTER = 80
 // Milliseconds: until others may have it, and until it is gone
-const CLAIM = 30_000
-const ROT = 60_000
+const CLAIM = 10_000
+const ROT = 20_000
 
 /** Lets things fall that belong to a role and its team for a while. */
 export function drop(

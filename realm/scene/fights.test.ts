@@ -98,3 +98,13 @@ it('a wolf strikes back, until the role falls and comes back as the map allows',
   await visitor.next(ReliveAnswer)
   expect(yb + bindYb - role.money.yb - role.money.bindYb).toBe(10)
 })
+
+it('a wolf lets go of who leaves it alone', async () => {
+  await hit()
+  expect(wolf.target).toBe(one)
+  for (let i = 0; i < 12; i++) host.pass(500)
+  expect(wolf.target).toBeUndefined()
+  const { hp } = one
+  for (let i = 0; i < 12; i++) host.pass(500)
+  expect(one.hp).toBeGreaterThanOrEqual(hp)
+})

@@ -54,9 +54,9 @@ it('a drop belongs to its finder first, then to everybody, and then it is gone',
   expect(shoes()).toBe(before + 2)
   expect(await other.next(DropsLeaveAnswer)).toMatchObject({ dropIds: [first] })
 
-  host.pass(30_000)
+  host.pass(10_000)
   expect(await other.next(DropOwnerAnswer)).toMatchObject({ dropId: second, ownerId: 0 })
-  host.pass(30_000)
+  host.pass(10_000)
   expect(await other.next(DropsLeaveAnswer)).toMatchObject({ dropIds: [second] })
 })
 
