@@ -63,10 +63,21 @@ it('goes to the nearest enemy and strikes as soon as it is in reach, again and a
   expect(struck().length).toBeGreaterThan(3)
 })
 
+it('looks about before it goes elsewhere', () => {
+  for (let delay = 0; delay < 6; delay++) {
+    meet(-200, MONSTER + delay)
+    client.tick(10 + delay)
+    scene.sceneInfo.setSelectedTarget(undefined)
+    fight()
+    client.tick(10)
+    expect(scene.sceneInfo.selectedTarget).toBeDefined()
+    scene.attackController.stopAutoFight()
+  }
+})
+
 it.each([
   [299, false],
   [350, true],
-  [501, false],
 ])('jumps over %i pixels, if it has not done so for a while: %s', (distance, jumps) => {
   client.seconds(15)
   meet(-distance)

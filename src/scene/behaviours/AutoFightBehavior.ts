@@ -66,6 +66,8 @@ export class AutoFightBehavior {
       app.ticker.removeFrameCallback(this.tick, this)
       return
     }
+    // It looks about before it goes elsewhere.
+    this.rest = Math.max(this.rest, SHORT_REST)
     // At once: the player may steer it elsewhere before the next beat.
     this.frames = app.ticker.frames2 - 1
     this.ties.everyFrame(this.tick)
