@@ -12,6 +12,8 @@ export interface Goal {
   go?: TriggerInfo
   /** What happens first, once. */
   opening?: TriggerInfo[]
+  /** Leads to who awaits the player afterwards; on foot, unless this says how. */
+  end?: TriggerInfo
   condition?: number
 }
 export const talk: Goal = { targets: [] }

@@ -15,7 +15,7 @@ type Monster = [id: number, name: string, creature: string, level: number, place
 const common: Monster[] = [
   [200101, '灰狼', 'wolf', 1, 'bamboo', 15, 24],
   [200102, '竹叶青', 'snake', 3, 'bamboo', 25, 30],
-  [200105, '笋精', 'shoot', 4, 'bamboo', 26, 20],
+  [200105, '笋精', 'shoot', 4, 'bamboo', 8, 13],
   [200103, '偷笋野猪', 'boar', 5, 'bamboo', 33, 26],
   [200104, '剪径喽啰', 'bandit', 8, 'bamboo', 30, 14],
   [200201, '斗鸡', 'rooster', 9, 'creek', 8, 29],
@@ -93,7 +93,7 @@ const pirates: Monster[] = [
 const lords: Monster[] = [
   [220002, '竹海大王', 'pandaKing', 10, 'bamboo', 7, 36],
   [220003, '犟牛王', 'buffaloKing', 15, 'creek', 27, 11],
-  [220001, '铁面人', 'banditKing', 26, 'stronghold', 20, 12],
+  [220001, '铁面人', 'banditKing', 26, 'stronghold', 20, 2],
   [220004, '雁王', 'gooseKing', 55, 'geeseSlope', 12, 12],
   [220005, '玄武', 'xuanwu', 85, 'coldPool', 25, 7],
   [220006, '剑圣', 'swordSaint', 125, 'swordTomb', 14, 6],

@@ -24,7 +24,7 @@ interface Person {
   after?: number
 }
 export const IN_STORY = 1
-const UNMASKED = 1020
+const UNMASKED = 1021
 
 const { cream, gold, goldLight, vermilion, jade, indigo, plum } = colour
 const white = '#f2ede4'
@@ -58,7 +58,7 @@ const people: Person[] = [
     name: '马夫',
     face: 'farmer',
     look: { robe: '#7a5f45', trim: cream, sash: indigo, head: 'cap', beard: 'short', weapon: 'staff' },
-    at: ['town', 12, 23],
+    at: ['bamboo', 33, 29],
     lines: ['坐稳了？头一回骑，别夹它肚子，它怕痒。', '马比人好，人会说谎，马只会尥蹶子。'],
   },
   {
@@ -98,7 +98,7 @@ const people: Person[] = [
     name: '钓叟',
     face: 'fisher',
     look: villagers.fisher,
-    at: ['town', 15, 33],
+    at: ['town', 28, 32],
     lines: ['嘘——鱼没惊走，你先把我惊醒了。', '江湖嘛，就是江和湖。老夫只管钓鱼。'],
   },
   {
@@ -278,7 +278,7 @@ const finds: [id: number, name: string, bar: string, creature: string, place: Pl
   [800005, '竹笋', '挖掘中', 'bambooShoot', 'bamboo', 30, 15],
   [800006, '莲花', '采摘中', 'lotus', 'creek', 22, 25],
   [800003, '寒铁矿', '开采中', 'ore', 'stronghold', 10, 10],
-  [800004, '镖局木箱', '搜寻中', 'chest', 'stronghold', 27, 9, 1016],
+  [800004, '镖局木箱', '搜寻中', 'chest', 'stronghold', 27, 9, 1017],
   [800012, '盟主剑台', '占领中', 'swordAltar', 'duel', 15, 8],
   [800013, '状元红', '畅饮中', 'wineJar', 'academy', 15, 14],
 ]

@@ -16,15 +16,27 @@ const names = Object.keys(places) as Place[]
 const arrivals = readArrivals()
 const groundOf = (place: Place) => readGridFile(readFileSync(`dist/content/res/imgs/map/${landOf(place)}.txt`), false)
 const distance = (a: Spot, b: Spot) => Math.hypot(a.x - b.x, a.y - b.y)
+function distanceToLine(spot: Spot, from: Spot, to: Spot) {
+  const [dx, dy] = [to.x - from.x, to.y - from.y]
+  const share = ((spot.x - from.x) * dx + (spot.y - from.y) * dy) / (dx ** 2 + dy ** 2 || 1)
+  const part = Math.min(1, Math.max(0, share))
+  return distance(spot, { x: from.x + part * dx, y: from.y + part * dy })
+}
+/** Where one goes for somebody or something. */
+function inhabitantsOf(place: Place) {
+  const all = new Map<string, Spot>()
+  const mapId = places[place]
+  for (const { name, homeMapId, targetPos } of monsters) if (homeMapId === mapId) all.set(name, targetPos as Spot)
+  for (const { name, mapId: home, targetPos } of npcs) if (home === mapId) all.set(name, targetPos as Spot)
+  for (const { name, mapId: home, pos } of collects) if (home === mapId) all.set(name, pos as Spot)
+  return all
+}
 
 test.each(names)('whoever and whatever is on the %s can be reached', (place) => {
   const mapId = places[place]
   const arrival = arrivals[mapId]
   if (!arrival) throw new Error('Nobody comes there')
-  const all = new Map<string, unknown>(Object.entries(lands[landOf(place)].spots))
-  for (const { name, homeMapId, targetPos } of monsters) if (homeMapId === mapId) all.set(name, targetPos)
-  for (const { name, mapId: home, targetPos } of npcs) if (home === mapId) all.set(name, targetPos)
-  for (const { name, mapId: home, pos } of collects) if (home === mapId) all.set(name, pos)
+  const all = new Map<string, unknown>([...Object.entries(lands[landOf(place)].spots), ...inhabitantsOf(place)])
   for (const { id, mapId: home, pos } of gates) if (home === mapId) all.set(`gate ${id}`, pos)
   for (const [from, spot] of Object.entries(arrival.from)) all.set(`from ${from}`, spot)
   for (const { id, mapId: home, endPos } of jumps) if (home === mapId) all.set(`jump ${id}`, endPos)
@@ -39,13 +51,23 @@ test.each(names)('whoever and whatever is on the %s can be reached', (place) => 
   expect([...all].filter(([, spot]) => !isReached(spot)).map(([name]) => name)).toEqual([])
 })
 
-test('nobody appears where a gate takes no notice of them', () => {
-  const near = gates.flatMap(({ id, mapId = 0, pos }) => {
-    const { from, ...rest } = arrivals[mapId] ?? { x: 0, y: 0, from: {} }
-    return [rest, ...Object.values(from)].filter((spot) => distance(spot, pos as Spot) <= 150).map(() => id)
-  })
-  expect(near).toEqual([])
-})
+test.each(names)(
+  'on the %s, no way between people, beasts and finds leads past a gate, which would take one along',
+  (place) => {
+    const { from, ...arrival } = arrivals[places[place]] ?? { x: 0, y: 0, from: {} }
+    const ends = [arrival, ...Object.values(from), ...inhabitantsOf(place).values()]
+    const gatesHere = gates.filter(({ mapId }) => mapId === places[place]).map(({ pos }) => pos as Spot)
+    const finder = new GridPathFinder()
+    finder.loadData(groundOf(place).cells)
+    const passes = ends.flatMap((start) =>
+      ends.flatMap((end) => {
+        const path = [start, ...(finder.findPath({ ...start }, { ...end }) ?? [])]
+        return gatesHere.filter((gate) => path.some((to, i) => distanceToLine(gate, path[i - 1] ?? to, to) <= 150))
+      }),
+    )
+    expect(passes).toEqual([])
+  },
+)
 
 test('every tile that the ground names is there, and so is what lies behind it', () => {
   const files = new Set(Object.keys(JSON.parse(readFileSync('dist/content/files.json', 'utf8'))))

@@ -26,7 +26,6 @@ import {
   openTab,
   pan,
   press,
-  ride,
   shake,
   showFunction,
   wait,
@@ -154,12 +153,11 @@ export const functionPreviews = rows(
   })),
 )
 const OPEN_BAG = 600
-const FIRST_RIDE = 601
 /** On the coast. */
 export const PIRATES_COME = 602
 const CHARGE = 603
 /** The part of the story that is told there. */
-const CANNONS = 1014
+const CANNONS = 1015
 const SHIELD = 5
 const AT_SEA = 9007
 export const POINT_AT_BAG = 1
@@ -178,10 +176,9 @@ say(
 export const triggerRows = rows(TriggersTemplateInfo, [
   ...previews.map(([type, name, praise], i) => ({
     id: FIRST_TRIGGER + i,
-    triggers: [showFunction(type, `${name}：${praise}`, type === icon.horse ? FIRST_RIDE : 0)],
+    triggers: [showFunction(type, `${name}：${praise}`)],
   })),
   { id: OPEN_BAG, triggers: [openTab(tab.bag)] },
-  { id: FIRST_RIDE, triggers: [ride] },
   { id: CHARGE, triggers: [goOnWith(TASKTYPE.MAINTASK, CANNONS), press(GUIDECLICKTYPE.CLICK_BIG_SKILL)] },
   {
     id: PIRATES_COME,

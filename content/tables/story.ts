@@ -3,7 +3,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { type Goal, gather, slay, strengthen, talk, visit, wear } from './goals'
 import { arrivals, places } from './places'
 import { PIRATES_COME, POINT_AT_BAG } from './screen'
-import { darken, flyInto, pointAt, rideBoat } from './triggers'
+import { darken, flyInto, pointAt, ride, rideBoat } from './triggers'
 
 export interface Story {
   level: number
@@ -18,8 +18,8 @@ export interface Story {
   award?: (number | { category: number; stage: number; quality: number })[]
 }
 
-export const [escort, herbalist, monk, mayor, smith, hostess, teller, fisher, master] = [
-  100101, 100102, 100103, 100201, 100202, 100203, 100204, 100205, 100206,
+export const [escort, herbalist, monk, groom, mayor, smith, hostess, teller, fisher, master] = [
+  100101, 100102, 100103, 100105, 100201, 100202, 100203, 100204, 100205, 100206,
 ]
 const { WUQI, YIFU, XIEZI, TOUKUI, KUZI, HUJIAN, JIEZI, SHOUZHUO, XIANGLIAN, ANQI } = CATEGORYTYPE
 const starter = (category: number, quality = 2, stage = 1) => ({ category, stage, quality })
@@ -92,13 +92,24 @@ export const story: Story[] = [
     award: [starter(KUZI), 230001],
   },
   {
+    level: 7,
+    title: '头一回上马',
+    from: monk,
+    to: groom,
+    goal: { ...talk, end: ride },
+    aim: '骑马去见马夫',
+    talk: '望江镇路远，施主这双脚要起泡的。骑贫僧的马去，路口有位马夫，让他教你两手。',
+    thanks: '没摔下来？有出息！马归你了，草料自备。',
+    award: [200001],
+  },
+  {
     level: 8,
     title: '血书',
-    from: monk,
+    from: groom,
     to: mayor,
     goal: slay(200104, 8),
     aim: '击败剪径喽啰',
-    talk: '写血书的人，八成栽在剪径喽啰手里。打散他们，把信送去望江镇。',
+    talk: '这血书哪来的？写信的人，八成栽在剪径喽啰手里。打散他们，把信送去望江镇。',
     thanks: '这字迹……是我派出去的人！少侠，镇上要出大事了。',
     award: [starter(HUJIAN)],
   },

@@ -47,7 +47,7 @@ const toTask = (id: number, { title, from, to, goal, aim, ...texts }: Omit<Story
   maxLevel: 999,
   acceptTriggers: goal.opening ?? (goal.go ? [goal.go] : []),
   progressTriggers: goal.opening && goal.go ? [goal.go] : [],
-  completeTriggers: [walkToNpc(to)],
+  completeTriggers: [goal.end ?? walkToNpc(to)],
   canFly: 1,
 })
 

@@ -16,7 +16,7 @@ function talk(name: string, npcId: number, taskId: number, change?: () => void) 
 
 talk('first words', 100101, 1001)
 talk('no task', 100102, -1)
-talk('task at level 20', 100201, 1008, () => becomePlayer({ level: 20 }))
+talk('task at level 20', 100201, 1009, () => becomePlayer({ level: 20 }))
 const MUCH = 1
 talk('much to say', 100101, MUCH, () => {
   const { records } = gameData.templates.taskTemplateList
