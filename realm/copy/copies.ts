@@ -23,6 +23,7 @@ import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
+import { onArrive } from '../scene/onArrive'
 import { countForTasks } from '../task/tasks'
 import { gatherTeam } from '../team/gatherTeam'
 import { teamOf } from '../team/teams'
@@ -56,6 +57,12 @@ const kinds: Record<number, typeof Visit> = {
   [COPYTYPE.WARSPORTS_ID]: SportsVisit,
   [COPYTYPE.WAR_CLUB_LEAGUR]: LeagueVisit,
 }
+/** The client leads on with a task only when the role stands there. */
+onArrive(({ role, player }) => {
+  const visit = visitOf(role)
+  if (player && visit) countForTasks(player, visit.copy.id)
+})
+
 /** They have requests of their own, with other rules. */
 const challenges: readonly number[] = [COPYTYPE.MAN_ARENA, COPYTYPE.WAR2v2_ID]
 /** The void realm takes more tickets with each entry of the day: the first of five rows in the cost table. */
@@ -116,7 +123,6 @@ export function copies(realm: Realm) {
     if (!player) return
     bagOf(role).tell(player)
     tellCopyCount(player, copy.id)
-    countForTasks(player, copy.id)
     if (!isHelper) countDungeonForToday(player, copy.id)
   }
   function hasTickets(role: Role, copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
