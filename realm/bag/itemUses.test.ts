@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, it } from 'vitest'
+import { afterEach, beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import type { EventOf } from '../../src/core/GameEvent'
 import { HOUR } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
@@ -49,6 +50,28 @@ it.each<[name: string, category: number, change: () => unknown]>([
   })
   await client.until(() => !gameData.bagInfo.getBagItemByTempId(templateId))
   await client.until(() => change() !== before)
+})
+
+it.each([
+  ['江湖行囊', 7],
+  ['龙纹匣', 3],
+])('%s opens from the bag, and is gone when the player sees what it held', async (name, count) => {
+  const [player] = [...host.realm.players] as [Player]
+  const goods = [...host.realm.templates.itemTemplateList.records.values()]
+  const { templateId = 0 } = goods.find((one) => one.name === name) ?? {}
+  bagOf(player.role).give(templateId, 1)
+  bagOf(player.role).tell(player)
+  const box = () => gameData.bagInfo.getBagItemByTempId(templateId)
+  await client.until(box)
+  const shown: unknown[] = []
+  client.act(() => {
+    const show = ({ data: [, , rewards] }: EventOf<'common_show_box_use'>) => shown.push(rewards.length, box())
+    app.eventBus.addEventListener(gameData.eventTypes.common_show_box_use, show, shown)
+    const item = box()
+    if (item) app.itemUseTester.tryUseItem(item)
+  })
+  await client.until(() => shown.length)
+  expect(shown).toEqual([count, undefined])
 })
 
 it('the potion that every role starts with lasts an hour', async () => {

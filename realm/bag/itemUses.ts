@@ -11,8 +11,8 @@ interface Used {
   template: ItemTemplateInfo
   count: number
 }
-/** Returns whether the items are used up. */
-type ItemUse = (player: Player, used: Used) => boolean
+/** Returns whether the items are used up; what the player hears only when they are gone can come as a function. */
+type ItemUse = (player: Player, used: Used) => boolean | (() => void)
 
 const uses = new Map<number, ItemUse>()
 
@@ -38,21 +38,17 @@ for (const [category, moneyType] of amounts) {
   })
 }
 
-/** One parameter of a box is the id of its drop bag. An item without one is used up for nothing. */
+/** The parameters of a box: how many cells it needs, and its drop bag. An item without one is used up for nothing. */
 function openBox(player: Player, { itemId, template: { templateId, effectParams }, count }: Used) {
   const { role } = player
-  const { dropBagTemplateList } = role.realm.templates
-  const rows = effectParams.flatMap((bagId) => dropBagTemplateList.getLstBySex(bagId, role.career))
+  const [, dropBagId = 0] = effectParams
+  const rows = role.realm.templates.dropBagTemplateList.getLstBySex(dropBagId, role.career)
   const bag = bagOf(role)
   const items = rows.map((row) => bag.make(row.templateId, { count: row.count * count, isBound: row.isBound }))
   if (!bag.hasRoomFor(items)) return false
   for (const item of items) bag.give(item.templateId, item.count, item.isBound)
-  if (items.length) {
-    player.send(BoxUseAnswer, {
-      boxTemplateId: templateId,
-      boxItemId: itemId,
-      contents: { type: 1, items, patterns: [] },
-    })
+  const contents = { type: 1, items, patterns: [] }
+  return () => {
+    if (items.length) player.send(BoxUseAnswer, { boxTemplateId: templateId, boxItemId: itemId, contents })
   }
-  return true
 }

@@ -107,9 +107,11 @@ export function items(realm: Realm) {
     const uses = usesOf(player.role)
     const usesToday = (uses.get(dayLimitUseType) ?? 0) + count
     if (dayLimitUseType && usesToday > dayLimitUseNum) return
-    if (!useItem(player, { itemId, template, count })) return
+    const isUsed = useItem(player, { itemId, template, count })
+    if (!isUsed) return
     bag.remove(item, count)
     bag.tell(player)
+    if (isUsed !== true) isUsed()
     if (!dayLimitUseType) return
     uses.set(dayLimitUseType, usesToday)
     tellUses(player)

@@ -1,5 +1,7 @@
 import { LONGWENTYPE } from '../../src/data/forge/LongWenItemInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { BoxPattern, BoxUseAnswer } from '../../src/net/bag/bagMessages'
 import {
   PatternExchangeRequest,
   PatternHolesAnswer,
@@ -137,16 +139,23 @@ export function patterns(realm: Realm) {
     }
     tellPatternMoney(player)
   })
-  onUse(RANDOM_PATTERN, (player, { count }) => {
-    const patterns = [...itemTemplateList.records.values()].filter(({ category }) =>
-      longWenAttrTemplateList.getAttrInfo(1, category),
-    )
-    if (!patterns.length || patternRoomOf(player.role) < count) return false
-    for (let i = 0; i < count; i++) {
-      const found = realm.pick(patterns)
-      if (found) givePatterns(player, found.templateId, 1)
-    }
-    return true
+  const found = [...itemTemplateList.records.values()].filter(({ category }) =>
+    longWenAttrTemplateList.getAttrInfo(1, category),
+  )
+  /** Any patterns; none without room for all. */
+  const find = (player: Player, count: number) => {
+    const hasRoom = patternRoomOf(player.role) >= count
+    const ids = Array.from({ length: hasRoom ? count : 0 }, () => realm.pick(found)?.templateId ?? []).flat()
+    for (const templateId of ids) givePatterns(player, templateId, 1)
+    return ids
+  }
+  onUse(RANDOM_PATTERN, (player, { count }) => find(player, count).length > 0)
+  onUse(CATEGORYTYPE.LONGWENBOX, (player, { itemId, template, count }) => {
+    const ids = find(player, (template.effectParams[0] ?? 0) * count)
+    const patterns = ids.map((templateId) => new BoxPattern({ type: PATTERN, templateId, level: 1, count: 1 }))
+    const contents = { type: 2, items: [], patterns }
+    const tell = () => player.send(BoxUseAnswer, { boxTemplateId: template.templateId, boxItemId: itemId, contents })
+    return ids.length > 0 && tell
   })
   /** The storey of the tower that a role has reached; everybody begins on 1. */
   const storeyOf = (role: Role) => {
