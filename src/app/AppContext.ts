@@ -22,6 +22,7 @@ import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { MODULETYPE } from '../data/types/ModuleType'
 import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
+import { BagModule } from '../modules/bag/BagModule'
 import { SettingModule } from '../modules/setting/SettingModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
@@ -168,6 +169,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     this.moduleManager.registerModule(MODULETYPE.worldMap, WorldMapModule)
     this.moduleManager.registerModule(MODULETYPE.setting, SettingModule)
+    this.moduleManager.registerModule(MODULETYPE.bag, BagModule)
     this.panelManager.registerPanelList(worldMapPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()

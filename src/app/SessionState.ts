@@ -66,6 +66,7 @@ export class SessionState {
   lastTaskClickGroupId = -1
   /** −1 without a chat panel. */
   chatTabIndex = -1
+  /** When the player last sorted his bag, and the warehouse, by `platform.clock.elapsed()`; 0 for never. */
   timeStampBag = 0
   timeStampCangku = 0
   /** System lines of the chat also float over the scene. */

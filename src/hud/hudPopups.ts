@@ -1,4 +1,6 @@
 import { BuyNumberPanel } from '../ui/dialogs/BuyNumberPanel'
+import { ItemBoxUsePanel } from '../ui/dialogs/ItemBoxUsePanel'
+import { ItemDragPanel } from '../ui/dialogs/ItemDragPanel'
 import { TaskAwardView } from '../ui/dialogs/TaskAwardView'
 import type { PanelInfo } from '../ui/panels/PanelManager'
 import { ReliveCommonPanel } from './dialogs/ReliveCommonPanel'
@@ -27,6 +29,8 @@ import { TaskDianJinView } from './tasks/TaskDianJinView'
 /** What the main screen and the widgets below it have to open by key; each feature window lists its own. */
 export const hudPopups: PanelInfo[] = [
   { panelKey: 'BuyNumberPanel', panelClass: BuyNumberPanel },
+  { panelKey: 'ItemDragPanel', panelClass: ItemDragPanel },
+  { panelKey: 'ItemBoxUsePanel', panelClass: ItemBoxUsePanel },
   { panelKey: 'TaskAwardView', panelClass: TaskAwardView },
   { panelKey: 'CityKingPanel', panelClass: CityKingPanel },
   { panelKey: 'LookPlayerPanel', panelClass: LookPlayerPanel },

@@ -1,7 +1,9 @@
 import { app, gameData } from '../../core/app'
+import { LongWenItemInfo } from '../../data/forge/LongWenItemInfo'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
@@ -9,6 +11,8 @@ import type { BasePanel } from '../panels/BasePanel'
 import { AwardZhanChangPanel } from './AwardZhanChangPanel'
 import { BuyNumberPanel, type BuyOffer } from './BuyNumberPanel'
 import { CountElectPanel, type RecoverOffer } from './CountElectPanel'
+import { ItemBoxUsePanel } from './ItemBoxUsePanel'
+import { ItemDragPanel } from './ItemDragPanel'
 import { MarketSellItemPanelII } from './MarketSellItemPanelII'
 import { NumberInputView } from './NumberInputView'
 import { NumberPanelOld } from './NumberPanelOld'
@@ -132,3 +136,30 @@ const ranks = [
 }))
 specimen('AwardZhanChangPanel', 'to take', () => open(new AwardZhanChangPanel(1, '战场奖励', ranks)))
 specimen('AwardZhanChangPanel', 'by mail', () => open(new AwardZhanChangPanel(12, '战场奖励', ranks)))
+
+const count = (name: string, templateId: number, mode: 0 | 1 | 2) =>
+  specimen('ItemDragPanel', name, () => open(new ItemDragPanel([ItemInfo.of(templateId, { id: 1, count: 99 }), mode])))
+count('split', WINE, 0)
+count('use', PILL, 1)
+count('use a card', HORN, 2)
+
+const BOX = 100101
+const opened = (name: string, left: number, type: 1 | 2, count: number) =>
+  specimen('ItemBoxUsePanel', name, () => {
+    becomePlayer()
+    if (left) gameData.bagInfo.itemsById.set(1, ItemInfo.of(BOX, { id: 1, count: left }))
+    const patterns = [...gameData.templates.itemTemplateList.records.values()].filter(({ category }) =>
+      CATEGORYTYPE.isLongWen(category),
+    )
+    const rewards = Array.from({ length: count }, (_, i) =>
+      type === 1
+        ? ItemInfo.of(awards[i % awards.length]?.templateId ?? 0, { count: i + 1 })
+        : LongWenItemInfo.of(1, { templateId: patterns[i]?.templateId ?? 0, level: 1, count: 1 }),
+    )
+    const panel = new ItemBoxUsePanel()
+    panel.setData([1, type, rewards, BOX])
+    open(panel)
+  })
+opened('more to open', 12, 1, 7)
+opened('the last one', 0, 1, 2)
+opened('dragon patterns', 3, 2, 4)

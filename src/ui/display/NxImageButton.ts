@@ -10,9 +10,9 @@ export class NxImageButton extends NxImageView {
   private caption: NxLabel | undefined
   private redDot: NxSprite | undefined
 
-  setCaption(text = '', fontSize = this.caption?.getFontSize()) {
+  setCaption(text = '', fontSize = this.caption?.getFontSize(), color: number = COLORTYPE.textBrown) {
     this.caption ??= this.addChild(app.uiFactory.newNxLabel(fontSize))
-    this.caption.setColor(COLORTYPE.textBrown)
+    this.caption.setColor(color)
     if (fontSize) this.caption.setFontSize(fontSize)
     this.caption.setString(text)
     this.center()

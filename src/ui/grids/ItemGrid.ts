@@ -17,6 +17,7 @@ const COUNT_WIDTH = 74
 /** Small light digits with a dark edge, and an L for "级". */
 const LEVEL_STYLE = 0
 const LEVEL_SCALE = 0.7
+const LEVEL_WIDTH = 58
 /** From the first, in the upper left corner, down; the level has the rest of the upper edge. */
 const STAR_STEP = 15
 /** Equipment glows only from so many stars on. */
@@ -169,6 +170,7 @@ export class ItemGrid extends BaseGrid {
       this.addAtCenter(this.levelLabel, 10, 37, 40)
     }
     this.levelLabel.setNumber(`${level}L`)
+    this.levelLabel.setScale(Math.min(LEVEL_SCALE, LEVEL_WIDTH / this.levelLabel.getTotalWidth()))
   }
 
   /** Wearable and better, wearable and worse, or not for the own role. */

@@ -26,6 +26,7 @@ import { PlayerMenuTip } from './PlayerMenuTip'
 import type { FunctionInfo } from './playerActions'
 import type { MenuTarget } from './playerMenu'
 import { HuanHuaPropertyTip } from './properties/HuanHuaPropertyTip'
+import { LevelAddTip } from './properties/LevelAddTip'
 import { NeiDanTip } from './properties/NeiDanTip'
 import { TitlePropertyTip } from './properties/TitlePropertyTip'
 import { ShopTip, type ShopTipData } from './ShopTip'
@@ -101,6 +102,13 @@ export class TipManager {
   }
   showTitleTip(title: TitleTemplateInfo | undefined) {
     if (title) this.open(new TitlePropertyTip(title))
+  }
+  /** What all worn equipment brings by its stars, and by its strengthening. */
+  showStarAddTip() {
+    this.open(new LevelAddTip('stars'))
+  }
+  showStrengthLvAddTip() {
+    this.open(new LevelAddTip('strength'))
   }
   showNeiDanTip(pill: ItemTemplateInfo | undefined, used: number, maximum: number) {
     if (pill) this.open(new NeiDanTip(pill, used, maximum))

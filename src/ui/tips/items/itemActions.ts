@@ -1,11 +1,11 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
-import { BAGTYPE } from '../../../data/bag/BagType'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { TIPBTNTYPE } from '../../../data/types/TipBtnType'
+import { putAway, takeOut } from '../../grids/moveItem'
 import type { TipAction } from '../ActionColumn'
 import { buyFromMarket } from './buyFromMarket'
 import { isKnown, type KnownItem } from './KnownItem'
@@ -70,20 +70,8 @@ const itemActions: Record<number, ItemAction> = {
   },
   [TIPBTNTYPE.SEP_Cell]: { isOffered: ({ template }) => template.canSeparateCell(), run: sell },
 
-  [TIPBTNTYPE.QU_CHU]: {
-    run: ({ id, bagType }) => {
-      if (!gameData.bagInfo.hasBagSpace(1)) return say('背包空间不足')
-      app.selfDataMessageSender.sendMoveBagCangku([id], bagType, BAGTYPE.main)
-    },
-  },
-  [TIPBTNTYPE.FANG_RU]: {
-    run: ({ id, bagType }) => {
-      const { selfPlayerInfo, bagInfo } = gameData
-      const isFull = bagInfo.bagLists[BAGTYPE.warehouse].length >= selfPlayerInfo.warehouseCapacity
-      if (isFull) return say('仓库空间不足')
-      app.selfDataMessageSender.sendMoveBagCangku([id], bagType, BAGTYPE.warehouse)
-    },
-  },
+  [TIPBTNTYPE.QU_CHU]: { run: takeOut },
+  [TIPBTNTYPE.FANG_RU]: { run: putAway },
 
   // The windows of the guild check what they are asked, and send it.
   [TIPBTNTYPE.DUI_HUAN]: {

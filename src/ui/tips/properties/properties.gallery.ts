@@ -1,6 +1,9 @@
 import { app, gameData } from '../../../core/app'
+import { BAGTYPE } from '../../../data/bag/BagType'
+import { ItemInfo } from '../../../data/items/ItemInfo'
 import { TitleItemInfo } from '../../../data/title/TitleItemInfo'
 import { COMMONSTATICTYPE } from '../../../data/types/CommonStaticType'
+import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
 
 const BLOOD_PILL = 190101
@@ -22,3 +25,15 @@ specimen('HuanHuaPropertyTip', 'first star', () => {
   const looks = gameData.templates.fashionTemplateList.getFashionListByCareer(COMMONSTATICTYPE.style_Fashion, 1)
   app.tipManager.showHuanHuaPropertyTip(looks?.[0])
 })
+
+const SPEAR = 1040510
+const bonus = (name: string, starCount: number, qhLevel: number) =>
+  specimen('LevelAddTip', name, () => {
+    becomePlayer()
+    gameData.bagInfo.bagLists[BAGTYPE.worn].push(ItemInfo.of(SPEAR, { starCount, qhLevel }))
+    if (starCount) app.tipManager.showStarAddTip()
+    else app.tipManager.showStrengthLvAddTip()
+  })
+bonus('first stars to come', 3, 0)
+bonus('some strengthening', 0, 450)
+bonus('all stars', 60, 0)

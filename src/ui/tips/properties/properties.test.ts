@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
+import { BAGTYPE } from '../../../data/bag/BagType'
 import { FashionItemInfo } from '../../../data/fashion/FashionItemInfo'
 import { fill } from '../../../data/tables/templateFile'
 import { TitleItemInfo } from '../../../data/title/TitleItemInfo'
@@ -10,6 +11,8 @@ import { RichLabel } from '../../text/RichLabel'
 
 const { style_Fashion } = COMMONSTATICTYPE
 const LOOK = 5
+const SWORD = 6
+const [STRENGTH, STARS] = [1, 2]
 
 let client: TestClient
 beforeEach(async () => {
@@ -63,4 +66,21 @@ test.each([
   gameData.fashionInfo.init([{ type: style_Fashion, wornFashionId: 0, fashionItems }])
   app.tipManager.showHuanHuaPropertyTip(gameData.templates.fashionTemplateList.getFashionInfo(LOOK))
   expect([...paragraphs()]).toContain(`生命：${value}`)
+})
+
+test.each([
+  [0, ['当前星级共0星', '全身装备星级达到8星', '攻击+80']],
+  [8, ['全身装备星级达到8星', '攻击+80', '当前星级共8星', '全身装备星级达到16星', '攻击+160']],
+  [60, ['全身装备星级达到16星', '攻击+160', '当前星级共60星']],
+])('%i stars of what is worn tell what they bring, and what comes next', (starCount, texts) => {
+  fill(gameData.templates.levelAddTemplateList, [
+    { id: 1, type: STRENGTH, lv_min: 200, lv_max: 399 },
+    { id: 20, type: STARS, lv_min: 8, lv_max: 15, propertyList: [{ id: 3, value: 80 }] },
+    { id: 21, type: STARS, lv_min: 16, lv_max: 999, propertyList: [{ id: 3, value: 160 }] },
+  ])
+  client.give(SWORD, { bagType: BAGTYPE.worn, starCount })
+  app.tipManager.showStarAddTip()
+  expect([...paragraphs()].map((text) => text.replace(/\[.*?\]/g, ''))).toEqual(texts)
+  expect(client.texts.includes('下级目标')).toBe(starCount < 16)
+  expect(client.texts.includes('已达当前装备累积星级上限')).toBe(starCount >= 16)
 })

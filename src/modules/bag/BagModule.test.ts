@@ -1,0 +1,267 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
+import { app, gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
+import { row } from '../../data/tables/templateFile'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { ITEMGETTYPE } from '../../data/types/ItemGetType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import {
+  BagItemsAnswer,
+  BagMoveRequest,
+  BagSortRequest,
+  BoxUseAnswer,
+  ItemChange,
+  ItemSellRequest,
+  ItemUseRequest,
+  StackSplitRequest,
+} from '../../net/bag/bagMessages'
+import { IdentifiedItem } from '../../net/wire/IdentifiedItem'
+import type { EngineNode } from '../../platform/engine/EngineNode'
+import { BAGMODE, BagItemLstView } from '../../ui/grids/BagItemLstView'
+import { ItemGrid } from '../../ui/grids/ItemGrid'
+import { BasePanel } from '../../ui/panels/BasePanel'
+
+const { main, worn, warehouse } = BAGTYPE
+const CAPACITY = 100
+const WINE = 200201
+const BOX = 100101
+/** By career, stage, quality and slot. */
+const SPEAR = 1040510
+const BEST_SPEAR = 1080710
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { warehouseCapacity: CAPACITY, level: 200 })
+})
+afterEach(() => client.dispose())
+
+type Change = Partial<ItemChange> & { id: number }
+/** The server puts items into bags, each into the cell of its id unless it says otherwise. */
+function receive(...changes: Change[]) {
+  client.receive(BagItemsAnswer, {
+    items: changes.map(({ id, ...change }) => ({
+      id,
+      change: row(ItemChange, { bagType: main, templateId: WINE, count: 1, cellIndex: id, ...change }),
+    })),
+  })
+  client.tick(20)
+}
+function lose(...ids: number[]) {
+  client.receive(BagItemsAnswer, { items: ids.map((id) => ({ id, change: undefined })) })
+  client.tick(20)
+}
+const open = (...data: number[]) => {
+  app.moduleManager.openModule(MODULETYPE.bag, data)
+  client.tick(5)
+}
+/** The cell on the screen that shows an item. */
+const cellOf = (id: number) => {
+  const cells = client.nodes.filter((node) => node instanceof ItemGrid)
+  return cells.findLast((cell) => cell.getItemInfo()?.id === id) as ItemGrid
+}
+const named = (name: string) => client.nodes.findLast((node) => node.name === name) as EngineNode
+const sees = (text: string) => client.texts.includes(text)
+function doubleTap(id: number) {
+  client.tap(cellOf(id))
+  client.tap(cellOf(id))
+}
+
+describe('the bag', () => {
+  it('shows each item in its cell, goes to what is new, and lets go of its mark when something leaves', () => {
+    receive({ id: 1 }, { id: 2 })
+    open()
+    const first = cellOf(1).toWorld()
+    client.tap(cellOf(2))
+    expect(sees('使 用') || sees('出 售')).toBe(true)
+    app.tipManager.hide()
+    client.tick()
+    expect(cellOf(2).getSelectState()).toBe(true)
+
+    receive({ id: 40 })
+    const row = cellOf(40).toWorld()
+    expect([cellOf(1), row.y]).toEqual([undefined, first.y])
+
+    lose(40)
+    receive({ id: 3 })
+    expect([cellOf(3).toWorld().y, cellOf(2).getSelectState()]).toEqual([first.y, false])
+  })
+
+  it('is sorted at once, with the mark on the same item', () => {
+    receive({ id: 1 }, { id: 30 })
+    open()
+    client.tap(cellOf(1))
+    app.tipManager.hide()
+    const getType = ITEMGETTYPE.ItemTidyUpdate
+    receive({ id: 30, cellIndex: 0, getType }, { id: 1, cellIndex: 1, getType })
+    expect(cellOf(30).toWorld().x).toBeLessThan(cellOf(1).toWorld().x)
+    expect([cellOf(30), cellOf(1)].map((cell) => cell.getSelectState())).toEqual([false, true])
+  })
+
+  it('rests after sorting, on every page; the warehouse has a rest of its own', () => {
+    open()
+    client.tapText('整 理')
+    expect(client.sent(BagSortRequest)).toEqual([{ bagType: main }])
+    client.tapText('整理(5)')
+    client.seconds(2)
+    open(PANELTABTYPE.cangku)
+    client.tapText('背包整理(3)', '仓库整理')
+    expect(client.sent(BagSortRequest)).toEqual([{ bagType: main }, { bagType: warehouse }])
+    client.seconds(3.1)
+    expect([sees('背包整理'), sees('仓库整理(2)')]).toEqual([true, true])
+    open(PANELTABTYPE.bag)
+    client.tapText('整 理')
+    expect(client.sent(BagSortRequest)).toHaveLength(3)
+  })
+
+  it('stands beside what the player wears, with a sign where something is missing', () => {
+    receive({ id: 1, templateId: SPEAR, bagType: worn }, { id: 2, templateId: BEST_SPEAR })
+    open()
+    expect([cellOf(1) !== undefined, cellOf(2) !== undefined]).toEqual([true, true])
+    receive({ id: 1, templateId: SPEAR }, { id: 2, templateId: BEST_SPEAR, bagType: worn })
+    expect(cellOf(2).toWorld().x).toBeLessThan(cellOf(1).toWorld().x)
+    lose(2)
+    expect(cellOf(2)).toBeUndefined()
+  })
+
+  it('offers on the market what may be sold there', () => {
+    const offered = dataOf(app.eventBus, EVENTTYPE.common_showMarketSellPanel)
+    receive({ id: 1, templateId: SPEAR, isBound: true }, { id: 2, templateId: SPEAR })
+    const window = new BasePanel()
+    window.addChild(new BagItemLstView(BAGMODE.market))
+    window.show()
+    client.tick(5)
+    client.tap(cellOf(1))
+    expect([offered, sees('该物品无法出售'), cellOf(1).getSelectState()]).toEqual([[], true, false])
+    client.tap(cellOf(2))
+    expect(offered).toEqual([[gameData.bagInfo.getItemAt(2), '上架']])
+    app.eventBus.removeListenersOf(offered)
+  })
+})
+
+describe('the warehouse', () => {
+  it('changes items with the bag by double taps', () => {
+    receive({ id: 1 }, { id: 2, bagType: warehouse })
+    open(PANELTABTYPE.cangku)
+    doubleTap(1)
+    doubleTap(2)
+    expect(client.sent(BagMoveRequest)).toEqual([
+      { fromBagType: main, toBagType: warehouse, itemIds: [1] },
+      { fromBagType: warehouse, toBagType: main, itemIds: [2] },
+    ])
+    receive({ id: 1, bagType: warehouse }, { id: 2 })
+    expect(cellOf(1).toWorld().x).toBeLessThan(cellOf(2).toWorld().x)
+  })
+
+  it('says what is full', () => {
+    gameData.selfPlayerInfo.warehouseCapacity = 5
+    receive(
+      ...[0, 1, 2, 3, 4].flatMap((id) => [
+        { id: id + 1, cellIndex: id },
+        { id: id + 11, cellIndex: id, bagType: warehouse },
+      ]),
+    )
+    open(PANELTABTYPE.cangku)
+    doubleTap(1)
+    doubleTap(11)
+    expect([sees('仓库空间不足'), sees('背包空间不足'), client.sent(BagMoveRequest)]).toEqual([true, true, []])
+  })
+})
+
+describe('selling what is of no use', () => {
+  const total = () => (named('txtMoney') as { getString?(): string }).getString?.()
+
+  it('leaves out what the player takes back, and what is gone meanwhile', () => {
+    const piece = { templateId: SPEAR }
+    receive(
+      { id: 1, templateId: BEST_SPEAR, bagType: worn },
+      { id: 2, ...piece },
+      { id: 3, ...piece },
+      { id: 4, ...piece },
+    )
+    receive({ id: 5, templateId: BEST_SPEAR, bagType: worn }, { id: 6, templateId: WINE })
+    open()
+    client.tapText('出 售')
+    client.tick(5)
+    const price = gameData.templates.itemTemplateList.getItem(SPEAR)?.sellPrice ?? 0
+    expect(total()).toBe(String(3 * price))
+    lose(4)
+    client.tap(cellOf(2))
+    expect([total(), cellOf(3) !== undefined]).toEqual([String(price), true])
+    client.tapText('出 售')
+    expect(client.sent(ItemSellRequest)).toEqual([{ needZhengLi: true, items: [{ id: 3, bagType: main, count: 1 }] }])
+    expect(sees('批量出售')).toBe(false)
+  })
+
+  it('has nothing to sell from an empty bag, and leads to the settings', () => {
+    open()
+    client.tapText('出 售')
+    client.tapText('出 售')
+    expect([total(), sees('请先选择可出售的道具!'), client.sent(ItemSellRequest)]).toEqual(['0', true, []])
+    client.tapText('自动出售')
+    expect(sees('挂机设置')).toBe(true)
+  })
+})
+
+describe('a stack', () => {
+  const ask = (mode: 0 | 1 | 2, onChosen?: () => void) => {
+    const item = gameData.bagInfo.getItemAt(1)
+    if (item) app.eventBus.announce(EVENTTYPE.common_itemDragPanel, [item, mode, onChosen])
+    client.tick()
+  }
+  beforeEach(() => receive({ id: 1, count: 10 }))
+
+  it('is split or used as far as the player says', () => {
+    ask(0)
+    client.tap(named('btnSub'))
+    client.tapText('确 定')
+    ask(1)
+    client.tapText('确 定')
+    ask(1)
+    client.tapText('取 消')
+    expect(client.sent(StackSplitRequest)).toEqual([{ itemId: 1, bagType: main, count: 8 }])
+    expect(client.sent(ItemUseRequest)).toEqual([{ itemId: 1, bagType: main, count: 10 }])
+  })
+
+  it('that is gone by then is left alone', () => {
+    ask(0)
+    lose(1)
+    client.tapText('确 定')
+    expect([client.sent(StackSplitRequest), sees('道具拆分')]).toEqual([[], false])
+  })
+})
+
+describe('an opened box', () => {
+  const openBox = (count: number) => {
+    const items = Array.from({ length: count }, (_, i) =>
+      row(IdentifiedItem, { id: 100 + i, templateId: WINE, count: 2 }),
+    )
+    client.receive(BoxUseAnswer, { boxTemplateId: BOX, boxItemId: 1, contents: { type: 1, items, patterns: [] } })
+    client.seconds(2)
+  }
+  const rewards = () => client.nodes.filter((node) => node instanceof ItemGrid && (node.getItemInfo()?.id ?? 0) >= 100)
+
+  it('shows what was in it, and the next one is opened from there', () => {
+    receive({ id: 1, templateId: BOX })
+    openBox(9)
+    expect(rewards()).toHaveLength(7)
+    client.tapText('继续使用')
+    expect(client.sent(ItemUseRequest)).toEqual([{ itemId: 1, bagType: main, count: 1 }])
+    lose(1)
+    openBox(2)
+    expect([rewards().length, sees('0')]).toEqual([2, true])
+    client.tapText('确 定')
+    expect([rewards(), client.sent(ItemUseRequest).length]).toEqual([[], 1])
+  })
+
+  it('that leaves the bag meanwhile closes it', () => {
+    receive({ id: 1, templateId: BOX, count: 2 })
+    openBox(1)
+    lose(1)
+    client.tapText('继续使用')
+    expect([rewards(), client.sent(ItemUseRequest)]).toEqual([[], []])
+  })
+})

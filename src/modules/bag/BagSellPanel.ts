@@ -1,0 +1,76 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { BAGTYPE } from '../../data/bag/BagType'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { inList, onPress } from '../../ui/display/onPress'
+import { CELL_SIZE } from '../../ui/grids/BaseGrid'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { isKnown } from '../../ui/tips/items/KnownItem'
+import type { bagSellView } from './BagSellPanel.layout'
+
+const COLUMNS = 8
+const [GAP_X, GAP_Y] = [13, 8]
+/** Behind the total. */
+const ICON_GAP = 5
+
+/** All equipment that is of no use to the player, for sale at once. A tap takes a piece out of the offer. */
+export class BagSellPanel extends BasePanel<typeof bagSellView> {
+  private offer = gameData.bagInfo.bagLists[BAGTYPE.main].filter((item) => item.canBagSell())
+  private readonly list = this.getChildByName('cellPanel__1').setCallbacks(
+    this.newCell,
+    // Empty cells have ids of their own.
+    (index) => this.offer[index]?.id ?? -2 - index,
+    this,
+  )
+
+  constructor() {
+    super('bagSellView.ExportJson')
+    this.getChildByName('bbbbbb').loadOutPic('ui_panelBg1.png')
+    this.getChildByName('moneyIcon').setFrame(app.resourcePaths.getMoneyIconPath(MONEYTYPE.tongBi) ?? '')
+    this.list.setCountFrame(16)
+    this.showOffer()
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    onPress(this.getChildByName('btnSell'), () => this.sell())
+    onPress(this.getChildByName('btnSet'), () =>
+      app.moduleManager.openModule(MODULETYPE.setting, [PANELTABTYPE.settingAfkPanel]),
+    )
+  }
+
+  /** Without what auto-fight has sold or smelted meanwhile. */
+  private get forSale() {
+    return this.offer.filter(isKnown)
+  }
+
+  private showOffer() {
+    const size = { width: CELL_SIZE, height: CELL_SIZE }
+    this.list.setFormat(COLUMNS, gameData.selfPlayerInfo.warehouseCapacity, size, GAP_X, GAP_Y, true)
+    const price = this.forSale.reduce((sum, { template, count }) => sum + template.sellPrice * count, 0)
+    const [total, icon] = [this.getChildByName('txtMoney'), this.getChildByName('moneyIcon')]
+    total.setString(price)
+    icon.setPositionX(total.x + total.width + ICON_GAP)
+  }
+
+  private newCell(index: number) {
+    const item = this.offer[index]
+    const grid = app.uiFactory.newItemGrid({ ownTouch: false })
+    grid.setNeedCheckDuiBi(true)
+    grid.setInfo(item)
+    if (item) grid.getIcon().addListener(this, () => this.keepBack(item), inList)
+    return grid
+  }
+  private keepBack(item: ItemInfo) {
+    this.list.removeItemById(item.id)
+    this.offer = this.offer.filter((other) => other !== item)
+    this.showOffer()
+  }
+
+  private sell() {
+    const items = this.forSale
+    if (!items.length) return say('请先选择可出售的道具!')
+    app.selfDataMessageSender.sendSellItemS(items, { needZhengLi: true })
+    this.dispose()
+  }
+}

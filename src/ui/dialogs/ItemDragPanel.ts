@@ -1,0 +1,56 @@
+import { app } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { onPress } from '../display/onPress'
+import { DragNumTools } from '../inputs/DragNumTools'
+import { BasePanel } from '../panels/BasePanel'
+import { legibleColor } from '../text/legibleColor'
+import type { itemDragPanel } from './ItemDragPanel.layout'
+
+type Question = EventOf<'common_itemDragPanel'>['data']
+
+const SPLIT = 0
+const USE_SEVERAL = 1
+const BY_CALLBACK = 2
+const NAME_WIDTH = 490
+
+/** Asks how many pieces of a stack the player wants to split off or to use. */
+export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
+  private readonly number = this.getChildByName('slider').addChild(new DragNumTools())
+
+  constructor(private readonly question: Question) {
+    super('itemDragPanel.ExportJson')
+    const [item, mode] = question
+    this.getChildByName('titleLabel').setString(mode === SPLIT ? '道具拆分' : '批量使用')
+    this.getChildByName('cell').addChild(app.uiFactory.newItemGrid()).setInfo(item)
+    const name = this.getChildByName('txtName')
+    name.setString(item.template?.name ?? '')
+    name.fitWidth(NAME_WIDTH)
+    name.setColor(legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.textBrown))
+    if (mode === BY_CALLBACK) this.dressButtons()
+    // One piece stays in the old stack.
+    this.number.setData({ total: mode === SPLIT ? item.count - 1 : item.count })
+    for (const button of ['closeBtn', 'btnCancel'] as const) onPress(this.getChildByName(button), () => this.dispose())
+    onPress(this.getChildByName('btnDo'), () => this.confirm())
+  }
+
+  private dressButtons() {
+    const [ok, cancel] = [this.getChildByName('btnDo'), this.getChildByName('btnCancel')]
+    for (const button of [ok, cancel]) button.setContentSize(125, 50)
+    ok.setFrame('btnNew/ui_btn17.png')
+    ok.setCaption('确 定', 22, COLORTYPE.white)
+    cancel.setCaption('取 消', 22)
+  }
+
+  private confirm() {
+    const [item, mode, onChosen] = this.question
+    const { id, bagType, template } = item
+    const count = this.number.getNum()
+    this.dispose()
+    // It may be gone by now.
+    if (!template) return
+    if (mode === SPLIT) app.selfDataMessageSender.sendBagChaiFen(id, bagType, count)
+    else if (mode === USE_SEVERAL) app.selfDataMessageSender.useItem(id, bagType, count)
+    else onChosen?.(id, bagType, count, item)
+  }
+}

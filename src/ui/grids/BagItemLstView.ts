@@ -1,0 +1,63 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { BAGTYPE } from '../../data/bag/BagType'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { MoneyView } from '../bars/MoneyView'
+import { NxNode } from '../display/NxNode'
+import { onPress } from '../display/onPress'
+import { TIPPLACE } from '../tips/items/itemActions'
+import { BagCells } from './BagCells'
+import type { bagItemLstView } from './BagItemLstView.layout'
+import { putAway } from './moveItem'
+import { SortButton } from './SortButton'
+
+/** What can be done with an item: use it, put it into the warehouse, or offer it on the market. */
+export const BAGMODE = { bag: 0, warehouse: 1, market: 2 } as const
+type BagMode = (typeof BAGMODE)[keyof typeof BAGMODE]
+
+interface SellingModule {
+  readonly controller: { showBagSellPanel(): void }
+}
+
+const MONEY = { x: -21, y: 570 }
+
+/** The player's main bag, with his money above it and its buttons below. */
+export class BagItemLstView extends NxNode<typeof bagItemLstView> {
+  private readonly money = this.addChild(new MoneyView())
+  private readonly sortButton: SortButton
+
+  /** The module sells for the bag's own window. */
+  constructor(mode: BagMode, module?: SellingModule) {
+    super('bagItemLstView.ExportJson')
+    const [sell, sort] = [this.getChildByName('btnSell'), this.getChildByName('btnZheng')]
+    this.money.setPosition(MONEY.x, MONEY.y)
+    this.getChildByName('cellPanel__1').addChild(new BagCells({ bagType: BAGTYPE.main, ...behaviours[mode] }))
+    this.sortButton = this.keep(new SortButton(sort, BAGTYPE.main, mode === BAGMODE.bag ? '整 理' : '背包整理'))
+    sell.setVisible(module !== undefined)
+    onPress(sell, () => module?.controller.showBagSellPanel())
+  }
+
+  /** Whenever it shows again. */
+  checkZhengBtn() {
+    this.sortButton.checkZhengBtn()
+  }
+  setMoneyViewVisible(visible: boolean) {
+    this.money.setVisible(visible)
+  }
+  setBtnVisible(visible: boolean) {
+    for (const name of ['btnSell', 'btnZheng'] as const) this.getChildByName(name).setVisible(visible)
+  }
+}
+
+const behaviours = {
+  [BAGMODE.bag]: { place: TIPPLACE.bag },
+  [BAGMODE.warehouse]: { place: TIPPLACE.bagBesideWarehouse, onDoubleTap: putAway },
+  [BAGMODE.market]: { onTap: offer, isGray: (item: ItemInfo) => !isForSale(item) },
+}
+
+const isForSale = ({ isBound, template }: ItemInfo) => !isBound && template?.canShangJia() === true
+function offer(item: ItemInfo) {
+  if (isForSale(item)) app.eventBus.announce(gameData.eventTypes.common_showMarketSellPanel, [item, '上架'])
+  else say('该物品无法出售')
+  return isForSale(item)
+}
