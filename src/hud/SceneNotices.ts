@@ -45,7 +45,8 @@ export class SceneNotices {
     this.lastTalk = textKey
     if (app.panelManager.getPanelByType('DialoguePanel')) return
     const talk = app.panelManager.showPanel('DialoguePanel', textKey, { center: false })
-    talk?.setPosition(gameData.screenWidth / 2 - 200, 310)
+    // Below the role, between the pads
+    talk?.setPosition(gameData.screenWidth / 2 - 65, 200)
   }
 
   showKillStreak(kills: number) {

@@ -96,7 +96,8 @@ export class ScenePanelController {
   }
   showBuffPanel() {
     const panel = app.panelManager.showPanel('BuffShowPanel', undefined, { center: false })
-    panel?.setPosition(217, gameData.screenHeight - 466)
+    // Beside the tasks
+    panel?.setPosition(264, gameData.screenHeight - 476)
   }
   showPkModePanel() {
     if (this.pkModePanel && !this.pkModePanel.released) return

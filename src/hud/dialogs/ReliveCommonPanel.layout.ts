@@ -4,12 +4,12 @@ const look = { frame: 'btnNew/ui_btn2_1.png', size: [160, 57] as [number, number
 
 /** Counted from the middle of the screen. */
 export const relivePanel = layout('relivePanel.ExportJson', [0, 0], {
-  back: sprite(51, -4, {}),
-  failed: sprite(-160, 10, { scale: 0.9 }),
-  titleLabel: label(133, 134, { fontSize: 24, color: 0xeacfb6, text: '复活选择' }),
-  free: node(8, -110, {}),
+  back: sprite(0, -4, {}),
+  failed: sprite(-211, 0, { scale: 0.9 }),
+  titleLabel: label(76, 142, { fontSize: 24, color: 0xeacfb6, text: '复活选择' }),
+  free: node(-42, -112, {}),
   freeBtn: button(0, 0, { in: 'free', ...look, text: '免费复活' }),
-  paid: node(243, -110, {}),
+  paid: node(194, -112, {}),
   paidBtn: button(0, 0, { in: 'paid', ...look, text: '原地复活' }),
   priceLabel: label(-72, -46, { in: 'paid', fontSize: 20, color: 0xeacfb6 }),
   moneyIcon: sprite(-41, -46, { in: 'paid', frame: 'iconNew/ui_moneyIconSmall0.png' }),

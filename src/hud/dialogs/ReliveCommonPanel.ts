@@ -16,14 +16,14 @@ interface Hindrance {
   seconds: number
 }
 
-/** Of what stands alone. */
-const MIDDLE = 130
+/** Of what is said, and of a way back that stands alone. */
+const MIDDLE = 76
 /** For a map that says nothing: back after ten seconds. */
 const usual = [[RELIVETYPE.back, 10, 10]]
 
 /** The own role lies dead. Tells by whose hand, and offers the ways back that the map allows. */
 export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
-  private readonly killer = this.newText(this, 122, 80)
+  private readonly killer = this.newText(this, MIDDLE, 96)
   private readonly countDown = this.newText(this.getChildByName('free'), 0, -46)
   private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
   private readonly hasButtons
@@ -40,7 +40,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     this.getChildByName('back').loadOutPic('jiesuanBlackBack.png')
     this.getChildByName('failed').loadOutPic('jieSuan/failed.png')
     const key = this.hasButtons ? 'scene.reliveContentWord' : 'scene.reliveOnlyOutWord'
-    this.newText(this, MIDDLE, -20).setString(hindrance?.text ?? app.languagePack.getText(key))
+    this.newText(this, MIDDLE, -4).setString(hindrance?.text ?? app.languagePack.getText(key))
     this.nameKiller()
     this.listen(selfPlayerInfo, eventTypes.playerInfo_killerNameUpdate, this.nameKiller)
 

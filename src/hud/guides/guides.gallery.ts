@@ -53,6 +53,6 @@ for (const side of [1, 2]) {
     app.descriptionTable.init(bytesOf(descriptionFile, [{ key: 'talk', text: Array(9).fill(line).join('|') }]))
     const panel = new DialoguePanel('talk')
     app.layerManager.addPanel(panel, { center: false })
-    panel.setPosition(gameData.screenWidth / 2 - 200, 310)
+    panel.setPosition(gameData.screenWidth / 2 - 65, 200)
   })
 }

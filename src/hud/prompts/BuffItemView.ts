@@ -6,7 +6,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { SheetIcon } from '../../ui/grids/SheetIcon'
 import type { buffItem } from './BuffShowPanel.layout'
 
-const DESCRIPTION = { x: 40, y: 28, width: 260, fontSize: 18 }
+const DESCRIPTION = { x: 50, y: 28, width: 245, fontSize: 18 }
 const HOUR = 3600
 
 /** A buff, what it does and how long it lasts. */
