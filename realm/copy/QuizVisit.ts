@@ -8,7 +8,9 @@ import { Scene } from '../scene/Scene'
 import type { SceneRole } from '../scene/SceneRole'
 import { Visit } from './Visit'
 
-const EXP_PER_LEVEL = 10
+/** Every few seconds. */
+const EXP_PER_LEVEL = 50
+const PACE = 5
 const WINE = 800013
 /** Contribution to the guild for a cup of it. */
 const TOAST = 1000
@@ -46,6 +48,7 @@ export class QuizVisit extends Visit {
   protected override proceed() {
     const { scene } = this
     if (![...scene.collects].length) growCollects(scene)
+    if (this.age % PACE) return
     for (const { level, player } of this.guests.keys()) if (player) gainExp(player, level * EXP_PER_LEVEL)
   }
   override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
