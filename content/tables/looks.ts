@@ -271,10 +271,10 @@ const closets = { [s.style_Fashion]: [101, 102, 103], [s.style_Garniture]: [113,
 export const closetLevels = rows(
   FashionClosetTemplateInfo,
   Object.entries(closets).flatMap(([type, attributes]) =>
-    upTo(10).map((level) => ({
+    upTo(10, 0).map((level) => ({
       type: Number(type),
       level,
-      exp: (level - 1) * level * 50,
+      exp: level * (level + 1) * 50,
       propertyList: attributes.map((id) => ({ id, value: level * 200 })),
     })),
   ),
