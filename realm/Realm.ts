@@ -16,6 +16,8 @@ export interface RealmOptions {
   now?: () => number
   /** The day of the server on which it starts, and of each new role; the first one without any. */
   day?: number
+  /** New roles have seen much already, and carry something for every window. */
+  isGrown?: boolean
   /** From 0 up to, but not including, 1. */
   random?: () => number
   /** Lets harm come to what clients are sent; the same seed does the same harm. */
@@ -50,6 +52,7 @@ export class Realm {
   readonly now: () => number
   /** Seconds that it had behind it when it started, and that each new role has behind it. */
   readonly past: number
+  readonly isGrown: boolean
   readonly random: () => number
   readonly templates: TemplateRegistry
   readonly players = new Set<Player>()
@@ -67,11 +70,12 @@ export class Realm {
   private ticks: NodeJS.Timeout | undefined
 
   constructor(options: RealmOptions = {}) {
-    const { now = Date.now, day = 1, random = Math.random, hostileSeed, templates = readTemplates() } = options
+    const { now = Date.now, day = 1, isGrown = false, random = Math.random, hostileSeed } = options
     this.now = now
     this.past = (day - 1) * DAY
     this.random = random
-    this.templates = templates
+    this.isGrown = isGrown
+    this.templates = options.templates ?? readTemplates()
     if (hostileSeed !== undefined) this.hostileChance = seededChance(hostileSeed)
   }
 

@@ -7,6 +7,7 @@ const MINUTE = 60
 const options = {
   watch: { type: 'boolean' },
   hostile: { type: 'boolean' },
+  grown: { type: 'boolean' },
   day: { type: 'string' },
   weekday: { type: 'string' },
   time: { type: 'string' },
@@ -14,9 +15,20 @@ const options = {
 
 /** What `npm start -- --day 4 --weekday 5 --time 19:55` asks for. Throws at what nobody can mean. */
 export function readStartOptions(args: string[], now = Date.now) {
-  const { watch = false, hostile = false, day = '1', weekday, time } = parseArgs({ args, options }).values
+  const {
+    watch = false,
+    hostile = false,
+    grown = false,
+    day = '1',
+    weekday,
+    time,
+  } = parseArgs({ args, options }).values
   const ahead = secondsUntil(now() / SECOND, weekday, time) * SECOND
-  const realm: RealmOptions = { day: readNumber('day', day, /^[1-9]\d{0,3}$/), now: () => now() + ahead }
+  const realm: RealmOptions = {
+    day: readNumber('day', day, /^[1-9]\d{0,3}$/),
+    now: () => now() + ahead,
+    isGrown: grown,
+  }
   if (hostile) realm.hostileSeed = now()
   return { isWatched: watch, realm }
 }

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HeartbeatAnswer, HeartbeatRequest, LogoutAnswer, ServerTimeAnswer } from '../../src/net/common/commonMessages'
 import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
+import { bagOf } from '../bag/bagOf'
 import { dayAt, dayOf } from '../daily/days'
 import { TestRealm } from '../testing/TestRealm'
 
@@ -41,6 +43,19 @@ describe('login', () => {
     expect([dayAt(serverOpenTime), dayAt(createTime)]).toEqual([today - 3, today - 3])
     expect((await visitor.next(LoginDaysAnswer)).days).toBe(4)
     later.close()
+  })
+
+  it('may let new roles begin grown up, with something for every window', async () => {
+    const grown = await TestRealm.open({ isGrown: true })
+    const visitor = await grown.connect()
+    const { player } = await visitor.enter('one', '云中鹤')
+    expect([player.level, player.careerLevel]).toEqual([300, 1])
+    const bag = bagOf(grown.newestRole)
+    expect([100_101, 141_601, 360_111].map((templateId) => bag.count(templateId))).toEqual([20, 20, 20])
+    const stars = bag.in(BAGTYPE.main).map(({ rollProperties }) => rollProperties.length)
+    expect(Math.max(...stars)).toBe(3)
+    expect(bag.room(BAGTYPE.main)).toBeGreaterThanOrEqual(0)
+    grown.close()
   })
 
   it.each([

@@ -8,6 +8,7 @@ import type { Player } from '../Player'
 import { FIRST_POWER, firstAttributes, grow } from '../player/growth'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
+import { growUp } from './growUp'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
@@ -76,6 +77,7 @@ export function makeRole(realm: Realm, { account, serverId }: Player, { nickName
   const record = newPlayer(account, serverId, nickName, career)
   const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, record)
   realm.roles.set(role.roleId, role)
+  if (realm.isGrown) growUp(role)
   grow(role)
   return role
 }

@@ -1,0 +1,43 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { PROPERTYTYPE } from '../../src/data/types/PropertyType'
+import { bagOf } from '../bag/bagOf'
+import type { Role } from '../Role'
+
+/** Opens every window and each of its tabs. */
+const LEVEL = 300
+const COUNT = 20
+/** Boxes, a title, and something for every window that takes items. */
+const goods = [
+  100_101, 270_003, 110_011, 140_001, 141_601, 180_001, 200_001, 240_001, 240_101, 240_203, 240_401, 250_101,
+]
+/** The item that brings a look has this number more. */
+const TOKENS = 200_000
+const [PIECES, STAGE, QUALITY, MOST_STARS] = [5, 5, 5, 3]
+
+/** Makes a new role one that has played for long, with a bag to try everything. */
+export function growUp(role: Role) {
+  const { itemTemplateList, fashionTemplateList, playerLevelTemplateList } = role.realm.templates
+  const isOwn = (career: number) => !career || career === role.career
+  role.level = LEVEL
+  role.exp = playerLevelTemplateList.records.get(LEVEL)?.totalExp ?? 0
+  role.careerLevel = 1
+
+  const bag = bagOf(role)
+  const looks = [...fashionTemplateList.records.values()].filter(({ careerSexType }) => isOwn(careerSexType))
+  for (const templateId of [...goods, ...looks.map((look) => look.templateId + TOKENS)]) bag.give(templateId, COUNT)
+
+  const equipment = [...itemTemplateList.records.values()].filter(
+    (template): template is EquipTemplateInfo =>
+      template instanceof EquipTemplateInfo &&
+      CATEGORYTYPE.isEquipCategory(template.category) &&
+      isOwn(template.career) &&
+      template.quality === QUALITY &&
+      template.effectParams[0] === STAGE,
+  )
+  for (const [i, { templateId, fakeRolls }] of equipment.slice(0, PIECES).entries()) {
+    const stars = fakeRolls[0]?.filter(({ id }) => PROPERTYTYPE.isStarProperty(id))
+    bag.put(templateId, { bagType: BAGTYPE.main, rollProperties: stars?.slice(0, 1 + (i % MOST_STARS)) ?? [] })
+  }
+}
