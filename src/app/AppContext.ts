@@ -23,6 +23,8 @@ import { MODULETYPE } from '../data/types/ModuleType'
 import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { BagModule } from '../modules/bag/BagModule'
+import { rolePopups } from '../modules/role/popups'
+import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
@@ -169,8 +171,10 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
     this.moduleManager.registerModule(MODULETYPE.worldMap, WorldMapModule)
     this.moduleManager.registerModule(MODULETYPE.setting, SettingModule)
+    this.moduleManager.registerModule(MODULETYPE.role, RoleModule)
     this.moduleManager.registerModule(MODULETYPE.bag, BagModule)
     this.panelManager.registerPanelList(worldMapPopups)
+    this.panelManager.registerPanelList(rolePopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

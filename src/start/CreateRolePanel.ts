@@ -19,8 +19,6 @@ const highlights = { 1: { x: 0, y: -7 }, 2: { x: -2, y: -4 }, 3: { x: 0, y: -3 }
 type Career = keyof typeof highlights
 
 const NAME_AREA = { x: 20, y: 26, width: 190, height: 30 }
-/** In letters, of which a Chinese character is two. */
-const [LEAST_LETTERS, MOST_LETTERS] = [4, 10]
 const SCENE_SPEED = 1.2
 const CLOUD_SPEED = 0.5
 /** Percent a tick that the verses are written further, one after the other. */
@@ -190,14 +188,9 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
   private create() {
     const name = this.nameInput.getString()
     if (name === gameData.gameConfig.debugWords.statistics) return say(app.scene.getStatStr())
-    const words = gameData.wordFilter
-    const letters = words.getByteLength(name)
-    if (letters < LEAST_LETTERS || letters > MOST_LETTERS) return this.refuse('start.loginTips3')
-    if (!words.isValidName(name)) return this.refuse('start.loginTips8')
+    const fault = gameData.wordFilter.getNameFault(name)
+    if (fault) return say(app.languagePack.getText(fault), COLORTYPE.red)
     app.statusOverlays.showLoginWaiting('createRole')
     app.commonMessageSender.sendCreateRole(gameData.loginInfo.serverId, name, this.career)
-  }
-  private refuse(reason: 'start.loginTips3' | 'start.loginTips8') {
-    say(app.languagePack.getText(reason), COLORTYPE.red)
   }
 }

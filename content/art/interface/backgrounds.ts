@@ -135,7 +135,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     'welfare/qiYuanBg': [900, 540],
     'welfare/ui_welfareGiftViewBg': [900, 540],
     'transferName/transferSuccessBg': [1050, 640],
-    'petOutPic/petPanelBg': [230, 380],
   },
 }
 

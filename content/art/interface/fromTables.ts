@@ -107,7 +107,7 @@ export const rowPictures = new Map([
   ]),
   ...looksOf(COMMONSTATICTYPE.style_Dog).flatMap(({ name, drawing }, i) => [
     shows(`petOutPic/petHead${i + 1}.png`, petHead, 'creature' in drawing ? drawing.creature : ''),
-    shows(`petOutPic/petName${i + 1}.png`, label, name, 30),
+    shows(`petOutPic/petName${i + 1}.png`, label, name, 30, true),
   ]),
   ...beauties.flatMap(({ name, robe }, i) => [
     shows(`husong/huSongName${i}.png`, label, name, 34),

@@ -73,6 +73,7 @@ export const labels: Drawn[] = [
   ...drawn(tag, {
     'flagNew/ui_hasGotFlag2': ['已领', vermilion],
     'flagNew/ui_equipFlag': ['装', jade, 24],
+    'flagNew/ui_petPlayFlag': ['出战', jade],
     'flagNew/tiyan': ['体验', jade, 24],
     'flagNew/weikaitong': ['未开', grey, 24],
     'flagNew/huSongTwoAward': ['双倍', vermilion],
@@ -181,7 +182,7 @@ export const labels: Drawn[] = [
     'btnNew/ui_btn72': [125, 51, 'red'],
     'btnNew/ui_btn13': [125, 44, 'paper'],
     'btnNew/ui_btn62': [38, 38, 'paper'],
-    'sceneIconNew/ui_btn_goToBuy': [150, 56, 'gold', '前往购买'],
+    'sceneIconNew/ui_btn_goToBuy': [108, 44, 'paper', '前往购买'],
     xunBaoOnce: [170, 64, 'gold', '寻宝一次'],
     xunBaoTen: [170, 64, 'gold', '寻宝十次'],
     xunBaoFTen: [170, 64, 'red', '寻宝五十次'],

@@ -242,13 +242,14 @@ export function banner(width: number, height: number, words = ''): Picture {
     ribbon + line(3) + line(height - 5) + lettering(width / 2, height / 2, words, height * 0.56, goldLight),
   )
 }
-/** Golden words without a ground. */
-export function label(words: string, size = 27): Picture {
-  const [width, height] = [Math.ceil(writtenWidth(words, size)) + 10, Math.ceil(size * 1.2) + 6]
+/** Golden words without a ground, along or down. */
+export function label(words: string, size = 27, upright = false): Picture {
+  const [long, wide] = [Math.ceil(writtenWidth(words, size)) + 10, Math.ceil(size * 1.2) + 6]
+  const [width, height] = upright ? [wide, long] : [long, wide]
   return picture(
     width,
     height,
-    lettering(width / 2, height / 2, words, size, down('#fffaf0', goldLight, '#eab866'), '#3a1c14'),
+    lettering(width / 2, height / 2, words, size, down('#fffaf0', goldLight, '#eab866'), '#3a1c14', upright),
   )
 }
 /** Words that stand among small digits. */

@@ -92,6 +92,8 @@ export const plates: Drawn[] = [
   ['plate/well', () => plate(40, '#c79f6238', '#b98f5690')],
   ['plate/row', () => plate(40, down('#fffaf0d8', '#fbf0d8d8'), '#d5b985', 5)],
   ['plate/chosen', () => plate(40, down('#fff0bf', '#f6d384'), goldDeep, 5, '#fffbe9')],
+  // Around a scene that is chosen.
+  ['plate/around', () => picture(40, 40, frames(40, 40, [2, 6, 'none', rim('#f2a92e', 3.6)]), 20, 20)],
   ['plate/foot', () => plate(40, '#e3c68c66', '#e3c68c00', 4)],
   ['plate/price', () => plate(30, '#dcbc7e58', '#cfb07c00', 6)],
   // Strips at the foot of a scene; speech has to be read over any land.

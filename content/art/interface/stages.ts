@@ -193,6 +193,7 @@ const week = (size: number) =>
 /** Scenes inside windows, without ".png". */
 export const stages: Drawn[] = [
   ['equip_role_back', () => stand('role', 'day', 490, 603)],
+  ['petOutPic/petPanelBg', () => stand('pet', 'day', 240, 380, 120, 270)],
   ['horseAdvancedBg', () => stand('mount', 'day', 490, 603)],
   ['weaponBack', () => view('anvil', 'night', 637, 340, 318, 178, 128)],
   ['shop/head/1', () => keeper(289, 603)],

@@ -47,13 +47,15 @@ export class PetInfo extends EventDispatcher {
   getPreTempById(id: number) {
     return gameData.templates.petTemplateList.getRecord(counterparts[id] ?? 0)
   }
+  isUpgraded(id: number) {
+    return !(id in upgrades)
+  }
   /** Whether a pet that the player lacks can be summoned now. */
   canCall(id: number) {
     const { bagInfo, selfPlayerInfo, templates } = gameData
     const pet = templates.petTemplateList.getRecord(id)
     if (!pet || this.petList.has(id) || selfPlayerInfo.careerLevel < pet.active_career) return false
-    const isUpgraded = !(id in upgrades)
-    if (isUpgraded && !this.petList.has(counterparts[id] ?? 0)) return false
+    if (this.isUpgraded(id) && !this.petList.has(counterparts[id] ?? 0)) return false
     return (
       bagInfo.hasItems(pet.itemList) || (id === FIRST && bagInfo.getItemCountByTempId(this.dogTimelyItemTempId) > 0)
     )

@@ -31,6 +31,8 @@ export class SensitiveWordTable extends record({
 
 const digits = new Set('0123456789０１２３４５６７８９零一二三四五六七八九十壹贰叁肆伍陆柒捌玖拾')
 const MOST_DIGITS = 3
+/** Of names, in letters. */
+const [LEAST_LETTERS, MOST_LETTERS] = [4, 10]
 
 const holdsNone = (text: string, words: readonly string[]) => !words.some((word) => text.includes(word))
 
@@ -76,6 +78,12 @@ export class SensitiveWordFilter {
     return [...text].filter((character) => digits.has(character)).length <= MOST_DIGITS
   }
 
+  /** Why no role can be called that; nothing if one can. */
+  getNameFault(name: string) {
+    const letters = this.getByteLength(name)
+    if (letters < LEAST_LETTERS || letters > MOST_LETTERS) return 'start.loginTips3'
+    return this.isValidName(name) ? undefined : 'start.loginTips8'
+  }
   isValidName(name: string) {
     const words = [this.nameWords, this.chatWords, this.strictWords, this.blockedWords]
     return (

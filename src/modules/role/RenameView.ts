@@ -1,0 +1,56 @@
+import { app, gameData } from '../../core/app'
+import { say, sayText } from '../../core/say'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { onPress } from '../../ui/display/onPress'
+import { InputLabelController } from '../../ui/inputs/InputLabelController'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { reNamePanel } from './RenameView.layout'
+
+const PAYMENT = { card: 1, ingots: 2 } as const
+const MOST_LETTERS = 5
+
+/** A new name for the player, for a card or for ingots. It closes with the request; the server's answer floats by. */
+export class RenameView extends BasePanel<typeof reNamePanel> {
+  private readonly card = gameData.templates.itemTemplateList.renameCard
+  private readonly cardName = gameData.templates.itemTemplateList.getItem(this.card)?.name ?? ''
+  private readonly price = gameData.templates.shopTemplateList.getLabaShopItemByTempId(this.card)?.price ?? 0
+  private readonly input: InputLabelController
+
+  constructor() {
+    super('reNamePanel.ExportJson')
+    this.getChildByName('bg').loadOutPic('smallPanelBg.png')
+    this.getChildByName('tipLabel').setString(`消耗1张${this.cardName}或${this.price}元宝`)
+    const box = this.getChildByName('inputBg')
+    const options = { maxLength: MOST_LETTERS, color: COLORTYPE.white, placeHolder: '最多五个字' }
+    this.input = this.keep(
+      new InputLabelController(box, { x: 6, y: 25, width: box.width, height: box.height }, options),
+    )
+    this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
+    onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    onPress(this.getChildByName('modifyBtn1'), () => this.rename(PAYMENT.card))
+    onPress(this.getChildByName('modifyBtn2'), () => this.rename(PAYMENT.ingots))
+  }
+
+  private rename(payment: number) {
+    const name = this.input.getString()
+    const fault = gameData.wordFilter.getNameFault(name)
+    if (fault) return sayText(fault)
+    if (!this.canPay(payment)) return
+    app.selfDataMessageSender.sendRename(payment, name)
+    this.dispose()
+  }
+  /** Tells the player if not. */
+  private canPay(payment: number) {
+    const { bagInfo, selfPlayerInfo } = gameData
+    const { moneyInfo } = selfPlayerInfo
+    if (payment === PAYMENT.card) {
+      const hasCard = bagInfo.getItemCountByTempId(this.card) > 0
+      if (!hasCard) say(`${this.cardName}道具数量不足！`, COLORTYPE.red)
+      return hasCard
+    }
+    const isRich = moneyInfo.hasEnoughMoney(MONEYTYPE.yb, this.price)
+    if (!isRich) moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    return isRich
+  }
+}

@@ -1,0 +1,35 @@
+import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { MODEVALUETYPE } from '../../data/types/ModeValueType'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { rolePetAlertPanel } from './RolePetTipsPanel.layout'
+
+const PATIENCE = 5
+
+/** Reminds the player of a pet that would help here, and sends it along unless he objects. */
+export class RolePetRecommendedTips extends BasePanel<typeof rolePetAlertPanel> {
+  override maskOpacity = MODEVALUETYPE.none
+  private readonly counter = this.keep(new SecondCounter((left) => this.countDown(left)))
+
+  constructor(private readonly petId: number) {
+    super('rolePetAlertPanel.ExportJson')
+    this.getChildByName('headImg').loadOutPic(`petOutPic/petHead${petId}.png`)
+    this.getChildByName('txtDes').setString(`${this.pet?.name ?? ''}未出战`)
+    onPress(this.getChildByName('sureBtn'), () => this.playPet())
+    onPress(this.getChildByName('btnClose'), () => this.dispose())
+    this.counter.start(PATIENCE)
+  }
+  private get pet() {
+    return gameData.templates.petTemplateList.getRecord(this.petId)
+  }
+
+  private countDown(left: number) {
+    this.getChildByName('sureBtn').setCaption(`出战（${left}秒）`)
+    if (!left) this.playPet()
+  }
+  private playPet() {
+    if (this.pet) app.petMessageSender.petInThePlay(this.petId)
+    this.dispose()
+  }
+}

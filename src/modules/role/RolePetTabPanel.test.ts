@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { PetInfoItem } from '../../data/pet/PetInfoItem'
+import { row } from '../../data/tables/templateFile'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { PetAlertAnswer, PetCallRequest, PetLookRequest, PetPlayRequest, PetsAnswer } from '../../net/pet/petMessages'
+import { RichLabel } from '../../ui/text/RichLabel'
+
+const DAY = 86_400
+const TIMELY_ITEM = 140_001
+const prices = { 1: 250_101, 2: 141_601, 3: 141_602 }
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 60, careerLevel: 3 })
+})
+afterEach(() => client.dispose())
+
+type Pet = { id: number; days?: number; isPlay?: boolean; isBan?: boolean; lookApplied?: boolean }
+const own = (...pets: Pet[]) =>
+  client.receive(PetsAnswer, {
+    pets: pets.map(({ days = 3, ...pet }) =>
+      row(PetInfoItem, { ...pet, endTime: gameData.serverTime.getServerTimeSec() + days * DAY }),
+    ),
+  })
+const open = () => {
+  app.moduleManager.openModule(MODULETYPE.role, [PANELTABTYPE.rolePet])
+  client.tick(2)
+}
+const sees = (...texts: string[]) => texts.filter((text) => client.texts.includes(text))
+const nameOf = (id: number) => gameData.templates.petTemplateList.getRecord(id)?.name ?? ''
+/** The one whose description stands below. */
+const chosen = () => [1, 2, 3, 4].find((id) => sees(nameOf(id)).length)
+
+it.each<[string, number[], Pet[], number, string[]]>([
+  ['nothing', [], [], 1, ['未召唤']],
+  ['what the second takes', [prices[2]], [], 2, ['召  唤']],
+  ['one that follows', [], [{ id: 2, isPlay: true }], 1, ['未召唤']],
+  ['one that stays at home', [], [{ id: 2 }], 2, ['已召唤', '出 战']],
+  ['one that is about to leave', [], [{ id: 1, days: 0.8 }], 1, ['延长时间', '出 战']],
+  ['one whose successor stays', [], [{ id: 1, isBan: true }, { id: 3 }], 1, []],
+  [
+    'one whose successor follows',
+    [],
+    [
+      { id: 1, isBan: true },
+      { id: 3, isPlay: true },
+    ],
+    1,
+    ['幻化外形'],
+  ],
+  [
+    'one whose look is lent',
+    [],
+    [
+      { id: 1, isBan: true, lookApplied: true },
+      { id: 3, isPlay: true },
+    ],
+    1,
+    ['取消幻化'],
+  ],
+])('with %s, the player can do what helps', (_, items, pets, id, captions) => {
+  for (const item of items) client.give(item)
+  own(...pets)
+  open()
+  const all = ['未召唤', '召  唤', '已召唤', '延长时间', '幻化外形', '取消幻化', '出 战']
+  expect([chosen(), sees(...all)]).toEqual([id, captions])
+})
+
+it('a pet is called, sent along, upgraded after a question, and lends its look', () => {
+  client.give(prices[1])
+  open()
+  client.tapText('召  唤')
+  own({ id: 1 })
+  client.tapText('出 战')
+  client.give(prices[3])
+  app.layerManager.closeAllPanels()
+  open()
+  expect(chosen()).toBe(3)
+  client.tapText('召  唤', '确 认')
+  own({ id: 1, isBan: true }, { id: 3, isPlay: true })
+  app.layerManager.closeAllPanels()
+  open()
+  client.tapText('幻化外形')
+  const called = [1, 3].map((petId) => expect.objectContaining({ petId, withIngots: false }))
+  expect(client.sent(PetCallRequest)).toEqual(called)
+  expect(client.sent(PetPlayRequest)).toEqual([expect.objectContaining({ petId: 1 })])
+  expect(client.sent(PetLookRequest)).toEqual([expect.objectContaining({ petId: 1, isOn: true })])
+})
+
+it.each<[string, number | undefined, number, { withIngots: boolean }[]]>([
+  ['the item for all pets', TIMELY_ITEM, 0, [{ withIngots: false }]],
+  ['what it was called with', prices[1], 0, [{ withIngots: false }]],
+  ['ingots', undefined, 50, [{ withIngots: true }]],
+  ['nothing', undefined, 49, []],
+])('a pet stays longer for %s', (_, item, yb, requests) => {
+  if (item) client.give(item)
+  gameData.selfPlayerInfo.moneyInfo.yb = yb
+  own({ id: 1, days: 0.5 })
+  open()
+  client.tapText('延长时间', '确 认')
+  expect(client.sent(PetCallRequest)).toEqual(requests.map((request) => expect.objectContaining(request)))
+  const asked = client.nodes.flatMap((node) => (node instanceof RichLabel ? [node.getString()] : []))
+  expect(asked.includes('您的元宝不足\n\n是否充值?')).toBe(!requests.length)
+})
+
+it('a pet that could help is sent along after five seconds', () => {
+  app.panelManager.showPanel('RolePetRecommendedTips', 1)
+  client.tick()
+  expect(sees('小黄未出战', '出战（5秒）')).toHaveLength(2)
+  client.seconds(3)
+  expect(sees('出战（2秒）')).toHaveLength(1)
+  client.seconds(3)
+  expect([client.sent(PetPlayRequest).length, sees('小黄未出战')]).toEqual([1, []])
+})
+
+it('a pet that is about to leave leads to what keeps it', () => {
+  own({ id: 1, days: 130 / 1440 })
+  client.receive(PetAlertAnswer, { kind: 2, petId: 1 })
+  expect(sees('即将过期', '剩余不足3小时')).toHaveLength(2)
+  client.give(prices[1])
+  client.tapText('前往续费')
+  expect(sees('即将过期', '延长时间')).toEqual(['延长时间'])
+})

@@ -1,0 +1,52 @@
+import { app, gameData } from '../../core/app'
+import { MODEVALUETYPE } from '../../data/types/ModeValueType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { rolePetAlertPanel } from './RolePetTipsPanel.layout'
+
+const EXPIRED = 1
+/** Where a pet's time is sold; that of the others is not. */
+const shops: Readonly<Record<number, number>> = { 1: PANELTABTYPE.shopTab3, 3: PANELTABTYPE.shopTab4 }
+
+/** A pet has left, or is about to. Offers of things to use wait as long. */
+export class RolePetTipsPanel extends BasePanel<typeof rolePetAlertPanel> {
+  override maskOpacity = MODEVALUETYPE.none
+  private petId = 0
+
+  constructor() {
+    super('rolePetAlertPanel.ExportJson')
+    app.mainPopTester?.quickUseIsShow(true)
+    onPress(this.getChildByName('sureBtn'), () => this.goOn())
+    onPress(this.getChildByName('btnClose'), () => this.dispose())
+  }
+
+  /** Why, and which pet. */
+  setData([kind, petId]: readonly [kind: number, petId: number]) {
+    this.petId = petId
+    const isExpired = kind === EXPIRED
+    const left = (gameData.petInfo.getRecord(petId)?.endTime ?? 0) - gameData.serverTime.getServerTimeSec()
+    const hours = Math.floor(Math.max(0, left) / 3600) + 1
+    this.getChildByName('headImg').loadOutPic(`petOutPic/petHead${petId}.png`)
+    this.getChildByName('txtTitle').setString(isExpired ? '' : '即将过期')
+    this.getChildByName('txtDes').setString(isExpired ? '已过期' : `剩余不足${hours}小时`)
+    this.getChildByName('sureBtn').setCaption(isExpired ? '前往购买' : '前往续费')
+  }
+
+  /** To the pet if the player has what it takes, or else to the shop. */
+  private goOn() {
+    const { petId } = this
+    const price = gameData.templates.petTemplateList.getRecord(petId)?.itemList
+    const shop = shops[petId]
+    if (price && gameData.bagInfo.hasItems(price)) app.moduleManager.openModule(MODULETYPE.role, [PANELTABTYPE.rolePet])
+    else if (shop) app.moduleManager.openModule(MODULETYPE.shop, [shop])
+    this.dispose()
+  }
+
+  override dispose() {
+    if (this.released) return
+    super.dispose()
+    app.mainPopTester?.quickUseIsShow(false)
+  }
+}

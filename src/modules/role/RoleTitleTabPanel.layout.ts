@@ -1,0 +1,37 @@
+import { button, checkBox, image, label, layout, node, sprite } from '../../ui/layout/layout'
+
+/** All titles on the left; the chosen one over the player's head, and on the right what it brings. */
+export const titlePanel2 = layout('titlePanel2.ExportJson', [1200, 720], {
+  itemView: node(96, 107, {}),
+  checkBox1: checkBox(96, 63, { text: '只看已拥有' }),
+
+  bgBack: sprite(572, 337.5, {}),
+  characterView: node(351, 308, { depth: 2 }),
+  dueView: node(0, 0, { depth: 3, visible: false }),
+  dueBand: image(572, 86, { in: 'dueView', frame: 'barNew/ui_bar26.png', size: [400, 40] }),
+  txtDue: label(572, 86, { in: 'dueView', fontSize: 20, color: 0xf3ebdf, shadow: true }),
+
+  powerPos: node(828, 639, {}),
+  line2: image(956.5, 588, { frame: 'boardNew/ui_board53.png', size: [247, 4] }),
+  propertyTitle: label(834, 556, { anchor: [0, 0.5], color: 0x64312c, text: '称号属性' }),
+  propertyPos: node(834, 505, {}),
+  sourceTitle: label(834, 330, { anchor: [0, 0.5], color: 0x64312c, text: '获取途径' }),
+  getPathLabel: label(834, 306, { anchor: [0, 1], align: 'left', valign: 'top', box: [246, 0], fontSize: 20 }),
+  totalBtn: button(994, 129, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '总属性' }),
+  useBtn: button(994, 63, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], fontSize: 24 }),
+})
+
+export const titleItem1 = layout('titleItem1.ExportJson', [215, 54], {
+  board: image(107.5, 27, { frame: 'btnNew/ui_btn2_2.png', size: [215, 54] }),
+  titleLabel: label(107.5, 27, {}),
+  arrow: sprite(188, 27, { frame: 'flagNew/ui_arrowIcon3.png' }),
+  redDot: sprite(201, 40, { frame: 'flagNew/ui_flagImg1.png', visible: false }),
+})
+
+export const titleItem2 = layout('titleItem2.ExportJson', [215, 57], {
+  bg: image(107.5, 28.5, { frame: 'plate/row.png', size: [215, 57] }),
+  selectImg: image(107.5, 28.5, { frame: 'plate/chosen.png', size: [215, 57], visible: false }),
+  nameLabel: label(107.5, 28.5, {}),
+  useFlag: sprite(22, 28.5, { frame: 'flagNew/ui_equipFlag.png', visible: false }),
+  redDot: sprite(201, 43, { frame: 'flagNew/ui_flagImg1.png', visible: false }),
+})

@@ -1,0 +1,73 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { ItemUseRequest } from '../../net/bag/bagMessages'
+import { TitlesAnswer, TitlesRemovedAnswer, TitleWearAnswer, TitleWearRequest } from '../../net/title/titleMessages'
+
+const [BEST, LEADER, RICH, BEGINNER, FAMOUS] = ['天下第一', '盟主', '富甲一方', '初出茅庐', '小有名气']
+const [LEADER_ID, BEGINNER_ID, RICH_ITEM] = [2, 11, 110_003]
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town)
+})
+afterEach(() => client.dispose())
+
+const open = () => {
+  app.moduleManager.openModule(MODULETYPE.role, [PANELTABTYPE.title])
+  client.tick(2)
+}
+const sees = (...texts: (string | undefined)[]) => texts.filter((text) => client.texts.includes(text ?? ''))
+const later = (seconds: number) => gameData.serverTime.getServerTimeSec() + seconds
+const own = (id: number, endTime = 0, isWorn = false) =>
+  client.receive(TitlesAnswer, { titles: [{ id, endTime, isWorn }] })
+
+it('one kind of titles at a time unfolds, at first that of the worn one', () => {
+  own(BEGINNER_ID, 0, true)
+  open()
+  expect(sees(BEST, BEGINNER, '卸下')).toEqual([BEGINNER, '卸下'])
+  client.tapText('名人称号')
+  expect(sees(BEST, BEGINNER)).toEqual([BEST])
+  client.tapText('名人称号')
+  expect(sees(BEST, BEGINNER, '卸下')).toEqual(['卸下'])
+})
+
+it('titles that cannot be worn may be left out; the chosen one stays', () => {
+  own(BEGINNER_ID)
+  own(12, later(-5))
+  open()
+  client.tapText('成就称号', '只看已拥有')
+  expect(sees(BEGINNER, FAMOUS, '未激活')).toEqual([BEGINNER, '未激活'])
+  client.tapText(BEGINNER)
+  expect(sees('佩戴')).toHaveLength(1)
+  client.tapText('只看已拥有')
+  expect(sees(BEGINNER, FAMOUS)).toHaveLength(2)
+})
+
+it('a title is activated, worn and taken off, as the server says', () => {
+  client.give(RICH_ITEM)
+  open()
+  client.tapText('未激活')
+  client.tapText(RICH, '激活')
+  expect(client.sent(ItemUseRequest)).toHaveLength(1)
+  own(3)
+  client.tapText('佩戴')
+  client.receive(TitleWearAnswer, { titleId: 3 })
+  client.tapText('卸下')
+  expect(client.sent(TitleWearRequest)).toEqual([3, 0].map((titleId) => expect.objectContaining({ titleId })))
+  client.receive(TitlesRemovedAnswer, { titleIds: [3] })
+  expect(sees('激活')).toHaveLength(1)
+})
+
+it('tells how long a title holds, to its end', () => {
+  own(LEADER_ID, later(90 * 60), true)
+  open()
+  expect(sees(LEADER, '有效期：1时30分')).toHaveLength(2)
+  client.seconds(61)
+  expect(sees('有效期：1时28分')).toHaveLength(1)
+  client.tapText(BEST)
+  expect(client.texts.some((text) => text.startsWith('有效期'))).toBe(false)
+})

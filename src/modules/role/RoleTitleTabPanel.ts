@@ -1,0 +1,97 @@
+import { app, gameData } from '../../core/app'
+import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import type { TitleTemplateInfo } from '../../data/tables/TitleTemplateInfo'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { FigureEffectView } from '../../ui/effects/FigureEffectView'
+import { PropertyItem } from '../../ui/lists/PropertyItem'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import type { RoleModule } from './RoleModule'
+import type { titlePanel2 } from './RoleTitleTabPanel.layout'
+import { TitleListView } from './TitleListView'
+
+const NAME_WIDTH = 114
+const ROW = 41
+
+/** All titles there are. The player sees each over his own head before he wears it. */
+export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePanel2> {
+  private readonly list = this.getChildByName('itemView').addChild(new TitleListView((title) => this.select(title)))
+  private readonly figure = this.getChildByName('characterView').addChild(
+    new FigureEffectView(gameData.selfPlayerInfo.figureStyle),
+  )
+  private readonly battlePower = this.getChildByName('powerPos').addChild(new BattlePowerView())
+  private readonly countDown = this.keep(new CountDownTimer())
+  private readonly useBtn = this.getChildByName('useBtn')
+  private properties: readonly PropertyItem[] = []
+  private selected: TitleTemplateInfo | undefined
+
+  constructor(place: TabPlace<RoleModule>) {
+    super(place, 'titlePanel2.ExportJson')
+    this.getChildByName('bgBack').loadOutPic('equip_role_back.png')
+    this.figure.setPosition(221, 182)
+    this.battlePower.setType({ logo: 2 })
+    this.countDown.setLabel(this.getChildByName('txtDue'), 5, 0, 'TitlePanel.text5')
+    const ownedOnly = this.getChildByName('checkBox1')
+    ownedOnly.setHandler(this, () => this.list.setOwnedOnly(ownedOnly.getSelectState()))
+    onPress(this.getChildByName('totalBtn'), () => app.tipManager.showTitlePropertyTip())
+    onPress(this.useBtn, () => this.wear())
+    this.list.selectDefault()
+    const { titleList, eventTypes } = gameData
+    this.listen(titleList, eventTypes.playerInfo_currentTitleUpdate, this.updateView)
+    this.listen(titleList, eventTypes.playerInfo_titleAdd, this.updateView)
+    this.listen(titleList, eventTypes.playerInfo_titleRemove, this.updateView)
+  }
+
+  private select(title: TitleTemplateInfo) {
+    this.selected = title
+    this.figure.setTitle(title.id)
+    this.showProperties(title)
+    this.updateView()
+  }
+  private showProperties({ properties, toolId }: TitleTemplateInfo) {
+    for (const row of this.properties) row.dispose()
+    this.properties = properties.map(({ id, value }, i) => {
+      const row = this.getChildByName('propertyPos').addChild(new PropertyItem(NAME_WIDTH))
+      row.setPosition(0, -i * ROW)
+      row.setValue(id, value)
+      return row
+    })
+    const scores = properties.map(({ id, value }) => PROPERTYTYPE.getOnePropertyScore(id, value))
+    this.battlePower.setNum(scores.reduce((sum, score) => sum + score, 0))
+    const source = gameData.templates.itemTemplateList.getItem(toolId)?.getSourceText()
+    this.getChildByName('getPathLabel').setString(source ?? '')
+  }
+
+  /** What the player can do with the title, and until when. */
+  private updateView() {
+    const { selected } = this
+    if (!selected) return
+    const { titleList } = gameData
+    const owned = titleList.getTitle(selected.id)
+    const isWorn = titleList.currentTitleId === selected.id
+    const canActivate = titleList.canActivate(selected)
+    setNxBtnEnabled(this.useBtn, owned !== undefined || canActivate, 1)
+    this.useBtn.setCaption(owned ? (isWorn ? '卸下' : '佩戴') : canActivate ? '激活' : '未激活')
+    const end = (selected.time > 0 && owned?.endTime) || 0
+    this.countDown.start(end - gameData.serverTime.getServerTimeSec(), () => this.showDue())
+  }
+  private showDue() {
+    this.getChildByName('dueView').setVisible(this.countDown.getRemainSeconds() > 0)
+  }
+
+  /** Or take off, or have first. */
+  private wear() {
+    const { selected } = this
+    if (!selected) return
+    const { bagInfo, titleList } = gameData
+    const { id, type, toolId } = selected
+    if (titleList.getTitle(id)) {
+      return app.selfDataMessageSender.sendWearTitle(type, titleList.currentTitleId === id ? 0 : id)
+    }
+    const item = bagInfo.getBagItemByTempId(toolId)
+    if (item) app.itemUseTester.tryUseItem(item)
+  }
+}

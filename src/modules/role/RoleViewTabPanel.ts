@@ -1,0 +1,134 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { say } from '../../core/say'
+import { LEVELTYPE } from '../../data/types/LevelType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import { ColorMode } from '../../platform/engine/colorModes'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import { CaptionMode } from '../../ui/bars/caption'
+import { ExpShowView } from '../../ui/bars/ExpShowView'
+import { onPress } from '../../ui/display/onPress'
+import { FigureEffectView } from '../../ui/effects/FigureEffectView'
+import { PropertyItem } from '../../ui/lists/PropertyItem'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { showRankedName } from '../../ui/text/showRankedName'
+import type { RoleModule } from './RoleModule'
+import type { rolePanelView } from './RoleViewTabPanel.layout'
+
+/** Whatever waits in the fashion window. */
+export const fashionDots: readonly number[] = [
+  POPUPTYPE.FASHION_CLOTH,
+  POPUPTYPE.FASHION_CLOTH_CLOSET,
+  POPUPTYPE.FASHION_GARNITURE,
+  POPUPTYPE.FASHION_GARNITURE_CLOSET,
+]
+
+/** Attributes in the order of the player's record, two a row: common ones, then rare ones. */
+const blocks = [
+  { top: 461, ids: [3, 1, 4, 2, 5, 6, 7, 8] },
+  { top: 261, ids: [9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20] },
+]
+const columns = [614, 850] as const
+const ROW = 38
+const NAME_WIDTH = 114
+
+/** The player with all his attributes, as he was when the page was made; battle power and experience go on. */
+export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePanelView> {
+  private readonly battlePower = this.getChildByName('powerPos').addChild(new BattlePowerView())
+  private readonly expBar = this.getChildByName('expPos').addChild(
+    new ExpShowView(303, 23, CaptionMode.valueAndMaximum),
+  )
+
+  constructor(place: TabPlace<RoleModule>) {
+    super(place, 'rolePanelView.ExportJson')
+    const { eventTypes, selfPlayerInfo } = gameData
+    this.getChildByName('bgBack0').loadOutPic('equip_role_back.png')
+    this.getChildByName('bgBack1').loadOutPic('equip_prop_back.png')
+    showRankedName(selfPlayerInfo, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), 341)
+    this.getChildByName('figurePos').addChild(new FigureEffectView(selfPlayerInfo.figureStyle))
+    this.showButtons()
+    this.showLevel()
+    this.showProperties()
+    this.updateBattlePower()
+    this.refreshExpBar()
+    this.checkTouxianIsUp()
+    this.checkHuanHua()
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.updateBattlePower)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_expUpdate, this.refreshExpBar)
+    this.listen(app.eventBus, eventTypes.checkTouxianIsUp, this.checkTouxianIsUp)
+    this.listen(app.eventBus, eventTypes.pop_update, this.onPopCountChanged)
+  }
+
+  // What does not change
+
+  private showButtons() {
+    const [rank, fashion, marriage] = [
+      this.getChildByName('layerMing'),
+      this.getChildByName('layerHuan'),
+      this.getChildByName('layerMarry'),
+    ]
+    const rename = this.getChildByName('renameBtn')
+    rank.loadOutPic('btnTou.png')
+    fashion.loadOutPic('btnFashion.png')
+    marriage.loadOutPic('btnMarry.png')
+    marriage.setColorMode(ColorMode.grey)
+    rename.loadOutPic('ui_modifyBtn.png')
+    const { panelManager } = app
+    onPress(rank, () => panelManager.showPanel('TouXianPanel'))
+    onPress(rename, () => panelManager.showPanel('RenameView'))
+    onPress(this.getChildByName('btnWorldLv'), () => panelManager.showPanel('WorldLevelPanel'))
+    onPress(marriage, () => say('敬请期待'))
+    onPress(fashion, () => {
+      app.moduleManager.openModule(MODULETYPE.fashion, [PANELTABTYPE.fashion])
+      this.module.controller.dispose()
+    })
+  }
+
+  private showLevel() {
+    const { level } = gameData.selfPlayerInfo
+    const isPeak = level >= LEVELTYPE.equipOnLevel
+    this.getChildByName('lvBcak').setFrame(isPeak ? 'boardNew/ui_board51.png' : 'boardNew/ui_board50.png')
+    this.getChildByName('levelLabel').setString(isPeak ? level - LEVELTYPE.equipOnLevel : level)
+  }
+
+  private showProperties() {
+    const rows = this.getChildByName('propertyPos')
+    const values = gameData.selfPlayerInfo.attributes.values()
+    for (const { top, ids } of blocks) {
+      for (const [i, id] of ids.entries()) {
+        const row = rows.addChild(new PropertyItem(NAME_WIDTH))
+        row.setPosition(columns[i % 2] ?? 0, top - Math.floor(i / 2) * ROW)
+        row.setValue(id, values.next().value ?? 0)
+      }
+    }
+  }
+
+  // What does
+
+  private updateBattlePower() {
+    this.battlePower.setNum(gameData.selfPlayerInfo.fightValue)
+  }
+
+  /** What was gathered since this level began; all of it at the highest. */
+  private refreshExpBar() {
+    const { exp, level } = gameData.selfPlayerInfo
+    const levels = gameData.templates.playerLevelTemplateList
+    const start = levels.getInfo(level)?.totalExp ?? 0
+    const end = levels.getInfo(level + 1)?.totalExp
+    if (level >= levels.maxLevel || end === undefined) this.expBar.setNum(exp, exp)
+    else this.expBar.setNum(exp - start, end - start)
+  }
+
+  private checkTouxianIsUp() {
+    this.getChildByName('layerMing').setRedDot(app.mainPopTester?.getPopCount([POPUPTYPE.ROLE_TOUXIAN]) ?? 0)
+  }
+  private onPopCountChanged({ data }: EventOf<'pop_update'>) {
+    if (!data || fashionDots.includes(data)) this.checkHuanHua()
+  }
+  private checkHuanHua() {
+    this.getChildByName('layerHuan').setRedDot(app.mainPopTester?.getPopCount(fashionDots) ?? 0)
+  }
+}

@@ -1,0 +1,21 @@
+import { app, gameData } from '../../core/app'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { wordLevelPanel } from './WorldLevelPanel.layout'
+
+/** How far the world has come, and what those who are behind it get for monsters. */
+export class WorldLevelPanel extends BasePanel<typeof wordLevelPanel> {
+  constructor() {
+    super('wordLevelPanel.ExportJson')
+    this.getChildByName('bg').loadOutPic('smallPanelBg.png')
+    for (const name of ['closeBtn', 'modifyBtn1'] as const) onPress(this.getChildByName(name), () => this.dispose())
+    this.wordLevelInfo()
+    this.listen(app.eventBus, gameData.eventTypes.worldLevel_Info_update, this.wordLevelInfo)
+  }
+
+  private wordLevelInfo() {
+    const { worldLv, wordLvAdd } = gameData.selfPlayerInfo
+    this.getChildByName('txtLv').setString(worldLv)
+    this.getChildByName('txtEtc').setString(`${wordLvAdd}%`)
+  }
+}

@@ -1,0 +1,38 @@
+import { app, gameData } from '../../core/app'
+import type { PetTemplateInfo } from '../../data/tables/PetTemplateInfo'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { askToRecharge, canPay } from '../../ui/dialogs/purchase'
+
+const green = (text: string) => `[${COLORTYPE.greenStr}]${text}[-]`
+const itemName = (itemId: number) => green(gameData.templates.itemTemplateList.getItem(itemId)?.name ?? '')
+
+/** More days, for an item that the player has, or else for ingots. */
+export function askToExtend({ id, name, itemList, yuanbaoConsume }: PetTemplateInfo) {
+  const { bagInfo, petInfo } = gameData
+  const { dogTimelyItemTempId } = petInfo
+  const hasTimelyItem = bagInfo.getItemCountByTempId(dogTimelyItemTempId) > 0
+  const itemId = hasTimelyItem ? dogTimelyItemTempId : bagInfo.hasItems(itemList) ? itemList[0]?.[0] : undefined
+  if (itemId !== undefined) {
+    const text = app.languagePack.getText('rolePetUpgradeTips3', itemName(itemId), name)
+    const okHandler = () => app.petMessageSender.callPet(id)
+    return gameData.getItemAlert().show([text], { okHandler, itemId })
+  }
+  const text = `消耗${yuanbaoConsume}元宝，增加${name}的剩余天数？`
+  const okHandler = () => {
+    if (canPay(MONEYTYPE.yb, yuanbaoConsume)) app.petMessageSender.callPet(id, true)
+    else askToRecharge()
+  }
+  gameData.getAlert().show(ALERTTYPE.question, text, { okHandler, title: '提示' })
+}
+
+/** The upgraded pet takes the place of the plain one. */
+export function askToUpgrade({ id, name, itemList }: PetTemplateInfo) {
+  const plain = gameData.petInfo.getPreTempById(id)?.name ?? ''
+  const texts = [
+    app.languagePack.getText('rolePetUpgradeTips1', itemName(itemList[0]?.[0] ?? 0), plain, name),
+    app.languagePack.getText('rolePetUpgradeTips2', plain, name, green('继承'), green('剩余天数')),
+  ]
+  gameData.getItemAlert().show(texts, { okHandler: () => app.petMessageSender.callPet(id) })
+}
