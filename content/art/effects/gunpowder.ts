@@ -91,6 +91,8 @@ const cannonade = once([2, 2, 2, 2, 2, 2, 3, 3, 4, 4, 5], (time) => {
 /** 天火流星: six hundred points in a fifth of a second; turned up it leaves, turned down it falls. */
 const meteor = once([2, 2, 2, 2, 2, 2], (time) => comet(30 + 600 * time, 12, 90))
 
+/** The client aims at the body. */
+const TO_GROUND = 34
 /** 地龙翻身: powder burns in the ground, and what sleeps there leaps over the target. */
 const cracks = once([4, 3, 3, 3, 3, 3, 3, 3], (time) => {
   const chance = random('cracks')
@@ -112,9 +114,8 @@ const cracks = once([4, 3, 3, 3, 3, 3, 3, 3], (time) => {
       rim('#3b2f28', 1.4),
     )
   })
-  return (
-    brush(lines, ink[0], 7) + brush(lines, fire[1], 3.4) + brush(lines, fire[2], 1.2 + sin(time * 540) ** 2) + pebbles
-  )
+  const glow = brush(lines, fire[1], 3.4) + brush(lines, fire[2], 1.2 + sin(time * 540) ** 2)
+  return move(0, TO_GROUND, brush(lines, ink[0], 7) + glow + pebbles)
 })
 const earth: Tint = ['#5a2a18', '#d07a2e', '#ffe3a0']
 const dragonHead =
@@ -132,7 +133,7 @@ const dragonHead =
   brush('M29-6Q42-10 40-24M28-3Q42 4 50-5', earth[0], 1.8)
 const earthDragon = once([2, 2, 3, 3, 3, 3, 4, 6], (time) => {
   const [head, age] = [0.1 + 1.05 * span(time, 0, 0.62), span(time, 0.4, 1)]
-  const [way, to, from] = [arc(60, 180, 360, 1.8), Math.min(1, head), 0.85 * age]
+  const [way, to, from] = [arc(60, 180, 360, 1.8), Math.min(1, head), 1.4 * age]
   const hole = (x: number, part: number) => {
     const dust = [-22, -8, 8, 22].map(
       (at, i): Ball => [at * (0.7 + part), -6 * (i % 2) - 12 * part, 13 * (1 - part * part) * (0.8 + 0.2 * (i % 2))],
@@ -140,16 +141,18 @@ const earthDragon = once([2, 2, 3, 3, 3, 3, 4, 6], (time) => {
     return part < 1 ? move(x, 4, wave(40, 9, part, paper) + cloud(dust, paper)) : ''
   }
   const fins = each([0.15, 0.3, 0.45, 0.6, 0.75, 0.9], (at) =>
-    at < from + 0.08 || at > to - 0.1 ? '' : riding(way, at, wash('M-8-12-13-26 8-14z', '#f7a93a', outlined(earth[0]))),
+    at < from + 0.08 + 0.4 * age || at > to - 0.1
+      ? ''
+      : riding(way, at, wash('M-8-12-13-26 8-14z', '#f7a93a', outlined(earth[0]))),
   )
-  return (
+  const dragon =
     fins +
     stroke(way, 40 * (1 - 0.5 * age), earth, { to, from, dry: 0.3 + 0.6 * age, press: 2.2 }) +
     (head < 1.08 ? riding(way, to, dragonHead, 1.1) : '') +
     hole(-60, span(time, -0.1, 0.8)) +
     (head > 0.95 ? hole(60, span(time, 0.42, 1.1)) : '') +
     splash(-60, 0, 70, span(time, 0, 0.8), '#8b7560', -90, 100)
-  )
+  return move(0, TO_GROUND, dragon)
 })
 
 // 神火焚城: the whole window burns. The client stretches these upwards, so they are drawn low.
