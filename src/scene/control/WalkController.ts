@@ -137,6 +137,9 @@ export class WalkController {
   }
   /** The own role has come to another map. If it is not the one where the route goes on, the route is over. */
   continueRoute() {
+    app.ticker.removeFrameCallback(this.continueRoute, this)
+    // It may still be getting onto its mount.
+    if (this.selfRole?.actionState.getJumping()) return app.ticker.addFrameCallback(this.continueRoute, this)
     const { selfPlayerInfo, templates, currentMapId } = gameData
     const { routeGates = [], routeTarget, routeCallback, routeStopDistance, routeMapId, routeIsFly } = selfPlayerInfo
     const [passed, ...gates] = routeGates

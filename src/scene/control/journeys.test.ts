@@ -84,11 +84,20 @@ describe('is over', () => {
   }
 })
 
-it('by air goes on from where the own role lands', async () => {
+it.each([
+  ['where the own role lands', false],
+  ['there once the own role is on its mount', true],
+])('by air goes on from %s', async (_, mounts) => {
   await startOn(bamboo)
-  scene.walkController.walkTo(creek, restOf(creek))
+  const arrived = vi.fn()
+  scene.walkController.walkTo(creek, restOf(creek), { callback: arrived })
   expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: creek }])
+  const mount = () => role().doJumpHorse(true)
+  if (mounts) app.eventBus.addEventListener(gameData.eventTypes.enterMapComplate, mount, scene)
   await client.enterMap(creek)
+  expect(role().actionState.getJumping()).toBe(mounts)
+  client.seconds(1)
   while (role().isMoving) client.tick()
   expect(role().scenePos).toEqual(restOf(creek))
+  expect(arrived).toHaveBeenCalledTimes(1)
 })
