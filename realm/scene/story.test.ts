@@ -1,15 +1,18 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { story } from '../../content/tables/story'
-import { app } from '../../src/core/app'
+import { app, gameData } from '../../src/core/app'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
-import { SceneTaskItem } from '../../src/hud/tasks/SceneTaskItem'
 import type { TestClient } from '../../test/client'
 import { seededChance } from '../HostileLink'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-/** Looks at the screen, which come twenty to a second, until the player taps a task again. */
+/** The player looks at the screen twice a second, of which the realm has twenty beats. */
+const GLANCE = 10
+/** Glances. The longest that the story itself takes its time is a boat ride. */
 const PATIENCE = 60
+const FORGING = '百炼成钢'
 
 let host: TestRealm
 let player: WholeClient
@@ -22,23 +25,39 @@ afterEach(() => {
   host.close()
 })
 
-it('a new player talks, dresses, fights and gathers by tapping on dialogs and on the first task alone', async () => {
-  const heard: string[] = []
-  let calm = 0
+it('the story leads a new player, who only taps on dialogs, from the first to the last task', {
+  timeout: 60_000,
+}, async () => {
+  let [beats, calm] = [0, 0]
+  const currentTitle = () =>
+    [...gameData.taskInfo.currentTasks.values()].find(({ template }) => template.groupId === 1)?.template.title[0]
   const look = (client: TestClient) => {
+    if (++beats % GLANCE) return
     const dialog = client.nodes.find((node) => node instanceof NpcPanel)
-    const task = client.nodes.find((node) => node instanceof SceneTaskItem)
-    const title = task?.template.title[0]
-    if (title && !heard.includes(title)) heard.push(title)
-    calm = app.sceneModule?.sceneInfo.roleList.selfRole?.isMoving ? 0 : calm + 1
-    if (!dialog && calm < PATIENCE) return
-    calm = 0
-    const next = dialog ?? task
-    if (next) client.tap(next)
+    if (dialog) client.tap(dialog)
+    // The window for it does not exist yet.
+    if (currentTitle() === FORGING) forge()
+    const { isMoving, actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
+    const isBusy = dialog || isMoving || actionState?.isCollecting || actionState?.isFighting()
+    calm = isBusy ? 0 : calm + 1
+    if (calm > PATIENCE) throw new Error(`The role stands about during ${currentTitle()}`)
   }
+  const last = story.at(-1)?.title
+  for (const { title } of story) {
+    await player.play(host, () => {
+      player.act(look)
+      return currentTitle() === title
+    })
+  }
+  const isOver = () => [...gameData.taskInfo.finishedTasks.values()].some(({ template }) => template.title[0] === last)
   await player.play(host, () => {
     player.act(look)
-    return heard.length > 4
+    return isOver()
   })
-  expect(heard).toEqual(story.slice(0, 5).map(({ title }) => title))
+  expect(player.act(isOver)).toBe(true)
 })
+
+function forge() {
+  const worn = [...gameData.bagInfo.itemsById.values()].find(({ bagType }) => bagType === BAGTYPE.worn)
+  if (worn) app.weaponMessageSender.sendItemStrengthen(worn.id)
+}

@@ -7,7 +7,7 @@ import { practiceTables } from './practiceTables'
 import type { TestRealm } from './TestRealm'
 
 /** Milliseconds. A busy machine needs more of them than the answer. */
-const WAIT = { interval: 5, timeout: 3000 }
+const WAIT = { interval: 5, timeout: 10_000 }
 /** Of the game's own time, in which the client sees three frames. */
 const STEP = 50
 const LONGEST_PLAY = 180_000
@@ -78,7 +78,7 @@ export class WholeClient {
     for (let passed = 0; passed < LONGEST_PLAY && !this.act(isTrue); passed += STEP) {
       this.act((client) => client.tick(3))
       host.pass(STEP)
-      await new Promise((done) => setTimeout(done, 1))
+      await new Promise(setImmediate)
     }
     if (!this.act(isTrue)) throw new Error(`Never came true: ${isTrue}`)
   }
