@@ -109,7 +109,8 @@ export class IconFolds {
     this.framesLeft -= frames
     if (this.framesLeft > 0) return
     this.cancelAutoFold()
-    this.foldAll(true)
+    // Perhaps those on top are open alone.
+    this.foldAll(true, { always: true })
   }
   /** The player uses what is open. */
   cancelAutoFold() {

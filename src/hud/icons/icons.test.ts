@@ -122,6 +122,9 @@ describe('open rows', () => {
     expect([horse, welfare].map(isShown)).toEqual([false, true])
     tapIcon(menuUpBtn)
     expect(isShown(welfare)).toBe(false)
+    tapIcon(menuUpBtn)
+    client.seconds(11)
+    expect(isShown(welfare)).toBe(false)
   })
   it('take the place of the way out in dungeons, all at once', async () => {
     await enterDungeon(COPYTYPE.COPY_EXP)
