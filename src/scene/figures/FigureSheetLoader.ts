@@ -9,6 +9,7 @@ import type { FigurePart } from '../../data/player/FigureStyleInfo'
 export class FigureSheetLoader {
   /** Sheets that it holds, and whether they are there. */
   private readonly held = new Map<string, boolean>()
+  /** By part; "" for one that does not show. */
   private readonly wanted: string[] = []
 
   constructor(
@@ -20,19 +21,19 @@ export class FigureSheetLoader {
   /** `onLoaded` follows, at once for what is there. */
   load(parts: readonly FigurePart[]) {
     const { wanted } = this
-    wanted.length = 0
-    for (const { sheetPath } of parts) if (sheetPath && !wanted.includes(sheetPath)) wanted.push(sheetPath)
+    wanted.length = parts.length
+    for (let i = 0; i < parts.length; i++) wanted[i] = parts[i]?.sheetPath ?? ''
     // As with most actions: a crowd begins several on each frame.
     if (wanted.every(this.isHeld, this)) return this.check()
-    const missing = wanted.filter((path) => !this.isHeld(path))
+    const missing = [...new Set(wanted)].filter((path) => !this.isHeld(path))
     for (const path of missing) this.held.set(path, false)
     for (const path of missing) app.loadManager.loadPlist(path, this.arrive, this, this.loadKind)
   }
   private isHeld(path: string) {
-    return this.held.has(path)
+    return !path || this.held.has(path)
   }
   private isThere(path: string) {
-    return this.held.get(path)
+    return !path || this.held.get(path)
   }
 
   /** Also when a lost sheet has come after all. */
