@@ -9,8 +9,8 @@ import type { Scene } from './Scene'
 import { SceneMonster } from './SceneMonster'
 
 /** How many of a kind live together, how far from the middle, and how many at each place where auto-fight goes. */
-const PACK = 10
-const TERRITORY = 200
+const PACK = 8
+const TERRITORY = 220
 const PATROL = 4
 /** Milliseconds until one comes again. */
 const ABSENCE = 10_000
