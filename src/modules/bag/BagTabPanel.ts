@@ -1,16 +1,14 @@
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
-import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { onPress } from '../../ui/display/onPress'
 import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import { BAGMODE, BagItemLstView } from '../../ui/grids/BagItemLstView'
 import { EquipDoll } from '../../ui/grids/EquipDoll'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
+import { showRankedName } from '../../ui/text/showRankedName'
 import type { BagModule } from './BagModule'
 import type { bagView } from './BagTabPanel.layout'
-
-const GAP = 5
 
 /** The player with all that he wears, and beside him his bag. */
 export class BagTabPanel extends NxBaseTabPanel<BagModule, typeof bagView> {
@@ -25,23 +23,11 @@ export class BagTabPanel extends NxBaseTabPanel<BagModule, typeof bagView> {
     strength.loadOutPic('btnQiang.png')
     onPress(star, () => app.tipManager.showStarAddTip())
     onPress(strength, () => app.tipManager.showStrengthLvAddTip())
-    this.showName()
+    const { x: middle } = this.getChildByName('nameBand')
+    showRankedName(gameData.selfPlayerInfo, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), middle)
     this.getChildByName('figurePos').addChild(new FigureEffectView(gameData.selfPlayerInfo.figureStyle))
     this.refreshEquip()
     this.listen(gameData.bagInfo, gameData.eventTypes.common_bagUpdate, this.refreshEquip)
-  }
-
-  /** Rank and name, centred together on their band. */
-  private showName() {
-    const { roleName, touXian } = gameData.selfPlayerInfo
-    const [rank, name] = [this.getChildByName('touxianImg'), this.getChildByName('nameLabel')]
-    name.setString(roleName)
-    rank.setVisible(touXian !== 0)
-    if (touXian) rank.setFrame(ICONPATHTYPE.getTouxian(touXian))
-    const rankWidth = touXian ? rank.width + GAP : 0
-    const left = this.getChildByName('nameBand').x - (rankWidth + name.width) / 2
-    rank.setPositionX(left)
-    name.setPositionX(left + rankWidth)
   }
 
   private refreshEquip() {

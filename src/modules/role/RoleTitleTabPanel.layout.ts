@@ -13,7 +13,7 @@ export const titlePanel2 = layout('titlePanel2.ExportJson', [1200, 720], {
 
   powerPos: node(828, 639, {}),
   line2: image(956.5, 588, { frame: 'boardNew/ui_board53.png', size: [247, 4] }),
-  propertyTitle: label(834, 556, { anchor: [0, 0.5], color: 0x64312c, text: '称号属性' }),
+  propertyTitle: label(834, 562, { anchor: [0, 0.5], color: 0x64312c, text: '称号属性' }),
   propertyPos: node(834, 505, {}),
   sourceTitle: label(834, 330, { anchor: [0, 0.5], color: 0x64312c, text: '获取途径' }),
   getPathLabel: label(834, 306, { anchor: [0, 1], align: 'left', valign: 'top', box: [246, 0], fontSize: 20 }),

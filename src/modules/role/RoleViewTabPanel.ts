@@ -47,7 +47,8 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
     const { eventTypes, selfPlayerInfo } = gameData
     this.getChildByName('bgBack0').loadOutPic('equip_role_back.png')
     this.getChildByName('bgBack1').loadOutPic('equip_prop_back.png')
-    showRankedName(selfPlayerInfo, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), 341)
+    const { x: middle } = this.getChildByName('nameBand')
+    showRankedName(selfPlayerInfo, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), middle)
     this.getChildByName('figurePos').addChild(new FigureEffectView(selfPlayerInfo.figureStyle))
     this.showButtons()
     this.showLevel()

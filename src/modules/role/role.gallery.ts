@@ -22,7 +22,9 @@ function give(templateId: number, count = 1) {
 
 function enter(values: Partial<SelfPlayerInfo> = {}) {
   const level = values.level ?? 126
-  const exp = (gameData.templates.playerLevelTemplateList.getInfo(level)?.totalExp ?? 0) + 40_000
+  const levels = gameData.templates.playerLevelTemplateList
+  const [start = 0, end = 0] = [level, level + 1].map((level) => levels.getInfo(level)?.totalExp)
+  const exp = start + Math.floor((end - start) / 3)
   const attributes = [1320, 18_640, 640, 2480, 610, 455, 480, 390, 500, 320, 250, 180, 1500, 240, 0, 0, 120, 80, 60, 40]
   const look = { roleName: '顾长风', touXian: 5, fightValue: 86_420, careerLevel: 2, figureStyle: styleOf(1, 2) }
   becomePlayer({ level, exp, attributes, ...look, ...values })
