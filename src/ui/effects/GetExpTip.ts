@@ -6,8 +6,8 @@ import { ImageNumberLabel } from '../number/ImageNumberLabel'
 const NUMBER_STYLE = 106
 /** So small that a gain has risen out of the way when the next one comes. */
 const SCALE = 0.6
-/** Its right end, from the middle of the screen: beside the own role, clear of dialogs, prompts and skills. */
-const START = { x: 222, y: -95 }
+/** Its left end, from the middle of the screen: beside the own role, clear of dialogs, prompts and skills. */
+const START = { x: 38, y: -95 }
 const RISE = 2
 const FADE = 15
 const FADE_FROM = 73
@@ -23,9 +23,12 @@ export class GetExpTip {
   show(value: number, percent: number, isFromMonster: boolean) {
     this.label.setType(NUMBER_STYLE, undefined, SCALE)
     this.label.setString(`+e${value}${isFromMonster && percent ? `(+${parsePercent(percent)})` : ''}`)
-    this.label.setAnchorPoint(1, 0.5)
+    this.label.setAnchorPoint(0, 0.5)
     this.label.setPosition(gameData.screenWidth / 2 + START.x, gameData.screenHeight / 2 + START.y)
-    app.layerManager.topLayer.addChild(this.label, 99)
+    // Fights go on behind open windows, and do not write on them.
+    const { hudLayer, topLayer } = app.layerManager
+    const layer = isFromMonster ? hudLayer : topLayer
+    layer.addChild(this.label, 99)
     this.ties.everyFrame(this.rise)
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.dispose)
   }

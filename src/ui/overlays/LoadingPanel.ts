@@ -23,13 +23,19 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
 
   constructor() {
     super('loadingPanel.ExportJson')
-    const [x, y] = [this.width / 2, this.height / 2 - BAR.belowCenter]
     const mask = this.getChildByName('maskBg')
     const { screenWidth, screenHeight, screenEdge } = gameData
     mask.setContentSize(screenWidth + 2 * screenEdge, screenHeight)
     mask.addListener(this, () => {})
     // The picture has the size of the panel, which is smaller than some screens.
     this.getChildByName('bg').setScale(Math.max(mask.width / this.width, mask.height / this.height))
+    // Whatever its height, the words keep their distance to the lower edge.
+    const below = (screenHeight - this.height) / 2
+    const [x, y] = [this.width / 2, this.height / 2 - BAR.belowCenter - below]
+    for (const name of ['tipsBg', 'tipsLabel'] as const) {
+      const part = this.getChildByName(name)
+      part.setPositionY(part.y - below)
+    }
     this.barBg.setPosition(x + 2, y)
     this.barBg.loadOutPic('ui_readingBarBg.png')
     this.bar.setPosition(x, y)
