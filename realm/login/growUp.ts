@@ -8,6 +8,8 @@ import type { Role } from '../Role'
 /** Opens every window and each of its tabs. */
 const LEVEL = 300
 const COUNT = 20
+/** For all that the bag begins with, and what comes out of it. */
+const CELLS = 150
 /** Boxes, a title, and something for every window that takes items. */
 const goods = [
   100_101, 270_003, 110_011, 140_001, 141_601, 180_001, 200_001, 240_001, 240_101, 240_203, 240_401, 250_101,
@@ -23,6 +25,7 @@ export function growUp(role: Role) {
   role.level = LEVEL
   role.exp = playerLevelTemplateList.records.get(LEVEL)?.totalExp ?? 0
   role.careerLevel = 1
+  role.warehouseCapacity = CELLS
 
   const bag = bagOf(role)
   const looks = [...fashionTemplateList.records.values()].filter(({ careerSexType }) => isOwn(careerSexType))

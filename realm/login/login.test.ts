@@ -54,7 +54,7 @@ describe('login', () => {
     expect([100_101, 141_601, 360_111].map((templateId) => bag.count(templateId))).toEqual([20, 20, 20])
     const stars = bag.in(BAGTYPE.main).map(({ rollProperties }) => rollProperties.length)
     expect(Math.max(...stars)).toBe(3)
-    expect(bag.room(BAGTYPE.main)).toBeGreaterThanOrEqual(0)
+    expect(bag.room(BAGTYPE.main)).toBeGreaterThan(20)
     grown.close()
   })
 
