@@ -107,7 +107,7 @@ export class ResourceEntry<T = unknown> {
     return isPicture && platform.files.exists(this.path)
   }
   get isExpired() {
-    return platform.clock.elapsed() - this.releaseTime > this.releaseDelay
+    return !this.owners.length && platform.clock.elapsed() - this.releaseTime > this.releaseDelay
   }
   private get releaseDelay() {
     if (this.releaseType === RELEASE_NEVER) return Number.POSITIVE_INFINITY

@@ -10,6 +10,7 @@ export class CountDownNumberPanel extends BasePanel {
   private readonly bar = this.addChild(app.uiFactory.newBoard('barNew/ui_bar23.png', 400, 160), 2)
   private readonly number = this.addChild(new ImageNumberLabel(), 4)
   private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
+  private readonly onEnd: (() => void) | undefined
 
   constructor([seconds, onEnd]: readonly [seconds: number, onEnd?: () => void]) {
     super()
@@ -18,7 +19,6 @@ export class CountDownNumberPanel extends BasePanel {
     this.number.setType(DIGITS, undefined, 2)
     this.counter.start(Math.max(1, seconds))
   }
-  private readonly onEnd: (() => void) | undefined
 
   private showSeconds(left: number) {
     this.number.setNumber(left)
