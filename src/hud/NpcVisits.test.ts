@@ -70,6 +70,7 @@ describe('a talk', () => {
   it.each<[string, () => unknown]>([
     ['the map changes', () => client.enterMap(places.creek)],
     ['the connection is lost', () => app.eventBus.announce(EVENTTYPE.global_socketClosed)],
+    ['the own role dies', () => app.eventBus.announce(EVENTTYPE.common_relive_panel)],
     ['the player logs out', () => app.resetGameState()],
   ])('is over when %s', async (_, happens) => {
     visit(npcOf(finished).submitNpcId)

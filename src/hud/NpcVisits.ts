@@ -14,6 +14,8 @@ export class NpcVisits {
     const { eventTypes } = gameData
     this.ties.listen(app.eventBus, eventTypes.show_npcPanel, this.visit)
     this.ties.listen(app.eventBus, eventTypes.enterMapComplate, this.onMapArrived)
+    // The way back to life must not lie under a talk.
+    this.ties.listen(app.eventBus, eventTypes.common_relive_panel, this.end)
   }
 
   private visit({ data: npcId }: EventOf<'show_npcPanel'>) {
