@@ -206,6 +206,7 @@ const shownBy: Record<string, number[]> = {
   petals: [f.COPY_FLOWER],
   lordRing: [f.LUCKY_RECHARGE_ZHENFA_EFFECT],
   buttonGlow: [f.CLAIM_BTN_EFFECT, f.BUTTON_GLOW_EFFECT, f.LUCKY_RECHARGE_BTN_EFFECT, f.BTN_MID_EFFECT],
+  iconGlow: [f.GUIDE_ICON_OPEN_EFFECT],
   forged: [f.STRENGTH_ING, f.COMBINE_SUCCESS],
   blast: [f.BOOM_EFFECT, 2202],
   slash: [f.COMMON_ATTACK1, 1203],

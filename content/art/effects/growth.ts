@@ -170,6 +170,14 @@ const gleam = endless(10, 6, (time) => {
   const spark = (i: number) => glint(27 * cos(120 * (i + time)), 27 * sin(120 * (i + time)), 8 + 3 * sin(360 * time))
   return glow(0, 0, 40, gold[1]) + times(3, spark) + glint(0, 0, 21 + 4 * sin(360 * time))
 })
+/** Runs round the disc of an icon, over its name, and leaves the drawing in sight. */
+const iconGlow = endless(10, 6, (time) => {
+  const light = (i: number) => {
+    const end = 180 * (i + time)
+    return stroke(arc(32, end - 130, end), 6, gold, { press: 1 }) + glint(32 * cos(end), 32 * sin(end), 11)
+  }
+  return move(0, -7, times(2, light))
+})
 /** Flies to where something was gained. */
 const orb = endless(6, 4, (time) => {
   const coil = (i: number) => stroke(arc(13, 180 * i + 360 * time, 180 * i + 360 * time + 140), 5, gold, { press: 1 })
@@ -254,6 +262,7 @@ export const growth: Record<string, Effect> = {
   ...byQuality('cell', 3, cell),
   buttonGlow: running(125, 51, gold),
   gleam,
+  iconGlow,
   orb,
   anger,
   ...byQuality('drop', 1, drop),

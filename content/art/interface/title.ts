@@ -94,9 +94,9 @@ const loading = [
     grove('far', 1280, 560, 26, 0.15) +
     rect(0, 380, 1280, 200, 0, down('#eaeeda00', '#eaeedad0')) +
     grove('mid', 1280, 600, 16, 0.5) +
-    wash('M-20 530q320-40 660-14t660 4v220H-20z', down('#a9b97c', '#6c8a5a')) +
-    wash('M632 512Q640 560 560 600T420 740h480Q860 610 770 580T676 512z', '#e2cfa2') +
-    stands(wanderer, 660, 562, 1.3, false, 'back', 'walk', 1) +
+    wash('M-20 504q320-40 660-14t660 4v246H-20z', down('#a9b97c', '#6c8a5a')) +
+    wash('M632 486Q640 540 560 590T420 740h480Q860 600 770 560T676 486z', '#e2cfa2') +
+    stands(wanderer, 660, 536, 1.3, false, 'back', 'walk', 1) +
     move(-30, 0, grove('near', 330, 720, 5, 1)) +
     move(1000, 0, grove('near2', 310, 720, 5, 1)) +
     verse(930, 190, '竹杖芒鞋', '#2f4a3c') +
@@ -116,9 +116,9 @@ const loading = [
     backdrop('pass', 'snow', 1280, 720, 520, { x: 380, y: 170 }, 56) +
     move(130, 570, pine('#5f7f80', true), 0.95) +
     move(1160, 560, pine('#6a898b', true), 0.7) +
-    wash('M-20 530q260-60 540-12t480 8 300-36v250H-20z', down('#ffffff', '#c5d3dc')) +
-    brush('M40 610q260-50 580 0m80-20q260-30 540 20', '#a9bccb', 3, 0.6) +
-    stands({ ...wanderer, head: 'hat', mount: mounts.horse }, 560, 562, 1.5, false, 'front', 'rideWalk', 1) +
+    wash('M-20 504q260-60 540-12t480 8 300-36v276H-20z', down('#ffffff', '#c5d3dc')) +
+    brush('M40 590q260-50 580 0m80-20q260-30 540 20', '#a9bccb', 3, 0.6) +
+    stands({ ...wanderer, head: 'hat', mount: mounts.horse }, 560, 538, 1.5, false, 'front', 'rideWalk', 1) +
     verse(860, 240, '风雪夜归人', '#3d5260') +
     times(150, (i) => dot((i * 397) % 1280, (i * 211 + i * i) % 720, 1.2 + (i % 5) * 0.7, '#ffffffd0')),
 ]
