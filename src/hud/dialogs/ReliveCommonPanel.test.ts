@@ -5,7 +5,7 @@ import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { KillerNameAnswer } from '../../net/player/playerMessages'
-import { ReliveRequest } from '../../net/scene/fightMessages'
+import { ReliveRequest, StateFlagsAnswer } from '../../net/scene/fightMessages'
 import { RichLabel } from '../../ui/text/RichLabel'
 
 const [FREE, IN_PLACE, BACK] = [1, 2, 3]
@@ -80,6 +80,14 @@ test('the killer is named as soon as he is known, and other windows change nothi
   client.receive(KillerNameAnswer, { name: '骨龙', level: 85 })
   app.eventBus.announce(EVENTTYPE.common_closePopups)
   expect(says('你被骨龙（85）击杀了')).toBe(true)
+})
+
+test('nobody is asked to get up who lives again, however the server tells of it', () => {
+  const tell = (stateFlags: number) => client.receive(StateFlagsAnswer, { objId: 1, objType: 1, stateFlags })
+  tell(0b101)
+  expect(says('击杀了')).toBe(true)
+  tell(0b001)
+  expect(says('击杀了')).toBe(false)
 })
 
 test('who is tired of dying near a world boss waits for a minute', () => {

@@ -43,6 +43,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     this.newText(this, MIDDLE, -4).setString(hindrance?.text ?? app.languagePack.getText(key))
     this.nameKiller()
     this.listen(selfPlayerInfo, eventTypes.playerInfo_killerNameUpdate, this.nameKiller)
+    this.followOwnRole()
 
     const [free, paid] = [this.getChildByName('free'), this.getChildByName('paid')]
     const isPaid = ([kind]: readonly number[]) => kind === RELIVETYPE.inPlace
@@ -65,6 +66,14 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     text.setAnchorPoint(0.5, 0.5)
     text.setPosition(x, y)
     return text
+  }
+  /** Who lives again needs no way back. */
+  private followOwnRole() {
+    const { actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
+    if (!actionState) return
+    this.listen(actionState, gameData.eventTypes.playerInfo_actionStateUpdate, () => {
+      if (actionState.isAlive()) this.dispose()
+    })
   }
   private nameKiller() {
     const { killerName, killerLevel } = gameData.selfPlayerInfo
