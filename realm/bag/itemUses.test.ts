@@ -72,6 +72,8 @@ it.each([
   })
   await client.until(() => shown.length)
   expect(shown).toEqual([count, undefined])
+  // Money goes into the purse.
+  expect(bagOf(player.role).count(host.realm.templates.itemTemplateList.copperItemId)).toBe(0)
 })
 
 it('the potion that every role starts with lasts an hour', async () => {

@@ -3,6 +3,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { BoxUseAnswer } from '../../src/net/bag/bagMessages'
 import type { Player } from '../Player'
+import { reward } from '../player/rewards'
 import { earn } from '../purse'
 import { bagOf } from './bagOf'
 
@@ -38,15 +39,14 @@ for (const [category, moneyType] of amounts) {
   })
 }
 
-/** The parameters of a box: how many cells it needs, and its drop bag. An item without one is used up for nothing. */
+/** The second parameter of a box is its drop bag. An item without one is used up for nothing. */
 function openBox(player: Player, { itemId, template: { templateId, effectParams }, count }: Used) {
   const { role } = player
   const [, dropBagId = 0] = effectParams
-  const rows = role.realm.templates.dropBagTemplateList.getLstBySex(dropBagId, role.career)
+  const drops = role.realm.templates.dropBagTemplateList.getLstBySex(dropBagId, role.career)
   const bag = bagOf(role)
-  const items = rows.map((row) => bag.make(row.templateId, { count: row.count * count, isBound: row.isBound }))
-  if (!bag.hasRoomFor(items)) return false
-  for (const item of items) bag.give(item.templateId, item.count, item.isBound)
+  const items = drops.map((drop) => bag.make(drop.templateId, { count: drop.count * count, isBound: drop.isBound }))
+  reward(player, items)
   const contents = { type: 1, items, patterns: [] }
   return () => {
     if (items.length) player.send(BoxUseAnswer, { boxTemplateId: templateId, boxItemId: itemId, contents })
