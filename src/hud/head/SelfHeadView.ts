@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { ScenePlayerInfo } from '../../scene/infos/ScenePlayerInfo'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { MainMenuMoneyView } from './MainMenuMoneyView'
@@ -54,7 +53,6 @@ export class SelfHeadView extends RoleHeadView {
   }
 
   protected onTap() {
-    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     app.eventBus.announce(gameData.eventTypes.mainmenu_headClick)
   }
 }

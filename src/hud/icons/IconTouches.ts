@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import { ICONTYPE } from '../../data/types/IconType'
+import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { TouchListener } from '../../platform/engine/TouchDispatcher'
 import { MainView } from '../MainView'
 import { BaseIconView } from './BaseIconView'
@@ -64,8 +65,8 @@ export class IconTouches implements TouchListener {
     if (isOnMap) this.endOnMap(x, y)
     else if (icon?.hitTest({ x, y })) {
       this.owner.folds.cancelAutoFold()
-      icon.onClick()
-    } else if (zone !== undefined && isInZone(zone, x, y)) app.touchZones.get(zone)?.action()
+      answer(() => icon.onClick())
+    } else if (zone !== undefined && isInZone(zone, x, y)) answer(() => app.touchZones.get(zone)?.action())
   }
   private endOnMap(x: number, y: number) {
     const { walkController, viewController } = this.owner.controller.sceneModule
@@ -85,6 +86,12 @@ export class IconTouches implements TouchListener {
     this.pressedZone = undefined
     this.isOnMap = false
   }
+}
+
+/** As all buttons do. */
+function answer(act: () => void) {
+  app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+  act()
 }
 
 function isInZone(id: number, x: number, y: number) {

@@ -3,6 +3,7 @@ import type { ChatRecord } from '../../data/chat/ChatRecord'
 import { playerText } from '../../data/chat/links'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { SOUNDTYPE } from '../../data/types/SoundType'
 import { NxNode } from '../display/NxNode'
 import { legibleColor } from '../text/legibleColor'
 import type { RichLabel } from '../text/RichLabel'
@@ -106,7 +107,10 @@ export class ChatItemView extends NxNode {
     const { chatItem, chatViewWidth: width } = this
     this.fitText(this.addText(chatItem.textType === 0 ? this.lineText() : chatItem.message, width))
     this.setContentSize(width, this.rowHeight)
-    const open = () => app.eventBus.announce(gameData.eventTypes.common_showChatPanel, chatItem.channel)
+    const open = () => {
+      app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+      app.eventBus.announce(gameData.eventTypes.common_showChatPanel, chatItem.channel)
+    }
     this.addListener(this, open, { moveLimit: true })
   }
   private lineText() {

@@ -7,7 +7,7 @@ const NUMBER_STYLE = 106
 /** So small that a gain has risen out of the way when the next one comes. */
 const SCALE = 0.6
 /** Its left end, from the middle of the screen: beside the own role, clear of dialogs, prompts and skills. */
-const START = { x: 38, y: -95 }
+const START = { x: 50, y: -95 }
 const RISE = 2
 const FADE = 15
 const FADE_FROM = 73
