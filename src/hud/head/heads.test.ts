@@ -73,6 +73,7 @@ it('takes taps for the own role, and on others outside dungeons', () => {
   const opened = dataOf(app.eventBus, EVENTTYPE.mainmenu_headClick)
   const hasMenu = () => client.nodes.some((node) => node instanceof FunctionTip)
   tapAt(60, 680)
+  app.layerManager.closeAllPanels()
   tapAt(600, 690)
   expect([opened.length, hasMenu()]).toEqual([1, false])
   select(PLAYER)
