@@ -11,7 +11,7 @@ import { Picture } from '../../src/platform/engine/Picture'
 import { AttackInfo } from '../../src/scene/behaviours/AttackInfo'
 import type { SceneMovableInfo } from '../../src/scene/infos/SceneMovableInfo'
 import type { SceneModule } from '../../src/scene/SceneModule'
-import { type Figure, timeOf } from './figures'
+import { type Figure, median, timeOf, usedMemory } from './figures'
 import { PageClient } from './PageClient'
 
 const ROLES = 10
@@ -26,6 +26,7 @@ const PACE = 5
 /** Until everybody shows, and until their pictures are there. */
 const ARRIVAL = 600
 const WARM_UP = 300
+const UNTIL_COMPILED = 2000
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_RideState } = COMMONSTATICTYPE
 const { soType_role, soType_monster, hitNormal } = COMMONSTATICTYPE
 const [ALIVE, FIGHTING] = [1, 3]
@@ -35,6 +36,14 @@ export async function measureCrowd(): Promise<Figure[]> {
   const client = await PageClient.start()
   await client.enterMap(MAPTYPE.BORN_MAP_ID)
   await fillMap(client)
+  let frames = 0
+  const nextFrame = () => {
+    if (frames % PACE === 0) strike(client, frames / PACE)
+    frames++
+    client.frame()
+  }
+  // Before the bare screen: what the browser has compiled for fewer kinds of pictures makes fewer objects.
+  const kilobytes = measureObjects(nextFrame)
   const bare = new BareScreen()
   await bare.start()
   // The clock of a page is coarse, so many frames are measured together. What else the machine does can only add to them.
@@ -42,17 +51,29 @@ export async function measureCrowd(): Promise<Figure[]> {
   for (let round = 0; round < ROUNDS; round++) {
     let [own, other] = [0, 0]
     for (let frame = 0; frame < FRAMES; frame++) {
-      own += timeOf(() => {
-        if (frame % PACE === 0) strike(client, (round * FRAMES + frame) / PACE)
-        client.frame()
-      })
+      own += timeOf(nextFrame)
       const pictures = [...picturesIn(client.stage)]
       other += timeOf(() => bare.draw(pictures))
     }
     leastOwn = Math.min(leastOwn, own)
     leastBare = Math.min(leastBare, other)
   }
-  return [{ name: '10 players fight 80 monsters, times bare PixiJS', value: leastOwn / leastBare, most: 2 }]
+  return [
+    { name: '10 players fight 80 monsters, times bare PixiJS', value: leastOwn / leastBare, most: 2 },
+    { name: 'KB of new objects in a frame of that fight, 8 of them for bare PixiJS', value: kilobytes, most: 45 },
+  ]
+}
+
+/** Once the browser has compiled what runs on each frame. */
+function measureObjects(nextFrame: () => void) {
+  for (let i = 0; i < UNTIL_COMPILED; i++) nextFrame()
+  // Some rounds are cleaned up after, and seem to make less than nothing.
+  const rounds = Array.from({ length: ROUNDS }, () => {
+    const before = usedMemory()
+    for (let frame = 0; frame < FRAMES; frame++) nextFrame()
+    return usedMemory() - before
+  })
+  return median(rounds) / FRAMES / 1024
 }
 
 async function fillMap(client: PageClient) {

@@ -12,3 +12,6 @@ export function timeOf(run: () => void) {
   run()
   return performance.now() - start
 }
+
+/** In bytes. The browser has to be told to count them exactly. */
+export const usedMemory = () => (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize

@@ -37,7 +37,11 @@ export async function openGame(options: GameOptions = {}) {
 }
 
 async function launch() {
-  return playwright.launch({ executablePath: await unpackBrowser(), args: chromium.args, headless: true })
+  return playwright.launch({
+    executablePath: await unpackBrowser(),
+    args: [...chromium.args, '--enable-precise-memory-info'],
+    headless: true,
+  })
 }
 
 export class BrowserGame {
