@@ -4,6 +4,9 @@ import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 /** Ticks between the starts of two sheets, at least. */
 const PAUSE = 10
 
+/** Windows and popups show theirs at once when they open. */
+const grounds = ['mainPanelBg.png', 'ui_panelBg1.png', 'smallPanelBg.png']
+
 /** Loads the sheets that the first windows and the scene will need, one after the other, and keeps them. */
 export class SheetPreloader {
   private sheetList: string[] = []
@@ -12,7 +15,10 @@ export class SheetPreloader {
 
   /** When a role has entered the game. */
   startPreload() {
-    const { resourcePaths } = app
+    const { loadManager, resourcePaths } = app
+    for (const ground of grounds) {
+      loadManager.loadImage(resourcePaths.getOutpicSource(ground), undefined, this, COMMONSTATICTYPE.releaseNever)
+    }
     this.sheetList = [
       resourcePaths.getSkillIconSheetPath(),
       resourcePaths.getSceneSkillIconSheetPath(),

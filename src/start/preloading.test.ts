@@ -78,6 +78,15 @@ test('sheets for the first windows are loaded one after the other', async () => 
   expect(loaded()).toBe(4)
 })
 
+test('a window that opens has its ground at once', async () => {
+  await start(false)
+  app.sheetPreloader.startPreload()
+  await ticks(10)
+  const ground = client.show(app.uiFactory.newNxSprite())
+  ground.loadOutPic('ui_panelBg1.png')
+  expect(ground.width).toBeGreaterThan(0)
+})
+
 test('expansion packs come one after the other, and after a break go on with the missing one', async () => {
   await start(false)
   const { platform, scene } = client
