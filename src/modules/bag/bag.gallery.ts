@@ -8,6 +8,7 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { styleOf } from '../../gallery/styleOf'
+import { BAGMODE, BagItemLstView } from '../../ui/grids/BagItemLstView'
 import { BagSellPanel } from './BagSellPanel'
 
 const CAREER = 1
@@ -62,3 +63,11 @@ const sale = (name: string, fill: () => void) =>
   })
 sale('some', fill)
 sale('nothing', () => becomePlayer({ warehouseCapacity: 100 }))
+
+specimen('BagItemLstView', 'for the market', () => {
+  fill()
+  const view = new BagItemLstView(BAGMODE.market)
+  view.setMoneyViewVisible(false)
+  view.setBtnVisible(false)
+  return view
+})
