@@ -5,7 +5,6 @@ import { MAPTYPE } from '../../../data/types/MapType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { platform } from '../../../platform/Platform'
-import type { SelfSceneRoleInfo } from '../../../scene/infos/SelfSceneRoleInfo'
 import type { NxNode } from '../../../ui/display/NxNode'
 import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
 import { BaseMoveEffecIconView } from '../BaseMoveEffecIconView'
@@ -14,6 +13,8 @@ import type { LocalIconController } from '../LocalIconController'
 const CLOCK_SCALE = 0.7
 const TEXT_COLOR = 0xe5c7b3
 const MINUTE = 60_000
+/** Frames. Nobody reads faster, and each text is painted anew. */
+const PLACE_EVERY = 12
 /** Milliseconds between two looks at the device. */
 const DEVICE_EVERY = 15_000
 /** Percent; a battery with less is red. */
@@ -41,7 +42,7 @@ export class MenuSmallMapIcon extends BaseMoveEffecIconView {
   private readonly clock = this.addToMap(new ImageNumberLabel(), 40, 27.5, 1002)
 
   private readonly roleList
-  private ownRole: SelfSceneRoleInfo | undefined
+  private framesSinceStep = PLACE_EVERY
   private placeX = Number.NaN
   private placeY = Number.NaN
   private minute = Number.NaN
@@ -72,10 +73,8 @@ export class MenuSmallMapIcon extends BaseMoveEffecIconView {
     super.start()
     const { eventTypes } = gameData
     this.ties.listen(app.eventBus, eventTypes.common_closePopups, this.updateMapName)
-    this.ties.listen(this.roleList, eventTypes.sceneInfo_roleListAdd, this.followOwnRole)
     this.ties.everyFrame(this.tick)
     this.updateMapName()
-    this.followOwnRole()
   }
 
   // Where the own role is
@@ -84,17 +83,11 @@ export class MenuSmallMapIcon extends BaseMoveEffecIconView {
   private updateMapName() {
     this.mapName.setString(MAPTYPE.getMapTemplate(gameData.currentMapId)?.name ?? '')
   }
-  private followOwnRole() {
-    if (this.ownRole) this.ties.unlisten(this.ownRole)
-    this.ownRole = this.roleList.selfRole
-    if (!this.ownRole) return
-    this.ties.listen(this.ownRole, gameData.eventTypes.playerInfo_posUpdate, this.updatePlace)
-    this.updatePlace()
-  }
   private updatePlace() {
-    if (!this.ownRole) return
-    const x = Math.round(this.ownRole.scenePos.x)
-    const y = Math.round(this.ownRole.scenePos.y)
+    const { selfRole } = this.roleList
+    if (!selfRole) return
+    const x = Math.round(selfRole.scenePos.x)
+    const y = Math.round(selfRole.scenePos.y)
     if (x === this.placeX && y === this.placeY) return
     this.placeX = x
     this.placeY = y
@@ -103,7 +96,12 @@ export class MenuSmallMapIcon extends BaseMoveEffecIconView {
 
   // Time and device
 
-  private tick() {
+  private tick(_seconds: number, frames: number) {
+    this.framesSinceStep += frames
+    if (this.framesSinceStep >= PLACE_EVERY) {
+      this.framesSinceStep = 0
+      this.updatePlace()
+    }
     const minute = Math.floor(gameData.serverTime.getServerTime() / MINUTE)
     if (minute !== this.minute) this.showTime(minute)
     const now = platform.clock.elapsed()

@@ -54,6 +54,7 @@ describe('the small map', () => {
   test('tells where the player is, and what time the server has', async () => {
     expect(client.texts).toContain('望江镇')
     ownRole().setScenePos({ x: 1200.4, y: 900.6 })
+    client.tick(12)
     expect(client.texts).toContain('1200,901')
     // 09:04:59 at the server
     gameData.serverTime.setServerTime(20_000 * 86_400 + 3_899)
