@@ -4,6 +4,7 @@ import { LevelPropertyTemplateInfo } from '../../src/data/tables/LevelPropertyTe
 import { OpenLevelTemplateList } from '../../src/data/tables/OpenLevelTemplateList'
 import { OpenLvTemplateInfo } from '../../src/data/tables/OpenLvTemplateInfo'
 import { PlayerLevelTemplateInfo } from '../../src/data/tables/PlayerLevelTemplateInfo'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { copper } from './currencies'
 import { attack, life } from './properties'
@@ -41,11 +42,22 @@ export const playerLevels = rows(
 /** The client's own levels are meant for weeks of play; here everything opens within the first evening. */
 const QUICKER = 5
 const NEVER = 999
+/** Tabs that the compose window shows only from the client's own levels on. */
+const { composeSuit, composeEquipGroup, composeChangQiang, composeGongShou, composeZhongPao, composeShiPin } =
+  PANELTABTYPE
+const late: readonly number[] = [
+  composeSuit,
+  composeEquipGroup,
+  composeChangQiang,
+  composeGongShou,
+  composeZhongPao,
+  composeShiPin,
+]
 export const openLevels = rows(
   OpenLvTemplateInfo,
   [...new OpenLevelTemplateList().records.values()].map(({ id, openLv, other }) => ({
     id,
-    openLv: openLv === NEVER ? NEVER : Math.ceil(openLv / QUICKER),
+    openLv: openLv === NEVER || late.includes(id) ? openLv : Math.ceil(openLv / QUICKER),
     other,
   })),
 )

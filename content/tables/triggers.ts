@@ -9,9 +9,21 @@ const trigger = (type: number, eventType: number, ...params: number[]) => new Tr
 /** Windows whose number is no full hundred. */
 const SKILL_QUEST = 1520
 
+/** Tabs that stand in a group of their window: the first, the last, the group. */
+const groups = [
+  [711, 713, 710],
+  [751, 752, 750],
+  [811, 813, 810],
+  [851, 853, 850],
+  [911, 913, 910],
+  [1502, 1505, 1501],
+  [1509, 1509, 1508],
+] as const
+const groupOf = (tab: number) => groups.find(([first, last]) => tab >= first && tab <= last)?.[2] ?? 0
+
 /** Opens a window at a tab, which knows its window by its number. */
-export const openTab = (tab: number, ...more: number[]) =>
-  trigger(popup, tab > SKILL_QUEST && tab < 1600 ? SKILL_QUEST : Math.floor(tab / 100) * 100, tab, ...more)
+export const openTab = (tab: number) =>
+  trigger(popup, tab > SKILL_QUEST && tab < 1600 ? SKILL_QUEST : Math.floor(tab / 100) * 100, tab, groupOf(tab))
 export const walkToNpc = (npcId: number) => trigger(walk, events.walkToNpc, npcId)
 export const walkToMonster = (monsterId: number) => trigger(walk, events.walkToMonster, monsterId)
 export const walkToCollect = (collectId: number) => trigger(walk, events.walkToCollect, collectId)

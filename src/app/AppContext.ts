@@ -23,6 +23,7 @@ import { MODULETYPE } from '../data/types/ModuleType'
 import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { BagModule } from '../modules/bag/BagModule'
+import { ComposeModule } from '../modules/compose/ComposeModule'
 import { rolePopups } from '../modules/role/popups'
 import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
@@ -173,6 +174,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.setting, SettingModule)
     this.moduleManager.registerModule(MODULETYPE.role, RoleModule)
     this.moduleManager.registerModule(MODULETYPE.bag, BagModule)
+    this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     gameData.settingInfo.init()

@@ -95,8 +95,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     activityAlertPanelBg2: [760, 460],
     activityAlertPanelBg3: [760, 460],
     actSevenInvestMentBg: [860, 520],
-    composeBg1: [600, 520],
-    composeBg2: [600, 520],
     happyGoldBg: [820, 520],
     hundredTimesReturnBg: [820, 500],
     SevenDayLoginBg: [900, 540],

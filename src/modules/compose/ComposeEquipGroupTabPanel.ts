@@ -1,0 +1,11 @@
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { NxBaseGroupTabPanel } from '../../ui/panels/NxBaseGroupTabPanel'
+import type { ComposeModule } from './ComposeModule'
+import { EquipCommonComposePanel } from './EquipCommonComposePanel'
+
+/** A page for each career. */
+export class ComposeEquipGroupTabPanel extends NxBaseGroupTabPanel<ComposeModule> {
+  getTabPanelClassList = () => [EquipCommonComposePanel, EquipCommonComposePanel, EquipCommonComposePanel]
+  getTabPanelIds = () => [PANELTABTYPE.composeChangQiang, PANELTABTYPE.composeGongShou, PANELTABTYPE.composeZhongPao]
+  getTabNames = () => ['长枪装备', '弓手装备', '重炮装备']
+}

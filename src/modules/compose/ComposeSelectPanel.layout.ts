@@ -1,0 +1,15 @@
+import { button, image, label, layout, node, tileContainer } from '../../ui/layout/layout'
+
+export const composeChooseView = layout('composeChooseView.ExportJson', [314, 522], {
+  bg: image(157, 261, { frame: 'boardNew/ui_board1.png', size: [314, 522] }),
+  titleLabel: label(157, 497, { text: '选择装备', fontSize: 24 }),
+  closeBtn: button(286, 494, { frame: 'btnNew/ui_closeBtn.png' }),
+  emptyLabel: label(157, 246, { text: '背包暂无需求装备', color: 0x795547, visible: false }),
+  itemListView__1: tileContainer(42, 42, { size: [230, 408] }),
+})
+
+export const composeChooseItem = layout('composeChooseItem.ExportJson', [230, 102], {
+  bg: image(115, 51, { frame: 'plate/row.png', size: [230, 96] }),
+  cell: node(5, 8, {}),
+  nameLabel: label(103, 51, { anchor: [0, 0.5] }),
+})

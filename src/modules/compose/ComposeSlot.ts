@@ -1,0 +1,60 @@
+import { app, gameData } from '../../core/app'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import type { NxNode } from '../../ui/display/NxNode'
+import type { NxSprite } from '../../ui/display/NxSprite'
+import { onPress } from '../../ui/display/onPress'
+
+const [FREE, TAKEN] = [-1, 1]
+
+interface SlotActions {
+  /** Asks for a piece. */
+  choose(): void
+  /** A piece has come or gone. */
+  changed(): void
+}
+
+/** Takes a piece of equipment, which no other slot gets meanwhile. */
+export class ComposeSlot {
+  private readonly grid
+
+  constructor(
+    cell: NxNode,
+    private readonly sign: NxSprite,
+    private readonly removeBtn: NxNode,
+    private readonly actions: SlotActions,
+  ) {
+    this.grid = cell.addChild(app.uiFactory.newItemGrid({ cellBackground: false, ownTouch: false }))
+    removeBtn.setVisible(false)
+    onPress(this.grid.getIcon(), () => (this.item ? this.grid.showTip() : actions.choose()))
+    onPress(removeBtn, () => this.put(undefined))
+  }
+
+  get item() {
+    return this.grid.getItemInfo()
+  }
+  put(item: ItemInfo | undefined) {
+    if (item === this.item) return
+    this.release()
+    if (item) item.lockType = TAKEN
+    this.grid.setInfo(item)
+    this.sign.setVisible(!item)
+    this.removeBtn.setVisible(item !== undefined)
+    this.actions.changed()
+  }
+  /** What has left the bag meanwhile, sold or smelted, is taken out. */
+  check() {
+    if (this.item && gameData.bagInfo.getItemAt(this.item.id) !== this.item) this.put(undefined)
+  }
+
+  setOpen(open: boolean) {
+    this.grid.getIcon().setTouchEnabled(open)
+    this.sign.setFrame(open ? 'iconNew/ui_iconImg1.png' : 'iconNew/ui_lockBigIcon.png')
+  }
+
+  private release() {
+    if (this.item) this.item.lockType = FREE
+  }
+  dispose() {
+    this.release()
+  }
+}

@@ -1,0 +1,24 @@
+import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
+
+const CELL = 'cellNew/ui_cellImg1.png'
+const material = (x: number) => image(x, 252, { frame: CELL })
+
+/** Recipes on the left; on the right the materials rise to what becomes of them, and below stands what that costs. */
+export const composeCommonPanel = layout('composeCommonPanel.ExportJson', [1200, 720], {
+  listLayer: node(96, 36, {}),
+
+  bg: sprite(719, 372, {}),
+  previewCell: image(719, 470, { frame: CELL, scale: 1.2 }),
+  arrow: sprite(719, 354, { frame: 'plate/onward.png', rotation: -90 }),
+  materialCell1: material(719),
+  materialCell2: material(719),
+  materialCell3: material(719),
+  materialCell4: material(719),
+
+  costBack: image(719, 92, { frame: 'plate/sheet.png', size: [722, 112] }),
+  costTitle: label(382, 92, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '消耗' }),
+  costLabel: label(435, 92, { anchor: [0, 0.5], fontSize: 24 }),
+  costIcon: sprite(0, 92, { anchor: [0, 0.5] }),
+  composeBtn: button(806, 92, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '合 成' }),
+  onKeyBtn: button(974, 92, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '一键合成', fontSize: 24 }),
+})

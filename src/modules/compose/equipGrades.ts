@@ -1,0 +1,54 @@
+import { gameData } from '../../core/app'
+import { NAMETYPE } from '../../data/types/NameType'
+
+/** A kind of equipment of one stage, or one that nothing surpasses. */
+export interface Grade {
+  name: string
+  /** With the number of a part it gives the type of that part's recipes. */
+  baseType: number
+  /** Key of the parts that it has. */
+  partList: number
+}
+
+const STAGES = [5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]
+const CAREER = 1_000_000
+const ALL_PARTS = 1
+const WEAPONS = 4
+
+const staged = (firstType: number): Grade[] =>
+  STAGES.map((stage) => ({
+    name: `${NAMETYPE.chineseNumerals[stage]}阶装备`,
+    baseType: firstType + stage * 100,
+    partList: ALL_PARTS,
+  }))
+const eternal = (name: string, baseType: number): Grade => ({ name, baseType, partList: WEAPONS })
+
+/** What a career can have made at the player's level, by its kind. */
+export function equipGrades(career: number) {
+  const first = career * CAREER
+  const categories: [name: string, grades: Grade[]][] = [
+    ['二星红装', staged(first + 120_030)],
+    ['三星红装', staged(first + 130_030)],
+    ['幻彩装备', staged(first + 130_040)],
+    [
+      '永恒装备',
+      [
+        eternal('二星永恒', first + 220_030),
+        eternal('三星永恒', first + 230_030),
+        eternal('传世永恒', first + 230_040),
+      ],
+    ],
+  ]
+  return categories
+    .map(([name, grades]) => ({ name, grades: grades.filter(isShown) }))
+    .filter(({ grades }) => grades.length)
+}
+
+export const partsOf = ({ partList }: Grade) => gameData.templates.composeTemplateList.selectPartItems[partList] ?? []
+export const recipeOf = ({ baseType }: Grade, partType: number) =>
+  gameData.templates.composeTemplateList.getType(baseType + partType)?.[0]
+
+function isShown(grade: Grade) {
+  const first = recipeOf(grade, partsOf(grade)[0]?.partType ?? 0)
+  return first !== undefined && first.showLevel <= gameData.selfPlayerInfo.level
+}
