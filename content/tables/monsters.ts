@@ -93,7 +93,7 @@ const pirates: Monster[] = [
 const lords: Monster[] = [
   [220002, '竹海大王', 'pandaKing', 10, 'bamboo', 7, 36],
   [220003, '犟牛王', 'buffaloKing', 15, 'creek', 27, 11],
-  [220001, '铁面人', 'banditKing', 26, 'stronghold', 20, 2],
+  [220001, '铁面人', 'banditKing', 20, 'stronghold', 20, 2],
   [220004, '雁王', 'gooseKing', 55, 'geeseSlope', 12, 12],
   [220005, '玄武', 'xuanwu', 85, 'coldPool', 25, 7],
   [220006, '剑圣', 'swordSaint', 125, 'swordTomb', 14, 6],
