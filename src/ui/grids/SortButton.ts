@@ -9,7 +9,11 @@ import { setNxBtnEnabled } from '../display/setNxBtnEnabled'
 /** Seconds. */
 const REST = 5
 
-const stamps = { [BAGTYPE.main]: 'timeStampBag', [BAGTYPE.warehouse]: 'timeStampCangku' } as const
+/** When each bag was last sorted, and how its button looks. */
+const bags = {
+  [BAGTYPE.main]: { stamp: 'timeStampBag', frame: 'btnNew/ui_btn2_1.png' },
+  [BAGTYPE.warehouse]: { stamp: 'timeStampCangku', frame: 'btnNew/ui_btn2_2.png' },
+} as const
 
 /** Makes a button sort a bag. It rests after that, and with it all others that sort the same bag. */
 export class SortButton {
@@ -17,7 +21,7 @@ export class SortButton {
 
   constructor(
     private readonly button: NxImageButton,
-    private readonly bagType: keyof typeof stamps,
+    private readonly bagType: keyof typeof bags,
     private readonly caption: string,
   ) {
     button.setCaption(caption)
@@ -26,19 +30,20 @@ export class SortButton {
   }
 
   private sort() {
-    gameData[stamps[this.bagType]] = platform.clock.elapsed()
+    gameData[bags[this.bagType].stamp] = platform.clock.elapsed()
     this.checkZhengBtn()
     app.selfDataMessageSender.sendBagZhengli(this.bagType)
   }
 
   /** Whenever it shows again: another one may have been pressed. */
   checkZhengBtn() {
-    const sorted = gameData[stamps[this.bagType]]
+    const sorted = gameData[bags[this.bagType].stamp]
     const left = sorted && REST - (platform.clock.elapsed() - sorted) / 1000
     if (left > 0) this.counter.start(left)
   }
   private showRest(left: number) {
     setNxBtnEnabled(this.button, !left, 1)
+    if (!left) this.button.setFrame(bags[this.bagType].frame)
     this.button.setCaption(left ? `${this.caption.replace(' ', '')}(${left})` : this.caption)
   }
 
