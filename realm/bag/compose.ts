@@ -7,6 +7,7 @@ import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { bagOf } from './bagOf'
+import { countStars, starLines } from './stars'
 
 /** Recipes: what goes in is gone, and with luck something else comes out. */
 export function composing(realm: Realm) {
@@ -27,13 +28,24 @@ function compose(player: Player, recipeId: number, equipIds: readonly number[]) 
   if (!recipe || !pieces.every((piece) => fits(piece, recipe.needEquips))) return undefined
   const chance = recipe.equipRates.length ? recipe.getRateByEquipCount(pieces.length) : recipe.rate
   if (!chance || !bag.hasAll(recipe.needItems) || !pay(player, MONEYTYPE.tongBi, recipe.copperCost)) return undefined
+  const hasUnbound = ([id, count = 0]: readonly number[]) => {
+    const stacks = bag.in(BAGTYPE.main).filter((item) => item.templateId === id && !item.isBound)
+    return stacks.reduce((sum, stack) => sum + stack.count, 0) >= count
+  }
+  const isBound = pieces.some((piece) => piece.isBound) || !recipe.needItems.every(hasUnbound)
   bag.takeAll(recipe.needItems)
   for (const piece of pieces) bag.remove(piece)
   const success = realm.random() * 100 < chance
-  if (success) reward(player, recipe.results)
-  return success
+  if (!success) return false
+  for (const { templateId, count, starCount } of recipe.results) {
+    const rollProperties = starLines(bag.templateOf({ templateId }), starCount)
+    // There is room for a piece where the others were.
+    if (starCount) bag.put(templateId, { bagType: BAGTYPE.main, isBound, rollProperties })
+    else reward(player, [{ templateId, count, isBound }])
+  }
+  return true
 }
 
 const fits = ({ bagType, templateId, rollProperties }: IdentifiedItem, needs: readonly (readonly number[])[]) =>
   bagType === BAGTYPE.main &&
-  needs.some(([needId, stars = 0]) => needId === templateId && rollProperties.length >= stars)
+  needs.some(([needId, stars = 0]) => needId === templateId && countStars(rollProperties) === stars)

@@ -1,8 +1,8 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
-import { PROPERTYTYPE } from '../../src/data/types/PropertyType'
 import { bagOf } from '../bag/bagOf'
+import { starLines } from '../bag/stars'
 import type { Role } from '../Role'
 
 /** Opens every window and each of its tabs. */
@@ -39,8 +39,8 @@ export function growUp(role: Role) {
       template.quality === QUALITY &&
       template.effectParams[0] === STAGE,
   )
-  for (const [i, { templateId, fakeRolls }] of equipment.slice(0, PIECES).entries()) {
-    const stars = fakeRolls[0]?.filter(({ id }) => PROPERTYTYPE.isStarProperty(id))
-    bag.put(templateId, { bagType: BAGTYPE.main, rollProperties: stars?.slice(0, 1 + (i % MOST_STARS)) ?? [] })
+  for (const [i, template] of equipment.slice(0, PIECES).entries()) {
+    const rollProperties = starLines(template, 1 + (i % MOST_STARS))
+    bag.put(template.templateId, { bagType: BAGTYPE.main, rollProperties })
   }
 }

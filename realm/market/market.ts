@@ -1,7 +1,6 @@
 import { MarketInfo } from '../../src/data/market/MarketInfo'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
-import { PROPERTYTYPE } from '../../src/data/types/PropertyType'
 import {
   MarketBuyAnswer,
   MarketBuyRequest,
@@ -23,6 +22,7 @@ import {
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagTypeOf, isWornBag } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
+import { countStars } from '../bag/stars'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import { pay } from '../purse'
@@ -113,13 +113,12 @@ export function market(realm: Realm) {
       const template = itemTemplateList.records.get(item.templateId)
       if (!template) return false
       const { career, quality, category, name, effectParams } = template
-      const stars = item.rollProperties.filter(({ id }) => PROPERTYTYPE.isStarProperty(id)).length
       return (
         (!query.career || career === query.career) &&
         (!query.quality || quality === query.quality) &&
         (!query.passwordKind || passwordKind(password) === query.passwordKind) &&
         (!query.stage || effectParams[0] === query.stage) &&
-        (!query.starCount || stars === query.starCount) &&
+        (!query.starCount || countStars(item.rollProperties) === query.starCount) &&
         (!categories.length || categories.includes(category)) &&
         name.includes(query.name)
       )

@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+import { bagOf } from './bagOf'
+import { starLines } from './stars'
+
+const { composeItem, composeItemGroup, composeChangQiang, composeEquipGroup } = PANELTABTYPE
+const HIGH_TOKEN = 240_102
+/** Of the fifth stage, with two stars. */
+const SPEARS = 1_120_531
+
+let host: TestRealm
+let player: WholeClient
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+const open = (tab: number, group: number) =>
+  player.act((client) => {
+    app.moduleManager.openModule(MODULETYPE.compose, [tab, group])
+    client.tick(2)
+  })
+const tapText = (...texts: string[]) => player.act((client) => client.tapText(...texts))
+const find = (templateId = 0) => gameData.bagInfo.getBagItemByTempId(templateId)
+
+it('a player makes tokens until none are left, and a spear with the stars that were promised', async () => {
+  const recipe = player.act(() => gameData.templates.composeTemplateList.getType(SPEARS)?.[0])
+  const [needed = 0, stars = 0] = recipe?.needEquips[0] ?? []
+  const bag = bagOf(host.newestRole)
+  for (let i = 0; i < 5; i++) {
+    const rollProperties = starLines(bag.templateOf({ templateId: needed }), stars)
+    bag.put(needed, { bagType: BAGTYPE.main, isBound: i === 0, rollProperties })
+  }
+
+  open(composeItem, composeItemGroup)
+  tapText('进阶令牌', '一键合成')
+  await player.until(() => find(HIGH_TOKEN)?.count === 4)
+
+  open(composeChangQiang, composeEquipGroup)
+  tapText('主武器', '一键放入', '合 成')
+  player.act((client) => client.tap(client.nodes.findLast(({ name }) => name === 'btn1') ?? client.scene))
+  const [spear] = recipe?.results ?? []
+  await player.until(() => find(spear?.templateId))
+  expect(player.act(() => find(spear?.templateId))).toMatchObject({ starCount: 2, isBound: true })
+  expect(player.act(() => find(needed))).toBeUndefined()
+})
