@@ -2,8 +2,9 @@ import { app, gameData } from '../../../core/app'
 import { onPress } from '../../../ui/display/onPress'
 import type { ScenePanelController } from '../../ScenePanelController'
 import { BaseWarFollowPanel } from '../BaseWarFollowPanel'
+import { SandGlass } from './SandGlass'
 import type { war2v2FollowPanel } from './War2v2FollowView.layout'
-import { sandPicture, War2v2SandBox } from './War2v2SandBox'
+import { War2v2SandBox } from './War2v2SandBox'
 
 /** In the middle of the map lies what they fight for. */
 const PRIZE = 800012
@@ -13,7 +14,7 @@ const NAME_WIDTH = 130
 
 /** In the battle of pairs: who holds the place, and how far each camp has come. */
 export class War2v2FollowView extends BaseWarFollowPanel<typeof war2v2FollowPanel> {
-  private readonly icon = this.getChildByName('ownCamp').addChild(app.uiFactory.newNxSprite())
+  private ownGlass: SandGlass | undefined
   private readonly sandBoxes = CAMPS.map((camp) => {
     const box = this.getChildByName('sandBoxes').addChild(new War2v2SandBox(camp))
     box.setPosition((camp - 1) * PITCH, 0)
@@ -58,7 +59,8 @@ export class War2v2FollowView extends BaseWarFollowPanel<typeof war2v2FollowPane
     const { owerID, owerName, curOccupyID, scoreLst } = this.getWarInfo()
     this.showName('txtOwen', owerID ? owerName : '在场景中间')
     const camp = this.controller.sceneInfo.roleList.selfRole?.warState ?? 0
-    if (CAMPS.includes(camp)) this.icon.loadOutPic(sandPicture(camp, scoreLst[camp - 1] ?? 0))
+    if (CAMPS.includes(camp)) this.ownGlass ??= this.getChildByName('ownCamp').addChild(new SandGlass(camp))
+    this.ownGlass?.setScore(scoreLst[camp - 1] ?? 0)
     for (const [i, box] of this.sandBoxes.entries()) box.setData(curOccupyID, scoreLst[i])
   }
 
