@@ -90,20 +90,21 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     const owned = gameData.petInfo.getRecord(selected.id)
     const [play, call] = [this.getChildByName('btn_0'), this.getChildByName('btn_1')]
     play.setVisible(owned !== undefined && !owned.isBan && !owned.isPlay)
-    const { caption, isEnabled = true } = callState(selected.id)
+    const { caption, isEnabled } = callState(selected.id)
     call.setVisible(caption !== undefined)
     call.setCaption(caption)
     setNxBtnEnabled(call, isEnabled, 1)
   }
 
+  /** By a tap, or for the player by a guide. */
   private callPet() {
     const { selected } = this
-    if (!selected) return
+    if (!selected || !callState(selected.id).isEnabled) return
     const { petInfo } = gameData
     const { id } = selected
     const owned = petInfo.getRecord(id)
     if (owned?.isBan) app.petMessageSender.changePet(id, !owned.lookApplied)
-    else if (owned) owned.isEnoughTime() || askToExtend(selected)
+    else if (owned) askToExtend(selected)
     else if (petInfo.isUpgraded(id)) askToUpgrade(selected)
     else app.petMessageSender.callPet(id)
   }
@@ -119,13 +120,19 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
   }
 }
 
-/** What the lower button says; nothing when there is nothing to do. */
-function callState(id: number): { caption?: string; isEnabled?: boolean } {
+/** What the lower button says; nothing when it has no use. */
+function callState(id: number): { caption?: string; isEnabled: boolean } {
   const { petInfo } = gameData
   const owned = petInfo.getRecord(id)
-  if (!owned) return petInfo.canCall(id) ? { caption: '召  唤' } : { caption: '未召唤', isEnabled: false }
-  if (!owned.isBan) return owned.isEnoughTime() ? { caption: '已召唤', isEnabled: false } : { caption: '延长时间' }
+  if (!owned) {
+    const isEnabled = petInfo.canCall(id)
+    return { caption: isEnabled ? '召  唤' : '未召唤', isEnabled }
+  }
+  if (!owned.isBan) {
+    const isEnabled = !owned.isEnoughTime()
+    return { caption: isEnabled ? '延长时间' : '已召唤', isEnabled }
+  }
   // Its look can be lent to the pet that has taken its place, while that one is out.
-  if (!petInfo.getPreInfoById(id)?.isPlay) return {}
-  return { caption: owned.lookApplied ? '取消幻化' : '幻化外形' }
+  if (!petInfo.getPreInfoById(id)?.isPlay) return { isEnabled: false }
+  return { caption: owned.lookApplied ? '取消幻化' : '幻化外形', isEnabled: true }
 }

@@ -82,7 +82,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     this.getChildByName('dueView').setVisible(this.countDown.getRemainSeconds() > 0)
   }
 
-  /** Or take off, or have first. */
+  /** Or takes it off, or makes it the player's first. */
   private wear() {
     const { selected } = this
     if (!selected) return
