@@ -5,7 +5,7 @@ const inLayer = { in: 'composeLayer' } as const
 const slot = (i: number) => image(719 + (i - 3) * 110, 268, { ...inLayer, frame: CELL })
 const sign = (i: number) => sprite(719 + (i - 3) * 110, 268, inLayer)
 const remove = (i: number) =>
-  button(757 + (i - 3) * 110, 306, { ...inLayer, frame: 'btnNew/ui_closeBtn.png', scale: 0.6 })
+  button(768 + (i - 3) * 110, 316, { ...inLayer, frame: 'btnNew/ui_closeBtn.png', scale: 0.6 })
 
 /** Grades on the left; on the right the pieces that go into a better one, and below the materials. */
 export const composeEquipPanel = layout('composeEquipPanel.ExportJson', [1200, 720], {
