@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { ComposeTemplateInfo } from '../../data/tables/ComposeTemplateInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import type { Layout } from '../../ui/layout/layout'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
@@ -27,15 +26,5 @@ export abstract class BaseComposePanel<L extends Layout> extends NxBaseTabPanel<
   override show() {
     super.show()
     this.updateView()
-  }
-
-  /** What is made of something bound is bound too, so that is asked first. */
-  protected compose(isBound: boolean, question: string, pieceIds: number[] = []) {
-    const { recipe } = this
-    if (!recipe) return
-    const send = () => app.selfDataMessageSender.sendCompose(recipe.id, pieceIds)
-    if (!isBound) return send()
-    const remindKey = app.alertRemindKeys.COMPOSE_BIND
-    gameData.getAlert().show(ALERTTYPE.question, question, { okHandler: send, title: '提示', remindKey })
   }
 }

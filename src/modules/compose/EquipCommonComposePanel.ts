@@ -5,6 +5,7 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { onPress } from '../../ui/display/onPress'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { NxCategoryList } from '../../ui/scroll/NxCategoryList'
+import { askIfBound } from './askIfBound'
 import { BaseComposePanel } from './BaseComposePanel'
 import { ComposeCategoryItem1 } from './ComposeCategoryItem1'
 import { ComposeCategoryItem4 } from './ComposeCategoryItem4'
@@ -153,10 +154,10 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
     const { cells, pieces, recipe } = this
     if (!recipe) return
     if (!cells.isComplete || pieces.length < recipe.minEquip) return say('材料不足，无法合成')
-    this.compose(
-      cells.isBound || pieces.some(({ isBound }) => isBound),
-      '合成物品为[0xFF0000]绑定物品[-]，是否继续合成',
-      pieces.map(({ id }) => id),
+    const isBound = cells.isBound || pieces.some((piece) => piece.isBound)
+    const pieceIds = pieces.map(({ id }) => id)
+    askIfBound(isBound, '合成物品为[0xFF0000]绑定物品[-]，是否继续合成', () =>
+      app.selfDataMessageSender.sendCompose(recipe.id, pieceIds),
     )
   }
   protected onComposed() {

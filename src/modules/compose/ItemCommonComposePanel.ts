@@ -7,6 +7,7 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { onPress } from '../../ui/display/onPress'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { NxCategoryList } from '../../ui/scroll/NxCategoryList'
+import { askIfBound } from './askIfBound'
 import { BaseComposePanel } from './BaseComposePanel'
 import { ComposeCategoryItem1 } from './ComposeCategoryItem1'
 import { ComposeCategoryItem2 } from './ComposeCategoryItem2'
@@ -90,9 +91,12 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
   }
 
   private composeOnce() {
-    const { refusal } = this
+    const { recipe, cells, refusal } = this
     if (refusal) return say(refusal)
-    this.compose(this.cells.isBound, '合成物品为[0xFF0000]绑定物品[-]，是否继续合成？')
+    if (!recipe) return
+    askIfBound(cells.isBound, '合成物品为[0xFF0000]绑定物品[-]，是否继续合成？', () =>
+      app.selfDataMessageSender.sendCompose(recipe.id),
+    )
   }
 
   // One after the other, without a question
@@ -115,9 +119,9 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
       this.pause--
       return
     }
-    if (this.refusal) return this.stopRun()
+    if (!this.recipe || this.refusal) return this.stopRun()
     this.pause = AWAITS_ANSWER
-    this.compose(false, '')
+    app.selfDataMessageSender.sendCompose(this.recipe.id)
   }
 
   protected onComposed() {
