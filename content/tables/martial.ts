@@ -9,7 +9,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { effectFigures } from './figures'
 import { steps } from './forging'
 import { patternId, patterns } from './goods'
-import { attack, critical, defence, dodge, hit, life, pierce } from './properties'
+import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
 import { artifactSkills, manualMoves, moveSkillId } from './skills'
 import { say } from './texts'
@@ -18,9 +18,15 @@ import { say } from './texts'
 
 const PAGE = 240_203
 const MOVE_LEVELS = 5
+/** Its moves have one level each. */
+const PLAIN_MANUAL = 1
 const manuals: Record<number, { openLevel: number; from: string; values: Values }> = {
-  1: { openLevel: 10, from: '首领、试炼副本', values: { [life]: 60, [defence]: 4 } },
-  5: { openLevel: 20, from: '九阳神功任务', values: { [attack]: 8, [life]: 60 } },
+  1: {
+    openLevel: 10,
+    from: '首领、试炼副本',
+    values: { [life]: 60, [defence]: 4, [attack]: 3, [tough]: 2, [dodge]: 2 },
+  },
+  5: { openLevel: 20, from: '九阳神功任务', values: { [attack]: 8, [life]: 60, [hit]: 4, [critical]: 3 } },
   2: { openLevel: 30, from: '首领之家', values: { [attack]: 8, [pierce]: 3 } },
   3: { openLevel: 40, from: '帮派商店', values: { [dodge]: 4, [hit]: 4 } },
   4: { openLevel: 50, from: '虚无境地', values: { [defence]: 8, [critical]: 4 } },
@@ -41,7 +47,7 @@ export const moves = rows(
         _mijiOpenLv: manuals[manual]?.openLevel ?? 0,
         _zsNeedItem: Object.fromEntries(upTo(MOVE_LEVELS).map((level) => [level, { propId: PAGE, needCount: level }])),
         _skillGroupId: moveSkillId(manual, moveId),
-        _maxLv: MOVE_LEVELS,
+        _maxLv: manual === PLAIN_MANUAL ? 1 : MOVE_LEVELS,
         _description: manuals[manual]?.from ?? '',
       }
     }),

@@ -164,7 +164,8 @@ const references = [
   }),
   asks('skill', skills.skills, templateId, {
     text: (row) => [`skillDes${row.templateId}`],
-    item: (row) => row.levels.flatMap((level) => firsts(level.costItems)),
+    // A number alone is experience.
+    item: (row) => row.levels.flatMap(({ costItems }) => firsts(costItems.filter(({ length }) => length > 1))),
   }),
   asks('buff', skills.buffs, templateId, { 'buff effect': (row) => [row.buffEffectId] }),
   asks('buff effect', skills.buffEffects, id, { figure: (row) => [row.type === skills.SCALES ? 0 : row.effect] }),

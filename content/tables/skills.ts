@@ -183,10 +183,17 @@ export const manualMoves: Record<number, string[]> = {
   5: ['初阳', '正阳', '炎阳', '九阳归一'],
 }
 export const moveSkillId = (manual: number, move: number) => 7500 + manual * 20 + move
+/** Grows with what its owner kills, which counts in hundredths. */
+const GROWING = moveSkillId(5, 1)
+const growing: Skill = {
+  levels: levelsOf(10, 120, 15).map((level) => ({ ...level, costItems: [[level.level * 50 * 100]] })),
+}
 const manualSkills = Object.entries(manualMoves).flatMap(([manual, names]) =>
   names.map((name, i): Move => {
     const icon = ((Number(manual) * 7 + i * 3) % 60) + 1
-    return { id: moveSkillId(Number(manual), i + 1), name, text: `${name}：招式威力提高{0}%。`, more: numbered(icon) }
+    const id = moveSkillId(Number(manual), i + 1)
+    const more = { ...numbered(icon), ...(id === GROWING && growing) }
+    return { id, name, text: '招式威力提高{0}%。', more }
   }),
 )
 

@@ -1,7 +1,7 @@
 import type { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateInfo'
 import { JysgAnswer } from '../../src/net/juexue/juexueMessages'
 import { huntsOf } from '../boss/bosses'
-import { questOf } from '../juexue/juexue'
+import { questOf, tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { isReached } from './conditions'
@@ -40,6 +40,7 @@ export function skillQuest(realm: Realm) {
     quest.doneIds.push(id)
     if (stageOf(player)[0]?.id === id) quest.stage++
     tell(player)
+    tellNewManuals(player)
     return true
   }
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
+import { SkillLevelInfo } from '../../src/data/tables/SkillLevelInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
-import { fill } from '../../src/data/tables/templateFile'
+import { fill, row } from '../../src/data/tables/templateFile'
 import {
   JuexueAnswer,
   MeridianActiveRequest,
@@ -10,8 +11,10 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { gainExp } from '../player/experience'
 import { TestRealm } from '../testing/TestRealm'
+import { practise, questOf, tellNewManuals } from './juexue'
 
 const PAGE = 500
+const SKILL = 70
 
 it('manuals are cultivated for experience and pages, and their moves learned for pages', async () => {
   const templates = new TemplateRegistry()
@@ -46,5 +49,35 @@ it('manuals are cultivated for experience and pages, and their moves learned for
 
   gainExp(player, 100)
   expect((await hear()).map(({ juexueId }) => juexueId)).toEqual([1, 2])
+  host.close()
+})
+
+it('the moves of the fifth manual are gifts, and the first one grows with each kill', async () => {
+  const templates = new TemplateRegistry()
+  fill(templates.xiulianTemplateList, [{ id: 5, stage: 1 }])
+  fill(
+    templates.juexueTemplateList,
+    [1, 2, 3].map((moveId) => ({ _groupId: 5, moveId, _skillGroupId: SKILL, _zsNeedItem: {}, _maxLv: 1 })),
+  )
+  const levels = [0, 200].map((needed, i) => row(SkillLevelInfo, { level: i + 1, costItems: [[needed]] }))
+  fill(templates.skillTemplateList, [{ templateId: SKILL, levels }])
+  const host = await TestRealm.open({ templates })
+  const visitor = await host.enter()
+  const hear = async () => (await visitor.next(JuexueAnswer)).manuals[0]?.zhaoshi
+  expect(await hear()).toEqual([])
+  const [player] = host.realm.players
+  if (!player) throw new Error('Nobody is there')
+
+  practise(player)
+  questOf(player.role).stage = 3
+  tellNewManuals(player)
+  expect(await hear()).toEqual([{ zhaoshi: 2, level: 1, count: 0 }])
+  player.role.vipLevel = 4
+  tellNewManuals(player)
+  for (let i = 0; i < 3; i++) practise(player)
+  const first = async () => (await hear())?.find(({ zhaoshi }) => zhaoshi === 1)
+  expect(await first()).toMatchObject({ level: 1, count: 0 })
+  expect(await first()).toMatchObject({ level: 1, count: 100 })
+  expect(await first()).toMatchObject({ level: 2, count: 0 })
   host.close()
 })

@@ -17,14 +17,24 @@ import { keepForRoles, type Role } from '../Role'
 interface Manual {
   juexueExp: number
   juexueStage: number
-  /** Levels of the moves. */
-  moves: Map<number, number>
+  moves: Map<number, Move>
+}
+interface Move {
+  level: number
+  /** Experience, in hundredths. */
+  count: number
 }
 
 /** What a breakthrough that fails is worth, of the progress that ends in one. */
 const CONSOLATION = 0.2
 /** The first stage of the quest for a skill. */
 const FIRST_STAGE = 2
+/** Its moves are gifts: the first one for a VIP level, the others for the stages of the quest. */
+const GIFTED_MANUAL = 5
+const VIP_MOVE = 1
+const VIP_LEVEL = 4
+/** What a kill brings the first one. */
+const PRACTICE = 100
 
 /** By manual. */
 const manualsOf = keepForRoles(() => new Map<number, Manual>())
@@ -53,12 +63,13 @@ export function juexue(realm: Realm) {
   const raiseMove = (player: Player, { juexueId, zhaoshi }: ZhaoshiActiveRequest) => {
     const manual = manualsOf(player.role).get(juexueId)
     const template = juexueTemplateList.getTempInfo(juexueId, zhaoshi)
-    const level = (manual?.moves.get(zhaoshi) ?? 0) + 1
+    const level = (manual?.moves.get(zhaoshi)?.level ?? 0) + 1
     const cost = template?._zsNeedItem[level]
     const bag = bagOf(player.role)
-    if (!manual || !cost || level > template._maxLv || !bag.take(cost.propId, cost.needCount)) return
+    if (!manual || juexueId === GIFTED_MANUAL || !cost || level > template._maxLv) return
+    if (!bag.take(cost.propId, cost.needCount)) return
     bag.tell(player)
-    manual.moves.set(zhaoshi, level)
+    manual.moves.set(zhaoshi, { level, count: 0 })
     tell(player)
   }
   realm.on(ZhaoshiActiveRequest, raiseMove)
@@ -97,13 +108,37 @@ function open(role: Role, id: number) {
   manuals.set(id, { juexueExp: 0, juexueStage: 0, moves: new Map() })
   return true
 }
-/** Returns whether one of them is new. */
-const openAll = (role: Role) =>
-  role.realm.templates.juexueTemplateList.groupIdList.filter((id) => open(role, id)).length > 0
+/** Returns whether a manual or a gift is new. */
+function openAll(role: Role) {
+  const opened = role.realm.templates.juexueTemplateList.groupIdList.filter((id) => open(role, id))
+  return takeGifts(role) || opened.length > 0
+}
+function takeGifts(role: Role) {
+  const moves = manualsOf(role).get(GIFTED_MANUAL)?.moves
+  const { juexueTemplateList } = role.realm.templates
+  const isEarned = (move: number) => (move === VIP_MOVE ? role.vipLevel >= VIP_LEVEL : questOf(role).stage > move)
+  const before = moves?.size
+  for (let move = 1; moves && juexueTemplateList.getTempInfo(GIFTED_MANUAL, move); move++)
+    if (!moves.has(move) && isEarned(move)) moves.set(move, { level: 1, count: 0 })
+  return moves?.size !== before
+}
 
-/** To be called when the player has reached another level. */
+/** To be called when the player has reached another level, VIP level or stage of the quest. */
 export function tellNewManuals(player: Player) {
   if (openAll(player.role)) tell(player)
+}
+
+/** The first gift grows with each kill. */
+export function practise(player: Player) {
+  const { role } = player
+  const move = manualsOf(role).get(GIFTED_MANUAL)?.moves.get(VIP_MOVE)
+  const { juexueTemplateList, skillTemplateList } = role.realm.templates
+  const skillId = juexueTemplateList.getTempInfo(GIFTED_MANUAL, VIP_MOVE)?._skillGroupId ?? 0
+  const [needed = 0] = skillTemplateList.getSkill(skillId)?.costItems[move?.level ?? 0]?.[0] ?? []
+  if (!move || !needed) return
+  move.count += PRACTICE
+  if (move.count >= needed) Object.assign(move, { level: move.level + 1, count: 0 })
+  tell(player)
 }
 
 const isBreakthrough = ({ juexueStage }: Manual) => juexueStage % 10 === 9
@@ -112,7 +147,7 @@ function tell(player: Player) {
   const manuals = [...manualsOf(player.role)].map(([juexueId, { moves, ...manual }]) => ({
     ...manual,
     juexueId,
-    zhaoshi: [...moves].map(([zhaoshi, level]) => ({ zhaoshi, level, count: 0 })),
+    zhaoshi: [...moves].map(([zhaoshi, move]) => ({ zhaoshi, ...move })),
   }))
   player.send(JuexueAnswer, { manuals })
 }

@@ -1,4 +1,5 @@
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
+import { practise } from '../juexue/juexue'
 import { gainExp } from '../player/experience'
 import { countForTasks } from '../task/tasks'
 import type { SceneRole } from './SceneRole'
@@ -16,5 +17,6 @@ export function payKill({ role, player }: SceneRole, { id, addAngerValue }: Mons
   if (!player) return
   const [bonus = 0] = role.attributes.slice(-1)
   gainExp(player, Math.floor(exp * (1 + bonus / WHOLE)), true)
+  practise(player)
   countForTasks(player, id)
 }

@@ -3,6 +3,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import { onUse } from '../bag/itemUses'
+import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -26,6 +27,7 @@ function tell(player: Player) {
   role.vipLevel = leftTime ? levelOf(role) : 0
   player.send(VipInfoAnswer, { level: role.vipLevel, exp: vip.exp, leftTime, trialState: vip.trialState })
   player.send(VipLevelAnswer, { level: role.vipLevel })
+  tellNewManuals(player)
 }
 function levelOf(role: Role) {
   const { exp, trialState } = vipOf(role)

@@ -24,6 +24,7 @@ import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { BagModule } from '../modules/bag/BagModule'
 import { ComposeModule } from '../modules/compose/ComposeModule'
+import { JuexueModule } from '../modules/juexue/JuexueModule'
 import { rolePopups } from '../modules/role/popups'
 import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
@@ -174,6 +175,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.setting, SettingModule)
     this.moduleManager.registerModule(MODULETYPE.role, RoleModule)
     this.moduleManager.registerModule(MODULETYPE.bag, BagModule)
+    this.moduleManager.registerModule(MODULETYPE.juexue, JuexueModule)
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)

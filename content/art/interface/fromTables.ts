@@ -1,3 +1,4 @@
+import { languageTexts } from '../../../src/data/language/languageTexts'
 import { COMMONSTATICTYPE } from '../../../src/data/types/CommonStaticType'
 import { COPYTYPE } from '../../../src/data/types/CopyType'
 import { copies } from '../../tables/dungeons'
@@ -16,13 +17,14 @@ import { colour, qualityColours } from '../palette'
 import { around, move, type Picture, place, rect, rim } from '../picture'
 import { anyMonster, bust, headIcon, ladyHead, monsterHead, portraits } from './heads'
 import { enamel, icon } from './items'
+import { inkTitle } from './manuals'
 import { disc, label, picture, plaque, round, stage } from './parts'
 import type { Mood } from './scenery'
 import { trial } from './stages'
 
 const { gold, goldDeep, jade, indigo, vermilion, plum, steel } = colour
 const bases = [goldDeep, indigo, jade, vermilion, plum]
-const manuals = ['易筋经', '龙象功', '素心剑', '移转诀', '九阳神功']
+const manuals = ([1, 2, 3, 4, 5] as const).map((id) => languageTexts[`juexueTitle${id}`])
 type Land = keyof typeof lands
 /** Who guards each dungeon, and in what light. */
 const guards: Record<number, [Mood, string]> = {
@@ -120,7 +122,7 @@ export const rowPictures = new Map([
   ),
   ...manuals.flatMap((name, i) => [
     shows(`juexue/ui_juexueName${i + 1}.png`, label, name, 30),
-    shows(`juexue/ui_juexueTitle${i + 1}.png`, label, name, 34),
+    shows(`juexue/ui_juexueTitle${i + 1}.png`, inkTitle, name),
     shows(`juexue/ui_juexueMan${i + 1}.png`, meditation, bases[i] ?? gold),
     shows(`juexue/ui_juexueMan${i + 1}0.png`, meditation, steel),
   ]),

@@ -291,12 +291,6 @@ export const loose: Drawn[] = [
     (base) => round(104, dot(0, 0, 48, 'none', rim(base, 6)) + dot(0, 0, 48, 'none', rim('#fff1b8', 2))),
     0,
   ),
-  ...numbered(
-    'juexue/ui_jingmaiImg#',
-    Array.from({ length: 10 }, (_, i) => i),
-    (i) => picture(190, 250, move(-3, 20, wash(glyph('meditation'), `${bases[i % 5]}50`), 0.38)),
-  ),
-  ['juexue/ui_juexue1', () => knob(260)],
   ['juexue/ui_juexueLine', () => picture(420, 6, rect(0, 2, 420, 2, 0, across('#cfa25200', gold, '#cfa25200')))],
   ...numbered('manArena/manArena#', ['青铜', '白银', '黄金', '白玉', '紫金', '玄天', '至尊', '武神'], (words, i) => {
     const base = ['#b5763f', '#b9c0c4', '#f2bd3a', '#7fc0a0', '#8a5ab0', '#3f4a5a', '#c63a2c', '#e08a2c'][i] ?? gold

@@ -99,8 +99,6 @@ export const marks: Drawn[] = [
   ],
   ['boardNew/ui_peChatBoard', placard],
   ['scene/ui_skillBg', inkStroke],
-  ['boardNew/ui_point1', () => round(16, dot(0, 0, 6, '#5a4a40', rim(ink, 1.5)))],
-  ['boardNew/ui_point2', () => round(16, dot(0, 0, 6, around('#ffffff', '#ffd452', '#e08a24'), rim(ink, 1.5)))],
   ['boardNew/ui_chartTxtBg', () => speech(['#fffaf0', '#f4e6c8'], '#b99766')],
   ['boardNew/ui_chatTxtBg2', () => speech(['#e6f2d2', '#cfe3b0'], '#86a35e', true)],
   [

@@ -7,6 +7,7 @@ import { careerHead, headIcon, portraits } from './heads'
 import { icon, treasure, ware } from './items'
 import { labels } from './labels'
 import { loose } from './loose'
+import { manuals } from './manuals'
 import { marks } from './marks'
 import { pads } from './pads'
 import {
@@ -277,6 +278,7 @@ const named = new Map([
   ...backgrounds,
   ...stages,
   ...loose,
+  ...manuals,
 ])
 const ownRecipe = (name: string) => named.get(name.replace(/\.\w+$/, ''))
 

@@ -34,7 +34,7 @@ const frame = (width: number, height: number) =>
   frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 
 /** A round stone to stand on. */
-const slab = (width: number) =>
+export const slab = (width: number) =>
   oval(0, 16, width * 0.54, width * 0.15, around('#1d141160', '#1d141130', '#1d141100')) +
   wash(
     `M${-width / 2} 0v12A${width / 2} ${width * 0.13} 0 0 0 ${width / 2} 12V0z`,

@@ -1,0 +1,81 @@
+import { jingmaiImgPoints, jingmaiPoints, MERIDIAN_HEIGHT, POINT_SIZE } from '../../../src/data/juexue/meridians'
+import { lettering, writtenWidth } from '../lettering'
+import { colour } from '../palette'
+import { around, brush, d, dot, glyph, move, type Picture, rim, type Spot, turned, wash } from '../picture'
+import { type Drawn, drawn, numbered } from './drawn'
+import { picture, round, tab } from './parts'
+import { slab, stand, view } from './stages'
+
+const { lacquer } = colour
+
+/** In the head of a window. */
+export const inkTitle = (words: string): Picture => {
+  const width = Math.ceil(writtenWidth(words, 32)) + 4
+  return picture(width, 44, lettering(width / 2, 22, words, 32, lacquer))
+}
+/** Where a master sits, in the light. */
+const seat = (width: number, height: number): Picture =>
+  picture(
+    width,
+    height,
+    dot(width / 2, 290, width / 2 - 4, around('#fff8dcc0', '#fff0c060', '#fff0c000')) + move(width / 2, 410, slab(206)),
+  )
+
+/** Hangs at the side of a window. */
+const sideTab = (chosen: boolean): Picture => picture(70, 76, move(70, 0, turned(90, tab(76, 70, chosen).body)))
+
+// Meridians
+
+/** Over the drawing there is room for a title. */
+const [WIDTH, HEIGHT] = [372, 458]
+/** Whoever sits there, around the acupoints. */
+const sitter = (): Picture => {
+  const top = HEIGHT - MERIDIAN_HEIGHT
+  const body = (paint: string, width: number) =>
+    move(7, top + 6, wash(glyph('meditation'), paint, `stroke-linejoin="round" ${rim(paint, width)}`), 0.7)
+  return picture(
+    WIDTH,
+    HEIGHT,
+    view('meridians', 'night', WIDTH, HEIGHT, WIDTH / 2, top + 170, 150).body +
+      body('#e9cf8f', 34) +
+      body('#1c2c3a', 28),
+  )
+}
+/** A line that runs through every spot. */
+const through = (spots: readonly Spot[]) =>
+  spots
+    .map((spot, i) => {
+      const from = spots[i - 1]
+      if (!from) return d`M${spot}`
+      const [before, after] = [spots[i - 2] ?? from, spots[i + 1] ?? spot]
+      const leave = { x: from.x + (spot.x - before.x) / 6, y: from.y + (spot.y - before.y) / 6 }
+      const arrive = { x: spot.x - (after.x - from.x) / 6, y: spot.y - (after.y - from.y) / 6 }
+      return d`C${leave} ${arrive} ${spot}`
+    })
+    .join('')
+function channel(points: (typeof jingmaiPoints)[number], i: number): Picture {
+  const [left, top] = jingmaiImgPoints[i] ?? [0, 0]
+  const spots = points.map(([x, y]) => ({ x: x - left + POINT_SIZE / 2, y: y - top + POINT_SIZE / 2 }))
+  const path = through(spots)
+  const size = (values: number[]) => Math.ceil(Math.max(...values) + Math.min(...values))
+  return picture(
+    size(spots.map(({ x }) => x)),
+    size(spots.map(({ y }) => y)),
+    brush(path, '#ffd98a', 12, 0.16) + brush(path, '#ffd98a', 6, 0.25) + brush(path, '#ffefc0', 2, 0.9),
+  )
+}
+const acupoint = (glow: string, ground: string, edge: string) =>
+  round(POINT_SIZE, dot(0, 0, 14, glow) + dot(0, 0, 7, ground, rim(edge, 2)))
+
+/** What the window of the martial-art manuals shows, without ".png". */
+export const manuals: Drawn[] = [
+  ['juexue/juexueBg', () => view('manuals', 'dawn', 984, 603, 492, 230, 170)],
+  ['juexue/ui_juexueTitle', () => inkTitle('绝学')],
+  ['juexue/ui_juexue1', () => seat(247, 587)],
+  ['juexue/ui_zhaoshiBg', () => stand('move', 'day', 175, 364, 87.5, 266)],
+  ...drawn(sideTab, { 'btnNew/ui_btn10_1': [true], 'btnNew/ui_btn10_2': [false] }),
+  ['ui_jingmaiBg', sitter],
+  ...numbered('juexue/ui_jingmaiImg#', jingmaiPoints, channel),
+  ['boardNew/ui_point1', () => acupoint('#13202c00', '#4a5c68', '#b9c6cc')],
+  ['boardNew/ui_point2', () => acupoint('#ffc64a66', '#fff3c0', '#f2a92e')],
+]

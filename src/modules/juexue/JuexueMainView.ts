@@ -1,0 +1,62 @@
+import { gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { NxNode } from '../../ui/display/NxNode'
+import { inList, onPress } from '../../ui/display/onPress'
+import { JuexueItem } from './JuexueItem'
+import type { juexueMainView } from './JuexueMainView.layout'
+import { ListSlide } from './ListSlide'
+
+const manuals = [1, 5, 2, 3]
+const notYet = [2, 3]
+/** From one manual to the next. */
+const STEP = 250
+const IN_VIEW = 3
+const END = STEP * (manuals.length - IN_VIEW)
+
+/** All manuals; the arrows go round. */
+export class JuexueMainView extends NxNode<typeof juexueMainView> {
+  private readonly list = this.getChildByName('listView__1')
+  private readonly items = manuals.map((groupId) => new JuexueItem(groupId))
+  private readonly slide: ListSlide
+
+  constructor(
+    groupId: number,
+    private readonly onChosen: (groupId: number) => void,
+  ) {
+    super('juexueMainView.ExportJson')
+    this.getChildByName('juexueImg1').loadOutPic('juexue/ui_juexueLine.png')
+    this.getChildByName('juexueTitleImg').loadOutPic('juexue/ui_juexueTitle.png')
+    for (const item of this.items) {
+      if (notYet.includes(item.groupId)) item.setOpen(false)
+      onPress(item, () => this.choose(item), inList)
+      this.list.pushItem(item)
+    }
+    this.select(groupId)
+    const [left, right] = [this.getChildByName('leftArrowBtn'), this.getChildByName('rightArrowBtn')]
+    this.slide = this.keep(new ListSlide(this.list, [left, right]))
+    onPress(left, () => this.turn(-STEP))
+    onPress(right, () => this.turn(STEP))
+    const { bagInfo, eventTypes, juexueInfo, selfPlayerInfo } = gameData
+    this.listen(juexueInfo, eventTypes.playerInfo_updateJuexue, this.checkRedDot)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.checkRedDot)
+    this.listen(selfPlayerInfo, eventTypes.updateSelfYueliNum, this.checkRedDot)
+  }
+
+  private choose(item: JuexueItem) {
+    this.select(item.groupId)
+    if (item.isOpen) this.onChosen(item.groupId)
+    else say('暂未开启，敬请期待')
+  }
+  private select(groupId: number) {
+    for (const item of this.items) item.setSelect(item.groupId === groupId)
+  }
+
+  private turn(way: number) {
+    const goal = this.list.getOffset() + way
+    this.slide.to(goal < 0 ? END : goal > END ? 0 : goal)
+  }
+
+  private checkRedDot() {
+    for (const item of this.items) item.checkRedDot()
+  }
+}

@@ -1,0 +1,13 @@
+import { button, layout, sprite } from '../../ui/layout/layout'
+
+const tab = { frame: 'btnNew/ui_btn10_2.png' }
+
+/** The frame around the list of the manuals and, with two tabs, around a single one. */
+export const juexuePanel = layout('juexuePanel.ExportJson', [1200, 720], {
+  ground: sprite(600, 360, {}),
+  bg: sprite(588, 337.5, {}),
+  zhaoshiBtn: button(1132, 594, { ...tab, text: '招式' }),
+  xiulianBtn: button(1132, 501, { ...tab, text: '修炼' }),
+  jingjieBtn: button(1132, 408, { ...tab, text: '境界', visible: false }),
+  closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png', depth: 2 }),
+})

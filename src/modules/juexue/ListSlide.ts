@@ -1,0 +1,44 @@
+import { app } from '../../core/app'
+import { Ties } from '../../core/Ties'
+import type { NxNode } from '../../ui/display/NxNode'
+import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
+
+const SECONDS = 0.2
+
+/** Slides a list to another place when one of its arrows is tapped. The arrows take no touches meanwhile. */
+export class ListSlide {
+  private readonly ties = new Ties(this)
+  private goal = 0
+  private secondsLeft = 0
+
+  constructor(
+    private readonly list: ScrollContainer,
+    private readonly arrows: readonly NxNode[],
+  ) {}
+
+  to(offset: number) {
+    this.list.stopRolling()
+    this.goal = offset
+    this.secondsLeft = SECONDS
+    this.swallow(false)
+    this.ties.everyFrame(this.slide)
+  }
+  private slide(seconds: number) {
+    const share = Math.min(1, seconds / this.secondsLeft)
+    this.secondsLeft -= seconds
+    this.list.scrollBy((this.goal - this.list.getOffset()) * share)
+    if (share === 1) this.stop()
+  }
+  /** Where the list is. */
+  stop() {
+    app.ticker.removeFrameCallback(this.slide, this)
+    this.swallow(true)
+  }
+  private swallow(enabled: boolean) {
+    for (const arrow of this.arrows) arrow.setTouchEnabled(enabled)
+  }
+
+  dispose() {
+    this.ties.cut()
+  }
+}
