@@ -57,6 +57,15 @@ async function step(milliseconds = 32) {
   await new Promise(setImmediate)
 }
 
+test('slow pages load as much in a second as fast ones', async () => {
+  await step()
+  for (const path of ['a.png', 'b.jpg', 'goods.png']) loader.loadImage(path, undefined, {})
+  platform.clock.advance(100)
+  app.ticker.tick(0.1)
+  await new Promise(setImmediate)
+  expect(platform.files.reads).toEqual(['a.png', 'b.jpg', 'goods.png'])
+})
+
 test('a picture is read once, and its owners hear of it, the newest first', async () => {
   const heard: string[] = []
   const [first, second, late] = [{}, {}, {}]

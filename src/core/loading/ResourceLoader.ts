@@ -130,10 +130,12 @@ export abstract class ResourceLoader {
     else this.startQueue.push(entry)
   }
 
-  /** Starts one load and lets go of what nobody has held for long enough. */
-  private loaderTick() {
-    if (++this.tickCount % app.ticker.frames2) return
-    this.startQueue.shift()?.start()
+  /** Starts a load every other frame, as many on slow pages, and lets go of what nobody has held for long enough. */
+  private loaderTick(_seconds: number, frames: number) {
+    const { frames2 } = app.ticker
+    this.tickCount += frames
+    if (this.tickCount < frames2) return
+    for (; this.tickCount >= frames2; this.tickCount -= frames2) this.startQueue.shift()?.start()
     this.entries.forEach(this.review, this)
   }
   private review(entry: ResourceEntry) {
