@@ -33,7 +33,7 @@ const outlasting = {
   manArenaInfo: 'myDuanWei myRank restJoinNum addYBNum coolTime coolTimeStamp rankLst',
   achievementInfo: 'rankNum',
   welfareInfo: 'bindYuanBaoGiftDay',
-  openActivityInfo: 'openActivityTotalRankInfoList openActivityAwardIdList sevenDayLoginList',
+  openActivityInfo: 'openActivityTotalRankInfoList sevenDayLoginList',
   huSongInfo: 'completeNums',
   answerInfo:
     'noticeList time num round questionId totalNum answerNumList score exp copper resultText firstChoice secondChoice',
