@@ -1,14 +1,21 @@
 import { openGame } from './browser'
 
-/** Photographs the widgets of the gallery whose address holds one of the words; all of them without any. */
-const words = process.argv.slice(2)
-const density = 1
-const game = await openGame({ address: 'gallery.html', deviceScaleFactor: density })
+/**
+ * Photographs the widgets of the gallery whose address holds one of the words; all of them without any. A size such as
+ * "844x390" is that of the page.
+ */
+const SIZE = /^\d+x\d+$/
+const words = process.argv.slice(2).filter((word) => !SIZE.test(word))
+const size = process.argv.find((word) => SIZE.test(word))
+const [width = 1280, height = 720] = size?.split('x').map(Number) ?? []
+const game = await openGame({ address: 'gallery.html', width, height })
 const { page } = game
 const asked = new Set<object>()
 page.on('request', (request) => asked.add(request))
 page.on('requestfinished', (request) => asked.delete(request))
 page.on('requestfailed', (request) => asked.delete(request))
+/** On a busy machine, pictures wait long for their turn. */
+const isLoading = () => page.evaluate<boolean>("import('/src/core/app.ts').then(({ app }) => app.loadManager.isBusy)")
 await page.waitForSelector('body[data-shown]', { timeout: 60_000 })
 const addresses = await page.$$eval('nav a', (links) => links.map((link) => decodeURI(link.getAttribute('href') ?? '')))
 await page.addStyleTag({ content: 'nav { display: none }' })
@@ -16,8 +23,8 @@ for (const address of addresses.filter((one) => !words.length || words.some((wor
   await page.evaluate((hash) => (location.hash = hash), address)
   await page.waitForFunction((hash) => decodeURI(document.body.dataset.shown ?? '') === hash, address)
   // Pictures of its own may still be drawn, and one may lead to the next.
-  for (let calm = 0; calm < 3; calm = asked.size ? 0 : calm + 1) await page.waitForTimeout(300)
-  const name = address.slice(1).replace(/[/ ]+/g, '-')
+  for (let calm = 0; calm < 3; calm = asked.size || (await isLoading()) ? 0 : calm + 1) await page.waitForTimeout(300)
+  const name = [address.slice(1).replace(/[/ ]+/g, '-'), size].filter(Boolean).join('-')
   await game.screenshot(name)
   console.log(`test/screenshots/${name}.png`)
 }
