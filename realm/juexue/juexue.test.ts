@@ -1,7 +1,10 @@
 import { expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
 import { SkillLevelInfo } from '../../src/data/tables/SkillLevelInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, row } from '../../src/data/tables/templateFile'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import {
   JuexueAnswer,
   MeridianActiveRequest,
@@ -11,9 +14,11 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { gainExp } from '../player/experience'
 import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
 import { practise, questOf, tellNewManuals } from './juexue'
 
 const PAGE = 500
+const MANUAL_PAGE = 240_203
 const SKILL = 70
 
 it('manuals are cultivated for experience and pages, and their moves learned for pages', async () => {
@@ -79,5 +84,19 @@ it('the moves of the fifth manual are gifts, and the first one grows with each k
   expect(await first()).toMatchObject({ level: 1, count: 0 })
   expect(await first()).toMatchObject({ level: 1, count: 100 })
   expect(await first()).toMatchObject({ level: 2, count: 0 })
+  host.close()
+})
+
+it('a grown player learns a move and lights an acupoint in the window', async () => {
+  const host = await TestRealm.open({ isGrown: true })
+  const client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  const { juexueInfo } = gameData
+  await client.until(() => juexueInfo.myJuexueList.size && gameData.bagInfo.getItemCountByTempId(MANUAL_PAGE))
+  client.act(() => app.moduleManager.openModule(MODULETYPE.juexue, [PANELTABTYPE.zhaoshiView, 1]))
+  client.act((player) => player.tapText('领悟'))
+  await client.until(() => juexueInfo.myJuexueList.get(1)?.zhaoshiList.has(1))
+  client.act((player) => player.tapText('修炼', '修 炼'))
+  await client.until(() => juexueInfo.myJuexueList.get(1)?.juexueStage === 1)
+  client.dispose()
   host.close()
 })

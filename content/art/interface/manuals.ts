@@ -1,7 +1,7 @@
 import { jingmaiImgPoints, jingmaiPoints, MERIDIAN_HEIGHT, POINT_SIZE } from '../../../src/data/juexue/meridians'
 import { lettering, writtenWidth } from '../lettering'
 import { colour } from '../palette'
-import { around, brush, d, dot, glyph, move, type Picture, rim, type Spot, turned, wash } from '../picture'
+import { around, brush, d, dot, down, move, oval, type Picture, rect, rim, type Spot, turned, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { picture, round, tab } from './parts'
 import { slab, stand, view } from './stages'
@@ -18,27 +18,42 @@ const seat = (width: number, height: number): Picture =>
   picture(
     width,
     height,
-    dot(width / 2, 290, width / 2 - 4, around('#fff8dcc0', '#fff0c060', '#fff0c000')) + move(width / 2, 410, slab(206)),
+    dot(width / 2, 190, width / 2 - 4, around('#fff8dcc0', '#fff0c060', '#fff0c000')) + move(width / 2, 318, slab(206)),
   )
 
-/** Hangs at the side of a window. */
-const sideTab = (chosen: boolean): Picture => picture(70, 76, move(70, 0, turned(90, tab(76, 70, chosen).body)))
+/** Hangs at the side of a window. The caption of one that waits is as dim as its ground. */
+const sideTab = (chosen: boolean): Picture => {
+  const { body } = tab(76, 70, chosen)
+  const shade = chosen ? '' : rect(4, 5, 68, 65, 7, '#1d141160')
+  return picture(70, 76, move(70, 0, turned(90, body + shade)))
+}
 
 // Meridians
 
 /** Over the drawing there is room for a title. */
 const [WIDTH, HEIGHT] = [372, 458]
-/** Whoever sits there, around the acupoints. */
-const sitter = (): Picture => {
+/** Whoever sits there, around the acupoints: hair, head, neck, a wide robe, and the knees. */
+const sitter = (paint: string, more = '') =>
+  dot(186, 32, 13, paint, more) +
+  oval(186, 78, 35, 43, paint, more) +
+  rect(168, 104, 36, 36, 6, paint, more) +
+  wash(
+    'M186 128C230 134 264 146 274 178C286 216 300 248 318 282C326 300 306 314 290 302C270 282 254 252 244 226L250 312H122L128 226C118 252 102 282 82 302C66 314 46 300 54 282C72 248 86 216 98 178C108 146 142 134 186 128z',
+    paint,
+    more,
+  ) +
+  wash(
+    'M186 292C244 282 322 290 342 318C354 340 322 354 280 352C230 348 142 348 92 352C50 354 18 340 30 318C50 290 128 282 186 292z',
+    paint,
+    more,
+  )
+const nightRest = (): Picture => {
   const top = HEIGHT - MERIDIAN_HEIGHT
-  const body = (paint: string, width: number) =>
-    move(7, top + 6, wash(glyph('meditation'), paint, `stroke-linejoin="round" ${rim(paint, width)}`), 0.7)
+  const scene = view('meridians', 'night', WIDTH, HEIGHT, WIDTH / 2, top + 170, 150).body
   return picture(
     WIDTH,
     HEIGHT,
-    view('meridians', 'night', WIDTH, HEIGHT, WIDTH / 2, top + 170, 150).body +
-      body('#e9cf8f', 34) +
-      body('#1c2c3a', 28),
+    scene + move(0, top, sitter('#e9cf8f', rim('#e9cf8f', 5)) + sitter(down('#2b4152', '#16242f'))),
   )
 }
 /** A line that runs through every spot. */
@@ -71,10 +86,10 @@ const acupoint = (glow: string, ground: string, edge: string) =>
 export const manuals: Drawn[] = [
   ['juexue/juexueBg', () => view('manuals', 'dawn', 984, 603, 492, 230, 170)],
   ['juexue/ui_juexueTitle', () => inkTitle('绝学')],
-  ['juexue/ui_juexue1', () => seat(247, 587)],
+  ['juexue/ui_juexue1', () => seat(247, 452)],
   ['juexue/ui_zhaoshiBg', () => stand('move', 'day', 175, 364, 87.5, 266)],
   ...drawn(sideTab, { 'btnNew/ui_btn10_1': [true], 'btnNew/ui_btn10_2': [false] }),
-  ['ui_jingmaiBg', sitter],
+  ['ui_jingmaiBg', nightRest],
   ...numbered('juexue/ui_jingmaiImg#', jingmaiPoints, channel),
   ['boardNew/ui_point1', () => acupoint('#13202c00', '#4a5c68', '#b9c6cc')],
   ['boardNew/ui_point2', () => acupoint('#ffc64a66', '#fff3c0', '#f2a92e')],
