@@ -130,6 +130,11 @@ export abstract class ResourceLoader {
     else this.startQueue.push(entry)
   }
 
+  /** Whether something still waits for its turn. */
+  get isBusy() {
+    return this.startQueue.length > 0
+  }
+
   /** Starts a load every other frame, as many on slow pages, and lets go of what nobody has held for long enough. */
   private loaderTick(_seconds: number, frames: number) {
     const { frames2 } = app.ticker
