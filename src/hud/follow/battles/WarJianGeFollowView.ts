@@ -15,6 +15,8 @@ const TOP_LAYER = 5
 /** The type of the awards for bravery. */
 const AWARDS = COPYTYPE.WARJIANGE_ID * 100 + 1
 const OWNER_WIDTH = 141
+/** From the middle of the sword to the number of swords. */
+const SWORD_GAP = 16
 
 /** In the sword pavilion: the layer with its overlord, the own swords and bravery, and the next award for it. */
 export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFollowPanel> {
@@ -69,8 +71,10 @@ export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFoll
     const isRuled = index > 0 && baZhuName !== ''
     this.getChildByName('txtBZName').setString(isRuled ? baZhuName : '暂无霸主')
     this.getChildByName('txtBZName').fitWidth(OWNER_WIDTH)
-    this.getChildByName('txtBZHas').setString(isRuled ? `X${baZhushengJian}` : '')
-    this.getChildByName('sword').setVisible(isRuled)
+    const [swords, sword] = [this.getChildByName('txtBZHas'), this.getChildByName('sword')]
+    swords.setString(isRuled ? `X${baZhushengJian}` : '')
+    sword.setVisible(isRuled)
+    sword.setPositionX(swords.x - swords.width - SWORD_GAP)
   }
   private updateInfo() {
     const { selfShengJian, selfYingYong } = this.getWarInfo()
