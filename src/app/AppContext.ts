@@ -25,6 +25,7 @@ import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { BagModule } from '../modules/bag/BagModule'
 import { ComposeModule } from '../modules/compose/ComposeModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
+import { JYSGModule } from '../modules/jysg/JYSGModule'
 import { rolePopups } from '../modules/role/popups'
 import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
@@ -176,6 +177,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.role, RoleModule)
     this.moduleManager.registerModule(MODULETYPE.bag, BagModule)
     this.moduleManager.registerModule(MODULETYPE.juexue, JuexueModule)
+    this.moduleManager.registerModule(MODULETYPE.jysg, JYSGModule)
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)

@@ -87,7 +87,7 @@ const meditation = (base: string) => picture(220, 220, enamel('meditation', 220,
 const blows = ['high-kick', 'high-punch', 'palm', 'punch', 'piercing-sword', 'sword-brandish', 'run', 'acrobatic']
 const blow = (manual: number, move: number) => icon(120, blows[move % 8] ?? 'punch', bases[manual - 1] ?? gold)
 const sun = (chosen: string) =>
-  round(120, disc(120, around('#fff3c0', '#f2bd3a', '#b3261e')) + move(-36, -36, enamel(chosen, 72, vermilion)))
+  round(170, disc(170, around('#fff3c0', '#f2bd3a', '#b3261e')) + move(-51, -51, enamel(chosen, 102, vermilion)))
 const guarded = (id: number) => trial(`copy${id}`, ...(guards[id] ?? ['day', 'guardian']))
 
 /** Frames for rows of the tables. */

@@ -195,6 +195,7 @@ export const stages: Drawn[] = [
   ['equip_role_back', () => stand('role', 'day', 490, 603)],
   ['petOutPic/petPanelBg', () => stand('pet', 'day', 240, 380, 120, 270)],
   ['horseAdvancedBg', () => stand('mount', 'day', 490, 603)],
+  ['jysg/jysgBg', () => view('nine suns', 'dusk', 236, 544, 118, 198, 150)],
   ['weaponBack', () => view('anvil', 'night', 637, 340, 318, 178, 128)],
   ['composeBg1', () => view('cauldron', 'dusk', 722, 416, 361, 110, 128)],
   ['composeBg2', () => view('smithy', 'night', 722, 416, 361, 110, 128)],

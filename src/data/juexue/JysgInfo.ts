@@ -3,10 +3,13 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import { ACHIEVEMENTSTATE } from '../tables/AchieveTemplateInfo'
 import type { SmallType } from '../tables/SmallType'
 import { ICONTYPE } from '../types/IconType'
+import { PANELTABTYPE } from '../types/PanelTabType'
 import { POPUPTYPE } from '../types/PopUpType'
 
 /** Its entries are achievements, in a tab of their own. */
 const BIG_TYPE = 8
+/** From a stage to its tab. */
+const BEFORE_TABS = PANELTABTYPE.jysgModule - 1
 
 interface JysgUpdate {
   stage: number
@@ -27,6 +30,13 @@ export class JysgInfo extends EventDispatcher {
   /** All stages. */
   get stageGroup() {
     return gameData.templates.achieveTemplateList.getBtnListByType(BIG_TYPE)
+  }
+  /** The tab of the stage under way. */
+  get currentTab() {
+    return this._curSkillId + BEFORE_TABS
+  }
+  getStageByTab(tabId: number) {
+    return this.stageGroup?.getSmallType(tabId - BEFORE_TABS)
   }
 
   /** Entries of the stage that nobody names stay as they are. */

@@ -14,7 +14,7 @@ export interface CellRowOptions {
 
 /** A row of item cells; the middle of the first lies at (43, 43). */
 export abstract class CellRow extends NxNode {
-  private cells: ItemGrid[] = []
+  cells: readonly ItemGrid[] = []
 
   constructor(
     /** The most cells. */
@@ -28,15 +28,15 @@ export abstract class CellRow extends NxNode {
     const { space = 10, needBlank = true, scale = 1 } = this.options
     this.clearLst()
     const count = needBlank ? this.total : Math.min(items.length, this.total)
-    for (let i = 0; i < count; i++) {
+    this.cells = Array.from({ length: count }, (_, i) => {
       const cell = this.addChild(app.uiFactory.newItemGrid(gridOptions))
       cell.setAnchorPoint(0.5, 0.5)
       cell.setScale(scale)
       cell.setPosition(CELL_SIZE / 2 + i * (CELL_SIZE * scale + space), CELL_SIZE / 2)
       this.setUp(cell)
       cell.setInfo(items[i])
-      this.cells.push(cell)
-    }
+      return cell
+    })
     this.setContentSize(Math.max(0, count * (CELL_SIZE * scale + space) - space), CELL_SIZE)
   }
   /** Before the cell gets its item. */

@@ -50,7 +50,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
     return '角色'
   }
   /** A picture of the skin folder. */
-  getBackgroundPath() {
+  getBackgroundPath(): string {
     return this.tabStyle === 1 ? 'mainPanelBg2.png' : 'mainPanelBg.png'
   }
   abstract getTabPanelClassList(): readonly TabPageClass<M>[]

@@ -80,9 +80,9 @@ const isOpen = ({ params: [tab = 0] }: TriggerInfo) => {
 
 /** The skill quest has a tab for each of its stages, and the icon names only the first. */
 function atCurrentStage(trigger: TriggerInfo) {
-  const { jysgFirstType, jysgFourthType, jysgModule } = PANELTABTYPE
+  const { jysgFirstType, jysgFourthType } = PANELTABTYPE
   const [tab, ...more] = trigger.params
-  const stage = jysgModule + gameData.jysgInfo._curSkillId - 1
+  const stage = gameData.jysgInfo.currentTab
   if (tab !== jysgFirstType || stage < jysgFirstType || stage > jysgFourthType) return trigger
   return new TriggerInfo({ ...trigger, params: [stage, ...more] })
 }

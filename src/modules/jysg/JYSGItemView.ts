@@ -1,0 +1,49 @@
+import { app, gameData } from '../../core/app'
+import { getIntWithUnit } from '../../core/utils/numberTexts'
+import type { AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../../ui/display/NxNode'
+import { inList, onPress } from '../../ui/display/onPress'
+import { CellDropBagList } from '../../ui/grids/CellDropBagList'
+import type { jysgItem } from './JYSGTabPanel.layout'
+import { progressText } from './progressText'
+import { showClaim } from './showClaim'
+
+const MOST_CELLS = 5
+const CELL_GAP = 24
+/** From the caption to the middle of the icon, and from there to the progress. */
+const ICON_GAP = 15
+const PROGRESS_GAP = 20
+const PROGRESS_WIDTH = 300
+/** Up to here, amounts are written in full. */
+const WAN = 10_000
+
+/** A task of the quest: what it asks for, and what it brings. */
+export class JYSGItemView extends NxNode<typeof jysgItem> {
+  protected readonly awards = this.getChildByName('awardPos').addChild(
+    new CellDropBagList(MOST_CELLS, { space: CELL_GAP, needBlank: false }),
+  )
+
+  constructor(
+    protected readonly task: AchieveTemplateInfo,
+    moneyIcon: string,
+  ) {
+    super('jysgItem.ExportJson')
+    const { flag, icon_list, id, item_list, title_name } = task
+    const amount = item_list[0]?.[1] ?? 0
+    const [name, icon] = [this.getChildByName('name'), this.getChildByName('moneyIcon')]
+    name.setString(`${title_name}可领取：${amount > WAN ? getIntWithUnit(amount) : amount}`)
+    icon.setFrame(moneyIcon)
+    icon.setPositionX(name.x + name.width + ICON_GAP)
+    this.awards.setData(icon_list[0]?.[0] ?? 0, gameData.selfPlayerInfo.career)
+    showClaim(flag, this.getChildByName('doIt'), this.getChildByName('flag'), 'flagNew/ui_hasGotFlag.png')
+    onPress(this.getChildByName('doIt'), () => app.selfDataMessageSender.sendChengJiuReward(id), inList)
+  }
+
+  /** Behind the caption. */
+  protected showProgress(done: number, needed: number) {
+    const place = this.getChildByName('progressPos')
+    place.setPositionX(this.getChildByName('moneyIcon').x + PROGRESS_GAP)
+    place.addChild(app.uiFactory.newRichLabel(PROGRESS_WIDTH, progressText(done, needed), COLORTYPE.darkBrown))
+  }
+}
