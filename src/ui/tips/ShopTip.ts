@@ -65,6 +65,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     onPress(this.getChildByName('reduceBtn'), () => this.number.step(-1))
     onPress(this.getChildByName('addBtn'), () => this.number.step(1))
     onPress(this.getChildByName('numBg'), () => this.openKeys())
+    this.listen(app.eventBus, gameData.eventTypes.tipsClickGouMainBtn, this.buy)
     this.showCount()
   }
 
@@ -115,7 +116,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
 
   private addColumn() {
     const buy = () => {
-      this.buy()
+      app.eventBus.announce(gameData.eventTypes.tipsClickGouMainBtn)
       app.tipManager.hide()
     }
     const column = this.addChild(new ActionColumn([{ text: TIPBTNTYPE.nameLst[TIPBTNTYPE.GOU_MAI] ?? '', run: buy }]))
