@@ -24,6 +24,8 @@ const GEMS_PER_LEVEL = 3
 const NONE = 999
 
 const PATTERN_BAG_SIZE = 200
+/** Types of `LevelAddTemplateInfo`. */
+const [GEM_TOTAL, LOWEST_STAGE, LOWEST_STRENGTH, LOWEST_LEVEL] = [11, 12, 13, 14] as const
 export const FREE_HUNT_INTERVAL = 224
 /** Levels of the divine weapon that make one tier. */
 const TIER = 9
@@ -119,6 +121,21 @@ export class FurnaceInfo extends EventDispatcher {
       lowestState = Math.min(lowestState, state)
     }
     return [category, lowestLevel, lowestState]
+  }
+
+  // What all worn pieces bring together: the tier that is reached, or the next one
+
+  getStoneSuitInfo(next: boolean) {
+    return tierOf(GEM_TOTAL, this.getAllStoneLevel(), next)
+  }
+  getStageSuitInfo(next: boolean) {
+    return tierOf(LOWEST_STAGE, lowestOf('equipStage'), next)
+  }
+  getStrengthSuitInfo(next: boolean) {
+    return tierOf(LOWEST_STRENGTH, lowestOf('qhLevel'), next)
+  }
+  getLevelSuit(next: boolean) {
+    return tierOf(LOWEST_LEVEL, lowestOf('level'), next)
   }
 
   /** What all gems in worn pieces give: first those of armour, then the others. */
@@ -249,6 +266,14 @@ export class FurnaceInfo extends EventDispatcher {
     this.startAnew(new FurnaceInfo())
   }
 }
+
+function tierOf(type: number, value: number, next: boolean) {
+  const { levelAddTemplateList: tiers } = gameData.templates
+  return next ? tiers.getListByType(type)?.find((tier) => tier.lv_min > value) : tiers.getInfo(type, value)
+}
+/** Of all worn pieces; 0 while one is missing. */
+const lowestOf = (field: 'equipStage' | 'qhLevel' | 'level') =>
+  Math.min(...CATEGORYTYPE.personEquipList.map((category) => gameData.bagInfo.getEquipByPos(category)?.[field] ?? 0))
 
 /** In gems of level 1. */
 const worthOf = (gemLevel: number) => GEMS_PER_LEVEL ** (gemLevel - 1)
