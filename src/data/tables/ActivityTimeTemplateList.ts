@@ -1,5 +1,4 @@
 import { gameData } from '../../core/app'
-import { NAMETYPE } from '../types/NameType'
 import { TIMINGACTIVITYTPYE } from '../types/TimingActivityType'
 import { ActivityTimeTemplateInfo } from './ActivityTimeTemplateInfo'
 import { OrderedTemplateList } from './OrderedTemplateList'
@@ -58,10 +57,8 @@ export class ActivityTimeTemplateList extends OrderedTemplateList<typeof Activit
 
   /** 周一、三、日开启 */
   getTimeStr(activityType: number) {
-    const days = this.getInfo(activityType)?.day ?? []
-    if (days.length === WEEK.length) return '每天开启'
-    const names = days.map((day) => (day === 7 ? '日' : NAMETYPE.toChineseNumber(day)))
-    return `${names.length ? '周' : ''}${names.join('、')}开启`
+    const days = this.getInfo(activityType)?.getDayNames()
+    return `${days && days !== '每天' ? '周' : ''}${days ?? ''}开启`
   }
   checkActivityIntime(activity: ActivityTimeTemplateInfo) {
     const now = gameData.serverTime.getSecondsOfDay()

@@ -14,6 +14,7 @@ import { wornCounterpart } from '../grids/wornCounterpart'
 import type { BasePanel } from '../panels/BasePanel'
 import type { PanelOptions } from '../panels/LayerManager'
 import { DropBagTip } from './DropBagTip'
+import { FacePickerPanel } from './FacePickerPanel'
 import { FloatMessageManager } from './FloatMessageManager'
 import { FunctionTip } from './FunctionTip'
 import { CompareTip } from './items/CompareTip'
@@ -29,7 +30,9 @@ import { HuanHuaPropertyTip } from './properties/HuanHuaPropertyTip'
 import { LevelAddTip } from './properties/LevelAddTip'
 import { NeiDanTip } from './properties/NeiDanTip'
 import { TitlePropertyTip } from './properties/TitlePropertyTip'
+import { TitleTip } from './properties/TitleTip'
 import { ShopTip, type ShopTipData } from './ShopTip'
+import { SkillLevelTip } from './skills/SkillLevelTip'
 import { SkillTip } from './skills/SkillTip'
 import { TextTip } from './TextTip'
 
@@ -89,11 +92,11 @@ export class TipManager {
   }
 
   showSkillTip(skill: SkillTemplateInfo | undefined, isLocked = false) {
-    if (skill) this.open(new SkillTip(skill, { isLocked }))
+    if (skill) this.open(new SkillTip(skill, isLocked))
   }
   /** With what the next level brings. */
   showSkillLevelTip(skill: SkillTemplateInfo | undefined, level: number, isLocked = false) {
-    if (skill) this.open(new SkillTip(skill, { isLocked, level: level || 1 }))
+    if (skill) this.open(new SkillLevelTip(skill, level || 1, isLocked))
   }
 
   /** What all titles of the own player bring. */
@@ -101,7 +104,7 @@ export class TipManager {
     this.open(new TitlePropertyTip())
   }
   showTitleTip(title: TitleTemplateInfo | undefined) {
-    if (title) this.open(new TitlePropertyTip(title))
+    if (title) this.open(new TitleTip(title))
   }
   /** What all worn equipment brings by its stars, and by its strengthening. */
   showStarAddTip() {
@@ -123,6 +126,13 @@ export class TipManager {
     const tip = new DropBagTip(award.dropRows)
     tip.placeAt(point)
     this.open(tip, { center: false })
+  }
+
+  /** The faces of the chat, with their lower left corner at the point. It stays open after a pick. */
+  showFacePicker(point: Point, onPick: (code: string) => void) {
+    const picker = new FacePickerPanel(onPick)
+    picker.setPosition(point.x, point.y)
+    this.open(picker, { center: false })
   }
 
   showTextTip(text: string, width?: number) {

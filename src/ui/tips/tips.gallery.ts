@@ -2,8 +2,11 @@ import { app, gameData } from '../../core/app'
 import { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
+import { TIMINGACTIVITYTPYE } from '../../data/types/TimingActivityType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
+import { ActivityInfoTip } from './ActivityInfoTip'
+import { MoLingJiTanAwardPanel } from './MoLingJiTanAwardPanel'
 import { MoneyNotEnoughTip } from './MoneyNotEnoughTip'
 import { MENUTYPE } from './playerMenu'
 import type { ShopTipData } from './ShopTip'
@@ -53,3 +56,11 @@ specimen('TextTip', 'rules', () =>
   ),
 )
 specimen('MoneyNotEnoughTip', 'open', () => app.layerManager.addPanel(new MoneyNotEnoughTip()))
+specimen('FacePickerPanel', 'open', () => app.tipManager.showFacePicker({ x: 274, y: 78 }, () => {}))
+specimen('ActivityInfoTip', 'on some days', () => {
+  const activity = gameData.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_SPORT)
+  if (activity) app.tipManager.open(new ActivityInfoTip(activity))
+})
+specimen('MoLingJiTanAwardPanel', 'awards', () =>
+  app.layerManager.addPanel(new MoLingJiTanAwardPanel(12_800, [{ templateId: WINE, count: 20 }])),
+)

@@ -6,8 +6,10 @@ import { ClubJob } from '../../data/club/ClubJob'
 import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
+import { ActivityTimeTemplateInfo } from '../../data/tables/ActivityTimeTemplateInfo'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
+import { fill } from '../../data/tables/templateFile'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -16,7 +18,10 @@ import { ClubPostRequest } from '../../net/club/clubMessages'
 import { ShopBuyRequest } from '../../net/counters/statMessages'
 import { BlackListRequest, FriendAddRequest, FriendRemoveRequest } from '../../net/friend/friendMessages'
 import { NxNode } from '../display/NxNode'
+import { ItemGrid } from '../grids/ItemGrid'
+import { ChatFaceView } from '../text/ChatFaceView'
 import { RichLabel } from '../text/RichLabel'
+import { ActivityInfoTip } from './ActivityInfoTip'
 import { MENUTYPE } from './playerMenu'
 import type { ShopTipData } from './ShopTip'
 
@@ -26,6 +31,7 @@ const BLOCKED = 8
 const STRANGER = 9
 const LEADER = 4
 const OWN_ID = 1
+const WINE = 200201
 
 let client: TestClient
 let player: SelfPlayerInfo
@@ -246,4 +252,31 @@ test('one tip closes the other; the lack of money stays beside them', () => {
   const openModule = vi.spyOn(app.moduleManager, 'openModule')
   client.tapText('充 值')
   expect([openModule.mock.calls, count()]).toEqual([[[MODULETYPE.vip, [PANELTABTYPE.pay]]], 0])
+})
+
+test('the faces hand over their codes and stay', () => {
+  const codes: string[] = []
+  app.tipManager.showFacePicker({ x: 274, y: 78 }, (code) => codes.push(code))
+  const faces = client.nodes.filter((node) => node instanceof ChatFaceView)
+  for (const face of [faces[6], faces[23]]) if (face) client.tap(face)
+  expect(codes).toEqual(['ag', 'ax'])
+  client.tap(new NxNode())
+  expect(app.layerManager.panelLayer.children).toEqual([])
+})
+
+test('an activity tells its days and hours', () => {
+  const activity = new ActivityTimeTemplateInfo()
+  const awardItems = [
+    [`${WINE}`, '3'],
+    ['404', '1'],
+  ]
+  Object.assign(activity, {
+    ...{ name: '论剑', level: 60, day: [1, 3, 7], startTime: 36_000, endTime: 43_200 },
+    awardItems,
+  })
+  Object.assign(activity, { descriptions: ['多人混战'] })
+  fill(gameData.templates.itemTemplateList, [{ templateId: WINE, name: '竹叶青' }])
+  app.tipManager.open(new ActivityInfoTip(activity))
+  expect(client.texts).toEqual(expect.arrayContaining(['论剑', '一、三、日  10:00-12:00', '60级', '多人混战', '3']))
+  expect(client.nodes.filter((node) => node instanceof ItemGrid)).toHaveLength(1)
 })

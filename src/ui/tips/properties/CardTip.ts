@@ -15,6 +15,8 @@ const MARGIN = 24
 /** The corners are adorned. */
 const BOTTOM = 34
 const GAP = 8
+/** For rows. */
+export const ROOM = WIDTH - 2 * MARGIN
 
 /** A name, and below it whatever is added, from top to bottom. */
 export class CardTip extends BaseTip {
@@ -39,7 +41,7 @@ export class CardTip extends BaseTip {
   }
   protected addText(text: string) {
     if (!text) return
-    const label = this.newRichLabel(WIDTH - 2 * MARGIN, text)
+    const label = this.newRichLabel(ROOM, text)
     label.setTextColor(COLORTYPE.system)
     label.setNodeContentSize()
     this.addRow(label)

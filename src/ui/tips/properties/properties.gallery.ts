@@ -2,9 +2,11 @@ import { app, gameData } from '../../../core/app'
 import { BAGTYPE } from '../../../data/bag/BagType'
 import { ItemInfo } from '../../../data/items/ItemInfo'
 import { TitleItemInfo } from '../../../data/title/TitleItemInfo'
+import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../../data/types/CommonStaticType'
 import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
+import { StoneTotalLevelTip } from './StoneTotalLevelTip'
 
 const BLOOD_PILL = 190101
 const firstOf = <T>(records: ReadonlyMap<number, T>) => [...records.values()][0]
@@ -15,9 +17,7 @@ specimen('TitlePropertyTip', 'all', () => {
   app.tipManager.showTitlePropertyTip()
 })
 specimen('TitlePropertyTip', 'none', () => app.tipManager.showTitlePropertyTip())
-specimen('TitlePropertyTip', 'one', () =>
-  app.tipManager.showTitleTip(firstOf(gameData.templates.titleTemplateList.records)),
-)
+specimen('TitleTip', 'first', () => app.tipManager.showTitleTip(firstOf(gameData.templates.titleTemplateList.records)))
 specimen('NeiDanTip', 'used', () =>
   app.tipManager.showNeiDanTip(gameData.templates.itemTemplateList.getItem(BLOOD_PILL), 3, 20),
 )
@@ -37,3 +37,19 @@ const bonus = (name: string, starCount: number, qhLevel: number) =>
 bonus('first stars to come', 3, 0)
 bonus('some strengthening', 0, 450)
 bonus('all stars', 60, 0)
+
+const wholeBody = (name: string, kind: ConstructorParameters<typeof StoneTotalLevelTip>[0]) =>
+  specimen('StoneTotalLevelTip', name, () => {
+    becomePlayer()
+    gameData.furnaceInfo.gemLevels.set(CATEGORYTYPE.WUQI, new Map([1, 2, 3].map((position) => [position, 9])))
+    const templates = [...gameData.templates.itemTemplateList.records.values()]
+    for (const wanted of CATEGORYTYPE.personEquipList) {
+      const { templateId = 0 } = templates.find(({ category }) => category === wanted) ?? {}
+      const piece = ItemInfo.of(templateId, { equipStage: 3 + (wanted % 3), qhLevel: 4 + wanted })
+      gameData.bagInfo.bagLists[BAGTYPE.worn].push(piece)
+    }
+    app.tipManager.open(new StoneTotalLevelTip(kind))
+  })
+wholeBody('gems', 'gems')
+wholeBody('stage', 'stage')
+wholeBody('first strengthening to come', 'strength')

@@ -3,11 +3,14 @@ import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
 import { BAGTYPE } from '../../../data/bag/BagType'
 import { FashionItemInfo } from '../../../data/fashion/FashionItemInfo'
-import { fill } from '../../../data/tables/templateFile'
+import { EquipTemplateInfo } from '../../../data/tables/EquipTemplateInfo'
+import { fill, row } from '../../../data/tables/templateFile'
 import { TitleItemInfo } from '../../../data/title/TitleItemInfo'
+import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../../data/types/CommonStaticType'
 import type { EngineNode } from '../../../platform/engine/EngineNode'
 import { RichLabel } from '../../text/RichLabel'
+import { StoneTotalLevelTip } from './StoneTotalLevelTip'
 
 const { style_Fashion } = COMMONSTATICTYPE
 const LOOK = 5
@@ -57,6 +60,11 @@ test.each([
   expect([...paragraphs()]).toEqual(texts)
 })
 
+test('a title tells what it brings', () => {
+  app.tipManager.showTitleTip(gameData.templates.titleTemplateList.getTitle(11))
+  expect([...paragraphs()]).toEqual(['攻击：20\n生命：10'])
+})
+
 test.each([
   ['lacks', undefined, 7],
   ['has', { star: 3, endTime: 0 }, 21],
@@ -83,4 +91,28 @@ test.each([
   expect([...paragraphs()].map((text) => text.replace(/\[.*?\]/g, ''))).toEqual(texts)
   expect(client.texts.includes('下级目标')).toBe(starCount < 16)
   expect(client.texts.includes('已达当前装备累积星级上限')).toBe(starCount >= 16)
+})
+
+test.each<[kind: ConstructorParameters<typeof StoneTotalLevelTip>[0], missing: number, texts: string[]]>([
+  ['gems', 0, ['宝石总等级4（4/4）', '攻击：40', '战力：0', '宝石总等级9（6/9）', '攻击：90', '战力：0']],
+  ['strength', 0, ['全身强化等级4（10/10）', '攻击：40', '战力：0', '全身强化等级9（1/10）', '攻击：90', '战力：0']],
+  ['strength', 1, ['全身强化等级4（9/10）', '攻击：40', '战力：0']],
+  ['level', 0, ['无']],
+])('%s of all pieces, of which %i is missing', (kind, missing, texts) => {
+  const tier = (type: number, id: number, lv_min: number, lv_max: number) => {
+    return { id, type, lv_min, lv_max, propertyList: [{ id: 3, value: lv_min * 10 }] }
+  }
+  fill(
+    gameData.templates.levelAddTemplateList,
+    [11, 13].flatMap((type) => [tier(type, type * 10, 4, 8), tier(type, type * 10 + 1, 9, 99)]),
+  )
+  gameData.furnaceInfo.gemLevels.set(1, new Map([[1, 6]]))
+  const { personEquipList } = CATEGORYTYPE
+  const pieces = personEquipList.map((category) => row(EquipTemplateInfo, { templateId: category, category }))
+  fill(gameData.templates.itemTemplateList, pieces)
+  for (const category of personEquipList.slice(missing)) {
+    client.give(category, { bagType: BAGTYPE.worn, qhLevel: category === 10 ? 9 : 5 })
+  }
+  app.tipManager.open(new StoneTotalLevelTip(kind))
+  expect([...paragraphs()]).toEqual(texts)
 })

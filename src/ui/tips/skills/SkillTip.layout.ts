@@ -6,9 +6,7 @@ export const skillTip = layout('skillTip.ExportJson', [355, 329], {
 
   headLayer: node(0, 0, {}),
   nameLabel: label(177, -26, { in: 'headLayer', fontSize: 22 }),
-  cellImg: node(24, -148, { in: 'headLayer' }),
-  typeLabel: label(128, -84, { in: 'headLayer', anchor: [0, 0.5], fontSize: 20 }),
-  levelLabel: label(128, -124, { in: 'headLayer', anchor: [0, 0.5], fontSize: 20 }),
+  cellImg: node(134.5, -148, { in: 'headLayer' }),
 
   textBg: image(11, 0, { anchor: [0, 0], frame: 'boardNew/ui_board18.png', size: [333, 100], color: 0x888888 }),
 })

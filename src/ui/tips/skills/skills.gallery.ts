@@ -12,5 +12,5 @@ function skill(id: number) {
 
 specimen('SkillTip', 'alone', () => app.tipManager.showSkillTip(skill(FAN)))
 specimen('SkillTip', 'locked', () => app.tipManager.showSkillTip(skill(OF_THE_WEAPON), true))
-specimen('SkillTip', 'level', () => app.tipManager.showSkillLevelTip(skill(FAN), 5))
-specimen('SkillTip', 'highest level', () => app.tipManager.showSkillLevelTip(skill(OF_THE_WEAPON), 10))
+specimen('SkillLevelTip', 'with the next', () => app.tipManager.showSkillLevelTip(skill(FAN), 5))
+specimen('SkillLevelTip', 'highest', () => app.tipManager.showSkillLevelTip(skill(OF_THE_WEAPON), 10))

@@ -1,0 +1,32 @@
+import { app, gameData } from '../../core/app'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { onPress } from '../display/onPress'
+import { ChatFaceView } from '../text/ChatFaceView'
+import { BaseTip } from './BaseTip'
+
+const SIZE = 315
+const FACE_SIZE = 56
+const FACE_SCALE = 1.5
+const COLUMNS = 5
+const STEP = 60
+const LEFT = 15
+/** The lower edge of the first row. */
+const FIRST_ROW = 250
+
+/** The faces of the chat; `onPick` gets the code of each one that is tapped. */
+export class FacePickerPanel extends BaseTip {
+  constructor(onPick: (code: string) => void) {
+    super()
+    this.setContentSize(SIZE, SIZE)
+    const background = this.addChild(app.uiFactory.newBoard('boardNew/ui_board10.png', SIZE, SIZE))
+    background.setAnchorPoint(0, 0)
+    this.removeBgClick(background)
+    for (const [i, frames] of gameData.chatFaceInfo.faceFrameLists.entries()) {
+      const face = this.addChild(new ChatFaceView(FACE_SCALE))
+      face.setContentSize(FACE_SIZE, FACE_SIZE)
+      face.setPosition(LEFT + (i % COLUMNS) * STEP, FIRST_ROW - Math.floor(i / COLUMNS) * STEP)
+      face.playFaceFrames(frames)
+      onPress(face, () => onPick(COMMONSTATICTYPE.faceCodeList[i] ?? ''))
+    }
+  }
+}

@@ -1,0 +1,45 @@
+import { gameData } from '../../../core/app'
+import type { SkillTemplateInfo } from '../../../data/tables/SkillTemplateInfo'
+import { DEFAULT_FONT_SIZE } from '../../display/NxLabel'
+import { NxNode } from '../../display/NxNode'
+import type { skillLevelTip } from './SkillLevelTip.layout'
+import { SkillTip } from './SkillTip'
+
+/** The cell makes room for type and level. */
+const CELL_X = 24
+/** The height of the level without a line above it. */
+const LEVEL_ALONE = -104
+
+/** What a skill does at a level, and at the next. */
+export class SkillLevelTip extends SkillTip {
+  constructor(
+    skill: SkillTemplateInfo,
+    private readonly level: number,
+    isLocked = false,
+  ) {
+    super(skill, isLocked)
+    this.getChildByName('cellImg').setPositionX(CELL_X)
+    const head = new NxNode<typeof skillLevelTip>('skillLevelTip.ExportJson')
+    this.getChildByName('headLayer').addChild(head)
+    const levelLabel = head.getChildByName('levelLabel')
+    levelLabel.setString(`等级  ${level}`)
+    const { skillTemplateList } = gameData.templates
+    const place = skillTemplateList.getSkillListByCareer(gameData.selfPlayerInfo.career).indexOf(skill.templateId)
+    const range = skillTemplateList.rangeTypeNames[place]
+    if (range) head.getChildByName('typeLabel').setString(`类型  ${range}`)
+    else levelLabel.setPositionY(LEVEL_ALONE)
+  }
+
+  protected override getTexts() {
+    const [current, next] = [this.level, this.level + 1].map((level) =>
+      this.skill.levels.find((row) => row.level === level),
+    )
+    const more = next ? [this.newHeading('下级效果'), this.effectOf(next.descArgs)] : []
+    return [this.effectOf(current?.descArgs), ...more, this.noteOf(current)]
+  }
+  private newHeading(text: string) {
+    const label = this.newColorLabel(text)
+    label.setFontSize(DEFAULT_FONT_SIZE)
+    return label
+  }
+}
