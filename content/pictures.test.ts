@@ -12,13 +12,15 @@ test.each([
   ['a{08-10}_{1-2}.png', ['a08_1.png', 'a08_2.png', 'a09_1.png', 'a09_2.png', 'a10_1.png', 'a10_2.png']],
 ])('%s stands for %j', (line, names) => expect(expand(line)).toEqual(names))
 
-test('every picture that code names is drawn', () => {
+/** Frames that layouts name are drawn by themselves. */
+const named = { code: /'((?!res\/)\w+\/[\w/.]+\.(?:png|jpg))'/g, layout: /outPic: '([^']+)'/g }
+test('every picture that code or a layout names is drawn', () => {
   const drawn = listedPictures()
   const isThere = (name: string) => drawn.has(name) || existsSync(`dist/content/res/GameUI/outPic/${name}`)
   const missing = filesIn('src', '.ts')
-    .filter((file) => !file.endsWith('.test.ts') && !file.endsWith('.layout.ts'))
+    .filter((file) => !file.endsWith('.test.ts'))
     .flatMap((file) => {
-      const names = [...readFileSync(file, 'utf8').matchAll(/'((?!res\/)\w+\/[\w/.]+\.(?:png|jpg))'/g)]
+      const names = [...readFileSync(file, 'utf8').matchAll(named[file.endsWith('.layout.ts') ? 'layout' : 'code'])]
       return names
         .map(([, name = '']) => name)
         .filter((name) => !isThere(name))

@@ -17,7 +17,6 @@ export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
     const { screenWidth, screenHeight, screenEdge } = gameData
     this.setPosition((screenWidth - this.width) / 2, (screenHeight - this.height) / 2)
     this.setVisible(false)
-    this.getChildByName('noticeBg').loadOutPic('loginView/ui_loginNoticeBg.png')
     this.getChildByName('noticeTitle').setString('游戏公告')
     const board = this.getChildByName('clickKiller')
     board.setContentSize(screenWidth + 2 * screenEdge, screenHeight)

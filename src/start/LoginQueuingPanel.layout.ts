@@ -3,7 +3,7 @@ import { button, label, layout, node, sprite } from '../ui/layout/layout'
 const NUMBER = 0xe62e2e
 
 export const loginQueuingPanel = layout('loginQueuingPanel.ExportJson', [514, 346], {
-  bg: sprite(257, 173, {}),
+  bg: sprite(257, 173, { outPic: 'smallPanelBg.png' }),
   titleName: label(257, 321, { text: '登录排队', fontSize: 24 }),
   closeBtn: button(486, 318, { frame: 'btnNew/ui_closeBtn.png' }),
   details: node(0, 0, { size: [514, 346] }),

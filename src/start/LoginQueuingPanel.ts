@@ -38,7 +38,6 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
 
   constructor(private readonly controller: StartController) {
     super('loginQueuingPanel.ExportJson')
-    this.getChildByName('bg').loadOutPic('smallPanelBg.png')
     const isFull = this.position >= FULL
     this.getChildByName('full').setVisible(isFull)
     this.getChildByName('details').setVisible(!isFull)

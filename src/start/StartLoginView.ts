@@ -60,9 +60,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
 
     // What is asked for first is there first.
     this.scenery.start(app.sdk.readKV(OPENING_SEEN) !== '')
-    this.getChildByName('enterBtn').loadOutPic('loginView/loginBtn.png')
     this.logo.loadOutPic('loginView/ui_gameLogoBg.png')
-    this.getChildByName('noticeIcon').loadOutPic('loginView/ui_loginView_noticeIcon.png')
     this.notice = this.keep(new LoginNoticePanel())
     app.layerManager.panelLayer.addChild(this.notice, 99)
     controller.loadDescriptOnly()

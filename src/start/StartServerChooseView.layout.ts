@@ -1,7 +1,7 @@
 import { button, image, label, layout, listView, sprite, tileContainer } from '../ui/layout/layout'
 
 export const startServerChooseView = layout('startServerChooseView.ExportJson', [880, 550], {
-  bg1: sprite(440, 275, {}),
+  bg1: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
   serverLabel: label(440, 526, { text: '选择服务器', fontSize: 24 }),
   backBtn: button(850, 524, { frame: 'btnNew/ui_closeBtn.png' }),
   btnListView: listView(28, 66, { size: [196, 414], spacing: 8 }),

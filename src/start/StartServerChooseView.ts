@@ -29,7 +29,6 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
   constructor(private readonly controller: StartController) {
     super('startServerChooseView.ExportJson')
     const { areaList } = gameData.loginInfo
-    this.getChildByName('bg1').loadOutPic('ui_panelBg1.png')
     onPress(this.getChildByName('backBtn'), () => controller.hideServerChooser())
     this.serverList.setCallbacks(
       (index) => this.cells[index]?.(),

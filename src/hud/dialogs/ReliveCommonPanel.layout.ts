@@ -4,8 +4,8 @@ const look = { frame: 'btnNew/ui_btn2_1.png', size: [160, 57] as [number, number
 
 /** Counted from the middle of the screen. */
 export const relivePanel = layout('relivePanel.ExportJson', [0, 0], {
-  back: sprite(0, -4, {}),
-  failed: sprite(-211, 0, { scale: 0.9 }),
+  back: sprite(0, -4, { outPic: 'jiesuanBlackBack.png' }),
+  failed: sprite(-211, 0, { outPic: 'jieSuan/failed.png', scale: 0.9 }),
   titleLabel: label(76, 142, { fontSize: 24, color: 0xeacfb6, text: '复活选择' }),
   free: node(-42, -112, {}),
   freeBtn: button(0, 0, { in: 'free', ...look, text: '免费复活' }),

@@ -37,8 +37,6 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     const { reliveScript = [] } = MAPTYPE.getMapTemplate(gameData.currentMapId) ?? {}
     const offers = reliveScript.length ? reliveScript.slice(0, 2) : usual
     this.hasButtons = RELIVETYPE.showBtnPanel(offers)
-    this.getChildByName('back').loadOutPic('jiesuanBlackBack.png')
-    this.getChildByName('failed').loadOutPic('jieSuan/failed.png')
     const key = this.hasButtons ? 'scene.reliveContentWord' : 'scene.reliveOnlyOutWord'
     this.newText(this, MIDDLE, -4).setString(hindrance?.text ?? app.languagePack.getText(key))
     this.nameKiller()

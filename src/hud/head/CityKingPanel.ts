@@ -11,7 +11,6 @@ export class CityKingPanel extends BasePanel<typeof cityKingPanel> {
   constructor(king: RoleInfo) {
     super('cityKingPanel.ExportJson')
     const { roleId, serverId, roleName, level, vipLevel, immortalRank, fightValue, figureStyle } = king
-    this.getChildByName('bg').loadOutPic('role_fasionBg.png')
     this.getChildByName('figurePos').addChild(new FigureEffectView(figureStyle))
     for (const name of ['vipLabel', 'xianweiLabel', 'fightCaption', 'fightLabel'] as const) {
       this.getChildByName(name).enableOutline()

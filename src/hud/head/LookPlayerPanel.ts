@@ -1,7 +1,6 @@
 import { gameData } from '../../core/app'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
-import { onPress } from '../../ui/display/onPress'
 import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import { EquipDoll } from '../../ui/grids/EquipDoll'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -15,7 +14,6 @@ export class LookPlayerPanel extends BasePanel<typeof lookPlayerPanel> {
   constructor() {
     super('lookPlayerPanel.ExportJson')
     const { viewedPlayer, bodyEquips } = gameData.lookInfo
-    this.getChildByName('bgBack').loadOutPic('equip_role_back.png')
     this.showName()
     this.showTies()
 
@@ -28,7 +26,6 @@ export class LookPlayerPanel extends BasePanel<typeof lookPlayerPanel> {
     const doll = this.addChild(new EquipDoll(viewedPlayer.career, { isSelf: false }))
     doll.setPosition(DOLL.x, DOLL.y)
     doll.show(bodyEquips)
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
   }
 
   /** Rank, name and level, centred together. */

@@ -12,7 +12,6 @@ export class MatchingPanel extends BasePanel<typeof matchingPanel> {
 
   constructor(copyId: number) {
     super('matchingPanel.ExportJson')
-    this.getChildByName('titleImg').loadOutPic('matchTitleBg.png')
     onPress(this.getChildByName('cancelBtn'), () => {
       app.copyMessageSender.cancelMatching(copyId)
       this.dispose()

@@ -8,7 +8,6 @@ export class XianWeiUpLevelPanel extends BasePanel<typeof xianWeiUpLevelView> {
   constructor() {
     super('xianWeiUpLevelView.ExportJson')
     const confirm = this.getChildByName('OKBtn_Copy0')
-    this.getChildByName('tittleBg').loadOutPic('xianWeiUpLevelBg.png')
     this.getChildByName('tittleLabel').setString(app.languagePack.getText('XianWeiUpLevelPanel.text1'))
     confirm.setCaption(app.languagePack.getText('ClubCreationView.text4'))
     onPress(confirm, () => this.dispose())

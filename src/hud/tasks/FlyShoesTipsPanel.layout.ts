@@ -1,7 +1,7 @@
 import { button, image, label, layout, node } from '../../ui/layout/layout'
 
 export const flyShoesTipsPanel = layout('flyShoesTipsPanel.ExportJson', [514, 346], {
-  bg: image(257, 173, { size: [514, 346] }),
+  bg: image(257, 173, { outPic: 'smallPanelBg.png', size: [514, 346] }),
   titleLabel: label(257, 321, { fontSize: 24, color: 0x64312c, text: '小飞鞋不足' }),
   closeBtn: button(486, 318, { frame: 'btnNew/ui_closeBtn.png' }),
   cellBg: node(257, 226, {}),

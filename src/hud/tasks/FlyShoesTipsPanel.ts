@@ -12,7 +12,6 @@ export class FlyShoesTipsPanel extends BasePanel<typeof flyShoesTipsPanel> {
 
   constructor() {
     super('flyShoesTipsPanel.ExportJson')
-    this.getChildByName('bg').loadOutPic('smallPanelBg.png')
     const cell = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid({ iconX: 0, iconY: 0 }))
     cell.setTempInfoId(gameData.templates.itemTemplateList.flyShose)
     const leadTo = (module: number, tabs?: number[]) => () => {
@@ -21,6 +20,5 @@ export class FlyShoesTipsPanel extends BasePanel<typeof flyShoesTipsPanel> {
     }
     onPress(this.getChildByName('shopBtn'), leadTo(MODULETYPE.shop, [PANELTABTYPE.shopTab4]))
     onPress(this.getChildByName('vipBtn'), leadTo(MODULETYPE.vip))
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
   }
 }

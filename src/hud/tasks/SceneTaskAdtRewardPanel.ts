@@ -15,8 +15,6 @@ export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtReward
     super('sceneTaskAdtRewardPanel.ExportJson')
     const { taskTemplateList, dropBagTemplateList } = gameData.templates
     const isDaily = taskTemplateList.getTask(taskId)?.type === TASKTYPE.DAILYTASK
-    this.getChildByName('bg').loadOutPic('commonRewardPanelBg.png')
-    this.getChildByName('wordPic').loadOutPic('taskFinishWord.png')
     this.getChildByName('despLabel').setString(
       isDaily ? '已完成今日所有江湖轶事任务！' : '完成十环帮派建设获得额外奖励！',
     )

@@ -24,7 +24,6 @@ export class TaskDianJinView extends BasePanel<typeof taskDianJinPanel> {
     this.getChildByName('numsLabel').setString(this.price)
     const [closeBtn, buyBtn] = [this.getChildByName('closeBtn'), this.getChildByName('buyBtn')]
     if (isRich) for (const button of [closeBtn, buyBtn]) button.setPositionY(button.y + RICH_OFFER_LIFT)
-    onPress(closeBtn, () => this.dispose())
     onPress(buyBtn, () => this.buy())
     this.listen(app.eventBus, EVENTTYPE.global_roleListShow, this.dispose)
     this.listen(app.eventBus, EVENTTYPE.common_closePopups, this.dispose)

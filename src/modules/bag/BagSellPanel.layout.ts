@@ -1,7 +1,7 @@
 import { button, label, layout, sprite, tileContainer } from '../../ui/layout/layout'
 
 export const bagSellView = layout('bagSellView.ExportJson', [880, 550], {
-  bbbbbb: sprite(440, 275, {}),
+  bbbbbb: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
   titleLabel: label(440, 525, { text: '批量出售', fontSize: 24 }),
   closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
   cellPanel__1: tileContainer(51, 106, { size: [779, 384] }),

@@ -28,11 +28,9 @@ export class BagSellPanel extends BasePanel<typeof bagSellView> {
 
   constructor() {
     super('bagSellView.ExportJson')
-    this.getChildByName('bbbbbb').loadOutPic('ui_panelBg1.png')
     this.getChildByName('moneyIcon').setFrame(app.resourcePaths.getMoneyIconPath(MONEYTYPE.tongBi) ?? '')
     this.list.setCountFrame(16)
     this.showOffer()
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('btnSell'), () => this.sell())
     onPress(this.getChildByName('btnSet'), () =>
       app.moduleManager.openModule(MODULETYPE.setting, [PANELTABTYPE.settingAfkPanel]),

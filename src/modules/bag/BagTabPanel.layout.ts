@@ -2,7 +2,7 @@ import { button, image, label, layout, node, sprite } from '../../ui/layout/layo
 
 /** Worn equipment around the role on the left; the right side is the bag's. */
 export const bagView = layout('bagView.ExportJson', [1200, 720], {
-  bgBack0: sprite(341, 337.5, {}),
+  bgBack0: sprite(341, 337.5, { outPic: 'equip_role_back.png' }),
   nameBand: image(341, 609, { frame: 'barNew/ui_bar26.png', size: [400, 40] }),
   touxianImg: sprite(0, 609, { anchor: [0, 0.5] }),
   nameLabel: label(0, 609, { anchor: [0, 0.5], fontSize: 22, color: 0xf3ebdf, shadow: true }),

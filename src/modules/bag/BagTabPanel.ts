@@ -18,7 +18,6 @@ export class BagTabPanel extends NxBaseTabPanel<BagModule, typeof bagView> {
   constructor(place: TabPlace<BagModule>) {
     super(place, 'bagView.ExportJson')
     const [star, strength] = [this.getChildByName('btnStar'), this.getChildByName('btnQiang')]
-    this.getChildByName('bgBack0').loadOutPic('equip_role_back.png')
     star.loadOutPic('btnStar.png')
     strength.loadOutPic('btnQiang.png')
     onPress(star, () => app.tipManager.showStarAddTip())

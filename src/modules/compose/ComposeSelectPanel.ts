@@ -19,7 +19,6 @@ export class ComposeSelectPanel extends BasePanel<typeof composeChooseView> {
     // What expires would take the new piece's place for nothing.
     this.items = freePieces((item) => item.expireTime <= 0 && isWanted(item))
     this.getChildByName('emptyLabel').setVisible(!this.items.length)
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     this.getChildByName('itemListView__1')
       .setCallbacks(this.newItem, (index) => this.items[index]?.id ?? -1, this)
       .setFormat(1, this.items.length, { width: 230, height: 102 }, 0, 0, true)

@@ -13,7 +13,7 @@ export const composeEquipPanel = layout('composeEquipPanel.ExportJson', [1200, 7
   partsPos: node(358, 36, {}),
 
   composeLayer: node(0, 0, {}),
-  bg: sprite(719, 372, inLayer),
+  bg: sprite(719, 372, { ...inLayer, outPic: 'composeBg2.png' }),
   previewCell: image(719, 470, { ...inLayer, frame: CELL, scale: 1.2 }),
   rateBand: image(719, 364, { ...inLayer, frame: 'barNew/ui_bar26.png', size: [400, 44] }),
   rateTitle: label(711, 364, { ...inLayer, anchor: [1, 0.5], text: '成功率', color: 0xf6dfa4, shadow: true }),

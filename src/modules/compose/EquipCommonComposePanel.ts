@@ -39,7 +39,6 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
   constructor(place: TabPlace<ComposeModule>) {
     super(place, 'composeEquipPanel.ExportJson')
     this.getChildByName('composeLayer').setVisible(false)
-    this.getChildByName('bg').loadOutPic('composeBg2.png')
     onPress(this.getChildByName('onKeyBtn'), () => this.fill())
     onPress(this.getChildByName('composeBtn'), () => this.composePieces())
     onPress(this.getChildByName('tipsBtn'), () => {

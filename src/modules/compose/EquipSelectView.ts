@@ -14,7 +14,6 @@ export class EquipSelectView extends NxNode<typeof composeEquipSelectView> {
 
   constructor(private readonly onChosen: (partType: number) => void) {
     super('composeEquipSelectView.ExportJson')
-    this.getChildByName('emptyBg').loadOutPic('noOne.png')
   }
 
   showGrade(grade: Grade) {

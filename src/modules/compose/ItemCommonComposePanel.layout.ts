@@ -7,7 +7,7 @@ const material = (x: number) => image(x, 252, { frame: CELL })
 export const composeCommonPanel = layout('composeCommonPanel.ExportJson', [1200, 720], {
   listLayer: node(96, 36, {}),
 
-  bg: sprite(719, 372, {}),
+  bg: sprite(719, 372, { outPic: 'composeBg1.png' }),
   previewCell: image(719, 470, { frame: CELL, scale: 1.2 }),
   arrow: sprite(719, 354, { frame: 'plate/onward.png', rotation: -90 }),
   materialCell1: material(719),

@@ -35,7 +35,6 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
 
   constructor(place: TabPlace<ComposeModule>) {
     super(place, 'composeCommonPanel.ExportJson')
-    this.getChildByName('bg').loadOutPic('composeBg1.png')
     this.getChildByName('costIcon').setFrame(app.resourcePaths.getMoneyIconPath(MONEYTYPE.tongBi) ?? '')
     onPress(this.getChildByName('composeBtn'), () => this.composeOnce())
     onPress(this.getChildByName('onKeyBtn'), () => (this.pause === undefined ? this.startRun() : this.stopRun()))

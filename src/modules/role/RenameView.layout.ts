@@ -2,7 +2,7 @@ import { button, image, label, layout, sprite } from '../../ui/layout/layout'
 
 /** A new name, and two ways to pay for it. */
 export const reNamePanel = layout('reNamePanel.ExportJson', [514, 346], {
-  bg: sprite(257, 173, {}),
+  bg: sprite(257, 173, { outPic: 'smallPanelBg.png' }),
   titleLabel: label(257, 321, { fontSize: 24, color: 0x64312c, text: '角色改名' }),
   closeBtn: button(486, 318, { frame: 'btnNew/ui_closeBtn.png' }),
   inputBg: image(257, 218, { frame: 'boardNew/ui_board2.png', size: [430, 50] }),

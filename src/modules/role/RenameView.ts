@@ -19,7 +19,6 @@ export class RenameView extends BasePanel<typeof reNamePanel> {
 
   constructor() {
     super('reNamePanel.ExportJson')
-    this.getChildByName('bg').loadOutPic('smallPanelBg.png')
     this.getChildByName('tipLabel').setString(`消耗1张${this.cardName}或${this.price}元宝`)
     const box = this.getChildByName('inputBg')
     const options = { maxLength: MOST_LETTERS, color: COLORTYPE.white, placeHolder: '最多五个字' }
@@ -27,7 +26,6 @@ export class RenameView extends BasePanel<typeof reNamePanel> {
       new InputLabelController(box, { x: 6, y: 25, width: box.width, height: box.height }, options),
     )
     this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('modifyBtn1'), () => this.rename(PAYMENT.card))
     onPress(this.getChildByName('modifyBtn2'), () => this.rename(PAYMENT.ingots))
   }

@@ -18,7 +18,6 @@ export class RolePetItem extends NxNode<typeof rolePetTabPanelItem> {
 
   constructor(readonly pet: PetTemplateInfo) {
     super('rolePetTabPanelItem.ExportJson')
-    this.getChildByName('img_1').loadOutPic('petOutPic/petPanelBg.png')
     this.getChildByName('img_3').loadOutPic(`petOutPic/petName${pet.id}.png`)
     this.status.setNodeContentSize()
     this.status.setAnchorPoint(0.5, 0.5)

@@ -23,7 +23,7 @@ export const rolePetTabPanel = layout('rolePetTabPanel.ExportJson', [1200, 720],
 
 /** A pet in its land. */
 export const rolePetTabPanelItem = layout('rolePetTabPanelItem.ExportJson', [240, 380], {
-  img_1: image(120, 190, { size: [240, 380] }),
+  img_1: image(120, 190, { outPic: 'petOutPic/petPanelBg.png', size: [240, 380] }),
   point0: node(120, 40, { depth: 11 }),
   img_3: sprite(31, 300, { depth: 12 }),
   img_2: sprite(202, 352, { depth: 12, frame: 'flagNew/ui_petPlayFlag.png', visible: false }),

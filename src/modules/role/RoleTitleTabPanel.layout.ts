@@ -5,7 +5,7 @@ export const titlePanel2 = layout('titlePanel2.ExportJson', [1200, 720], {
   itemView: node(96, 107, {}),
   checkBox1: checkBox(96, 63, { text: '只看已拥有' }),
 
-  bgBack: sprite(572, 337.5, {}),
+  bgBack: sprite(572, 337.5, { outPic: 'equip_role_back.png' }),
   characterView: node(351, 308, { depth: 2 }),
   dueView: node(0, 0, { depth: 3, visible: false }),
   dueBand: image(572, 86, { in: 'dueView', frame: 'barNew/ui_bar26.png', size: [400, 40] }),

@@ -30,7 +30,6 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
 
   constructor(place: TabPlace<RoleModule>) {
     super(place, 'titlePanel2.ExportJson')
-    this.getChildByName('bgBack').loadOutPic('equip_role_back.png')
     this.figure.setPosition(221, 182)
     this.battlePower.setType({ logo: 2 })
     this.countDown.setLabel(this.getChildByName('txtDue'), 5, 0, 'TitlePanel.text5')

@@ -2,7 +2,7 @@ import { button, image, label, layout, node, sprite } from '../../ui/layout/layo
 
 /** The player on the left; what he is worth on the right: battle power, level, common and rare attributes. */
 export const rolePanelView = layout('rolePanelView.ExportJson', [1200, 720], {
-  bgBack0: sprite(341, 337.5, {}),
+  bgBack0: sprite(341, 337.5, { outPic: 'equip_role_back.png' }),
   nameBand: image(341, 609, { frame: 'barNew/ui_bar26.png', size: [400, 40] }),
   touxianImg: sprite(0, 609, { anchor: [0, 0.5] }),
   nameLabel: label(0, 609, { anchor: [0, 0.5], fontSize: 22, color: 0xf3ebdf, shadow: true }),
@@ -12,7 +12,7 @@ export const rolePanelView = layout('rolePanelView.ExportJson', [1200, 720], {
   layerHuan: button(527, 530, { size: [72, 80] }),
   layerMarry: button(527, 438, { size: [72, 80] }),
 
-  bgBack1: sprite(841, 337.5, {}),
+  bgBack1: sprite(841, 337.5, { outPic: 'equip_prop_back.png' }),
   powerPos: node(715, 632, {}),
   lvBcak: sprite(655, 569, {}),
   levelLabel: label(655, 569, { fontSize: 18, color: 0xf3ebdf }),

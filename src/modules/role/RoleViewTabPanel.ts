@@ -45,8 +45,6 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
   constructor(place: TabPlace<RoleModule>) {
     super(place, 'rolePanelView.ExportJson')
     const { eventTypes, selfPlayerInfo } = gameData
-    this.getChildByName('bgBack0').loadOutPic('equip_role_back.png')
-    this.getChildByName('bgBack1').loadOutPic('equip_prop_back.png')
     const { x: middle } = this.getChildByName('nameBand')
     showRankedName(selfPlayerInfo, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), middle)
     this.getChildByName('figurePos').addChild(new FigureEffectView(selfPlayerInfo.figureStyle))

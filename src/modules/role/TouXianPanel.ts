@@ -27,8 +27,6 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
 
   constructor() {
     super('touXianPanel.ExportJson')
-    this.getChildByName('bgImg').loadOutPic('ui_panelBg1.png')
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('upBtn'), () => this.promote())
     this.updateView()
     this.listen(gameData.selfPlayerInfo, gameData.eventTypes.touxian_levelUpdate, this.updateInfo)

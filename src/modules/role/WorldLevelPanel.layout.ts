@@ -3,7 +3,7 @@ import { button, image, label, layout, sprite } from '../../ui/layout/layout'
 const row = (y: number) => image(257, y, { frame: 'plate/price.png', size: [430, 48] })
 
 export const wordLevelPanel = layout('wordLevelPanel.ExportJson', [514, 346], {
-  bg: sprite(257, 173, {}),
+  bg: sprite(257, 173, { outPic: 'smallPanelBg.png' }),
   titleLabel: label(257, 321, { fontSize: 24, color: 0x64312c, text: '世界等级' }),
   closeBtn: button(486, 318, { frame: 'btnNew/ui_closeBtn.png' }),
   levelBg: row(226),

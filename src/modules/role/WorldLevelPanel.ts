@@ -7,7 +7,6 @@ import type { wordLevelPanel } from './WorldLevelPanel.layout'
 export class WorldLevelPanel extends BasePanel<typeof wordLevelPanel> {
   constructor() {
     super('wordLevelPanel.ExportJson')
-    this.getChildByName('bg').loadOutPic('smallPanelBg.png')
     for (const name of ['closeBtn', 'modifyBtn1'] as const) onPress(this.getChildByName(name), () => this.dispose())
     this.wordLevelInfo()
     this.listen(app.eventBus, gameData.eventTypes.worldLevel_Info_update, this.wordLevelInfo)

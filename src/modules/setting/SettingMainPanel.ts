@@ -1,7 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { NxNode } from '../../ui/display/NxNode'
-import { onPress } from '../../ui/display/onPress'
 import type { ModuleData } from '../../ui/panels/BaseModule'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { SettingAFKPanel } from './SettingAFKPanel'
@@ -48,8 +47,6 @@ export class SettingMainPanel extends BasePanel<typeof settingMainPanel> {
 
   constructor() {
     super('settingMainPanel.ExportJson')
-    this.getChildByName('bg').loadOutPic('ui_panelBg1.png')
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     this.listTabs()
     const { setting_serviceUpdate, setting_zhiZunServiceUpdate } = gameData.eventTypes
     this.listen(app.eventBus, setting_serviceUpdate, this.listTabs)

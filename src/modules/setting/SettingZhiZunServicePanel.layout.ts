@@ -1,7 +1,7 @@
 import { button, image, label, layout, sprite } from '../../ui/layout/layout'
 
 export const settingZhiZunServicePanel = layout('settingZhiZunServicePanel.ExportJson', [892, 550], {
-  bg: sprite(552, 295, {}),
+  bg: sprite(552, 295, { outPic: 'settingZhiZunBg.jpg' }),
   heading: image(552, 440, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
   text2: label(552, 440, { text: '添加QQ马上享受专属服务', fontSize: 22, color: 0xf6dfa4, shadow: true }),
   band: image(552, 280, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

@@ -9,7 +9,6 @@ import type { settingZhiZunServicePanel } from './SettingZhiZunServicePanel.layo
 export class SettingZhiZunServicePanel extends NxNode<typeof settingZhiZunServicePanel> {
   constructor(window: NxNode) {
     super('settingZhiZunServicePanel.ExportJson')
-    this.getChildByName('bg').loadOutPic('settingZhiZunBg.jpg')
     onPress(this.getChildByName('btn1'), () => {
       window.dispose()
       app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])

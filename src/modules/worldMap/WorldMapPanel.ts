@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import { MAPTYPE } from '../../data/types/MapType'
-import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { worldMapPanel } from './WorldMapPanel.layout'
 import { showWorld } from './worldPicture'
@@ -20,9 +19,7 @@ export class WorldMapPanel extends BasePanel<typeof worldMapPanel> {
   constructor() {
     super('worldMapPanel.ExportJson')
     const maps = mapIds.flatMap((id) => MAPTYPE.getMapTemplate(id) ?? [])
-    this.getChildByName('bg').loadOutPic('ui_worldMapBg.png')
     showWorld(this.getChildByName('worldMap'), maps)
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
     const here = maps.find(({ mapId }) => mapId === gameData.currentMapId)?.worldMapIconPoint
     if (!here) return

@@ -12,7 +12,6 @@ export class AwardZhanChangPanel extends BasePanel<typeof zhanChangAwardView> {
   constructor(type: number, title: string, rows: readonly RankAwards[], onTake?: () => void) {
     super('zhanChangAwardView.ExportJson')
     const isMailed = mailedTypes.includes(type)
-    this.getChildByName('bg').loadOutPic('ui_panelBg1.png')
     this.getChildByName('tittleLabel').setString(title)
     this.getChildByName('okBtn').setCaption(app.languagePack.getText('AwardZhanChangPanel.text5'))
     this.getChildByName('okBtn').setVisible(!isMailed)
@@ -22,7 +21,6 @@ export class AwardZhanChangPanel extends BasePanel<typeof zhanChangAwardView> {
     }
     keepTaps(this.getChildByName('bg'))
     onPress(this.getChildByName('okBtn'), () => onTake?.())
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
   }
 
   override onMaskTouched() {

@@ -58,7 +58,6 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
     this.choose(this.count)
     onPress(this.getChildByName('okBtn'), () => this.confirm())
     onPress(this.getChildByName('resBtn'), () => this.dispose())
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
   }
 
   private choose(count: number) {

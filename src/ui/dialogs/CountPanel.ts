@@ -39,7 +39,6 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
     this.showDescription(itemTemp.getItemDescription())
     this.getChildByName('keys').addChild(new Keypad((key) => this.number.type(key)))
     keepTaps(this.getChildByName('bg'))
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('buyBtn'), () => {
       if (this.count) this.confirm()
       else say('请输入正确数量')

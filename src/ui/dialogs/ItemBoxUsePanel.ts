@@ -24,9 +24,6 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
 
   constructor() {
     super('itemBoxUsePanel.ExportJson')
-    this.getChildByName('bg0').loadOutPic('commonAwardPanel/awardBack.png')
-    this.getChildByName('bg1').loadOutPic('commonAwardPanel/award1.png')
-    this.getChildByName('bg2').loadOutPic('congratulation.png')
     onPress(this.getChildByName('btnBack'), () => this.dispose())
     onPress(this.getChildByName('btnDo'), () => this.goOn())
   }

@@ -45,7 +45,6 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     this.getChildByName('slider').addChild(slider)
     this.showPrice()
     this.showFreeSlots()
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('countBg2'), () => this.typePrice())
     onPress(this.getChildByName('passwordBtn'), () => this.typePassword())
     onPress(this.getChildByName('sellBtn'), () => this.sell())

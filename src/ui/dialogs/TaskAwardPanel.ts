@@ -34,7 +34,6 @@ export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
     const goesOn = type === ESCORT && escortsLeft > 0
     this.getChildByName('againBtn').setVisible(goesOn)
     if (goesOn) this.getChildByName('okBtn').setPositionX(371)
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('okBtn'), () => this.dispose())
     onPress(this.getChildByName('againBtn'), () => {
       const { eventTypes, templates } = gameData

@@ -45,7 +45,6 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
         .addChild(new TaskAwardItem(award))
         .setPosition(left + i * STEP, 0)
     })
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('goBtn'), () => {
       onGo?.()
       this.dispose()

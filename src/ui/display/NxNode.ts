@@ -40,9 +40,14 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
 
   /** A widget of the layout, wherever in it. */
   getChildByName<K extends string & keyof L['nodes']>(name: K): WidgetOf<L['nodes'][K]> {
-    const child = this.layoutChildren?.get(name)
+    const child = this.findChild(name)
     if (!child) throw new Error(`${this.constructor.name} has no child "${name}"`)
     return child as WidgetOf<L['nodes'][K]>
+  }
+
+  /** For what only some layouts have. */
+  protected findChild(name: string): NxNode | undefined {
+    return this.layoutChildren?.get(name)
   }
 
   /** One free value, such as a row's index. */

@@ -4,6 +4,7 @@ import { LoadingBar } from '../display/LoadingBar'
 import { NxCheckBox } from '../display/NxCheckBox'
 import type { NxImageView } from '../display/NxImageView'
 import { NxNode } from '../display/NxNode'
+import type { NxSprite } from '../display/NxSprite'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 import { NxListView } from '../scroll/NxListView'
 import { NxTileList } from '../scroll/NxTileList'
@@ -14,14 +15,10 @@ type Makers = { [K in keyof Widgets]: (options: ElementOptions) => Widgets[K] }
 
 const makers: Makers = {
   node: ({ size }) => sized(new NxNode(), size),
-  sprite: ({ frame }) => {
-    const sprite = app.uiFactory.newNxSprite()
-    if (frame) sprite.setFrame(frame)
-    return sprite
-  },
-  image: (options) => picture(app.uiFactory.newNxImageView(), options),
+  sprite: (options) => pictured(app.uiFactory.newNxSprite(), options),
+  image: (options) => stretched(app.uiFactory.newNxImageView(), options),
   button: ({ text, fontSize, ...options }) => {
-    const button = picture(app.uiFactory.newNxImageButton(), options)
+    const button = stretched(app.uiFactory.newNxImageButton(), options)
     if (text || fontSize) button.setCaption(text, fontSize)
     return button
   },
@@ -53,7 +50,7 @@ const makers: Makers = {
     return label
   },
   loadingBar: ({ percent = 100, ...options }) => {
-    const bar = picture(new LoadingBar(), options)
+    const bar = stretched(new LoadingBar(), options)
     bar.setPercent(percent)
     return bar
   },
@@ -63,11 +60,15 @@ function sized<T extends NxNode>(node: T, size?: [number, number]) {
   if (size) node.setContentSize(...size)
   return node
 }
+function pictured<T extends NxSprite>(sprite: T, { frame, outPic }: ElementOptions) {
+  if (frame) sprite.setFrame(frame)
+  if (outPic) sprite.loadOutPic(outPic)
+  return sprite
+}
 /** Stretched where the layout gives a size: by nine slices if the frame has them. */
-function picture<T extends NxImageView>(view: T, { frame, size }: ElementOptions) {
-  if (frame) view.setFrame(frame)
-  view.setScale9Enabled(true)
-  return sized(view, size)
+function stretched<T extends NxImageView>(view: T, options: ElementOptions) {
+  pictured(view, options).setScale9Enabled(true)
+  return sized(view, options.size)
 }
 function scroll<T extends ScrollContainer>(container: T, { direction = 'vertical', size = [0, 0] }: ElementOptions) {
   container.initUI({ width: size[0], height: size[1] })

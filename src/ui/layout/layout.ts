@@ -46,6 +46,8 @@ interface Sized {
 interface Framed {
   /** A frame of the interface sheets, such as "btnNew/ui_btn1.png". */
   frame?: string
+  /** Or a picture of its own, which is loaded when the window opens. */
+  outPic?: string
 }
 interface Written {
   text?: string

@@ -1,5 +1,4 @@
 import { app } from '../../core/app'
-import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { type RankColumn, type RankRow, RankTableItem } from './RankTableItem'
 import type { rankTablePanel } from './RankTablePanel.layout'
@@ -18,7 +17,6 @@ export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof
     private readonly columns: readonly RankColumn<R>[],
   ) {
     super('rankTablePanel.ExportJson')
-    this.getChildByName('borad').loadOutPic('ui_panelBg1.png')
     this.getChildByName('titleLabel').setString(title)
     for (const { caption, x } of [{ caption: '名次', x: 70 }, { caption: '玩家', x: 265 }, ...columns]) {
       const head = this.getChildByName('heads').addChild(app.uiFactory.newNxLabel(20))
@@ -26,7 +24,6 @@ export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof
       head.setPositionX(x)
       head.setColor(HEAD_COLOR)
     }
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     this.getChildByName('scrollView__1').setCallbacks(this.newRow, (place) => place, this)
   }
   private newRow(place: number) {

@@ -1,14 +1,21 @@
 import { app, gameData } from '../../core/app'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { NxNode } from '../display/NxNode'
+import { onPress } from '../display/onPress'
 import type { Layout } from '../layout/layout'
 
-/** A window or popup of the layer manager. */
+/** A window or popup of the layer manager. The "closeBtn" of its layout closes it. */
 export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   /** How dark the board under it is while it is the topmost such panel; negative for none. */
   maskOpacity: number = MODEVALUETYPE.default
   /** Covers the whole screen, so the scene behind it need not be drawn. */
   isHideBack = false
+
+  constructor(layoutName?: L['name']) {
+    super(layoutName)
+    const closeBtn = this.findChild('closeBtn')
+    if (closeBtn) onPress(closeBtn, () => this.dispose())
+  }
 
   /** Above 0 for the main windows of modules. */
   getModulePanelID() {

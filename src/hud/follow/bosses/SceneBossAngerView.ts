@@ -6,8 +6,6 @@ import type { sceneBossAngelView } from './SceneBossAngerView.layout'
 export class SceneBossAngerView extends NxNode<typeof sceneBossAngelView> {
   constructor() {
     super('SceneBossAngelView.ExportJson')
-    this.getChildByName('imgFigure').loadOutPic('boss/bossAngerFigure.png')
-    this.getChildByName('lblAnger').loadOutPic('boss/angerLabel.png')
     this.updateAngerHandle()
     this.listen(gameData.bossInfo, gameData.eventTypes.bossXWJD_angerValue, this.updateAngerHandle)
   }

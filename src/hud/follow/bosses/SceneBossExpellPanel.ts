@@ -13,8 +13,6 @@ export class SceneBossExpellPanel extends BasePanel<typeof bossExpellPanel> {
     super('bossExpellPanel.ExportJson')
     const { languagePack, eventBus } = app
     eventBus.announce(gameData.eventTypes.sceneInfo_afkSwitch, false)
-    this.getChildByName('imgBg').loadOutPic('boss/expellPnlBg.png')
-    this.getChildByName('imgNote').loadOutPic('boss/expellNote.png')
     this.getChildByName('Label_bossName').setString(languagePack.getText('boss.text17'))
     this.getChildByName('Label_note1').setString(languagePack.getText('boss.text18'))
     onPress(this.button, () => this.leave())

@@ -13,7 +13,6 @@ export class SceneBossRemindPanel extends BasePanel<typeof sceneBossRemindPanel>
   constructor() {
     super('sceneBossRemindPanel.ExportJson')
     app.mainPopTester?.quickUseIsShow(true)
-    this.getChildByName('cellIcon').loadOutPic('activityIcon/8.png')
     onPress(this.getChildByName('sureBtn'), () => this.go())
     onPress(this.getChildByName('btnClose'), () => this.dispose())
     this.listen(app.eventBus, gameData.eventTypes.mainmenu_rowsFold, this.giveWay)

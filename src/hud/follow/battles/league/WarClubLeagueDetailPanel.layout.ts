@@ -1,7 +1,7 @@
 import { button, image, label, layout, node, sprite, tileContainer } from '../../../../ui/layout/layout'
 
 export const warClubLeagueDetailPanel = layout('warClubLeagueDetailPanel.ExportJson', [880, 550], {
-  bgBack: sprite(440, 275, {}),
+  bgBack: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
   titleLabel: label(440, 525, { text: '帮派联赛', fontSize: 24 }),
   closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
 

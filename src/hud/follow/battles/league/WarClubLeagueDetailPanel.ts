@@ -26,10 +26,8 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
     super('warClubLeagueDetailPanel.ExportJson')
     const { eventTypes, warInfo } = gameData
     const { warClubLeagueInfo } = warInfo
-    this.getChildByName('bgBack').loadOutPic('ui_panelBg1.png')
     this.list = this.getChildByName('rankDataItem__1').setCallbacks(this.newRow, (place) => place, this)
 
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('btnPepoRnak'), () => app.panelManager.showPanel('WarClubLeagurPepoRankPanel'))
     for (const [type, tab] of this.tabs.entries()) onPress(tab, () => this.showView(type))
     this.listen(warClubLeagueInfo, eventTypes.war_club_league_time, this.timeUpdate)

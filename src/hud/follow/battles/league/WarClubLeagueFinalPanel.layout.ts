@@ -1,7 +1,7 @@
 import { button, image, label, layout, sprite } from '../../../../ui/layout/layout'
 
 export const warClubLeagueFinalPanel = layout('warClubLeagueFinalPanel.ExportJson', [880, 550], {
-  bg0: sprite(440, 275, {}),
+  bg0: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
   titleLabel: label(440, 525, { text: '联赛结算', fontSize: 24 }),
   closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
 

@@ -17,7 +17,6 @@ export class WarClubLeagueFinalPanel extends BasePanel<typeof warClubLeagueFinal
   constructor(result: EventData['war_club_league_final']) {
     super('warClubLeagueFinalPanel.ExportJson')
     const { clubs, ownClub, wins, winStreak, kills, exp, bangGong } = result
-    this.getChildByName('bg0').loadOutPic('ui_panelBg1.png')
     if (ownClub.index > 0) {
       const place = NAMETYPE.toChineseNumber(ownClub.index)
       this.getChildByName('txtRank').setString(ownClub.index)
@@ -33,7 +32,6 @@ export class WarClubLeagueFinalPanel extends BasePanel<typeof warClubLeagueFinal
     this.getChildByName('txtKill').setString(kills)
     this.getChildByName('txtExp').setString(getDotValue(exp))
     this.getChildByName('txt_banggong').setString(bangGong)
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('btnDo'), () => this.dispose())
   }
 }

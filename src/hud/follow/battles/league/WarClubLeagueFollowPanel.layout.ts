@@ -30,7 +30,7 @@ export const warClubLeagueFollowPanel = layout('warClubLeagueFollowPanel.ExportJ
 
   /** Over the map, below the time that is left: the side with more fighters at the stronghold pulls the mark. */
   scoreLayer: node(0, 0, {}),
-  bg0: sprite(0, -90, { in: 'scoreLayer' }),
+  bg0: sprite(0, -90, { in: 'scoreLayer', outPic: 'warClubLeagueScoreBack.png' }),
   leftFlag: sprite(-186, -72, { in: 'scoreLayer', frame: 'iconNew/ui_flagIcon2.png', scale: 0.7 }),
   txtLeft: label(-160, -72, { ...red, in: 'scoreLayer', fontSize: 24 }),
   rightFlag: sprite(186, -72, { in: 'scoreLayer', frame: 'iconNew/ui_flagIcon1.png', scale: 0.7 }),

@@ -53,7 +53,6 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
     const info = this.getWarInfo()
     const strip = this.keep(app.layerManager.hudLayer.addChild(this.getChildByName('scoreLayer'), STRIP_DEPTH))
     strip.setPosition(gameData.screenWidth / 2, gameData.screenHeight - STRIP_Y)
-    this.getChildByName('bg0').loadOutPic('warClubLeagueScoreBack.png')
     for (const slot of slots) {
       this.showName(`txt0Name${slot}`, info.player0Lst[slot]?.name)
       this.showName(`txt1Name${slot}`, info.player1Lst[slot]?.name)

@@ -13,8 +13,6 @@ export class WarClubLeagueMatchPanel extends BasePanel<typeof warClubLeagueMatch
 
   constructor([round, ...sides]: EventData['common_war_club_league_match']) {
     super('warClubLeagueMatchPanel.ExportJson')
-    this.getChildByName('bg0').loadOutPic('warClubLeagueMatchBack0.png')
-    this.getChildByName('bg1').loadOutPic('warClubLeagueMatchBack1.png')
     this.getChildByName('txtIndex').setString(`${round}/${LEAGUE_ROUNDS}`)
     for (const [side, fighters] of sides.entries()) {
       this.getChildByName(side ? 'txtName1' : 'txtName0').setString(fighters[0]?.clubName ?? '')

@@ -1,8 +1,8 @@
 import { button, image, label, layout, node, sprite } from '../../../../ui/layout/layout'
 
 export const warClubLeagueOneResultPanel = layout('warClubLeagueOneResultPanel.ExportJson', [880, 590], {
-  bg0: sprite(440, 275, {}),
-  headBack: sprite(440, 530, {}),
+  bg0: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
+  headBack: sprite(440, 530, { outPic: 'jiesuan_back.png' }),
   resultPos: sprite(440, 532, {}),
   closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
 

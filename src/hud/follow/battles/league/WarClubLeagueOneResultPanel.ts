@@ -3,7 +3,6 @@ import { COLORTYPE } from '../../../../data/types/ColorType'
 import type { EventData } from '../../../../data/types/EventType'
 import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
 import { ColorMode } from '../../../../platform/engine/colorModes'
-import { onPress } from '../../../../ui/display/onPress'
 import { BasePanel } from '../../../../ui/panels/BasePanel'
 import { legibleColor } from '../../../../ui/text/legibleColor'
 import type { warClubLeagueOneResultPanel } from './WarClubLeagueOneResultPanel.layout'
@@ -22,8 +21,6 @@ export class WarClubLeagueOneResultPanel extends BasePanel<typeof warClubLeagueO
     super('warClubLeagueOneResultPanel.ExportJson')
     const isVictory = result === VICTORY
     const isUnopposed = isVictory && !others.length
-    this.getChildByName('bg0').loadOutPic('ui_panelBg1.png')
-    this.getChildByName('headBack').loadOutPic('jiesuan_back.png')
     this.getChildByName('headBack').setColorMode(isVictory ? ColorMode.normal : ColorMode.grey)
     this.getChildByName('resultPos').loadOutPic(isUnopposed ? UNOPPOSED : (outcomes[result] ?? UNOPPOSED))
     this.getChildByName('txtBG').setString(bangGong)
@@ -34,7 +31,6 @@ export class WarClubLeagueOneResultPanel extends BasePanel<typeof warClubLeagueO
     this.showSide('layer1', 'otherClubName', others, COLORTYPE.grayWhite)
     this.getChildByName('layerNoEm').setVisible(isUnopposed)
     if (isUnopposed) this.getChildByName('pp0').loadOutPic('mianHeadView/halfCareer3.png')
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
   }
 
   private showSide(
