@@ -1,7 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { FashionClosetInfo } from '../../src/data/fashion/FashionClosetInfo'
 import { TemplateList } from '../../src/data/tables/TemplateList'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { TestClient } from '../../test/client'
 
 let client: TestClient
@@ -46,6 +48,17 @@ it('leads a new role from one table to the next', () => {
   expect(first?.getAcceptTalk()).toMatch(/。$/)
   const weapons = first?.awards.map(({ templateId }) => templates.itemTemplateList.getEquipTemplate(templateId))
   expect(weapons?.flatMap((weapon) => weapon?.name ?? [])).toEqual(['青竹长枪', '青竹重炮', '青竹角弓'])
+})
+
+it('has nothing to raise in the wardrobe of a new role', () => {
+  const { fashionInfo } = gameData
+  const isReady = (type: number, exp: number) => {
+    fashionInfo.updateClosetInfo([new FashionClosetInfo({ type, level: 0, exp })])
+    return fashionInfo.closetCanUpgrade(type)
+  }
+  const { style_Fashion, style_Garniture } = COMMONSTATICTYPE
+  for (const type of [style_Fashion, style_Garniture])
+    expect([isReady(type, 0), isReady(type, 100)]).toEqual([false, true])
 })
 
 it('sends nobody to a place that is closed to them', () => {
