@@ -69,6 +69,9 @@ export class CopyExpFollowView extends BaseFollowPanel<typeof copyExpFollowView>
   private updateBuff() {
     const { buffInfo } = gameData
     const script = buffInfo.getBuffByType(buffInfo.EXP_BUFF)?.template.script
-    this.getChildByName('txtJia').setString(`${Number(script?.split(',')[1] ?? 0) / 100}%`)
+    const percent = Number(script?.split(',')[1] ?? 0) / 100
+    const label = this.getChildByName('txtJia')
+    label.setString(`${percent}%`)
+    label.setColor(percent ? legibleColor(COLORTYPE.green, COLORTYPE.white) : COLORTYPE.white)
   }
 }
