@@ -6,6 +6,7 @@ import { NAMETYPE } from '../../src/data/types/NameType'
 import { bound, copper } from './currencies'
 import { bag, forEachCareer } from './drops'
 import { type Good, stock } from './goods'
+import { monsters } from './monsters'
 import { attack, critical, defence, hit, life, tough } from './properties'
 import { grown, rows, upTo } from './rows'
 
@@ -127,58 +128,82 @@ const inTabs = groups.flatMap(({ tab, name, counter, counts, text, quip, title =
 
 /** The quest for the skills: each stage has first itself, then its tasks. */
 const QUEST = 8
-const { YIFU, HUJIAN, TOUKUI, WUQI } = CATEGORYTYPE
-const stages = [
+const { YIFU, HUJIAN, TOUKUI, XIEZI, KUZI, WUQI } = CATEGORYTYPE
+const ESSENCE = 401_001
+const nameOf = (monster: number) => monsters.find(({ id }) => id === monster)?.name
+interface Stage {
+  name: string
+  /** Kinds of equipment that help. */
+  shown: readonly number[]
+  /** What the first task brings; each further one brings as much more. */
+  money: readonly [id: number, amount: number]
+  /** What is counted, and how often or of whom. */
+  tasks: readonly (readonly [counter: number, ...values: number[]])[]
+  text: (...values: number[]) => string
+}
+const stages: Stage[] = [
   {
-    category: YIFU,
+    shown: [YIFU, HUJIAN, TOUKUI],
+    money: [copper, 20_000],
     name: '招式一',
     tasks: [
       [20, 100],
       [20, 300],
       [20, 600],
+      [20, 1000],
     ],
-    text: '防御达到{0}',
+    text: (defence) => `防御达到${defence}`,
   },
   {
-    category: HUJIAN,
+    shown: [WUQI, XIEZI, KUZI],
+    money: [ESSENCE, 5],
     name: '招式二',
     tasks: [
       [21, 5],
       [21, 10],
       [21, 20],
+      [21, 40],
     ],
-    text: '技能总等级达到{0}级',
+    text: (level) => `技能总等级达到${level}级`,
   },
   {
-    category: TOUKUI,
+    shown: [TOUKUI, HUJIAN],
+    money: [bound, 50],
     name: '招式三',
     tasks: [
       [22, 220_101, 220_102],
       [22, 220_103, 220_104],
+      [22, 220_201, 220_202],
+      [22, 220_301, 220_302],
     ],
-    text: '击败两位野外首领',
+    text: (...bosses) => `击败${bosses.map(nameOf).join('、')}`,
   },
   {
-    category: WUQI,
+    shown: [WUQI, YIFU, HUJIAN],
+    money: [bound, 50],
     name: '招式四',
     tasks: [
       [23, 3],
-      [23, 6],
+      [23, 5],
+      [23, 8],
       [23, 10],
     ],
-    text: '穿戴{0}件五阶装备',
+    text: (count) => `穿戴${count}件五阶装备`,
   },
 ]
-const quest = stages.flatMap(({ category, name, tasks, text }, i) => {
+const quest = stages.flatMap(({ shown, money: [money, amount], name, tasks, text }, i) => {
   const type = [[QUEST, i + 2]]
-  const bagId = bag(820_001 + i, forEachCareer(category, 3 + i, 5))
+  const bagId = bag(
+    820_001 + i,
+    shown.flatMap((category) => forEachCareer(category, 3 + i, 5)),
+  )
   const head = { type, description: name, title_name: name, condition: [[19, i + 1]], icon_list: [[bagId]] }
-  const rest = tasks.map((condition, step) => ({
+  const rest = tasks.map(([counter, ...values], step) => ({
     type,
-    item_list: [[bound, 50 * (step + 1)]],
+    item_list: [[money, amount * (step + 1)]],
     description: '九阳神功，非一日之功。',
-    title_name: text.replace('{0}', `${condition[1]}`),
-    condition: [condition],
+    title_name: text(...values),
+    condition: [[counter, ...values]],
     icon_list: [[bagId]],
   }))
   return [head, ...rest]

@@ -58,8 +58,7 @@ const slot = (chosen: string) => picture(86, 86, cell + move(13, 13, wash(glyph(
 
 /** Boards of windows, and the grounds inside them, without ".png". */
 export const plates: Drawn[] = [
-  ['mainPanelBg', () => windowGround(1032, 24)],
-  ...drawn(windowGround, { mainPanelBg2: [1056], mainPanelBg3: [1056] }),
+  ...drawn(windowGround, { mainPanelBg: [1032, 24], mainPanelBg2: [1032, 24], mainPanelBg3: [1032, 24] }),
   // Turned to a window's side, the others stand behind its frame.
   ['btnNew/ui_tab1_1', () => tab(104, 40, true)],
   [

@@ -2,13 +2,13 @@ import { button, image, label, layout, node, sprite, tileContainer } from '../..
 
 /** The skill on the left; its tasks on the right, and below them how far the player is from it. */
 export const jysgPanel = layout('jysgPanel.ExportJson', [1200, 720], {
-  jysgBg: sprite(214, 308, {}),
+  jysgBg: sprite(214, 308, { outPic: 'jysg/jysgBg.png' }),
   skillImg: sprite(214, 382, {}),
 
   // Six taller than its place: rows have their gap above them.
   itemContainer__1: tileContainer(348, 133, { size: [732, 453] }),
 
-  skillbg: sprite(714, 76.5, {}),
+  skillbg: sprite(714, 76.5, { outPic: 'jysg/qysgSkillBg.png' }),
   skillName: label(513, 91, { anchor: [1, 0.5], fontSize: 22, color: 0x64312c }),
   effectPos: node(519, 78, {}),
   progressPos: node(519, 48, {}),
@@ -20,7 +20,7 @@ export const jysgItem = layout('jysgItem.ExportJson', [732, 138], {
   board: image(366, 66, { frame: 'plate/row.png', size: [732, 132] }),
   name: label(22, 114, { anchor: [0, 0.5], fontSize: 22 }),
   moneyIcon: sprite(0, 114, { scale: 0.6 }),
-  progressPos: node(0, 103, {}),
+  progressPos: node(0, 101, {}),
   awardPos: node(22, 10, {}),
   recommended: label(339, 59, { anchor: [0, 0.5], fontSize: 22, color: 0x6a362f, text: '（推荐装备）' }),
   bossLink: label(446, 55, { fontSize: 22, color: 0x1f8a2b, text: '（前往击杀）', visible: false }),

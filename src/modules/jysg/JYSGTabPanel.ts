@@ -23,8 +23,6 @@ export class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jysgPanel> {
 
   constructor(place: TabPlace<JYSGModule>) {
     super(place, 'jysgPanel.ExportJson')
-    this.getChildByName('jysgBg').loadOutPic('jysg/jysgBg.png')
-    this.getChildByName('skillbg').loadOutPic('jysg/qysgSkillBg.png')
     this.getChildByName('skillImg').loadOutPic(`jysg/${this.stage?.skillId}.png`)
     if (this.skill) {
       this.getChildByName('skillName').setString(`${this.skill.name} ：`)
