@@ -1,4 +1,4 @@
-import type { Rectangle } from 'pixi.js'
+import type { Rectangle, Texture } from 'pixi.js'
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxImageView } from './NxImageView'
@@ -8,11 +8,15 @@ import type { NxSprite } from './NxSprite'
 /** A picture to press, with a caption in its middle and a red dot at its corner when something waits behind it. */
 export class NxImageButton extends NxImageView {
   private caption: NxLabel | undefined
+  private captionColor: number = COLORTYPE.textBrown
+  /** What it shows again once it can be pressed; none while it can. */
+  private enabledPicture: Texture | undefined
   private redDot: NxSprite | undefined
 
   setCaption(text = '', fontSize = this.caption?.getFontSize(), color: number = COLORTYPE.textBrown) {
     this.caption ??= this.addChild(app.uiFactory.newNxLabel(fontSize))
-    this.caption.setColor(color)
+    this.captionColor = color
+    this.colorCaption()
     if (fontSize) this.caption.setFontSize(fontSize)
     this.caption.setString(text)
     this.center()
@@ -32,6 +36,22 @@ export class NxImageButton extends NxImageView {
     this.caption?.setPosition(this.width / 2, this.height / 2)
   }
 
+  /** Disabled, it takes no touches and shows another frame. Enabled again, it looks as before. */
+  setEnabled(isEnabled: boolean, disabledFrame: string) {
+    this.setTouchEnabled(isEnabled)
+    if (!isEnabled) {
+      this.enabledPicture ??= this.texture
+      this.setFrame(disabledFrame)
+    } else if (this.enabledPicture) {
+      this.showPicture(this.enabledPicture)
+      this.enabledPicture = undefined
+    }
+    this.colorCaption()
+  }
+  private colorCaption() {
+    this.caption?.setColor(this.enabledPicture ? COLORTYPE.grayWhite : this.captionColor)
+  }
+
   /** Shown for true and for any count but 0. */
   setRedDot(value: boolean | number) {
     if (!value) {
@@ -48,6 +68,7 @@ export class NxImageButton extends NxImageView {
   override resetForReuse() {
     this.redDot = undefined
     this.caption = undefined
+    this.enabledPicture = undefined
     super.resetForReuse()
   }
 }

@@ -20,15 +20,21 @@ function inRow(step: number, ...nodes: readonly NxNode[]) {
 }
 
 specimen('Buttons', 'enabled and disabled', () => {
-  const newButton = (change: (button: ReturnType<typeof app.uiFactory.newNxImageButton>) => void) => {
-    const button = app.uiFactory.newNxImageButton()
-    change(button)
-    return button
-  }
-  const plain = [true, false].map((isEnabled) => newButton((button) => setNxBtnEnabled(button, isEnabled)))
-  const other = [true, false].map((isEnabled) => newButton((button) => setNxBtnEnabled2(button, isEnabled)))
-  plain[0]?.setRedDot(true)
-  return onBoard(inRow(150, ...plain), inRow(150, ...other))
+  const buttons = [
+    { frame: 'btnNew/ui_btn2_1.png', enable: setNxBtnEnabled },
+    { frame: 'btnNew/ui_btn2_2.png', enable: setNxBtnEnabled },
+    { frame: 'btnNew/ui_btn2_4.png', enable: setNxBtnEnabled2 },
+  ].map(({ frame, enable }) =>
+    [true, false].map((isEnabled) => {
+      const button = app.uiFactory.newNxImageButton()
+      button.setFrame(frame)
+      button.setCaption('领 取', 22)
+      enable(button, isEnabled, 1)
+      return button
+    }),
+  )
+  buttons[0]?.[0]?.setRedDot(true)
+  return onBoard(...buttons.map((pair) => inRow(150, ...pair)))
 })
 
 specimen('NxCheckBox', 'off and on', () => {

@@ -2,12 +2,10 @@ import type { NxImageButton } from './NxImageButton'
 
 /** A disabled button takes no touches and looks like it, in one of two styles. */
 export function setNxBtnEnabled(button: NxImageButton, isEnabled: boolean, style: 0 | 1 = 0) {
-  button.setTouchEnabled(isEnabled)
-  button.setFrame(isEnabled ? 'btnNew/ui_btn2_1.png' : style ? 'btnNew/ui_btn2_3.png' : 'btnNew/ui_btn2_2.png')
+  button.setEnabled(isEnabled, style ? 'btnNew/ui_btn2_3.png' : 'btnNew/ui_btn2_2.png')
 }
 
 /** The same for buttons with the other picture. */
 export function setNxBtnEnabled2(button: NxImageButton, isEnabled: boolean) {
-  button.setTouchEnabled(isEnabled)
-  button.setFrame(isEnabled ? 'btnNew/ui_btn2_4.png' : 'btnNew/ui_btn2_5.png')
+  button.setEnabled(isEnabled, 'btnNew/ui_btn2_5.png')
 }

@@ -28,16 +28,19 @@ test('a tap on its text ticks a box, and another takes the tick away', () => {
   expect(framesIn(box, 'btnNew/ui_checkBox1.png', 'btnNew/ui_checkBox2.png')).toEqual(['btnNew/ui_checkBox1.png'])
 })
 
-test('only an enabled button can be pressed', () => {
+test('only an enabled button can be pressed, and it looks as it did before', () => {
+  const own = 'btnNew/ui_btn2_2.png'
   for (const enable of [setNxBtnEnabled, setNxBtnEnabled2]) {
     const button = client.show(app.uiFactory.newNxImageButton())
     const pressed = vi.fn()
-    enable(button, false)
+    button.setFrame(own)
+    enable(button, false, 1)
     onPress(button, pressed)
     client.tap(button)
-    enable(button, true)
+    expect(framesIn(button, own)).toEqual([])
+    for (const isEnabled of [false, true]) enable(button, isEnabled, 1)
     client.tap(button)
-    expect(pressed).toHaveBeenCalledOnce()
+    expect([pressed.mock.calls.length, framesIn(button, own)]).toEqual([1, [own]])
     button.dispose()
   }
 })

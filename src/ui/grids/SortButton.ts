@@ -9,10 +9,10 @@ import { setNxBtnEnabled } from '../display/setNxBtnEnabled'
 /** Seconds. */
 const REST = 5
 
-/** When each bag was last sorted, and how its button looks. */
-const bags = {
-  [BAGTYPE.main]: { stamp: 'timeStampBag', frame: 'btnNew/ui_btn2_1.png' },
-  [BAGTYPE.warehouse]: { stamp: 'timeStampCangku', frame: 'btnNew/ui_btn2_2.png' },
+/** When each bag was last sorted. */
+const stamps = {
+  [BAGTYPE.main]: 'timeStampBag',
+  [BAGTYPE.warehouse]: 'timeStampCangku',
 } as const
 
 /** Makes a button sort a bag. It rests after that, and with it all others that sort the same bag. */
@@ -21,7 +21,7 @@ export class SortButton {
 
   constructor(
     private readonly button: NxImageButton,
-    private readonly bagType: keyof typeof bags,
+    private readonly bagType: keyof typeof stamps,
     private readonly caption: string,
   ) {
     button.setCaption(caption)
@@ -30,20 +30,19 @@ export class SortButton {
   }
 
   private sort() {
-    gameData[bags[this.bagType].stamp] = platform.clock.elapsed()
+    gameData[stamps[this.bagType]] = platform.clock.elapsed()
     this.checkZhengBtn()
     app.selfDataMessageSender.sendBagZhengli(this.bagType)
   }
 
   /** Whenever it shows again: another one may have been pressed. */
   checkZhengBtn() {
-    const sorted = gameData[bags[this.bagType].stamp]
+    const sorted = gameData[stamps[this.bagType]]
     const left = sorted && REST - (platform.clock.elapsed() - sorted) / 1000
     if (left > 0) this.counter.start(left)
   }
   private showRest(left: number) {
     setNxBtnEnabled(this.button, !left, 1)
-    if (!left) this.button.setFrame(bags[this.bagType].frame)
     this.button.setCaption(left ? `${this.caption.replace(' ', '')}(${left})` : this.caption)
   }
 
