@@ -146,6 +146,21 @@ export class TestClient {
   findText(text: string) {
     return this.nodes.findLast((node) => node instanceof NxLabel && node.getString() === text)
   }
+  /** Those of these texts that are there. */
+  sees(...texts: string[]) {
+    return texts.filter((text) => this.findText(text))
+  }
+  /** The topmost widget that a layout calls so. */
+  named(name: string) {
+    const node = this.nodes.findLast((node) => node.name === name)
+    if (!node) throw new Error(`Nothing is called "${name}"`)
+    return node
+  }
+  /** What a label of a layout says. */
+  textOf(name: string) {
+    const label = this.named(name)
+    return label instanceof NxLabel ? label.getString() : ''
+  }
 
   // What the player does
 
@@ -189,6 +204,10 @@ export class TestClient {
       if (!label) throw new Error(`Nothing reads "${text}"`)
       this.tap(label)
     }
+  }
+
+  tapNamed(...names: string[]) {
+    for (const name of names) this.tap(this.named(name))
   }
 
   // The game server

@@ -20,7 +20,6 @@ import {
   StackSplitRequest,
 } from '../../net/bag/bagMessages'
 import { IdentifiedItem } from '../../net/wire/IdentifiedItem'
-import type { EngineNode } from '../../platform/engine/EngineNode'
 import { BAGMODE, BagItemLstView } from '../../ui/grids/BagItemLstView'
 import { ItemGrid } from '../../ui/grids/ItemGrid'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -63,8 +62,6 @@ const cellOf = (id: number) => {
   const cells = client.nodes.filter((node) => node instanceof ItemGrid)
   return cells.findLast((cell) => cell.getItemInfo()?.id === id) as ItemGrid
 }
-const named = (name: string) => client.nodes.findLast((node) => node.name === name) as EngineNode
-const sees = (text: string) => client.texts.includes(text)
 function doubleTap(id: number) {
   client.tap(cellOf(id))
   client.tap(cellOf(id))
@@ -76,7 +73,7 @@ describe('the bag', () => {
     open()
     const first = cellOf(1).toWorld()
     client.tap(cellOf(2))
-    expect(sees('使 用') || sees('出 售')).toBe(true)
+    expect(client.sees('使 用', '出 售')).not.toEqual([])
     app.tipManager.hide()
     client.tick()
     expect(cellOf(2).getSelectState()).toBe(true)
@@ -111,7 +108,7 @@ describe('the bag', () => {
     client.tapText('背包整理(3)', '仓库整理')
     expect(client.sent(BagSortRequest)).toEqual([{ bagType: main }, { bagType: warehouse }])
     client.seconds(3.1)
-    expect([sees('背包整理'), sees('仓库整理(2)')]).toEqual([true, true])
+    expect(client.sees('背包整理', '仓库整理(2)')).toHaveLength(2)
     open(PANELTABTYPE.bag)
     client.tapText('整 理')
     expect(client.sent(BagSortRequest)).toHaveLength(3)
@@ -135,7 +132,7 @@ describe('the bag', () => {
     window.show()
     client.tick(5)
     client.tap(cellOf(1))
-    expect([offered, sees('该物品无法出售'), cellOf(1).getSelectState()]).toEqual([[], true, false])
+    expect([offered, client.sees('该物品无法出售').length, cellOf(1).getSelectState()]).toEqual([[], 1, false])
     client.tap(cellOf(2))
     expect(offered).toEqual([[gameData.bagInfo.getItemAt(2), '上架']])
     app.eventBus.removeListenersOf(offered)
@@ -167,12 +164,12 @@ describe('the warehouse', () => {
     open(PANELTABTYPE.cangku)
     doubleTap(1)
     doubleTap(11)
-    expect([sees('仓库空间不足'), sees('背包空间不足'), client.sent(BagMoveRequest)]).toEqual([true, true, []])
+    expect([client.sees('仓库空间不足', '背包空间不足').length, client.sent(BagMoveRequest)]).toEqual([2, []])
   })
 })
 
 describe('selling what is of no use', () => {
-  const total = () => (named('txtMoney') as { getString?(): string }).getString?.()
+  const total = () => (client.named('txtMoney') as { getString?(): string }).getString?.()
 
   it('leaves out what the player takes back, and what is gone meanwhile', () => {
     const piece = { templateId: SPEAR }
@@ -193,16 +190,16 @@ describe('selling what is of no use', () => {
     expect([total(), cellOf(3) !== undefined]).toEqual([String(price), true])
     client.tapText('出 售')
     expect(client.sent(ItemSellRequest)).toEqual([{ needZhengLi: true, items: [{ id: 3, bagType: main, count: 1 }] }])
-    expect(sees('批量出售')).toBe(false)
+    expect(client.sees('批量出售')).toEqual([])
   })
 
   it('has nothing to sell from an empty bag, and leads to the settings', () => {
     open()
     client.tapText('出 售')
     client.tapText('出 售')
-    expect([total(), sees('请先选择可出售的道具!'), client.sent(ItemSellRequest)]).toEqual(['0', true, []])
+    expect([total(), client.sees('请先选择可出售的道具!').length, client.sent(ItemSellRequest)]).toEqual(['0', 1, []])
     client.tapText('自动出售')
-    expect(sees('挂机设置')).toBe(true)
+    expect(client.sees('挂机设置')).toHaveLength(1)
   })
 })
 
@@ -216,7 +213,7 @@ describe('a stack', () => {
 
   it('is split or used as far as the player says', () => {
     ask(0)
-    client.tap(named('btnSub'))
+    client.tapNamed('btnSub')
     client.tapText('确 定')
     ask(1)
     client.tapText('确 定')
@@ -230,7 +227,7 @@ describe('a stack', () => {
     ask(0)
     lose(1)
     client.tapText('确 定')
-    expect([client.sent(StackSplitRequest), sees('道具拆分')]).toEqual([[], false])
+    expect([client.sent(StackSplitRequest), client.sees('道具拆分')]).toEqual([[], []])
   })
 })
 
@@ -252,7 +249,7 @@ describe('an opened box', () => {
     expect(client.sent(ItemUseRequest)).toEqual([{ itemId: 1, bagType: main, count: 1 }])
     lose(1)
     openBox(2)
-    expect([rewards().length, sees('0')]).toEqual([2, true])
+    expect([rewards().length, client.sees('0')]).toEqual([2, ['0']])
     client.tapText('确 定')
     expect([rewards(), client.sent(ItemUseRequest).length]).toEqual([[], 1])
   })

@@ -7,8 +7,6 @@ import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { BagItemsAnswer, ComposeAnswer, ComposeRequest } from '../../net/bag/bagMessages'
-import type { EngineNode } from '../../platform/engine/EngineNode'
-import type { NxLabel } from '../../ui/display/NxLabel'
 import { ComposeModulePanel } from './ComposeModulePanel'
 
 const { composeItem, composeStone, composeSuit, composeItemGroup, composeEquipGroup, composeChangQiang } = PANELTABTYPE
@@ -27,9 +25,6 @@ function open(tabId?: number, group: number = composeItemGroup, player: Partial<
   app.moduleManager.openModule(MODULETYPE.compose, tabId ? [tabId, group] : undefined)
   client.tick(2)
 }
-const sees = (...texts: string[]) => texts.filter((text) => client.texts.includes(text))
-const named = (name: string) => client.nodes.findLast((node) => node.name === name) as EngineNode
-const press = (name: string) => client.tap(named(name))
 
 function recipe(type: number) {
   const found = gameData.templates.composeTemplateList.getType(type)?.[0]
@@ -57,16 +52,16 @@ describe('the window', () => {
     [300, ['套装材料', '装备']],
   ])('has at level %s what the player can use', (level, late) => {
     open(undefined, 0, { level })
-    expect(sees('道具合成', '宝石合成', '套装材料', '装备')).toEqual(['道具合成', '宝石合成', ...late])
+    expect(client.sees('道具合成', '宝石合成', '套装材料', '装备')).toEqual(['道具合成', '宝石合成', ...late])
   })
 
   it('opens where the trigger of an item leads, with the stones of the own career', () => {
     open(composeSuit, composeItemGroup, { career: 3 })
-    expect(sees('道具合成', '弓手套装石', '宗师石')).toHaveLength(3)
+    expect(client.sees('道具合成', '弓手套装石', '宗师石')).toHaveLength(3)
     const { triggers = [] } = gameData.templates.itemTemplateList.getItem(250_001) ?? {}
     for (const trigger of triggers) app.triggerDispatcher.handler(trigger)
     client.tick(2)
-    expect(sees('红宝石', '弓手套装石')).toEqual(['红宝石'])
+    expect(client.sees('红宝石', '弓手套装石')).toEqual(['红宝石'])
     expect(client.nodes.filter((node) => node instanceof ComposeModulePanel)).toHaveLength(1)
   })
 })
@@ -75,7 +70,7 @@ describe('things', () => {
   it('are made of what the player has, and of copper', () => {
     open(composeItem)
     client.tapText('合 成')
-    expect(sees('材料不足')).toHaveLength(1)
+    expect(client.sees('材料不足')).toHaveLength(1)
     giveNeeds(TICKET)
     giveNeeds(TOKEN)
     open(composeStone)
@@ -83,7 +78,7 @@ describe('things', () => {
     client.tapText('合 成', '进阶令牌')
     gameData.selfPlayerInfo.moneyInfo.tb = 4999
     client.tapText('合 成')
-    expect([sees('铜币不足'), sent()]).toEqual([['铜币不足'], [request(TICKET)]])
+    expect([client.sees('铜币不足'), sent()]).toEqual([['铜币不足'], [request(TICKET)]])
   })
 
   it('that would be bound are made after a question', () => {
@@ -91,7 +86,7 @@ describe('things', () => {
     open(composeItem)
     client.tapText('合 成')
     expect(sent()).toEqual([])
-    press('btn1')
+    client.tapNamed('btn1')
     expect(sent()).toEqual([request(TICKET)])
   })
 
@@ -100,7 +95,7 @@ describe('things', () => {
     open(composeItem)
     client.tapText('一键合成')
     client.tick(100)
-    expect([sent().length, sees('停止')]).toEqual([1, ['停止']])
+    expect([sent().length, client.sees('停止')]).toEqual([1, ['停止']])
     answer(TOKEN)
     client.tick(40)
     expect(sent()).toHaveLength(1)
@@ -112,7 +107,7 @@ describe('things', () => {
     if (halves) halves.count = 1
     answer(TICKET)
     client.tick(40)
-    expect([sent().length, sees('停止', '一键合成')]).toEqual([2, ['一键合成']])
+    expect([sent().length, client.sees('停止', '一键合成')]).toEqual([2, ['一键合成']])
   })
 
   it.each([
@@ -141,7 +136,7 @@ describe('equipment', () => {
       client.give(templateId, { id: count - i, starCount, isBound: i === count - 1 }),
     )
   }
-  const rate = () => (named('successPerLabel') as NxLabel).getString()
+  const rate = () => client.textOf('successPerLabel')
   const openSpear = () => {
     open(composeChangQiang, composeEquipGroup)
     client.tapText('主武器')
@@ -152,10 +147,10 @@ describe('equipment', () => {
     givePieces(4)
     openSpear()
     client.tapText('合 成')
-    expect([rate(), sees('材料不足，无法合成').length]).toEqual(['0%', 1])
+    expect([rate(), client.sees('材料不足，无法合成').length]).toEqual(['0%', 1])
     client.tapText('一键放入')
     expect(rate()).toBe('80%')
-    press('removeIcon4')
+    client.tapNamed('removeIcon4')
     expect(rate()).toBe('50%')
     client.tapText('合 成')
     expect(sent()).toEqual([request(SPEAR, 2, 3, 4)])
@@ -167,17 +162,17 @@ describe('equipment', () => {
     giveNeeds(SPEAR)
     const [first, second] = givePieces(2)
     openSpear()
-    press('itemCell2')
+    client.tapNamed('itemCell2')
     client.tick(5)
-    press('nameLabel')
-    press('itemCell1')
+    client.tapNamed('nameLabel')
+    client.tapNamed('itemCell1')
     client.tick(5)
-    press('nameLabel')
+    client.tapNamed('nameLabel')
     expect([first?.lockType, second?.lockType]).toEqual([1, 1])
-    press('itemCell3')
+    client.tapNamed('itemCell3')
     client.tick(5)
-    expect(sees('选择装备')).toHaveLength(1)
-    press('closeBtn')
+    expect(client.sees('选择装备')).toHaveLength(1)
+    client.tapNamed('closeBtn')
     client.tapText('弓手装备')
     expect([first?.lockType, second?.lockType]).toEqual([-1, -1])
   })
@@ -197,10 +192,10 @@ describe('equipment', () => {
   it('is chosen by its part, to which a second tap on the grade leads back', () => {
     open(composeChangQiang, composeEquipGroup)
     client.tapText('头盔')
-    expect(sees('头盔', '一键放入')).toEqual(['一键放入'])
+    expect(client.sees('头盔', '一键放入')).toEqual(['一键放入'])
     client.tapText('五阶装备')
-    expect(sees('头盔', '一键放入')).toEqual(['头盔'])
+    expect(client.sees('头盔', '一键放入')).toEqual(['头盔'])
     client.tapText('头盔', '六阶装备', '五阶装备')
-    expect(sees('头盔', '一键放入')).toEqual(['一键放入'])
+    expect(client.sees('头盔', '一键放入')).toEqual(['一键放入'])
   })
 })

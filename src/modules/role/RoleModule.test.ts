@@ -7,8 +7,6 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { RenameRequest } from '../../net/activity/activityMessages'
 import { TouXianLevelUpRequest, WorldLevelAnswer } from '../../net/player/playerMessages'
-import type { EngineNode } from '../../platform/engine/EngineNode'
-import type { NxLabel } from '../../ui/display/NxLabel'
 import { RoleModulePanel } from './RoleModulePanel'
 
 const { rename, role, roleTouXian, title } = PANELTABTYPE
@@ -25,29 +23,26 @@ function open(tabId?: number, player: Partial<SelfPlayerInfo> = {}) {
   app.moduleManager.openModule(MODULETYPE.role, tabId ? [tabId] : undefined)
   client.tick(2)
 }
-const named = (name: string) => client.nodes.findLast((node) => node.name === name) as EngineNode
-const press = (name: string) => client.tap(named(name))
-const sees = (...texts: string[]) => texts.filter((text) => client.texts.includes(text))
 const windows = () => client.nodes.filter((node) => node instanceof RoleModulePanel).length
 
 it('popups open over the one window, which tabs only change', () => {
   open(rename)
-  expect(sees('角色改名', '基础属性', '头 衔')).toEqual(['角色改名', '基础属性'])
+  expect(client.sees('角色改名', '基础属性', '头 衔')).toEqual(['角色改名', '基础属性'])
   open(rename)
   open(roleTouXian)
   expect([windows(), client.texts.filter((text) => text === '角色改名').length]).toEqual([1, 1])
   open(title)
-  expect([windows(), sees('基础属性', '称号属性')]).toEqual([1, ['称号属性']])
+  expect([windows(), client.sees('基础属性', '称号属性')]).toEqual([1, ['称号属性']])
 })
 
 it('pets are offered from their level on', () => {
   open(role, { level: 11 })
-  expect(sees('称号', '随宠')).toEqual(['称号'])
+  expect(client.sees('称号', '随宠')).toEqual(['称号'])
   app.layerManager.closeAllPanels()
   open(role, { level: 12 })
-  expect(sees('称号', '随宠')).toEqual(['称号', '随宠'])
+  expect(client.sees('称号', '随宠')).toEqual(['称号', '随宠'])
   client.tapText('随宠')
-  expect(sees('基础属性', '自动拾取')).toEqual(['自动拾取'])
+  expect(client.sees('基础属性', '自动拾取')).toEqual(['自动拾取'])
 })
 
 it.each([
@@ -56,16 +51,16 @@ it.each([
   [400, '30'],
 ])('level %s stands on the sheet as %s', (level, shown) => {
   open(role, { level })
-  expect((named('levelLabel') as NxLabel).getString()).toBe(shown)
+  expect(client.textOf('levelLabel')).toBe(shown)
 })
 
 it('experience counts from the start of the level, and battle power goes on behind other tabs', () => {
   const levels = gameData.templates.playerLevelTemplateList
   const [start = 0, end = 0] = [60, 61].map((level) => levels.getInfo(level)?.totalExp)
   open(role, { exp: start + 5 })
-  expect(sees(`5/${end - start}`)).toHaveLength(1)
+  expect(client.sees(`5/${end - start}`)).toHaveLength(1)
   gameData.selfPlayerInfo.refreshExp(start + 7)
-  expect(sees(`7/${end - start}`)).toHaveLength(1)
+  expect(client.sees(`7/${end - start}`)).toHaveLength(1)
 })
 
 it.each([
@@ -77,9 +72,9 @@ it.each([
 ])('"%s" by %s is refused: %s', (name, button, refusal) => {
   open(rename)
   write(name)
-  press(button)
+  client.tapNamed(button)
   client.tick(30)
-  expect(sees(refusal, '角色改名')).toEqual([refusal, '角色改名'])
+  expect(client.sees(refusal, '角色改名')).toEqual([refusal, '角色改名'])
   expect(client.sent(RenameRequest)).toEqual([])
 })
 
@@ -89,13 +84,13 @@ it('a name is paid with a card or with ingots', () => {
   for (const button of ['modifyBtn1', 'modifyBtn2']) {
     open(rename)
     write('独孤求败天')
-    press(button)
-    expect(sees('角色改名')).toEqual([])
+    client.tapNamed(button)
+    expect(client.sees('角色改名')).toEqual([])
   }
   expect(client.sent(RenameRequest)).toEqual([1, 2].map((way) => expect.objectContaining({ way, name: '独孤求败天' })))
 })
 function write(text: string) {
-  press('inputBg')
+  client.tapNamed('inputBg')
   const { textInput } = client.platform
   textInput.type(text)
   textInput.close()
@@ -104,29 +99,29 @@ function write(text: string) {
 it('a rank asks for battle power, then for tokens, and the panel follows it', () => {
   const player = gameData.selfPlayerInfo
   open(roleTouXian, { touXian: 0, fightValue: 100 })
-  expect(sees('【激活条件】', '激 活')).toHaveLength(2)
+  expect(client.sees('【激活条件】', '激 活')).toHaveLength(2)
   const answer = () => {
-    press('upBtn')
+    client.tapNamed('upBtn')
     client.tick(30)
-    return sees('战力不足', '晋升令牌不足')
+    return client.sees('战力不足', '晋升令牌不足')
   }
   expect(answer()).toEqual(['战力不足'])
   player.setFightValue(9000)
   expect(answer()).toContain('晋升令牌不足')
   client.give(TOKEN, { count: 9 })
   player.setRankTitleLevel(1)
-  expect(sees('【晋升条件】', '晋 升', '9/2')).toHaveLength(3)
-  press('upBtn')
+  expect(client.sees('【晋升条件】', '晋 升', '9/2')).toHaveLength(3)
+  client.tapNamed('upBtn')
   expect(client.sent(TouXianLevelUpRequest)).toHaveLength(1)
   player.setRankTitleLevel(gameData.templates.touxianTemplateList.length)
-  press('upBtn')
+  client.tapNamed('upBtn')
   client.tick(30)
-  expect(sees('【晋升条件】', '当前已达满级', '已满级')).toEqual(['当前已达满级', '已满级'])
+  expect(client.sees('【晋升条件】', '当前已达满级', '已满级')).toEqual(['当前已达满级', '已满级'])
 })
 
 it('the world level is followed', () => {
   open(role)
-  press('btnWorldLv')
+  client.tapNamed('btnWorldLv')
   client.receive(WorldLevelAnswer, { worldLv: 187, wordLvAdd: 65 })
-  expect(sees('187', '65%')).toHaveLength(2)
+  expect(client.sees('187', '65%')).toHaveLength(2)
 })

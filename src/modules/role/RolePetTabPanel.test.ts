@@ -30,10 +30,9 @@ const open = () => {
   app.moduleManager.openModule(MODULETYPE.role, [PANELTABTYPE.rolePet])
   client.tick(2)
 }
-const sees = (...texts: string[]) => texts.filter((text) => client.texts.includes(text))
 const nameOf = (id: number) => gameData.templates.petTemplateList.getRecord(id)?.name ?? ''
 /** The one whose description stands below. */
-const chosen = () => [1, 2, 3, 4].find((id) => sees(nameOf(id)).length)
+const chosen = () => [1, 2, 3, 4].find((id) => client.sees(nameOf(id)).length)
 
 it.each<[string, number[], Pet[], number, string[]]>([
   ['nothing', [], [], 1, ['未召唤']],
@@ -67,7 +66,7 @@ it.each<[string, number[], Pet[], number, string[]]>([
   own(...pets)
   open()
   const all = ['未召唤', '召  唤', '已召唤', '延长时间', '幻化外形', '取消幻化', '出 战']
-  expect([chosen(), sees(...all)]).toEqual([id, captions])
+  expect([chosen(), client.sees(...all)]).toEqual([id, captions])
 })
 
 it('a pet is called, sent along, upgraded after a question, and lends its look', () => {
@@ -110,18 +109,18 @@ it.each<[string, number | undefined, number, { withIngots: boolean }[]]>([
 it('a pet that could help is sent along after five seconds', () => {
   app.panelManager.showPanel('RolePetRecommendedTips', 1)
   client.tick()
-  expect(sees('小黄未出战', '出战（5秒）')).toHaveLength(2)
+  expect(client.sees('小黄未出战', '出战（5秒）')).toHaveLength(2)
   client.seconds(3)
-  expect(sees('出战（2秒）')).toHaveLength(1)
+  expect(client.sees('出战（2秒）')).toHaveLength(1)
   client.seconds(3)
-  expect([client.sent(PetPlayRequest).length, sees('小黄未出战')]).toEqual([1, []])
+  expect([client.sent(PetPlayRequest).length, client.sees('小黄未出战')]).toEqual([1, []])
 })
 
 it('a pet that is about to leave leads to what keeps it', () => {
   own({ id: 1, days: 130 / 1440 })
   client.receive(PetAlertAnswer, { kind: 2, petId: 1 })
-  expect(sees('即将过期', '剩余不足3小时')).toHaveLength(2)
+  expect(client.sees('即将过期', '剩余不足3小时')).toHaveLength(2)
   client.give(prices[1])
   client.tapText('前往续费')
-  expect(sees('即将过期', '延长时间')).toEqual(['延长时间'])
+  expect(client.sees('即将过期', '延长时间')).toEqual(['延长时间'])
 })

@@ -20,7 +20,6 @@ const open = () => {
   app.moduleManager.openModule(MODULETYPE.role, [PANELTABTYPE.title])
   client.tick(2)
 }
-const sees = (...texts: (string | undefined)[]) => texts.filter((text) => client.texts.includes(text ?? ''))
 const later = (seconds: number) => gameData.serverTime.getServerTimeSec() + seconds
 const own = (id: number, endTime = 0, isWorn = false) =>
   client.receive(TitlesAnswer, { titles: [{ id, endTime, isWorn }] })
@@ -28,11 +27,11 @@ const own = (id: number, endTime = 0, isWorn = false) =>
 it('one kind of titles at a time unfolds, at first that of the worn one', () => {
   own(BEGINNER_ID, 0, true)
   open()
-  expect(sees(BEST, BEGINNER, '卸下')).toEqual([BEGINNER, '卸下'])
+  expect(client.sees(BEST, BEGINNER, '卸下')).toEqual([BEGINNER, '卸下'])
   client.tapText('名人称号')
-  expect(sees(BEST, BEGINNER)).toEqual([BEST])
+  expect(client.sees(BEST, BEGINNER)).toEqual([BEST])
   client.tapText('名人称号')
-  expect(sees(BEST, BEGINNER, '卸下')).toEqual(['卸下'])
+  expect(client.sees(BEST, BEGINNER, '卸下')).toEqual(['卸下'])
 })
 
 it('titles that cannot be worn may be left out; the chosen one stays', () => {
@@ -40,11 +39,11 @@ it('titles that cannot be worn may be left out; the chosen one stays', () => {
   own(12, later(-5))
   open()
   client.tapText('成就称号', '只看已拥有')
-  expect(sees(BEGINNER, FAMOUS, '未激活')).toEqual([BEGINNER, '未激活'])
+  expect(client.sees(BEGINNER, FAMOUS, '未激活')).toEqual([BEGINNER, '未激活'])
   client.tapText(BEGINNER)
-  expect(sees('佩戴')).toHaveLength(1)
+  expect(client.sees('佩戴')).toHaveLength(1)
   client.tapText('只看已拥有')
-  expect(sees(BEGINNER, FAMOUS)).toHaveLength(2)
+  expect(client.sees(BEGINNER, FAMOUS)).toHaveLength(2)
 })
 
 it('a title is activated, worn and taken off, as the server says', () => {
@@ -59,15 +58,15 @@ it('a title is activated, worn and taken off, as the server says', () => {
   client.tapText('卸下')
   expect(client.sent(TitleWearRequest)).toEqual([3, 0].map((titleId) => expect.objectContaining({ titleId })))
   client.receive(TitlesRemovedAnswer, { titleIds: [3] })
-  expect(sees('激活')).toHaveLength(1)
+  expect(client.sees('激活')).toHaveLength(1)
 })
 
 it('tells how long a title holds, to its end', () => {
   own(LEADER_ID, later(90 * 60), true)
   open()
-  expect(sees(LEADER, '有效期：1时30分')).toHaveLength(2)
+  expect(client.sees(LEADER, '有效期：1时30分')).toHaveLength(2)
   client.seconds(61)
-  expect(sees('有效期：1时28分')).toHaveLength(1)
+  expect(client.sees('有效期：1时28分')).toHaveLength(1)
   client.tapText(BEST)
   expect(client.texts.some((text) => text.startsWith('有效期'))).toBe(false)
 })

@@ -9,7 +9,6 @@ import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { ServerSettingRequest, ServiceAnswer, ZhiZunServiceAnswer } from '../../net/settings/settingMessages'
-import type { EngineNode } from '../../platform/engine/EngineNode'
 
 const { settingAfkPanel, settingServicePanel, settingZhiZunServicePanel } = PANELTABTYPE
 const [TEL, WECHAT, QQ] = [1, 2, 3]
@@ -24,8 +23,6 @@ const open = (...data: number[]) => {
   app.moduleManager.openModule(MODULETYPE.setting, data)
   client.tick(2)
 }
-const named = (name: string) => client.nodes.findLast((node) => node.name === name) as EngineNode
-const sees = (text: string) => client.findText(text) !== undefined
 
 it('what is ticked leaves the map at once, and stays away', () => {
   const player = enterRole(client)
@@ -60,7 +57,7 @@ it('silence keeps the volumes for later, however it comes', () => {
   const { audio } = client.platform
   const heard = () => [audio.musicVolume, audio.effectsVolume]
   /** Taps the bar at a share of its length. */
-  const set = (bar: string, share: number) => client.tapAt(named(bar).toWorld(456 * share, 0))
+  const set = (bar: string, share: number) => client.tapAt(client.named(bar).toWorld(456 * share, 0))
   open()
   client.tapText('静音')
   expect(heard()).toEqual([0, 0])
@@ -82,7 +79,8 @@ it('silence keeps the volumes for later, however it comes', () => {
 it('auto-fight is told at once what it may do', () => {
   open(settingAfkPanel)
   const { TONGZHITYPE1, AUTOSMELT, AUTOSELL, AUTOANGERSKILL } = GAMESETTINGTYPE
-  for (const name of ['autoBuyBackBtn', 'autoSwallowBtn', 'autoSellBtn', 'fightValueBtn']) client.tap(named(name))
+  for (const name of ['autoBuyBackBtn', 'autoSwallowBtn', 'autoSellBtn', 'fightValueBtn'])
+    client.tap(client.named(name))
   expect(client.sent(ServerSettingRequest)).toEqual([
     { key: TONGZHITYPE1, value: true },
     { key: AUTOSMELT, value: false },
@@ -102,20 +100,20 @@ const offerHelp = (...kinds: number[]) =>
 
 it('help is offered when the server tells of it, in rows without gaps', () => {
   open(settingAfkPanel)
-  expect(sees('客   服')).toBe(false)
+  expect(client.sees('客   服')).toEqual([])
   offerHelp(TEL, WECHAT, QQ)
-  expect([sees('客   服'), sees('静音')]).toEqual([true, true])
+  expect(client.sees('客   服', '静音')).toHaveLength(2)
   client.tapText('客   服')
-  const first = named('text3').toWorld().y
+  const first = client.named('text3').toWorld().y
 
   offerHelp(QQ)
-  expect([sees('No. 1'), sees('No. 2'), sees('No. 3')]).toEqual([false, false, true])
-  expect(named('text5').toWorld().y).toBe(first)
+  expect(client.sees('No. 1', 'No. 2', 'No. 3')).toEqual(['No. 3'])
+  expect(client.named('text5').toWorld().y).toBe(first)
   client.tapText('复 制')
   expect(client.platform.shell.clipBoard).toBe('No. 3')
 
   client.receive(ServiceAnswer, { contacts: undefined })
-  expect([sees('No. 3'), sees('静音')]).toEqual([false, true])
+  expect(client.sees('No. 3', '静音')).toEqual(['静音'])
 })
 
 it.each([
@@ -127,13 +125,13 @@ it.each([
   gameData.selfPlayerInfo.moneyInfo.totalRecharge = totalRecharge
   client.receive(ZhiZunServiceAnswer, { services: [{ oneCondition: 1000, twoCondition: 5000, serviceNumber: '77' }] })
   open(settingZhiZunServicePanel)
-  expect(sees('至尊客服')).toBe(text !== undefined)
+  expect(client.sees('至尊客服')).toHaveLength(text ? 1 : 0)
   if (text) expect(client.texts).toContain(text)
-  expect(sees('QQ：77')).toBe(totalRecharge > 5000)
+  expect(client.sees('QQ：77')).toHaveLength(totalRecharge > 5000 ? 1 : 0)
 })
 
 it('the way out leaves no window behind', () => {
   open(settingServicePanel)
   client.tapText('切换账号')
-  expect([sees('切换账号'), app.messageManager.isConnected]).toEqual([false, false])
+  expect([client.sees('切换账号'), app.messageManager.isConnected]).toEqual([[], false])
 })

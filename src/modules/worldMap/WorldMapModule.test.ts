@@ -17,7 +17,7 @@ import { FlyToMapRequest } from '../../net/scene/mapMessages'
 import { MovePathRequest } from '../../net/scene/walkMessages'
 import { TeamAnswer, TeamPositionsAnswer } from '../../net/team/teamMessages'
 import { engineLoader } from '../../platform/engine/EngineLoader'
-import type { EngineNode, Point } from '../../platform/engine/EngineNode'
+import type { Point } from '../../platform/engine/EngineNode'
 import { NxNode } from '../../ui/display/NxNode'
 import { CityMapBtn } from './CityMapBtn'
 import { CityMapMonsterTips } from './CityMapMonsterTips'
@@ -38,7 +38,6 @@ afterEach(() => {
   client.dispose()
 })
 
-const named = (name: string) => client.nodes.findLast((node) => node.name === name) as EngineNode
 /** Opens the window and waits for its pictures. */
 async function open(...data: number[]) {
   app.moduleManager.openModule(MODULETYPE.worldMap, data)
@@ -47,13 +46,13 @@ async function open(...data: number[]) {
     client.tick()
   }
 }
-const marks = (...frames: string[]) => framesIn(named('mapImg'), ...frames)
+const marks = (...frames: string[]) => framesIn(client.named('mapImg'), ...frames)
 const targetOf = (name: string) => monsters.find((monster) => monster.name === name)?.targetPos as Point
 
 it('a tap on the map leads there, along dots that go when they are passed', async () => {
   client = await TestClient.onMap(places.bamboo, {}, targetOf('竹海大王'))
   await open(mapArea)
-  client.tap(named('mapImg'))
+  client.tapNamed('mapImg')
   const goal = client.sent(MovePathRequest).at(-1)?.points.at(-1) ?? { x: 0, y: 0 }
   const { width = 0, height = 0 } = app.sceneModule?.sceneInfo.mapDataManager.getMapTemplate(places.bamboo) ?? {}
   expect(Math.hypot(goal.x - width / 2, goal.y - height / 2)).toBeLessThan(100)
@@ -78,10 +77,10 @@ it('monsters are told about, and can be reached on foot or by air', async () => 
   expect(Math.hypot(goal.x - x, goal.y - y)).toBeLessThan(100)
 
   const refusals = dataOf(app.eventBus, gameData.eventTypes.common_flyShoesTipsPanel)
-  client.tap(named('tingariaIcon'))
+  client.tapNamed('tingariaIcon')
   expect([refusals.length, client.sent(FlyShoesRequest).length]).toEqual([1, 0])
   gameData.selfPlayerInfo.vipLevel = 1
-  client.tap(named('tingariaIcon'))
+  client.tapNamed('tingariaIcon')
   expect(client.sent(FlyShoesRequest)).toMatchObject([{ mapId: places.bamboo, x, y }])
 })
 
@@ -154,7 +153,7 @@ it('the world map by itself closes with the popups of its map', async () => {
 it('who holds the strongholds shows on their map', async () => {
   client = await TestClient.onMap(places.contestField)
   await open(mapArea)
-  const picture = named('mapImg')
+  const picture = client.named('mapImg')
   const flags = () =>
     [...visibleNodes(picture)]
       .filter((node) => node.getParent()?.getParent() === picture && !node.children.length)
