@@ -17,7 +17,7 @@ import { colour, qualityColours } from '../palette'
 import { around, move, type Picture, place, rect, rim } from '../picture'
 import { anyMonster, bust, headIcon, ladyHead, monsterHead, portraits } from './heads'
 import { enamel, icon } from './items'
-import { inkTitle } from './manuals'
+import { inkTitle, master } from './manuals'
 import { disc, label, picture, plaque, round, stage } from './parts'
 import type { Mood } from './scenery'
 import { trial } from './stages'
@@ -83,7 +83,6 @@ const shows = <V extends unknown[]>(
 const petHead = (creature: string) => monsterHead(creature, 78, ['#fffaf0', '#f5e5c3', '#dfc28c'])
 const villager = (face: keyof typeof portraits, robe: string, trim: string) => bust({ ...portraits[face], robe, trim })
 const speaker = (face: keyof typeof portraits) => headIcon(portraits[face], 160)
-const meditation = (base: string) => picture(220, 220, enamel('meditation', 220, base))
 const blows = ['high-kick', 'high-punch', 'palm', 'punch', 'piercing-sword', 'sword-brandish', 'run', 'acrobatic']
 const blow = (manual: number, move: number) => icon(120, blows[move % 8] ?? 'punch', bases[manual - 1] ?? gold)
 const sun = (chosen: string) =>
@@ -123,8 +122,8 @@ export const rowPictures = new Map([
   ...manuals.flatMap((name, i) => [
     shows(`juexue/ui_juexueName${i + 1}.png`, label, name, 30),
     shows(`juexue/ui_juexueTitle${i + 1}.png`, inkTitle, name),
-    shows(`juexue/ui_juexueMan${i + 1}.png`, meditation, bases[i] ?? gold),
-    shows(`juexue/ui_juexueMan${i + 1}0.png`, meditation, steel),
+    shows(`juexue/ui_juexueMan${i + 1}.png`, master, bases[i] ?? gold, true),
+    shows(`juexue/ui_juexueMan${i + 1}0.png`, master, steel, false),
   ]),
   ...moves.map(({ _groupId, moveId }) => shows(`juexue/ui_juexueMen${_groupId}_${moveId}.png`, blow, _groupId, moveId)),
   ...[...'一二三四五六七八'].map((word, i) => shows(`juexue/ui_juexueShi${i + 1}.png`, label, `第${word}式`, 26)),

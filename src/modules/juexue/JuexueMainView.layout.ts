@@ -12,7 +12,7 @@ export const juexueMainView = layout('juexueMainView.ExportJson', [1200, 720], {
 /** Somebody who studies the manual. */
 export const juexueItem = layout('juexueItem.ExportJson', [247, 452], {
   manBgImg: sprite(123.5, 226, {}),
-  manImg: sprite(123.5, 229, { scale: 1.15 }),
+  manImg: sprite(123.5, 246, { scale: 1.15 }),
   band: image(123.5, 42, { frame: 'barNew/ui_bar26.png', size: [243, 48] }),
   nameImg: sprite(123.5, 42, {}),
   selectIcon: image(123.5, 226, { frame: 'plate/around.png', size: [247, 452], visible: false }),
