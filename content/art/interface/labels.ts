@@ -5,6 +5,7 @@ import { colour, darker, qualityColours } from '../palette'
 import { around, brush, dot, down, lit, move, rect, rim, turned, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { enamel, icon } from './items'
+import { inkTitle } from './manuals'
 import { board, button, digits, disc, label, picture, plaque, round, seal, skillIcon, tab, tag } from './parts'
 import { skillLooks } from './skills'
 
@@ -56,6 +57,7 @@ const ballot = (quality: number) =>
 
 /** Words on seals, tags and buttons, and what depends on the career, without ".png". */
 export const labels: Drawn[] = [
+  ['jysg/titleImg', () => inkTitle('九阳神功')],
   ...drawn(seal, {
     'flagNew/ui_hasGotFlag': ['已领取'],
     'everyDayCharge/ui_hasGotFlag': ['已领取'],
@@ -151,7 +153,6 @@ export const labels: Drawn[] = [
     'transferName/transferSuccessFont2': ['转职成功', 76],
     'boss/expellNote': ['即将离开首领领地', 32],
     ui_xunbaoTitle: ['寻宝', 34],
-    'jysg/titleImg': ['九阳神功', 34],
     'loginView/ui_phoneLogo': ['江湖', 60],
     'war/sportTitle': ['武林争锋', 48],
     'war/jiangeTitle': ['藏剑阁', 48],

@@ -4,7 +4,10 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
 import type { JYSGModule } from './JYSGModule'
-import { JYSGTabPanel } from './JYSGTabPanel'
+import { JYSGTabPanelFirst } from './JYSGTabPanelFirst'
+import { JYSGTabPanelFour } from './JYSGTabPanelFour'
+import { JYSGTabPanelSecond } from './JYSGTabPanelSecond'
+import { JYSGTabPanelThree } from './JYSGTabPanelThree'
 
 const { jysgFirstType, jysgFourthType, jysgModule, jysgSecondType, jysgthirdType } = PANELTABTYPE
 
@@ -17,7 +20,7 @@ export class JYSGModulePanel extends NxBaseMainPanel<JYSGModule> {
   override getModulePanelID = () => jysgModule
   override getTitleName = () => '九 阳 神 功'
   override getBackgroundPath = () => 'mainPanelBg3.png'
-  getTabPanelClassList = () => this.getTabPanelIds().map(() => JYSGTabPanel)
+  getTabPanelClassList = () => [JYSGTabPanelFirst, JYSGTabPanelSecond, JYSGTabPanelThree, JYSGTabPanelFour]
   getTabPanelIds = () => [jysgFirstType, jysgSecondType, jysgthirdType, jysgFourthType]
   getTabNames = () => ['招式一', '招式二', '招式三', '招式四']
   override getPaoPaoEventList = () => this.getTabPanelIds().map(() => [POPUPTYPE.QYSG_CANREWARD])

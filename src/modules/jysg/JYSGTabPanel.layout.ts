@@ -9,9 +9,10 @@ export const jysgPanel = layout('jysgPanel.ExportJson', [1200, 720], {
   itemContainer__1: tileContainer(348, 133, { size: [732, 453] }),
 
   skillbg: sprite(714, 76.5, { outPic: 'jysg/qysgSkillBg.png' }),
-  skillName: label(513, 91, { anchor: [1, 0.5], fontSize: 22, color: 0x64312c }),
-  effectPos: node(519, 78, {}),
-  progressPos: node(519, 48, {}),
+  skillTexts: node(0, 0, {}),
+  skillName: label(513, 91, { in: 'skillTexts', anchor: [1, 0.5], fontSize: 22, color: 0x64312c }),
+  effectPos: node(519, 78, { in: 'skillTexts' }),
+  progressPos: node(519, 48, { in: 'skillTexts' }),
   skillFlag: sprite(974, 76.5, {}),
   doIt_0: button(974, 76.5, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '领 取', fontSize: 24 }),
 })
