@@ -1,25 +1,17 @@
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
-import { ItemInfo } from '../../data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
+import { give } from '../../gallery/give'
 import { styleOf } from '../../gallery/styleOf'
 import { BAGMODE, BagItemLstView } from '../../ui/grids/BagItemLstView'
 import { BagSellPanel } from './BagSellPanel'
 
 const CAREER = 1
-
-function give(bagType: number, templateId: number, values: Partial<ItemInfo> = {}) {
-  const { itemsById, bagLists } = gameData.bagInfo
-  const bag = bagLists[bagType] ?? []
-  const item = ItemInfo.of(templateId, { id: itemsById.size + 1, count: 1, bagType, cellIndex: bag.length, ...values })
-  itemsById.set(item.id, item)
-  bag.push(item)
-}
 
 /** What is worn, and a bag with some of everything. */
 function fill(values: Partial<SelfPlayerInfo> = {}) {
@@ -31,14 +23,18 @@ function fill(values: Partial<SelfPlayerInfo> = {}) {
   for (const category of CATEGORYTYPE.personEquipList) {
     const pieces = ofCategory(category)
     const { templateId = 0 } = pieces[Math.floor(pieces.length / 2)] ?? {}
-    if (templateId) give(BAGTYPE.worn, templateId, { starCount: category % 4, qhLevel: 25 })
+    if (templateId) give(templateId, { bagType: BAGTYPE.worn, starCount: category % 4, qhLevel: 25 })
     for (const piece of [...pieces.slice(0, 1), ...pieces.slice(-1)]) {
-      give(BAGTYPE.main, piece.templateId, { starCount: category % 3 })
+      give(piece.templateId, { starCount: category % 3 })
     }
   }
   const goods = templates.filter(({ category }) => !CATEGORYTYPE.isTotalEquip(category))
   for (const [i, { templateId }] of goods.filter((_, i) => i % 9 === 0).entries()) {
-    give(i % 3 ? BAGTYPE.main : BAGTYPE.warehouse, templateId, { count: 1 + ((i * 7) % 99), isBound: i % 2 === 0 })
+    give(templateId, {
+      bagType: i % 3 ? BAGTYPE.main : BAGTYPE.warehouse,
+      count: 1 + ((i * 7) % 99),
+      isBound: i % 2 === 0,
+    })
   }
 }
 

@@ -1,11 +1,10 @@
 import { app, gameData } from '../../core/app'
-import { BAGTYPE } from '../../data/bag/BagType'
-import { ItemInfo } from '../../data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
+import { give } from '../../gallery/give'
 import { ComposeEquipGroupTabPanel } from './ComposeEquipGroupTabPanel'
 import { ComposeModule } from './ComposeModule'
 import { ComposeSelectPanel } from './ComposeSelectPanel'
@@ -15,12 +14,6 @@ import { EquipCommonComposePanel } from './EquipCommonComposePanel'
 const { composeItem, composeStone, composeSuit, composeChangQiang } = PANELTABTYPE
 const SPEAR = 1_120_531
 
-function give(templateId: number, values: Partial<ItemInfo> = {}) {
-  const { itemsById, bagLists } = gameData.bagInfo
-  const item = ItemInfo.of(templateId, { id: itemsById.size + 1, count: 1, bagType: BAGTYPE.main, ...values })
-  itemsById.set(item.id, item)
-  bagLists[BAGTYPE.main].push(item)
-}
 /** With some of all that recipes take. */
 function become(values: Partial<SelfPlayerInfo> = {}) {
   becomePlayer({ level: 400, ...values })

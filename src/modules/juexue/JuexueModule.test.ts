@@ -14,9 +14,6 @@ import {
   ZhaoshiActiveRequest,
   ZhaoshiUpdateRequest,
 } from '../../net/juexue/juexueMessages'
-import type { EngineNode } from '../../platform/engine/EngineNode'
-import type { NxImageButton } from '../../ui/display/NxImageButton'
-import type { NxLabel } from '../../ui/display/NxLabel'
 import { JuexueItem } from './JuexueItem'
 import { JuexuePanel } from './JuexuePanel'
 import { ZhaoshiItem } from './ZhaoshiItem'
@@ -47,10 +44,7 @@ function open(data?: readonly number[], player: Partial<SelfPlayerInfo> = {}) {
   app.moduleManager.openModule(MODULETYPE.juexue, data)
   client.tick(2)
 }
-const named = (name: string) => client.nodes.findLast((node) => node.name === name) as EngineNode
-const press = (name: string) => client.tap(named(name))
-const read = (name: string) => (named(name) as NxLabel | undefined)?.getString()
-const sees = (...texts: string[]) => texts.filter((text) => client.texts.includes(text))
+const shown = (...names: string[]) => names.filter((name) => client.nodes.some((node) => node.name === name))
 const cards = () => client.nodes.filter((node) => node instanceof JuexueItem)
 const card = (manual: number) => cards().find(({ groupId }) => groupId === manual) as JuexueItem
 const moves = () => client.nodes.filter((node) => node instanceof ZhaoshiItem)
@@ -60,40 +54,40 @@ it('the list leads to a manual, and the cross back to the list', () => {
   learn(1)
   learn(2)
   open()
-  expect(sees('招式', '修炼')).toEqual([])
+  expect(client.sees('招式', '修炼')).toEqual([])
   client.tap(card(2))
-  expect(sees('暂未开启，敬请期待')).toHaveLength(1)
+  expect(client.sees('暂未开启，敬请期待')).toHaveLength(1)
   expect(cards()).not.toEqual([])
   // The server has more to say of it.
   learn(2)
   client.tap(card(1))
-  expect([cards(), sees('韦驮献杵：', '修炼')]).toEqual([[], ['韦驮献杵：', '修炼']])
+  expect([cards(), client.sees('韦驮献杵：', '修炼')]).toEqual([[], ['韦驮献杵：', '修炼']])
   open([zhaoshiView, 5])
-  expect(sees('韦驮献杵：')).toHaveLength(1)
+  expect(client.sees('韦驮献杵：')).toHaveLength(1)
   client.tapText('修炼')
-  expect(sees('易筋经', '第一重 初学乍练')).toHaveLength(2)
-  press('closeBtn')
-  expect(sees('招式', '易筋经')).toEqual([])
-  press('closeBtn')
+  expect(client.sees('易筋经', '第一重 初学乍练')).toHaveLength(2)
+  client.tapNamed('closeBtn')
+  expect(client.sees('招式', '易筋经')).toEqual([])
+  client.tapNamed('closeBtn')
   expect(isOpen()).toBe(false)
   // The manual is remembered.
   learn(5)
   open([zhaoshiView, 5, 2])
-  expect(sees('正阳：')).toHaveLength(1)
+  expect(client.sees('正阳：')).toHaveLength(1)
   gameData.selfPlayerInfo.level = 19
   client.tapText('修炼')
-  expect(sees('当前秘籍修炼条件不足！', '正阳：')).toHaveLength(2)
+  expect(client.sees('当前秘籍修炼条件不足！', '正阳：')).toHaveLength(2)
   app.layerManager.closeAllPanels()
   open([xiulianView], { level: 60 })
-  expect(sees('九阳神功')).toHaveLength(1)
+  expect(client.sees('九阳神功')).toHaveLength(1)
 })
 
 it('arrows turn the list of manuals round and round', () => {
   open()
   const offset = () => Math.round(-(cards()[0]?.getParent()?.x ?? Number.NaN))
   const offsets = ['rightArrowBtn', 'rightArrowBtn', 'leftArrowBtn', 'leftArrowBtn'].map((arrow) => {
-    press(arrow)
-    press(arrow)
+    client.tapNamed(arrow)
+    client.tapNamed(arrow)
     client.tick(12)
     return offset()
   })
@@ -102,16 +96,16 @@ it('arrows turn the list of manuals round and round', () => {
 
 it('arrows lead along the moves and hide at the ends', () => {
   open([zhaoshiView, 1])
-  expect([named('leftArrowBtn'), named('rightArrowBtn').visible]).toEqual([undefined, true])
+  expect(shown('leftArrowBtn', 'rightArrowBtn')).toEqual(['rightArrowBtn'])
   for (let i = 0; i < 4; i++) {
-    press('rightArrowBtn')
+    client.tapNamed('rightArrowBtn')
     client.tick(12)
   }
   expect(Math.round(moves()[0]?.getParent()?.x ?? 0)).toBe(-4 * 181)
-  expect([named('leftArrowBtn').visible, named('rightArrowBtn')]).toEqual([true, undefined])
+  expect(shown('leftArrowBtn', 'rightArrowBtn')).toEqual(['leftArrowBtn'])
   app.layerManager.closeAllPanels()
   open([zhaoshiView, 2])
-  expect([moves().length, named('leftArrowBtn'), named('rightArrowBtn')]).toEqual([4, undefined, undefined])
+  expect([moves().length, shown('leftArrowBtn', 'rightArrowBtn')]).toEqual([4, []])
 })
 
 it('a move is learned for pages, once and for all or level by level', () => {
@@ -119,45 +113,51 @@ it('a move is learned for pages, once and for all or level by level', () => {
   learn(2, { moves: [1] })
   open([zhaoshiView, 1])
   const pressed = () => {
-    press('upBtn')
+    client.tapNamed('upBtn')
     client.tick(30)
     return [client.sent(ZhaoshiActiveRequest).length, client.sent(ZhaoshiUpdateRequest).length]
   }
-  expect([read('needCountLabel'), pressed(), sees('领悟', '材料不足')]).toEqual(['0/1', [0, 0], ['领悟', '材料不足']])
+  expect([client.textOf('needCountLabel'), pressed(), client.sees('领悟', '材料不足')]).toEqual([
+    '0/1',
+    [0, 0],
+    ['领悟', '材料不足'],
+  ])
   client.give(PAGE, { count: 2 })
   learn(1)
-  expect([read('needCountLabel'), pressed()]).toEqual(['2/1', [1, 0]])
+  expect([client.textOf('needCountLabel'), pressed()]).toEqual(['2/1', [1, 0]])
   learn(1, { moves: [1] })
-  expect([named('upBtn'), named('hasActivedFlag').visible]).toEqual([undefined, true])
+  expect(shown('upBtn', 'hasActivedFlag')).toEqual(['hasActivedFlag'])
   app.eventBus.announce(gameData.eventTypes.guide_click_btn, GUIDECLICKTYPE.CLICK_LINGWU)
   expect(client.sent(ZhaoshiUpdateRequest)).toEqual([])
 
   app.layerManager.closeAllPanels()
   open([zhaoshiView, 2])
-  expect([read('needCountLabel'), sees('升级'), pressed()]).toEqual(['2/2', ['升级'], [1, 1]])
+  expect([client.textOf('needCountLabel'), client.sees('升级'), pressed()]).toEqual(['2/2', ['升级'], [1, 1]])
   learn(2, { moves: [1], level: 5 })
-  expect([sees('已满级'), pressed()]).toEqual([['已满级'], [1, 1]])
+  expect([client.sees('已满级'), pressed()]).toEqual([['已满级'], [1, 1]])
 })
 
 it('the first move of the fifth manual comes with a VIP level', () => {
   learn(5)
   open([zhaoshiView, 5], { vipLevel: 3 })
-  expect((named('upBtn') as NxImageButton).getCaption()).toBe('成为VIP4')
-  expect([named('needCountLabel'), named('expNode')]).toEqual([undefined, undefined])
+  expect([client.sees('成为VIP4'), shown('needCountLabel', 'expNode')]).toEqual([['成为VIP4'], []])
   client.tap(moves()[1] as ZhaoshiItem)
-  expect([named('upBtn'), named('hasActivedFlag')]).toEqual([undefined, undefined])
+  expect(shown('upBtn', 'hasActivedFlag')).toEqual([])
 
   app.layerManager.closeAllPanels()
   open([zhaoshiView, 5], { vipLevel: 4 })
-  expect([named('upBtn'), read('getPathTxt'), read('curPropertyLabel')]).toEqual([undefined, '0', '+0'])
+  expect([shown('upBtn'), client.textOf('getPathTxt'), client.textOf('curPropertyLabel')]).toEqual([[], '0', '+0'])
   const { effectParams, costItems } = gameData.templates.skillTemplateList.getSkill(7601) ?? {}
   const needed = Math.floor((costItems?.[3]?.[0]?.[0] ?? 0) / 100)
   learn(5, { moves: [1], level: 3, experience: 5099 })
   expect(needed).toBeGreaterThan(0)
-  expect([read('getPathTxt'), read('nextPropertyLabel')]).toEqual(['3', `+${effectParams?.[3]?.[0]?.value}`])
-  expect(sees(`50/${needed}`)).toHaveLength(1)
+  expect([client.textOf('getPathTxt'), client.textOf('nextPropertyLabel')]).toEqual([
+    '3',
+    `+${effectParams?.[3]?.[0]?.value}`,
+  ])
+  expect(client.sees(`50/${needed}`)).toHaveLength(1)
   learn(5, { moves: [1], level: 10 })
-  expect(read('nextPropertyLabel')).toBe('已满级')
+  expect(client.textOf('nextPropertyLabel')).toBe('已满级')
 })
 
 it.each([
@@ -171,11 +171,14 @@ it.each([
   learn(1, record)
   open([xiulianView])
   const isBreakthrough = record.stage % 10 === 9
-  expect([read('jingmaiTitle'), read(isBreakthrough ? 'breakNeedCount' : 'upNeedCount')]).toEqual([title, cost])
-  expect(sees('25%')).toHaveLength('progress' in record ? 1 : 0)
-  press(isBreakthrough ? 'breakBtn' : 'xiulianBtn')
+  expect([client.textOf('jingmaiTitle'), client.textOf(isBreakthrough ? 'breakNeedCount' : 'upNeedCount')]).toEqual([
+    title,
+    cost,
+  ])
+  expect(client.sees('25%')).toHaveLength('progress' in record ? 1 : 0)
+  client.tapNamed(isBreakthrough ? 'breakBtn' : 'xiulianBtn')
   client.tick(30)
-  if (typeof outcome === 'string') expect(sees(outcome)).toHaveLength(1)
+  if (typeof outcome === 'string') expect(client.sees(outcome)).toHaveLength(1)
   const sent = [client.sent(MeridianActiveRequest), client.sent(MeridianBreachRequest)].flat()
   expect(sent).toHaveLength(typeof outcome === 'string' ? 0 : 1)
 })
@@ -185,9 +188,9 @@ it('the next stage stands beside the present one', () => {
     gameData.templates.xiulianTemplateList.getTempInfo(1, stage)?.propertyList[0]?.value
   learn(1)
   open([xiulianView])
-  expect(sees('0', `${valueAt(1)}`)).toHaveLength(2)
+  expect(client.sees('0', `${valueAt(1)}`)).toHaveLength(2)
   learn(1, { stage: 12 })
-  expect(sees(`${valueAt(12)}`, `${(valueAt(13) ?? 0) - (valueAt(12) ?? 0)}`)).toHaveLength(2)
+  expect(client.sees(`${valueAt(12)}`, `${(valueAt(13) ?? 0) - (valueAt(12) ?? 0)}`)).toHaveLength(2)
   learn(1, { stage: 50 })
   expect(client.nodes.filter(({ name }) => name === 'picJianTou')).toEqual([])
 })

@@ -1,11 +1,10 @@
 import { app, gameData } from '../../core/app'
-import { BAGTYPE } from '../../data/bag/BagType'
-import { ItemInfo } from '../../data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
+import { give } from '../../gallery/give'
 
 const { xiulianView, zhaoshiView } = PANELTABTYPE
 const PAGE = 240_203
@@ -27,11 +26,7 @@ function page(name: string, data: readonly number[], state: State = {}) {
     const zhaoshi = moves.map((move) => ({ zhaoshi: move, level: 1, count: experience }))
     const manuals = [1, 5].map((juexueId) => ({ juexueId, juexueExp: progress, juexueStage: stage, zhaoshi }))
     gameData.juexueInfo.updateJuexueInfo(manuals)
-    if (pages) {
-      const item = ItemInfo.of(PAGE, { id: PAGE, count: pages, bagType: BAGTYPE.main })
-      gameData.bagInfo.itemsById.set(item.id, item)
-      gameData.bagInfo.bagLists[BAGTYPE.main].push(item)
-    }
+    if (pages) give(PAGE, { count: pages })
     app.moduleManager.openModule(MODULETYPE.juexue, data)
   })
 }

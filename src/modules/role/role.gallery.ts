@@ -1,6 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { BAGTYPE } from '../../data/bag/BagType'
-import { ItemInfo } from '../../data/items/ItemInfo'
 import { PetInfoItem } from '../../data/pet/PetInfoItem'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { TitleItemInfo } from '../../data/title/TitleItemInfo'
@@ -8,17 +6,12 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
+import { give } from '../../gallery/give'
 import { styleOf } from '../../gallery/styleOf'
 
 const DAY = 86_400
 const { rename, role, rolePet, roleTouXian, title } = PANELTABTYPE
 const later = (seconds: number) => gameData.serverTime.getServerTimeSec() + seconds
-
-function give(templateId: number, count = 1) {
-  const item = ItemInfo.of(templateId, { id: templateId, count, bagType: BAGTYPE.main })
-  gameData.bagInfo.itemsById.set(item.id, item)
-  gameData.bagInfo.bagLists[BAGTYPE.main].push(item)
-}
 
 function enter(values: Partial<SelfPlayerInfo> = {}) {
   const level = values.level ?? 126
@@ -70,7 +63,7 @@ page('no pets', rolePet, () => enter({ careerLevel: 0 }))
 page('renaming', rename, enter)
 page('rank', roleTouXian, () => {
   enter()
-  give(240_101, 20)
+  give(240_101, { count: 20 })
 })
 page('no rank', roleTouXian, () => enter({ touXian: 0, fightValue: 900 }))
 page('highest rank', roleTouXian, () => enter({ touXian: 18 }))
