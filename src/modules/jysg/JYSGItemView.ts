@@ -15,6 +15,7 @@ const CELL_GAP = 24
 const ICON_GAP = 15
 const PROGRESS_GAP = 20
 const PROGRESS_WIDTH = 300
+const NOTE_GAP = 11
 /** Up to here, amounts are written in full. */
 const WAN = 10_000
 
@@ -36,8 +37,16 @@ export class JYSGItemView extends NxNode<typeof jysgItem> {
     icon.setFrame(moneyIcon)
     icon.setPositionX(name.x + name.width + ICON_GAP)
     this.awards.setData(icon_list[0]?.[0] ?? 0, gameData.selfPlayerInfo.career)
+    this.placeNote()
     showClaim(flag, this.getChildByName('doIt'), this.getChildByName('flag'), 'flagNew/ui_hasGotFlag.png')
     onPress(this.getChildByName('doIt'), () => app.selfDataMessageSender.sendChengJiuReward(id), inList)
+  }
+
+  /** More than three awards push it aside, and the most that fit leave it no room. */
+  private placeNote() {
+    const note = this.getChildByName('recommended')
+    note.setPositionX(Math.max(note.x, this.getChildByName('awardPos').x + this.awards.width + NOTE_GAP))
+    note.setVisible(this.awards.cells.length < MOST_CELLS)
   }
 
   /** Behind the caption. */
