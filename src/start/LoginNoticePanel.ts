@@ -4,13 +4,11 @@ import { BasePanel } from '../ui/panels/BasePanel'
 import type { loginNoticePanel } from './LoginNoticePanel.layout'
 
 const TEXT_WIDTH = 625
-/** The first line is so far below the top. */
-const TEXT_TOP = 30
 
 /** What the operator has to say before the game. The login view owns it and shows it when it is asked for. */
 export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
   private readonly scrollView = this.getChildByName('localScrollView')
-  private readonly text = app.uiFactory.newRichLabel(TEXT_WIDTH, '', COLORTYPE.system, 24)
+  private readonly text = this.keep(app.uiFactory.newRichLabel(TEXT_WIDTH, '', COLORTYPE.system, 24))
 
   constructor() {
     super('loginNoticePanel.ExportJson')
@@ -24,17 +22,13 @@ export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
     for (const name of ['closeBtn', 'okBtn'] as const) {
       this.getChildByName(name).addListener(this, () => this.showNotice(false))
     }
-    this.scrollView.addContent(this.text)
+    this.text.setNodeContentSize()
   }
 
   showNotice(visible: boolean) {
     this.setVisible(visible)
     if (!visible) return
     this.text.setString(app.descriptionTable.getDescription('gonggao01') || '暂无公告')
-    const { width, height } = this.scrollView
-    const inner = Math.max(this.text.getHeight(), height)
-    this.text.setPosition(0, inner - TEXT_TOP)
-    this.scrollView.setInnerSize({ width, height: inner })
-    this.scrollView.jumpToTopEnd()
+    this.scrollView.showContent(this.text)
   }
 }

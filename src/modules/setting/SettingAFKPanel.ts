@@ -10,11 +10,7 @@ import { SettingAFKScrollPanel } from './SettingAFKScrollPanel'
 export class SettingAFKPanel extends NxNode<typeof settingAFKPanel> {
   constructor() {
     super('settingAFKPanel.ExportJson')
-    const view = this.getChildByName('localScrollView')
-    const switches = new SettingAFKScrollPanel()
-    view.addContent(switches, 3)
-    view.setInnerSize(switches)
-    view.jumpToTopEnd()
+    this.getChildByName('localScrollView').showContent(new SettingAFKScrollPanel())
     this.getChildByName('AFKTime').setColor(legibleColor(COLORTYPE.green, COLORTYPE.brown))
     this.showTime()
     this.listen(gameData.dailyActivityInfo, gameData.eventTypes.daily_offlineTimeUpdate, this.showTime)

@@ -41,7 +41,11 @@ const makers: Makers = {
     list.setItemSpacing(spacing)
     return list
   },
-  tileContainer: (options) => scroll(new NxTileList(), options),
+  tileContainer: ({ spacing = 0, ...options }) => {
+    const list = scroll(new NxTileList(), options)
+    list.setRowSpacing(spacing)
+    return list
+  },
   scrollView: (options) => scroll(new ScrollContainer(), options),
   imageNumber: ({ text = '', style = 0 }) => {
     const label = new ImageNumberLabel()

@@ -101,7 +101,7 @@ export const button = element<'button', Pressable & ({ frame: string } | Sized)>
 export const label = element<'label', Place & Written>('label')
 export const checkBox = element<'checkBox', Place & Written>('checkBox')
 export const listView = element<'listView', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>('listView')
-export const tileContainer = element<'tileContainer', Place & Sized & Pick<ElementOptions, 'direction'>>(
+export const tileContainer = element<'tileContainer', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>(
   'tileContainer',
 )
 export const scrollView = element<'scrollView', Place & Sized & Pick<ElementOptions, 'direction'>>('scrollView')

@@ -2,14 +2,17 @@ import { app } from '../../core/app'
 import { BasePanel } from '../panels/BasePanel'
 import { type RankColumn, type RankRow, RankTableItem } from './RankTableItem'
 import type { rankTablePanel } from './RankTablePanel.layout'
+import { RowList } from './RowList'
 
-const ROW_SIZE = { width: 825, height: 58 }
 const OWN_PLACE = { x: 40, y: 5 }
 const HEAD_COLOR = 0x795547
 
 /** A ranking of players in a popup, with the own place below it. */
 export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof rankTablePanel> {
-  private rows: readonly R[] = []
+  private readonly rows = new RowList(
+    this.getChildByName('scrollView__1'),
+    (row: R) => new RankTableItem(this.columns, row),
+  )
   private ownRow: RankTableItem<R> | undefined
 
   constructor(
@@ -24,19 +27,11 @@ export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof
       head.setPositionX(x)
       head.setColor(HEAD_COLOR)
     }
-    this.getChildByName('scrollView__1').setCallbacks(this.newRow, (place) => place, this)
-  }
-  private newRow(place: number) {
-    const row = this.rows[place]
-    return row && new RankTableItem(this.columns, row)
   }
 
   /** From the top. */
   protected showRanking(rows: readonly R[], own: R | undefined) {
-    this.rows = rows
-    const list = this.getChildByName('scrollView__1')
-    list.clearItems()
-    list.setFormat(1, rows.length, ROW_SIZE, 0, 0, true)
+    this.rows.show(rows)
     this.ownRow?.dispose()
     this.ownRow = own && this.addChild(new RankTableItem(this.columns, own, true))
     this.ownRow?.setPosition(OWN_PLACE.x, OWN_PLACE.y)

@@ -5,6 +5,7 @@ import { fill } from '../../data/tables/templateFile'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { NxLabel } from '../display/NxLabel'
 import { NxSprite } from '../display/NxSprite'
+import { NxTileList } from '../scroll/NxTileList'
 import { legibleColor } from '../text/legibleColor'
 import { LimitListItem } from './LimitListItem'
 import { LimitPanel } from './LimitPanel'
@@ -12,6 +13,7 @@ import { MultipleListView } from './MultipleListView'
 import { PropertyItem } from './PropertyItem'
 import { PropertyItemView } from './PropertyItemView'
 import { PropertyListView } from './PropertyListView'
+import { RowList } from './RowList'
 
 let client: TestClient
 beforeEach(async () => {
@@ -40,6 +42,34 @@ test('a filter tells what is chosen on both sides, unless it is closed', () => {
   client.tapText('二阶')
   client.tap(panel.getChildByName('closeBtn'))
   expect([onConfirm.mock.calls.length, client.texts]).toEqual([1, []])
+})
+
+test('rows stand one below the other, and the chosen one is marked whenever it is made', () => {
+  const list = client.show(new NxTileList())
+  list.initUI({ width: 213, height: 100 })
+  list.setRowSpacing(6)
+  const names = ['甲', '乙', '丙', '丁', '戊', '己']
+  const tapped: string[] = []
+  const rows = new RowList(
+    list,
+    (name: string) => new LimitListItem(name),
+    (name) => tapped.push(name),
+  )
+  const marks = () => client.nodes.filter(({ name }) => name === 'selectIcon').length
+  rows.show(names)
+  rows.choose('己')
+  client.tick(2)
+  const [first, second] = [0, 1].map((i) => list.getItemByIndex(i))
+  expect(first?.toWorld(0, first.height).y).toBe(list.toWorld(0, list.height).y)
+  expect((first?.toWorld().y ?? 0) - (second?.toWorld(0, second.height).y ?? 0)).toBe(6)
+  client.tapText('乙')
+  expect([tapped, marks()]).toEqual([['乙'], 0])
+  list.scrollToPercent(100)
+  client.tick(2)
+  expect(marks()).toBe(1)
+  rows.show([])
+  client.tick()
+  expect([client.sees(...names), rows.chosen]).toEqual([[], undefined])
 })
 
 describe('Headings', () => {

@@ -20,6 +20,8 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
   private cellSize: Size = { width: 0, height: 0 }
   private gapX = 0
   private gapY = 0
+  /** Between the rows of `setRows`. */
+  private rowSpacing = 0
   private offsetStart = 0
   private offsetEnd = 0
   /** By index. */
@@ -60,7 +62,7 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
   ) {
     this.columns = columns
     this.ids = Array.from({ length: count }, (_, index) => this.getItemId(index))
-    this.cellSize = cellSize
+    this.cellSize = { width: cellSize.width, height: cellSize.height }
     this.gapX = gapX
     this.gapY = gapY
     this.offsetStart = offsetStart
@@ -68,6 +70,20 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     for (const [id, cell] of this.cells) if (!cell) this.cells.delete(id)
     if (toStart) this.stopRolling()
     this.layout(toStart ? 0 : this.getOffset())
+  }
+
+  setRowSpacing(spacing: number) {
+    this.rowSpacing = spacing
+  }
+  /** New cells, one below the other from the top, all as large as the first one. */
+  setRows(count: number) {
+    this.clearItems()
+    const first = count ? this.createItem(0) : undefined
+    if (first) {
+      this.cells.set(this.getItemId(0), first)
+      this.store.addChild(first)
+    }
+    this.setFormat(1, count, first ?? this, 0, this.rowSpacing, true, -this.rowSpacing, -this.rowSpacing)
   }
 
   // Cells

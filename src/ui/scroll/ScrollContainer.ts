@@ -51,6 +51,15 @@ export class ScrollContainer extends NxNode {
   addContent(node: EngineNode, depth = 0) {
     this.inner.addChild(node, depth)
   }
+  /** A single thing, from its top. Called again when it has another size. */
+  showContent(content: NxNode) {
+    const height = Math.max(content.height, this.height)
+    if (!this.holds(content)) this.addContent(content)
+    this.setInnerSize({ width: this.width, height })
+    content.setAnchorPoint(0, 1)
+    content.setPosition(0, height)
+    this.jumpToTopEnd()
+  }
   /** Whoever made the content may have disposed of it, and by now it may even serve elsewhere. */
   protected holds(node: EngineNode) {
     return node.getParent() === this.inner

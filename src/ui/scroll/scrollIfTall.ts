@@ -25,8 +25,6 @@ export function scrollIfTall(
   if (height <= room) return content
   const view = new ScrollContainer()
   view.initUI({ width, height: (Math.floor(room / row - 0.5) + 0.5) * row })
-  view.setInnerSize({ width, height })
-  view.addContent(content)
-  view.jumpToTopEnd()
+  view.showContent(content)
   return view
 }

@@ -4,11 +4,11 @@ import { LEAGUE_ROUNDS } from '../../../../data/war/WarClubLeagueInfo'
 import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
 import { onPress } from '../../../../ui/display/onPress'
 import { UITabButtonII } from '../../../../ui/display/UITabButtonII'
+import { RowList } from '../../../../ui/lists/RowList'
 import { BasePanel } from '../../../../ui/panels/BasePanel'
 import type { warClubLeagueDetailPanel } from './WarClubLeagueDetailPanel.layout'
 import { WarClubLeagueRankItem } from './WarClubLeagueRankItem'
 
-const ROW_SIZE = { width: 397, height: 50 }
 const OWN_SERVER = 0
 
 /** How the guilds stand, what the own player has gained, and when the next round begins. */
@@ -19,14 +19,15 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
     }),
   )
   private readonly tabs = [this.newTab('btnTab0', '本服排行'), this.newTab('btnTab1', '全服排行')]
-  private readonly list
-  private clubs: readonly WarRankInfo[] = []
+  private readonly clubs = new RowList(
+    this.getChildByName('rankDataItem__1'),
+    (club: WarRankInfo) => new WarClubLeagueRankItem(club),
+  )
 
   constructor(secondsToNextRound: number) {
     super('warClubLeagueDetailPanel.ExportJson')
     const { eventTypes, warInfo } = gameData
     const { warClubLeagueInfo } = warInfo
-    this.list = this.getChildByName('rankDataItem__1').setCallbacks(this.newRow, (place) => place, this)
 
     onPress(this.getChildByName('btnPepoRnak'), () => app.panelManager.showPanel('WarClubLeagurPepoRankPanel'))
     for (const [type, tab] of this.tabs.entries()) onPress(tab, () => this.showView(type))
@@ -79,12 +80,6 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
     const clubs = type === OWN_SERVER ? rankBenFuLst : rankAllLst
     if (!clubs) return
     this.selectTab(type)
-    this.clubs = clubs
-    this.list.clearItems()
-    this.list.setFormat(1, clubs.length, ROW_SIZE, 0, 0, true)
-  }
-  private newRow(place: number) {
-    const club = this.clubs[place]
-    return club && new WarClubLeagueRankItem(club)
+    this.clubs.show(clubs)
   }
 }

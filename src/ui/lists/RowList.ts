@@ -1,0 +1,54 @@
+import type { NxNode } from '../display/NxNode'
+import { inList, onPress } from '../display/onPress'
+import type { NxTileList } from '../scroll/NxTileList'
+
+interface Row extends NxNode {
+  /** Only rows of which one can be chosen have it. */
+  setSelect?(selected: boolean): void
+}
+
+/**
+ * Fills a `tileContainer` of a layout with one row a record, from the top down. Rows are made as they come into view; the
+ * layout says what is free between them.
+ */
+export class RowList<T, R extends Row = Row> {
+  private readonly list: NxTileList<R>
+  private records: readonly T[] = []
+  private chosenRecord: T | undefined
+
+  constructor(
+    list: NxTileList,
+    private readonly newRow: (record: T) => R,
+    private readonly onTap?: (record: T) => void,
+  ) {
+    this.list = list.setCallbacks(this.makeRow, (index) => index, this)
+  }
+  private makeRow(index: number) {
+    const record = this.records[index]
+    if (record === undefined) return undefined
+    const row = this.newRow(record)
+    row.setSelect?.(record === this.chosenRecord)
+    if (this.onTap) onPress(row, () => this.onTap?.(record), inList)
+    return row
+  }
+
+  /** In place of those before, of which one may have been chosen. */
+  show(records: readonly T[]) {
+    this.records = [...records]
+    this.chosenRecord = undefined
+    this.list.setRows(records.length)
+  }
+
+  get chosen() {
+    return this.chosenRecord
+  }
+  choose(record: T | undefined) {
+    this.mark(false)
+    this.chosenRecord = record
+    this.mark(true)
+  }
+  private mark(selected: boolean) {
+    if (this.chosenRecord === undefined) return
+    this.list.getItemByIndex(this.records.indexOf(this.chosenRecord))?.setSelect?.(selected)
+  }
+}
