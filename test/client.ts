@@ -21,10 +21,13 @@ import { GameScene } from '../src/platform/host/GameScene'
 import { setPlatform } from '../src/platform/Platform'
 import type { SceneModule } from '../src/scene/SceneModule'
 import { NxLabel } from '../src/ui/display/NxLabel'
+import { RichLabel } from '../src/ui/text/RichLabel'
 import { dataOf } from './events'
 import { visibleNodes } from './visibleNodes'
 
 const FRAME = 1000 / 60
+const textIn = (node: EngineNode) =>
+  node instanceof NxLabel || node instanceof RichLabel ? node.getString() : undefined
 const CONTENT = 'dist/content'
 const TABLES = 'res/data/nxvd.txt'
 const LAYOUTS = 'res/GameUI/ui.data'
@@ -140,11 +143,11 @@ export class TestClient {
     return [...visibleNodes(this.scene)]
   }
   get texts(): string[] {
-    return this.nodes.flatMap((node) => (node instanceof NxLabel ? [node.getString()] : []))
+    return this.nodes.flatMap((node) => textIn(node) ?? [])
   }
   /** The topmost. */
   findText(text: string) {
-    return this.nodes.findLast((node) => node instanceof NxLabel && node.getString() === text)
+    return this.nodes.findLast((node) => textIn(node) === text)
   }
   /** Those of these texts that are there. */
   sees(...texts: string[]) {
@@ -158,8 +161,7 @@ export class TestClient {
   }
   /** What a label of a layout says. */
   textOf(name: string) {
-    const label = this.named(name)
-    return label instanceof NxLabel ? label.getString() : ''
+    return textIn(this.named(name))
   }
 
   // What the player does

@@ -68,7 +68,7 @@ test.each<[map: string, ways: number[][], buttons: string[], asked: number[]]>([
   ],
 ])('a map that %s leaves nobody lying', (_, ways, buttons, asked) => {
   die(...ways)
-  expect(client.texts.filter((text) => /复活$/.test(text))).toEqual(buttons)
+  expect(client.texts.filter((text) => /^..复活$/.test(text))).toEqual(buttons)
   client.seconds(10)
   expect(sent()).toEqual(asked)
 })

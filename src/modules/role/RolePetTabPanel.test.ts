@@ -7,7 +7,7 @@ import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { PetAlertAnswer, PetCallRequest, PetLookRequest, PetPlayRequest, PetsAnswer } from '../../net/pet/petMessages'
-import { RichLabel } from '../../ui/text/RichLabel'
+import { NxImageButton } from '../../ui/display/NxImageButton'
 
 const DAY = 86_400
 const TIMELY_ITEM = 140_001
@@ -66,13 +66,15 @@ it.each<[string, number[], Pet[], number, string[]]>([
   own(...pets)
   open()
   const all = ['未召唤', '召  唤', '已召唤', '延长时间', '幻化外形', '取消幻化', '出 战']
-  expect([chosen(), client.sees(...all)]).toEqual([id, captions])
+  const shown = client.nodes.flatMap((node) => (node instanceof NxImageButton ? node.getCaption() : []))
+  expect([chosen(), all.filter((caption) => shown.includes(caption))]).toEqual([id, captions])
 })
 
 it('a pet is called, sent along, upgraded after a question, and lends its look', () => {
   client.give(prices[1])
   open()
-  client.tapText('召  唤')
+  // The answer takes its time.
+  client.tapText('召  唤', '召  唤')
   own({ id: 1 })
   client.tapText('出 战')
   client.give(prices[3])
@@ -102,8 +104,7 @@ it.each<[string, number | undefined, number, { withIngots: boolean }[]]>([
   open()
   client.tapText('延长时间', '确 认')
   expect(client.sent(PetCallRequest)).toEqual(requests.map((request) => expect.objectContaining(request)))
-  const asked = client.nodes.flatMap((node) => (node instanceof RichLabel ? [node.getString()] : []))
-  expect(asked.includes('您的元宝不足\n\n是否充值?')).toBe(!requests.length)
+  expect(client.sees('您的元宝不足\n\n是否充值?')).toHaveLength(requests.length ? 0 : 1)
 })
 
 it('a pet that could help is sent along after five seconds', () => {

@@ -28,7 +28,6 @@ import type { EngineNode } from '../../../platform/engine/EngineNode'
 import { BasePanel } from '../../panels/BasePanel'
 import { ScrollContainer } from '../../scroll/ScrollContainer'
 import { contrast, legibleColor } from '../../text/legibleColor'
-import { RichLabel } from '../../text/RichLabel'
 import { EquipFacts } from './EquipFacts'
 import { equipSections } from './equipSections'
 import { TIPPLACE } from './itemActions'
@@ -118,7 +117,7 @@ function* nodes(node: EngineNode = app.layerManager.panelLayer): Generator<Engin
 const find = <T extends EngineNode>(kind: new (...values: never[]) => T) =>
   [...nodes()].filter((node): node is T => node instanceof kind)
 /** Every line of the open tip. */
-const lines = () => [...client.texts, ...find(RichLabel).flatMap((label) => label.getString().split('\n'))]
+const lines = () => client.texts.flatMap((text) => text.split('\n'))
 
 test('names can be read on the golden band of their tip', () => {
   const { tipManager } = app

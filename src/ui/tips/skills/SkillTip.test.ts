@@ -2,8 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
 import { fill } from '../../../data/tables/templateFile'
-import type { EngineNode } from '../../../platform/engine/EngineNode'
-import { RichLabel } from '../../text/RichLabel'
 
 /** The second skill of career 1. */
 const FAN = 4113
@@ -25,20 +23,14 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-function* paragraphs(node: EngineNode): Generator<string> {
-  if (node instanceof RichLabel) yield node.getString()
-  for (const child of node.drawnChildren) yield* paragraphs(child)
-}
-
-test.each<[id: number, level: number | undefined, heads: string[], texts: string[]]>([
-  [FAN, undefined, [], ['伤害120%，另加5点']],
-  [FAN, 1, ['类型  扇形', '等级  1', '下级效果'], ['伤害120%，另加5点', '伤害150%，另加6点']],
-  [FAN, 0, ['类型  扇形', '等级  1', '下级效果'], ['伤害120%，另加5点', '伤害150%，另加6点']],
-  [OTHER, 2, ['等级  2'], ['伤害150%，另加6点', '五级时威力倍增']],
-])('skill %i at level %s', (id, level, heads, texts) => {
+test.each<[id: number, level: number | undefined, texts: string[]]>([
+  [FAN, undefined, ['伤害120%，另加5点']],
+  [FAN, 1, ['类型  扇形', '等级  1', '伤害120%，另加5点', '下级效果', '伤害150%，另加6点']],
+  [FAN, 0, ['类型  扇形', '等级  1', '伤害120%，另加5点', '下级效果', '伤害150%，另加6点']],
+  [OTHER, 2, ['等级  2', '伤害150%，另加6点', '五级时威力倍增']],
+])('skill %i at level %s', (id, level, texts) => {
   const skill = gameData.templates.skillTemplateList.getSkill(id)
   if (level === undefined) app.tipManager.showSkillTip(skill)
   else app.tipManager.showSkillLevelTip(skill, level)
-  expect(client.texts.filter(Boolean).slice(1).toSorted()).toEqual(heads.toSorted())
-  expect([...paragraphs(app.layerManager.panelLayer)].toSorted()).toEqual(texts.toSorted())
+  expect(client.texts.filter(Boolean).slice(1).toSorted()).toEqual(texts.toSorted())
 })
