@@ -5,8 +5,7 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { give } from '../../gallery/give'
-import { ComposeEquipGroupTabPanel } from './ComposeEquipGroupTabPanel'
-import { ComposeModule } from './ComposeModule'
+import { openPage } from '../../gallery/openPage'
 import { ComposeSelectPanel } from './ComposeSelectPanel'
 import { ComposeTip } from './ComposeTip'
 import { EquipCommonComposePanel } from './EquipCommonComposePanel'
@@ -48,10 +47,7 @@ const equipment = (name: string, show: (page: EquipCommonComposePanel) => void, 
   specimen('EquipCommonComposePanel', name, () => {
     become({ level })
     givePieces(4)
-    const module = app.moduleManager.openModule(MODULETYPE.compose, [composeChangQiang, PANELTABTYPE.composeEquipGroup])
-    const group = module instanceof ComposeModule ? module.controller.panel?.getCurrentTabPanel() : undefined
-    const page = group instanceof ComposeEquipGroupTabPanel ? group.getCurrentTabPanel() : undefined
-    if (page instanceof EquipCommonComposePanel) show(page)
+    show(openPage(EquipCommonComposePanel, MODULETYPE.compose, composeChangQiang, PANELTABTYPE.composeEquipGroup))
   })
 equipment('parts', () => {})
 equipment('recipe', (page) => page.choosePart(1))
