@@ -5,6 +5,8 @@ import { breakLines, lineHeight, textWidth } from '../../platform/engine/textMet
 import { NxNode } from './NxNode'
 
 export const DEFAULT_FONT_SIZE = 22
+/** For texts that have to fit. */
+const SMALLEST_SCALE = 0.7
 const alignments = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 }
 
 /** A text of one colour. Its size is known as soon as the text is set. */
@@ -58,8 +60,14 @@ export class NxLabel extends NxNode {
     this.write()
   }
 
-  /** Makes the text smaller if it is wider than that. */
+  /** Makes the text smaller if it is wider than that. What would become too small to read is cut. */
   fitWidth(width: number) {
+    const room = width / SMALLEST_SCALE
+    let letters = [...this.text]
+    while (this.width > room && letters.length) {
+      letters = letters.slice(0, Math.floor((letters.length * room) / this.width))
+      this.setString(`${letters.join('')}…`)
+    }
     this.setScale(Math.min(1, width / this.width))
   }
 
