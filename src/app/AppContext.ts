@@ -29,6 +29,7 @@ import { JYSGModule } from '../modules/jysg/JYSGModule'
 import { rolePopups } from '../modules/role/popups'
 import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
+import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
 import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
@@ -179,6 +180,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.juexue, JuexueModule)
     this.moduleManager.registerModule(MODULETYPE.jysg, JYSGModule)
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
+    this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     gameData.settingInfo.init()

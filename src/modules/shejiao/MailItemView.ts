@@ -1,0 +1,39 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import type { MailItemInfo } from '../../data/mail/MailItemInfo'
+import { NxNode } from '../../ui/display/NxNode'
+import type { mailItemView } from './MailTabPanel.layout'
+
+const TITLE_WIDTH = 205
+
+/** A mail of the list: how long it stays, or that it still holds something. */
+export class MailItemView extends NxNode<typeof mailItemView> {
+  constructor(private readonly mail: MailItemInfo) {
+    super('mailItemView.ExportJson')
+    const title = this.getChildByName('titleLabel')
+    title.setString(mail.title)
+    title.fitWidth(TITLE_WIDTH)
+    const sent = gameData.serverTime.getDate(mail.sendTime * 1000)
+    this.getChildByName('dateLabel').setString(`${sent.getFullYear()}/${sent.getMonth() + 1}/${sent.getDate()}`)
+    this.updateState()
+    this.listen(app.eventBus, gameData.eventTypes.common_mailItemChange, this.onMailStateUpdate)
+    this.listen(app.eventBus, gameData.eventTypes.common_mailItemUpdate, this.onMailStateUpdate)
+  }
+
+  private onMailStateUpdate({ data: id }: EventOf<'common_mailItemChange' | 'common_mailItemUpdate'>) {
+    if (id === this.mail.id) this.updateState()
+  }
+  private updateState() {
+    const { daysLeft, read } = this.mail
+    const isFull = this.mail.hasUntakenAttachment()
+    this.getChildByName('fujianImg').setVisible(isFull)
+    this.getChildByName('timeLabel').setVisible(!isFull)
+    const days = Math.max(1, Math.floor(daysLeft))
+    this.getChildByName('timeLabel').setString(app.languagePack.getText('mail.panelTips1', days))
+    this.getChildByName('mailImg').setFrame(`iconNew/mailIcon_${read ? 2 : 1}.png`)
+  }
+
+  setSelect(selected: boolean) {
+    this.getChildByName('selectImg').setVisible(selected)
+  }
+}

@@ -1,0 +1,120 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { row } from '../../data/tables/templateFile'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import {
+  MailDeleteAnswer,
+  MailDeleteRequest,
+  MailReadRequest,
+  MailRecord,
+  MailTakeAnswer,
+  MailTakeRequest,
+  MailUpdateAnswer,
+} from '../../net/mail/mailMessages'
+import { ItemRecord } from '../../net/wire/ItemRecord'
+import { ItemGrid } from '../../ui/grids/ItemGrid'
+
+const WINE = 200_201
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 60, warehouseCapacity: 100 })
+})
+afterEach(() => client.dispose())
+
+type Mail = Partial<Parameters<typeof MailRecord.write>[1]>
+const receive = (...mails: (Mail & { id: number })[]) => {
+  const sendTime = gameData.serverTime.getServerTimeSec()
+  client.receive(MailUpdateAnswer, {
+    mails: mails.map(({ id, ...mail }) => ({
+      id,
+      mail: row(MailRecord, { title: `信${id}`, content: `正文${id}`, sendTime, validHours: 48, ...mail }),
+    })),
+  })
+  client.tick(5)
+}
+const items = (count: number, templateId = WINE) =>
+  Array.from({ length: count }, () => row(ItemRecord, { templateId, count: 2 }))
+const open = () => {
+  app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.mail])
+  client.tick(5)
+}
+const taken = () => client.sent(MailTakeRequest).map(({ mailIds }) => mailIds)
+const shownItems = () => client.nodes.filter((node) => node instanceof ItemGrid && node.getItemInfo()).length
+
+it('an empty box says so, and has nothing to press', () => {
+  open()
+  client.tapText('一键领取', '删 除')
+  expect([client.sees('暂无邮件', '领 取'), taken(), client.sent(MailDeleteRequest)]).toEqual([['暂无邮件'], [], []])
+  receive({ id: 1 })
+  expect(client.sees('暂无邮件', '信1', '正文1')).toEqual(['信1', '正文1'])
+})
+
+it('the first mail is opened and read; a tap opens another', () => {
+  receive({ id: 1, read: true, items: items(7) }, { id: 2 })
+  open()
+  expect([client.sees('正文1', '正文2'), shownItems()]).toEqual([['正文2'], 0])
+  client.tapText('信1')
+  expect([client.sees('正文1', '正文2'), shownItems()]).toEqual([['正文1'], 5])
+  expect(client.sent(MailReadRequest)).toEqual([{ mailId: 2 }])
+})
+
+it('a mail can be thrown away only when it is empty', () => {
+  receive({ id: 1, items: items(1) })
+  open()
+  client.tapText('删 除')
+  expect([client.sees('请领取附件后再删除邮件').length, client.sent(MailDeleteRequest)]).toEqual([1, []])
+  client.tapText('领 取')
+  expect(taken()).toEqual([[1]])
+  const now = gameData.serverTime.getServerTimeSec()
+  client.receive(MailTakeAnswer, { mails: [{ id: 1, attachState: 1, read: true, time: now }] })
+  expect([client.sees('剩余3天').length, shownItems()]).toEqual([1, 0])
+  client.tapText('领 取', '一键领取', '删 除')
+  expect([taken().length, client.sent(MailDeleteRequest)]).toEqual([1, [{ mailIds: [1] }]])
+  client.receive(MailDeleteAnswer, { mails: [{ id: 1, isValid: false }] })
+  expect(client.sees('暂无邮件')).toHaveLength(1)
+})
+
+it.each([
+  ['背包空间不足', CATEGORYTYPE.XIEZI, 100],
+  ['坐骑背包空间不足', CATEGORYTYPE.HORSE_CLAW, 200],
+  ['侍从背包空间不足', CATEGORYTYPE.PARTNER_SHUIJING, 200],
+])('what finds no room stays in its mails: %s', (reason, category, warehouseCapacity) => {
+  Object.assign(gameData.selfPlayerInfo, { warehouseCapacity })
+  const templates = [...gameData.templates.itemTemplateList.records.values()]
+  const piece = templates.find((template) => template.category === category)?.templateId
+  receive({ id: 1, items: items(60, piece) }, { id: 2, items: items(60, piece) })
+  open()
+  client.tapText('一键领取')
+  expect([client.sees(reason), taken()]).toEqual([[reason], []])
+})
+
+it('everything is taken at once, or by a guide what the open mail holds', () => {
+  receive({ id: 1, coins: 5 }, { id: 2 }, { id: 3, items: items(2) })
+  open()
+  client.tapText('一键领取')
+  app.eventBus.announce(EVENTTYPE.guide_click_btn, GUIDECLICKTYPE.CLICK_MAIL_GET)
+  expect(taken()).toEqual([[3, 1], [3]])
+})
+
+it('the server may send the open mail anew', () => {
+  receive({ id: 1, items: items(1) })
+  open()
+  receive({ id: 1, items: items(3), content: '新的正文' })
+  expect([client.sees('新的正文'), shownItems()]).toEqual([['新的正文'], 3])
+})
+
+it('closes with the popups of its map, and brings its mails into order', () => {
+  receive({ id: 1 })
+  open()
+  receive({ id: 2 })
+  app.eventBus.announce(EVENTTYPE.common_closePopups)
+  client.tick()
+  expect([client.sees('社 交'), gameData.mailInfo.mails.map(({ id }) => id)]).toEqual([[], [2, 1]])
+})

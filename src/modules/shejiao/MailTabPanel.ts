@@ -1,0 +1,129 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { say } from '../../core/say'
+import type { MailItemInfo } from '../../data/mail/MailItemInfo'
+import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { RowList } from '../../ui/lists/RowList'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { checkMailItem } from './checkMailItem'
+import { MailItemView } from './MailItemView'
+import type { mailPanel2 } from './MailTabPanel.layout'
+import type { ShejiaoModule } from './ShejiaoModule'
+
+const TEXT_COLOR = 0x795547
+const TITLE_WIDTH = 480
+const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5'] as const
+
+/** The player's mail box. Mails keep their places while it is open. */
+export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel2> {
+  private readonly list = new RowList(
+    this.getChildByName('itemLayer__1'),
+    (mail: MailItemInfo) => new MailItemView(mail),
+    (mail) => this.setSelect(mail),
+  )
+  private readonly text = this.keep(
+    app.uiFactory.newRichLabel(this.getChildByName('contentView').width, '', TEXT_COLOR, 22),
+  )
+  private readonly grids = cells.map((name) =>
+    this.getChildByName(name).addChild(app.uiFactory.newItemGrid({ cellBackground: false })),
+  )
+
+  constructor(place: TabPlace<ShejiaoModule>) {
+    super(place, 'mailPanel2.ExportJson')
+    gameData.mailInfo.isOpenMailPanel = true
+    this.text.setNodeContentSize()
+    onPress(this.getChildByName('acceptAllBtn'), () => this.take(gameData.mailInfo.mails))
+    onPress(this.getChildByName('acceptBtn'), () => this.takeSelected())
+    onPress(this.getChildByName('deleteBtn'), () => this.deleteSelected())
+    this.updateView()
+    const { mailInfo, eventTypes } = gameData
+    this.listen(mailInfo, eventTypes.common_mailListUpdate, this.updateView)
+    this.listen(app.eventBus, eventTypes.common_mailItemChange, this.updateContent)
+    this.listen(app.eventBus, eventTypes.common_mailItemUpdate, this.onMailUpdate)
+    this.listen(app.eventBus, eventTypes.common_closePopups, this.closeWindow)
+  }
+
+  // What it shows
+
+  /** The first mail is opened each time. */
+  private updateView() {
+    const { mails } = gameData.mailInfo
+    this.list.show(mails)
+    if (mails[0]) this.setSelect(mails[0])
+    else this.updateContent()
+  }
+
+  private setSelect(mail: MailItemInfo) {
+    if (mail === this.list.chosen) return
+    this.list.choose(mail)
+    if (!mail.read) {
+      mail.setRead(true)
+      app.selfDataMessageSender.sendReadMail(mail.id)
+    }
+    this.updateContent()
+    this.showText(mail)
+  }
+  private showText({ title, content, sendTime }: MailItemInfo) {
+    const label = this.getChildByName('contentTitleLabel')
+    label.setString(title)
+    label.fitWidth(TITLE_WIDTH)
+    this.getChildByName('dateLabel').setString(gameData.serverTime.secondsToDateString6(sendTime))
+    this.text.setString(content || ' ')
+    this.getChildByName('contentView').showContent(this.text)
+  }
+
+  /** The server may have sent the open mail anew. */
+  private onMailUpdate({ data: id }: EventOf<'common_mailItemUpdate'>) {
+    const { chosen } = this.list
+    if (id !== chosen?.id) return
+    this.updateContent()
+    this.showText(chosen)
+  }
+
+  /** What can be taken and thrown away. */
+  private updateContent() {
+    const { mails } = gameData.mailInfo
+    const { chosen } = this.list
+    this.getChildByName('letter').setVisible(mails.length > 0)
+    this.getChildByName('empty').setVisible(!mails.length)
+    const isFull = chosen?.hasUntakenAttachment() ?? false
+    for (const [i, grid] of this.grids.entries()) grid.setInfo(isFull ? chosen?.attachments[i] : undefined)
+    setNxBtnEnabled(this.getChildByName('acceptBtn'), isFull, 1)
+    setNxBtnEnabled(this.getChildByName('deleteBtn'), mails.length > 0, 1)
+    const isAnyFull = mails.some((mail) => mail.hasUntakenAttachment())
+    setNxBtnEnabled(this.getChildByName('acceptAllBtn'), isAnyFull, 1)
+  }
+
+  // What the player does
+
+  private take(mails: readonly MailItemInfo[]) {
+    const ids = checkMailItem(mails)
+    if (ids?.length) app.selfDataMessageSender.sendTakeMailAttachments(ids)
+  }
+  private takeSelected() {
+    const { chosen } = this.list
+    if (chosen) this.take([chosen])
+  }
+  private deleteSelected() {
+    const { chosen } = this.list
+    if (chosen?.hasUntakenAttachment()) say('请领取附件后再删除邮件')
+    else if (chosen) gameData.mailInfo.deleteMailById(chosen.id)
+  }
+  protected override vmwareClickHandler({ data }: EventOf<'guide_click_btn'>) {
+    if (data === GUIDECLICKTYPE.CLICK_MAIL_GET) this.takeSelected()
+  }
+
+  /** Behind another tab, it lets the window stay. */
+  private closeWindow() {
+    if (this.getParent()) this.module.controller.panel?.dispose()
+  }
+  override dispose() {
+    if (this.released) return
+    super.dispose()
+    gameData.mailInfo.isOpenMailPanel = false
+    gameData.mailInfo.sortMail()
+  }
+}
