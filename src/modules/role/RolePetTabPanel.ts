@@ -25,6 +25,8 @@ const [NAME_WIDTH, VALUE_WIDTH] = [110, 70]
 export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTabPanel> {
   private readonly cards: readonly RolePetItem[]
   private selected: PetTemplateInfo | undefined
+  /** Whether the selected one has been summoned, while the answer is on its way: a second call would buy more days. */
+  private isCalled = false
 
   constructor(place: TabPlace<RoleModule>) {
     super(place, 'rolePetTabPanel.ExportJson')
@@ -86,6 +88,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
   /** What the player can do with the pet. */
   private updateView() {
     const { selected } = this
+    this.isCalled = false
     if (!selected) return
     const owned = gameData.petInfo.getRecord(selected.id)
     const [play, call] = [this.getChildByName('btn_0'), this.getChildByName('btn_1')]
@@ -99,14 +102,17 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
   /** By a tap, or for the player by a guide. */
   private callPet() {
     const { selected } = this
-    if (!selected || !callState(selected.id).isEnabled) return
+    if (!selected || this.isCalled || !callState(selected.id).isEnabled) return
     const { petInfo } = gameData
     const { id } = selected
     const owned = petInfo.getRecord(id)
     if (owned?.isBan) app.petMessageSender.changePet(id, !owned.lookApplied)
     else if (owned) askToExtend(selected)
     else if (petInfo.isUpgraded(id)) askToUpgrade(selected)
-    else app.petMessageSender.callPet(id)
+    else {
+      this.isCalled = true
+      app.petMessageSender.callPet(id)
+    }
   }
   private goToBuy() {
     const { shopTab3, shopTab4 } = PANELTABTYPE
