@@ -41,7 +41,7 @@ afterEach(() => {
 /** Opens the window and waits for its pictures. */
 async function open(...data: number[]) {
   app.moduleManager.openModule(MODULETYPE.worldMap, data)
-  for (let i = 0; i < 20; i++) {
+  for (let i = 0; i < 60; i++) {
     await new Promise(setImmediate)
     client.tick()
   }

@@ -7,8 +7,8 @@ import { loadMap } from './loadMap'
 /** The world as a whole, with a landmark and a title for each of these maps. */
 export function showWorld(picture: NxSprite, maps: readonly MapTemplateInfo[]) {
   loadMap(picture, 'worldMap.png', () => {
-    for (const map of maps) picture.addChild(new CityMapBtn(map))
-    // No landmark hides a name.
+    // The names come first, and no landmark hides them.
     for (const map of maps) picture.addChild(new CityMapTitle(map), 1)
+    for (const map of maps) picture.addChild(new CityMapBtn(map))
   })
 }
