@@ -1,4 +1,4 @@
-import { app } from '../core/app'
+import { app, gameData } from '../core/app'
 import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 
 /** Ticks between the starts of two sheets, at least. */
@@ -7,7 +7,7 @@ const PAUSE = 10
 /** Windows and popups show theirs at once when they open. */
 const grounds = ['mainPanelBg.png', 'ui_panelBg1.png', 'smallPanelBg.png']
 
-/** Loads the sheets that the first windows and the scene will need, one after the other, and keeps them. */
+/** Loads the sheets that the first windows and the scene will need, one after the other, and keeps them: a bag opens filled. */
 export class SheetPreloader {
   private sheetList: string[] = []
   private tickCount = 0
@@ -16,6 +16,8 @@ export class SheetPreloader {
   /** When a role has entered the game. */
   startPreload() {
     const { loadManager, resourcePaths } = app
+    const items = [...gameData.templates.itemTemplateList.records.values()]
+    const itemSheets = new Set(items.map(({ iconSheet }) => iconSheet))
     for (const ground of grounds) {
       loadManager.loadImage(resourcePaths.getOutpicSource(ground), undefined, this, COMMONSTATICTYPE.releaseNever)
     }
@@ -24,6 +26,7 @@ export class SheetPreloader {
       resourcePaths.getSceneSkillIconSheetPath(),
       resourcePaths.getBuffIconSheetPath(),
       resourcePaths.getSceneIconSheetPath(),
+      ...Array.from(itemSheets, (sheet) => resourcePaths.getGoodsSheetPath(sheet)),
     ]
     app.ticker.addFrameCallback(this.sheetTick, this)
   }
