@@ -7,7 +7,6 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { AchievementAwardRequest } from '../../net/achievement/achievementMessages'
 import { JysgAnswer } from '../../net/juexue/juexueMessages'
 import { BaseModule } from '../../ui/panels/BaseModule'
-import { RichLabel } from '../../ui/text/RichLabel'
 import { JYSGItemView } from './JYSGItemView'
 import { JYSGModulePanel } from './JYSGModulePanel'
 
@@ -36,11 +35,7 @@ function open(...data: number[]) {
   app.moduleManager.openModule(MODULETYPE.jysg, data)
   client.tick(2)
 }
-const sees = (...texts: string[]) => texts.filter((text) => client.texts.includes(text))
-const reads = (...texts: string[]) => {
-  const shown = client.nodes.flatMap((node) => (node instanceof RichLabel ? [node.getString()] : []))
-  return texts.filter((text) => shown.includes(text))
-}
+const sees = (...texts: string[]) => client.sees(...texts)
 const window = () => client.nodes.find((node) => node instanceof JYSGModulePanel)
 const page = () => window()?.getCurrentTabPanel()?.tabId
 const rows = () => client.nodes.filter((node) => node instanceof JYSGItemView).toSorted((a, b) => b.y - a.y)
@@ -75,10 +70,10 @@ it('what can be claimed comes first, and all of it leads to the skill', () => {
     '防御达到1000可领取：8万',
     '防御达到100可领取：2万',
   ])
-  expect(reads('领取所有奖励(1/4)可获得技能', '(300/300)', '(300/600)')).toHaveLength(3)
+  expect(sees('领取所有奖励(1/4)可获得技能', '(300/300)', '(300/600)')).toHaveLength(3)
   client.tapText('领 取')
   reach(2, { done: [1, 2, 3, 4], claimable: [0] })
-  expect(reads('领取所有奖励(4/4)可获得技能')).toHaveLength(1)
+  expect(sees('领取所有奖励(4/4)可获得技能')).toHaveLength(1)
   client.tapText('领 取')
   const [skill, , second] = entriesOf(2)
   expect(client.sent(AchievementAwardRequest).map(({ id }) => id)).toEqual([second?.id, skill?.id])

@@ -5,8 +5,7 @@ export const jysgPanel = layout('jysgPanel.ExportJson', [1200, 720], {
   jysgBg: sprite(214, 308, { outPic: 'jysg/jysgBg.png' }),
   skillImg: sprite(214, 382, {}),
 
-  // Six taller than its place: rows have their gap above them.
-  itemContainer__1: tileContainer(348, 133, { size: [732, 453] }),
+  itemContainer__1: tileContainer(348, 133, { size: [732, 447], spacing: 6 }),
 
   skillbg: sprite(714, 76.5, { outPic: 'jysg/qysgSkillBg.png' }),
   skillTexts: node(0, 0, {}),
@@ -17,7 +16,7 @@ export const jysgPanel = layout('jysgPanel.ExportJson', [1200, 720], {
   doIt_0: button(974, 76.5, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '领 取', fontSize: 24 }),
 })
 
-export const jysgItem = layout('jysgItem.ExportJson', [732, 138], {
+export const jysgItem = layout('jysgItem.ExportJson', [732, 132], {
   board: image(366, 66, { frame: 'plate/row.png', size: [732, 132] }),
   name: label(22, 114, { anchor: [0, 0.5], fontSize: 22 }),
   moneyIcon: sprite(0, 114, { scale: 0.6 }),

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../../ui/display/onPress'
+import { RowList } from '../../ui/lists/RowList'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import type { JYSGItemView } from './JYSGItemView'
@@ -10,7 +11,6 @@ import type { jysgPanel } from './JYSGTabPanel.layout'
 import { progressText } from './progressText'
 import { showClaim } from './showClaim'
 
-const ROW = { width: 732, height: 138 }
 const TEXT_WIDTH = 420
 
 interface Stage {
@@ -25,8 +25,10 @@ interface Stage {
 
 /** A stage of the quest: its tasks, and the skill to which they lead. */
 export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jysgPanel> {
-  private tasks: readonly AchieveTemplateInfo[] = []
-  private readonly list = this.getChildByName('itemContainer__1').setCallbacks(this.newRow, (index) => index, this)
+  private readonly tasks = new RowList(
+    this.getChildByName('itemContainer__1'),
+    (task: AchieveTemplateInfo) => new this.stage.ItemView(task, this.stage.moneyIcon, this.module),
+  )
 
   private readonly progress = this.newText('progressPos')
 
@@ -58,18 +60,11 @@ export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jys
   /** What can be claimed comes first, and what was claimed last. */
   private updateInfo() {
     const [skill, ...tasks] = this.entries
-    this.tasks = tasks.toSorted((a, b) => b.flag - a.flag)
-    this.list.clearItems()
-    this.list.setFormat(1, tasks.length, ROW, 0, 0, true)
+    this.tasks.show(tasks.toSorted((a, b) => b.flag - a.flag))
     const [button, mark] = [this.getChildByName('doIt_0'), this.getChildByName('skillFlag')]
     showClaim(skill?.flag ?? ACHIEVEMENTSTATE.open, button, mark, 'flagNew/ui_isDone.png')
     const claimed = tasks.filter(({ flag }) => flag === ACHIEVEMENTSTATE.claimed).length
     this.progress.setString(`领取所有奖励${progressText(claimed, tasks.length)}可获得技能`)
-  }
-  private newRow(index: number) {
-    const { ItemView, moneyIcon } = this.stage
-    const task = this.tasks[index]
-    return task && new ItemView(task, moneyIcon, this.module)
   }
 
   private claimSkill() {
