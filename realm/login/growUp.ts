@@ -3,6 +3,7 @@ import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { bagOf } from '../bag/bagOf'
 import { starLines } from '../bag/stars'
+import { sendMail } from '../mail/sendMail'
 import type { Role } from '../Role'
 
 /** Opens every window and each of its tabs. */
@@ -17,6 +18,9 @@ const goods = [
 /** The item that brings a look has this number more. */
 const TOKENS = 200_000
 const [PIECES, STAGE, QUALITY, MOST_STARS] = [5, 5, 5, 3]
+
+/** Some of what lies in every bag: the role's own, and those for mounts and partners. */
+const gifts = [200_001, 240_101, CATEGORYTYPE.HORSE_CLAW * 1000 + 3, CATEGORYTYPE.PARTNER_MOE * 1000 + 3]
 
 /** Makes a new role one that has played for long, with a bag to try everything. */
 export function growUp(role: Role) {
@@ -43,4 +47,8 @@ export function growUp(role: Role) {
     const rollProperties = starLines(template, 1 + (i % MOST_STARS))
     bag.put(template.templateId, { bagType: BAGTYPE.main, rollProperties })
   }
+
+  const items = gifts.map((templateId) => ({ templateId, count: 1 }))
+  const money = { coins: 10_000, ingots: 100, boundIngots: 100 }
+  sendMail(role, { title: '久别重逢', content: '少侠别来无恙！一点心意，请收下。', items, ...money })
 }
