@@ -58,6 +58,7 @@ test('a file that is gone is drawn again', async () => {
   const backlog = await build('1', { a: 'one' })
   await backlog.need('a')
   rmSync(`${folder}/a`)
+  expect(undrawnFiles(folder)).toEqual(['a'])
   await backlog.need('a')
   expect(drawn).toEqual(['a', 'a'])
 })

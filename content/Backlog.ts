@@ -35,8 +35,8 @@ function readLedger(folder: string): Ledger {
 /** The files that the last build has promised (`Workshop.promise`) and nobody has drawn since. */
 export function undrawnFiles(folder = 'dist/content'): string[] {
   const drawn = readLedger(folder)
-  const list = Object.entries(listOf(folder))
-  return list.flatMap(([file, [size, stamp]]) => (size || drawn.get(file)?.[0] === stamp ? [] : file))
+  const isDrawn = (file: string, stamp: string) => drawn.get(file)?.[0] === stamp && existsSync(`${folder}/${file}`)
+  return Object.entries(listOf(folder)).flatMap(([file, [size, stamp]]) => (size || isDrawn(file, stamp) ? [] : file))
 }
 
 /** With the sizes of all files, which are drawn by now, for a server that has nothing but files. */
