@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { reportFault } from '../../core/log'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
@@ -66,6 +67,9 @@ export class TabGroup<M extends BaseModule> {
     const ids = owner.getTabPanelIds()
     const names = owner.getTabNames()
     this.kinds = owner.getPaoPaoEventList?.() ?? ids.map((tabId) => POPUPTYPE.getEntriesByType(tabId))
+    if (new Set([ids, names, owner.getTabPanelClassList(), this.kinds].map(({ length }) => length)).size > 1) {
+      reportFault(owner.constructor.name, new Error('The lists of its tabs are not equally long'))
+    }
     this.buttons = ids.map((tabId, index) => {
       const button = new UITabButtonII(buttonStyle)
       button.tabId = tabId
