@@ -7,7 +7,7 @@ import { bound, copper } from './currencies'
 import { bag, forEachCareer } from './drops'
 import { type Good, stock } from './goods'
 import { monsters } from './monsters'
-import { attack, critical, defence, hit, life, tough } from './properties'
+import { attack, critical, defence, hit, life, powerOf, tough } from './properties'
 import { grown, rows, upTo } from './rows'
 
 // Titles. The item of a title has the title's number and so much more.
@@ -31,18 +31,21 @@ const titleList: [id: number, name: string, type: number, quality: number, text:
 ]
 export const titles = rows(
   TitleTemplateInfo,
-  titleList.map(([id, name, type, quality, , days = 0]) => ({
-    id,
-    name,
-    type,
-    time: days * 86_400,
-    battlePower: quality * 1000,
-    properties: grown({ [life]: 200, [attack]: 20, [critical]: 5 }, quality),
-    res: `${id}`,
-    quality,
-    displayKind: 1,
-    toolId: id + TITLE_ITEMS,
-  })),
+  titleList.map(([id, name, type, quality, , days = 0]) => {
+    const properties = grown({ [life]: 200, [attack]: 20, [critical]: 5 }, quality)
+    return {
+      id,
+      name,
+      type,
+      time: days * 86_400,
+      battlePower: powerOf(properties),
+      properties,
+      res: `${id}`,
+      quality,
+      displayKind: 1,
+      toolId: id + TITLE_ITEMS,
+    }
+  }),
 )
 export const titleGoods = stock(
   '排行、成就、活动',

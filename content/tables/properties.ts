@@ -58,3 +58,8 @@ const toRow =
     scoreParam: power,
   })
 export const properties = rows(PropertyTemplateInfo, [...numbers.map(toRow(0)), ...shares.map(toRow(1))])
+
+const powers = new Map(properties.map(({ id, scoreParam }) => [id, scoreParam]))
+/** The battle power that attributes bring, as windows count it. */
+export const powerOf = (values: readonly { id: number; value: number }[]) =>
+  values.reduce((sum, { id, value }) => sum + Math.floor((value * (powers.get(id) ?? 0)) / 100), 0)
