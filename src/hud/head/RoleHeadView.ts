@@ -43,6 +43,7 @@ export abstract class RoleHeadView extends BaseHeadView<ScenePlayerInfo> {
     this.levelBadge = new LevelBadge(this, 5, undefined, scale)
     this.levelBadge.move(level.x, level.y)
     this.levelBadge.show()
+    this.atEnd(() => app.removeTouchZone(look.touchZone.id))
   }
 
   protected override bind(target: ScenePlayerInfo) {
@@ -66,10 +67,6 @@ export abstract class RoleHeadView extends BaseHeadView<ScenePlayerInfo> {
   override hide() {
     super.hide()
     app.removeTouchZone(this.look.touchZone.id)
-  }
-  override dispose() {
-    app.removeTouchZone(this.look.touchZone.id)
-    super.dispose()
   }
   protected abstract onTap(): void
 

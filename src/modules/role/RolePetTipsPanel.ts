@@ -18,6 +18,7 @@ export class RolePetTipsPanel extends BasePanel<typeof rolePetAlertPanel> {
   constructor() {
     super('rolePetAlertPanel.ExportJson')
     app.mainPopTester?.quickUseIsShow(true)
+    this.atEnd(() => app.mainPopTester?.quickUseIsShow(false))
     onPress(this.getChildByName('sureBtn'), () => this.goOn())
     onPress(this.getChildByName('btnClose'), () => this.dispose())
   }
@@ -42,11 +43,5 @@ export class RolePetTipsPanel extends BasePanel<typeof rolePetAlertPanel> {
     if (price && gameData.bagInfo.hasItems(price)) app.moduleManager.openModule(MODULETYPE.role, [PANELTABTYPE.rolePet])
     else if (shop) app.moduleManager.openModule(MODULETYPE.shop, [shop])
     this.dispose()
-  }
-
-  override dispose() {
-    if (this.released) return
-    super.dispose()
-    app.mainPopTester?.quickUseIsShow(false)
   }
 }

@@ -34,6 +34,10 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
   constructor(place: TabPlace<ShejiaoModule>) {
     super(place, 'mailPanel2.ExportJson')
     gameData.mailInfo.isOpenMailPanel = true
+    this.atEnd(() => {
+      gameData.mailInfo.isOpenMailPanel = false
+      gameData.mailInfo.sortMail()
+    })
     this.text.setNodeContentSize()
     onPress(this.getChildByName('acceptAllBtn'), () => this.take(gameData.mailInfo.mails))
     onPress(this.getChildByName('acceptBtn'), () => this.takeSelected())
@@ -119,11 +123,5 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
   /** Behind another tab, it lets the window stay. */
   private closeWindow() {
     if (this.getParent()) this.module.controller.panel?.dispose()
-  }
-  override dispose() {
-    if (this.released) return
-    super.dispose()
-    gameData.mailInfo.isOpenMailPanel = false
-    gameData.mailInfo.sortMail()
   }
 }

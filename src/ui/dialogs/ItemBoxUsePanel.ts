@@ -26,6 +26,7 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
     super('itemBoxUsePanel.ExportJson')
     onPress(this.getChildByName('btnBack'), () => this.dispose())
     onPress(this.getChildByName('btnDo'), () => this.goOn())
+    this.atEnd(() => app.gridEffectMoveUtil.stop())
   }
 
   /** With each box that was opened. */
@@ -58,11 +59,6 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
   private goOn() {
     if (this.box) app.itemUseTester.tryUseItem(this.box)
     else this.dispose()
-  }
-
-  override dispose() {
-    if (!this.released) app.gridEffectMoveUtil.stop()
-    super.dispose()
   }
 }
 

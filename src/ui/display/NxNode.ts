@@ -136,6 +136,11 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     return part
   }
 
+  /** What else has to happen when the node ends; once. */
+  protected atEnd(act: () => void) {
+    this.keep({ dispose: act })
+  }
+
   private static useOf(part: object) {
     return part instanceof NxNode ? part.use : 0
   }

@@ -14,6 +14,7 @@ const LAST_SECONDS = 10
 export class SceneBossLeftPanel extends SceneLeftTeamPanel {
   constructor(controller: ScenePanelController) {
     super(controller, 'BOSS列表', () => new SceneBossWorlView())
+    this.atEnd(() => gameData.bossInfo.clearSceneData())
   }
   protected override getExitTipsData(): readonly [seconds: number, text: TextKey] {
     return [30, 'scene.copyExitTipsContent']
@@ -34,11 +35,5 @@ export class SceneBossLeftPanel extends SceneLeftTeamPanel {
     const { oldXwjdAngerValue, xwjdAngerValue } = gameData.bossInfo
     if (oldXwjdAngerValue === -1 || oldXwjdAngerValue >= MOST_ANGER) return
     if (xwjdAngerValue >= MOST_ANGER) this.initExitTips()
-  }
-
-  override dispose() {
-    if (this.released) return
-    gameData.bossInfo.clearSceneData()
-    super.dispose()
   }
 }

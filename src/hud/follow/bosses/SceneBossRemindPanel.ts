@@ -13,6 +13,10 @@ export class SceneBossRemindPanel extends BasePanel<typeof sceneBossRemindPanel>
   constructor() {
     super('sceneBossRemindPanel.ExportJson')
     app.mainPopTester?.quickUseIsShow(true)
+    this.atEnd(() => {
+      app.mainPopTester?.quickUseIsShow(false)
+      app.bossTester.currRemindBoss = undefined
+    })
     onPress(this.getChildByName('sureBtn'), () => this.go())
     onPress(this.getChildByName('btnClose'), () => this.dispose())
     this.listen(app.eventBus, gameData.eventTypes.mainmenu_rowsFold, this.giveWay)
@@ -33,12 +37,5 @@ export class SceneBossRemindPanel extends BasePanel<typeof sceneBossRemindPanel>
   private go() {
     if (this.boss) app.sceneModule?.walkController.walkToMonsterByTemplateID(this.boss.bossID)
     this.dispose()
-  }
-
-  override dispose() {
-    if (this.released) return
-    super.dispose()
-    app.bossTester.currRemindBoss = undefined
-    app.mainPopTester?.quickUseIsShow(false)
   }
 }
