@@ -48,8 +48,9 @@ test('the dark board lies under the topmost panel that wants one', () => {
 
 test('the scene is hidden while a window covers it, not while that is hidden itself', () => {
   const [below, above] = [open(new Window()), open(new Window())]
+  expect([below, above].map(({ isOnScreen }) => isOnScreen)).toEqual([false, true])
   above.dispose()
-  expect(isSceneShown()).toBe(false)
+  expect([below.isOnScreen, isSceneShown()]).toEqual([true, false])
   app.layerManager.setNPCPanelShow(true)
   expect(isSceneShown()).toBe(true)
   app.layerManager.setNPCPanelShow(false)

@@ -149,6 +149,9 @@ export class LayerManager {
   restack() {
     this.showBack()
     for (const [place, panel] of this.panels.entries()) panel.setZ(place * 2 + 1)
+    const { windows } = this
+    // Tabs of the others would look out beside it.
+    for (const window of windows) window.setVisible(window === windows.at(-1))
     const { masked } = this
     if (!masked) return this.dropBoard()
     this.board ??= this.newBoard()
@@ -158,6 +161,10 @@ export class LayerManager {
   /** The topmost of the panels that show. */
   get topPanel() {
     return this.panels.findLast((panel) => panel.getParent())
+  }
+  /** What covers the screen. */
+  private get windows() {
+    return this.panels.filter((panel) => panel.isHideBack && panel.getParent())
   }
   private get masked() {
     return this.panels.findLast((panel) => panel.getParent() && panel.maskOpacity >= 0)
@@ -186,7 +193,7 @@ export class LayerManager {
     this.showBack()
   }
   private showBack() {
-    const isCovered = this.hideBackCount > 0 || this.panels.some((panel) => panel.isHideBack && panel.getParent())
+    const isCovered = this.hideBackCount > 0 || this.windows.length > 0
     const visible = this.isTalking || !isCovered
     for (const layer of this.layers.slice(FIRST_HIDDEN_LAYER, LAST_HIDDEN_LAYER + 1)) layer.setVisible(visible)
   }
