@@ -2,13 +2,14 @@ import { app, gameData } from '../../core/app'
 import type { MapTemplateInfo } from '../../data/tables/MapTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxSprite } from '../../ui/display/NxSprite'
-import { isLocked } from './travel'
+import { onPress } from '../../ui/display/onPress'
+import { isLocked, travelTo } from './travel'
 
-/** The name of a map, for whom it is, and whether the player is there. */
+/** The name of a map, for whom it is, and whether the player is there. It leads there like the landmark. */
 export class CityMapTitle extends NxSprite {
   private lockIcon: NxSprite | undefined
 
-  constructor(private readonly map: MapTemplateInfo) {
+  constructor(readonly map: MapTemplateInfo) {
     super()
     const { x, y } = map.worldMapTitlePoint
     this.setPosition(x, y)
@@ -26,6 +27,7 @@ export class CityMapTitle extends NxSprite {
     level.setString(`${map.minLevel}-${map.maxLevel}级`)
     level.setPosition(54, -8)
     this.updateLockState()
+    onPress(this, () => travelTo(map))
     this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_levelUpdate, this.updateLockState)
   }
 

@@ -21,6 +21,7 @@ import type { Point } from '../../platform/engine/EngineNode'
 import { NxNode } from '../../ui/display/NxNode'
 import { CityMapBtn } from './CityMapBtn'
 import { CityMapMonsterTips } from './CityMapMonsterTips'
+import { CityMapTitle } from './CityMapTitle'
 
 const { mapArea, mapWorld } = PANELTABTYPE
 const SELF = 1
@@ -128,17 +129,17 @@ it('another map shows without the people of this one', async () => {
 it('the world shows where one can go, which a higher level changes', async () => {
   client = await TestClient.onMap(places.town, { level: 50 })
   await open(mapWorld)
-  const landmark = (mapId: number) =>
-    client.nodes.find((node) => node instanceof CityMapBtn && node.map.mapId === mapId) as CityMapBtn
+  const valley = (kind: typeof CityMapBtn | typeof CityMapTitle) =>
+    client.nodes.find((node) => node instanceof kind && node.map.mapId === places.dragonValley) as NxNode
   const locks = () => client.nodes.filter((node) => framesIn(node, LOCK).length && !node.children.length).length
   const before = locks()
-  client.tap(landmark(places.dragonValley))
+  client.tap(valley(CityMapBtn))
   expect(client.texts).toContain('达到180级可进入该地图。')
   gameData.selfPlayerInfo.level = 180
   gameData.selfPlayerInfo.announce(gameData.eventTypes.playerInfo_levelUpdate)
   expect(locks()).toBeLessThan(before)
   expect(client.sent(FlyToMapRequest)).toEqual([])
-  client.tap(landmark(places.dragonValley))
+  client.tap(valley(CityMapTitle))
   expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: places.dragonValley }])
 })
 
