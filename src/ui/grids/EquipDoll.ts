@@ -15,7 +15,10 @@ const OTHER_WIDTH = 380
 export class EquipDoll extends NxNode {
   private readonly slots
 
-  constructor(career: number, { isSelf = true } = {}) {
+  constructor(
+    private readonly career: number,
+    { isSelf = true } = {},
+  ) {
     super()
     const width = isSelf ? OWN_WIDTH : OTHER_WIDTH
     this.slots = Array.from({ length: SLOTS }, (_, i) => {
@@ -25,7 +28,6 @@ export class EquipDoll extends NxNode {
       grid.setShowCount(false)
       grid.setIsSelf(isSelf)
       const sign = this.addChild(app.uiFactory.newNxSprite(), 100)
-      sign.loadOutPic(CATEGORYTYPE.getEquipIconNameByCareer(career, i + 1))
       sign.setPosition(x + CELL_SIZE / 2, y + CELL_SIZE / 2)
       sign.setTouchEnabled(false)
       return { grid, sign }
@@ -38,6 +40,7 @@ export class EquipDoll extends NxNode {
       const item = items.find(({ category }) => category === i + 1)
       grid.setInfo(item)
       sign.setVisible(!item)
+      if (!item) sign.loadOutPic(CATEGORYTYPE.getEquipIconNameByCareer(this.career, i + 1))
     }
   }
 }
