@@ -18,6 +18,8 @@ const goods = [
 /** The item that brings a look has this number more. */
 const TOKENS = 200_000
 const [PIECES, STAGE, QUALITY, MOST_STARS] = [5, 5, 5, 3]
+/** So many of the first piece can be made into a better one. */
+const RECIPE = 5
 
 /** Some of what lies in every bag: the role's own, and those for mounts and partners. */
 const gifts = [200_001, 240_101, CATEGORYTYPE.HORSE_CLAW * 1000 + 3, CATEGORYTYPE.PARTNER_MOE * 1000 + 3]
@@ -45,7 +47,9 @@ export function growUp(role: Role) {
   )
   for (const [i, template] of equipment.slice(0, PIECES).entries()) {
     const rollProperties = starLines(template, 1 + (i % MOST_STARS))
-    bag.put(template.templateId, { bagType: BAGTYPE.main, rollProperties })
+    for (let count = i ? 1 : RECIPE; count > 0; count--) {
+      bag.put(template.templateId, { bagType: BAGTYPE.main, rollProperties })
+    }
   }
 
   const items = gifts.map((templateId) => ({ templateId, count: 1 }))
