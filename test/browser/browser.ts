@@ -112,10 +112,10 @@ export class BrowserGame {
     return other
   }
 
-  /** Saves what the page shows, to be looked at. */
+  /** Saves what the page shows, to be looked at, and gives it back. */
   async screenshot(name: string) {
     mkdirSync(SCREENSHOTS, { recursive: true })
-    await this.page.screenshot({ path: `${SCREENSHOTS}/${name}.png` })
+    return this.page.screenshot({ path: `${SCREENSHOTS}/${name}.png` })
   }
 
   async close() {

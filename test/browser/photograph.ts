@@ -5,8 +5,8 @@ import { openGame } from './browser'
  * "844x390" is that of the page.
  */
 const SIZE = /^\d+x\d+$/
-/** Milliseconds after which whatever still moves, such as a figure, will not come to rest. */
-const LONGEST_REVEAL = 4000
+/** Milliseconds. Figures never come to rest, and some popups go by themselves. */
+const LONGEST_REVEAL = 1000
 const words = process.argv.slice(2).filter((word) => !SIZE.test(word))
 const size = process.argv.find((word) => SIZE.test(word))
 const [width = 1280, height = 720] = size?.split('x').map(Number) ?? []
@@ -26,14 +26,13 @@ for (const address of addresses.filter((one) => !words.length || words.some((wor
   await page.waitForFunction((hash) => decodeURI(document.body.dataset.shown ?? '') === hash, address)
   // Pictures of its own may still be drawn, and one may lead to the next.
   for (let calm = 0; calm < 3; calm = asked.size || (await isLoading()) ? 0 : calm + 1) await page.waitForTimeout(300)
-  // Numbers roll, bars fill, and cells appear one by one.
-  let [before, now]: [Buffer, Buffer] = [Buffer.alloc(0), await page.screenshot()]
-  for (const end = Date.now() + LONGEST_REVEAL; !now.equals(before) && Date.now() < end; ) {
-    await page.waitForTimeout(200)
-    ;[before, now] = [now, await page.screenshot()]
-  }
   const name = [address.slice(1).replace(/[/ ]+/g, '-'), size].filter(Boolean).join('-')
-  await game.screenshot(name)
+  // Numbers roll, bars fill, and cells appear one by one.
+  let [before, now]: [Buffer, Buffer] = [Buffer.alloc(0), await game.screenshot(name)]
+  for (const end = Date.now() + LONGEST_REVEAL; !now.equals(before) && Date.now() < end; ) {
+    await page.waitForTimeout(100)
+    ;[before, now] = [now, await game.screenshot(name)]
+  }
   console.log(`test/screenshots/${name}.png`)
 }
 for (const error of new Set(game.errors)) console.log(error)

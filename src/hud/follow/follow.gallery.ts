@@ -3,9 +3,9 @@ import { CopyBaptSceneInfo } from '../../data/copy/CopyBaptSceneInfo'
 import { CopyExpSceneInfo } from '../../data/copy/CopyExpSceneInfo'
 import { CopyHorseSceneInfo } from '../../data/copy/CopyHorseSceneInfo'
 import { COPYTYPE } from '../../data/types/CopyType'
+import { bareMap } from '../../gallery/bareMap'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
-import { SceneModule } from '../../scene/SceneModule'
 import { NxNode } from '../../ui/display/NxNode'
 import { SceneBossExpellPanel } from './bosses/SceneBossExpellPanel'
 import { SceneBossRemindPanel } from './bosses/SceneBossRemindPanel'
@@ -16,8 +16,6 @@ import { followPanels } from './followPanels'
 
 const [TOWER, VOID_REALM] = [7001, 3003]
 const WOLF = 210_003
-
-let scene: SceneModule | undefined
 
 /** Takes with it what lies below the windows. */
 class Guard extends NxNode {
@@ -32,8 +30,7 @@ export function showPanel(mapId: number) {
   gameData.currentMapId = mapId
   const row = followPanels.find(({ isHere }) => isHere())
   if (!row) throw new Error(`Nothing shows on map ${mapId}`)
-  scene ??= new SceneModule()
-  const panel = new row.panelClass(scene.panelController)
+  const panel = new row.panelClass(bareMap().panelController)
   const { x, y } = row.place()
   panel.setPosition(x, y)
   panel.prepare()

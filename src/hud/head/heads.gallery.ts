@@ -1,24 +1,15 @@
 import { app, gameData } from '../../core/app'
 import { RoleInfo } from '../../data/player/RoleInfo'
+import { bareMap } from '../../gallery/bareMap'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { SceneMonsterInfo } from '../../scene/infos/SceneMonsterInfo'
 import { ScenePlayerInfo } from '../../scene/infos/ScenePlayerInfo'
 import { SelfSceneRoleInfo } from '../../scene/infos/SelfSceneRoleInfo'
-import { SceneModule } from '../../scene/SceneModule'
 import type { NxNode } from '../../ui/display/NxNode'
 import { MonsterHeadView } from './MonsterHeadView'
 import { PlayerHeadView } from './PlayerHeadView'
 import { SelfHeadView } from './SelfHeadView'
-
-let scene: SceneModule | undefined
-/** Without all else that lies over the map. */
-function onMap() {
-  if (scene) return scene
-  scene = new SceneModule()
-  scene.panelController.teardown()
-  return scene
-}
 
 const put = (bar: NxNode, x: number, top: number) => {
   bar.setPosition(x, gameData.screenHeight - top)
@@ -29,18 +20,21 @@ function showOwn(values: Parameters<typeof becomePlayer>[0], money: number) {
   becomePlayer(values)
   Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: money, bindYb: money * 50 })
   const bar = new SelfHeadView()
-  bar.setViewData(new SelfSceneRoleInfo(gameData.selfPlayerInfo, onMap()))
+  bar.setViewData(new SelfSceneRoleInfo(gameData.selfPlayerInfo, bareMap()))
   put(bar, 6, 106)
 }
 function showPlayer(roleName: string, level: number) {
-  const player = new ScenePlayerInfo(Object.assign(new RoleInfo(), { roleId: 2, roleName, level, career: 2 }), onMap())
+  const player = new ScenePlayerInfo(
+    Object.assign(new RoleInfo(), { roleId: 2, roleName, level, career: 2 }),
+    bareMap(),
+  )
   player.setHp(64, 100)
   const bar = new PlayerHeadView()
   bar.setViewData(player)
   put(bar, 460, 78)
 }
 function showBoss(bossId: number, leaderName: string) {
-  const boss = new SceneMonsterInfo(onMap())
+  const boss = new SceneMonsterInfo(bareMap())
   boss.setTemplate(bossId)
   boss.setHp(730, 1000)
   gameData.bossInfo.parseOwner({ bosses: [{ bossId, leaderName, memberIds: [1] }] })

@@ -1,18 +1,19 @@
 import { app, gameData } from '../../core/app'
+import { bareMap } from '../../gallery/bareMap'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
-import { SceneModule } from '../../scene/SceneModule'
+import { NxNode } from '../../ui/display/NxNode'
 import { ControlPadView } from './ControlPadView'
 import { SkillPadView } from './SkillPadView'
 
-let scene: SceneModule | undefined
-let joystick: ControlPadView | undefined
-/** Without all else that lies over the map. */
-function onMap() {
-  if (scene) return scene
-  scene = new SceneModule()
-  scene.panelController.teardown()
-  return scene
+/** Takes the joystick with it, which lies below the windows. */
+class Pads extends NxNode {
+  constructor() {
+    super()
+    const { panelController } = bareMap()
+    this.keep(new ControlPadView(panelController))
+    new SkillPadView(panelController, this).show()
+  }
 }
 
 function show(career: number, anger: number, skills: readonly [id: number, cooldown: number][]) {
@@ -20,10 +21,7 @@ function show(career: number, anger: number, skills: readonly [id: number, coold
   becomePlayer({ career, anger })
   skillInfo.resetData()
   skillInfo.updateSkills(skills.map(([id]) => ({ id, state: { level: 1, lastUseTime: 0 } })))
-  const { panelController } = onMap()
-  joystick?.dispose()
-  joystick = new ControlPadView(panelController)
-  new SkillPadView(panelController, app.layerManager.mainmenuUnhideContainer).show()
+  app.layerManager.mainmenuUnhideContainer.addChild(new Pads())
   for (const [id, cooldown] of skills) {
     const skill = skillInfo.getSkill(id)
     if (cooldown) skill?.setLastUseTime(serverTime.getServerTime() - (skill.template?.cd ?? 0) + cooldown)

@@ -3,21 +3,17 @@ import { row } from '../../data/tables/templateFile'
 import { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
 import { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
 import { TASKTYPE } from '../../data/types/TaskType'
+import { bareMap } from '../../gallery/bareMap'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { TeamAnswer } from '../../net/team/teamMessages'
-import { SceneModule } from '../../scene/SceneModule'
-import type { ScenePanelController } from '../ScenePanelController'
 import { FlyShoesTipsPanel } from './FlyShoesTipsPanel'
 import { SceneTaskAdtRewardPanel } from './SceneTaskAdtRewardPanel'
 import { SceneTaskAndTeamPanel } from './SceneTaskAndTeamPanel'
 import { TaskDianJinView } from './TaskDianJinView'
 
-let scene: SceneModule | undefined
-
 function showPanel() {
-  scene ??= new SceneModule()
-  const panel = new SceneTaskAndTeamPanel(scene.panelController as ScenePanelController)
+  const panel = new SceneTaskAndTeamPanel(bareMap().panelController)
   panel.setBasePosition({ x: 4, y: gameData.screenHeight - 203 })
   app.layerManager.mainmenuUnhideContainer.addChild(panel)
   return panel

@@ -4,20 +4,28 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { SelfSceneRoleInfo } from '../../scene/infos/SelfSceneRoleInfo'
+import type { SceneModule } from '../../scene/SceneModule'
 import { WorldMapPanel } from './WorldMapPanel'
 
 const [TOWN, BAMBOO, CONTEST, DEN] = [9000, 9002, 1007, 3015]
+
+/** The game's own, since its windows look there. Its main screen would stay behind other specimens. */
+function openMap() {
+  if (app.sceneModule) return app.sceneModule
+  const scene = app.moduleManager.openModule(MODULETYPE.sceneModule) as SceneModule
+  scene.panelController.teardown()
+  return scene
+}
 
 /** The player stands on a map, on the first of two sides. */
 function standOn(mapId: number) {
   becomePlayer()
   gameData.currentMapId = mapId
-  const scene = app.sceneModule ?? app.moduleManager.openModule(MODULETYPE.sceneModule)
-  if (!scene || scene !== app.sceneModule) return undefined
-  const role = new SelfSceneRoleInfo(gameData.selfPlayerInfo, app.sceneModule)
+  const scene = openMap()
+  const role = new SelfSceneRoleInfo(gameData.selfPlayerInfo, scene)
   role.setWarStates([1])
   role.setScenePos({ x: 1300, y: 1250 })
-  app.sceneModule.sceneInfo.roleList.addRole(role)
+  scene.sceneInfo.roleList.addRole(role)
   return role
 }
 

@@ -2,20 +2,17 @@ import { app, gameData } from '../../../core/app'
 import { IconBaseItemInfo } from '../../../data/icons/IconBaseItemInfo'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { ICONTYPE } from '../../../data/types/IconType'
+import { bareMap } from '../../../gallery/bareMap'
 import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
-import { SceneModule } from '../../../scene/SceneModule'
 import { NxNode } from '../../../ui/display/NxNode'
 import type { LocalIconController } from '../LocalIconController'
 import { CopyBaseIconController } from './CopyBaseIconController'
 import { menuIcons } from './menuIcons'
 import { SceneIconTriggerPanel } from './SceneIconTriggerPanel'
 
-let scene: SceneModule | undefined
-const newOwner = () => {
-  scene ??= new SceneModule()
-  return { isShowAll: true, controller: { sceneInfo: scene.sceneInfo } } as unknown as LocalIconController
-}
+const newOwner = () =>
+  ({ isShowAll: true, controller: { sceneInfo: bareMap().sceneInfo } }) as unknown as LocalIconController
 
 /** Takes the icons, which are no nodes, away with the specimen. */
 class Icons extends NxNode {
