@@ -166,6 +166,11 @@ export class TestClient {
 
   // What the player does
 
+  /** Opens a window, with a tab and the group that holds it, and sees it filled. */
+  open(moduleId: number, ...tabs: number[]) {
+    app.moduleManager.openModule(moduleId, tabs)
+    this.tick(5)
+  }
   /** In the middle of a node, on whatever lies there on top. */
   tap(node: EngineNode) {
     this.tapAt(node.toWorld(node.width / 2, node.height / 2))

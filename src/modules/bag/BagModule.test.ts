@@ -53,10 +53,7 @@ function lose(...ids: number[]) {
   client.receive(BagItemsAnswer, { items: ids.map((id) => ({ id, change: undefined })) })
   client.tick(20)
 }
-const open = (...data: number[]) => {
-  app.moduleManager.openModule(MODULETYPE.bag, data)
-  client.tick(5)
-}
+const open = (...tabs: number[]) => client.open(MODULETYPE.bag, ...tabs)
 /** The cell on the screen that shows an item. */
 const cellOf = (id: number) => {
   const cells = client.nodes.filter((node) => node instanceof ItemGrid)

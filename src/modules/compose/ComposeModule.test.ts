@@ -22,8 +22,7 @@ afterEach(() => client.dispose())
 
 function open(tabId?: number, group: number = composeItemGroup, player: Partial<SelfPlayerInfo> = {}) {
   Object.assign(gameData.selfPlayerInfo, player)
-  app.moduleManager.openModule(MODULETYPE.compose, tabId ? [tabId, group] : undefined)
-  client.tick(2)
+  client.open(MODULETYPE.compose, ...(tabId ? [tabId, group] : []))
 }
 
 function recipe(type: number) {

@@ -20,8 +20,7 @@ afterEach(() => client.dispose())
 
 function open(tabId?: number, player: Partial<SelfPlayerInfo> = {}) {
   Object.assign(gameData.selfPlayerInfo, player)
-  app.moduleManager.openModule(MODULETYPE.role, tabId ? [tabId] : undefined)
-  client.tick(2)
+  client.open(MODULETYPE.role, ...(tabId ? [tabId] : []))
 }
 const windows = () => client.nodes.filter((node) => node instanceof RoleModulePanel).length
 

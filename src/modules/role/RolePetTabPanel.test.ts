@@ -26,10 +26,7 @@ const own = (...pets: Pet[]) =>
       row(PetInfoItem, { ...pet, endTime: gameData.serverTime.getServerTimeSec() + days * DAY }),
     ),
   })
-const open = () => {
-  app.moduleManager.openModule(MODULETYPE.role, [PANELTABTYPE.rolePet])
-  client.tick(2)
-}
+const open = () => client.open(MODULETYPE.role, PANELTABTYPE.rolePet)
 const nameOf = (id: number) => gameData.templates.petTemplateList.getRecord(id)?.name ?? ''
 /** The one whose description stands below. */
 const chosen = () => [1, 2, 3, 4].find((id) => client.sees(nameOf(id)).length)

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { ItemUseRequest } from '../../net/bag/bagMessages'
@@ -16,10 +16,7 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-const open = () => {
-  app.moduleManager.openModule(MODULETYPE.role, [PANELTABTYPE.title])
-  client.tick(2)
-}
+const open = () => client.open(MODULETYPE.role, PANELTABTYPE.title)
 const later = (seconds: number) => gameData.serverTime.getServerTimeSec() + seconds
 const own = (id: number, endTime = 0, isWorn = false) =>
   client.receive(TitlesAnswer, { titles: [{ id, endTime, isWorn }] })

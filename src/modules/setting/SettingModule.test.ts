@@ -19,10 +19,7 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-const open = (...data: number[]) => {
-  app.moduleManager.openModule(MODULETYPE.setting, data)
-  client.tick(2)
-}
+const open = (...tabs: number[]) => client.open(MODULETYPE.setting, ...tabs)
 
 it('what is ticked leaves the map at once, and stays away', () => {
   const player = enterRole(client)

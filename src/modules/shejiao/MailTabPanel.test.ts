@@ -41,10 +41,7 @@ const receive = (...mails: (Mail & { id: number })[]) => {
 }
 const items = (count: number, templateId = WINE) =>
   Array.from({ length: count }, () => row(ItemRecord, { templateId, count: 2 }))
-const open = () => {
-  app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.mail])
-  client.tick(5)
-}
+const open = () => client.open(MODULETYPE.shejiao, PANELTABTYPE.mail)
 const taken = () => client.sent(MailTakeRequest).map(({ mailIds }) => mailIds)
 const shownItems = () => client.nodes.filter((node) => node instanceof ItemGrid && node.getItemInfo()).length
 
