@@ -5,8 +5,6 @@ import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { composeChooseItem } from './ComposeSelectPanel.layout'
 
-const NAME_WIDTH = 119
-
 export class ComposeSelectItem extends NxNode<typeof composeChooseItem> {
   constructor(item: ItemInfo) {
     super('composeChooseItem.ExportJson')
@@ -16,6 +14,5 @@ export class ComposeSelectItem extends NxNode<typeof composeChooseItem> {
     const name = this.getChildByName('nameLabel')
     name.setColor(legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.brown))
     name.setString(item.template?.name ?? '')
-    name.fitWidth(NAME_WIDTH)
   }
 }

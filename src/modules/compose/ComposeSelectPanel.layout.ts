@@ -11,5 +11,5 @@ export const composeChooseView = layout('composeChooseView.ExportJson', [314, 52
 export const composeChooseItem = layout('composeChooseItem.ExportJson', [230, 102], {
   bg: image(115, 51, { frame: 'plate/row.png', size: [230, 96] }),
   cell: node(5, 8, {}),
-  nameLabel: label(103, 51, { anchor: [0, 0.5] }),
+  nameLabel: label(103, 51, { anchor: [0, 0.5], mostWidth: 119 }),
 })

@@ -4,15 +4,11 @@ import type { MailItemInfo } from '../../data/mail/MailItemInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { mailItemView } from './MailTabPanel.layout'
 
-const TITLE_WIDTH = 205
-
 /** A mail of the list: how long it stays, or that it still holds something. */
 export class MailItemView extends NxNode<typeof mailItemView> {
   constructor(private readonly mail: MailItemInfo) {
     super('mailItemView.ExportJson')
-    const title = this.getChildByName('titleLabel')
-    title.setString(mail.title)
-    title.fitWidth(TITLE_WIDTH)
+    this.getChildByName('titleLabel').setString(mail.title)
     const sent = gameData.serverTime.getDate(mail.sendTime * 1000)
     this.getChildByName('dateLabel').setString(`${sent.getFullYear()}/${sent.getMonth() + 1}/${sent.getDate()}`)
     this.updateState()

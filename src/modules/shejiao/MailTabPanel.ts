@@ -14,7 +14,6 @@ import type { mailPanel2 } from './MailTabPanel.layout'
 import type { ShejiaoModule } from './ShejiaoModule'
 
 const TEXT_COLOR = 0x795547
-const TITLE_WIDTH = 480
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5'] as const
 
 /** The player's mail box. Mails keep their places while it is open. */
@@ -71,9 +70,7 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     this.showText(mail)
   }
   private showText({ title, content, sendTime }: MailItemInfo) {
-    const label = this.getChildByName('contentTitleLabel')
-    label.setString(title)
-    label.fitWidth(TITLE_WIDTH)
+    this.getChildByName('contentTitleLabel').setString(title)
     this.getChildByName('dateLabel').setString(gameData.serverTime.secondsToDateString6(sendTime))
     this.text.setString(content || ' ')
     this.getChildByName('contentView').showContent(this.text)

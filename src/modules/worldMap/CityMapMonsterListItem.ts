@@ -8,8 +8,6 @@ import type { NxSprite } from '../../ui/display/NxSprite'
 import { inList, onPress } from '../../ui/display/onPress'
 import type { cityMapMonsterListItem } from './CityMapMonsterListItem.layout'
 
-const NAME_WIDTH = 144
-
 /** Monsters of a map, and the way to them by air. */
 export class CityMapMonsterListItem extends NxNode<typeof cityMapMonsterListItem> {
   constructor(
@@ -19,9 +17,7 @@ export class CityMapMonsterListItem extends NxNode<typeof cityMapMonsterListItem
     readonly mark: NxSprite,
   ) {
     super('cityMapMonsterListItem.ExportJson')
-    const name = this.getChildByName('name')
-    name.setString(monster.name)
-    name.fitWidth(NAME_WIDTH)
+    this.getChildByName('name').setString(monster.name)
     this.getChildByName('levelLabel').setString(`Lv.${area.minLevel}-${area.maxLevel}`)
     onPress(this.getChildByName('tingariaIcon'), () => this.flyThere())
   }

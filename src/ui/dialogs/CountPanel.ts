@@ -18,7 +18,6 @@ export interface CountOffer {
   groupCount: number
 }
 
-const NAME_WIDTH = 244
 const DESCRIPTION = { width: 330, height: 104 }
 
 /** Asks how many pieces of an item the player wants. */
@@ -33,9 +32,7 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
     this.number.startOver()
     this.grid.setTemplateInfo(itemTemp)
     this.grid.setCount(groupCount)
-    const name = this.getChildByName('nameLabel')
-    name.setString(itemTemp.name)
-    name.fitWidth(NAME_WIDTH)
+    this.getChildByName('nameLabel').setString(itemTemp.name)
     this.showDescription(itemTemp.getItemDescription())
     this.getChildByName('keys').addChild(new Keypad((key) => this.number.type(key)))
     keepTaps(this.getChildByName('bg'))

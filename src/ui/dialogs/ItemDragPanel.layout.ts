@@ -5,7 +5,7 @@ export const itemDragPanel = layout('itemDragPanel.ExportJson', [574, 400], {
   titleLabel: label(287, 375, { fontSize: 24 }),
   closeBtn: button(546, 372, { frame: 'btnNew/ui_closeBtn.png' }),
   cell: node(244, 250, {}),
-  txtName: label(287, 224, { fontSize: 22 }),
+  txtName: label(287, 224, { fontSize: 22, mostWidth: 490 }),
   slider: node(155, 130, { depth: 20 }),
   btnCancel: button(178, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '取 消', fontSize: 24 }),
   btnDo: button(396, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '确 定', fontSize: 24 }),

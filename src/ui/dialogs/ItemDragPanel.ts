@@ -12,7 +12,6 @@ type Question = EventOf<'common_itemDragPanel'>['data']
 const SPLIT = 0
 const USE_SEVERAL = 1
 const BY_CALLBACK = 2
-const NAME_WIDTH = 490
 
 /** Asks how many pieces of a stack the player wants to split off or to use. */
 export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
@@ -25,7 +24,6 @@ export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
     this.getChildByName('cell').addChild(app.uiFactory.newItemGrid()).setInfo(item)
     const name = this.getChildByName('txtName')
     name.setString(item.template?.name ?? '')
-    name.fitWidth(NAME_WIDTH)
     name.setColor(legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.textBrown))
     if (mode === BY_CALLBACK) this.dressButtons()
     // One piece stays in the old stack.

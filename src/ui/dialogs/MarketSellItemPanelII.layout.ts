@@ -6,7 +6,7 @@ export const marketSellItemViewII = layout('marketSellItemViewII.ExportJson', [6
   closeBtn: button(612, 432, { frame: 'btnNew/ui_closeBtn.png' }),
 
   cellBg: node(42, 302, {}),
-  nameLabel: label(144, 366, { anchor: [0, 0.5], fontSize: 24 }),
+  nameLabel: label(144, 366, { anchor: [0, 0.5], mostWidth: 454, fontSize: 24 }),
   taxLabel: label(144, 324, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 }),
 
   countTitle: label(64, 246, { text: '数量' }),

@@ -12,7 +12,6 @@ import { NumberBoardPanel } from './NumberBoardPanel'
 import { PASSWORD_LENGTH, PasswordNumberTipsView } from './PasswordNumberTipsView'
 import { TypedNumber } from './TypedNumber'
 
-const NAME_WIDTH = 454
 const HIGHEST_PRICE = 99_999
 const LOWEST_PRICE = 2
 const PASSWORD_VIP = 4
@@ -38,7 +37,6 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid()).setInfo(item)
     const name = this.getChildByName('nameLabel')
     name.setString(item.getDisplayName())
-    name.fitWidth(NAME_WIDTH)
     name.setColor(legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.system))
     this.getChildByName('taxLabel').setString(`当前VIP${this.vipLevel},税率为${this.vipLevel > 0 ? '10%' : '20%'}`)
     const slider = new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) })

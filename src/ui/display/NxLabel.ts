@@ -5,7 +5,7 @@ import { breakLines, lineHeight, textWidth } from '../../platform/engine/textMet
 import { NxNode } from './NxNode'
 
 export const DEFAULT_FONT_SIZE = 22
-/** For texts that have to fit. */
+/** Of texts that have to fit. */
 const SMALLEST_SCALE = 0.7
 const alignments = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 }
 
@@ -18,6 +18,8 @@ export class NxLabel extends NxNode {
   /** Fixed room; 0 leaves a side free. */
   private boxWidth = 0
   private boxHeight = 0
+  /** 0 for texts of any width. */
+  private mostWidth = 0
   private align: 'left' | 'center' | 'right' = 'left'
   private valign: 'top' | 'center' | 'bottom' = 'top'
 
@@ -60,15 +62,14 @@ export class NxLabel extends NxNode {
     this.write()
   }
 
-  /** Makes the text smaller if it is wider than that. What would become too small to read is cut. */
+  /** Makes the text smaller if it is wider than that. */
   fitWidth(width: number) {
-    const room = width / SMALLEST_SCALE
-    let letters = [...this.text]
-    while (this.width > room && letters.length) {
-      letters = letters.slice(0, Math.floor((letters.length * room) / this.width))
-      this.setString(`${letters.join('')}…`)
-    }
     this.setScale(Math.min(1, width / this.width))
+  }
+  /** The same for this text and all that follow. What would become too small to read is cut. */
+  setMostWidth(width: number) {
+    this.mostWidth = width
+    this.write()
   }
 
   enableShadow(color = 0x000000, x = 1, y = -1) {
@@ -91,8 +92,9 @@ export class NxLabel extends NxNode {
   }
 
   private write() {
-    const { fontSize: size, boxWidth, boxHeight } = this
-    const lines = this.text ? breakLines(this.text, size, boxWidth) : []
+    const { fontSize: size, boxWidth, boxHeight, mostWidth } = this
+    const shown = mostWidth ? cut(this.text, size, mostWidth / SMALLEST_SCALE) : this.text
+    const lines = shown ? breakLines(shown, size, boxWidth) : []
     const widths = lines.map((line) => textWidth(line, size))
     const step = lineHeight(size)
     const width = boxWidth || Math.max(0, ...widths)
@@ -106,6 +108,7 @@ export class NxLabel extends NxNode {
     }))
     this.view.write(runs, width, height, this.edge)
     this.setContentSize(width, height)
+    if (mostWidth) this.fitWidth(mostWidth)
   }
 
   /** Back to the pool that it came from. */
@@ -121,6 +124,7 @@ export class NxLabel extends NxNode {
     this.setShared(false)
     this.boxWidth = 0
     this.boxHeight = 0
+    this.mostWidth = 0
     this.align = 'left'
     this.valign = 'top'
     this.edge = {}
@@ -128,4 +132,14 @@ export class NxLabel extends NxNode {
     this.text = ''
     this.write()
   }
+}
+
+function cut(text: string, size: number, room: number) {
+  let letters = [...text]
+  let shown = text
+  while (letters.length && textWidth(shown, size) > room) {
+    letters = letters.slice(0, Math.floor((letters.length * room) / textWidth(shown, size)))
+    shown = `${letters.join('')}…`
+  }
+  return shown
 }

@@ -60,6 +60,19 @@ test.each([
   expect([framesIn(button, RED_DOT).length, framesIn(tab, RED_DOT).length]).toEqual([dots, dots])
 })
 
+test('a name stays in its room, whatever comes after it', () => {
+  const label = client.show(app.uiFactory.newNxLabel())
+  label.setString('云中鹤')
+  const { width } = label
+  label.setMostWidth(width)
+  for (const name of ['云中鹤云', '云中鹤'.repeat(9), '99999999999999999999', '云中鹤']) {
+    label.setString(name)
+    const shown = label.width * label.scaleX
+    expect([label.getString(), shown <= width + 0.01, label.scaleX > 0.69]).toEqual([name, true, true])
+  }
+  expect(label.scaleX).toBe(1)
+})
+
 test('the selected tab looks different', () => {
   const frames = ['btnNew/ui_tab1_0.png', 'btnNew/ui_tab1_1.png']
   const tab = new UITabButtonII()

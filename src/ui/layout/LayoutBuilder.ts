@@ -22,12 +22,13 @@ const makers: Makers = {
     if (text || fontSize) button.setCaption(text, fontSize)
     return button
   },
-  label: ({ text = '', fontSize, align, valign, box, shadow }) => {
+  label: ({ text = '', fontSize, align, valign, box, mostWidth, shadow }) => {
     const label = app.uiFactory.newNxLabel(fontSize, shadow, box)
     // In a layout a text sits in the middle of its room unless it says otherwise.
     label.setAlignment(align ?? 'center', valign ?? 'center')
     label.setColor(COLORTYPE.textBrown)
     label.setString(text)
+    if (mostWidth) label.setMostWidth(mostWidth)
     return label
   },
   checkBox: ({ text = '', fontSize }) => {

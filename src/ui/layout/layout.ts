@@ -56,6 +56,8 @@ interface Written {
   valign?: 'top' | 'center' | 'bottom'
   /** Fixed room in which the text wraps; 0 leaves a side free. */
   box?: [width: number, height: number]
+  /** For names and titles: longer ones become smaller, and at last are cut. */
+  mostWidth?: number
   shadow?: true
 }
 
