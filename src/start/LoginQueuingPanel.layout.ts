@@ -1,4 +1,4 @@
-import { button, label, layout, node, sprite } from '../ui/layout/layout'
+import { button, label, layout, mainButton, node, sprite } from '../ui/layout/layout'
 
 const NUMBER = 0xe62e2e
 
@@ -19,5 +19,5 @@ export const loginQueuingPanel = layout('loginQueuingPanel.ExportJson', [514, 34
   full: node(0, 0, { size: [514, 346] }),
   overContent1: label(257, 230, { in: 'full', text: '本服务器已经爆满.........', fontSize: 22 }),
   overContent2: label(257, 180, { in: 'full', text: '请稍后再试，或重新选择其他服务器进行登录', fontSize: 20 }),
-  OKBtn__1: button(257, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '我要优先', fontSize: 24 }),
+  OKBtn__1: mainButton(257, 58, { text: '我要优先' }),
 })

@@ -1,4 +1,4 @@
-import { button, image, label, layout, node } from '../../ui/layout/layout'
+import { button, image, label, layout, mainButton, node } from '../../ui/layout/layout'
 
 export const flyShoesTipsPanel = layout('flyShoesTipsPanel.ExportJson', [514, 346], {
   bg: image(257, 173, { outPic: 'smallPanelBg.png', size: [514, 346] }),
@@ -7,5 +7,5 @@ export const flyShoesTipsPanel = layout('flyShoesTipsPanel.ExportJson', [514, 34
   cellBg: node(257, 226, {}),
   textLabel: label(257, 140, { fontSize: 20, text: '穿上小飞鞋，千里一步；贵为VIP，无需费鞋' }),
   vipBtn: button(148, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '成为VIP', fontSize: 24 }),
-  shopBtn: button(366, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '去商城', fontSize: 24 }),
+  shopBtn: mainButton(366, 58, { text: '去商城' }),
 })

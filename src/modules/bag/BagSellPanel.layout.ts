@@ -1,4 +1,4 @@
-import { button, label, layout, sprite, tileContainer } from '../../ui/layout/layout'
+import { button, label, layout, mainButton, sprite, tileContainer } from '../../ui/layout/layout'
 
 export const bagSellView = layout('bagSellView.ExportJson', [880, 550], {
   bbbbbb: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
@@ -9,5 +9,5 @@ export const bagSellView = layout('bagSellView.ExportJson', [880, 550], {
   txtMoney: label(103, 58, { anchor: [0, 0.5], fontSize: 24 }),
   moneyIcon: sprite(0, 58, { anchor: [0, 0.5] }),
   btnSet: button(576, 58, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '自动出售' }),
-  btnSell: button(744, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '出 售', fontSize: 24 }),
+  btnSell: mainButton(744, 58, { text: '出 售' }),
 })

@@ -1,4 +1,4 @@
-import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
+import { button, image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
 
 const CELL = 'cellNew/ui_cellImg1.png'
 const inLayer = { in: 'composeLayer' } as const
@@ -48,11 +48,5 @@ export const composeEquipPanel = layout('composeEquipPanel.ExportJson', [1200, 7
   materialCell1: image(425, 92, { ...inLayer, frame: CELL }),
   materialCell2: image(519, 92, { ...inLayer, frame: CELL }),
   onKeyBtn: button(806, 92, { ...inLayer, frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '一键放入' }),
-  composeBtn: button(974, 92, {
-    ...inLayer,
-    frame: 'btnNew/ui_btn2_1.png',
-    size: [172, 54],
-    text: '合 成',
-    fontSize: 24,
-  }),
+  composeBtn: mainButton(974, 92, { ...inLayer, text: '合 成' }),
 })

@@ -1,4 +1,4 @@
-import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
+import { button, image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
 
 const CELL = 'cellNew/ui_cellImg1.png'
 const material = (x: number) => image(x, 252, { frame: CELL })
@@ -20,5 +20,5 @@ export const composeCommonPanel = layout('composeCommonPanel.ExportJson', [1200,
   costLabel: label(435, 92, { anchor: [0, 0.5], fontSize: 24 }),
   costIcon: sprite(0, 92, { anchor: [0, 0.5] }),
   composeBtn: button(806, 92, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '合 成' }),
-  onKeyBtn: button(974, 92, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '一键合成', fontSize: 24 }),
+  onKeyBtn: mainButton(974, 92, { text: '一键合成' }),
 })

@@ -1,4 +1,4 @@
-import { button, image, label, layout, listView, node, sprite } from '../../ui/layout/layout'
+import { button, image, label, layout, listView, mainButton, node, sprite } from '../../ui/layout/layout'
 
 const STEP = 248
 
@@ -18,7 +18,7 @@ export const rolePetTabPanel = layout('rolePetTabPanel.ExportJson', [1200, 720],
   propertysListView: listView(625, 49, { size: [237, 180], spacing: 16 }),
   goToBuyBtn: button(1006, 206, { frame: 'sceneIconNew/ui_btn_goToBuy.png' }),
   btn_0: button(974, 139, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '出 战' }),
-  btn_1: button(974, 77, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], fontSize: 24 }),
+  btn_1: mainButton(974, 77),
 })
 
 /** A pet in its land. */

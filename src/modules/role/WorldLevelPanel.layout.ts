@@ -1,4 +1,4 @@
-import { button, image, label, layout, sprite } from '../../ui/layout/layout'
+import { button, image, label, layout, mainButton, sprite } from '../../ui/layout/layout'
 
 const row = (y: number) => image(257, y, { frame: 'plate/price.png', size: [430, 48] })
 
@@ -12,5 +12,5 @@ export const wordLevelPanel = layout('wordLevelPanel.ExportJson', [514, 346], {
   etcBg: row(166),
   etcTitle: label(62, 166, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '击杀怪物经验加成' }),
   txtEtc: label(452, 166, { anchor: [1, 0.5], fontSize: 22, color: 0x1f8a2b }),
-  modifyBtn1: button(257, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '确 定', fontSize: 24 }),
+  modifyBtn1: mainButton(257, 58, { text: '确 定' }),
 })

@@ -1,8 +1,8 @@
-import { button, label, layout, scrollView } from '../../ui/layout/layout'
+import { label, layout, mainButton, scrollView } from '../../ui/layout/layout'
 
 export const settingAFKPanel = layout('settingAFKPanel.ExportJson', [892, 550], {
   localScrollView: scrollView(242, 102, { size: [620, 386] }),
   timeTitle: label(242, 58, { anchor: [0, 0.5], text: '剩余离线挂机时间：', fontSize: 20, color: 0x795547 }),
   AFKTime: label(422, 58, { anchor: [0, 0.5], fontSize: 20 }),
-  addAFKTimeBtn: button(776, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '增加时间', fontSize: 24 }),
+  addAFKTimeBtn: mainButton(776, 58, { text: '增加时间' }),
 })

@@ -1,4 +1,4 @@
-import { button, checkBox, image, label, layout, node } from '../../ui/layout/layout'
+import { checkBox, image, label, layout, mainButton, node, sideButton } from '../../ui/layout/layout'
 
 export const settingBasicPanel = layout('settingBasicPanel.ExportJson', [892, 550], {
   sheet: image(552, 295, { frame: 'plate/sheet.png', size: [620, 386] }),
@@ -13,6 +13,6 @@ export const settingBasicPanel = layout('settingBasicPanel.ExportJson', [892, 55
   musicPos: node(360, 224, {}),
   soundTitle: label(266, 180, { anchor: [0, 0.5], text: '音效' }),
   soundPos: node(360, 180, {}),
-  changeAccountBtn: button(608, 58, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '切换账号', fontSize: 22 }),
-  okBtn: button(776, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '确 定', fontSize: 24 }),
+  changeAccountBtn: sideButton(608, 58, { text: '切换账号' }),
+  okBtn: mainButton(776, 58, { text: '确 定' }),
 })

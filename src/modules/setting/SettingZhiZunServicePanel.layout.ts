@@ -1,4 +1,4 @@
-import { button, image, label, layout, sprite } from '../../ui/layout/layout'
+import { image, label, layout, mainButton, sprite } from '../../ui/layout/layout'
 
 export const settingZhiZunServicePanel = layout('settingZhiZunServicePanel.ExportJson', [892, 550], {
   bg: sprite(552, 295, { outPic: 'settingZhiZunBg.jpg' }),
@@ -8,5 +8,5 @@ export const settingZhiZunServicePanel = layout('settingZhiZunServicePanel.Expor
   text1: label(552, 280, { fontSize: 26, color: 0xf3ebdf, shadow: true }),
   Image_cover: sprite(552, 280, { frame: 'iconNew/ui_lockIcon.png' }),
   text3: label(242, 58, { anchor: [0, 0.5], fontSize: 20 }),
-  btn1: button(776, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '充 值', fontSize: 24 }),
+  btn1: mainButton(776, 58, { text: '充 值' }),
 })

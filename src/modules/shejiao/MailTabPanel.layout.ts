@@ -1,4 +1,14 @@
-import { button, image, label, layout, node, scrollView, sprite, tileContainer } from '../../ui/layout/layout'
+import {
+  image,
+  label,
+  layout,
+  mainButton,
+  node,
+  scrollView,
+  sideButton,
+  sprite,
+  tileContainer,
+} from '../../ui/layout/layout'
 
 const slot = (i: number) => image(480 + i * 94, 173, { in: 'letter', frame: 'cellNew/ui_cellImg1.png' })
 
@@ -18,13 +28,7 @@ export const mailPanel2 = layout('mailPanel2.ExportJson', [1200, 720], {
   cell3: slot(2),
   cell4: slot(3),
   cell5: slot(4),
-  acceptBtn: button(986, 173, {
-    in: 'letter',
-    frame: 'btnNew/ui_btn2_2.png',
-    size: [140, 54],
-    text: '领 取',
-    fontSize: 22,
-  }),
+  acceptBtn: sideButton(986, 173, { in: 'letter', text: '领 取' }),
 
   empty: node(0, 0, { visible: false }),
   noMailImg: sprite(246.5, 390, { in: 'empty', frame: 'iconNew/mailIcon_2.png' }),
@@ -32,8 +36,8 @@ export const mailPanel2 = layout('mailPanel2.ExportJson', [1200, 720], {
   noContentBg: sprite(746.5, 410, { in: 'empty', outPic: 'ui_mailTips.png' }),
   noContentDesLabel: label(746.5, 290, { in: 'empty', text: '江湖路远，还没有人来信', color: 0x795547 }),
 
-  deleteBtn: button(826, 63, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '删 除', fontSize: 22 }),
-  acceptAllBtn: button(994, 63, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '一键领取', fontSize: 24 }),
+  deleteBtn: sideButton(826, 63, { text: '删 除' }),
+  acceptAllBtn: mainButton(994, 63, { text: '一键领取' }),
 })
 
 export const mailItemView = layout('mailItemView.ExportJson', [301, 101], {

@@ -1,4 +1,4 @@
-import { button, checkBox, image, label, layout } from '../layout/layout'
+import { button, checkBox, image, label, layout, mainButton } from '../layout/layout'
 
 export const alertPanel = layout('alertPanel.ExportJson', [523, 402], {
   bg: image(261.5, 201, { frame: 'boardNew/ui_board1.png', size: [523, 402] }),
@@ -6,6 +6,6 @@ export const alertPanel = layout('alertPanel.ExportJson', [523, 402], {
   closeBtn: button(495, 374, { frame: 'btnNew/ui_closeBtn.png' }),
   line0: image(261, 102, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
   checkBox: checkBox(180, 130, { fontSize: 20 }),
-  btn1: button(371, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], fontSize: 24 }),
+  btn1: mainButton(371, 58),
   btn2: button(152, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], fontSize: 24 }),
 })

@@ -1,4 +1,4 @@
-import { button, label, layout, listView, sprite } from '../layout/layout'
+import { button, label, layout, listView, mainButton, sprite } from '../layout/layout'
 
 export const zhanChangAwardView = layout('zhanChangAwardView.ExportJson', [880, 550], {
   bg: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
@@ -6,5 +6,5 @@ export const zhanChangAwardView = layout('zhanChangAwardView.ExportJson', [880, 
   closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
   listView: listView(42, 104, { size: [796, 384], spacing: 6 }),
   tipsLabel: label(440, 58, {}),
-  okBtn: button(440, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], fontSize: 24 }),
+  okBtn: mainButton(440, 58),
 })

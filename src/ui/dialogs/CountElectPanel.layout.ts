@@ -1,4 +1,4 @@
-import { button, image, label, layout, node } from '../layout/layout'
+import { button, image, label, layout, mainButton, node } from '../layout/layout'
 
 export const resRescoverElectView = layout('resRescoverElectView.ExportJson', [560, 400], {
   bg: image(280, 200, { frame: 'boardNew/ui_board1.png', size: [560, 400] }),
@@ -8,6 +8,6 @@ export const resRescoverElectView = layout('resRescoverElectView.ExportJson', [5
   slider: node(70, 178, {}),
   costLabel: label(280, 138, { box: [500, 0], fontSize: 20 }),
   line: image(280, 102, { frame: 'boardNew/ui_board53.png', size: [476, 4] }),
-  okBtn: button(389, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '找 回', fontSize: 24 }),
+  okBtn: mainButton(389, 58, { text: '找 回' }),
   resBtn: button(171, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '取 消', fontSize: 24 }),
 })

@@ -1,4 +1,4 @@
-import { button, checkBox, image, label, layout, node, sprite } from '../layout/layout'
+import { button, checkBox, image, label, layout, mainButton, node, sprite } from '../layout/layout'
 
 export const numberPanel = layout('numberPanel.ExportJson', [640, 412], {
   bg: image(320, 206, { frame: 'boardNew/ui_board1.png', size: [640, 412] }),
@@ -21,5 +21,5 @@ export const numberPanel = layout('numberPanel.ExportJson', [640, 412], {
   moneyLabel: label(228, 58, { fontSize: 24 }),
 
   keys: node(384, 116, {}),
-  buyBtn: button(497, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '购 买', fontSize: 24 }),
+  buyBtn: mainButton(497, 58, { text: '购 买' }),
 })

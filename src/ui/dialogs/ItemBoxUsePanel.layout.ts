@@ -1,4 +1,4 @@
-import { button, layout, node, sprite } from '../layout/layout'
+import { button, layout, mainButton, node, sprite } from '../layout/layout'
 
 /** On the dark screen, from top to bottom: what was in the box, and the box. */
 export const itemBoxUsePanel = layout('itemBoxUsePanel.ExportJson', [886, 600], {
@@ -8,5 +8,5 @@ export const itemBoxUsePanel = layout('itemBoxUsePanel.ExportJson', [886, 600], 
   btnBack: button(830, 496, { frame: 'btnNew/ui_closeBtn.png' }),
   rewards: node(0, 0, { depth: 11 }),
   cell: node(400, 106, {}),
-  btnDo: button(443, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], fontSize: 24 }),
+  btnDo: mainButton(443, 58),
 })

@@ -1,4 +1,4 @@
-import { button, image, label, layout, node, sprite } from '../layout/layout'
+import { button, image, label, layout, mainButton, node, sprite } from '../layout/layout'
 
 export const marketSellItemViewII = layout('marketSellItemViewII.ExportJson', [640, 460], {
   bg: image(320, 230, { frame: 'boardNew/ui_board1.png', size: [640, 460] }),
@@ -22,6 +22,6 @@ export const marketSellItemViewII = layout('marketSellItemViewII.ExportJson', [6
   line: image(320, 138, { frame: 'boardNew/ui_board53.png', size: [556, 4] }),
   passwordBtn: button(211, 90, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '交易密码', fontSize: 24 }),
   isPasswordLabel: label(211, 44, { fontSize: 18 }),
-  sellBtn: button(429, 90, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '上 架', fontSize: 24 }),
+  sellBtn: mainButton(429, 90, { text: '上 架' }),
   slots: node(429, 44, {}),
 })

@@ -1,4 +1,4 @@
-import { button, image, label, layout } from '../layout/layout'
+import { button, image, label, layout, mainButton } from '../layout/layout'
 
 export const numSettingPanel = layout('numSettingPanel.ExportJson', [523, 350], {
   bg: image(261.5, 175, { frame: 'boardNew/ui_board1.png', size: [523, 350] }),
@@ -19,5 +19,5 @@ export const numSettingPanel = layout('numSettingPanel.ExportJson', [523, 350], 
 
   line: image(261, 102, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
   cancelBtn: button(152, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '取 消', fontSize: 24 }),
-  okBtn: button(371, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '确 定', fontSize: 24 }),
+  okBtn: mainButton(371, 58, { text: '确 定' }),
 })

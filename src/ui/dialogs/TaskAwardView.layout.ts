@@ -1,4 +1,4 @@
-import { button, image, label, layout, node } from '../layout/layout'
+import { button, image, label, layout, mainButton, node } from '../layout/layout'
 
 export const taskAwardView = layout('taskAwardView.ExportJson', [523, 470], {
   bg: image(261.5, 235, { frame: 'boardNew/ui_board1.png', size: [523, 470] }),
@@ -8,5 +8,5 @@ export const taskAwardView = layout('taskAwardView.ExportJson', [523, 470], {
   taskNumsLabel: label(261, 292, {}),
   line: image(261, 264, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
   awards: node(66, 114, {}),
-  goBtn: button(261, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], fontSize: 24 }),
+  goBtn: mainButton(261, 58),
 })

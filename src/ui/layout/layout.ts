@@ -100,6 +100,12 @@ export const image = element<'image', Place & Framed & Partial<Sized>>('image')
 type Pressable = Place & Framed & Partial<Sized> & Pick<Written, 'text' | 'fontSize'>
 /** With its caption in its middle. One whose picture comes later has a size, so that it can be pressed before. */
 export const button = element<'button', Pressable & ({ frame: string } | Sized)>('button')
+/** What a window is for; there is one, at its lower right. */
+export const mainButton = (x: number, y: number, options: Partial<Pressable> = {}) =>
+  button(x, y, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], fontSize: 24, ...options })
+/** What else can be done. */
+export const sideButton = (x: number, y: number, options: Partial<Pressable> = {}) =>
+  button(x, y, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], fontSize: 22, ...options })
 export const label = element<'label', Place & Written>('label')
 export const checkBox = element<'checkBox', Place & Written>('checkBox')
 export const listView = element<'listView', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>('listView')

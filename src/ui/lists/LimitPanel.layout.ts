@@ -1,4 +1,4 @@
-import { button, image, label, layout, tileContainer } from '../layout/layout'
+import { button, image, label, layout, mainButton, tileContainer } from '../layout/layout'
 
 export const limitPanel = layout('limitPanel.ExportJson', [540, 520], {
   bg: image(270, 260, { frame: 'boardNew/ui_board1.png', size: [540, 520] }),
@@ -10,5 +10,5 @@ export const limitPanel = layout('limitPanel.ExportJson', [540, 520], {
   rightBoard: image(392, 267, { frame: 'boardNew/ui_board10.png', size: [229, 312] }),
   lowScrollView__1: tileContainer(41.5, 115, { size: [213, 304] }),
   highScrollView__1: tileContainer(285.5, 115, { size: [213, 304] }),
-  okBtn: button(270, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '确 定', fontSize: 24 }),
+  okBtn: mainButton(270, 58, { text: '确 定' }),
 })

@@ -1,4 +1,4 @@
-import { button, image, label, layout, node } from '../layout/layout'
+import { button, image, label, layout, mainButton, node } from '../layout/layout'
 
 export const warMoLingJiTanAwardPanel = layout('warMoLingJiTanAwardPanel.ExportJson', [523, 350], {
   bg: image(261.5, 175, { frame: 'boardNew/ui_board1.png', size: [523, 350] }),
@@ -9,5 +9,5 @@ export const warMoLingJiTanAwardPanel = layout('warMoLingJiTanAwardPanel.ExportJ
   cell2: node(218, 139, {}),
   cell3: node(318, 139, {}),
   line: image(261, 102, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
-  okBtn: button(261, 58, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '确 定', fontSize: 24 }),
+  okBtn: mainButton(261, 58, { text: '确 定' }),
 })

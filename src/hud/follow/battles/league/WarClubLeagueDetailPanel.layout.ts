@@ -1,4 +1,4 @@
-import { button, image, label, layout, node, sprite, tileContainer } from '../../../../ui/layout/layout'
+import { button, image, label, layout, mainButton, node, sprite, tileContainer } from '../../../../ui/layout/layout'
 
 export const warClubLeagueDetailPanel = layout('warClubLeagueDetailPanel.ExportJson', [880, 550], {
   bgBack: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
@@ -40,11 +40,5 @@ export const warClubLeagueDetailPanel = layout('warClubLeagueDetailPanel.ExportJ
     color: 0x795547,
   }),
   txtScoreGX: label(814, 164, { in: 'infoLayer', anchor: [1, 0.5], fontSize: 20 }),
-  btnPepoRnak: button(752, 58, {
-    in: 'infoLayer',
-    frame: 'btnNew/ui_btn2_1.png',
-    size: [172, 54],
-    text: '个人排行',
-    fontSize: 24,
-  }),
+  btnPepoRnak: mainButton(752, 58, { in: 'infoLayer', text: '个人排行' }),
 })

@@ -1,4 +1,4 @@
-import { button, image, label, layout, sprite } from '../../../../ui/layout/layout'
+import { button, image, label, layout, mainButton, sprite } from '../../../../ui/layout/layout'
 
 export const warClubLeagueFinalPanel = layout('warClubLeagueFinalPanel.ExportJson', [880, 550], {
   bg0: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
@@ -34,5 +34,5 @@ export const warClubLeagueFinalPanel = layout('warClubLeagueFinalPanel.ExportJso
   bangGongLabel: label(474, 134, { anchor: [0, 0.5], text: '获得帮贡', fontSize: 20, color: 0x795547 }),
   txt_banggong: label(818, 134, { anchor: [1, 0.5], fontSize: 20 }),
 
-  btnDo: button(440, 54, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '确 定', fontSize: 24 }),
+  btnDo: mainButton(440, 54, { text: '确 定' }),
 })
