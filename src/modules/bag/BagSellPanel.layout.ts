@@ -1,9 +1,6 @@
-import { button, label, layout, mainButton, sprite, tileContainer } from '../../ui/layout/layout'
+import { button, label, mainButton, popup, sprite, tileContainer } from '../../ui/layout/layout'
 
-export const bagSellView = layout('bagSellView.ExportJson', [880, 550], {
-  bbbbbb: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
-  titleLabel: label(440, 525, { text: '批量出售', fontSize: 24 }),
-  closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
+export const bagSellView = popup('bagSellView.ExportJson', [880, 550], '批量出售', {
   cellPanel__1: tileContainer(51, 106, { size: [779, 384] }),
   moneyTitle: label(51, 58, { anchor: [0, 0.5], text: '总价', fontSize: 20, color: 0x795547 }),
   txtMoney: label(103, 58, { anchor: [0, 0.5], fontSize: 24 }),

@@ -1,9 +1,6 @@
-import { button, image, label, layout, node, tileContainer } from '../../ui/layout/layout'
+import { image, label, layout, node, popup, tileContainer } from '../../ui/layout/layout'
 
-export const composeChooseView = layout('composeChooseView.ExportJson', [314, 522], {
-  bg: image(157, 261, { frame: 'boardNew/ui_board1.png', size: [314, 522] }),
-  titleLabel: label(157, 497, { text: '选择装备', fontSize: 24 }),
-  closeBtn: button(286, 494, { frame: 'btnNew/ui_closeBtn.png' }),
+export const composeChooseView = popup('composeChooseView.ExportJson', [314, 522], '选择装备', {
   emptyLabel: label(157, 246, { text: '背包暂无需求装备', color: 0x795547, visible: false }),
   itemListView__1: tileContainer(42, 42, { size: [230, 408] }),
 })

@@ -1,10 +1,7 @@
-import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
+import { button, image, label, layout, node, popup, sprite } from '../../ui/layout/layout'
 
 /** What the rank brings that one has, what the next one would, and below what that takes. */
-export const touXianPanel = layout('touXianPanel.ExportJson', [880, 550], {
-  bgImg: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
-  titleLabel: label(440, 525, { fontSize: 24, color: 0x64312c, text: '头 衔' }),
-  closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
+export const touXianPanel = popup('touXianPanel.ExportJson', [880, 550], '头 衔', {
   myProperty: node(42, 166, {}),
   arrow: image(440, 325, { frame: 'plate/onward.png' }),
   nextProperty: node(494, 166, {}),

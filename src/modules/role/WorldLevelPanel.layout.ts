@@ -1,11 +1,8 @@
-import { button, image, label, layout, mainButton, sprite } from '../../ui/layout/layout'
+import { image, label, mainButton, popup } from '../../ui/layout/layout'
 
 const row = (y: number) => image(257, y, { frame: 'plate/price.png', size: [430, 48] })
 
-export const wordLevelPanel = layout('wordLevelPanel.ExportJson', [514, 346], {
-  bg: sprite(257, 173, { outPic: 'smallPanelBg.png' }),
-  titleLabel: label(257, 321, { fontSize: 24, color: 0x64312c, text: '世界等级' }),
-  closeBtn: button(486, 318, { frame: 'btnNew/ui_closeBtn.png' }),
+export const wordLevelPanel = popup('wordLevelPanel.ExportJson', [514, 346], '世界等级', {
   levelBg: row(226),
   levelTitle: label(62, 226, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '当前世界等级' }),
   txtLv: label(452, 226, { anchor: [1, 0.5], fontSize: 22 }),

@@ -1,9 +1,6 @@
-import { button, image, label, layout, mainButton, node } from '../layout/layout'
+import { button, image, label, mainButton, node, popup } from '../layout/layout'
 
-export const resRescoverElectView = layout('resRescoverElectView.ExportJson', [560, 400], {
-  bg: image(280, 200, { frame: 'boardNew/ui_board1.png', size: [560, 400] }),
-  titleLabel: label(280, 375, { fontSize: 24, text: '资源找回' }),
-  closeBtn: button(532, 372, { frame: 'btnNew/ui_closeBtn.png' }),
+export const resRescoverElectView = popup('resRescoverElectView.ExportJson', [560, 400], '资源找回', {
   allCountLabel: label(280, 316, { box: [476, 0] }),
   slider: node(70, 178, {}),
   costLabel: label(280, 138, { box: [500, 0], fontSize: 20 }),

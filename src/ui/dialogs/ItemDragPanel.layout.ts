@@ -1,9 +1,6 @@
-import { button, image, label, layout, mainButton, node } from '../layout/layout'
+import { button, label, mainButton, node, popup } from '../layout/layout'
 
-export const itemDragPanel = layout('itemDragPanel.ExportJson', [574, 400], {
-  bg: image(287, 200, { frame: 'boardNew/ui_board1.png', size: [574, 400] }),
-  titleLabel: label(287, 375, { fontSize: 24 }),
-  closeBtn: button(546, 372, { frame: 'btnNew/ui_closeBtn.png' }),
+export const itemDragPanel = popup('itemDragPanel.ExportJson', [574, 400], '', {
   cell: node(244, 250, {}),
   txtName: label(287, 224, { fontSize: 22, mostWidth: 490 }),
   slider: node(155, 130, { depth: 20 }),

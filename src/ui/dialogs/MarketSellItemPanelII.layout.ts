@@ -1,10 +1,6 @@
-import { button, image, label, layout, mainButton, node, sprite } from '../layout/layout'
+import { button, image, label, mainButton, node, popup, sprite } from '../layout/layout'
 
-export const marketSellItemViewII = layout('marketSellItemViewII.ExportJson', [640, 460], {
-  bg: image(320, 230, { frame: 'boardNew/ui_board1.png', size: [640, 460] }),
-  titleLabel: label(320, 435, { fontSize: 24 }),
-  closeBtn: button(612, 432, { frame: 'btnNew/ui_closeBtn.png' }),
-
+export const marketSellItemViewII = popup('marketSellItemViewII.ExportJson', [640, 460], '', {
   cellBg: node(42, 302, {}),
   nameLabel: label(144, 366, { anchor: [0, 0.5], mostWidth: 454, fontSize: 24 }),
   taxLabel: label(144, 324, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 }),

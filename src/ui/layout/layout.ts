@@ -115,3 +115,22 @@ export const tileContainer = element<'tileContainer', Place & Sized & Pick<Eleme
 export const scrollView = element<'scrollView', Place & Sized & Pick<ElementOptions, 'direction'>>('scrollView')
 export const imageNumber = element<'imageNumber', Place & Pick<ElementOptions, 'text' | 'style'>>('imageNumber')
 export const loadingBar = element<'loadingBar', Place & Framed & Partial<Sized> & { percent?: number }>('loadingBar')
+
+const grounds: Readonly<Record<string, string>> = { '514 346': 'smallPanelBg.png', '880 550': 'ui_panelBg1.png' }
+
+/** A popup with its ground, its title, which may come later, and the cross that closes it. */
+export const popup = <Name extends `${string}.ExportJson`, const N extends LayoutNodes>(
+  name: Name,
+  size: [width: number, height: number],
+  title: string,
+  nodes: N,
+) => {
+  const [width, height] = size
+  const outPic = grounds[size.join(' ')]
+  return layout(name, size, {
+    bg: image(width / 2, height / 2, outPic ? { outPic } : { frame: 'boardNew/ui_board1.png', size }),
+    titleLabel: label(width / 2, height - 25, { text: title, fontSize: 24, color: 0x64312c }),
+    closeBtn: button(width - 28, height - 28, { frame: 'btnNew/ui_closeBtn.png' }),
+    ...nodes,
+  })
+}

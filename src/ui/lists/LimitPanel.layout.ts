@@ -1,9 +1,6 @@
-import { button, image, label, layout, mainButton, tileContainer } from '../layout/layout'
+import { image, label, mainButton, popup, tileContainer } from '../layout/layout'
 
-export const limitPanel = layout('limitPanel.ExportJson', [540, 520], {
-  bg: image(270, 260, { frame: 'boardNew/ui_board1.png', size: [540, 520] }),
-  titleLabel: label(270, 495, { fontSize: 24 }),
-  closeBtn: button(512, 492, { frame: 'btnNew/ui_closeBtn.png' }),
+export const limitPanel = popup('limitPanel.ExportJson', [540, 520], '', {
   leftTitleDesc: label(148, 440, { fontSize: 22 }),
   rightTitleDesc: label(392, 440, { fontSize: 22 }),
   leftBoard: image(148, 267, { frame: 'boardNew/ui_board10.png', size: [229, 312] }),

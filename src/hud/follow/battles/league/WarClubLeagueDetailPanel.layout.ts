@@ -1,10 +1,6 @@
-import { button, image, label, layout, mainButton, node, sprite, tileContainer } from '../../../../ui/layout/layout'
+import { image, label, mainButton, node, popup, tileContainer } from '../../../../ui/layout/layout'
 
-export const warClubLeagueDetailPanel = layout('warClubLeagueDetailPanel.ExportJson', [880, 550], {
-  bgBack: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
-  titleLabel: label(440, 525, { text: '帮派联赛', fontSize: 24 }),
-  closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
-
+export const warClubLeagueDetailPanel = popup('warClubLeagueDetailPanel.ExportJson', [880, 550], '帮派联赛', {
   rankLayer: node(0, 0, {}),
   rankBg: image(240.5, 232, { in: 'rankLayer', frame: 'plate/sheet.png', size: [413, 408] }),
   btnTab0: node(114, 456, { in: 'rankLayer' }),

@@ -1,10 +1,6 @@
-import { button, image, label, layout, mainButton, sprite } from '../../../../ui/layout/layout'
+import { image, label, mainButton, popup } from '../../../../ui/layout/layout'
 
-export const warClubLeagueFinalPanel = layout('warClubLeagueFinalPanel.ExportJson', [880, 550], {
-  bg0: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
-  titleLabel: label(440, 525, { text: '联赛结算', fontSize: 24 }),
-  closeBtn: button(852, 522, { frame: 'btnNew/ui_closeBtn.png' }),
-
+export const warClubLeagueFinalPanel = popup('warClubLeagueFinalPanel.ExportJson', [880, 550], '联赛结算', {
   rankLabel: label(440, 462, { text: '本帮今日名次', fontSize: 20, color: 0x795547 }),
   txtRank: label(440, 422, { fontSize: 40 }),
   txtRank1: label(440, 376, { fontSize: 20 }),
