@@ -21,8 +21,8 @@ export class ActivityInfoTip extends BaseTip<typeof activityCommonInfoTip> {
     this.getChildByName('levelLabel').setString(NAMETYPE.formatLevel(activity.level))
     this.getChildByName('activeDescLabel').setString(description)
     for (const [i, name] of cells.entries()) {
-      const [templateId, count] = (activity.awardItems[i] ?? []).map(Number)
-      const [award] = known([{ templateId: templateId ?? 0, count: count ?? 1 }])
+      const [templateId = 0, count = 1] = (activity.awardItems[i] ?? []).map(Number)
+      const [award] = templateId ? known([{ templateId, count }]) : []
       if (award) this.getChildByName(name).addChild(newAwardCell(award, { cellBackground: false }))
     }
     this.removeBgClick(this.getChildByName('bg'))
