@@ -1,10 +1,11 @@
 import { app, gameData } from '../../core/app'
 import { ICONTYPE } from '../../data/types/IconType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
+import { bareMap } from '../../gallery/bareMap'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
-import { SceneModule } from '../../scene/SceneModule'
 import { NxNode } from '../../ui/display/NxNode'
+import { MainMenu2 } from '../MainMenu2'
 import { MainView } from '../MainView'
 import type { BaseMoveEffecIconView } from './BaseMoveEffecIconView'
 
@@ -19,9 +20,7 @@ class Icons extends NxNode {
     becomePlayer({ level: 90 })
     gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - 3 * gameData.serverTime.secondsPerDay
     app.createMainPopTester()
-    const scene = new SceneModule()
-    this.keep({ dispose: () => scene.teardown() })
-    const { mainMenu2 } = scene.panelController
+    const mainMenu2 = this.keep(new MainMenu2(bareMap().panelController))
     mainMenu2.viewType = MainView.field
     this.controller = mainMenu2.localIconController
   }

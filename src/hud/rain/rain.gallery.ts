@@ -1,9 +1,10 @@
-import { app } from '../../core/app'
 import { specimen } from '../../gallery/gallery'
+import { NxNode } from '../../ui/display/NxNode'
 import { HongbaoDropItem } from './HongbaoDropItem'
 
 specimen('HongbaoDropItem', 'kinds', () => {
-  for (const [i, kind] of [1, 6, 3, 10].entries()) {
-    app.layerManager.topLayer.addChild(new HongbaoDropItem(kind)).setPosition(150 + 250 * i, 0)
-  }
+  const rain = new NxNode()
+  rain.setContentSize(920, 300)
+  for (const [i, kind] of [1, 6, 3, 10].entries()) rain.addChild(new HongbaoDropItem(kind)).setPositionX(250 * i)
+  return rain
 })

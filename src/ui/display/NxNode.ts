@@ -137,7 +137,7 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
   }
 
   /** What else has to happen when the node ends; once. */
-  protected atEnd(act: () => void) {
+  atEnd(act: () => void) {
     this.keep({ dispose: act })
   }
 

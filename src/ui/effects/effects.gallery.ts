@@ -25,6 +25,7 @@ specimen('GridEffectMoveUtil', 'cells', () => {
   })
   all.setContentSize(600, 86)
   app.gridEffectMoveUtil.start(cells)
+  all.atEnd(() => app.gridEffectMoveUtil.stop())
   return all
 })
 class ShakenButton extends NxNode {

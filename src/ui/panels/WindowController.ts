@@ -24,11 +24,19 @@ export abstract class WindowController<M extends BaseModule = BaseModule, W exte
 
   /** One that is open already only selects its tabs. */
   showPanel(data: ModuleData | null) {
-    const panel = this.panel ?? this.newPanel()
-    this.window = panel
+    const panel = this.panel ?? this.make()
     // First, so that no page is made that nobody has asked for.
     if (data?.length) panel.selectTabs?.(data)
     if (!panel.released) app.layerManager.addPanel(panel, this.panelOptions)
+  }
+
+  private make() {
+    const panel = this.newPanel()
+    this.window = panel
+    panel.atEnd(() => {
+      if (this.window === panel) this.window = undefined
+    })
+    return panel
   }
 
   dispose() {
