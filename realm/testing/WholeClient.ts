@@ -19,13 +19,17 @@ const LONGEST_PLAY = 180_000
 export class WholeClient {
   private readonly app = app
   private readonly gameData = gameData
+  private socket: ReturnType<typeof openSocket> | undefined
 
   private constructor(private readonly client: TestClient) {}
 
   static async enter(port: number, account: string, name: string, career = 1) {
     const client = await TestClient.start()
-    Object.assign(client.platform, { openSocket })
     const entered = new WholeClient(client)
+    client.platform.openSocket = (...address) => {
+      entered.socket = openSocket(...address)
+      return entered.socket
+    }
     entered.act(() => {
       Object.assign(gameData, { templates: practiceTables() })
       gameData.onTemplatesParsed()
@@ -78,7 +82,7 @@ export class WholeClient {
     for (let passed = 0; passed < LONGEST_PLAY && !this.act(isTrue); passed += STEP) {
       this.act((client) => client.tick(3))
       host.pass(STEP)
-      await new Promise(setImmediate)
+      await this.socket?.settled()
     }
     if (!this.act(isTrue)) throw new Error(`Never came true: ${isTrue}`)
   }

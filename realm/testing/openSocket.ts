@@ -1,11 +1,25 @@
 import { WebSocket } from 'ws'
-import type { Platform } from '../../src/platform/Platform'
+import type { SocketListener } from '../../src/platform/Platform'
 
 /** The real connection of a client without a browser. */
-export const openSocket: Platform['openSocket'] = (ip, port, listener) => {
+export function openSocket(ip: string, port: number, listener: SocketListener) {
   const socket = new WebSocket(`ws://${ip}:${port}`)
   socket.on('open', () => listener.opened())
   socket.on('message', (packet: Buffer) => listener.received(packet))
   socket.on('close', () => listener.closed())
-  return { send: (bytes) => socket.send(bytes), close: () => socket.close() }
+  return {
+    send: (bytes: Uint8Array) => socket.send(bytes),
+    close: () => socket.close(),
+    /** All that has been sent is there, and so is what it was answered with at once. */
+    settled: () =>
+      new Promise<void>((done) => {
+        if (socket.readyState !== WebSocket.OPEN) return setImmediate(done)
+        const end = () => {
+          socket.off('pong', end).off('close', end)
+          done()
+        }
+        socket.on('pong', end).on('close', end)
+        socket.ping()
+      }),
+  }
 }
