@@ -82,10 +82,10 @@ export async function buildWholeContent() {
   return isFine
 }
 
-/** Called before tests. Only those in a browser look at pictures, and want the cores for themselves. */
-export async function setup({ name }: { name: string }) {
+/** Called before unit tests, which look at few pictures. */
+export async function setup() {
   try {
-    await (name === 'browser' ? buildWholeContent() : buildContent())
+    await buildContent()
   } catch (error) {
     // The test runner cannot show it: looking for its place in cached modules fails.
     console.error(`Content: ${errorText(error)}`)

@@ -8,23 +8,20 @@ beforeAll(async () => {
 })
 afterAll(() => game.close())
 
-/** On a fresh machine, many pictures are still to be drawn. Some are late then, and asked for again. */
-const isTrouble = (error: string) => !error.endsWith('Nothing arrives any more')
-
 /** One after the other, each in place of the one before; nothing at the end. */
 async function showAll() {
   const { page, errors } = game
   await page.waitForSelector('body[data-shown]', { state: 'attached' })
   const addresses = await page.$$eval('nav a', (links) => links.map((link) => link.getAttribute('href') ?? ''))
   expect(addresses).not.toEqual([])
-  expect(errors.filter(isTrouble)).toEqual([])
+  expect(errors).toEqual([])
   for (const address of [...addresses, '#']) {
     await page.evaluate(async (hash) => {
       location.hash = hash
       // It is shown with the first frame, and drawn with the second.
       for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
     }, address)
-    expect(errors.filter(isTrouble), decodeURI(address)).toEqual([])
+    expect(errors, decodeURI(address)).toEqual([])
   }
 }
 
