@@ -18,6 +18,8 @@ export interface RealmOptions {
   day?: number
   /** New roles have seen much already, and carry something for every window. */
   isGrown?: boolean
+  /** Players log in on a page of the operator, where they can also pay. */
+  hasOperatorLogin?: boolean
   /** From 0 up to, but not including, 1. */
   random?: () => number
   /** Lets harm come to what clients are sent; the same seed does the same harm. */
@@ -53,6 +55,7 @@ export class Realm {
   /** Seconds that it had behind it when it started, and that each new role has behind it. */
   readonly past: number
   readonly isGrown: boolean
+  readonly hasOperatorLogin: boolean
   readonly random: () => number
   readonly templates: TemplateRegistry
   readonly players = new Set<Player>()
@@ -70,11 +73,19 @@ export class Realm {
   private ticks: NodeJS.Timeout | undefined
 
   constructor(options: RealmOptions = {}) {
-    const { now = Date.now, day = 1, isGrown = false, random = Math.random, hostileSeed } = options
+    const {
+      now = Date.now,
+      day = 1,
+      isGrown = false,
+      hasOperatorLogin = false,
+      random = Math.random,
+      hostileSeed,
+    } = options
     this.now = now
     this.past = (day - 1) * DAY
     this.random = random
     this.isGrown = isGrown
+    this.hasOperatorLogin = hasOperatorLogin
     this.templates = options.templates ?? readTemplates()
     if (hostileSeed !== undefined) this.hostileChance = seededChance(hostileSeed)
   }

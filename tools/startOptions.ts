@@ -8,6 +8,7 @@ const options = {
   watch: { type: 'boolean' },
   hostile: { type: 'boolean' },
   grown: { type: 'boolean' },
+  operator: { type: 'boolean' },
   day: { type: 'string' },
   weekday: { type: 'string' },
   time: { type: 'string' },
@@ -19,6 +20,7 @@ export function readStartOptions(args: string[], now = Date.now) {
     watch = false,
     hostile = false,
     grown = false,
+    operator = false,
     day = '1',
     weekday,
     time,
@@ -28,6 +30,7 @@ export function readStartOptions(args: string[], now = Date.now) {
     day: readNumber('day', day, /^[1-9]\d{0,3}$/),
     now: () => now() + ahead,
     isGrown: grown,
+    hasOperatorLogin: operator,
   }
   if (hostile) realm.hostileSeed = now()
   return { isWatched: watch, realm }

@@ -12,6 +12,13 @@ beforeEach(async () => {
 })
 afterEach(() => host.close())
 
+it('an operator with pages of his own tells the client so', async () => {
+  expect(await host.ask('/config.json')).toBe(404)
+  const other = await TestRealm.open({ hasOperatorLogin: true })
+  expect(await other.ask('/config.json')).toEqual({ hasOperatorLogin: true })
+  other.close()
+})
+
 describe('login', () => {
   it('leads from the server list to a new role in the game', async () => {
     const { rs, data } = await host.ask('/game/api/get_server.php?agent_id=0&user_name=阿青')

@@ -26,6 +26,8 @@ const loginPage = page(
 /** The addresses that the client asks before it connects. */
 export function serveOperator(realm: Realm, servers: Servers, operatorSign: OperatorSign) {
   serveFont(realm)
+  // The client asks the host of its page how it is to behave.
+  if (realm.hasOperatorLogin) realm.serve('/config.json', () => ({ hasOperatorLogin: true }))
   realm.serve('/game/login_page.php', () => loginPage)
 
   realm.serve('/game/login_', (query) => {

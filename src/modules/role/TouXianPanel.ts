@@ -22,6 +22,8 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
   private readonly token = this.getChildByName('tokenBg').addChild(app.uiFactory.newItemGrid())
   private shownRank = 0
   private target: TouxianTemplateInfo | undefined
+  /** Whether the next rank is on its way: a second tap would buy the one after it. */
+  private isAsked = false
   /** As counted when the panel was last refreshed. */
   private tokenCount = 0
 
@@ -46,6 +48,7 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
     const next = ranks.getTempInfo(touXian + 1)
     this.shownRank = touXian
     this.target = next
+    this.isAsked = false
     // Without a rank the first two show, at the end the last one twice.
     this.present.show(own ?? next)
     this.coming.show(own ? (next ?? own) : ranks.getTempInfo(touXian + 2))
@@ -68,10 +71,12 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
 
   private promote() {
     const { target } = this
+    if (this.isAsked) return
     if (!target) return say('已满级')
     const [fightValue = 0, , count = 0] = target.condition
     if (gameData.selfPlayerInfo.fightValue < fightValue) return say('战力不足')
     if (this.tokenCount < count) return say('晋升令牌不足')
+    this.isAsked = true
     app.selfDataMessageSender.sendTouXianLevelUp(WITH_TOKENS)
   }
 }
