@@ -1,7 +1,8 @@
-import { image, label, layout, node, sprite } from '../layout/layout'
+import { image, label, layout, sprite } from '../layout/layout'
 
 export const loadingPanel = layout('loadingPanel.ExportJson', [1280, 720], {
-  maskBg: node(640, 360, { anchor: [0.5, 0.5], size: [1280, 720] }),
+  /** Hides the map also while the picture is on its way. */
+  maskBg: image(640, 360, { frame: 'boardNew/ui_blackBoard.png', size: [1280, 720] }),
   bg: sprite(640, 360, {}),
   tipsBg: image(640, 112, { frame: 'boardNew/ui_board106.png', size: [900, 40] }),
   tipsLabel: label(640, 112, { fontSize: 22, color: 0xfbf3e0, shadow: true }),
