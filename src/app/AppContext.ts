@@ -30,6 +30,7 @@ import { rolePopups } from '../modules/role/popups'
 import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
 import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
+import { ShenBingModule } from '../modules/shenbing/ShenBingModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
 import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
@@ -181,6 +182,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.jysg, JYSGModule)
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
+    this.moduleManager.registerModule(MODULETYPE.shenBing, ShenBingModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     gameData.settingInfo.init()
