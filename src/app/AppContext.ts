@@ -31,6 +31,7 @@ import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
 import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
 import { ShenBingModule } from '../modules/shenbing/ShenBingModule'
+import { WeaponModule } from '../modules/weapon/WeaponModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
 import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
@@ -182,6 +183,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.jysg, JYSGModule)
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
+    this.moduleManager.registerModule(MODULETYPE.weapon, WeaponModule)
     this.moduleManager.registerModule(MODULETYPE.shenBing, ShenBingModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)

@@ -1,0 +1,17 @@
+import { image, label, node, sprite, tileContainer } from '../../ui/layout/layout'
+
+/** What the layouts of all forging pages have: the list, the scene beside it, and below that the plate with a foot. */
+export const pageNodes = {
+  scrollLayer__1: tileContainer(96, 36, { size: [331, 603], spacing: 6 }),
+  totalBack: sprite(761.5, 469, {}),
+  infoBack: sprite(761.5, 159.5, {}),
+}
+
+/** And those of their rows, which are 331 × 97. */
+export const rowNodes = {
+  bg: image(165.5, 48.5, { frame: 'plate/row.png', size: [331, 97] }),
+  selectImg: image(165.5, 48.5, { frame: 'plate/chosen.png', size: [331, 97], visible: false }),
+  cell: node(8, 5.5, {}),
+  txtName: label(110, 64, { anchor: [0, 0.5], mostWidth: 195 }),
+  paopaoIcon: sprite(317, 83, { frame: 'flagNew/ui_flagImg1.png', visible: false }),
+}
