@@ -93,21 +93,22 @@ export const breakthroughs = rows(
   })),
 )
 
-// Cloak and sword sheath: a hundred levels make a stage
+// Cloak and sword sheath: a hundred levels make a stage, and ten bring a skill until there are three
 
 const { cloakType, sheathType } = new SheathTemplateList()
+const SKILL_STEP = 10
 export const growingLooks = rows(
   SheathTemplateInfo,
   [
-    { type: cloakType, values: { [life]: 50, [tough]: 2, [dodge]: 2 } },
-    { type: sheathType, values: { [attack]: 6, [hit]: 2, [pierce]: 2 } },
-  ].flatMap(({ type, values }) =>
+    { type: cloakType, values: { [life]: 50, [tough]: 2, [dodge]: 2 }, skills: [7201, 7202, 7203] },
+    { type: sheathType, values: { [attack]: 6, [hit]: 2, [pierce]: 2 }, skills: [7301, 7302, 7303] },
+  ].flatMap(({ type, values, skills }) =>
     upTo(300).map((level) => ({
       type,
       level,
       needExp: 50 + level * 20,
       propertyList: grown(values, level),
-      textList: [''],
+      textList: skills.slice(0, Math.floor(level / SKILL_STEP)).map(String),
     })),
   ),
 )

@@ -42,6 +42,8 @@ export const playerLevels = rows(
 /** The client's own levels are meant for weeks of play; here everything opens within the first evening. */
 const QUICKER = 5
 const NEVER = 999
+/** Tabs that the client's own levels keep closed. */
+const opened: Record<number, number> = { [PANELTABTYPE.partner_skill]: 75 }
 /** Tabs that the compose window shows only from the client's own levels on. */
 const { composeSuit, composeEquipGroup, composeChangQiang, composeGongShou, composeZhongPao, composeShiPin } =
   PANELTABTYPE
@@ -57,7 +59,7 @@ export const openLevels = rows(
   OpenLvTemplateInfo,
   [...new OpenLevelTemplateList().records.values()].map(({ id, openLv, other }) => ({
     id,
-    openLv: openLv === NEVER || late.includes(id) ? openLv : Math.ceil(openLv / QUICKER),
+    openLv: opened[id] ?? (openLv === NEVER || late.includes(id) ? openLv : Math.ceil(openLv / QUICKER)),
     other,
   })),
 )

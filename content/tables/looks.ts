@@ -1,5 +1,6 @@
 import { FashionClosetTemplateInfo } from '../../src/data/tables/FashionClosetTemplateInfo'
 import { FashionTemplateInfo } from '../../src/data/tables/FashionTemplateInfo'
+import { FashionTemplateList } from '../../src/data/tables/FashionTemplateList'
 import { FashionUpTemplateInfo } from '../../src/data/tables/FashionUpTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import {
@@ -97,7 +98,7 @@ const sheaths = ['竹节', '乌木', '鎏金', '九剑'].flatMap((name, i) =>
   })),
 )
 
-const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折扇'].flatMap((name, i) =>
+const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折扇'].flatMap((name, i, { length }) =>
   forCareers((career) => ({
     id: 180_001 + (career - 1) * 10 + i,
     style: s.style_Garniture,
@@ -106,6 +107,7 @@ const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折�
     drawing: { layer: 'back', look: { ...dressed(career), ...packs[i] } },
     text: '背在身后，看的是别人，美的是自己。',
     career,
+    kind: i < length - 1 ? 2 : 1,
   })),
 )
 
@@ -211,8 +213,9 @@ const values: Record<number, Values> = {
   [s.style_Dog]: { [life]: 200 },
 }
 const topStar = (style: number) => (style === s.style_ShenBing ? 10 : 5)
-/** The token brings the look; each star takes some more. */
-const price = (id: number, star: number) => [[id + TOKENS, Math.max(1, star)]]
+/** The token brings the look, unless training does; each star takes some more. */
+const price = ({ id, style, kind }: Fashion, star: number) =>
+  star || style !== s.style_Horse || kind !== BY_STAGE ? [[id + TOKENS, Math.max(1, star)]] : []
 
 const tokenIcons: Record<number, number> = {
   [s.style_Fashion]: 223_502,
@@ -223,6 +226,11 @@ const SPARE_ICON = 223_504
 /** Experience of the closet, for tokens that no look needs any more. */
 const TOKEN_WORTH = 20
 
+/** Pets come in another way, and nobody starts without the first looks. */
+const { initRoleFashionIdList } = new FashionTemplateList()
+export const tokensForSale = looks
+  .filter(({ id, style }) => style !== s.style_Dog && !initRoleFashionIdList.includes(id))
+  .map(({ id }) => id + TOKENS)
 export const lookGoods = stock(
   '商城、活动',
   looks.map(({ id, style, name, text, career = 0 }): Good => {
@@ -234,34 +242,37 @@ export const lookGoods = stock(
 
 export const fashions = rows(
   FashionTemplateInfo,
-  looks.map(({ id, style, name, figureId, text, career = 0, kind = 0, careerLevel = 0 }) => ({
-    templateId: id,
-    type: style,
-    s_type: kind,
-    name,
-    icon: `${id + TOKENS}`,
-    figureId,
-    careerSexType: career,
-    showDay: 1,
-    changeJobLv: careerLevel,
-    maxLevel: topStar(style),
-    desc: text,
-    stars: Object.fromEntries(
-      upTo(topStar(style)).map((level) => {
-        const propertyValues = grown(values[style] ?? {}, level)
-        return [level, { fightValue: level * 1000, level, propertyValues, requiredItems: price(id, level - 1) }]
-      }),
-    ),
-  })),
+  looks.map((look) => {
+    const { id, style, name, figureId, text, career = 0, kind = 0, careerLevel = 0 } = look
+    return {
+      templateId: id,
+      type: style,
+      s_type: kind,
+      name,
+      icon: `${id + TOKENS}`,
+      figureId,
+      careerSexType: career,
+      showDay: 1,
+      changeJobLv: careerLevel,
+      maxLevel: topStar(style),
+      desc: text,
+      stars: Object.fromEntries(
+        upTo(topStar(style)).map((level) => {
+          const propertyValues = grown(values[style] ?? {}, level)
+          return [level, { fightValue: level * 1000, level, propertyValues, requiredItems: price(look, level - 1) }]
+        }),
+      ),
+    }
+  }),
 )
 export const fashionStars = rows(
   FashionUpTemplateInfo,
-  looks.flatMap(({ id, style }) =>
-    upTo(topStar(style), 0).map((level) => ({
-      templateId: id,
+  looks.flatMap((look) =>
+    upTo(topStar(look.style), 0).map((level) => ({
+      templateId: look.id,
       level,
-      upgradeItems: price(id, level),
-      attr: grown(values[style] ?? {}, level + 1),
+      upgradeItems: price(look, level),
+      attr: grown(values[look.style] ?? {}, level + 1),
     })),
   ),
 )

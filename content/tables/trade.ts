@@ -11,6 +11,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { careers, equipId, jewellery, stages } from './equipment'
+import { tokensForSale } from './looks'
 import { attack, life } from './properties'
 import { grown, rows, upTo } from './rows'
 import { say } from './texts'
@@ -48,8 +49,7 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
       [180_001, 300],
       [180_002, 500],
       [250_103, 99],
-      ...careers.map((career): Offer => [360_110 + career, 680, 1, [1, ALWAYS]]),
-      ...careers.map((career): Offer => [360_120 + career, 1280, 1, [1, ALWAYS]]),
+      ...tokensForSale.map((token): Offer => [token, 100]),
     ],
   },
   {
@@ -61,7 +61,8 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
       [210_002, 60],
       [210_001, 10],
       [175_002, 30],
-      [221_002, 30],
+      [176_002, 30],
+      [177_002, 30],
       [190_001, 5],
       [200_102, 20],
     ],
@@ -70,6 +71,8 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
     shopType: 4,
     payType: MONEYTYPE.bybFirst,
     offers: [
+      [221_001, 5],
+      [221_002, 20],
       [143_001, 20],
       [186_003, 5],
       [181_001, 20],
