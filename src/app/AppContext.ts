@@ -24,6 +24,7 @@ import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { BagModule } from '../modules/bag/BagModule'
 import { ComposeModule } from '../modules/compose/ComposeModule'
+import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
 import { JYSGModule } from '../modules/jysg/JYSGModule'
 import { rolePopups } from '../modules/role/popups'
@@ -183,6 +184,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.jysg, JYSGModule)
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
+    this.moduleManager.registerModule(MODULETYPE.horse, HorseModule)
     this.moduleManager.registerModule(MODULETYPE.weapon, WeaponModule)
     this.moduleManager.registerModule(MODULETYPE.shenBing, ShenBingModule)
     this.panelManager.registerPanelList(worldMapPopups)

@@ -1,0 +1,161 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { say } from '../../core/say'
+import { BAGTYPE } from '../../data/bag/BagType'
+import type { HorseTemplateInfo } from '../../data/tables/HorseTemplateInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import { CaptionMode } from '../../ui/bars/caption'
+import { ExpShowView } from '../../ui/bars/ExpShowView'
+import type { DisplayProxy } from '../../ui/display/DisplayProxy'
+import { onPress } from '../../ui/display/onPress'
+import { StarBar } from '../../ui/display/StarBar'
+import { newPanelFigure } from '../../ui/effects/panelFigure'
+import { PropertyItem } from '../../ui/lists/PropertyItem'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import type { horseAdvancedPanel } from './HorseAdvancedTabPanel.layout'
+import type { HorseModule } from './HorseModule'
+
+const slots = ['cellImg0', 'cellImg1', 'cellImg2', 'cellImg3', 'cellImg4', 'cellImg5'] as const
+const STARS = 10
+const STAR_STEP = 33.5
+const MOST_PROPERTIES = 7
+
+/** The mount grows with its food: level by level, and with every stage it may look different. */
+export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof horseAdvancedPanel> {
+  private readonly stars = this.getChildByName('starNode').addChild(new StarBar(STAR_STEP))
+  private readonly expBar = this.getChildByName('expNode').addChild(
+    new ExpShowView(STARS * STAR_STEP, 23, CaptionMode.valueAndMaximum),
+  )
+  private readonly food = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
+  private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
+  private readonly properties = Array.from({ length: MOST_PROPERTIES }, () => new PropertyItem(118, 110))
+  /** The stage that the player looks at, which may be another than that of the mount. */
+  private shownStage = 0
+  private shownLook = 0
+  private figure: DisplayProxy | undefined
+  /** Food in the bag, and what one training takes. */
+  private owned = 0
+  private needed = 0
+  private lastLevel = gameData.upgSysTotalInfo.horseInfo.level
+  /** Each answer sends the next request. */
+  private isAuto = false
+  /** An answer is on its way: another request would cost more food. */
+  private isFeeding = false
+
+  constructor(place: TabPlace<HorseModule>) {
+    super(place, 'horseAdvancedPanel.ExportJson')
+    const { bagInfo, eventTypes, upgSysTotalInfo } = gameData
+    const { horseInfo } = upgSysTotalInfo
+    for (const [i, name] of slots.entries()) {
+      const grid = this.getChildByName(name).addChild(app.uiFactory.newItemGrid({ cellBackground: false }))
+      grid.setShowCount(false)
+      grid.setInfo(bagInfo.getBodyEquipByTypeAndId(BAGTYPE.horseWorn, CATEGORYTYPE.HORSE_CLAW + i))
+    }
+    const list = this.getChildByName('listView__1')
+    list.setTouchEnabled(false)
+    for (const row of this.properties) list.pushItem(row)
+    onPress(this.getChildByName('upBtn'), () => !this.isAuto && this.levelUpHorse())
+    onPress(this.getChildByName('autoUpBtn'), () => this.toggleAuto())
+    onPress(this.getChildByName('leftArrowBtn'), () => this.showStage(this.shownStage - 1))
+    onPress(this.getChildByName('rightArrowBtn'), () => this.showStage(this.shownStage + 1))
+    this.showStage(horseInfo.stage)
+    this.updateView()
+    this.updateDot()
+    this.listen(horseInfo, eventTypes.ugpSys_Info_horseUpgrade, ({ data: stage }) => this.showStage(stage))
+    this.listen(horseInfo, eventTypes.ugpSys_Info_update, this.onFed)
+    this.listen(bagInfo, eventTypes.common_bagUpdate, this.updateView)
+    this.listen(app.eventBus, eventTypes.pop_update, this.updateDot)
+  }
+  // The mount at a stage: its own one, an earlier one, or the next to come
+
+  private showStage(stage: number) {
+    this.shownStage = stage
+    const looks = gameData.templates.horseTemplateList.getChangeStyleList()
+    const hasNext = looks[stage + 1] !== undefined && stage <= gameData.upgSysTotalInfo.horseInfo.stage
+    this.getChildByName('leftArrowBtn').setEnabled(looks[stage - 1] !== undefined, 'iconNew/ui_arrowIcon12.png')
+    this.getChildByName('rightArrowBtn').setEnabled(hasNext, 'iconNew/ui_arrowIcon13.png')
+    const look = looks[stage]
+    if (!look) return
+    this.getChildByName('stage_icon').loadOutPic(`stageIcon/ui_stageIcon${stage}.png`)
+    if (look !== this.shownLook) this.showLook(look)
+  }
+  private showLook(look: number) {
+    this.shownLook = look
+    this.figure?.dispose()
+    const { figureId = 0 } = gameData.templates.fashionTemplateList.getFashionInfo(look) ?? {}
+    this.figure = newPanelFigure(figureId, this.getChildByName('horseNode'))
+    this.getChildByName('nameImg').loadOutPic(`fashionName/fashionName${look}.png`)
+  }
+
+  // Its growth
+
+  private updateView() {
+    const { stage, level, experience } = gameData.upgSysTotalInfo.horseInfo
+    const { horseTemplateList } = gameData.templates
+    const next = horseTemplateList.getNextItem(stage, level)
+    if (next) {
+      const [foodId = 0, count = 0] = next.upgradeCost
+      this.owned = gameData.bagInfo.getItemCountByTempId(foodId)
+      this.needed = count
+      this.food.setTempInfoId(foodId)
+      this.getChildByName('_itemNum').setString(this.owned)
+      this.stars.setViewData(STARS, level)
+      this.expBar.setNum(experience, next.experience)
+    } else this.showMaxLevelView()
+    this.showProperties(horseTemplateList.getItem(stage, level), next)
+    if (level !== this.lastLevel || !this.owned) this.isAuto = false
+    this.lastLevel = level
+    if (this.isAuto) this.levelUpHorse()
+    this.getChildByName('autoUpBtn').setCaption(this.isAuto ? '取消一键' : '一键培养')
+  }
+  private showMaxLevelView() {
+    for (const name of ['cellImg', 'starNode', 'expNode', 'upBtn', 'autoUpBtn'] as const) {
+      this.getChildByName(name).setVisible(false)
+    }
+    this.getChildByName('maxLevelImg').setVisible(true)
+  }
+  /** None before the server has opened the mount. */
+  private showProperties(current: HorseTemplateInfo | undefined, next: HorseTemplateInfo | undefined) {
+    const properties = current?.baseAttr ?? []
+    for (const [i, row] of this.properties.entries()) {
+      const property = properties[i]
+      if (property) row.setValue(property.id, property.value, 0, next?.baseAttr[i]?.value)
+      else row.clear()
+    }
+    const score = properties.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getOnePropertyScore(id, value), 0)
+    this.battlePower.setNum(score)
+  }
+
+  // Feeding
+
+  private levelUpHorse() {
+    if (this.isFeeding) return
+    if (this.owned < this.needed) return say('道具数量不足!', COLORTYPE.red)
+    this.isFeeding = true
+    app.upgSysInfoMessageSender.sendHorseLevelUp()
+  }
+  private onFed() {
+    this.isFeeding = false
+    this.updateView()
+  }
+  private toggleAuto() {
+    this.isAuto = !this.isAuto
+    this.levelUpHorse()
+  }
+
+  /** Nobody sees what a mount eats behind another tab. */
+  override hide() {
+    super.hide()
+    this.isAuto = false
+  }
+
+  private updateDot(event?: EventOf<'pop_update'>) {
+    if (event?.data && event.data !== POPUPTYPE.HORSE_NEIDAN) return
+    this.getChildByName('neidanBtn').setRedDot(app.mainPopTester?.getPopCount([POPUPTYPE.HORSE_NEIDAN]) ?? 0)
+  }
+}

@@ -1,0 +1,41 @@
+import { gameData } from '../../core/app'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { HuanhuaTabPanel } from '../growth/HuanhuaTabPanel'
+import { inGroups, type Look, Looks, score } from '../growth/Looks'
+import type { HorseModule } from './HorseModule'
+
+/** The mount shows it from a stage on. */
+const FROM_STAGE = 3
+const FREE = 0
+
+const stageOf = ({ templateId }: Look) =>
+  gameData.templates.horseTemplateList.getFashionIdList(templateId)?.[0]?.stage ?? 0
+/** Those of the stages reached and of the next one, then all that have nothing to do with stages. */
+function listLooks() {
+  const looks = gameData.templates.fashionTemplateList.getList(COMMONSTATICTYPE.style_Horse)
+  const nextStage = gameData.upgSysTotalInfo.horseInfo.stage + 1
+  return [...inGroups(looks, FROM_STAGE).filter((look) => stageOf(look) <= nextStage), ...inGroups(looks, FREE)]
+}
+const looks: Looks = new Looks({
+  type: COMMONSTATICTYPE.style_Horse,
+  popType: POPUPTYPE.HORSE_HUANHUA,
+  list: listLooks,
+  prefers: [(look) => looks.isWorn(look)],
+  worth: score,
+})
+
+/** The looks of the mount. */
+export class HorseHuanhuaTabPanel extends HuanhuaTabPanel<HorseModule> {
+  constructor(place: TabPlace<HorseModule>) {
+    super(place, 'horseHuanhuaPanel.ExportJson', {
+      looks,
+      captions: { activate: '激  活', rise: '升  星', full: '已满星' },
+      priceTitles: ['激活条件', '升星消耗'],
+      followsBag: true,
+      otherWay: (look) => `坐骑培养到${stageOf(look)}阶可激活`,
+    })
+    this.listen(gameData.upgSysTotalInfo.horseInfo, gameData.eventTypes.ugpSys_Info_horseUpgrade, this.showList)
+  }
+}
