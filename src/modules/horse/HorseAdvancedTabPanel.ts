@@ -61,6 +61,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     for (const row of this.properties) list.pushItem(row)
     onPress(this.getChildByName('upBtn'), () => !this.isAuto && this.levelUpHorse())
     onPress(this.getChildByName('autoUpBtn'), () => this.toggleAuto())
+    onPress(this.getChildByName('neidanBtn'), () => this.module.controller.showNeidanPanel())
     onPress(this.getChildByName('leftArrowBtn'), () => this.showStage(this.shownStage - 1))
     onPress(this.getChildByName('rightArrowBtn'), () => this.showStage(this.shownStage + 1))
     this.showStage(horseInfo.stage)
