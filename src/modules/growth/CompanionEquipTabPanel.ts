@@ -1,0 +1,132 @@
+import { app, gameData } from '../../core/app'
+import type { BAGTYPE } from '../../data/bag/BagType'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import type { DisplayProxy } from '../../ui/display/DisplayProxy'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { newPanelFigure } from '../../ui/effects/panelFigure'
+import { EquipGrid } from '../../ui/grids/EquipGrid'
+import { PropertyItem } from '../../ui/lists/PropertyItem'
+import type { BaseModule } from '../../ui/panels/BaseModule'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import type { horseEquipNewPanel, partnerEquipPanel } from './CompanionEquipTabPanel.layout'
+
+type EquipLayout = typeof horseEquipNewPanel | typeof partnerEquipPanel
+
+/** Who wears the pieces. */
+export interface Wearer {
+  /** The upgrade system, whose look is shown. */
+  readonly type: number
+  /** Of the first of the six slots. */
+  readonly firstCategory: number
+  readonly bagType: typeof BAGTYPE.horse | typeof BAGTYPE.partner
+  readonly wornBagType: typeof BAGTYPE.horseWorn | typeof BAGTYPE.partnerWorn
+  /** Leaves out what lies in the bag and is no piece to wear. */
+  readonly isListed?: (item: ItemInfo) => boolean
+  wear(itemId: number): void
+}
+
+const slots = ['cellImg0', 'cellImg1', 'cellImg2', 'cellImg3', 'cellImg4', 'cellImg5'] as const
+/** They are the first ones of the table. */
+const SHOWN_PROPERTIES = 4
+const BAG_ROWS = 25
+const COLUMNS = 4
+const ROW_SIZE = { width: 362, height: 96 }
+const PITCH = 91
+
+/** What a mount or a partner wears, and the bag from which it can put on something else. */
+export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel<M, EquipLayout> {
+  private readonly worn = slots.map((name) => {
+    const grid = this.getChildByName(name).addChild(app.uiFactory.newItemGrid({ cellBackground: false }))
+    grid.setShowCount(false)
+    return grid
+  })
+  private readonly properties = Array.from({ length: SHOWN_PROPERTIES }, () => new PropertyItem(70))
+  private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
+  /** By index; those that have come into view. */
+  private readonly cells: EquipGrid[] = []
+  private selectedIndex: number | undefined
+  private shownLook = 0
+  private figure: DisplayProxy | undefined
+
+  constructor(
+    place: TabPlace<M>,
+    layoutName: EquipLayout['name'],
+    private readonly wearer: Wearer,
+  ) {
+    super(place, layoutName)
+    const { bagInfo, eventTypes, fashionInfo } = gameData
+    const list = this.getChildByName('propertysListView')
+    list.setTouchEnabled(false)
+    for (const row of this.properties) list.pushItem(row)
+    const bag = this.getChildByName('scrollView__1')
+    bag.setCallbacks(this.newBagRow, (row) => row, this).setFormat(1, BAG_ROWS, ROW_SIZE, 0, 0, true)
+    onPress(this.getChildByName('equipBtn'), () => this.wear())
+    this.updateEquipment()
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateEquipment)
+    this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateFigure)
+    this.updateFigure()
+  }
+
+  // The bag
+
+  private get listed() {
+    const items = gameData.bagInfo.bagLists[this.wearer.bagType]
+    return this.wearer.isListed ? items.filter(this.wearer.isListed) : items
+  }
+  private newBagRow(row: number) {
+    const node = new NxNode()
+    for (let column = 0; column < COLUMNS; column++) {
+      const index = row * COLUMNS + column
+      const cell = node.addChild(new EquipGrid({ hasMark: true }))
+      cell.setPosition(column * PITCH - 7, -30)
+      cell.setData(this.listed[index])
+      cell.setSelect(index === this.selectedIndex)
+      onPress(cell, () => this.select(index))
+      this.cells[index] = cell
+    }
+    return node
+  }
+  /** The second tap on a cell tells about its piece. */
+  private select(index: number) {
+    if (index === this.selectedIndex) return this.cells[index]?.itemGrid.showTip()
+    this.selectedIndex = index
+    for (const [i, cell] of this.cells.entries()) cell?.setSelect(i === index)
+  }
+  private wear() {
+    const item = this.cells[this.selectedIndex ?? -1]?.getItemInfo()
+    if (item) this.wearer.wear(item.id)
+  }
+
+  // What is worn
+
+  private updateEquipment() {
+    const { firstCategory, wornBagType } = this.wearer
+    const { bagInfo } = gameData
+    const { listed } = this
+    for (const [i, grid] of this.worn.entries()) {
+      grid.setInfo(bagInfo.getBodyEquipByTypeAndId(wornBagType, firstCategory + i))
+    }
+    for (const [i, cell] of this.cells.entries()) {
+      cell?.setData(listed[i])
+      cell?.setSelect(i === this.selectedIndex)
+    }
+    const sums = new Map<number, number>()
+    for (const { id, value } of bagInfo.bagLists[wornBagType].flatMap((item) => item.getEquipPropertys())) {
+      sums.set(id, (sums.get(id) ?? 0) + value)
+    }
+    for (const [i, row] of this.properties.entries()) row.setValue(i + 1, sums.get(i + 1) ?? 0)
+    this.battlePower.setNum([...sums].reduce((power, sum) => power + PROPERTYTYPE.getBattlePower(...sum), 0))
+  }
+  private updateFigure() {
+    const look = gameData.fashionInfo.getFashionInfo(this.wearer.type)?.wornFashionId ?? 0
+    if (look === this.shownLook) return
+    this.shownLook = look
+    this.figure?.dispose()
+    const template = gameData.templates.fashionTemplateList.getFashionInfo(look)
+    this.figure = template && newPanelFigure(template.figureId, this.getChildByName('partnerNode'))
+  }
+}
