@@ -9,16 +9,21 @@ import { scrollToRow } from '../../ui/scroll/scrollToRow'
 import type { WeaponItemView } from './WeaponItemView'
 import type { WeaponModule } from './WeaponModule'
 
-type ListLayout = Layout<{ scrollLayer__1: LayoutElement<'tileContainer'>; totalBack: LayoutElement<'sprite'> }>
+type PageLayout = Layout<{
+  scrollLayer__1: LayoutElement<'tileContainer'>
+  totalBack: LayoutElement<'sprite'>
+  detail: LayoutElement<'node'>
+  txtNone: LayoutElement<'label'>
+}>
 
 /** Weapon, off-hand, armour from the head down, jewellery. */
 const categories = [10, 9, 5, 4, 3, 2, 1, 8, 7, 6]
 
 /**
- * A forging page: on its left the places for equipment, of which one is chosen. Pieces may be changed while it is open, so
- * a place is known by its category, and its piece is asked for each time. Subclasses end their constructor with `showList`.
+ * A forging page: on its left the places for equipment, one of which is chosen. Pieces may change while it is open, so a
+ * place is known by its category, and its piece is asked for each time. Subclasses end their constructor with `showList`.
  */
-export abstract class WeaponListTabPanel<L extends ListLayout> extends NxBaseTabPanel<WeaponModule, L> {
+export abstract class WeaponListTabPanel<L extends PageLayout> extends NxBaseTabPanel<WeaponModule, L> {
   private readonly list = new RowList(
     this.getChildByName('scrollLayer__1'),
     (category: number) => this.newRow(category),
@@ -38,8 +43,8 @@ export abstract class WeaponListTabPanel<L extends ListLayout> extends NxBaseTab
   protected abstract newRow(category: number): WeaponItemView
   /** The place that is chosen first, and again when the chosen one has left the list. */
   protected abstract getDefaultCategory(): number | undefined
-  /** Shows the chosen place: after a choice, and when another piece is worn there. */
-  protected abstract updateView(): void
+  /** Fills "detail", which shows only while the chosen place has a piece. */
+  protected abstract showPiece(piece: ItemInfo): void
 
   /** Those with a piece, unless a page shows others too. */
   protected getCategories(): readonly number[] {
@@ -60,17 +65,22 @@ export abstract class WeaponListTabPanel<L extends ListLayout> extends NxBaseTab
     const categories = this.getCategories()
     this.shownCategories = categories
     this.list.show(categories)
-    const isStillThere = before !== undefined && categories.includes(before)
-    const category = isStillThere ? before : this.getDefaultCategory()
+    this.getChildByName('txtNone').setVisible(!categories.length)
+    const category = before !== undefined && categories.includes(before) ? before : this.getDefaultCategory()
     this.select(category)
     scrollToRow(this.getChildByName('scrollLayer__1'), categories.indexOf(category ?? 0) + 1, categories.length)
   }
 
-  /** By a tap, or by the page itself. */
+  /** By a tap, by the page itself, and again when another piece is worn there. */
   protected select(category: number | undefined) {
     this.list.choose(category)
-    this.shownPiece = this.piece
     this.updateView()
+  }
+  protected updateView() {
+    const { piece } = this
+    this.shownPiece = piece
+    this.getChildByName('detail').setVisible(piece !== undefined)
+    if (piece) this.showPiece(piece)
   }
   private onRowTap(category: number) {
     if (gameData.bagInfo.getEquipByPos(category)) this.select(category)

@@ -1,13 +1,14 @@
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
-import type { TabPageClass } from '../../ui/panels/TabGroup'
 import type { WeaponModule } from './WeaponModule'
+import { WeaponStrengthTabPanel } from './WeaponStrengthTabPanel'
+import { WeaponSuitTabPanel } from './WeaponSuitTabPanel'
 
 export class WeaponModulePanel extends NxBaseMainPanel<WeaponModule> {
   override getModulePanelID = () => PANELTABTYPE.weaponModule
   override getTitleName = () => '炼 器'
-  getTabPanelClassList = (): TabPageClass<WeaponModule>[] => []
-  getTabPanelIds = (): number[] => []
-  getTabNames = (): string[] => []
+  getTabPanelClassList = () => [WeaponStrengthTabPanel, WeaponSuitTabPanel]
+  getTabPanelIds = () => [PANELTABTYPE.weaponStrength, PANELTABTYPE.weaponSuit]
+  getTabNames = () => ['强化', '套装']
   override checkBtnVisible = (tabId: number) => PANELTABTYPE.canOpenPanelByID(tabId)
 }

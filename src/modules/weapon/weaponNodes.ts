@@ -1,10 +1,13 @@
 import { image, label, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** What the layouts of all forging pages have: the list, the scene beside it, and below that the plate with a foot. */
+/** What the layouts of all forging pages have: the list, the scene beside it, below that the plate with a foot. */
 export const pageNodes = {
   scrollLayer__1: tileContainer(96, 36, { size: [331, 603], spacing: 6 }),
+  txtNone: label(261.5, 337, { text: '没有穿戴装备', color: 0x795547, visible: false }),
   totalBack: sprite(761.5, 469, {}),
   infoBack: sprite(761.5, 159.5, {}),
+  /** Holds all that belongs to the chosen piece. */
+  detail: node(0, 0, {}),
 }
 
 /** And those of their rows, which are 331 × 97. */
