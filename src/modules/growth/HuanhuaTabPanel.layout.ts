@@ -1,0 +1,63 @@
+import {
+  button,
+  image,
+  type Layout,
+  label,
+  layout,
+  listView,
+  mainButton,
+  node,
+  sprite,
+  tileContainer,
+} from '../../ui/layout/layout'
+
+/** Looks on the left, the chosen one on its stand, and at the right what it brings and takes. */
+const nodes = {
+  listView: tileContainer(96, 36, { size: [240, 603], spacing: 6 }),
+
+  bgImg0: image(584, 337.5, { outPic: 'ui_sceneryBg1.png', size: [464, 603] }),
+  nameBand: image(584, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
+  stageIcon: sprite(473, 609, {}),
+  nameImg: sprite(584, 609, {}),
+  partnerNode: node(584, 193, {}),
+  noActiveImg: sprite(584, 552, { outPic: 'noActiveFlag.png' }),
+  battlePowerNode: node(469, 106, {}),
+  huanhuaBtn: button(744, 152, { frame: 'btnNew/ui_btn7_1.png' }),
+
+  sheet: image(956, 337.5, { frame: 'plate/sheet.png', size: [248, 603] }),
+  txtLabel3: label(956, 609, { text: '基础属性', color: 0x64312c }),
+  line0: image(956, 584, { frame: 'boardNew/ui_board53.png', size: [216, 4] }),
+  propertysListView: listView(856, 272, { size: [200, 296], spacing: 11 }),
+  line1: image(956, 262, { frame: 'boardNew/ui_board53.png', size: [216, 4] }),
+  costLabel: label(956, 240, { fontSize: 20, color: 0x795547 }),
+  cellImg: image(899, 170, { frame: 'cellNew/ui_cellImg1.png' }),
+  txtLabel4: label(952, 170, { anchor: [0, 0.5], fontSize: 20, box: [112, 0], align: 'left' }),
+  noCreateTips: label(956, 170, { fontSize: 20, box: [208, 0] }),
+  activeBtn: mainButton(956, 78),
+}
+
+type Name =
+  | `${'horse' | 'partner' | 'cloak' | 'sword'}HuanhuaPanel.ExportJson`
+  | 'shenbingHuanHuaPanel.ExportJson'
+  | 'roleFashionPanel.ExportJson'
+  | 'roleGarniturePanel.ExportJson'
+export type HuanhuaLayout = Layout<typeof nodes, Name>
+const page = (name: Name): HuanhuaLayout => layout(name, [1200, 720], nodes)
+
+export const horseHuanhuaPanel = page('horseHuanhuaPanel.ExportJson')
+export const partnerHuanhuaPanel = page('partnerHuanhuaPanel.ExportJson')
+export const cloakHuanhuaPanel = page('cloakHuanhuaPanel.ExportJson')
+export const swordHuanhuaPanel = page('swordHuanhuaPanel.ExportJson')
+export const roleFashionPanel = page('roleFashionPanel.ExportJson')
+export const roleGarniturePanel = page('roleGarniturePanel.ExportJson')
+export const shenbingHuanHuaPanel = page('shenbingHuanHuaPanel.ExportJson')
+
+export const partnerHuanhuaItem = layout('partnerHuanhuaItem.ExportJson', [240, 107], {
+  bgImg: image(120, 53.5, { frame: 'plate/row.png', size: [240, 107] }),
+  selectIcon: image(120, 53.5, { frame: 'plate/chosen.png', size: [240, 107], visible: false }),
+  cellImg: image(52, 53.5, { frame: 'cellNew/ui_cellImg1.png' }),
+  partnerName: label(104, 74, { anchor: [0, 0.5], mostWidth: 118 }),
+  tipLabel: label(104, 33, { anchor: [0, 0.5], fontSize: 20, mostWidth: 128 }),
+  selectPartner: sprite(52, 20, { frame: 'flagNew/ui_clothingFlag.png', scale: 0.8, depth: 99, visible: false }),
+  huanTester: sprite(226, 93, { frame: 'flagNew/ui_flagImg1.png', depth: 99, visible: false }),
+})

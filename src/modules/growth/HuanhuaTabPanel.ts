@@ -1,0 +1,177 @@
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import type { DisplayProxy } from '../../ui/display/DisplayProxy'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { newPanelFigure } from '../../ui/effects/panelFigure'
+import { PropertyItem } from '../../ui/lists/PropertyItem'
+import { RowList } from '../../ui/lists/RowList'
+import type { BaseModule } from '../../ui/panels/BaseModule'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { scrollToRow } from '../../ui/scroll/scrollToRow'
+import { HuanhuaItem } from './HuanhuaItem'
+import type { HuanhuaLayout } from './HuanhuaTabPanel.layout'
+import type { Look, Looks } from './Looks'
+
+/** How a page says what all of them do. */
+export interface LooksPage {
+  readonly looks: Looks
+  readonly captions: { readonly activate: string; readonly rise: string; readonly full: string }
+  /** Above the price of the activation, and of the next star. */
+  readonly priceTitles?: readonly [activate: string, rise: string]
+  readonly tooLittle?: string
+  readonly rows?: { readonly count: number; readonly nameWidth: number; readonly valueWidth: number }
+  /** The model for what is worn on the back or held. */
+  readonly isLarge?: true
+  /** The star stands before the name. */
+  readonly showsStage?: true
+  /** New material shows at once. */
+  readonly followsBag?: true
+  /** The button for the next star waits for its price. */
+  readonly waitsForPrice?: true
+  readonly namePicture?: (look: Look) => string
+  /** How to get a look that has no price. */
+  readonly otherWay?: (look: Look) => string
+  /** Why a look cannot take its next step, although the player could pay for it. */
+  readonly refusal?: (look: Look) => string | undefined
+}
+const usual = {
+  priceTitles: ['激活消耗', '升星消耗'],
+  tooLittle: '道具不足',
+  rows: { count: 7, nameWidth: 124, valueWidth: 58 },
+  namePicture: ({ templateId }: Look) => `fashionName/fashionName${templateId}.png`,
+} as const
+
+/** Looks of one kind: the player collects them, raises them star by star, and shows one. */
+export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTabPanel<M, HuanhuaLayout> {
+  private readonly page
+  private readonly rows = new RowList(
+    this.getChildByName('listView'),
+    (look: Look) => new HuanhuaItem(look, this.page.looks),
+    (look) => this.select(look),
+  )
+  private readonly properties: readonly PropertyItem[]
+  private readonly priceCell = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
+  private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView(false))
+  private readonly step = new OneRequest()
+  private listed: readonly Look[] = []
+  private figure: DisplayProxy | undefined
+
+  constructor(place: TabPlace<M>, layoutName: HuanhuaLayout['name'], page: LooksPage) {
+    super(place, layoutName)
+    this.page = { ...usual, ...page }
+    const { count, nameWidth, valueWidth } = this.page.rows
+    this.properties = Array.from({ length: count }, () => new PropertyItem(nameWidth, valueWidth))
+    for (const row of this.properties) this.getChildByName('propertysListView').pushItem(row)
+
+    onPress(this.getChildByName('activeBtn'), () => this.takeStep())
+    onPress(this.getChildByName('huanhuaBtn'), () => this.wear())
+    const { bagInfo, eventTypes, fashionInfo } = gameData
+    this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.showList)
+    this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateView)
+    if (page.followsBag) this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
+  }
+
+  /** The first time it fills itself: by now the page is whole, whatever else its own class has. */
+  override show() {
+    super.show()
+    if (!this.selected) this.showList()
+  }
+
+  protected get selected() {
+    return this.rows.chosen
+  }
+  /** Keeps the chosen look. */
+  protected showList() {
+    const { looks } = this.page
+    const listed = looks.kind.list()
+    const isSame = listed.length === this.listed.length && listed.every((look, i) => look === this.listed[i])
+    if (isSame) return this.updateView()
+    const look = this.selected && listed.includes(this.selected) ? this.selected : looks.getFirst(listed)
+    this.listed = listed
+    this.rows.show(listed)
+    if (!look) return
+    this.select(look)
+    scrollToRow(this.getChildByName('listView'), listed.indexOf(look) + 1, listed.length)
+  }
+  protected select(look: Look) {
+    if (look === this.selected) return
+    this.rows.choose(look)
+    this.showLook(look)
+    this.updateView()
+  }
+
+  /** What stays the same while it grows. */
+  protected showLook(look: Look) {
+    const { isLarge, namePicture } = this.page
+    this.getChildByName('nameImg').loadOutPic(namePicture(look))
+    this.figure?.dispose()
+    this.figure = newPanelFigure(look.figureId, this.getChildByName('partnerNode'), { large: isLarge })
+  }
+  protected updateView() {
+    const look = this.selected
+    this.step.answered()
+    if (!look) return
+    const { looks, showsStage } = this.page
+    const isOwned = looks.isOwned(look)
+    this.getChildByName('noActiveImg').setVisible(!isOwned)
+    this.getChildByName('huanhuaBtn').setVisible(isOwned)
+    this.showWorn(looks.isWorn(look))
+    if (showsStage) this.getChildByName('stageIcon').loadOutPic(ICONPATHTYPE.getStagePath(looks.starOf(look)))
+    this.showPrice(look)
+    this.showProperties(look)
+  }
+  protected showWorn(isWorn: boolean) {
+    const button = this.getChildByName('huanhuaBtn')
+    button.setFrame(`btnNew/ui_btn7_${isWorn ? 2 : 1}.png`)
+    button.setTouchEnabled(!isWorn)
+  }
+
+  private showPrice(look: Look) {
+    const { looks, captions, priceTitles, waitsForPrice } = this.page
+    const isOwned = looks.isOwned(look)
+    const isFull = looks.isFull(look)
+    const price = looks.priceOf(look)
+    const button = this.getChildByName('activeBtn')
+    button.setVisible(price !== undefined)
+    button.setCaption(isFull ? captions.full : isOwned ? captions.rise : captions.activate)
+    setNxBtnEnabled(button, !isFull && (!waitsForPrice || looks.isPaid(look)), 1)
+    this.getChildByName('costLabel').setString(priceTitles[isOwned ? 1 : 0])
+    this.getChildByName('cellImg').setVisible(price !== undefined)
+    const { itemTemplateList } = gameData.templates
+    this.getChildByName('txtLabel4').setString((price && itemTemplateList.getItem(price.templateId)?.name) ?? '')
+    this.getChildByName('noCreateTips').setString((!price && this.page.otherWay?.(look)) || '')
+    if (!price) return
+    this.priceCell.setTempInfoId(price.templateId)
+    this.priceCell.setHaveNeedCount(gameData.bagInfo.getItemCountByTempId(price.templateId), price.count)
+  }
+  private showProperties(look: Look) {
+    const { looks } = this.page
+    const properties = looks.propertiesOf(look)
+    for (const [i, row] of this.properties.entries()) {
+      const property = properties[i]
+      row.setVisible(property !== undefined)
+      if (property) row.setValue(property.id, property.value)
+    }
+    this.battlePower.setNum(properties.reduce((sum, property) => sum + looks.kind.worth(property), 0))
+  }
+
+  /** Activates the chosen look, or raises it by a star. */
+  private takeStep() {
+    const look = this.selected
+    if (!look) return
+    const { looks, tooLittle, refusal } = this.page
+    const reason = refusal?.(look)
+    if (!looks.isPaid(look)) say(tooLittle, COLORTYPE.red)
+    else if (reason) say(reason)
+    else this.step.send(() => app.fashionMessageSender.sendFashionActivate(looks.kind.type, look.templateId))
+  }
+  private wear() {
+    if (this.selected) app.fashionMessageSender.sendWear(this.page.looks.kind.type, this.selected.templateId)
+  }
+}
