@@ -25,6 +25,7 @@ import { fashion } from './fashion/fashion'
 import { forge } from './forge/forge'
 import { gems } from './forge/gems'
 import { patterns } from './forge/patterns'
+import { suits } from './forge/suits'
 import { xiLian } from './forge/xiLian'
 import { friends } from './friend/friends'
 import { juexue } from './juexue/juexue'
@@ -75,6 +76,7 @@ const features: ((realm: Realm) => void)[] = [
   items,
   composing,
   forge,
+  suits,
   gems,
   xiLian,
   patterns,

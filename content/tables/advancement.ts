@@ -32,7 +32,10 @@ export const mountLevels = rows(
         name: `${look?.name}·${numerals[stage - 1]}阶`,
         upgradeCost: [190_001, stage],
         experience: 50 * overall,
-        baseAttr: grown({ [life]: 120, [attack]: 8, [defence]: 6, [dodge]: 2 }, overall),
+        baseAttr: grown(
+          { [life]: 120, [attack]: 8, [defence]: 6, [hit]: 2, [dodge]: 2, [critical]: 2, [tough]: 2 },
+          overall,
+        ),
         changeStyle: look?.id ?? 0,
       }
     }),

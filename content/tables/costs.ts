@@ -16,7 +16,7 @@ const alone = (values: readonly number[]) => values.map((value) => [value] as co
 /** The feature windows know their prices, limits and levels by these numbers. */
 const costs: Cost[] = [
   // Stages of the dragon-pattern dungeon that open its holes
-  ...run(1, alone([1, 2, 4, 8, 12, 16, 24, 32, 40])),
+  ...run(1, alone([1, 2, 4, 8, 12, 16, 20, 26, 32])),
   // What red packets of the guild are worth
   ...run(
     10,
@@ -50,8 +50,9 @@ const costs: Cost[] = [
   ]),
   [347, 2, 5],
   ...run(48, alone([10, 20, 2])),
-  [55, 0, 1],
 
+  // The career level from which lines are re-rolled
+  [55, 0],
   // Tickets for the bosses of the void realm
   ...run(
     58,

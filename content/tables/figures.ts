@@ -19,14 +19,16 @@ export type Body =
 /** What the pictures of a sheet show. Sheets are drawn from this, and figures name them. */
 export type Drawing =
   | Body
-  /** WINDOW_SIZE times as large, and only from the front. */
-  | { large: Body }
+  /** So many times as large, and only from the front. */
+  | { large: Body; size: number }
   /** One after the other; the pictures of each have EFFECT_ROOM numbers. */
   | { effects: readonly string[] }
 export const sheets: Record<string, Drawing> = {}
 export const EFFECT_ROOM = 20
 /** Windows show people 320 points high, from pictures of that size. */
-export const WINDOW_SIZE = 2.75
+const WINDOW_SIZE = 2.75
+/** What they wear is larger while it hangs there alone. */
+const ALONE_SIZE = 4
 
 /** What a sheet has pictures of. */
 export function posesOf(drawing: Drawing): readonly Action[] {
@@ -115,22 +117,31 @@ export const figures: Figure[] = []
 const plain = { figureScaleX: 1, figureScaleY: 1, panelScale: 1, bodyWidth: 70, bodyHeight: 120, hitOffsetY: 55 }
 
 /** Adds a body, or something that is worn, and returns its id. */
-export function figure(id: number, resName: string, drawing: Body | { large: Body }, more: Figure = {}) {
+export function figure(id: number, resName: string, drawing: Body | { large: Body; size: number }, more: Figure = {}) {
   sheets[resName] = drawing
   figures.push({ ...plain, id, resName, actionRows: actionRowsOf(drawing), ...more })
   return id
 }
 
-/** For windows, a figure with so much more shows what players have, and another one presents what they wear. */
+/** For windows, a figure with so much more shows what players have, and another one presents what they wear alone. */
 const PANEL = 1_000_000
 const LARGE = 2_000_000
 /** Windows place a role by the room over its head, and everybody else by the feet. */
 const ROLE_FEET = { panelOffsetX: -9, panelOffsetY: -297 }
 
+/** From there to the middle of what is presented, a hand above the ground. */
+const presented: Partial<Record<Layer, Figure>> = {
+  cloak: { panelOffsetX: 24 },
+  back: { panelOffsetY: -100 },
+  weapon: { panelOffsetX: -40, panelOffsetY: 40 },
+}
+
 /** Adds what a player can have, also for windows. */
 export function ownFigure(id: number, resName: string, body: Body, more: Figure = {}) {
-  const place = 'layer' in body ? ROLE_FEET : {}
-  for (const series of [PANEL, LARGE]) figure(id + series, `${resName}Large`, { large: body }, place)
+  const layer = 'layer' in body ? body.layer : undefined
+  figure(id + PANEL, `${resName}Large`, { large: body, size: WINDOW_SIZE }, layer ? ROLE_FEET : {})
+  const alone = layer && presented[layer]
+  if (alone) figure(id + LARGE, `${resName}Alone`, { large: body, size: ALONE_SIZE }, alone)
   return figure(id, resName, body, more)
 }
 

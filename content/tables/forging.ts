@@ -128,7 +128,7 @@ export const rollCosts = rows(
 const FIRST_STAGE = 5
 const suits = [
   { type: 1, title: '侠客', quality: 5, stars: 1, stone: 240_001, share: 1 },
-  { type: 2, title: '宗师', quality: 6, stars: 2, stone: 240_002, share: 2.5 },
+  { type: 2, title: '宗师', quality: 6, stars: 2, stone: 240_002, share: 4 },
 ]
 const suitStages = upTo(stages.length, FIRST_STAGE)
 export const suitPieces = rows(
@@ -152,10 +152,10 @@ export const suitPieces = rows(
       ),
   ),
 )
-/** Jewellery and armour, and how many worn pieces each tier takes. */
+/** Jewellery and armour, and how many worn pieces each tier takes: a piece that leaves for the finer suit makes nobody weaker. */
 const suitTiers = [
   { suitType: 1, pieces: [1, 2, 3], stages: [0], values: { [attack]: 60, [critical]: 15 } },
-  { suitType: 2, pieces: [2, 3, 5], stages: suitStages, values: { [life]: 1200, [defence]: 40, [tough]: 15 } },
+  { suitType: 2, pieces: [1, 3, 5], stages: suitStages, values: { [life]: 1200, [defence]: 40 } },
 ]
 export const suitBonuses = rows(
   SuitLevelTemplateInfo,

@@ -13,7 +13,7 @@ import {
   StackSplitRequest,
 } from '../../src/net/bag/bagMessages'
 import { keepForToday, tellEveryDay } from '../daily/days'
-import { passSuit } from '../forge/forge'
+import { passSuit } from '../forge/suits'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import { earn } from '../purse'

@@ -1,5 +1,5 @@
 import { strSplitToInts } from '../../src/core/utils/splitText'
-import { givePatterns, patternMoneyOf, tellPatternMoney } from '../forge/patterns'
+import { givePatterns, patternMoneyOf, tellHoles, tellPatternMoney } from '../forge/patterns'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { meritsOf } from '../rank/ranks'
@@ -29,6 +29,7 @@ export class TowerVisit extends DungeonVisit {
     money.longWenJingHua += this.count(ESSENCE)
     money.longWenChip += this.count(CRYSTALS)
     tellPatternMoney(player)
+    tellHoles(player)
     const merits = meritsOf(player.role)
     merits.mission = Math.max(merits.mission, this.mission.id)
     for (const id of this.patternIds) givePatterns(player, id, 1)

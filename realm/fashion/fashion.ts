@@ -15,9 +15,10 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { onUse } from '../bag/itemUses'
 import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { findLook, looksOf, raiseLook, wearLook } from './looks'
+import { findLook, looksGrow, looksOf, raiseLook, wearLook } from './looks'
 
 /** From here on, the material of a look can go into the closet. */
 const RESOLVE_STAR = 5
@@ -27,6 +28,18 @@ const closetsOf = keepForRoles(() => {
   return types.map((type) => new FashionClosetInfo({ type, exp: 0, level: 0 }))
 })
 const closetOf = (role: Role, type: number) => closetsOf(role).find((closet) => closet.type === type)
+
+/** The last digit of what a closet adds names the attribute of its looks that grows, by so many ten-thousandths. */
+onGrow((role) =>
+  closetsOf(role).flatMap(({ type, level }) => {
+    const row = role.realm.templates.fashionClosetTemplateList.getInfoByLevelAndType(level, type)
+    return (row?.propertyList ?? []).flatMap((share) =>
+      looksGrow(role, type)
+        .filter(({ id }) => id === share.id % 10)
+        .map(({ id, value }) => ({ id, value: Math.floor((value * share.value) / 10_000) })),
+    )
+  }),
+)
 
 /** Looks are bought with their material, star by star, and worn; what is left over makes the closets rise. */
 export function fashion(realm: Realm) {
@@ -98,5 +111,6 @@ export function fashion(realm: Realm) {
     if (!closet || !next || closet.exp < next.exp) return
     closet.level++
     player.send(ClosetsAnswer, { closets: [closet] })
+    tellAttributes(player)
   })
 }

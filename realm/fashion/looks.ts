@@ -2,6 +2,7 @@ import { FashionItemInfo } from '../../src/data/fashion/FashionItemInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { FashionTypeRecord, FashionUpdateAnswer, FashionWearAnswer } from '../../src/net/fashion/fashionMessages'
 import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
 import { keepForRoles, type Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 
@@ -42,6 +43,14 @@ export const findLook = (role: Role, type: number, templateId: number) =>
     .get(type)
     ?.fashionItems.find((item) => item.templateId === templateId)
 
+/** What the looks of a type add, worn or not. */
+export function looksGrow(role: Role, type: number) {
+  const { fashionUpTemplateList } = role.realm.templates
+  const looks = looksOf(role).get(type)?.fashionItems ?? []
+  return looks.flatMap(({ templateId, star }) => fashionUpTemplateList.getItem(templateId, star)?.attr ?? [])
+}
+onGrow((role) => STYLES.flatMap((type) => looksGrow(role, type)))
+
 /** One star more, or a look that is new. */
 export function raiseLook(player: Player, type: number, templateId: number) {
   const looks = looksOf(player.role).get(type)
@@ -51,6 +60,7 @@ export function raiseLook(player: Player, type: number, templateId: number) {
   if (known) known.star++
   else looks.fashionItems.push(item)
   player.send(FashionUpdateAnswer, { type, item })
+  tellAttributes(player)
 }
 
 /** For what comes by itself, and only once. */

@@ -71,6 +71,7 @@ beforeEach(async () => {
   fill(templates.propertyTemplateList, [{ id: 3, xiLianBestNumLst: [1, 600] }])
   host = await TestRealm.open({ templates, random: () => 0 })
   visitor = await host.enter()
+  host.newestRole.level = 300
   const { items } = await visitor.next(BagItemsAnswer)
   ids = new Map(items.map(({ id, change }) => [change?.templateId ?? 0, id]))
 })

@@ -11,8 +11,9 @@ import { keepForRoles } from '../Role'
 const HIGHEST = 10
 /** Gems of a level in one of the next. */
 const RATIO = 3
-/** Ingots for a gem of level 1 that is missing. */
-const INGOTS = 1
+/** Gems of this level are for sale; whatever is missing is paid in them. */
+const SOLD_LEVEL = 3
+const SHOP = 3
 
 /** Levels by category and position. */
 export const gemsOf = keepForRoles(() => new Map<number, Map<number, number>>())
@@ -20,6 +21,7 @@ export const gemsOf = keepForRoles(() => new Map<number, Map<number, number>>())
 onGrow((role) => {
   const { stoneSlotTemplateList, stoneTemplateList } = role.realm.templates
   return [...gemsOf(role)].flatMap(([category, levels]) => {
+    if (!bagOf(role).worn(category)) return []
     const gemCategory = stoneSlotTemplateList.getSlotTemplate(category)?.stoneCategory ?? 0
     const gems = [...levels.values()].map((level) => stoneTemplateList.getStoneByTypeAndLevel(gemCategory, level))
     return gems.flatMap((gem) => gem?.propertyList.slice(0, 1) ?? [])
@@ -28,8 +30,15 @@ onGrow((role) => {
 
 /** Gems are laid into the places of a category, and grow there from those in the bag. */
 export function gems(realm: Realm) {
-  const { stoneSlotTemplateList, stoneTemplateList } = realm.templates
+  const { stoneSlotTemplateList, stoneTemplateList, shopTemplateList } = realm.templates
   const worthOf = (level: number) => RATIO ** (level - 1)
+  /** Returns whether as much as is missing could be bought. */
+  const buy = (player: Player, gemCategory: number, missing: number) => {
+    const { itemTemplateId = 0 } = stoneTemplateList.getStoneByTypeAndLevel(gemCategory, SOLD_LEVEL) ?? {}
+    const offer = shopTemplateList.getShopItemByTypeAndTempId(SHOP, itemTemplateId)
+    const count = Math.ceil(missing / worthOf(SOLD_LEVEL))
+    return offer !== undefined && pay(player, MONEYTYPE.yb, count * offer.price)
+  }
 
   realm.onEnter((player) => player.send(GemLevelsAnswer, { levels: gemsOf(player.role) }))
 
@@ -67,10 +76,10 @@ export function gems(realm: Realm) {
       need -= count * worthOf(gemLevel)
       if (count) used.push([itemTemplateId, count])
     }
-    if (need && !(payIngots && pay(player, MONEYTYPE.bybFirst, need * INGOTS))) return
+    if (need && !(payIngots && buy(player, slot.stoneCategory, need))) return
     bag.takeAll(used)
     bag.tell(player)
-    setLevel(player, category, position, level + 1)
+    setLevel(player, category, position, need ? Math.max(SOLD_LEVEL, level + 1) : level + 1)
   })
 
   function isOpen(player: Player, category: number, position: number) {

@@ -15,6 +15,7 @@ import {
 import { onUse } from '../bag/itemUses'
 import { copyCountOf } from '../copy/counts'
 import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
@@ -73,15 +74,33 @@ export function tellPatternMoney(player: Player) {
   player.send(PatternMoneyAnswer, patternMoneyOf(player.role))
 }
 
+/** The storey of the tower that a role has reached; everybody begins on 1. */
+function storeyOf(role: Role) {
+  const { maxMissionId } = copyCountOf(role, COPYTYPE.COPY_LONG_WEN)
+  const tower = role.realm.templates.copyTemplateList.getItem(COPYTYPE.COPY_LONG_WEN)
+  return Math.max(1, (tower?.getMissionIndexById(maxMissionId) ?? 0) + 1)
+}
+/** Each opens at a storey, which stands in the row of its number. */
+const openHolesOf = (role: Role) =>
+  patternsOf(role).holes.filter((_, i) => storeyOf(role) >= role.realm.templates.costTemplateList.getValue(i + 1))
+export function tellHoles(player: Player) {
+  const holes = openHolesOf(player.role).map((hole, i) => ({ ...hole, index: i + 1 }))
+  player.send(PatternHolesAnswer, { holes })
+}
+
+onGrow((role) => {
+  const { itemTemplateList, longWenAttrTemplateList } = role.realm.templates
+  return patternsOf(role).holes.flatMap(({ templateId, level }) => {
+    const { category = 0, quality = 0 } = itemTemplateList.records.get(templateId) ?? {}
+    return longWenAttrTemplateList.getAttrInfo(level, category)?.attrByQuality(quality - 1) ?? []
+  })
+})
+
 /** Dragon patterns change places between bag and holes, grow with essence, and become essence again. */
 export function patterns(realm: Realm) {
   const { itemTemplateList, longWenExpTemplateList, longWenAttrTemplateList } = realm.templates
-  const { longWenExchangeTemplateList, copyTemplateList } = realm.templates
+  const { longWenExchangeTemplateList } = realm.templates
 
-  const tellHoles = (player: Player) => {
-    const holes = patternsOf(player.role).holes.map((hole, i) => ({ ...hole, index: i + 1 }))
-    player.send(PatternHolesAnswer, { holes })
-  }
   /** Returns the stack as it was. */
   const takeStack = (player: Player, type: number, like: Stack) => {
     const bag = patternsOf(player.role).bags[type]
@@ -102,15 +121,16 @@ export function patterns(realm: Realm) {
   const bitsOf = ({ templateId }: { templateId: number }) =>
     itemTemplateList.records.get(templateId)?.effectParams[0] ?? 0
   realm.on(PatternInsertRequest, (player, { hole, templateId, level }) => {
-    const { holes } = patternsOf(player.role)
+    const holes = openHolesOf(player.role)
     const before = holes[hole - 1]
     const bits = bitsOf({ templateId })
     if (!before || holes.some((other) => other !== before && (bitsOf(other) & bits) !== 0)) return
     const pattern = takeStack(player, PATTERN, { templateId, level, count: 1 })
     if (!pattern) return
-    holes[hole - 1] = pattern
+    patternsOf(player.role).holes[hole - 1] = pattern
     if (before.templateId) givePatterns(player, before.templateId, 1, before.level)
     tellHoles(player)
+    tellAttributes(player)
   })
 
   /** Essence for the next level, and what a stack is worth. */
@@ -131,6 +151,7 @@ export function patterns(realm: Realm) {
     pattern.level++
     tellPatternMoney(player)
     tellHoles(player)
+    tellAttributes(player)
   })
   realm.on(PatternResolveRequest, (player, { type, items }) => {
     for (const like of items) {
@@ -157,11 +178,6 @@ export function patterns(realm: Realm) {
     const tell = () => player.send(BoxUseAnswer, { boxTemplateId: template.templateId, boxItemId: itemId, contents })
     return ids.length > 0 && tell
   })
-  /** The storey of the tower that a role has reached; everybody begins on 1. */
-  const storeyOf = (role: Role) => {
-    const { maxMissionId } = copyCountOf(role, COPYTYPE.COPY_LONG_WEN)
-    return Math.max(1, (copyTemplateList.getItem(COPYTYPE.COPY_LONG_WEN)?.getMissionIndexById(maxMissionId) ?? 0) + 1)
-  }
   realm.on(PatternExchangeRequest, (player, { exchangeId }) => {
     const { money } = patternsOf(player.role)
     const offer = longWenExchangeTemplateList.recordsInOrder.find(({ id }) => id === exchangeId)

@@ -1,4 +1,5 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { XiLianAnswer, XiLianLockRequest, XiLianOpenRequest, XiLianRequest } from '../../src/net/forge/forgeMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
@@ -9,6 +10,8 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const LINES = 4
+/** Categories open at multiples of this level. */
+const LEVEL_STEP = 5
 /** Qualities of a line, and the lowest that ingots are sure to bring. */
 const GREEN = 2
 const PURPLE = 4
@@ -28,20 +31,26 @@ const linesOf = keepForRoles(() => new Map<number, Line[]>())
 export const xiLianCategoriesOf = (role: Role) =>
   [...linesOf(role)].map(([categoryId, lines]) => ({ categoryId, isOpenXiLian: true, lines }))
 
-onGrow((role) => [...linesOf(role).values()].flat())
+onGrow((role) => [...linesOf(role)].flatMap(([category, lines]) => (bagOf(role).worn(category) ? lines : [])))
 
 /** Lines of attributes that belong to a category of equipment and are rolled again and again. */
 export function xiLian(realm: Realm) {
-  const { xiLianTemplateList, propertyTemplateList, itemTemplateList } = realm.templates
+  const { xiLianTemplateList, propertyTemplateList, itemTemplateList, ...templates } = realm.templates
+  const xiLianOpenLv = templates.openLevelTemplateList.getOpenInfo(PANELTABTYPE.weaponXiLian)?.openLv ?? 0
   const tell = (player: Player) =>
-    player.send(XiLianAnswer, { xiLianOpenLv: 0, categories: xiLianCategoriesOf(player.role) })
+    player.send(XiLianAnswer, { xiLianOpenLv, categories: xiLianCategoriesOf(player.role) })
+  const isOpen = ({ level }: Role, category: number) => {
+    const first = xiLianOpenLv + (templates.xiLianOpenLvTemplateList.getInfo(category)?.openLv ?? 0)
+    return level >= first - (first % LEVEL_STEP)
+  }
 
   realm.onEnter(tell)
 
   realm.on(XiLianOpenRequest, (player, { category, line }) => {
     const lines = linesOf(player.role).get(category) ?? []
     const row = xiLianTemplateList.getInfo(category)
-    if (!row || line !== lines.length + 1 || line > LINES) return
+    if (!row || line !== lines.length + 1 || line > LINES || !isOpen(player.role, category)) return
+    if (!bagOf(player.role).worn(category)) return
     // The first line comes with the category.
     if (line > 1 && !pay(player, MONEYTYPE.bybFirst, row.openCostMoney)) return
     linesOf(player.role).set(category, [...lines, roll(line, GREEN)])

@@ -1,14 +1,12 @@
 import { SelfCountsAnswer } from '../../src/net/player/playerMessages'
+import { keepForToday } from '../daily/days'
 import type { Player } from '../Player'
 import { keepForRoles } from '../Role'
 
-/** Counters that travel together though they belong to several features. */
-export const countsOf = keepForRoles(() => ({
-  yueliNum: 10_000,
-  freeNum: 5,
-  unlockedIds: [] as number[],
-  lcDay: 0,
-}))
+const FREE_ROLLS = 3
+const keptOf = keepForRoles(() => ({ yueliNum: 10_000, freeNum: 0, unlockedIds: [] as number[], lcDay: 0 }))
+/** Counters that travel together though they belong to several features. Every day some lines can be rolled for free. */
+export const countsOf = keepForToday((role) => Object.assign(keptOf(role), { freeNum: FREE_ROLLS }))
 
 export function tellCounts(player: Player) {
   player.send(SelfCountsAnswer, countsOf(player.role))

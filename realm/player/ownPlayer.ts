@@ -8,6 +8,7 @@ import {
   WorldLevelAnswer,
 } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
+import { tellEveryDay } from '../daily/days'
 import type { Realm } from '../Realm'
 import { tellSkills } from '../skill/skills'
 import { tellCounts } from './counts'
@@ -28,6 +29,8 @@ export function ownPlayer(realm: Realm) {
     tellSkills(player)
     tellCounts(player)
   })
+
+  tellEveryDay(realm, tellCounts)
 
   realm.on(TouXianLevelUpRequest, (player, { way }) => {
     const { role } = player

@@ -3,6 +3,7 @@ import { UpgSysCloakInfo } from '../../src/data/upgrade/UpgSysCloakInfo'
 import { UpgSysSheathInfo } from '../../src/data/upgrade/UpgSysSheathInfo'
 import { DevelopInfoAnswer, DevelopRequest } from '../../src/net/upgrade/upgradeMessages'
 import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { feed, openedOf } from './feeding'
@@ -14,6 +15,15 @@ export const growthOf = keepForRoles(() => ({
   [style_Cloak]: { level: 1, exp: 0 },
   [style_Sword]: { level: 1, exp: 0 },
 }))
+
+onGrow((role) => {
+  const { sheathTemplateList } = role.realm.templates
+  const kinds = { [style_Cloak]: sheathTemplateList.cloakType, [style_Sword]: sheathTemplateList.sheathType }
+  return ([style_Cloak, style_Sword] as const).flatMap((type) => {
+    const row = sheathTemplateList.getInfoByLevelAndType(growthOf(role)[type].level, kinds[type])
+    return openedOf(role).has(type) ? (row?.propertyList ?? []) : []
+  })
+})
 
 /** Two systems of one shape, which share their table and messages. */
 export function cloakAndSheath(realm: Realm) {
@@ -50,6 +60,7 @@ export function cloakAndSheath(realm: Realm) {
       growth.level++
     }
     tell(player, system)
+    tellAttributes(player)
   })
 
   const asSystem = (system: Developed): UpgradeSystem => ({

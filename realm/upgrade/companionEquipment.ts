@@ -1,6 +1,7 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import type { HorseStrengthenTemplateInfo } from '../../src/data/tables/HorseStrengthenTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { PROPERTYTYPE } from '../../src/data/types/PropertyType'
 import {
   HorseStrengthenRequest,
@@ -13,10 +14,25 @@ import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { wornBagOf } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
+
+const { style_Horse, style_Partner } = COMMONSTATICTYPE
 
 type Materials = readonly { id: number; count: number }[]
 type RowOf = (level: number) => HorseStrengthenTemplateInfo | undefined
+
+/** What each piece has, what was rolled for it, and what strengthening adds to its place. */
+onGrow((role) => {
+  const bag = bagOf(role)
+  const piecesOf = (type: number, bagType: number) =>
+    bag.in(bagType).flatMap((item) => {
+      const { category = 0, baseProperties = [] } = bag.templateOf(item) ?? {}
+      const row = role.realm.templates.horseStrengthenTemplateList.getTempInfo(type, item.qhLevel)
+      return [...baseProperties, ...item.rollProperties, ...(row?.getPropertyByCategoryId(category) ?? [])]
+    })
+  return [...piecesOf(style_Horse, BAGTYPE.horseWorn), ...piecesOf(style_Partner, BAGTYPE.partnerWorn)]
+})
 
 /** Mounts and partners wear pieces of their own, which grow by using up others. */
 export function companionEquipment(realm: Realm) {
@@ -24,11 +40,17 @@ export function companionEquipment(realm: Realm) {
   const horseRow: RowOf = (level) => horseStrengthenTemplateList.getHorseTempInfo(level)
   const partnerRow: RowOf = (level) => horseStrengthenTemplateList.getPartnerTempInfo(level)
 
-  realm.on(HorseWearRequest, (player, { itemId }) => wear(player, itemId, BAGTYPE.horse))
+  realm.on(HorseWearRequest, (player, { itemId }) => {
+    if (wear(player, itemId, BAGTYPE.horse)) tellAttributes(player)
+  })
   realm.on(PartnerWearRequest, (player, { itemId }) => {
     const change = wear(player, itemId, BAGTYPE.partner)
-    if (!change?.before?.progress || change.before.progress <= change.item.progress) return
+    if (!change) return
     const { item, before } = change
+    if (before && before.progress > item.progress) passProgress(player, before, item)
+    tellAttributes(player)
+  })
+  const passProgress = (player: Player, before: IdentifiedItem, item: IdentifiedItem) => {
     Object.assign(item, { progress: before.progress, qhLevel: before.qhLevel })
     Object.assign(before, { progress: 0, qhLevel: 0 })
     const bag = bagOf(player.role)
@@ -36,7 +58,7 @@ export function companionEquipment(realm: Realm) {
     bag.touch(before)
     bag.tell(player)
     player.send(PartnerWornAnswer, {})
-  })
+  }
 
   realm.on(HorseStrengthenRequest, (player, { itemId, materials }) => {
     const piece = findWorn(player, itemId, BAGTYPE.horseWorn)
@@ -124,4 +146,5 @@ function finish(player: Player, piece: IdentifiedItem) {
   const bag = bagOf(player.role)
   bag.touch(piece)
   bag.tell(player)
+  tellAttributes(player)
 }

@@ -2,9 +2,10 @@ import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { HorseInfoAnswer, HorseLevelUpRequest, HorsePillRequest } from '../../src/net/upgrade/upgradeMessages'
 import { gainLook } from '../fashion/looks'
 import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
-import { feed, openedOf, swallow } from './feeding'
+import { feed, openedOf, pillsGrow, swallow } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Horse } = COMMONSTATICTYPE
@@ -12,6 +13,12 @@ const { style_Horse } = COMMONSTATICTYPE
 export const mountOf = keepForRoles(({ realm }) => {
   const [first] = realm.templates.horseTemplateList.records.values()
   return { stage: first?.stage ?? 0, level: first?.level ?? 0, experience: 0, neidanList: new Map<number, number>() }
+})
+
+onGrow((role) => {
+  const { stage, level, neidanList } = mountOf(role)
+  const row = role.realm.templates.horseTemplateList.getItem(stage, level)
+  return openedOf(role).has(style_Horse) ? [...(row?.baseAttr ?? []), ...pillsGrow(role, style_Horse, neidanList)] : []
 })
 
 /** The mount rises level by level, and has a new look at each stage. */
@@ -34,9 +41,12 @@ export function mount(realm: Realm): UpgradeSystem {
       horse.level = next.level
     }
     tell(player)
+    tellAttributes(player)
   })
   realm.on(HorsePillRequest, (player, { templateId }) => {
-    if (swallow(player, style_Horse, mountOf(player.role).neidanList, templateId)) tell(player)
+    if (!swallow(player, style_Horse, mountOf(player.role).neidanList, templateId)) return
+    tell(player)
+    tellAttributes(player)
   })
 
   return { levelRow: 32, tell, foodOf: (player) => nextOf(player)?.upgradeCost.slice(0, 1) ?? [] }

@@ -15,10 +15,11 @@ import {
 } from '../../src/net/upgrade/upgradeMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
-import { feed, openedOf, swallow } from './feeding'
+import { feed, openedOf, pillsGrow, swallow } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Partner } = COMMONSTATICTYPE
@@ -35,6 +36,21 @@ export const partnerOf = keepForRoles(() => ({
   skillList: [] as PartnerSkill[],
   lockGroupId: [] as number[],
 }))
+
+onGrow((role) => {
+  const { level, neidanList, skillList } = partnerOf(role)
+  const { partnerTemplateList, skillTemplateList } = role.realm.templates
+  if (!openedOf(role).has(style_Partner)) return []
+  const skills = skillList.flatMap((skill) => {
+    const levels = skillTemplateList.records.get(skill.groupId)?.levels ?? []
+    return levels.find((one) => one.level === skill.level)?.effectParams ?? []
+  })
+  return [
+    ...(partnerTemplateList.getItem(level)?.baseAttr ?? []),
+    ...pillsGrow(role, style_Partner, neidanList),
+    ...skills,
+  ]
+})
 
 /** What every partner does by itself. */
 export const PARTNER_ATTACK = 3201
@@ -56,16 +72,21 @@ export function partner(realm: Realm): UpgradeSystem {
     const nextOf = () => partnerTemplateList.getItem(partner.level + 1)
     if (!openedOf(player.role).has(style_Partner) || !nextOf()) return
     for (const { templateId, count } of items) {
-      if (food.includes(templateId)) partner.experience += feed(player, templateId, count)
+      // The window offers ten at a time, or what there is.
+      const held = Math.min(count, bagOf(player.role).count(templateId))
+      if (food.includes(templateId)) partner.experience += feed(player, templateId, held)
     }
     for (let next = nextOf(); next && partner.experience >= next.needExp; next = nextOf()) {
       partner.experience -= next.needExp
       partner.level++
     }
     tell(player)
+    tellAttributes(player)
   })
   realm.on(PartnerPillRequest, (player, { templateId }) => {
-    if (swallow(player, style_Partner, partnerOf(player.role).neidanList, templateId)) tell(player)
+    if (!swallow(player, style_Partner, partnerOf(player.role).neidanList, templateId)) return
+    tell(player)
+    tellAttributes(player)
   })
 
   return { levelRow: 29, tell, foodOf: () => food }
@@ -101,6 +122,7 @@ function learning(realm: Realm) {
     if (isLearned) learn(player, { groupId, level })
     player.send(PartnerLearnAnswer, { result: isLearned ? 1 : 0 })
     tell(player)
+    tellAttributes(player)
   })
 
   /** Returns whether the locked skills are paid for. */

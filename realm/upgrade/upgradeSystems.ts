@@ -3,6 +3,7 @@ import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { SystemOpenRequest } from '../../src/net/upgrade/upgradeMessages'
 import { gainLook, wearLook } from '../fashion/looks'
 import type { Player } from '../Player'
+import { tellAttributes } from '../player/growth'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { cloakAndSheath } from './cloakAndSheath'
@@ -51,5 +52,6 @@ export function upgradeSystems(realm: Realm) {
       ...pills.map(({ templateId }) => ({ templateId, count: FIRST_PILLS })),
     ])
     system.tell(player)
+    tellAttributes(player)
   })
 }

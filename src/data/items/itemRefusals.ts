@@ -14,8 +14,8 @@ export function isAllowed(refusal: Refusal, show: boolean, color?: number) {
 }
 
 /** Equipment below this grade has no suits. */
-const LOWEST_SUIT_GRADE = 5
-const HIGHEST_SUIT = 2
+export const LOWEST_SUIT_GRADE = 5
+export const HIGHEST_SUIT = 2
 
 export function isForOwnCareer({ career }: { career: number }) {
   return career === 0 || career === gameData.selfPlayerInfo.career

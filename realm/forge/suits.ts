@@ -1,0 +1,64 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { HIGHEST_SUIT, LOWEST_SUIT_GRADE } from '../../src/data/items/itemRefusals'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { SuitUpRequest } from '../../src/net/bag/bagMessages'
+import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
+import { bagOf } from '../bag/bagOf'
+import { countStars } from '../bag/stars'
+import type { Player } from '../Player'
+import { onGrow, tellAttributes } from '../player/growth'
+import { reward, toReward } from '../player/rewards'
+import type { Realm } from '../Realm'
+
+/** Each tier adds what it says as soon as enough pieces of one suit are worn. */
+onGrow((role) => {
+  const bag = bagOf(role)
+  const suits = new Map<string, number>()
+  for (const item of bag.in(BAGTYPE.worn)) {
+    const { category = 0, effectParams: [grade = 0] = [] } = bag.templateOf(item) ?? {}
+    if (!item.suitLv || !CATEGORYTYPE.hasSuitInfo(category)) continue
+    const key = [CATEGORYTYPE.getSuitType(category), item.suitLv, CATEGORYTYPE.isFangJu(category) ? grade : 0].join()
+    suits.set(key, (suits.get(key) ?? 0) + 1)
+  }
+  return [...suits].flatMap(([key, pieces]) => {
+    const [suitType = 0, level = 0, grade = 0] = key.split(',').map(Number)
+    const tiers = role.realm.templates.suitLevelTemplateList.getLstByType(suitType, level, grade)
+    return tiers.filter(({ minimum }) => pieces >= minimum).flatMap(({ propertyLst }) => propertyLst)
+  })
+})
+
+/** A piece of the same grade takes over the suit, unless its own is as good; from any other, all that it took comes back. */
+export function passSuit(player: Player, from: IdentifiedItem, to: IdentifiedItem) {
+  const { role } = player
+  const bag = bagOf(role)
+  const { category = 0, effectParams: [grade = 0] = [] } = bag.templateOf(from) ?? {}
+  const level = from.suitLv
+  if (grade === bag.templateOf(to)?.effectParams[0]) {
+    if (to.suitLv < level) [from.suitLv, to.suitLv] = [to.suitLv, level]
+    return
+  }
+  from.suitLv = 0
+  for (let suitLv = 1; suitLv <= level; suitLv++) {
+    const suit = role.realm.templates.suitEquipTemplateList.getInfo(suitLv, category, grade, role.career)
+    reward(player, (suit?.itemList ?? []).map(toReward))
+  }
+}
+
+/** Worn pieces of the better grades join a suit, and then a finer one. */
+export function suits(realm: Realm) {
+  realm.on(SuitUpRequest, (player, { itemId }) => {
+    const bag = bagOf(player.role)
+    const found = bag.find(itemId)
+    if (found?.item.bagType !== BAGTYPE.worn || found.item.suitLv >= HIGHEST_SUIT) return
+    const { item, template } = found
+    const [grade = 0] = template.effectParams
+    const { suitEquipTemplateList } = realm.templates
+    const suit = suitEquipTemplateList.getInfo(item.suitLv + 1, template.category, grade, player.role.career)
+    if (!suit || grade < LOWEST_SUIT_GRADE || template.quality < suit.leastQualiary) return
+    if (countStars(item.rollProperties) < suit.leastStart || !bag.takeAll(suit.itemList)) return
+    item.suitLv++
+    bag.touch(item)
+    bag.tell(player)
+    tellAttributes(player)
+  })
+}
