@@ -1,4 +1,4 @@
-import { type Body, type Drawing, EFFECT_ROOM, posesOf, WINDOW_SIZE } from '../tables/figures'
+import { type Body, type Drawing, EFFECT_ROOM, posesOf } from '../tables/figures'
 import { creatures } from './creatures/creatures'
 import { type Creature, person } from './creatures/living'
 import { mounts } from './creatures/mounts'
@@ -26,16 +26,16 @@ function drawerOf(drawing: Body): Creature {
 }
 
 const enlarged =
-  (draw: Creature): Creature =>
+  (draw: Creature, size: number): Creature =>
   (...moment) => {
     const { width, height, body } = draw(...moment)
-    return { width: width * WINDOW_SIZE, height: height * WINDOW_SIZE, body: move(0, 0, body, WINDOW_SIZE) }
+    return { width: width * size, height: height * size, body: move(0, 0, body, size) }
   }
 
 /** What figures and effects show, under the names that the client asks for. */
 export function sheetPictures(name: string, drawing: Drawing) {
   if ('effects' in drawing) return drawing.effects.flatMap((effect, i) => effectSheet(name, effect, i * EFFECT_ROOM))
   const poses = posesOf(drawing)
-  if ('large' in drawing) return figureSheet(name, enlarged(drawerOf(drawing.large)), poses, ['front'])
+  if ('large' in drawing) return figureSheet(name, enlarged(drawerOf(drawing.large), drawing.size), poses, ['front'])
   return figureSheet(name, drawerOf(drawing), poses)
 }

@@ -103,8 +103,16 @@ const SKILL_STEP = 10
 export const growingLooks = rows(
   SheathTemplateInfo,
   [
-    { type: cloakType, values: { [life]: 50, [tough]: 2, [dodge]: 2 }, skills: [7201, 7202, 7203] },
-    { type: sheathType, values: { [attack]: 6, [hit]: 2, [pierce]: 2 }, skills: [7301, 7302, 7303] },
+    {
+      type: cloakType,
+      values: { [life]: 50, [attack]: 2, [defence]: 4, [hit]: 1, [dodge]: 2, [critical]: 1, [tough]: 2 },
+      skills: [7201, 7202, 7203],
+    },
+    {
+      type: sheathType,
+      values: { [life]: 20, [attack]: 6, [defence]: 1, [hit]: 2, [dodge]: 1, [critical]: 2, [pierce]: 2 },
+      skills: [7301, 7302, 7303],
+    },
   ].flatMap(({ type, values, skills }) =>
     upTo(300).map((level) => ({
       type,
