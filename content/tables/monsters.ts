@@ -1,6 +1,7 @@
 import { BossTemplateInfo } from '../../src/data/tables/BossTemplateInfo'
 import { MapMonsterTemplateInfo } from '../../src/data/tables/MapMonsterTemplateInfo'
 import { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { SCRIPTTYPE } from '../../src/data/types/ScriptType'
 import { monsters as heads } from '../art/interface/heads'
 import { cellSize } from '../art/lands/outlines'
@@ -8,6 +9,9 @@ import { equipId, stages } from './equipment'
 import { effectFigures, figure } from './figures'
 import { landOf, type Place, places, spot } from './places'
 import { rows, upTo } from './rows'
+import { skillBooks } from './skills'
+
+const { HORSE_CLAW, PARTNER_MOE } = CATEGORYTYPE
 
 /** The grid's column and row are where the monster is to be met. */
 type Monster = [id: number, name: string, creature: string, level: number, place: Place, column: number, row: number]
@@ -230,6 +234,15 @@ export const mapMonsters = rows(
   })),
 )
 
+const booksOf = (quality: number) =>
+  skillBooks.flatMap((book) => (book.quality === quality ? (book.templateId ?? []) : []))
+const wornFrom = (first: number, quality: number) => upTo(first + 5, first).map((category) => category * 1000 + quality)
+/** What bosses of a place have for those who go with the player, by the stage of their equipment. */
+const spoils: Partial<Record<Place, (stage: number) => number[]>> = {
+  bossDen: (stage) => [222_101, ...wornFrom(PARTNER_MOE, stage), ...booksOf(stage)],
+  bossHome: (stage) => [104_701, ...wornFrom(HORSE_CLAW, stage)],
+}
+
 export const bosses = rows(
   BossTemplateInfo,
   lords.flatMap(([bossID, , , level, place, column, row]) => {
@@ -241,13 +254,13 @@ export const bosses = rows(
         count: 1,
       }
     })
-    const stones = [240_001, 240_401, 210_001].map((templateId) => ({ templateId, count: 1 }))
+    const others = [240_001, 240_002, 240_401, 210_001, ...(spoils[place]?.(stage) ?? [])]
     const bossType = bossTypes[place]
     if (!bossType) return []
     return {
       bossID,
       bossType,
-      dropItems: [...pieces, ...stones],
+      dropItems: [...pieces, ...others.map((templateId) => ({ templateId, count: 1 }))],
       mapID: places[place],
       posList: [spot(landOf(place), column, row)],
     }
