@@ -32,7 +32,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   sheet: {
     commonPanelBack0: [760, 480],
     ui_strengthenBg1: [560, 540],
-    longWenOneBack: [360, 500],
     teamSureBG: [760, 300],
     weaponStoneUpBack: [520, 380],
     weaponSuitBack1: [600, 120],
@@ -100,10 +99,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     SevenDayLoginBg: [900, 540],
     xydbBg: [900, 560],
     welcomePanelBg: [820, 500],
-    longwenResolveBack: [560, 520],
-    longWenBack1: [560, 520],
-    longWenBack2: [560, 520],
-    longWenBack3: [560, 520],
     warSportsBack: [900, 540],
     'manArena/bgBack': [960, 560],
     'boss/bossInfoBg': [600, 500],

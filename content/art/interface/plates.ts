@@ -76,6 +76,7 @@ export const plates: Drawn[] = [
     ui_horseBg: [478, 603, 112],
     ui_rightPanelBg: [478, 603, 112],
     equip_prop_back: [478, 603],
+    longWenOneBack: [374, 544, 134],
     weaponStrengthBack: [637, 247, 104],
     weaponStoneBack: [637, 247, 104],
     weaponSuitBack: [637, 247, 104],

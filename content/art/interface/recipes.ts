@@ -34,6 +34,7 @@ import {
   tab,
   windowBoard,
 } from './parts'
+import { patternScenes } from './patterns'
 import { plates } from './plates'
 import { bank, bough } from './scenery'
 import { signs } from './signs'
@@ -279,6 +280,7 @@ const named = new Map([
   ...stages,
   ...loose,
   ...manuals,
+  ...patternScenes,
 ])
 const ownRecipe = (name: string) => named.get(name.replace(/\.\w+$/, ''))
 

@@ -190,6 +190,7 @@ export const signs: Drawn[] = [
     'iconNew/ui_jinghua': [32, 'crystal-shine', indigo],
     'iconNew/yi_mojing': [32, 'crystal-cluster', plum],
     'iconNew/ui_longWenXunBaoLing': [32, 'rune-stone', gold],
+    'iconNew/ui_longWenSuiPian': [32, 'broken-tablet', gold],
     'iconNew/ui_lockBigIcon': [56, 'plain-padlock', gold],
     'iconNew/ui_lockIcon': [32, 'plain-padlock', gold],
     'iconNew/ui_lockIcon1': [44, 'plain-padlock', gold],

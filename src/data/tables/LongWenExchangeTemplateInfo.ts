@@ -12,11 +12,15 @@ export class LongWenExchangeTemplateInfo extends record({
   /** The mission of the dragon-pattern dungeon that must be reached, from 1. */
   needIndex: int,
 }) {
-  canExchange() {
+  /** Whether the player has come that far; everybody has reached the first mission. */
+  get isReached() {
     const copy = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_LONG_WEN)
     const mission =
       gameData.vipInfo.copyCounts[COPYTYPE.COPY_LONG_WEN]?.maxMissionId || COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID
     const reached = (copy?.getMissionIndexById(mission) ?? -1) + 1
-    return reached >= this.needIndex && gameData.furnaceInfo.longWenChip >= this.chipCost
+    return reached >= this.needIndex
+  }
+  canExchange() {
+    return this.isReached && gameData.furnaceInfo.longWenChip >= this.chipCost
   }
 }

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { LongWenInfo } from '../../data/forge/LongWenInfo'
 import { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -6,6 +7,7 @@ import { TIMINGACTIVITYTPYE } from '../../data/types/TimingActivityType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { ActivityInfoTip } from './ActivityInfoTip'
+import { LongWenTip } from './LongWenTip'
 import { MoLingJiTanAwardPanel } from './MoLingJiTanAwardPanel'
 import { MoneyNotEnoughTip } from './MoneyNotEnoughTip'
 import { MENUTYPE } from './playerMenu'
@@ -64,3 +66,11 @@ specimen('ActivityInfoTip', 'on some days', () => {
 specimen('MoLingJiTanAwardPanel', 'awards', () =>
   app.layerManager.addPanel(new MoLingJiTanAwardPanel(12_800, [{ templateId: WINE, count: 20 }])),
 )
+const pattern = (name: string, templateId: number) =>
+  specimen('LongWenTip', name, () => {
+    const shown = new LongWenInfo()
+    shown.setInfo(templateId, 12)
+    app.tipManager.open(new LongWenTip(shown))
+  })
+pattern('one attribute', 402_003)
+pattern('two attributes', 402_085)

@@ -1,0 +1,59 @@
+import { app, gameData } from '../../../core/app'
+import { OneRequest } from '../../../core/OneRequest'
+import { say } from '../../../core/say'
+import { LongWenInfo } from '../../../data/forge/LongWenInfo'
+import type { LongWenExchangeTemplateInfo } from '../../../data/tables/LongWenExchangeTemplateInfo'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { NxNode } from '../../../ui/display/NxNode'
+import { inList, onPress } from '../../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
+import { LoneWenIcon } from '../../../ui/grids/LoneWenIcon'
+import { legibleColor } from '../../../ui/text/legibleColor'
+import type { longWenExchangeItemView } from './LongWenExchangeView.layout'
+import { newAttributeRow, showPatternName } from './patternTexts'
+import { placeInTower } from './placeInTower'
+
+const ATTRIBUTE_SCALE = 0.9
+
+/** A pattern that chips can buy, and the stage of the tower that it waits for. */
+export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemView> {
+  private readonly request = new OneRequest()
+
+  constructor(private readonly offer: LongWenExchangeTemplateInfo) {
+    super('longWenExchangeItemView.ExportJson')
+    const pattern = new LongWenInfo()
+    pattern.setInfo(offer.itemTemplateId, offer.level)
+    this.addChild(new LoneWenIcon(pattern, { showTip: false })).setPosition(58, 65)
+    showPatternName(this.getChildByName('txt_name'), pattern)
+    const [attribute] = pattern.myAttr
+    if (attribute) {
+      const row = this.addChild(newAttributeRow(attribute))
+      row.setPosition(109, 42)
+      row.setScale(ATTRIBUTE_SCALE)
+    }
+    this.getChildByName('txt_need').setString(offer.chipCost)
+    onPress(this.getChildByName('btnChange'), () => this.exchange(), inList)
+    this.exchangeUpdate()
+    this.listen(gameData.furnaceInfo, gameData.eventTypes.longWenNumUpdate, this.exchangeUpdate)
+  }
+
+  private exchangeUpdate() {
+    const { offer } = this
+    const canExchange = offer.canExchange()
+    this.request.answered()
+    this.getChildByName('txtCondi').setString(offer.isReached ? '' : `${placeInTower(offer.needIndex)}解锁`)
+    this.getChildByName('txt_need').setColor(
+      canExchange ? COLORTYPE.system : legibleColor(COLORTYPE.red, COLORTYPE.brown),
+    )
+    setNxBtnEnabled(this.getChildByName('btnChange'), canExchange, 1)
+  }
+
+  private exchange() {
+    const { offer } = this
+    const { furnaceInfo } = gameData
+    if (!offer.isReached) return
+    if (furnaceInfo.longWenChip < offer.chipCost) return say('龙纹碎片不足不能兑换!')
+    if (furnaceInfo.isLongWenFull()) return say('龙纹背包已达200上限！')
+    this.request.send(() => app.weaponMessageSender.sendLongWenExchange(offer.id))
+  }
+}

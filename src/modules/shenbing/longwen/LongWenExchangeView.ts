@@ -1,0 +1,33 @@
+import { gameData } from '../../../core/app'
+import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../../ui/panels/TabPlace'
+import type { ShenBingModule } from '../ShenBingModule'
+import { LongWenExchangeItemView } from './LongWenExchangeItemView'
+import type { longWenExchangeView } from './LongWenExchangeView.layout'
+
+const [COLUMNS, COLUMN_GAP, ROW_GAP] = [2, 14, 8]
+const CELL = { width: 485, height: 123 }
+
+/** Dragon patterns for chips. */
+export class LongWenExchangeView extends NxBaseTabPanel<ShenBingModule, typeof longWenExchangeView> {
+  constructor(place: TabPlace<ShenBingModule>) {
+    super(place, 'longWenExchangeView.ExportJson')
+    // The table itself takes the order: first what the player can have now. Rows keep their places while the page is open.
+    const offers = gameData.templates.longWenExchangeTemplateList.recordsInOrder
+    const open = new Set(offers.filter((offer) => offer.canExchange()))
+    offers.sort((a, b) => (open.has(a) && open.has(b) ? a.id - b.id : Number(open.has(b)) - Number(open.has(a))))
+    this.getChildByName('itemLayer__1')
+      .setCallbacks(
+        (index) => offers[index] && new LongWenExchangeItemView(offers[index]),
+        (index) => index,
+        this,
+      )
+      .setFormat(COLUMNS, offers.length, CELL, COLUMN_GAP, ROW_GAP, true, -ROW_GAP, -ROW_GAP)
+    this.numUpdate()
+    this.listen(gameData.furnaceInfo, gameData.eventTypes.longWenNumUpdate, this.numUpdate)
+  }
+
+  private numUpdate() {
+    this.getChildByName('txt_chip').setString(gameData.furnaceInfo.longWenChip)
+  }
+}

@@ -1,0 +1,16 @@
+import { image, label, layout, sideButton, sprite, tileContainer } from '../../../ui/layout/layout'
+
+export const longWenInsertLstView = layout('longWenInsertLstView.ExportJson', [374, 534], {
+  title: label(0, 514, { anchor: [0, 0.5], text: '龙纹背包', color: 0x64312c }),
+  txtRest: label(372, 514, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
+  itemLayer__1: tileContainer(0, 60, { size: [372, 434] }),
+  emptyBg: sprite(186, 330, { outPic: 'noOne.png' }),
+  emptyLabel: label(186, 210, { text: '暂无龙纹', color: 0x795547 }),
+  btnReturn: sideButton(304, 17, { text: '返 回' }),
+})
+
+export const longWenInsertItemView = layout('longWenInsertItemView.ExportJson', [372, 121], {
+  bg: image(186, 64, { frame: 'plate/row.png', size: [372, 114] }),
+  nameLabel: label(116, 91, { anchor: [0, 0.5], mostWidth: 180 }),
+  useFlag: label(356, 91, { anchor: [1, 0.5], text: '已镶嵌', fontSize: 18, color: 0x795547, visible: false }),
+})

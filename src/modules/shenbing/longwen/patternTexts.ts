@@ -1,0 +1,20 @@
+import type { LongWenBase } from '../../../data/forge/LongWenBase'
+import type { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import type { NxLabel } from '../../../ui/display/NxLabel'
+import { PropertyItem } from '../../../ui/lists/PropertyItem'
+import { legibleColor } from '../../../ui/text/legibleColor'
+
+/** In the colour of its quality: 破军龙纹Lv.3, or with another ending. */
+export function showPatternName(label: NxLabel, { itemTemplate, level }: LongWenBase, ending: string = `Lv.${level}`) {
+  label.setColor(legibleColor(COLORTYPE.getColorByQuality(itemTemplate?.quality), COLORTYPE.brown))
+  label.setString(`${itemTemplate?.name ?? ''}${ending}`)
+}
+
+/** 攻击+120, and how much more another value would be. */
+export function newAttributeRow({ id, value, maxValue }: PropertyValueInfo, compareValue = value) {
+  const row = new PropertyItem()
+  row.setSymbol(1)
+  row.setValue(id, value, maxValue, compareValue)
+  return row
+}

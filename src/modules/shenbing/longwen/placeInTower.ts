@@ -1,0 +1,7 @@
+const STAGES_OF_CHAPTER = 8
+
+/** 万象塔第2章第1回, for a stage counted from 1. */
+export function placeInTower(stage: number) {
+  const chapter = Math.ceil(stage / STAGES_OF_CHAPTER)
+  return `万象塔第${chapter}章第${stage - (chapter - 1) * STAGES_OF_CHAPTER}回`
+}

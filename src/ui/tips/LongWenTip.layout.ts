@@ -1,0 +1,24 @@
+import { image, label, layout } from '../layout/layout'
+
+const caption = (y: number) => label(24, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 })
+const value = (y: number) => label(24, y, { anchor: [0, 0.5], fontSize: 20 })
+
+export const longWenTip = layout('longWenTip.ExportJson', [355, 370], {
+  bg0: image(177.5, 185, { frame: 'boardNew/ui_board1.png', size: [355, 370] }),
+  txtName: label(128, 322, { anchor: [0, 0.5], mostWidth: 203 }),
+  txtType: label(128, 282, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 }),
+  txtName0: caption(224),
+  txtValue0: value(224),
+  txtName1: caption(194),
+  txtValue1: value(194),
+  line: image(177.5, 170, { frame: 'boardNew/ui_board53.png', size: [307, 4] }),
+  txtDes: label(24, 156, { anchor: [0, 1], align: 'left', valign: 'top', box: [307, 84], fontSize: 20 }),
+  txtFram: label(24, 68, {
+    anchor: [0, 1],
+    align: 'left',
+    valign: 'top',
+    box: [307, 44],
+    fontSize: 18,
+    color: 0x795547,
+  }),
+})
