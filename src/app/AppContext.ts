@@ -27,6 +27,7 @@ import { ComposeModule } from '../modules/compose/ComposeModule'
 import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
 import { JYSGModule } from '../modules/jysg/JYSGModule'
+import { PartnerModule } from '../modules/partner/PartnerModule'
 import { rolePopups } from '../modules/role/popups'
 import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
@@ -185,6 +186,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
     this.moduleManager.registerModule(MODULETYPE.horse, HorseModule)
+    this.moduleManager.registerModule(MODULETYPE.partner, PartnerModule)
     this.moduleManager.registerModule(MODULETYPE.weapon, WeaponModule)
     this.moduleManager.registerModule(MODULETYPE.shenBing, ShenBingModule)
     this.panelManager.registerPanelList(worldMapPopups)

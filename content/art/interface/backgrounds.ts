@@ -31,7 +31,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   },
   sheet: {
     commonPanelBack0: [760, 480],
-    ui_strengthenBg1: [560, 540],
     teamSureBG: [760, 300],
     weaponStoneUpBack: [520, 380],
     weaponSuitBack1: [600, 120],

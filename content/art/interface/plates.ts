@@ -116,6 +116,12 @@ export const plates: Drawn[] = [
     slot,
     0,
   ),
+  ...numbered(
+    'plate/partnerSlot#',
+    ['flower-emblem', 'black-belt', 'double-necklace', 'ribbon', 'gem-chain', 'padlock'],
+    slot,
+    0,
+  ),
   [
     'boardNew/ui_board2',
     () => ({

@@ -197,6 +197,7 @@ export const stages: Drawn[] = [
   ['horseAdvancedBg', () => stand('mount', 'day', 490, 603)],
   ['jysg/jysgBg', () => view('nine suns', 'dusk', 236, 544, 118, 198, 150)],
   ['weaponBack', () => view('anvil', 'night', 637, 340, 318, 178, 128)],
+  ['ui_strengthenBg1', () => view('hearth', 'night', 490, 603, 245, 214, 150)],
   ['composeBg1', () => view('cauldron', 'dusk', 722, 416, 361, 110, 128)],
   ['composeBg2', () => view('smithy', 'night', 722, 416, 361, 110, 128)],
   ['shop/head/1', () => keeper(289, 603)],

@@ -1,8 +1,7 @@
 import { image, layout, listView, mainButton, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** Who wears the pieces stands on the left; on the right what they bring, and the bag with others. */
-const page = (kind: 'horse' | 'partner', powerY: number) => {
-  /** An empty place shows what belongs there. */
+/** The mount or partner, between the pieces that it wears. An empty place shows what belongs there. */
+export const companionScene = (kind: 'horse' | 'partner') => {
   const slot = (x: number, y: number, i: number) => image(x, y, { frame: `plate/${kind}Slot${i}.png` })
   return {
     bgImg0: sprite(341, 337.5, { outPic: 'equip_role_back.png' }),
@@ -13,18 +12,25 @@ const page = (kind: 'horse' | 'partner', powerY: number) => {
     cellImg3: slot(527, 530, 3),
     cellImg4: slot(527, 434, 4),
     cellImg5: slot(527, 338, 5),
-    battlePowerNode: node(226, powerY, {}),
-
-    bgImg4: sprite(841, 337.5, { outPic: 'ui_rightPanelBg.png' }),
-    propertysListView: listView(660, 462, { size: [362, 161], spacing: 11 }),
-    line0: image(841, 450, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
-    scrollView__1: tileContainer(660, 154, { size: [362, 288] }),
-    equipBtn: mainButton(974, 92, { text: '穿 戴' }),
   }
 }
+/** At the foot of the partner's scene. */
+export const partnerSkills = node(102, 47, { scale: 0.9 })
+
+/** On the right what the pieces bring, and the bag with others. */
+const page = (kind: 'horse' | 'partner', powerY: number) => ({
+  ...companionScene(kind),
+  battlePowerNode: node(226, powerY, {}),
+
+  bgImg4: sprite(841, 337.5, { outPic: 'ui_rightPanelBg.png' }),
+  propertysListView: listView(660, 462, { size: [362, 161], spacing: 11 }),
+  line0: image(841, 450, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
+  scrollView__1: tileContainer(660, 154, { size: [362, 288] }),
+  equipBtn: mainButton(974, 92, { text: '穿 戴' }),
+})
 
 export const horseEquipNewPanel = layout('horseEquipNewPanel.ExportJson', [1200, 720], page('horse', 106))
 export const partnerEquipPanel = layout('partnerEquipPanel.ExportJson', [1200, 720], {
   ...page('partner', 629),
-  skillNode: node(102, 47, { scale: 0.9 }),
+  skillNode: partnerSkills,
 })

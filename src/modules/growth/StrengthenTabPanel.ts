@@ -1,0 +1,251 @@
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import type { HorseStrengthenTemplateInfo } from '../../data/tables/HorseStrengthenTemplateInfo'
+import type { PartnerBreakTemplateInfo } from '../../data/tables/PartnerBreakTemplateInfo'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import { CaptionMode } from '../../ui/bars/caption'
+import { ExpShowView } from '../../ui/bars/ExpShowView'
+import { inList, onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { HelpView } from '../../ui/inputs/HelpView'
+import type { BaseModule } from '../../ui/panels/BaseModule'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { BreakNeeds } from './BreakNeeds'
+import { HundredCells } from './HundredCells'
+import { levelAfter, levelAfterBreakthrough } from './previewLevel'
+import type { StrengthenLayout } from './StrengthenTabPanel.layout'
+import { getLastStageName, getStageName } from './stageName'
+
+const slotNumbers = [0, 1, 2, 3, 4, 5] as const
+const needNumbers = [0, 1, 2] as const
+const boxNumbers = [0, 1, 2, 3] as const
+const [BLUE, PURPLE] = [3, 4]
+const LIST_HEIGHT = 396
+/** What the places for a breakthrough take of it. */
+const NEEDS_HEIGHT = 92
+
+/** What tells the pieces of mounts from those of partners. */
+interface StrengthenKind {
+  /** Of the first slot; the others follow it. */
+  readonly category: number
+  readonly crystal: number
+  /** Bags: what is worn, and what can be used up. */
+  readonly worn: number
+  readonly materials: number
+  readonly help: string
+  /** Remembers the quick selection. */
+  readonly info: { checkBoxIdx: number }
+  readonly levelRow: (level: number) => HorseStrengthenTemplateInfo | undefined
+  /** For levels that take a breakthrough. */
+  readonly breakRow?: (level: number) => PartnerBreakTemplateInfo | undefined
+  readonly strengthen: (piece: ItemInfo, materials: ItemInfo[], isBreakthrough: boolean) => void
+}
+
+/** A worn piece grows by using up others, and crystals. At some levels it first has to break through. */
+export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBaseTabPanel<M, StrengthenLayout> {
+  private readonly slots = slotNumbers.map((i) => {
+    const grid = this.getChildByName(`cellImg${i}`).addChild(
+      app.uiFactory.newItemGrid({ cellBackground: false, ownTouch: false }),
+    )
+    grid.setShowCount(false)
+    onPress(grid.getIcon(), () => this.tapSlot(i), inList)
+    return grid
+  })
+  private readonly pieceGrid = this.getChildByName('equipImg').addChild(app.uiFactory.newItemGrid())
+  private readonly expBar = this.getChildByName('expNode').addChild(
+    new ExpShowView(134, 23, CaptionMode.valueAndMaximum),
+  )
+  private readonly cells = this.getChildByName('listViewNode').addChild(
+    new HundredCells((item) => this.tapItem(item), 4),
+  )
+  private readonly needs = new BreakNeeds(
+    needNumbers.map((i) => ({
+      ground: this.getChildByName(`needItemBg${i}`),
+      minus: this.getChildByName(`nimusIcon${i}`),
+      lock: this.getChildByName(`lockImg${i}`),
+      text: this.getChildByName(`itemDesc${i}`),
+    })),
+    () => this.showCost(),
+  )
+  private readonly boxes = boxNumbers.map((i) => this.getChildByName(`checkBox${i}`))
+  private readonly request = new OneRequest()
+  private slot = -1
+  private isBreak = false
+  /** To be used up, each stack as a whole. */
+  private chosen: readonly ItemInfo[] = []
+
+  constructor(
+    place: TabPlace<M>,
+    layoutName: StrengthenLayout['name'],
+    private readonly kind: StrengthenKind,
+  ) {
+    super(place, layoutName)
+    this.pieceGrid.setShowCount(false)
+    this.getChildByName('tipsNode').addChild(new HelpView(kind.help))
+    for (const [i, box] of this.boxes.entries()) box.setHandler(this, () => this.chooseByRule(i))
+    onPress(this.getChildByName('strengthenBtn'), () => this.strengthen())
+    this.showWorn()
+    this.slot = this.findWeakest()
+    this.updateContent()
+    const box = this.boxes[kind.info.checkBoxIdx]
+    box?.setSelectState(true)
+    if (box && !this.isBreak) this.chooseByRule(kind.info.checkBoxIdx)
+    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.updateView)
+  }
+
+  private updateView() {
+    this.request.answered()
+    this.showWorn()
+    this.updateContent()
+  }
+
+  // What is worn
+
+  private get piece() {
+    return this.slots[this.slot]?.getItemInfo()
+  }
+  private showWorn() {
+    const { category, worn } = this.kind
+    for (const i of slotNumbers) {
+      const piece = gameData.bagInfo.getBodyEquipByTypeAndId(worn, category + i)
+      this.slots[i]?.setInfo(piece)
+      const level = piece?.qhLevel ?? 0
+      this.getChildByName(`cellNameBgr${i}`).setVisible(level > 0)
+      this.getChildByName(`equipStageName${i}`).setString(getStageName(level))
+    }
+  }
+  /** The first of those with the lowest level; −1 when nothing is worn. */
+  private findWeakest() {
+    const levels = this.slots.map((grid) => grid.getItemInfo()?.qhLevel ?? Number.POSITIVE_INFINITY)
+    const lowest = Math.min(...levels)
+    return Number.isFinite(lowest) ? levels.indexOf(lowest) : -1
+  }
+  private tapSlot(index: number) {
+    if (index === this.slot) app.tipManager.showItemTip(this.piece)
+    this.slot = index
+    this.updateContent()
+  }
+
+  /** All about the chosen piece, with nothing chosen for it yet. */
+  private updateContent() {
+    const { piece, kind } = this
+    const level = piece?.qhLevel ?? 0
+    const next = piece && kind.levelRow(level + 1)
+    const breakRow = next && piece.totalProgress >= next.allExp ? kind.breakRow?.(next.level) : undefined
+    this.isBreak = breakRow !== undefined
+    for (const [i, grid] of this.slots.entries()) grid.setSelect(i === this.slot)
+    this.pieceGrid.setInfo(piece)
+    this.getChildByName('equipName').setString(piece?.getName() ?? '')
+    this.getChildByName('expNode').setVisible(next !== undefined)
+    if (next) this.expBar.setNum(piece.progressValue, next.exp)
+    this.showProperties(piece)
+    this.needs.require(breakRow && (breakRow.breakItems[this.slot] ?? []))
+    this.showMaterials()
+    this.choose([])
+  }
+  /** What its level brings. */
+  private showProperties(piece: ItemInfo | undefined) {
+    const properties = piece && this.kind.levelRow(piece.qhLevel)?.getPropertyByCategoryId(piece.category)
+    this.getChildByName('bgImg2').setVisible(properties !== undefined)
+    for (const [i, name] of (['propertyLabel1', 'propertyLabel2'] as const).entries()) {
+      const property = properties?.[i]
+      this.getChildByName(name).setString(
+        property ? `${PROPERTYTYPE.getPropertyName(property.id)}：${property.value}` : '',
+      )
+    }
+    this.getChildByName('propertyLabel1').setPositionY(
+      this.getChildByName('bgImg2').height * (properties?.[1] ? 0.7 : 0.5),
+    )
+  }
+
+  // What can be used up
+
+  private get materials() {
+    return gameData.bagInfo.bagLists[this.kind.materials] ?? []
+  }
+  private showMaterials() {
+    const { isBreak, piece, materials } = this
+    const lift = isBreak ? NEEDS_HEIGHT : 0
+    const isFitting = (item: ItemInfo) => item.category === piece?.category && this.needs.isWanted(item)
+    this.cells.setHeight(LIST_HEIGHT - lift)
+    this.cells.setPositionY(lift)
+    this.cells.setItems(isBreak ? materials.filter(isFitting) : materials)
+    this.getChildByName('bgImg4').setPositionY(this.getChildByName('listViewNode').y + lift - 5)
+    this.getChildByName('tipsIcon').setVisible(isBreak)
+    for (const box of this.boxes) box.setVisible(!isBreak)
+  }
+
+  private tapItem(item: ItemInfo) {
+    if (this.isBreak) {
+      if (this.cells.isMarked(item)) app.tipManager.showItemTip(item)
+      this.cells.mark([item])
+      this.needs.place(item)
+      this.showCost()
+    } else if (this.chosen.includes(item)) this.choose(this.chosen.filter((one) => one !== item))
+    else this.choose([...this.chosen, item])
+  }
+  private choose(items: readonly ItemInfo[]) {
+    this.request.answered()
+    this.chosen = items
+    this.cells.mark(items)
+    this.expBar.setPreviewNum(items.reduce((sum, item) => sum + gainOf(item) * item.count, 0))
+    this.showCost()
+  }
+
+  /** Ticking a box takes the place of whatever was chosen; clearing it leaves nothing. */
+  private chooseByRule(index: number) {
+    this.kind.info.checkBoxIdx = index
+    for (const [i, box] of this.boxes.entries()) if (i !== index) box.setSelectState(false)
+    const rule = [this.isSpare, this.isCrystal, upTo(BLUE), upTo(PURPLE)][index]
+    this.choose(rule && this.boxes[index]?.getSelectState() ? this.materials.filter(rule) : [])
+  }
+  /** No better than what is worn in its place. */
+  private readonly isSpare = (item: ItemInfo) => {
+    const worn = this.slots[item.category - this.kind.category]?.getItemInfo()
+    return worn !== undefined && item.getEquipScore() <= worn.getEquipScore() && upTo(PURPLE)(item)
+  }
+  private readonly isCrystal = (item: ItemInfo) => item.category === this.kind.crystal
+
+  // Strengthening
+
+  private showCost() {
+    const button = this.getChildByName('strengthenBtn')
+    button.setCaption(this.isBreak ? '突破' : '强化')
+    setNxBtnEnabled(button, !this.isBreak || this.needs.areMet, 1)
+    this.getChildByName('strengthenCount').setString(this.stageText)
+  }
+  /** From which level to which. */
+  private get stageText() {
+    const { piece, kind } = this
+    if (!piece) return ''
+    const { qhLevel: level, totalProgress: total } = piece
+    if (!kind.levelRow(level + 1)) return getLastStageName(level)
+    const reach = (level: number) => (kind.breakRow?.(level) ? undefined : kind.levelRow(level)?.allExp)
+    const gains = this.chosen.flatMap((item) => Array<number>(item.count).fill(gainOf(item)))
+    const preview = this.isBreak ? levelAfterBreakthrough(level, total, reach) : levelAfter(level, total, gains, reach)
+    return `${level ? getStageName(level) : '无'}->${getStageName(preview)}`
+  }
+
+  private strengthen() {
+    const items = this.isBreak ? this.needs.items : this.chosen
+    if (!items.length) return say('请选择材料')
+    if (this.isBreak || items.every(upTo(PURPLE))) return this.send(items)
+    const text = '[0xff0000]强化材料中包含橙色及以上品质装备！[-]\n               是否继续强化？'
+    const remindKey = app.alertRemindKeys.PARTNERSTRENGTHEN
+    const okHandler = () => this.chosen === items && this.send(items)
+    gameData.getAlert().show(ALERTTYPE.strengthen, text, { title: '强化提示', remindKey, okHandler })
+  }
+  private send(items: readonly ItemInfo[]) {
+    const { piece } = this
+    if (!piece) return say('请选择强化的装备')
+    this.request.send(() => this.kind.strengthen(piece, [...items], this.isBreak))
+  }
+}
+
+const upTo = (quality: number) => (item: ItemInfo) => item.getQuality() <= quality
+/** Of each single one. */
+const gainOf = (item: ItemInfo) => item.template?.smelterExp ?? 0

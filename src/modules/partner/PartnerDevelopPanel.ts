@@ -1,0 +1,180 @@
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import { BAGTYPE } from '../../data/bag/BagType'
+import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import { CaptionMode } from '../../ui/bars/caption'
+import { ExpShowView } from '../../ui/bars/ExpShowView'
+import { onPress } from '../../ui/display/onPress'
+import { PropertyItem } from '../../ui/lists/PropertyItem'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { legibleColor } from '../../ui/text/legibleColor'
+import { ClickItemGrid } from '../growth/ClickItemGrid'
+import type { partnerDevelopPanel } from './PartnerDevelopPanel.layout'
+import { PartnerFigure } from './PartnerFigure'
+import type { PartnerModule } from './PartnerModule'
+import { PartnerSkillRow } from './PartnerSkillRow'
+import { PartnerSlots } from './PartnerSlots'
+
+const feedPlaces = ['itemBg1', 'itemBg2'] as const
+/** In the order of the rows. */
+const shownAttributes = [1, 3, 2, 4, 5, 6]
+/** They give way to the seal of the highest level. */
+const whileGrowing = [
+  'expNode',
+  'expDesc',
+  'itemBg1',
+  'itemBg2',
+  'levelLabel',
+  'developDesc',
+  'itemUseDesc',
+  'itemUseName',
+  'shopBtn',
+  'autoDevelopBtn',
+  'line0',
+  'line1',
+] as const
+
+/** The partner rises with its feed, one item after the other until it has gained a level. */
+export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof partnerDevelopPanel> {
+  private readonly feed = gameData.templates.itemTemplateList.partnerDevelopList
+  private readonly feedCells = feedPlaces.map((name, i) => {
+    const cell = this.getChildByName(name).addChild(new ClickItemGrid(i, this))
+    cell.setTemplateInfo(this.feed[i])
+    return cell
+  })
+  private readonly slots = new PartnerSlots((name) => this.getChildByName(name))
+  private readonly properties = shownAttributes.map(() => new PropertyItem(108, 108))
+  private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
+  private readonly expBar = this.getChildByName('expNode').addChild(
+    new ExpShowView(274, 23, CaptionMode.valueAndMaximum),
+  )
+  private readonly meal = new OneRequest()
+  private chosenFeed = 0
+  /** Each answer sends the next item. */
+  private isAuto = false
+  private lastLevel = this.info.level
+
+  constructor(place: TabPlace<PartnerModule>) {
+    super(place, 'partnerDevelopPanel.ExportJson')
+    this.getChildByName('partnerNode').addChild(new PartnerFigure())
+    this.getChildByName('skillNode').addChild(new PartnerSkillRow())
+    for (const row of this.properties) this.getChildByName('propertysListView').pushItem(row)
+    this.getChildByName('neidanBtn').loadOutPic('ui_partnerNeidanIcon.png')
+    onPress(this.getChildByName('neidanBtn'), () => this.module.controller.showNeidanPanel())
+    onPress(this.getChildByName('shopBtn'), () =>
+      app.moduleManager.openModule(MODULETYPE.shop, [PANELTABTYPE.shopTab4]),
+    )
+    onPress(this.getChildByName('autoDevelopBtn'), () => this.toggleAuto())
+    this.updateView()
+    this.chooseOwnedFeed()
+    this.updateDots()
+    const { bagInfo, eventTypes, fashionInfo, selfPlayerInfo } = gameData
+    this.listen(this.info, eventTypes.ugpSys_Info_update, this.onChanged)
+    this.listen(bagInfo, eventTypes.common_bagUpdate, this.onChanged)
+    this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.onChanged)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.showProperties)
+    this.listen(app.eventBus, eventTypes.pop_update, this.updateDots)
+  }
+
+  private get info() {
+    return gameData.upgSysTotalInfo.partnerInfo
+  }
+  private get nextLevel() {
+    return gameData.templates.partnerTemplateList.getItem(this.info.level + 1)
+  }
+
+  // What it has become
+
+  private onChanged() {
+    const { level, experience, oldLst } = this.info
+    this.updateView()
+    if (oldLst && this.nextLevel) {
+      const [oldLevel, oldExperience] = oldLst
+      const now = { level, value: experience }
+      this.expBar.setTween({ level: oldLevel, value: oldExperience }, now, this.nextLevel.needExp)
+    }
+    this.meal.answered()
+    if (level !== this.lastLevel || !this.nextLevel) this.setAuto(false)
+    this.lastLevel = level
+    if (this.isAuto) this.develop()
+  }
+  private updateView() {
+    const { info, nextLevel } = this
+    this.slots.update()
+    for (const [i, cell] of this.feedCells.entries()) if (this.feed[i]) cell.setNumLabelValue(this.countFeed(i))
+    this.getChildByName('levelLabel').setString(`等级：${info.level}`)
+    if (nextLevel) this.expBar.setNum(info.experience, nextLevel.needExp)
+    for (const name of whileGrowing) this.getChildByName(name).setVisible(nextLevel !== undefined)
+    this.getChildByName('maxLevelImg').setVisible(!nextLevel)
+    this.showProperties()
+  }
+
+  /** Of the partner and all that it wears. */
+  private showProperties() {
+    const level = gameData.templates.partnerTemplateList.getItem(this.info.level)
+    if (!level) return
+    const worn = gameData.bagInfo.bagLists[BAGTYPE.partnerWorn].flatMap((item) => item.getEquipPropertys())
+    const totalOf = (id: number, own: readonly PropertyValueInfo[]) =>
+      [...own, ...worn].reduce((sum, property) => (property.id === id ? sum + property.value : sum), 0)
+    let power = 0
+    for (const [i, id] of shownAttributes.entries()) {
+      const total = totalOf(id, level.baseAttr)
+      this.properties[i]?.setValue(id, total, 0, this.nextLevel && totalOf(id, this.nextLevel.baseAttr))
+      power += PROPERTYTYPE.getBattlePower(id, total)
+    }
+    this.battlePower.setNum(power)
+  }
+
+  private updateDots() {
+    const count = (kind: number) => app.mainPopTester?.getPopCount([kind]) ?? 0
+    this.getChildByName('autoDevelopBtn').setRedDot(count(POPUPTYPE.PARTNER_DEVELOP))
+    this.getChildByName('neidanBtn').setRedDot(count(POPUPTYPE.PARTNER_NEIDAN))
+  }
+
+  // Feeding
+
+  private countFeed(index: number) {
+    return gameData.bagInfo.getItemCountByTempId(this.feed[index]?.templateId ?? 0)
+  }
+  /** The first kind that the player has. */
+  private chooseOwnedFeed() {
+    const owned = feedPlaces.findIndex((_, i) => this.countFeed(i) > 0)
+    this.selectUseItem(Math.max(0, owned), false)
+  }
+  selectUseItem(index: number, isClick: boolean) {
+    if (isClick) app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+    this.chosenFeed = index
+    for (const [i, cell] of this.feedCells.entries()) cell.setSelect(i === index, isClick)
+    const label = this.getChildByName('itemUseName')
+    const template = this.feed[index]
+    label.setString(template?.name ?? '')
+    label.setColor(legibleColor(COLORTYPE.getColorByQuality(template?.quality), COLORTYPE.brown))
+  }
+
+  private toggleAuto() {
+    this.setAuto(!this.isAuto)
+    if (this.isAuto) this.develop()
+  }
+  private setAuto(isAuto: boolean) {
+    this.isAuto = isAuto
+    this.getChildByName('autoDevelopBtn').setCaption(isAuto ? '取消一键' : '一键培养')
+  }
+  private develop() {
+    const { templateId = 0 } = this.feed[this.chosenFeed] ?? {}
+    if (this.countFeed(this.chosenFeed)) {
+      return this.meal.send(() => app.upgSysInfoMessageSender.sendPartnerDevelop([{ templateId, count: 1 }]))
+    }
+    this.setAuto(false)
+    this.chooseOwnedFeed()
+    say('道具数量不足', COLORTYPE.red)
+  }
+}

@@ -1,0 +1,25 @@
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { HuanhuaTabPanel } from '../growth/HuanhuaTabPanel'
+import type { Look } from '../growth/Looks'
+import { partnerLooks } from '../growth/partnerLooks'
+import type { PartnerModule } from './PartnerModule'
+
+/** Some looks come only after others; 0 asks for none. */
+const refusal = ({ actionNeedCondition }: Look) =>
+  actionNeedCondition.every((templateId) => !templateId || partnerLooks.isOwned({ templateId }))
+    ? undefined
+    : '需要激活前置伙伴'
+
+/** The looks of the partner. */
+export class PartnerHuanhuaPanel extends HuanhuaTabPanel<PartnerModule> {
+  constructor(place: TabPlace<PartnerModule>) {
+    super(place, 'partnerHuanhuaPanel.ExportJson', {
+      looks: partnerLooks,
+      captions: { activate: '激活', rise: '升阶', full: '已满阶' },
+      rows: { count: 7, nameWidth: 70, valueWidth: 70 },
+      showsStage: true,
+      followsBag: true,
+      refusal,
+    })
+  }
+}

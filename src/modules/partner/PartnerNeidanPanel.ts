@@ -1,0 +1,12 @@
+import { app, gameData } from '../../core/app'
+import { NeidanPanel } from '../growth/NeidanPanel'
+
+export class PartnerNeidanPanel extends NeidanPanel {
+  constructor() {
+    super('partnerNeidanPanel.ExportJson', {
+      info: gameData.upgSysTotalInfo.partnerInfo,
+      eat: (templateId) => app.upgSysInfoMessageSender.sendPartnerNeidanUse(templateId),
+      fullText: '内丹使用已达上限',
+    })
+  }
+}

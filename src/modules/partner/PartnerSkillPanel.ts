@@ -1,0 +1,215 @@
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { LOCK_ITEM } from '../../data/upgrade/UpgSysPartnerInfo'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { SkillGrid } from '../../ui/grids/SkillGrid'
+import { HelpView } from '../../ui/inputs/HelpView'
+import { LimitPanel } from '../../ui/lists/LimitPanel'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { legibleColor } from '../../ui/text/legibleColor'
+import { HundredCells } from '../growth/HundredCells'
+import type { PartnerModule } from './PartnerModule'
+import type { partnerSkillPanel } from './PartnerSkillPanel.layout'
+
+const numbers = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11] as const
+/** Those that follow show a chain until they are filled. */
+const OPEN_SLOTS = 3
+const MOST_LOCKS = 3
+const LIST_HEIGHT = 402
+const COLUMN_GAP = 14
+const LOCK_SHOP = 3
+const kinds = ['任意类型', '暴击系', '受击系', '控制系', '通用系', '增益系'] as const
+const qualities = ['任意品质', '蓝色品质', '紫色品质', '橙色品质', '红色品质'] as const
+/** From the place of a quality in that list to its number. */
+const FIRST_QUALITY = 2
+
+/** What a book teaches. */
+function lessonOf(book: ItemInfo) {
+  const [groupId = 0, level = 0, kind = 0] = book.template?.effectParams ?? []
+  return { groupId, level, kind }
+}
+
+/** The partner learns from books. A new skill may take the place of another one, unless that is locked. */
+export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof partnerSkillPanel> {
+  private readonly info = gameData.upgSysTotalInfo.partnerInfo
+  private readonly lockItem = gameData.templates.costTemplateList.getValue(LOCK_ITEM)
+  private readonly slots = numbers.map((i) => {
+    const grid = this.getChildByName(`cellImg${i}`).addChild(new SkillGrid())
+    grid.setLocked(i >= OPEN_SLOTS)
+    grid.getIcon().addListener(this, () => this.lookAt(i), { moveLimit: true })
+    const lock = this.getChildByName(`lockSkillBtn${i}`)
+    onPress(lock, () => this.toggleLock(i))
+    lock.extendTouchArea(-15, -15, 30, 30)
+    return { grid, lock, flag: this.getChildByName(`newFlag${i}`) }
+  })
+  private readonly bookGrid = this.getChildByName('lookItemBg').addChild(app.uiFactory.newItemGrid())
+  private readonly description = this.getChildByName('skillDescNode').addChild(
+    app.uiFactory.newRichLabel(395, '', COLORTYPE.system, 22),
+  )
+  private readonly cells = this.getChildByName('listView').addChild(
+    new HundredCells((book) => this.choose(book), COLUMN_GAP),
+  )
+  private readonly request = new OneRequest()
+  private book: ItemInfo | undefined
+  /** Stays when the book itself is used up. */
+  private lastLesson: ReturnType<typeof lessonOf> | undefined
+
+  constructor(place: TabPlace<PartnerModule>) {
+    super(place, 'partnerSkillPanel.ExportJson')
+    this.getChildByName('tipsNode').addChild(new HelpView(app.descriptionTable.getDescription('shicong2')))
+    this.bookGrid.setShowCount(false)
+    const lockGrid = this.getChildByName('scoreIcon').addChild(app.uiFactory.newItemGrid())
+    lockGrid.setTempInfoId(this.lockItem)
+    this.cells.setHeight(LIST_HEIGHT)
+    onPress(this.getChildByName('limitBtn'), () => this.showFilter())
+    onPress(this.getChildByName('learnSkillBtn'), () => this.learn())
+    this.showBooks(this.allBooks)
+    this.listen(this.info, gameData.eventTypes.ugpSys_Info_update, this.onUpdate)
+    this.atEnd(() => {
+      this.info.newSkillGroupIdList = []
+    })
+  }
+
+  /** The player goes on with the skill that he last looked at. */
+  private onUpdate() {
+    const books = this.allBooks
+    const isLast = (book: ItemInfo) => {
+      const { groupId, level } = lessonOf(book)
+      return groupId === this.lastLesson?.groupId && level === this.lastLesson.level
+    }
+    this.showBooks(books, books.findLast(isLast) ?? books[0])
+  }
+
+  // Books
+
+  /** The best first. */
+  private get allBooks() {
+    return gameData.bagInfo
+      .getItemsByCategory(CATEGORYTYPE.PARTNER_SKILLBOOK)
+      .sort((a, b) => b.getQuality() - a.getQuality() || a.id - b.id)
+  }
+  private showBooks(books: readonly ItemInfo[], chosen?: ItemInfo) {
+    this.cells.setItems(books)
+    this.getChildByName('countLabel').setString(`容量：${books.length}/100`)
+    this.choose(chosen)
+  }
+  private choose(book: ItemInfo | undefined) {
+    this.request.answered()
+    this.book = book
+    if (book) this.lastLesson = lessonOf(book)
+    this.cells.mark(book ? [book] : [])
+    this.bookGrid.setInfo(book)
+    this.updateView()
+  }
+
+  private showFilter() {
+    const onConfirm = (kind: number, quality: number) => {
+      const books = this.allBooks.filter(
+        (book) =>
+          (!kind || lessonOf(book).kind === kind) && (!quality || book.getQuality() === quality + FIRST_QUALITY),
+      )
+      this.showBooks(books, books[0])
+    }
+    new LimitPanel({
+      title: '筛选功能',
+      left: { title: '筛选类型', texts: kinds },
+      right: { title: '筛选品质', texts: qualities },
+      onConfirm,
+    }).show()
+  }
+
+  // Skills
+
+  private updateView() {
+    const { info, book } = this
+    for (const [i, { groupId, level }] of info.skillList.slice(0, numbers.length).entries()) {
+      const slot = this.slots[i]
+      slot?.grid.setSkillInfo(info.getSkillTempInfo(groupId, level))
+      slot?.grid.setLocked(false)
+      slot?.flag.setVisible(info.isNewSkill(groupId, level))
+      slot?.lock.setVisible(true)
+    }
+    const { groupId = 0, level = 0 } = book ? lessonOf(book) : {}
+    const skill = info.getSkillTempInfo(groupId, level)
+    this.getChildByName('lookSkillLabel').setString(skill?.name ?? '')
+    this.description.setString(
+      app.descriptionTable.getDescText(`skillDes${groupId}`, skill?.levelDescArgs.split(',') ?? []),
+    )
+    const isKnown = info.skillList.some((known) => known.groupId === groupId && known.level === level)
+    const button = this.getChildByName('learnSkillBtn')
+    button.setCaption(isKnown ? '已学习' : '学习技能')
+    setNxBtnEnabled(button, !isKnown, 1)
+    this.showLocks()
+  }
+
+  private lookAt(index: number) {
+    const skill = this.info.skillList[index]
+    const slot = this.slots[index]
+    if (!skill || !slot) return
+    slot.flag.setVisible(false)
+    const { newSkillGroupIdList } = this.info
+    const isSeen = ({ groupId, level }: typeof skill) => groupId === skill.groupId && level === skill.level
+    this.info.newSkillGroupIdList = newSkillGroupIdList.filter((one) => !isSeen(one))
+    slot.grid.showTip()
+  }
+
+  // Locks
+
+  private toggleLock(index: number) {
+    const { info } = this
+    const { groupId } = info.skillList[index] ?? {}
+    if (groupId === undefined) return
+    const isLocked = info.isSkillLock(groupId)
+    if (!isLocked && info.lockGroupId.length >= MOST_LOCKS) return say('已经锁定了三个技能')
+    info.lockGroupId = isLocked ? info.lockGroupId.filter((id) => id !== groupId) : [...info.lockGroupId, groupId]
+    app.upgSysInfoMessageSender.sendPartnerSkillLock([...info.lockGroupId])
+    this.showLocks()
+  }
+  private showLocks() {
+    const { info, held, needed } = this
+    for (const [i, { groupId }] of info.skillList.entries()) {
+      this.slots[i]?.lock.setFrame(`iconNew/ui_small${info.isSkillLock(groupId) ? '' : 'Un'}LockIcon.png`)
+    }
+    this.getChildByName('skillTipLabel4').setString(`已锁定：${info.lockGroupId.length}/${MOST_LOCKS}`)
+    const label = this.getChildByName('needCountLabel')
+    label.setString(`${held}/${needed}`)
+    label.setColor(legibleColor(held < needed ? COLORTYPE.red : COLORTYPE.green, COLORTYPE.white))
+  }
+  private get held() {
+    return gameData.bagInfo.getItemCountByTempId(this.lockItem)
+  }
+  /** For all locked skills together, each time that the partner learns. */
+  private get needed() {
+    const { info } = this
+    const locked = info.skillList.filter(({ groupId }) => info.isSkillLock(groupId))
+    return locked.reduce((sum, { level }) => sum + info.getNeedLockCount(level), 0)
+  }
+
+  // Learning
+
+  private learn() {
+    if (!this.book) return say('请先选择学习的技能')
+    const { groupId, level } = lessonOf(this.book)
+    const known = this.info.skillList.find((skill) => skill.groupId === groupId)
+    if (known?.level === level) return say('已掌握相同技能，学习失败')
+    if (known && known.level > level) return say('已掌握同名高阶技能，学习失败')
+    if (this.info.isSkillLock(groupId)) return say('学习同名高阶技能不允许锁定技能,请先解锁!')
+    const buysLocks = this.getChildByName('checkBox').getSelectState()
+    if (this.held < this.needed) {
+      if (!buysLocks) return say('技能锁数量不足')
+      if (!this.canBuyLock) return app.tipManager.showMoneyNotEnough()
+    }
+    this.request.send(() => app.upgSysInfoMessageSender.sendPartnerLearnSkill(groupId, level, buysLocks))
+  }
+  private get canBuyLock() {
+    const offer = gameData.templates.shopTemplateList.getShopItemByTypeAndTempId(LOCK_SHOP, this.lockItem)
+    return gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, offer?.price ?? 0)
+  }
+}
