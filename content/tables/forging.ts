@@ -75,7 +75,7 @@ export const weaponLevels = rows(
     level,
     needExp: cost,
     totalExp: before,
-    propertyList: grown({ [attack]: 12, [pierce]: 4, [critical]: 3 }, level),
+    propertyList: grown({ [life]: 60, [attack]: 12, [defence]: 4, [pierce]: 4, [hit]: 4, [critical]: 3 }, level),
     skillGroupLst: weaponSkills,
   })),
 )

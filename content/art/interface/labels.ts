@@ -2,7 +2,7 @@ import { CAREERSEXTYPE } from '../../../src/data/types/CareerSexType'
 import { NAMETYPE } from '../../../src/data/types/NameType'
 import { lettering } from '../lettering'
 import { colour, darker, qualityColours } from '../palette'
-import { around, brush, dot, down, lit, move, rect, rim, turned, wash } from '../picture'
+import { around, brush, dot, down, lit, move, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { enamel, icon } from './items'
 import { inkTitle } from './manuals'
@@ -235,10 +235,6 @@ export const labels: Drawn[] = [
       [
         `warSportsCarrerImg${career}`,
         () => round(120, `${disc(120, around('#fffaf0', '#dfc28c'))}${move(-36, -36, enamel(weapon, 72, goldDeep))}`),
-      ],
-      [
-        `shenBingWeapon${career}`,
-        () => picture(360, 360, turned(0, enamel(weapon, 360, [vermilion, '#d9892f', jade][career - 1] ?? gold))),
       ],
     ]
   }),

@@ -35,11 +35,11 @@ const plate = (size: number, ground: string, line: string, radius = 6, inner = '
   )
 
 /** Paper for a whole column; `foot` is the height of the strip for costs and buttons. */
-const sheet = (width: number, height: number, foot = 0): Picture =>
+const sheet = (width: number, height: number, foot = 0, ground = '#fffaf0a8'): Picture =>
   picture(
     width,
     height,
-    frames(width, height, [0.75, 6, '#fffaf0a8', rim('#cfb07c', 1.5)]) +
+    frames(width, height, [0.75, 6, ground, rim('#cfb07c', 1.5)]) +
       (foot &&
         rect(2, height - foot, width - 4, foot - 2, 4, '#e3c68c66') +
           rect(2, height - foot, width - 4, 1.5, 0, '#cfb07c')),
@@ -76,10 +76,12 @@ export const plates: Drawn[] = [
     ui_horseBg: [478, 603, 112],
     ui_rightPanelBg: [478, 603, 112],
     equip_prop_back: [478, 603],
+    shenBingPropBack: [360, 603, 112],
     longWenOneBack: [374, 544, 134],
     weaponStrengthBack: [637, 247, 104],
-    weaponStoneBack: [637, 247, 104],
     weaponSuitBack: [637, 247, 104],
+    // Lies on the foot of a scene.
+    weaponXilianBack: [637, 342, 104, '#fbf2df'],
     'welfare/welfareEveryDayBg3': [331, 226],
   }),
   ['copyNoteBack', () => letter(296, 400)],
@@ -98,6 +100,8 @@ export const plates: Drawn[] = [
   ['plate/price', () => plate(30, '#dcbc7e58', '#cfb07c00', 6)],
   // Strips at the foot of a scene; speech has to be read over any land.
   ...drawn(strip, { 'plate/dusk': ['#1d1411a8'], 'plate/talk': ['#1d1411e0'] }),
+  // A strip at the side of a scene.
+  ['weaponSuitBack1', () => picture(240, 334, rect(0, 0, 240, 334, 0, '#1d1411b8') + rect(0, 0, 1.5, 334, 0, gold))],
   // The level stands beside the crown.
   [
     'plate/vip',
@@ -108,6 +112,10 @@ export const plates: Drawn[] = [
         rect(1, 1, 76, 26, 5, down('#8a4f86', '#522a56'), rim(gold, 1.4)) +
           move(10, 4, wash(glyph('imperial-crown'), goldLight), 0.04),
       ),
+  ],
+  [
+    'plate/ring',
+    () => round(90, dot(0, 0, 38, 'none', rim('#ffb43a', 11, 0.35)) + dot(0, 0, 36, 'none', rim('#ffe9a0', 4))),
   ],
   ['plate/halo', () => round(210, dot(0, 0, 105, around('#fff3c0a0', '#ffd98a40', '#ffd98a00')))],
   ...numbered(

@@ -173,7 +173,18 @@ export const recipes: Recipe[] = [
   [/btn2_2\./, () => button(125, 51, 'paper')],
   [
     /ui_cellImg(?:2|13)\./,
-    () => picture(86, 86, frames(86, 86, [4, 5, 'none', rim('#fff1b8', 5)], [1.5, 7, 'none', rim(gold, 2.5)])),
+    () =>
+      picture(
+        86,
+        86,
+        frames(
+          86,
+          86,
+          [4.5, 5, 'none', rim('#ffc62e', 7)],
+          [1, 8, 'none', rim('#8a3f12', 2)],
+          [7.5, 3, 'none', rim('#fffbe0', 2)],
+        ),
+      ),
   ],
   [/ui_quality(?:_long)?(\d)/, (quality, name) => qualityGround(+quality, name.includes('long') ? 92 : 78)],
   [/^cellNew|skillBg/, () => picture(86, 86, cell)],

@@ -1,5 +1,6 @@
 import { creatures } from '../creatures/creatures'
 import { figureBox } from '../figures/figure'
+import { type WeaponName, weapons } from '../figures/weapons'
 import { lettering } from '../lettering'
 import { colour } from '../palette'
 import {
@@ -190,13 +191,38 @@ const week = (size: number) =>
       dot(0, 0, 88, around('#fff3c0', '#f2c860', '#d08f34'), rim(goldLight, 2)),
   )
 
+/** The way of the balls round a divine weapon, through their places in its window. */
+const orbit =
+  'M305 370C228 370 152 372 146 316C140 276 136 262 140 236C143 204 148 176 165 149C183 121 213 101 250 94' +
+  'C288 88 325 88 363 94C400 101 428 121 445 149C462 176 469 204 472 236C476 262 470 276 464 316C458 372 382 370 305 370z'
+/** Where a divine weapon floats before the moon, until the next ball lights up. */
+const tempering = (width: number, height: number) =>
+  picture(
+    width,
+    height,
+    view('tempering', 'night', width, height, 305, 226, 118).body +
+      brush(orbit, '#1d1411', 12, 0.35) +
+      brush(orbit, gold, 2.4, 0.75) +
+      rect(3, height - 128, width - 6, 125, 0, down('#1d141100', '#1d1411a0')),
+  )
+/** A weapon as large as a hero's own, from the lower left to the upper right. */
+const floating = (weapon: WeaponName, middle: number, size: number) =>
+  round(260, turned(-48, move(-middle * size, 0, weapons[weapon].draw(0), size)))
+
 /** Scenes inside windows, without ".png". */
 export const stages: Drawn[] = [
+  ['shenBingBack', () => tempering(608, 603)],
+  ['shenBingWeapon1', () => floating('dragonSpear', 20, 2.2)],
+  ['shenBingWeapon2', () => floating('redCannon', 12, 2.6)],
+  ['shenBingWeapon3', () => floating('dragonBow', 8, 2.2)],
   ['equip_role_back', () => stand('role', 'day', 490, 603)],
+  ['ui_sceneryBg1', () => stand('looks', 'day', 464, 603)],
+  ['ui_developBg', () => stand('growth', 'day', 598, 603)],
   ['petOutPic/petPanelBg', () => stand('pet', 'day', 240, 380, 120, 270)],
   ['horseAdvancedBg', () => stand('mount', 'day', 490, 603)],
   ['jysg/jysgBg', () => view('nine suns', 'dusk', 236, 544, 118, 198, 150)],
   ['weaponBack', () => view('anvil', 'night', 637, 340, 318, 178, 128)],
+  ['weaponStoneBack', () => view('anvil', 'night', 637, 603, 315, 209, 150)],
   ['ui_strengthenBg1', () => view('hearth', 'night', 490, 603, 245, 214, 150)],
   ['composeBg1', () => view('cauldron', 'dusk', 722, 416, 361, 110, 128)],
   ['composeBg2', () => view('smithy', 'night', 722, 416, 361, 110, 128)],

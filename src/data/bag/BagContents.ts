@@ -78,6 +78,10 @@ export class BagContents extends EventDispatcher {
         !item.isUpgrade,
     ).length
   }
+  /** Whether so much good equipment lies there that the furnace is worth a visit. */
+  get isWorthSmelting() {
+    return this.getBaseCanRongLianEquipNum(4, 4) >= 5
+  }
   checkCanUserFlyShose() {
     const { selfPlayerInfo, templates } = gameData
     return selfPlayerInfo.vipLevel > 0 || this.getItemCountByTempId(templates.itemTemplateList.flyShose) > 0

@@ -7,11 +7,6 @@ import { PANELTABTYPE } from '../../types/PanelTabType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-// Equipment that is worth a walk to the furnace: so many pieces, from this stage and quality on
-const PIECES = 5
-const STAGE = 4
-const QUALITY = 4
-
 /** What makes worn equipment and the divine weapon stronger. */
 export function forgeDots(): RedDot[] {
   const { bagInfo, furnaceInfo, selfPlayerInfo, eventTypes } = gameData
@@ -47,9 +42,7 @@ export function forgeDots(): RedDot[] {
     },
     {
       kind: POPUPTYPE.SHENBING_CuiLian,
-      count: () =>
-        Number(furnaceInfo.getCanShenBingRongLian()) +
-        Number(bagInfo.getBaseCanRongLianEquipNum(STAGE, QUALITY) >= PIECES),
+      count: () => Number(furnaceInfo.getCanShenBingRongLian()) + Number(bagInfo.isWorthSmelting),
       after: ['bag', [furnaceInfo, eventTypes.weapon_furnaceLevelUpdate]],
     },
     {

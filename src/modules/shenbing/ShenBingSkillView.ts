@@ -1,0 +1,26 @@
+import { gameData } from '../../core/app'
+import { NxNode } from '../../ui/display/NxNode'
+import { SkillGrid } from '../../ui/grids/SkillGrid'
+import type { shenBingSkillView } from './ShenBingCuiLianPanel.layout'
+
+/** A skill that grows with the divine weapon. Its tip tells what it does at the player's level. */
+export class ShenBingSkillView extends NxNode<typeof shenBingSkillView> {
+  private readonly grid = this.getChildByName('icon').addChild(new SkillGrid())
+
+  constructor(
+    /** The tip is about the level that the next tier brings. */
+    private readonly isNext = false,
+  ) {
+    super('shenBingSkillView.ExportJson')
+    this.grid.setAnchorPoint(0.5, 0.5)
+  }
+
+  setTemplate(skillId: number) {
+    const learned = gameData.skillInfo.getSkill(skillId, { checkState: false })
+    const level = learned ? learned.level + Number(this.isNext) : 1
+    this.grid.setSkillInfo(gameData.templates.skillTemplateList.getSkill(skillId), level)
+  }
+  setSelect(selected: boolean) {
+    this.getChildByName('selectImg').setVisible(selected)
+  }
+}
