@@ -136,10 +136,10 @@ const presented: Partial<Record<Layer, Figure>> = {
   weapon: { panelOffsetX: -40, panelOffsetY: 40 },
 }
 
-/** Adds what a player can have, also for windows. */
-export function ownFigure(id: number, resName: string, body: Body, more: Figure = {}) {
+/** Adds what a player can have, also for windows, where it may have a place of its own. */
+export function ownFigure(id: number, resName: string, body: Body, more: Figure = {}, place: Figure = {}) {
   const layer = 'layer' in body ? body.layer : undefined
-  figure(id + PANEL, `${resName}Large`, { large: body, size: WINDOW_SIZE }, layer ? ROLE_FEET : {})
+  figure(id + PANEL, `${resName}Large`, { large: body, size: WINDOW_SIZE }, layer ? ROLE_FEET : place)
   const alone = layer && presented[layer]
   if (alone) figure(id + LARGE, `${resName}Alone`, { large: body, size: ALONE_SIZE }, alone)
   return figure(id, resName, body, more)

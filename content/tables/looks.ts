@@ -195,11 +195,17 @@ const sizes: Record<number, Parameters<typeof ownFigure>[3]> = {
   [s.style_Horse]: { bodyWidth: 110, bodyHeight: 170 },
   [s.style_Dog]: { bodyHeight: 70 },
 }
+/** In windows, the widest ones stand between cells. */
+const places: Record<number, Parameters<typeof ownFigure>[4]> = {
+  164002: { panelOffsetX: -14 },
+  164003: { panelOffsetX: -6, panelScale: 0.85 },
+  164004: { panelOffsetX: 15, panelScale: 0.84 },
+}
 /** Partners who glide over an effect instead of walking. */
 const glides: Record<number, string> = { 163002: 'speed' }
 for (const { id, figureId, style, drawing } of looks) {
   const _adtFigureId = effectFigures[glides[id] ?? ''] ?? 0
-  ownFigure(figureId, `figure${figureId}`, drawing, { ...sizes[style], _adtFigureId })
+  ownFigure(figureId, `figure${figureId}`, drawing, { ...sizes[style], _adtFigureId }, places[id])
 }
 
 const values: Record<number, Values> = {

@@ -58,15 +58,18 @@ const wares: [from: number, glyphs: string, colours: string[]][] = [
   [2236, 'peach bowl-of-rice fish-cooked fruit-bowl wine-bottle meat teapot', ['#e08a78', '#d9a45a', wood]],
   [3000, 'locked-chest open-treasure-chest present wooden-crate', [wood, vermilion, gold]],
 ]
+/** What mounts and partners wear: one glyph a category, in colours of its own for each quality. */
+const ofBeasts = [1041, 1051]
 const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T
 
 /** `variant` runs through the glyphs of a category, and then through their colours. */
 export function ware(category: number, variant: number): readonly [chosen: string, base: string, gleam: string] {
-  const [, glyphs, usual] = wares.findLast(([from]) => category >= from) ?? pick(wares, 0)
+  const [from, glyphs, usual] = wares.findLast(([from]) => category >= from) ?? pick(wares, 0)
   const colours = gems[category] ?? usual
   const names = glyphs.split(' ')
   const shade = variant + Math.floor(variant / names.length)
-  return [pick(names, variant), pick(colours, shade), mix(pick(colours, shade), pick(colours, shade + 1), 0.4)]
+  const place = ofBeasts.includes(from) ? category - from : variant
+  return [pick(names, place), pick(colours, shade), mix(pick(colours, shade), pick(colours, shade + 1), 0.4)]
 }
 
 /** These words in a name fix its glyph. */
