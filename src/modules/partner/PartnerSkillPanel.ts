@@ -139,9 +139,9 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     const { groupId = 0, level = 0 } = book ? lessonOf(book) : {}
     const skill = info.getSkillTempInfo(groupId, level)
     this.getChildByName('lookSkillLabel').setString(skill?.name ?? '')
-    this.description.setString(
-      app.descriptionTable.getDescText(`skillDes${groupId}`, skill?.levelDescArgs.split(',') ?? []),
-    )
+    const text = app.descriptionTable.getDescText(`skillDes${groupId}`, skill?.levelDescArgs.split(',') ?? [])
+    this.description.setVisible(text !== '')
+    if (text) this.description.setString(text)
     const isKnown = info.skillList.some((known) => known.groupId === groupId && known.level === level)
     const button = this.getChildByName('learnSkillBtn')
     button.setCaption(isKnown ? '已学习' : '学习技能')
