@@ -44,7 +44,7 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
     grid.setShowCount(false)
     return grid
   })
-  private readonly properties = Array.from({ length: SHOWN_PROPERTIES }, () => new PropertyItem(70))
+  private readonly properties = Array.from({ length: SHOWN_PROPERTIES }, () => new PropertyItem(70, 70))
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
   /** By index; those that have come into view. */
   private readonly cells: EquipGrid[] = []

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import type { HorseNeidanTemplateInfo } from '../../data/tables/HorseNeidanTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -29,8 +30,7 @@ export class NeidanItem extends NxNode<typeof neidanItem> {
   )
   private readonly limit: number
   private eaten = 0
-  /** An answer is on its way: another tap would cost another pill. */
-  private isEating = false
+  private readonly meal = new OneRequest()
 
   constructor(
     private readonly pill: HorseNeidanTemplateInfo,
@@ -48,7 +48,7 @@ export class NeidanItem extends NxNode<typeof neidanItem> {
   private updateView() {
     const { pill, eater, limit } = this
     const owned = gameData.bagInfo.getItemCountByTempId(pill.templateId)
-    this.isEating = false
+    this.meal.answered()
     this.eaten = eater.info.neidanList.get(pill.templateId) ?? 0
     this.bar.setNum(this.eaten, limit)
     this.cell.setHaveNeedCount(owned, 1)
@@ -66,9 +66,7 @@ export class NeidanItem extends NxNode<typeof neidanItem> {
 
   private eat() {
     const { eater, pill } = this
-    if (this.isEating) return
-    if (this.eaten >= this.limit) return say(eater.fullText)
-    this.isEating = true
-    eater.eat(pill.templateId)
+    if (this.eaten < this.limit) this.meal.send(() => eater.eat(pill.templateId))
+    else say(eater.fullText)
   }
 }

@@ -9,6 +9,6 @@ export const neidanItem = layout('neidanItem.ExportJson', [806, 104], {
   bgImg1: image(403, 52, { frame: 'plate/row.png', size: [806, 98] }),
   cellImg: node(9, 9, {}),
   barNode: node(119, 70, {}),
-  propertyNode: node(119, 33, {}),
+  propertyNode: node(119, 24, {}),
   optionBtn: sideButton(712, 52, { text: '使 用' }),
 })

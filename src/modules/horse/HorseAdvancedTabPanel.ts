@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { BAGTYPE } from '../../data/bag/BagType'
 import type { HorseTemplateInfo } from '../../data/tables/HorseTemplateInfo'
@@ -24,6 +25,8 @@ const slots = ['cellImg0', 'cellImg1', 'cellImg2', 'cellImg3', 'cellImg4', 'cell
 const STARS = 10
 const STAR_STEP = 33.5
 const MOST_PROPERTIES = 7
+/** Where the list of attributes lies without anything above it. */
+const LIST_ALONE = 234
 
 /** The mount grows with its food: level by level, and with every stage it may look different. */
 export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof horseAdvancedPanel> {
@@ -44,8 +47,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   private lastLevel = gameData.upgSysTotalInfo.horseInfo.level
   /** Each answer sends the next request. */
   private isAuto = false
-  /** An answer is on its way: another request would cost more food. */
-  private isFeeding = false
+  private readonly meal = new OneRequest()
 
   constructor(place: TabPlace<HorseModule>) {
     super(place, 'horseAdvancedPanel.ExportJson')
@@ -109,16 +111,17 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
       this.expBar.setNum(experience, next.experience)
     } else this.showMaxLevelView()
     this.showProperties(horseTemplateList.getItem(stage, level), next)
-    if (level !== this.lastLevel || !this.owned) this.isAuto = false
+    if (level !== this.lastLevel || !this.owned) this.setAuto(false)
     this.lastLevel = level
     if (this.isAuto) this.levelUpHorse()
-    this.getChildByName('autoUpBtn').setCaption(this.isAuto ? '取消一键' : '一键培养')
   }
+  /** Only what it brings is left, in the middle of its place. */
   private showMaxLevelView() {
-    for (const name of ['cellImg', 'starNode', 'expNode', 'upBtn', 'autoUpBtn'] as const) {
+    for (const name of ['cellImg', 'starNode', 'expNode', 'line0', 'upBtn', 'autoUpBtn'] as const) {
       this.getChildByName(name).setVisible(false)
     }
     this.getChildByName('maxLevelImg').setVisible(true)
+    this.getChildByName('listView__1').setPositionY(LIST_ALONE)
   }
   /** None before the server has opened the mount. */
   private showProperties(current: HorseTemplateInfo | undefined, next: HorseTemplateInfo | undefined) {
@@ -135,24 +138,26 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   // Feeding
 
   private levelUpHorse() {
-    if (this.isFeeding) return
-    if (this.owned < this.needed) return say('道具数量不足!', COLORTYPE.red)
-    this.isFeeding = true
-    app.upgSysInfoMessageSender.sendHorseLevelUp()
+    if (this.owned < this.needed) say('道具数量不足!', COLORTYPE.red)
+    else this.meal.send(() => app.upgSysInfoMessageSender.sendHorseLevelUp())
   }
   private onFed() {
-    this.isFeeding = false
+    this.meal.answered()
     this.updateView()
   }
+  private setAuto(isAuto: boolean) {
+    this.isAuto = isAuto
+    this.getChildByName('autoUpBtn').setCaption(isAuto ? '取消一键' : '一键培养')
+  }
   private toggleAuto() {
-    this.isAuto = !this.isAuto
+    this.setAuto(!this.isAuto)
     this.levelUpHorse()
   }
 
   /** Nobody sees what a mount eats behind another tab. */
   override hide() {
     super.hide()
-    this.isAuto = false
+    this.setAuto(false)
   }
 
   private updateDot(event?: EventOf<'pop_update'>) {
