@@ -33,7 +33,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     commonPanelBack0: [760, 480],
     teamSureBG: [760, 300],
     weaponStoneUpBack: [520, 380],
-    weaponSuitBack1: [600, 120],
     'xunBao/fuwenBg': [860, 520],
     xuanZhuangShopItemBg: [200, 280],
     'pay/ui_payItemBg': [220, 250],

@@ -11,7 +11,7 @@ type RowLayout = Layout<{
 
 /** A place for equipment in the list of a forging page. Subclasses end their constructor with `updateView`. */
 export abstract class WeaponItemView<L extends RowLayout = RowLayout> extends NxNode<L> {
-  private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid({ swallow: false }))
+  protected readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid({ swallow: false }))
 
   constructor(
     readonly category: number,

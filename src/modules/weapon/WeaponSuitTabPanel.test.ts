@@ -1,0 +1,93 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { BAGTYPE } from '../../data/bag/BagType'
+import { row } from '../../data/tables/templateFile'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { BagItemsAnswer, ItemChange, SuitUpRequest } from '../../net/bag/bagMessages'
+import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
+
+const [FIRST_STONE, MASTER_STONE] = [240_001, 240_002]
+/** By career, stage, quality and slot; jewellery is for all careers. */
+const [HELMET, OLD_HELMET, BEST_HELMET, SHOULDERS, RING] = [1_050_505, 1_030_505, 1_050_605, 1_050_504, 50_507]
+const STARS = [9, 10, 13].map((id) => ({ id, value: 1, maxValue: 2 }))
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 200 })
+})
+afterEach(() => client.dispose())
+
+/** Worn pieces with three stars, and other things in the bag. */
+function receive(...changes: (Partial<ItemChange> & { id: number; templateId: number })[]) {
+  client.receive(BagItemsAnswer, {
+    items: changes.map(({ id, ...change }) => ({
+      id,
+      change: row(ItemChange, { bagType: BAGTYPE.worn, count: 1, cellIndex: id, rollProperties: STARS, ...change }),
+    })),
+  })
+  client.tick(20)
+}
+const stones = (templateId: number, count = 90) => ({ id: templateId, templateId, count, bagType: BAGTYPE.main })
+const open = () => client.open(MODULETYPE.weapon, PANELTABTYPE.weaponSuit)
+const forged = () => client.sent(SuitUpRequest).map(({ itemId }) => itemId)
+const isLit = () => client.nodes.some((node) => node instanceof WeaponSuitUpEffect)
+
+it('a piece joins the first suit, then the second; a hasty tap pays for neither twice', () => {
+  receive({ id: 1, templateId: BEST_HELMET }, stones(FIRST_STONE), stones(MASTER_STONE))
+  open()
+  expect(client.sees('可锻造为侠客装备', '侠客套装', '0/5')).toHaveLength(3)
+  client.tapText('锻 造', '锻 造')
+  expect(forged()).toEqual([1])
+
+  receive({ id: 1, templateId: BEST_HELMET, suitLv: 1 })
+  expect([client.sees('侠客装备(1/5)', '1/5').length, isLit()]).toEqual([2, true])
+  client.seconds(1)
+  expect(isLit()).toBe(false)
+  client.tapText('锻 造')
+  expect([client.sees('已经为侠客装备').length, forged()]).toEqual([1, [1]])
+
+  client.tapText('侠客套装', '锻 造')
+  expect(forged()).toEqual([1, 1])
+  receive({ id: 1, templateId: BEST_HELMET, suitLv: 2 })
+  expect(client.sees('宗师装备(1/5)')).toHaveLength(1)
+  client.tapText('锻 造')
+  expect([client.sees('已经为宗师装备!').length, forged().length]).toEqual([1, 2])
+})
+
+it('the first piece that can be forged is chosen, and the target follows what is chosen', () => {
+  receive({ id: 1, templateId: BEST_HELMET, suitLv: 1 }, { id: 2, templateId: SHOULDERS }, stones(FIRST_STONE))
+  open()
+  expect(client.sees('侠客套装', '可锻造为侠客装备', '侠客装备(1/5)')).toHaveLength(3)
+  client.tapText('侠客套装', '锻 造')
+  expect(client.sees('请先打造侠客装备!')).toHaveLength(1)
+  receive(stones(MASTER_STONE))
+  client.tapText('可锻造为宗师装备')
+  client.tapText('锻 造')
+  expect(forged()).toEqual([1])
+})
+
+it.each([
+  ['装备品质不满足!', { templateId: HELMET, suitLv: 1 }],
+  ['装备星数不满足!', { templateId: HELMET, rollProperties: [] }],
+  ['道具数量不足!', { templateId: HELMET }],
+  ['五阶装备开启套装', { templateId: OLD_HELMET }],
+])('what lacks something is not sent: %s', (reason, piece) => {
+  receive({ id: 1, ...piece })
+  open()
+  client.tapText('锻 造')
+  expect([client.sees(reason), forged()]).toEqual([[reason], []])
+})
+
+it('another piece that is put on takes the place of the first, and only its own rise is celebrated', () => {
+  receive({ id: 1, templateId: HELMET }, { id: 2, templateId: RING }, stones(FIRST_STONE))
+  open()
+  receive({ id: 1, templateId: HELMET, bagType: BAGTYPE.main }, { id: 3, templateId: BEST_HELMET })
+  client.tapText('锻 造')
+  expect(forged()).toEqual([3])
+  receive({ id: 1, templateId: HELMET, bagType: BAGTYPE.main, suitLv: 1 })
+  expect(isLit()).toBe(false)
+  receive({ id: 3, templateId: BEST_HELMET, suitLv: 1 })
+  expect(isLit()).toBe(true)
+})

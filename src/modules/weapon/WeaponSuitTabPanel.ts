@@ -1,0 +1,167 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import { SuitInfo } from '../../data/forge/SuitInfo'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { onPress } from '../../ui/display/onPress'
+import { CellCompareView } from '../../ui/grids/CellCompareView'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import type { RichLabel } from '../../ui/text/RichLabel'
+import { gainText } from '../../ui/tips/propertyTexts'
+import { WeaponListTabPanel } from './WeaponListTabPanel'
+import type { WeaponModule } from './WeaponModule'
+import { WeaponSuitItemView } from './WeaponSuitItemView'
+import type { weaponSuitPanel } from './WeaponSuitTabPanel.layout'
+import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
+
+/** Armour from the head down, jewellery. */
+const categories = [5, 4, 3, 2, 1, 8, 7, 6]
+const [FIRST, MASTER] = [1, 2]
+const TIERS = 3
+const needCells = ['needCell0', 'needCell1', 'needCell2'] as const
+/** The cells that so many materials take. */
+const cellsFor: Readonly<Record<number, readonly number[]>> = { 1: [1], 2: [0, 2], 3: [0, 1, 2] }
+/** The first gain of a tier begins with the number of pieces, so that all gains stand in one column. */
+const GAIN = { firstX: 855, x: 928, y: 534, step: 32, width: 220, depth: 11 }
+/** From the plate with the gains to the foot of the light. */
+const LIGHT = { left: 335, below: 150 }
+
+/** Makes worn pieces part of a suit: at first of the 侠客, then of the 宗师. */
+export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPanel> {
+  private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
+  private readonly needs = needCells.map((name) => this.getChildByName(name).addChild(new CellCompareView()))
+  private gains: RichLabel[] = []
+  private targetLv = FIRST
+  /** Of the piece, as it was last shown. */
+  private shownLv = 0
+  private readonly forging = new OneRequest()
+  private light: WeaponSuitUpEffect | undefined
+
+  constructor(place: TabPlace<WeaponModule>) {
+    super(place, 'weaponSuitPanel.ExportJson')
+    onPress(this.getChildByName('btnDo'), () => this.forge())
+    onPress(this.getChildByName('btnTarget'), () => this.switchTarget())
+    const first = gameData.bagInfo.getEquipByPos(this.getDefaultCategory())
+    this.targetLv = Math.min((first?.suitLv ?? 0) + 1, MASTER)
+    this.showList()
+    this.listen(app.eventBus, gameData.eventTypes.weapon_suit_up, this.suitLvAdd)
+    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.updateView)
+  }
+
+  // The list
+
+  protected override getCategories() {
+    return categories
+  }
+  protected newRow = (category: number) => new WeaponSuitItemView(category, this.targetLv)
+
+  /** The first whose piece can be forged now. */
+  protected getDefaultCategory() {
+    const canForge = (category: number) => {
+      const piece = gameData.bagInfo.getEquipByPos(category)
+      return piece !== undefined && piece.suitLv < MASTER && piece.canSuitUp(piece.suitLv + 1)
+    }
+    return categories.find(canForge) ?? 5
+  }
+
+  /** The target follows the piece. One of the 侠客 that cannot rise yet keeps the target that is there. */
+  protected override select(category: number | undefined) {
+    const piece = gameData.bagInfo.getEquipByPos(category ?? 0)
+    if (piece?.suitLv === 0) this.targetLv = FIRST
+    else if (piece?.suitLv === MASTER || piece?.canSuitUp(MASTER)) this.targetLv = MASTER
+    this.showTarget()
+    this.forging.answered()
+    super.select(category)
+  }
+  private switchTarget() {
+    this.targetLv = this.targetLv === FIRST ? MASTER : FIRST
+    this.showTarget()
+    this.updateView()
+  }
+  private showTarget() {
+    const isFirst = this.targetLv === FIRST
+    const button = this.getChildByName('btnTarget')
+    button.setFrame(isFirst ? 'btnNew/ui_btn17.png' : 'btnNew/ui_btn2_2.png')
+    button.setCaption(isFirst ? '侠客套装' : '宗师套装', undefined, isFirst ? COLORTYPE.white : COLORTYPE.button1)
+    for (const row of this.getChildByName('scrollLayer__1').getItems()) {
+      if (row instanceof WeaponSuitItemView) row.setDefaultLv(this.targetLv)
+    }
+  }
+
+  // The piece
+
+  protected showPiece(piece: ItemInfo) {
+    const suit = new SuitInfo(piece.category)
+    const needed = suit.getSuitEquipTemplateInfo(this.targetLv)
+    this.shownLv = piece.suitLv
+    this.grid.setInfo(piece)
+    this.getChildByName('txtName').setString(needed?.suitName ?? '')
+    this.showTiers(needed ? suit : undefined)
+    this.showNeeds(piece.suitLv === this.targetLv - 1 ? needed?.itemList : undefined)
+  }
+
+  /** What so many worn pieces bring; what they bring already is green. */
+  private showTiers(suit: SuitInfo | undefined) {
+    for (const gain of this.gains.splice(0)) gain.dispose()
+    this.getChildByName('txtNum').setString('')
+    if (!suit) return
+    const { targetLv } = this
+    const { suitLevelTemplateList } = gameData.templates
+    const tiers = suitLevelTemplateList.getLstByType(suit.getType(), targetLv, suit.getStage()).slice(0, TIERS)
+    const worn = gameData.bagInfo.getSuitTotalLvByType(suit.categoryId, targetLv, suit.getStage())
+    this.getChildByName('txtNum').setString(`${worn}/${tiers.at(-1)?.maximum ?? 0}`)
+    for (const { minimum, propertyLst } of tiers) {
+      const color = worn >= minimum ? COLORTYPE.greenStr : COLORTYPE.grayWhiteStr
+      for (const [i, property] of propertyLst.entries()) {
+        const text = `${i ? '' : `【${minimum}件】`}${gainText(property)}`
+        this.addGain(`[${color}]${text}[-]`, i ? GAIN.x : GAIN.firstX)
+      }
+    }
+  }
+  private addGain(text: string, x: number) {
+    const gain = app.uiFactory.newRichLabel(GAIN.width, text, COLORTYPE.green, 20)
+    this.getChildByName('detail').addChild(gain, GAIN.depth)
+    gain.setPosition(x, GAIN.y - this.gains.length * GAIN.step)
+    this.gains.push(gain)
+  }
+
+  /** Cells without a material are locked. */
+  private showNeeds(items: readonly (readonly number[])[] = []) {
+    const places = cellsFor[items.length] ?? []
+    for (const [i, cell] of this.needs.entries()) {
+      const [templateId, count = 0] = items[places.indexOf(i)] ?? []
+      cell.setShowBigLock(templateId === undefined)
+      if (templateId !== undefined) cell.setInfo(templateId, count)
+    }
+  }
+
+  // What the player does
+
+  private forge() {
+    const { piece, targetLv } = this
+    if (!piece) return
+    const { id, suitLv } = piece
+    if (suitLv === MASTER) say('已经为宗师装备!')
+    else if (suitLv !== targetLv - 1) say(suitLv ? '已经为侠客装备' : '请先打造侠客装备!')
+    else if (piece.canSuitUp(targetLv, true)) this.forging.send(() => app.selfDataMessageSender.sendSuitUp(id))
+  }
+
+  /** Of the event only the category is known, and pieces raise it that are not worn. */
+  private suitLvAdd({ data: category }: EventOf<'weapon_suit_up'>) {
+    if (category !== this.category || (this.piece?.suitLv ?? 0) <= this.shownLv) return
+    this.forging.answered()
+    this.light?.dispose()
+    this.light = this.addChild(new WeaponSuitUpEffect(() => this.showBlowUpEffect()))
+    const { x, y } = this.getChildByName('infoBack1')
+    this.light.setPosition(x - LIGHT.left, y - LIGHT.below)
+  }
+  private showBlowUpEffect() {
+    this.light?.dispose()
+    this.light = undefined
+    const container = this.getChildByName('cell')
+    app.effectFactory.attachEffect(FIGURETYPE.STRENGTH_ING, { container, position: { x: 43, y: 43 }, depth: 11 })
+  }
+}

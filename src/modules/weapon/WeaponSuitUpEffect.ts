@@ -1,0 +1,27 @@
+import { app } from '../../core/app'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { NxNode } from '../../ui/display/NxNode'
+
+const [LEFT, WIDTH, HEIGHT] = [-95, 285, 330]
+/** Points a frame. */
+const SPEED = 7
+
+/** Light that fills a column from its foot up. */
+export class WeaponSuitUpEffect extends NxNode {
+  private risen = 0
+
+  constructor(private readonly onTop: () => void) {
+    super()
+    this.reveal()
+    app.effectFactory.attachEffect(FIGURETYPE.SUIT_ACTIVE, { container: this, disposeOnEnd: false })
+    this.everyFrame(this.rise)
+  }
+  private rise() {
+    this.risen += SPEED
+    if (this.risen >= HEIGHT) this.onTop()
+    else this.reveal()
+  }
+  private reveal() {
+    this.setClip({ x: LEFT, y: 0, width: WIDTH, height: this.risen })
+  }
+}

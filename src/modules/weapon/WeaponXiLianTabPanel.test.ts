@@ -1,0 +1,114 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { XiLianAnswer, XiLianLockRequest, XiLianOpenRequest, XiLianRequest } from '../../net/forge/forgeMessages'
+import type { NxCheckBox } from '../../ui/display/NxCheckBox'
+
+const STONE = 210_001
+const [WEAPON, HELMET] = [10, 5]
+const [ATTACK, LIFE_SHARE] = [3, 9]
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 200, xiLianFreeNum: 3 })
+  for (const category of [WEAPON, HELMET]) {
+    client.give(1_050_500 + category, { bagType: BAGTYPE.worn })
+  }
+})
+afterEach(() => client.dispose())
+
+type Line = [value: number, id?: number, isLock?: boolean]
+/** The server tells the lines of a place. */
+const receive = (categoryId: number, ...lines: Line[]) =>
+  client.receive(XiLianAnswer, {
+    xiLianOpenLv: 56,
+    categories: [
+      {
+        categoryId,
+        isOpenXiLian: true,
+        lines: lines.map(([value, id = ATTACK, isLock = false], i) => ({
+          lineIndex: i + 1,
+          quality: 4,
+          id,
+          value,
+          maxValue: 200,
+          isLock,
+        })),
+      },
+    ],
+  })
+const open = () => client.open(MODULETYPE.weapon, PANELTABTYPE.weaponXiLian)
+const shownLocks = () => client.nodes.filter(({ name }) => /^cbs\d$/.test(name)) as NxCheckBox[]
+const rolls = () => client.sent(XiLianRequest)
+
+it('a place is opened by a tap on its lock, further lines are paid for', () => {
+  Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 10, bindYb: 49 })
+  receive(HELMET)
+  open()
+  const [first] = client.nodes.filter(({ name }) => name === 'btnOpen')
+  if (first) client.tap(first)
+  expect(client.sent(XiLianOpenRequest)).toEqual([{ category: WEAPON, line: 1 }])
+  receive(WEAPON, [120])
+  client.tapNamed('btp2')
+  client.tapText('确 认')
+  expect(client.sees('元宝不足够!')).toHaveLength(1)
+  gameData.selfPlayerInfo.moneyInfo.bindYb = 50
+  client.tapNamed('btp2')
+  client.tapText('确 认')
+  expect(client.sent(XiLianOpenRequest).slice(1)).toEqual([{ category: WEAPON, line: 2 }])
+})
+
+it('rolls what is not locked, one answer after the other, and tells what that brought', () => {
+  receive(WEAPON, [120], [300, LIFE_SHARE], [40])
+  open()
+  expect(client.sees('攻击+120(40-200)', '生命加成+3%(1-5%)', '未开启')).toHaveLength(3)
+  client.tapNamed('cbs1')
+  expect(client.sent(XiLianLockRequest)).toEqual([{ category: WEAPON, line: 2, isLock: true }])
+  client.tapText('洗 炼', '洗 炼')
+  expect(rolls()).toEqual([{ category: WEAPON, payIngots: false, lockedLines: [2] }])
+  receive(WEAPON, [150], [300, LIFE_SHARE, true], [40])
+  expect([client.textOf('txtSub'), client.sees('攻击+150(40-200)').length]).toEqual(['300', 1])
+  client.seconds(2.1)
+  expect(client.textOf('txtSub')).toBe('')
+  client.tapText('洗 炼')
+  expect(rolls()).toHaveLength(2)
+})
+
+it('one line always stays free, and what does not exist cannot be locked', () => {
+  receive(WEAPON, [120], [40])
+  open()
+  client.tapNamed('cbs3')
+  expect([shownLocks().length, client.sent(XiLianLockRequest)]).toEqual([4, []])
+  client.tapNamed('cbs0')
+  expect(shownLocks().map(({ name }) => name)).toEqual(['cbs0'])
+  client.tapNamed('cbs0')
+  expect(shownLocks()).toHaveLength(4)
+})
+
+it('without free rolls it takes stones, and ingots for better lines', () => {
+  Object.assign(gameData.selfPlayerInfo, { xiLianFreeNum: 0 })
+  Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 19 })
+  receive(HELMET, [40])
+  receive(WEAPON, [120])
+  open()
+  client.tapText('洗 炼')
+  expect(client.sees('背包洗炼石不足够！')).toHaveLength(1)
+  client.give(STONE, { count: 1 })
+  client.tapNamed('checkBox1')
+  client.tapText('洗 炼')
+  expect([client.sees('元宝不足够!').length, rolls()]).toEqual([1, []])
+  gameData.selfPlayerInfo.moneyInfo.yb = 20
+  client.tapText('洗 炼')
+  expect(rolls()).toEqual([{ category: WEAPON, payIngots: true, lockedLines: [] }])
+})
+
+it('a place without a piece is not chosen', () => {
+  receive(WEAPON, [120])
+  open()
+  client.tapText('副手')
+  expect(client.sees('当前部位没有装备!', '攻击+120(40-200)')).toHaveLength(2)
+})

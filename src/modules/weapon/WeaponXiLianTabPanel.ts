@@ -1,0 +1,251 @@
+import { after } from '../../core/after'
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import { XiLianPropertyInfo } from '../../data/forge/XiLianPropertyInfo'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { LockablePropertyInfo } from '../../data/items/LockablePropertyInfo'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import { onPress } from '../../ui/display/onPress'
+import { CellCompareView } from '../../ui/grids/CellCompareView'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { legibleColor } from '../../ui/text/legibleColor'
+import { gainText } from '../../ui/tips/propertyTexts'
+import { WeaponListTabPanel } from './WeaponListTabPanel'
+import type { WeaponModule } from './WeaponModule'
+import { linesOf, WeaponXiLianItemView } from './WeaponXiLianItemView'
+import type { weaponXiLianPanel } from './WeaponXiLianTabPanel.layout'
+
+/** Weapon, off-hand, armour from the head down, jewellery. */
+const categories = [10, 9, 5, 4, 3, 2, 1, 8, 7, 6]
+/** What belongs to a line. */
+const lineNodes = [
+  { lock: 'cbs0', lockName: 'cbt0', open: 'btp0', y: 338 },
+  { lock: 'cbs1', lockName: 'cbt1', open: 'btp1', y: 298 },
+  { lock: 'cbs2', lockName: 'cbt2', open: 'btp2', y: 258 },
+  { lock: 'cbs3', lockName: 'cbt3', open: 'btp3', y: 218 },
+] as const
+const BEST_QUALITY = 5
+/** Milliseconds for which a change of the score stands beside it. */
+const CHANGE_SHOWN = 2000
+const CHANGE_GAP = 15
+
+/** Rolls the lines anew that a place adds to whatever piece is worn there. */
+export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLianPanel> {
+  private readonly grid = this.getChildByName('cell0').addChild(app.uiFactory.newItemGrid())
+  private readonly bestGrid = this.getChildByName('cell1').addChild(app.uiFactory.newItemGrid())
+  private readonly stones = this.getChildByName('needItemCell').addChild(new CellCompareView())
+  private readonly free = this.newText(200, COLORTYPE.brown, 665, 83, 2)
+  private readonly lines = lineNodes.map(({ y }) => this.newText(500, COLORTYPE.system, 533, y, 4))
+  private readonly rolling = new OneRequest()
+  private score = 0
+  private forgetChange = () => {}
+
+  constructor(place: TabPlace<WeaponModule>) {
+    super(place, 'weaponXiLianPanel.ExportJson')
+    const useIngots = this.getChildByName('checkBox1')
+    useIngots.extendTouchArea(0, -13, 333, 27)
+    for (const [i, { lock, open }] of lineNodes.entries()) {
+      this.getChildByName(lock).extendTouchArea(0, -5, 40, 10)
+      this.getChildByName(lock).setHandler(this, () => this.toggleLock(i))
+      onPress(this.getChildByName(open), () => this.openLine(i))
+    }
+    onPress(this.getChildByName('btn0'), () => this.roll())
+    this.atEnd(() => this.forgetChange())
+    this.showList()
+    const { eventTypes, furnaceInfo } = gameData
+    this.listen(furnaceInfo, eventTypes.weapon_xilianUpdate, this.refreshXiLian)
+    this.listen(app.eventBus, eventTypes.weapon_xilianFreeNum, this.freeNumUpdate)
+  }
+  private newText(width: number, color: number, x: number, y: number, depth: number) {
+    const text = app.uiFactory.newRichLabel(width, '', color, 20)
+    text.setPosition(x, y)
+    return this.getChildByName('detail').addChild(text, depth)
+  }
+
+  // The list
+
+  protected override getCategories() {
+    return categories
+  }
+  protected newRow = (category: number) => new WeaponXiLianItemView(category, () => this.openPlace(category))
+
+  /** The highest for which something is free. */
+  protected getDefaultCategory() {
+    return Math.max(...categories.filter((category) => linesOf(category).canXiLian(false, true)), 0) || 10
+  }
+
+  protected override select(category: number | undefined) {
+    this.rolling.answered()
+    for (const { lock, lockName } of lineNodes) {
+      this.getChildByName(lock).setSelectState(false)
+      for (const name of [lock, lockName] as const) this.getChildByName(name).setVisible(true)
+    }
+    super.select(category)
+  }
+
+  // The piece
+
+  private get info() {
+    return linesOf(this.category ?? 0)
+  }
+
+  protected showPiece(piece: ItemInfo) {
+    this.showLines(piece)
+    this.score = this.info.getScore()
+    this.getChildByName('txtScore').setString(this.score)
+    this.showChange(0)
+  }
+  private refreshXiLian() {
+    const { piece, info } = this
+    this.rolling.answered()
+    if (!piece) return
+    this.showLines(piece)
+    const score = info.getScore()
+    this.getChildByName('txtScore').setString(score)
+    if (!score || score === this.score) return
+    this.showChange(score - this.score)
+    this.score = score
+  }
+
+  private showLines(piece: ItemInfo) {
+    this.grid.setInfo(piece)
+    this.bestGrid.setInfo(withBestLines(piece))
+    for (const [i, { lock, open }] of lineNodes.entries()) {
+      const line = this.info.getPropertyByIndex(i)
+      const isOpen = line !== undefined && line.id > 0
+      this.getChildByName(open).setVisible(!isOpen)
+      if (isOpen) this.getChildByName(lock).setSelectState(line.isLock)
+      this.lines[i]?.setString(isOpen ? lineText(line) : '未开启')
+    }
+    this.showLocks()
+    this.freeNumUpdate()
+  }
+
+  /** What the last roll brought or took, for a while. */
+  private showChange(change: number) {
+    this.forgetChange()
+    const [score, arrow, amount] = [
+      this.getChildByName('txtScore'),
+      this.getChildByName('arrowPos'),
+      this.getChildByName('txtSub'),
+    ]
+    arrow.setVisible(change !== 0)
+    amount.setString(change ? Math.abs(change) : '')
+    if (!change) return
+    arrow.setFrame(change > 0 ? 'iconNew/arrowSmall.png' : 'iconNew/arrowDownSmall.png')
+    amount.setColor(legibleColor(change > 0 ? COLORTYPE.green : COLORTYPE.red, COLORTYPE.white))
+    arrow.setPositionX(score.x + score.width + CHANGE_GAP)
+    amount.setPositionX(arrow.x + CHANGE_GAP)
+    this.forgetChange = after(CHANGE_SHOWN, () => this.showChange(0))
+  }
+
+  /** One line is always left to be rolled. */
+  private showLocks() {
+    const { length } = this.lockedLines
+    const lines = this.info.rollPropertyIst.length
+    if (length < lines) {
+      for (const { lock, lockName } of lineNodes) {
+        if (this.getChildByName(lock).getSelectState()) continue
+        for (const name of [lock, lockName] as const) this.getChildByName(name).setVisible(length + 1 < lines)
+      }
+    }
+    this.showCosts()
+  }
+  private get lockedLines() {
+    return lineNodes.flatMap(({ lock }, i) => (this.getChildByName(lock).getSelectState() ? [i + 1] : []))
+  }
+
+  /** They rise with each locked line. */
+  private showCosts() {
+    const { stones, ingots } = this.costs
+    this.getChildByName('txtStr').setString(`消耗${ingots}元宝必定洗炼出紫色以上属性`)
+    this.stones.setInfo(gameData.templates.itemTemplateList.xilianStone, stones)
+  }
+  private get costs() {
+    const row = gameData.templates.xiLianTemplateList.getInfo(this.category ?? 0)
+    const { length } = this.lockedLines
+    return { stones: row?.itemNumLst[length] ?? 0, ingots: row?.needYBLst[length] ?? 0, line: row?.openCostMoney ?? 0 }
+  }
+  private freeNumUpdate() {
+    const { xiLianFreeNum } = gameData.selfPlayerInfo
+    const count = `（${xiLianFreeNum}`
+    this.free.setString(`${xiLianFreeNum ? count : `[${COLORTYPE.redStr}]${count}[-]`}/3免费次数）`)
+  }
+
+  // What the player does
+
+  private toggleLock(i: number) {
+    const { info } = this
+    const box = this.getChildByName(lineNodes[i]?.lock ?? 'cbs0')
+    const line = info.getPropertyByIndex(i)
+    if (!line) return box.setSelectState(false)
+    line.isLock = box.getSelectState()
+    app.weaponMessageSender.sendXiLianLock(info.categoryId, i + 1, line.isLock)
+    this.showLocks()
+  }
+
+  private roll() {
+    const { info, lockedLines, costs } = this
+    if (!info.isOpenXiLian) return
+    const { bagInfo, selfPlayerInfo, templates } = gameData
+    const stones = bagInfo.getItemCountByTempId(templates.itemTemplateList.xilianStone)
+    if (!selfPlayerInfo.xiLianFreeNum && stones < costs.stones)
+      return say(`背包${info.xilianStionItemtemplateInfo?.name}不足够！`)
+    const payIngots = this.getChildByName('checkBox1').getSelectState()
+    if (payIngots && !canPay(MONEYTYPE.yb, costs.ingots)) return
+    this.rolling.send(() => app.weaponMessageSender.sendXiLian(info.categoryId, lockedLines, { payIngots }))
+  }
+
+  /** A place opens with its first line; each further one costs ingots. */
+  private openLine(i: number) {
+    const { info, costs } = this
+    const { categoryId } = info
+    if (!i || !info.isOpenXiLian) return app.weaponMessageSender.sendXiLianOpen(categoryId, 1)
+    const question = `是否花费[${COLORTYPE.greenStr}]${costs.line}元宝[-]（优先绑元）开启？`
+    const okHandler = () => {
+      if (!canPay(MONEYTYPE.bybFirst, costs.line)) return
+      this.rolling.send(() => app.weaponMessageSender.sendXiLianOpen(categoryId, info.nextOpenIndex()))
+    }
+    gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
+  }
+  private openPlace(category: number) {
+    if (gameData.bagInfo.getEquipByPos(category)) app.weaponMessageSender.sendXiLianOpen(category, 1)
+    else say('当前部位没有装备!')
+    this.select(category)
+  }
+}
+
+function canPay(type: number, amount: number) {
+  const isEnough = gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(type, amount)
+  if (!isEnough) say('元宝不足够!', COLORTYPE.red)
+  return isEnough
+}
+
+/** 攻击+120(40-200), in the colour of its quality. */
+function lineText({ id, value, quality }: LockablePropertyInfo) {
+  const isPercent = PROPERTYTYPE.isPercentProperty(id)
+  const range = rangeOf(id).map((bound) => (isPercent ? bound / 100 : bound))
+  return `${COLORTYPE.colorTextByQuality(gainText({ id, value }), quality)}(${range.join('-')}${isPercent ? '%' : ''})`
+}
+const rangeOf = (id: number) => gameData.templates.propertyTemplateList.getProperty(id)?.xiLianBestNumLst ?? []
+
+/** The same piece, whose tip tells the best that rolls can bring. */
+function withBestLines(piece: ItemInfo) {
+  const best = piece.getClone()
+  const { category } = piece
+  const info = new XiLianPropertyInfo(category)
+  const ids = gameData.templates.xiLianTemplateList.getInfo(category)?.bestPrperty ?? []
+  info.isOpenXiLian = true
+  info.rollPropertyIst = ids.map((id, i) => {
+    const [lowest = 0, highest = 0] = rangeOf(id)
+    const value = PROPERTYTYPE.isPercentProperty(id) ? lowest : highest
+    return new LockablePropertyInfo({ lineIndex: i + 1, id, value, maxValue: highest, quality: BEST_QUALITY })
+  })
+  best.isXiLianMaxShow = true
+  best.xiLianPropertyInfo = info
+  return best
+}
