@@ -5,7 +5,7 @@ import { mounts } from './creatures/mounts'
 import { effectSheet } from './effects/effects'
 import { shade } from './effects/surroundings'
 import { figure, figureSheet, framed } from './figures/figure'
-import { actions } from './figures/pose'
+import { actions, type View } from './figures/pose'
 import { move } from './picture'
 
 const MOUNT_SHADE = 58
@@ -26,9 +26,9 @@ function drawerOf(drawing: Body): Creature {
 }
 
 const enlarged =
-  (draw: Creature, size: number): Creature =>
-  (...moment) => {
-    const { width, height, body } = draw(...moment)
+  (draw: Creature, size: number, view: View): Creature =>
+  (_, ...moment) => {
+    const { width, height, body } = draw(view, ...moment)
     return { width: width * size, height: height * size, body: move(0, 0, body, size) }
   }
 
@@ -36,6 +36,9 @@ const enlarged =
 export function sheetPictures(name: string, drawing: Drawing) {
   if ('effects' in drawing) return drawing.effects.flatMap((effect, i) => effectSheet(name, effect, i * EFFECT_ROOM))
   const poses = posesOf(drawing)
-  if ('large' in drawing) return figureSheet(name, enlarged(drawerOf(drawing.large), drawing.size), poses, ['front'])
+  if ('large' in drawing) {
+    const { large, size, view } = drawing
+    return figureSheet(name, enlarged(drawerOf(large), size, view), poses, ['front'])
+  }
   return figureSheet(name, drawerOf(drawing), poses)
 }

@@ -5,30 +5,39 @@ import { FIGURETYPE } from '../../src/data/types/FigureType'
 import type { mounts } from '../art/creatures/mounts'
 import { effects } from '../art/effects/effects'
 import type { Layer, Look } from '../art/figures/figure'
-import { type Action, actions, fighting } from '../art/figures/pose'
+import { type Action, actions, fighting, type View } from '../art/figures/pose'
 import { dressed } from '../art/figures/wardrobe'
 import { dropGlow } from './equipment'
 import { type Row, rows, upTo } from './rows'
 
+interface Worn {
+  layer: Exclude<Layer, 'mount'>
+  look: Look
+}
 export type Body =
-  | { layer: Exclude<Layer, 'mount'>; look: Look }
+  | Worn
   | { mount: keyof typeof mounts }
   | { creature: string }
   /** With all that it wears. */
   | { person: Look }
+/** So many times as large, and only from one side. */
+interface Large {
+  large: Body
+  size: number
+  view: View
+}
 /** What the pictures of a sheet show. Sheets are drawn from this, and figures name them. */
 export type Drawing =
   | Body
-  /** So many times as large, and only from the front. */
-  | { large: Body; size: number }
+  | Large
   /** One after the other; the pictures of each have EFFECT_ROOM numbers. */
   | { effects: readonly string[] }
 export const sheets: Record<string, Drawing> = {}
 export const EFFECT_ROOM = 20
 /** Windows show people 320 points high, from pictures of that size. */
 const WINDOW_SIZE = 2.75
-/** What they wear is larger while it hangs there alone. */
-const ALONE_SIZE = 4
+/** Still larger, to present what somebody carries. */
+const PRESENTED_SIZE = 3.4
 
 /** What a sheet has pictures of. */
 export function posesOf(drawing: Drawing): readonly Action[] {
@@ -117,31 +126,32 @@ export const figures: Figure[] = []
 const plain = { figureScaleX: 1, figureScaleY: 1, panelScale: 1, bodyWidth: 70, bodyHeight: 120, hitOffsetY: 55 }
 
 /** Adds a body, or something that is worn, and returns its id. */
-export function figure(id: number, resName: string, drawing: Body | { large: Body; size: number }, more: Figure = {}) {
+export function figure(id: number, resName: string, drawing: Body | Large, more: Figure = {}) {
   sheets[resName] = drawing
   figures.push({ ...plain, id, resName, actionRows: actionRowsOf(drawing), ...more })
   return id
 }
 
-/** For windows, a figure with so much more shows what players have, and another one presents what they wear alone. */
+/** For windows, a figure with so much more shows what players have, and another one presents what they wear. */
 const PANEL = 1_000_000
 const LARGE = 2_000_000
 /** Windows place a role by the room over its head, and everybody else by the feet. */
 const ROLE_FEET = { panelOffsetX: -9, panelOffsetY: -297 }
 
-/** From there to the middle of what is presented, a hand above the ground. */
-const presented: Partial<Record<Layer, Figure>> = {
-  cloak: { panelOffsetX: 24 },
-  back: { panelOffsetY: -100 },
-  weapon: { panelOffsetX: -40, panelOffsetY: 40 },
+/** What hangs on a back shows on somebody who turns it to us; a weapon floats alone. */
+function presented({ layer, look: { weapon, cloak, back, ...look } }: Worn): Body {
+  if (layer === 'weapon') return { layer, look: { ...look, weapon } }
+  return { person: layer === 'cloak' ? { ...look, cloak } : { ...look, back } }
 }
 
 /** Adds what a player can have, also for windows, where it may have a place of its own. */
 export function ownFigure(id: number, resName: string, body: Body, more: Figure = {}, place: Figure = {}) {
-  const layer = 'layer' in body ? body.layer : undefined
-  figure(id + PANEL, `${resName}Large`, { large: body, size: WINDOW_SIZE }, layer ? ROLE_FEET : place)
-  const alone = layer && presented[layer]
-  if (alone) figure(id + LARGE, `${resName}Alone`, { large: body, size: ALONE_SIZE }, alone)
+  const isWorn = 'layer' in body
+  figure(id + PANEL, `${resName}Large`, { large: body, size: WINDOW_SIZE, view: 'front' }, isWorn ? ROLE_FEET : place)
+  if (isWorn && body.layer !== 'body') {
+    const view = body.layer === 'weapon' ? 'front' : 'back'
+    figure(id + LARGE, `${resName}Presented`, { large: presented(body), size: PRESENTED_SIZE, view })
+  }
   return figure(id, resName, body, more)
 }
 
