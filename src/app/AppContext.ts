@@ -23,6 +23,7 @@ import { MODULETYPE } from '../data/types/ModuleType'
 import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { BagModule } from '../modules/bag/BagModule'
+import { CloakModule } from '../modules/cloak/CloakModule'
 import { ComposeModule } from '../modules/compose/ComposeModule'
 import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
@@ -33,6 +34,7 @@ import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
 import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
 import { ShenBingModule } from '../modules/shenbing/ShenBingModule'
+import { SwordModule } from '../modules/sword/SwordModule'
 import { WeaponModule } from '../modules/weapon/WeaponModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
@@ -186,6 +188,8 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
     this.moduleManager.registerModule(MODULETYPE.horse, HorseModule)
+    this.moduleManager.registerModule(MODULETYPE.cloak, CloakModule)
+    this.moduleManager.registerModule(MODULETYPE.sword, SwordModule)
     this.moduleManager.registerModule(MODULETYPE.partner, PartnerModule)
     this.moduleManager.registerModule(MODULETYPE.weapon, WeaponModule)
     this.moduleManager.registerModule(MODULETYPE.shenBing, ShenBingModule)

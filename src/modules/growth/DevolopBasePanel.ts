@@ -1,0 +1,235 @@
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import type { UpgSysDevelopInfo } from '../../data/upgrade/UpgSysDevelopInfo'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import { CaptionMode } from '../../ui/bars/caption'
+import { ExpShowView } from '../../ui/bars/ExpShowView'
+import type { DisplayProxy } from '../../ui/display/DisplayProxy'
+import { onPress } from '../../ui/display/onPress'
+import { newPanelFigure } from '../../ui/effects/panelFigure'
+import { SkillGrid } from '../../ui/grids/SkillGrid'
+import { PropertyItem } from '../../ui/lists/PropertyItem'
+import type { BaseModule } from '../../ui/panels/BaseModule'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { legibleColor } from '../../ui/text/legibleColor'
+import { ClickItemGrid } from './ClickItemGrid'
+import type { swordDevolopPanel } from './DevolopBasePanel.layout'
+
+const skillPlaces = ['uiPoint3', 'uiPoint4', 'uiPoint5', 'uiPoint6', 'uiPoint7'] as const
+const propertyPlaces = [
+  'uiPoint8',
+  'uiPoint9',
+  'uiPoint10',
+  'uiPoint11',
+  'uiPoint12',
+  'uiPoint13',
+  'uiPoint14',
+] as const
+const feedPlaces = ['uiPoint15', 'uiPoint16', 'uiPoint17'] as const
+const starPlaces = ['sword0', 'sword1', 'sword2', 'sword3', 'sword4', 'sword5', 'sword6', 'sword7', 'sword8'] as const
+
+const LEVELS_IN_STAGE = 100
+const LEVELS_IN_SEGMENT = 10
+/** Each holds for two stages. */
+const stageColors = [0x245ebd, 0x8f26b7, 0xff7200, 0xe62e2e, 0xff49d8] as const
+
+/** From the corner of the star that has just been lit. */
+const STAR_EFFECT = { x: -16, y: 18 }
+
+/** What tells one system from another. */
+interface DevolopSettings {
+  readonly info: UpgSysDevelopInfo
+  /** Of its levels in their table, and of its requests. */
+  readonly developType: number
+  readonly stageNames: readonly string[]
+  readonly skillTitle: string
+  readonly expBarTitle: string
+}
+
+/** What the player wears grows with its feed, level by level: nine stars, then the next segment. */
+export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseTabPanel<M, typeof swordDevolopPanel> {
+  private readonly battlePower = this.getChildByName('uiPoint0').addChild(new BattlePowerView())
+  private readonly skills = skillPlaces.map((name) => this.getChildByName(name).addChild(new SkillGrid()))
+  private readonly properties = propertyPlaces.map((name) => {
+    const row = this.getChildByName(name).addChild(new PropertyItem(124, 100))
+    row.setPosition(0, -14)
+    return row
+  })
+  private readonly stars = starPlaces.map((name) => this.getChildByName(name))
+  private readonly expBar = this.getChildByName('barPos').addChild(
+    new ExpShowView(276, 23, CaptionMode.valueAndMaximum),
+  )
+  private readonly feeds = feedPlaces.map((name, i) => this.getChildByName(name).addChild(new ClickItemGrid(i, this)))
+  private useIndex = 0
+  private figure: DisplayProxy | undefined
+  private shownLevel = 0
+  /** Each answer sends the next request. */
+  private isAuto = false
+  /** The player has stopped that while an answer was on its way. */
+  private isLastDue = false
+  private readonly feeding = new OneRequest()
+
+  constructor(
+    place: TabPlace<M>,
+    private readonly settings: DevolopSettings,
+  ) {
+    super(place, 'swordDevolopPanel.ExportJson')
+    const { info, skillTitle, expBarTitle } = settings
+    this.getChildByName('label0').setString(skillTitle)
+    this.getChildByName('label2').setString(expBarTitle)
+    for (const [i, cell] of this.feeds.entries()) cell.setTemplateInfo(this.feedAt(i))
+    onPress(this.getChildByName('btn0'), () => !this.isAuto && this.develop())
+    onPress(this.getChildByName('btn1'), () => this.toggleAuto())
+    this.updateAnimation()
+    this.refresh()
+    this.setAuto(false)
+    const { eventTypes, fashionInfo } = gameData
+    this.listen(info, eventTypes.ugpSys_Info_update, this.updateView)
+    this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateAnimation)
+  }
+
+  // What it shows
+
+  /** Before the server has opened the system, it is about to begin. */
+  private get level() {
+    return Math.max(1, this.settings.info.level)
+  }
+  private levelRow(level: number) {
+    return gameData.templates.sheathTemplateList.getInfoByLevelAndType(level, this.settings.developType)
+  }
+
+  private updateAnimation() {
+    const { fashionInfo, templates } = gameData
+    const look = fashionInfo.getFashionInfo(this.settings.info.type)?.getCurrentHuanxing() ?? 0
+    const template = look ? templates.fashionTemplateList.getFashionInfo(look) : undefined
+    this.figure?.dispose()
+    this.figure = template && newPanelFigure(template.figureId, this.getChildByName('uiPoint2'), { large: true })
+  }
+
+  /** After an update, bar and stars go on from where they were before it. */
+  private refresh(before?: UpgSysDevelopInfo['oldExpData']) {
+    this.updateSkillView()
+    this.updatePropertyView()
+    this.updateUseItemView()
+    this.refreshLabel(before)
+    this.updateExpView(before)
+  }
+
+  private updateSkillView() {
+    const { skillIdList } = this.settings.info
+    for (const [i, cell] of this.skills.entries()) {
+      const skill = skillIdList[i]
+      cell.setVisible(skill !== undefined)
+      if (!skill) continue
+      cell.setSkillInfo(gameData.templates.skillTemplateList.getSkill(skill.id))
+      cell.setLocked(skill.flag === 0)
+    }
+  }
+
+  private updatePropertyView() {
+    const { level } = this
+    const current = this.levelRow(level)?.propertyList ?? []
+    const next = this.levelRow(level + 1)
+    if (level !== this.shownLevel || !next) this.setAuto(false)
+    this.shownLevel = level
+    const coming = next?.propertyList ?? []
+    const added = coming.slice(current.length).map(({ id }) => ({ id, value: 0, maxValue: 0 }))
+    const shown = [...current, ...added]
+    for (const [i, row] of this.properties.entries()) {
+      const property = shown[i]
+      if (property) row.setValue(property.id, property.value, property.maxValue, coming[i]?.value)
+      else row.clear()
+    }
+    this.battlePower.setNum(
+      current.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getOnePropertyScore(id, value), 0),
+    )
+  }
+
+  private refreshLabel(before?: UpgSysDevelopInfo['oldExpData']) {
+    const { stageNames } = this.settings
+    const steps = this.level - 1
+    const stage = Math.min(Math.floor(steps / LEVELS_IN_STAGE), stageNames.length - 1)
+    const segment = Math.floor((steps % LEVELS_IN_STAGE) / LEVELS_IN_SEGMENT)
+    const label = this.getChildByName('label4')
+    label.setString(`${stageNames[stage]}${segment}段`)
+    label.setColor(legibleColor(stageColors[Math.floor(stage / 2)] ?? COLORTYPE.pink, COLORTYPE.brown))
+
+    const lit = steps % LEVELS_IN_SEGMENT
+    for (const [i, star] of this.stars.entries()) star.setFrame(`iconNew/ui_startIcon${i < lit ? 1 : 0}.png`)
+    const container = this.stars[lit - 1]
+    if (!container || !before || before[0] < 0 || before[0] === this.level) return
+    app.effectFactory.attachEffect(FIGURETYPE.SWARD_STAR_EFFECT, { position: STAR_EFFECT, container, depth: 5 })
+  }
+
+  /** At the top the bar tells what has been gathered since. */
+  private updateExpView(before?: UpgSysDevelopInfo['oldExpData']) {
+    const { level } = this
+    const { exp } = this.settings.info
+    const next = this.levelRow(level + 1)
+    const maximum = next?.needExp ?? exp
+    if (before) this.expBar.setTween({ level: before[0], value: before[1] }, { level, value: exp }, maximum)
+    else this.expBar.setNum(exp, maximum)
+    for (const name of ['label6', 'btn0', 'btn1', ...feedPlaces] as const) {
+      this.getChildByName(name).setVisible(next !== undefined)
+    }
+    this.getChildByName('maxLevelImg_0').setVisible(!next)
+  }
+
+  // Feed
+
+  private feedAt(index: number) {
+    return gameData.templates.itemTemplateList.getItem(this.settings.info.useItemTempIdList[index] ?? 0)
+  }
+  private countOf(index: number) {
+    return gameData.bagInfo.getItemCountByTempId(this.settings.info.useItemTempIdList[index] ?? 0)
+  }
+
+  /** The chosen feed stays while there is any, then the first that there is takes its place. */
+  private updateUseItemView() {
+    for (const [i, cell] of this.feeds.entries()) cell.setNumLabelValue(this.countOf(i))
+    const first = this.feeds.findIndex((_, i) => this.countOf(i) > 0)
+    this.selectUseItem(this.countOf(this.useIndex) > 0 ? this.useIndex : Math.max(0, first), false)
+  }
+  selectUseItem(index: number, isClick: boolean) {
+    this.useIndex = index
+    for (const [i, cell] of this.feeds.entries()) cell.setSelect(i === index, isClick)
+    const { name = '', quality } = this.feedAt(index) ?? {}
+    const label = this.getChildByName('label6')
+    label.setString(`使用${name}`)
+    label.setColor(legibleColor(COLORTYPE.getColorByQuality(quality), COLORTYPE.brown))
+  }
+
+  private develop() {
+    const feed = this.feedAt(this.useIndex)
+    if (feed && this.countOf(this.useIndex) > 0) {
+      const { developType } = this.settings
+      this.feeding.send(() => app.upgSysInfoMessageSender.sendSheathDevelop(feed.templateId, 1, developType))
+      return
+    }
+    this.setAuto(false)
+    say('道具数量不足', COLORTYPE.red)
+  }
+  private setAuto(isAuto: boolean) {
+    this.isAuto = isAuto
+    this.getChildByName('btn1').setCaption(isAuto ? '取消一键' : '一键提升')
+  }
+  /** Also the tap that ends it feeds once more. */
+  private toggleAuto() {
+    this.setAuto(!this.isAuto)
+    this.isLastDue = !this.isAuto && this.feeding.isOnItsWay
+    this.develop()
+  }
+
+  private updateView() {
+    this.feeding.answered()
+    this.refresh(this.settings.info.oldExpData)
+    if (!this.isAuto && !this.isLastDue) return
+    this.isLastDue = false
+    this.develop()
+  }
+}
