@@ -35,6 +35,7 @@ import { SettingModule } from '../modules/setting/SettingModule'
 import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
 import { ShenBingModule } from '../modules/shenbing/ShenBingModule'
 import { SwordModule } from '../modules/sword/SwordModule'
+import { weaponPopups } from '../modules/weapon/popups'
 import { WeaponModule } from '../modules/weapon/WeaponModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
@@ -195,6 +196,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.shenBing, ShenBingModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
+    this.panelManager.registerPanelList(weaponPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

@@ -8,6 +8,7 @@ import type { ItemInfo } from '../items/ItemInfo'
 import { PropertyValueInfo } from '../items/PropertyValueInfo'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
+import { GEM_POSITIONS, gemsFor, HIGHEST_GEM, missingForGem, refuseGem } from './gemRules'
 import { LongWenInfo } from './LongWenInfo'
 import { LONGWENTYPE, LongWenItemInfo, type PatternStack } from './LongWenItemInfo'
 import { updateXiLianInfos, type XiLianChange, type XiLianPropertyInfo } from './XiLianPropertyInfo'
@@ -15,11 +16,6 @@ import { updateXiLianInfos, type XiLianChange, type XiLianPropertyInfo } from '.
 /** What can be done at a place for a gem, with the gems in the bag. */
 export const GEMSTATE = { nothing: -1, inlay: 1, replace: 3, levelUp: 4 } as const
 
-const GEM_POSITIONS = [1, 2, 3, 4]
-const VIP_POSITION = 4
-const HIGHEST_GEM = 10
-/** So many gems of a level are worth one of the next. */
-const GEMS_PER_LEVEL = 3
 /** Stands for no level and no state where the lowest is looked for. */
 const NONE = 999
 
@@ -83,23 +79,16 @@ export class FurnaceInfo extends EventDispatcher {
   }
 
   /** One of `GEMSTATE`. The index counts from 0. */
-  getOneStoneState(index: number, { category, effectParams: [grade = 0] }: ItemTemplateInfo) {
-    const slot = gameData.templates.stoneSlotTemplateList.getSlotTemplate(category)
-    const gems = slot ? gameData.bagInfo.getItemsByCategory(slot.stoneCategory) : []
-    if (!slot || !gems.length) return GEMSTATE.nothing
+  getOneStoneState(index: number, template: ItemTemplateInfo) {
+    const { category } = template
+    const gems = gemsFor(category)
+    if (!gems.length) return GEMSTATE.nothing
     const position = index + 1
     const level = this.getStoneLevel(category, position)
-    if (!level) {
-      const isOpen =
-        position === VIP_POSITION
-          ? gameData.selfPlayerInfo.vipLevel >= slot.needVipLv
-          : grade >= (slot.slotStages[position] ?? Number.POSITIVE_INFINITY)
-      return isOpen ? GEMSTATE.inlay : GEMSTATE.nothing
-    }
+    if (!level) return refuseGem(position, template) === undefined ? GEMSTATE.inlay : GEMSTATE.nothing
     if (level >= HIGHEST_GEM) return GEMSTATE.nothing
     if (gems.some((gem) => gem.getPinjie() > level)) return GEMSTATE.replace
-    const worth = gems.reduce((sum, gem) => sum + gem.count * worthOf(gem.getPinjie()), 0)
-    return worth >= worthOf(level + 1) - worthOf(level) ? GEMSTATE.levelUp : GEMSTATE.nothing
+    return missingForGem(level, gems) <= 0 ? GEMSTATE.levelUp : GEMSTATE.nothing
   }
   /** The first thing that can be done for a piece. */
   checkStoneState({ template }: ItemInfo) {
@@ -274,6 +263,3 @@ function tierOf(type: number, value: number, next: boolean) {
 /** Of all worn pieces; 0 while one is missing. */
 const lowestOf = (field: 'equipStage' | 'qhLevel' | 'level') =>
   Math.min(...CATEGORYTYPE.personEquipList.map((category) => gameData.bagInfo.getEquipByPos(category)?.[field] ?? 0))
-
-/** In gems of level 1. */
-const worthOf = (gemLevel: number) => GEMS_PER_LEVEL ** (gemLevel - 1)

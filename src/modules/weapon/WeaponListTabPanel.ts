@@ -11,7 +11,6 @@ import type { WeaponModule } from './WeaponModule'
 
 type PageLayout = Layout<{
   scrollLayer__1: LayoutElement<'tileContainer'>
-  totalBack: LayoutElement<'sprite'>
   detail: LayoutElement<'node'>
   txtNone: LayoutElement<'label'>
 }>
@@ -34,7 +33,6 @@ export abstract class WeaponListTabPanel<L extends PageLayout> extends NxBaseTab
 
   constructor(place: TabPlace<WeaponModule>, layoutName: L['name']) {
     super(place, layoutName)
-    this.getChildByName('totalBack').loadOutPic('weaponBack.png')
     this.listen(gameData.bagInfo, gameData.eventTypes.common_bagUpdate, this.onBagUpdate)
   }
 

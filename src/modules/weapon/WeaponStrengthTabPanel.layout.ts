@@ -4,6 +4,7 @@ import { pageNodes, rowNodes } from './weaponNodes'
 /** The chosen piece becomes the next level's in the light; below stands what that brings and takes. */
 export const weaponStrengthenPanel = layout('weaponStrengthenPanel.ExportJson', [1200, 720], {
   ...pageNodes,
+  infoBack: sprite(761.5, 159.5, { outPic: 'weaponStrengthBack.png' }),
   powerPos: node(640, 628, {}),
 
   glow0: sprite(631, 462, { in: 'detail', frame: 'plate/halo.png' }),
@@ -14,10 +15,10 @@ export const weaponStrengthenPanel = layout('weaponStrengthenPanel.ExportJson', 
   txtCurLv: label(631, 366, { in: 'detail', color: 0xf3ebdf, shadow: true }),
   txtNextLv: label(892, 366, { in: 'detail', color: 0xf6dfa4, shadow: true }),
 
-  propPos0: node(561, 214, { in: 'detail' }),
-  propPos1: node(561, 178, { in: 'detail' }),
-  nextPropPos0: node(798, 214, { in: 'detail' }),
-  nextPropPos1: node(798, 178, { in: 'detail' }),
+  propPos0: node(561, 230, { in: 'detail' }),
+  propPos1: node(561, 194, { in: 'detail' }),
+  nextPropPos0: node(798, 230, { in: 'detail' }),
+  nextPropPos1: node(798, 194, { in: 'detail' }),
   txtMax: label(761.5, 234, { in: 'detail', text: '已至巅峰', color: 0x795547, visible: false }),
   txtPercent: label(761.5, 200, { in: 'detail', fontSize: 20 }),
   barTitle: label(467, 166, { in: 'detail', anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '进度' }),

@@ -3,7 +3,6 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
-import type { ItemInfo } from '../../data/items/ItemInfo'
 import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -11,7 +10,11 @@ import { BagItemsAnswer, ItemChange } from '../../net/bag/bagMessages'
 import { StrengthenAnswer, StrengthenRequest } from '../../net/forge/forgeMessages'
 
 /** By career, stage, quality and slot. */
-const [SPEAR, HELMET, BEST_SPEAR] = [1_050_510, 1_050_505, 1_080_710]
+const [SPEAR, BEST_SPEAR, HELMET, CLOTHES] = [1_050_510, 1_080_510, 1_050_505, 1_050_503]
+/** Of a piece of stage 5. */
+const HIGHEST = 70
+/** Copper for a step at level 0. */
+const PRICE = 500
 
 let client: TestClient
 beforeEach(async () => {
@@ -20,21 +23,83 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-/** Worn pieces keep their ids when the server changes them. */
-function receive(...changes: (Partial<ItemChange> & { id: number })[]) {
+function receive(...changes: (Partial<ItemChange> & { id: number; templateId: number })[]) {
   client.receive(BagItemsAnswer, {
     items: changes.map(({ id, ...change }) => ({
       id,
-      change: row(ItemChange, { bagType: BAGTYPE.worn, templateId: SPEAR, count: 1, cellIndex: id, ...change }),
+      change: row(ItemChange, { bagType: BAGTYPE.worn, count: 1, cellIndex: id, ...change }),
     })),
   })
+  client.tick(20)
+}
+const answer = (itemId: number, success = true) => {
+  client.receive(StrengthenAnswer, { success, itemId })
   client.tick(20)
 }
 const open = () => client.open(MODULETYPE.weapon, PANELTABTYPE.weaponStrength)
 const steps = () => client.sent(StrengthenRequest).map(({ itemId }) => itemId)
 
-it('opens', () => {
-  receive({ id: 1 }, { id: 2, templateId: HELMET })
+it('the weakest piece is raised step by step, a hasty tap takes one', () => {
+  receive({ id: 1, templateId: SPEAR, qhLevel: 3 }, { id: 2, templateId: HELMET }, { id: 3, templateId: CLOTHES })
   open()
-  console.log(client.texts)
+  client.tapText('强 化', '强 化')
+  expect(steps()).toEqual([2])
+
+  receive({ id: 2, templateId: HELMET, progress: 60 })
+  answer(2)
+  expect(client.sees('60/100')).toHaveLength(1)
+  client.tapText('强 化')
+  answer(2, false)
+  expect([client.sees('60/100').length, steps()]).toEqual([1, [2, 2]])
+
+  receive({ id: 2, templateId: HELMET, qhLevel: 1, progress: 110 })
+  answer(2)
+  expect(client.sees('10/120')).toHaveLength(1)
+})
+
+it('one key raises until the copper is gone, or the player does something else', () => {
+  receive({ id: 1, templateId: SPEAR }, { id: 2, templateId: HELMET })
+  open()
+  client.tapText('一键强化')
+  client.tick(31)
+  expect(steps()).toEqual([1, 1, 1])
+  gameData.selfPlayerInfo.moneyInfo.tb = PRICE - 1
+  client.tick(30)
+  expect([steps().length, client.sees('所需铜币不足!', '一键强化').length]).toEqual([3, 2])
+
+  gameData.selfPlayerInfo.moneyInfo.tb = PRICE
+  const interruptions = [
+    () => client.tapText('取消一键'),
+    () => client.tapText('惊雷战盔'),
+    () => client.open(MODULETYPE.weapon, PANELTABTYPE.weaponSuit),
+  ]
+  for (const interrupt of interruptions) {
+    open()
+    client.tapText('一键强化')
+    interrupt()
+    client.tick(30)
+  }
+  expect(steps()).toHaveLength(3)
+})
+
+it('what is put on meanwhile takes the place of the old piece, which costs nothing more', () => {
+  receive({ id: 1, templateId: SPEAR }, { id: 2, templateId: BEST_SPEAR, bagType: BAGTYPE.main })
+  open()
+  client.tapText('一键强化')
+  receive({ id: 1, templateId: SPEAR, bagType: BAGTYPE.main }, { id: 2, templateId: BEST_SPEAR, qhLevel: 7 })
+  client.tick(30)
+  expect([steps(), client.sees('惊雷长枪', '天罡长枪', 'Lv.8')]).toEqual([[], ['天罡长枪', 'Lv.8']])
+  client.tapText('强 化')
+  expect(steps()).toEqual([2])
+  receive({ id: 2, templateId: BEST_SPEAR, bagType: BAGTYPE.main })
+  expect(client.sees('没有穿戴装备', '强 化')).toEqual(['没有穿戴装备'])
+})
+
+it('at the highest level it says so, and takes nothing', () => {
+  receive({ id: 1, templateId: SPEAR, qhLevel: HIGHEST, progress: 1e6 })
+  open()
+  expect(client.sees('已满级', '已至巅峰', '消耗')).toEqual(['已满级', '已至巅峰'])
+  client.tapText('强 化', '一键强化')
+  client.tick(30)
+  expect([client.sees('当前物品已经强化满级!').length, steps()]).toEqual([1, []])
 })

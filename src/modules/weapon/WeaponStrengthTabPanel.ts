@@ -40,7 +40,6 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
 
   constructor(place: TabPlace<WeaponModule>) {
     super(place, 'weaponStrengthenPanel.ExportJson')
-    this.getChildByName('infoBack').loadOutPic('weaponStrengthBack.png')
     onPress(this.getChildByName('buttonOne'), () => this.strengthen())
     onPress(this.getChildByName('buttonAuto'), () => (this.autoPiece ? this.cancelAuto() : this.startAuto()))
     this.showList()
@@ -189,6 +188,9 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
   }
 }
 
-const levelOf = ({ qhLevel }: ItemInfo, more = 0) => gameData.templates.strengthTemplateList.getInfo(qhLevel + more)
+function levelOf({ qhLevel, template }: ItemInfo, more = 0) {
+  const level = Math.min(qhLevel + more, template?.strengthMaxLv ?? 0)
+  return gameData.templates.strengthTemplateList.getInfo(level)
+}
 /** Nothing makes it stronger. */
 const isFinished = ({ qhLevel, template }: ItemInfo) => qhLevel >= (template?.strengthMaxLv ?? 0)

@@ -4,7 +4,7 @@ import { image, label, node, sprite, tileContainer } from '../../ui/layout/layou
 export const pageNodes = {
   scrollLayer__1: tileContainer(96, 36, { size: [331, 603], spacing: 6 }),
   txtNone: label(261.5, 337, { text: '没有穿戴装备', color: 0x795547, visible: false }),
-  totalBack: sprite(761.5, 469, {}),
+  totalBack: sprite(761.5, 469, { outPic: 'weaponBack.png' }),
   infoBack: sprite(761.5, 159.5, {}),
   /** Holds all that belongs to the chosen piece. */
   detail: node(0, 0, {}),

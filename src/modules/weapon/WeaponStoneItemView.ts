@@ -1,0 +1,40 @@
+import { app, gameData } from '../../core/app'
+import { GEM_POSITIONS, refuseGem } from '../../data/forge/gemRules'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { WeaponItemView } from './WeaponItemView'
+import type { weaponStonItemView } from './WeaponStoneTabPanel.layout'
+
+const cells = ['cell0', 'cell1', 'cell2', 'cell3'] as const
+
+export class WeaponStoneItemView extends WeaponItemView<typeof weaponStonItemView> {
+  constructor(
+    category: number,
+    /** Whether it is this piece's turn among those that take the same gems. */
+    private readonly isNext: () => boolean,
+  ) {
+    super(category, 'weaponStonItemView.ExportJson')
+    this.updateView()
+    const { eventTypes, furnaceInfo } = gameData
+    this.listen(furnaceInfo, eventTypes.weapon_gemUpdate, this.updateView)
+    this.listen(app.eventBus, eventTypes.weapon_StonePanelPaoPao, this.updateView)
+  }
+
+  protected override updateView() {
+    super.updateView()
+    const { category, piece } = this
+    this.showName(`${piece?.template?.name ?? ''}${category}`)
+    this.showDot(this.isNext())
+    for (const [i, name] of cells.entries()) {
+      const frame = this.frameOf(GEM_POSITIONS[i] ?? 0)
+      this.getChildByName(name).setVisible(frame !== undefined)
+      if (frame) this.getChildByName(name).setFrame(frame)
+    }
+  }
+  /** A gem, or the lock of a place that is not open yet. */
+  private frameOf(position: number) {
+    const { category, piece } = this
+    if (gameData.furnaceInfo.getStoneLevel(category, position)) return ICONPATHTYPE.getStonePath(category)
+    const isLocked = piece?.template && refuseGem(position, piece.template) !== undefined
+    return isLocked ? 'iconNew/ui_lockIcon.png' : undefined
+  }
+}

@@ -1,0 +1,32 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { SOLD_GEM, soldGemFor } from '../../data/forge/gemRules'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { weaponStoneNoticePanel } from './WeaponStoneNoticePanel.layout'
+
+/** The bag lacks gems: for an empty place the shop has them, an inlaid one can grow for ingots. */
+export class WeaponStoneNoticePanel extends BasePanel<typeof weaponStoneNoticePanel> {
+  constructor(private readonly notice: EventOf<'weapon_StoneNotice'>['data']) {
+    super('weaponStoneNoticePanel.ExportJson')
+    const [category, level] = notice
+    const gemId = soldGemFor(category) + Math.max(0, level - SOLD_GEM)
+    const grid = app.uiFactory.newItemGrid({ ownTouch: false, cellBackground: false, qualityGround: false })
+    this.getChildByName('cell').addChild(grid).setTempInfoId(gemId)
+    this.getChildByName('txtName').setString(gameData.templates.itemTemplateList.getItem(gemId)?.name ?? '')
+    this.getChildByName('titleLabel').setString(level ? '升级宝石' : '宝石购买')
+    this.getChildByName('jiantou').setVisible(level > 0)
+    const button = this.getChildByName('btn')
+    button.setCaption(level ? '升 级' : '购 买')
+    onPress(button, () => this.goOn())
+  }
+
+  private goOn() {
+    const [, level] = this.notice
+    if (level) app.eventBus.announce(gameData.eventTypes.weapon_StoneUp, this.notice)
+    else app.moduleManager.openModule(MODULETYPE.shop, [PANELTABTYPE.shopTab3])
+    this.dispose()
+  }
+}

@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
+import { row } from '../../data/tables/templateFile'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { BagItemsAnswer, ItemChange } from '../../net/bag/bagMessages'
+import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../net/forge/forgeMessages'
+import { WeaponStoneView } from './WeaponStoneView'
+
+/** By career, stage, quality and slot. */
+const [SPEAR, OLD_SPEAR, HELMET] = [1_050_510, 1_010_210, 1_050_505]
+/** Gems for attack by their level. */
+const GEM = 250_000
+const [WEAPON, HEAD] = [10, 5]
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 200, vipLevel: 0 })
+  gameData.selfPlayerInfo.moneyInfo.yb = 1_000_000
+})
+afterEach(() => client.dispose())
+
+function receive(...changes: (Partial<ItemChange> & { id: number; templateId: number })[]) {
+  client.receive(BagItemsAnswer, {
+    items: changes.map(({ id, ...change }) => ({
+      id,
+      change: row(ItemChange, { bagType: BAGTYPE.worn, count: 1, cellIndex: id, ...change }),
+    })),
+  })
+  client.tick(20)
+}
+const gems = (level: number, count = 1) => ({ id: 100 + level, templateId: GEM + level, count, bagType: BAGTYPE.main })
+function inlaid(category: number, ...levels: number[]) {
+  client.receive(GemLevelsAnswer, { levels: new Map([[category, new Map(levels.map((level, i) => [i + 1, level]))]]) })
+  client.tick()
+}
+const open = () => client.open(MODULETYPE.weapon, PANELTABTYPE.weaponStone)
+function tapPlace(position: number) {
+  const place = client.nodes.filter((node) => node instanceof WeaponStoneView)[position - 1]
+  if (place) client.tapAt(place.toWorld())
+}
+const inlays = () => client.sent(GemInlayRequest).map(({ position, templateId }) => [position, templateId - GEM])
+const levelUps = () => client.sent(GemLevelUpRequest).map(({ position, payIngots }) => [position, payIngots])
+
+it('the best gem goes into an empty place, once', () => {
+  receive({ id: 1, templateId: SPEAR }, gems(2), gems(4))
+  open()
+  tapPlace(3)
+  tapPlace(3)
+  expect(inlays()).toEqual([[3, 4]])
+  inlaid(WEAPON, 2, 10, 4)
+  tapPlace(1)
+  tapPlace(2)
+  expect([inlays(), client.sees('已达最高级!').length]).toEqual([
+    [
+      [3, 4],
+      [1, 4],
+    ],
+    1,
+  ])
+})
+
+it('gems of the bag raise an inlaid one as soon as they are worth it', () => {
+  receive({ id: 1, templateId: SPEAR }, gems(1, 6))
+  inlaid(WEAPON, 2)
+  open()
+  tapPlace(1)
+  tapPlace(1)
+  expect(levelUps()).toEqual([[1, false]])
+})
+
+it('places wait for a better piece or for VIPs', () => {
+  receive({ id: 1, templateId: OLD_SPEAR }, gems(1))
+  open()
+  expect(client.sees('装备3阶开启', '装备5阶开启', 'V4开启')).toHaveLength(3)
+  for (const position of [2, 3, 4]) tapPlace(position)
+  expect(inlays()).toEqual([])
+  receive({ id: 1, templateId: OLD_SPEAR, bagType: BAGTYPE.main }, { id: 2, templateId: SPEAR })
+  tapPlace(3)
+  expect([client.sees('装备5阶开启'), inlays()]).toEqual([[], [[3, 1]]])
+})
+
+it.each([
+  ['a small gem, which grows to what the shop has', 1, 1, 3],
+  ['54 units, which are 6 gems of the shop', 4, 6, 5],
+])('for ingots: %s', (_, level, sold, next) => {
+  receive({ id: 1, templateId: SPEAR })
+  inlaid(WEAPON, level)
+  open()
+  tapPlace(1)
+  expect(client.sees('升级宝石')).toHaveLength(1)
+  client.tapText('升 级')
+  const { shopTemplateList, stoneTemplateList } = gameData.templates
+  const price = sold * (shopTemplateList.getShopItemByTypeAndTempId(3, GEM + 3)?.price ?? 0)
+  const value = stoneTemplateList.getStoneByTypeAndLevel(1419, next)?.propertyList[0]?.value
+  expect([price > 0, client.textOf('txtCost'), client.textOf('txtValue1')]).toEqual([true, `${price}`, `攻击:${value}`])
+
+  gameData.selfPlayerInfo.moneyInfo.yb = price - 1
+  client.tapText('升 级')
+  expect([client.sees('元宝不足').length, levelUps()]).toEqual([1, []])
+  gameData.selfPlayerInfo.moneyInfo.yb = price
+  client.tapText('升 级')
+  expect([levelUps(), client.sees('升级宝石')]).toEqual([[[1, true]], []])
+})
+
+it('without gems the player is led to the shop', () => {
+  receive({ id: 1, templateId: HELMET })
+  open()
+  client.tapText('惊雷战盔5')
+  tapPlace(1)
+  expect(client.sees('宝石购买', '3级绿宝石')).toHaveLength(2)
+})
+
+it('opens with the piece whose gems wait the longest', () => {
+  receive({ id: 1, templateId: SPEAR }, { id: 2, templateId: HELMET }, { ...gems(1), templateId: 251_001 })
+  inlaid(HEAD, 0, 5, 5)
+  open()
+  tapPlace(1)
+  expect(client.sent(GemInlayRequest)).toEqual([{ category: HEAD, position: 1, templateId: 251_001 }])
+})

@@ -1,0 +1,117 @@
+import { app, gameData } from '../../core/app'
+import type { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import { GEMSTATE } from '../../data/forge/FurnaceInfo'
+import { gemsFor, gemTemplateFor, gemUpgradePrice, HIGHEST_GEM, refuseGem } from '../../data/forge/gemRules'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { legibleColor } from '../../ui/text/legibleColor'
+import type { weaponStoneView } from './WeaponStoneTabPanel.layout'
+
+/** What a tap does at a place; besides what the bag allows. */
+const STATE = { ...GEMSTATE, locked: 2, pay: 5 } as const
+type State = (typeof STATE)[keyof typeof STATE]
+
+/** What tells the player that he can do something there, and where it stands. */
+const hints: Partial<Record<State, readonly [frame: string, x: number, y: number]>> = {
+  [STATE.inlay]: ['iconNew/ui_iconImg1.png', 0, 0],
+  [STATE.locked]: ['iconNew/ui_lockBigIcon.png', 0, 0],
+  [STATE.replace]: ['iconNew/ui_icon51.png', 25, -20],
+  [STATE.levelUp]: ['iconNew/greenArrowUp0.png', 25, -20],
+}
+const lines = [
+  ['txtEff0', 'bg0'],
+  ['txtEff1', 'bg1'],
+  ['txtEff2', 'bg2'],
+] as const
+const TEXT_COLOR = 0xf3ebdf
+
+/** One of the places for gems in a piece. A tap does what can be done there. */
+export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
+  private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid({ ownTouch: false }))
+  private template: ItemTemplateInfo | undefined
+
+  constructor(
+    private readonly position: number,
+    /** One for all places of a piece. */
+    private readonly request: OneRequest,
+  ) {
+    super('weaponStoneView.ExportJson')
+    onPress(this.getChildByName('clickBtn'), () => this.act())
+  }
+
+  get level() {
+    return gameData.furnaceInfo.getStoneLevel(this.category, this.position)
+  }
+  get state(): State {
+    const { level, position, template } = this
+    if (!template) return STATE.nothing
+    const state = gameData.furnaceInfo.getOneStoneState(position - 1, template)
+    if (state !== GEMSTATE.nothing) return state
+    if (!level) return refuseGem(position, template) === undefined ? STATE.inlay : STATE.locked
+    return level < HIGHEST_GEM ? STATE.pay : STATE.nothing
+  }
+  private get category() {
+    return this.template?.category ?? 0
+  }
+
+  // What it shows
+
+  show({ template }: ItemInfo) {
+    this.template = template
+    const { level, position, state } = this
+    const gem = level ? gemTemplateFor(this.category, level) : undefined
+    if (gem) this.grid.setTempInfoId(gem.itemTemplateId)
+    else this.grid.setTemplateInfo(undefined)
+    const refusal = state === STATE.locked && template ? refuseGem(position, template) : undefined
+    const texts = refusal
+      ? [refusal]
+      : gem?.propertyList.map(({ id, value }) => `${PROPERTYTYPE.getPropertyName(id)}+${value}`)
+    for (const [i, [name, ground]] of lines.entries()) {
+      const label = this.getChildByName(name)
+      label.setString(texts?.[i] ?? '')
+      label.setColor(refusal ? legibleColor(COLORTYPE.red, COLORTYPE.white) : TEXT_COLOR)
+      this.getChildByName(ground).setVisible(texts?.[i] !== undefined)
+    }
+    this.showHint(state === STATE.locked)
+  }
+  showHint(isShown: boolean) {
+    const icon = this.getChildByName('icon')
+    const [frame, x, y] = (isShown && hints[this.state]) || []
+    icon.setVisible(frame !== undefined)
+    if (!frame) return
+    icon.setFrame(frame)
+    icon.setPosition(x ?? 0, y ?? 0)
+  }
+
+  // What the player does
+
+  private act() {
+    const { category, level, position, state } = this
+    const sender = app.weaponMessageSender
+    if (level >= HIGHEST_GEM) say('已达最高级!')
+    else if (state === STATE.inlay) this.inlay(bestOf(gemsFor(category)))
+    else if (state === STATE.replace) this.inlay(gemsFor(category).find((gem) => gem.getPinjie() > level))
+    else if (state === STATE.levelUp) this.request.send(() => sender.sendGemLevelUp(category, position))
+    else if (state === STATE.pay) {
+      const price = gemUpgradePrice(category, level)
+      if (price) app.eventBus.announce(gameData.eventTypes.weapon_StoneNotice, [category, level, price, position])
+    }
+  }
+  /** Without a gem, he is led to the shop. */
+  private inlay(gem: ItemInfo | undefined) {
+    const { category, position } = this
+    if (gem) this.request.send(() => app.weaponMessageSender.sendGemInlay(category, position, gem.templateId))
+    else app.eventBus.announce(gameData.eventTypes.weapon_StoneNotice, [category, 0, 0, 0])
+  }
+}
+
+/** The first of the highest level. */
+function bestOf(gems: readonly ItemInfo[]) {
+  const highest = Math.max(...gems.map((gem) => gem.getPinjie()))
+  return gems.find((gem) => gem.getPinjie() === highest)
+}

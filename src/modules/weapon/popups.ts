@@ -1,0 +1,8 @@
+import type { PanelInfo } from '../../ui/panels/PanelManager'
+import { WeaponStoneNoticePanel } from './WeaponStoneNoticePanel'
+import { WeaponStoneUpPanel } from './WeaponStoneUpPanel'
+
+export const weaponPopups: PanelInfo[] = [
+  { panelKey: 'WeaponStoneNoticePanel', panelClass: WeaponStoneNoticePanel },
+  { panelKey: 'WeaponStoneUpPanel', panelClass: WeaponStoneUpPanel },
+]
