@@ -21,6 +21,7 @@ import { offline } from './daily/offline'
 import { recoveries } from './daily/recoveries'
 import { downloads } from './downloads/downloads'
 import { escort } from './escort/escort'
+import { fading } from './fashion/fading'
 import { fashion } from './fashion/fashion'
 import { forge } from './forge/forge'
 import { gems } from './forge/gems'
@@ -89,6 +90,7 @@ const features: ((realm: Realm) => void)[] = [
   juexue,
   luckyDraw,
   fashion,
+  fading,
   titles,
   pets,
   upgradeSystems,

@@ -31,6 +31,8 @@ interface Fashion {
   career?: number
   kind?: number
   careerLevel?: number
+  /** For how long it lasts; for ever without. */
+  days?: number
 }
 
 /** One after the other for the careers. */
@@ -139,6 +141,7 @@ const mounts = (
     drawing: { mount },
     text,
     kind,
+    days: mount === 'paperDragon' ? 7 : 0,
   }),
 )
 
@@ -239,10 +242,11 @@ export const tokensForSale = looks
   .map(({ id }) => id + TOKENS)
 export const lookGoods = stock(
   '商城、活动',
-  looks.map(({ id, style, name, text, career = 0 }): Good => {
+  looks.map(({ id, style, name, text, career = 0, days = 0 }): Good => {
     const icon = tokenIcons[style] ?? SPARE_ICON
     const more = { career, canuse: true, canQuickUse: 1, smelterExp: TOKEN_WORTH }
-    return [id + TOKENS, icon, `${name}·幻化`, 5, 0, text, [id], more]
+    const note = days ? `${text}可用${days}天，升星后更久。` : text
+    return [id + TOKENS, icon, `${name}·幻化`, 5, 0, note, [id, days], more]
   }),
 )
 

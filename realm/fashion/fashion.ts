@@ -27,7 +27,7 @@ const closetsOf = keepForRoles(() => {
   const types = [COMMONSTATICTYPE.style_Fashion, COMMONSTATICTYPE.style_Garniture]
   return types.map((type) => new FashionClosetInfo({ type, exp: 0, level: 0 }))
 })
-const closetOf = (role: Role, type: number) => closetsOf(role).find((closet) => closet.type === type)
+export const closetOf = (role: Role, type: number) => closetsOf(role).find((closet) => closet.type === type)
 
 /** The last digit of what a closet adds names the attribute of its looks that grows, by so many ten-thousandths. */
 onGrow((role) =>

@@ -1,3 +1,4 @@
+import { DAY } from '../../src/core/utils/times'
 import { FashionItemInfo } from '../../src/data/fashion/FashionItemInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { FashionTypeRecord, FashionUpdateAnswer, FashionWearAnswer } from '../../src/net/fashion/fashionMessages'
@@ -51,7 +52,7 @@ export function looksGrow(role: Role, type: number) {
 }
 onGrow((role) => STYLES.flatMap((type) => looksGrow(role, type)))
 
-/** One star more, or a look that is new. */
+/** One star more, or a look that is new. Some last for days only, as their token says, and longer with each star. */
 export function raiseLook(player: Player, type: number, templateId: number) {
   const looks = looksOf(player.role).get(type)
   if (!looks) return
@@ -59,6 +60,10 @@ export function raiseLook(player: Player, type: number, templateId: number) {
   const item = known ?? new FashionItemInfo({ templateId, star: 0, endTime: 0 })
   if (known) known.star++
   else looks.fashionItems.push(item)
+  const { fashionTemplateList, itemTemplateList } = player.role.realm.templates
+  const token = itemTemplateList.records.get(Number(fashionTemplateList.records.get(templateId)?.icon))
+  const [, days = 0] = token?.effectParams ?? []
+  if (days) item.endTime = Math.max(item.endTime, player.role.realm.seconds) + days * DAY
   player.send(FashionUpdateAnswer, { type, item })
   tellAttributes(player)
 }

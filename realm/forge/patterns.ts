@@ -35,7 +35,7 @@ interface Stack {
 const isLike = (a: Pick<Stack, 'templateId' | 'level'>) => (b: Stack) =>
   a.templateId === b.templateId && a.level === b.level
 
-const patternsOf = keepForRoles(({ realm }) => ({
+export const patternsOf = keepForRoles(({ realm }) => ({
   holes: Array.from({ length: HOLES }, (): Stack => ({ templateId: 0, level: 0, count: 1 })),
   bags: firstStacks(realm) as Record<number, Stack[]>,
   money: { longWenJingHua: 1000, longWenChip: 500, longWenMJ: 0, longWenTime: 0 },

@@ -102,8 +102,9 @@ export const rowFrames = new Map([
 
 /** Loose pictures for rows of the tables. */
 export const rowPictures = new Map([
-  ...fashions.flatMap(({ templateId, name }) => [
-    shows(`fashionName/fashionName${templateId}.png`, label, name, 32),
+  ...fashions.flatMap(({ templateId, icon, name }) => [
+    // The window of the sword sheath goes by the item.
+    ...[templateId, icon].map((id) => shows(`fashionName/fashionName${id}.png`, label, name, 32)),
     shows(`shenbing/${templateId}.png`, label, name, 32),
   ]),
   ...looksOf(COMMONSTATICTYPE.style_Dog).flatMap(({ name, drawing }, i) => [

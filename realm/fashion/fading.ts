@@ -1,0 +1,30 @@
+import { SECOND } from '../../src/core/utils/times'
+import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
+import { FashionsExpiredAnswer } from '../../src/net/fashion/fashionMessages'
+import type { Player } from '../Player'
+import { tellAttributes } from '../player/growth'
+import type { Realm } from '../Realm'
+import { dress, looksOf, wearLook } from './looks'
+
+/** Looks that last for some days only are taken back, and the first of their kind is worn again. */
+export function fading(realm: Realm) {
+  realm.every(SECOND, () => {
+    for (const player of realm.playersInGame) fade(player)
+  })
+
+  function fade(player: Player) {
+    const { role } = player
+    const owned = [...looksOf(role).values()]
+    const hasFaded = ({ endTime }: { endTime: number }) => endTime > 0 && endTime <= realm.seconds
+    const faded = owned.flatMap(({ fashionItems }) => fashionItems.filter(hasFaded).map(({ templateId }) => templateId))
+    if (!faded.length) return
+    for (const looks of owned) looks.fashionItems = looks.fashionItems.filter((item) => !hasFaded(item))
+    player.send(FashionsExpiredAnswer, { templateIds: faded })
+    for (const looks of owned.filter(({ wornFashionId }) => faded.includes(wornFashionId))) {
+      looks.wornFashionId = 0
+      dress(role, looks.type, 0)
+      wearLook(player, looks.type, CAREERSEXTYPE.getDefaulFashionId(role.career, looks.type))
+    }
+    tellAttributes(player)
+  }
+}
