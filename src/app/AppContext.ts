@@ -25,6 +25,7 @@ import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { BagModule } from '../modules/bag/BagModule'
 import { CloakModule } from '../modules/cloak/CloakModule'
 import { ComposeModule } from '../modules/compose/ComposeModule'
+import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
 import { JYSGModule } from '../modules/jysg/JYSGModule'
@@ -35,6 +36,8 @@ import { SettingModule } from '../modules/setting/SettingModule'
 import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
 import { ShenBingModule } from '../modules/shenbing/ShenBingModule'
 import { SwordModule } from '../modules/sword/SwordModule'
+import { transferPopups } from '../modules/transfer/popups'
+import { TransferModule } from '../modules/transfer/TransferModule'
 import { weaponPopups } from '../modules/weapon/popups'
 import { WeaponModule } from '../modules/weapon/WeaponModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
@@ -188,15 +191,18 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.jysg, JYSGModule)
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
+    this.moduleManager.registerModule(MODULETYPE.fashion, RoleFashionModule)
     this.moduleManager.registerModule(MODULETYPE.horse, HorseModule)
     this.moduleManager.registerModule(MODULETYPE.cloak, CloakModule)
     this.moduleManager.registerModule(MODULETYPE.sword, SwordModule)
     this.moduleManager.registerModule(MODULETYPE.partner, PartnerModule)
     this.moduleManager.registerModule(MODULETYPE.weapon, WeaponModule)
     this.moduleManager.registerModule(MODULETYPE.shenBing, ShenBingModule)
+    this.moduleManager.registerModule(MODULETYPE.transfer, TransferModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)
+    this.panelManager.registerPanelList(transferPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

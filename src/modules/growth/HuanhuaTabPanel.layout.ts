@@ -7,6 +7,7 @@ import {
   listView,
   mainButton,
   node,
+  sideButton,
   sprite,
   tileContainer,
 } from '../../ui/layout/layout'
@@ -17,23 +18,25 @@ const nodes = {
 
   bgImg0: image(584, 337.5, { outPic: 'ui_sceneryBg1.png', size: [464, 603] }),
   nameBand: image(584, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
-  stageIcon: sprite(473, 609, {}),
-  nameImg: sprite(584, 609, {}),
   partnerNode: node(584, 193, {}),
-  noActiveImg: sprite(584, 552, { outPic: 'noActiveFlag.png' }),
-  battlePowerNode: node(469, 106, {}),
-  huanhuaBtn: button(744, 152, { frame: 'btnNew/ui_btn7_1.png' }),
 
-  sheet: image(956, 337.5, { frame: 'plate/sheet.png', size: [248, 603] }),
-  txtLabel3: label(956, 609, { text: '基础属性', color: 0x64312c }),
-  line0: image(956, 584, { frame: 'boardNew/ui_board53.png', size: [216, 4] }),
-  propertysListView: listView(856, 272, { size: [200, 296], spacing: 11 }),
-  line1: image(956, 262, { frame: 'boardNew/ui_board53.png', size: [216, 4] }),
-  costLabel: label(956, 240, { fontSize: 20, color: 0x795547 }),
-  cellImg: image(899, 170, { frame: 'cellNew/ui_cellImg1.png' }),
-  txtLabel4: label(952, 170, { anchor: [0, 0.5], fontSize: 20, box: [112, 0], align: 'left' }),
-  noCreateTips: label(956, 170, { fontSize: 20, box: [208, 0] }),
-  activeBtn: mainButton(956, 78),
+  /** All about the chosen look. */
+  lookNode: node(0, 0, {}),
+  stageIcon: sprite(473, 609, { in: 'lookNode' }),
+  nameImg: sprite(584, 609, { in: 'lookNode' }),
+  noActiveImg: sprite(584, 552, { in: 'lookNode', outPic: 'noActiveFlag.png' }),
+  battlePowerNode: node(469, 106, { in: 'lookNode' }),
+  huanhuaBtn: button(744, 152, { in: 'lookNode', frame: 'btnNew/ui_btn7_1.png' }),
+  sheet: image(956, 337.5, { in: 'lookNode', frame: 'plate/sheet.png', size: [248, 603] }),
+  txtLabel3: label(956, 609, { in: 'lookNode', text: '基础属性', color: 0x64312c }),
+  line0: image(956, 584, { in: 'lookNode', frame: 'boardNew/ui_board53.png', size: [216, 4] }),
+  propertysListView: listView(856, 272, { in: 'lookNode', size: [200, 296], spacing: 11 }),
+  line1: image(956, 262, { in: 'lookNode', frame: 'boardNew/ui_board53.png', size: [216, 4] }),
+  costLabel: label(956, 240, { in: 'lookNode', fontSize: 20, color: 0x795547 }),
+  cellImg: image(899, 170, { in: 'lookNode', frame: 'cellNew/ui_cellImg1.png' }),
+  txtLabel4: label(952, 170, { in: 'lookNode', anchor: [0, 0.5], fontSize: 20, box: [112, 0], align: 'left' }),
+  noCreateTips: label(956, 170, { in: 'lookNode', fontSize: 20, box: [208, 0] }),
+  activeBtn: mainButton(956, 78, { in: 'lookNode' }),
 }
 
 type Name =
@@ -42,14 +45,24 @@ type Name =
   | 'roleFashionPanel.ExportJson'
   | 'roleGarniturePanel.ExportJson'
 export type HuanhuaLayout = Layout<typeof nodes, Name>
-const page = (name: Name): HuanhuaLayout => layout(name, [1200, 720], nodes)
+const page = (name: Name, own: Partial<typeof nodes> = {}): HuanhuaLayout =>
+  layout(name, [1200, 720], { ...nodes, ...own })
+/** Above the list is the way to the closet. */
+const closetPage = {
+  listView: tileContainer(96, 36, { size: [240, 543], spacing: 6 }),
+  huanhuaBtn: sideButton(730, 156, { in: 'lookNode', text: '穿 戴' }),
+}
 
 export const horseHuanhuaPanel = page('horseHuanhuaPanel.ExportJson')
 export const partnerHuanhuaPanel = page('partnerHuanhuaPanel.ExportJson')
 export const cloakHuanhuaPanel = page('cloakHuanhuaPanel.ExportJson')
 export const swordHuanhuaPanel = page('swordHuanhuaPanel.ExportJson')
-export const roleFashionPanel = page('roleFashionPanel.ExportJson')
-export const roleGarniturePanel = page('roleGarniturePanel.ExportJson')
+export const roleFashionPanel = page('roleFashionPanel.ExportJson', {
+  ...closetPage,
+  // A role is placed by its head.
+  partnerNode: node(584, 490, {}),
+})
+export const roleGarniturePanel = page('roleGarniturePanel.ExportJson', closetPage)
 export const shenbingHuanHuaPanel = page('shenbingHuanHuaPanel.ExportJson')
 
 export const partnerHuanhuaItem = layout('partnerHuanhuaItem.ExportJson', [240, 107], {

@@ -99,19 +99,21 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     this.select(look)
     scrollToRow(this.getChildByName('listView'), listed.indexOf(look) + 1, listed.length)
   }
-  protected select(look: Look) {
+  protected select(look: Look | undefined) {
     if (look === this.selected) return
     this.rows.choose(look)
-    this.showLook(look)
+    if (look) this.showLook(look)
     this.updateView()
   }
 
   /** What stays the same while it grows. */
-  protected showLook(look: Look) {
-    const { isLarge, namePicture } = this.page
-    this.getChildByName('nameImg').loadOutPic(namePicture(look))
+  private showLook(look: Look) {
+    this.getChildByName('nameImg').loadOutPic(this.page.namePicture(look))
+    this.showFigure(look.figureId)
+  }
+  protected showFigure(figureId: number) {
     this.figure?.dispose()
-    this.figure = newPanelFigure(look.figureId, this.getChildByName('partnerNode'), { large: isLarge })
+    this.figure = newPanelFigure(figureId, this.getChildByName('partnerNode'), { large: this.page.isLarge })
   }
   protected updateView() {
     const look = this.selected

@@ -81,6 +81,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
     this.titleLabel.setColor(COLORTYPE.brown)
     this.titleLabel.setString(this.getTitleName())
     this.titleLabel.setPosition(600, 678)
+    this.closeBtn.name = 'closeBtn'
     this.closeBtn.setFrame('btnNew/ui_closeBtn.png')
     this.closeBtn.setPosition(1095, 681)
     this.closeBtn.addListener(this, this.dispose)

@@ -1,0 +1,74 @@
+import { app, gameData } from '../../core/app'
+import type { FashionTemplateInfo } from '../../data/tables/FashionTemplateInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { HuanhuaTabPanel, type LooksPage } from '../growth/HuanhuaTabPanel'
+import type { HuanhuaLayout } from '../growth/HuanhuaTabPanel.layout'
+import { type Closet, ClosetView } from './ClosetView'
+import type { RoleFashionModule } from './RoleFashionModule'
+
+/** Looks with a closet: what is left over of them raises it, and it raises what they bring. */
+export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> {
+  private readonly titleBtn = this.addChild(app.uiFactory.newNxImageButton())
+  private closetView: ClosetView | undefined
+
+  constructor(
+    place: TabPlace<RoleFashionModule>,
+    layoutName: HuanhuaLayout['name'],
+    page: Pick<LooksPage, 'looks' | 'rows' | 'isLarge'>,
+    private readonly closet: Closet,
+  ) {
+    const captions = { activate: '激 活', rise: '升 星', full: '已满星' }
+    super(place, layoutName, { ...page, captions, followsBag: true, waitsForPrice: true })
+    this.titleBtn.setPosition(216, 613)
+    this.titleBtn.setScale9Enabled(true)
+    this.titleBtn.setContentSize(240, 44)
+    onPress(this.titleBtn, () => this.showCloset(true))
+    this.showCloset(false)
+    this.listen(app.eventBus, gameData.eventTypes.pop_update, this.showFlags)
+  }
+
+  /** In what the player stands before the open closet; without one as before. */
+  protected abstract get example(): FashionTemplateInfo | undefined
+
+  showCloset(isOpen: boolean) {
+    this.titleBtn.setFrame(`btnNew/ui_btn${isOpen ? 60 : 61}.png`)
+    this.titleBtn.setCaption(this.closet.name, undefined, isOpen ? COLORTYPE.textBrown : COLORTYPE.white)
+    this.getChildByName('lookNode').setVisible(!isOpen)
+    if (!isOpen) {
+      this.closetView?.dispose()
+      this.closetView = undefined
+    } else if (!this.closetView) {
+      this.select(undefined)
+      this.closetView = this.addChild(new ClosetView(this.closet, this.module))
+      if (this.example) this.showFigure(this.example.figureId)
+    }
+  }
+  protected override select(look: FashionTemplateInfo | undefined) {
+    if (look) this.showCloset(false)
+    super.select(look)
+  }
+
+  protected override updateView() {
+    super.updateView()
+    this.showFlags()
+  }
+  protected override showWorn(isWorn: boolean) {
+    const button = this.getChildByName('huanhuaBtn')
+    button.setCaption(isWorn ? '已穿戴' : '穿 戴')
+    setNxBtnEnabled(button, !isWorn, 1)
+  }
+  private showFlags() {
+    const { fashionInfo } = gameData
+    const { looks, popType } = this.closet
+    const { kind } = looks
+    const isWaiting = (type: number) => (app.mainPopTester?.getPopCount([type]) ?? 0) > 0
+    const canGrow = fashionInfo.closetCanResolve(kind.type) || fashionInfo.closetCanUpgrade(kind.type)
+    this.titleBtn.setRedDot(isWaiting(popType) && canGrow)
+    const id = this.selected?.templateId
+    const canRise = id !== undefined && (fashionInfo.canActive(id, kind.type) || fashionInfo.canUpgrade(id, kind.type))
+    this.getChildByName('activeBtn').setRedDot(isWaiting(kind.popType) && canRise)
+  }
+}

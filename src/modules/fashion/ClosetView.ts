@@ -1,0 +1,122 @@
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import { CaptionMode } from '../../ui/bars/caption'
+import { ExpShowView } from '../../ui/bars/ExpShowView'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { HelpView } from '../../ui/inputs/HelpView'
+import { PropertyItem } from '../../ui/lists/PropertyItem'
+import type { Looks } from '../growth/Looks'
+import type { closetView } from './ClosetView.layout'
+import type { RoleFashionModule } from './RoleFashionModule'
+
+export interface Closet {
+  readonly looks: Looks
+  readonly name: string
+  /** Its red dot: something can be resolved, or the closet raised. */
+  readonly popType: number
+  /** Attributes of its levels, each with the attribute of the looks that it raises. */
+  readonly bonuses: readonly (readonly [closetId: number, lookId: number])[]
+}
+
+const SUMS = 7
+const BONUSES = 4
+/** A bonus of so much doubles an attribute. */
+const WHOLE = 10_000
+
+/** The level of a closet, what all looks in it bring together, and what the level adds to that. */
+export class ClosetView extends NxNode<typeof closetView> {
+  private readonly expBar = this.getChildByName('expNode').addChild(
+    new ExpShowView(303, 24, CaptionMode.valueAndMaximum),
+  )
+  private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView(false))
+  private readonly upgrade = new OneRequest()
+
+  constructor(
+    private readonly closet: Closet,
+    module: RoleFashionModule,
+  ) {
+    super('closetView.ExportJson')
+    const { type } = closet.looks.kind
+    const title = app.languagePack.getText('roleFahsionTitle')
+    const help = this.addChild(new HelpView(app.descriptionTable.getDescription('shizhuang1'), { title }))
+    help.setPosition(1050, 613)
+    onPress(this.getChildByName('btn4'), () => module.controller.showResolvePanel(type))
+    onPress(this.getChildByName('btn5'), () => this.upgrade.send(() => app.fashionMessageSender.closetUpgrade(type)))
+    this.listen(gameData.fashionInfo, gameData.eventTypes.fashion_updateCloset, this.updateView)
+    this.listen(app.eventBus, gameData.eventTypes.pop_update, this.showFlags)
+    this.updateView()
+  }
+
+  private updateView() {
+    this.upgrade.answered()
+    const { type } = this.closet.looks.kind
+    const { fashionClosetTemplateList } = gameData.templates
+    const { level = 0, exp = 0 } = gameData.fashionInfo.getClosetInfoByType(type) ?? {}
+    const present = fashionClosetTemplateList.getInfoByLevelAndType(level, type)
+    const next = fashionClosetTemplateList.getInfoByLevelAndType(level + 1, type)
+    const start = present?.exp ?? 0
+    this.getChildByName('levelLabel').setString(`${this.closet.name} Lv.${level}`)
+    this.expBar.setNum(exp - start, next ? next.exp - start : 0)
+    this.getChildByName('btn5').setCaption(next ? '升 级' : '满 级')
+    setNxBtnEnabled(this.getChildByName('btn5'), gameData.fashionInfo.closetCanUpgrade(type), 1)
+
+    const bonuses = present?.propertyList ?? []
+    this.showBonuses(bonuses, next?.propertyList ?? [])
+    this.showSums(bonuses)
+    this.showFlags()
+  }
+
+  private showBonuses(present: readonly PropertyValueInfo[], next: readonly PropertyValueInfo[]) {
+    const rows = this.getChildByName('propertysListView1')
+    rows.removeAllItems()
+    for (const { id } of [...present, ...next.slice(present.length)].slice(0, BONUSES)) {
+      const bonusIn = (list: readonly PropertyValueInfo[]) => list.find((bonus) => bonus.id === id)?.value
+      const row = new PropertyItem(70, 50)
+      const value = bonusIn(present) ?? 0
+      const [, lookId = id] = this.closet.bonuses.find(([closetId]) => closetId === id) ?? []
+      row.setValue(id, value, 1, bonusIn(next) ?? value)
+      row.setString(`${PROPERTYTYPE.getPropertyName(lookId)}：`)
+      rows.pushItem(row)
+    }
+  }
+  /** The bonus shows in the battle power alone. */
+  private showSums(bonuses: readonly PropertyValueInfo[]) {
+    const sums = this.getSums()
+    const rows = this.getChildByName('propertysListView0')
+    rows.removeAllItems()
+    for (const [id, value] of sums.slice(0, SUMS)) {
+      const row = new PropertyItem(114, 70)
+      row.setValue(id, value)
+      rows.pushItem(row)
+    }
+    const rate = (id: number) => {
+      const [closetId] = this.closet.bonuses.find(([, lookId]) => lookId === id) ?? []
+      return 1 + (bonuses.find((bonus) => bonus.id === closetId)?.value ?? 0) / WHOLE
+    }
+    const power = sums.reduce((sum, [id, value]) => sum + PROPERTYTYPE.getOnePropertyScore(id, value * rate(id)), 0)
+    this.battlePower.setNum(power)
+  }
+  /** Over all looks by attribute; those that the player lacks only name theirs. */
+  private getSums() {
+    const { looks } = this.closet
+    const sums = new Map<number, number>()
+    for (const look of looks.kind.list() ?? []) {
+      const isOwned = looks.isOwned(look)
+      for (const { id, value } of looks.propertiesOf(look)) sums.set(id, (sums.get(id) ?? 0) + (isOwned ? value : 0))
+    }
+    return [...sums].sort(([a], [b]) => a - b)
+  }
+
+  private showFlags() {
+    const { fashionInfo } = gameData
+    const { looks, popType } = this.closet
+    const isWaiting = (app.mainPopTester?.getPopCount([popType]) ?? 0) > 0
+    this.getChildByName('btn4').setRedDot(isWaiting && fashionInfo.closetCanResolve(looks.kind.type))
+    this.getChildByName('btn5').setRedDot(isWaiting && fashionInfo.closetCanUpgrade(looks.kind.type))
+  }
+}

@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import {
+  ClosetResolveRequest,
+  ClosetsAnswer,
+  ClosetUpgradeRequest,
+  FashionActivateRequest,
+  FashionsAnswer,
+  FashionUpdateAnswer,
+  FashionWearAnswer,
+  FashionWearRequest,
+} from '../../net/fashion/fashionMessages'
+import { ItemGrid } from '../../ui/grids/ItemGrid'
+import { RoleModulePanel } from '../role/RoleModulePanel'
+import { RoleFashionModulePanel } from './RoleFashionModulePanel'
+
+const type = COMMONSTATICTYPE.style_Fashion
+const [RAIN, SNOW] = [160_111, 160_121]
+const TOKEN = 200_000
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 200 })
+})
+afterEach(() => client.dispose())
+
+const star = (templateId: number, star: number) => ({ templateId, star, endTime: 0 })
+const own = (...fashionItems: ReturnType<typeof star>[]) =>
+  client.receive(FashionsAnswer, { types: [{ type, wornFashionId: fashionItems[0]?.templateId ?? 0, fashionItems }] })
+const open = () => client.open(MODULETYPE.fashion, PANELTABTYPE.fashion)
+
+it('a look is activated, raised once for two taps, and worn', () => {
+  own(star(RAIN, 1))
+  client.give(SNOW + TOKEN, { count: 3 })
+  open()
+  client.tapText('激 活', '激 活')
+  expect(client.sent(FashionActivateRequest)).toEqual([{ type, templateId: SNOW }])
+  client.receive(FashionUpdateAnswer, { type, item: star(SNOW, 0) })
+  client.tick()
+  client.tapText('升 星')
+  expect(client.sent(FashionActivateRequest)).toHaveLength(2)
+  client.tapText('穿 戴')
+  expect(client.sent(FashionWearRequest)).toMatchObject([{ type, templateId: SNOW }])
+  client.receive(FashionWearAnswer, { type, templateId: SNOW })
+  expect(client.sees('已穿戴')).toHaveLength(1)
+})
+
+it('what is left over fills the closet, which rises when it is full', () => {
+  own(star(RAIN, 5))
+  const left = client.give(RAIN + TOKEN, { count: 4 })
+  const worth = (left.template?.smelterExp ?? 0) * 4
+  const closet = (exp: number, level: number) => client.receive(ClosetsAnswer, { closets: [{ type, exp, level }] })
+  closet(0, 0)
+  open()
+  client.tapText('时装等级', '分 解')
+  client.tick(10)
+  const cell = client.nodes.find((node) => node instanceof ItemGrid && node.getItemInfo() === left)
+  if (cell) client.tap(cell)
+  expect([worth > 0, client.textOf('label2')]).toEqual([true, `${worth}`])
+  client.tapNamed('btn0')
+  expect(client.sent(ClosetResolveRequest)).toEqual([{ type, itemIds: [left.id] }])
+  client.tapNamed('closeBtn')
+  closet(120, 0)
+  client.tapText('升 级', '升 级')
+  expect(client.sent(ClosetUpgradeRequest)).toEqual([{ type }])
+  closet(120, 1)
+  expect(client.sees('时装等级 Lv.1', '20/200')).toHaveLength(2)
+})
+
+it('its cross leads back to the role', () => {
+  open()
+  client.tapNamed('closeBtn')
+  const isOpen = (Panel: typeof RoleModulePanel | typeof RoleFashionModulePanel) =>
+    client.nodes.some((node) => node instanceof Panel)
+  expect([isOpen(RoleFashionModulePanel), isOpen(RoleModulePanel)]).toEqual([false, true])
+})

@@ -1,0 +1,29 @@
+import { app } from '../../core/app'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
+import type { RoleFashionModule } from './RoleFashionModule'
+import { RoleFashionTabPanel } from './RoleFashionTabPanel'
+import { RoleGarnitureTabPanel } from './RoleGarnitureTabPanel'
+
+export class RoleFashionModulePanel extends NxBaseMainPanel<RoleFashionModule> {
+  override getModulePanelID = () => PANELTABTYPE.fashionGroup
+  override getTitleName = () => '时 装'
+  getTabPanelClassList = () => [RoleFashionTabPanel, RoleGarnitureTabPanel]
+  getTabPanelIds = () => [PANELTABTYPE.fashion, PANELTABTYPE.backGarniture]
+  getTabNames = () => ['时装', '背饰']
+  override getPaoPaoEventList = () => [
+    [POPUPTYPE.FASHION_CLOTH, POPUPTYPE.FASHION_CLOTH_CLOSET],
+    [POPUPTYPE.FASHION_GARNITURE, POPUPTYPE.FASHION_GARNITURE_CLOSET],
+  ]
+
+  /** It was opened from the role's sheet, so the cross leads back there. */
+  protected override initUI() {
+    super.initUI()
+    this.closeBtn.addListener(this, () => {
+      this.dispose()
+      app.moduleManager.openModule(MODULETYPE.role)
+    })
+  }
+}

@@ -1,0 +1,70 @@
+import { app, gameData } from '../../core/app'
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { inList, onPress } from '../../ui/display/onPress'
+import { CELL_SIZE } from '../../ui/grids/BaseGrid'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { roleFashionResolvePanel } from './RoleFashionResolvePanel.layout'
+
+const COLUMNS = 5
+const FEWEST_CELLS = 10
+const GAP = 8
+/** Once a look has so many stars, what brought it there is left over. */
+const TOP_STAR = 5
+
+/** Turns left-over material of clothes or back ornaments into experience of their closet. */
+export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolvePanel> {
+  private materials: readonly ItemInfo[] = []
+  private readonly chosen = new Set<ItemInfo>()
+  private readonly list = this.getChildByName('ScrollView__1').setCallbacks(this.newCell, (index) => index, this)
+
+  constructor(private readonly type: number) {
+    super('roleFashionResolvePanel.ExportJson')
+    onPress(this.getChildByName('btn0'), () => this.resolve())
+    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.updateView)
+    this.updateView()
+  }
+
+  private updateView() {
+    this.chosen.clear()
+    this.materials = getMaterials(this.type)
+    this.list.clearItems()
+    const cells = Math.max(FEWEST_CELLS, Math.ceil(this.materials.length / COLUMNS) * COLUMNS)
+    this.list.setFormat(COLUMNS, cells, { width: CELL_SIZE, height: CELL_SIZE }, GAP, GAP, true)
+    this.showExp()
+  }
+  private newCell(index: number) {
+    const item = this.materials[index]
+    const cell = app.uiFactory.newItemGrid({ ownTouch: false })
+    cell.setInfo(item)
+    if (!item) return cell
+    const toggle = () => {
+      if (!this.chosen.delete(item)) this.chosen.add(item)
+      cell.setSelect(this.chosen.has(item))
+      this.showExp()
+    }
+    onPress(cell.getIcon(), toggle, inList)
+    return cell
+  }
+  private showExp() {
+    const exp = [...this.chosen].reduce((sum, { template, count }) => sum + (template?.smelterExp ?? 0) * count, 0)
+    this.getChildByName('label2').setString(exp)
+  }
+
+  private resolve() {
+    const ids = this.materials.filter((item) => this.chosen.has(item)).map(({ id }) => id)
+    app.fashionMessageSender.resolveItem(this.type, ids)
+  }
+}
+
+/** Those of which the bag has some. */
+function getMaterials(type: number) {
+  const { bagInfo, fashionInfo, selfPlayerInfo, templates } = gameData
+  const looks = templates.fashionTemplateList.getFashionListByCareer(type, selfPlayerInfo.career) ?? []
+  return looks
+    .toSorted((a, b) => Math.sign(a.s_type) - Math.sign(b.s_type))
+    .filter(({ templateId }) => (fashionInfo.getFashionItem(type, templateId)?.star ?? 0) >= TOP_STAR)
+    .flatMap(({ templateId }) => {
+      const [material = 0] = templates.fashionUpTemplateList.getItem(templateId, TOP_STAR)?.upgradeItems[0] ?? []
+      return bagInfo.getBagItemByTempId(material) ?? []
+    })
+}

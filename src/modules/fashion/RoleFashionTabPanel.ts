@@ -1,0 +1,54 @@
+import { gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import { FigureEffectView } from '../../ui/effects/FigureEffectView'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { Looks, score } from '../growth/Looks'
+import { ClosetTabPanel } from './ClosetTabPanel'
+import type { RoleFashionModule } from './RoleFashionModule'
+
+const type = COMMONSTATICTYPE.style_Fashion
+const looks: Looks = new Looks({
+  type,
+  popType: POPUPTYPE.FASHION_CLOTH,
+  list: () => {
+    const { fashionTemplateList } = gameData.templates
+    const clothes = fashionTemplateList.getFashionListByCareer(type, gameData.selfPlayerInfo.career) ?? []
+    return clothes.toSorted((a, b) => Math.sign(a.s_type) - Math.sign(b.s_type))
+  },
+  prefers: [(look) => looks.canActivate(look), (look) => looks.canRise(look), (look) => looks.isWorn(look)],
+  worth: score,
+  readyColor: COLORTYPE.green,
+})
+
+/** Clothes, tried on by the player's own figure. */
+export class RoleFashionTabPanel extends ClosetTabPanel {
+  private readonly role = this.getChildByName('partnerNode').addChild(
+    new FigureEffectView(gameData.selfPlayerInfo.figureStyle),
+  )
+
+  constructor(place: TabPlace<RoleFashionModule>) {
+    const rows = { count: 7, nameWidth: 114, valueWidth: 70 }
+    const { fashionClosetProIdList, fashionProIdList } = gameData.fashionInfo
+    super(
+      place,
+      'roleFashionPanel.ExportJson',
+      { looks, rows },
+      {
+        looks,
+        name: '时装等级',
+        popType: POPUPTYPE.FASHION_CLOTH_CLOSET,
+        bonuses: fashionClosetProIdList.map((id, i) => [id, fashionProIdList[i] ?? 0]),
+      },
+    )
+  }
+
+  protected override showFigure(figureId: number) {
+    this.role.createClothEffect(figureId)
+  }
+  protected get example() {
+    const { wornFashionId } = gameData.fashionInfo.getFashionInfo(type) ?? {}
+    return wornFashionId ? gameData.templates.fashionTemplateList.getFashionInfo(wornFashionId) : undefined
+  }
+}

@@ -1,0 +1,46 @@
+import { gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { inGroups, Looks, score } from '../growth/Looks'
+import { ClosetTabPanel } from './ClosetTabPanel'
+import type { RoleFashionModule } from './RoleFashionModule'
+
+const type = COMMONSTATICTYPE.style_Garniture
+const looks: Looks = new Looks({
+  type,
+  popType: POPUPTYPE.FASHION_GARNITURE,
+  list: () => {
+    const { fashionTemplateList } = gameData.templates
+    return inGroups(fashionTemplateList.getFashionListByCareer(type, gameData.selfPlayerInfo.career), 2, 1)
+  },
+  prefers: [(look) => looks.canActivate(look), (look) => looks.canRise(look)],
+  worth: score,
+  hasOwnPrice: true,
+  readyColor: COLORTYPE.green,
+})
+
+/** What is worn on the back. */
+export class RoleGarnitureTabPanel extends ClosetTabPanel {
+  constructor(place: TabPlace<RoleFashionModule>) {
+    const rows = { count: 7, nameWidth: 114, valueWidth: 70 }
+    const { garnitureClosetProIdList, garnitureProIdList } = gameData.fashionInfo
+    super(
+      place,
+      'roleGarniturePanel.ExportJson',
+      { looks, rows, isLarge: true },
+      {
+        looks,
+        name: '背饰等级',
+        popType: POPUPTYPE.FASHION_GARNITURE_CLOSET,
+        bonuses: garnitureClosetProIdList.map((id, i) => [id, garnitureProIdList[i] ?? 0]),
+      },
+    )
+  }
+
+  protected get example() {
+    const listed = looks.kind.list() ?? []
+    return listed.find(looks.isWorn) ?? listed[0]
+  }
+}
