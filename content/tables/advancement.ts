@@ -45,8 +45,16 @@ export const mountLevels = rows(
 export const pills = rows(
   HorseNeidanTemplateInfo,
   [
-    { type: style_Horse, first: 190_101, values: [{ [life]: 200 }, { [defence]: 15 }, { [attack]: 15 }] },
-    { type: style_Partner, first: 191_101, values: [{ [life]: 150 }, { [hit]: 15 }, { [attack]: 20 }] },
+    {
+      type: style_Horse,
+      first: 190_101,
+      values: [{ [life]: 200 }, { [defence]: 15 }, { [attack]: 15 }, { [dodge]: 10 }],
+    },
+    {
+      type: style_Partner,
+      first: 191_101,
+      values: [{ [life]: 150 }, { [hit]: 15 }, { [attack]: 20 }, { [critical]: 10 }],
+    },
   ].flatMap(({ type, first, values }) =>
     values.map((one: Values, i) => ({ templateId: first + i, type, numLimit: 50, propertyList: grown(one, 1) })),
   ),

@@ -202,7 +202,7 @@ const sizes: Record<number, Parameters<typeof ownFigure>[3]> = {
 const places: Record<number, Parameters<typeof ownFigure>[4]> = {
   164002: { panelOffsetX: -14 },
   164003: { panelOffsetX: -6, panelScale: 0.85 },
-  164004: { panelOffsetX: 15, panelScale: 0.84 },
+  164004: { panelOffsetX: 4, panelScale: 0.8 },
 }
 /** Partners who glide over an effect instead of walking. */
 const glides: Record<number, string> = { 163002: 'speed' }
