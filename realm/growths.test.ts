@@ -23,6 +23,7 @@ import {
   TemperRequest,
   XiLianOpenRequest,
 } from '../src/net/forge/forgeMessages'
+import { HpAnswer } from '../src/net/scene/fightMessages'
 import { RoleStyleAnswer } from '../src/net/scene/roleMessages'
 import {
   DevelopRequest,
@@ -323,6 +324,7 @@ it('others see at once what a role puts on, and what has faded', async () => {
   }
   give([paperDragon + 200_000, 1])
   visitor.send(FashionActivateRequest, { type: style_Horse, templateId: paperDragon })
+  expect((await other.next(HpAnswer)).maxHp).toBe(role.attributes[1])
   const wear = { type: style_Horse, templateId: paperDragon, level: 0, upgradeType: 0, operator: 1 }
   visitor.send(FashionWearRequest, wear)
   expect(await seen()).toBe(paperDragon)

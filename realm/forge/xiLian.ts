@@ -73,7 +73,7 @@ export function xiLian(realm: Realm) {
     const locks = lockedLines.length
     const stones = row.itemNumLst[locks] ?? 0
     if (!hasStones(player.role, stones)) return
-    if (payIngots && !pay(player, MONEYTYPE.bybFirst, row.needYBLst[locks] ?? 0)) return
+    if (payIngots && !pay(player, MONEYTYPE.yb, row.needYBLst[locks] ?? 0)) return
     takeStones(player, stones)
     const best = payIngots ? PURPLE : GREEN
     linesOf(player.role).set(

@@ -10,6 +10,7 @@ interface Property {
 /** What a new role has, in the order of the record. The first eight grow with the level; monsters' experience is last. */
 export const firstAttributes: number[] = [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(12).fill(0), 10_000]
 const GROWING = 8
+const LIFE = 1
 export const FIRST_POWER = 100
 /** The attributes' ids in that order. */
 const order = [3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20]
@@ -19,6 +20,12 @@ const sources: ((role: Role) => readonly Property[])[] = []
 /** A feature tells what it adds to the attributes of roles. */
 export function onGrow(source: (role: Role) => readonly Property[]) {
   sources.push(source)
+}
+
+const lifeListeners: ((role: Role) => void)[] = []
+/** To be told when a role can bear more or less than before. */
+export function onLifeChange(listener: (role: Role) => void) {
+  lifeListeners.push(listener)
 }
 
 export function grow(role: Role) {
@@ -36,6 +43,9 @@ export function grow(role: Role) {
 
 /** To be called when something has changed that makes a role stronger or weaker. */
 export function tellAttributes(player: Player) {
-  grow(player.role)
-  player.send(AttributesAnswer, player.role)
+  const { role } = player
+  const life = role.attributes[LIFE]
+  grow(role)
+  player.send(AttributesAnswer, role)
+  if (role.attributes[LIFE] !== life) for (const tell of lifeListeners) tell(role)
 }

@@ -4,6 +4,7 @@ import { KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { RoleStyleAnswer, RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
+import { onLifeChange } from '../player/growth'
 import { keepForRoles, type Role } from '../Role'
 import { placeOf } from '../team/placeOf'
 import { titlesOf } from '../title/titles'
@@ -126,6 +127,7 @@ export class SceneRole extends Fighter {
 }
 
 export const sceneRoleOf = keepForRoles((role) => new SceneRole(role))
+onLifeChange((role) => sceneRoleOf(role).tellHp())
 
 export const roleKind: Kind<SceneRole> = {
   show: (player, roles) => player.send(RolesEnterAnswer, { roles: roles.map(describe) }),
