@@ -14,40 +14,10 @@ import { placeInTower } from './placeInTower'
 
 const SIDE: Readonly<Point> = { x: 706, y: 46 }
 /** Where the holes of each career's weapon are. */
-const places: Readonly<Record<number, readonly (readonly [x: number, y: number])[]>> = {
-  1: [
-    [188, 191],
-    [229, 306],
-    [331, 237],
-    [320, 385],
-    [446, 293],
-    [396, 484],
-    [542, 354],
-    [535, 484],
-    [624, 540],
-  ],
-  2: [
-    [265, 205],
-    [151, 270],
-    [308, 300],
-    [394, 369],
-    [501, 375],
-    [469, 532],
-    [540, 454],
-    [594, 538],
-    [639, 460],
-  ],
-  3: [
-    [454, 385],
-    [391, 303],
-    [349, 473],
-    [247, 538],
-    [257, 369],
-    [314, 233],
-    [468, 205],
-    [628, 215],
-    [541, 301],
-  ],
+const places: Readonly<Record<number, { x: readonly number[]; y: readonly number[] }>> = {
+  1: { x: [188, 229, 331, 320, 446, 396, 542, 535, 624], y: [191, 306, 237, 385, 293, 484, 354, 484, 540] },
+  2: { x: [265, 151, 308, 394, 501, 469, 540, 594, 639], y: [205, 270, 300, 369, 375, 532, 454, 538, 460] },
+  3: { x: [454, 391, 349, 247, 257, 314, 468, 628, 541], y: [385, 303, 473, 538, 369, 233, 205, 215, 301] },
 }
 
 /** Dragon patterns are put into the weapon, replaced and raised here. */
@@ -61,9 +31,12 @@ export class LoneWenInsertView extends NxBaseTabPanel<ShenBingModule, typeof lon
     super(place, 'longWenInsertView.ExportJson')
     const { career } = gameData.selfPlayerInfo
     this.getChildByName('backPos').loadOutPic(`longWenBack${career}.png`)
-    this.balls = (places[career] ?? []).map(([x, y], i) => {
-      const ball = this.addChild(new LoneWenInsertBall(i + 1))
-      ball.setPosition(x, y)
+    const { x, y } = places[career] ?? { x: [], y: [] }
+    this.balls = x.map((left, i) => {
+      const height = y[i] ?? 0
+      // The higher ones lie in front, so that nothing covers the levels at their feet.
+      const ball = this.addChild(new LoneWenInsertBall(i + 1), height)
+      ball.setPosition(left, height)
       onPress(ball.clickZone, () => this.setSelected(i + 1))
       return ball
     })
