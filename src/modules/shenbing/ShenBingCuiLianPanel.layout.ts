@@ -34,6 +34,6 @@ export const shenBingBallView = layout('shenBingBallView.ExportJson', [50, 50], 
 })
 
 export const shenBingSkillView = layout('shenBingSkillView.ExportJson', [88, 88], {
-  selectImg: sprite(44, 44, { frame: 'plate/halo.png', scale: 0.7, visible: false }),
+  selectImg: sprite(44, 44, { frame: 'cellNew/ui_cellImg2.png', depth: 9, visible: false }),
   icon: node(44, 44, {}),
 })
