@@ -223,7 +223,7 @@ export const labels: Drawn[] = [
     'btnNew/ui_btn71': [150, 48, false],
     'btnNew/ui_btn1_4': [125, 46, true],
   }),
-  ...numbered('btnNew/ui_btn#', ['mist', 'paper', 'chosen'] as const, (style) => board(132, 150, style), 100),
+  ...numbered('btnNew/ui_btn#', ['lacquer', 'paper', 'chosen'] as const, (style) => board(132, 150, style), 100),
 
   ...([1, 2, 3] as const).flatMap((career): Drawn[] => {
     const weapon = ['spear-hook', 'cannon', 'bow-arrow'][career - 1] ?? ''

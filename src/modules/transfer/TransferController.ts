@@ -1,0 +1,21 @@
+import { WindowController } from '../../ui/panels/WindowController'
+import type { TransferModule } from './TransferModule'
+import { TransferPanel } from './TransferPanel'
+import { TransferStageView } from './TransferStageView'
+
+export class TransferController extends WindowController<TransferModule, TransferPanel> {
+  private stages: TransferStageView | undefined
+
+  protected newPanel = () => new TransferPanel(this)
+
+  /** The tasks of a level. One list that is open stays as it is. */
+  showStageView(level: number) {
+    if (!this.stages || this.stages.released) this.stages = new TransferStageView(level)
+    this.stages.show()
+  }
+
+  override dispose() {
+    super.dispose()
+    this.stages?.dispose()
+  }
+}

@@ -1,0 +1,43 @@
+import { button, image, label, layout, mainButton, node, sideButton, sprite } from '../../ui/layout/layout'
+
+const oper = { in: 'operaLayer' } as const
+const heading = { color: 0x64312c } as const
+
+/** The career levels, who the player becomes, and on the right what a level brings and the task that leads there. */
+export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
+  bg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
+  title: label(600, 674, { text: '转 职', color: 0x411f13 }),
+  closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
+
+  uiPoint1: sprite(489, 337.5, { outPic: 'equip_role_back.png' }),
+  nameBand: image(489, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
+  nameImg: sprite(489, 609, { scale: 0.75 }),
+  figurePos: node(489, 490, { depth: 9 }),
+  // The middles of the levels' left edges
+  uiPoint3: node(96, 539, {}),
+  uiPoint4: node(96, 337.5, {}),
+  uiPoint5: node(96, 136, {}),
+
+  uiPoint2: image(915, 337.5, { outPic: 'equip_prop_back.png', size: [330, 603] }),
+  openTitle: label(915, 612, { ...heading, text: '转职开启' }),
+  openSysLabel: label(773, 576, { anchor: [0, 0.5], fontSize: 20, mostWidth: 287 }),
+  equipLabel: label(773, 544, { anchor: [0, 0.5], fontSize: 20, mostWidth: 287 }),
+  line0: image(915, 515, { frame: 'boardNew/ui_board53.png', size: [282, 4] }),
+  gainTitle: label(915, 486, { ...heading, text: '转职加成' }),
+  line1: image(915, 364, { frame: 'boardNew/ui_board53.png', size: [282, 4] }),
+
+  operaLayer: node(760, 50, {}),
+  taskTitleLabel: label(13, 291, { ...oper, ...heading, anchor: [0, 0.5], mostWidth: 287 }),
+  oneKeyBtn: sideButton(230, 107, { ...oper, text: '一键完成' }),
+  btnLabel1: label(13, 107, { ...oper, anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '1000元宝' }),
+  targetBtn: sideButton(64.5, 38, { ...oper, size: [103, 54], text: '阶 段' }),
+  operaBtn: mainButton(214, 38, oper),
+  successContentLabel: label(915, 200, { text: '此转已成，江湖路更宽', color: 0x795547, visible: false }),
+})
+
+export const transferBtn = layout('transferBtn.ExportJson', [132, 96], {
+  selectBg: image(0, 48, { anchor: [0, 0.5], frame: 'btnNew/ui_btn101.png' }),
+  uiPoint1: sprite(66, 97, { in: 'selectBg', scale: 0.8 }),
+  label1: label(66, 39, { in: 'selectBg', fontSize: 20, mostWidth: 116 }),
+  label2: label(66, 17, { in: 'selectBg', fontSize: 18 }),
+})

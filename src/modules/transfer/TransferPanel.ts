@@ -1,0 +1,134 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { NAMETYPE } from '../../data/types/NameType'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import { askToRecharge, canPay } from '../../ui/dialogs/purchase'
+import { widenTouch } from '../../ui/display/onPress'
+import { FigureEffectView } from '../../ui/effects/FigureEffectView'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { TransferController } from './TransferController'
+import type { transferPanel } from './TransferPanel.layout'
+import { TransferTabBtn } from './TransferTabBtn'
+
+const places = ['uiPoint3', 'uiPoint4', 'uiPoint5'] as const
+const TAB_DEPTH = 11
+const HIGHEST = 3
+/** Ingots for the rest of the way to the highest level. */
+const PRICE = 1000
+/** Type of the bonuses that career levels bring. */
+const CAREER_BONUS = 4
+const TEXT_COLOR = 0x8b3213
+/** From the middle of the screen to the cross. Wider screens than this show more beside the window. */
+const CROSS = { x: 467, widest: 1280 }
+
+/** What the career levels bring, and the tasks that lead there. Its buttons make no sound. */
+export class TransferPanel extends BasePanel<typeof transferPanel> {
+  private readonly info = gameData.zhuanZhiInfo
+  private readonly gains = this.addChild(app.uiFactory.newRichLabel(301, '', TEXT_COLOR, 20))
+  private readonly taskText = this.getChildByName('operaLayer').addChild(
+    app.uiFactory.newRichLabel(312, '', TEXT_COLOR, 20),
+  )
+  private readonly seal = this.addChild(app.uiFactory.newNxSprite())
+  private readonly tabs = places.map((name, i) => this.newTab(name, i + 1))
+  private level = 0
+
+  constructor(controller: TransferController) {
+    super('transferPanel.ExportJson')
+    const { selfPlayerInfo, eventTypes } = gameData
+    this.gains.setPosition(773, 428)
+    this.taskText.setPosition(13, 250)
+    this.seal.setPosition(933, 276)
+    this.seal.loadOutPic('transferName/transferSuccessfully.png')
+    this.getChildByName('figurePos').addChild(new FigureEffectView(selfPlayerInfo.figureStyle))
+    const closeBtn = this.getChildByName('closeBtn')
+    closeBtn.setPositionX(Math.min(gameData.screenWidth, CROSS.widest) / 2 + CROSS.x)
+    closeBtn.addListener(this, () => this.dispose())
+    this.onTap('operaBtn', () => this.goOn())
+    this.onTap('targetBtn', () => controller.showStageView(this.level))
+    this.onTap('oneKeyBtn', () => this.askToComplete())
+    this.select(Math.min(selfPlayerInfo.careerLevel + 1, HIGHEST))
+    this.listen(selfPlayerInfo, eventTypes.closeTransferPanel, this.dispose)
+  }
+  private newTab(place: (typeof places)[number], level: number) {
+    const tab = this.addChild(new TransferTabBtn(level), TAB_DEPTH)
+    const { x, y } = this.getChildByName(place)
+    tab.setPosition(x, y - tab.height / 2)
+    const ground = tab.getChildByName('selectBg')
+    ground.addListener(ground, () => this.setData(level))
+    return tab
+  }
+  private onTap(name: 'operaBtn' | 'targetBtn' | 'oneKeyBtn', act: () => void) {
+    const button = this.getChildByName(name)
+    widenTouch(button)
+    button.addListener(button, act)
+  }
+
+  // What it shows
+
+  private setData(level: number) {
+    if (level > 1 && !this.info.checkOneZhuanFinish(level - 1)) say('请完成上一级转职任务')
+    else this.select(level)
+  }
+  private select(level: number) {
+    const { career, careerLevel } = gameData.selfPlayerInfo
+    this.level = level
+    for (const tab of this.tabs) tab.setSelect(tab.level === level ? 2 : tab.level <= careerLevel + 1 ? 1 : 0)
+    this.getChildByName('openSysLabel').setString(describe(`zhuan${level}function`))
+    this.getChildByName('equipLabel').setString(describe(`zhuan${level}equip`))
+    this.getChildByName('nameImg').loadOutPic(`transferName/transferName${level}${career}.png`)
+    for (const name of ['oneKeyBtn', 'btnLabel1'] as const) this.getChildByName(name).setVisible(level === HIGHEST)
+    const gains = gainsOf(level)
+    this.gains.setVisible(gains !== '')
+    if (gains) this.gains.setString(gains)
+    this.updateTaskContent()
+  }
+
+  private updateTaskContent() {
+    const { info, level } = this
+    const task = info.getCurShowTaskTemp(level)
+    if (!task) return
+    const stage = NAMETYPE.toChineseNumber(info.getZhunJieDuan(level, task.id))
+    this.getChildByName('taskTitleLabel').setString(`阶段${stage}：${task.title[0]}`)
+    this.taskText.setString(info.getItemState(task.id) ? task.targetContent : task.acceptTargetContent)
+    this.getChildByName('operaBtn').setCaption(info.getCurBtnWord(level))
+    const isFinished = info.checkOneZhuanFinish(level)
+    this.getChildByName('operaLayer').setVisible(!isFinished)
+    this.getChildByName('successContentLabel').setVisible(isFinished)
+    this.seal.setVisible(isFinished)
+  }
+
+  // What the player does
+
+  private goOn() {
+    this.info.doCurTrigger(this.level)
+    this.dispose()
+  }
+
+  private askToComplete() {
+    const question = `请问是否愿意消耗${PRICE}元宝直接完成转职？`
+    gameData.getAlert().show(ALERTTYPE.question, question, { okHandler: () => this.complete() })
+  }
+  private complete() {
+    if (!canPay(MONEYTYPE.yb, PRICE)) return askToRecharge()
+    app.commonMessageSender.oneKeyComplete()
+    this.dispose()
+  }
+}
+
+const describe = (key: string) => app.descriptionTable.getDescription(key)
+
+/** Two attributes a line, the latter two first. */
+function gainsOf(level: number) {
+  const rows = gameData.templates.levelAddTemplateList.getListByType(CAREER_BONUS)
+  const properties = rows?.findLast(({ lv_min }) => lv_min === level)?.propertyList
+  if (!properties) return ''
+  const gain = ({ id, value }: PropertyValueInfo) =>
+    `${PROPERTYTYPE.getPropertyName(id)}[${COLORTYPE.greenStr}]+${value}[-]`
+  const lines = [properties.slice(2, 4), properties.slice(0, 2)].map((pair) => pair.map(gain).join('  '))
+  // The highest level begins at once.
+  return (level < HIGHEST ? [describe(`zhuan${level + 4}function`), ...lines] : lines).join('\n')
+}

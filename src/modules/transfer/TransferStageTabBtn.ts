@@ -1,0 +1,21 @@
+import { gameData } from '../../core/app'
+import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
+import { NAMETYPE } from '../../data/types/NameType'
+import { NxNode } from '../../ui/display/NxNode'
+import type { transferStageBtn } from './TransferStageView.layout'
+
+/** Also those that only have to be handed in are marked. */
+const READY = 2
+
+/** A task on the way to a career level. */
+export class TransferStageTabBtn extends NxNode<typeof transferStageBtn> {
+  constructor(stage: number, { id }: TaskTemplateInfo) {
+    super('transferStageBtn.ExportJson')
+    this.getChildByName('label1').setString(`阶段${NAMETYPE.toChineseNumber(stage)}`)
+    this.getChildByName('icon2').setVisible(gameData.zhuanZhiInfo.getItemState(id) >= READY)
+  }
+
+  setSelect(selected: boolean) {
+    this.getChildByName('selectBg').setFrame(`boardNew/ui_board${selected ? 101 : 102}.png`)
+  }
+}
