@@ -1,6 +1,6 @@
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { HorseInfoAnswer, HorseLevelUpRequest, HorsePillRequest } from '../../src/net/upgrade/upgradeMessages'
-import { gainLook } from '../fashion/looks'
+import { gainLook, looksOf, wearLook } from '../fashion/looks'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
@@ -21,6 +21,15 @@ onGrow((role) => {
   return openedOf(role).has(style_Horse) ? [...(row?.baseAttr ?? []), ...pillsGrow(role, style_Horse, neidanList)] : []
 })
 
+/** Who rides the mount itself, and not one of its special looks, sees it change at once. */
+function changeLook(player: Player, lookId: number) {
+  const { role } = player
+  const { stage, level } = mountOf(role)
+  const before = role.realm.templates.horseTemplateList.getItem(stage, level)?.changeStyle
+  gainLook(player, lookId)
+  if (looksOf(role).get(style_Horse)?.wornFashionId === before) wearLook(player, style_Horse, lookId)
+}
+
 /** The mount rises level by level, and has a new look at each stage. */
 export function mount(realm: Realm): UpgradeSystem {
   const tell = (player: Player) => player.send(HorseInfoAnswer, mountOf(player.role))
@@ -36,7 +45,7 @@ export function mount(realm: Realm): UpgradeSystem {
     horse.experience += feed(player, foodId, count)
     for (let next = nextOf(player); next && horse.experience >= next.experience; next = nextOf(player)) {
       horse.experience -= next.experience
-      if (next.stage > horse.stage) gainLook(player, next.changeStyle)
+      if (next.stage > horse.stage) changeLook(player, next.changeStyle)
       horse.stage = next.stage
       horse.level = next.level
     }

@@ -1,0 +1,47 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { gameData } from '../../src/core/app'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { bagOf } from '../bag/bagOf'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const GRASS = 190_001
+const PLENTY = 5000
+const { style_Horse } = COMMONSTATICTYPE
+
+let host: TestRealm
+let player: WholeClient
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  await player.until(() => mount().level)
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+const mount = () => gameData.upgSysTotalInfo.horseInfo
+const look = () => gameData.selfPlayerInfo.figureStyle.getStyleValue(style_Horse)
+const tapText = (text: string) => player.act((client) => client.tapText(text))
+
+it('a mount is fed by hand, and then by itself up to its last stage; its rider sees it change', async () => {
+  bagOf(host.newestRole).give(GRASS, PLENTY)
+  player.act((client) => client.open(MODULETYPE.horse, PANELTABTYPE.horse_advanced))
+  const first = player.act(look)
+  tapText('培 养')
+  await player.until(() => mount().level > 1)
+  const next = () => {
+    const { stage, level } = mount()
+    return gameData.templates.horseTemplateList.getNextItem(stage, level)
+  }
+  for (let row = player.act(next); row; row = player.act(next)) {
+    tapText('一键培养')
+    await player.until(() => next() !== row)
+  }
+  const looks = player.act(() => gameData.templates.horseTemplateList.getChangeStyleList())
+  expect(player.act((client) => client.sees('一键培养'))).toEqual([])
+  expect([first, player.act(look)]).toEqual([looks[1], looks.at(-1)])
+})
