@@ -36,8 +36,6 @@ export const sheets: Record<string, Drawing> = {}
 export const EFFECT_ROOM = 20
 /** Windows show people 320 points high, from pictures of that size. */
 const WINDOW_SIZE = 2.75
-/** Still larger, to present what somebody carries. */
-const PRESENTED_SIZE = 3.4
 
 /** What a sheet has pictures of. */
 export function posesOf(drawing: Drawing): readonly Action[] {
@@ -138,20 +136,18 @@ const LARGE = 2_000_000
 /** Windows place a role by the room over its head, and everybody else by the feet. */
 const ROLE_FEET = { panelOffsetX: -9, panelOffsetY: -297 }
 
-/** What hangs on a back shows on somebody who turns it to us; a weapon floats alone. */
-function presented({ layer, look: { weapon, cloak, back, ...look } }: Worn): Body {
-  if (layer === 'weapon') return { layer, look: { ...look, weapon } }
-  return { person: layer === 'cloak' ? { ...look, cloak } : { ...look, back } }
+/** With nothing else; who has something on the back turns it to us. */
+function presented({ layer, look: { weapon, cloak, back, ...person } }: Worn): Large {
+  const shown = { body: {}, weapon: { weapon }, cloak: { cloak }, back: { back } }[layer]
+  const view = layer === 'cloak' || layer === 'back' ? 'back' : 'front'
+  return { large: { person: { ...person, ...shown } }, size: WINDOW_SIZE, view }
 }
 
 /** Adds what a player can have, also for windows, where it may have a place of its own. */
 export function ownFigure(id: number, resName: string, body: Body, more: Figure = {}, place: Figure = {}) {
   const isWorn = 'layer' in body
   figure(id + PANEL, `${resName}Large`, { large: body, size: WINDOW_SIZE, view: 'front' }, isWorn ? ROLE_FEET : place)
-  if (isWorn && body.layer !== 'body') {
-    const view = body.layer === 'weapon' ? 'front' : 'back'
-    figure(id + LARGE, `${resName}Presented`, { large: presented(body), size: PRESENTED_SIZE, view })
-  }
+  if (isWorn) figure(id + LARGE, `${resName}Presented`, presented(body))
   return figure(id, resName, body, more)
 }
 

@@ -228,10 +228,13 @@ const price = ({ id, style, kind }: Fashion, star: number) =>
 
 const tokenIcons: Record<number, number> = {
   [s.style_Fashion]: 223_502,
-  [s.style_ShenBing]: 223_108,
+  [s.style_ShenBing]: 1003,
   [s.style_Cloak]: 223_503,
+  [s.style_Sword]: 223_505,
+  [s.style_Garniture]: 223_506,
+  [s.style_Horse]: 223_507,
 }
-const SPARE_ICON = 223_504
+const SPARE_ICON = 223_508
 /** Experience of the closet, for tokens that no look needs any more. */
 const TOKEN_WORTH = 20
 

@@ -54,7 +54,7 @@ const wares: [from: number, glyphs: string, colours: string[]][] = [
   [2000, 'health-potion round-potion square-bottle magic-potion standing-potion sake-bottle', jewels],
   [2201, 'laurel-crown imperial-crown medal', metals],
   [2202, 'herbs-bundle ore lotus mushroom ginkgo-leaf wood-pile feather sewing-string crystal-cluster bone-knife stone-block lotus-flower', plain],
-  [2235, 'cape-armor wing-cloak ample-dress cloak large-dress', cloths],
+  [2235, 'cape-armor wing-cloak ample-dress cloak large-dress scabbard feathered-wing saddle swordwoman', cloths],
   [2236, 'peach bowl-of-rice fish-cooked fruit-bowl wine-bottle meat teapot', ['#e08a78', '#d9a45a', wood]],
   [3000, 'locked-chest open-treasure-chest present wooden-crate', [wood, vermilion, gold]],
 ]
