@@ -2,6 +2,7 @@ import { FashionClosetTemplateInfo } from '../../src/data/tables/FashionClosetTe
 import { FashionTemplateInfo } from '../../src/data/tables/FashionTemplateInfo'
 import { FashionTemplateList } from '../../src/data/tables/FashionTemplateList'
 import { FashionUpTemplateInfo } from '../../src/data/tables/FashionUpTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import {
   armoury,
@@ -247,7 +248,9 @@ export const lookGoods = stock(
   '商城、活动',
   looks.map(({ id, style, name, text, career = 0, days = 0 }): Good => {
     const icon = tokenIcons[style] ?? SPARE_ICON
-    const more = { career, canuse: true, canQuickUse: 1, smelterExp: TOKEN_WORTH }
+    // Some look like a weapon; none is one.
+    const category = style === s.style_ShenBing ? CATEGORYTYPE.SHENBING : CATEGORYTYPE.FASHION
+    const more = { category, career, canuse: true, canQuickUse: 1, smelterExp: TOKEN_WORTH }
     const note = days ? `${text}可用${days}天，升星后更久。` : text
     return [id + TOKENS, icon, `${name}·幻化`, 5, 0, note, [id, days], more]
   }),
