@@ -1,18 +1,18 @@
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import type { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
-import type { DisplayProxy } from '../../ui/display/DisplayProxy'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
-import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { EquipGrid } from '../../ui/grids/EquipGrid'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
 import type { BaseModule } from '../../ui/panels/BaseModule'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import type { horseEquipNewPanel, partnerEquipPanel } from './CompanionEquipTabPanel.layout'
+import { ShownLook } from './ShownLook'
+import { WornPieces } from './WornPieces'
 
 type EquipLayout = typeof horseEquipNewPanel | typeof partnerEquipPanel
 
@@ -29,7 +29,6 @@ export interface Wearer {
   wear(itemId: number): void
 }
 
-const slots = ['cellImg0', 'cellImg1', 'cellImg2', 'cellImg3', 'cellImg4', 'cellImg5'] as const
 /** They are the first ones of the table. */
 const SHOWN_PROPERTIES = 4
 const BAG_ROWS = 25
@@ -39,18 +38,12 @@ const PITCH = 91
 
 /** What a mount or a partner wears, and the bag from which it can put on something else. */
 export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel<M, EquipLayout> {
-  private readonly worn = slots.map((name) => {
-    const grid = this.getChildByName(name).addChild(app.uiFactory.newItemGrid({ cellBackground: false }))
-    grid.setShowCount(false)
-    return grid
-  })
+  private readonly worn
   private readonly properties = Array.from({ length: SHOWN_PROPERTIES }, () => new PropertyItem(70, 70))
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
   /** By index; those that have come into view. */
   private readonly cells: EquipGrid[] = []
   private selectedIndex: number | undefined
-  private shownLook = 0
-  private figure: DisplayProxy | undefined
 
   constructor(
     place: TabPlace<M>,
@@ -58,7 +51,10 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
     private readonly wearer: Wearer,
   ) {
     super(place, layoutName)
-    const { bagInfo, eventTypes, fashionInfo } = gameData
+    const { bagInfo, eventTypes } = gameData
+    const { firstCategory, type, wornBagType } = wearer
+    this.worn = new WornPieces((name) => this.getChildByName(name), wornBagType, firstCategory)
+    this.getChildByName('partnerNode').addChild(new ShownLook(type))
     const list = this.getChildByName('propertysListView')
     list.setTouchEnabled(false)
     for (const row of this.properties) list.pushItem(row)
@@ -67,8 +63,6 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
     onPress(this.getChildByName('equipBtn'), () => this.wear())
     this.updateEquipment()
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateEquipment)
-    this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateFigure)
-    this.updateFigure()
   }
 
   // The bag
@@ -104,29 +98,19 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
   // What is worn
 
   private updateEquipment() {
-    const { firstCategory, wornBagType } = this.wearer
-    const { bagInfo } = gameData
     const { listed } = this
-    for (const [i, grid] of this.worn.entries()) {
-      grid.setInfo(bagInfo.getBodyEquipByTypeAndId(wornBagType, firstCategory + i))
-    }
+    this.worn.update()
     for (const [i, cell] of this.cells.entries()) {
       cell?.setData(listed[i])
       cell?.setSelect(i === this.selectedIndex)
     }
     const sums = new Map<number, number>()
-    for (const { id, value } of bagInfo.bagLists[wornBagType].flatMap((item) => item.getEquipPropertys())) {
+    for (const { id, value } of gameData.bagInfo.bagLists[this.wearer.wornBagType].flatMap((item) =>
+      item.getEquipPropertys(),
+    )) {
       sums.set(id, (sums.get(id) ?? 0) + value)
     }
     for (const [i, row] of this.properties.entries()) row.setValue(i + 1, sums.get(i + 1) ?? 0)
     this.battlePower.setNum([...sums].reduce((power, sum) => power + PROPERTYTYPE.getBattlePower(...sum), 0))
-  }
-  private updateFigure() {
-    const look = gameData.fashionInfo.getFashionInfo(this.wearer.type)?.wornFashionId ?? 0
-    if (look === this.shownLook) return
-    this.shownLook = look
-    this.figure?.dispose()
-    const template = gameData.templates.fashionTemplateList.getFashionInfo(look)
-    this.figure = template && newPanelFigure(template.figureId, this.getChildByName('partnerNode'))
   }
 }

@@ -15,7 +15,8 @@ export class HundredCells extends NxTileList<ItemGrid> {
   private marked: readonly ItemInfo[] = []
 
   constructor(
-    private readonly onTap: (item: ItemInfo) => void,
+    /** Gets nothing for an empty cell. */
+    private readonly onTap: (item: ItemInfo | undefined) => void,
     /** Between the columns. */
     private readonly gap = GAP,
   ) {
@@ -25,11 +26,7 @@ export class HundredCells extends NxTileList<ItemGrid> {
   }
   private newCell(index: number) {
     const grid = app.uiFactory.newItemGrid({ ownTouch: false })
-    const press = () => {
-      const item = grid.getItemInfo()
-      if (item) this.onTap(item)
-    }
-    onPress(grid.getIcon(), press, inList)
+    onPress(grid.getIcon(), () => this.onTap(grid.getItemInfo()), inList)
     this.fillCell(grid, index)
     return grid
   }

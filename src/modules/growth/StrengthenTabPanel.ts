@@ -60,7 +60,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     new ExpShowView(134, 23, CaptionMode.valueAndMaximum),
   )
   private readonly cells = this.getChildByName('listViewNode').addChild(
-    new HundredCells((item) => this.tapItem(item), 4),
+    new HundredCells((item) => item && this.tapItem(item), 4),
   )
   private readonly needs = new BreakNeeds(
     needNumbers.map((i) => ({

@@ -18,10 +18,10 @@ import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
+import { WornPieces } from '../growth/WornPieces'
 import type { horseAdvancedPanel } from './HorseAdvancedTabPanel.layout'
 import type { HorseModule } from './HorseModule'
 
-const slots = ['cellImg0', 'cellImg1', 'cellImg2', 'cellImg3', 'cellImg4', 'cellImg5'] as const
 const STARS = 10
 const STAR_STEP = 33.5
 const MOST_PROPERTIES = 7
@@ -53,11 +53,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     super(place, 'horseAdvancedPanel.ExportJson')
     const { bagInfo, eventTypes, upgSysTotalInfo } = gameData
     const { horseInfo } = upgSysTotalInfo
-    for (const [i, name] of slots.entries()) {
-      const grid = this.getChildByName(name).addChild(app.uiFactory.newItemGrid({ cellBackground: false }))
-      grid.setShowCount(false)
-      grid.setInfo(bagInfo.getBodyEquipByTypeAndId(BAGTYPE.horseWorn, CATEGORYTYPE.HORSE_CLAW + i))
-    }
+    new WornPieces((name) => this.getChildByName(name), BAGTYPE.horseWorn, CATEGORYTYPE.HORSE_CLAW)
     const list = this.getChildByName('listView__1')
     list.setTouchEnabled(false)
     for (const row of this.properties) list.pushItem(row)

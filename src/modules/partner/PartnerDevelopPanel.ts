@@ -3,7 +3,9 @@ import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { BAGTYPE } from '../../data/bag/BagType'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
@@ -18,11 +20,11 @@ import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { legibleColor } from '../../ui/text/legibleColor'
 import { ClickItemGrid } from '../growth/ClickItemGrid'
+import { ShownLook } from '../growth/ShownLook'
+import { WornPieces } from '../growth/WornPieces'
 import type { partnerDevelopPanel } from './PartnerDevelopPanel.layout'
-import { PartnerFigure } from './PartnerFigure'
 import type { PartnerModule } from './PartnerModule'
 import { PartnerSkillRow } from './PartnerSkillRow'
-import { PartnerSlots } from './PartnerSlots'
 
 const feedPlaces = ['itemBg1', 'itemBg2'] as const
 /** In the order of the rows. */
@@ -51,7 +53,11 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     cell.setTemplateInfo(this.feed[i])
     return cell
   })
-  private readonly slots = new PartnerSlots((name) => this.getChildByName(name))
+  private readonly worn = new WornPieces(
+    (name) => this.getChildByName(name),
+    BAGTYPE.partnerWorn,
+    CATEGORYTYPE.PARTNER_MOE,
+  )
   private readonly properties = shownAttributes.map(() => new PropertyItem(108, 108))
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
   private readonly expBar = this.getChildByName('expNode').addChild(
@@ -65,7 +71,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
 
   constructor(place: TabPlace<PartnerModule>) {
     super(place, 'partnerDevelopPanel.ExportJson')
-    this.getChildByName('partnerNode').addChild(new PartnerFigure())
+    this.getChildByName('partnerNode').addChild(new ShownLook(COMMONSTATICTYPE.style_Partner))
     this.getChildByName('skillNode').addChild(new PartnerSkillRow())
     for (const row of this.properties) this.getChildByName('propertysListView').pushItem(row)
     this.getChildByName('neidanBtn').loadOutPic('ui_partnerNeidanIcon.png')
@@ -109,7 +115,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
   }
   private updateView() {
     const { info, nextLevel } = this
-    this.slots.update()
+    this.worn.update()
     for (const [i, cell] of this.feedCells.entries()) if (this.feed[i]) cell.setNumLabelValue(this.countFeed(i))
     this.getChildByName('levelLabel').setString(`等级：${info.level}`)
     if (nextLevel) this.expBar.setNum(info.experience, nextLevel.needExp)

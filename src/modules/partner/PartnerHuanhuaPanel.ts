@@ -1,3 +1,4 @@
+import { gameData } from '../../core/app'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { HuanhuaTabPanel } from '../growth/HuanhuaTabPanel'
 import type { Look } from '../growth/Looks'
@@ -6,7 +7,9 @@ import type { PartnerModule } from './PartnerModule'
 
 /** Some looks come only after others; 0 asks for none. */
 const refusal = ({ actionNeedCondition }: Look) =>
-  actionNeedCondition.every((templateId) => !templateId || partnerLooks.isOwned({ templateId }))
+  actionNeedCondition.every(
+    (templateId) => !templateId || gameData.upgSysTotalInfo.partnerInfo.isActiveFashion(templateId),
+  )
     ? undefined
     : '需要激活前置伙伴'
 
@@ -16,6 +19,7 @@ export class PartnerHuanhuaPanel extends HuanhuaTabPanel<PartnerModule> {
     super(place, 'partnerHuanhuaPanel.ExportJson', {
       looks: partnerLooks,
       captions: { activate: '激活', rise: '升阶', full: '已满阶' },
+      priceTitles: ['激活消耗', '升阶消耗'],
       rows: { count: 7, nameWidth: 70, valueWidth: 70 },
       showsStage: true,
       followsBag: true,
