@@ -13,11 +13,6 @@ export interface PatternStack {
 /** A dragon pattern in the bag, or a stack of essence. Its experience row is that of its own level. */
 export class LongWenItemInfo extends LongWenBase {
   count = 0
-  /** The key of its cell in a window. */
-  id = 0
-  /** Ticked for resolving, and by the player's own hand. */
-  resloveSelect = false
-  resloveClickSelect = false
 
   /** One of `LONGWENTYPE`. */
   constructor(readonly type: number) {

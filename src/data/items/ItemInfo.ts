@@ -67,9 +67,6 @@ export class ItemInfo extends EventDispatcher {
 
   // Marks of windows
 
-  /** Ticked for smelting, and by the player's own hand. */
-  ronglianSelect = false
-  ronglianClickSelect = false
   /** 1 while it lies in a compose slot, else −1. */
   lockType = -1
   /** Ingots asked on the market; 0 when not offered there. */
