@@ -6,16 +6,15 @@ import { TransferStageView } from './TransferStageView'
 export class TransferController extends WindowController<TransferModule, TransferPanel> {
   private stages: TransferStageView | undefined
 
-  protected newPanel = () => new TransferPanel(this)
+  protected newPanel() {
+    const panel = new TransferPanel(this)
+    panel.atEnd(() => this.stages?.dispose())
+    return panel
+  }
 
-  /** The tasks of a level. One list that is open stays as it is. */
+  /** The tasks of a level. A list that is open stays as it is. */
   showStageView(level: number) {
     if (!this.stages || this.stages.released) this.stages = new TransferStageView(level)
     this.stages.show()
-  }
-
-  override dispose() {
-    super.dispose()
-    this.stages?.dispose()
   }
 }

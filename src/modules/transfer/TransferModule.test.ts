@@ -75,9 +75,13 @@ it.each([false, true])('a new career level closes the window and is celebrated, 
     return effects[effects.push(new FakeEffect(id)) - 1]
   })
   open()
+  // As while somebody talks
+  app.layerManager.panelLayer.setVisible(false)
   become(1)
   client.tick(200)
-  expect(client.sees('转 职')).toEqual([])
+  app.layerManager.panelLayer.setVisible(true)
+  expect(client.sees('转 职', '确 定')).toEqual([])
+  client.tick(200)
   const [effect] = effects
   expect(client.sees('确 定')).toHaveLength(hasLight ? 0 : 1)
   effect?.ended?.({} as never)

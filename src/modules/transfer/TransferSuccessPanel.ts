@@ -42,8 +42,9 @@ export class TransferSuccessPanel extends BasePanel<typeof transferSuccessPanel>
     return banner
   }
 
-  /** Towards each other, and after the light apart. */
+  /** Towards each other, and after the light apart. While somebody talks to the player, they wait. */
   private fly(_seconds: number, frames: number) {
+    if (!this.isOnScreen) return
     const { screenWidth } = gameData
     const end = this.isLeaving ? screenWidth + this.first.width : screenWidth / 2
     this.flown += SPEED * frames

@@ -9,8 +9,8 @@ import { BagItemsAnswer, ItemChange, SuitUpRequest } from '../../net/bag/bagMess
 import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
 
 const [FIRST_STONE, MASTER_STONE] = [240_001, 240_002]
-/** By career, stage, quality and slot; jewellery is for all careers. */
-const [HELMET, OLD_HELMET, BEST_HELMET, SHOULDERS, RING] = [1_050_505, 1_030_505, 1_050_605, 1_050_504, 50_507]
+/** By career, stage, quality and slot; jewellery is for all. */
+const [HELMET, OLD_HELMET, BEST_HELMET, SHOULDERS, RING] = [1_050_505, 1_030_505, 1_050_605, 1_050_504, 4_050_507]
 const STARS = [9, 10, 13].map((id) => ({ id, value: 1, maxValue: 2 }))
 
 let client: TestClient
