@@ -7,7 +7,7 @@ import type { HorseTemplateInfo } from '../../data/tables/HorseTemplateInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
-import { PROPERTYTYPE } from '../../data/types/PropertyType'
+import type { UpgSysHorseInfo } from '../../data/upgrade/UpgSysHorseInfo'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
@@ -18,6 +18,7 @@ import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
+import { score } from '../growth/Looks'
 import { WornPieces } from '../growth/WornPieces'
 import type { horseAdvancedPanel } from './HorseAdvancedTabPanel.layout'
 import type { HorseModule } from './HorseModule'
@@ -44,7 +45,8 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   /** Food in the bag, and what one training takes. */
   private owned = 0
   private needed = 0
-  private lastLevel = gameData.upgSysTotalInfo.horseInfo.level
+  /** As of the last refresh, from where the bar moves on. */
+  private growth = growthOf(gameData.upgSysTotalInfo.horseInfo)
   /** Each answer sends the next request. */
   private isAuto = false
   private readonly meal = new OneRequest()
@@ -70,6 +72,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.listen(bagInfo, eventTypes.common_bagUpdate, this.updateView)
     this.listen(app.eventBus, eventTypes.pop_update, this.updateDot)
   }
+
   // The mount at a stage: its own one, an earlier one, or the next to come
 
   private showStage(stage: number) {
@@ -94,7 +97,10 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   // Its growth
 
   private updateView() {
-    const { stage, level, experience } = gameData.upgSysTotalInfo.horseInfo
+    const { horseInfo } = gameData.upgSysTotalInfo
+    const { stage, level } = horseInfo
+    const [before, growth] = [this.growth, growthOf(horseInfo)]
+    this.growth = growth
     const { horseTemplateList } = gameData.templates
     const next = horseTemplateList.getNextItem(stage, level)
     if (next) {
@@ -104,11 +110,10 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
       this.food.setTempInfoId(foodId)
       this.getChildByName('_itemNum').setString(this.owned)
       this.stars.setViewData(STARS, level)
-      this.expBar.setNum(experience, next.experience)
+      this.expBar.setTween(before, growth, next.experience)
     } else this.showMaxLevelView()
     this.showProperties(horseTemplateList.getItem(stage, level), next)
-    if (level !== this.lastLevel || !this.owned) this.setAuto(false)
-    this.lastLevel = level
+    if (growth.level !== before.level || !this.owned) this.setAuto(false)
     if (this.isAuto) this.levelUpHorse()
   }
   /** Only what it brings is left, in the middle of its place. */
@@ -127,8 +132,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
       if (property) row.setValue(property.id, property.value, 0, next?.baseAttr[i]?.value)
       else row.clear()
     }
-    const score = properties.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getOnePropertyScore(id, value), 0)
-    this.battlePower.setNum(score)
+    this.battlePower.setNum(properties.reduce((sum, property) => sum + score(property), 0))
   }
 
   // Feeding
@@ -161,3 +165,9 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.getChildByName('neidanBtn').setRedDot(app.mainPopTester?.getPopCount([POPUPTYPE.HORSE_NEIDAN]) ?? 0)
   }
 }
+
+/** All levels counted from the first stage on. */
+const growthOf = ({ stage, level, experience }: UpgSysHorseInfo) => ({
+  level: stage * STARS + level,
+  value: experience,
+})
