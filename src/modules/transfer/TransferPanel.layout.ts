@@ -32,7 +32,10 @@ export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
   btnLabel1: label(13, 107, { ...oper, anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '1000元宝' }),
   targetBtn: sideButton(64.5, 38, { ...oper, size: [103, 54], text: '阶 段' }),
   operaBtn: mainButton(214, 38, oper),
-  successContentLabel: label(915, 200, { text: '此转已成，江湖路更宽', color: 0x795547, visible: false }),
+
+  finished: node(0, 0, { visible: false }),
+  seal: sprite(933, 276, { in: 'finished', outPic: 'transferName/transferSuccessfully.png' }),
+  successContentLabel: label(915, 200, { in: 'finished', text: '此转已成，江湖路更宽', color: 0x795547 }),
 })
 
 export const transferBtn = layout('transferBtn.ExportJson', [132, 96], {

@@ -32,7 +32,6 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
   private readonly taskText = this.getChildByName('operaLayer').addChild(
     app.uiFactory.newRichLabel(312, '', TEXT_COLOR, 20),
   )
-  private readonly seal = this.addChild(app.uiFactory.newNxSprite())
   private readonly tabs = places.map((name, i) => this.newTab(name, i + 1))
   private level = 0
 
@@ -41,8 +40,6 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     const { selfPlayerInfo, eventTypes } = gameData
     this.gains.setPosition(773, 428)
     this.taskText.setPosition(13, 250)
-    this.seal.setPosition(933, 276)
-    this.seal.loadOutPic('transferName/transferSuccessfully.png')
     this.getChildByName('figurePos').addChild(new FigureEffectView(selfPlayerInfo.figureStyle))
     const closeBtn = this.getChildByName('closeBtn')
     closeBtn.setPositionX(Math.min(gameData.screenWidth, CROSS.widest) / 2 + CROSS.x)
@@ -97,8 +94,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     this.getChildByName('operaBtn').setCaption(info.getCurBtnWord(level))
     const isFinished = info.checkOneZhuanFinish(level)
     this.getChildByName('operaLayer').setVisible(!isFinished)
-    this.getChildByName('successContentLabel').setVisible(isFinished)
-    this.seal.setVisible(isFinished)
+    this.getChildByName('finished').setVisible(isFinished)
   }
 
   // What the player does

@@ -7,6 +7,8 @@ import type { transferSuccessPanel } from './TransferSuccessPanel.layout'
 
 /** Points a frame. */
 const SPEED = 30
+/** Frames after which the show begins without its banners. */
+const PATIENCE = 60
 
 /** Two banners meet, light breaks out between them, they fly on, and the player sees who he has become. */
 export class TransferSuccessPanel extends BasePanel<typeof transferSuccessPanel> {
@@ -16,6 +18,7 @@ export class TransferSuccessPanel extends BasePanel<typeof transferSuccessPanel>
   private readonly first = this.newBanner('transferSuccessFont1', 1)
   private readonly second = this.newBanner('transferSuccessFont2', 0)
   private flown = 0
+  private waited = 0
   private isLeaving = false
 
   constructor() {
@@ -42,9 +45,12 @@ export class TransferSuccessPanel extends BasePanel<typeof transferSuccessPanel>
     return banner
   }
 
-  /** Towards each other, and after the light apart. While somebody talks to the player, they wait. */
+  /** Towards each other, and after the light apart. */
   private fly(_seconds: number, frames: number) {
-    if (!this.isOnScreen) return
+    // Somebody may be talking to the player, or the banners are still on their way.
+    this.waited += frames
+    const areLoaded = this.first.width > 0 && this.second.width > 0
+    if (!this.isOnScreen || (!areLoaded && this.waited < PATIENCE)) return
     const { screenWidth } = gameData
     const end = this.isLeaving ? screenWidth + this.first.width : screenWidth / 2
     this.flown += SPEED * frames

@@ -196,7 +196,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     if (!selfPlayerInfo.xiLianFreeNum && stones < costs.stones)
       return say(`背包${info.xilianStionItemtemplateInfo?.name}不足够！`)
     const payIngots = this.getChildByName('checkBox1').getSelectState()
-    if (payIngots && !canPay(MONEYTYPE.yb, costs.ingots)) return
+    if (payIngots && !hasIngots(MONEYTYPE.yb, costs.ingots)) return
     this.rolling.send(() => app.weaponMessageSender.sendXiLian(info.categoryId, lockedLines, { payIngots }))
   }
 
@@ -207,7 +207,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     if (!i || !info.isOpenXiLian) return app.weaponMessageSender.sendXiLianOpen(categoryId, 1)
     const question = `是否花费[${COLORTYPE.greenStr}]${costs.line}元宝[-]（优先绑元）开启？`
     const okHandler = () => {
-      if (!canPay(MONEYTYPE.bybFirst, costs.line)) return
+      if (!hasIngots(MONEYTYPE.bybFirst, costs.line)) return
       this.rolling.send(() => app.weaponMessageSender.sendXiLianOpen(categoryId, info.nextOpenIndex()))
     }
     gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
@@ -219,7 +219,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
   }
 }
 
-function canPay(type: number, amount: number) {
+function hasIngots(type: number, amount: number) {
   const isEnough = gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(type, amount)
   if (!isEnough) say('元宝不足够!', COLORTYPE.red)
   return isEnough
