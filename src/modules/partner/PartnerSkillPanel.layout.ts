@@ -12,7 +12,7 @@ export const partnerSkillPanel = layout('partnerSkillPanel.ExportJson', [1200, 7
   lookItemImg: image(341, 554, { frame: 'plate/sheet.png', size: [490, 170] }),
   lookItemBg: node(112, 539, {}),
   lookSkillLabel: label(214, 582, { anchor: [0, 0.5], color: 0x64312c, mostWidth: 340 }),
-  skillDescNode: node(116, 529, {}),
+  skillDescNode: node(116, 503, {}),
 
   skillSheet: image(341, 244.5, { frame: 'plate/sheet.png', size: [490, 417] }),
   skillTipLabel4: label(120, 431, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 }),

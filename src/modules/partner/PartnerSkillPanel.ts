@@ -65,7 +65,6 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     super(place, 'partnerSkillPanel.ExportJson')
     this.getChildByName('tipsNode').addChild(new HelpView(app.descriptionTable.getDescription('shicong2')))
     this.bookGrid.setShowCount(false)
-    this.description.setAnchorPoint(0, 1)
     const lockGrid = this.getChildByName('scoreIcon').addChild(app.uiFactory.newItemGrid())
     lockGrid.setTempInfoId(this.lockItem)
     this.cells.setHeight(LIST_HEIGHT)

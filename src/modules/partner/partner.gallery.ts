@@ -13,6 +13,9 @@ import { give } from '../../gallery/give'
 import { openPage } from '../../gallery/openPage'
 import { ownLooks } from '../../gallery/ownLooks'
 import { PartnerInfoAnswer } from '../../net/upgrade/upgradeMessages'
+import { inGroups } from '../growth/Looks'
+import { PartnerMultipleListView } from '../growth/PartnerMultipleListView'
+import { partnerLooks } from '../growth/partnerLooks'
 import { PartnerBreakPreviewPanel } from './PartnerBreakPreviewPanel'
 import { PartnerDevelopPanel } from './PartnerDevelopPanel'
 import { PartnerEquipPanel } from './PartnerEquipPanel'
@@ -82,6 +85,18 @@ const looks = (name: string, stars: Readonly<Record<number, number>>) =>
   })
 looks('raised', { 163001: 2, 163101: 5 })
 looks('none', {})
+
+specimen('PartnerMultipleListView', 'unfolded', () => {
+  befriend()
+  const list = new PartnerMultipleListView({
+    size: { width: 243, height: 540 },
+    names: ['普通', '珍稀'],
+    subLists: [0, 1].map((group) => inGroups(partnerLooks.kind.list(), group)),
+  })
+  list.setSelect(1)
+  list.setSubSelect(0)
+  return list
+})
 
 specimen('PartnerNeidanPanel', 'some', () => {
   befriend({ neidanList: new Map([[PILL, 50]]) })
