@@ -16,7 +16,7 @@ type PageLayout = Layout<{
 }>
 
 /** Weapon, off-hand, armour from the head down, jewellery. */
-const categories = [10, 9, 5, 4, 3, 2, 1, 8, 7, 6]
+const allCategories = [10, 9, 5, 4, 3, 2, 1, 8, 7, 6]
 
 /**
  * A forging page: on its left the places for equipment, one of which is chosen. Pieces may change while it is open, so a
@@ -46,7 +46,7 @@ export abstract class WeaponListTabPanel<L extends PageLayout> extends NxBaseTab
 
   /** Those with a piece, unless a page shows others too. */
   protected getCategories(): readonly number[] {
-    return categories.filter((category) => gameData.bagInfo.getEquipByPos(category))
+    return allCategories.filter((category) => gameData.bagInfo.getEquipByPos(category))
   }
 
   // What is chosen

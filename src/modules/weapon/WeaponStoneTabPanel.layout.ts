@@ -14,8 +14,8 @@ export const weaponStonePanel = layout('weaponStonePanel.ExportJson', [1200, 720
   stone4: node(542, 304, { in: 'detail' }),
 })
 
-const lineBg = (i: number) => image(0, -62 - 28 * i, { frame: 'boardNew/ui_board2.png', size: [150, 26] })
-const line = (i: number) => label(0, -62 - 28 * i, { fontSize: 18, color: 0xf3ebdf, mostWidth: 138 })
+const lineBg = (i: number) => image(0, -62 - 28 * i, { frame: 'boardNew/ui_board2.png', size: [140, 26] })
+const line = (i: number) => label(0, -62 - 28 * i, { fontSize: 18, color: 0xf3ebdf, mostWidth: 128 })
 
 /** A place for a gem around its middle, and below it what the gem gives, or what the place waits for. */
 export const weaponStoneView = layout('weaponStoneView.ExportJson', [0, 0], {
