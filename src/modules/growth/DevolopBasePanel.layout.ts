@@ -3,7 +3,7 @@ import { image, label, layout, mainButton, node, sideButton, sprite } from '../.
 const caption = (y: number, text: string) => label(728, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 const skill = (i: number) => node(116, 493 - 90 * i, { scale: 0.9 })
 const property = (y: number) => node(728, y, {})
-const feed = (i: number) => node(749 + 102 * i, 121, {})
+const feed = (i: number) => node(749 + 102 * i, 121, { size: [86, 86] })
 const star = (i: number) => sprite(799 + 30 * i, 300, { frame: 'iconNew/ui_startIcon0.png' })
 
 /** What is worn, with its skills; at the right what it brings, how far it has grown, and what it is fed with. */
