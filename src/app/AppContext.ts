@@ -24,6 +24,7 @@ import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { BagModule } from '../modules/bag/BagModule'
 import { CloakModule } from '../modules/cloak/CloakModule'
+import { ClubModule } from '../modules/club/ClubModule'
 import { ComposeModule } from '../modules/compose/ComposeModule'
 import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
@@ -191,6 +192,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.jysg, JYSGModule)
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
+    this.moduleManager.registerModule(MODULETYPE.club, ClubModule)
     this.moduleManager.registerModule(MODULETYPE.fashion, RoleFashionModule)
     this.moduleManager.registerModule(MODULETYPE.horse, HorseModule)
     this.moduleManager.registerModule(MODULETYPE.cloak, CloakModule)

@@ -18,7 +18,7 @@ export class RowList<T, R extends Row = Row> {
 
   constructor(
     list: NxTileList,
-    private readonly newRow: (record: T) => R,
+    private readonly newRow: (record: T, index: number) => R,
     private readonly onTap?: (record: T) => void,
   ) {
     this.list = list.setCallbacks(this.makeRow, (index) => index, this)
@@ -26,7 +26,7 @@ export class RowList<T, R extends Row = Row> {
   private makeRow(index: number) {
     const record = this.records[index]
     if (record === undefined) return undefined
-    const row = this.newRow(record)
+    const row = this.newRow(record, index)
     row.setSelect?.(record === this.chosenRecord)
     if (this.onTap) onPress(row, () => this.onTap?.(record), inList)
     return row

@@ -1,0 +1,39 @@
+import { gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { NxBaseGroupTabPanel } from '../../ui/panels/NxBaseGroupTabPanel'
+import { ClubListView } from './ClubListView'
+import type { ClubModule } from './ClubModule'
+import type { ClubTab } from './ClubTab'
+
+const tabs: readonly ClubTab[] = [{ id: PANELTABTYPE.clubListView, name: '帮派列表', page: ClubListView, dots: [] }]
+
+/** The own guild and all others. Who has none sees the list of guilds alone. */
+export class ClubInfoGroupTabPanel extends NxBaseGroupTabPanel<ClubModule> {
+  getTabPanelClassList = () => tabs.map(({ page }) => page)
+  getTabPanelIds = () => tabs.map(({ id }) => id)
+  getTabNames = () => tabs.map(({ name }) => name)
+  override getPaoPaoEventList = () => tabs.map(({ dots }) => dots)
+  /** The first page shows to everybody. */
+  private hasChosen = false
+
+  override show() {
+    const isNew = !this.tabs
+    super.show()
+    if (!isNew) return
+    this.setIndexById(gameData.selfPlayerInfo.clubId > 0 ? PANELTABTYPE.clubInfoView : PANELTABTYPE.clubListView)
+  }
+
+  override btnCheck(tabId: number) {
+    if (!super.btnCheck(tabId)) return false
+    const { clubInfo, eventTypes, selfPlayerInfo } = gameData
+    if (this.hasChosen && tabId !== PANELTABTYPE.clubListView && selfPlayerInfo.clubId <= 0) {
+      say('请先加入一个帮派！')
+      return false
+    }
+    this.hasChosen = true
+    clubInfo.isOpenHongbaoView = tabId === PANELTABTYPE.clubHongBaoView
+    if (clubInfo.isOpenHongbaoView) clubInfo.announce(eventTypes.club_hongSceneIconRedDot)
+    return true
+  }
+}

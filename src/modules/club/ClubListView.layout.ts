@@ -1,0 +1,37 @@
+import { button, image, label, layout, mainButton, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
+
+/** The middle of each column, counted from the rows' left end. */
+const [place, name, leader, level, members, power, last] = [48, 170, 340, 455, 530, 635, 757]
+const left = 171
+const head = (x: number, text: string) => label(left + x, 558, { fontSize: 20, color: 0x795547, text })
+const cell = (x: number, mostWidth = 0) => label(x, 27, { fontSize: 20, color: 0x795547, mostWidth })
+
+export const clubListView = layout('clubListView.ExportJson', [1200, 720], {
+  sheet: image(588, 342, { frame: 'plate/sheet.png', size: [866, 476] }),
+  headBg: image(588, 558, { frame: 'plate/foot.png', size: [860, 40] }),
+  head0: head(place, '排名'),
+  head1: head(name, '帮派'),
+  head2: head(leader, '帮主'),
+  head3: head(level, '等级'),
+  head4: head(members, '人数'),
+  head5: head(power, '战力'),
+  operationLabel: head(last, '操作'),
+  scrollView__1: tileContainer(left, 105, { size: [834, 432] }),
+  allApplyBtn: sideButton(767, 63, { text: '一键申请' }),
+  createClubBtn: mainButton(935, 63, { text: '创建帮派' }),
+  exitClubBtn: sideButton(951, 63, { text: '退出帮派' }),
+})
+
+export const clubListItem = layout('clubListItem.ExportJson', [834, 54], {
+  bgImg: sprite(417, 27, { outPic: 'ui_clubImg1.png' }),
+  rankIcon: sprite(place, 27, { scale: 0.75 }),
+  rankLabel: cell(place),
+  clubNameLabel: cell(name, 150),
+  touxianImg: sprite(leader - 50, 27, {}),
+  monitorLabel: cell(leader, 130),
+  clubLevelLabel: cell(level),
+  clubNumsLabel: cell(members),
+  clubStrengLabel: label(power + 50, 27, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
+  matchLevel: cell(last),
+  applyBtn: button(last, 27, { frame: 'btnNew/ui_btn2_4.png' }),
+})

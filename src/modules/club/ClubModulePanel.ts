@@ -1,0 +1,50 @@
+import { gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import type { ModuleData } from '../../ui/panels/BaseModule'
+import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
+import { ClubInfoGroupTabPanel } from './ClubInfoGroupTabPanel'
+import type { ClubModule } from './ClubModule'
+import type { ClubTab } from './ClubTab'
+
+const tabs: readonly ClubTab[] = [
+  {
+    id: PANELTABTYPE.clubInfo,
+    name: '信息',
+    page: ClubInfoGroupTabPanel,
+    dots: [POPUPTYPE.CLUB_HONGBAO, POPUPTYPE.CLUB_MEMBERAPPLY, POPUPTYPE.CLUB_LEVELUP],
+  },
+]
+
+/** All but the first tab are for members alone. */
+export class ClubModulePanel extends NxBaseMainPanel<ClubModule> {
+  override getModulePanelID = () => PANELTABTYPE.clubModule
+  override getTitleName = () => '帮 派'
+  getTabPanelClassList = () => tabs.map(({ page }) => page)
+  getTabPanelIds = () => tabs.map(({ id }) => id)
+  getTabNames = () => tabs.map(({ name }) => name)
+  override getPaoPaoEventList = () => tabs.map(({ dots }) => dots)
+
+  constructor(module: ClubModule) {
+    super(module)
+    this.atEnd(forgetHongbaoView)
+  }
+
+  override btnCheck(tabId: number) {
+    if (!super.btnCheck(tabId)) return false
+    if (tabId === PANELTABTYPE.clubInfo || gameData.selfPlayerInfo.clubId > 0) return true
+    forgetHongbaoView()
+    say('您当前未加入帮派')
+    return false
+  }
+
+  /** Only a tab with the group that holds it; one alone leaves the choice to the window. */
+  override selectTabs([tab, group]: ModuleData) {
+    this.setIndexByTwoId(group, tab)
+  }
+}
+
+const forgetHongbaoView = () => {
+  gameData.clubInfo.isOpenHongbaoView = false
+}
