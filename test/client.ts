@@ -26,6 +26,8 @@ import { dataOf } from './events'
 import { visibleNodes } from './visibleNodes'
 
 const FRAME = 1000 / 60
+/** Milliseconds for what has to be loaded; a busy machine takes some. */
+const PATIENCE = 20_000
 const textIn = (node: EngineNode) =>
   node instanceof NxLabel || node instanceof RichLabel ? node.getString() : undefined
 const CONTENT = 'dist/content'
@@ -224,10 +226,7 @@ export class TestClient {
     const loaded = () => this.sent(MapLoadedRequest).length
     const before = loaded()
     this.receive(EnterMapAnswer, { mapId, x: 0, y: 0 })
-    while (loaded() === before) {
-      await new Promise(setImmediate)
-      this.tick()
-    }
+    await this.until('The map comes', () => loaded() > before)
     const { mapDataManager } = (app.sceneModule as SceneModule).sceneInfo
     const { width = 0, height = 0 } = mapDataManager.getMapTemplate(mapId) ?? {}
     const { x, y } = place ?? mapDataManager.pathFinder.nearestWalkablePoint(width / 2, height / 2) ?? { x: 0, y: 0 }
@@ -238,11 +237,15 @@ export class TestClient {
       roles: [row(SceneRoleRecord, { roleId, role, x, y, hp: own, maxHp: most, speed: 6, stateFlags: 1 })],
     })
     const arrivals = dataOf(app.eventBus, gameData.eventTypes.enterMapComplate)
-    while (!arrivals.length) {
-      await new Promise(setImmediate)
-      this.tick()
-    }
+    await this.until('The player arrives', () => arrivals.length > 0)
     app.eventBus.removeListenersOf(arrivals)
+  }
+
+  private async until(event: string, hasCome: () => boolean) {
+    for (const end = Date.now() + PATIENCE; !hasCome(); this.tick()) {
+      if (Date.now() > end) throw new Error(`${event} too late`)
+      await new Promise(setImmediate)
+    }
   }
 
   /** Takes the connection, as if the client had just asked for it. */
