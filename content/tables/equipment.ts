@@ -122,7 +122,11 @@ const worn = pieces.map((piece) => {
 // What mounts and partners wear; their pieces grow with the quality alone
 
 const beasts = [
-  { first: CATEGORYTYPE.HORSE_CLAW, names: ['利爪', '獠牙', '兽甲', '兽盔', '兽鞍', '铁蹄'], from: '首领之家、坐骑副本' },
+  {
+    first: CATEGORYTYPE.HORSE_CLAW,
+    names: ['利爪', '獠牙', '兽甲', '兽盔', '兽鞍', '铁蹄'],
+    from: '首领之家、坐骑副本',
+  },
   { first: CATEGORYTYPE.PARTNER_MOE, names: ['灵萼', '丽带', '璎珞', '丝绦', '护符', '灵锁'], from: '世界首领' },
 ]
 const grades = ['', '', '青纹', '碧纹', '紫纹', '金纹', '赤纹', '虹纹']
