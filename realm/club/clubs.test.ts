@@ -23,6 +23,8 @@ import { bagOf } from '../bag/bagOf'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
+import { type Club, clubOf } from './Club'
+import { countVictory } from './honours'
 
 const SWORD = 1
 const WELCOME = 10
@@ -92,7 +94,7 @@ it('each winner of the contest has awards of its own to give', async () => {
   const places: number[][] = []
   for (const [i, name] of ['林小雨', '慕容白'].entries()) {
     const { visitor, role } = await lead(name, name, ['听雨楼', '望江阁'][i] ?? '')
-    role.fightValue = (i + 1) * 1e9
+    countVictory(host.realm, clubOf(role) as Club)
     for (const roleId of [0, role.roleId]) {
       visitor.send(ContestAwardsRequest, { roleId, place: 0 })
       places.push((await visitor.next(ContestAwardsAnswer)).places)

@@ -17,16 +17,17 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
 import { titlesOf } from '../title/titles'
-import { type Club, clubOf, clubsByPower } from './Club'
+import { clubOf, clubsByPower } from './Club'
+import { honoursOf, isSpecial } from './honours'
 
-/** In a row, of the strongest guild. */
-const WINS = 3
+/** Guilds in the ranking. */
+const SHOWN = 50
 
 const todayOf = keepForToday(() => ({ isClaimed: false }))
 
-/** The leader of the strongest guild has a statue in the main city. */
+/** The leader of the best guild has a statue in the main city. */
 onArrive(({ scene, player }) => {
-  const king = scene.mapId === MAPTYPE.CITY_MAP_ID ? clubsByPower(scene.realm)[0]?.leader : undefined
+  const king = scene.mapId === MAPTYPE.CITY_MAP_ID ? honoursOf(scene.realm).winner?.leader : undefined
   if (!king) return
   const { roleId, roleName: name, club } = king
   const more = { titleId: titlesOf(king).wornId, immortalRank: 0, marryType: 0, unused: undefined }
@@ -36,20 +37,16 @@ onArrive(({ scene, player }) => {
 /** The ranking of the contest, and what its winners get. */
 export function contest(realm: Realm) {
   const { activityRankAwardTemplateList, itemTemplateList } = realm.templates
-  /** Awards that each winner has given to its members. */
-  const allottedBy = new Map<Club, Set<number>>()
-
-  const isWinner = (role: Role) => clubOf(role) !== undefined && clubOf(role) === clubsByPower(realm)[0]
+  const isWinner = (role: Role) => clubOf(role) !== undefined && clubOf(role) === honoursOf(realm).winner
 
   realm.on(ContestRankingRequest, (player) => {
-    const clubs = clubsByPower(realm)
-    const leader = clubs[0]?.leader
-    player.send(ContestRankingAnswer, {
-      ranking: {
-        rows: clubs.map(({ clubId, name: clubName }, i) => ({ clubId, clubName, rank: i + 1, winTimes: i ? 0 : WINS })),
-        leader: leader && new ContestLeader(leader),
-      },
+    const { winner, wins } = honoursOf(realm)
+    const others = clubsByPower(realm).filter((club) => club !== winner)
+    const rows = [...(winner ? [winner] : []), ...others].slice(0, SHOWN).map(({ clubId, name: clubName }, i) => {
+      return { clubId, clubName, rank: i + 1, winTimes: i ? 0 : wins }
     })
+    const leader = winner?.leader && new ContestLeader(winner.leader)
+    player.send(ContestRankingAnswer, { ranking: { rows, leader } })
     player.send(ContestDailyAwardAnswer, { canGet: isWinner(player.role) && !todayOf(player.role).isClaimed })
   })
 
@@ -63,12 +60,9 @@ export function contest(realm: Realm) {
   })
 
   realm.on(ContestAwardsRequest, (player, { roleId, place }) => {
-    const [winner] = clubsByPower(realm)
-    if (!winner) return
-    const allotted = allottedBy.get(winner) ?? new Set()
-    allottedBy.set(winner, allotted)
-    const member = winner.members.find((one) => one.roleId === roleId)
-    const mayAllot = winner.leader === player.role
+    const { winner, wins, endedWins, allotted } = honoursOf(realm)
+    const member = winner?.members.find((one) => one.roleId === roleId)
+    const mayAllot = winner?.leader === player.role && (!place || [wins, endedWins].some(isSpecial))
     const award = activityRankAwardTemplateList.getEntriesByType(CONTEST_AWARDS)?.[place]
     const [templateId, count = 1] = award?.itemList[0] ?? []
     if (member && mayAllot && templateId !== undefined && !allotted.has(place)) {
@@ -76,6 +70,6 @@ export function contest(realm: Realm) {
       const content = '帮主说，这一份是你的。'
       sendMail(member, { from: player.role, title: '帮派争霸奖励', content, items: [{ templateId, count }] })
     }
-    player.send(ContestAwardsAnswer, { places: [...allotted], shutDownTimes: 0 })
+    player.send(ContestAwardsAnswer, { places: [...allotted], shutDownTimes: endedWins })
   })
 }

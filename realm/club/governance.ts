@@ -41,7 +41,10 @@ export function governance(realm: Realm) {
   const { costTemplateList, clubLevelTemplateList, itemTemplateList, shopTemplateList } = realm.templates
   const costOf = (id: number) => costTemplateList.getCostInfo(id) ?? { value: 0, value2: 0 }
 
-  realm.on(ClubInfoRequest, ({ role }) => clubOf(role)?.tell([role]))
+  realm.on(ClubInfoRequest, ({ role }) => {
+    clubOf(role)?.tell([role])
+    tellStanding(role)
+  })
 
   const refuseClubName = (name: string) => {
     if (refuseName(name)) return ClubResult.nameForbidden

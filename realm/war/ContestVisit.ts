@@ -8,6 +8,7 @@ import {
   ContestTimerAnswer,
 } from '../../src/net/club/clubActivityMessages'
 import { type Club, clubOf, clubsByPower } from '../club/Club'
+import { countVictory } from '../club/honours'
 import { Visit } from '../copy/Visit'
 import { keepForRoles, type Role } from '../Role'
 import { campsOn } from '../scene/arrivalOn'
@@ -145,6 +146,8 @@ export class ContestVisit extends Visit {
       return new ClubResultRankInfoItem({ roleId, roleName, userTitle, ...this.deedsOf(role), ...more })
     })
     const best = Math.max(...this.scores)
+    const [winner, equal] = this.clubs.filter((_, i) => this.scores[i] === best)
+    if (winner && !equal) countVictory(this.realm, winner)
     for (const role of this.players) {
       const isWin = this.scores[this.sideOf(role) - 1] === best
       role.player?.send(ContestResultAnswer, { isWin, rows })

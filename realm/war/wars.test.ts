@@ -1,7 +1,16 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
-import { ContestFlagsAnswer, ContestPointAnswer, ContestResultAnswer } from '../../src/net/club/clubActivityMessages'
+import {
+  ContestAwardsAnswer,
+  ContestAwardsRequest,
+  ContestFlagsAnswer,
+  ContestPointAnswer,
+  ContestRankingAnswer,
+  ContestRankingRequest,
+  ContestResultAnswer,
+} from '../../src/net/club/clubActivityMessages'
+import { ClubCreateRequest } from '../../src/net/club/clubMessages'
 import { CopyEnterAnswer, CopyEnterRequest, CopyExitRequest } from '../../src/net/copy/copyMessages'
 import { CollectCompleteRequest, CollectRequest } from '../../src/net/scene/thingMessages'
 import {
@@ -197,6 +206,7 @@ it('the guild league goes on round by round', async () => {
 })
 
 it('a stronghold falls to the side that has more fighters there, and strongholds win the contest', async () => {
+  visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
   await enter(COPYTYPE.CLUB_ZHENGBA)
   await visitor.arrive()
   const one = sceneRoleOf(role)
@@ -213,4 +223,10 @@ it('a stronghold falls to the side that has more fighters there, and strongholds
   while (camps.get(1) !== 1) camps = (await visitor.next(ContestFlagsAnswer)).camps
   const { isWin, rows } = await visitor.next(ContestResultAnswer)
   expect([isWin, rows[0]?.roleName]).toEqual([true, '云中鹤'])
+
+  visitor.send(ContestRankingRequest, {})
+  const { ranking } = await visitor.next(ContestRankingAnswer)
+  expect(ranking).toMatchObject({ rows: [{ clubName: '听雨楼', winTimes: 1 }, {}, {}], leader: { roleName: '云中鹤' } })
+  visitor.send(ContestAwardsRequest, { roleId: role.roleId, place: 1 })
+  expect(await visitor.next(ContestAwardsAnswer)).toEqual({ places: [1], shutDownTimes: 3 })
 })

@@ -1,0 +1,39 @@
+import type { Realm } from '../Realm'
+import { type Club, clubsByPower, clubsOf } from './Club'
+
+/** In a row, of the strongest guild before the first battle. */
+const EARLIER_WINS = 3
+/** Every third win in a row brings the special award as well. */
+export const isSpecial = (wins: number) => wins > 0 && wins % 3 === 0
+
+const known = new WeakMap<Realm, Honours>()
+
+interface Honours {
+  /** The best guild of the contest. */
+  readonly winner: Club | undefined
+  /** In a row. */
+  readonly wins: number
+  /** Those in a row of the guild that it has beaten; 0 for none. */
+  readonly endedWins: number
+  /** Awards that its leader has given to members: 0 the common one, 1 the special one. */
+  readonly allotted: Set<number>
+}
+
+/** What the last battle of the contest has brought. */
+export function honoursOf(realm: Realm) {
+  const honours = known.get(realm)
+  if (honours?.winner && clubsOf(realm).has(honours.winner.clubId)) return honours
+  return crown(realm, clubsByPower(realm)[0], { wins: EARLIER_WINS, endedWins: 0 })
+}
+
+/** After a battle: who wins again goes on, and who beats the best takes over. */
+export function countVictory(realm: Realm, club: Club) {
+  const { winner, wins } = honoursOf(realm)
+  crown(realm, club, club === winner ? { wins: wins + 1, endedWins: 0 } : { wins: 1, endedWins: wins })
+}
+
+function crown(realm: Realm, winner: Club | undefined, wins: Pick<Honours, 'wins' | 'endedWins'>) {
+  const honours: Honours = { winner, ...wins, allotted: new Set() }
+  known.set(realm, honours)
+  return honours
+}
