@@ -25,6 +25,7 @@ import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { BagModule } from '../modules/bag/BagModule'
 import { CloakModule } from '../modules/cloak/CloakModule'
 import { ClubModule } from '../modules/club/ClubModule'
+import { clubPopups } from '../modules/club/popups'
 import { ComposeModule } from '../modules/compose/ComposeModule'
 import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
@@ -205,6 +206,7 @@ export class AppContext {
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)
     this.panelManager.registerPanelList(transferPopups)
+    this.panelManager.registerPanelList(clubPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

@@ -1,12 +1,24 @@
 import { gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
 import { NxBaseGroupTabPanel } from '../../ui/panels/NxBaseGroupTabPanel'
+import { ClubInfoView } from './ClubInfoView'
 import { ClubListView } from './ClubListView'
+import { ClubMembersView } from './ClubMembersView'
 import type { ClubModule } from './ClubModule'
 import type { ClubTab } from './ClubTab'
 
-const tabs: readonly ClubTab[] = [{ id: PANELTABTYPE.clubListView, name: '帮派列表', page: ClubListView, dots: [] }]
+const tabs: readonly ClubTab[] = [
+  {
+    id: PANELTABTYPE.clubInfoView,
+    name: '基本信息',
+    page: ClubInfoView,
+    dots: [POPUPTYPE.CLUB_WELFARE, POPUPTYPE.CLUB_LEVELUP],
+  },
+  { id: PANELTABTYPE.clubMembersView, name: '在线成员', page: ClubMembersView, dots: [POPUPTYPE.CLUB_MEMBERAPPLY] },
+  { id: PANELTABTYPE.clubListView, name: '帮派列表', page: ClubListView, dots: [] },
+]
 
 /** The own guild and all others. Who has none sees the list of guilds alone. */
 export class ClubInfoGroupTabPanel extends NxBaseGroupTabPanel<ClubModule> {

@@ -1,15 +1,27 @@
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { say, sayText } from '../../core/say'
 import type { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
 import type { clubListItem } from './ClubListView.layout'
 
-/** The best places have medals instead of a number. */
+/** The first of the list have medals instead of a number. */
 const MEDALS = 3
+/** A day. */
+const MOST_APPLIES = 5
 
-/** A guild of the list. */
+/** A guild of the list, with a button for those who have none. */
 export class ClubListItem extends NxNode<typeof clubListItem> {
-  constructor(club: ClubListItemInfo, index: number) {
+  private readonly applyBtn = this.getChildByName('applyBtn')
+  private readonly applying = new OneRequest()
+
+  constructor(
+    private readonly club: ClubListItemInfo,
+    index: number,
+  ) {
     super('clubListItem.ExportJson')
     this.getChildByName('bgImg').setVisible(index % 2 === 0)
     if (index < MEDALS) this.getChildByName('rankIcon').loadOutPic(`rank_itemIcon${index + 1}.png`)
@@ -18,9 +30,35 @@ export class ClubListItem extends NxNode<typeof clubListItem> {
     this.getChildByName('clubNameLabel').setString(club.clubName)
     this.getChildByName('monitorLabel').setString(club.leaderName)
     this.getChildByName('clubLevelLabel').setString(club.clubLevel)
-    const mostMembers = gameData.clubInfo.getMaxMemberCount(club.clubLevel)
-    this.getChildByName('clubNumsLabel').setString(`${club.memberNum}/${mostMembers}`)
+    this.getChildByName('clubNumsLabel').setString(`${club.memberNum}/${this.mostMembers}`)
     this.getChildByName('clubStrengLabel').setString(club.fightPower)
     this.getChildByName('matchLevel').setString(club.matchLevel)
+    onPress(this.applyBtn, () => this.apply())
+    this.updateApplyBtnStatus()
+    const { clubInfo, eventTypes, selfPlayerInfo } = gameData
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_clubUpdate, this.updateApplyBtnStatus)
+    this.listen(clubInfo, eventTypes.club_appliedClubsUpdate, this.updateApplyBtnStatus)
+  }
+
+  private get mostMembers() {
+    return gameData.clubInfo.getMaxMemberCount(this.club.clubLevel)
+  }
+
+  private updateApplyBtnStatus() {
+    const { clubInfo, selfPlayerInfo } = gameData
+    const hasClub = selfPlayerInfo.clubId > 0
+    this.getChildByName('matchLevel').setVisible(hasClub)
+    this.applyBtn.setVisible(!hasClub)
+    const hasApplied = clubInfo.appliedClubIds.includes(this.club.clubId)
+    this.applyBtn.setCaption(app.languagePack.getText(hasApplied ? 'ClubRequteView.text3' : 'ClubRequteView.text2'))
+    setNxBtnEnabled2(this.applyBtn, !hasApplied)
+    this.applying.answered()
+  }
+
+  private apply() {
+    const { clubId, memberNum } = this.club
+    if (memberNum >= this.mostMembers) return say('帮派成员已满')
+    if (gameData.clubInfo.applyCount >= MOST_APPLIES) return sayText('ClubRequteView.text7')
+    this.applying.send(() => app.clubMessageSender.sendClubApply(clubId))
   }
 }

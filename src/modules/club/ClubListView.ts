@@ -1,5 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { onPress } from '../../ui/display/onPress'
 import { RowList } from '../../ui/lists/RowList'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
@@ -7,7 +9,7 @@ import { ClubListItem } from './ClubListItem'
 import type { clubListView } from './ClubListView.layout'
 import type { ClubModule } from './ClubModule'
 
-/** All guilds of the server. */
+/** All guilds of the server. Here the player joins one, founds one or leaves his own. */
 export class ClubListView extends NxBaseTabPanel<ClubModule, typeof clubListView> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
@@ -16,11 +18,43 @@ export class ClubListView extends NxBaseTabPanel<ClubModule, typeof clubListView
 
   constructor(place: TabPlace<ClubModule>) {
     super(place, 'clubListView.ExportJson')
-    this.listen(gameData.clubListInfo, gameData.eventTypes.club_listUpdate, this.updateView)
+    onPress(this.getChildByName('createClubBtn'), () => this.module.controller.showClubCreationView())
+    onPress(this.getChildByName('allApplyBtn'), () => app.clubMessageSender.sendClubApplyAll())
+    onPress(this.getChildByName('exitClubBtn'), () => this.askToLeave())
+    const { clubListInfo, eventTypes, selfPlayerInfo } = gameData
+    this.listen(clubListInfo, eventTypes.club_listUpdate, this.updateView)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_clubUpdate, this.updateBtnStatus)
+    this.updateBtnStatus()
     app.clubMessageSender.sendReqClubList()
+    app.clubMessageSender.sendReqMyClubApplies()
   }
 
+  private updateBtnStatus() {
+    const hasClub = gameData.selfPlayerInfo.clubId > 0
+    this.getChildByName('createClubBtn').setVisible(!hasClub)
+    this.getChildByName('allApplyBtn').setVisible(!hasClub)
+    this.getChildByName('exitClubBtn').setVisible(hasClub)
+    this.getChildByName('operationLabel').setString(hasClub ? '联赛评级' : '操作')
+  }
   private updateView() {
     this.list.show(gameData.clubListInfo.clubList)
+  }
+
+  /** The last member takes the guild along; a leader of others hands it over first. */
+  private askToLeave() {
+    const { leaderName, memberNum } = gameData.clubInfo
+    const alert = gameData.getAlert()
+    const okHandler = () => this.leave()
+    if (leaderName !== gameData.selfPlayerInfo.roleName) {
+      alert.show(ALERTTYPE.question, app.languagePack.getText('ClubInfoView.text29'), { okHandler })
+    } else if (memberNum > 1) {
+      alert.show(ALERTTYPE.notice, '当前帮派还有其他成员,请先移交帮主职位')
+    } else {
+      alert.show(ALERTTYPE.question, '退出帮派，帮派功法保留，帮派将解散，确定退出？', { okHandler })
+    }
+  }
+  private leave() {
+    app.clubMessageSender.sendClubExit()
+    this.module.controller.dispose()
   }
 }

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
-import { say, sayText } from '../../core/say'
+import { sayText } from '../../core/say'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { MONEYTYPE } from '../../data/types/MoneyType'
+import { canPayForName } from '../../ui/dialogs/canPayForName'
 import { onPress } from '../../ui/display/onPress'
 import { InputLabelController } from '../../ui/inputs/InputLabelController'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -13,13 +13,13 @@ const MOST_LETTERS = 5
 /** A new name for the player, for a card or for ingots. It closes with the request; the server's answer floats by. */
 export class RenameView extends BasePanel<typeof reNamePanel> {
   private readonly card = gameData.templates.itemTemplateList.renameCard
-  private readonly cardName = gameData.templates.itemTemplateList.getItem(this.card)?.name ?? ''
   private readonly price = gameData.templates.shopTemplateList.getLabaShopItemByTempId(this.card)?.price ?? 0
   private readonly input: InputLabelController
 
   constructor() {
     super('reNamePanel.ExportJson')
-    this.getChildByName('tipLabel').setString(`消耗1张${this.cardName}或${this.price}元宝`)
+    const cardName = gameData.templates.itemTemplateList.getItem(this.card)?.name ?? ''
+    this.getChildByName('tipLabel').setString(`消耗1张${cardName}或${this.price}元宝`)
     const box = this.getChildByName('inputBg')
     const options = { maxLength: MOST_LETTERS, color: COLORTYPE.white, placeHolder: '最多五个字' }
     this.input = this.keep(
@@ -34,21 +34,8 @@ export class RenameView extends BasePanel<typeof reNamePanel> {
     const name = this.input.getString()
     const fault = gameData.wordFilter.getNameFault(name)
     if (fault) return sayText(fault)
-    if (!this.canPay(payment)) return
+    if (!canPayForName(payment === PAYMENT.card ? this.card : undefined, this.price)) return
     app.selfDataMessageSender.sendRename(payment, name)
     this.dispose()
-  }
-  /** Tells the player if not. */
-  private canPay(payment: number) {
-    const { bagInfo, selfPlayerInfo } = gameData
-    const { moneyInfo } = selfPlayerInfo
-    if (payment === PAYMENT.card) {
-      const hasCard = bagInfo.getItemCountByTempId(this.card) > 0
-      if (!hasCard) say(`${this.cardName}道具数量不足！`, COLORTYPE.red)
-      return hasCard
-    }
-    const isRich = moneyInfo.hasEnoughMoney(MONEYTYPE.yb, this.price)
-    if (!isRich) moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
-    return isRich
   }
 }

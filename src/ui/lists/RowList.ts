@@ -32,11 +32,11 @@ export class RowList<T, R extends Row = Row> {
     return row
   }
 
-  /** In place of those before, of which one may have been chosen. */
-  show(records: readonly T[]) {
+  /** In place of those before, of which one may have been chosen; from the first on, or from where the player looks. */
+  show(records: readonly T[], fromStart = true) {
     this.records = [...records]
     this.chosenRecord = undefined
-    this.list.setRows(records.length)
+    this.list.setRows(records.length, fromStart)
   }
 
   get chosen() {

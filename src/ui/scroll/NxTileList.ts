@@ -76,14 +76,14 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     this.rowSpacing = spacing
   }
   /** New cells, one below the other from the top, all as large as the first one. */
-  setRows(count: number) {
+  setRows(count: number, toStart = true) {
     this.clearItems()
     const first = count ? this.createItem(0) : undefined
     if (first) {
       this.cells.set(this.getItemId(0), first)
       this.store.addChild(first)
     }
-    this.setFormat(1, count, first ?? this, 0, this.rowSpacing, true, -this.rowSpacing, -this.rowSpacing)
+    this.setFormat(1, count, first ?? this, 0, this.rowSpacing, toStart, -this.rowSpacing, -this.rowSpacing)
   }
 
   // Cells

@@ -1,0 +1,37 @@
+import { app, gameData } from '../../core/app'
+import type { ClubApplyInfo } from '../../data/club/ClubApplyInfo'
+import { onPress } from '../../ui/display/onPress'
+import { RowList } from '../../ui/lists/RowList'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { ClubApplyListItem } from './ClubApplyListItem'
+import type { clubApplyListPanel } from './ClubApplyListPanel.layout'
+
+/** Everybody. */
+const ALL = 0
+
+/** Who would like to join the own guild. */
+export class ClubApplyListPanel extends BasePanel<typeof clubApplyListPanel> {
+  private readonly list = new RowList(
+    this.getChildByName('scrollView__1'),
+    (application: ClubApplyInfo, index) => new ClubApplyListItem(application, index),
+  )
+
+  constructor() {
+    super('clubApplyListPanel.ExportJson')
+    onPress(this.getChildByName('allAgreeBtn'), () => this.answerAll(true))
+    onPress(this.getChildByName('allRefuseBtn'), () => this.answerAll(false))
+    this.listen(gameData.clubInfo, gameData.eventTypes.club_applyListUpdate, this.updateView)
+    this.updateView()
+    app.clubMessageSender.sendReqClubApplyList()
+  }
+
+  private updateView() {
+    const { applyList } = gameData.clubInfo
+    this.list.show(applyList)
+    this.getChildByName('emptyLabel').setVisible(applyList.length === 0)
+  }
+  private answerAll(isAccepted: boolean) {
+    app.clubMessageSender.sendClubApplyReply(isAccepted, ALL)
+    this.dispose()
+  }
+}

@@ -1,0 +1,71 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { formatNumToWan } from '../../core/utils/numberTexts'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { LEVELTYPE } from '../../data/types/LevelType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { onPress } from '../../ui/display/onPress'
+import { InputLabelController } from '../../ui/inputs/InputLabelController'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { clubCreationView } from './ClubCreationView.layout'
+import { getClubNameFault } from './clubName'
+import { NoticeField } from './NoticeField'
+
+/** The row of the cost table with the price in ingots and the one in copper. */
+const COST = 176
+const LONGEST_NAME = 5
+/** As the server knows them. */
+const PAYMENT = { ingots: 1, copper: 2 } as const
+const NOTICE = [
+  '(1)每日经验副本可获得海量经验',
+  '(2)保持离线挂机，躺着也能升级',
+  '(3)帮派仓库捐装备得积分兑装备',
+  '(4)关注BOSS刷新好装备轻松拿',
+  '(5)开服第8天及周日开启帮派争霸，打架必到，打造第一帮！',
+].join('\n')
+
+/** Founds a guild. It closes with the request; the server's answer floats by. */
+export class ClubCreationView extends BasePanel<typeof clubCreationView> {
+  private readonly cost = gameData.templates.costTemplateList.getCostInfo(COST) ?? { value: 0, value2: 0 }
+  private readonly nameField: InputLabelController
+  private readonly noticeField = this.keep(
+    new NoticeField(this.getChildByName('clubNoticeBg'), this.getChildByName('clubNotice_1'), {
+      text: NOTICE,
+      placeHolder: app.languagePack.getText('ClubCreationView.text11'),
+    }),
+  )
+
+  constructor() {
+    super('clubCreationView.ExportJson')
+    const box = this.getChildByName('clubName')
+    const area = { x: 10, y: 23, width: box.width - 20, height: box.height }
+    const placeHolder = app.languagePack.getText('ClubCreationView.text6')
+    const options = { maxLength: LONGEST_NAME, color: COLORTYPE.white, placeHolder }
+    this.nameField = this.keep(new InputLabelController(box, area, options))
+    this.nameField.setPlaceHolderColor(COLORTYPE.lightBrown)
+    const { value: ingots, value2: copper } = this.cost
+    const prices = `花费${formatNumToWan(ingots, 1)}元宝或${formatNumToWan(copper, 1)}铜币`
+    this.getChildByName('tipLabel').setString(prices)
+    onPress(this.getChildByName('yuanbaoPayBtn'), () => {
+      this.pay(PAYMENT.ingots, MONEYTYPE.yb, ingots, '元宝不足，无法创建')
+    })
+    onPress(this.getChildByName('tongbiPayBtn'), () => {
+      this.pay(PAYMENT.copper, MONEYTYPE.tongBi, copper, '铜币不足，无法创建')
+    })
+  }
+
+  private pay(payment: number, money: number, price: number, refusal: string) {
+    const { level, moneyInfo } = gameData.selfPlayerInfo
+    const { createClubLevel } = LEVELTYPE
+    if (level < createClubLevel) return say(`需要${createClubLevel}级才可创建`)
+    if (!moneyInfo.hasEnoughMoney(money, price)) return say(refusal)
+    this.createClub(payment)
+  }
+  private createClub(payment: number) {
+    const name = this.nameField.getString()
+    const fault = getClubNameFault(name)
+    if (fault) return say(fault)
+    app.clubMessageSender.sendClubCreate(payment, name, this.noticeField.getString())
+    this.dispose()
+  }
+}

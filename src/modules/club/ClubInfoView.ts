@@ -1,0 +1,89 @@
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import type { clubInfoView } from './ClubInfoView.layout'
+import type { ClubModule } from './ClubModule'
+
+const FULL = '已满级'
+
+/** The own guild: its name and notice, how far it has come, and what it gives each day. */
+export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView> {
+  private readonly getBtn = this.getChildByName('getBtn')
+  private readonly upClubBtn = this.getChildByName('upClubBtn')
+  private readonly claiming = new OneRequest()
+  private readonly rising = new OneRequest()
+  /** What the next level costs. */
+  private needWealth = 0
+
+  constructor(place: TabPlace<ClubModule>) {
+    super(place, 'clubInfoView.ExportJson')
+    const { controller } = this.module
+    const { clubInfo, eventTypes } = gameData
+    const [nameBtn, noticeBtn] = [this.getChildByName('modityNameBtn'), this.getChildByName('modifyNoticeBtn')]
+    for (const button of [this.upClubBtn, nameBtn, noticeBtn]) button.setVisible(clubInfo.canRename())
+    onPress(nameBtn, () => controller.showClubNameModifyPanel())
+    onPress(noticeBtn, () => controller.showClubNoticeModifyPanel())
+    onPress(this.getBtn, () => this.claimWelfare())
+    onPress(this.upClubBtn, () => this.levelUp())
+    this.listen(clubInfo, eventTypes.club_infoUpdate, this.updateView)
+    this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.updateMyData)
+    this.listen(clubInfo, eventTypes.club_kickOut, this.checkClubExit)
+    this.updateView()
+    app.clubMessageSender.sendReqClubInfo()
+  }
+
+  private updateView() {
+    const { id, name, leaderName, level, memberNum, fightPower, notice } = gameData.clubInfo
+    if (id <= 0) return
+    this.getChildByName('clubName').setString(name)
+    this.getChildByName('masterName_1').setString(leaderName)
+    this.getChildByName('clubLevel').setString(level)
+    this.getChildByName('clubNum').setString(`${memberNum}/${gameData.clubInfo.getMaxMemberCount()}`)
+    this.getChildByName('battlePower').setString(fightPower)
+    this.showNotice(notice)
+    this.showWealth()
+  }
+  private showNotice(notice: string) {
+    const label = this.getChildByName('noticeLabel')
+    label.setString(notice)
+    this.getChildByName('noticeView').showContent(label)
+  }
+  private showWealth() {
+    const { level, wealth } = gameData.clubInfo
+    const next = gameData.templates.clubLevelTemplateList.getLevelTemplate(level + 1)
+    this.getChildByName('clubMoney').setString(next ? `${wealth}/${next.needWealth}` : FULL)
+    this.upClubBtn.setRedDot(next !== undefined && wealth >= next.needWealth)
+    this.rising.answered()
+    if (next) this.needWealth = next.needWealth
+    else {
+      this.upClubBtn.setCaption(FULL)
+      setNxBtnEnabled(this.upClubBtn, false, 1)
+    }
+  }
+
+  private updateMyData() {
+    const { selfJob, welfareGot } = gameData.clubInfo
+    setNxBtnEnabled(this.getBtn, welfareGot === 0, 1)
+    this.getBtn.setRedDot(welfareGot === 0)
+    this.getChildByName('clubJobImg').setFrame(ICONPATHTYPE.getClubJob(selfJob))
+    this.claiming.answered()
+  }
+
+  private claimWelfare() {
+    if (gameData.clubInfo.welfareGot === 0) this.claiming.send(() => app.clubMessageSender.sendGetClubWelfare())
+  }
+  private levelUp() {
+    if (gameData.clubInfo.wealth < this.needWealth) return say('帮派资金不足')
+    this.rising.send(() => app.clubMessageSender.sendClubLevelUp())
+  }
+
+  /** Expelled, the player has no guild to look at. */
+  private checkClubExit() {
+    if (gameData.selfPlayerInfo.clubId <= 0) this.module.controller.dispose()
+  }
+}

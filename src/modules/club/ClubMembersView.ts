@@ -1,0 +1,78 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { ClubJob } from '../../data/club/ClubJob'
+import type { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
+import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { onPress } from '../../ui/display/onPress'
+import { RowList } from '../../ui/lists/RowList'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { ClubMembersItem } from './ClubMembersItem'
+import type { clubMembersView } from './ClubMembersView.layout'
+import type { ClubModule } from './ClubModule'
+
+/** Everybody of the own guild, with what its leaders decide about them and about newcomers. */
+export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembersView> {
+  private readonly list = new RowList(
+    this.getChildByName('scrollView__1'),
+    (member: ClubMemberInfo, index) => new ClubMembersItem(member, index),
+    (member) => this.choose(member),
+  )
+
+  constructor(place: TabPlace<ClubModule>) {
+    super(place, 'clubMembersView.ExportJson')
+    const { controller } = this.module
+    const { clubInfo, eventTypes } = gameData
+    onPress(this.getChildByName('settingBtn'), () => controller.showNumSettingPanel())
+    onPress(this.getChildByName('checkBoxBtn'), () => {
+      app.clubMessageSender.sendSetClubAutoAccept(clubInfo.autoInCondition === 1 ? 0 : 1)
+    })
+    onPress(this.getChildByName('applyListBtn'), () => {
+      if (gameData.selfPlayerInfo.clubJob >= ClubJob.deputy) controller.showClubApplyListPanel()
+      else say('仅帮主和副帮主有招收成员权限')
+    })
+    this.listen(clubInfo, eventTypes.club_membersUpdate, this.updateView)
+    this.listen(clubInfo, eventTypes.club_memberListSingleRemove, this.removeSingleItem)
+    this.listen(clubInfo, eventTypes.club_autoJoinUpdate, this.autoJoinUpdate)
+    this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.autoJoinUpdate)
+    this.listen(clubInfo, eventTypes.club_applyListUpdate, this.updateRedDotIcon)
+    this.updateView()
+    this.autoJoinUpdate()
+    this.updateRedDotIcon()
+  }
+
+  private updateView() {
+    this.list.show(gameData.clubInfo.memberList)
+  }
+  /** The others stay where they are. */
+  private removeSingleItem() {
+    this.list.show(gameData.clubInfo.memberList, false)
+  }
+  private autoJoinUpdate() {
+    const { autoInCondition, selfJob } = gameData.clubInfo
+    for (const name of ['settingBtn', 'checkBoxBtn', 'checkBoxTips'] as const) {
+      this.getChildByName(name).setVisible(selfJob >= ClubJob.deputy)
+    }
+    this.getChildByName('checkBoxBtn').setFrame(`btnNew/ui_checkBox${autoInCondition === 1 ? 2 : 1}.png`)
+  }
+  private updateRedDotIcon() {
+    this.getChildByName('redDotIcon').setVisible(gameData.clubInfo.applyList.length > 0)
+  }
+
+  /** Offers what the player can do with a member, who may have another post by now. */
+  private choose(row: ClubMemberInfo) {
+    const { clubInfo, screenHeight, selfPlayerInfo } = gameData
+    this.list.choose(row)
+    const member = clubInfo.memberList.find(({ roleId }) => roleId === row.roleId) ?? row
+    const { clubJob } = selfPlayerInfo
+    const rules = clubJob === ClubJob.leader || (clubJob === ClubJob.deputy && member.job < ClubJob.deputy)
+    app.tipManager.showFunctionTip(rules ? FUNCTIONTIPTYPE.clubMember_2 : FUNCTIONTIPTYPE.clubMember_1, {
+      id: member.roleId,
+      serverId: member.serverId,
+      name: member.name,
+      level: member.level,
+      pos: { x: 415, y: screenHeight - 200 },
+      isShowHead: true,
+    })
+  }
+}

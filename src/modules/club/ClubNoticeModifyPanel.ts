@@ -1,0 +1,52 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { clubNoticeModifyPanel } from './ClubNoticeModifyPanel.layout'
+import { NoticeField } from './NoticeField'
+
+/** The row of the cost table that says how many changes a day are free, and what another one costs. */
+const COST = 148
+/** Free changes of a day, as the label counts them. */
+const FREE = 3
+/** In letters, of which a Chinese character counts as two. */
+const MOST_LETTERS = 200
+
+/** What the guild tells everybody who looks at it. */
+export class ClubNoticeModifyPanel extends BasePanel<typeof clubNoticeModifyPanel> {
+  private readonly cost = gameData.templates.costTemplateList.getCostInfo(COST) ?? { value: FREE, value2: 0 }
+  private readonly field = this.keep(
+    new NoticeField(this.getChildByName('noticeBg'), this.getChildByName('noticeLabel'), {
+      text: gameData.clubInfo.notice,
+      placeHolder: '在此输入,最多100字',
+      isRequired: true,
+    }),
+  )
+
+  constructor() {
+    super('clubNoticeModifyPanel.ExportJson')
+    onPress(this.getChildByName('okBtn'), () => this.modify())
+    this.listen(gameData.clubInfo, gameData.eventTypes.club_infoUpdate, this.updateView)
+    this.updateView()
+  }
+
+  private updateView() {
+    const left = Math.max(FREE - gameData.clubInfo.modifyNoticeNum, 0)
+    this.getChildByName('freeCount').setString(`${left}/${this.cost.value}`)
+  }
+
+  private modify() {
+    const notice = this.field.getString()
+    if (!notice) return say('公告不能为空')
+    if (gameData.wordFilter.getByteLength(notice) > MOST_LETTERS) return say('公告不能超过100个字')
+    const { value: free, value2: price } = this.cost
+    const okHandler = () => this.sendModify(notice)
+    if (gameData.clubInfo.modifyNoticeNum <= free) return okHandler()
+    gameData.getAlert().show(ALERTTYPE.question, `请问是否愿意消耗${price}绑元修改公告？`, { okHandler })
+  }
+  private sendModify(notice: string) {
+    app.clubMessageSender.sendClubNoticeModify(notice)
+    this.dispose()
+  }
+}

@@ -1,0 +1,50 @@
+import { COLORTYPE } from '../../data/types/ColorType'
+import type { NxLabel } from '../../ui/display/NxLabel'
+import type { NxNode } from '../../ui/display/NxNode'
+import { InputLabelControllerII } from '../../ui/inputs/InputLabelControllerII'
+
+const MOST_LETTERS = 100
+const MARGIN = 10
+
+interface NoticeOptions {
+  /** What stands there at first. */
+  text: string
+  placeHolder: string
+  /** Emptied, it goes back to what it was. */
+  isRequired?: boolean
+}
+
+/** A notice to write: a label shows all its lines, and a single line takes its place while the player writes. */
+export class NoticeField extends InputLabelControllerII {
+  private readonly isRequired: boolean
+
+  constructor(
+    box: NxNode,
+    private readonly label: NxLabel,
+    { text, placeHolder, isRequired = false }: NoticeOptions,
+  ) {
+    const area = { x: MARGIN, y: box.height / 2, width: box.width - 2 * MARGIN, height: box.height }
+    super(box, area, { maxLength: MOST_LETTERS, fontSize: 22, placeHolder, color: COLORTYPE.white })
+    this.setPlaceHolderColor(COLORTYPE.lightBrown)
+    this.isRequired = isRequired
+    this.show(text)
+    this.bindCallback(
+      () => this.onEditBegin(),
+      () => this.onEditEnd(),
+    )
+  }
+
+  private onEditBegin() {
+    this.label.setVisible(false)
+    this.setOpacity(255)
+  }
+  private onEditEnd() {
+    this.show(this.getString() || (this.isRequired ? this.label.getString() : ''))
+  }
+  private show(text: string) {
+    this.setString(text)
+    this.setOpacity(text ? 0 : 255)
+    this.label.setString(text)
+    this.label.setVisible(text !== '')
+  }
+}
