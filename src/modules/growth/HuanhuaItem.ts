@@ -1,7 +1,9 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
 import { StarBar } from '../../ui/display/StarBar'
+import { legibleColor } from '../../ui/text/legibleColor'
 import type { partnerHuanhuaItem } from './HuanhuaTabPanel.layout'
 import type { Look, Looks } from './Looks'
 
@@ -42,7 +44,7 @@ export class HuanhuaItem extends NxNode<typeof partnerHuanhuaItem> {
     else {
       const { text, color } = looks.stateOf(look)
       tip.setString(text)
-      tip.setColor(color)
+      tip.setColor(legibleColor(color, COLORTYPE.brown))
     }
     this.showFlag()
   }

@@ -2,7 +2,7 @@ import { image, label, layout, listView, mainButton, node, sideButton, sprite } 
 
 /** The weapon in its ring of balls on the left, its skills below it; on the right what it brings and what it needs. */
 export const shenBingPanel = layout('shenBingPanel.ExportJson', [1200, 720], {
-  bgBack1: sprite(400, 337.5, {}),
+  bgBack1: sprite(400, 337.5, { outPic: 'shenBingBack.jpg' }),
   bgBack2: sprite(401, 413, {}),
   ball1: node(217, 298, {}),
   ball2: node(211, 378, {}),

@@ -47,7 +47,6 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
   constructor(place: TabPlace<ShenBingModule>) {
     super(place, 'shenBingPanel.ExportJson')
     const { bagInfo, eventTypes, furnaceInfo, selfPlayerInfo, skillInfo } = gameData
-    this.getChildByName('bgBack1').loadOutPic('shenBingBack.jpg')
     this.getChildByName('bgBack2').loadOutPic(`shenBingWeapon${selfPlayerInfo.career}.png`)
     const list = this.getChildByName('propLst')
     list.setTouchEnabled(false)
@@ -56,7 +55,6 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
     onPress(this.getChildByName('btnDo'), () => this.module.controller.showZhuangBeiRongLianPanel())
     onPress(this.getChildByName('btnCui'), () => this.temper())
     this.updateView()
-    this.updateSkills()
     this.updateDot()
     this.listen(furnaceInfo, eventTypes.weapon_furnaceLevelUpdate, this.onTempered)
     this.listen(skillInfo, eventTypes.playerInfo_skillListUpdate, this.updateSkills)
@@ -71,7 +69,7 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
     const next = cuiLianTemplateList.getInfo(level + 1)
     const step = level % STEPS
     for (const ball of this.balls) ball.setData(step)
-    this.nextSkill.setTemplate(current?.getShowSkillId() ?? 0)
+    this.updateSkills()
     this.nextSkill.setSelect(step === STEPS - 1)
     this.getChildByName('txtJie').setString(furnaceInfo.getPotStrByLevel(level))
     this.stars.setViewData(STEPS, step)
@@ -116,8 +114,10 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
   }
 
   private updateSkills() {
-    const ids = gameData.skillInfo.getSkillByState({ checkState: false })
+    const { furnaceInfo, skillInfo, templates } = gameData
+    const ids = skillInfo.getSkillByState({ checkState: false })
     for (const [i, view] of this.skills.entries()) view.setTemplate(ids[i] ?? 0)
+    this.nextSkill.setTemplate(templates.cuiLianTemplateList.getInfo(furnaceInfo.furnaceLevel)?.getShowSkillId() ?? 0)
   }
   private updateDot() {
     this.getChildByName('btnDo').setRedDot(gameData.bagInfo.isWorthSmelting)

@@ -12,6 +12,7 @@ export class ShenBingModulePanel extends NxBaseMainPanel<ShenBingModule> {
   getTabPanelClassList = () => [ShenBingCuiLianPanel, ShenBingHuanHuaPanel, LongWenGroupPanel]
   getTabPanelIds = () => [PANELTABTYPE.shenBingCuiLian, PANELTABTYPE.shenBingHuanHua, PANELTABTYPE.shenBingLongWen]
   getTabNames = () => ['淬炼', '幻化', '龙纹']
+  override checkBtnVisible = (tabId: number) => PANELTABTYPE.canOpenPanelByID(tabId)
   override getPaoPaoEventList = () => [
     [POPUPTYPE.SHENBING_CuiLian],
     [POPUPTYPE.SHENBING_HuanHua],

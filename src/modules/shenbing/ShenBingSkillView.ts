@@ -16,9 +16,10 @@ export class ShenBingSkillView extends NxNode<typeof shenBingSkillView> {
   }
 
   setTemplate(skillId: number) {
-    const learned = gameData.skillInfo.getSkill(skillId, { checkState: false })
-    const level = learned ? learned.level + Number(this.isNext) : 1
-    this.grid.setSkillInfo(gameData.templates.skillTemplateList.getSkill(skillId), level)
+    const skill = gameData.templates.skillTemplateList.getSkill(skillId)
+    const learned = gameData.skillInfo.getSkill(skillId, { checkState: false })?.level
+    const next = this.isNext && skill?.levels.find(({ level }) => level === (learned ?? 0) + 1)
+    this.grid.setSkillInfo(skill, next ? next.level : (learned ?? 1))
   }
   setSelect(selected: boolean) {
     this.getChildByName('selectImg').setVisible(selected)
