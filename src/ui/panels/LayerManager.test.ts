@@ -48,7 +48,11 @@ test('the dark board lies under the topmost panel that wants one', () => {
 
 test('the scene is hidden while a window covers it, not while that is hidden itself', () => {
   const [below, above] = [open(new Window()), open(new Window())]
-  expect([below, above].map(({ isOnScreen }) => isOnScreen)).toEqual([false, true])
+  const shown = () => [below, above].map(({ isOnScreen }) => isOnScreen)
+  expect(shown()).toEqual([false, true])
+  // Opened once more, it comes out from under the other.
+  below.show()
+  expect(shown()).toEqual([true, false])
   above.dispose()
   expect([below.isOnScreen, isSceneShown()]).toEqual([true, false])
   app.layerManager.setNPCPanelShow(true)

@@ -97,12 +97,21 @@ export class LayerManager {
   /** Opens a panel above the others; one that was only hidden shows again where it was. */
   addPanel(panel: BasePanel, options: PanelOptions = {}) {
     if (options.closeOthers) for (const open of [...this.panels]) if (open.getModulePanelID() > 0) open.dispose()
-    if (panel.getParent()) return
+    if (panel.getParent()) return this.uncover(panel)
     panel.prepare()
     // What it found while it was built may have closed it.
     if (panel.released) return
     if (!this.panels.includes(panel)) this.open(panel, options)
     this.panelLayer.addChild(panel)
+    this.restack()
+  }
+
+  /** Whoever opens a window again wants to see it. */
+  private uncover(panel: BasePanel) {
+    const { windows } = this
+    if (!windows.includes(panel) || panel === windows.at(-1)) return
+    this.panels.splice(this.panels.indexOf(panel), 1)
+    this.panels.push(panel)
     this.restack()
   }
 
