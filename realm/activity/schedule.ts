@@ -13,6 +13,12 @@ const LUCKY_DRAW = 40
 
 export const isToday = (realm: Realm, { day }: ActivityTimeTemplateInfo) => day.includes(weekDayOf(realm))
 
+export function isOn(realm: Realm, activityType: number) {
+  const activity = realm.templates.activityTimeTemplateList.getInfo(activityType)
+  const now = secondsOfDay(realm)
+  return !!activity && isToday(realm, activity) && now >= activity.startTime && now < activity.endTime
+}
+
 /** Tells everybody when the activities of the day begin and end. */
 export function schedule(realm: Realm) {
   const { activityTimeTemplateList } = realm.templates

@@ -157,11 +157,17 @@ export function tellStanding(role: Role) {
   const unused = { selfValue1: 0, selfByte1: 0, selfByte2: 0, selfTypeSet: [], selfValue2: 0 }
   role.player?.send(ClubOwnDataAnswer, { selfJob: role.club.clubJob, ...standingOf(role), ...unused })
 }
-/** Contributes to the guild; a negative amount is spent. */
+/** Contributes to the guild, whose funds grow by it; a negative amount is spent. */
 export function contribute(role: Role, amount: number) {
   const standing = standingOf(role)
+  const club = clubOf(role)
   standing.contribution += amount
   if (amount > 0) standing.weekBanggong += amount
+  if (amount > 0 && club) {
+    club.wealth += amount
+    club.tell()
+    club.tellMember(role)
+  }
   tellStanding(role)
 }
 /** How something has ended. */

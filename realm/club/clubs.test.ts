@@ -5,6 +5,7 @@ import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, fillList, row } from '../../src/data/tables/templateFile'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { ContestAwardsAnswer, ContestAwardsRequest } from '../../src/net/club/clubActivityMessages'
 import {
   ClubGuessRequest,
@@ -36,6 +37,8 @@ beforeEach(async () => {
   fill(templates.activityRankAwardTemplateList, [{ type: CONTEST_AWARDS, itemList: [[100, 1]] }])
   fillList(templates.itemTemplateList, [row(EquipTemplateInfo, { templateId: SWORD, category: 10 })])
   fill(templates.clubQuestionTemplateList, [{ id: 1, answer: '长江' }])
+  const always = { day: [1, 2, 3, 4, 5, 6, 7], startTime: 0, endTime: DAY }
+  fill(templates.activityTimeTemplateList, [{ activityType: TIMINGACTIVITYTPYE.CLUB_QUESTION, ...always }])
   host = await TestRealm.open({ templates })
 })
 afterEach(() => host.close())
@@ -50,8 +53,8 @@ async function lead(account: string, name: string, clubName: string) {
 
 it('a red packet that is gone meanwhile costs its owner nothing', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
-  role.money.yb = 100
-  visitor.send(HongbaoIssueRequest, { id: 0, type: VIP, money: 20, count: 10 })
+  Object.assign(role, { vipLevel: 6 }).money.yb = 100
+  visitor.send(HongbaoIssueRequest, { id: 0, type: VIP, money: 20, count: 1 })
   visitor.send(HongbaoIssueRequest, { id: 4711, type: WELCOME, money: 20, count: 10 })
   await visitor.heard()
   expect(role.money.yb).toBe(80)

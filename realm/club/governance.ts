@@ -17,7 +17,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
 import { bagOf } from '../bag/bagOf'
-import { everyMidnight } from '../daily/days'
+import { everyMidnight, weekDayOf } from '../daily/days'
 import { refuseName } from '../login/newRole'
 import type { Player } from '../Player'
 import { earn, pay } from '../purse'
@@ -34,7 +34,9 @@ const NOTICES = 148
 
 const LONGEST_NOTICE = 100
 const NAME_SHOP = 2
-const WELFARE = { contribution: 100, boundIngots: 20, wealth: 500 }
+const WELFARE = { contribution: 500, boundIngots: 20 }
+/** Funds of a guild that somebody founds who has played for long. */
+const SAVINGS = 50_000
 
 /** How guilds are founded and led. */
 export function governance(realm: Realm) {
@@ -66,6 +68,7 @@ export function governance(realm: Realm) {
     const clubs = clubsOf(realm)
     const club = new Club(realm, Math.max(0, ...clubs.keys()) + 1, name)
     club.notice = notice.slice(0, LONGEST_NOTICE)
+    if (realm.isGrown) club.wealth = SAVINGS
     clubs.set(club.clubId, club)
     enrol(club, role, ClubJob.leader)
     return club.listItem
@@ -122,11 +125,12 @@ export function governance(realm: Realm) {
 
   realm.on(ClubAutoAcceptRequest, ({ role }, { autoInCondition }) => {
     govern(role, ClubJob.deputy, (club) => {
-      club.autoInCondition = autoInCondition
-      club.send(ClubAutoAcceptAnswer, { autoInCondition })
+      club.autoInCondition = Number(autoInCondition !== 0)
+      club.send(ClubAutoAcceptAnswer, { autoInCondition: club.autoInCondition })
     })
   })
   realm.on(ClubApplyLimitRequest, (player, { applyMinLevel, minFight }) => {
+    if (applyMinLevel < 0 || minFight < 0) return
     govern(player.role, ClubJob.deputy, (club) => {
       Object.assign(club, { applyMinLevel, minFight })
       player.send(ClubApplyLimitAnswer, { applyMinLevel, minFight })
@@ -139,8 +143,6 @@ export function governance(realm: Realm) {
     const standing = standingOf(role)
     if (!club || standing.welfareGot) return
     standing.welfareGot = 1
-    club.wealth += WELFARE.wealth
-    club.tell()
     earn(player, MONEYTYPE.bindYb, WELFARE.boundIngots)
     contribute(role, WELFARE.contribution)
     player.send(ClubWelfareAnswer, { unused: 0 })
@@ -149,6 +151,7 @@ export function governance(realm: Realm) {
     for (const club of clubsOf(realm).values()) club.modifyNoticeNum = 0
     for (const role of realm.roles.values()) {
       standingOf(role).welfareGot = 0
+      if (weekDayOf(realm) === 1) standingOf(role).weekBanggong = 0
       if (role.club.clubId) tellStanding(role)
     }
   })

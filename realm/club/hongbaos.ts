@@ -29,6 +29,8 @@ const GREED = 1500
 /** For whoever is new in a guild. */
 const WELCOME = 10
 const SHARES = 10
+/** For giving out of one's own pocket. */
+const VIP_LEVEL = 6
 const MOST_RECORDS = 50
 const { hongbaoMax, vipHbMax, hbMaxValue } = new ClubInfo()
 
@@ -85,11 +87,14 @@ export function hongbaos(realm: Realm) {
     const own = club?.hongbaos.get(id)
     // One that is gone must not be paid for.
     if (!club || count < 1 || (id && !own)) return
+    const memberNum = club.members.length
     if (own) {
-      if (own.item.roleId !== role.roleId || own.item.isPublish || count > own.money) return
+      if (own.item.roleId !== role.roleId || own.item.isPublish) return
+      if (count > Math.min(own.money, Math.max(SHARES, memberNum))) return
       Object.assign(own.item, { isPublish: true, totalNum: count })
       tellHongbao(club, own.item)
     } else {
+      if (role.vipLevel < VIP_LEVEL || count > memberNum) return
       const given = givenTodayBy(role)
       if (money > hbMaxValue) return tellResult(role, ClubResult.hongbaoLimit)
       if (given.money + money > hbMaxValue) return tellResult(role, ClubResult.hongbaoDayLimit)

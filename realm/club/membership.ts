@@ -25,15 +25,20 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
-import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
+import { isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
-import type { Role } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 import { type Club, clubOf, clubsByPower, clubsOf, describeMember, standingOf, tellResult, tellStanding } from './Club'
 import { tellHongbaos } from './hongbaos'
 
 const MOST_APPLIES = 5
 /** How many may have a post. */
 const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4 }
+
+/** Milliseconds until neighbours without a guild have heard of another one. */
+const HEARSAY = 15_000
+/** Guilds in which a neighbour would like to be, or would have liked. */
+const hopesOf = keepForRoles(() => new WeakSet<Club>())
 
 /** Who belongs to which guild. */
 export function membership(realm: Realm) {
@@ -79,6 +84,16 @@ export function membership(realm: Realm) {
     if (club.leader && neighbourOf(club.leader)) realm.after(THINKING, () => decide(club, role, true))
   }
 
+  realm.every(HEARSAY, () => {
+    const open = [...clubsOf(realm).values()].filter((club) => club.leader?.player && !club.isFull)
+    for (const { role } of neighboursOf(realm)) {
+      const club = role.club.clubId ? undefined : open.find((one) => !hopesOf(role).has(one) && fits(role, one))
+      if (!club) continue
+      hopesOf(role).add(club)
+      apply(role, club)
+    }
+  })
+
   realm.on(ClubApplyListRequest, ({ role }) => {
     const club = clubOf(role)
     if (club?.officers.includes(role)) club.tellApplicants([role])
@@ -86,11 +101,10 @@ export function membership(realm: Realm) {
   realm.on(ClubApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {
     const club = clubOf(role)
     if (!club?.officers.includes(role)) return
-    for (const applicant of [...club.applicants]) {
-      if (roleId && applicant.roleId !== roleId) continue
-      const trouble = decide(club, applicant, isAccepted)
-      if (trouble) tellResult(role, trouble)
-    }
+    const meant = [...club.applicants].filter((applicant) => !roleId || applicant.roleId === roleId)
+    const troubles = meant.map((applicant) => decide(club, applicant, isAccepted))
+    const trouble = meant.length ? troubles.find((one) => one) : ClubResult.applyGone
+    if (trouble) tellResult(role, trouble)
   })
   /** Returns what went wrong, if anything. */
   function decide(club: Club, applicant: Role, isAccepted: boolean) {
@@ -119,7 +133,7 @@ export function membership(realm: Realm) {
   realm.on(ClubInviteRequest, ({ role }, { roleId }) => {
     const club = clubOf(role)
     const guest = realm.roles.get(roleId)
-    if (!club || !guest || !isPresent(guest)) return
+    if (!club?.officers.includes(role) || !guest || !isPresent(guest)) return
     if (guest.club.clubId) return tellResult(role, ClubResult.inOtherClub)
     if (club.isFull) return tellResult(role, ClubResult.full)
     club.invited.set(guest, role)
@@ -200,9 +214,9 @@ const fits = ({ level, fightValue }: Role, { applyMinLevel, minFight }: Club) =>
 
 /** A new member, or the founder. */
 export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
-  for (const { applicants, invited } of clubsOf(role.realm).values()) {
-    applicants.delete(role)
-    invited.delete(role)
+  for (const other of clubsOf(role.realm).values()) {
+    other.invited.delete(role)
+    if (other.applicants.delete(role)) other.tellApplicants()
   }
   role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
   tellRole(role)

@@ -1,0 +1,97 @@
+import { SECOND } from '../../src/core/utils/times'
+import { CHANNELTYPE } from '../../src/data/types/ChannelType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
+import {
+  ClubGuessAnswer,
+  ClubGuessRequest,
+  ClubQuestionAnswer,
+  ClubQuestionRequest,
+  ClubQuizGainAnswer,
+  ClubQuizResultAnswer,
+} from '../../src/net/club/clubGoodsMessages'
+import { isOn } from '../activity/schedule'
+import { speak } from '../chat/chat'
+import { dayOf } from '../daily/days'
+import { neighbourOf } from '../neighbours/neighbours'
+import { gainExp } from '../player/experience'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { type Club, clubOf, contribute } from './Club'
+
+const QUESTIONS = 10
+const PRIZE = { exp: 1000, contribution: 10 }
+/** Milliseconds until a neighbour knows what nobody else does. */
+const PONDERING = 40_000
+
+interface Quiz {
+  /** There is one a day. */
+  readonly day: number
+  questionCount: number
+  /** Right answers by role. */
+  readonly right: Map<Role, number>
+  isOver: boolean
+}
+
+/** A guild drinks and answers questions. The first who is right leads on to the next one. */
+export function banquet(realm: Realm) {
+  const quizzes = new Map<Club, Quiz>()
+  const questions = [...realm.templates.clubQuestionTemplateList.records.values()]
+  const questionOf = ({ questionCount }: Quiz) => questions[(questionCount - 1) % questions.length]
+  const isNow = () => isOn(realm, TIMINGACTIVITYTPYE.CLUB_QUESTION)
+
+  realm.on(ClubQuestionRequest, (player) => {
+    const club = clubOf(player.role)
+    if (!club || !isNow()) return
+    const known = quizzes.get(club)
+    const quiz = known?.day === dayOf(realm) ? known : begin(club)
+    const question = questionOf(quiz)
+    if (!question || quiz.isOver) return
+    player.send(ClubQuestionAnswer, { questionCount: quiz.questionCount, questionId: question.id })
+  })
+  function begin(club: Club) {
+    const quiz = { day: dayOf(realm), questionCount: 1, right: new Map(), isOver: false }
+    quizzes.set(club, quiz)
+    ponder(club, quiz)
+    return quiz
+  }
+
+  realm.on(ClubGuessRequest, ({ role }, { guess }) => {
+    const club = clubOf(role)
+    const quiz = club && quizzes.get(club)
+    if (quiz && !quiz.isOver && guess.trim() === questionOf(quiz)?.answer) solve(club, quiz, role)
+  })
+  function ponder(club: Club, quiz: Quiz) {
+    const { questionCount } = quiz
+    realm.after(PONDERING, () => {
+      const neighbour = realm.pick(club.members.filter(neighbourOf))
+      const text = questionOf(quiz)?.answer
+      if (!neighbour || !text || quiz.isOver || quiz.questionCount !== questionCount) return
+      speak(neighbour, { channel: CHANNELTYPE.club, text })
+      solve(club, quiz, neighbour)
+    })
+  }
+  function solve(club: Club, quiz: Quiz, role: Role) {
+    const right = (quiz.right.get(role) ?? 0) + 1
+    quiz.right.set(role, right)
+    quiz.questionCount++
+    club.send(ClubGuessAnswer, { name: role.roleName })
+    const player = role.player
+    if (player) gainExp(player, PRIZE.exp)
+    contribute(role, PRIZE.contribution)
+    player?.send(ClubQuizGainAnswer, { exp: right * PRIZE.exp, contribution: right * PRIZE.contribution })
+    const question = questionOf(quiz)
+    if (!question || quiz.questionCount > QUESTIONS) return end(club, quiz)
+    club.send(ClubQuestionAnswer, { questionCount: quiz.questionCount, questionId: question.id })
+    ponder(club, quiz)
+  }
+
+  function end(club: Club, quiz: Quiz) {
+    quiz.isOver = true
+    const best = [...quiz.right].sort(([, a], [, b]) => b - a).slice(0, 3)
+    club.send(ClubQuizResultAnswer, { best: best.map(([{ roleName: name }], i) => ({ place: i + 1, name })) })
+  }
+  realm.every(SECOND, () => {
+    if (isNow()) return
+    for (const [club, quiz] of quizzes) if (!quiz.isOver) end(club, quiz)
+  })
+}
