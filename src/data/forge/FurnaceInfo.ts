@@ -19,7 +19,7 @@ export const GEMSTATE = { nothing: -1, inlay: 1, replace: 3, levelUp: 4 } as con
 /** Stands for no level and no state where the lowest is looked for. */
 const NONE = 999
 
-const PATTERN_BAG_SIZE = 200
+export const PATTERN_BAG_SIZE = 200
 /** Types of `LevelAddTemplateInfo`. */
 const [GEM_TOTAL, LOWEST_STAGE, LOWEST_STRENGTH, LOWEST_LEVEL] = [11, 12, 13, 14] as const
 export const FREE_HUNT_INTERVAL = 224

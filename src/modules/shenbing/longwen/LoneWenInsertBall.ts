@@ -27,7 +27,6 @@ export class LoneWenInsertBall extends NxNode {
     this.redDot.setPosition(35, 18)
     const { furnaceInfo, eventTypes } = gameData
     this.listen(furnaceInfo, eventTypes.longWenBagUpdate, this.checkLongwen)
-    this.listen(furnaceInfo, eventTypes.longWenInfo, this.checkLongwen)
     this.listen(furnaceInfo, eventTypes.longWenNumUpdate, this.checkLongwen)
   }
 

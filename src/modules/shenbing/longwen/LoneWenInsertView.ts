@@ -23,7 +23,7 @@ const places: Readonly<Record<number, { x: readonly number[]; y: readonly number
 /** Dragon patterns are put into the weapon, replaced and raised here. */
 export class LoneWenInsertView extends NxBaseTabPanel<ShenBingModule, typeof longWenInsertView> {
   /** The selected hole, from 1 on. */
-  slotIndex = 1
+  private slotIndex = 1
   private readonly balls: readonly LoneWenInsertBall[]
   private side: NxNode | undefined
 

@@ -2,6 +2,7 @@ import { app, gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
 import { print } from '../../../core/log'
 import { say } from '../../../core/say'
+import { PATTERN_BAG_SIZE } from '../../../data/forge/FurnaceInfo'
 import type { LongWenInfo } from '../../../data/forge/LongWenInfo'
 import type { LongWenItemInfo } from '../../../data/forge/LongWenItemInfo'
 import { GUIDECLICKTYPE } from '../../../data/types/GuideClickType'
@@ -12,8 +13,6 @@ import { RowList } from '../../../ui/lists/RowList'
 import type { LoneWenInsertView } from './LoneWenInsertView'
 import { LongWenInsertLstItemView } from './LongWenInsertLstItemView'
 import type { longWenInsertLstView } from './LongWenInsertLstView.layout'
-
-const BAG_SIZE = 200
 
 /** The patterns in the bag, of which a tap puts one into the hole. */
 export class LongWenInsertLstView extends NxNode<typeof longWenInsertLstView> {
@@ -55,7 +54,7 @@ export class LongWenInsertLstView extends NxNode<typeof longWenInsertLstView> {
         kind(a).category - kind(b).category,
     )
     this.list.show(bag)
-    this.getChildByName('txtRest').setString(`${bag.length}/${BAG_SIZE}`)
+    this.getChildByName('txtRest').setString(`${bag.length}/${PATTERN_BAG_SIZE}`)
     this.getChildByName('emptyBg').setVisible(!bag.length)
     this.getChildByName('emptyLabel').setVisible(!bag.length)
   }
