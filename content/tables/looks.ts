@@ -202,7 +202,7 @@ const sizes: Record<number, Parameters<typeof ownFigure>[3]> = {
 /** In windows, the widest ones stand between cells. */
 const places: Record<number, Parameters<typeof ownFigure>[4]> = {
   164002: { panelOffsetX: -20 },
-  164003: { panelOffsetX: 5, panelScale: 0.7 },
+  164003: { panelOffsetX: 6, panelScale: 0.8 },
   164004: { panelOffsetX: 4, panelScale: 0.8 },
 }
 /** Partners who glide over an effect instead of walking. */
