@@ -101,13 +101,16 @@ export function patterns(realm: Realm) {
   const { itemTemplateList, longWenExpTemplateList, longWenAttrTemplateList } = realm.templates
   const { longWenExchangeTemplateList } = realm.templates
 
-  /** Returns the stack as it was. */
-  const takeStack = (player: Player, type: number, like: Stack) => {
+  /** Returns what was taken: as much as is asked for, or as there is. */
+  const take = (player: Player, type: number, like: Stack) => {
     const bag = patternsOf(player.role).bags[type]
-    const at = bag?.findIndex(isLike(like)) ?? -1
-    const [stack] = at < 0 ? [] : (bag?.splice(at, 1) ?? [])
-    if (stack) player.send(PatternsDeleteAnswer, { type, items: [{ ...stack, count: 0 }] })
-    return stack
+    const stack = bag?.find(isLike(like))
+    if (!bag || !stack || like.count <= 0) return undefined
+    const taken = { ...stack, count: Math.min(stack.count, like.count) }
+    stack.count -= taken.count
+    if (!stack.count) bag.splice(bag.indexOf(stack), 1)
+    player.send(PatternsDeleteAnswer, { type, items: [{ ...stack }] })
+    return taken
   }
 
   realm.onEnter((player) => {
@@ -125,7 +128,7 @@ export function patterns(realm: Realm) {
     const before = holes[hole - 1]
     const bits = bitsOf({ templateId })
     if (!before || holes.some((other) => other !== before && (bitsOf(other) & bits) !== 0)) return
-    const pattern = takeStack(player, PATTERN, { templateId, level, count: 1 })
+    const pattern = take(player, PATTERN, { templateId, level, count: 1 })
     if (!pattern) return
     patternsOf(player.role).holes[hole - 1] = pattern
     if (before.templateId) givePatterns(player, before.templateId, 1, before.level)
@@ -155,7 +158,7 @@ export function patterns(realm: Realm) {
   })
   realm.on(PatternResolveRequest, (player, { type, items }) => {
     for (const like of items) {
-      const stack = takeStack(player, type, like)
+      const stack = take(player, type, like)
       if (stack) patternsOf(player.role).money.longWenJingHua += worthOf(stack).held
     }
     tellPatternMoney(player)
