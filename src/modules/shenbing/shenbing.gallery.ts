@@ -49,7 +49,7 @@ const looks = (name: string, stars: Readonly<Record<number, number>>, tokens: Re
   })
 looks('none yet', {})
 looks('one to activate', { [SERPENT]: 7 }, { [DRAGON]: 1 })
-looks('all stars', { [OVERLORD]: 10, [SERPENT]: 2 })
+looks('all stars', { [OVERLORD]: 10 })
 
 const smelting = (name: string, show: () => void) =>
   specimen('ZhuangBeiRongLianPanel', name, () => {
