@@ -13,6 +13,7 @@ import { composing } from './bag/compose'
 import { items } from './bag/items'
 import { bosses } from './boss/bosses'
 import { chat } from './chat/chat'
+import { greetings } from './chat/notices'
 import { clubs } from './club/clubs'
 import { copies } from './copy/copies'
 import { copyCounts } from './copy/counts'
@@ -71,6 +72,7 @@ const features: ((realm: Realm) => void)[] = [
   mails,
   friends,
   chat,
+  greetings,
   downloads,
   payments,
   voices,

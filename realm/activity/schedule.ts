@@ -1,12 +1,13 @@
 import { DAY, SECOND } from '../../src/core/utils/times'
 import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
 import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/world/worldMessages'
+import { announce, NOTICE } from '../chat/notices'
 import { secondsOfDay, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 
 /** Seconds before its start from which an activity is announced. */
-const NOTICE = 600
+const AHEAD = 600
 const ActivityState = { coming: 0, open: 1, ended: 2 } as const
 /** The icon that counts down to the end of the lucky draw. */
 const LUCKY_DRAW = 40
@@ -25,7 +26,7 @@ export function schedule(realm: Realm) {
 
   function stateOf(activity: ActivityTimeTemplateInfo) {
     const now = secondsOfDay(realm)
-    if (!isToday(realm, activity) || now < activity.startTime - NOTICE) return undefined
+    if (!isToday(realm, activity) || now < activity.startTime - AHEAD) return undefined
     if (now < activity.startTime) return ActivityState.coming
     return now < activity.endTime ? ActivityState.open : ActivityState.ended
   }
@@ -46,6 +47,8 @@ export function schedule(realm: Realm) {
       told.set(activity, state)
       if (state === undefined) continue
       for (const player of realm.playersInGame) tell(player, activity, state)
+      const news = state === ActivityState.coming ? NOTICE.soon : state === ActivityState.ended && NOTICE.over
+      if (news) announce(realm.playersInGame, news, { type: 5, value: activity.name })
     }
   })
 

@@ -10,6 +10,7 @@ import {
   BossStatusAnswer,
   BossTireAnswer,
 } from '../../src/net/boss/bossMessages'
+import { announce, linkTo, NOTICE } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { VoidVisit } from '../copy/VoidVisit'
 import { keepForToday, tellEveryDay } from '../daily/days'
@@ -45,7 +46,7 @@ const tireOf = keepForToday(() => ({ count: 0 }))
 
 /** Bosses come, are killed by whoever finds them, and come again. */
 export function bosses(realm: Realm) {
-  const { bossTemplateList, itemTemplateList } = realm.templates
+  const { bossTemplateList, itemTemplateList, monsterTemplateList } = realm.templates
   const isWorld = ({ template }: Boss) => template.bossType === bossTemplateList.TYPE_WORLD
   const drops: BossDrop[] = []
   const rules: ConstructorParameters<typeof Boss>[2] = {
@@ -95,6 +96,8 @@ export function bosses(realm: Realm) {
     drops.length = Math.min(drops.length, MOST_DROPS)
     if (!player) return things
     huntsOf(killer).killed.push(bossID)
+    const name = monsterTemplateList.getMonster(bossID)?.name ?? ''
+    announce(realm.playersInGame, NOTICE.boss, linkTo(killer), { type: 5, value: name })
     const visit = visitOf(killer)
     if (visit instanceof VoidVisit) visit.offend()
     if (isWorld(boss)) {

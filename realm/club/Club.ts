@@ -13,6 +13,7 @@ import {
   ClubResultAnswer,
 } from '../../src/net/club/clubMessages'
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
+import { announce, linkTo } from '../chat/notices'
 import { isPresent, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -84,6 +85,10 @@ export class Club {
   /** To every member in the game. */
   send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
     for (const role of this.members) role.player?.send(message, values)
+  }
+  announce(notice: number, about: Role) {
+    const players = this.members.map(({ player }) => player)
+    announce(players, notice, linkTo(about))
   }
   tell(to = this.members) {
     const { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight } = this

@@ -25,6 +25,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
+import { NOTICE } from '../chat/notices'
 import { isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -203,6 +204,7 @@ export function membership(realm: Realm) {
     role.club = new ClubRecord({ clubId: 0, clubName: '', clubJob: ClubJob.none, clubLevel: 0 })
     standingOf(role).wareHouseScore = 0
     club.send(ClubMemberAnswer, { change: { operation: -1, removed: role.roleId } })
+    club.announce(NOTICE.left, role)
     club.tell()
     tellRole(role)
     tellStanding(role)
@@ -221,6 +223,7 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
   tellRole(role)
   tellMembership(role)
+  club.announce(NOTICE.joined, role)
   if (job !== ClubJob.leader) tellResult(role, ClubResult.joined, club.name)
 }
 

@@ -1,9 +1,13 @@
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
+import { announce, linkTo, NOTICE } from '../chat/notices'
 import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { skillsOf, tellSkills } from '../skill/skills'
 import { tellAttributes } from './growth'
+
+/** Everybody hears of each tenth level. */
+const MILESTONE = 10
 
 export function gainExp(player: Player, amount: number, isFromMonster = false) {
   const { role } = player
@@ -19,6 +23,9 @@ export function gainExp(player: Player, amount: number, isFromMonster = false) {
 function raise(player: Player, level: number) {
   const { role } = player
   const known = skillsOf(role)
+  if (Math.floor(level / MILESTONE) > Math.floor(role.level / MILESTONE)) {
+    announce(role.realm.playersInGame, NOTICE.level, linkTo(role), { type: 12, value: level })
+  }
   role.level = level
   role.levelUpTime = role.realm.seconds
   tellAttributes(player)

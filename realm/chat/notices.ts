@@ -1,0 +1,34 @@
+import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
+import { PlayerNoticeAnswer } from '../../src/net/notice/playerNoticeMessages'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+/** Rows of the notices table. */
+export const NOTICE = { newcomer: 1, level: 2, boss: 3, soon: 6, over: 7, joined: 8, left: 9 } as const
+
+type Param = Parameters<typeof PlayerNoticeAnswer.write>[1]['params'][number]
+
+/** In the chat, and for some news over the screen too. */
+export function announce(to: Iterable<Player | undefined>, notice: number, ...params: Param[]) {
+  for (const player of to) player?.send(PlayerNoticeAnswer, { params: [{ type: 2, value: notice }, ...params] })
+}
+/** A name that leads to the role. */
+export const linkTo = ({ roleId, serverId, roleName }: Role): Param => ({
+  type: 7,
+  value: { roleId, serverId, roleName },
+})
+
+const IN_CHAT = 1
+const WELCOME = '欢迎来到江湖。路遇不平，可拔刀；路遇好友，可喝茶。'
+const fameOf = keepForRoles(() => ({ isKnown: false }))
+
+/** The game greets whoever comes, and everybody hears of new players. */
+export function greetings(realm: Realm) {
+  realm.onEnter((player) => {
+    player.send(SystemMessageAnswer, { type: IN_CHAT, code: 0, color: 0, text: WELCOME })
+    const fame = fameOf(player.role)
+    if (!fame.isKnown) announce(realm.playersInGame, NOTICE.newcomer, linkTo(player.role))
+    fame.isKnown = true
+  })
+}
