@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import type { ItemInfo } from '../../data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -19,7 +18,7 @@ function fill() {
   const templates = [...gameData.templates.itemTemplateList.records.values()]
   const pieces = templates.filter(({ category, smelterExp }) => CATEGORYTYPE.isEquipCategory(category) && smelterExp)
   for (const [i, { templateId }] of pieces.entries()) {
-    if (i % Math.ceil(pieces.length / 50) === 0) give(templateId, { starCount: i % 3 } satisfies Partial<ItemInfo>)
+    if (i % Math.ceil(pieces.length / 50) === 0) give(templateId, { starCount: i % 3 })
   }
   const pills = templates.filter(({ category }) => category === CATEGORYTYPE.SHENBING_EXP_DAN)
   for (const [i, { templateId }] of pills.entries()) give(templateId, { count: 12 * i + 1 })
