@@ -1,9 +1,9 @@
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { ModuleData } from '../../ui/panels/BaseModule'
 import { WindowController } from '../../ui/panels/WindowController'
+import { PartnerNeidanPanel } from '../growth/PartnerNeidanPanel'
 import type { PartnerModule } from './PartnerModule'
 import { PartnerModulePanel } from './PartnerModulePanel'
-import { PartnerNeidanPanel } from './PartnerNeidanPanel'
 
 export class PartnerController extends WindowController<PartnerModule, PartnerModulePanel> {
   protected newPanel = () => new PartnerModulePanel(this.module)

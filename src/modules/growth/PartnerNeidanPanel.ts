@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { NeidanPanel } from '../growth/NeidanPanel'
+import { NeidanPanel } from './NeidanPanel'
 
 export class PartnerNeidanPanel extends NeidanPanel {
   constructor() {

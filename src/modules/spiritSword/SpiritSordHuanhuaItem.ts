@@ -1,0 +1,26 @@
+import { gameData } from '../../core/app'
+import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
+import { HuanhuaItem } from '../growth/HuanhuaItem'
+import type { Look } from '../growth/Looks'
+import { partnerLooks } from '../growth/partnerLooks'
+
+/** A look of the spirit sword, which tells what its next step takes and brings. */
+export class SpiritSordHuanhuaItem extends HuanhuaItem {
+  constructor(readonly template: Look) {
+    super(template, partnerLooks)
+  }
+
+  isActive() {
+    return partnerLooks.isOwned(this.template)
+  }
+  /** Rows of item and count. */
+  getNeedItem(): readonly (readonly number[])[] {
+    return (this.isActive() ? this.nextStar?.upgradeItems : this.template.stars[1]?.requiredItems) ?? []
+  }
+  getAttrList(): readonly PropertyValueInfo[] {
+    return (this.isActive() ? this.nextStar?.attr : this.template.stars[1]?.propertyValues) ?? []
+  }
+  private get nextStar() {
+    return gameData.fashionInfo.getNextStarInfo(partnerLooks.kind.type, this.template.templateId)
+  }
+}
