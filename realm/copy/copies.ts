@@ -25,7 +25,7 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
 import { countForTasks } from '../task/tasks'
-import { gatherTeam } from '../team/gatherTeam'
+import { gatherTeam, stayBehind } from '../team/gatherTeam'
 import { teamOf } from '../team/teams'
 import { ContestVisit } from '../war/ContestVisit'
 import { LeagueVisit } from '../war/LeagueVisit'
@@ -89,6 +89,8 @@ export function copies(realm: Realm) {
     const group = () => choose(team ? [...team.members.keys()] : [role], copy, stage)
     const start = () => {
       const members = group()
+      for (const role of team?.members.keys() ?? []) if (!members.includes(role)) stayBehind(role)
+      if (!members.length) return
       const Kind = kinds[copyId] ?? DungeonVisit
       const running = visits().find((visit) => visit.copy === copy && visit.isOpenTo(role))
       const visit = running ?? new Kind(realm, copy, stage)

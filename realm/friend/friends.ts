@@ -28,6 +28,7 @@ import { keepForRoles, type Role } from '../Role'
 const Verdict = { offline: 1, asked: 2, oneself: 3, unknown: 4 } as const
 
 const { maxCount: MOST_FRIENDS } = new FriendInfo()
+/** Recent contacts, and enemies. */
 const MOST_RECENT = 20
 const RECOMMENDED = 6
 const REFRESHES = 3
@@ -40,6 +41,8 @@ const tiesOf = keepForRoles(() => ({
   /** When they last spoke, in seconds. */
   recent: new Map<Role, number>(),
   friends: new Set<Role>(),
+  /** Whoever has killed the role, and when. */
+  enemies: new Map<Role, number>(),
   blocked: new Set<Role>(),
   /** Those who would like to be friends. */
   applicants: new Set<Role>(),
@@ -54,33 +57,40 @@ export const isBlocked = (by: Role, role: Role) => tiesOf(by).blocked.has(role)
 
 /** Each becomes a recent contact of the other. */
 export function meet(one: Role, other: Role) {
-  for (const [role, partner] of both(one, other)) {
-    const { recent } = tiesOf(role)
-    const isNew = !recent.delete(partner)
-    recent.set(partner, role.realm.seconds)
-    const [oldest] = recent.keys()
-    if (recent.size > MOST_RECENT && oldest) recent.delete(oldest)
-    if (isNew) tellLists(role)
-  }
+  for (const [role, partner] of both(one, other)) if (remember(tiesOf(role).recent, partner)) tellLists(role)
+}
+/** For whoever was killed. */
+export function resent(role: Role, killer: Role) {
+  remember(tiesOf(role).enemies, killer)
+  tellLists(role)
+}
+/** The latest last. Returns whether it was not there. */
+function remember(met: Map<Role, number>, role: Role) {
+  const isNew = !met.delete(role)
+  met.set(role, role.realm.seconds)
+  const [oldest] = met.keys()
+  if (met.size > MOST_RECENT && oldest) met.delete(oldest)
+  return isNew
 }
 
 const both = (one: Role, other: Role) => [[one, other] as const, [other, one] as const]
 
 function tellLists(role: Role) {
-  const { recent, friends, blocked } = tiesOf(role)
-  const list = (others: Iterable<Role>) => [...others].map((other) => describe(other, recent.get(other) ?? 0))
-  role.player?.send(FriendListAnswer, {
-    lists: [list([...recent.keys()].reverse()), list(friends), [], list(blocked)],
-  })
+  const { recent, friends, enemies, blocked } = tiesOf(role)
+  const list = (others: Iterable<Role>) =>
+    [...others].map((other) => {
+      return describe(other, { contactTime: recent.get(other) ?? 0, enemyTime: enemies.get(other) ?? 0 })
+    })
+  const latest = (met: Map<Role, number>) => list([...met.keys()].reverse())
+  role.player?.send(FriendListAnswer, { lists: [latest(recent), list(friends), latest(enemies), list(blocked)] })
 }
 
-const describe = (role: Role, contactTime: number) =>
+const describe = (role: Role, times: Pick<FriendItemInfo, 'contactTime' | 'enemyTime'>) =>
   new FriendItemInfo({
     ...brief(role),
     vipId: role.vipLevel,
     online: isPresent(role),
-    contactTime,
-    enemyTime: 0,
+    ...times,
     clubName: role.club.clubName,
   })
 const brief = (role: Role): PlayerBrief => ({
@@ -149,8 +159,8 @@ export function friends(realm: Realm) {
 function tellPresence(role: Role, online: boolean) {
   for (const player of role.realm.playersInGame) {
     if (player.role === role) continue
-    const { recent, friends, blocked } = tiesOf(player.role)
-    if (recent.has(role) || friends.has(role) || blocked.has(role)) {
+    const { recent, friends, enemies, blocked } = tiesOf(player.role)
+    if ([recent, friends, enemies, blocked].some((known) => known.has(role))) {
       player.send(FriendOnlineAnswer, { roleId: role.roleId, online })
     }
   }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { FriendListAnswer } from '../../src/net/friend/friendMessages'
 import { AttackRequest, KillStreakAnswer } from '../../src/net/scene/fightMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
 import { TestRealm } from '../testing/TestRealm'
@@ -67,7 +68,7 @@ it('players fight as their modes, their friends and the map allow', async () => 
   expect(await hit()).toBe(false)
 })
 
-it('who kills the peaceful has a bad name for a while', async () => {
+it('who kills the peaceful has a bad name for a while, and an enemy', async () => {
   await choose(ALL)
   expect(await visitor.next(PkModeAnswer)).toMatchObject({ mode: ALL })
   other.lose(other.maxHp - 1, one)
@@ -75,6 +76,8 @@ it('who kills the peaceful has a bad name for a while', async () => {
   expect(other.isDead).toBe(true)
   expect(await victim.next(PkValueAnswer)).toMatchObject({ roleId: one.id, pkValue: 1 })
   expect(await visitor.next(KillStreakAnswer)).toMatchObject({ kills: 1 })
+  const lists = [await victim.next(FriendListAnswer), await victim.next(FriendListAnswer)]
+  expect(lists.map(({ lists: [, , enemies] }) => enemies?.map(({ roleId }) => roleId))).toEqual([[], [one.id]])
   host.pass(5 * 60_000)
   expect((await victim.next(PkValueAnswer)).pkValue).toBe(0)
 })

@@ -1,6 +1,7 @@
 import { WARSTATETYPE } from '../../src/data/types/WarStateType'
 import { KillStreakAnswer } from '../../src/net/scene/fightMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
+import { resent } from '../friend/friends'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from './onArrive'
@@ -48,7 +49,9 @@ onArrive((one) => {
 export function countKill(killer: SceneRole, victim: SceneRole) {
   setStreak(victim, 0)
   setStreak(killer, killer.streak + 1)
-  if (killer.sides || victim.warState !== WARSTATETYPE.PEACE) return
+  if (killer.sides) return
+  resent(victim.role, killer.role)
+  if (victim.warState !== WARSTATETYPE.PEACE) return
   blame(killer, 1)
   killer.role.realm.after(GRUDGE, () => blame(killer, -1))
 }

@@ -1,5 +1,5 @@
 import { TeamCopyAnswer, TeamCopyRequest } from '../../src/net/team/teamMessages'
-import { neighbourOf } from '../neighbours/neighbours'
+import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import type { Team } from './Team'
@@ -25,13 +25,17 @@ export function gatherTeam(team: Team, start: () => void) {
 
 function getReady(team: Team, role: Role) {
   const gathering = gatherings.get(team)
-  if (!gathering || gathering.ready.has(role)) return
+  if (!gathering) return
+  if (!gathering.ready.has(role)) tell(team, role, true)
   gathering.ready.add(role)
-  tell(team, role, true)
-  if (![...team.members.keys()].every((member) => gathering.ready.has(member))) return
+  // Nobody waits for whoever is away.
+  if (![...team.members.keys()].every((member) => gathering.ready.has(member) || !isPresent(member))) return
   gatherings.delete(team)
   gathering.start()
 }
+
+/** The others have gone in. */
+export const stayBehind = ({ player, roleId }: Role) => player?.send(TeamCopyAnswer, { success: false, roleId })
 
 const tell = (team: Team, { roleId }: Role, success: boolean) => {
   for (const member of team.members.keys()) member.player?.send(TeamCopyAnswer, { success, roleId })
