@@ -39,8 +39,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     'pay/ui_vip_panel1': [900, 420],
     'jysg/qysgSkillBg': [732, 81],
     'club/clubHongbaoImg2': [330, 220],
-    'club/clubImg1': [620, 520],
-    'club/clubImg2': [360, 250],
     'club/clubActivityImg5': [260, 170],
     'club/clubActivityImg9': [1000, 600],
   },

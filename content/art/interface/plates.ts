@@ -76,6 +76,7 @@ export const plates: Drawn[] = [
     ui_horseBg: [478, 603, 112],
     ui_rightPanelBg: [478, 603, 112],
     equip_prop_back: [478, 603],
+    'club/clubImg2': [478, 544, 112],
     shenBingPropBack: [360, 603, 112],
     longWenOneBack: [374, 544, 134],
     weaponStrengthBack: [637, 247, 104],

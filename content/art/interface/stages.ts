@@ -117,6 +117,30 @@ function festival(width: number, height: number) {
       frame(width, height),
   )
 }
+/** Where a guild meets: a hall above the clouds, between its colours. */
+function guildHall(width: number, height: number) {
+  const [middle, foot] = [width / 2, height * 0.58]
+  const { mist, rock } = moods.dawn
+  const colours = (x: number) =>
+    brush(`M${x} ${foot + 16}V${foot - 176}`, lacquer, 5) +
+    dot(x, foot - 180, 6, gold, rim(lacquerDeep, 1.4)) +
+    wash(d`M${x - 19} ${foot - 166}h38v96l-19-14-19 14z`, down('#c8453a', '#8f2a24'), rim(lacquerDeep, 1.6)) +
+    lettering(x, foot - 130, '帮', 26, goldLight)
+  return picture(
+    width,
+    height,
+    backdrop('guild', 'dawn', width, height, foot + 60, { x: middle, y: foot - 130 }, 118) +
+      wash(
+        d`M0 ${foot + 44}Q${middle / 2} ${foot + 2} ${middle} ${foot + 2}T${width} ${foot + 44}V${height}H0z`,
+        lit(rock, 0.35, 0.1),
+      ) +
+      move(middle, foot, pavilion('#4f6f78', '#a5432f'), 1.08) +
+      colours(middle - 136) +
+      colours(middle + 136) +
+      clouds('guild', width, foot + 50, 60, mist, 7) +
+      frame(width, height),
+  )
+}
 /** Paper for a story, with a teahouse in thin colours at its foot. */
 const page = (width: number, height: number) =>
   picture(
@@ -226,6 +250,7 @@ export const stages: Drawn[] = [
   ['ui_strengthenBg1', () => view('hearth', 'night', 490, 603, 245, 214, 150)],
   ['composeBg1', () => view('cauldron', 'dusk', 722, 416, 361, 110, 128)],
   ['composeBg2', () => view('smithy', 'night', 722, 416, 361, 110, 128)],
+  ['club/clubImg1', () => guildHall(490, 544)],
   ['shop/head/1', () => keeper(289, 603)],
   ['welfare/signTurntableBg', () => week(556)],
   ['welfare/welfareEveryDayBg1', () => festival(637, 603)],

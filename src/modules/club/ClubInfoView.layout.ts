@@ -13,7 +13,7 @@ export const clubInfoView = layout('clubInfoView.ExportJson', [1200, 720], {
   noticeTitle: label(120, 222, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, text: '帮派公告' }),
   modifyNoticeBtn: button(531, 222, { outPic: 'ui_modifyBtn.png', size: [40, 40] }),
   noticeView: scrollView(120, 48, { size: [442, 152] }),
-  noticeLabel: label(0, 0, { in: 'noticeView', fontSize: 20, color: 0xf3ebdf, box: [442, 0] }),
+  noticeLabel: label(0, 0, { in: 'noticeView', fontSize: 20, color: 0xf3ebdf, align: 'left', box: [442, 0] }),
 
   bgImg2: sprite(841, 308, { outPic: 'club/clubImg2.png' }),
   captionLeader: caption(532, '帮主'),

@@ -2,10 +2,10 @@ import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import { say, sayText } from '../../core/say'
 import type { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
-import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
+import { showRankedName } from '../../ui/text/showRankedName'
 import type { clubListItem } from './ClubListView.layout'
 
 /** The first of the list have medals instead of a number. */
@@ -26,9 +26,10 @@ export class ClubListItem extends NxNode<typeof clubListItem> {
     this.getChildByName('bgImg').setVisible(index % 2 === 0)
     if (index < MEDALS) this.getChildByName('rankIcon').loadOutPic(`rank_itemIcon${index + 1}.png`)
     else this.getChildByName('rankLabel').setString(club.rank)
-    if (club.touxian > 0) this.getChildByName('touxianImg').setFrame(ICONPATHTYPE.getTouxian(club.touxian))
     this.getChildByName('clubNameLabel').setString(club.clubName)
-    this.getChildByName('monitorLabel').setString(club.leaderName)
+    const leader = { roleName: club.leaderName, touXian: club.touxian }
+    const name = this.getChildByName('monitorLabel')
+    showRankedName(leader, this.getChildByName('touxianImg'), name, name.x)
     this.getChildByName('clubLevelLabel').setString(club.clubLevel)
     this.getChildByName('clubNumsLabel').setString(`${club.memberNum}/${this.mostMembers}`)
     this.getChildByName('clubStrengLabel').setString(club.fightPower)

@@ -1,7 +1,7 @@
 import { button, image, label, layout, mainButton, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
 
 /** The middle of each column, counted from the rows' left end. */
-const [place, name, leader, level, members, power, last] = [48, 170, 340, 455, 530, 635, 757]
+const [place, name, leader, level, members, power, last] = [44, 144, 300, 428, 500, 612, 758]
 const left = 171
 const head = (x: number, text: string) => label(left + x, 558, { fontSize: 20, color: 0x795547, text })
 const cell = (x: number, mostWidth = 0) => label(x, 27, { fontSize: 20, color: 0x795547, mostWidth })
@@ -23,15 +23,15 @@ export const clubListView = layout('clubListView.ExportJson', [1200, 720], {
 })
 
 export const clubListItem = layout('clubListItem.ExportJson', [834, 54], {
-  bgImg: sprite(417, 27, { outPic: 'ui_clubImg1.png' }),
+  bgImg: image(417, 27, { outPic: 'ui_clubImg1.png', size: [834, 54] }),
   rankIcon: sprite(place, 27, { scale: 0.75 }),
   rankLabel: cell(place),
-  clubNameLabel: cell(name, 150),
-  touxianImg: sprite(leader - 50, 27, {}),
-  monitorLabel: cell(leader, 130),
+  clubNameLabel: cell(name, 110),
+  touxianImg: sprite(leader, 27, { anchor: [0, 0.5] }),
+  monitorLabel: label(leader, 27, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, mostWidth: 110 }),
   clubLevelLabel: cell(level),
   clubNumsLabel: cell(members),
-  clubStrengLabel: label(power + 50, 27, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
+  clubStrengLabel: label(power + 56, 27, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
   matchLevel: cell(last),
-  applyBtn: button(last, 27, { frame: 'btnNew/ui_btn2_4.png' }),
+  applyBtn: button(last, 27, { frame: 'btnNew/ui_btn2_4.png', size: [118, 44], fontSize: 20 }),
 })
