@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { writeVoiceLine } from '../../src/data/chat/voiceLine'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
 import { ChatAnswer, ChatRequest } from '../../src/net/chat/chatMessages'
@@ -19,7 +20,8 @@ it('nobody floods the others, speaks for the game or says what is forbidden', as
   const say = (text: string, channel: number = world) =>
     mu.send(ChatRequest, { channel, targetName: '', targetId: 0, text, itemIds: [] })
   for (const channel of [system, organizeTeam]) say('领奖', channel)
-  for (const text of ['加我微信', '一', '二', '三']) say(text)
+  const foreign = writeVoiceLine({ isUploaded: true, seconds: 3, file: '1_1772856000', text: '是我' })
+  for (const text of ['加我微信', '长'.repeat(51), ' ', foreign, '一', '二', '三']) say(text)
   // When this is answered, all of it has been heard.
   mu.send(FriendRecommendRequest, {})
   await mu.next(FriendRecommendAnswer)

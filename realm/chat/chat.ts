@@ -1,4 +1,5 @@
-import { CHANNELTYPE } from '../../src/data/types/ChannelType'
+import { readVoiceLine } from '../../src/data/chat/voiceLine'
+import { CHANNELTYPE, channelCosts } from '../../src/data/types/ChannelType'
 import {
   ChatAnswer,
   ChatItem,
@@ -8,16 +9,15 @@ import {
 } from '../../src/net/chat/chatMessages'
 import { bagOf } from '../bag/bagOf'
 import { isBlocked, meet } from '../friend/friends'
-import { anyNeighbour, type Neighbour, neighbourOf, THINKING } from '../neighbours/neighbours'
+import { anyNeighbour, type Neighbour, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const { world, club, team, laba, channel5, privateChat } = CHANNELTYPE
-const forAll: readonly number[] = [world, channel5, laba]
-const channels: readonly number[] = [...forAll, club, team, privateChat]
+const channels: readonly number[] = [world, channel5, laba, club, team, privateChat]
 
 /** Voice lines bring what was understood. */
-const LONGEST_LINE = 400
+const LONGEST = { typed: 50, private: 120, voice: 400 }
 const MOST_MISSED = 50
 /** Milliseconds between two public lines of a player. The client waits longer. */
 const PAUSE = 1000
@@ -40,6 +40,13 @@ const spokenBy = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 /** What friends said while the player was away. */
 const missedBy = keepForRoles(() => [] as { roleId: number; time: number; text: string }[])
 
+function canHear(role: Role, from: Role, channel: number, to?: Role) {
+  if (isBlocked(role, from)) return false
+  if (channel === privateChat) return role === to
+  if (channel === club) return role.club.clubId > 0 && role.club.clubId === from.club.clubId
+  return channel !== team || (role.teamId > 0 && role.teamId === from.teamId)
+}
+
 /** For everybody in the game who may hear the channel. */
 export function speak(from: Role, { channel, text, to, items = [] }: Line) {
   const { serverId, level, vipLevel, roleName, career, careerLevel, roleId, club: membership } = from
@@ -52,14 +59,8 @@ export function speak(from: Role, { channel, text, to, items = [] }: Line) {
     text,
     items: [...items],
   }
-  for (const player of from.realm.playersInGame) if (canHear(player.role)) player.send(ChatAnswer, line)
-
-  function canHear(role: Role) {
-    if (isBlocked(role, from)) return false
-    if (channel === privateChat) return role === to
-    if (channel === club) return role.club.clubId > 0 && role.club.clubId === membership.clubId
-    return channel !== team || (role.teamId > 0 && role.teamId === from.teamId)
-  }
+  for (const player of from.realm.playersInGame)
+    if (canHear(player.role, from, channel, to)) player.send(ChatAnswer, line)
 }
 
 /** Players talk, and the neighbours have something to say. After the friends, whose lists the client needs first. */
@@ -70,8 +71,8 @@ export function chat(realm: Realm) {
   })
 
   realm.on(ChatRequest, (player, { channel, targetId, text, itemIds }) => {
-    if (!text || text.length > LONGEST_LINE || !channels.includes(channel)) return
     const { role } = player
+    if (!text.trim() || !channels.includes(channel) || !isFit(role, channel, text)) return
     if (channel === privateChat) return whisper(role, realm.roles.get(targetId), text)
     const spoken = spokenBy(role)
     if (realm.now() - spoken.time < PAUSE || forbiddenWords.some((word) => text.includes(word))) return
@@ -81,8 +82,17 @@ export function chat(realm: Realm) {
     spoken.time = realm.now()
     const items = [...new Set(itemIds)].flatMap((id) => bag.items.get(id) ?? []).map((item) => new ChatItem(item))
     speak(role, { channel, text, items })
-    if (forAll.includes(channel)) answerSoon(anyNeighbour(realm), channel)
+    answerSoon(realm.pick(neighboursOf(realm).filter((one) => canHear(one.role, role, channel))), channel)
   })
+
+  /** The client keeps to the same rules. A voice line leads to what the role itself has said. */
+  function isFit({ level, roleId }: Role, channel: number, text: string) {
+    const rules = channelCosts[channel]
+    if (rules !== undefined && level < realm.templates.costTemplateList.getValue(rules + 1)) return false
+    const voice = readVoiceLine(text)
+    if (voice) return text.length <= LONGEST.voice && voice.file.startsWith(`${roleId}_`)
+    return text.length <= (channel === privateChat ? LONGEST.private : LONGEST.typed)
+  }
 
   function whisper(role: Role, to: Role | undefined, text: string) {
     if (!to || to === role || isBlocked(to, role)) return

@@ -13,8 +13,8 @@ export function voices(realm: Realm) {
   async function take(request: IncomingMessage, response: ServerResponse) {
     const voice = await readVoice(request)
     if (!voice) return response.writeHead(400).end()
-    kept.delete(voice.name)
-    kept.set(voice.name, voice)
+    // What was said stays said.
+    if (!kept.has(voice.name)) kept.set(voice.name, voice)
     const [oldest = ''] = kept.keys()
     if (kept.size > MOST_VOICES) kept.delete(oldest)
     response.writeHead(200, { 'content-type': 'application/json' }).end('{"status":0}')

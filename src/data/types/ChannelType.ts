@@ -52,9 +52,15 @@ const flags: Record<number, number> = {
 }
 
 /** The first of two rows of the cost table that hold a channel's rules. */
-const costIds: Record<number, number> = { [world]: 350, [channel5]: 352, [laba]: 354, [club]: 356, [team]: 358 }
+export const channelCosts: Record<number, number> = {
+  [world]: 350,
+  [channel5]: 352,
+  [laba]: 354,
+  [club]: 356,
+  [team]: 358,
+}
 
 function costOf(channel: number, row = 0) {
-  const first = costIds[channel]
+  const first = channelCosts[channel]
   return first === undefined ? undefined : gameData.templates.costTemplateList.getCostInfo(first + row)
 }
