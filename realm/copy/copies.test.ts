@@ -18,10 +18,15 @@ import {
 import { MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
 import { RolesEnterAnswer } from '../../src/net/scene/roleMessages'
 import {
+  TeamApplyRequest,
+  TeamCopyAnswer,
   TeamCopyRequest,
   TeamCreateRequest,
+  TeamExitRequest,
   TeamInviteReplyRequest,
   TeamInviteRequest,
+  TeamListAnswer,
+  TeamListRequest,
 } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
@@ -227,6 +232,20 @@ it('players of a team see each other in its dungeon, and each gets the award', a
     expect((await one.next(CopyResultAnswer)).victory?.items.length).toBeGreaterThan(0)
   }
   mate.close()
+})
+
+it('a neighbour asks its team before it leads a player into a dungeon', async () => {
+  visitor.send(TeamListRequest, {})
+  const { teams } = await visitor.next(TeamListAnswer)
+  const { teamId = 0, leaderName } = teams.find(({ aimCopyId }) => aimCopyId > 0) ?? {}
+  visitor.send(TeamApplyRequest, { teamId })
+  await visitor.heard()
+  pass(60)
+  const { success, roleId } = await visitor.next(TeamCopyAnswer)
+  expect([success, host.realm.roles.get(roleId)?.roleName]).toEqual([true, leaderName])
+  visitor.send(TeamCopyRequest, { reply: 2 })
+  await visitor.next(CopyEnterAnswer)
+  visitor.send(TeamExitRequest, {})
 })
 
 it('who has no entry left may help others, but not oneself, and is paid once a climb', async () => {

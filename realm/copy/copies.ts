@@ -19,7 +19,7 @@ import {
 } from '../../src/net/copy/copyMessages'
 import { bagOf } from '../bag/bagOf'
 import { countDungeonForToday } from '../daily/liveness'
-import { isPresent, neighbourOf } from '../neighbours/neighbours'
+import { isPresent, neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -68,6 +68,8 @@ const challenges: readonly number[] = [COPYTYPE.MAN_ARENA, COPYTYPE.WAR2v2_ID]
 /** The void realm takes more tickets with each entry of the day: the first of five rows in the cost table. */
 const VOID_REALM_COSTS = 58
 const VOID_REALM_STEPS = 5
+/** Milliseconds between two questions of a neighbour whether its team is ready. */
+const EAGERNESS = 60_000
 /** Tickets for a sweep. */
 const SWEEP_TICKET = 185007
 const SWEEP_PRICE = 3
@@ -81,7 +83,8 @@ export function copies(realm: Realm) {
 
   // In
 
-  realm.on(CopyEnterRequest, ({ role }, { copyId, mission }) => {
+  realm.on(CopyEnterRequest, ({ role }, request) => setOut(role, request))
+  function setOut(role: Role, { copyId, mission }: CopyEnterRequest) {
     const copy = copyTemplateList.getItem(copyId)
     const stage = copy && stageFor(role, copy, mission)
     if (!copy || !stage || challenges.includes(copyId)) return
@@ -99,6 +102,16 @@ export function copies(realm: Realm) {
     if (!group().includes(role)) return
     if (!team || team.members.size < 2) start()
     else if (team.leader === role) gatherTeam(team, start)
+  }
+  // A neighbour who leads a player knows where to.
+  realm.every(EAGERNESS, () => {
+    for (const { role } of neighboursOf(realm)) {
+      const team = teamOf(role)
+      const copy = copyTemplateList.getItem(team?.aimCopyId ?? 0)
+      if (!copy || team?.leader !== role || ![...team.members.keys()].some((one) => one.player && !visitOf(one)))
+        continue
+      setOut(role, { copyId: copy.id, mission: copy.missions.findIndex(({ id }) => id === team.missionId) + 1 })
+    }
   })
   /** Towers are climbed from below, one of them storey by storey, whatever the client asks for. */
   function stageFor(role: Role, { id, missions }: CopyTemplateInfo, mission: number) {

@@ -23,6 +23,8 @@ export class Team {
   highLevel = HIGHEST_LEVEL
   isAutoAgree = false
   isMating = false
+  /** When it last looked for members, in milliseconds. */
+  calledAt = Number.NEGATIVE_INFINITY
   private toldPositions = ''
 
   constructor(public leader: Role) {}

@@ -40,6 +40,10 @@ const ABSENCE = 5 * 60_000
 /** Milliseconds between two checks of where the members are. */
 const WALK = 2000
 const MOST_NEARBY = 20
+/** Milliseconds between two calls for members. The client waits longer. */
+const CALLING = 15_000
+/** Milliseconds between two looks of the neighbours for company. */
+const BOREDOM = 60_000
 
 type Aim = Omit<TeamTarget, 'minLevel'>
 
@@ -148,6 +152,8 @@ export function teams(realm: Realm) {
   }
   realm.on(TeamCallRequest, ({ role }) => {
     lead(role, (team) => {
+      if (realm.now() - team.calledAt < CALLING) return
+      team.calledAt = realm.now()
       const dungeon = realm.templates.copyTemplateList.getItem(team.aimCopyId)
       const link = commonLink(TRIGGEREVENTTYPE.teamCommonTigger, '申请入队', team.teamId)
       speak(role, { channel: CHANNELTYPE.organizeTeam, text: `${dungeon?.name ?? '当前地图'}，缺人！${link}` })
@@ -200,7 +206,7 @@ export function teams(realm: Realm) {
     if (!isFree(role)) return undefined
     if (team.isFull) return TeamTip.full
     if (!team.fits(role)) return TeamTip.unfit
-    if (team.isAutoAgree) return join(team, role)
+    if (team.isAutoAgree || neighbourOf(team.leader)) return join(team, role)
     team.applicants.add(role)
     team.tellApplicants()
     return undefined
@@ -250,13 +256,21 @@ export function teams(realm: Realm) {
     team.tell()
   }
 
-  // Two teams are on their way before the first player comes
-  const [first, second] = neighboursOf(realm)
+  // Neighbours have a team for their map and one for a dungeon, before the first player comes
   const [dungeon] = realm.templates.copyTemplateList.teamCopyList
-  if (first) found(first.role, { aimCopyId: 0, missionId: 0 }).isAutoAgree = true
-  if (second && dungeon) {
-    found(second.role, { aimCopyId: dungeon.id, missionId: dungeon.missionIds[0] ?? 0 }).isAutoAgree = true
+  const plans = [
+    { aimCopyId: 0, missionId: 0 },
+    ...(dungeon ? [{ aimCopyId: dungeon.id, missionId: dungeon.missionIds[0] ?? 0 }] : []),
+  ]
+  const goOut = () => {
+    for (const plan of plans) {
+      if (all().some(({ leader, aimCopyId }) => neighbourOf(leader) && aimCopyId === plan.aimCopyId)) continue
+      const idler = neighboursOf(realm).find(({ role }) => !teamOf(role))
+      if (idler) found(idler.role, plan).isAutoAgree = true
+    }
   }
+  goOut()
+  realm.every(BOREDOM, goOut)
 }
 
 const noTeam = new TeamAnswer({
