@@ -23,6 +23,7 @@ import { MODULETYPE } from '../data/types/ModuleType'
 import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { BagModule } from '../modules/bag/BagModule'
+import { chatPopups } from '../modules/chat/popups'
 import { CloakModule } from '../modules/cloak/CloakModule'
 import { ClubModule } from '../modules/club/ClubModule'
 import { clubPopups } from '../modules/club/popups'
@@ -207,6 +208,7 @@ export class AppContext {
     this.panelManager.registerPanelList(weaponPopups)
     this.panelManager.registerPanelList(transferPopups)
     this.panelManager.registerPanelList(clubPopups)
+    this.panelManager.registerPanelList(chatPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

@@ -44,6 +44,8 @@ const sideTab = (chosen: boolean): Picture => {
   const shade = chosen ? '' : rect(4, 5, 68, 65, 7, '#1d141160')
   return picture(70, 76, move(70, 0, turned(90, body + shade)))
 }
+/** At the left of a page. */
+const leftTab = (chosen: boolean): Picture => picture(96, 68, move(0, 68, turned(-90, tab(68, 96, chosen).body)))
 
 // Meridians
 
@@ -121,6 +123,7 @@ export const manuals: Drawn[] = [
   ['juexue/ui_juexue1', () => seat(247, 452)],
   ['juexue/ui_zhaoshiBg', () => stand('move', 'day', 175, 364, 87.5, 266)],
   ...drawn(sideTab, { 'btnNew/ui_btn10_1': [true], 'btnNew/ui_btn10_2': [false] }),
+  ...drawn(leftTab, { 'btnNew/ui_btn11_1': [false], 'btnNew/ui_btn11_2': [true] }),
   ['ui_jingmaiBg', nightRest],
   ...numbered('juexue/ui_jingmaiImg#', jingmaiPoints, channel),
   ['boardNew/ui_point1', () => acupoint('#13202c00', '#4a5c68', '#b9c6cc')],

@@ -147,7 +147,16 @@ export const signs: Drawn[] = [
     'chengjiu/ui_chengjiuIcon': ['laurels-trophy', '', gold],
     'daily/datebg': ['calendar', '周历', jade],
   }),
+  [
+    'btnNew/ui_chatFaceBtn',
+    () => {
+      const eyes = dot(-7, -5, 2.8, ink) + dot(7, -5, 2.8, ink)
+      return round(54, disc(54, around('#fff3b0', '#ffd766', '#e5a02c')) + eyes + brush('M-11 5q11 12 22 0', ink, 3))
+    },
+  ],
   ...drawn(roundSign, {
+    'btnNew/ui_chatBagBtn': [54, 'backpack'],
+    'btnNew/ui_chatVoiceBtn': [54, 'microphone', jade],
     'btnNew/ui_randomNameBtn': [52, 'perspective-dice-six-faces-random', vermilion],
     'sceneIconNew/ui_addFriendIcon': [58, 'heart-plus', vermilion],
     'sceneIconNew/ui_hasMailIcon': [58, 'envelope'],

@@ -37,7 +37,7 @@ export class ChatLineList extends NxNode {
   private start = 0
 
   constructor(
-    private readonly scrollView: ScrollContainer,
+    readonly scrollView: ScrollContainer,
     private readonly options: ChatLineListOptions,
   ) {
     super()

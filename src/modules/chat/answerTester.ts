@@ -1,0 +1,29 @@
+import { app, gameData } from '../../core/app'
+import { print } from '../../core/log'
+import { say } from '../../core/say'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { platform } from '../../platform/Platform'
+
+const tell = (text: string) => gameData.getAlert().show(ALERTTYPE.question, text, { parseMarkup: false })
+
+/** Shows a tester what he has asked for by one of the debug words. False for anything else. */
+export function answerTester(written: string) {
+  const { statistics, packLevel, packList, fileExists } = gameData.gameConfig.debugWords
+  const packs = gameData.templates.kuoZhanTemplateList
+  const [word, first = '', last = ''] = written.split(',')
+  if (written === statistics) say(app.scene.getStatStr())
+  else if (written === packLevel) {
+    tell(`当前游标位置[当前包未下载]：${packs.getCurLoadLevel()},${packs.getCurLoadName()}`)
+  } else if (word === packList) listPacks(Number.parseInt(first, 10), Number.parseInt(last, 10))
+  else if (word === fileExists && first) tell(String(platform.files.exists(`res/${first}`)))
+  else return false
+  return true
+}
+
+/** "packsonhand,0,20" */
+function listPacks(start: number, end: number) {
+  if (!(start >= 0 && end > start)) return
+  const names = gameData.templates.kuoZhanTemplateList.getExsitPkgStr(true, start, end)
+  print(names)
+  tell(names)
+}

@@ -1,0 +1,59 @@
+import { app, gameData } from '../../core/app'
+import { say, sayText } from '../../core/say'
+import { ChatRecord } from '../../data/chat/ChatRecord'
+import { CHANNELTYPE } from '../../data/types/ChannelType'
+
+const { system, systemQuiet, laba, club } = CHANNELTYPE
+/** Faces and items count as they are written. */
+export const MOST_LETTERS = 50
+/** From this VIP level on, fewer words are masked. */
+const TRUSTED = 3
+
+/** Whether the player may now speak on the channel, with this in the input. If not, he is told why. */
+export function canSpeak(channel: number, written: string, isVoice = false) {
+  const refusal = refuse(channel, written, isVoice)
+  if (refusal) say(refusal)
+  return !refusal && gameData.chatInfo.checkCanSendChat(channel)
+}
+function refuse(channel: number, written: string, isVoice: boolean) {
+  if (channel === system || channel === systemQuiet) return '当前频道不能发言'
+  if (channel === laba && isVoice) return '当前频道不能发语音'
+  return written.length > MOST_LETTERS ? '输入内容过多，请重新输入' : undefined
+}
+
+/**
+ * The player sees his line at once. Others hear it if his level and all its words are fit for them. False if it can't be
+ * a line at all.
+ */
+export function speak(channel: number, written: string) {
+  const { chatInfo, clubInfo, selfPlayerInfo, serverTime, wordFilter } = gameData
+  const text = wordFilter.filterChatText(written, selfPlayerInfo.vipLevel >= TRUSTED)
+  if (!text) {
+    sayText(text === undefined ? 'chatPanel.sendTip2' : 'chatPanel.sendTip1')
+    return false
+  }
+  const itemList = namedItems(written).map((item) => item.getClone())
+  chatInfo.lastSendTimes.set(channel, serverTime.getServerTimeSec())
+  chatInfo.addChatRecord(ChatRecord.own({ channel, clubJob: clubInfo.selfJob, message: text, itemList }))
+  if (selfPlayerInfo.level < (CHANNELTYPE.getAllSeeLevel(channel) ?? 0)) return true
+  if (isFitForAll(text)) {
+    const { roleId: targetId, roleName: targetName } = selfPlayerInfo
+    app.commonMessageSender.sendChatMessage(text, { channel, targetId, targetName })
+  }
+  if (clubInfo.isClubQuestionAct && channel === club) app.clubMessageSender.sendAnswerClubQuestion(written)
+  return true
+}
+
+/** Forgets those whose names have been taken out of the line again. */
+function namedItems(written: string) {
+  const { bagInfo, chatInfo } = gameData
+  const items = chatInfo.inputItemList.flatMap((id) => bagInfo.getItemAt(id) ?? [])
+  const named = items.filter((item) => written.includes(`[${item.template?.name}]`))
+  chatInfo.inputItemList = named.map(({ id }) => id)
+  return named
+}
+
+function isFitForAll(text: string) {
+  const { wordFilter } = gameData
+  return wordFilter.isDigitCountAllowed(text) && wordFilter.checkBlockedWords(text) && wordFilter.checkServerWords(text)
+}
