@@ -22,6 +22,12 @@ import { say } from './texts'
 type Offer = [templateId: number, price: number, limit?: number, days?: [start: number, end: number, weekDay?: number]]
 const ALWAYS = 9999
 
+/** What summons pets and keeps them. */
+const forPets: Offer[] = [
+  [140_001, 50],
+  [250_101, 10],
+]
+
 /** One price for all: the window's tabs are 1 to 5, and 6 takes the points of the treasure hunt. */
 const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
   {
@@ -69,12 +75,14 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
       ...upTo(190_104, 190_101).map((pill): Offer => [pill, 20]),
       ...upTo(191_104, 191_101).map((pill): Offer => [pill, 20]),
       [200_102, 20],
+      ...forPets,
     ],
   },
   {
     shopType: 4,
     payType: MONEYTYPE.bybFirst,
     offers: [
+      ...forPets,
       [221_001, 5],
       [221_002, 20],
       [143_001, 20],
