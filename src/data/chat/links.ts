@@ -17,19 +17,22 @@ const playersLinks = [
   checkPlayerCommonTigger,
   checkPlayerEquipCommonTigger,
 ]
-/** An invisible character. Put after a brace, it keeps a rich text from reading a link. */
+/** An invisible character. Put after a bracket, it keeps a rich text from reading a link or a colour. */
 export const GUARD = '\u2060'
 /** In letters; leaves room for links and for spoken lines. Longer texts full of faces would slow the game down. */
 const LONGEST = 400
 
 const otherLink = new RegExp(`\\{(?=\\d)(?!${common}\\$(?:${playersLinks.join('|')})(?:\\$[^$}]*){6}\\})`, 'g')
 
-/** What another player has typed, fit for a rich text: a line, and of its links only those that players may send. */
+const colourMark = /\[(?=0x\w{6}\]|-\])/g
+
+/** What another player has typed, fit for a rich text: a plain line, and of its links only those that players may send. */
 export const playerText = (typed: string) =>
   typed
     .slice(0, LONGEST)
     .replace(/[\r\n]+/g, ' ')
     .replace(otherLink, `{${GUARD}`)
+    .replace(colourMark, `[${GUARD}`)
 
 /** A player's name, fit to stand within a link. */
 export const nameInLink = (name: string) => name.replace(/[{}$]/g, '')

@@ -85,7 +85,7 @@ export class InputLabelController {
     if (this.field.released) return
     app.sdk.showKeyboard(this.getString(), (text) => {
       if (this.field.released) return
-      this.setString(text)
+      this.field.enter(text)
       this.onDetach?.()
     })
     this.onAttach?.()

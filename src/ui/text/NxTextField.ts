@@ -42,14 +42,20 @@ export class NxTextField extends NxNode {
     this.handler = handler.bind(target)
   }
 
+  /** Whole, however long it is. */
   setString(text: string) {
-    this.text = this.cut(text)
+    this.text = text
     if (this.typing) platform.textInput.setText(this.text)
     this.write()
   }
-  /** Not in the middle of an emoji, of which half could not be sent. */
-  private cut(text: string) {
-    return text.slice(0, this.maxLength).replace(/[\ud800-\udbff]$/, '')
+  /** Takes what a keyboard brings, as far as there is room. */
+  enter(text: string) {
+    const event = text.length < this.text.length ? 'delete' : 'insert'
+    const most = Math.max(this.maxLength, this.text.length)
+    // Not in the middle of an emoji, of which half could not be sent.
+    this.text = text.slice(0, most).replace(/[\ud800-\udbff]$/, '')
+    this.write()
+    this.handler?.(this, event)
   }
   getString() {
     return this.text
@@ -105,7 +111,7 @@ export class NxTextField extends NxNode {
       maxLength: this.maxLength,
       color: this.legible(this.textColor),
       window: { width: gameData.screenWidth, height: gameData.screenHeight },
-      changed: (text) => this.onTyped(text),
+      changed: (text) => this.enter(text),
       ended: () => this.endTyping(),
     })
     this.label.setVisible(false)
@@ -121,13 +127,6 @@ export class NxTextField extends NxNode {
     const far = this.toWorld(this.width, this.height)
     const [width, height] = [far.x - corner.x, far.y - corner.y]
     platform.textInput.place({ ...corner, width, height }, (this.fontSize * height) / this.height)
-  }
-
-  private onTyped(text: string) {
-    const event = text.length < this.text.length ? 'delete' : 'insert'
-    this.text = this.cut(text)
-    this.write()
-    this.handler?.(this, event)
   }
 
   private endTyping() {

@@ -24,7 +24,10 @@ test.each([
   expect(parseMarkup(text).map(brief)).toEqual(marks)
 })
 
-test('braces that another player has typed are no links', () => {
-  const typed = '{4$901$0$点我$1$1$0$0}'
-  expect(parseMarkup(playerText(typed)).map(brief)).toEqual([typed])
-})
+test.each(['{4$901$0$点我$1$1$0$0}', '[0xff7200]系统[-]', '[0x[0xff7200]ff7200]系统[-]'])(
+  '%s is only words when another player has typed it',
+  (typed) => {
+    expect(parseMarkup(playerText(typed)).map(brief)).toEqual([typed])
+    expect(parseMarkup(`[0x04c416]${playerText(typed)}[-]`).map(brief)).toEqual([`4c416|${typed}`])
+  },
+)
