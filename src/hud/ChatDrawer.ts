@@ -37,6 +37,8 @@ export class ChatDrawer {
     const options = { center: false, closeOnSceneChange: false, openSound: false }
     this.panel = app.panelManager.showPanel('ChatPanel', 0, options) as ChatPanel | undefined
     this.panel?.setPositionX(-this.panel.width - GAP)
+    // It would show under a phone's notch.
+    this.panel?.setVisible(false)
     gameData.chatTabIndex = CLOSED
   }
   private onPanelDisposed({ data }: EventOf<'global_panelDisposed'>) {
