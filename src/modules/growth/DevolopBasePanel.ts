@@ -38,9 +38,6 @@ const LEVELS_IN_SEGMENT = 10
 /** Each holds for two stages. */
 const stageColors = [0x245ebd, 0x8f26b7, 0xff7200, 0xe62e2e, 0xff49d8] as const
 
-/** From the corner of the star that has just been lit. */
-const STAR_EFFECT = { x: -16, y: 18 }
-
 /** What tells one system from another. */
 interface DevolopSettings {
   readonly info: UpgSysDevelopInfo
@@ -163,7 +160,8 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     for (const [i, star] of this.stars.entries()) star.setFrame(`iconNew/ui_startIcon${i < lit ? 1 : 0}.png`)
     const container = this.stars[lit - 1]
     if (!container || !before || before[0] < 0 || before[0] === this.level) return
-    app.effectFactory.attachEffect(FIGURETYPE.SWARD_STAR_EFFECT, { position: STAR_EFFECT, container, depth: 5 })
+    const position = { x: container.width / 2, y: container.height / 2 }
+    app.effectFactory.attachEffect(FIGURETYPE.SWARD_STAR_EFFECT, { position, container, depth: 5 })
   }
 
   /** At the top the bar tells what has been gathered since. */
@@ -172,7 +170,8 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     const { exp } = this.settings.info
     const next = this.levelRow(level + 1)
     const maximum = next?.needExp ?? exp
-    if (before) this.expBar.setTween({ level: before[0], value: before[1] }, { level, value: exp }, maximum)
+    if (before)
+      this.expBar.setTween({ level: Math.max(1, before[0]), value: before[1] }, { level, value: exp }, maximum)
     else this.expBar.setNum(exp, maximum)
     for (const name of ['label6', 'btn0', 'btn1', ...feedPlaces] as const) {
       this.getChildByName(name).setVisible(next !== undefined)
