@@ -1,0 +1,206 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { ChatRecord } from '../../data/chat/ChatRecord'
+import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { ChatRequest } from '../../net/chat/chatMessages'
+import { ClubGuessRequest } from '../../net/club/clubGoodsMessages'
+import { ChatLineList } from '../../ui/chat/ChatLineList'
+import { BuyNumberPanel } from '../../ui/dialogs/BuyNumberPanel'
+import { ItemGrid } from '../../ui/grids/ItemGrid'
+
+const { world, channel5, club, team, laba, system, organizeTeam, privateChat } = CHANNELTYPE
+const { systemQuiet, clubNotice, clubActivityNotice } = CHANNELTYPE
+const WINE = 200_201
+const HORN = 186_002
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 300 })
+  app.eventBus.announce(EVENTTYPE.playerInfo_selfInfoUpdate)
+})
+afterEach(() => client.dispose())
+
+const open = (channel: number = world) => {
+  app.eventBus.announce(EVENTTYPE.common_showChatPanel, channel)
+  client.tick(30)
+}
+const hear = (channel: number, message: string) => {
+  gameData.chatInfo.addChatRecord(new ChatRecord({ channel, message, isShowChannelIcon: false, textType: 1 }))
+  client.tick(4)
+}
+/** Behind what is written already. */
+const write = (text: string) => {
+  client.tapNamed('chatTexBg')
+  client.platform.textInput.type(text)
+  client.platform.textInput.close()
+}
+const say = (text: string) => {
+  write(text)
+  client.tapNamed('sendBtn')
+}
+const sent = () => client.sent(ChatRequest).map(({ text }) => text)
+const shown = (...names: string[]) => names.filter((name) => client.nodes.some((node) => node.name === name))
+
+/** Lines on the tab that shows. */
+const lines = () => client.nodes.filter((node) => node instanceof ChatLineList).flatMap((list) => list.children)
+const tabs = ['系统', '世界', '公共', '招募', '队伍', '喇叭', '帮派']
+
+it.each([
+  [system, '系统'],
+  [systemQuiet, '系统'],
+  [organizeTeam, '招募'],
+  [clubNotice, '帮派'],
+  [clubActivityNotice, '帮派'],
+  [privateChat, undefined],
+])('a line of channel %i stands under %s', (channel, tab) => {
+  hear(channel, '来了')
+  open()
+  const holding = tabs.filter((name) => {
+    client.tapText(name)
+    return lines().length > 0
+  })
+  expect(holding).toEqual(tab ? [tab] : [])
+})
+
+it.each([
+  ['系统', 0, 0, ['vioceIcon', 'tipsImg']],
+  ['世界', 0, 0, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],
+  ['招募', 0, 0, ['vioceIcon', 'tipsImg']],
+  ['队伍', 0, 0, ['joinBtn']],
+  ['队伍', 0, 7, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],
+  ['喇叭', 0, 0, ['bagBtn', 'vioceIcon', 'faceBtn', 'sendBtn']],
+  ['帮派', 0, 0, ['joinBtn']],
+  ['帮派', 5, 0, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],
+])('what can be done under %s, in guild %i and team %i', (tab, clubId, teamId, controls) => {
+  open()
+  client.tapText(tab)
+  const { selfPlayerInfo, teamInfo } = gameData
+  Object.assign(selfPlayerInfo, { clubId })
+  Object.assign(teamInfo, { teamId })
+  // It changes while he looks.
+  selfPlayerInfo.announce(EVENTTYPE.playerInfo_clubUpdate)
+  teamInfo.announce(EVENTTYPE.team_infoUpdate)
+  const all = ['bagBtn', 'vioceBtn', 'vioceIcon', 'faceBtn', 'sendBtn', 'tipsImg', 'joinBtn']
+  expect(new Set(shown(...all))).toEqual(new Set(controls))
+})
+
+it('what came while it was closed is read when it opens, also on the same tab', () => {
+  gameData.teamInfo.teamId = 7
+  for (let i = 0; i < 2; i++) {
+    hear(team, '来了')
+    expect(gameData.chatInfo.teamNoReadCount).toBe(1)
+    open(team)
+    expect(gameData.chatInfo.teamNoReadCount).toBe(0)
+    client.tapNamed('closeBtn')
+    client.tick(30)
+  }
+})
+
+it('who reads older lines is told of new ones, and comes back to them', () => {
+  open()
+  for (let i = 0; i < 25; i++) hear(world, `第${i}句`)
+  client.drag(client.named('chatView1'), 0, -150)
+  client.seconds(2)
+  hear(world, '新的')
+  expect(client.sees('未读消息1条')).toHaveLength(1)
+  client.tapText('未读消息1条')
+  client.tick(8)
+  expect([client.sees('未读消息1条').length, lines().length]).toEqual([0, 26])
+})
+
+it.each([
+  ['', '输入内容为空'],
+  ['   ', '输入内容为空'],
+  ['~\u0007', '输入内容含有非法字符'],
+])('%j is no line: %s', (text, refusal) => {
+  open()
+  say(text)
+  expect([client.sees(refusal).length, lines().length, sent()]).toEqual([1, 0, []])
+})
+
+it('faces may make a line too long, and the player can mend it', () => {
+  open()
+  write('长'.repeat(49))
+  client.tapNamed('faceBtn')
+  client.tapAt({ x: 274 + 15 + 28, y: 78 + 250 + 28 })
+  app.tipManager.hide()
+  client.tapNamed('sendBtn')
+  expect([client.sees('输入内容过多，请重新输入').length, sent()]).toEqual([1, []])
+  client.tapNamed('chatTexBg')
+  client.platform.textInput.erase(4)
+  client.platform.textInput.close()
+  client.tapNamed('sendBtn')
+  expect(sent()).toEqual(['长'.repeat(48)])
+})
+
+it.each([
+  ['大家好', 1, 1],
+  ['一二三四五', 1, 0],
+])('%s is seen by the player and %i more', (text, own, others) => {
+  open(channel5)
+  say(text)
+  client.tick(4)
+  expect([lines().length, sent().length]).toEqual([own, others])
+  say('再来')
+  client.tick(4)
+  expect([client.sees('发言间隔为5秒,请休息一下').length, sent().length]).toEqual([1, others])
+})
+
+it('beginners are heard by themselves only', () => {
+  const levels = gameData.templates.costTemplateList.getCostInfo(351)
+  if (levels) levels.value = 301
+  open()
+  say('大家好')
+  client.tick(4)
+  expect([lines().length, sent()]).toEqual([1, []])
+})
+
+it('items go along that are still named in the line', () => {
+  const [wine, horn] = [client.give(WINE), client.give(HORN)]
+  open()
+  client.tapNamed('bagBtn')
+  client.tick(5)
+  const cells = client.nodes.filter((node) => node instanceof ItemGrid)
+  for (const cell of [cells[0], cells[1], cells[0], cells[2]]) if (cell) client.tap(cell)
+  client.tapAt({ x: 1200, y: 300 })
+  client.tapNamed('chatTexBg')
+  const { textInput } = client.platform
+  expect(textInput.text).toBe(`[${wine.template?.name}][${horn.template?.name}]`)
+  textInput.erase(1)
+  textInput.close()
+  client.tapNamed('sendBtn')
+  expect(client.sent(ChatRequest)).toMatchObject([{ itemIds: [wine.id] }])
+})
+
+it('a loudspeaker is offered to whoever has none, and his line stays', () => {
+  open(laba)
+  say('大家好')
+  expect(client.nodes.some((node) => node instanceof BuyNumberPanel)).toBe(true)
+  expect(sent()).toEqual([])
+  app.panelManager.hidePanel('BuyNumberPanel')
+  client.give(HORN)
+  client.tapNamed('sendBtn')
+  expect(sent()).toEqual(['大家好'])
+})
+
+it('in the quiz, the guild hears no numbers but the judge does', () => {
+  gameData.clubInfo.isClubQuestionAct = true
+  gameData.selfPlayerInfo.clubId = 5
+  open(club)
+  say('一二三 四五')
+  expect([sent(), client.sent(ClubGuessRequest)]).toEqual([[], [{ guess: '一二三 四五' }]])
+})
+
+it.each([
+  ['packat', '当前游标位置[当前包未下载]：0,map9005'],
+  ['seekpack,nothing', 'false'],
+  ['packsonhand,5,2', undefined],
+])('a tester asks by %s', (word, answer) => {
+  open()
+  say(word)
+  client.tick(4)
+  expect([answer ? client.sees(answer) : [], lines().length]).toEqual([answer ? [answer] : [], 0])
+})
