@@ -19,6 +19,8 @@ import type { Role } from '../Role'
 import { type Club, clubOf, contribute } from './Club'
 
 const QUESTIONS = 10
+/** After the last question; clients count the answers by it. */
+const NONE = 0
 const PRIZE = { exp: 1000, contribution: 10 }
 /** Milliseconds until a neighbour knows what nobody else does. */
 const PONDERING = 40_000
@@ -79,10 +81,11 @@ export function banquet(realm: Realm) {
     if (player) gainExp(player, PRIZE.exp)
     contribute(role, PRIZE.contribution)
     player?.send(ClubQuizGainAnswer, { exp: right * PRIZE.exp, contribution: right * PRIZE.contribution })
-    const question = questionOf(quiz)
-    if (!question || quiz.questionCount > QUESTIONS) return end(club, quiz)
-    club.send(ClubQuestionAnswer, { questionCount: quiz.questionCount, questionId: question.id })
-    ponder(club, quiz)
+    const { questionCount } = quiz
+    const isLast = questionCount > QUESTIONS
+    club.send(ClubQuestionAnswer, { questionCount, questionId: isLast ? NONE : (questionOf(quiz)?.id ?? NONE) })
+    if (isLast) end(club, quiz)
+    else ponder(club, quiz)
   }
 
   function end(club: Club, quiz: Quiz) {

@@ -1,11 +1,18 @@
 import { ClubInfo } from '../../src/data/club/ClubInfo'
 import { GongfaAnswer, GongfaRequest, GongfaUpRequest } from '../../src/net/club/clubGoodsMessages'
+import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { clubOf, contribute, standingOf } from './Club'
 
 /** By attribute. */
 const gongfaOf = keepForRoles(() => new Map<number, number>())
+onGrow((role) => {
+  const { gongfaTemplateList } = role.realm.templates
+  return [...gongfaOf(role)].map(([id, level]) => {
+    return { id, value: gongfaTemplateList.getItem(level)?.propList[id] ?? 0 }
+  })
+})
 
 /** The skills that members learn for their contributions. */
 export function lessons(realm: Realm) {
@@ -24,5 +31,6 @@ export function lessons(realm: Realm) {
     levels.set(attributeId, level)
     contribute(role, -cost)
     player.send(GongfaAnswer, { levels })
+    tellAttributes(player)
   })
 }

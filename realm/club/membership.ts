@@ -223,8 +223,9 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
   tellRole(role)
   tellMembership(role)
+  if (job === ClubJob.leader) return
   club.announce(NOTICE.joined, role)
-  if (job !== ClubJob.leader) tellResult(role, ClubResult.joined, club.name)
+  tellResult(role, ClubResult.joined, club.name)
 }
 
 /** Tells everybody which guild a role belongs to. */

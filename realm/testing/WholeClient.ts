@@ -77,6 +77,11 @@ export class WholeClient {
     }, WAIT)
   }
 
+  /** Until the server has heard all that was said before. */
+  heard() {
+    return this.socket?.settled()
+  }
+
   /** Lets it run side by side with the server, until something has come true. */
   async play(host: TestRealm, isTrue: () => unknown) {
     for (let passed = 0; passed < LONGEST_PLAY && !this.act(isTrue); passed += STEP) {

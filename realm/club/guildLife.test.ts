@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { HongbaoStatus } from '../../src/data/club/ClubHongbaoItemInfo'
+import { ClubJob } from '../../src/data/club/ClubJob'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { bagOf } from '../bag/bagOf'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+import { clubOf, standingOf } from './Club'
+
+const LIFE = 1
+
+let host: TestRealm
+let lin: WholeClient
+let mu: WholeClient
+let leader: Role
+let member: Role
+const both = async (isTrue: () => unknown) => {
+  for (const client of [lin, mu]) await client.until(isTrue)
+}
+
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
+  leader = host.newestRole
+  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  member = host.newestRole
+  lin.act(() => app.clubMessageSender.sendClubCreate(1, '听雨楼', '夜里不关门。'))
+  await lin.until(() => gameData.clubInfo.canRename())
+  lin.act(() => app.clubMessageSender.sendInviteOtherEnterClub(member.roleId))
+  await mu.until(() => gameData.clubInfo.inviteInfoList.length)
+  mu.act(() => app.clubMessageSender.sendInviteEnterClubDeal(true, leader.roleId, clubOf(leader)?.clubId ?? 0))
+  await both(() => gameData.clubInfo.memberList.length === 2)
+})
+afterEach(() => {
+  lin.dispose()
+  mu.dispose()
+  host.close()
+})
+
+it('only those with a post lead a guild; neighbours would like to belong to it', async () => {
+  mu.act(() => {
+    const { clubMessageSender } = app
+    clubMessageSender.sendClubKickOut(leader.roleId)
+    clubMessageSender.sendClubChangePosition(member.roleId, ClubJob.leader)
+    clubMessageSender.sendClubNoticeModify('换我当家。')
+    clubMessageSender.sendClubLevelUp()
+    clubMessageSender.sendSetClubAutoAccept(1)
+    clubMessageSender.sendInviteOtherEnterClub(1)
+    clubMessageSender.sendGetClubWelfare()
+  })
+  await mu.until(() => gameData.clubInfo.welfareGot)
+  expect(clubOf(leader)).toMatchObject({ notice: '夜里不关门。', level: 1, autoInCondition: 0, leader })
+
+  lin.act(() => app.clubMessageSender.sendClubLevelUp())
+  await both(() => gameData.clubInfo.level === 2)
+  host.pass(15_000)
+  await lin.until(() => gameData.clubInfo.applyList.length === 2)
+  lin.act(() => app.clubMessageSender.sendClubApplyReply(true, 0))
+  await both(() => gameData.clubInfo.memberList.length === 4)
+  expect(lin.act(() => gameData.clubInfo.applyList)).toEqual([])
+})
+
+it('members share pieces, red packets and what they learn, and nobody gets anything twice', async () => {
+  const { records } = host.realm.templates.itemTemplateList
+  const isEquip = ({ templateId }: { templateId: number }) =>
+    CATEGORYTYPE.isTotalEquip(records.get(templateId)?.category ?? 0)
+  const { id = 0, templateId = 0 } = bagOf(leader).in(BAGTYPE.main).find(isEquip) ?? {}
+  const owned = bagOf(member).count(templateId)
+  mu.act(() => app.clubMessageSender.sendWareHouseInfo())
+  lin.act(() => app.clubMessageSender.sendWareHouseDonate(id))
+  await mu.until(() => gameData.clubInfo.wareHouseItemList.length)
+  standingOf(member).wareHouseScore = 1e6
+  mu.act(() => {
+    for (const _ of [1, 2]) app.clubMessageSender.sendWareHouseExchange(id, 1)
+  })
+  await mu.until(() => !gameData.clubInfo.wareHouseItemList.length)
+  await mu.until(() => gameData.clubInfo.warehouseHistory.length === 2)
+  expect(bagOf(member).count(templateId)).toBe(owned + 1)
+
+  const packets = () => gameData.clubInfo.clubHongBaoList
+  const [gift] = lin.act(() => packets()[HongbaoStatus.own] ?? [])
+  if (!gift) throw new Error('The leader has nothing to give')
+  lin.act(() => app.clubMessageSender.sendIssueHongbao({ id: gift.id, type: gift.type, money: 1e6, count: 10 }))
+  await mu.until(() => packets()[HongbaoStatus.open]?.length)
+  const { bindYb } = member.money
+  mu.act(() => {
+    for (const _ of [1, 2]) app.clubMessageSender.sendHongbaoGet(leader.roleId, gift.type, gift.id)
+    app.clubMessageSender.sendHongbaoDetail(gift.id)
+  })
+  await mu.until(() => !packets()[HongbaoStatus.open]?.length)
+  const [share] = clubOf(member)?.hongbaos.get(gift.id)?.takers ?? []
+  expect([share?.nickName, member.money.bindYb - bindYb]).toEqual(['慕容白', share?.money])
+
+  const life = member.attributes[1] ?? 0
+  mu.act(() => app.clubMessageSender.sendClubGongFaUp(LIFE))
+  await mu.until(() => gameData.clubInfo.gongfaAttrList.get(LIFE) === 1)
+  expect(member.attributes[1]).toBe(life + 100)
+})
