@@ -1,6 +1,7 @@
 import { image, label, mainButton, node, popup, sideButton, sprite } from '../../ui/layout/layout'
 
-const star = (i: number) => sprite(209 + 30 * i, 554, { in: 'infoLayer', frame: 'iconNew/ui_starLevel1.png' })
+const star = (i: number) =>
+  sprite(209 + 30 * i, 554, { in: 'infoLayer', frame: 'iconNew/ui_starLevel1.png', scale: 1.4 })
 const property = (i: number) =>
   label(10, 110 - 30 * i, { in: 'bgImg2', anchor: [0, 0.5], fontSize: 18, color: 0xf3ebdf, mostWidth: 108 })
 const count = (x: number, y: number) => label(x, y, { in: 'infoLayer', anchor: [1, 0.5], fontSize: 20 })

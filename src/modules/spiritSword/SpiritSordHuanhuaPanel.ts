@@ -66,7 +66,7 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     this.itemCallback()
     this.updateBattlePower()
     const { bagInfo, eventTypes, fashionInfo, selfPlayerInfo } = gameData
-    this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.updateView)
+    this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.onGrown)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateView)
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.updateBattlePower)
@@ -85,7 +85,6 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
 
   private updateView() {
     const { current } = this
-    this.step.answered()
     if (!current) return
     const { template } = current
     this.showView(current.isActive())
@@ -168,6 +167,10 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     const { templateId } = current.template
     if (isEnoughCount) this.step.send(() => app.fashionMessageSender.sendFashionActivate(type, templateId))
     else say('道具不足', COLORTYPE.red)
+  }
+  private onGrown() {
+    this.step.answered()
+    this.updateView()
   }
   private wear() {
     if (this.current) app.fashionMessageSender.sendWear(type, this.current.template.templateId)

@@ -34,7 +34,7 @@ export const spiritSordInfoPanel = popup('spiritSordInfoPanel.ExportJson', [1032
   itemBg1: feed(0),
   itemBg2: feed(1),
   itemBg3: feed(2),
-  developDesc: label(852, 191, { in: 'equipLayer', anchor: [0, 0.5], text: '每次十个', fontSize: 18, color: 0x795547 }),
+  developDesc: label(554, 80, { in: 'equipLayer', anchor: [0, 0.5], text: '每次十个', fontSize: 18, color: 0x795547 }),
   developBtn: sideButton(734, 80, { in: 'equipLayer', text: '培 养' }),
   autoDevelopBtn: mainButton(902, 80, { in: 'equipLayer', text: '一键培养' }),
   maxLevelImg: image(769, 80, { in: 'equipLayer', frame: 'flagNew/ui_maxLevel.png', visible: false }),
