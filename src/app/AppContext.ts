@@ -36,9 +36,11 @@ import { PartnerModule } from '../modules/partner/PartnerModule'
 import { rolePopups } from '../modules/role/popups'
 import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
+import { shejiaoPopups } from '../modules/shejiao/popups'
 import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
 import { ShenBingModule } from '../modules/shenbing/ShenBingModule'
 import { SwordModule } from '../modules/sword/SwordModule'
+import { teamPopups } from '../modules/team/popups'
 import { transferPopups } from '../modules/transfer/popups'
 import { TransferModule } from '../modules/transfer/TransferModule'
 import { weaponPopups } from '../modules/weapon/popups'
@@ -209,6 +211,8 @@ export class AppContext {
     this.panelManager.registerPanelList(transferPopups)
     this.panelManager.registerPanelList(clubPopups)
     this.panelManager.registerPanelList(chatPopups)
+    this.panelManager.registerPanelList(shejiaoPopups)
+    this.panelManager.registerPanelList(teamPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

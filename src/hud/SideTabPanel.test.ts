@@ -36,6 +36,7 @@ it('changes to the team, and from there to its window', () => {
   expect([shows(SceneTaskView), shows(SceneTeamView), windows.length]).toEqual([false, true, 0])
   client.tapText('组队')
   expect([shows(SceneTeamView), windows.length]).toEqual([true, 1])
+  client.tapNamed('closeBtn')
   client.tapText('任务', '任务')
   expect([shows(SceneTaskView), shows(SceneTeamView), windows.length]).toEqual([true, false, 1])
 })

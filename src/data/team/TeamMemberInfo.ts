@@ -22,6 +22,4 @@ export class TeamMemberInfo extends record({
   isOnline: bool,
 }) {
   isLeader = false
-  /** Is ready for the dungeon that the team is about to enter. */
-  agreed = false
 }

@@ -1,10 +1,9 @@
-import { gameData } from '../../core/app'
 import type { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { NxNode } from '../../ui/display/NxNode'
-import { legibleColor } from '../../ui/text/legibleColor'
 import type { sceneTeamItem } from './SceneTeamItem.layout'
+import { showWhereabouts } from './teamMarks'
 
 const GAP = 8
 
@@ -19,7 +18,7 @@ export class SceneTeamItem extends NxNode<typeof sceneTeamItem> {
     name.setString(member.nickName)
     const { x, width, anchorX } = this.showLevel(member.level)
     name.fitWidth(x - width * anchorX - GAP - name.x)
-    this.showState(member)
+    showWhereabouts(this.getChildByName('stateLabel'), member, COLORTYPE.white)
   }
 
   private showLevel(level: number) {
@@ -31,17 +30,5 @@ export class SceneTeamItem extends NxNode<typeof sceneTeamItem> {
     plain.setString(`LV.${level}`)
     this.getChildByName('highLevel').setString(level - LEVELTYPE.equipOnLevel)
     return isPeak ? icon : plain
-  }
-
-  private showState({ isOnline, mapId }: TeamMemberInfo) {
-    const isNear = mapId === gameData.currentMapId
-    const [text, color] = !isOnline
-      ? ['离线', COLORTYPE.lightGray]
-      : isNear
-        ? ['附近', COLORTYPE.green]
-        : ['远离', COLORTYPE.red]
-    const label = this.getChildByName('stateLabel')
-    label.setString(text)
-    label.setColor(legibleColor(color, COLORTYPE.white))
   }
 }

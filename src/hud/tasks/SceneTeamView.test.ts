@@ -67,6 +67,7 @@ it('a search can be ended, alone and in a team', () => {
 it('leads to the window of teams, with a team and without one', () => {
   const windows = dataOf(app.eventBus, EVENTTYPE.common_showTeamPanel)
   client.tapText('还没有队伍，去组队')
+  client.tapNamed('closeBtn')
   form({ nickName: '甲' })
   client.tapText('甲')
   expect(windows.length).toBe(2)

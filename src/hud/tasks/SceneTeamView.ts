@@ -5,9 +5,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import { SceneTeamItem } from './SceneTeamItem'
 import type { sceneTeamView } from './SceneTeamView.layout'
-
-/** By how many members are on the own map. */
-const gains = ['', 'number/percentImg0.png', 'number/percentImg15.png', 'number/percentImg30.png']
+import { showTeamGain, showTeamPlace } from './teamMarks'
 
 const AIM_WIDTH = 221
 
@@ -67,13 +65,13 @@ export class SceneTeamView extends NxNode<typeof sceneTeamView> {
     } else if (hasTeam) this.showMembers()
   }
   private showMembers() {
-    const { teamMembers, sameMapCount } = gameData.teamInfo
+    const { teamMembers } = gameData.teamInfo
     for (const [place, { icon, item }] of this.slots.entries()) {
       const member = teamMembers[place]
-      icon.setFrame(member ? 'iconNew/roleIcon1.png' : 'iconNew/roleIcon0.png')
+      showTeamPlace(icon, !!member)
       item.setVisible(!!member)
       if (member) item.setData(member)
     }
-    this.getChildByName('percentImg').setFrame(gains[sameMapCount] ?? '')
+    showTeamGain(this.getChildByName('percentImg'))
   }
 }

@@ -1,0 +1,35 @@
+import { gameData } from '../../core/app'
+import type { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import type { NxLabel } from '../../ui/display/NxLabel'
+import type { NxSprite } from '../../ui/display/NxSprite'
+import { legibleColor } from '../../ui/text/legibleColor'
+
+/** By how many members are on the own map. */
+const gains = ['', 'number/percentImg0.png', 'number/percentImg15.png', 'number/percentImg30.png']
+
+/** What the team gains by staying together. */
+export function showTeamGain(picture: NxSprite) {
+  picture.setFrame(gains[gameData.teamInfo.sameMapCount] ?? '')
+}
+
+/** A place of the team, taken or free. */
+export function showTeamPlace(picture: NxSprite, isTaken: boolean) {
+  picture.setFrame(isTaken ? 'iconNew/roleIcon1.png' : 'iconNew/roleIcon0.png')
+}
+
+/** Whether a member is near; `textColor` tells on what ground the label stands. */
+export function showWhereabouts(
+  label: NxLabel,
+  { isOnline, mapId }: Pick<TeamMemberInfo, 'isOnline' | 'mapId'>,
+  textColor: number,
+) {
+  const isNear = mapId === gameData.currentMapId
+  const [text, color] = !isOnline
+    ? ['离线', COLORTYPE.lightGray]
+    : isNear
+      ? ['附近', COLORTYPE.green]
+      : ['远离', COLORTYPE.red]
+  label.setString(text)
+  label.setColor(legibleColor(color, textColor))
+}

@@ -1,0 +1,25 @@
+import { onPress } from '../../ui/display/onPress'
+import { DragNumTools } from '../../ui/inputs/DragNumTools'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { levelModifyPanel } from './LevelModifyPanel.layout'
+
+const LEFT = 155
+const ABOVE = 20
+
+/** Which levels a team takes in. It does not compare the two. */
+export class LevelModifyPanel extends BasePanel<typeof levelModifyPanel> {
+  constructor(lowest: number, highest: number, onChosen: (lowest: number, highest: number) => void) {
+    super('levelModifyPanel.ExportJson')
+    const newSlider = (y: number, start: number) => {
+      const slider = this.addChild(new DragNumTools({ asLevel: true }), ABOVE)
+      slider.setPosition(LEFT, y)
+      slider.setData({ total: highest, lowest, highest, start })
+      return slider
+    }
+    const [low, high] = [newSlider(240, lowest), newSlider(125, highest)]
+    onPress(this.getChildByName('okBtn'), () => {
+      onChosen(low.getNum(), high.getNum())
+      this.dispose()
+    })
+  }
+}

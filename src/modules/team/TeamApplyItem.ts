@@ -1,0 +1,29 @@
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import type { TeamApplyItemInfo } from '../../data/team/TeamApplyItemInfo'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import type { teamApplyItem } from './TeamApplyListPanel.layout'
+
+/** Whoever is let in stays until the server's next list, whoever is refused goes at once. */
+export class TeamApplyItem extends NxNode<typeof teamApplyItem> {
+  private readonly agreeing = new OneRequest()
+
+  constructor(application: TeamApplyItemInfo, index: number) {
+    super('teamApplyItem.ExportJson')
+    const { roleId, nickName, playerJob, careerLv, level, fightValue } = application
+    this.getChildByName('bgImg').setVisible(index % 2 === 0)
+    this.getChildByName('nickName').setString(nickName)
+    this.getChildByName('jobLabel').setString(CAREERSEXTYPE.getCareerName(playerJob, careerLv))
+    this.getChildByName('levelLevel').setString(level)
+    this.getChildByName('battlePower').setString(fightValue)
+    onPress(this.getChildByName('agreeBtn'), () => {
+      this.agreeing.send(() => app.teamMessageSender.sendApplyListDeal(true, roleId))
+    })
+    onPress(this.getChildByName('refuseBtn'), () => {
+      app.teamMessageSender.sendApplyListDeal(false, roleId)
+      gameData.teamInfo.removeApplyInfo(application)
+    })
+  }
+}

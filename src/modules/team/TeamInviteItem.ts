@@ -1,0 +1,27 @@
+import { app, gameData } from '../../core/app'
+import type { NearbyPlayerInfo } from '../../data/team/NearbyPlayerInfo'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import type { teamInviteItem } from './TeamInvitePanel.layout'
+
+export type Candidate = Omit<NearbyPlayerInfo, 'clubName'>
+
+/** Somebody who may join the own team. */
+export class TeamInviteItem extends NxNode<typeof teamInviteItem> {
+  constructor({ roleId, nickName, touxian, career, careerLv, level, fightValue }: Candidate, index: number) {
+    super('teamInviteItem.ExportJson')
+    this.getChildByName('bgImg').setVisible(index % 2 === 0)
+    if (touxian) this.getChildByName('touxianImg').setFrame(ICONPATHTYPE.getTouxian(touxian))
+    this.getChildByName('nameLabel').setString(nickName)
+    this.getChildByName('jobLabel').setString(CAREERSEXTYPE.getCareerName(career, careerLv))
+    this.getChildByName('levelLabel').setString(level)
+    this.getChildByName('battlePower').setString(fightValue)
+    onPress(this.getChildByName('optionBtn'), () => {
+      const { teamInfo, eventTypes, selfPlayerInfo } = gameData
+      app.teamMessageSender.sendTeamInvite(selfPlayerInfo.serverId, nickName)
+      teamInfo.announce(eventTypes.inviteEnterTeam, roleId)
+    })
+  }
+}

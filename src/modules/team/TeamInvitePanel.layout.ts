@@ -1,0 +1,34 @@
+import { button, image, label, layout, popup, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
+
+/** The middle of each column, counted from the rows' left end. */
+const [name, career, level, power, answer] = [150, 334, 436, 548, 709]
+const left = 38
+const head = (x: number, text: string) => label(left + x, 430, { fontSize: 20, color: 0x795547, text })
+const cell = (x: number, mostWidth = 0) => label(x, 31, { fontSize: 20, mostWidth })
+const tab = (x: number, text: string) =>
+  button(x, 477, { frame: 'btnNew/ui_btn3_2.png', size: [132, 44], fontSize: 22, text })
+
+export const teamInvitePanel = popup('teamInvitePanel.ExportJson', [880, 550], '邀请入队', {
+  friendBtn: tab(104, '在线好友'),
+  clubMemberBtn: tab(244, '帮派成员'),
+  nearbyPlayerBtn: tab(384, '附近玩家'),
+  headBg: image(440, 430, { frame: 'plate/foot.png', size: [804, 40] }),
+  head0: head(name, '玩家'),
+  head1: head(career, '职业'),
+  head2: head(level, '等级'),
+  head3: head(power, '战力'),
+  head4: head(answer, '操作'),
+  scrollView__1: tileContainer(left, 98, { size: [804, 310] }),
+  tipLabel: label(440, 260, { color: 0x795547, text: '这里暂时没有可以邀请的人' }),
+  freshBtn: sideButton(440, 58, { size: [172, 54], text: '刷新列表' }),
+})
+
+export const teamInviteItem = layout('teamInviteItem.ExportJson', [804, 62], {
+  bgImg: image(402, 31, { outPic: 'ui_clubImg1.png', size: [804, 62] }),
+  touxianImg: sprite(name - 90, 31, {}),
+  nameLabel: cell(name + 24, 140),
+  jobLabel: cell(career),
+  levelLabel: cell(level),
+  battlePower: label(power + 50, 31, { anchor: [1, 0.5], fontSize: 20 }),
+  optionBtn: button(answer, 31, { frame: 'btnNew/ui_btn2_4.png', size: [110, 48], text: '邀 请' }),
+})

@@ -1,0 +1,90 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { RowList } from '../../ui/lists/RowList'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { type Candidate, TeamInviteItem } from './TeamInviteItem'
+import type { teamInvitePanel } from './TeamInvitePanel.layout'
+import { withSeconds } from './withSeconds'
+
+const REFRESH_PAUSE = 4
+
+/** In the order of the tabs. */
+const tabs = ['friendBtn', 'clubMemberBtn', 'nearbyPlayerBtn'] as const
+type Tab = (typeof tabs)[number]
+
+/** Whom the player can ask to join the team. It fills when the server has told who is near. */
+export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
+  private readonly list = new RowList(
+    this.getChildByName('scrollView__1'),
+    (candidate: Candidate, index) => new TeamInviteItem(candidate, index),
+  )
+  private candidates: Record<Tab, readonly Candidate[]> = { friendBtn: [], clubMemberBtn: [], nearbyPlayerBtn: [] }
+  private tab: Tab = 'friendBtn'
+  private readonly refreshPause = this.keep(new SecondCounter((left) => this.showRefreshPause(left)))
+
+  constructor() {
+    super('teamInvitePanel.ExportJson')
+    const { teamInfo, eventTypes } = gameData
+    for (const tab of tabs) onPress(this.getChildByName(tab), () => this.choose(tab))
+    onPress(this.getChildByName('freshBtn'), () => this.refresh())
+    this.listen(teamInfo, eventTypes.nearbyPlayerUpdate, this.updateData)
+    this.listen(teamInfo, eventTypes.inviteEnterTeam, this.removeInvited)
+    this.choose(this.tab)
+    app.teamMessageSender.sendUpdateNearbyPlayer()
+  }
+
+  private updateData() {
+    const { teamInfo, friendInfo, clubInfo, selfPlayerInfo } = gameData
+    const isOther = ({ roleId }: { roleId: number }) =>
+      roleId !== selfPlayerInfo.roleId && !teamInfo.isTeamMember(roleId)
+    this.candidates = {
+      friendBtn: friendInfo
+        .getOnlineFriends()
+        .filter(isOther)
+        .map((friend) => ({ ...friend, nickName: friend.name })),
+      clubMemberBtn: clubInfo.memberList
+        .filter((member) => member.online && isOther(member))
+        .map((member) => ({
+          ...member,
+          nickName: member.name,
+          touxian: member.touXian,
+          fightValue: member.fightPower,
+        })),
+      nearbyPlayerBtn: teamInfo.nearbyPlayerList.filter(isOther),
+    }
+    this.showCandidates()
+  }
+  private showCandidates(fromStart = true) {
+    const candidates = this.candidates[this.tab]
+    this.list.show(candidates, fromStart)
+    this.getChildByName('tipLabel').setVisible(candidates.length === 0)
+  }
+  private choose(tab: Tab) {
+    this.tab = tab
+    for (const name of tabs) {
+      const [frame, color] = name === tab ? ['btnNew/ui_btn3_1.png', 0x65332d] : ['btnNew/ui_btn3_2.png', 0xe5c7b3]
+      const button = this.getChildByName(name)
+      button.setFrame(frame)
+      button.setCaption(button.getCaption(), undefined, color)
+    }
+    this.showCandidates()
+  }
+  /** The other tabs keep the player until the next list. */
+  private removeInvited({ data: roleId }: EventOf<'inviteEnterTeam'>) {
+    this.candidates[this.tab] = this.candidates[this.tab].filter((candidate) => candidate.roleId !== roleId)
+    this.showCandidates(false)
+  }
+
+  private refresh() {
+    app.teamMessageSender.sendUpdateNearbyPlayer()
+    this.refreshPause.start(REFRESH_PAUSE)
+  }
+  private showRefreshPause(left: number) {
+    const button = this.getChildByName('freshBtn')
+    button.setCaption(withSeconds('刷新列表', left))
+    setNxBtnEnabled(button, !left, 1)
+  }
+}

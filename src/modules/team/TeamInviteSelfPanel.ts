@@ -1,0 +1,46 @@
+import { app, gameData } from '../../core/app'
+import type { TeamInviteInfo } from '../../data/team/TeamInviteInfo'
+import { onPress } from '../../ui/display/onPress'
+import { RowList } from '../../ui/lists/RowList'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { TeamInviteSelfItem } from './TeamInviteSelfItem'
+import type { teamInviteSelfPanel } from './TeamInviteSelfPanel.layout'
+
+/** The teams that want the player: he joins one, or closes the popup and so refuses them all. */
+export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
+  private readonly list = new RowList(
+    this.getChildByName('scrollView__1'),
+    (invitation: TeamInviteInfo, index) => new TeamInviteSelfItem(invitation, index),
+    (invitation) => this.list.choose(invitation),
+  )
+
+  constructor() {
+    super('teamInviteSelfPanel.ExportJson')
+    onPress(this.getChildByName('agreeBtn'), () => this.agree())
+    onPress(this.getChildByName('closeBtn'), () => this.refuseAll())
+    this.listen(gameData.teamInfo, gameData.eventTypes.mainmenu_addTeamBtn, this.updateView)
+    this.updateView()
+  }
+
+  private updateView() {
+    const { inviteList } = gameData.teamInfo
+    this.list.show(inviteList)
+    this.list.choose(inviteList[0])
+    this.getChildByName('emptyLabel').setVisible(inviteList.length === 0)
+  }
+
+  /** The other invitations go on waiting. */
+  private agree() {
+    const invitation = this.list.chosen
+    if (!invitation) return
+    app.teamMessageSender.sendAgreeInvite(true, invitation.leaderId)
+    this.dispose()
+    gameData.teamInfo.removeInviteInfo(invitation)
+  }
+  private refuseAll() {
+    const { teamInfo } = gameData
+    for (const { leaderId } of teamInfo.inviteList) app.teamMessageSender.sendAgreeInvite(false, leaderId)
+    this.dispose()
+    teamInfo.clearInviteList()
+  }
+}

@@ -1,0 +1,45 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import type { TeamTarget } from '../../data/team/TeamInfo'
+import type { TeamItemInfo } from '../../data/team/TeamItemInfo'
+import { NxNode } from '../../ui/display/NxNode'
+import { RowList } from '../../ui/lists/RowList'
+import { TeamListItem } from './TeamListItem'
+import type { teamListView } from './TeamListView.layout'
+
+/** The teams for one target, or that there are none. */
+export class TeamListView extends NxNode<typeof teamListView> {
+  private readonly list = new RowList(
+    this.getChildByName('scrollView__1'),
+    (team: TeamItemInfo, index) => new TeamListItem(team, index),
+  )
+  private target: TeamTarget | undefined
+  private teams: readonly TeamItemInfo[] = []
+
+  constructor() {
+    super('teamListView.ExportJson')
+    const { teamInfo, eventTypes } = gameData
+    this.listen(teamInfo, eventTypes.team_all_update, this.updateData)
+    this.listen(teamInfo, eventTypes.applyEnterTeam, this.removeTeam)
+    app.teamMessageSender.sendAllTeamInfo()
+  }
+
+  setTarget(target: TeamTarget) {
+    this.target = target
+    this.updateData()
+  }
+  private updateData() {
+    if (this.target) this.show(gameData.teamInfo.getTeamItemListII(this.target.aimCopyId, this.target.missionId))
+  }
+  /** The player has applied; the next list brings it back if it is still there. */
+  private removeTeam({ data: teamId }: EventOf<'applyEnterTeam'>) {
+    const others = this.teams.filter((team) => team.teamId !== teamId)
+    this.show(others, false)
+  }
+  private show(teams: readonly TeamItemInfo[], fromStart = true) {
+    this.teams = teams
+    this.list.show(teams, fromStart)
+    this.getChildByName('table').setVisible(teams.length > 0)
+    this.getChildByName('empty').setVisible(teams.length === 0)
+  }
+}

@@ -1,0 +1,24 @@
+import { button, image, label, layout, listView, mainButton, node, sideButton, sprite } from '../../ui/layout/layout'
+
+/** What teams are for on the left; on the right those that can be joined, or the own one. */
+export const teamManagerPanel = layout('teamManagerPanel.ExportJson', [1200, 720], {
+  bgImg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
+  titleLabel: label(600, 674, { text: '组 队', fontSize: 24, color: 0x64312c }),
+  closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
+  listView__1: listView(96, 36, { size: [289, 603], spacing: 5 }),
+  rightImg: image(740.5, 372.5, { frame: 'plate/sheet.png', size: [680, 533] }),
+  selfPos: node(416, 55, {}),
+
+  freshBtn: sideButton(664, 63, { size: [160, 54], text: '刷新信息' }),
+  autoEnterBtn: sideButton(826, 63),
+  createTeamBtn: mainButton(994, 63, { text: '创建队伍' }),
+  callBtn: sideButton(664, 63, { size: [160, 54], text: '一键喊话' }),
+  autoMateBtn: sideButton(826, 63),
+  enterCopyBtn: mainButton(994, 63, { text: '进入副本' }),
+})
+
+export const teamBtnItem = layout('teamBtnItem.ExportJson', [289, 64], {
+  bg: image(144.5, 32, { frame: 'plate/row.png', size: [289, 64] }),
+  selectIcon: image(144.5, 32, { frame: 'plate/chosen.png', size: [289, 64], visible: false }),
+  titleLabel: label(144.5, 32, { mostWidth: 257 }),
+})

@@ -1,0 +1,167 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { row } from '../../data/tables/templateFile'
+import { TeamItemInfo } from '../../data/team/TeamItemInfo'
+import { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { CopyEnterRequest } from '../../net/copy/copyMessages'
+import {
+  TeamAnswer,
+  TeamApplyRequest,
+  TeamCallRequest,
+  TeamCreateRequest,
+  TeamKickOutRequest,
+  TeamLevelsRequest,
+  TeamListAnswer,
+  TeamListRequest,
+  TeamStatusAnswer,
+  TeamStatusRequest,
+  TeamTargetRequest,
+} from '../../net/team/teamMessages'
+
+const [OWN, OTHER] = [1, 2]
+const HERE = places.town
+const currentMap = { aimCopyId: 0, missionId: 0 }
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(HERE, { roleId: OWN, roleName: '林小雨', level: 300 })
+})
+afterEach(() => client.dispose())
+
+const open = (target?: typeof currentMap) => {
+  app.eventBus.announce(EVENTTYPE.common_showTeamPanel, target)
+  client.tick(5)
+}
+/** A dungeon of the list, with the name that its button shows. */
+const dungeon = (index: number) => {
+  const { aimCopyId = 0, missionId = 0 } = gameData.teamInfo.getTeamCopyList()[index] ?? {}
+  return { aim: { aimCopyId, missionId }, name: gameData.teamInfo.getTeamAimDesc(aimCopyId, missionId) }
+}
+const names = ['林小雨', '慕容白', '花满蹊']
+const join = (leaderId: number, count: number, team: Partial<Parameters<typeof TeamAnswer.write>[1]> = {}) => {
+  const members = names
+    .slice(0, count)
+    .map((nickName, i) => row(TeamMemberInfo, { roleId: OWN + i, nickName, joinTime: i, isOnline: true, mapId: HERE }))
+  client.receive(TeamAnswer, {
+    ...row(TeamAnswer, { teamId: 5, lowLevel: 370, highLevel: 700 }),
+    leaderId,
+    members,
+    ...team,
+  })
+}
+const receiveTeams = (...teams: Partial<TeamItemInfo>[]) => {
+  client.receive(TeamListAnswer, { teams: teams.map((team) => row(TeamItemInfo, { mapId: HERE, ...team })) })
+  client.tick(5)
+}
+const targetsAsked = () => client.sent(TeamTargetRequest)
+
+it('without a team, the player applies to those for his target or founds one', () => {
+  const { aim, name } = dungeon(1)
+  open()
+  receiveTeams(
+    { teamId: 7, leaderName: '慕容白', count: 2 },
+    { teamId: 8, leaderName: '花满蹊', count: 3 },
+    { teamId: 9, leaderName: '柳三更', count: 1, ...aim },
+  )
+  expect(client.sees('慕容白', '花满蹊', '柳三更', '2/3')).toEqual(['慕容白', '花满蹊', '2/3'])
+  client.tapText('申 请', '申 请')
+  client.tick()
+  expect(client.sees('慕容白', '花满蹊', '该队伍人数已满', '暂无队伍，不如自己创建一支').length).toBe(2)
+  expect(client.sent(TeamApplyRequest)).toEqual([{ teamId: 7 }])
+
+  client.tapText('自动匹配')
+  expect([client.sees('只能匹配组队副本').length, client.sent(TeamStatusRequest)]).toEqual([1, []])
+  client.tapText(name)
+  client.tick(60)
+  expect([client.sees('柳三更'), targetsAsked()]).toEqual([['柳三更'], []])
+  client.tapText('自动匹配', '创建队伍')
+  expect(client.sent(TeamStatusRequest)).toEqual([{ isMating: true, ...aim }])
+  expect(client.sent(TeamCreateRequest)).toEqual([aim])
+})
+
+it('the teams can be asked for every three seconds', () => {
+  open()
+  client.tapText('刷新信息')
+  client.tapText('刷新信息(3)')
+  client.seconds(3.1)
+  client.tapText('刷新信息')
+  expect(client.sent(TeamListRequest).length).toBe(3)
+})
+
+it('who seeks a team alone sees himself, and keeps to his target', () => {
+  const { aim, name } = dungeon(1)
+  client.receive(TeamStatusAnswer, { isMating: true, ...aim })
+  open()
+  expect(client.sees('林小雨', '正在寻找队友', `目标：${name}`, '退出队伍').length).toBe(3)
+  client.tapText('当前地图', '取消匹配')
+  expect(client.sees('匹配中不能更换组队目标').length).toBe(1)
+  expect(client.sent(TeamStatusRequest)).toEqual([{ isMating: false, ...aim }])
+})
+
+it('a new target is asked for until the server takes it', () => {
+  const [{ aim, name }, other] = [dungeon(2), dungeon(1)]
+  join(OWN, 2)
+  open()
+  client.tapText(name)
+  expect(targetsAsked()).toEqual([])
+  client.tick(31 * 2)
+  expect(targetsAsked()).toEqual([aim, aim])
+  join(OWN, 2, aim)
+  client.tick(31 * 2)
+  expect([targetsAsked().length, client.sees(`目标：${name}`).length]).toEqual([2, 1])
+  // From then on another leads, elsewhere; whoever follows him goes there too.
+  join(OTHER, 2, other.aim)
+  client.tapText(name)
+  expect(client.sees('只有队长可以切换目标').length).toBe(1)
+  join(OWN, 2, other.aim)
+  client.tapText('进入副本')
+  expect(client.sent(CopyEnterRequest)).toMatchObject([{ copyId: other.aim.aimCopyId }])
+})
+
+it('opened for another dungeon, it changes what the team is for', () => {
+  const { aim, name } = dungeon(2)
+  join(OTHER, 2)
+  open(aim)
+  expect([targetsAsked(), client.sees(name)]).toEqual([[aim], [name]])
+})
+
+it('a leader without members is asked before he enters', () => {
+  join(OWN, 1)
+  open()
+  client.tapText('进入副本')
+  join(OWN, 1, dungeon(1).aim)
+  client.tapText('进入副本')
+  expect([client.sees('队伍内只有一个人,确定要进入吗？').length, client.sent(CopyEnterRequest)]).toEqual([1, []])
+  client.tapNamed('btn1')
+  expect(client.sent(CopyEnterRequest).length).toBe(1)
+})
+
+it('the pause between two calls outlives the window', () => {
+  join(OWN, 2)
+  open()
+  client.tapText('一键喊话')
+  client.seconds(5)
+  client.tapNamed('closeBtn')
+  open()
+  client.tapText('一键喊话(15)')
+  client.seconds(15.1)
+  client.tapText('一键喊话')
+  expect(client.sent(TeamCallRequest).length).toBe(2)
+})
+
+it('the leader sends members away and says which levels may come; others ask him', () => {
+  join(OTHER, 2)
+  open()
+  expect(client.sees('退出队伍', '踢出队伍', '370 - 巅峰330级')).toEqual(['退出队伍', '370 - 巅峰330级'])
+  client.tapText('370 - 巅峰330级', '申请列表')
+  expect(client.sees('仅队长可进行此操作', '最低等级', '全部同意')).toEqual(['仅队长可进行此操作'])
+  join(OWN, 2)
+  client.tapText('踢出队伍', '370 - 巅峰330级 更改')
+  client.tapText('确 定')
+  expect(client.sent(TeamKickOutRequest)).toEqual([{ roleId: OTHER }])
+  const { minLevel } = gameData.templates.mapTemplateList.getMapTemplate(HERE) ?? {}
+  expect(client.sent(TeamLevelsRequest)).toEqual([{ lowLevel: minLevel, highLevel: 700 }])
+})

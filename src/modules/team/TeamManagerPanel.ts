@@ -1,0 +1,178 @@
+import { app, gameData } from '../../core/app'
+import type { FrameCallback } from '../../core/FrameTicker'
+import { say } from '../../core/say'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import type { TeamTarget } from '../../data/team/TeamInfo'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { inList, onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { TeamBtnItem } from './TeamBtnItem'
+import { TeamListView } from './TeamListView'
+import type { teamManagerPanel } from './TeamManagerPanel.layout'
+import { TeamSelfView } from './TeamSelfView'
+import { withSeconds } from './withSeconds'
+
+type Aim = Pick<TeamTarget, 'aimCopyId' | 'missionId'>
+
+/** Seconds between two looks at the teams. */
+const REFRESH_PAUSE = 3
+
+/** Where players find a team, and what they do with the one that they have. */
+export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
+  private readonly items = gameData.teamInfo.getTeamCopyList().map((target) => new TeamBtnItem(target))
+  private readonly listView = this.getChildByName('rightImg').addChild(new TeamListView())
+  private readonly selfView = this.getChildByName('selfPos').addChild(new TeamSelfView())
+  private readonly refreshPause = this.keep(new SecondCounter((left) => this.showRefreshPause(left)))
+  private readonly callPause = this.keep(new SecondCounter((left) => this.showCallPause(left)))
+  /** Until the leader may call again. */
+  private callSeconds = 0
+  private selected: TeamBtnItem | undefined
+  /** What the own team is for, as the server has said it last. */
+  private teamItem = this.findTeamItem()
+  /** The leader has chosen another target, which the server does not know yet. */
+  private isChangingAim = false
+  private aimFrames = 0
+
+  constructor({ aimCopyId, missionId }: Aim = gameData.teamInfo) {
+    super('teamManagerPanel.ExportJson')
+    const { teamInfo, eventTypes } = gameData
+    const column = this.getChildByName('listView__1')
+    for (const item of this.items) {
+      column.pushItem(item)
+      onPress(item, () => this.onItemClick(item), inList)
+    }
+    onPress(this.getChildByName('freshBtn'), () => this.refresh())
+    onPress(this.getChildByName('autoEnterBtn'), () => this.toggleSearch())
+    onPress(this.getChildByName('autoMateBtn'), () => this.toggleSearch())
+    onPress(this.getChildByName('createTeamBtn'), () => this.createTeam())
+    onPress(this.getChildByName('callBtn'), () => this.callForPlayers())
+    onPress(this.getChildByName('enterCopyBtn'), () => this.enterCopy())
+    this.listen(teamInfo, eventTypes.team_infoUpdate, this.updateView)
+
+    this.select(this.findItem({ aimCopyId, missionId }) ?? this.items[0])
+    if (this.selected) column.jumpToItem(this.selected)
+    if (teamInfo.teamId > 0 && missionId !== teamInfo.missionId) {
+      app.teamMessageSender.sendMidifyTeamAim(aimCopyId, missionId)
+    }
+    this.callPause.start(teamInfo.checkCallCD())
+    this.updateView()
+  }
+
+  // What a team is for
+
+  private get target(): Aim {
+    return this.selected?.target ?? gameData.teamInfo
+  }
+  private findItem({ aimCopyId, missionId }: Aim) {
+    return this.items.find(({ target }) => target.aimCopyId === aimCopyId && target.missionId === missionId)
+  }
+  private findTeamItem() {
+    return gameData.teamInfo.teamId > 0 ? this.findItem(gameData.teamInfo) : undefined
+  }
+
+  private onItemClick(item: TeamBtnItem) {
+    const { teamInfo } = gameData
+    if (teamInfo.isMating) return say('匹配中不能更换组队目标')
+    if (teamInfo.teamId > 0 && !teamInfo.selfIsLeader()) return say('只有队长可以切换目标')
+    this.select(item)
+    this.isChangingAim = true
+    this.everyFrame(this.aimTick)
+  }
+  private select(item: TeamBtnItem | undefined) {
+    if (!item || item === this.selected) return
+    this.selected?.setSelect(false)
+    this.selected = item
+    item.setSelect(true)
+    this.listView.setTarget(item.target)
+    if (gameData.teamInfo.teamId > 0) this.selfView.setTarget(item.target)
+    this.updateEnterBtn()
+  }
+  /** Half a second after the choice, and again until the server has taken it. */
+  private readonly aimTick: FrameCallback = (_seconds, frames) => {
+    this.aimFrames += frames
+    if (this.aimFrames <= app.ticker.frames30) return
+    this.aimFrames = 0
+    const { aimCopyId, missionId } = this.target
+    this.isChangingAim = gameData.teamInfo.selfIsLeader() && missionId !== gameData.teamInfo.missionId
+    if (this.isChangingAim) app.teamMessageSender.sendMidifyTeamAim(aimCopyId, missionId)
+    else app.ticker.removeFrameCallback(this.aimTick, this)
+  }
+  /** Another leader has chosen, or the player has come to another team. */
+  private followTeam() {
+    const before = this.teamItem
+    this.teamItem = this.findTeamItem()
+    if (this.teamItem !== before && !this.isChangingAim) this.select(this.teamItem)
+  }
+
+  // What can be done
+
+  private updateView() {
+    const { teamInfo } = gameData
+    const hasTeam = teamInfo.teamId > 0
+    this.followTeam()
+    for (const name of ['freshBtn', 'autoEnterBtn', 'createTeamBtn'] as const) {
+      this.getChildByName(name).setVisible(!hasTeam)
+    }
+    for (const name of ['callBtn', 'autoMateBtn', 'enterCopyBtn'] as const)
+      this.getChildByName(name).setVisible(hasTeam)
+    for (const name of ['autoEnterBtn', 'autoMateBtn'] as const) {
+      this.getChildByName(name).setCaption(teamInfo.isMating ? '取消匹配' : '自动匹配')
+    }
+    setNxBtnEnabled(this.getChildByName('autoMateBtn'), teamInfo.selfIsLeader(), 1)
+    this.updateCallBtn()
+    this.updateEnterBtn()
+    const showsOwn = hasTeam || teamInfo.isMating
+    this.getChildByName('rightImg').setVisible(!showsOwn)
+    this.selfView.setVisible(showsOwn)
+  }
+  private updateEnterBtn() {
+    const canEnter = gameData.teamInfo.selfIsLeader() && this.target.aimCopyId !== 0
+    setNxBtnEnabled(this.getChildByName('enterCopyBtn'), canEnter, 1)
+  }
+  private updateCallBtn() {
+    const { teamInfo } = gameData
+    const canCall = !this.callSeconds && teamInfo.selfIsLeader() && !teamInfo.isSpecialTeam()
+    const button = this.getChildByName('callBtn')
+    button.setCaption(withSeconds('一键喊话', this.callSeconds))
+    setNxBtnEnabled(button, canCall, 1)
+  }
+  private showCallPause(left: number) {
+    this.callSeconds = left
+    this.updateCallBtn()
+  }
+  private showRefreshPause(left: number) {
+    const button = this.getChildByName('freshBtn')
+    button.setCaption(withSeconds('刷新信息', left))
+    setNxBtnEnabled(button, !left, 1)
+  }
+
+  private refresh() {
+    this.refreshPause.start(REFRESH_PAUSE)
+    app.teamMessageSender.sendAllTeamInfo()
+  }
+  /** For members, or for a team. */
+  private toggleSearch() {
+    const { aimCopyId, missionId } = this.target
+    if (!aimCopyId) return say('只能匹配组队副本')
+    app.teamMessageSender.sendModifyStatus(!gameData.teamInfo.isMating, aimCopyId, missionId)
+  }
+  private createTeam() {
+    const { aimCopyId, missionId } = this.target
+    if (gameData.teamInfo.isMating) app.teamMessageSender.sendModifyStatus(false, aimCopyId, missionId)
+    app.teamMessageSender.sendCreateTeam(aimCopyId, missionId)
+  }
+  private callForPlayers() {
+    const { teamInfo, serverTime } = gameData
+    this.callPause.start(teamInfo.callCD)
+    app.teamMessageSender.sendCallForPlayer()
+    teamInfo.lastSendCallTime = serverTime.getServerTimeSec()
+  }
+
+  private enterCopy() {
+    const { aimCopyId, missionId } = this.target
+    const enter = () => app.copyTester.enterCopy(aimCopyId, { missionId, show: true })
+    if (gameData.teamInfo.teamMembers.length > 1) return enter()
+    gameData.getAlert().show(ALERTTYPE.question, '队伍内只有一个人,确定要进入吗？', { okHandler: enter })
+  }
+}

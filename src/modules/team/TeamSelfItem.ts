@@ -1,0 +1,96 @@
+import { app, gameData } from '../../core/app'
+import type { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { LEVELTYPE } from '../../data/types/LevelType'
+import { showWhereabouts } from '../../hud/tasks/teamMarks'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { TeamInvitePanel } from './TeamInvitePanel'
+import type { teamSelfItem } from './TeamSelfView.layout'
+
+export type ShownMember = Pick<
+  TeamMemberInfo,
+  'roleId' | 'serverId' | 'nickName' | 'touxian' | 'level' | 'career' | 'careerLv' | 'mapId' | 'isOnline'
+>
+
+/** Where the name begins: alone, and behind a rank title. */
+const NAME_X = { alone: 137, ranked: 212 }
+
+/** A place of the own team: a member, somebody who is still sought, or room for a guest. */
+export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
+  private readonly headIcon = this.getChildByName('headIcon')
+  private headPath = ''
+  private member: ShownMember | undefined
+
+  constructor() {
+    super('teamSelfItem.ExportJson')
+    onPress(this.getChildByName('plusIcon'), () => new TeamInvitePanel().show())
+    onPress(this.getChildByName('optionBtn'), () => this.sendAway())
+    onPress(this.headIcon, () => this.openMenu())
+  }
+
+  setData(member: ShownMember | undefined) {
+    this.member = member
+    const isSought = !member && gameData.teamInfo.isMating
+    this.getChildByName('plusIcon').setVisible(!member && !isSought)
+    this.getChildByName('tipLabel').setVisible(isSought)
+    this.headIcon.setVisible(!!member || isSought)
+    this.headIcon.setTouchEnabled(!!member)
+    for (const name of ['levelBg', 'nameLabel', 'placeName'] as const) this.getChildByName(name).setVisible(!!member)
+    this.showHead(member?.career ?? 0, member?.careerLv ?? 0)
+    this.showStanding(member)
+    if (member) this.showMember(member)
+  }
+  /** Members tell every few seconds where they are; their heads stay. */
+  private showHead(career: number, careerLevel: number) {
+    const path = CAREERSEXTYPE.getHeadSquarePath(career, careerLevel)
+    if (path !== this.headPath) this.headIcon.loadOutPic(path)
+    this.headPath = path
+  }
+  private showMember(member: ShownMember) {
+    const { level, nickName, touxian } = member
+    const isPeak = level > LEVELTYPE.equipOnLevel
+    this.getChildByName('levelBg').setFrame(isPeak ? 'boardNew/ui_board27_2.png' : 'boardNew/ui_board27_1.png')
+    this.getChildByName('levelLabel').setString(isPeak ? level - LEVELTYPE.equipOnLevel : level)
+    if (touxian) this.getChildByName('touxianImg').setFrame(ICONPATHTYPE.getTouxian(touxian))
+    const name = this.getChildByName('nameLabel')
+    name.setPositionX(touxian ? NAME_X.ranked : NAME_X.alone)
+    name.setString(nickName)
+    showWhereabouts(this.getChildByName('placeName'), member, COLORTYPE.brown)
+  }
+  private showStanding(member: ShownMember | undefined) {
+    const { teamInfo } = gameData
+    const hasTeam = !!member && teamInfo.teamId > 0
+    const isOwn = this.isOwn
+    const isLeader = hasTeam && member.roleId === teamInfo.leaderId
+    this.getChildByName('touxianImg').setVisible(!!member?.touxian)
+    this.getChildByName('captainIcon').setVisible(isLeader)
+    this.getChildByName('selfIcon').setVisible(isOwn && !isLeader)
+    const option = this.getChildByName('optionBtn')
+    option.setVisible(hasTeam && (isOwn || teamInfo.selfIsLeader()))
+    option.setCaption(isOwn ? '退出队伍' : '踢出队伍')
+  }
+  private get isOwn() {
+    return this.member?.roleId === gameData.selfPlayerInfo.roleId
+  }
+
+  private openMenu() {
+    if (!this.member || this.isOwn) return
+    const { roleId: id, serverId, nickName: name, level } = this.member
+    const { teamMember_1, teamMember_2 } = FUNCTIONTIPTYPE
+    const pos = this.headIcon.toWorld(this.headIcon.width / 2, this.headIcon.height / 2)
+    const kind = gameData.teamInfo.selfIsLeader() ? teamMember_2 : teamMember_1
+    app.tipManager.showFunctionTip(kind, { id, serverId, name, level, isShowHead: true, pos })
+  }
+  /** The player himself, or whom he leads. */
+  private sendAway() {
+    const { teamInfo } = gameData
+    if (!this.member) return
+    if (!this.isOwn) return app.teamMessageSender.sendTickOutTeam(this.member.roleId)
+    if (teamInfo.selfIsLeader()) teamInfo.clearTeamApplyList()
+    app.teamMessageSender.sendExitTeam()
+  }
+}

@@ -1,0 +1,55 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { LEVELTYPE } from '../../data/types/LevelType'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { TeamSureItem } from './TeamSureItem'
+import type { teamSurePanel } from './TeamSurePanel.layout'
+
+/** Seconds to answer in. */
+const PATIENCE = 30
+const Reply = { refuse: 0, timeOut: 1, agree: 2 } as const
+
+/** Asks the members whether they come along into a dungeon. Only the server ends it, or who closes it. */
+export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
+  private readonly items = ([0, 1, 2] as const).map((place) =>
+    this.getChildByName(`slot${place}`).addChild(new TeamSureItem(gameData.teamInfo.teamMembers[place])),
+  )
+  private readonly counter = this.keep(new SecondCounter((left) => this.count(left)))
+
+  constructor() {
+    super('teamSurePanel.ExportJson')
+    const { teamInfo, eventTypes } = gameData
+    const { aimCopyId, missionId, lowLevel, highLevel } = teamInfo
+    const levels = [lowLevel, highLevel].map((level) => `LV.${LEVELTYPE.getLevel(level)}`).join('-')
+    this.getChildByName('aimLabel').setString(`${teamInfo.getTeamAimDesc(aimCopyId, missionId)} ${levels}`)
+    onPress(this.getChildByName('agreeBtn'), () => this.answer(Reply.agree))
+    onPress(this.getChildByName('rejectBtn'), () => this.answer(Reply.refuse))
+    onPress(this.getChildByName('closeBtn'), () => {
+      app.teamMessageSender.sendApplyEnterTeamCopy(Reply.refuse)
+      this.dispose()
+    })
+    this.listen(teamInfo, eventTypes.applyEnterTeamCopy, this.showAgreement)
+    this.counter.start(PATIENCE)
+    // Who leads has agreed already.
+    if (teamInfo.selfIsLeader()) this.setNoTouched()
+  }
+
+  private showAgreement({ data: roleId }: EventOf<'applyEnterTeamCopy'>) {
+    this.items.find(({ member }) => member?.roleId === roleId)?.agree()
+  }
+  private answer(reply: number) {
+    this.setNoTouched()
+    app.teamMessageSender.sendApplyEnterTeamCopy(reply)
+  }
+  private setNoTouched() {
+    for (const name of ['agreeBtn', 'rejectBtn'] as const) setNxBtnEnabled(this.getChildByName(name), false, 1)
+  }
+  /** The server is told of the end even if the player has answered. */
+  private count(left: number) {
+    this.getChildByName('agreeBtn').setCaption(left ? `同意(${left})` : '同  意')
+    if (!left) app.teamMessageSender.sendApplyEnterTeamCopy(Reply.timeOut)
+  }
+}
