@@ -1,9 +1,12 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
-import { MailUpdateAnswer } from '../../src/net/mail/mailMessages'
+import { MailTakeAnswer, MailTakeRequest, MailUpdateAnswer } from '../../src/net/mail/mailMessages'
+import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 import { boxOf, sendMail } from './sendMail'
 
+const FLOWER = 250_101
 const PIECES = 10
 const FULL = 100
 
@@ -30,4 +33,26 @@ it('a full box is told piece by piece, and only what holds nothing makes room', 
   expect([told, boxOf(role).size]).toEqual([FULL, FULL])
   sendMail(role, letter)
   expect((await again.next(MailUpdateAnswer)).mails).toHaveLength(1)
+})
+
+it('attachments wait until the bag has room, and are taken once', async () => {
+  const visitor = await host.enter()
+  const role = host.newestRole
+  const bag = bagOf(role)
+  while (bag.room(BAGTYPE.main)) bag.put(FLOWER, { bagType: BAGTYPE.main, count: 1, isBound: true })
+  sendMail(role, { title: '背包已满', content: '', items: [{ templateId: FLOWER, count: 2 }], coins: 10 })
+  const { tb } = role.money
+  const [mailId = 0] = boxOf(role).keys()
+  const take = async () => {
+    visitor.send(MailTakeRequest, { mailIds: [mailId, mailId] })
+    const { mails } = await visitor.next(MailTakeAnswer)
+    return [mails.length, role.money.tb - tb]
+  }
+  const full = await take()
+  bag.take(FLOWER, 1)
+  expect([full, await take(), await take()]).toEqual([
+    [0, 0],
+    [1, 10],
+    [0, 10],
+  ])
 })
