@@ -1,21 +1,23 @@
 import { platform } from '../platform/Platform'
+import { app } from './app'
 
-/** After so many milliseconds the answer counts as lost. */
+/** Milliseconds after which a server that is still heard has refused without a word. */
 const PATIENCE = 3000
 
 /** A request that spends something: until it is answered, a second tap does nothing. */
 export class OneRequest {
   private sentAt: number | undefined
 
+  /** While nothing at all is heard, the answer is only late. */
   get isOnItsWay() {
-    return this.sentAt !== undefined && platform.clock.elapsed() - this.sentAt < PATIENCE
+    return this.sentAt !== undefined && app.messageManager.heardAt - this.sentAt < PATIENCE
   }
   send(request: () => void) {
     if (this.isOnItsWay) return
     this.sentAt = platform.clock.elapsed()
     request()
   }
-  /** Called with whatever tells the answer, and when another thing is chosen. */
+  /** Called with whatever tells the answer, and with nothing else. */
   answered() {
     this.sentAt = undefined
   }

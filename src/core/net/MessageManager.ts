@@ -23,6 +23,8 @@ export class MessageManager {
   /** Each packet with what is left of it. */
   private readonly arrivals: Iterator<Frame, void>[] = []
   private lastFrameTime = 0
+  /** When the server was last heard, and all that it had said by then was applied. */
+  heardAt = Number.NEGATIVE_INFINITY
   private readonly out = new ByteArray(1024)
   private outCode: number | undefined
   private socket: SocketConnection | undefined
@@ -164,6 +166,7 @@ export class MessageManager {
   }
 
   private dispatchArrivals() {
+    if (!this.arrivals.length) return
     // A handler may close the connection, which empties the queue.
     while (this.arrivals[0]) {
       const [packet] = this.arrivals
@@ -171,6 +174,7 @@ export class MessageManager {
       if (frame) this.dispatchFrame(frame)
       else this.arrivals.shift()
     }
+    this.heardAt = platform.clock.elapsed()
   }
 
   private dispatchFrame({ code, payload }: Frame) {

@@ -72,7 +72,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     onPress(this.getChildByName('activeBtn'), () => this.takeStep())
     onPress(this.getChildByName('huanhuaBtn'), () => this.wear())
     const { bagInfo, eventTypes, fashionInfo } = gameData
-    this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.showList)
+    this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.onGrown)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateView)
     if (page.followsBag) this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
   }
@@ -117,7 +117,6 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
   }
   protected updateView() {
     const look = this.selected
-    this.step.answered()
     if (!look) return
     const { looks, showsStage } = this.page
     const isOwned = looks.isOwned(look)
@@ -172,6 +171,10 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     if (!looks.isPaid(look)) say(tooLittle, COLORTYPE.red)
     else if (reason) say(reason)
     else this.step.send(() => app.fashionMessageSender.sendFashionActivate(looks.kind.type, look.templateId))
+  }
+  private onGrown() {
+    this.step.answered()
+    this.showList()
   }
   private wear() {
     if (this.selected) app.fashionMessageSender.sendWear(this.page.looks.kind.type, this.selected.templateId)

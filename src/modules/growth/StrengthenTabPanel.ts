@@ -189,7 +189,6 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     else this.choose([...this.chosen, item])
   }
   private choose(items: readonly ItemInfo[]) {
-    this.request.answered()
     this.chosen = items
     this.cells.mark(items)
     this.expBar.setPreviewNum(items.reduce((sum, item) => sum + gainOf(item) * item.count, 0))

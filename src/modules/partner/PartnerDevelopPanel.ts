@@ -84,7 +84,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     this.chooseOwnedFeed()
     this.updateDots()
     const { bagInfo, eventTypes, fashionInfo, selfPlayerInfo } = gameData
-    this.listen(this.info, eventTypes.ugpSys_Info_update, this.onChanged)
+    this.listen(this.info, eventTypes.ugpSys_Info_update, this.onFed)
     this.listen(bagInfo, eventTypes.common_bagUpdate, this.onChanged)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.onChanged)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.showProperties)
@@ -108,7 +108,6 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
       const now = { level, value: experience }
       this.expBar.setTween({ level: oldLevel, value: oldExperience }, now, this.nextLevel.needExp)
     }
-    this.meal.answered()
     if (level !== this.lastLevel || !this.nextLevel) this.setAuto(false)
     this.lastLevel = level
     if (this.isAuto) this.develop()
@@ -166,6 +165,10 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     label.setColor(legibleColor(COLORTYPE.getColorByQuality(template?.quality), COLORTYPE.brown))
   }
 
+  private onFed() {
+    this.meal.answered()
+    this.onChanged()
+  }
   private toggleAuto() {
     this.setAuto(!this.isAuto)
     if (this.isAuto) this.develop()

@@ -79,6 +79,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
 
   /** The player goes on with the skill that he last looked at. */
   private onUpdate() {
+    this.request.answered()
     const books = this.allBooks
     const isLast = (book: ItemInfo) => {
       const { groupId, level } = lessonOf(book)
@@ -101,7 +102,6 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     this.choose(chosen)
   }
   private choose(book: ItemInfo | undefined) {
-    this.request.answered()
     this.book = book
     if (book) this.lastLesson = lessonOf(book)
     this.cells.mark(book ? [book] : [])

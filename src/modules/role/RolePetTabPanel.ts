@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { OneRequest } from '../../core/OneRequest'
 import { strSplitToPropertyValues } from '../../data/items/splitItems'
 import type { PetTemplateInfo } from '../../data/tables/PetTemplateInfo'
 import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
@@ -25,8 +26,7 @@ const [NAME_WIDTH, VALUE_WIDTH] = [110, 70]
 export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTabPanel> {
   private readonly cards: readonly RolePetItem[]
   private selected: PetTemplateInfo | undefined
-  /** Whether the selected one has been summoned, while the answer is on its way: a second call would buy more days. */
-  private isCalled = false
+  private readonly call = new OneRequest()
 
   constructor(place: TabPlace<RoleModule>) {
     super(place, 'rolePetTabPanel.ExportJson')
@@ -42,7 +42,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     onPress(this.getChildByName('btn_1'), () => this.callPet())
     onPress(this.getChildByName('goToBuyBtn'), () => this.goToBuy())
     this.setCurInfo(this.defaultId)
-    this.listen(petInfo, eventTypes.petInfo_update, this.updateView)
+    this.listen(petInfo, eventTypes.petInfo_update, this.onUpdate)
   }
 
   /** One that can be summoned, or else one that waits to be sent along. */
@@ -88,7 +88,6 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
   /** What the player can do with the pet. */
   private updateView() {
     const { selected } = this
-    this.isCalled = false
     if (!selected) return
     const owned = gameData.petInfo.getRecord(selected.id)
     const [play, call] = [this.getChildByName('btn_0'), this.getChildByName('btn_1')]
@@ -102,17 +101,18 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
   /** By a tap, or for the player by a guide. */
   private callPet() {
     const { selected } = this
-    if (!selected || this.isCalled || !callState(selected.id).isEnabled) return
+    if (!selected || !callState(selected.id).isEnabled) return
     const { petInfo } = gameData
     const { id } = selected
     const owned = petInfo.getRecord(id)
     if (owned?.isBan) app.petMessageSender.changePet(id, !owned.lookApplied)
     else if (owned) askToExtend(selected)
     else if (petInfo.isUpgraded(id)) askToUpgrade(selected)
-    else {
-      this.isCalled = true
-      app.petMessageSender.callPet(id)
-    }
+    else this.call.send(() => app.petMessageSender.callPet(id))
+  }
+  private onUpdate() {
+    this.call.answered()
+    this.updateView()
   }
   private goToBuy() {
     const { shopTab3, shopTab4 } = PANELTABTYPE

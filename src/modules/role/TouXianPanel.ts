@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { formatNumToWan } from '../../core/utils/numberTexts'
 import type { TouxianTemplateInfo } from '../../data/tables/TouxianTemplateInfo'
@@ -22,8 +23,7 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
   private readonly token = this.getChildByName('tokenBg').addChild(app.uiFactory.newItemGrid())
   private shownRank = 0
   private target: TouxianTemplateInfo | undefined
-  /** Whether the next rank is on its way: a second tap would buy the one after it. */
-  private isAsked = false
+  private readonly promotion = new OneRequest()
   /** As counted when the panel was last refreshed. */
   private tokenCount = 0
 
@@ -36,6 +36,7 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
   }
 
   private updateInfo() {
+    this.promotion.answered()
     const { touXian } = gameData.selfPlayerInfo
     if (touXian > this.shownRank) say(`您已成功晋升到${NAMETYPE.getTouxianName(touXian)}名讳`)
     this.updateView()
@@ -48,7 +49,6 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
     const next = ranks.getTempInfo(touXian + 1)
     this.shownRank = touXian
     this.target = next
-    this.isAsked = false
     // Without a rank the first two show, at the end the last one twice.
     this.present.show(own ?? next)
     this.coming.show(own ? (next ?? own) : ranks.getTempInfo(touXian + 2))
@@ -71,12 +71,10 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
 
   private promote() {
     const { target } = this
-    if (this.isAsked) return
     if (!target) return say('已满级')
     const [fightValue = 0, , count = 0] = target.condition
     if (gameData.selfPlayerInfo.fightValue < fightValue) return say('战力不足')
     if (this.tokenCount < count) return say('晋升令牌不足')
-    this.isAsked = true
-    app.selfDataMessageSender.sendTouXianLevelUp(WITH_TOKENS)
+    this.promotion.send(() => app.selfDataMessageSender.sendTouXianLevelUp(WITH_TOKENS))
   }
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -43,7 +44,10 @@ it('a look is activated, raised and worn, each once for hasty taps', () => {
   own(BAMBOO, look(BAMBOO))
   const token = client.give(EBONY + TOKENS)
   open()
-  client.tapText('激  活', '激  活')
+  client.tapText('激  活', '鎏金剑匣', '乌木剑匣', '激  活')
+  gameData.bagInfo.markCountsChanged()
+  client.tick(20)
+  client.tapText('激  活')
   expect(client.sent(FashionActivateRequest)).toEqual([expect.objectContaining({ templateId: EBONY, type })])
   token.count = 0
   client.receive(FashionUpdateAnswer, { type, item: look(EBONY) })

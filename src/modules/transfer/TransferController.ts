@@ -1,9 +1,12 @@
+import { OneRequest } from '../../core/OneRequest'
 import { WindowController } from '../../ui/panels/WindowController'
 import type { TransferModule } from './TransferModule'
 import { TransferPanel } from './TransferPanel'
 import { TransferStageView } from './TransferStageView'
 
 export class TransferController extends WindowController<TransferModule, TransferPanel> {
+  /** The window itself closes with it. */
+  readonly completing = new OneRequest()
   private stages: TransferStageView | undefined
 
   protected newPanel() {

@@ -35,7 +35,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
   private readonly tabs = places.map((name, i) => this.newTab(name, i + 1))
   private level = 0
 
-  constructor(controller: TransferController) {
+  constructor(private readonly controller: TransferController) {
     super('transferPanel.ExportJson')
     const { selfPlayerInfo, eventTypes } = gameData
     this.gains.setPosition(773, 428)
@@ -110,7 +110,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
   }
   private complete() {
     if (!canPay(MONEYTYPE.yb, PRICE)) return askToRecharge()
-    app.commonMessageSender.oneKeyComplete()
+    this.controller.completing.send(() => app.commonMessageSender.oneKeyComplete())
     this.dispose()
   }
 }

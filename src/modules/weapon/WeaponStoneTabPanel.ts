@@ -43,10 +43,6 @@ export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePa
   protected getDefaultCategory() {
     return this.next[0] ?? (this.getCategories().length ? CATEGORYTYPE.WUQI : undefined)
   }
-  protected override select(category: number | undefined) {
-    this.request.answered()
-    super.select(category)
-  }
 
   // The piece
 

@@ -67,7 +67,6 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
 
   protected override select(category: number | undefined) {
     this.cancelAuto()
-    this.step.answered()
     super.select(category)
   }
 
@@ -175,8 +174,8 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
 
   private onStrengthenReturn({ data: [success, itemId] }: EventOf<'weapon_strengthenReturn'>) {
     const { piece } = this
-    if (piece?.id !== itemId) return
     this.step.answered()
+    if (piece?.id !== itemId) return
     this.showGrids()
     this.showLevel(piece)
     this.showProgress(piece, success)

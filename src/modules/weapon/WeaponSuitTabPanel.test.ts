@@ -38,7 +38,8 @@ it('a piece joins the first suit, then the second; a hasty tap pays for neither 
   receive({ id: 1, templateId: BEST_HELMET }, stones(FIRST_STONE), stones(MASTER_STONE))
   open()
   expect(client.sees('可锻造为侠客装备', '侠客套装', '0/5')).toHaveLength(3)
-  client.tapText('锻 造', '锻 造')
+  // The answer takes its time, even after the piece was chosen anew.
+  client.tapText('锻 造', '锻 造', '可锻造为侠客装备', '锻 造')
   expect(forged()).toEqual([1])
 
   receive({ id: 1, templateId: BEST_HELMET, suitLv: 1 })

@@ -73,7 +73,6 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     if (piece?.suitLv === 0) this.targetLv = FIRST
     else if (piece?.suitLv === MASTER || piece?.canSuitUp(MASTER)) this.targetLv = MASTER
     this.showTarget()
-    this.forging.answered()
     super.select(category)
   }
   private switchTarget() {
@@ -151,8 +150,8 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
 
   /** Of the event only the category is known, and pieces raise it that are not worn. */
   private suitLvAdd({ data: category }: EventOf<'weapon_suit_up'>) {
-    if (category !== this.category || (this.piece?.suitLv ?? 0) <= this.shownLv) return
     this.forging.answered()
+    if (category !== this.category || (this.piece?.suitLv ?? 0) <= this.shownLv) return
     this.light?.dispose()
     this.light = this.addChild(new WeaponSuitUpEffect(() => this.showBlowUpEffect()))
     const { x, y } = this.getChildByName('infoBack1')

@@ -79,7 +79,6 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
   }
 
   protected override select(category: number | undefined) {
-    this.rolling.answered()
     for (const { lock, lockName } of lineNodes) {
       this.getChildByName(lock).setSelectState(false)
       for (const name of [lock, lockName] as const) this.getChildByName(name).setVisible(true)

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../../core/app'
-import { OneRequest } from '../../../core/OneRequest'
 import { getDotValue } from '../../../core/utils/numberTexts'
 import type { LongWenInfo } from '../../../data/forge/LongWenInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
@@ -17,11 +16,10 @@ const nextLevelParts = ['head0', 'txt0', 'bg1', 'txt1', 'icon'] as const
 /** A filled hole. Another one is made whenever the holes have changed. */
 export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
   private readonly cost = this.addChild(app.uiFactory.newRichLabel(200, '', COLORTYPE.brown))
-  private readonly request = new OneRequest()
 
   constructor(
     private readonly hole: LongWenInfo,
-    page: LoneWenInsertView,
+    private readonly page: LoneWenInsertView,
   ) {
     super('longWenInsertOneView.ExportJson')
     this.getChildByName('bg0').loadOutPic('longWenOneBack.png')
@@ -69,6 +67,6 @@ export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
   }
 
   private raise() {
-    if (this.hole.canUp()) this.request.send(() => app.weaponMessageSender.sendLongWenUpLevel(this.hole.index))
+    if (this.hole.canUp()) this.page.raising.send(() => app.weaponMessageSender.sendLongWenUpLevel(this.hole.index))
   }
 }
