@@ -9,7 +9,7 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { ChatRow } from '../../ui/chat/ChatItemView'
 import { ChatLineList } from '../../ui/chat/ChatLineList'
 import { isOwn } from '../../ui/chat/chatTexts'
-import { keepTaps, onPress } from '../../ui/display/onPress'
+import { onPress } from '../../ui/display/onPress'
 import { InputLabelController } from '../../ui/inputs/InputLabelController'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
@@ -62,7 +62,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
   }
 
   private addListeners() {
-    keepTaps(this.getChildByName('bgImg1'))
+    onPress(this.getChildByName('bgImg1'), () => {})
     for (const tab of tabs) onPress(this.getChildByName(`channelBtn${tab}`), () => this.selectChannel(tab))
     onPress(this.getChildByName('closeBtn'), () => this.slideAway())
     onPress(this.getChildByName('joinBtn'), () => this.join())

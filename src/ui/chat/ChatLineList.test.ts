@@ -52,7 +52,9 @@ it('keeps the last lines only, and skips what would go at once', () => {
   add(2001, 1)
   client.tick(4)
   expect([drawn(), view.getInnerNode().height]).toEqual([MOST, MOST * rowHeight])
-  expect(client.sees('第1961句', '第1962句', '第2001句')).toEqual(['第1962句', '第2001句'])
+  expect(client.sees('第1962句', '第2001句')).toEqual(['第2001句'])
+  client.drag(view, 0, -MOST * rowHeight)
+  expect(client.sees('第1961句', '第1962句', '第2001句')).toEqual(['第1962句'])
 })
 
 it('what is read behind the lock stays where it is', () => {

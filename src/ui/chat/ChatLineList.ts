@@ -8,6 +8,14 @@ import { ChatItemView, type ChatRow } from './ChatItemView'
 /** A line is made with every so many steps, so that a burst of them stops no picture. */
 const PACE = 4
 
+interface Line {
+  view: ChatItemView | ChatActivityItem
+  /** From the upper edge of the very first line. */
+  top: number
+  /** With the gap below it. */
+  height: number
+}
+
 interface ChatLineListOptions {
   row: ChatRow
   /** Of the lines' left edge. */
@@ -24,7 +32,7 @@ interface ChatLineListOptions {
 
 /** Fills a `scrollView` of a layout with lines of the chat, the newest at its foot. Only the last ones stay. */
 export class ChatLineList extends NxNode {
-  private readonly rows: (ChatItemView | ChatActivityItem)[] = []
+  private readonly lines: Line[] = []
   /** Not made yet. */
   private waiting: ChatRecord[] = []
   /** Held back by the lock; older than those that wait. */
@@ -42,6 +50,7 @@ export class ChatLineList extends NxNode {
   ) {
     super()
     scrollView.addContent(this)
+    this.listen(scrollView, gameData.eventTypes.UI_scrollView_scroll, this.showThoseInView)
   }
 
   /** In place of those before. */
@@ -56,7 +65,7 @@ export class ChatLineList extends NxNode {
     this.everyFrame(this.step)
   }
   clear() {
-    for (const row of this.rows.splice(0)) row.dispose()
+    for (const { view } of this.lines.splice(0)) view.dispose()
     this.waiting = []
     this.unread = []
     this.start = 0
@@ -86,45 +95,53 @@ export class ChatLineList extends NxNode {
     if (!this.waiting.length && (this.locked || !this.unread.length)) app.ticker.removeFrameCallback(this.step, this)
   }
   private nextRecord() {
-    const { waiting, unread, rows } = this
+    const { waiting, unread, lines } = this
     if (!this.locked && unread.length) return unread.shift()
     const record = waiting.shift()
     if (!record || !this.locked || this.end < this.scrollView.height) return record
     unread.push(record)
-    const isFull = waiting.length + rows.length + unread.length >= gameData.chatInfo.maxCount
+    const isFull = waiting.length + lines.length + unread.length >= gameData.chatInfo.maxCount
     const oldest = isFull ? unread.shift() : undefined
     this.options.onUnread?.()
     return oldest
   }
 
   private draw(record: ChatRecord) {
-    const { scrollView, rows, options } = this
-    if (rows.length === gameData.chatInfo.maxCount) this.dropOldest()
-    const row = this.addChild(this.newRow(record))
-    rows.push(row)
-    const room = row.getHeight() + options.gap
-    this.end += room
+    const { scrollView, lines, options } = this
+    if (lines.length === gameData.chatInfo.maxCount) this.dropOldest()
+    const view = this.addChild(this.newView(record))
+    const height = view.getHeight() + options.gap
+    lines.push({ view, top: this.end, height })
+    this.end += height
     this.setPositionY(Math.max(this.end, scrollView.height))
     scrollView.setInnerSize({ width: scrollView.width, height: this.end - this.start })
-    if (this.locked) scrollView.scrollBy(-room)
+    if (this.locked) scrollView.scrollBy(-height)
     else scrollView.jumpToBottomEnd()
+    this.showThoseInView()
     options.onDrawn?.(record)
   }
-  private newRow(record: ChatRecord) {
-    const { row: look, left, width = this.scrollView.width } = this.options
+  private newView(record: ChatRecord) {
+    const { row, left, width = this.scrollView.width } = this.options
     if (record.isActivity) {
       const notice = new ChatActivityItem(record.message, Math.min(468, this.scrollView.width))
       notice.setPosition((this.scrollView.width - notice.width) / 2, -this.end - notice.height)
       return notice
     }
-    const row = new ChatItemView(record, look, width)
-    row.setPosition(left, -this.end - row.getCurrentY())
-    return row
+    const item = new ChatItemView(record, row, width)
+    item.setPosition(left, -this.end - item.getCurrentY())
+    return item
   }
   private dropOldest() {
-    const oldest = this.rows.shift()
+    const oldest = this.lines.shift()
     if (!oldest) return
-    this.start += oldest.getHeight() + this.options.gap
-    oldest.dispose()
+    this.start += oldest.height
+    oldest.view.dispose()
+  }
+
+  /** The others need not be drawn. */
+  private showThoseInView() {
+    const { height } = this.scrollView
+    const from = this.y + this.scrollView.getInnerNode().y - height
+    for (const line of this.lines) line.view.setVisible(line.top < from + height && line.top + line.height > from)
   }
 }

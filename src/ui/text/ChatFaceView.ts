@@ -21,7 +21,8 @@ export class ChatFaceView extends NxNode {
     this.everyFrame(this.onTick)
   }
   private onTick() {
-    if (++this.tickCount % app.ticker.frames6 === 0) this.showFrame()
+    // Tabs of the chat that wait may be full of them.
+    if (++this.tickCount % app.ticker.frames6 === 0 && this.isOnScreen) this.showFrame()
   }
   private showFrame() {
     const index = Math.floor(this.tickCount / app.ticker.frames6) % this.frames.length
