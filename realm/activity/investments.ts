@@ -8,6 +8,7 @@ import {
   MonthCardRequest,
 } from '../../src/net/activity/activityMessages'
 import { SevenInvestAnswer, SevenInvestAwardRequest, SevenInvestRequest } from '../../src/net/welfare/welfareMessages'
+import { EARNED, earnHongbao } from '../club/hongbaos'
 import { dayOf, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { reward, toReward } from '../player/rewards'
@@ -58,7 +59,10 @@ function ingotPlan(realm: Realm) {
   realm.on(IngotPlanRequest, (player, { planLevel }) => {
     const price = planLevel - heldBy(player)
     const isOffered = openYBPlanTemplateList.ybInvestList[planLevel] !== undefined
-    if (isOffered && price > 0 && pay(player, yb, price)) plansOf(player).set(planLevel, new Set())
+    if (isOffered && price > 0 && pay(player, yb, price)) {
+      plansOf(player).set(planLevel, new Set())
+      earnHongbao(player.role, EARNED.investment)
+    }
     tell(player)
   })
   realm.on(IngotPlanAwardRequest, (player, { id }) => {
@@ -93,7 +97,10 @@ function monthCard(realm: Realm) {
 
   realm.on(MonthCardRequest, (player, { kind }) => {
     const card = cardOf(player)
-    if (kind === 1 && !card.day && pay(player, yb, monthInvestPrice)) card.day = dayOf(realm)
+    if (kind === 1 && !card.day && pay(player, yb, monthInvestPrice)) {
+      card.day = dayOf(realm)
+      earnHongbao(player.role, EARNED.monthCard)
+    }
     tell(player)
   })
   realm.on(MonthCardAwardRequest, (player, { id }) => {

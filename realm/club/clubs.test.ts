@@ -79,6 +79,8 @@ it('the quiz of a guild ends after ten answers, until the next day', async () =>
     return role.exp - exp
   }
   expect([await answer(12), await answer(1)]).toEqual([10_000, 0])
+  // The best have something to give.
+  expect([...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)).toEqual([WELCOME, 19])
   host.pass(DAY * 1000)
   expect(await answer(1)).toBe(1000)
 })

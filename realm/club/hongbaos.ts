@@ -52,6 +52,13 @@ export function tellHongbaos(role: Role, club: Club) {
   player?.send(VipHongbaoCountAnswer, { count: givenTodayBy(role).count })
 }
 
+/** Types of packets that a role has earned and gives to its guild when it likes. */
+export const EARNED = { recharge: 10, quiz: 19, monthCard: 20, investment: 181 } as const
+export function earnHongbao(role: Role, type: number) {
+  const club = clubOf(role)
+  if (club) addHongbao(club, role, { type, money: worthOf(role.realm, type) })
+}
+
 const worthOf = ({ templates }: Realm, type: number) => templates.costTemplateList.getCostInfo(type)?.value2 ?? 0
 
 /** With shares, it is handed out at once. */
