@@ -25,7 +25,7 @@ export const clubModifyPowerPanel = popup('clubModifyPowerPanel.ExportJson', [56
   powerLabel4: post(4, '帮众'),
   powerDesc1: rights(1, '移交帮派，拥有全部权限'),
   powerDesc2: rights(2, '招收与管理成员，管理仓库'),
-  powerDesc3: rights(3, '帮派骨干'),
+  powerDesc3: rights(3, '帮中骨干'),
   powerDesc4: rights(4, '参与帮派活动，领取福利'),
   okBtn: mainButton(280, 58, { text: '确 定' }),
 })

@@ -1,0 +1,332 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import { ClubJob } from '../../data/club/ClubJob'
+import { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
+import { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
+import { row } from '../../data/tables/templateFile'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import {
+  ClubApplyListAnswer,
+  ClubApplyReplyAnswer,
+  ClubApplyReplyRequest,
+  ClubApplyRequest,
+  ClubCreateRequest,
+  ClubExitRequest,
+  ClubInfoAnswer,
+  ClubKickOutAnswer,
+  ClubKickOutRequest,
+  ClubLevelUpRequest,
+  ClubListAnswer,
+  ClubMemberAnswer,
+  ClubMembersAnswer,
+  ClubMyAppliesAnswer,
+  ClubNameRequest,
+  ClubNoticeRequest,
+  ClubOwnDataAnswer,
+  ClubPostRequest,
+  ClubResultAnswer,
+  ClubWelfareRequest,
+  RoleClubAnswer,
+} from '../../net/club/clubMessages'
+import { ClubResult } from '../../net/club/clubResults'
+import { ClubModulePanel } from './ClubModulePanel'
+
+const { clubInfo, clubListView, clubMembersView, clubRename, clubActivity, clubZhengba } = PANELTABTYPE
+const OWN = 1
+const CARD = 180_002
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { roleId: OWN, roleName: '顾长风', level: 300 })
+})
+afterEach(() => client.dispose())
+
+const open = (...tabs: number[]) => client.open(MODULETYPE.club, ...tabs)
+const windows = () => client.nodes.filter((node) => node instanceof ClubModulePanel).length
+/** What floats by meanwhile. */
+function told(act: () => void, ...texts: string[]) {
+  act()
+  client.tick(30)
+  return client.sees(...texts)
+}
+function write(field: string, text: string) {
+  client.tapNamed(field)
+  const { textInput } = client.platform
+  textInput.erase(textInput.text.length)
+  textInput.type(text)
+  textInput.close()
+}
+
+/** The player has a post in a guild. */
+function join(clubJob: number, club: Partial<ClubInfoAnswer> = {}) {
+  client.receive(RoleClubAnswer, { roleId: OWN, clubId: 7, clubName: '听雨楼', clubJob, clubLevel: 1 })
+  client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: clubJob }))
+  const usual = { id: 7, level: 1, name: '听雨楼', leaderName: '沈青梧', memberNum: 3, notice: '早睡早起' }
+  client.receive(ClubInfoAnswer, row(ClubInfoAnswer, { ...usual, ...club }))
+}
+function leave() {
+  client.receive(RoleClubAnswer, { roleId: OWN, clubId: 0, clubName: '', clubJob: 0, clubLevel: 0 })
+}
+
+it('without a guild, the list of guilds is all there is', () => {
+  open(clubZhengba, clubActivity)
+  expect(client.sees('操作', '创建帮派')).toHaveLength(2)
+  for (const [tab, refusal] of [
+    ['基本信息', '请先加入一个帮派！'],
+    ['在线成员', '请先加入一个帮派！'],
+  ] as const) {
+    expect(told(() => client.tapText(tab), refusal, '创建帮派')).toEqual([refusal, '创建帮派'])
+  }
+})
+
+it('opening it again only changes its page, and a card for a new name opens a popup over it', () => {
+  join(ClubJob.leader)
+  open()
+  expect(client.sees('帮主', '听雨楼', '申请列表')).toEqual(['帮主', '听雨楼'])
+  open(clubMembersView, clubInfo)
+  expect([windows(), client.sees('申请列表', '早睡早起')]).toEqual([1, ['申请列表']])
+  open(clubRename, 0, 0, 0)
+  expect([windows(), client.sees('申请列表', '帮派改名')]).toEqual([1, ['申请列表', '帮派改名']])
+})
+
+it('guilds take applications until they are full, or the player has sent five', () => {
+  open()
+  const clubs = [
+    { clubId: 1, clubName: '青竹帮', memberNum: 5 },
+    { clubId: 2, clubName: '铁剑门', memberNum: 255 },
+    { clubId: 3, clubName: '烟波渡', memberNum: 5 },
+  ]
+  client.receive(ClubListAnswer, { clubs: clubs.map((club) => row(ClubListItemInfo, { clubLevel: 1, ...club })) })
+  client.tick(5)
+  const buttons = client.nodes.filter(({ name }) => name === 'applyBtn')
+  const press = (i: number) => () => client.tap(buttons[i] as (typeof buttons)[number])
+  expect(told(press(1), '帮派成员已满')).toHaveLength(1)
+  press(0)()
+  press(0)()
+  const tell = (applyCount: number, ...appliedClubIds: number[]) =>
+    client.receive(ClubMyAppliesAnswer, { appliedClubIds, applyCount })
+  tell(5, 1)
+  expect(client.sees('已申请')).toHaveLength(1)
+  expect(told(press(2), '今日已达申请上限!')).toHaveLength(1)
+  tell(4)
+  expect(client.sees('已申请')).toEqual([])
+  press(0)()
+  expect(client.sent(ClubApplyRequest)).toEqual([{ clubId: 1 }, { clubId: 1 }])
+})
+
+// Founding
+
+function found(name: string, { level = 300, yb = 0, tb = 0 }, button = 'yuanbaoPayBtn') {
+  open()
+  client.tapText('创建帮派')
+  client.tick(5)
+  Object.assign(gameData.selfPlayerInfo, { level })
+  Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb, bindYb: 9999, tb })
+  if (name) write('clubName', name)
+  client.tapNamed(button)
+  client.tick(30)
+}
+const rich = { yb: 100, tb: 100_000 }
+it.each([
+  ['', { ...rich, level: 1 }, 'yuanbaoPayBtn', /^需要\d+级才可创建$/],
+  ['', { yb: 99 }, 'yuanbaoPayBtn', /^元宝不足，无法创建$/],
+  ['', { tb: 99_999 }, 'tongbiPayBtn', /^铜币不足，无法创建$/],
+  ['', rich, 'yuanbaoPayBtn', /^名字不能为空!$/],
+  ['听', rich, 'yuanbaoPayBtn', /^名字不能少于2个字!$/],
+  ['听12三四', rich, 'yuanbaoPayBtn', /^名称含有非法字符$/],
+])('"%s" is no guild with %o by %s: %s', (name, purse, button, refusal) => {
+  found(name, purse, button)
+  expect(client.texts.filter((text) => refusal.test(text))).toHaveLength(1)
+  expect([client.sent(ClubCreateRequest), client.sees('元宝创建')]).toEqual([[], ['元宝创建']])
+})
+
+it('a guild is founded once, with the first notice unless the player writes another', async () => {
+  open()
+  client.tapText('创建帮派')
+  await client.enterMap(places.town)
+  found('听雨楼', rich)
+  client.tapText('创建帮派')
+  client.tick(5)
+  write('clubNoticeBg', '')
+  write('clubName', '落霞孤鹜居')
+  client.tapNamed('tongbiPayBtn')
+  expect(client.sent(ClubCreateRequest)).toEqual([
+    { payment: 1, name: '听雨楼', notice: expect.stringMatching(/^\(1\)每日(.*\n){4}\(5\)开服.*打造第一帮！$/) },
+    { payment: 2, name: '落霞孤鹜居', notice: '' },
+  ])
+})
+
+// The guild's page
+
+it('welfare is claimed once a day; the leader raises the guild when it is rich enough', () => {
+  const next = gameData.templates.clubLevelTemplateList.getLevelTemplate(2)
+  join(ClubJob.leader, { wealth: 0 })
+  open()
+  client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: ClubJob.leader }))
+  expect(told(() => client.tapText('升级帮派'), '帮派资金不足')).toHaveLength(1)
+  join(ClubJob.leader, { wealth: next?.needWealth ?? 0 })
+  client.tapText('升级帮派', '升级帮派', '领取福利', '领取福利')
+  client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: ClubJob.leader, welfareGot: 1 }))
+  client.tapText('领取福利')
+  expect([client.sent(ClubLevelUpRequest), client.sent(ClubWelfareRequest)]).toEqual([[{}], [{}]])
+  join(ClubJob.leader, { level: 99 })
+  client.tapText('已满级')
+  expect(client.sent(ClubLevelUpRequest)).toHaveLength(1)
+})
+
+it('members see no button of the leader', () => {
+  join(ClubJob.deputy)
+  open()
+  expect(client.sees('领取福利', '升级帮派')).toEqual(['领取福利'])
+})
+
+it('a new name takes two to five characters, and a card or ingots', () => {
+  join(ClubJob.leader)
+  gameData.selfPlayerInfo.moneyInfo.yb = 0
+  open(clubRename)
+  const refuse = (name: string, button: string, refusal: string) => {
+    write('inputBg', name)
+    return told(() => client.tapNamed(button), refusal, '帮派改名')
+  }
+  for (const [name, button, refusal] of [
+    ['一二三四五六', 'modifyBtn1', '名字不能超过5个字!'],
+    ['abc', 'modifyBtn1', '名字不能少于2个字!'],
+    ['听风阁', 'modifyBtn1', '帮派改名帖道具数量不足！'],
+    ['听风阁', 'modifyBtn2', '元宝不足'],
+  ] as const) {
+    expect(refuse(name, button, refusal)).toEqual([refusal, '帮派改名'])
+  }
+  client.give(CARD)
+  client.tapNamed('modifyBtn1')
+  expect(client.sent(ClubNameRequest)).toEqual([{ templateId: CARD, count: 1, name: '听风阁' }])
+  expect(client.sees('帮派改名')).toEqual([])
+})
+
+it('the notice can be written anew; beyond the free changes it costs', () => {
+  join(ClubJob.leader)
+  const change = (text?: string) => {
+    client.tapNamed('modifyNoticeBtn')
+    if (text !== undefined) write('noticeBg', text)
+    client.tapNamed('okBtn')
+  }
+  open()
+  change('')
+  change('今晚集合')
+  join(ClubJob.leader, { modifyNoticeNum: 4 })
+  change('明晚集合')
+  const notices = () => client.sent(ClubNoticeRequest).map(({ notice }) => notice)
+  expect([notices(), client.sees('请问是否愿意消耗10绑元修改公告？')]).toEqual([
+    ['早睡早起', '今晚集合'],
+    [expect.any(String)],
+  ])
+  client.tapText('确 认')
+  expect(notices()).toEqual(['早睡早起', '今晚集合', '明晚集合'])
+})
+
+// Members
+
+const people = [
+  [OWN, '顾长风', ClubJob.none],
+  [2, '沈青梧', ClubJob.leader],
+  [3, '柳三更', ClubJob.elder],
+  [4, '叶孤鸿', ClubJob.member],
+] as const
+function gather(ownJob: number) {
+  join(ownJob)
+  const members = people.map(([roleId, name, job]) =>
+    row(ClubMemberInfo, { roleId, name, job: roleId === OWN ? ownJob : job, online: true, level: 100 + roleId }),
+  )
+  client.receive(ClubMembersAnswer, { members })
+  open(clubMembersView, clubInfo)
+}
+
+it.each([
+  ['leader', ClubJob.leader, '沈青梧', true],
+  ['deputy', ClubJob.deputy, '柳三更', true],
+  ['deputy', ClubJob.deputy, '沈青梧', false],
+  ['elder', ClubJob.elder, '叶孤鸿', false],
+])('a %s (%i) who taps %s rules him: %s', (_post, ownJob, name, rules) => {
+  gather(ownJob)
+  client.tapText('顾长风')
+  expect(client.sees('查看信息')).toEqual([])
+  client.tapText(name)
+  expect(client.sees('查看信息', '更改职权', '踢出帮派')).toHaveLength(rules ? 3 : 1)
+})
+
+it('deputies give the lower posts, and expel', () => {
+  gather(ClubJob.deputy)
+  client.tapText('叶孤鸿', '更改职权')
+  expect(client.sees('移交帮派，拥有全部权限', '帮中骨干')).toEqual(['帮中骨干'])
+  client.tapNamed('okBtn', 'checkBox3', 'okBtn')
+  expect(client.sent(ClubPostRequest)).toEqual([{ roleId: 4, job: ClubJob.elder }])
+  client.tapText('叶孤鸿', '踢出帮派')
+  expect(client.sent(ClubKickOutRequest)).toEqual([{ roleId: 4 }])
+  client.receive(ClubKickOutAnswer, { roleId: 4 })
+  client.receive(ClubMemberAnswer, { change: { operation: -1, removed: 3 } })
+  client.tick(5)
+  expect(client.sees('沈青梧', '柳三更', '叶孤鸿')).toEqual(['沈青梧'])
+})
+
+it.each([
+  [179, '刚刚'],
+  [180, '3分钟'],
+  [3599, '59分钟'],
+  [3600, '1小时'],
+  [90_000, '1天'],
+])('who left %i seconds ago was seen %s', (seconds, text) => {
+  gather(ClubJob.member)
+  const offlineTime = Math.floor(client.platform.clock.now() / 1000) - seconds
+  const changed = row(ClubMemberInfo, { roleId: 3, name: '柳三更', level: 372, offlineTime })
+  client.receive(ClubMemberAnswer, { change: { operation: 0, changed } })
+  expect(client.sees(text, '巅峰2')).toHaveLength(2)
+})
+
+it('applications stay until the server has answered', () => {
+  gather(ClubJob.elder)
+  expect(told(() => client.tapText('申请列表'), '仅帮主和副帮主有招收成员权限')).toHaveLength(1)
+  gather(ClubJob.leader)
+  client.tapText('申请列表')
+  const applications = [21, 22].map((roleId) => ({
+    ...row(ClubMemberInfo, { roleId, name: `客${roleId}` }),
+    career: 1,
+  }))
+  client.receive(ClubApplyListAnswer, { applications })
+  client.tick(5)
+  client.tapNamed('agreeBtn', 'agreeBtn')
+  client.receive(ClubApplyReplyAnswer, { roleId: 22 })
+  client.tick(5)
+  expect(client.sees('客21', '客22')).toEqual(['客21'])
+  join(ClubJob.leader, { memberNum: 255 })
+  expect(told(() => client.tapNamed('agreeBtn'), '帮派人数已满！')).toHaveLength(1)
+  client.tapText('全部拒绝')
+  expect(client.sent(ClubApplyReplyRequest)).toEqual([
+    { isAccepted: true, roleId: 22 },
+    { isAccepted: false, roleId: 0 },
+  ])
+})
+
+// Leaving
+
+it.each([
+  ['a member', { leaderName: '沈青梧' }, /个人功法保留/, 1],
+  ['the leader of others', { leaderName: '顾长风', memberNum: 2 }, /请先移交帮主职位/, 0],
+  ['the last one', { leaderName: '顾长风', memberNum: 1 }, /帮派将解散/, 1],
+])('%s asks to leave', (_who, club, question, sent) => {
+  join(ClubJob.member, club)
+  open(clubListView, clubInfo)
+  client.tapText('退出帮派')
+  expect(client.texts.filter((text) => question.test(text))).toHaveLength(1)
+  client.tapText('确 认')
+  expect([client.sent(ClubExitRequest).length, windows()]).toEqual([sent, 1 - sent])
+})
+
+it('whoever is expelled has no window left', () => {
+  join(ClubJob.member)
+  open()
+  leave()
+  client.receive(ClubResultAnswer, { type: ClubResult.kickedOut, clubName: '' })
+  expect(windows()).toBe(0)
+})
