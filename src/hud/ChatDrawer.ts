@@ -52,6 +52,7 @@ export class ChatDrawer {
     const tab = CHANNELTYPE.tabChannelGroups.findIndex((group) => group.includes(channel))
     if (!this.panel || tab < 0) return
     this.panel.setVisible(true)
+    app.layerManager.raise(this.panel)
     this.panel.selectChannel(tab)
     this.slideTo(true)
   }

@@ -5,6 +5,7 @@ import { app, gameData } from '../../core/app'
 import { ChatRecord } from '../../data/chat/ChatRecord'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
 import { EVENTTYPE } from '../../data/types/EventType'
+import { MODULETYPE } from '../../data/types/ModuleType'
 import { ChatRequest } from '../../net/chat/chatMessages'
 import { ClubGuessRequest } from '../../net/club/clubGoodsMessages'
 import { ChatLineList } from '../../ui/chat/ChatLineList'
@@ -97,6 +98,13 @@ it('what came while it was closed is read when it opens, also on the same tab', 
     client.tapNamed('closeBtn')
     client.tick(30)
   }
+})
+
+it('comes out over an open window', () => {
+  client.open(MODULETYPE.bag)
+  open()
+  say('大家好')
+  expect(sent()).toEqual(['大家好'])
 })
 
 it('who reads older lines is told of new ones, and comes back to them', () => {

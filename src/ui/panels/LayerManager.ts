@@ -109,7 +109,10 @@ export class LayerManager {
   /** Whoever opens a window again wants to see it. */
   private uncover(panel: BasePanel) {
     const { windows } = this
-    if (!windows.includes(panel) || panel === windows.at(-1)) return
+    if (windows.includes(panel) && panel !== windows.at(-1)) this.raise(panel)
+  }
+  /** Above all others that are open. */
+  raise(panel: BasePanel) {
     this.panels.splice(this.panels.indexOf(panel), 1)
     this.panels.push(panel)
     this.restack()
@@ -169,7 +172,7 @@ export class LayerManager {
   }
   /** The topmost of the panels that show. */
   get topPanel() {
-    return this.panels.findLast((panel) => panel.getParent())
+    return this.panels.findLast((panel) => panel.getParent() && panel.visible)
   }
   /** What covers the screen. */
   private get windows() {
