@@ -1,12 +1,11 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { FriendGroup } from './FriendGroup'
 import type { FriendItemInfo } from './FriendItemInfo'
 import type { PlayerBrief, RecommendedPlayer } from './PlayerBrief'
 
-/** The lists, in their order; one player may stand in several. */
+/** By group. */
 const titles = ['最近联系人', '我的好友', '仇人', '黑名单']
-const FRIENDS = 1
-const BLACK_LIST = 3
 /** In the cost table. */
 const LEVEL_LIMIT = 137
 
@@ -14,6 +13,7 @@ const LEVEL_LIMIT = 137
 export class FriendInfo extends EventDispatcher {
   /** Friends that a player can have; the server enforces it. */
   readonly maxCount = 35
+  /** By group. */
   friendLists: readonly (readonly FriendItemInfo[])[] = titles.map(() => [])
   /** Players who wait for an answer to their request, the oldest request first. */
   applyList: readonly PlayerBrief[] = []
@@ -51,14 +51,14 @@ export class FriendInfo extends EventDispatcher {
   }
   /** All of them, or those of one career. */
   getOnlineFriends(career?: number) {
-    const friends = this.friendLists[FRIENDS] ?? []
+    const friends = this.friendLists[FriendGroup.friends] ?? []
     return friends.filter((friend) => friend.online && (career === undefined || friend.career === career))
   }
   isMyFriend(roleId: number) {
-    return this.isListed(FRIENDS, roleId)
+    return this.isListed(FriendGroup.friends, roleId)
   }
   isInBlackList(roleId: number) {
-    return this.isListed(BLACK_LIST, roleId)
+    return this.isListed(FriendGroup.blocked, roleId)
   }
   private isListed(type: number, roleId: number) {
     return this.friendLists[type]?.some((item) => item.roleId === roleId) ?? false

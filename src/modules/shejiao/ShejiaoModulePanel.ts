@@ -1,15 +1,22 @@
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
+import { FriendTabPanel } from './FriendTabPanel'
 import { MailTabPanel } from './MailTabPanel'
 import type { ShejiaoModule } from './ShejiaoModule'
 
 export class ShejiaoModulePanel extends NxBaseMainPanel<ShejiaoModule> {
   override getModulePanelID = () => PANELTABTYPE.shejiaoModule
   override getTitleName = () => '社 交'
-  getTabPanelClassList = () => [MailTabPanel]
-  getTabPanelIds = () => [PANELTABTYPE.mail]
-  getTabNames = () => ['邮件']
-  override getPaoPaoEventList = () => [[POPUPTYPE.SHEJIAO_MAIL]]
+  getTabPanelClassList = () => [FriendTabPanel, MailTabPanel]
+  getTabPanelIds = () => [PANELTABTYPE.friend, PANELTABTYPE.mail]
+  getTabNames = () => ['好友', '邮件']
+  override getPaoPaoEventList = () => [[POPUPTYPE.SHEJIAO_FRIEND, POPUPTYPE.SHEJIAO_SILIAO], [POPUPTYPE.SHEJIAO_MAIL]]
   override checkBtnVisible = (tabId: number) => PANELTABTYPE.canOpenPanelByID(tabId)
+
+  /** It begins with the friends, whatever waits behind the other tab. */
+  override prepare() {
+    if (!this.getCurrentTabPanel() && this.checkBtnVisible(PANELTABTYPE.friend)) this.setIndexById(PANELTABTYPE.friend)
+    super.prepare()
+  }
 }

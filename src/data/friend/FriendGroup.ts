@@ -1,0 +1,2 @@
+/** Whom a player knows, in the order in which the server tells of them. One player may stand in several. */
+export const FriendGroup = { recent: 0, friends: 1, enemies: 2, blocked: 3 } as const

@@ -1,0 +1,90 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import type { RecommendedPlayer } from '../../data/friend/PlayerBrief'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { InputLabelController } from '../../ui/inputs/InputLabelController'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { NxTileList } from '../../ui/scroll/NxTileList'
+import { FriendAddListItem, showPlayers } from './FriendAddListItem'
+import type { friendAddListPanel } from './FriendAddListPanel.layout'
+import { readTyped } from './readTyped'
+
+const MOST_LETTERS = 20
+const MOST_SHOWN = 6
+const MOST_REFRESHES = 3
+
+/** Players whom the server recommends, or the one who was looked for by name. They can be asked to be friends. */
+export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
+  private readonly input
+  private readonly refreshing = new OneRequest()
+  private players: readonly RecommendedPlayer[] = []
+  private items: NxTileList<FriendAddListItem> | undefined
+
+  constructor() {
+    super('friendAddListPanel.ExportJson')
+    const { width, height } = this.getChildByName('labelLayer')
+    this.input = this.keep(
+      new InputLabelController(
+        this.getChildByName('labelLayer'),
+        { x: 0, y: 20, width, height },
+        { maxLength: MOST_LETTERS, fontSize: 24, color: COLORTYPE.white },
+      ),
+    )
+    onPress(this.getChildByName('findBtn'), () => this.find())
+    onPress(this.getChildByName('freshBtn'), () =>
+      this.refreshing.send(() => app.selfDataMessageSender.sendReqFriendRecommend()),
+    )
+    onPress(this.getChildByName('addAllBtn'), () => {
+      for (const player of this.players) this.ask(player)
+    })
+    const { friendInfo, eventTypes } = gameData
+    this.listen(friendInfo, eventTypes.common_friendRecommendUpdate, this.updateView)
+    this.listen(friendInfo, eventTypes.common_friendRefreshCount, this.updateView)
+    if (!friendInfo.hastjList) app.selfDataMessageSender.sendGetRecommendFriends()
+    this.updateView()
+  }
+
+  private updateView(event?: EventOf<'common_friendRecommendUpdate' | 'common_friendRefreshCount'>) {
+    const { recommendList, hastjList, refreshCount } = gameData.friendInfo
+    const found = event?.data?.map((player) => ({ ...player, applied: false }))
+    this.players = (found ?? recommendList).slice(0, MOST_SHOWN)
+    this.items = showPlayers(this.getChildByName('listView'), this.players, (player) => this.newItem(player))
+    this.getChildByName('emptyLabel').setVisible(hastjList && !this.players.length)
+    this.refreshing.answered()
+    setNxBtnEnabled(this.getChildByName('freshBtn'), refreshCount < MOST_REFRESHES, 1)
+    this.checkAddAllBtn()
+  }
+  private newItem(player: RecommendedPlayer) {
+    const item = new FriendAddListItem(player, { ask: () => this.askOne(player) })
+    item.showApplyLabel(player.applied)
+    return item
+  }
+  private checkAddAllBtn() {
+    const canAsk = this.players.some(({ applied }) => !applied)
+    setNxBtnEnabled(this.getChildByName('addAllBtn'), canAsk, 1)
+  }
+
+  private find() {
+    const name = readTyped(this.input)
+    if (!name) return
+    this.input.setString('')
+    app.selfDataMessageSender.sendFriendFind(name, gameData.selfPlayerInfo.serverId)
+  }
+
+  private askOne(player: RecommendedPlayer) {
+    const { friendInfo } = gameData
+    if (friendInfo.isMyFriend(player.roleId)) say('该好友已存在')
+    else if (friendInfo.getLimitLevel() > player.level) say('该玩家等级不足')
+    else this.ask(player)
+  }
+  private ask(player: RecommendedPlayer) {
+    player.applied = true
+    this.items?.getItemByIndex(this.players.indexOf(player))?.showApplyLabel(true)
+    this.checkAddAllBtn()
+    app.selfDataMessageSender.sendAddFriend(gameData.selfPlayerInfo.serverId, player.name)
+  }
+}

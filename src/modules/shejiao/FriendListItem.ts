@@ -1,0 +1,69 @@
+import { app, gameData } from '../../core/app'
+import { FriendGroup } from '../../data/friend/FriendGroup'
+import type { FriendItemInfo } from '../../data/friend/FriendItemInfo'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
+import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
+import { LEVELTYPE } from '../../data/types/LevelType'
+import { ColorMode } from '../../platform/engine/colorModes'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import type { friendListItem } from './FriendTabPanel.layout'
+
+const HEAD_SIZE = 84
+/** Of the name's left end, behind a rank title or without one. */
+const NAME = { ranked: 167, plain: 100 }
+const RIGHT = 290
+
+/** A player of a group. A tap on the head shows what can be done with him. */
+export class FriendListItem extends NxNode<typeof friendListItem> {
+  constructor(
+    private readonly player: FriendItemInfo,
+    private readonly group: number,
+  ) {
+    super('FriendListItem.ExportJson')
+    const { roleId, name, level, career, careerLv, touxian } = player
+    const head = this.getChildByName('headIcon')
+    // It can be tapped before its picture is there.
+    head.setContentSize(HEAD_SIZE, HEAD_SIZE)
+    head.loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLv))
+    onPress(head, () => this.openMenu())
+
+    const isPeak = level > LEVELTYPE.equipOnLevel
+    this.getChildByName('levelBg').setFrame(`boardNew/ui_board27_${isPeak ? 1 : 2}.png`)
+    this.getChildByName('levelLabel').setString(isPeak ? level - LEVELTYPE.equipOnLevel : level)
+    const rank = this.getChildByName('touxianImg')
+    rank.setVisible(touxian !== 0)
+    if (touxian) rank.setFrame(ICONPATHTYPE.getTouxian(touxian))
+    const label = this.getChildByName('nameLabel')
+    label.setPositionX(touxian ? NAME.ranked : NAME.plain)
+    label.setMostWidth(RIGHT - label.x)
+    label.setString(name)
+
+    this.getChildByName('redDotIcon').setVisible(gameData.chatInfo.getPrivateUnreadCount(roleId) > 0)
+    this.updateOnline()
+    this.listen(gameData.friendInfo, gameData.eventTypes.common_friendOnlineUpdate, this.updateOnline)
+  }
+
+  private updateOnline() {
+    const mode = this.player.online ? ColorMode.normal : ColorMode.grey
+    this.getChildByName('headIcon').setColorMode(mode)
+    this.getChildByName('levelBg').setColorMode(mode)
+  }
+
+  /** Whoever is chosen is read. */
+  setSelect(selected: boolean) {
+    this.getChildByName('selectIcon').setVisible(selected)
+    if (selected) this.getChildByName('redDotIcon').setVisible(false)
+  }
+
+  private openMenu() {
+    const { friendInfo, screenWidth, screenHeight } = gameData
+    const { roleId: id, serverId, name, level } = this.player
+    const { friend_1, friend_2, friend_3 } = FUNCTIONTIPTYPE
+    const pos = { x: screenWidth / 2 - 100, y: screenHeight - 200 }
+    const isBlocked = this.group === FriendGroup.blocked
+    const kind = isBlocked ? friend_1 : friendInfo.isMyFriend(id) ? friend_3 : friend_2
+    app.tipManager.showFunctionTip(kind, { id, serverId, name, level, isShowHead: true, pos })
+  }
+}

@@ -1,0 +1,27 @@
+import { gameData } from '../../core/app'
+import { NxNode } from '../../ui/display/NxNode'
+import type { friendTypeItem } from './FriendTabPanel.layout'
+
+/** Heads a group: what it is called, and how many of it are online. */
+export class FriendMultipleListItem extends NxNode<typeof friendTypeItem> {
+  constructor(private readonly group: number) {
+    super('FriendTypeItem.ExportJson')
+    this.setFolded(true)
+    this.updateView()
+    this.listen(gameData.friendInfo, gameData.eventTypes.common_friendOnlineUpdate, this.updateView)
+  }
+
+  private updateView() {
+    const { friendInfo } = gameData
+    const { group } = this
+    this.getChildByName('titleLabel').setString(friendInfo.getTitleName(group))
+    this.getChildByName('numLabel').setString(
+      `${friendInfo.getTypeOnLineCount(group)}/${friendInfo.getTypeCount(group)}`,
+    )
+  }
+
+  setFolded(folded: boolean) {
+    this.getChildByName('bgImg').setFrame(`btnNew/ui_btn2_${folded ? 2 : 1}.png`)
+    this.getChildByName('stateIcon').setFrame(`flagNew/ui_arrowIcon${folded ? 2 : 3}.png`)
+  }
+}

@@ -1,0 +1,152 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { say } from '../../core/say'
+import { ChatRecord } from '../../data/chat/ChatRecord'
+import { FriendGroup } from '../../data/friend/FriendGroup'
+import type { FriendItemInfo } from '../../data/friend/FriendItemInfo'
+import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import { ChatRow } from '../../ui/chat/ChatItemView'
+import { ChatLineList } from '../../ui/chat/ChatLineList'
+import { onPress } from '../../ui/display/onPress'
+import { InputLabelController } from '../../ui/inputs/InputLabelController'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { FriendAddListPanel } from './FriendAddListPanel'
+import { FriendMultipleListView } from './FriendMultipleListView'
+import type { friendTabPanel } from './FriendTabPanel.layout'
+import { readTyped } from './readTyped'
+import type { ShejiaoModule } from './ShejiaoModule'
+
+const { privateChat } = CHANNELTYPE
+const MOST_LETTERS = 30
+const PLACE_HOLDER_COLOR = 0x9a715d
+/** Of the lines, which reach a little beyond their view. */
+const LINES = { left: 5, gap: 15, beyond: 6 }
+
+/** Whom the player knows, and what he and one of them say to each other. */
+export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendTabPanel> {
+  private readonly lines
+  private readonly input
+  private list: FriendMultipleListView | undefined
+  /** With whom the player talks. */
+  private partner: FriendItemInfo | undefined
+
+  constructor(place: TabPlace<ShejiaoModule>) {
+    super(place, 'FriendTabPanel.ExportJson')
+    const lineView = this.getChildByName('scrollView__1')
+    this.lines = new ChatLineList(lineView, {
+      row: ChatRow.friend,
+      left: LINES.left,
+      gap: LINES.gap,
+      width: lineView.width + LINES.beyond,
+      onDrawn: (record) => this.markRead(record),
+    })
+    const { width, height } = this.getChildByName('labelLayer')
+    this.input = this.keep(
+      new InputLabelController(
+        this.getChildByName('labelLayer'),
+        { x: 0, y: 20, width, height },
+        { maxLength: MOST_LETTERS, fontSize: 22, placeHolder: '请输入聊天内容', color: COLORTYPE.white },
+      ),
+    )
+    this.input.setPlaceHolderColor(PLACE_HOLDER_COLOR)
+    this.addListeners()
+    this.updateView()
+    this.getChildByName('applyBtn').setRedDot(app.mainPopTester?.getPopCount([POPUPTYPE.SHEJIAO_FRIEND]) ?? 0)
+    this.atEnd(() => app.tipManager.hide())
+  }
+
+  private addListeners() {
+    const { chatInfo, friendInfo, eventTypes } = gameData
+    onPress(this.getChildByName('addBtn'), () => new FriendAddListPanel().show())
+    onPress(this.getChildByName('applyBtn'), () => app.eventBus.announce(eventTypes.showFriendApplyListPanel))
+    onPress(this.getChildByName('faceBtn'), () => this.showFaces())
+    onPress(this.getChildByName('sendBtn'), () => this.send())
+    if (gameData.voiceSupported) onPress(this.getChildByName('vioceBtn'), () => this.isCanChat())
+    this.listen(chatInfo, eventTypes.chat_recordAdd, this.onChatRecordAdded)
+    this.listen(friendInfo, eventTypes.common_friendListUpdate, this.updateView)
+    this.listen(friendInfo, eventTypes.common_friendSelect, this.friendSelectItem)
+    this.listen(friendInfo, eventTypes.common_friendApplyUpdate, this.showApplyIcon)
+  }
+
+  // Whom the player knows
+
+  /** Who is talked to stays chosen, if only in another group. */
+  private updateView() {
+    const { friendLists } = gameData.friendInfo
+    const { partner } = this
+    const node = this.getChildByName('friendNode')
+    this.list?.dispose()
+    this.list = node.addChild(new FriendMultipleListView(node, (player) => this.itemClickCallback(player)))
+    if (!partner) return this.list.setSelect(FriendGroup.friends)
+    const isPartner = ({ roleId }: FriendItemInfo) => roleId === partner.roleId
+    const group = friendLists.findLastIndex((players) => players.some(isPartner))
+    if (group >= 0) this.list.setSelect(group, friendLists[group]?.find(isPartner))
+  }
+  private friendSelectItem({ data: id }: EventOf<'common_friendSelect'>) {
+    const friend = gameData.friendInfo.friendLists[FriendGroup.friends]?.find(({ roleId }) => roleId === id)
+    if (friend) this.list?.setSelect(FriendGroup.friends, friend)
+  }
+  /** New applications wait, until the player has seen them. */
+  private showApplyIcon({ data }: EventOf<'common_friendApplyUpdate'>) {
+    this.getChildByName('applyBtn').setRedDot(data !== 0)
+  }
+
+  // The talk
+
+  private itemClickCallback(player: FriendItemInfo) {
+    const isBlocked = gameData.friendInfo.isInBlackList(player.roleId)
+    const isSame = player.roleId === this.partner?.roleId
+    this.partner = isBlocked ? undefined : player
+    this.getChildByName('talk').setVisible(!isBlocked)
+    this.getChildByName('noTalk').setVisible(isBlocked)
+    this.getChildByName('partnerLabel').setString(player.name)
+    if (isBlocked) this.lines.clear()
+    else if (!isSame) this.lines.show(gameData.chatInfo.getPrivateChatList(player.roleId) ?? [])
+  }
+  private onChatRecordAdded({ data: record }: EventOf<'chat_recordAdd'>) {
+    const id = this.partner?.roleId
+    if (record.channel !== privateChat || id === undefined) return
+    if (record.targetId === id || record.sender.roleId === id) this.lines.add(record)
+  }
+  /** Lines that come while another tab shows wait for the player. */
+  private markRead(record: ChatRecord) {
+    if (this.getParent()) record.setUnread(false)
+  }
+  override show() {
+    super.show()
+    if (!this.partner) return
+    for (const record of gameData.chatInfo.getPrivateChatList(this.partner.roleId) ?? []) record.setUnread(false)
+  }
+
+  // What the player says
+
+  /** Why nobody can be talked to. */
+  private get refusal() {
+    if (!this.partner) return '请先选择一个好友'
+    return this.list?.group === FriendGroup.blocked ? '加入黑名单，不能进行聊天' : undefined
+  }
+  private isCanChat() {
+    const { refusal } = this
+    if (refusal) say(refusal)
+    return !refusal
+  }
+
+  private showFaces() {
+    if (!this.isCanChat()) return
+    app.tipManager.showFacePicker({ x: gameData.screenWidth - 485, y: 130 }, (code) => {
+      const text = this.input.getString()
+      if (text.length < MOST_LETTERS) this.input.setString(`${text}#${code}`)
+    })
+  }
+  private send() {
+    const message = this.isCanChat() ? readTyped(this.input) : undefined
+    if (!message || !this.partner) return
+    const { roleId: targetId, name: targetName } = this.partner
+    gameData.chatInfo.addChatRecord(ChatRecord.own({ channel: privateChat, targetId, message }))
+    app.commonMessageSender.sendChatMessage(message, { channel: privateChat, targetId, targetName })
+    this.input.setString('')
+  }
+}
