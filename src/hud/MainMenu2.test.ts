@@ -80,7 +80,10 @@ describe('the chat', () => {
     gameData.chatInfo.addChatRecord(
       new ChatRecord({ sender: Object.assign(new RoleBaseData(), { roleId, roleName: '小乙' }), channel, message }),
     )
-  const lines = () => seen(ChatItemView).map((line) => (line as ChatItemView).chatItem.message)
+  const lines = () => {
+    client.tick()
+    return seen(ChatItemView).map((line) => (line as ChatItemView).chatItem.message)
+  }
   const unread = () => [gameData.chatInfo.clubNoReadCount, gameData.chatInfo.teamNoReadCount]
 
   it('shows the last four lines that are meant for many, until another player enters', () => {
@@ -93,6 +96,7 @@ describe('the chat', () => {
   })
   it('keeps long lines on its board', () => {
     for (let i = 0; i < 4; i++) say(world, '江湖路远，且行且珍惜。'.repeat(4))
+    client.tick()
     const [oldest] = seen(ChatItemView)
     const newest = seen(ChatItemView).at(-1)
     const board = seen(SceneChatView)[0]
@@ -115,6 +119,7 @@ describe('the chat', () => {
     enter()
     expect(panel().x).toBe(-505)
     say(system, '告示')
+    client.tick()
     const [line] = seen(ChatItemView)
     if (line) client.tap(line)
     client.tick(20)

@@ -22,6 +22,8 @@ const UPPER = 84.5
 export class SceneChatView extends NxNode {
   private readonly lines = this.addChild(new NxNode(), LINES_DEPTH)
   private readonly items: ChatItemView[] = []
+  /** Since the last picture. */
+  private newLines: ChatRecord[] = []
   private readonly teamButton = this.addButton('sceneIconNew/ui_teamChatIcon.png', CHANNELTYPE.team)
   private readonly clubButton = this.addButton('sceneIconNew/ui_clubChatIcon.png', CHANNELTYPE.club)
 
@@ -62,9 +64,17 @@ export class SceneChatView extends NxNode {
     teamButton.button.setPosition(BUTTON_X, hasClub ? UPPER : LOWER)
   }
 
+  /** Before the next picture: of many that come at once, only the last are made. */
   addChatItem(record: ChatRecord) {
-    if (this.items.length === MOST_LINES) this.items.shift()?.dispose()
-    this.items.push(this.lines.addChild(new ChatItemView(record, ChatRow.strip, LINES.width)))
+    this.newLines = [...this.newLines, record].slice(-MOST_LINES)
+    this.everyPicture(this.showNewLines)
+  }
+  private showNewLines() {
+    app.ticker.removeRenderCallback(this.showNewLines, this)
+    for (const record of this.newLines.splice(0)) {
+      this.items.push(this.lines.addChild(new ChatItemView(record, ChatRow.strip, LINES.width)))
+    }
+    for (const item of this.items.splice(0, this.items.length - MOST_LINES)) item.dispose()
     this.arrange()
   }
   /** From the upper edge down, or, when there is too much, from the lower edge up as far as whole lines fit. */
@@ -81,6 +91,7 @@ export class SceneChatView extends NxNode {
     this.lines.setClip(needed > height ? { x: 0, y: 0, width, height: whole } : undefined)
   }
   clearChatItems() {
+    this.newLines = []
     for (const item of this.items.splice(0)) item.dispose()
   }
 }
