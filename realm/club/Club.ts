@@ -18,6 +18,8 @@ import { isPresent, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
+/** The row of the cost table with the level from which players found guilds. */
+export const FOUNDING_LEVEL = 159
 const LEVEL = 3
 const WEALTH = 50_000
 const NOTICE = '本帮招人，不看出身，只看饭量。'

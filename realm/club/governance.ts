@@ -23,12 +23,11 @@ import type { Player } from '../Player'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { Club, clubOf, clubsOf, contribute, standingOf, tellResult, tellStanding } from './Club'
+import { Club, clubOf, clubsOf, contribute, FOUNDING_LEVEL, standingOf, tellResult, tellStanding } from './Club'
 import { enrol, tellRole } from './membership'
 
 const INGOTS = 1
 // Rows of the cost table
-const FOUNDING_LEVEL = 159
 const FOUNDING = 176
 const NOTICES = 148
 

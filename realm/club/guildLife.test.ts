@@ -4,6 +4,8 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HongbaoStatus } from '../../src/data/club/ClubHongbaoItemInfo'
 import { ClubJob } from '../../src/data/club/ClubJob'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { ClubInvitationsAnswer, ClubInviteReplyRequest } from '../../src/net/club/clubMessages'
+import { TeamInvitationAnswer, TeamInviteReplyRequest } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
@@ -61,6 +63,20 @@ it('only those with a post lead a guild; neighbours would like to belong to it',
   lin.act(() => app.clubMessageSender.sendClubApplyReply(true, 0))
   await both(() => gameData.clubInfo.memberList.length === 4)
   expect(lin.act(() => gameData.clubInfo.applyList)).toEqual([])
+})
+
+it('who has neither team nor guild is invited by neighbours', async () => {
+  const lonely = await host.enter('third', '独行客')
+  host.pass(60_000)
+  const { invitation } = await lonely.next(TeamInvitationAnswer)
+  lonely.send(TeamInviteReplyRequest, { isAccepted: true, leaderId: invitation.leaderId })
+  // The first ones were none.
+  await lonely.next(ClubInvitationsAnswer)
+  const [by] = (await lonely.next(ClubInvitationsAnswer)).invitations
+  lonely.send(ClubInviteReplyRequest, { isAccepted: true, roleId: by?.roleId ?? 0, clubId: by?.clubId ?? 0 })
+  await lonely.heard()
+  const { club, teamId } = host.newestRole
+  expect([club.clubId, teamId > 0]).toEqual([by?.clubId, true])
 })
 
 it('members share pieces, red packets and what they learn, and nobody gets anything twice', async () => {

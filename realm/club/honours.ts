@@ -22,7 +22,7 @@ interface Honours {
 /** What the last battle of the contest has brought. */
 export function honoursOf(realm: Realm) {
   const honours = known.get(realm)
-  if (honours?.winner && clubsOf(realm).has(honours.winner.clubId)) return honours
+  if (honours?.winner && clubsOf(realm).get(honours.winner.clubId) === honours.winner) return honours
   return crown(realm, clubsByPower(realm)[0], { wins: EARLIER_WINS, endedWins: 0 })
 }
 

@@ -29,7 +29,17 @@ import { NOTICE } from '../chat/notices'
 import { isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { type Club, clubOf, clubsByPower, clubsOf, describeMember, standingOf, tellResult, tellStanding } from './Club'
+import {
+  type Club,
+  clubOf,
+  clubsByPower,
+  clubsOf,
+  describeMember,
+  FOUNDING_LEVEL,
+  standingOf,
+  tellResult,
+  tellStanding,
+} from './Club'
 import { tellHongbaos } from './hongbaos'
 
 const MOST_APPLIES = 5
@@ -38,6 +48,8 @@ const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4
 
 /** Milliseconds until neighbours without a guild have heard of another one. */
 const HEARSAY = 15_000
+/** Milliseconds until one of their leaders would like to have a player. */
+const COURTSHIP = 60_000
 /** Guilds in which a neighbour would like to be, or would have liked. */
 const hopesOf = keepForRoles(() => new WeakSet<Club>())
 
@@ -47,6 +59,7 @@ export function membership(realm: Realm) {
     const { role } = player
     tellMembership(role)
     tellInvitations(role)
+    player.onLeave(realm.after(COURTSHIP, () => beInvited(role)))
     player.onLeave(() => {
       standingOf(role).offlineTime = realm.seconds
       clubOf(role)?.tellMember(role)
@@ -137,10 +150,18 @@ export function membership(realm: Realm) {
     if (!club?.officers.includes(role) || !guest || !isPresent(guest)) return
     if (guest.club.clubId) return tellResult(role, ClubResult.inOtherClub)
     if (club.isFull) return tellResult(role, ClubResult.full)
-    club.invited.set(guest, role)
-    tellInvitations(guest)
+    invite(guest, club, role)
     if (neighbourOf(guest)) realm.after(THINKING, () => answer(guest, club, true))
   })
+  function invite(guest: Role, club: Club, host: Role) {
+    club.invited.set(guest, host)
+    tellInvitations(guest)
+  }
+  function beInvited(role: Role) {
+    if (role.club.clubId || role.level < realm.templates.costTemplateList.getValue(FOUNDING_LEVEL)) return
+    const club = clubsByPower(realm).find((one) => one.leader && neighbourOf(one.leader) && !one.isFull)
+    if (club?.leader) invite(role, club, club.leader)
+  }
   realm.on(ClubInviteReplyRequest, ({ role }, { isAccepted, clubId }) => {
     const club = clubsOf(realm).get(clubId)
     if (club) answer(role, club, isAccepted)

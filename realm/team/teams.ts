@@ -44,6 +44,8 @@ const MOST_NEARBY = 20
 const CALLING = 15_000
 /** Milliseconds between two looks of the neighbours for company. */
 const BOREDOM = 60_000
+/** Milliseconds until one of them would like to take a player along. */
+const KINDNESS = 45_000
 
 type Aim = Omit<TeamTarget, 'minLevel'>
 
@@ -71,6 +73,7 @@ export function teams(realm: Realm) {
     if (team?.leader === role) team.tellApplicants()
     for (const { invited, invitation } of all())
       if (invited.has(role)) player.send(TeamInvitationAnswer, { invitation })
+    player.onLeave(realm.after(KINDNESS, () => beInvited(role)))
     player.onLeave(() => {
       membershipOf(role).aim = undefined
       teamOf(role)?.tell()
@@ -190,10 +193,18 @@ export function teams(realm: Realm) {
     if (!team) return say(player, TeamTip.noTeam)
     if (!guest || !isPresent(guest)) return say(player, TeamTip.offline)
     if (team.isFull) return say(player, TeamTip.full)
-    team.invited.add(guest)
-    guest.player?.send(TeamInvitationAnswer, { invitation: team.invitation })
+    invite(guest, team)
     if (neighbourOf(guest)) realm.after(THINKING, () => answer(guest, team, true))
   })
+  function invite(guest: Role, team: Team) {
+    team.invited.add(guest)
+    guest.player?.send(TeamInvitationAnswer, { invitation: team.invitation })
+  }
+  function beInvited(role: Role) {
+    const isFit = (team: Team) => team.aimCopyId > 0 && !team.isFull && team.fits(role)
+    const team = teamOf(role) ? undefined : all().find((one) => neighbourOf(one.leader) && isFit(one))
+    if (team) invite(role, team)
+  }
   realm.on(TeamInviteReplyRequest, (player, { isAccepted, leaderId }) => {
     const leader = realm.roles.get(leaderId)
     say(player, answer(player.role, leader && teamOf(leader), isAccepted))
