@@ -1,13 +1,13 @@
 import { TeamInfo, type TeamTarget } from '../../src/data/team/TeamInfo'
 import { TeamItemInfo } from '../../src/data/team/TeamItemInfo'
 import { TeamMemberInfo } from '../../src/data/team/TeamMemberInfo'
+import { LEVELTYPE } from '../../src/data/types/LevelType'
 import { TeamAnswer, TeamApplicationsAnswer, TeamPositionsAnswer } from '../../src/net/team/teamMessages'
 import { isPresent } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { placeOf } from './placeOf'
 
 const { maxMemberCount } = new TeamInfo()
-const HIGHEST_LEVEL = 999
 let lastId = 0
 
 /** A few roles who go together. */
@@ -20,7 +20,7 @@ export class Team {
   aimCopyId = 0
   missionId = 0
   lowLevel = 1
-  highLevel = HIGHEST_LEVEL
+  highLevel: number = LEVELTYPE.teamMaxLevel
   isAutoAgree = false
   isMating = false
   /** When it last looked for members, in milliseconds. */
@@ -39,7 +39,7 @@ export class Team {
   aimAt({ aimCopyId, missionId }: Omit<TeamTarget, 'minLevel'>) {
     const dungeon = this.leader.realm.templates.copyTemplateList.getItem(aimCopyId)
     if (aimCopyId && !dungeon?.isTeamCopy) return
-    const { minLevel: lowLevel = 1, maxLevel: highLevel = HIGHEST_LEVEL } = dungeon ?? {}
+    const { minLevel: lowLevel = 1, maxLevel: highLevel = LEVELTYPE.teamMaxLevel } = dungeon ?? {}
     Object.assign(this, { aimCopyId, missionId, lowLevel, highLevel })
   }
 

@@ -76,6 +76,7 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     if (teamInfo.isMating) return say('匹配中不能更换组队目标')
     if (teamInfo.teamId > 0 && !teamInfo.selfIsLeader()) return say('只有队长可以切换目标')
     this.select(item)
+    this.selfView.setTarget(item.target)
     this.isChangingAim = true
     this.everyFrame(this.aimTick)
   }
@@ -85,7 +86,6 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     this.selected = item
     item.setSelect(true)
     this.listView.setTarget(item.target)
-    if (gameData.teamInfo.teamId > 0) this.selfView.setTarget(item.target)
     this.updateEnterBtn()
   }
   /** Half a second after the choice, and again until the server has taken it. */

@@ -25,7 +25,6 @@ export class TeamSelfView extends NxNode<typeof teamSelfView> {
     this.listen(teamInfo, eventTypes.updateMembersMapId, this.updateView)
     this.listen(teamInfo, eventTypes.team_applyIcon_update, this.updateApplyIcon)
     this.updateView()
-    this.updateApplyIcon()
   }
 
   setTarget({ aimCopyId, missionId }: Pick<TeamTarget, 'aimCopyId' | 'missionId'>) {
@@ -42,6 +41,7 @@ export class TeamSelfView extends NxNode<typeof teamSelfView> {
     const levels = [teamInfo.lowLevel, teamInfo.highLevel].map((level) => LEVELTYPE.getLevel(level)).join(' - ')
     this.getChildByName('limitLabel').setString(`${levels}${teamInfo.selfIsLeader() ? '级 更改' : '级'}`)
     this.setTarget(teamInfo)
+    this.updateApplyIcon()
   }
   /** Only a leader hears of applications. */
   private updateApplyIcon() {
