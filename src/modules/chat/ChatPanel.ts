@@ -10,7 +10,7 @@ import { ChatRow } from '../../ui/chat/ChatItemView'
 import { ChatLineList } from '../../ui/chat/ChatLineList'
 import { isOwn } from '../../ui/chat/chatTexts'
 import { onPress } from '../../ui/display/onPress'
-import { InputLabelController } from '../../ui/inputs/InputLabelController'
+import { InputLabelControllerII } from '../../ui/inputs/InputLabelControllerII'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { answerTester } from './answerTester'
@@ -42,10 +42,11 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     super('chatPanel.ExportJson')
     const { width, height } = this.getChildByName('labelLayer')
     this.input = this.keep(
-      new InputLabelController(
+      new InputLabelControllerII(
         this.getChildByName('labelLayer'),
         { x: 0, y: 20, width, height },
         { maxLength: MOST_LETTERS, fontSize: 22, placeHolder: '请输入聊天内容', color: COLORTYPE.white },
+        app.sdk.isSupportKeyboard(),
       ),
     )
     this.input.setPlaceHolderColor(PLACE_HOLDER_COLOR)

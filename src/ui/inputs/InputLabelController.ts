@@ -58,6 +58,7 @@ export class InputLabelController {
 
   setString(text: string) {
     this.field.setString(text)
+    if (!this.bar) this.putBack(this.field)
   }
   getString() {
     return this.field.getString()
@@ -86,6 +87,7 @@ export class InputLabelController {
     app.sdk.showKeyboard(this.getString(), (text) => {
       if (this.field.released) return
       this.field.enter(text)
+      this.putBack(this.field)
       this.onDetach?.()
     })
     this.onAttach?.()

@@ -6,8 +6,8 @@ import { InputLabelController, type InputLabelOptions } from './InputLabelContro
 
 /** For longer texts, of which it shows the end. */
 export class InputLabelControllerII extends InputLabelController {
-  constructor(container: NxNode, area: Rect, options: InputLabelOptions = {}) {
-    super(container, area, { fontSize: 20, color: 0x916149, ...options }, false)
+  constructor(container: NxNode, area: Rect, options: InputLabelOptions = {}, hasOwnKeyboard = false) {
+    super(container, area, { fontSize: 20, color: 0x916149, ...options }, hasOwnKeyboard)
   }
 
   protected override putBack(field: NxTextField) {
