@@ -8,7 +8,7 @@ import type { friendAddListItem } from './FriendAddListPanel.layout'
 
 /** Of the name's left end, behind a rank title or without one. */
 const NAME = { ranked: 193, plain: 122 }
-const RIGHT = 388
+const RIGHT = 314
 const COLUMNS = 2
 const GAP = 7
 

@@ -28,10 +28,10 @@ const act = (x: number, width: number, text: string) =>
 export const friendAddListItem = layout('friendAddListItem.ExportJson', [400, 108], {
   bg: image(200, 57, { frame: 'plate/row.png', size: [400, 102] }),
   headIcon: sprite(58, 57, {}),
-  levelBg: sprite(30, 30, { frame: 'boardNew/ui_board27_2.png', scale: 1.2 }),
-  levelLevel: label(30, 30, { fontSize: 18, mostWidth: 26, color: 0xffffff }),
   touxianImg: sprite(188, 82, { anchor: [1, 0.5] }),
   nameLabel: label(122, 82, { anchor: [0, 0.5] }),
+  levelTitle: label(322, 82, { anchor: [0, 0.5], text: 'Lv.', fontSize: 18, color: 0x795547 }),
+  levelLevel: label(348, 82, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
   fightLabel: label(122, 34, { anchor: [0, 0.5], fontSize: 18, mostWidth: 128, color: 0x795547 }),
   addFriendBtn: act(336, 110, '加好友'),
   hasApplyLabel: label(336, 34, { text: '已申请', fontSize: 20, color: 0x1f8a2b }),

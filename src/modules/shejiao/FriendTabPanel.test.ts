@@ -1,0 +1,173 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
+import { row } from '../../data/tables/templateFile'
+import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { EVENTTYPE } from '../../data/types/EventType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { ChatAnswer, ChatRequest } from '../../net/chat/chatMessages'
+import { FriendListAnswer, FriendOnlineAnswer } from '../../net/friend/friendMessages'
+import { ChatItemView } from '../../ui/chat/ChatItemView'
+import { FriendListItem } from './FriendListItem'
+
+const OWN = 1
+const { privateChat } = CHANNELTYPE
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 300, roleId: OWN })
+})
+afterEach(() => client.dispose())
+
+const nameOf = (roleId: number) => `侠${roleId}`
+const people = (...ids: number[]) =>
+  ids.map((roleId) => row(FriendItemInfo, { roleId, name: nameOf(roleId), level: 365 + roleId, online: roleId !== 9 }))
+const know = (...lists: number[][]) => {
+  client.receive(FriendListAnswer, { lists: lists.map((ids) => people(...ids)) })
+  client.tick(5)
+}
+const open = () => {
+  client.open(MODULETYPE.shejiao)
+  client.tick(5)
+}
+const hear = (roleId: number, text: string) => {
+  const line = { channel: privateChat, roleId, roleName: nameOf(roleId), targetId: OWN, text }
+  client.receive(ChatAnswer, row(ChatAnswer, line))
+  client.tick(8)
+}
+const write = (text: string) => {
+  client.tapNamed('labelLayer')
+  client.platform.textInput.type(text)
+  client.platform.textInput.close()
+}
+const sent = () => client.sent(ChatRequest).map(({ targetId, text }) => [targetId, text])
+const spoken = () => client.nodes.filter((node) => node instanceof ChatItemView).map(({ chatItem }) => chatItem.message)
+const rows = () => client.nodes.filter((node) => node instanceof FriendListItem)
+const partner = () => client.sees('选一位好友，说说江湖事').length === 0 && client.textOf('partnerLabel')
+
+it('without friends there is nobody to talk to', () => {
+  open()
+  for (const button of ['sendBtn', 'faceBtn', 'vioceBtn']) client.tapNamed(button)
+  expect([client.texts.filter((text) => text === '请先选择一个好友').length, partner()]).toEqual([3, false])
+})
+
+it('what is said to and by the chosen friend stands there, and goes out without its blanks', () => {
+  know([], [2, 3], [], [])
+  hear(2, '在吗')
+  hear(3, '来了')
+  open()
+  expect([partner(), spoken()]).toEqual(['侠2', ['在吗']])
+  client.tapNamed('sendBtn')
+  write('  ')
+  client.tapNamed('sendBtn')
+  expect([client.texts.filter((text) => text === '输入内容为空').length, sent()]).toEqual([2, []])
+  write('我 在')
+  client.tapNamed('sendBtn')
+  client.tick(8)
+  expect([spoken(), sent()]).toEqual([['在吗', '我在'], [[2, '我在']]])
+  hear(3, '人呢')
+  expect([spoken().length, gameData.chatInfo.getPrivateUnreadCount(3)]).toEqual([2, 2])
+  client.tapText('侠3')
+  client.tick(8)
+  expect([spoken(), gameData.chatInfo.getTotalUnreadCount()]).toEqual([['来了', '人呢'], 0])
+})
+
+it('faces follow what is written, as long as there is room', () => {
+  know([], [2], [], [])
+  open()
+  write('长'.repeat(29))
+  client.tapNamed('faceBtn')
+  for (const _ of [1, 2]) client.tapAt({ x: 1280 - 485 + 15 + 28, y: 130 + 250 + 28 })
+  app.tipManager.hide()
+  client.tapNamed('sendBtn')
+  expect(sent()).toEqual([[2, `${'长'.repeat(29)}#aa`]])
+})
+
+it('lines that come behind the other tab are read when the player is back', () => {
+  know([], [2], [], [])
+  open()
+  client.tapText('邮件')
+  hear(2, '在吗')
+  expect(gameData.chatInfo.getTotalUnreadCount()).toBe(1)
+  client.tapText('好友')
+  expect([gameData.chatInfo.getTotalUnreadCount(), spoken()]).toEqual([0, ['在吗']])
+})
+
+it('a heading folds and unfolds its group', () => {
+  know([2], [3, 4], [], [])
+  open()
+  const shown = () => client.sees('侠2', '侠4')
+  const seen = [shown()]
+  for (const heading of ['我的好友', '我的好友', '最近联系人', '仇人']) {
+    client.tapText(heading)
+    client.tick(5)
+    seen.push(shown())
+  }
+  expect(seen).toEqual([['侠4'], [], ['侠4'], ['侠2'], ['侠2']])
+})
+
+it('who is talked to stays chosen when the lists change, and goes when he is blocked', () => {
+  know([2], [3, 2], [], [])
+  open()
+  client.tapText('侠2')
+  know([2, 4], [3], [2], [])
+  expect([partner(), client.sees('侠3')]).toEqual(['侠2', []])
+  know([], [3], [], [])
+  expect([partner(), rows().length]).toEqual(['侠2', 0])
+  know([2], [3], [], [2])
+  expect(partner()).toBe(false)
+})
+
+it('nobody is talked to while the black list is open', () => {
+  know([], [2], [], [])
+  open()
+  client.tapText('黑名单')
+  write('在吗')
+  client.tapNamed('sendBtn')
+  expect([client.sees('加入黑名单，不能进行聊天').length, sent()]).toEqual([1, []])
+})
+
+it('a friend is found among hundreds, of whom few are there', () => {
+  const ids = Array.from({ length: 500 }, (_, i) => i + 10)
+  know([7], ids, [], [])
+  open()
+  for (const id of [10, 200, 509, 7]) {
+    gameData.friendInfo.announce(EVENTTYPE.common_friendSelect, id)
+    client.tick(5)
+    expect(partner()).toBe(nameOf(id === 7 ? 509 : id))
+    expect(rows().length).toBeLessThan(6)
+    expect(client.nodes.filter((node) => node.name === 'selectIcon')).toHaveLength(1)
+  }
+})
+
+it('tells who is online, and how high', () => {
+  know([], [5, 6, 9], [], [])
+  open()
+  expect(client.sees('2/3', '370', '1')).toEqual(['2/3', '370', '1'])
+  client.receive(FriendOnlineAnswer, { roleId: 9, online: true })
+  expect(client.sees('3/3')).toEqual(['3/3'])
+})
+
+it.each([
+  ['最近联系人', ['查看信息', '添加好友', '加黑名单']],
+  ['我的好友', ['查看信息', '删除好友', '加黑名单']],
+  ['黑名单', ['查看信息', '添加好友', '移除黑名单']],
+])('a tap on a head under %s offers what can be done', (heading, actions) => {
+  know([2], [3], [], [4])
+  open()
+  if (heading !== '我的好友') client.tapText(heading)
+  client.tick(5)
+  client.tapNamed('headIcon')
+  expect(client.texts.slice(client.texts.indexOf('查看信息'), -2)).toEqual(actions)
+})
+
+it('opens with the friends, also when mails wait', () => {
+  open()
+  expect(client.sees('我的好友')).toHaveLength(1)
+  client.open(MODULETYPE.shejiao, PANELTABTYPE.mail)
+  client.open(MODULETYPE.shejiao)
+  expect(client.sees('我的好友')).toEqual([])
+})
