@@ -14,7 +14,8 @@ const TOP_STAR = 5
 /** Turns left-over material of clothes or back ornaments into experience of their closet. */
 export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolvePanel> {
   private materials: readonly ItemInfo[] = []
-  private readonly chosen = new Set<ItemInfo>()
+  /** By index, since two looks may take the same material. */
+  private readonly chosen = new Set<number>()
   private readonly list = this.getChildByName('ScrollView__1').setCallbacks(this.newCell, (index) => index, this)
 
   constructor(private readonly type: number) {
@@ -38,21 +39,26 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
     cell.setInfo(item)
     if (!item) return cell
     const toggle = () => {
-      if (!this.chosen.delete(item)) this.chosen.add(item)
-      cell.setSelect(this.chosen.has(item))
+      if (!this.chosen.delete(index)) this.chosen.add(index)
+      cell.setSelect(this.chosen.has(index))
       this.showExp()
     }
     onPress(cell.getIcon(), toggle, inList)
     return cell
   }
+  private get chosenItems() {
+    return this.materials.filter((_, index) => this.chosen.has(index))
+  }
   private showExp() {
-    const exp = [...this.chosen].reduce((sum, { template, count }) => sum + (template?.smelterExp ?? 0) * count, 0)
+    const exp = this.chosenItems.reduce((sum, { template, count }) => sum + (template?.smelterExp ?? 0) * count, 0)
     this.getChildByName('label2').setString(exp)
   }
 
   private resolve() {
-    const ids = this.materials.filter((item) => this.chosen.has(item)).map(({ id }) => id)
-    app.fashionMessageSender.resolveItem(this.type, ids)
+    app.fashionMessageSender.resolveItem(
+      this.type,
+      this.chosenItems.map(({ id }) => id),
+    )
   }
 }
 
