@@ -2,6 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
+import { ClubCreateRequest } from '../../src/net/club/clubMessages'
 import {
   CopyBuyCountRequest,
   CopyEnterAnswer,
@@ -164,6 +165,7 @@ it('the void realm gets angry, the more so the more of its bosses fall, until th
 })
 
 it('it brings experience to sit in the academy, but nobody sits there for ever', async () => {
+  visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
   enter(COPY_CLUBQUESTION)
   await visitor.next(CopyEnterAnswer)
   const { exp } = role

@@ -65,6 +65,7 @@ onArrive(({ role, player }) => {
 
 /** They have requests of their own, with other rules. */
 const challenges: readonly number[] = [COPYTYPE.MAN_ARENA, COPYTYPE.WAR2v2_ID]
+const forGuilds: readonly number[] = [COPYTYPE.CLUB_ZHENGBA, COPYTYPE.WAR_CLUB_LEAGUR, COPYTYPE.COPY_CLUBQUESTION]
 /** The void realm takes more tickets with each entry of the day: the first of five rows in the cost table. */
 const VOID_REALM_COSTS = 58
 const VOID_REALM_STEPS = 5
@@ -88,6 +89,7 @@ export function copies(realm: Realm) {
     const copy = copyTemplateList.getItem(copyId)
     const stage = copy && stageFor(role, copy, mission)
     if (!copy || !stage || challenges.includes(copyId)) return
+    if (forGuilds.includes(copyId) && !role.club.clubId) return
     const team = copy.isTeamCopy ? teamOf(role) : undefined
     const group = () => choose(team ? [...team.members.keys()] : [role], copy, stage)
     const start = () => {

@@ -67,6 +67,7 @@ beforeEach(async () => {
 })
 afterEach(() => host.close())
 
+const foundGuild = () => visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
 const enter = (copyId: number) => {
   visitor.send(CopyEnterRequest, { copyId, mission: 1 })
   return visitor.next(CopyEnterAnswer)
@@ -187,6 +188,7 @@ it('the pair that holds the altar longest wins', async () => {
 it('the guild league goes on round by round', async () => {
   visitor.send(LeagueRankingRequest, { type: 0 })
   expect((await visitor.next(LeagueRankingAnswer)).clubs.length).toBeGreaterThan(1)
+  foundGuild()
   await enter(COPYTYPE.WAR_CLUB_LEAGUR)
   expect(placeOf(role).mapId).toBe(LEAGUE_CAMP)
   await pass(30)
@@ -206,7 +208,7 @@ it('the guild league goes on round by round', async () => {
 })
 
 it('a stronghold falls to the side that has more fighters there, and strongholds win the contest', async () => {
-  visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
+  foundGuild()
   await enter(COPYTYPE.CLUB_ZHENGBA)
   await visitor.arrive()
   const one = sceneRoleOf(role)
