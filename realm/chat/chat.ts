@@ -59,8 +59,8 @@ export function speak(from: Role, { channel, text, to, items = [] }: Line) {
     text,
     items: [...items],
   }
-  for (const player of from.realm.playersInGame)
-    if (canHear(player.role, from, channel, to)) player.send(ChatAnswer, line)
+  const hearers = from.realm.playersInGame.filter(({ role }) => canHear(role, from, channel, to))
+  for (const player of hearers) player.send(ChatAnswer, line)
 }
 
 /** Players talk, and the neighbours have something to say. After the friends, whose lists the client needs first. */
