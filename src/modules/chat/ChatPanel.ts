@@ -229,6 +229,6 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     this.lists[CLUB_TAB] = list
     list.scrollView.setVisible(this.channel === club)
     list.show(gameData.chatInfo.getChannelList(club))
-    this.setLocked(false)
+    if (this.channel === club) this.setLocked(false)
   }
 }
