@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { rowFrames, rowPictures } from './art/interface/fromTables'
+import { lookFrames, rowFrames, rowPictures } from './art/interface/fromTables'
 import { draw, hasRecipe } from './art/interface/recipes'
 import type { Piece } from './Backlog'
 import { densities, named, printPicture, printSheet, together } from './printing'
@@ -37,9 +37,11 @@ function readLists() {
   const lists = new Map(filesIn(LISTS, '.txt').map((file) => [file.slice(LISTS.length + 1, -4), readList(file)]))
   lists.get('luaGameUI1')?.push(...rowFrames.keys())
   lists.get('loose')?.push(...rowPictures.keys())
+  lists.set('4', [...lookFrames.keys()])
   return lists
 }
-const drawn = (name: string) => (rowFrames.get(name) ?? rowPictures.get(name))?.draw() ?? draw(name)
+const drawn = (name: string) =>
+  (rowFrames.get(name) ?? lookFrames.get(name) ?? rowPictures.get(name))?.draw() ?? draw(name)
 export const listedPictures = () => new Set([...readLists().values()].flat())
 
 /** The sheets of the interface, at one and at two pixels a point; `frames` are those that layouts show. */

@@ -10,7 +10,7 @@ import { move } from './picture'
 
 const MOUNT_SHADE = 58
 
-function drawerOf(drawing: Body): Creature {
+export function drawerOf(drawing: Body): Creature {
   if ('person' in drawing) return person(drawing.person)
   if ('mount' in drawing) {
     const mount = mounts[drawing.mount]

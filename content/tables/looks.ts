@@ -189,7 +189,7 @@ const pets = (
   }),
 )
 
-const looks: Fashion[] = [
+export const looks: Fashion[] = [
   ...[clothes, divineWeapons, cloaks, sheaths, ornaments].flat(),
   ...[mounts, partners, pets].flat(),
 ]
@@ -227,15 +227,11 @@ const topStar = (style: number) => (style === s.style_ShenBing ? 10 : 5)
 const price = ({ id, style, kind }: Fashion, star: number) =>
   star || style !== s.style_Horse || kind !== BY_STAGE ? [[id + TOKENS, Math.max(1, star)]] : []
 
-const tokenIcons: Record<number, number> = {
-  [s.style_Fashion]: 223_502,
-  [s.style_ShenBing]: 1003,
-  [s.style_Cloak]: 223_503,
-  [s.style_Sword]: 223_505,
-  [s.style_Garniture]: 223_506,
-  [s.style_Horse]: 223_507,
-}
-const SPARE_ICON = 223_508
+/** Tokens show the look itself, each in a picture of its own. */
+export const iconOf = ({ id }: Pick<Fashion, 'id'>) => id + TOKENS
+const ICON_SHEET = 4
+/** Whatever the look, this flies into the bag. */
+const FLYING_CLOTH = 223_500
 /** Experience of the closet, for tokens that no look needs any more. */
 const TOKEN_WORTH = 20
 
@@ -247,12 +243,12 @@ export const tokensForSale = looks
 export const lookGoods = stock(
   '商城、活动',
   looks.map(({ id, style, name, text, career = 0, days = 0 }): Good => {
-    const icon = tokenIcons[style] ?? SPARE_ICON
     // Some look like a weapon; none is one.
     const category = style === s.style_ShenBing ? CATEGORYTYPE.SHENBING : CATEGORYTYPE.FASHION
-    const more = { category, career, canuse: true, canQuickUse: 1, smelterExp: TOKEN_WORTH }
+    const pictures = { icon: iconOf({ id }), iconSheet: ICON_SHEET }
+    const more = { ...pictures, category, career, canuse: true, canQuickUse: 1, smelterExp: TOKEN_WORTH }
     const note = days ? `${text}可用${days}天，升星后更久。` : text
-    return [id + TOKENS, icon, `${name}·幻化`, 5, 0, note, [id, days], more]
+    return [id + TOKENS, FLYING_CLOTH, `${name}·幻化`, 5, 0, note, [id, days], more]
   }),
 )
 

@@ -32,7 +32,7 @@ it('loads in the client, and every table has rows', () => {
 
 it('shows every item with a picture of its sheet', () => {
   const { resourcePaths } = app
-  const sheets = [1, 2, 3].map((sheet) => readFileSync(`dist/content/res/imgs/icons/${sheet}.plist`, 'utf8'))
+  const sheets = [1, 2, 3, 4].map((sheet) => readFileSync(`dist/content/res/imgs/icons/${sheet}.plist`, 'utf8'))
   const items = [...gameData.templates.itemTemplateList.records.values()]
   const isShown = ({ icon, iconSheet }: (typeof items)[number]) =>
     sheets[iconSheet - 1]?.includes(`"${resourcePaths.getGoodsIconFrame(icon)}"`)

@@ -3,7 +3,7 @@ import { COMMONSTATICTYPE } from '../../../src/data/types/CommonStaticType'
 import { COPYTYPE } from '../../../src/data/types/CopyType'
 import { copies } from '../../tables/dungeons'
 import { titles } from '../../tables/honours'
-import { fashions, looksOf } from '../../tables/looks'
+import { fashions, iconOf, looks, looksOf } from '../../tables/looks'
 import { moves } from '../../tables/martial'
 import { bosses, monsters } from '../../tables/monsters'
 import { beauties, faces } from '../../tables/people'
@@ -17,6 +17,7 @@ import { colour, qualityColours } from '../palette'
 import { around, move, type Picture, place, rect, rim } from '../picture'
 import { anyMonster, bust, headIcon, ladyHead, monsterHead, portraits } from './heads'
 import { enamel, icon } from './items'
+import { lookIcon } from './lookIcons'
 import { inkTitle, master } from './manuals'
 import { disc, label, picture, plaque, round, stage } from './parts'
 import type { Mood } from './scenery'
@@ -100,6 +101,11 @@ export const rowFrames = new Map([
     .map(({ icon, name }) => shows(`scene/${icon}.png`, label, name, 36)),
 ])
 
+/** In a sheet of their own. */
+export const lookFrames = new Map(
+  looks.map((look) => shows(`goods/${iconOf(look)}.png`, lookIcon, look.style, look.name, look.drawing)),
+)
+
 /** Loose pictures for rows of the tables. */
 export const rowPictures = new Map([
   ...fashions.flatMap(({ templateId, icon, name }) => [
@@ -150,4 +156,4 @@ export const rowPictures = new Map([
 ])
 
 /** Changes when the tables want other pictures, or other words on them. */
-export const rowPicturesStamp = () => JSON.stringify([...rowFrames, ...rowPictures])
+export const rowPicturesStamp = () => JSON.stringify([...rowFrames, ...lookFrames, ...rowPictures])

@@ -90,7 +90,7 @@ const chain = (): Picture => {
     const [rx, ry] = i % 2 ? [5.6, 2] : [5.6, 4]
     return oval(x, y, rx, ry, 'none', rim(lacquerDeep, 4.6)) + oval(x, y, rx, ry, 'none', rim('#c9b48c', 2))
   }
-  return picture(62, 72, times(7, link) + rect(8, 25, 46, 25, 6, `${night}e8`, rim(gold, 1.4)))
+  return picture(62, 72, times(7, link))
 }
 
 const turning = times(2, (i) =>
@@ -125,7 +125,7 @@ export const pads: Drawn[] = [
     attack(one, ['#ffd98a', '#d9583a', '#7a2018'], '#ffd452'),
   ),
   ['iconNew/ui_chainIcon', chain],
-  ['iconNew/ui_skillLock1', () => picture(30, 30, move(3, 2, enamel('plain-padlock', 24, gold)))],
+  ['iconNew/ui_skillLock1', () => picture(42, 42, move(2, 1, enamel('plain-padlock', 38, gold)))],
   ['ui_exchangeSkilBtn', () => glass(64, turning + dot(0, 0, 6, '#e8614b', rim(cream, 2)))],
   ['sceneIconNew/ui_menuBtn1', () => fold(50, 0)],
   ['sceneIconNew/ui_menuBtn2', () => glass(50, lattice)],
