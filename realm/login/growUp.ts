@@ -21,8 +21,8 @@ const goods = [
   175_002, 175_003, 240_002, 250_005, 251_005, 104_702, 222_102,
   // Books for the partner, and what keeps its skills
   280_002, 280_003, 280_022, 280_052, 280_082, 210_002,
-  // To be heard by all, and another name for the guild
-  186_002, 180_002,
+  // To be heard by all, another name for the guild, and VIP cards that together let one give red packets
+  186_002, 180_002, 270_102, 270_103,
 ]
 /** The item that brings a look has this number more. */
 const TOKENS = 200_000
