@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
+import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
+import { writeFrame } from '../../core/net/frames'
 import {
   FurnaceAnswer,
   GemLevelsAnswer,
@@ -202,6 +204,15 @@ describe('dragon patterns', () => {
     app.weaponMessageSender.sendLongWenResolve(1, furnaceInfo.longWenBagItemLst)
     expect(client.sent(PatternResolveRequest)).toMatchObject([{ type: 1, items: [stack(FIRE, 1)] }])
     expect(furnaceInfo.longWenBagItemLst[0]?.getResolveNum()).toBe(102)
+  })
+
+  it('are told of once, however many messages they come in', () => {
+    const told = dataOf(gameData.furnaceInfo, EVENTTYPE.longWenBagUpdate)
+    for (const templateId of [FIRE, FINE_FIRE, FIRE_AND_ICE]) {
+      client.socket.receive(writeFrame(PatternsAddAnswer, { type: 1, items: [{ templateId, level: 1, count: 1 }] }))
+    }
+    client.tick(2)
+    expect(told).toHaveLength(1)
   })
 
   it('fit into a hole when no other has the same attribute, and replace only lesser ones', () => {

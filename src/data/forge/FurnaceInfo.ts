@@ -52,6 +52,8 @@ export class FurnaceInfo extends EventDispatcher {
   isLongWenActive = false
   longWenBagItemLst: LongWenItemInfo[] = []
   longWenJingHuaItemLst: LongWenItemInfo[] = []
+  /** Of these the features hear in the next frame: whoever resolves a full bag gets hundreds of messages. */
+  private readonly changedBags = new Set<number>()
   /** Essence, which pays for levels. */
   longWenJingHua = 0
   /** Chips, which pay for exchanges. */
@@ -220,8 +222,14 @@ export class FurnaceInfo extends EventDispatcher {
     return type === LONGWENTYPE.essence ? this.longWenJingHuaItemLst : undefined
   }
   private announceBag(type: number) {
+    this.changedBags.add(type)
+    app.ticker.addFrameCallback(this.announceBags, this)
+  }
+  private announceBags() {
     const { longWenBagUpdate, longWenJingHuaItemUpdate } = gameData.eventTypes
-    this.announce(type === LONGWENTYPE.pattern ? longWenBagUpdate : longWenJingHuaItemUpdate)
+    app.ticker.removeFrameCallback(this.announceBags, this)
+    if (this.changedBags.delete(LONGWENTYPE.pattern)) this.announce(longWenBagUpdate)
+    if (this.changedBags.delete(LONGWENTYPE.essence)) this.announce(longWenJingHuaItemUpdate)
   }
 
   getLongWenBagJingHuaInfoByItemID(type: number, templateId: number, level: number) {

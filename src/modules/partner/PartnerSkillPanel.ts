@@ -195,7 +195,8 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
   // Learning
 
   private learn() {
-    if (!this.book) return say('请先选择学习的技能')
+    // Sold meanwhile, it teaches nothing.
+    if (!this.book?.template) return say('请先选择学习的技能')
     const { groupId, level } = lessonOf(this.book)
     const known = this.info.skillList.find((skill) => skill.groupId === groupId)
     if (known?.level === level) return say('已掌握相同技能，学习失败')
