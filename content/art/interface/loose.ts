@@ -131,7 +131,17 @@ const hero = (career: number) => fullLength((['spear', 'cannon', 'bow'] as const
 const bust = (career: number) =>
   picture(260, 300, `<svg width="260" height="300" viewBox="70 30 260 300">${hero(career).body}</svg>`)
 
-const manuals = ['易筋', '洗髓', '金刚', '凌波', '纯阳', '太玄', '北冥', '无相']
+/** What a guild teaches, with a sign for each. */
+const guildSkills = [
+  ['势如破竹', 'bamboo', jade],
+  ['生生不息', 'sprout', gold],
+  ['星移月荫', 'night-sky', indigo],
+  ['不动如山', 'peaks', steel],
+  ['踏雪无痕', 'boot-prints', '#5fa8c9'],
+  ['行云流水', 'waves', jade],
+  ['万夫莫敌', 'crossed-swords', vermilion],
+  ['百折不摧', 'shield', plum],
+] as const
 /** What there is to do every day, and at its hour, by number from 1 on. */
 const deeds =
   'scroll-unfurled wolf-howl trophy-cup horse-head crossed-swords secret-book old-wagon daemon-skull horned-skull three-friends castle night-sleep talk old-wagon pagoda open-book laurels-trophy flying-flag old-wagon imperial-crown'.split(
@@ -266,15 +276,9 @@ export const loose: Drawn[] = [
   ['club/clubActivityImg3', () => button(150, 56, 'gold', '终结奖励')],
   ['club/clubActivityImg4', () => stage('monitor', 300, 420)],
   ['club/clubActivityImg6', () => label('连胜', 30)],
-  ...numbered('club/clubGongfa#', manuals, (_, i) =>
-    round(
-      300,
-      disc(300, around('#fffaf0', '#e6d3ae', '#b99a68')) +
-        move(-110, -110, enamel('meditation', 220, bases[i % 5] ?? gold)),
-    ),
-  ),
-  ...numbered('club/clubGongfaMan#', manuals, (_, i) => icon(86, 'meditation', bases[i % 5] ?? gold)),
-  ...numbered('club/clubGongfaName#', manuals, (words) => label(`${words}功`, 30)),
+  ...numbered('club/clubGongfa#', guildSkills, ([, sign, base]) => icon(220, sign, base)),
+  ...numbered('club/clubGongfaMan#', guildSkills, ([, sign, base]) => icon(86, sign, base)),
+  ...numbered('club/clubGongfaName#', guildSkills, ([name]) => label(name, 30)),
   ...[1, 2, 3, 4].flatMap((chapter) =>
     numbered(`copyLongWen/copyLW${chapter}_#_1`, [1, 2, 3, 4, 5, 6, 7, 8], (part) =>
       stage(`rune${chapter}${part}`, 121, 418),

@@ -77,6 +77,7 @@ export const plates: Drawn[] = [
     ui_rightPanelBg: [478, 603, 112],
     equip_prop_back: [478, 603],
     'club/clubImg2': [478, 544, 112],
+    'club/clubGongfaSheet': [697, 247, 104],
     shenBingPropBack: [360, 603, 112],
     longWenOneBack: [374, 544, 134],
     weaponStrengthBack: [637, 247, 104],

@@ -251,6 +251,7 @@ export const stages: Drawn[] = [
   ['composeBg1', () => view('cauldron', 'dusk', 722, 416, 361, 110, 128)],
   ['composeBg2', () => view('smithy', 'night', 722, 416, 361, 110, 128)],
   ['club/clubImg1', () => guildHall(490, 544)],
+  ['club/clubGongfaBack', () => view('guild skill', 'dusk', 697, 340, 348.5, 193, 128)],
   ['shop/head/1', () => keeper(289, 603)],
   ['welfare/signTurntableBg', () => week(556)],
   ['welfare/welfareEveryDayBg1', () => festival(637, 603)],

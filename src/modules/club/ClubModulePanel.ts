@@ -7,6 +7,8 @@ import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
 import { ClubInfoGroupTabPanel } from './ClubInfoGroupTabPanel'
 import type { ClubModule } from './ClubModule'
 import type { ClubTab } from './ClubTab'
+import { ClubGongfaPanel } from './gongfa/ClubGongfaPanel'
+import { ClubWareHousePanel } from './warehouse/ClubWareHousePanel'
 
 const tabs: readonly ClubTab[] = [
   {
@@ -15,6 +17,8 @@ const tabs: readonly ClubTab[] = [
     page: ClubInfoGroupTabPanel,
     dots: [POPUPTYPE.CLUB_HONGBAO, POPUPTYPE.CLUB_MEMBERAPPLY, POPUPTYPE.CLUB_LEVELUP],
   },
+  { id: PANELTABTYPE.clubWareHouse, name: '仓库', page: ClubWareHousePanel, dots: [] },
+  { id: PANELTABTYPE.clubGongfa, name: '功法', page: ClubGongfaPanel, dots: [POPUPTYPE.CLUB_GONGFA] },
 ]
 
 /** All but the first tab are for members alone. */

@@ -1,0 +1,37 @@
+import { gameData } from '../../../core/app'
+import { NxNode } from '../../../ui/display/NxNode'
+import type { clubGongfaItem } from './ClubGongfaPanel.layout'
+
+/** In the order of `gongfaAttrIdList`. */
+const names = ['势如破竹', '生生不息', '星移月荫', '不动如山', '踏雪无痕', '行云流水', '万夫莫敌', '百折不摧']
+
+/** A guild skill with its level or, until the player is old enough, the level that opens it. */
+export class ClubGongfaItem extends NxNode<typeof clubGongfaItem> {
+  readonly needLevel: number
+
+  constructor(
+    /** The attribute that it raises. */
+    readonly attributeId: number,
+    /** Of its pictures, from 1 on. */
+    readonly number: number,
+  ) {
+    super('clubGongfaItem.ExportJson')
+    this.needLevel = gameData.clubInfo.getClubGongfaNeedLevel(attributeId)
+    const isOpen = gameData.selfPlayerInfo.level >= this.needLevel
+    this.getChildByName('manImg').loadOutPic(`club/clubGongfaMan${number}.png`)
+    this.getChildByName('nameLabel').setString(names[number - 1] ?? '')
+    this.getChildByName('levelLabel').setVisible(isOpen)
+    this.getChildByName('conditionLabel').setVisible(!isOpen)
+    this.getChildByName('conditionLabel').setString(`(${this.needLevel}级开启)`)
+    this.updateView()
+  }
+
+  updateView() {
+    const { clubInfo } = gameData
+    this.getChildByName('levelLabel').setString(`LV.${clubInfo.gongfaAttrList.get(this.attributeId) ?? 0}`)
+    this.getChildByName('huanTester').setVisible(clubInfo.canRaiseGongfa(this.attributeId))
+  }
+  setSelect(selected: boolean) {
+    this.getChildByName('selectIcon').setVisible(selected)
+  }
+}

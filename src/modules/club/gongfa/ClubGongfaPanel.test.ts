@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../../content/tables/places'
+import { TestClient } from '../../../../test/client'
+import { gameData } from '../../../core/app'
+import { row } from '../../../data/tables/templateFile'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { GongfaAnswer, GongfaUpRequest } from '../../../net/club/clubGoodsMessages'
+import { ClubOwnDataAnswer, RoleClubAnswer } from '../../../net/club/clubMessages'
+
+const [LIFE, ATTACK, DODGE] = [1, 3, 5]
+const LAST = 100
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 300 })
+  client.receive(RoleClubAnswer, { roleId: 1, clubId: 7, clubName: '听雨楼', clubJob: 1, clubLevel: 1 })
+})
+afterEach(() => client.dispose())
+
+const own = (contribution: number) => client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { contribution }))
+function open(contribution: number, ...levels: [attributeId: number, level: number][]) {
+  own(contribution)
+  client.open(MODULETYPE.club, PANELTABTYPE.clubGongfa, PANELTABTYPE.clubGongfa)
+  client.receive(GongfaAnswer, { levels: new Map(levels) })
+  client.tick(5)
+}
+const told = (refusal: string) => {
+  client.tapNamed('upBtn')
+  client.tick(30)
+  return client.sees(refusal)
+}
+const texts = (...names: string[]) => names.map((name) => client.textOf(name))
+
+it('a level costs contributions, once however often the button is pressed', () => {
+  open(259, [ATTACK, 12])
+  expect(texts('curLvValue', 'nextLvValue', 'myNeedCount', 'nextNeedCount')).toEqual(['+96', '+104', '259', '/260'])
+  expect(told('帮贡不足，无法升级')).toHaveLength(1)
+  own(15_260)
+  expect(texts('myNeedCount')).toEqual(['1.5万'])
+  client.tapNamed('upBtn', 'upBtn')
+  expect(client.sent(GongfaUpRequest)).toEqual([{ attributeId: ATTACK }])
+  client.receive(GongfaAnswer, { levels: new Map([[ATTACK, 13]]) })
+  client.tapNamed('upBtn')
+  expect([texts('curLvValue'), client.sent(GongfaUpRequest).length]).toEqual([['+104'], 2])
+})
+
+it('after the last level there is nothing to learn; another skill begins with its first', () => {
+  open(99_999, [ATTACK, LAST])
+  client.tapNamed('upBtn')
+  expect([client.sees('已满级', '下一等级'), client.sent(GongfaUpRequest)]).toEqual([['已满级'], []])
+  client.tapText('生生不息')
+  expect([client.sees('升级技能', '下一等级', '未开启'), texts('nextLvValue')]).toEqual([
+    ['升级技能', '下一等级', '未开启'],
+    ['+100'],
+  ])
+  client.tapNamed('upBtn')
+  expect(client.sent(GongfaUpRequest)).toEqual([{ attributeId: LIFE }])
+})
+
+it('a skill opens at a level of its own', () => {
+  const needed = gameData.clubInfo.getClubGongfaNeedLevel(DODGE)
+  gameData.selfPlayerInfo.level = needed - 1
+  open(99_999)
+  client.tapText('行云流水')
+  expect(client.sees(`(${needed}级开启)`)).toHaveLength(1)
+  expect([told('等级不足'), client.sent(GongfaUpRequest)]).toEqual([['等级不足'], []])
+})

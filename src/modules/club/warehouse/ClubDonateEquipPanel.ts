@@ -1,0 +1,59 @@
+import { app, gameData } from '../../../core/app'
+import type { EventOf } from '../../../core/GameEvent'
+import type { ItemInfo } from '../../../data/items/ItemInfo'
+import { inList, onPress } from '../../../ui/display/onPress'
+import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import { TIPPLACE } from '../../../ui/tips/items/itemActions'
+import type { clubDonateEquipPanel } from './ClubDonateEquipPanel.layout'
+
+const COLUMNS = 8
+const LEAST_CELLS = 32
+const [GAP_X, GAP_Y] = [13, 11]
+const [LEAST_STAGE, PURPLE] = [4, 4]
+
+/** The equipment in the bag that is good enough for the guild. */
+export class ClubDonateEquipPanel extends BasePanel<typeof clubDonateEquipPanel> {
+  private offer = gameData.bagInfo.getBagEquipInfoLst().filter(canDonate)
+  private donatedId = 0
+  private readonly list = this.getChildByName('scrollView__1').setCallbacks(this.newCell, (index) => index, this)
+
+  constructor() {
+    super('clubDonateEquipPanel.ExportJson')
+    const { clubInfo, eventTypes } = gameData
+    this.list.setCountFrame(LEAST_CELLS)
+    this.listen(app.eventBus, eventTypes.tipsClickDonateBtn, this.donate)
+    this.listen(clubInfo, eventTypes.clubDonateSucceesfully, this.dropDonated)
+    this.updateView()
+  }
+
+  private updateView() {
+    const count = Math.max(LEAST_CELLS, this.offer.length)
+    this.list.clearItems()
+    this.list.setFormat(COLUMNS, count, { width: CELL_SIZE, height: CELL_SIZE }, GAP_X, GAP_Y, true)
+  }
+  private newCell(index: number) {
+    const grid = app.uiFactory.newItemGrid({ ownTouch: false })
+    grid.setTipBtnType(TIPPLACE.guildDonation)
+    grid.setNeedCheckDuiBi(true)
+    grid.setInfo(this.offer[index])
+    onPress(grid.getIcon(), () => grid.showTip(), inList)
+    return grid
+  }
+
+  private donate({ data: id }: EventOf<'tipsClickDonateBtn'>) {
+    this.donatedId = id
+    app.clubMessageSender.sendWareHouseDonate(id)
+  }
+  /** Of several pieces that were given quickly, the bag tells which are gone. */
+  private dropDonated() {
+    const { bagInfo } = gameData
+    this.offer = this.offer.filter(({ id }) => id !== this.donatedId && bagInfo.getItemAt(id))
+    this.updateView()
+  }
+}
+
+function canDonate(item: ItemInfo) {
+  const isPlain = !item.isBound && item.qhLevel === 0 && !item.template?.expireTime
+  return isPlain && item.starCount > 0 && item.getPinjie() >= LEAST_STAGE && item.getQuality() >= PURPLE
+}
