@@ -6,7 +6,6 @@ import { FriendGroup } from '../../data/friend/FriendGroup'
 import type { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { POPUPTYPE } from '../../data/types/PopUpType'
 import { ChatRow } from '../../ui/chat/ChatItemView'
 import { ChatLineList } from '../../ui/chat/ChatLineList'
 import { onPress } from '../../ui/display/onPress'
@@ -54,7 +53,7 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     this.input.setPlaceHolderColor(PLACE_HOLDER_COLOR)
     this.addListeners()
     this.updateView()
-    this.getChildByName('applyBtn').setRedDot(app.mainPopTester?.getPopCount([POPUPTYPE.SHEJIAO_FRIEND]) ?? 0)
+    this.showApplyIcon()
     this.atEnd(() => app.tipManager.hide())
   }
 
@@ -89,9 +88,10 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     const friend = gameData.friendInfo.friendLists[FriendGroup.friends]?.find(({ roleId }) => roleId === id)
     if (friend) this.list?.setSelect(FriendGroup.friends, friend)
   }
-  /** New applications wait, until the player has seen them. */
-  private showApplyIcon({ data }: EventOf<'common_friendApplyUpdate'>) {
-    this.getChildByName('applyBtn').setRedDot(data !== 0)
+  /** Applications wait, until the player has seen them. */
+  private showApplyIcon(event?: EventOf<'common_friendApplyUpdate'>) {
+    const isSeen = event?.data === 0
+    this.getChildByName('applyBtn').setRedDot(!isSeen && gameData.friendInfo.applyList.length)
   }
 
   // The talk

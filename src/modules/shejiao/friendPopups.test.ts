@@ -114,6 +114,24 @@ it.each([
   expect(cells()).toBe(2)
 })
 
+it('the button has a dot until the list was seen, and again while others wait', () => {
+  const hasDot = () => client.named('applyBtn').children.length > 1
+  const seen = [hasDot()]
+  const see = () => seen.push(hasDot())
+  apply(2, 3)
+  see()
+  client.tapText('好友申请')
+  see()
+  client.tick(3)
+  client.tapText('同意')
+  see()
+  client.tapText('好友申请')
+  client.tick(3)
+  client.tapText('同意')
+  see()
+  expect(seen).toEqual([false, true, false, true, false])
+})
+
 it.each([
   ['全部同意', [2, 3]],
   ['清空列表', []],
