@@ -92,13 +92,15 @@ describe('feeding', () => {
     expect([fed().length, client.sees('一键提升')]).toEqual([2, ['一键提升']])
   })
 
-  it('by itself ends at a tap', () => {
+  it('by itself ends at a tap, with one last item after the answer', () => {
     const thread = client.give(THREAD, { count: 9 })
     grown()
     client.open(MODULETYPE.cloak)
     client.tapText('一键提升', '取消一键')
+    expect(fed()).toHaveLength(1)
     answer(thread, { exp: 50 })
-    expect([fed().length, client.sees('一键提升')]).toEqual([1, ['一键提升']])
+    answer(thread, { exp: 100 })
+    expect(fed()).toHaveLength(2)
   })
 
   it('uses what the player taps; a second tap tells about it', () => {

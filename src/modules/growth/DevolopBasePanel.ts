@@ -67,6 +67,8 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
   private shownLevel = 0
   /** Each answer sends the next request. */
   private isAuto = false
+  /** The player has stopped that while an answer was on its way. */
+  private isLastDue = false
   private readonly feeding = new OneRequest()
 
   constructor(
@@ -215,14 +217,18 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     this.isAuto = isAuto
     this.getChildByName('btn1').setCaption(isAuto ? '取消一键' : '一键提升')
   }
+  /** Also the tap that ends it feeds once more. */
   private toggleAuto() {
     this.setAuto(!this.isAuto)
+    this.isLastDue = !this.isAuto && this.feeding.isOnItsWay
     this.develop()
   }
 
   private updateView() {
     this.feeding.answered()
     this.refresh(this.settings.info.oldExpData)
-    if (this.isAuto) this.develop()
+    if (!this.isAuto && !this.isLastDue) return
+    this.isLastDue = false
+    this.develop()
   }
 }
