@@ -18,7 +18,7 @@ export const teamInvitePanel = popup('teamInvitePanel.ExportJson', [880, 550], '
   head2: head(level, '等级'),
   head3: head(power, '战力'),
   head4: head(answer, '操作'),
-  scrollView__1: tileContainer(left, 98, { size: [804, 310] }),
+  scrollView__1: tileContainer(left, 123, { size: [804, 285] }),
   tipLabel: label(440, 260, { color: 0x795547, text: '这里暂时没有可以邀请的人' }),
   freshBtn: sideButton(440, 58, { size: [172, 54], text: '刷新列表' }),
 })

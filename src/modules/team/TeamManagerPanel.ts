@@ -76,6 +76,7 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     if (teamInfo.isMating) return say('匹配中不能更换组队目标')
     if (teamInfo.teamId > 0 && !teamInfo.selfIsLeader()) return say('只有队长可以切换目标')
     this.select(item)
+    if (!teamInfo.selfIsLeader()) return
     this.selfView.setTarget(item.target)
     this.isChangingAim = true
     this.everyFrame(this.aimTick)
@@ -94,9 +95,12 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     if (this.aimFrames <= app.ticker.frames30) return
     this.aimFrames = 0
     const { aimCopyId, missionId } = this.target
-    this.isChangingAim = gameData.teamInfo.selfIsLeader() && missionId !== gameData.teamInfo.missionId
-    if (this.isChangingAim) app.teamMessageSender.sendMidifyTeamAim(aimCopyId, missionId)
-    else app.ticker.removeFrameCallback(this.aimTick, this)
+    const isLeader = gameData.teamInfo.selfIsLeader()
+    this.isChangingAim = isLeader && missionId !== gameData.teamInfo.missionId
+    if (this.isChangingAim) return app.teamMessageSender.sendMidifyTeamAim(aimCopyId, missionId)
+    app.ticker.removeFrameCallback(this.aimTick, this)
+    // Somebody else decides by now.
+    if (!isLeader) this.select(this.teamItem)
   }
   /** Another leader has chosen, or the player has come to another team. */
   private followTeam() {
