@@ -27,7 +27,6 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
     this.titleBtn.setContentSize(240, 44)
     onPress(this.titleBtn, () => this.showCloset(true))
     this.showCloset(false)
-    this.listen(app.eventBus, gameData.eventTypes.pop_update, this.showFlags)
   }
 
   /** In what the player stands before the open closet; without one as before. */
@@ -51,24 +50,18 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
     super.select(look)
   }
 
-  protected override updateView() {
-    super.updateView()
-    this.showFlags()
-  }
   protected override showWorn(isWorn: boolean) {
     const button = this.getChildByName('huanhuaBtn')
     button.setCaption(isWorn ? '已穿戴' : '穿 戴')
     setNxBtnEnabled(button, !isWorn, 1)
   }
-  private showFlags() {
+  protected override showDots() {
+    super.showDots()
     const { fashionInfo } = gameData
     const { looks, popType } = this.closet
-    const { kind } = looks
-    const isWaiting = (type: number) => (app.mainPopTester?.getPopCount([type]) ?? 0) > 0
-    const canGrow = fashionInfo.closetCanResolve(kind.type) || fashionInfo.closetCanUpgrade(kind.type)
-    this.titleBtn.setRedDot(isWaiting(popType) && canGrow)
-    const id = this.selected?.templateId
-    const canRise = id !== undefined && (fashionInfo.canActive(id, kind.type) || fashionInfo.canUpgrade(id, kind.type))
-    this.getChildByName('activeBtn').setRedDot(isWaiting(kind.popType) && canRise)
+    const { type } = looks.kind
+    const isWaiting = (app.mainPopTester?.getPopCount([popType]) ?? 0) > 0
+    const canGrow = fashionInfo.closetCanResolve(type) || fashionInfo.closetCanUpgrade(type)
+    this.titleBtn.setRedDot(isWaiting && canGrow)
   }
 }

@@ -52,11 +52,6 @@ export class HuanhuaItem extends NxNode<typeof partnerHuanhuaItem> {
     if (kind === this.looks.kind.popType) this.showFlag()
   }
   private showFlag() {
-    const { type, popType } = this.looks.kind
-    const { templateId } = this.look
-    const { fashionInfo } = gameData
-    const isWaiting = (app.mainPopTester?.getPopCount([popType]) ?? 0) > 0
-    const canGrow = fashionInfo.canActive(templateId, type) || fashionInfo.canUpgrade(templateId, type)
-    this.getChildByName('huanTester').setVisible(isWaiting && canGrow)
+    this.getChildByName('huanTester').setVisible(this.looks.isReady(this.look))
   }
 }

@@ -57,7 +57,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
   )
   private readonly properties: readonly PropertyItem[]
   private readonly priceCell = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
-  private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView(false))
+  private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
   private readonly step = new OneRequest()
   private listed: readonly Look[] = []
   private figure: DisplayProxy | undefined
@@ -75,6 +75,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.onGrown)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateView)
     if (page.followsBag) this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
+    this.listen(app.eventBus, eventTypes.pop_update, this.showDots)
   }
 
   /** The first time it fills itself: by now the page is whole, whatever else its own class has. */
@@ -117,6 +118,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
   }
   protected updateView() {
     const look = this.selected
+    this.showDots()
     if (!look) return
     const { looks, showsStage } = this.page
     const isOwned = looks.isOwned(look)
@@ -126,6 +128,10 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     if (showsStage) this.getChildByName('stageIcon').loadOutPic(ICONPATHTYPE.getStagePath(looks.starOf(look)))
     this.showPrice(look)
     this.showProperties(look)
+  }
+  protected showDots() {
+    const { selected } = this
+    this.getChildByName('activeBtn').setRedDot(selected !== undefined && this.page.looks.isReady(selected))
   }
   protected showWorn(isWorn: boolean) {
     const button = this.getChildByName('huanhuaBtn')

@@ -1,4 +1,4 @@
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { hasFirstItem } from '../../data/fashion/hasFirstItem'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import type { FashionTemplateInfo } from '../../data/tables/FashionTemplateInfo'
@@ -67,6 +67,13 @@ export class Looks {
   }
   needsCareer({ changeJobLv }: Look) {
     return changeJobLv > gameData.selfPlayerInfo.careerLevel
+  }
+  /** The next step can be taken right now. */
+  isReady({ templateId }: Look) {
+    const { type, popType } = this.kind
+    const { fashionInfo } = gameData
+    const isWaiting = (app.mainPopTester?.getPopCount([popType]) ?? 0) > 0
+    return isWaiting && (fashionInfo.canActive(templateId, type) || fashionInfo.canUpgrade(templateId, type))
   }
   readonly canActivate = (look: Look) =>
     !this.isOwned(look) && this.isPaid(look) && !(this.kind.tellsCareer && this.needsCareer(look))

@@ -28,6 +28,8 @@ const LIST_HEIGHT = 396
 /** What the places for a breakthrough take of it. */
 const NEEDS_HEIGHT = 92
 
+const NOTHING_CHOSEN = '请选择强化的装备'
+
 /** What tells the pieces of mounts from those of partners. */
 interface StrengthenKind {
   /** Of the first slot; the others follow it. */
@@ -139,7 +141,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     this.isBreak = breakRow !== undefined
     for (const [i, grid] of this.slots.entries()) grid.setSelect(i === this.slot)
     this.pieceGrid.setInfo(piece)
-    this.getChildByName('equipName').setString(piece?.getName() ?? '')
+    this.getChildByName('equipName').setString(piece?.getName() ?? NOTHING_CHOSEN)
     this.getChildByName('expNode').setVisible(next !== undefined)
     if (next) this.expBar.setNum(piece.progressValue, next.exp)
     this.showProperties(piece)
@@ -240,7 +242,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
   }
   private send(items: readonly ItemInfo[]) {
     const { piece } = this
-    if (!piece) return say('请选择强化的装备')
+    if (!piece) return say(NOTHING_CHOSEN)
     this.request.send(() => this.kind.strengthen(piece, [...items], this.isBreak))
   }
 }

@@ -30,6 +30,8 @@ const qualities = ['任意品质', '蓝色品质', '紫色品质', '橙色品质
 /** From the place of a quality in that list to its number. */
 const FIRST_QUALITY = 2
 
+const NO_BOOK = '请先选择学习的技能'
+
 /** What a book teaches. */
 function lessonOf(book: ItemInfo) {
   const [groupId = 0, level = 0, kind = 0] = book.template?.effectParams ?? []
@@ -138,7 +140,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     }
     const { groupId = 0, level = 0 } = book ? lessonOf(book) : {}
     const skill = info.getSkillTempInfo(groupId, level)
-    this.getChildByName('lookSkillLabel').setString(skill?.name ?? '')
+    this.getChildByName('lookSkillLabel').setString(skill?.name ?? NO_BOOK)
     const text = app.descriptionTable.getDescText(`skillDes${groupId}`, skill?.levelDescArgs.split(',') ?? [])
     this.description.setVisible(text !== '')
     if (text) this.description.setString(text)
@@ -196,7 +198,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
 
   private learn() {
     // Sold meanwhile, it teaches nothing.
-    if (!this.book?.template) return say('请先选择学习的技能')
+    if (!this.book?.template) return say(NO_BOOK)
     const { groupId, level } = lessonOf(this.book)
     const known = this.info.skillList.find((skill) => skill.groupId === groupId)
     if (known?.level === level) return say('已掌握相同技能，学习失败')

@@ -64,6 +64,13 @@ test('the scene is hidden while a window covers it, not while that is hidden its
   expect(isSceneShown()).toBe(false)
 })
 
+test('a popup that is opened again comes out from under a window', () => {
+  const popup = open(new Popup('question'))
+  open(new Window())
+  popup.show()
+  expect(app.layerManager.topPanel).toBe(popup)
+})
+
 test('a window may close the others, but no popups', () => {
   class ModuleWindow extends Window {
     override getModulePanelID() {

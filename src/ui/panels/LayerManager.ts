@@ -108,8 +108,8 @@ export class LayerManager {
 
   /** Whoever opens a window again wants to see it. */
   private uncover(panel: BasePanel) {
-    const { windows } = this
-    if (windows.includes(panel) && panel !== windows.at(-1)) this.raise(panel)
+    const above = this.panels.slice(this.panels.indexOf(panel) + 1)
+    if (above.some((other) => this.windows.includes(other))) this.raise(panel)
   }
   /** Above all others that are open. */
   raise(panel: BasePanel) {
