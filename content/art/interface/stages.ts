@@ -117,10 +117,10 @@ function festival(width: number, height: number) {
       frame(width, height),
   )
 }
-/** Where a guild meets: a hall above the clouds, between its colours. */
+/** Where a guild meets: a hall on a hill, between its colours. */
 function guildHall(width: number, height: number) {
   const [middle, foot] = [width / 2, height * 0.58]
-  const { mist, rock } = moods.dawn
+  const { rock } = moods.dawn
   const colours = (x: number) =>
     brush(`M${x} ${foot + 16}V${foot - 176}`, lacquer, 5) +
     dot(x, foot - 180, 6, gold, rim(lacquerDeep, 1.4)) +
@@ -137,7 +137,6 @@ function guildHall(width: number, height: number) {
       move(middle, foot, pavilion('#4f6f78', '#a5432f'), 1.08) +
       colours(middle - 136) +
       colours(middle + 136) +
-      clouds('guild', width, foot + 50, 60, mist, 7) +
       frame(width, height),
   )
 }

@@ -75,6 +75,7 @@ it('without a guild, the list of guilds is all there is', () => {
   open(clubZhengba, clubActivity)
   expect(client.sees('操作', '创建帮派')).toHaveLength(2)
   for (const [tab, refusal] of [
+    ['仓库', '您当前未加入帮派'],
     ['基本信息', '请先加入一个帮派！'],
     ['在线成员', '请先加入一个帮派！'],
   ] as const) {
