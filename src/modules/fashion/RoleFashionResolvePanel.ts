@@ -3,6 +3,7 @@ import type { ItemInfo } from '../../data/items/ItemInfo'
 import { inList, onPress } from '../../ui/display/onPress'
 import { CELL_SIZE } from '../../ui/grids/BaseGrid'
 import { BasePanel } from '../../ui/panels/BasePanel'
+import { plainFirst } from './plainFirst'
 import type { roleFashionResolvePanel } from './RoleFashionResolvePanel.layout'
 
 const COLUMNS = 5
@@ -64,10 +65,8 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
 
 /** Those of which the bag has some. */
 function getMaterials(type: number) {
-  const { bagInfo, fashionInfo, selfPlayerInfo, templates } = gameData
-  const looks = templates.fashionTemplateList.getFashionListByCareer(type, selfPlayerInfo.career) ?? []
-  return looks
-    .toSorted((a, b) => Math.sign(a.s_type) - Math.sign(b.s_type))
+  const { bagInfo, fashionInfo, templates } = gameData
+  return plainFirst(type)
     .filter(({ templateId }) => (fashionInfo.getFashionItem(type, templateId)?.star ?? 0) >= TOP_STAR)
     .flatMap(({ templateId }) => {
       const [material = 0] = templates.fashionUpTemplateList.getItem(templateId, TOP_STAR)?.upgradeItems[0] ?? []

@@ -6,17 +6,14 @@ import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { Looks, score } from '../growth/Looks'
 import { ClosetTabPanel } from './ClosetTabPanel'
+import { plainFirst } from './plainFirst'
 import type { RoleFashionModule } from './RoleFashionModule'
 
 const type = COMMONSTATICTYPE.style_Fashion
 const looks: Looks = new Looks({
   type,
   popType: POPUPTYPE.FASHION_CLOTH,
-  list: () => {
-    const { fashionTemplateList } = gameData.templates
-    const clothes = fashionTemplateList.getFashionListByCareer(type, gameData.selfPlayerInfo.career) ?? []
-    return clothes.toSorted((a, b) => Math.sign(a.s_type) - Math.sign(b.s_type))
-  },
+  list: () => plainFirst(type),
   prefers: [(look) => looks.canActivate(look), (look) => looks.canRise(look), (look) => looks.isWorn(look)],
   worth: score,
   readyColor: COLORTYPE.green,

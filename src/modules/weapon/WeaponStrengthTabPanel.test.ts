@@ -1,12 +1,11 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { type ReceivedItem, receiveItems } from '../../../test/receiveItems'
 import { gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
-import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import { BagItemsAnswer, ItemChange } from '../../net/bag/bagMessages'
 import { StrengthenAnswer, StrengthenRequest } from '../../net/forge/forgeMessages'
 
 /** By career, stage, quality and slot. */
@@ -23,15 +22,7 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-function receive(...changes: (Partial<ItemChange> & { id: number; templateId: number })[]) {
-  client.receive(BagItemsAnswer, {
-    items: changes.map(({ id, ...change }) => ({
-      id,
-      change: row(ItemChange, { bagType: BAGTYPE.worn, count: 1, cellIndex: id, ...change }),
-    })),
-  })
-  client.tick(20)
-}
+const receive = (...items: ReceivedItem[]) => receiveItems(client, ...items)
 const answer = (itemId: number, success = true) => {
   client.receive(StrengthenAnswer, { success, itemId })
   client.tick(20)

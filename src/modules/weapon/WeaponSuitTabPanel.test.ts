@@ -1,17 +1,18 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { type ReceivedItem, receiveItems } from '../../../test/receiveItems'
 import { BAGTYPE } from '../../data/bag/BagType'
-import { row } from '../../data/tables/templateFile'
+import { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import { BagItemsAnswer, ItemChange, SuitUpRequest } from '../../net/bag/bagMessages'
+import { SuitUpRequest } from '../../net/bag/bagMessages'
 import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
 
 const [FIRST_STONE, MASTER_STONE] = [240_001, 240_002]
 /** By career, stage, quality and slot; jewellery is for all. */
 const [HELMET, OLD_HELMET, BEST_HELMET, SHOULDERS, RING] = [1_050_505, 1_030_505, 1_050_605, 1_050_504, 4_050_507]
-const STARS = [9, 10, 13].map((id) => ({ id, value: 1, maxValue: 2 }))
+const STARS = [9, 10, 13].map((id) => new PropertyValueInfo(id, 1, 2))
 
 let client: TestClient
 beforeEach(async () => {
@@ -20,15 +21,8 @@ beforeEach(async () => {
 afterEach(() => client.dispose())
 
 /** Worn pieces with three stars, and other things in the bag. */
-function receive(...changes: (Partial<ItemChange> & { id: number; templateId: number })[]) {
-  client.receive(BagItemsAnswer, {
-    items: changes.map(({ id, ...change }) => ({
-      id,
-      change: row(ItemChange, { bagType: BAGTYPE.worn, count: 1, cellIndex: id, rollProperties: STARS, ...change }),
-    })),
-  })
-  client.tick(20)
-}
+const receive = (...items: ReceivedItem[]) =>
+  receiveItems(client, ...items.map((item) => ({ rollProperties: STARS, ...item })))
 const stones = (templateId: number, count = 90) => ({ id: templateId, templateId, count, bagType: BAGTYPE.main })
 const open = () => client.open(MODULETYPE.weapon, PANELTABTYPE.weaponSuit)
 const forged = () => client.sent(SuitUpRequest).map(({ itemId }) => itemId)
