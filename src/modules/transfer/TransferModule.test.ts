@@ -57,6 +57,10 @@ it('the way to the highest level can be paid for', () => {
   gameData.selfPlayerInfo.moneyInfo.yb = 1000
   client.tapText('一键完成', '确 认')
   expect([client.sent(TransferRequest).length, client.sees('转 职')]).toEqual([1, []])
+  // The answer takes its time.
+  open()
+  client.tapText('一键完成', '确 认')
+  expect(client.sent(TransferRequest)).toHaveLength(1)
 })
 
 it('lists the tasks of a level, with what is done of each', () => {
