@@ -219,6 +219,7 @@ export function membership(realm: Realm) {
     club.send(ClubPostAnswer, { roleId: role.roleId, job })
     tellRole(role)
     tellStanding(role)
+    club.tellApplicants()
   }
 
   function leave(role: Role, club: Club) {
@@ -260,6 +261,7 @@ function tellMembership(role: Role) {
   club.tell()
   tellStanding(role)
   tellMembers(role)
+  club.tellApplicants()
   tellHongbaos(role, club)
 }
 function tellMembers(role: Role) {
