@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { print } from '../../core/log'
+import { OneRequest } from '../../core/OneRequest'
 import { arrayRemoveItem } from '../../core/utils/lists'
 import type { PatternMoneyAnswer } from '../../net/forge/forgeMessages'
 import { BAGTYPE } from '../bag/BagType'
@@ -38,6 +39,8 @@ interface PatternStacks {
 export class FurnaceInfo extends EventDispatcher {
   /** By category and position. */
   readonly gemLevels = new Map<number, Map<number, number>>()
+  /** For gems that are laid in or grow: both the window and its popups ask for that. */
+  readonly gemRequest = new OneRequest()
   readonly xiLianInfos = new Map<number, XiLianPropertyInfo>()
   /** Added to the level from which a category can be re-rolled. */
   xiLianOpenLv = 0
@@ -66,6 +69,7 @@ export class FurnaceInfo extends EventDispatcher {
 
   /** Level 0 takes a gem out. */
   updateGemInfo(levels: ReadonlyMap<number, ReadonlyMap<number, number>>) {
+    this.gemRequest.answered()
     app.dataParser.updateStoneInfos(this.gemLevels, levels)
     this.announce(gameData.eventTypes.weapon_gemUpdate)
   }

@@ -95,6 +95,10 @@ it.each([
   gameData.selfPlayerInfo.moneyInfo.yb = price
   client.tapText('升 级')
   expect([levelUps(), client.sees('升级宝石')]).toEqual([[[1, true]], []])
+  // The answer takes its time.
+  tapPlace(1)
+  client.tapText('升 级', '升 级')
+  expect(levelUps()).toHaveLength(1)
 })
 
 it('without gems the player is led to the shop', () => {

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import { GEMSTATE } from '../../data/forge/FurnaceInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
@@ -19,10 +18,7 @@ const waitingStates: readonly number[] = [GEMSTATE.inlay, GEMSTATE.replace, GEMS
 export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePanel> {
   private readonly battlePower = this.getChildByName('powerPos').addChild(new BattlePowerView())
   private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
-  private readonly request = new OneRequest()
-  private readonly stones = places.map((name, i) =>
-    this.getChildByName(name).addChild(new WeaponStoneView(i + 1, this.request)),
-  )
+  private readonly stones = places.map((name, i) => this.getChildByName(name).addChild(new WeaponStoneView(i + 1)))
   /** Whose turn it is: the place with the lowest gem that can be bettered, among those for attack and among armour. */
   private next = nextOf(this.getCategories())
 
@@ -64,7 +60,6 @@ export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePa
   }
 
   private onGemUpdate() {
-    this.request.answered()
     this.showBattlePower()
     this.refresh()
   }

@@ -39,7 +39,9 @@ export class WeaponStoneUpPanel extends BasePanel<typeof weaponStoneUpPanel> {
   private upgrade() {
     if (!this.isRich) return gameData.selfPlayerInfo.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
     const [category, , , position] = this.notice
-    app.weaponMessageSender.sendGemLevelUp(category, position, { payIngots: true })
+    gameData.furnaceInfo.gemRequest.send(() =>
+      app.weaponMessageSender.sendGemLevelUp(category, position, { payIngots: true }),
+    )
     this.dispose()
   }
 }

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import type { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { GEMSTATE } from '../../data/forge/FurnaceInfo'
 import { gemsFor, gemTemplateFor, gemUpgradePrice, HIGHEST_GEM, refuseGem } from '../../data/forge/gemRules'
@@ -35,11 +34,7 @@ export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
   private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid({ ownTouch: false }))
   private template: ItemTemplateInfo | undefined
 
-  constructor(
-    private readonly position: number,
-    /** One for all places of a piece. */
-    private readonly request: OneRequest,
-  ) {
+  constructor(private readonly position: number) {
     super('weaponStoneView.ExportJson')
     onPress(this.getChildByName('clickBtn'), () => this.act())
   }
@@ -93,10 +88,11 @@ export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
   private act() {
     const { category, level, position, state } = this
     const sender = app.weaponMessageSender
+    const { gemRequest } = gameData.furnaceInfo
     if (level >= HIGHEST_GEM) say('已达最高级!')
     else if (state === STATE.inlay) this.inlay(bestOf(gemsFor(category)))
     else if (state === STATE.replace) this.inlay(gemsFor(category).find((gem) => gem.getPinjie() > level))
-    else if (state === STATE.levelUp) this.request.send(() => sender.sendGemLevelUp(category, position))
+    else if (state === STATE.levelUp) gemRequest.send(() => sender.sendGemLevelUp(category, position))
     else if (state === STATE.pay) {
       const price = gemUpgradePrice(category, level)
       if (price) app.eventBus.announce(gameData.eventTypes.weapon_StoneNotice, [category, level, price, position])
@@ -105,7 +101,8 @@ export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
   /** Without a gem, he is led to the shop. */
   private inlay(gem: ItemInfo | undefined) {
     const { category, position } = this
-    if (gem) this.request.send(() => app.weaponMessageSender.sendGemInlay(category, position, gem.templateId))
+    const { gemRequest } = gameData.furnaceInfo
+    if (gem) gemRequest.send(() => app.weaponMessageSender.sendGemInlay(category, position, gem.templateId))
     else app.eventBus.announce(gameData.eventTypes.weapon_StoneNotice, [category, 0, 0, 0])
   }
 }
