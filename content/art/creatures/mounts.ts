@@ -85,6 +85,11 @@ export const mounts = {
   crane: (view, stride = 0.1) =>
     move(0, 6, bird({ ...birds.crane, flies: 22 }, { ...movement('walk', 0), stride, breath: stride }, view), 1.4) +
     move(0, -SEAT, saddle(vermilion)),
+  emberHorse: saddled({ ...kinds.horse, coat: '#9a4236', dark: '#f08a2c', light: '#f6c46a' }, indigo),
+  whiteTiger: saddled(
+    { ...kinds.tiger, coat: '#f1eee6', dark: '#4a4650', light: '#ffffff', legs: 21, bounds: true },
+    plum,
+  ),
   // From plain to legendary
   donkey: saddled(kinds.donkey, '#8a7a5a'),
   buffalo: saddled(kinds.buffalo, '#5f8ba0'),
