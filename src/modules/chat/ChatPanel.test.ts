@@ -6,7 +6,7 @@ import { ChatRecord } from '../../data/chat/ChatRecord'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { MODULETYPE } from '../../data/types/ModuleType'
-import { ChatRequest } from '../../net/chat/chatMessages'
+import { ChatAnswer, ChatRequest } from '../../net/chat/chatMessages'
 import { ClubGuessRequest } from '../../net/club/clubGoodsMessages'
 import { ChatLineList } from '../../ui/chat/ChatLineList'
 import { BuyNumberPanel } from '../../ui/dialogs/BuyNumberPanel'
@@ -181,6 +181,16 @@ it('items go along that are still named in the line', () => {
   textInput.close()
   client.tapNamed('sendBtn')
   expect(client.sent(ChatRequest)).toMatchObject([{ itemIds: [wine.id] }])
+})
+
+it('an item that somebody shows can be looked at', () => {
+  const { name } = gameData.templates.itemTemplateList.getItem(WINE) ?? {}
+  const item = { id: 5, templateId: WINE, bagType: 1, isBound: false, rollProperties: [] }
+  const sender = { serverId: 1, level: 9, vipLevel: 0, gm: 0, roleName: '小乙', career: 1, careerLevel: 0, roleId: 9 }
+  client.receive(ChatAnswer, { ...sender, channel: world, clubJob: 0, targetId: 9, text: `[${name}]`, items: [item] })
+  open()
+  client.tapText(`[${name}]`)
+  expect(client.sees(name ?? '')).toHaveLength(1)
 })
 
 it('a loudspeaker is offered to whoever has none, and his line stays', () => {
