@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { OneRequest } from '../../core/OneRequest'
 import type { FashionTypeRecord } from '../../net/fashion/fashionMessages'
 import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import type { FashionTemplateInfo } from '../tables/FashionTemplateInfo'
@@ -26,6 +27,8 @@ export class FashionInfo extends EventDispatcher {
   isFirstLoad = true
   /** By style type. */
   readonly closetInfoList = new Map<number, FashionClosetInfo>()
+  /** For the activation or the next star of a look, also while its window is closed. */
+  readonly lookRequest = new OneRequest()
 
   // Attributes of a closet, and in the same order those of the looks that they raise by so many ten-thousandths
   readonly fashionClosetProIdList = [101, 102, 103] as const
@@ -48,6 +51,7 @@ export class FashionInfo extends EventDispatcher {
   }
 
   applyUpdate(type: number, item: FashionItemInfo) {
+    this.lookRequest.answered()
     const { fashionItems } = this.getOrAddType(type)
     const { templateId } = item
     const isNew = !fashionItems.has(templateId)

@@ -41,6 +41,7 @@ export class FurnaceInfo extends EventDispatcher {
   readonly gemLevels = new Map<number, Map<number, number>>()
   /** For gems that are laid in or grow: both the window and its popups ask for that. */
   readonly gemRequest = new OneRequest()
+  readonly suitRequest = new OneRequest()
   readonly xiLianInfos = new Map<number, XiLianPropertyInfo>()
   /** Added to the level from which a category can be re-rolled. */
   xiLianOpenLv = 0
@@ -64,6 +65,10 @@ export class FurnaceInfo extends EventDispatcher {
   longWenMJ = 0
   /** The server's second of the last free hunt. */
   longWenTime = 0
+
+  addListeners() {
+    app.eventBus.addEventListener(gameData.eventTypes.weapon_suit_up, () => this.suitRequest.answered(), this)
+  }
 
   // Gems
 

@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { OneRequest } from '../../core/OneRequest'
 import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { LEVELTYPE } from '../types/LevelType'
@@ -10,6 +11,8 @@ export abstract class UpgSysBaseInfo extends EventDispatcher {
   abstract readonly type: number
   /** The server has opened it. */
   isActive = false
+  /** For what it eats. The answer may come when its window is closed. */
+  readonly feeding = new OneRequest()
 
   /** From which level of the own player it can be opened. */
   getActiveLevel() {

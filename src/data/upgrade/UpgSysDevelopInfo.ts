@@ -20,6 +20,7 @@ export abstract class UpgSysDevelopInfo extends UpgSysBaseInfo {
   abstract get nextLevelInfo(): SheathTemplateInfo | undefined
 
   update({ level, exp, fightPower, skillIdList }: DevelopInfoAnswer) {
+    this.feeding.answered()
     this.oldExpData = [this.level, this.exp]
     Object.assign(this, { isActive: true, level, exp, fightPower, skillIdList })
     this.announce(gameData.eventTypes.ugpSys_Info_update, this.type)

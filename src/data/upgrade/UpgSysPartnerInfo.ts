@@ -41,6 +41,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   private skillTempTable: ReadonlyMap<number, ReadonlyMap<number, SkillTemplateInfo>> | undefined
 
   update({ level, experience, neidanList, skillList, lockGroupId }: PartnerInfoAnswer) {
+    this.feeding.answered()
     const isKnown = isIn(this.isLoginGetData ? skillList : this.skillList)
     this.oldLst = [this.level, this.experience]
     this.newSkillGroupIdList = [

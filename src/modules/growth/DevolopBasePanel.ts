@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
@@ -69,7 +68,6 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
   private isAuto = false
   /** The player has stopped that while an answer was on its way. */
   private isLastDue = false
-  private readonly feeding = new OneRequest()
 
   constructor(
     place: TabPlace<M>,
@@ -206,8 +204,8 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
   private develop() {
     const feed = this.feedAt(this.useIndex)
     if (feed && this.countOf(this.useIndex) > 0) {
-      const { developType } = this.settings
-      this.feeding.send(() => app.upgSysInfoMessageSender.sendSheathDevelop(feed.templateId, 1, developType))
+      const { developType, info } = this.settings
+      info.feeding.send(() => app.upgSysInfoMessageSender.sendSheathDevelop(feed.templateId, 1, developType))
       return
     }
     this.setAuto(false)
@@ -220,12 +218,11 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
   /** Also the tap that ends it feeds once more. */
   private toggleAuto() {
     this.setAuto(!this.isAuto)
-    this.isLastDue = !this.isAuto && this.feeding.isOnItsWay
+    this.isLastDue = !this.isAuto && this.settings.info.feeding.isOnItsWay
     this.develop()
   }
 
   private updateView() {
-    this.feeding.answered()
     this.refresh(this.settings.info.oldExpData)
     if (!this.isAuto && !this.isLastDue) return
     this.isLastDue = false

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
@@ -58,7 +57,6 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
   private readonly properties: readonly PropertyItem[]
   private readonly priceCell = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
-  private readonly step = new OneRequest()
   private listed: readonly Look[] = []
   private figure: DisplayProxy | undefined
 
@@ -72,7 +70,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     onPress(this.getChildByName('activeBtn'), () => this.takeStep())
     onPress(this.getChildByName('huanhuaBtn'), () => this.wear())
     const { bagInfo, eventTypes, fashionInfo } = gameData
-    this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.onGrown)
+    this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.showList)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateView)
     if (page.followsBag) this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
     this.listen(app.eventBus, eventTypes.pop_update, this.showDots)
@@ -176,11 +174,10 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     const reason = refusal?.(look)
     if (!looks.isPaid(look)) say(tooLittle, COLORTYPE.red)
     else if (reason) say(reason)
-    else this.step.send(() => app.fashionMessageSender.sendFashionActivate(looks.kind.type, look.templateId))
-  }
-  private onGrown() {
-    this.step.answered()
-    this.showList()
+    else {
+      const { type } = looks.kind
+      gameData.fashionInfo.lookRequest.send(() => app.fashionMessageSender.sendFashionActivate(type, look.templateId))
+    }
   }
   private wear() {
     if (this.selected) app.fashionMessageSender.sendWear(this.page.looks.kind.type, this.selected.templateId)

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { BAGTYPE } from '../../data/bag/BagType'
 import type { HorseTemplateInfo } from '../../data/tables/HorseTemplateInfo'
@@ -49,7 +48,6 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   private growth = growthOf(gameData.upgSysTotalInfo.horseInfo)
   /** Each answer sends the next request. */
   private isAuto = false
-  private readonly meal = new OneRequest()
 
   constructor(place: TabPlace<HorseModule>) {
     super(place, 'horseAdvancedPanel.ExportJson')
@@ -68,7 +66,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.updateView()
     this.updateDot()
     this.listen(horseInfo, eventTypes.ugpSys_Info_horseUpgrade, ({ data: stage }) => this.showStage(stage))
-    this.listen(horseInfo, eventTypes.ugpSys_Info_update, this.onFed)
+    this.listen(horseInfo, eventTypes.ugpSys_Info_update, this.updateView)
     this.listen(bagInfo, eventTypes.common_bagUpdate, this.updateView)
     this.listen(app.eventBus, eventTypes.pop_update, this.updateDot)
   }
@@ -139,11 +137,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
 
   private levelUpHorse() {
     if (this.owned < this.needed) say('道具数量不足!', COLORTYPE.red)
-    else this.meal.send(() => app.upgSysInfoMessageSender.sendHorseLevelUp())
-  }
-  private onFed() {
-    this.meal.answered()
-    this.updateView()
+    else gameData.upgSysTotalInfo.horseInfo.feeding.send(() => app.upgSysInfoMessageSender.sendHorseLevelUp())
   }
   private setAuto(isAuto: boolean) {
     this.isAuto = isAuto

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -48,6 +48,10 @@ describe('training', () => {
     client.give(FOOD, { count: 12 })
     open()
     client.tapText('培 养', '培 养')
+    // Nor for one who opens the window anew.
+    app.layerManager.closeAllPanels()
+    open()
+    client.tapText('培 养')
     expect(meals()).toBe(1)
     answer({ experience: 60 })
     expect([meals(), client.sees('60/700').length]).toEqual([1, 1])

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { BAGTYPE } from '../../data/bag/BagType'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
@@ -63,7 +62,6 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
   private readonly expBar = this.getChildByName('expNode').addChild(
     new ExpShowView(274, 23, CaptionMode.valueAndMaximum),
   )
-  private readonly meal = new OneRequest()
   private chosenFeed = 0
   /** Each answer sends the next item. */
   private isAuto = false
@@ -84,7 +82,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     this.chooseOwnedFeed()
     this.updateDots()
     const { bagInfo, eventTypes, fashionInfo, selfPlayerInfo } = gameData
-    this.listen(this.info, eventTypes.ugpSys_Info_update, this.onFed)
+    this.listen(this.info, eventTypes.ugpSys_Info_update, this.onChanged)
     this.listen(bagInfo, eventTypes.common_bagUpdate, this.onChanged)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.onChanged)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.showProperties)
@@ -165,10 +163,6 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     label.setColor(legibleColor(COLORTYPE.getColorByQuality(template?.quality), COLORTYPE.brown))
   }
 
-  private onFed() {
-    this.meal.answered()
-    this.onChanged()
-  }
   private toggleAuto() {
     this.setAuto(!this.isAuto)
     if (this.isAuto) this.develop()
@@ -180,7 +174,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
   private develop() {
     const { templateId = 0 } = this.feed[this.chosenFeed] ?? {}
     if (this.countFeed(this.chosenFeed)) {
-      return this.meal.send(() => app.upgSysInfoMessageSender.sendPartnerDevelop([{ templateId, count: 1 }]))
+      return this.info.feeding.send(() => app.upgSysInfoMessageSender.sendPartnerDevelop([{ templateId, count: 1 }]))
     }
     this.setAuto(false)
     this.chooseOwnedFeed()

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -44,7 +43,6 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     return grid
   })
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
-  private readonly step = new OneRequest()
   private current: SpiritSordHuanhuaItem | undefined
   private isEnoughCount = true
   private shownLook: Look | undefined
@@ -66,7 +64,7 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     this.itemCallback()
     this.updateBattlePower()
     const { bagInfo, eventTypes, fashionInfo, selfPlayerInfo } = gameData
-    this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.onGrown)
+    this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.updateView)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateView)
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.updateBattlePower)
@@ -165,12 +163,9 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     const { current, isEnoughCount } = this
     if (!current) return
     const { templateId } = current.template
-    if (isEnoughCount) this.step.send(() => app.fashionMessageSender.sendFashionActivate(type, templateId))
+    const { lookRequest } = gameData.fashionInfo
+    if (isEnoughCount) lookRequest.send(() => app.fashionMessageSender.sendFashionActivate(type, templateId))
     else say('道具不足', COLORTYPE.red)
-  }
-  private onGrown() {
-    this.step.answered()
-    this.updateView()
   }
   private wear() {
     if (this.current) app.fashionMessageSender.sendWear(type, this.current.template.templateId)

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
@@ -53,7 +52,6 @@ export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
   private readonly expBar = this.getChildByName('expNode').addChild(
     new ExpShowView(246, 19, CaptionMode.valueAndMaximum),
   )
-  private readonly meal = new OneRequest()
   private chosenFeed = 0
 
   constructor(controller: SpiritSordController) {
@@ -77,7 +75,6 @@ export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
   }
 
   private onGrown() {
-    this.meal.answered()
     this.updateView()
     this.updateBattlePower()
   }
@@ -135,6 +132,6 @@ export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
     this.selectUseItem(0, true)
   }
   private send(items: { templateId: number; count: number }[]) {
-    this.meal.send(() => app.upgSysInfoMessageSender.sendPartnerDevelop(items))
+    this.info.feeding.send(() => app.upgSysInfoMessageSender.sendPartnerDevelop(items))
   }
 }

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { SuitInfo } from '../../data/forge/SuitInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
@@ -37,7 +36,6 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
   private targetLv = FIRST
   /** Of the piece, as it was last shown. */
   private shownLv = 0
-  private readonly forging = new OneRequest()
   private light: WeaponSuitUpEffect | undefined
 
   constructor(place: TabPlace<WeaponModule>) {
@@ -145,12 +143,13 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     const { id, suitLv } = piece
     if (suitLv === MASTER) say('已经为宗师装备!')
     else if (suitLv !== targetLv - 1) say(suitLv ? '已经为侠客装备' : '请先打造侠客装备!')
-    else if (piece.canSuitUp(targetLv, true)) this.forging.send(() => app.selfDataMessageSender.sendSuitUp(id))
+    else if (piece.canSuitUp(targetLv, true)) {
+      gameData.furnaceInfo.suitRequest.send(() => app.selfDataMessageSender.sendSuitUp(id))
+    }
   }
 
   /** Of the event only the category is known, and pieces raise it that are not worn. */
   private suitLvAdd({ data: category }: EventOf<'weapon_suit_up'>) {
-    this.forging.answered()
     if (category !== this.category || (this.piece?.suitLv ?? 0) <= this.shownLv) return
     this.light?.dispose()
     this.light = this.addChild(new WeaponSuitUpEffect(() => this.showBlowUpEffect()))
