@@ -202,7 +202,8 @@ export const labels: Drawn[] = [
   ...Object.entries(skillLooks).map(
     ([id, [chosen, base]]): Drawn => [`sceneSkillIcon/${id}`, () => skillIcon(78, chosen, base)],
   ),
-  ...numbered('btnNew/ui_btn#', ['发', '开'], () => round(84, disc(84, around('#ffe9a8', '#f2c04c', '#b8741e'))), 15),
+  ['btnNew/ui_btn15', () => round(84, disc(84, around('#f4ebdc', '#d5c3a8', '#9a8468')))],
+  ['btnNew/ui_btn16', () => round(84, disc(84, around('#ffe9a8', '#f2c04c', '#b8741e')))],
   [
     'btnNew/ui_btn59',
     () => round(40, disc(40, around('#fffaf0', '#f0dcb4', '#cfa769')) + brush('M-5-6V6M0-6V6M5-6V6', goldDeep, 2)),

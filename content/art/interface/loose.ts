@@ -61,22 +61,31 @@ const offer = (treasure: string): Picture => {
   const shine = dot(0, 0, 130, around('#fff3c0', '#ffe79a80', '#ffe79a00'))
   return { ...sheet, body: sheet.body + move(260, 170, shine) + move(185, 98, enamel(treasure, 150, gold)) }
 }
-/** A red packet. */
-const packet = (width: number, height: number, words = ''): Picture => {
+/** The front of a red packet, with the depth to which its flap reaches. */
+const envelope = (width: number, height: number, flapDepth: number) => {
   const edge = rim(darker(vermilion, 0.6), 2)
   const corner = width * 0.06
   const sides = d`V${width * 0.09}a${corner} ${corner} 0 0 0 ${-corner} ${-corner}H${corner + 3}a${corner} ${corner} 0 0 0 ${-corner} ${corner}z`
-  const flap = d`M3 ${height * 0.12}Q${width / 2} ${height * 0.42} ${width - 3} ${height * 0.12}${sides}`
-  return picture(
+  const [side, tip] = [height * (flapDepth - 0.15), height * (flapDepth + 0.15)]
+  const flap = d`M3 ${side}Q${width / 2} ${tip} ${width - 3} ${side}${sides}`
+  return (
+    rect(2, 2, width - 4, height - 4, width * 0.07, lit('#cf3a2c', 0.1, 0.25), edge) +
+    wash(flap, lit('#e0503c', 0.1, 0.1), edge)
+  )
+}
+/** A red packet. */
+const packet = (width: number, height: number, words = ''): Picture =>
+  picture(
     width,
     height,
-    rect(2, 2, width - 4, height - 4, width * 0.07, lit('#cf3a2c', 0.1, 0.25), edge) +
-      wash(flap, lit('#e0503c', 0.1, 0.1), edge) +
+    envelope(width, height, 0.27) +
       dot(width / 2, height * 0.28, width * 0.13, around('#fff3c0', gold, goldDeep), rim(lacquer, 2)) +
       lettering(width / 2, height * 0.28, '福', width * 0.17, '#8a2a1c') +
       lettering(width / 2, height * 0.62, words, width * 0.16, goldLight),
   )
-}
+/** One that texts stand on; a button is its seal. */
+const plainPacket = (width: number, height: number, flapDepth: number) =>
+  picture(width, height, envelope(width, height, flapDepth))
 const silhouette = (width: number, height: number, chosen: string) =>
   picture(
     width,
@@ -206,10 +215,10 @@ export const loose: Drawn[] = [
   ['freeXunBao', () => tag('免费', vermilion, 34)],
   ['hongbao', () => packet(72, 92)],
   ...numbered('hongbao#', ['帮派', '全服', '', '江湖'], (words) => packet(72, 92, words)),
-  ['club/ui_hbBg', () => packet(210, 280)],
-  ['club/ui_hbBigImg', () => packet(420, 540)],
-  ['club/clubV6HbBg', () => packet(420, 540)],
-  ['club/ui_hongbaoBg', () => packet(440, 600)],
+  ['club/ui_hbBg', () => plainPacket(178, 216, 0.72)],
+  ['club/ui_hbBigImg', () => plainPacket(420, 540, 0.66)],
+  ['club/clubV6HbBg', () => plainPacket(420, 540, 0.66)],
+  ['club/ui_hongbaoBg', () => plainPacket(440, 600, 0.51)],
   ['club/clubHongbaoImg1', () => knob(100)],
   ['club/clubHongbaoImg3', () => round(146, disc(146, around('#ffe9a8', '#f2c04c', '#b8741e')))],
   ['club/ui_brightImg', () => rays(240)],
