@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import type { ClubHongbaoItemInfo } from '../../data/club/ClubHongbaoItemInfo'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { NumSettingPanel } from '../../ui/dialogs/NumSettingPanel'
 import type { ModuleData } from '../../ui/panels/BaseModule'
@@ -9,6 +10,7 @@ import type { ClubModule } from './ClubModule'
 import { ClubModulePanel } from './ClubModulePanel'
 import { ClubNameModifyPanel } from './ClubNameModifyPanel'
 import { ClubNoticeModifyPanel } from './ClubNoticeModifyPanel'
+import { ClubHongbaoItemPanel } from './hongbao/ClubHongbaoItemPanel'
 
 export class ClubController extends WindowController<ClubModule, ClubModulePanel> {
   private creationView: ClubCreationView | undefined
@@ -34,6 +36,9 @@ export class ClubController extends WindowController<ClubModule, ClubModulePanel
   }
   showClubApplyListPanel() {
     new ClubApplyListPanel().show()
+  }
+  showClubHongbaoItemPanel(packet: ClubHongbaoItemInfo) {
+    new ClubHongbaoItemPanel(packet).show()
   }
   showNumSettingPanel() {
     const { applyMinLevel, minFight } = gameData.clubInfo

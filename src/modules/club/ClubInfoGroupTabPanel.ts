@@ -8,6 +8,7 @@ import { ClubListView } from './ClubListView'
 import { ClubMembersView } from './ClubMembersView'
 import type { ClubModule } from './ClubModule'
 import type { ClubTab } from './ClubTab'
+import { ClubHongbaoView } from './hongbao/ClubHongbaoView'
 
 const tabs: readonly ClubTab[] = [
   {
@@ -17,6 +18,7 @@ const tabs: readonly ClubTab[] = [
     dots: [POPUPTYPE.CLUB_WELFARE, POPUPTYPE.CLUB_LEVELUP],
   },
   { id: PANELTABTYPE.clubMembersView, name: '在线成员', page: ClubMembersView, dots: [POPUPTYPE.CLUB_MEMBERAPPLY] },
+  { id: PANELTABTYPE.clubHongBaoView, name: '帮派红包', page: ClubHongbaoView, dots: [POPUPTYPE.CLUB_HONGBAO] },
   { id: PANELTABTYPE.clubListView, name: '帮派列表', page: ClubListView, dots: [] },
 ]
 

@@ -1,0 +1,20 @@
+import { app } from '../../../core/app'
+import type { ClubHongbaoItemInfo } from '../../../data/club/ClubHongbaoItemInfo'
+import { CAREERSEXTYPE } from '../../../data/types/CareerSexType'
+import { onPress } from '../../../ui/display/onPress'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { clubHongbaoItemPanel } from './ClubHongbaoItemPanel.layout'
+
+/** One red packet, to be opened. */
+export class ClubHongbaoItemPanel extends BasePanel<typeof clubHongbaoItemPanel> {
+  constructor({ id, roleId, type, name, title, career }: ClubHongbaoItemInfo) {
+    super('clubHongbaoItemPanel.ExportJson')
+    this.getChildByName('nameLabel').setString(name)
+    this.getChildByName('tipLabel1').setString(title)
+    this.getChildByName('headIcon').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career))
+    onPress(this.getChildByName('openBtn'), () => {
+      app.clubMessageSender.sendHongbaoGet(roleId, type, id)
+      this.dispose()
+    })
+  }
+}

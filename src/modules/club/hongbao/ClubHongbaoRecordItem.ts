@@ -1,0 +1,34 @@
+import { app, gameData } from '../../../core/app'
+import type { ClubHongbaoRecordInfo } from '../../../data/club/ClubHongbaoRecordInfo'
+import { hongbaoKindOf, VIP_HONGBAO } from '../../../data/club/hongbaoKinds'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { NxNode } from '../../../ui/display/NxNode'
+import { legibleColor } from '../../../ui/text/legibleColor'
+
+/** Room for two lines. */
+const [WIDTH, HEIGHT] = [405, 60]
+const FONT_SIZE = 22
+const [BROWN, GREEN, ORANGE] = [0x795547, 0x27cb2b, 0xd1590f]
+
+/** Who was given a red packet, when, what for, and how much is in it. */
+export class ClubHongbaoRecordItem extends NxNode {
+  constructor({ type, time, name }: ClubHongbaoRecordInfo) {
+    super()
+    this.setContentSize(WIDTH, HEIGHT)
+    const text = this.addChild(app.uiFactory.newRichText())
+    text.setAnchorPoint(0, 0)
+    text.ignoreContentAdaptWithSize(false)
+    text.setContentSize(WIDTH, HEIGHT)
+    const worth = gameData.templates.costTemplateList.getCostInfo(type)?.value2 ?? ''
+    const pieces = [
+      [BROWN, gameData.serverTime.secondsToDateString7(time)],
+      [GREEN, name],
+      [BROWN, `${hongbaoKindOf(type).title}，获得价值`],
+      [ORANGE, `${worth}${type === VIP_HONGBAO ? '元宝' : '绑元'}的红包`],
+      [BROWN, '。'],
+    ] as const
+    for (const [i, [color, words]] of pieces.entries()) {
+      text.pushBackElement(i, legibleColor(color, COLORTYPE.brown), 255, words, '', FONT_SIZE)
+    }
+  }
+}

@@ -1,0 +1,40 @@
+import { app, gameData } from '../../../core/app'
+import { say } from '../../../core/say'
+import type { ClubHongbaoItemInfo } from '../../../data/club/ClubHongbaoItemInfo'
+import { VIP_HONGBAO } from '../../../data/club/hongbaoKinds'
+import { onPress } from '../../../ui/display/onPress'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { clubSendHongbaoPanel } from './ClubSendHongbaoPanel.layout'
+
+const FEWEST = 10
+
+/** Hands out a packet that the player has earned: how much is in it is settled, the number of shares is not. */
+export class ClubSendHongbaoPanel extends BasePanel<typeof clubSendHongbaoPanel> {
+  private readonly most = Math.max(FEWEST, gameData.clubInfo.memberNum)
+  private count = FEWEST
+
+  constructor({ id, type }: ClubHongbaoItemInfo) {
+    super('clubSendHongbaoPanel.ExportJson')
+    const money = gameData.templates.costTemplateList.getCostInfo(type)?.value2 ?? 0
+    this.getChildByName('numLabel').setString(money)
+    this.getChildByName('moneyLabel').setString(money)
+    this.getChildByName('hbNumLabel').setString(this.count)
+    if (type === VIP_HONGBAO) {
+      this.getChildByName('moneyIcon').setFrame('iconNew/ui_moneyIcon0.png')
+      this.getChildByName('smallMoneyIcon').setFrame('iconNew/ui_moneyIcon0.png')
+    }
+    onPress(this.getChildByName('addBtn'), () => this.setCount(this.count + 1))
+    onPress(this.getChildByName('minusBtn'), () => this.setCount(this.count - 1))
+    onPress(this.getChildByName('sendBtn'), () => {
+      app.clubMessageSender.sendIssueHongbao({ id, type, money, count: this.count })
+      this.dispose()
+    })
+  }
+
+  private setCount(count: number) {
+    if (count < FEWEST) return say(`最少发${FEWEST}个红包`)
+    if (count > this.most) return say(`最多只能发${this.most}个红包`)
+    this.count = count
+    this.getChildByName('hbNumLabel').setString(count)
+  }
+}
