@@ -4,7 +4,10 @@ import { app } from './app'
 /** Milliseconds after which a server that is still heard has refused without a word. */
 const PATIENCE = 3000
 
-/** A request that spends something: until it is answered, a second tap does nothing. */
+/**
+ * A request that spends something: until it is answered, a second tap does nothing. Where the server cannot tell the
+ * second from a next step, it stands in the model that the answer changes, and so outlives its window.
+ */
 export class OneRequest {
   private sentAt: number | undefined
 

@@ -27,8 +27,9 @@ export class FashionInfo extends EventDispatcher {
   isFirstLoad = true
   /** By style type. */
   readonly closetInfoList = new Map<number, FashionClosetInfo>()
-  /** For the activation or the next star of a look, also while its window is closed. */
+  // What the player has asked for, also while its window is closed
   readonly lookRequest = new OneRequest()
+  readonly closetRequest = new OneRequest()
 
   // Attributes of a closet, and in the same order those of the looks that they raise by so many ten-thousandths
   readonly fashionClosetProIdList = [101, 102, 103] as const
@@ -88,6 +89,7 @@ export class FashionInfo extends EventDispatcher {
   }
 
   updateClosetInfo(closets: readonly FashionClosetInfo[]) {
+    this.closetRequest.answered()
     for (const closet of closets) this.closetInfoList.set(closet.type, closet)
     this.announce(gameData.eventTypes.fashion_updateCloset, [closets.at(-1)?.type ?? 0])
   }

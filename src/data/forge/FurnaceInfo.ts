@@ -37,11 +37,15 @@ interface PatternStacks {
  * to a category, the divine weapon and the dragon patterns to the player.
  */
 export class FurnaceInfo extends EventDispatcher {
-  /** By category and position. */
-  readonly gemLevels = new Map<number, Map<number, number>>()
-  /** For gems that are laid in or grow: both the window and its popups ask for that. */
+  // What the player has asked for, also while its window is closed
   readonly gemRequest = new OneRequest()
   readonly suitRequest = new OneRequest()
+  readonly xiLianRequest = new OneRequest()
+  readonly furnaceRequest = new OneRequest()
+  readonly longWenRequest = new OneRequest()
+
+  /** By category and position. */
+  readonly gemLevels = new Map<number, Map<number, number>>()
   readonly xiLianInfos = new Map<number, XiLianPropertyInfo>()
   /** Added to the level from which a category can be re-rolled. */
   xiLianOpenLv = 0
@@ -160,6 +164,7 @@ export class FurnaceInfo extends EventDispatcher {
   // Re-rolled lines
 
   updateXiLianInfo({ xiLianOpenLv, categories }: { xiLianOpenLv: number; categories: readonly XiLianChange[] }) {
+    this.xiLianRequest.answered()
     this.xiLianOpenLv = xiLianOpenLv
     updateXiLianInfos(this.xiLianInfos, categories)
     this.announce(gameData.eventTypes.weapon_xilianUpdate)
@@ -169,6 +174,7 @@ export class FurnaceInfo extends EventDispatcher {
 
   /** Announces which of the nine steps of its tier was just reached; −1 for any other change. */
   updateFurnaceLevel(level: number, exp: number) {
+    this.furnaceRequest.answered()
     const step = level === this.furnaceLevel + 1 ? this.furnaceLevel % TIER : -1
     gameData.upgSysTotalInfo.weaponInfo.isActive = true
     this.furnaceLevel = level
@@ -222,6 +228,7 @@ export class FurnaceInfo extends EventDispatcher {
     this.announceBag(type)
   }
   longWenJingHuaUpdate({ longWenJingHua, longWenChip, longWenMJ, longWenTime }: PatternMoneyAnswer) {
+    this.longWenRequest.answered()
     Object.assign(this, { longWenJingHua, longWenChip, longWenMJ, longWenTime })
     this.announce(gameData.eventTypes.longWenNumUpdate)
   }

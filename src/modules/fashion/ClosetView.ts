@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
@@ -34,7 +33,6 @@ export class ClosetView extends NxNode<typeof closetView> {
     new ExpShowView(303, 24, CaptionMode.valueAndMaximum),
   )
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView(false))
-  private readonly upgrade = new OneRequest()
 
   constructor(
     private readonly closet: Closet,
@@ -46,14 +44,14 @@ export class ClosetView extends NxNode<typeof closetView> {
     const help = this.addChild(new HelpView(app.descriptionTable.getDescription('shizhuang1'), { title }))
     help.setPosition(1050, 613)
     onPress(this.getChildByName('btn4'), () => module.controller.showResolvePanel(type))
-    onPress(this.getChildByName('btn5'), () => this.upgrade.send(() => app.fashionMessageSender.closetUpgrade(type)))
+    const { closetRequest } = gameData.fashionInfo
+    onPress(this.getChildByName('btn5'), () => closetRequest.send(() => app.fashionMessageSender.closetUpgrade(type)))
     this.listen(gameData.fashionInfo, gameData.eventTypes.fashion_updateCloset, this.updateView)
     this.listen(app.eventBus, gameData.eventTypes.pop_update, this.showFlags)
     this.updateView()
   }
 
   private updateView() {
-    this.upgrade.answered()
     const { type } = this.closet.looks.kind
     const { fashionClosetTemplateList } = gameData.templates
     const { level = 0, exp = 0 } = gameData.fashionInfo.getClosetInfoByType(type) ?? {}

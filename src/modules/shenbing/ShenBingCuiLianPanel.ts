@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import type { CuiLianTemplateInfo } from '../../data/tables/CuiLianTemplateInfo'
 import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
@@ -41,7 +40,6 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
     new ExpShowView(260, 23, CaptionMode.valueAndMaximum),
   )
   private readonly properties = Array.from({ length: MOST_PROPERTIES }, () => new PropertyItem(114, 82))
-  private readonly tempering = new OneRequest()
   private effect: DisplayProxy | undefined
 
   constructor(place: TabPlace<ShenBingModule>) {
@@ -95,7 +93,6 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
   }
 
   private onTempered({ data: step }: EventOf<'weapon_furnaceLevelUpdate'>) {
-    this.tempering.answered()
     this.updateView()
     if (step >= 0) this.flash(step)
   }
@@ -127,7 +124,7 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
     const { furnaceInfo, templates } = gameData
     if (furnaceInfo.furnaceLevel >= templates.cuiLianTemplateList.MAX_LV) return
     if (!furnaceInfo.getCanShenBingRongLian()) return say('所需真气不够!')
-    this.tempering.send(() => app.weaponMessageSender.sendShenBingCuiLian())
+    furnaceInfo.furnaceRequest.send(() => app.weaponMessageSender.sendShenBingCuiLian())
   }
   protected override vmwareClickHandler({ data }: EventOf<'guide_click_btn'>) {
     if (data === GUIDECLICKTYPE.CLICK_SHEN_BING_UP) this.temper()

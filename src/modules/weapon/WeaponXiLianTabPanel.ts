@@ -1,6 +1,5 @@
 import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { XiLianPropertyInfo } from '../../data/forge/XiLianPropertyInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
@@ -40,7 +39,6 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
   private readonly stones = this.getChildByName('needItemCell').addChild(new CellCompareView())
   private readonly free = this.newText(200, COLORTYPE.brown, 665, 83, 2)
   private readonly lines = lineNodes.map(({ y }) => this.newText(500, COLORTYPE.system, 533, y, 4))
-  private readonly rolling = new OneRequest()
   private score = 0
   private forgetChange = () => {}
 
@@ -100,7 +98,6 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
   }
   private refreshXiLian() {
     const { piece, info } = this
-    this.rolling.answered()
     if (!piece) return
     this.showLines(piece)
     const score = info.getScore()
@@ -196,7 +193,9 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
       return say(`背包${info.xilianStionItemtemplateInfo?.name}不足够！`)
     const payIngots = this.getChildByName('checkBox1').getSelectState()
     if (payIngots && !hasIngots(MONEYTYPE.yb, costs.ingots)) return
-    this.rolling.send(() => app.weaponMessageSender.sendXiLian(info.categoryId, lockedLines, { payIngots }))
+    gameData.furnaceInfo.xiLianRequest.send(() =>
+      app.weaponMessageSender.sendXiLian(info.categoryId, lockedLines, { payIngots }),
+    )
   }
 
   /** A place opens with its first line; each further one costs ingots. */
@@ -207,7 +206,9 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     const question = `是否花费[${COLORTYPE.greenStr}]${costs.line}元宝[-]（优先绑元）开启？`
     const okHandler = () => {
       if (!hasIngots(MONEYTYPE.bybFirst, costs.line)) return
-      this.rolling.send(() => app.weaponMessageSender.sendXiLianOpen(categoryId, info.nextOpenIndex()))
+      gameData.furnaceInfo.xiLianRequest.send(() =>
+        app.weaponMessageSender.sendXiLianOpen(categoryId, info.nextOpenIndex()),
+      )
     }
     gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
   }

@@ -1,5 +1,4 @@
 import { gameData } from '../../../core/app'
-import { OneRequest } from '../../../core/OneRequest'
 import type { LongWenInfo } from '../../../data/forge/LongWenInfo'
 import type { Point } from '../../../platform/engine/EngineNode'
 import type { NxNode } from '../../../ui/display/NxNode'
@@ -27,8 +26,6 @@ export class LoneWenInsertView extends NxBaseTabPanel<ShenBingModule, typeof lon
   private slotIndex = 1
   private readonly balls: readonly LoneWenInsertBall[]
   private side: NxNode | undefined
-  /** What stands beside the weapon is made anew with each choice. */
-  readonly raising = new OneRequest()
 
   constructor(place: TabPlace<ShenBingModule>) {
     super(place, 'longWenInsertView.ExportJson')
@@ -48,7 +45,6 @@ export class LoneWenInsertView extends NxBaseTabPanel<ShenBingModule, typeof lon
   }
 
   private longwenInfoUpdate() {
-    this.raising.answered()
     const { longWenLst } = gameData.furnaceInfo
     for (const ball of this.balls) ball.setData(longWenLst.get(ball.index))
     this.showCondition(longWenLst.size + 1)

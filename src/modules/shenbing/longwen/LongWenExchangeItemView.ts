@@ -1,5 +1,4 @@
 import { app, gameData } from '../../../core/app'
-import { OneRequest } from '../../../core/OneRequest'
 import { say } from '../../../core/say'
 import { LongWenInfo } from '../../../data/forge/LongWenInfo'
 import type { LongWenExchangeTemplateInfo } from '../../../data/tables/LongWenExchangeTemplateInfo'
@@ -17,8 +16,6 @@ const ATTRIBUTE_SCALE = 0.9
 
 /** A pattern that chips can buy, and the stage of the tower that it waits for. */
 export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemView> {
-  private readonly request = new OneRequest()
-
   constructor(private readonly offer: LongWenExchangeTemplateInfo) {
     super('longWenExchangeItemView.ExportJson')
     const pattern = new LongWenInfo()
@@ -40,7 +37,6 @@ export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemVi
   private exchangeUpdate() {
     const { offer } = this
     const canExchange = offer.canExchange()
-    this.request.answered()
     this.getChildByName('txtCondi').setString(offer.isReached ? '' : `${placeInTower(offer.needIndex)}解锁`)
     this.getChildByName('txt_need').setColor(
       canExchange ? COLORTYPE.system : legibleColor(COLORTYPE.red, COLORTYPE.brown),
@@ -54,6 +50,6 @@ export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemVi
     if (!offer.isReached) return
     if (furnaceInfo.longWenChip < offer.chipCost) return say('龙纹碎片不足不能兑换!')
     if (furnaceInfo.isLongWenFull()) return say('龙纹背包已达200上限！')
-    this.request.send(() => app.weaponMessageSender.sendLongWenExchange(offer.id))
+    furnaceInfo.longWenRequest.send(() => app.weaponMessageSender.sendLongWenExchange(offer.id))
   }
 }

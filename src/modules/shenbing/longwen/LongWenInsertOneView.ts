@@ -19,7 +19,7 @@ export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
 
   constructor(
     private readonly hole: LongWenInfo,
-    private readonly page: LoneWenInsertView,
+    page: LoneWenInsertView,
   ) {
     super('longWenInsertOneView.ExportJson')
     this.getChildByName('bg0').loadOutPic('longWenOneBack.png')
@@ -67,6 +67,8 @@ export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
   }
 
   private raise() {
-    if (this.hole.canUp()) this.page.raising.send(() => app.weaponMessageSender.sendLongWenUpLevel(this.hole.index))
+    const { hole } = this
+    const { longWenRequest } = gameData.furnaceInfo
+    if (hole.canUp()) longWenRequest.send(() => app.weaponMessageSender.sendLongWenUpLevel(hole.index))
   }
 }

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
-import { OneRequest } from '../../../core/OneRequest'
 import { LONGWENTYPE, type LongWenItemInfo } from '../../../data/forge/LongWenItemInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { FIGURETYPE } from '../../../data/types/FigureType'
@@ -34,7 +33,6 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
   private items: readonly LongWenItemInfo[] = []
   private effect: EffectView | undefined
   private roll: RollIntRender | undefined
-  private readonly request = new OneRequest()
 
   constructor(place: TabPlace<ShenBingModule>) {
     super(place, 'longWenResolveView.ExportJson')
@@ -102,14 +100,13 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
 
   private resolve() {
     const ticked = this.tickedItems
-    if (ticked.length) this.request.send(() => sendResolve(ticked))
+    if (ticked.length) gameData.furnaceInfo.longWenRequest.send(() => sendResolve(ticked))
   }
   protected override vmwareClickHandler({ data }: EventOf<'guide_click_btn'>) {
     if (data === GUIDECLICKTYPE.CLICK_LONGWEN_RESOLVE) this.resolve()
   }
 
   private numUpdate() {
-    this.request.answered()
     this.showNumbers()
     this.showEffect()
     this.startRollRender()
