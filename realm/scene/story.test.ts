@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { story } from '../../content/tables/story'
 import { app, gameData } from '../../src/core/app'
-import { BAGTYPE } from '../../src/data/bag/BagType'
 import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
 import type { TestClient } from '../../test/client'
 import { seededChance } from '../HostileLink'
@@ -13,6 +12,7 @@ const GLANCE = 10
 /** Glances. The longest that the story itself takes its time is a boat ride. */
 const PATIENCE = 60
 const FORGING = '百炼成钢'
+const STRENGTHEN = '强 化'
 
 let host: TestRealm
 let player: WholeClient
@@ -35,8 +35,7 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     if (++beats % GLANCE) return
     const dialog = client.nodes.find((node) => node instanceof NpcPanel)
     if (dialog) client.tap(dialog)
-    // The window for it does not exist yet.
-    if (currentTitle() === FORGING) forge()
+    if (currentTitle() === FORGING && client.sees(STRENGTHEN).length) client.tapText(STRENGTHEN)
     const { isMoving, actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
     const isBusy = dialog || isMoving || actionState?.isCollecting || actionState?.isFighting()
     calm = isBusy ? 0 : calm + 1
@@ -56,8 +55,3 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
   })
   expect(player.act(isOver)).toBe(true)
 })
-
-function forge() {
-  const worn = [...gameData.bagInfo.itemsById.values()].find(({ bagType }) => bagType === BAGTYPE.worn)
-  if (worn) app.weaponMessageSender.sendItemStrengthen(worn.id)
-}

@@ -13,7 +13,7 @@ const PACK = 8
 const TERRITORY = 220
 const PATROL = 4
 /** Milliseconds until one comes again. */
-const ABSENCE = 10_000
+const ABSENCE = 30_000
 const LORD_ABSENCE = 60_000
 /** The table tells the experience of a minute, in which so many are killed. */
 const KILLS_A_MINUTE = 60
