@@ -1,8 +1,6 @@
-import { image, label, layout, listView, mainButton, sprite } from '../../../ui/layout/layout'
+import { image, label, layout, listView, mainButton, node, sprite } from '../../../ui/layout/layout'
 
-const caption = (x: number, y: number, text: string) =>
-  label(x, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
-const value = (x: number, y: number) => label(x, y, { anchor: [0, 0.5], fontSize: 22 })
+const caption = { anchor: [0, 0.5] as [number, number], fontSize: 20, color: 0x795547 }
 
 /** All skills on the left; the chosen one on the right, above what its next level brings and takes. */
 export const clubGongfaPanel = layout('clubGongfaPanel.ExportJson', [1200, 720], {
@@ -14,17 +12,16 @@ export const clubGongfaPanel = layout('clubGongfaPanel.ExportJson', [1200, 720],
   nameImg: sprite(731.5, 609, {}),
 
   sheet: sprite(731.5, 159.5, { outPic: 'club/clubGongfaSheet.png' }),
-  curLevelDesc: caption(560, 236, '当前等级'),
-  curLevelTip: value(670, 236),
-  curLvValue: value(0, 236),
-  nextLevelDesc: caption(560, 188, '下一等级'),
-  nextLevelTip: value(670, 188),
-  nextLvValue: value(0, 188),
-
-  tipLabel: caption(407, 88, '消耗帮贡'),
-  banggongIcon: sprite(510, 88, { frame: 'iconNew/ui_moneyIcon3.png' }),
-  myNeedCount: label(534, 88, { anchor: [0, 0.5], fontSize: 24 }),
-  nextNeedCount: label(0, 88, { anchor: [0, 0.5], fontSize: 24 }),
+  curLevelDesc: label(560, 236, { ...caption, text: '当前等级' }),
+  curLevelTip: label(670, 236, { anchor: [0, 0.5], fontSize: 22 }),
+  /** Gone after the last level. */
+  next: node(0, 0, {}),
+  nextLevelDesc: label(560, 188, { ...caption, in: 'next', text: '下一等级' }),
+  nextLevelTip: label(670, 188, { in: 'next', anchor: [0, 0.5], fontSize: 22 }),
+  tipLabel: label(407, 88, { ...caption, in: 'next', text: '消耗帮贡' }),
+  banggongIcon: sprite(510, 88, { in: 'next', frame: 'iconNew/ui_moneyIcon3.png' }),
+  myNeedCount: label(534, 88, { in: 'next', anchor: [0, 0.5], fontSize: 24 }),
+  nextNeedCount: label(0, 88, { in: 'next', anchor: [0, 0.5], fontSize: 24 }),
   upBtn: mainButton(974, 88, { text: '升级技能' }),
 })
 
@@ -33,7 +30,7 @@ export const clubGongfaItem = layout('clubGongfaItem.ExportJson', [271, 91], {
   selectIcon: image(135.5, 45.5, { frame: 'plate/chosen.png', size: [271, 91], visible: false }),
   manImg: sprite(51, 45.5, { scale: 0.9 }),
   nameLabel: label(106, 60, { anchor: [0, 0.5] }),
-  levelLabel: label(106, 29, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 }),
-  conditionLabel: label(106, 29, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 }),
+  levelLabel: label(106, 29, caption),
+  conditionLabel: label(106, 29, caption),
   huanTester: sprite(257, 77, { frame: 'flagNew/ui_flagImg1.png', visible: false }),
 })

@@ -34,7 +34,12 @@ const texts = (...names: string[]) => names.map((name) => client.textOf(name))
 
 it('a level costs contributions, once however often the button is pressed', () => {
   open(259, [ATTACK, 12])
-  expect(texts('curLvValue', 'nextLvValue', 'myNeedCount', 'nextNeedCount')).toEqual(['+96', '+104', '259', '/260'])
+  expect(texts('curLevelTip', 'nextLevelTip', 'myNeedCount', 'nextNeedCount')).toEqual([
+    '攻击+96',
+    '攻击+104',
+    '259',
+    '/260',
+  ])
   expect(told('帮贡不足，无法升级')).toHaveLength(1)
   own(15_260)
   expect(texts('myNeedCount')).toEqual(['1.5万'])
@@ -42,7 +47,7 @@ it('a level costs contributions, once however often the button is pressed', () =
   expect(client.sent(GongfaUpRequest)).toEqual([{ attributeId: ATTACK }])
   client.receive(GongfaAnswer, { levels: new Map([[ATTACK, 13]]) })
   client.tapNamed('upBtn')
-  expect([texts('curLvValue'), client.sent(GongfaUpRequest).length]).toEqual([['+104'], 2])
+  expect([texts('curLevelTip'), client.sent(GongfaUpRequest).length]).toEqual([['攻击+104'], 2])
 })
 
 it('after the last level there is nothing to learn; another skill begins with its first', () => {
@@ -50,9 +55,9 @@ it('after the last level there is nothing to learn; another skill begins with it
   client.tapNamed('upBtn')
   expect([client.sees('已满级', '下一等级'), client.sent(GongfaUpRequest)]).toEqual([['已满级'], []])
   client.tapText('生生不息')
-  expect([client.sees('升级技能', '下一等级', '未开启'), texts('nextLvValue')]).toEqual([
+  expect([client.sees('升级技能', '下一等级', '未开启'), texts('nextLevelTip')]).toEqual([
     ['升级技能', '下一等级', '未开启'],
-    ['+100'],
+    ['生命+100'],
   ])
   client.tapNamed('upBtn')
   expect(client.sent(GongfaUpRequest)).toEqual([{ attributeId: LIFE }])

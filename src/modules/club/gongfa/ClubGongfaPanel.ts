@@ -14,19 +14,6 @@ import type { ClubModule } from '../ClubModule'
 import { ClubGongfaItem } from './ClubGongfaItem'
 import type { clubGongfaPanel } from './ClubGongfaPanel.layout'
 
-/** What a full skill has no more. */
-const nextNames = [
-  'nextLevelDesc',
-  'nextLevelTip',
-  'nextLvValue',
-  'tipLabel',
-  'banggongIcon',
-  'myNeedCount',
-  'nextNeedCount',
-] as const
-
-type Pair = readonly ['curLevelTip' | 'nextLevelTip' | 'myNeedCount', 'curLvValue' | 'nextLvValue' | 'nextNeedCount']
-
 /** The skills that members learn level by level for what they have contributed to the guild. */
 export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongfaPanel> {
   private readonly rows = gameData.clubInfo.gongfaAttrIdList.map((id, i) => new ClubGongfaItem(id, i + 1))
@@ -50,50 +37,46 @@ export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongf
 
   private onLevels() {
     this.request.answered()
-    this.chosen ??= this.rows[0]
-    this.updateView()
+    if (this.chosen) this.updateView()
+    else this.choose(this.rows[0])
   }
-  private choose(row: ClubGongfaItem) {
+  private choose(row: ClubGongfaItem | undefined) {
+    if (!row || row === this.chosen) return
+    this.chosen?.setSelect(false)
+    row.setSelect(true)
     this.chosen = row
+    this.getChildByName('manImg').loadOutPic(`club/clubGongfa${row.number}.png`)
+    this.getChildByName('nameImg').loadOutPic(`club/clubGongfaName${row.number}.png`)
     this.updateView()
   }
 
   private updateView() {
-    for (const row of this.rows) {
-      row.updateView()
-      row.setSelect(row === this.chosen)
-    }
-    if (this.chosen) this.updateContent(this.chosen)
+    for (const row of this.rows) row.updateView()
+    if (this.chosen) this.updateContent(this.chosen.attributeId)
   }
-  private updateContent({ attributeId, number }: ClubGongfaItem) {
+  private updateContent(attributeId: number) {
     const { clubInfo, templates } = gameData
     const level = clubInfo.gongfaAttrList.get(attributeId) ?? 0
     const next = templates.gongfaTemplateList.getItem(level + 1)
-    const name = PROPERTYTYPE.getPropertyName(attributeId)
-    const gainAt = (row: GongfaTemplateInfo | undefined) => `+${row?.propList[attributeId] ?? 0}`
-    this.getChildByName('manImg').loadOutPic(`club/clubGongfa${number}.png`)
-    this.getChildByName('nameImg').loadOutPic(`club/clubGongfaName${number}.png`)
-    const present = level ? [name, gainAt(templates.gongfaTemplateList.getItem(level))] : ['未开启']
-    this.write(['curLevelTip', 'curLvValue'], present)
-    this.write(['nextLevelTip', 'nextLvValue'], [name, gainAt(next)])
-    this.showCost(next?.cost ?? 0)
-    for (const part of nextNames) this.getChildByName(part).setVisible(next !== undefined)
+    const gainAt = (row: GongfaTemplateInfo | undefined) =>
+      `${PROPERTYTYPE.getPropertyName(attributeId)}+${row?.propList[attributeId] ?? 0}`
+    const present = level ? gainAt(templates.gongfaTemplateList.getItem(level)) : '未开启'
+    this.getChildByName('curLevelTip').setString(present)
+    this.getChildByName('next').setVisible(next !== undefined)
     const button = this.getChildByName('upBtn')
     button.setCaption(next ? '升级技能' : '已满级')
     setNxBtnEnabled(button, next !== undefined, 1)
+    if (!next) return
+    this.getChildByName('nextLevelTip').setString(gainAt(next))
+    this.showCost(next.cost)
   }
   private showCost(cost: number) {
     const own = gameData.selfPlayerInfo.moneyInfo.clubContribution ?? 0
-    this.write(['myNeedCount', 'nextNeedCount'], [formatNumToWan(own, 1), `/${formatNumToWan(cost, 1)}`])
-    const color = own >= cost ? COLORTYPE.green : COLORTYPE.red
-    this.getChildByName('myNeedCount').setColor(legibleColor(color, COLORTYPE.brown))
-  }
-  /** The second label begins where the first one ends. */
-  private write(pair: Pair, [text = '', behind = '']: readonly string[]) {
-    const [first, second] = [this.getChildByName(pair[0]), this.getChildByName(pair[1])]
-    first.setString(text)
-    second.setString(behind)
-    second.setPositionX(first.x + first.width)
+    const [ownLabel, costLabel] = [this.getChildByName('myNeedCount'), this.getChildByName('nextNeedCount')]
+    ownLabel.setString(formatNumToWan(own, 1))
+    ownLabel.setColor(legibleColor(own >= cost ? COLORTYPE.green : COLORTYPE.red, COLORTYPE.brown))
+    costLabel.setString(`/${formatNumToWan(cost, 1)}`)
+    costLabel.setPositionX(ownLabel.x + ownLabel.width)
   }
 
   private raise() {

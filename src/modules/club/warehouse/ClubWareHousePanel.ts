@@ -1,9 +1,11 @@
 import { app, gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
 import { say } from '../../../core/say'
+import type { ClubHistoryItemInfo } from '../../../data/club/ClubHistoryItemInfo'
 import { ClubJob } from '../../../data/club/ClubJob'
 import { ItemInfo } from '../../../data/items/ItemInfo'
 import { ALERTTYPE } from '../../../data/types/AlertType'
+import { SOUNDTYPE } from '../../../data/types/SoundType'
 import { inList, onPress } from '../../../ui/display/onPress'
 import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
 import type { ItemGrid } from '../../../ui/grids/ItemGrid'
@@ -19,6 +21,7 @@ import { ClubWareHouseRecordItem } from './ClubWareHouseRecordItem'
 const COLUMNS = 5
 const GAP = 8
 const CELLS_IN_VIEW = 30
+const RECORDS_IN_VIEW = 17
 
 const stages = ['四', '五', '六', '七', '八', '九', '十', '十一'].map((numeral) => `${numeral}阶以内`)
 const qualities = ['紫色', '橙色以内', '红色以内']
@@ -38,12 +41,16 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
   private limits = noLimits
   /** Ids of what is to be destroyed. */
   private readonly marked = new Set<number>()
+  private missingRecords: ClubHistoryItemInfo[] = []
 
   constructor(place: TabPlace<ClubModule>) {
     super(place, 'clubWareHousePanel.ExportJson')
     const { clubInfo, eventTypes } = gameData
     this.list.setCountFrame(CELLS_IN_VIEW)
-    this.checkBox.setHandler(this, this.refreshItemList)
+    this.checkBox.setHandler(this, () => {
+      app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+      this.refreshItemList()
+    })
     onPress(this.getChildByName('limitBtn'), () => this.chooseLimits())
     onPress(this.getChildByName('cleanBtn'), () => this.changeBtnStatus())
     onPress(this.getChildByName('donateBtn'), () => {
@@ -51,18 +58,18 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
       else new ClubDonateEquipPanel().show()
     })
     this.listen(clubInfo, eventTypes.clubUpdateWareHouseInfo, this.refreshItemList)
-    this.listen(clubInfo, eventTypes.clubWareHouseHistoryUpdate, () => this.everyPicture(this.updateRecord))
-    this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.updateWareHouseScore)
+    this.listen(clubInfo, eventTypes.clubWareHouseHistoryUpdate, this.updateRecord)
+    this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.updateSelfData)
     this.listen(app.eventBus, eventTypes.tipsClickExchangeBtn, this.exchange)
     // The next page asks for everything again.
     this.atEnd(() => {
       clubInfo.wareHouseItemList = []
     })
-    this.updateWareHouseScore()
+    this.updateSelfData()
     app.clubMessageSender.sendWareHouseInfo()
   }
 
-  private updateWareHouseScore() {
+  private updateSelfData() {
     const { selfJob, wareHouseScore } = gameData.clubInfo
     const canClean = selfJob >= ClubJob.deputy
     this.getChildByName('wareHouseScore').setString(wareHouseScore)
@@ -126,7 +133,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
     this.checkBox.setVisible(!this.isCleaning)
     this.getChildByName('cleanBtn').setCaption(this.isCleaning ? '退出清理' : '批量处理')
     this.getChildByName('donateBtn').setCaption(this.isCleaning ? '销毁装备' : '捐献装备')
-    this.updateWareHouseScore()
+    this.updateSelfData()
     if (this.isCleaning) return
     this.limits = noLimits
     this.refreshItemList()
@@ -157,15 +164,22 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
 
   // Records
 
-  /** Many may come at once. */
   private updateRecord() {
-    app.ticker.removeRenderCallback(this.updateRecord, this)
     const { warehouseHistory } = gameData.clubInfo
     const view = this.getChildByName('recordView')
     view.removeAllItems()
-    for (const record of warehouseHistory) view.pushItem(new ClubWareHouseRecordItem(record))
     view.updateLayout()
+    this.missingRecords = [...warehouseHistory]
+    this.everyPicture(this.addRecords)
     this.getChildByName('emptyLabel').setVisible(warehouseHistory.length === 0)
+  }
+  /** At first those that the player sees. */
+  private addRecords() {
+    const view = this.getChildByName('recordView')
+    const records = this.missingRecords.splice(0, RECORDS_IN_VIEW)
+    for (const record of records) view.pushItem(new ClubWareHouseRecordItem(record))
+    view.layoutNow()
+    if (!this.missingRecords.length) app.ticker.removeRenderCallback(this.addRecords, this)
   }
 }
 
