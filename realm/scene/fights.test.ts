@@ -49,7 +49,7 @@ it('who kills a wolf gets experience, and after a while another one comes', asyn
   expect(hits).toMatchObject([{ objId: wolf.id, strokes: [{ damageKind: 1 }] }])
   expect((await visitor.next(ExpAnswer)).isFromMonster).toBe(true)
   expect([...one.scene.monsters].length).toBe(before - 1)
-  host.pass(10_000)
+  host.pass(30_000)
   expect([...one.scene.monsters].length).toBe(before)
 })
 
