@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { OneRequest } from '../../core/OneRequest'
 import type { PetInfoItem } from './PetInfoItem'
 
 /** Below it nobody is told about expiring pets. */
@@ -18,12 +19,15 @@ export class PetInfo extends EventDispatcher {
   petList: ReadonlyMap<number, PetInfoItem> = new Map()
   /** −1 for none. */
   currentIdInPlay = -1
+  /** For more days, which every further call would buy. */
+  readonly callRequest = new OneRequest()
   /** The item that extends the time of any pet. */
   readonly dogTimelyItemTempId = 140001
   /** Kinds that were shown. Each comes once while the client runs, whoever logs in. */
   private readonly shownAlerts = new Set<number>()
 
   init(pets: readonly PetInfoItem[]) {
+    this.callRequest.answered()
     this.petList = new Map(pets.map((pet) => [pet.id, pet]))
     this.currentIdInPlay = pets.findLast(({ isPlay }) => isPlay)?.id ?? -1
     this.announce(gameData.eventTypes.petInfo_update)
@@ -71,5 +75,6 @@ export class PetInfo extends EventDispatcher {
   resetData() {
     this.petList = new Map()
     this.currentIdInPlay = -1
+    this.callRequest.answered()
   }
 }

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { OneRequest } from '../../core/OneRequest'
 import { strSplitToPropertyValues } from '../../data/items/splitItems'
 import type { PetTemplateInfo } from '../../data/tables/PetTemplateInfo'
 import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
@@ -26,7 +25,6 @@ const [NAME_WIDTH, VALUE_WIDTH] = [110, 70]
 export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTabPanel> {
   private readonly cards: readonly RolePetItem[]
   private selected: PetTemplateInfo | undefined
-  private readonly call = new OneRequest()
 
   constructor(place: TabPlace<RoleModule>) {
     super(place, 'rolePetTabPanel.ExportJson')
@@ -42,7 +40,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     onPress(this.getChildByName('btn_1'), () => this.callPet())
     onPress(this.getChildByName('goToBuyBtn'), () => this.goToBuy())
     this.setCurInfo(this.defaultId)
-    this.listen(petInfo, eventTypes.petInfo_update, this.onUpdate)
+    this.listen(petInfo, eventTypes.petInfo_update, this.updateView)
   }
 
   /** One that can be summoned, or else one that waits to be sent along. */
@@ -108,11 +106,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     if (owned?.isBan) app.petMessageSender.changePet(id, !owned.lookApplied)
     else if (owned) askToExtend(selected)
     else if (petInfo.isUpgraded(id)) askToUpgrade(selected)
-    else this.call.send(() => app.petMessageSender.callPet(id))
-  }
-  private onUpdate() {
-    this.call.answered()
-    this.updateView()
+    else app.petMessageSender.callPet(id)
   }
   private goToBuy() {
     const { shopTab3, shopTab4 } = PANELTABTYPE

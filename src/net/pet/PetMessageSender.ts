@@ -12,7 +12,7 @@ export class PetMessageSender {
 
   /** Summons a pet or extends its time, for items unless ingots are to pay for it. */
   callPet(petId: number, withIngots = false) {
-    app.messageManager.request(PetCallRequest, { petId, withIngots })
+    gameData.petInfo.callRequest.send(() => app.messageManager.request(PetCallRequest, { petId, withIngots }))
   }
   petInThePlay(petId: number) {
     app.messageManager.request(PetPlayRequest, { petId })
