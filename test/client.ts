@@ -190,6 +190,9 @@ export class TestClient {
   press(x: number, y: number, finger = 1) {
     this.touches.began(finger, x, y)
   }
+  move({ x, y }: Readonly<Point>, finger = 1) {
+    this.touches.moved(finger, x, y)
+  }
   /** Without a place, the system takes the touch away. */
   lift(place?: Readonly<Point>, finger = 1) {
     if (place) this.touches.ended(finger, place.x, place.y)

@@ -1,6 +1,8 @@
+import { lettering } from '../lettering'
 import { colour } from '../palette'
 import { around, dot, down, lit, move, type Picture, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
+import { enamel } from './items'
 import { banner, bar, board, pearl, picture, popup, round, tag } from './parts'
 
 const { gold, goldLight, jade, vermilion, lacquerLight } = colour
@@ -66,6 +68,10 @@ const inkStroke = () =>
       wash('M22 52q60 10 120 4t84-8q-40 14-100 16T22 52zM40 12q60-8 130-6-60 2-130 6z', '#1d141190'),
   )
 
+/** Beside somebody's voice: what letting go of the button does. */
+const recording = (sign: string, base: string, words: string) =>
+  picture(220, 200, rect(1, 1, 218, 198, 18, '#1d1411e0', rim(gold, 1.6)) + sign + lettering(110, 167, words, 30, base))
+
 /** Boards, bars and marks that have one place on the screen, without ".png". */
 export const marks: Drawn[] = [
   ['boardNew/ui_battlePower1', () => picture(14, 26, dot(7, 13, 4, goldLight, rim(ink, 2)))],
@@ -99,6 +105,8 @@ export const marks: Drawn[] = [
   ],
   ['boardNew/ui_peChatBoard', placard],
   ['scene/ui_skillBg', inkStroke],
+  ['chat/chatVoiceImg1', () => recording(move(26, 28, enamel('microphone', 100, gold)), goldLight, '松开发送')],
+  ['chat/chatVoiceImg2', () => recording(move(60, 28, enamel('trash-can', 100, vermilion)), '#ff8070', '松开取消')],
   ['boardNew/ui_chartTxtBg', () => speech(['#fffaf0', '#f4e6c8'], '#b99766')],
   ['boardNew/ui_chatTxtBg2', () => speech(['#e6f2d2', '#cfe3b0'], '#86a35e', true)],
   [

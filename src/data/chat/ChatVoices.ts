@@ -45,9 +45,9 @@ export abstract class ChatVoices extends EventDispatcher {
   isVioceOver() {
     return this.voiceFileName === undefined
   }
-  /** Seconds. */
+  /** Whole seconds. */
   getRecordDuration() {
-    return this.isVioceOver() ? 0 : Math.round((platform.clock.elapsed() - this.recordStartTime) / 1000)
+    return this.isVioceOver() ? 0 : Math.floor((platform.clock.elapsed() - this.recordStartTime) / 1000)
   }
 
   /** Sends the recording as soon as it is written down; without a target it is dropped. */

@@ -9,6 +9,7 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { ChatRow } from '../../ui/chat/ChatItemView'
 import { ChatLineList } from '../../ui/chat/ChatLineList'
 import { isOwn } from '../../ui/chat/chatTexts'
+import { HoldToTalk } from '../../ui/chat/HoldToTalk'
 import { onPress } from '../../ui/display/onPress'
 import { InputLabelControllerII } from '../../ui/inputs/InputLabelControllerII'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -16,6 +17,7 @@ import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { answerTester } from './answerTester'
 import { ChatBagPanel } from './ChatBagPanel'
 import type { chatPanel } from './ChatPanel.layout'
+import { ClubQuestionStrip } from './quiz/ClubQuestionStrip'
 import { canSpeak, MOST_LETTERS, speak } from './speak'
 
 const { system, organizeTeam, team, club, laba, tabChannelList, tabChannelGroups } = CHANNELTYPE
@@ -24,6 +26,7 @@ const CLUB_TAB = tabChannelList.indexOf(club)
 
 const FACES = { x: 274, y: 78 }
 const BAG = { x: 107, y: 77 }
+const RECORDING = { x: 240, y: 220 }
 const PLACE_HOLDER_COLOR = 0x9a715d
 /** Of the tabs that wait. */
 const PLAIN_COLOR = 0xe5c7b3
@@ -55,6 +58,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     }
     this.addListeners()
     this.selectChannel(Math.max(0, tabChannelList.indexOf(channel)))
+    this.getChildByName('activitiyTipImg').addChild(new ClubQuestionStrip(() => this.updateActivity()))
     this.atEnd(() => {
       app.tipManager.hide()
       this.bagPanel?.dispose()
@@ -74,6 +78,10 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     )
     onPress(this.getChildByName('bagBtn'), () => this.showBag())
     onPress(this.getChildByName('sendBtn'), () => this.send())
+    const findTarget = () => this.findTarget()
+    this.keep(
+      new HoldToTalk(this.getChildByName('vioceBtn'), { findTarget, shortest: 1, dropsBeside: true, place: RECORDING }),
+    )
     const { chatInfo, selfPlayerInfo, teamInfo, eventTypes } = gameData
     this.listen(chatInfo, eventTypes.chat_recordAdd, this.onRecord)
     this.listen(chatInfo, eventTypes.chatBagItemClick, this.onItemPicked)
@@ -197,6 +205,12 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     if (name) this.write(`[${name}]`)
   }
 
+  private findTarget() {
+    const { channel } = this
+    if (!canSpeak(channel, this.input.getString(), true)) return undefined
+    const { roleId: targetId, roleName: targetName } = gameData.selfPlayerInfo
+    return { channel, targetId, targetName }
+  }
   private send() {
     const { channel } = this
     const written = this.input.getString()
@@ -213,11 +227,17 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
 
   // The guild's quiz: while its strip is there, the lines stand below it
 
-  startActivityView() {
+  private updateActivity() {
+    this.updateControls()
+    if (gameData.clubInfo.isClubQuestionAct) this.initActivityView()
+    else if (gameData.chatTabIndex < 0) this.endActivityView()
+  }
+  initActivityView() {
     this.showClubLines('clubQuestionChatView')
   }
+  /** Comes also whenever the panel has gone; the quiz may go on then. */
   endActivityView() {
-    this.showClubLines('chatView6')
+    if (!gameData.clubInfo.isClubQuestionAct) this.showClubLines('chatView6')
   }
   private showClubLines(name: typeof this.clubView) {
     if (name === this.clubView) return

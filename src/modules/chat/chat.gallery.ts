@@ -4,6 +4,7 @@ import { ChatRecord } from '../../data/chat/ChatRecord'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { RoleBaseData } from '../../data/player/RoleBaseData'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { TIMINGACTIVITYTPYE } from '../../data/types/TimingActivityType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { give } from '../../gallery/give'
@@ -11,6 +12,7 @@ import { ChatBagPanel } from './ChatBagPanel'
 import { ChatPanel } from './ChatPanel'
 
 const SPEAR = 1040510
+const { CLUB_QUESTION } = TIMINGACTIVITYTPYE
 const { world, club, team, system, organizeTeam } = CHANNELTYPE
 const long = '江湖路远，且行且珍惜。今晚八点，帮派驻地不见不散，记得带上酒和剑。'
 
@@ -42,6 +44,17 @@ page('world', world, () => {
 page('guild, full of lines', club, () => {
   becomePlayer({ roleId: 1, clubId: 5 })
   for (let i = 0; i < 12; i++) says(club, (i % 4) + 1, i % 3 ? '来了来了' : long, { clubJob: i % 5 })
+})
+page('quiz', club, () => {
+  const { activityIconInfo, clubInfo, serverTime } = gameData
+  becomePlayer({ roleId: 1, clubId: 5 })
+  const now = serverTime.getSecondsOfDay()
+  activityIconInfo.timedIcons.set(CLUB_QUESTION, { type: CLUB_QUESTION, state: 1, startTime: now, endTime: now + 600 })
+  Object.assign(clubInfo, { questionId: 17, questionCount: 10, clubAddTotalExp: 99_999_999, clubAddTotalBanggong: 90 })
+  for (let i = 0; i < 9; i++) {
+    says(club, (i % 4) + 1, i % 3 ? '炼丹方士' : long, { clubJob: i % 5 })
+    if (i % 3 === 2) clubInfo.clubQuestionReturn('独孤求败天下')
+  }
 })
 page('no team', team)
 page('system', system, () => {

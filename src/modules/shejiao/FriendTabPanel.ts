@@ -8,6 +8,7 @@ import { CHANNELTYPE } from '../../data/types/ChannelType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ChatRow } from '../../ui/chat/ChatItemView'
 import { ChatLineList } from '../../ui/chat/ChatLineList'
+import { HoldToTalk } from '../../ui/chat/HoldToTalk'
 import { onPress } from '../../ui/display/onPress'
 import { InputLabelController } from '../../ui/inputs/InputLabelController'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
@@ -63,7 +64,9 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     onPress(this.getChildByName('applyBtn'), () => app.eventBus.announce(eventTypes.showFriendApplyListPanel))
     onPress(this.getChildByName('faceBtn'), () => this.showFaces())
     onPress(this.getChildByName('sendBtn'), () => this.send())
-    if (gameData.voiceSupported) onPress(this.getChildByName('vioceBtn'), () => this.isCanChat())
+    if (gameData.voiceSupported) {
+      this.keep(new HoldToTalk(this.getChildByName('vioceBtn'), { findTarget: () => this.findTarget() }))
+    }
     this.listen(chatInfo, eventTypes.chat_recordAdd, this.onChatRecordAdded)
     this.listen(friendInfo, eventTypes.common_friendListUpdate, this.updateView)
     this.listen(friendInfo, eventTypes.common_friendSelect, this.friendSelectItem)
@@ -141,12 +144,17 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
       if (text.length < MOST_LETTERS) this.input.setString(`${text}#${code}`)
     })
   }
-  private send() {
-    const message = this.isCanChat() ? readTyped(this.input) : undefined
-    if (!message || !this.partner) return
+  private findTarget() {
+    if (!this.isCanChat() || !this.partner) return undefined
     const { roleId: targetId, name: targetName } = this.partner
-    gameData.chatInfo.addChatRecord(ChatRecord.own({ channel: privateChat, targetId, message }))
-    app.commonMessageSender.sendChatMessage(message, { channel: privateChat, targetId, targetName })
+    return { channel: privateChat, targetId, targetName }
+  }
+  private send() {
+    const target = this.findTarget()
+    const message = target && readTyped(this.input)
+    if (!message) return
+    gameData.chatInfo.addChatRecord(ChatRecord.own({ channel: privateChat, targetId: target.targetId, message }))
+    app.commonMessageSender.sendChatMessage(message, target)
     this.input.setString('')
   }
 }

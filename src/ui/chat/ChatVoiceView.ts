@@ -1,0 +1,47 @@
+import { app } from '../../core/app'
+import { NxNode } from '../display/NxNode'
+import type { chatVoiceView } from './ChatVoiceView.layout'
+
+const FRAMES = 10
+const volumes = [0, 1, 2, 3, 4, 5, 6].map((volume) => `chat/chatVolume${volume}.png`)
+
+/** Shows that the player is being recorded, or what letting go would do. Its waves don't follow the microphone. */
+export class ChatVoiceView extends NxNode<typeof chatVoiceView> {
+  private frames = 0
+  private volume = 0
+
+  constructor() {
+    super('chatVoiceView.ExportJson')
+    // None of them may be missing while it waits for its turn.
+    for (const path of volumes.map((name) => app.resourcePaths.getOutpicSource(name))) {
+      app.loadManager.loadImage(path, undefined, this)
+      this.atEnd(() => app.loadManager.releaseQuote(path, this))
+    }
+  }
+
+  startVoice() {
+    this.showLeftImg(false)
+    this.updateVolumeImg(0)
+    this.everyFrame(this.onTick)
+  }
+  endVoice() {
+    app.ticker.removeFrameCallback(this.onTick, this)
+  }
+
+  /** With `isLeaving`, that the recording will be dropped. */
+  showLeftImg(isLeaving: boolean) {
+    this.getChildByName('volumeImg').setVisible(!isLeaving)
+    this.getChildByName('viewBg').loadOutPic(`chat/chatVoiceImg${isLeaving ? 2 : 1}.png`)
+  }
+
+  private onTick(_seconds: number, frames: number) {
+    this.frames += frames
+    if (this.frames < FRAMES) return
+    this.frames = 0
+    this.updateVolumeImg((this.volume + 1) % volumes.length)
+  }
+  private updateVolumeImg(volume: number) {
+    this.volume = volume
+    this.getChildByName('volumeImg').loadOutPic(volumes[volume] ?? '')
+  }
+}

@@ -1,0 +1,95 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { ChatRequest } from '../../net/chat/chatMessages'
+import { VoiceBox } from '../../platform/VoiceBox'
+import { NxNode } from '../display/NxNode'
+import { HoldToTalk } from './HoldToTalk'
+
+class QuickVoice extends VoiceBox {
+  override stop(told?: (text: string) => void) {
+    told?.('你好')
+  }
+  override upload(_url: string, _file: string, _fields: object, ended: (success: boolean, answer: string) => void) {
+    ended(true, '')
+  }
+}
+
+const target = { channel: CHANNELTYPE.world, targetId: 7, targetName: '慕白' }
+const inPanel = { shortest: 1, dropsBeside: true }
+const BESIDE = { x: 100, y: 100 }
+const ON = { x: 420, y: 420 }
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.inGame()
+  Object.assign(client.platform.shell, { voice: new QuickVoice() })
+})
+afterEach(() => client.dispose())
+
+function hold(options = {}) {
+  const button = new NxNode()
+  button.setContentSize(60, 60)
+  client.show(button)
+  const talk = new HoldToTalk(button, { findTarget: () => target, ...options })
+  button.atEnd(() => talk.dispose())
+  client.press(ON.x, ON.y)
+  return button
+}
+const lengths = () => client.sent(ChatRequest).map(({ text }) => Number(text.split('|')[2]))
+const isShown = () => client.nodes.some(({ name }) => name === 'viewBg')
+
+it.each([
+  ['in the panel, on the button', inPanel, 1.1, ON, [1], 0],
+  ['in the panel, too early', inPanel, 0.9, ON, [], 1],
+  ['in the panel, beside the button', inPanel, 3, BESIDE, [], 0],
+  ['in the panel, when the system takes the finger', inPanel, 3, undefined, [], 0],
+  ['to a friend, at once', {}, 0.1, ON, [1], 0],
+  ['to a friend, beside the button', {}, 3.1, BESIDE, [3], 0],
+])('a player lets go %s', (_where, options, seconds, place, sent, refusals) => {
+  hold(options)
+  client.seconds(seconds)
+  expect(isShown()).toBe(true)
+  client.lift(place)
+  client.tick()
+  expect([lengths(), client.sees('说话时间太短！').length, isShown()]).toEqual([sent, refusals, false])
+  expect(gameData.chatInfo.isVioceOver()).toBe(true)
+})
+
+it.each([
+  ['sent from the button', ON, [10]],
+  ['dropped beside it', BESIDE, []],
+])('after ten seconds it is %s, and letting go does nothing more', (_end, place, sent) => {
+  hold()
+  client.move(BESIDE)
+  client.move(place)
+  client.seconds(10.1)
+  expect([isShown(), lengths()]).toEqual([false, sent])
+  client.lift(ON)
+  expect(lengths()).toEqual(sent)
+})
+
+it('a window that closes takes its recording along, and the game sounds again', () => {
+  const { audio } = client.platform
+  const volume = audio.musicVolume
+  const button = hold()
+  client.seconds(2)
+  expect(audio.musicVolume).toBe(0)
+  button.dispose()
+  client.lift(ON)
+  expect([audio.musicVolume, isShown(), lengths()]).toEqual([volume, false, []])
+})
+
+it('one recording follows the other after a pause; none begins without somebody to hear it', () => {
+  hold()
+  client.lift(ON)
+  client.press(ON.x, ON.y)
+  client.lift(ON)
+  client.seconds(2)
+  client.press(ON.x, ON.y)
+  client.lift(ON)
+  hold({ findTarget: () => undefined })
+  client.lift(ON)
+  expect(lengths()).toEqual([1, 1])
+})

@@ -1,0 +1,100 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { Ties } from '../../core/Ties'
+import type { ChatTarget } from '../../data/chat/ChatVoices'
+import type { Point } from '../../platform/engine/EngineNode'
+import { platform } from '../../platform/Platform'
+import type { NxNode } from '../display/NxNode'
+import { widenTouch } from '../display/onPress'
+import { TouchPhase } from '../display/TouchClickHelper'
+import { ChatVoiceView } from './ChatVoiceView'
+
+/** Seconds. */
+const LONGEST = 10
+/** Milliseconds from the beginning of one recording to the next. */
+const PAUSE = 2000
+
+interface HoldToTalkOptions {
+  /** Whom the player would speak to now. If that is nobody, it tells him why. */
+  findTarget: () => ChatTarget | undefined
+  /** In seconds; a shorter recording is dropped. */
+  shortest?: number
+  /** Whoever lets go beside the button drops the recording, too. Else only its end in time does that. */
+  dropsBeside?: boolean
+  /** Where the recording shows; in the middle of the screen without it. */
+  place?: Point
+}
+
+/** Records what the player says while he holds a button, and sends it. */
+export class HoldToTalk {
+  private readonly ties = new Ties(this)
+  private view: ChatVoiceView | undefined
+  /** While something is recorded for it. */
+  private target: ChatTarget | undefined
+  private lastStart = Number.NEGATIVE_INFINITY
+  private isInside = false
+
+  constructor(
+    private readonly button: NxNode,
+    private readonly options: HoldToTalkOptions,
+  ) {
+    widenTouch(button)
+    button.addListener(this, undefined, { onBegan: this.begin, onMoved: this.move, onEnded: this.letGo })
+  }
+
+  private begin() {
+    const target = this.options.findTarget()
+    const now = platform.clock.elapsed()
+    if (!target || now - this.lastStart < PAUSE || !gameData.chatInfo.isVioceOver()) return
+    this.lastStart = now
+    this.target = target
+    this.isInside = true
+    gameData.chatInfo.startFanyiVioce()
+    this.showView()
+    this.ties.everyFrame(this.limit)
+  }
+  private move(_button: NxNode, _phase: TouchPhase, x: number, y: number) {
+    const own = this.button.toLocal(x, y)
+    const isInside = this.button.touch?.contains?.(own.x, own.y) ?? false
+    if (!this.target || isInside === this.isInside) return
+    this.isInside = isInside
+    if (this.options.dropsBeside) this.view?.showLeftImg(!isInside)
+  }
+  private letGo(_button: NxNode, phase: TouchPhase) {
+    if (!this.target) return
+    const { shortest = 0, dropsBeside } = this.options
+    if (dropsBeside && phase === TouchPhase.cancelled) return this.end(false)
+    const isTooShort = gameData.chatInfo.getRecordDuration() < shortest
+    if (isTooShort) say('说话时间太短！')
+    this.end(!isTooShort)
+  }
+  private limit() {
+    if (gameData.chatInfo.getRecordDuration() >= LONGEST) this.end(this.isInside)
+  }
+
+  private end(isSent: boolean) {
+    const { target } = this
+    if (!target) return
+    this.target = undefined
+    this.ties.cut()
+    this.view?.endVoice()
+    this.view?.removeFromParent()
+    gameData.chatInfo.endFanyiVioce(isSent ? target : undefined)
+  }
+
+  private showView() {
+    this.view ??= new ChatVoiceView()
+    const { width, height } = this.view
+    const { screenWidth, screenHeight } = gameData
+    const { x, y } = this.options.place ?? { x: (screenWidth - width) / 2, y: (screenHeight - height) / 2 }
+    this.view.setPosition(x, y)
+    this.view.startVoice()
+    app.layerManager.topLayer.addChild(this.view, 100)
+  }
+
+  /** Nothing goes on being recorded behind a window that has closed. */
+  dispose() {
+    this.end(false)
+    this.view?.dispose()
+  }
+}
