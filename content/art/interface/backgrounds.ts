@@ -8,7 +8,6 @@ const styles = {
   row: (width: number, height: number) => board(width, height, 'row'),
   chosen: (width: number, height: number) => board(width, height, 'chosen'),
   dark: (width: number, height: number) => board(width, height, 'lacquer'),
-  mist: (width: number, height: number) => board(width, height, 'mist'),
   glow: (width: number, height: number) => board(width, height, 'glow'),
   ribbon: (width: number, height: number, words?: string) => banner(width, height, words),
   view: (width: number, height: number, name: string) => stage(name, width, height),
@@ -65,7 +64,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     ui_fightBarBg1: [587, 30],
     'chengjiu/chengjiuSucceedBg': [460, 110],
   },
-  mist: { 'chat/chatVoiceImg1': [220, 200], 'chat/chatVoiceImg2': [220, 200] },
   glow: { 'daily/ui_daily_select': [120, 480] },
   ribbon: {
     act_MiJingCompleteBg: [620, 110],
