@@ -64,9 +64,16 @@ export abstract class WeaponListTabPanel<L extends PageLayout> extends NxBaseTab
     this.shownCategories = categories
     this.list.show(categories)
     this.getChildByName('txtNone').setVisible(!categories.length)
-    const category = before !== undefined && categories.includes(before) ? before : this.getDefaultCategory()
+    const category = before !== undefined && categories.includes(before) ? before : this.findFirst(categories)
     this.select(category)
     scrollToRow(this.getChildByName('scrollLayer__1'), categories.indexOf(category ?? 0) + 1, categories.length)
+  }
+
+  /** A page without a piece would be empty. */
+  private findFirst(categories: readonly number[]) {
+    const hasPiece = (category: number) => gameData.bagInfo.getEquipByPos(category) !== undefined
+    const usual = this.getDefaultCategory()
+    return usual !== undefined && hasPiece(usual) ? usual : (categories.find(hasPiece) ?? usual)
   }
 
   /** By a tap, by the page itself, and again when another piece is worn there. */

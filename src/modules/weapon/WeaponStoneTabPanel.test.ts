@@ -116,3 +116,9 @@ it('opens with the piece whose gems wait the longest', () => {
   tapPlace(1)
   expect(client.sent(GemInlayRequest)).toEqual([{ category: HEAD, position: 1, templateId: 251_001 }])
 })
+
+it('shows a piece also when no gem is waited for and no weapon worn', () => {
+  receive({ id: 2, templateId: HELMET })
+  open()
+  expect(client.nodes.filter((node) => node instanceof WeaponStoneView)).toHaveLength(4)
+})
