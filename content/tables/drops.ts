@@ -68,6 +68,7 @@ bag(TASKTYPE.CLUBTASK_REWARDID, [
 ])
 bag(104_001, [
   [merit, 1000],
+  [bound, 500],
   [362_131, 1, 1],
   [362_132, 1, 2],
   [362_133, 1, 3],

@@ -38,8 +38,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     'pay/ui_vip_panel1': [900, 420],
     'jysg/qysgSkillBg': [732, 81],
     'club/clubHongbaoImg2': [374, 88],
-    'club/clubActivityImg5': [260, 170],
-    'club/clubActivityImg9': [1000, 600],
   },
   row: {
     daojishiBg: [200, 44],
@@ -96,7 +94,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     warSportsBack: [900, 540],
     'manArena/bgBack': [960, 560],
     'boss/bossInfoBg': [600, 500],
-    'club/clubActivityImg8': [960, 560],
     'everyDayCharge/actMRLCBg': [860, 520],
     'firstCharge/actLuckyRechargeBg': [860, 520],
     'firstCharge/actLuckyRechargeViewBg': [700, 420],

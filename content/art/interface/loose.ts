@@ -25,7 +25,6 @@ import { type Drawn, numbered } from './drawn'
 import { careerHead, fullLength } from './heads'
 import { enamel, icon } from './items'
 import {
-  banner,
   board,
   button,
   digit,
@@ -62,15 +61,14 @@ const offer = (treasure: string): Picture => {
   return { ...sheet, body: sheet.body + move(260, 170, shine) + move(185, 98, enamel(treasure, 150, gold)) }
 }
 /** The front of a red packet, with the depth to which its flap reaches. */
-const envelope = (width: number, height: number, flapDepth: number) => {
+const envelope = (width: number, height: number, flapDepth: number, front = '#cf3a2c', back = '#e0503c') => {
   const edge = rim(darker(vermilion, 0.6), 2)
   const corner = width * 0.06
   const sides = d`V${width * 0.09}a${corner} ${corner} 0 0 0 ${-corner} ${-corner}H${corner + 3}a${corner} ${corner} 0 0 0 ${-corner} ${corner}z`
   const [side, tip] = [height * (flapDepth - 0.15), height * (flapDepth + 0.15)]
   const flap = d`M3 ${side}Q${width / 2} ${tip} ${width - 3} ${side}${sides}`
   return (
-    rect(2, 2, width - 4, height - 4, width * 0.07, lit('#cf3a2c', 0.1, 0.25), edge) +
-    wash(flap, lit('#e0503c', 0.1, 0.1), edge)
+    rect(2, 2, width - 4, height - 4, width * 0.07, lit(front, 0.1, 0.25), edge) + wash(flap, lit(back, 0.1, 0.1), edge)
   )
 }
 /** A red packet. */
@@ -83,9 +81,9 @@ const packet = (width: number, height: number, words = ''): Picture =>
       lettering(width / 2, height * 0.28, '福', width * 0.17, '#8a2a1c') +
       lettering(width / 2, height * 0.62, words, width * 0.16, goldLight),
   )
-/** One that texts stand on; a button is its seal. */
+/** One that texts stand on, so it is darker; a button is its seal. */
 const plainPacket = (width: number, height: number, flapDepth: number) =>
-  picture(width, height, envelope(width, height, flapDepth))
+  picture(width, height, envelope(width, height, flapDepth, '#a82a20', '#bd3426'))
 const silhouette = (width: number, height: number, chosen: string) =>
   picture(
     width,
@@ -280,11 +278,10 @@ export const loose: Drawn[] = [
   ['answer/ui_4', () => label('考题', 30)],
   ['boss/bossAngerFigure', () => icon(64, 'daemon-skull', vermilion)],
   ...numbered('club/clubWinNum#', [...'0123456789'], (sign) => digit(sign, 20, '#fff6c8', '#eaa93c', '#6a3514'), 0),
-  ['club/clubActivityImg1', () => banner(520, 54, '两旗相争，胜者为王')],
-  ['club/clubActivityImg2', () => button(150, 56, 'gold', '连胜奖励')],
-  ['club/clubActivityImg3', () => button(150, 56, 'gold', '终结奖励')],
-  ['club/clubActivityImg4', () => stage('monitor', 300, 420)],
-  ['club/clubActivityImg6', () => label('连胜', 30)],
+  ['club/clubActivityImg1', () => label('帮派争霸赛', 36)],
+  ...numbered('club/clubActivityImg#', ['', ''], () => button(156, 54, 'paper'), 2),
+  ['club/clubActivityImg4', () => label('武林盟主', 44, true)],
+  ['club/clubActivityImg6', () => label('连胜', 26)],
   ...numbered('club/clubGongfa#', guildSkills, ([, sign, base]) => icon(220, sign, base)),
   ...numbered('club/clubGongfaMan#', guildSkills, ([, sign, base]) => icon(86, sign, base)),
   ...numbered('club/clubGongfaName#', guildSkills, ([name]) => label(name, 30)),

@@ -92,6 +92,12 @@ export const plates: Drawn[] = [
     () => picture(952, 54, rect(0, 0, 952, 54, 0, across('#dcbc7e00', '#dcbc7e50', '#dcbc7e50', '#dcbc7e00'))),
   ],
 
+  // Behind a heading
+  [
+    'club/clubActivityImg5',
+    () => picture(334, 40, rect(0, 0, 334, 40, 0, across('#dcbc7e00', '#dcbc7e70', '#dcbc7e70', '#dcbc7e00'))),
+  ],
+
   ['plate/sheet', () => plate(40, '#fffaf0a8', '#cfb07c')],
   ['plate/well', () => plate(40, '#c79f6238', '#b98f5690')],
   ['plate/row', () => plate(40, down('#fffaf0d8', '#fbf0d8d8'), '#d5b985', 5)],

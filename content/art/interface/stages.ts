@@ -140,6 +140,16 @@ function guildHall(width: number, height: number) {
       frame(width, height),
   )
 }
+/** Where guilds fight, with a sheet for those who have. */
+function arena(width: number, height: number) {
+  const sheet = [width - 24, 300] as const
+  return picture(
+    width,
+    height,
+    view('contest', 'dusk', width, height, width / 2, 230, 120).body +
+      move(12, 63, frames(...sheet, [1, 6, '#fdf6e6', rim(goldDeep, 1.6)], [4, 4, 'none', rim(gold, 1, 0.7)])),
+  )
+}
 /** Paper for a story, with a teahouse in thin colours at its foot. */
 const page = (width: number, height: number) =>
   picture(
@@ -250,6 +260,8 @@ export const stages: Drawn[] = [
   ['composeBg1', () => view('cauldron', 'dusk', 722, 416, 361, 110, 128)],
   ['composeBg2', () => view('smithy', 'night', 722, 416, 361, 110, 128)],
   ['club/clubImg1', () => guildHall(490, 544)],
+  ['club/clubActivityImg8', () => arena(984, 544)],
+  ['club/clubActivityImg9', () => stand('contest', 'dusk', 586, 603, 226, 406)],
   ['club/clubGongfaBack', () => view('guild skill', 'dusk', 697, 340, 348.5, 193, 128)],
   ['shop/head/1', () => keeper(289, 603)],
   ['welfare/signTurntableBg', () => week(556)],

@@ -103,6 +103,8 @@ export class ClubActivityInfo extends EventDispatcher {
       this.winClubName = best.clubName
       this.winMonitorInfo = new RoleInfo()
       this.winMonitorInfo.setRoleName(leader.roleName)
+      // Nobody tells his; without fashion he would stand there without clothes.
+      this.winMonitorInfo.setCareer(gameData.selfPlayerInfo.career)
       this.winMonitorInfo.figureStyle.setStyleValues(leader.styles)
       this.winMonitorInfo.setRankTitleLevel(leader.touXian)
     }

@@ -7,6 +7,8 @@ import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
 import { ClubInfoGroupTabPanel } from './ClubInfoGroupTabPanel'
 import type { ClubModule } from './ClubModule'
 import type { ClubTab } from './ClubTab'
+import { ClubActivityPanel } from './contest/ClubActivityPanel'
+import { contestDots } from './contest/contestDots'
 import { ClubGongfaPanel } from './gongfa/ClubGongfaPanel'
 import { ClubWareHousePanel } from './warehouse/ClubWareHousePanel'
 
@@ -19,6 +21,7 @@ const tabs: readonly ClubTab[] = [
   },
   { id: PANELTABTYPE.clubWareHouse, name: '仓库', page: ClubWareHousePanel, dots: [] },
   { id: PANELTABTYPE.clubGongfa, name: '功法', page: ClubGongfaPanel, dots: [POPUPTYPE.CLUB_GONGFA] },
+  { id: PANELTABTYPE.clubActivity, name: '活动', page: ClubActivityPanel, dots: contestDots },
 ]
 
 /** All but the first tab are for members alone. */

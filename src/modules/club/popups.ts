@@ -1,4 +1,10 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { ClubModifyPowerPanel } from './ClubModifyPowerPanel'
+import { ClubWarcraftResualtPanel } from './contest/ClubWarcraftResualtPanel'
+import { ClubZBJZJGPanel } from './contest/ClubZBJZJGPanel'
 
-export const clubPopups: PanelInfo[] = [{ panelKey: 'ClubModifyPowerPanel', panelClass: ClubModifyPowerPanel }]
+export const clubPopups: PanelInfo[] = [
+  { panelKey: 'ClubModifyPowerPanel', panelClass: ClubModifyPowerPanel },
+  { panelKey: 'ClubWarcraftResualtPanel', panelClass: ClubWarcraftResualtPanel },
+  { panelKey: 'ClubZBJZJGPanel', panelClass: ClubZBJZJGPanel },
+]

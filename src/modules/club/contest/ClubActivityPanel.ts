@@ -1,0 +1,13 @@
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { NxBaseGroupTabPanel } from '../../../ui/panels/NxBaseGroupTabPanel'
+import type { ClubModule } from '../ClubModule'
+import { ClubZhengbaPanel } from './ClubZhengbaPanel'
+import { contestDots } from './contestDots'
+
+/** What members do together. */
+export class ClubActivityPanel extends NxBaseGroupTabPanel<ClubModule> {
+  getTabPanelClassList = () => [ClubZhengbaPanel]
+  getTabPanelIds = () => [PANELTABTYPE.clubZhengba]
+  getTabNames = () => ['帮派争霸']
+  override getPaoPaoEventList = () => [contestDots]
+}

@@ -1,0 +1,38 @@
+import { gameData } from '../../../core/app'
+import { onPress } from '../../../ui/display/onPress'
+import { CellList } from '../../../ui/grids/CellList'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { clubEndRewardPanel } from './ClubEndRewardPanel.layout'
+import { ClubZBRewardAllotPanel } from './ClubZBRewardAllotPanel'
+import { showAllotment } from './showAllotment'
+
+/** Percent, for the first win and for each that follows. */
+const [FIRST_BUFF, MORE_BUFF] = [10, 5]
+const FEWEST_WINS = 2
+
+/** How strong wins in a row have made the best guild, and what ending them brings. */
+export class ClubEndRewardPanel extends BasePanel<typeof clubEndRewardPanel> {
+  constructor() {
+    super('clubEndRewardPanel.ExportJson')
+    const { clubActivityInfo, eventTypes } = gameData
+    const { shutDownTimes, winTimes } = clubActivityInfo
+    // What was ended last, or what the next contest may end
+    const wins = shutDownTimes || Math.max(FEWEST_WINS, winTimes + 1)
+    const awards = this.getChildByName('awardPos').addChild(new CellList(4, { space: 18, needBlank: false }))
+    awards.setData(clubActivityInfo.getWinnerAward(wins))
+    this.getChildByName('buffLabel').setString(buffText(winTimes))
+
+    const button = this.getChildByName('allotBtn')
+    const updateView = () => showAllotment(button, wins)
+    button.setVisible(shutDownTimes > 0 && clubActivityInfo.canAllot())
+    onPress(button, () => new ClubZBRewardAllotPanel(wins).show())
+    this.listen(clubActivityInfo, eventTypes.club_updateRewardInfo, updateView)
+    updateView()
+  }
+}
+
+function buffText(wins: number) {
+  if (wins <= 0) return '无'
+  const percent = FIRST_BUFF + MORE_BUFF * (wins - 1)
+  return ['生命', '攻击', '防御', '破甲'].map((attribute) => `${attribute}+${percent}%`).join(' ')
+}

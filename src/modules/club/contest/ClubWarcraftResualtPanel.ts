@@ -1,0 +1,41 @@
+import { app, gameData } from '../../../core/app'
+import type { ClubResultRankInfoItem } from '../../../data/club/ClubResultRankInfoItem'
+import { SecondCounter } from '../../../data/labels/SecondCounter'
+import { RowList } from '../../../ui/lists/RowList'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import { ClubWarcraftResualtItem } from './ClubWarcraftResualtItem'
+import type { clubWarcraftResualtPanel } from './ClubWarcraftResualtPanel.layout'
+
+const SECONDS = 10
+const OWN_PLACE = { x: 25, y: 80 }
+
+/** How a battle of the contest has ended, and who has fought how. It goes by itself. */
+export class ClubWarcraftResualtPanel extends BasePanel<typeof clubWarcraftResualtPanel> {
+  constructor() {
+    super('clubWarcraftResualtPanel.ExportJson')
+    const { isWin, resultRankInfoList } = gameData.clubActivityInfo
+    this.getChildByName('titleImg').loadOutPic(isWin ? 'jiesuan_0.png' : 'jiesuan_3.png')
+    const newRow = (fighter: ClubResultRankInfoItem) => new ClubWarcraftResualtItem(fighter)
+    new RowList(this.getChildByName('scrollView__1'), newRow).show(resultRankInfoList)
+    this.showOwnRow()
+    // They make no sound.
+    for (const name of ['closeBtn', 'sureBtn'] as const) this.getChildByName(name).addListener(this, this.dispose)
+    this.keep(new SecondCounter((left) => this.showTime(left))).start(SECONDS)
+  }
+
+  /** Who has not fought sees the best one there. */
+  private showOwnRow() {
+    const { clubActivityInfo, selfPlayerInfo } = gameData
+    const fighters = clubActivityInfo.resultRankInfoList
+    const own = fighters.findLast(({ roleId }) => roleId === selfPlayerInfo.roleId)
+    const fighter = own ?? fighters[0]
+    if (!fighter) return
+    const row = this.addChild(new ClubWarcraftResualtItem(fighter, own !== undefined))
+    row.setPosition(OWN_PLACE.x, OWN_PLACE.y)
+  }
+
+  private showTime(left: number) {
+    this.getChildByName('sureBtn').setCaption(app.languagePack.getText('resualtPanel.countDownString', left))
+    if (!left) this.dispose()
+  }
+}

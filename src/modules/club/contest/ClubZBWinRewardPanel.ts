@@ -1,0 +1,27 @@
+import { app, gameData } from '../../../core/app'
+import { RowList } from '../../../ui/lists/RowList'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import { ClubZBWinRewardItem } from './ClubZBWinRewardItem'
+import type { clubWinRewardPanel } from './ClubZBWinRewardPanel.layout'
+
+/** A single win is none in a row. */
+const FEWEST_WINS = 2
+const MOST_WINS = 100
+const allWins = Array.from({ length: MOST_WINS + 1 - FEWEST_WINS }, (_, i) => FEWEST_WINS + i)
+
+/** What wins in a row bring to the best guild. */
+export class ClubZBWinRewardPanel extends BasePanel<typeof clubWinRewardPanel> {
+  constructor() {
+    super('clubWinRewardPanel.ExportJson')
+    const { clubActivityInfo, eventTypes } = gameData
+    const list = new RowList(this.getChildByName('scrollView__1'), (wins: number) => new ClubZBWinRewardItem(wins))
+    list.show(allWins)
+    this.listen(clubActivityInfo, eventTypes.club_updateRewardInfo, this.updateView)
+    this.updateView()
+    app.clubActivityMessageSender.sendGetRewardInfo()
+  }
+
+  private updateView() {
+    this.getChildByName('timesLabel').setString(gameData.clubActivityInfo.winTimes)
+  }
+}

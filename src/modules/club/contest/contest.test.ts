@@ -1,0 +1,187 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../../content/tables/places'
+import { TestClient } from '../../../../test/client'
+import { app, gameData } from '../../../core/app'
+import { ClubJob } from '../../../data/club/ClubJob'
+import { ClubMemberInfo } from '../../../data/club/ClubMemberInfo'
+import { ClubResultRankInfoItem } from '../../../data/club/ClubResultRankInfoItem'
+import { row } from '../../../data/tables/templateFile'
+import { COPYTYPE } from '../../../data/types/CopyType'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import {
+  ContestAwardsAnswer,
+  ContestAwardsRequest,
+  ContestDailyAwardAnswer,
+  ContestDailyAwardRequest,
+  ContestRankingAnswer,
+  ContestResultAnswer,
+} from '../../../net/club/clubActivityMessages'
+import {
+  ClubMembersAnswer,
+  ClubMembersRequest,
+  ClubOwnDataAnswer,
+  RoleClubAnswer,
+} from '../../../net/club/clubMessages'
+import { CopyEnterRequest } from '../../../net/copy/copyMessages'
+import { ItemGrid } from '../../../ui/grids/ItemGrid'
+import { ClubWarcraftResualtItem } from './ClubWarcraftResualtItem'
+import { ClubZBRankView } from './ClubZBRankView'
+
+const [OWN, CLUB] = [1, 7]
+const DAY = 86_400
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { roleId: OWN, roleName: '顾长风', level: 300 })
+  become(ClubJob.leader)
+})
+afterEach(() => client.dispose())
+
+function become(clubJob: number) {
+  client.receive(RoleClubAnswer, { roleId: OWN, clubId: CLUB, clubName: '听雨楼', clubJob, clubLevel: 1 })
+  client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: clubJob }))
+}
+/** The best guild first; without any, there was no contest yet. */
+function rank(winTimes: number, ...clubs: string[]) {
+  const rows = clubs.map((clubName, i) => ({ clubId: CLUB + i, rank: i + 1, winTimes: i ? 0 : winTimes, clubName }))
+  const leader = rows.length ? { roleName: '沈青梧', styles: new Map<number, number>(), touXian: 0 } : undefined
+  client.receive(ContestRankingAnswer, { ranking: { rows, leader } })
+  client.tick(5)
+}
+const allot = (places: number[], shutDownTimes = 0) => client.receive(ContestAwardsAnswer, { places, shutDownTimes })
+const rankings = () => client.nodes.filter((node) => node instanceof ClubZBRankView).length
+/** What floats by meanwhile. */
+function told(act: () => void, ...texts: string[]) {
+  act()
+  client.tick(30)
+  return client.sees(...texts)
+}
+
+describe('the page', () => {
+  const open = () => client.open(MODULETYPE.club, PANELTABTYPE.clubZhengba, PANELTABTYPE.clubActivity)
+
+  it('shows who has won, or that nobody has yet, and leads into the battle', () => {
+    open()
+    rank(0)
+    expect([client.sees('首届争霸尚未开战'), rankings()]).toEqual([['首届争霸尚未开战'], 0])
+    rank(2, '听雨楼', '铁剑门')
+    expect(client.sees('首届争霸尚未开战', '听雨楼', '铁剑门', '(本周日)', '本周日19:00')).toHaveLength(4)
+    rank(0)
+    expect([client.sees('首届争霸尚未开战', '听雨楼'), rankings()]).toEqual([['首届争霸尚未开战'], 1])
+    client.tapText('参 战')
+    expect(client.sent(CopyEnterRequest)).toEqual([{ copyId: COPYTYPE.CLUB_ZHENGBA, mission: 1 }])
+  })
+
+  it('tells the day of the first contest, by the day of the server', () => {
+    open()
+    const now = gameData.serverTime.getServerTimeSec()
+    const weekday = new Date(client.platform.clock.now()).getDay()
+    const names = [...'日一二三四五六']
+    for (const [openDay, text] of [
+      [8, `本周${names[weekday]}`],
+      [1, `下周${names[weekday]}`],
+      [9, '本周日'],
+    ] as const) {
+      gameData.serverOpenTime = now - openDay * DAY + 60
+      rank(0)
+      expect(client.textOf('timeLabel')).toBe(`${text}19:00`)
+    }
+  })
+})
+
+describe('the results', () => {
+  const open = () => {
+    app.eventBus.announce(gameData.eventTypes.showClubZBJZJGPanel)
+    client.tick(5)
+  }
+
+  it('name the winner and his leader, and lead to the page', () => {
+    open()
+    expect(client.sees('无', '0次', '沈青梧')).toEqual(['无', '0次'])
+    rank(5, '听雨楼')
+    expect(client.sees('听雨楼', '5次', '沈青梧')).toHaveLength(3)
+    client.tapText('查看争霸')
+    client.tick(5)
+    expect(client.sees('争霸结果', '参 战', '5次')).toEqual(['争霸结果', '参 战'])
+  })
+
+  it("today's award is claimed once", () => {
+    open()
+    client.tapText('领取奖励')
+    client.receive(ContestDailyAwardAnswer, { canGet: true })
+    client.tapText('领取奖励', '领取奖励')
+    client.receive(ContestDailyAwardAnswer, { canGet: false })
+    client.tapText('领取奖励')
+    expect(client.sent(ContestDailyAwardRequest)).toEqual([{}])
+  })
+
+  it('the leader gives each award of the present wins to one member', () => {
+    open()
+    rank(3, '听雨楼')
+    client.tapText('连胜奖励')
+    client.tick(5)
+    client.tapText('分 配')
+    expect(client.sent(ClubMembersRequest)).toEqual([{}])
+    const members = ['沈青梧', '柳三更'].map((name, i) => row(ClubMemberInfo, { roleId: 2 + i, name }))
+    client.receive(ClubMembersAnswer, { members })
+    expect(told(() => client.tapText('确 定'), '请选择要分配的物品')).toHaveLength(1)
+    const cells = () => client.nodes.filter((node) => node instanceof ItemGrid).slice(-2)
+    const tapAward = (place: number) => client.tap(cells()[place]?.getIcon() ?? client.scene)
+    tapAward(1)
+    expect(told(() => client.tapText('确 定'), '请选择要分配的玩家')).toHaveLength(1)
+    client.tapNamed('selectBg')
+    client.tick(5)
+    client.tapText('柳三更', '确 定')
+    const given = () => client.sent(ContestAwardsRequest).filter(({ roleId }) => roleId)
+    expect(given()).toEqual([{ roleId: 3, place: 1 }])
+
+    allot([1])
+    client.tapText('分 配')
+    tapAward(1)
+    expect(cells().map((cell) => cell.getSelectState())).toEqual([false, false])
+    tapAward(0)
+    expect(cells().map((cell) => cell.getSelectState())).toEqual([true, false])
+    client.tapNamed('closeBtn')
+    allot([0])
+    expect(client.sees('分 配', '已分配')).toEqual(['已分配'])
+    become(ClubJob.deputy)
+    allot([])
+    expect(client.sees('分 配', '已分配')).toEqual([])
+  })
+
+  it('who ends the wins of others has their awards to give', () => {
+    open()
+    rank(1, '听雨楼')
+    allot([], 3)
+    client.tapText('终结奖励')
+    expect(client.sees('生命+10% 攻击+10% 防御+10% 破甲+10%', '分 配')).toHaveLength(2)
+    allot([0], 3)
+    expect(client.sees('分 配')).toHaveLength(1)
+    allot([1], 3)
+    expect(client.sees('分 配', '已分配')).toEqual(['已分配'])
+  })
+})
+
+describe('the end of a battle', () => {
+  const fighter = (roleId: number, rank: number) =>
+    new ClubResultRankInfoItem(row(ClubResultRankInfoItem, { roleId, rank, roleName: `侠客${roleId}` }) as never)
+  const ownRow = () => client.nodes.findLast((node) => node instanceof ClubWarcraftResualtItem)
+
+  it('shows the own row below all others, and goes after ten seconds', () => {
+    client.receive(ContestResultAnswer, { isWin: true, rows: [fighter(3, 2), fighter(OWN, 4), fighter(2, 1)] })
+    client.tick(5)
+    expect(client.sees('侠客1', '侠客2', '侠客3', '退出(10)')).toHaveLength(4)
+    expect(client.texts.filter((text) => text === '侠客1')).toHaveLength(2)
+    client.seconds(10)
+    expect(ownRow()).toBeUndefined()
+  })
+
+  it('closes at a tap, and is open to a battle without fighters', () => {
+    client.receive(ContestResultAnswer, { isWin: false, rows: [] })
+    client.tick(5)
+    expect(ownRow()).toBeUndefined()
+    client.tapNamed('sureBtn')
+    expect(client.texts.filter((text) => text.startsWith('退出('))).toEqual([])
+  })
+})
