@@ -75,8 +75,8 @@ test.each<[map: string, ways: number[][], buttons: string[], asked: number[]]>([
 
 test('the killer is named as soon as he is known, and other windows change nothing', () => {
   die([FREE, 5, 15], [IN_PLACE, 0, 20])
-  client.receive(KillerNameAnswer, { name: '铁面人', level: 0 })
-  expect(says('你被铁面人击杀了')).toBe(true)
+  client.receive(KillerNameAnswer, { name: '[0xff0000]铁面人[-]', level: 0 })
+  expect(says('你被[0xff0000]铁面人[-]击杀了')).toBe(true)
   client.receive(KillerNameAnswer, { name: '骨龙', level: 85 })
   app.eventBus.announce(EVENTTYPE.common_closePopups)
   expect(says('你被骨龙（85）击杀了')).toBe(true)

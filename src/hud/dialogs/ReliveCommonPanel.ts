@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { playerText } from '../../data/chat/links'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MAPTYPE } from '../../data/types/MapType'
@@ -76,7 +77,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
   private nameKiller() {
     const { killerName, killerLevel } = gameData.selfPlayerInfo
     const level = killerLevel > 0 ? `（${killerLevel}）` : ''
-    this.killer.setString(app.languagePack.getText('scene.reliveNameWord', killerName + level))
+    this.killer.setString(app.languagePack.getText('scene.reliveNameWord', playerText(killerName) + level))
   }
 
   private offerPaid([kind = 0, , price = 0]: readonly number[]) {

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { playerText } from '../../data/chat/links'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { SceneMonsterInfo } from '../../scene/infos/SceneMonsterInfo'
 import type { LoadingBar } from '../../ui/display/LoadingBar'
@@ -90,7 +91,7 @@ export class MonsterHeadView extends BaseHeadView<SceneMonsterInfo> {
     this.ownerLabel.setVisible(owner !== undefined)
     if (!owner) return
     const color = `[${COLORTYPE.yellowStr}]`
-    this.ownerLabel.setString(app.languagePack.getText('boss.text11', color, owner.leaderName, '[-]'))
+    this.ownerLabel.setString(app.languagePack.getText('boss.text11', color, playerText(owner.leaderName), '[-]'))
     this.ownerLabel.setScale(Math.min(1, OWNER_WIDTH / this.ownerLabel.getTextWidth()))
   }
 

@@ -63,10 +63,10 @@ test('what comes while the main screen is hidden has its place when it is back',
 })
 
 test('guild invitations are answered one after the other, the oldest first', () => {
-  invite('云中鹤', '雁南飞')
+  invite('云中鹤', '[0xff0000]雁南飞[-]')
   for (const [name, answer, left] of [
     ['云中鹤', '确 认', [0]],
-    ['雁南飞', '取 消', []],
+    ['[0xff0000]雁南飞[-]', '取 消', []],
   ] as const) {
     tapPlace(0)
     expect(questions().join()).toContain(`${name}邀请你加入帮派铁剑`)

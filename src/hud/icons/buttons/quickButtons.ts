@@ -1,5 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import type { EventSource } from '../../../core/Ties'
+import { playerText } from '../../../data/chat/links'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { EVENTTYPE } from '../../../data/types/EventType'
@@ -75,7 +76,7 @@ function showClubInvitation() {
   if (!invitation) return
   gameData.clubInfo.removeInviteInfo(invitation)
   const { roleId, clubId, roleName, clubName } = invitation
-  const green = (name: string) => `[${COLORTYPE.greenStr}]${name}[-]`
+  const green = (name: string) => `[${COLORTYPE.greenStr}]${playerText(name)}[-]`
   const answer = (isAccepted: boolean) => () =>
     app.clubMessageSender.sendInviteEnterClubDeal(isAccepted, roleId, clubId)
   gameData
