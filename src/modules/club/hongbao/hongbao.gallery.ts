@@ -24,24 +24,21 @@ const now = Math.floor(Date.now() / 1000)
 
 const { open, own, others, taken, empty } = HongbaoStatus
 
-/** Three of each kind. */
-const packets = [open, own, others, taken, empty, open, own, others, taken, empty, open, own, others, taken, empty].map(
-  (status, i) => {
-    const owner = status === own ? 1 : (2 + i) % names.length
-    return row(ClubHongbaoItemInfo, {
-      id: i + 1,
-      roleId: owner + 1,
-      type: types[i % types.length],
-      name: names[owner],
-      career: 1 + (i % 3),
-      careerLv: i % 4,
-      isPublish: status !== own && status !== others,
-      time: now - 3000 * i,
-      totalNum: 10,
-      hasGetList: status === open ? [20] : status === taken ? [20, OWN] : Array(10).fill(20),
-    })
-  },
-)
+const packets = [open, own, others, taken, empty, empty, empty, empty].map((status, i) => {
+  const owner = status === own ? 1 : (2 + i) % names.length
+  return row(ClubHongbaoItemInfo, {
+    id: i + 1,
+    roleId: owner + 1,
+    type: types[i % types.length],
+    name: names[owner],
+    career: 1 + (i % 3),
+    careerLv: i % 4,
+    isPublish: status !== own && status !== others,
+    time: now - 3000 * i,
+    totalNum: 10,
+    hasGetList: status === open ? [20] : status === taken ? [20, OWN] : Array(10).fill(20),
+  })
+})
 /** Gives the first one as the client knows it. */
 function arrive(changed: typeof packets) {
   becomePlayer({ roleId: OWN, roleName: '沈青梧', clubId: 1, level: 300, vipLevel: 6 })
@@ -52,7 +49,7 @@ function arrive(changed: typeof packets) {
   return gameData.clubInfo.clubHongBaoList.flat()[0]
 }
 for (const [name, changed] of [
-  ['many', packets],
+  ['some', packets],
   ['none', []],
 ] as const) {
   specimen('ClubHongbaoView', name, () => {
