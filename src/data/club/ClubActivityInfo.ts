@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import type { ContestLeader } from '../../net/club/clubActivityMessages'
 import { ItemInfo } from '../items/ItemInfo'
@@ -54,6 +55,8 @@ export class ClubActivityInfo extends EventDispatcher {
   shutDownTimes = 0
   /** Whether today's award for members of the best guild can be claimed. */
   canGotWinDailyAdward = false
+  readonly allotRequest = new OneRequest()
+  readonly dailyRequest = new OneRequest()
 
   // The battle
 
@@ -111,11 +114,13 @@ export class ClubActivityInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.club_updateTotalRankInfo)
   }
   updateRewardInfo(places: readonly number[], shutDownTimes: number) {
+    this.allotRequest.answered()
     this.rewardInfoList = [...new Set([...this.rewardInfoList, ...places])]
     this.shutDownTimes = shutDownTimes
     this.announce(gameData.eventTypes.club_updateRewardInfo, this.winTimes)
   }
   updateWinDailyAward(canGet: boolean) {
+    this.dailyRequest.answered()
     this.canGotWinDailyAdward = canGet
     this.announce(gameData.eventTypes.club_updateWinDailyAward)
   }

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../../core/app'
-import { OneRequest } from '../../../core/OneRequest'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
@@ -22,7 +21,6 @@ const cells = { space: 18, needBlank: false }
 /** Who has won the contest of the guilds, and what that brings. */
 export class ClubZBJZJGPanel extends BasePanel<typeof clubZBJZJGPanel> {
   private figure: FigureEffectView | undefined
-  private readonly claim = new OneRequest()
 
   constructor() {
     super('clubZBJZJGPanel.ExportJson')
@@ -37,17 +35,14 @@ export class ClubZBJZJGPanel extends BasePanel<typeof clubZBJZJGPanel> {
     onPress(this.getChildByName('winRewardBtn'), () => new ClubZBWinRewardPanel().show())
     onPress(this.getChildByName('winEndBtn'), () => new ClubEndRewardPanel().show())
     onPress(this.getChildByName('getRewardBtn'), () => {
-      this.claim.send(() => app.clubActivityMessageSender.sendGetWinDailyAdward())
+      clubActivityInfo.dailyRequest.send(() => app.clubActivityMessageSender.sendGetWinDailyAdward())
     })
     onPress(this.getChildByName('lookBtn'), () => {
       app.moduleManager.openModule(MODULETYPE.club, [PANELTABTYPE.clubZhengba, PANELTABTYPE.clubActivity])
       this.dispose()
     })
     this.listen(clubActivityInfo, eventTypes.club_updateTotalRankInfo, this.updateView)
-    this.listen(clubActivityInfo, eventTypes.club_updateWinDailyAward, () => {
-      this.claim.answered()
-      this.updateGetRewardBtn()
-    })
+    this.listen(clubActivityInfo, eventTypes.club_updateWinDailyAward, this.updateGetRewardBtn)
     this.listen(app.eventBus, eventTypes.pop_update, this.updateRedDots)
     this.updateView()
     this.updateRedDots()

@@ -17,7 +17,7 @@ const SEAL = { x: 68, y: 28, depth: 10, scale: 0.8 }
 
 /** Gives a member one of the awards for so many wins. */
 export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPanel> {
-  private readonly cells: readonly ItemGrid[]
+  private cells: readonly ItemGrid[] = []
   private place: number | undefined
   private member: ClubMemberInfo | undefined
   private readonly members = new RowList(
@@ -26,26 +26,34 @@ export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPa
     (member) => this.chooseMember(member),
   )
 
-  constructor(wins: number) {
+  constructor(private readonly wins: number) {
     super('clubZBRewardAllotPanel.ExportJson')
     const { clubActivityInfo, clubInfo, eventTypes } = gameData
-    const [awards, free] = [clubActivityInfo.getWinnerAward(wins), clubActivityInfo.freePlaces(wins)]
-    this.cells = awards.map((award, place) => {
-      const cell = this.newCell(award, place, free.includes(place))
-      cell.setPosition((place - (awards.length - 1) / 2) * PITCH, 0)
-      return cell
-    })
     for (const name of ['selectBg', 'membersBtn'] as const) {
       onPress(this.getChildByName(name), () => this.showMembers(!this.getChildByName('membersBg').visible))
     }
     keepTaps(this.getChildByName('membersBg'))
     onPress(this.getChildByName('okBtn'), () => this.allot())
+    this.listen(clubActivityInfo, eventTypes.club_updateRewardInfo, this.updateAwards)
     this.listen(clubInfo, eventTypes.club_membersUpdate, this.updateMembers)
+    this.updateAwards()
     this.updateMembers()
     // Nobody may have looked at them yet.
     if (!clubInfo.memberList.length) app.clubMessageSender.sendReqClubMembers()
   }
 
+  private updateAwards() {
+    const { clubActivityInfo } = gameData
+    const free = clubActivityInfo.freePlaces(this.wins)
+    for (const cell of this.cells) cell.dispose()
+    this.cells = clubActivityInfo.getWinnerAward(this.wins).map((award, place, { length }) => {
+      const cell = this.newCell(award, place, free.includes(place))
+      cell.setPosition((place - (length - 1) / 2) * PITCH, 0)
+      return cell
+    })
+    if (this.place !== undefined && !free.includes(this.place)) this.place = undefined
+    this.markChosen()
+  }
   private newCell(award: ItemInfo, place: number, isFree: boolean) {
     const cell = this.getChildByName('awardPos').addChild(app.uiFactory.newItemGrid({ ownTouch: false }))
     cell.setAnchorPoint(0.5, 0.5)
@@ -63,7 +71,10 @@ export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPa
   private chooseAward(place: number) {
     if (place === this.place) return this.cells[place]?.showTip()
     this.place = place
-    for (const [i, cell] of this.cells.entries()) cell.setSelect(i === place)
+    this.markChosen()
+  }
+  private markChosen() {
+    for (const [place, cell] of this.cells.entries()) cell.setSelect(place === this.place)
   }
 
   private updateMembers() {
@@ -86,9 +97,13 @@ export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPa
   }
 
   private allot() {
+    const { allotRequest } = gameData.clubActivityInfo
     if (this.place === undefined) return say('请选择要分配的物品', COLORTYPE.red)
     if (!this.member) return say('请选择要分配的玩家', COLORTYPE.red)
-    app.clubActivityMessageSender.sendAllotReward(this.member.roleId, this.place)
+    // Until the server has told what is left, it may be this very award.
+    if (allotRequest.isOnItsWay) return
+    const [{ roleId }, place] = [this.member, this.place]
+    allotRequest.send(() => app.clubActivityMessageSender.sendAllotReward(roleId, place))
     this.dispose()
   }
 }
