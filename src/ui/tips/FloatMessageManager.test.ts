@@ -95,6 +95,14 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(shown()).toEqual([])
   })
 
+  it.each([horn, notice])('end with the login, also those that wait', (show) => {
+    show('一')
+    show('二')
+    app.resetGameState()
+    client.seconds(6)
+    expect(shown()).toEqual([])
+  })
+
   it.each([horn, notice])('show their whole line, however long', (show) => {
     show(`[0xff7200]一[-]#aa${'好'.repeat(200)}`)
     const window = shown()

@@ -131,16 +131,22 @@ export class FloatMessageManager {
     this.noticeView?.setPosition(gameData.screenWidth / 2, gameData.screenHeight - 110)
   }
 
-  /** Before the whole client restarts. */
-  clearForRestart() {
-    app.ticker.removeFrameCallback(this.onTick, this)
-    this.cancelHint()
-    for (const view of [...this.messages, this.bottomHint, this.noticeView, this.hornTip]) view?.dispose()
-    this.messages = []
-    this.bottomHint = undefined
-    this.noticeView = undefined
-    this.hornTip = undefined
+  /** What was said in the game is no news outside of it. */
+  clearNews() {
     this.waitingNotices.length = 0
     this.waitingHorns.length = 0
+    this.noticeView?.dispose()
+    this.noticeView = undefined
+    this.hornTip?.dispose()
+    this.hornTip = undefined
+  }
+  /** Before the whole client restarts. */
+  clearForRestart() {
+    this.clearNews()
+    app.ticker.removeFrameCallback(this.onTick, this)
+    this.cancelHint()
+    for (const view of [...this.messages, this.bottomHint]) view?.dispose()
+    this.messages = []
+    this.bottomHint = undefined
   }
 }

@@ -189,6 +189,7 @@ export class TipManager {
     this.currentTip = undefined
     this.moneyNotEnoughTip = undefined
     this.battlePowerTip?.hide()
+    this.floatMessages.clearNews()
   }
   clearForRestart() {
     this.hide()
