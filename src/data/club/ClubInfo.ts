@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
 import type {
   ClubApplyLimitAnswer,
   ClubInfoAnswer,
@@ -34,6 +35,7 @@ export class ClubInfo extends ClubGoodsInfo {
   modifyNoticeNum = 0
   /** Its level in the guild league. */
   matchLevel = 0
+  readonly levelRequest = new OneRequest()
   // What it takes to apply
   applyMinLevel = 0
   minFight = 0
@@ -55,6 +57,7 @@ export class ClubInfo extends ClubGoodsInfo {
   readonly tableAttrIdList: readonly number[] = [21, 22, 23, 24, 25, 26, 27, 214]
   /** Their levels, by attribute. */
   gongfaAttrList: ReadonlyMap<number, number> = new Map()
+  readonly gongfaRequest = new OneRequest()
 
   // Members, those who want to join, and guilds that the own role wants to join
 
@@ -110,6 +113,7 @@ export class ClubInfo extends ClubGoodsInfo {
     Object.assign(this, { applyMinLevel, minFight })
   }
   onLevelUp(level: number, wealth: number) {
+    this.levelRequest.answered()
     Object.assign(this, { level, wealth })
     this.announce(gameData.eventTypes.club_infoUpdate)
   }
@@ -145,6 +149,7 @@ export class ClubInfo extends ClubGoodsInfo {
   }
   /** Skills that are not named keep their levels. */
   clubGongFaInfo(levels: ReadonlyMap<number, number>) {
+    this.gongfaRequest.answered()
     this.gongfaAttrList = new Map([...this.gongfaAttrList, ...levels])
     this.announce(gameData.eventTypes.club_gongfaInfo_update)
   }

@@ -2,15 +2,15 @@ import { app, gameData } from '../../core/app'
 import type { ClubApplyInfo } from '../../data/club/ClubApplyInfo'
 import { onPress } from '../../ui/display/onPress'
 import { RowList } from '../../ui/lists/RowList'
-import { BasePanel } from '../../ui/panels/BasePanel'
 import { ClubApplyListItem } from './ClubApplyListItem'
 import type { clubApplyListPanel } from './ClubApplyListPanel.layout'
+import { ClubPanel } from './ClubPanel'
 
 /** Everybody. */
 const ALL = 0
 
 /** Who would like to join the own guild. */
-export class ClubApplyListPanel extends BasePanel<typeof clubApplyListPanel> {
+export class ClubApplyListPanel extends ClubPanel<typeof clubApplyListPanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
     (application: ClubApplyInfo, index) => new ClubApplyListItem(application, index),

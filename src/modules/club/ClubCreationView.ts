@@ -6,8 +6,8 @@ import { LEVELTYPE } from '../../data/types/LevelType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { onPress } from '../../ui/display/onPress'
 import { InputLabelController } from '../../ui/inputs/InputLabelController'
-import { BasePanel } from '../../ui/panels/BasePanel'
 import type { clubCreationView } from './ClubCreationView.layout'
+import { ClubPanel } from './ClubPanel'
 import { getClubNameFault } from './clubName'
 import { NoticeField } from './NoticeField'
 
@@ -25,7 +25,7 @@ const NOTICE = [
 ].join('\n')
 
 /** Founds a guild. It closes with the request; the server's answer floats by. */
-export class ClubCreationView extends BasePanel<typeof clubCreationView> {
+export class ClubCreationView extends ClubPanel<typeof clubCreationView> {
   private readonly cost = gameData.templates.costTemplateList.getCostInfo(COST) ?? { value: 0, value2: 0 }
   private readonly nameField: InputLabelController
   private readonly noticeField = this.keep(

@@ -16,7 +16,6 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
   private readonly getBtn = this.getChildByName('getBtn')
   private readonly upClubBtn = this.getChildByName('upClubBtn')
   private readonly claiming = new OneRequest()
-  private readonly rising = new OneRequest()
   /** What the next level costs. */
   private needWealth = 0
 
@@ -32,7 +31,6 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
     onPress(this.upClubBtn, () => this.levelUp())
     this.listen(clubInfo, eventTypes.club_infoUpdate, this.updateView)
     this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.updateMyData)
-    this.listen(clubInfo, eventTypes.club_kickOut, this.checkClubExit)
     this.updateView()
     app.clubMessageSender.sendReqClubInfo()
   }
@@ -58,7 +56,6 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
     const next = gameData.templates.clubLevelTemplateList.getLevelTemplate(level + 1)
     this.getChildByName('clubMoney').setString(next ? `${wealth}/${next.needWealth}` : FULL)
     this.upClubBtn.setRedDot(next !== undefined && wealth >= next.needWealth)
-    this.rising.answered()
     if (next) this.needWealth = next.needWealth
     else {
       this.upClubBtn.setCaption(FULL)
@@ -78,12 +75,8 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
     if (gameData.clubInfo.welfareGot === 0) this.claiming.send(() => app.clubMessageSender.sendGetClubWelfare())
   }
   private levelUp() {
-    if (gameData.clubInfo.wealth < this.needWealth) return say('帮派资金不足')
-    this.rising.send(() => app.clubMessageSender.sendClubLevelUp())
-  }
-
-  /** Expelled, the player has no guild to look at. */
-  private checkClubExit() {
-    if (gameData.selfPlayerInfo.clubId <= 0) this.module.controller.dispose()
+    const { levelRequest, wealth } = gameData.clubInfo
+    if (wealth < this.needWealth) return say('帮派资金不足')
+    levelRequest.send(() => app.clubMessageSender.sendClubLevelUp())
   }
 }

@@ -2,8 +2,8 @@ import { app, gameData } from '../../core/app'
 import { playerText } from '../../data/chat/links'
 import { ClubJob } from '../../data/club/ClubJob'
 import { onPress } from '../../ui/display/onPress'
-import { BasePanel } from '../../ui/panels/BasePanel'
 import type { clubModifyPowerPanel } from './ClubModifyPowerPanel.layout'
+import { ClubPanel } from './ClubPanel'
 
 const rows = [1, 2, 3, 4] as const
 /** Where the lower two rows go when a deputy may not give the upper two posts. */
@@ -11,7 +11,7 @@ const RISE = 80
 const TEXT_WIDTH = 476
 
 /** Gives a member another post. The first row is the leader's own. */
-export class ClubModifyPowerPanel extends BasePanel<typeof clubModifyPowerPanel> {
+export class ClubModifyPowerPanel extends ClubPanel<typeof clubModifyPowerPanel> {
   private post: number | undefined
 
   constructor({ id, name = '' }: { id: number; name?: string }) {

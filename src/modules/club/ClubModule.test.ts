@@ -170,6 +170,11 @@ it('welfare is claimed once a day; the leader raises the guild when it is rich e
   expect(told(() => client.tapText('升级帮派'), '帮派资金不足')).toHaveLength(1)
   join(ClubJob.leader, { wealth: next?.needWealth ?? 0 })
   client.tapText('升级帮派', '升级帮派', '领取福利', '领取福利')
+  // A donation, and another window, say nothing of the next level.
+  join(ClubJob.leader, { wealth: 999_999 })
+  client.tapNamed('closeBtn')
+  open()
+  client.tapText('升级帮派')
   client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: ClubJob.leader, welfareGot: 1 }))
   client.tapText('领取福利')
   expect([client.sent(ClubLevelUpRequest), client.sent(ClubWelfareRequest)]).toEqual([[{}], [{}]])
@@ -324,10 +329,15 @@ it.each([
   expect([client.sent(ClubExitRequest).length, windows()]).toEqual([sent, 1 - sent])
 })
 
-it('whoever is expelled has no window left', () => {
-  join(ClubJob.member)
-  open()
+it.each([
+  ['the first page', [], '升级帮派'],
+  ['the skills alone', [0, PANELTABTYPE.clubGongfa], '升级技能'],
+  ['the applications', [clubMembersView, clubInfo], '申请列表'],
+])('whoever is expelled while he looks at %s has no window of the guild left', (_page, tabs, button) => {
+  join(ClubJob.leader)
+  open(...tabs)
+  client.tapText(button)
   leave()
   client.receive(ClubResultAnswer, { type: ClubResult.kickedOut, clubName: '' })
-  expect(windows()).toBe(0)
+  expect([windows(), client.sees('全部同意')]).toEqual([0, []])
 })

@@ -36,6 +36,11 @@ export class ClubModulePanel extends NxBaseMainPanel<ClubModule> {
   constructor(module: ClubModule) {
     super(module)
     this.atEnd(forgetHongbaoView)
+    this.listen(gameData.clubInfo, gameData.eventTypes.club_kickOut, this.checkClubExit)
+  }
+  /** Expelled, the player has no guild to look at. */
+  private checkClubExit() {
+    if (gameData.selfPlayerInfo.clubId <= 0) this.dispose()
   }
 
   override btnCheck(tabId: number) {

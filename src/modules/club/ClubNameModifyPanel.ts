@@ -4,15 +4,15 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { canPayForName } from '../../ui/dialogs/canPayForName'
 import { onPress } from '../../ui/display/onPress'
 import { InputLabelController } from '../../ui/inputs/InputLabelController'
-import { BasePanel } from '../../ui/panels/BasePanel'
 import type { clubNameModifyPanel } from './ClubNameModifyPanel.layout'
+import { ClubPanel } from './ClubPanel'
 import { getClubNameFault } from './clubName'
 
 /** Where the card is sold. */
 const SHOP = 2
 
 /** A new name for the guild, for a card or for ingots. It closes with the request. */
-export class ClubNameModifyPanel extends BasePanel<typeof clubNameModifyPanel> {
+export class ClubNameModifyPanel extends ClubPanel<typeof clubNameModifyPanel> {
   private readonly card = gameData.templates.itemTemplateList.clubRenameCard
   private readonly price = gameData.templates.shopTemplateList.getShopItemByTypeAndTempId(SHOP, this.card)?.price ?? 0
   private readonly input: InputLabelController

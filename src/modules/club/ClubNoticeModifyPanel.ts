@@ -2,8 +2,8 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { onPress } from '../../ui/display/onPress'
-import { BasePanel } from '../../ui/panels/BasePanel'
 import type { clubNoticeModifyPanel } from './ClubNoticeModifyPanel.layout'
+import { ClubPanel } from './ClubPanel'
 import { NoticeField } from './NoticeField'
 
 /** The row of the cost table that says how many changes a day are free, and what another one costs. */
@@ -14,7 +14,7 @@ const FREE = 3
 const MOST_LETTERS = 200
 
 /** What the guild tells everybody who looks at it. */
-export class ClubNoticeModifyPanel extends BasePanel<typeof clubNoticeModifyPanel> {
+export class ClubNoticeModifyPanel extends ClubPanel<typeof clubNoticeModifyPanel> {
   private readonly cost = gameData.templates.costTemplateList.getCostInfo(COST) ?? { value: FREE, value2: 0 }
   private readonly field = this.keep(
     new NoticeField(this.getChildByName('noticeBg'), this.getChildByName('noticeLabel'), {

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../../core/app'
-import { OneRequest } from '../../../core/OneRequest'
 import { say } from '../../../core/say'
 import { formatNumToWan } from '../../../core/utils/numberTexts'
 import type { GongfaTemplateInfo } from '../../../data/tables/GongfaTemplateInfo'
@@ -19,7 +18,6 @@ export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongf
   private readonly rows = gameData.clubInfo.gongfaAttrIdList.map((id, i) => new ClubGongfaItem(id, i + 1))
   /** None before the server has told the levels. */
   private chosen: ClubGongfaItem | undefined
-  private readonly request = new OneRequest()
 
   constructor(place: TabPlace<ClubModule>) {
     super(place, 'clubGongfaPanel.ExportJson')
@@ -36,7 +34,6 @@ export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongf
   }
 
   private onLevels() {
-    this.request.answered()
     if (this.chosen) this.updateView()
     else this.choose(this.rows[0])
   }
@@ -83,8 +80,9 @@ export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongf
     const { chosen } = this
     if (!chosen) return
     const { attributeId, needLevel } = chosen
-    if (gameData.selfPlayerInfo.level < needLevel) say('等级不足')
-    else if (!gameData.clubInfo.canRaiseGongfa(attributeId)) say('帮贡不足，无法升级')
-    else this.request.send(() => app.clubMessageSender.sendClubGongFaUp(attributeId))
+    const { clubInfo, selfPlayerInfo } = gameData
+    if (selfPlayerInfo.level < needLevel) say('等级不足')
+    else if (!clubInfo.canRaiseGongfa(attributeId)) say('帮贡不足，无法升级')
+    else clubInfo.gongfaRequest.send(() => app.clubMessageSender.sendClubGongFaUp(attributeId))
   }
 }
