@@ -133,6 +133,7 @@ export function governance(realm: Realm) {
     govern(player.role, ClubJob.deputy, (club) => {
       Object.assign(club, { applyMinLevel, minFight })
       player.send(ClubApplyLimitAnswer, { applyMinLevel, minFight })
+      club.tell()
     })
   })
 

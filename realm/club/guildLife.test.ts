@@ -4,7 +4,12 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HongbaoStatus } from '../../src/data/club/ClubHongbaoItemInfo'
 import { ClubJob } from '../../src/data/club/ClubJob'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
-import { ClubInvitationsAnswer, ClubInviteReplyRequest } from '../../src/net/club/clubMessages'
+import {
+  ClubApplyRequest,
+  ClubInvitationsAnswer,
+  ClubInviteReplyRequest,
+  ClubMyAppliesAnswer,
+} from '../../src/net/club/clubMessages'
 import { TeamInvitationAnswer, TeamInviteReplyRequest } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
@@ -63,6 +68,23 @@ it('only those with a post lead a guild; neighbours would like to belong to it',
   lin.act(() => app.clubMessageSender.sendClubApplyReply(true, 0))
   await both(() => gameData.clubInfo.memberList.length === 4)
   expect(lin.act(() => gameData.clubInfo.applyList)).toEqual([])
+})
+
+it('who leads a guild no more sees no applications, and nobody waits for a guild that is gone', async () => {
+  const appoint = (job: number) => lin.act(() => app.clubMessageSender.sendClubChangePosition(member.roleId, job))
+  appoint(ClubJob.deputy)
+  const lonely = await host.enter('third', '独行客')
+  const clubId = clubOf(leader)?.clubId ?? 0
+  lonely.send(ClubApplyRequest, { clubId })
+  await mu.until(() => gameData.clubInfo.applyList.length === 1)
+  appoint(ClubJob.member)
+  await mu.until(() => gameData.clubInfo.applyList.length === 0)
+  lin.act(() => {
+    app.clubMessageSender.sendClubKickOut(member.roleId)
+    app.clubMessageSender.sendClubExit()
+  })
+  expect((await lonely.next(ClubMyAppliesAnswer)).appliedClubIds).toEqual([clubId])
+  expect((await lonely.next(ClubMyAppliesAnswer)).appliedClubIds).toEqual([])
 })
 
 it('who has neither team nor guild is invited by neighbours', async () => {

@@ -2,6 +2,7 @@ import { ClubInviteInfo } from '../../src/data/club/ClubInviteInfo'
 import { ClubJob } from '../../src/data/club/ClubJob'
 import {
   ClubApplyAllRequest,
+  ClubApplyListAnswer,
   ClubApplyListRequest,
   ClubApplyReplyAnswer,
   ClubApplyReplyRequest,
@@ -72,11 +73,6 @@ export function membership(realm: Realm) {
 
   // Applying
 
-  const appliesOf = (role: Role) => [...clubsOf(realm).values()].filter((club) => club.applicants.has(role))
-  const tellApplies = (role: Role) => {
-    const appliedClubIds = appliesOf(role).map(({ clubId }) => clubId)
-    role.player?.send(ClubMyAppliesAnswer, { appliedClubIds, applyCount: appliedClubIds.length })
-  }
   realm.on(ClubMyAppliesRequest, ({ role }) => tellApplies(role))
   realm.on(ClubApplyRequest, ({ role }, { clubId }) => apply(role, clubsOf(realm).get(clubId)))
   realm.on(ClubApplyAllRequest, ({ role }) => {
@@ -86,7 +82,8 @@ export function membership(realm: Realm) {
   })
 
   function apply(role: Role, club: Club | undefined) {
-    if (!club || role.club.clubId) return
+    if (role.club.clubId) return
+    if (!club) return tellResult(role, ClubResult.applyGone)
     if (club.isFull) return tellResult(role, ClubResult.full)
     if (!fits(role, club)) return tellResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
     if (club.autoInCondition) return enrol(club, role)
@@ -134,16 +131,6 @@ export function membership(realm: Realm) {
 
   // Inviting
 
-  const tellInvitations = (role: Role) => {
-    const invitations = [...clubsOf(realm).values()].flatMap((club) => {
-      const by = club.invited.get(role)
-      if (!by) return []
-      return [
-        new ClubInviteInfo({ roleId: by.roleId, clubId: club.clubId, roleName: by.roleName, clubName: club.name }),
-      ]
-    })
-    role.player?.send(ClubInvitationsAnswer, { invitations })
-  }
   realm.on(ClubInviteRequest, ({ role }, { roleId }) => {
     const club = clubOf(role)
     const guest = realm.roles.get(roleId)
@@ -184,8 +171,10 @@ export function membership(realm: Realm) {
     leave(role, club)
     if (club.members.length) return
     clubsOf(realm).delete(club.clubId)
+    const hopeful = [...club.applicants, ...club.invited.keys()]
     club.applicants.clear()
     club.invited.clear()
+    for (const one of hopeful) tellHopes(one)
   })
   realm.on(ClubKickOutRequest, ({ role }, { roleId }) => {
     const club = clubOf(role)
@@ -220,6 +209,7 @@ export function membership(realm: Realm) {
     tellRole(role)
     tellStanding(role)
     club.tellApplicants()
+    if (job < ClubJob.deputy) role.player?.send(ClubApplyListAnswer, { applications: [] })
   }
 
   function leave(role: Role, club: Club) {
@@ -245,9 +235,29 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
   tellRole(role)
   tellMembership(role)
+  tellHopes(role)
   if (job === ClubJob.leader) return
   club.announce(NOTICE.joined, role)
   tellResult(role, ClubResult.joined, club.name)
+}
+
+/** Guilds that a role would like to join. */
+const appliesOf = (role: Role) => [...clubsOf(role.realm).values()].filter((club) => club.applicants.has(role))
+function tellApplies(role: Role) {
+  const appliedClubIds = appliesOf(role).map(({ clubId }) => clubId)
+  role.player?.send(ClubMyAppliesAnswer, { appliedClubIds, applyCount: appliedClubIds.length })
+}
+function tellInvitations(role: Role) {
+  const invitations = [...clubsOf(role.realm).values()].flatMap((club) => {
+    const by = club.invited.get(role)
+    if (!by) return []
+    return [new ClubInviteInfo({ roleId: by.roleId, clubId: club.clubId, roleName: by.roleName, clubName: club.name })]
+  })
+  role.player?.send(ClubInvitationsAnswer, { invitations })
+}
+function tellHopes(role: Role) {
+  tellApplies(role)
+  tellInvitations(role)
 }
 
 /** Tells everybody which guild a role belongs to. */
