@@ -1,4 +1,4 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { NumberField } from './NumberField'
@@ -24,5 +24,6 @@ export class NumSettingPanel extends BasePanel<typeof numSettingPanel> {
       app.clubMessageSender.sendClubApplyLevelLimit(level.value, power.value)
       this.dispose()
     })
+    this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_clubIdChange, this.dispose)
   }
 }
