@@ -9,6 +9,7 @@ import { RowList } from '../../../ui/lists/RowList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { ClubHongbaoRankItem } from './ClubHongbaoRankItem'
 import type { clubHongbaoRankPanel } from './ClubHongbaoRankPanel.layout'
+import { showCurrency } from './showCurrency'
 
 /** Who got how much of a red packet. Whoever had most luck is known once all shares are taken. */
 export class ClubHongbaoRankPanel extends BasePanel<typeof clubHongbaoRankPanel> {
@@ -26,7 +27,7 @@ export class ClubHongbaoRankPanel extends BasePanel<typeof clubHongbaoRankPanel>
     const { id, roleId, type, totalMoney, takers } = detail
     // The answer for one that was closed meanwhile.
     if (id !== this.id) return
-    if (type === VIP_HONGBAO) this.getChildByName('moneyIcon').setFrame('iconNew/ui_moneyIcon0.png')
+    showCurrency(type, this.getChildByName('moneyIcon'))
     const packet = gameData.clubInfo.clubHongBaoList.flat().find((one) => one.id === id && one.roleId === roleId)
     if (!packet) return
     const { name, career, careerLv, grabNum, totalNum, status } = packet
@@ -43,9 +44,9 @@ export class ClubHongbaoRankPanel extends BasePanel<typeof clubHongbaoRankPanel>
   }
 
   private showOwnShare(status: number, { selfMoney, takers }: ClubHongbaoDetailInfo) {
-    const isInside = takers.some(({ nickName }) => nickName === gameData.selfPlayerInfo.roleName)
     if (status !== HongbaoStatus.taken && status !== HongbaoStatus.empty) return
-    const hasShare = status === HongbaoStatus.taken || isInside
+    const ownName = gameData.selfPlayerInfo.roleName
+    const hasShare = status === HongbaoStatus.taken || takers.some(({ nickName }) => nickName === ownName)
     this.getChildByName('numLabel').setString(selfMoney)
     this.getChildByName('numLabel').setVisible(hasShare)
     this.getChildByName('moneyIcon').setVisible(hasShare)

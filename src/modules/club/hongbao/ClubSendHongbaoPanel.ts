@@ -1,10 +1,10 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import type { ClubHongbaoItemInfo } from '../../../data/club/ClubHongbaoItemInfo'
-import { VIP_HONGBAO } from '../../../data/club/hongbaoKinds'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { clubSendHongbaoPanel } from './ClubSendHongbaoPanel.layout'
+import { showCurrency } from './showCurrency'
 
 const FEWEST = 10
 
@@ -19,10 +19,7 @@ export class ClubSendHongbaoPanel extends BasePanel<typeof clubSendHongbaoPanel>
     this.getChildByName('numLabel').setString(money)
     this.getChildByName('moneyLabel').setString(money)
     this.getChildByName('hbNumLabel').setString(this.count)
-    if (type === VIP_HONGBAO) {
-      this.getChildByName('moneyIcon').setFrame('iconNew/ui_moneyIcon0.png')
-      this.getChildByName('smallMoneyIcon').setFrame('iconNew/ui_moneyIcon0.png')
-    }
+    showCurrency(type, this.getChildByName('moneyIcon'), this.getChildByName('smallMoneyIcon'))
     onPress(this.getChildByName('addBtn'), () => this.setCount(this.count + 1))
     onPress(this.getChildByName('minusBtn'), () => this.setCount(this.count - 1))
     onPress(this.getChildByName('sendBtn'), () => {
