@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { ClubJob } from '../../data/club/ClubJob'
 import { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
 import { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
@@ -333,11 +333,12 @@ it.each([
   ['the first page', [], '升级帮派'],
   ['the skills alone', [0, PANELTABTYPE.clubGongfa], '升级技能'],
   ['the applications', [clubMembersView, clubInfo], '申请列表'],
+  ['what he could give', [0, PANELTABTYPE.clubWareHouse], '捐献装备'],
 ])('whoever is expelled while he looks at %s has no window of the guild left', (_page, tabs, button) => {
   join(ClubJob.leader)
   open(...tabs)
   client.tapText(button)
   leave()
   client.receive(ClubResultAnswer, { type: ClubResult.kickedOut, clubName: '' })
-  expect([windows(), client.sees('全部同意')]).toEqual([0, []])
+  expect(app.layerManager.topPanel).toBeUndefined()
 })

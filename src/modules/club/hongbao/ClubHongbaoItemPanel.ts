@@ -2,11 +2,11 @@ import { app } from '../../../core/app'
 import type { ClubHongbaoItemInfo } from '../../../data/club/ClubHongbaoItemInfo'
 import { CAREERSEXTYPE } from '../../../data/types/CareerSexType'
 import { onPress } from '../../../ui/display/onPress'
-import { BasePanel } from '../../../ui/panels/BasePanel'
+import { ClubPanel } from '../ClubPanel'
 import type { clubHongbaoItemPanel } from './ClubHongbaoItemPanel.layout'
 
 /** One red packet, to be opened. */
-export class ClubHongbaoItemPanel extends BasePanel<typeof clubHongbaoItemPanel> {
+export class ClubHongbaoItemPanel extends ClubPanel<typeof clubHongbaoItemPanel> {
   constructor({ id, roleId, type, name, title, career }: ClubHongbaoItemInfo) {
     super('clubHongbaoItemPanel.ExportJson')
     this.getChildByName('nameLabel').setString(name)

@@ -6,13 +6,13 @@ import { VIP_HONGBAO } from '../../../data/club/hongbaoKinds'
 import { CAREERSEXTYPE } from '../../../data/types/CareerSexType'
 import { keepTaps } from '../../../ui/display/onPress'
 import { RowList } from '../../../ui/lists/RowList'
-import { BasePanel } from '../../../ui/panels/BasePanel'
+import { ClubPanel } from '../ClubPanel'
 import { ClubHongbaoRankItem } from './ClubHongbaoRankItem'
 import type { clubHongbaoRankPanel } from './ClubHongbaoRankPanel.layout'
 import { showCurrency } from './showCurrency'
 
 /** Who got how much of a red packet. Whoever had most luck is known once all shares are taken. */
-export class ClubHongbaoRankPanel extends BasePanel<typeof clubHongbaoRankPanel> {
+export class ClubHongbaoRankPanel extends ClubPanel<typeof clubHongbaoRankPanel> {
   constructor(private readonly id: number) {
     super('clubHongbaoRankPanel.ExportJson')
     keepTaps(this.getChildByName('bgImg'))

@@ -2,14 +2,14 @@ import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import type { ClubHongbaoItemInfo } from '../../../data/club/ClubHongbaoItemInfo'
 import { onPress } from '../../../ui/display/onPress'
-import { BasePanel } from '../../../ui/panels/BasePanel'
+import { ClubPanel } from '../ClubPanel'
 import type { clubSendHongbaoPanel } from './ClubSendHongbaoPanel.layout'
 import { showCurrency } from './showCurrency'
 
 const FEWEST = 10
 
 /** Hands out a packet that the player has earned: how much is in it is settled, the number of shares is not. */
-export class ClubSendHongbaoPanel extends BasePanel<typeof clubSendHongbaoPanel> {
+export class ClubSendHongbaoPanel extends ClubPanel<typeof clubSendHongbaoPanel> {
   private readonly most = Math.max(FEWEST, gameData.clubInfo.memberNum)
   private count = FEWEST
 

@@ -4,14 +4,14 @@ import { VIP_HONGBAO } from '../../../data/club/hongbaoKinds'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
 import { NumberField } from '../../../ui/dialogs/NumberField'
 import { onPress } from '../../../ui/display/onPress'
-import { BasePanel } from '../../../ui/panels/BasePanel'
+import { ClubPanel } from '../ClubPanel'
 import type { clubSendVipHongbaoPanel } from './ClubSendVipHongbaoPanel.layout'
 
 /** The most that can be typed; what can be sent is less. */
 const MOST = 9999
 
 /** Makes a packet of the player's own ingots and hands it out. */
-export class ClubSendVipHongbaoPanel extends BasePanel<typeof clubSendVipHongbaoPanel> {
+export class ClubSendVipHongbaoPanel extends ClubPanel<typeof clubSendVipHongbaoPanel> {
   private readonly money: NumberField
   private readonly count: NumberField
 

@@ -3,8 +3,8 @@ import type { EventOf } from '../../../core/GameEvent'
 import type { ItemInfo } from '../../../data/items/ItemInfo'
 import { inList, onPress } from '../../../ui/display/onPress'
 import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
-import { BasePanel } from '../../../ui/panels/BasePanel'
 import { TIPPLACE } from '../../../ui/tips/items/itemActions'
+import { ClubPanel } from '../ClubPanel'
 import type { clubDonateEquipPanel } from './ClubDonateEquipPanel.layout'
 
 const COLUMNS = 8
@@ -13,7 +13,7 @@ const [GAP_X, GAP_Y] = [13, 11]
 const [LEAST_STAGE, PURPLE] = [4, 4]
 
 /** The equipment in the bag that is good enough for the guild. */
-export class ClubDonateEquipPanel extends BasePanel<typeof clubDonateEquipPanel> {
+export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel> {
   private offer = gameData.bagInfo.getBagEquipInfoLst().filter(canDonate)
   private donatedId = 0
   private readonly list = this.getChildByName('scrollView__1').setCallbacks(this.newCell, (index) => index, this)
