@@ -13,7 +13,7 @@ import { fieldsOf, stateOf } from './stateOf'
 
 /** What they say is only kept for whoever asks, or of no use. */
 const forLater =
-  'AchievementRank ClientSettings ClubWelfare CollectStates DayLimit DropOwner FilterWords Heartbeat ItemGain Logout OfflineRate SelfState ServerSettings Task24041 VipHongbaoCount WelcomeGift'
+  'AchievementRank ClientSettings ClubWelfare CollectStates DayLimit DropOwner FilterWords Heartbeat ItemGain Logout OfflineRate PatternsAdd PatternsDelete SelfState ServerSettings Task24041 VipHongbaoCount WelcomeGift'
 /** They speak of what a new player does not have, that has no entry 1 or 2 in its table, or that is so already. */
 const aboutNothing =
   'EnterMap JumpPoint KillStreak PkValue PositionFix PositionSync Ride RoleCareer RoleMove RoleTitle RolesLeave Rush ' +
