@@ -3,6 +3,7 @@ import { NxNode } from '../display/NxNode'
 import type { chatVoiceView } from './ChatVoiceView.layout'
 
 const FRAMES = 10
+const grounds = [1, 2].map((ground) => `chat/chatVoiceImg${ground}.png`)
 const volumes = [0, 1, 2, 3, 4, 5, 6].map((volume) => `chat/chatVolume${volume}.png`)
 
 /** Shows that the player is being recorded, or what letting go would do. Its waves don't follow the microphone. */
@@ -13,7 +14,8 @@ export class ChatVoiceView extends NxNode<typeof chatVoiceView> {
   constructor() {
     super('chatVoiceView.ExportJson')
     // None of them may be missing while it waits for its turn.
-    for (const path of volumes.map((name) => app.resourcePaths.getOutpicSource(name))) {
+    for (const name of [...grounds, ...volumes]) {
+      const path = app.resourcePaths.getOutpicSource(name)
       app.loadManager.loadImage(path, undefined, this)
       this.atEnd(() => app.loadManager.releaseQuote(path, this))
     }
@@ -31,7 +33,7 @@ export class ChatVoiceView extends NxNode<typeof chatVoiceView> {
   /** With `isLeaving`, that the recording will be dropped. */
   showLeftImg(isLeaving: boolean) {
     this.getChildByName('volumeImg').setVisible(!isLeaving)
-    this.getChildByName('viewBg').loadOutPic(`chat/chatVoiceImg${isLeaving ? 2 : 1}.png`)
+    this.getChildByName('viewBg').loadOutPic(grounds[Number(isLeaving)] ?? '')
   }
 
   private onTick(_seconds: number, frames: number) {
