@@ -1,4 +1,4 @@
-import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
+import { CONTEST_AWARDS, CONTEST_DAILY_AWARD } from '../../src/data/club/ClubActivityInfo'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import {
   ContestAwardsAnswer,
@@ -12,7 +12,7 @@ import {
 import { CityKingAnswer } from '../../src/net/scene/roleMessages'
 import { keepForToday } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
-import { reward } from '../player/rewards'
+import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
@@ -36,7 +36,7 @@ onArrive(({ scene, player }) => {
 
 /** The ranking of the contest, and what its winners get. */
 export function contest(realm: Realm) {
-  const { activityRankAwardTemplateList, itemTemplateList } = realm.templates
+  const { activityRankAwardTemplateList } = realm.templates
   const isWinner = (role: Role) => clubOf(role) !== undefined && clubOf(role) === honoursOf(realm).winner
 
   realm.on(ContestRankingRequest, (player) => {
@@ -55,7 +55,8 @@ export function contest(realm: Realm) {
     const today = todayOf(role)
     if (!isWinner(role) || today.isClaimed) return
     today.isClaimed = true
-    reward(player, [{ templateId: itemTemplateList.boundIngotItemId, count: 50 }])
+    const [award] = activityRankAwardTemplateList.getEntriesByType(CONTEST_DAILY_AWARD) ?? []
+    rewardFromDropBag(player, award?.itemList[0]?.[0] ?? 0)
     player.send(ContestDailyAwardAnswer, { canGet: false })
   })
 

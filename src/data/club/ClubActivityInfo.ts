@@ -15,6 +15,8 @@ import { ClubWarcraftInfoItem } from './ClubWarcraftInfoItem'
 
 /** The type of the contest's awards in the table of rank awards. */
 export const CONTEST_AWARDS = COPYTYPE.CLUB_ZHENGBA * 1000 + 1
+/** That of the drop bag which every member of the best guild gets each day. */
+export const CONTEST_DAILY_AWARD = COPYTYPE.CLUB_ZHENGBA * 1000 + 2
 /** Every third win in a row brings the special award as well. */
 const SPECIAL_WINS = 3
 

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../core/app'
-import { COPYTYPE } from '../../../data/types/CopyType'
+import { CONTEST_DAILY_AWARD } from '../../../data/club/ClubActivityInfo'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../../data/types/PopUpType'
@@ -13,8 +13,6 @@ import { ClubEndRewardPanel } from './ClubEndRewardPanel'
 import type { clubZBJZJGPanel } from './ClubZBJZJGPanel.layout'
 import { ClubZBWinRewardPanel } from './ClubZBWinRewardPanel'
 
-/** The type of what each member of the best guild gets every day, in the table of rank awards. */
-const DAILY_AWARD = COPYTYPE.CLUB_ZHENGBA * 1000 + 2
 const NAME_X = 720
 const cells = { space: 18, needBlank: false }
 
@@ -26,7 +24,7 @@ export class ClubZBJZJGPanel extends BasePanel<typeof clubZBJZJGPanel> {
     super('clubZBJZJGPanel.ExportJson')
     const { clubActivityInfo, eventTypes, templates } = gameData
     const { activityRankAwardTemplateList, dropBagTemplateList } = templates
-    const [dailyBag = 0] = activityRankAwardTemplateList.getEntriesByType(DAILY_AWARD)?.[0]?.itemList[0] ?? []
+    const [dailyBag = 0] = activityRankAwardTemplateList.getEntriesByType(CONTEST_DAILY_AWARD)?.[0]?.itemList[0] ?? []
     const powerRow = this.getChildByName('powerPos').addChild(new CellDropBagList(2, cells))
     const dailyRow = this.getChildByName('rewardPos').addChild(new CellDropBagList(3, cells))
     powerRow.setData(dropBagTemplateList.clubZBWinnerPowerDropId)
