@@ -46,8 +46,10 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
     this.showNotice(notice)
     this.showWealth()
   }
+  /** Where the player has scrolled to stays while the text does. */
   private showNotice(notice: string) {
     const label = this.getChildByName('noticeLabel')
+    if (notice === label.getString()) return
     label.setString(notice)
     this.getChildByName('noticeView').showContent(label)
   }

@@ -183,6 +183,21 @@ it('welfare is claimed once a day; the leader raises the guild when it is rich e
   expect(client.sent(ClubLevelUpRequest)).toHaveLength(1)
 })
 
+it('whoever reads a long notice goes on when others fill the coffers', () => {
+  const notice = '江湖夜雨'.repeat(60)
+  join(ClubJob.member, { notice })
+  open()
+  const label = client.named('noticeLabel')
+  const place = () => label.toWorld(0, 0).y
+  const start = place()
+  client.drag(client.named('noticeView'), 0, 60)
+  client.seconds(2)
+  const read = place()
+  join(ClubJob.member, { notice, wealth: 500 })
+  client.tick()
+  expect([read > start, place()]).toEqual([true, read])
+})
+
 it('members see no button of the leader', () => {
   join(ClubJob.deputy)
   open()
