@@ -17,11 +17,13 @@ const alone = (values: readonly number[]) => values.map((value) => [value] as co
 const costs: Cost[] = [
   // Stages of the dragon-pattern dungeon that open its holes
   ...run(1, alone([1, 2, 4, 8, 12, 16, 20, 26, 32])),
-  // What red packets of the guild are worth
+  // What red packets of the guild are worth; for those that players pay (18), they say it themselves
   ...run(
     10,
-    upTo(11).map((kind) => [0, kind * 88]),
+    upTo(8).map((kind) => [0, kind * 88]),
   ),
+  [19, 0, 880],
+  [20, 0, 968],
   ...run(
     138,
     upTo(10).map((kind) => [0, kind * 100]),
