@@ -8,6 +8,7 @@ import { EVENTTYPE } from '../../data/types/EventType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { ChatAnswer, ChatRequest } from '../../net/chat/chatMessages'
 import { ClubGuessRequest } from '../../net/club/clubGoodsMessages'
+import type { VoiceBox } from '../../platform/VoiceBox'
 import { ChatLineList } from '../../ui/chat/ChatLineList'
 import { BuyNumberPanel } from '../../ui/dialogs/BuyNumberPanel'
 import { ItemGrid } from '../../ui/grids/ItemGrid'
@@ -202,6 +203,31 @@ it('a loudspeaker is offered to whoever has none, and his line stays', () => {
   client.give(HORN)
   client.tapNamed('sendBtn')
   expect(sent()).toEqual(['大家好'])
+})
+
+it('who holds the button speaks on the tab that shows, unless he has written too much', () => {
+  const voice: Partial<VoiceBox> = {
+    stop: (told) => told?.('你好'),
+    upload: (_url, _file, _fields, ended) => ended(true, ''),
+  }
+  Object.assign(client.platform.shell.voice, voice)
+  const hold = () => {
+    const button = client.named('vioceBtn')
+    const place = button.toWorld(button.width / 2, button.height / 2)
+    client.press(place.x, place.y)
+    client.seconds(3)
+    client.lift(place)
+  }
+  open(channel5)
+  hold()
+  expect(client.sent(ChatRequest)).toMatchObject([{ channel: channel5, text: expect.stringMatching(/^ voice.*你好$/) }])
+  client.seconds(5)
+  write('长'.repeat(49))
+  client.tapNamed('faceBtn')
+  client.tapAt({ x: 274 + 15 + 28, y: 78 + 250 + 28 })
+  app.tipManager.hide()
+  hold()
+  expect([client.sees('输入内容过多，请重新输入').length, sent().length]).toEqual([1, 1])
 })
 
 it('in the quiz, the guild hears no numbers but the judge does', () => {

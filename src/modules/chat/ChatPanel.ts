@@ -83,6 +83,8 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
       new HoldToTalk(this.getChildByName('vioceBtn'), { findTarget, shortest: 1, dropsBeside: true, place: RECORDING }),
     )
     const { chatInfo, selfPlayerInfo, teamInfo, eventTypes } = gameData
+    // Not those of the quiz, in which the newest line is what counts.
+    for (const { scrollView } of this.lists) this.listen(scrollView, eventTypes.UI_scrollView_scroll, this.onScroll)
     this.listen(chatInfo, eventTypes.chat_recordAdd, this.onRecord)
     this.listen(chatInfo, eventTypes.chatBagItemClick, this.onItemPicked)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_clubUpdate, this.updateControls)
@@ -162,9 +164,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
   // Lines
 
   private newList(view: ScrollContainer) {
-    const list = new ChatLineList(view, { row: ChatRow.panel, left: 10, gap: 10, onUnread: () => this.showUnread() })
-    this.listen(view, gameData.eventTypes.UI_scrollView_scroll, this.onScroll)
-    return list
+    return new ChatLineList(view, { row: ChatRow.panel, left: 10, gap: 10, onUnread: () => this.showUnread() })
   }
 
   private onRecord({ data: record }: EventOf<'chat_recordAdd'>) {

@@ -10,6 +10,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { ChatAnswer, ChatRequest } from '../../net/chat/chatMessages'
 import { FriendListAnswer, FriendOnlineAnswer } from '../../net/friend/friendMessages'
+import type { VoiceBox } from '../../platform/VoiceBox'
 import { ChatItemView } from '../../ui/chat/ChatItemView'
 import { FriendListItem } from './FriendListItem'
 
@@ -73,6 +74,19 @@ it('what is said to and by the chosen friend stands there, and goes out without 
   client.tapText('侠3')
   client.tick(8)
   expect([spoken(), gameData.chatInfo.getTotalUnreadCount()]).toEqual([['来了', '人呢'], 0])
+})
+
+it('who holds the button speaks to the chosen friend', () => {
+  const voice: Partial<VoiceBox> = {
+    stop: (told) => told?.('你好'),
+    upload: (_url, _file, _fields, ended) => ended(true, ''),
+  }
+  Object.assign(client.platform.shell.voice, voice)
+  know([], [2, 3], [], [])
+  open()
+  client.tapNamed('vioceBtn')
+  client.tick(8)
+  expect([sent(), spoken().length]).toEqual([[[2, expect.stringMatching(/^ voice\|1\|1\|.*你好$/)]], 1])
 })
 
 it('faces follow what is written, as long as there is room', () => {

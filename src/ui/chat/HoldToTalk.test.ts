@@ -3,17 +3,13 @@ import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
 import { ChatRequest } from '../../net/chat/chatMessages'
-import { VoiceBox } from '../../platform/VoiceBox'
+import type { VoiceBox } from '../../platform/VoiceBox'
 import { NxNode } from '../display/NxNode'
 import { HoldToTalk } from './HoldToTalk'
 
-class QuickVoice extends VoiceBox {
-  override stop(told?: (text: string) => void) {
-    told?.('你好')
-  }
-  override upload(_url: string, _file: string, _fields: object, ended: (success: boolean, answer: string) => void) {
-    ended(true, '')
-  }
+const voice: Partial<VoiceBox> = {
+  stop: (told) => told?.('你好'),
+  upload: (_url, _file, _fields, ended) => ended(true, ''),
 }
 
 const target = { channel: CHANNELTYPE.world, targetId: 7, targetName: '慕白' }
@@ -24,7 +20,7 @@ const ON = { x: 420, y: 420 }
 let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame()
-  Object.assign(client.platform.shell, { voice: new QuickVoice() })
+  Object.assign(client.platform.shell.voice, voice)
 })
 afterEach(() => client.dispose())
 
