@@ -28,5 +28,5 @@ export const teamApplyItem = layout('teamApplyItem.ExportJson', [804, 62], {
   levelLevel: cell(level),
   battlePower: label(power + 50, 31, { anchor: [1, 0.5], fontSize: 20 }),
   refuseBtn: button(answers - 61, 31, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '拒 绝' }),
-  agreeBtn: button(answers + 61, 31, { frame: 'btnNew/ui_btn2_4.png', size: [110, 48], text: '同 意' }),
+  agreeBtn: button(answers + 61, 31, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '同 意' }),
 })

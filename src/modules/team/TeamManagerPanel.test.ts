@@ -121,6 +121,16 @@ it('a new target is asked for until the server takes it', () => {
   expect(client.sent(CopyEnterRequest)).toMatchObject([{ copyId: other.aim.aimCopyId }])
 })
 
+it('who enters at once takes the members to what he has just chosen', () => {
+  const { aim, name } = dungeon(1)
+  join(OWN, 2, dungeon(2).aim)
+  open()
+  client.tapText(name)
+  client.tapText('进入副本')
+  expect(targetsAsked()).toEqual([aim])
+  expect(client.sent(CopyEnterRequest)).toMatchObject([{ copyId: aim.aimCopyId }])
+})
+
 it('opened for another dungeon, it changes what the team is for', () => {
   const { aim, name } = dungeon(2)
   join(OTHER, 2)

@@ -175,6 +175,8 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
 
   private enterCopy() {
     const { aimCopyId, missionId } = this.target
+    // The members are told what the server knows, and this window closes.
+    if (this.isChangingAim) app.teamMessageSender.sendMidifyTeamAim(aimCopyId, missionId)
     const enter = () => app.copyTester.enterCopy(aimCopyId, { missionId, show: true })
     if (gameData.teamInfo.teamMembers.length > 1) return enter()
     gameData.getAlert().show(ALERTTYPE.question, '队伍内只有一个人,确定要进入吗？', { okHandler: enter })
