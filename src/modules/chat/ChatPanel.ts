@@ -28,8 +28,6 @@ const FACES = { x: 274, y: 78 }
 const BAG = { x: 107, y: 77 }
 const RECORDING = { x: 240, y: 220 }
 const PLACE_HOLDER_COLOR = 0x9a715d
-/** Of the tabs that wait. */
-const PLAIN_COLOR = 0xe5c7b3
 
 /** What is said on each channel, and what the player says. Waits beside the screen, and goes on filling there. */
 export class ChatPanel extends BasePanel<typeof chatPanel> {
@@ -114,7 +112,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     for (const each of tabs) {
       const button = this.getChildByName(`channelBtn${each}`)
       button.setFrame(`btnNew/ui_btn11_${each === tab ? 2 : 1}.png`)
-      button.setCaption(button.getCaption(), 22, each === tab ? COLORTYPE.textBrown : PLAIN_COLOR)
+      button.setCaption(button.getCaption(), 22, each === tab ? COLORTYPE.textBrown : COLORTYPE.white)
       this.lists[each]?.scrollView.setVisible(each === tab)
     }
     this.updateControls()
