@@ -66,13 +66,17 @@ it.each([
   expect(lengths()).toEqual(sent)
 })
 
-it('a window that closes takes its recording along, and the game sounds again', () => {
+it.each([
+  ['closes', (button: NxNode) => button.dispose()],
+  ['hides', (button: NxNode) => button.setVisible(false)],
+])('a window that %s takes its recording along, and the game sounds again', (_how, leave) => {
   const { audio } = client.platform
   const volume = audio.musicVolume
   const button = hold()
   client.seconds(2)
   expect(audio.musicVolume).toBe(0)
-  button.dispose()
+  leave(button)
+  client.tick()
   client.lift(ON)
   expect([audio.musicVolume, isShown(), lengths()]).toEqual([volume, false, []])
 })

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { Ties } from '../../core/Ties'
 import type { ChatTarget } from '../../data/chat/ChatVoices'
+import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 import type { NxNode } from '../display/NxNode'
@@ -51,7 +52,7 @@ export class HoldToTalk {
     this.isInside = true
     gameData.chatInfo.startFanyiVioce()
     this.showView()
-    this.ties.everyFrame(this.limit)
+    this.ties.everyFrame(this.watch)
   }
   private move(_button: NxNode, _phase: TouchPhase, x: number, y: number) {
     const own = this.button.toLocal(x, y)
@@ -61,6 +62,7 @@ export class HoldToTalk {
     if (this.options.dropsBeside) this.view?.showLeftImg(!isInside)
   }
   private letGo(_button: NxNode, phase: TouchPhase) {
+    if (phase === TouchPhase.ended) app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     if (!this.target) return
     const { shortest = 0, dropsBeside } = this.options
     if (dropsBeside && phase === TouchPhase.cancelled) return this.end(false)
@@ -68,8 +70,10 @@ export class HoldToTalk {
     if (isTooShort) say('说话时间太短！')
     this.end(!isTooShort)
   }
-  private limit() {
-    if (gameData.chatInfo.getRecordDuration() >= LONGEST) this.end(this.isInside)
+  /** Nothing goes on being recorded behind a window that has closed. */
+  private watch() {
+    if (!this.button.isOnScreen) this.end(false)
+    else if (gameData.chatInfo.getRecordDuration() >= LONGEST) this.end(this.isInside)
   }
 
   private end(isSent: boolean) {
@@ -92,7 +96,6 @@ export class HoldToTalk {
     app.layerManager.topLayer.addChild(this.view, 100)
   }
 
-  /** Nothing goes on being recorded behind a window that has closed. */
   dispose() {
     this.end(false)
     this.view?.dispose()
