@@ -17,6 +17,9 @@ const GAP = 6
 /** Inside the badge. */
 const BADGE_WIDTH = 20
 
+/** With a gap behind each. */
+const lengthOf = (parts: readonly NxNode[]) => parts.reduce((sum, part) => sum + part.width * part.scaleX + GAP, 0)
+
 /** Who has said a line: head, level, name and rank. The own player looks in from the right. */
 export class ChatSpeakerView extends NxNode {
   constructor(
@@ -34,13 +37,13 @@ export class ChatSpeakerView extends NxNode {
     const job = rank ? [this.newText(rank, 22, legibleColor(COLORTYPE.green, COLORTYPE.viewTxtColor))] : []
     const name = this.newText(roleName, 22)
     const time = isPublic ? [] : [this.newText(record.time, 18)]
+    name.setMostWidth(width - HEAD_WIDTH - MARGIN - GAP - lengthOf([...vip, ...job, ...time]))
     const line = isSelf ? [...vip, ...time, name, ...job] : [...vip, ...job, name, ...time]
-    const length = line.reduce((sum, part) => sum + part.width + GAP, 0)
-    let x = isSelf ? width - HEAD_WIDTH - MARGIN - length : NAME_X
+    let x = isSelf ? width - HEAD_WIDTH - MARGIN - lengthOf(line) : NAME_X
     for (const part of line) {
       part.setAnchorPoint(0, 0.5)
       part.setPosition(x, NAME_Y)
-      x += part.width + GAP
+      x += lengthOf([part])
     }
   }
 

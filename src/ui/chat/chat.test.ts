@@ -86,6 +86,16 @@ test.each([
   expect(line.map((part) => (part instanceof NxLabel ? part.getString() : 'VIP'))).toEqual(['VIP', ...order])
 })
 
+test.each([OTHER, OWN])('the longest name of speaker %i stays within the row, beside badge and post', (roleId) => {
+  const sender = { vipLevel: 12, roleName: '独孤求败天下第一大侠客是也哉乎' }
+  const row = show(says(roleId, '好', { channel: club, clubJob: 2 }, sender))
+  const labels = all(row).filter((part) => part instanceof NxLabel)
+  expect(Math.min(...labels.map(({ x }) => x))).toBeGreaterThanOrEqual(0)
+  expect(
+    Math.max(...labels.map(({ x, width, scaleX, anchorX }) => x + width * scaleX * (1 - anchorX))),
+  ).toBeLessThanOrEqual(WIDTH)
+})
+
 test('the first mention of an item leads to it, wherever that is', () => {
   const item = Object.assign(new ItemInfo(), { id: 5, templateId: 1 })
   item.template = Object.assign(new ItemTemplateInfo(), { name: '$&剑' })
