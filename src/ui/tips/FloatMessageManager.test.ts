@@ -95,6 +95,14 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(shown()).toEqual([])
   })
 
+  it('the longest name leaves room for its message', () => {
+    messages.showHornTip({ message: '好', sender: { vipLevel: 12, roleName: '独孤求败天下第一大侠客是也哉乎' } })
+    const window = shown()
+      .flatMap(within)
+      .find((node) => node instanceof ClippingNode)
+    expect(window?.width).toBeGreaterThan(150)
+  })
+
   it.each([horn, notice])('end with the login, also those that wait', (show) => {
     show('一')
     show('二')

@@ -17,6 +17,7 @@ const START = 131
 const BASELINE = 49
 /** For badge, name and message together. */
 const SHOW_WIDTH = 437
+const NAME_WIDTH = 200
 const STATIC_TIME = 5000
 
 /** A loudspeaker message: it stands for a while when it fits, and runs through when it does not. */
@@ -36,6 +37,7 @@ export class HornTip extends NxNode {
     this.badge.setAnchorPoint(0, 0)
     this.nameLabel.setAnchorPoint(0, 0)
     this.nameLabel.setColor(COLORTYPE.blue)
+    this.nameLabel.setMostWidth(NAME_WIDTH)
   }
 
   setViewData({ message, sender }: HornMessage) {
@@ -47,7 +49,7 @@ export class HornTip extends NxNode {
     }
     this.nameLabel.setString(` ${sender.roleName}: `)
     this.nameLabel.setPosition(x, BASELINE - 2)
-    x += this.nameLabel.width
+    x += this.nameLabel.width * this.nameLabel.scaleX
     const room = Math.max(0, SHOW_WIDTH - (x - START))
     this.window.setPosition(x, BASELINE - 2)
     this.window.setContentSize(room, 40)
@@ -56,14 +58,14 @@ export class HornTip extends NxNode {
     this.everyFrame(this.onTick)
   }
 
-  private onTick() {
-    if (this.endTime === undefined) return this.scroll()
+  private onTick(_seconds: number, frames: number) {
+    if (this.endTime === undefined) return this.scroll(frames)
     if (platform.clock.elapsed() >= this.endTime) app.tipManager.floatMessages.hideHornTip()
   }
-  private scroll() {
+  private scroll(frames: number) {
     const { message } = this
     if (!message) return
-    if (message.x - 1 > -message.getTextWidth()) message.setPositionX(message.x - 1)
+    if (message.x - frames > -message.getTextWidth()) message.setPositionX(message.x - frames)
     else app.tipManager.floatMessages.hideHornTip()
   }
 }
