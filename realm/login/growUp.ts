@@ -8,6 +8,7 @@ import { starLines } from '../bag/stars'
 import { copyCountOf } from '../copy/counts'
 import { sendMail } from '../mail/sendMail'
 import type { Role } from '../Role'
+import { recallCareer } from '../task/tasks'
 
 /** Opens every window and each of its tabs. */
 const LEVEL = 300
@@ -44,6 +45,7 @@ export function growUp(role: Role) {
   role.level = LEVEL
   role.exp = playerLevelTemplateList.records.get(LEVEL)?.totalExp ?? 0
   role.careerLevel = 1
+  recallCareer(role)
   role.warehouseCapacity = CELLS
 
   const bag = bagOf(role)

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { TASKTYPE } from '../../src/data/types/TaskType'
 import { HeartbeatAnswer, HeartbeatRequest, LogoutAnswer, ServerTimeAnswer } from '../../src/net/common/commonMessages'
 import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
+import { TaskAcceptRequest, TaskListAnswer } from '../../src/net/task/taskMessages'
 import { bagOf } from '../bag/bagOf'
 import { dayAt, dayOf } from '../daily/days'
 import { TestRealm } from '../testing/TestRealm'
@@ -62,6 +64,13 @@ describe('login', () => {
     const stars = bag.in(BAGTYPE.main).map(({ rollProperties }) => rollProperties.length)
     expect(Math.max(...stars)).toBe(3)
     expect(bag.room(BAGTYPE.main)).toBeGreaterThan(20)
+
+    // The way to the first career level lies behind it, and the next one begins.
+    await visitor.next(TaskListAnswer)
+    const { records } = grown.realm.templates.taskTemplateList
+    const next = [...records.values()].find(({ type, minLevel }) => type === TASKTYPE.CAREERTASK && minLevel >= 200)
+    visitor.send(TaskAcceptRequest, { taskId: next?.id ?? 0 })
+    expect((await visitor.next(TaskListAnswer)).tasks).toMatchObject([{ taskId: next?.id }])
     grown.close()
   })
 

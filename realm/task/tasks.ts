@@ -52,6 +52,13 @@ export function giveTask(player: Player, template: TaskTemplateInfo) {
   tasksOf(player.role).set(template.groupId, task)
   tell(player, task, { isNews: true })
 }
+/** What has led the role to its career level lies behind it. */
+export function recallCareer(role: Role) {
+  const last = [...role.realm.templates.taskTemplateList.records.values()].findLast(
+    (template) => careerLevelOf(template) === role.careerLevel,
+  )
+  if (last) tasksOf(role).set(last.groupId, { template: last, progress: undefined })
+}
 
 /** Tasks are taken, done and handed in; the client shows what comes next. */
 export function tasks(realm: Realm) {
@@ -113,9 +120,10 @@ export function countForTasks(player: Player, target: number, amount = 1) {
 const isWorn = (role: Role, target: number) =>
   CATEGORYTYPE.isEquipCategory(target) && bagOf(role).worn(target) !== undefined
 
-/** To the next career level: the hundreds of such a task's level are those of the career. */
-const leadsOn = ({ careerLevel }: Role, { type, minLevel }: TaskTemplateInfo) =>
-  type === CAREERTASK && Math.floor(minLevel / 100) === careerLevel + 1
+/** To which one a task leads: the hundreds of its level. */
+const careerLevelOf = ({ type, minLevel }: TaskTemplateInfo) =>
+  type === CAREERTASK ? Math.floor(minLevel / 100) : undefined
+const leadsOn = ({ careerLevel }: Role, template: TaskTemplateInfo) => careerLevelOf(template) === careerLevel + 1
 
 function canTake(role: Role, template: TaskTemplateInfo) {
   const { groupId, type, minLevel, maxLevel, preTaskIds } = template
