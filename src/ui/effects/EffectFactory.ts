@@ -51,6 +51,8 @@ interface AttachOptions extends EffectOptions {
   container?: EngineNode
   /** Among the container's children. */
   depth?: number
+  /** Told whenever its pictures have arrived, also at once. */
+  onLoaded?: (() => void) | undefined
 }
 /** Gives none for an id that no figure has. */
 type EffectMaker = (id: number, options: FigureOptions) => EffectView | undefined
@@ -72,8 +74,9 @@ export class EffectFactory {
   }
 
   /** Playing at once. */
-  attachEffect(id: number, { container, depth, ...options }: AttachOptions = {}) {
+  attachEffect(id: number, { container, depth, onLoaded, ...options }: AttachOptions = {}) {
     const effect = this.create(id, options)
+    if (onLoaded) effect?.setLoadedCallback(onLoaded)
     effect?.init(container ?? app.layerManager.sceneEffectLayer, depth)
     effect?.playAction()
     return effect

@@ -1,4 +1,4 @@
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import type { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { FIGURETYPE } from '../../data/types/FigureType'
@@ -13,6 +13,8 @@ const Depth = { shadow: 0, backOrnament: 1, cloak: 2, body: 3, weapon: 4 } as co
 
 /** A role in a window as its style dresses it. It does not follow later changes of the style. */
 export class FigureEffectView extends NxNode {
+  /** Body and all that it wears. It waits for the body, so that no clothes stand there alone. */
+  private readonly person = this.addChild(app.uiFactory.newNxNode(), Depth.body)
   private readonly parts = new Map<number, DisplayProxy>()
   private readonly title = this.addChild(new FigureIconView(), TITLE.depth)
 
@@ -20,7 +22,7 @@ export class FigureEffectView extends NxNode {
     super()
     // The own career's, also under others
     const shadow = FIGURETYPE.getShadowId(gameData.selfPlayerInfo.career)
-    this.showPart(Depth.shadow, shadow, COMMONSTATICTYPE.releaseDelayed)
+    newPanelFigure(shadow, this, { depth: Depth.shadow, loadKind: COMMONSTATICTYPE.releaseDelayed })
     this.showPart(Depth.backOrnament, style.getBeiShiFigureId())
     this.showPart(Depth.cloak, style.getCloakFigureId())
     this.createClothEffect(style.getClothFigureId())
@@ -30,7 +32,9 @@ export class FigureEffectView extends NxNode {
 
   /** Dresses the body differently; without an id it goes. */
   createClothEffect(figureId = 0) {
-    this.showPart(Depth.body, figureId)
+    this.person.setVisible(false)
+    const show = () => this.person.setVisible(true)
+    if (!this.showPart(Depth.body, figureId, show)) show()
   }
 
   /** Above the head; 0 for none. */
@@ -38,10 +42,11 @@ export class FigureEffectView extends NxNode {
     this.title.setFigureIcon(titleId)
   }
 
-  private showPart(depth: number, figureId: number, loadKind?: number) {
+  private showPart(depth: number, figureId: number, onLoaded = () => {}) {
     this.parts.get(depth)?.dispose()
     this.parts.delete(depth)
-    const part = figureId > 0 ? newPanelFigure(figureId, this, { depth, loadKind }) : undefined
+    const part = figureId > 0 ? newPanelFigure(figureId, this.person, { depth, onLoaded }) : undefined
     if (part) this.parts.set(depth, part)
+    return part
   }
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { FakeEffect } from '../../../test/FakeEffect'
+import { visibleNodes } from '../../../test/visibleNodes'
 import { app, gameData } from '../../core/app'
 import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
 import { fill } from '../../data/tables/templateFile'
@@ -144,6 +145,11 @@ describe('Figures in windows', () => {
       [13, 4],
     ])
     expect(figures[2]?.getScaleX()).toBe(0.8)
+    // Clothes wait for the body, here three more figures.
+    const seen = () => [...visibleNodes(view)].length
+    const alone = seen()
+    figures[2]?.loaded?.()
+    expect(seen()).toBeGreaterThan(alone + 3)
     view.createClothEffect(14)
     expect(figures[2]?.dispose).toHaveBeenCalledOnce()
     expect(figures[4]).toMatchObject({ id: 14 })
