@@ -100,16 +100,20 @@ export class BagInfo extends BagContents {
     this.countCountdown = app.ticker.frames10
   }
 
-  private tick() {
-    for (const [bagType, frames] of this.sortCountdowns) {
-      this.sortCountdowns.set(bagType, frames - 1)
-      if (frames > 1) continue
+  private tick(_seconds: number, frames: number) {
+    const isDue = (left: number) => left > 0 && left <= frames
+    for (const [bagType, left] of this.sortCountdowns) {
+      this.sortCountdowns.set(bagType, left - frames)
+      if (!isDue(left)) continue
       this.sortCountdowns.delete(bagType)
       this.sortBag(bagType)
     }
     const { common_bagUpdate, common_bagItemsChange } = gameData.eventTypes
-    if (this.changeCountdown && !--this.changeCountdown) this.announce(common_bagUpdate)
-    if (this.countCountdown && !--this.countCountdown) this.announce(common_bagItemsChange)
+    const [hasChanged, haveCountsChanged] = [isDue(this.changeCountdown), isDue(this.countCountdown)]
+    this.changeCountdown -= frames
+    this.countCountdown -= frames
+    if (hasChanged) this.announce(common_bagUpdate)
+    if (haveCountsChanged) this.announce(common_bagItemsChange)
   }
 
   private sortBag(bagType: number) {
