@@ -28,10 +28,17 @@ export class PanelManager {
       print('界面类名未注册', key)
       return undefined
     }
-    const panel = this.getPanelByType(key) ?? new info.panelClass(argument)
-    this.panels.set(key, panel)
+    const panel = this.getPanelByType(key) ?? this.make(info, argument)
     app.layerManager.addPanel(panel, options)
     return this.getPanelByType(key)
+  }
+  private make({ panelKey, panelClass }: PanelInfo, argument: unknown) {
+    const panel = new panelClass(argument)
+    this.panels.set(panelKey, panel)
+    panel.atEnd(() => {
+      if (this.panels.get(panelKey) === panel) this.panels.delete(panelKey)
+    })
+    return panel
   }
   hidePanel(key: string) {
     this.panels.get(key)?.dispose()
@@ -39,8 +46,6 @@ export class PanelManager {
   /** None once it has closed. */
   getPanelByType(key: string) {
     const panel = this.panels.get(key)
-    if (!panel?.released) return panel
-    this.panels.delete(key)
-    return undefined
+    return panel?.released ? undefined : panel
   }
 }
