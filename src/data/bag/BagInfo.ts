@@ -110,8 +110,8 @@ export class BagInfo extends BagContents {
     }
     const { common_bagUpdate, common_bagItemsChange } = gameData.eventTypes
     const [hasChanged, haveCountsChanged] = [isDue(this.changeCountdown), isDue(this.countCountdown)]
-    this.changeCountdown -= frames
-    this.countCountdown -= frames
+    this.changeCountdown = Math.max(0, this.changeCountdown - frames)
+    this.countCountdown = Math.max(0, this.countCountdown - frames)
     if (hasChanged) this.announce(common_bagUpdate)
     if (haveCountsChanged) this.announce(common_bagItemsChange)
   }
