@@ -7,27 +7,24 @@ import { ClubInfoView } from './ClubInfoView'
 import { ClubListView } from './ClubListView'
 import { ClubMembersView } from './ClubMembersView'
 import type { ClubModule } from './ClubModule'
-import type { ClubTab } from './ClubTab'
 import { ClubHongbaoView } from './hongbao/ClubHongbaoView'
-
-const tabs: readonly ClubTab[] = [
-  {
-    id: PANELTABTYPE.clubInfoView,
-    name: '基本信息',
-    page: ClubInfoView,
-    dots: [POPUPTYPE.CLUB_WELFARE, POPUPTYPE.CLUB_LEVELUP],
-  },
-  { id: PANELTABTYPE.clubMembersView, name: '在线成员', page: ClubMembersView, dots: [POPUPTYPE.CLUB_MEMBERAPPLY] },
-  { id: PANELTABTYPE.clubHongBaoView, name: '帮派红包', page: ClubHongbaoView, dots: [POPUPTYPE.CLUB_HONGBAO] },
-  { id: PANELTABTYPE.clubListView, name: '帮派列表', page: ClubListView, dots: [] },
-]
 
 /** The own guild and all others. Who has none sees the list of guilds alone. */
 export class ClubInfoGroupTabPanel extends NxBaseGroupTabPanel<ClubModule> {
-  getTabPanelClassList = () => tabs.map(({ page }) => page)
-  getTabPanelIds = () => tabs.map(({ id }) => id)
-  getTabNames = () => tabs.map(({ name }) => name)
-  override getPaoPaoEventList = () => tabs.map(({ dots }) => dots)
+  getTabPanelClassList = () => [ClubInfoView, ClubMembersView, ClubHongbaoView, ClubListView]
+  getTabPanelIds = () => [
+    PANELTABTYPE.clubInfoView,
+    PANELTABTYPE.clubMembersView,
+    PANELTABTYPE.clubHongBaoView,
+    PANELTABTYPE.clubListView,
+  ]
+  getTabNames = () => ['基本信息', '在线成员', '帮派红包', '帮派列表']
+  override getPaoPaoEventList = () => [
+    [POPUPTYPE.CLUB_WELFARE, POPUPTYPE.CLUB_LEVELUP],
+    [POPUPTYPE.CLUB_MEMBERAPPLY],
+    [POPUPTYPE.CLUB_HONGBAO],
+    [],
+  ]
   /** The first page shows to everybody. */
   private hasChosen = false
 

@@ -6,32 +6,29 @@ import type { ModuleData } from '../../ui/panels/BaseModule'
 import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
 import { ClubInfoGroupTabPanel } from './ClubInfoGroupTabPanel'
 import type { ClubModule } from './ClubModule'
-import type { ClubTab } from './ClubTab'
 import { ClubActivityPanel } from './contest/ClubActivityPanel'
 import { contestDots } from './contest/contestDots'
 import { ClubGongfaPanel } from './gongfa/ClubGongfaPanel'
 import { ClubWareHousePanel } from './warehouse/ClubWareHousePanel'
 
-const tabs: readonly ClubTab[] = [
-  {
-    id: PANELTABTYPE.clubInfo,
-    name: '信息',
-    page: ClubInfoGroupTabPanel,
-    dots: [POPUPTYPE.CLUB_HONGBAO, POPUPTYPE.CLUB_MEMBERAPPLY, POPUPTYPE.CLUB_LEVELUP],
-  },
-  { id: PANELTABTYPE.clubWareHouse, name: '仓库', page: ClubWareHousePanel, dots: [] },
-  { id: PANELTABTYPE.clubGongfa, name: '功法', page: ClubGongfaPanel, dots: [POPUPTYPE.CLUB_GONGFA] },
-  { id: PANELTABTYPE.clubActivity, name: '活动', page: ClubActivityPanel, dots: contestDots },
-]
-
 /** All but the first tab are for members alone. */
 export class ClubModulePanel extends NxBaseMainPanel<ClubModule> {
   override getModulePanelID = () => PANELTABTYPE.clubModule
   override getTitleName = () => '帮 派'
-  getTabPanelClassList = () => tabs.map(({ page }) => page)
-  getTabPanelIds = () => tabs.map(({ id }) => id)
-  getTabNames = () => tabs.map(({ name }) => name)
-  override getPaoPaoEventList = () => tabs.map(({ dots }) => dots)
+  getTabPanelClassList = () => [ClubInfoGroupTabPanel, ClubWareHousePanel, ClubGongfaPanel, ClubActivityPanel]
+  getTabPanelIds = () => [
+    PANELTABTYPE.clubInfo,
+    PANELTABTYPE.clubWareHouse,
+    PANELTABTYPE.clubGongfa,
+    PANELTABTYPE.clubActivity,
+  ]
+  getTabNames = () => ['信息', '仓库', '功法', '活动']
+  override getPaoPaoEventList = () => [
+    [POPUPTYPE.CLUB_HONGBAO, POPUPTYPE.CLUB_MEMBERAPPLY, POPUPTYPE.CLUB_LEVELUP],
+    [],
+    [POPUPTYPE.CLUB_GONGFA],
+    contestDots,
+  ]
 
   constructor(module: ClubModule) {
     super(module)
