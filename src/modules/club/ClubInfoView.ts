@@ -8,6 +8,8 @@ import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import type { clubInfoView } from './ClubInfoView.layout'
 import type { ClubModule } from './ClubModule'
+import { ClubNameModifyPanel } from './ClubNameModifyPanel'
+import { ClubNoticeModifyPanel } from './ClubNoticeModifyPanel'
 
 const FULL = '已满级'
 
@@ -21,12 +23,11 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
 
   constructor(place: TabPlace<ClubModule>) {
     super(place, 'clubInfoView.ExportJson')
-    const { controller } = this.module
     const { clubInfo, eventTypes } = gameData
     const [nameBtn, noticeBtn] = [this.getChildByName('modityNameBtn'), this.getChildByName('modifyNoticeBtn')]
     for (const button of [this.upClubBtn, nameBtn, noticeBtn]) button.setVisible(clubInfo.canRename())
-    onPress(nameBtn, () => controller.showClubNameModifyPanel())
-    onPress(noticeBtn, () => controller.showClubNoticeModifyPanel())
+    onPress(nameBtn, () => new ClubNameModifyPanel().show())
+    onPress(noticeBtn, () => new ClubNoticeModifyPanel().show())
     onPress(this.getBtn, () => this.claimWelfare())
     onPress(this.upClubBtn, () => this.levelUp())
     this.listen(clubInfo, eventTypes.club_infoUpdate, this.updateView)

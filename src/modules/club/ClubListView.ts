@@ -5,6 +5,7 @@ import { onPress } from '../../ui/display/onPress'
 import { RowList } from '../../ui/lists/RowList'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
+import { ClubCreationView } from './ClubCreationView'
 import { ClubListItem } from './ClubListItem'
 import type { clubListView } from './ClubListView.layout'
 import type { ClubModule } from './ClubModule'
@@ -18,7 +19,7 @@ export class ClubListView extends NxBaseTabPanel<ClubModule, typeof clubListView
 
   constructor(place: TabPlace<ClubModule>) {
     super(place, 'clubListView.ExportJson')
-    onPress(this.getChildByName('createClubBtn'), () => this.module.controller.showClubCreationView())
+    onPress(this.getChildByName('createClubBtn'), () => new ClubCreationView().show())
     onPress(this.getChildByName('allApplyBtn'), () => app.clubMessageSender.sendClubApplyAll())
     onPress(this.getChildByName('exitClubBtn'), () => this.askToLeave())
     const { clubListInfo, eventTypes, selfPlayerInfo } = gameData

@@ -3,10 +3,12 @@ import { say } from '../../core/say'
 import { ClubJob } from '../../data/club/ClubJob'
 import type { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
+import { NumSettingPanel } from '../../ui/dialogs/NumSettingPanel'
 import { onPress } from '../../ui/display/onPress'
 import { RowList } from '../../ui/lists/RowList'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
+import { ClubApplyListPanel } from './ClubApplyListPanel'
 import { ClubMembersItem } from './ClubMembersItem'
 import type { clubMembersView } from './ClubMembersView.layout'
 import type { ClubModule } from './ClubModule'
@@ -21,14 +23,15 @@ export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembe
 
   constructor(place: TabPlace<ClubModule>) {
     super(place, 'clubMembersView.ExportJson')
-    const { controller } = this.module
     const { clubInfo, eventTypes } = gameData
-    onPress(this.getChildByName('settingBtn'), () => controller.showNumSettingPanel())
+    onPress(this.getChildByName('settingBtn'), () =>
+      new NumSettingPanel(clubInfo.applyMinLevel, clubInfo.minFight).show(),
+    )
     onPress(this.getChildByName('checkBoxBtn'), () => {
       app.clubMessageSender.sendSetClubAutoAccept(clubInfo.autoInCondition === 1 ? 0 : 1)
     })
     onPress(this.getChildByName('applyListBtn'), () => {
-      if (gameData.selfPlayerInfo.clubJob >= ClubJob.deputy) controller.showClubApplyListPanel()
+      if (gameData.selfPlayerInfo.clubJob >= ClubJob.deputy) new ClubApplyListPanel().show()
       else say('仅帮主和副帮主有招收成员权限')
     })
     this.listen(clubInfo, eventTypes.club_membersUpdate, this.updateView)
