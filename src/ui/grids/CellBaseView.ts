@@ -5,7 +5,7 @@ import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../display/NxNode'
 
-/** An item cell whose middle lies on its position. It writes the count of a single item too, but none on equipment. */
+/** An item cell whose middle lies on its position. It writes the count of a single item too, unless it is equipment. */
 export class CellBaseView extends NxNode {
   private readonly grid = this.addChild(app.uiFactory.newItemGrid())
 
@@ -22,7 +22,8 @@ export class CellBaseView extends NxNode {
   }
 
   setItemData(item: ItemInfo) {
-    const isWritten = this.countType !== -1 && item.count >= this.countType && !CATEGORYTYPE.isTotalEquip(item.category)
+    const isOnePiece = item.count === 1 && CATEGORYTYPE.isTotalEquip(item.category)
+    const isWritten = this.countType !== -1 && item.count >= this.countType && !isOnePiece
     this.grid.setInfo(item)
     this.grid.setCountLabelStr(isWritten ? getIntWithUnit(item.count) : '', { board: false, fontSize: 22 })
   }

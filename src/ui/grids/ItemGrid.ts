@@ -96,8 +96,9 @@ export class ItemGrid extends BaseGrid {
     return this.template
   }
 
+  /** A single piece, while a kind of equipment may be promised several times. */
   private get isEquipment() {
-    return CATEGORYTYPE.isTotalEquip(this.template?.category ?? 0)
+    return CATEGORYTYPE.isTotalEquip(this.itemInfo?.category ?? 0)
   }
 
   // Count
@@ -108,7 +109,7 @@ export class ItemGrid extends BaseGrid {
     if (!shown) this.setCount(-1)
     else if (this.itemInfo) this.setCount(this.itemInfo.count)
   }
-  /** A single one has no count, and neither has equipment. */
+  /** A single one has no count, and neither has a piece of equipment. */
   setCount(count: number, { showZero = false } = {}) {
     const isShown = !this.isEquipment && (count > 1 || (count === 0 && showZero && this.settings.showCount))
     this.setCountBg(false)
@@ -228,8 +229,7 @@ export class ItemGrid extends BaseGrid {
   }
   private get effectId() {
     if (!this.getCellBgEnabled() || !this.settings.effectEnabled) return 0
-    const { itemInfo } = this
-    const isDull = itemInfo && this.isEquipment && itemInfo.starCount < GLOWING_STARS
+    const isDull = this.isEquipment && (this.itemInfo?.starCount ?? 0) < GLOWING_STARS
     return isDull ? 0 : (this.template?.effectParams[4] ?? 0)
   }
 

@@ -75,8 +75,8 @@ test('a block of cells is centred, and grows and shrinks', () => {
   const last = [-196, -91]
   expect(places(list)).toEqual([[-196, 5], [-94, 5], [8, 5], [110, 5], last])
   expect(client.texts).toEqual(['1', '2', '3', '4', '5'])
-  list.setData([...wines(7), ItemInfo.of(SWORD, { count: 1 })])
-  expect(client.texts).toEqual(['7'])
+  list.setData([1, 2].map((count) => ItemInfo.of(SWORD, { count })))
+  expect(client.texts).toEqual(['2'])
   list.setData(wines(7))
   expect(places(list)).toEqual([[-43, -43]])
   expect(client.texts).toEqual(['7'])
