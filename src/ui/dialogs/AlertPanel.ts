@@ -4,7 +4,6 @@ import type { TextKey } from '../../data/language/LanguagePack'
 import { ALERTTYPE, type AlertType } from '../../data/types/AlertType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { lineHeight } from '../../platform/engine/textMetrics'
-import { widenTouch } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { alertPanel } from './AlertPanel.layout'
 import { newMessage, showMessage } from './showMessage'
@@ -66,10 +65,8 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     super('alertPanel.ExportJson')
     this.checkBox.setString('今日不再提示')
     this.closeBtn.setVisible(false)
-    widenTouch(this.closeBtn)
     this.buttons[0].addListener(this, () => this.press(0))
     this.buttons[1].addListener(this, () => this.press(1))
-    this.closeBtn.addListener(this, () => this.press())
   }
 
   override show(type: AlertType = ALERTTYPE.notice, content = '', options: AlertOptions = {}) {
@@ -126,12 +123,12 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
 
   // Answers
 
-  private press(button?: 0 | 1) {
+  private press(button: 0 | 1) {
     app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     if (button === 0 && this.remindKey && this.checkBox.getSelectState()) {
       app.alertRemindKeys.saveRemindTime(this.remindKey)
     }
-    this.answer([this.okHandler, this.cancelHandler][button ?? -1])
+    this.answer([this.okHandler, this.cancelHandler][button])
   }
   /** The handler may tear the whole interface down, this dialog included. */
   private answer(handler: (() => void) | undefined) {
