@@ -101,7 +101,8 @@ export class CommonMessageSender extends withRequests({
     app.messageManager.setIgnoreClose(true)
     app.messageManager.close()
     const text = `游戏版本有更新,请重启游戏(C:${gameData.weekVersion}-S:${serverWeek})`
-    gameData.getAlert().show(ALERTTYPE.notice, text, { okHandler: () => app.restartChecker.restart() })
+    const okHandler = () => app.restartChecker.restart()
+    gameData.getAlert().show(ALERTTYPE.notice, text, { okHandler, changeSceneClose: false })
   }
 
   private onRoleCreated({ success, text, roleId }: RoleCreateAnswer) {
