@@ -1,14 +1,12 @@
 import type { PlayerBrief } from '../../data/friend/PlayerBrief'
 import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
-import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import type { NxTileList } from '../../ui/scroll/NxTileList'
+import { showNameInRow } from '../../ui/text/showNameInRow'
 import type { friendAddListItem } from './FriendAddListPanel.layout'
 
-/** Of the name's left end, behind a rank title or without one. */
-const NAME = { ranked: 193, plain: 122 }
-const RIGHT = 314
+const NAME = { ranked: 193, plain: 122, right: 314 }
 const COLUMNS = 2
 const GAP = 7
 
@@ -21,13 +19,7 @@ export class FriendAddListItem extends NxNode<typeof friendAddListItem> {
     super('friendAddListItem.ExportJson')
     this.getChildByName('headIcon').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLv))
     this.getChildByName('levelLevel').setString(level)
-    const rank = this.getChildByName('touxianImg')
-    rank.setVisible(touxian !== 0)
-    if (touxian) rank.setFrame(ICONPATHTYPE.getTouxian(touxian))
-    const label = this.getChildByName('nameLabel')
-    label.setPositionX(touxian ? NAME.ranked : NAME.plain)
-    label.setMostWidth(RIGHT - label.x)
-    label.setString(name)
+    showNameInRow(name, touxian, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), NAME)
     this.getChildByName('fightLabel').setString(`战力：${fightValue}`)
     this.addListeners(act)
   }

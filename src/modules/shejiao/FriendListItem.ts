@@ -3,17 +3,15 @@ import { FriendGroup } from '../../data/friend/FriendGroup'
 import type { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
-import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { ColorMode } from '../../platform/engine/colorModes'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
+import { showNameInRow } from '../../ui/text/showNameInRow'
 import type { friendListItem } from './FriendTabPanel.layout'
 
 const HEAD_SIZE = 84
-/** Of the name's left end, behind a rank title or without one. */
-const NAME = { ranked: 167, plain: 100 }
-const RIGHT = 290
+const NAME = { ranked: 167, plain: 100, right: 290 }
 
 /** A player of a group. A tap on the head shows what can be done with him. */
 export class FriendListItem extends NxNode<typeof friendListItem> {
@@ -32,13 +30,7 @@ export class FriendListItem extends NxNode<typeof friendListItem> {
     const isPeak = level > LEVELTYPE.equipOnLevel
     this.getChildByName('levelBg').setFrame(`boardNew/ui_board27_${isPeak ? 1 : 2}.png`)
     this.getChildByName('levelLabel').setString(isPeak ? level - LEVELTYPE.equipOnLevel : level)
-    const rank = this.getChildByName('touxianImg')
-    rank.setVisible(touxian !== 0)
-    if (touxian) rank.setFrame(ICONPATHTYPE.getTouxian(touxian))
-    const label = this.getChildByName('nameLabel')
-    label.setPositionX(touxian ? NAME.ranked : NAME.plain)
-    label.setMostWidth(RIGHT - label.x)
-    label.setString(name)
+    showNameInRow(name, touxian, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), NAME)
 
     this.getChildByName('redDotIcon').setVisible(gameData.chatInfo.getPrivateUnreadCount(roleId) > 0)
     this.updateOnline()

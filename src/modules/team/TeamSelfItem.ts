@@ -3,11 +3,11 @@ import type { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
 import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
-import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { showWhereabouts } from '../../hud/tasks/teamMarks'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
+import { showNameInRow } from '../../ui/text/showNameInRow'
 import { TeamInvitePanel } from './TeamInvitePanel'
 import type { teamSelfItem } from './TeamSelfView.layout'
 
@@ -16,8 +16,7 @@ export type ShownMember = Pick<
   'roleId' | 'serverId' | 'nickName' | 'touxian' | 'level' | 'career' | 'careerLv' | 'mapId' | 'isOnline'
 >
 
-/** Where the name begins: alone, and behind a rank title. */
-const NAME_X = { alone: 137, ranked: 212 }
+const NAME = { ranked: 212, plain: 137, right: 452 }
 
 /** A place of the own team: a member, somebody who is still sought, or room for a guest. */
 export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
@@ -39,7 +38,9 @@ export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
     this.getChildByName('tipLabel').setVisible(isSought)
     this.headIcon.setVisible(!!member || isSought)
     this.headIcon.setTouchEnabled(!!member)
-    for (const name of ['levelBg', 'nameLabel', 'placeName'] as const) this.getChildByName(name).setVisible(!!member)
+    for (const name of ['levelBg', 'touxianImg', 'nameLabel', 'placeName'] as const) {
+      this.getChildByName(name).setVisible(!!member)
+    }
     this.showHead(member?.career ?? 0, member?.careerLv ?? 0)
     this.showStanding(member)
     if (member) this.showMember(member)
@@ -55,10 +56,7 @@ export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
     const isPeak = level > LEVELTYPE.equipOnLevel
     this.getChildByName('levelBg').setFrame(isPeak ? 'boardNew/ui_board27_2.png' : 'boardNew/ui_board27_1.png')
     this.getChildByName('levelLabel').setString(isPeak ? level - LEVELTYPE.equipOnLevel : level)
-    if (touxian) this.getChildByName('touxianImg').setFrame(ICONPATHTYPE.getTouxian(touxian))
-    const name = this.getChildByName('nameLabel')
-    name.setPositionX(touxian ? NAME_X.ranked : NAME_X.alone)
-    name.setString(nickName)
+    showNameInRow(nickName, touxian, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), NAME)
     showWhereabouts(this.getChildByName('placeName'), member, COLORTYPE.brown)
   }
   private showStanding(member: ShownMember | undefined) {
@@ -66,7 +64,6 @@ export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
     const hasTeam = !!member && teamInfo.teamId > 0
     const isOwn = this.isOwn
     const isLeader = hasTeam && member.roleId === teamInfo.leaderId
-    this.getChildByName('touxianImg').setVisible(!!member?.touxian)
     this.getChildByName('captainIcon').setVisible(isLeader)
     this.getChildByName('selfIcon').setVisible(isOwn && !isLeader)
     const option = this.getChildByName('optionBtn')

@@ -30,7 +30,7 @@ export const teamSelfItem = layout('teamSelfItem.ExportJson', [679, 156], {
   selfIcon: sprite(72, 24, { frame: 'barNew/ui_bar25.png' }),
   selfText: label(38, 11, { in: 'selfIcon', fontSize: 18, color: white, text: '自己' }),
   touxianImg: sprite(171, 96, { scale: 0.9 }),
-  nameLabel: label(137, 96, { anchor: [0, 0.5], mostWidth: 240 }),
+  nameLabel: label(137, 96, { anchor: [0, 0.5] }),
   placeName: label(137, 58, { anchor: [0, 0.5], fontSize: 20 }),
   optionBtn: button(589, 78, { frame: 'btnNew/ui_btn2_2.png', size: [132, 50], fontSize: 22 }),
 
