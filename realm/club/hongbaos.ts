@@ -29,10 +29,8 @@ const GREED = 1500
 /** For whoever is new in a guild. */
 const WELCOME = 10
 const SHARES = 10
-/** For giving out of one's own pocket. */
-const VIP_LEVEL = 6
 const MOST_RECORDS = 50
-const { hongbaoMax, vipHbMax, hbMaxValue } = new ClubInfo()
+const { hongbaoMax, vipHbLevel, vipHbMax, hbMaxValue } = new ClubInfo()
 
 const welcomeOf = keepForRoles(() => ({ isGiven: false }))
 /** Packets that a role has given out of its own pocket. */
@@ -101,7 +99,7 @@ export function hongbaos(realm: Realm) {
       Object.assign(own.item, { isPublish: true, totalNum: count })
       tellHongbao(club, own.item)
     } else {
-      if (role.vipLevel < VIP_LEVEL || count > memberNum) return
+      if (role.vipLevel < vipHbLevel || count > memberNum) return
       const given = givenTodayBy(role)
       if (money > hbMaxValue) return tellResult(role, ClubResult.hongbaoLimit)
       if (given.money + money > hbMaxValue) return tellResult(role, ClubResult.hongbaoDayLimit)

@@ -1,10 +1,10 @@
+import { SPECIAL_WINS } from '../../src/data/club/ClubActivityInfo'
 import type { Realm } from '../Realm'
 import { type Club, clubsByPower, clubsOf } from './Club'
 
 /** In a row, of the strongest guild before the first battle. */
 const EARLIER_WINS = 3
-/** Every third win in a row brings the special award as well. */
-export const isSpecial = (wins: number) => wins > 0 && wins % 3 === 0
+export const isSpecial = (wins: number) => wins > 0 && wins % SPECIAL_WINS === 0
 
 const known = new WeakMap<Realm, Honours>()
 

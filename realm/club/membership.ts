@@ -1,3 +1,4 @@
+import { ClubInfo } from '../../src/data/club/ClubInfo'
 import { ClubInviteInfo } from '../../src/data/club/ClubInviteInfo'
 import { ClubJob } from '../../src/data/club/ClubJob'
 import {
@@ -43,7 +44,7 @@ import {
 } from './Club'
 import { tellHongbaos } from './hongbaos'
 
-const MOST_APPLIES = 5
+const { maxApplyCount } = new ClubInfo()
 /** How many may have a post. */
 const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4 }
 
@@ -87,7 +88,7 @@ export function membership(realm: Realm) {
     if (club.isFull) return tellResult(role, ClubResult.full)
     if (!fits(role, club)) return tellResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
     if (club.autoInCondition) return enrol(club, role)
-    if (appliesOf(role).length >= MOST_APPLIES) return tellResult(role, ClubResult.tooManyApplies)
+    if (appliesOf(role).length >= maxApplyCount) return tellResult(role, ClubResult.tooManyApplies)
     club.applicants.add(role)
     club.tellApplicants()
     tellResult(role, ClubResult.applied)

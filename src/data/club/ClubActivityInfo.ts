@@ -18,7 +18,7 @@ export const CONTEST_AWARDS = COPYTYPE.CLUB_ZHENGBA * 1000 + 1
 /** That of the drop bag which every member of the best guild gets each day. */
 export const CONTEST_DAILY_AWARD = COPYTYPE.CLUB_ZHENGBA * 1000 + 2
 /** Every third win in a row brings the special award as well. */
-const SPECIAL_WINS = 3
+export const SPECIAL_WINS = 3
 
 /** The contest of the guilds: the battle that goes on, its result, and who has won most. */
 export class ClubActivityInfo extends EventDispatcher {

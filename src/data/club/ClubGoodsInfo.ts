@@ -31,6 +31,8 @@ export abstract class ClubGoodsInfo extends EventDispatcher {
   /** Those of the VIP kind that the own role has handed out today. */
   vipHbCount = 0
   readonly vipHbMax = 10
+  /** From this VIP level on, players give them. */
+  readonly vipHbLevel = 6
   /** The most ingots that one of them can hold. */
   readonly hbMaxValue = 1000
   /** The window shows them, so the main screen need not. */

@@ -66,6 +66,8 @@ export class ClubInfo extends ClubGoodsInfo {
   applyList: readonly ClubApplyInfo[] = []
   appliedClubIds: readonly number[] = []
   applyCount = 0
+  /** A day. */
+  readonly maxApplyCount = 5
   inviteInfoList: readonly ClubInviteInfo[] = []
 
   // The quiz

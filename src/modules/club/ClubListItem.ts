@@ -10,8 +10,6 @@ import type { clubListItem } from './ClubListView.layout'
 
 /** The first of the list have medals instead of a number. */
 const MEDALS = 3
-/** A day. */
-const MOST_APPLIES = 5
 
 /** A guild of the list, with a button for those who have none. */
 export class ClubListItem extends NxNode<typeof clubListItem> {
@@ -59,7 +57,8 @@ export class ClubListItem extends NxNode<typeof clubListItem> {
   private apply() {
     const { clubId, memberNum } = this.club
     if (memberNum >= this.mostMembers) return say('帮派成员已满')
-    if (gameData.clubInfo.applyCount >= MOST_APPLIES) return sayText('ClubRequteView.text7')
+    const { applyCount, maxApplyCount } = gameData.clubInfo
+    if (applyCount >= maxApplyCount) return sayText('ClubRequteView.text7')
     this.applying.send(() => app.clubMessageSender.sendClubApply(clubId))
   }
 }

@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { DAY, HOUR } from '../../core/utils/times'
 import type { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
@@ -10,9 +11,8 @@ import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { clubMembersItem } from './ClubMembersView.layout'
 
-const [MINUTE, HOUR, DAY] = [60, 3600, 86_400]
-/** Minutes. */
-const JUST_NOW = 3
+const MINUTE = 60
+const JUST_NOW = 3 * MINUTE
 const TEXT_COLOR = 0x795547
 const labels = ['nameLabel', 'levelLabel', 'jobLevel', 'gongxian_1', 'battlePower', 'offLineTime_1'] as const
 
@@ -57,5 +57,5 @@ function sinceText(second: number) {
   const passed = Math.floor(platform.clock.now() / 1000) - second
   if (passed >= DAY) return `${Math.floor(passed / DAY)}天`
   if (passed >= HOUR) return `${Math.floor(passed / HOUR)}小时`
-  return passed >= JUST_NOW * MINUTE ? `${Math.floor(passed / MINUTE)}分钟` : '刚刚'
+  return passed >= JUST_NOW ? `${Math.floor(passed / MINUTE)}分钟` : '刚刚'
 }

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { COPYTYPE } from '../../../data/types/CopyType'
+import { NAMETYPE } from '../../../data/types/NameType'
 import { platform } from '../../../platform/Platform'
 import { onPress } from '../../../ui/display/onPress'
 import { HelpView } from '../../../ui/inputs/HelpView'
@@ -12,7 +13,6 @@ import { contestDots } from './contestDots'
 
 const RANKING_PLACE = { x: 108, y: 217 }
 const HOUR = '19:00'
-const weekdays = '日一二三四五六'
 /** Of the server, with its first contest. */
 const FIRST_DAY = 8
 
@@ -65,5 +65,5 @@ function dayOfContest() {
   const daysLeft = FIRST_DAY - serverTime.getOpenServerDay()
   if (clubActivityInfo.totalRankList.length || daysLeft < 0) return '本周日'
   const day = new Date(platform.clock.now()).getDay() + daysLeft
-  return `${day < weekdays.length ? '本' : '下'}周${weekdays[day % weekdays.length]}`
+  return (day < 7 ? '本' : '下') + NAMETYPE.weekStrList[day % 7]
 }

@@ -22,8 +22,6 @@ const CARD = { width: 178, height: 230 }
 const GAP = 3
 /** Those in view, and the next line. */
 const CARDS_AT_ONCE = 12
-/** For giving out of one's own pocket. */
-const VIP_LEVEL = 6
 
 /** The red packets of the guild: those to open, and those that the player still has to hand out, come first. */
 export class ClubHongbaoView extends NxBaseTabPanel<ClubModule, typeof clubHongbaoView> {
@@ -47,7 +45,7 @@ export class ClubHongbaoView extends NxBaseTabPanel<ClubModule, typeof clubHongb
     this.updateRecords()
     this.updatePackets()
     onPress(this.getChildByName('sendGiftBtn'), () => {
-      if (gameData.selfPlayerInfo.vipLevel < VIP_LEVEL) say('vip等级不足')
+      if (gameData.selfPlayerInfo.vipLevel < clubInfo.vipHbLevel) say('vip等级不足')
       else new ClubSendVipHongbaoPanel().show()
     })
     this.listen(clubInfo, eventTypes.club_hongbaoInfoUpdate, this.updatePackets)
