@@ -11,9 +11,4 @@ export class RoleFashionController extends WindowController<RoleFashionModule, R
     if (!this.resolving || this.resolving.released) this.resolving = new RoleFashionResolvePanel(type)
     this.resolving.show()
   }
-
-  override dispose() {
-    this.resolving?.dispose()
-    super.dispose()
-  }
 }

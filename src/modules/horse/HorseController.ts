@@ -1,5 +1,4 @@
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import type { ModuleData } from '../../ui/panels/BaseModule'
 import { WindowController } from '../../ui/panels/WindowController'
 import type { HorseModule } from './HorseModule'
 import { HorseModulePanel } from './HorseModulePanel'
@@ -7,12 +6,8 @@ import { HorseNeidanPanel } from './HorseNeidanPanel'
 
 export class HorseController extends WindowController<HorseModule, HorseModulePanel> {
   protected newPanel = () => new HorseModulePanel(this.module)
+  protected override readonly popups = { [PANELTABTYPE.horse_neidan]: () => this.showNeidanPanel() }
 
-  override showPanel(data: ModuleData | null) {
-    const asksForPills = data?.[0] === PANELTABTYPE.horse_neidan
-    super.showPanel(asksForPills ? null : data)
-    if (asksForPills) this.showNeidanPanel()
-  }
   showNeidanPanel() {
     new HorseNeidanPanel().show()
   }

@@ -1,5 +1,4 @@
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import type { ModuleData } from '../../ui/panels/BaseModule'
 import { WindowController } from '../../ui/panels/WindowController'
 import { PartnerNeidanPanel } from '../growth/PartnerNeidanPanel'
 import type { PartnerModule } from './PartnerModule'
@@ -7,12 +6,8 @@ import { PartnerModulePanel } from './PartnerModulePanel'
 
 export class PartnerController extends WindowController<PartnerModule, PartnerModulePanel> {
   protected newPanel = () => new PartnerModulePanel(this.module)
+  protected override readonly popups = { [PANELTABTYPE.partner_neidan]: () => this.showNeidanPanel() }
 
-  override showPanel(data: ModuleData | null) {
-    const asksForPills = data?.[0] === PANELTABTYPE.partner_neidan
-    super.showPanel(asksForPills ? null : data)
-    if (asksForPills) this.showNeidanPanel()
-  }
   showNeidanPanel() {
     new PartnerNeidanPanel().show()
   }

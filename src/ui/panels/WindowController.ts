@@ -11,6 +11,8 @@ interface Window extends BasePanel {
 /** Opens the window of a feature, of which there is one at a time, and whatever else belongs to it. */
 export abstract class WindowController<M extends BaseModule = BaseModule, W extends Window = Window> {
   protected readonly panelOptions: PanelOptions = {}
+  /** What opens over the window, by the id that asks for it in place of a tab. */
+  protected readonly popups: Readonly<Record<number, () => void>> = {}
   private window: W | undefined
 
   constructor(readonly module: M) {}
@@ -25,9 +27,11 @@ export abstract class WindowController<M extends BaseModule = BaseModule, W exte
   /** One that is open already only selects its tabs. */
   showPanel(data: ModuleData | null) {
     const panel = this.panel ?? this.make()
+    const popup = this.popups[data?.[0] ?? 0]
     // First, so that no page is made that nobody has asked for.
-    if (data?.length) panel.selectTabs?.(data)
+    if (data?.length && !popup) panel.selectTabs?.(data)
     if (!panel.released) app.layerManager.addPanel(panel, this.panelOptions)
+    popup?.()
   }
 
   private make() {
