@@ -155,6 +155,12 @@ export class TestClient {
   sees(...texts: string[]) {
     return texts.filter((text) => this.findText(text))
   }
+  /** Those that float by after something was done. */
+  told(act: () => void, ...texts: string[]) {
+    act()
+    this.tick(30)
+    return this.sees(...texts)
+  }
   /** The topmost widget that a layout calls so. */
   named(name: string) {
     const node = this.nodes.findLast((node) => node.name === name)
@@ -220,6 +226,12 @@ export class TestClient {
 
   tapNamed(...names: string[]) {
     for (const name of names) this.tap(this.named(name))
+  }
+  /** Taps a field and writes there, behind what it says already. */
+  type(field: string, text: string) {
+    this.tapNamed(field)
+    this.platform.textInput.type(text)
+    this.platform.textInput.close()
   }
 
   // The game server

@@ -33,12 +33,7 @@ const hear = (channel: number, message: string) => {
   gameData.chatInfo.addChatRecord(new ChatRecord({ channel, message, isShowChannelIcon: false, textType: 1 }))
   client.tick(4)
 }
-/** Behind what is written already. */
-const write = (text: string) => {
-  client.tapNamed('chatTexBg')
-  client.platform.textInput.type(text)
-  client.platform.textInput.close()
-}
+const write = (text: string) => client.type('chatTexBg', text)
 const say = (text: string) => {
   write(text)
   client.tapNamed('sendBtn')

@@ -46,12 +46,6 @@ afterEach(() => client.dispose())
 
 const open = (...tabs: number[]) => client.open(MODULETYPE.club, ...tabs)
 const windows = () => client.nodes.filter((node) => node instanceof ClubModulePanel).length
-/** What floats by meanwhile. */
-function told(act: () => void, ...texts: string[]) {
-  act()
-  client.tick(30)
-  return client.sees(...texts)
-}
 function write(field: string, text: string) {
   client.tapNamed(field)
   const { textInput } = client.platform
@@ -79,7 +73,7 @@ it('without a guild, the list of guilds is all there is', () => {
     ['基本信息', '请先加入一个帮派！'],
     ['在线成员', '请先加入一个帮派！'],
   ] as const) {
-    expect(told(() => client.tapText(tab), refusal, '创建帮派')).toEqual([refusal, '创建帮派'])
+    expect(client.told(() => client.tapText(tab), refusal, '创建帮派')).toEqual([refusal, '创建帮派'])
   }
 })
 
@@ -104,14 +98,14 @@ it('guilds take applications until they are full, or the player has sent five', 
   client.tick(5)
   const buttons = client.nodes.filter(({ name }) => name === 'applyBtn')
   const press = (i: number) => () => client.tap(buttons[i] as (typeof buttons)[number])
-  expect(told(press(1), '帮派成员已满')).toHaveLength(1)
+  expect(client.told(press(1), '帮派成员已满')).toHaveLength(1)
   press(0)()
   press(0)()
   const tell = (applyCount: number, ...appliedClubIds: number[]) =>
     client.receive(ClubMyAppliesAnswer, { appliedClubIds, applyCount })
   tell(5, 1)
   expect(client.sees('已申请')).toHaveLength(1)
-  expect(told(press(2), '今日已达申请上限!')).toHaveLength(1)
+  expect(client.told(press(2), '今日已达申请上限!')).toHaveLength(1)
   tell(4)
   expect(client.sees('已申请')).toEqual([])
   press(0)()
@@ -167,7 +161,7 @@ it('welfare is claimed once a day; the leader raises the guild when it is rich e
   join(ClubJob.leader, { wealth: 0 })
   open()
   client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: ClubJob.leader }))
-  expect(told(() => client.tapText('升级帮派'), '帮派资金不足')).toHaveLength(1)
+  expect(client.told(() => client.tapText('升级帮派'), '帮派资金不足')).toHaveLength(1)
   join(ClubJob.leader, { wealth: next?.needWealth ?? 0 })
   client.tapText('升级帮派', '升级帮派', '领取福利', '领取福利')
   // A donation, and another window, say nothing of the next level.
@@ -210,7 +204,7 @@ it('a new name takes two to five characters, and a card or ingots', () => {
   open(clubRename)
   const refuse = (name: string, button: string, refusal: string) => {
     write('inputBg', name)
-    return told(() => client.tapNamed(button), refusal, '帮派改名')
+    return client.told(() => client.tapNamed(button), refusal, '帮派改名')
   }
   for (const [name, button, refusal] of [
     ['一二三四五六', 'modifyBtn1', '名字不能超过5个字!'],
@@ -307,7 +301,7 @@ it.each([
 
 it('applications stay until the server has answered', () => {
   gather(ClubJob.elder)
-  expect(told(() => client.tapText('申请列表'), '仅帮主和副帮主有招收成员权限')).toHaveLength(1)
+  expect(client.told(() => client.tapText('申请列表'), '仅帮主和副帮主有招收成员权限')).toHaveLength(1)
   gather(ClubJob.leader)
   client.tapText('申请列表')
   const applications = [21, 22].map((roleId) => ({
@@ -321,7 +315,7 @@ it('applications stay until the server has answered', () => {
   client.tick(5)
   expect(client.sees('客21', '客22')).toEqual(['客21'])
   join(ClubJob.leader, { memberNum: 255 })
-  expect(told(() => client.tapNamed('agreeBtn'), '帮派人数已满！')).toHaveLength(1)
+  expect(client.told(() => client.tapNamed('agreeBtn'), '帮派人数已满！')).toHaveLength(1)
   client.tapText('全部拒绝')
   expect(client.sent(ClubApplyReplyRequest)).toEqual([
     { isAccepted: true, roleId: 22 },

@@ -88,12 +88,7 @@ it('a name is paid with a card or with ingots', () => {
   }
   expect(client.sent(RenameRequest)).toEqual([1, 2].map((way) => expect.objectContaining({ way, name: '独孤求败天' })))
 })
-function write(text: string) {
-  client.tapNamed('inputBg')
-  const { textInput } = client.platform
-  textInput.type(text)
-  textInput.close()
-}
+const write = (text: string) => client.type('inputBg', text)
 
 it('a rank asks for battle power, then for tokens, and the panel follows it', () => {
   const player = gameData.selfPlayerInfo

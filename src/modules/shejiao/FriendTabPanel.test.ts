@@ -39,11 +39,7 @@ const hear = (roleId: number, text: string) => {
   client.receive(ChatAnswer, row(ChatAnswer, line))
   client.tick(8)
 }
-const write = (text: string) => {
-  client.tapNamed('labelLayer')
-  client.platform.textInput.type(text)
-  client.platform.textInput.close()
-}
+const write = (text: string) => client.type('labelLayer', text)
 const sent = () => client.sent(ChatRequest).map(({ targetId, text }) => [targetId, text])
 const spoken = () => client.nodes.filter((node) => node instanceof ChatItemView).map(({ chatItem }) => chatItem.message)
 const rows = () => client.nodes.filter((node) => node instanceof FriendListItem)

@@ -51,12 +51,6 @@ function rank(winTimes: number, ...clubs: string[]) {
 }
 const allot = (places: number[], shutDownTimes = 0) => client.receive(ContestAwardsAnswer, { places, shutDownTimes })
 const rankings = () => client.nodes.filter((node) => node instanceof ClubZBRankView).length
-/** What floats by meanwhile. */
-function told(act: () => void, ...texts: string[]) {
-  act()
-  client.tick(30)
-  return client.sees(...texts)
-}
 
 describe('the page', () => {
   const open = () => client.open(MODULETYPE.club, PANELTABTYPE.clubZhengba, PANELTABTYPE.clubActivity)
@@ -125,7 +119,7 @@ describe('the results', () => {
     expect(client.sent(ClubMembersRequest)).toEqual([{}])
     const members = ['沈青梧', '柳三更'].map((name, i) => row(ClubMemberInfo, { roleId: 2 + i, name }))
     client.receive(ClubMembersAnswer, { members })
-    expect(told(() => client.tapText('确 定'), '请选择要分配的物品')).toHaveLength(1)
+    expect(client.told(() => client.tapText('确 定'), '请选择要分配的物品')).toHaveLength(1)
     const cells = () => client.nodes.filter((node) => node instanceof ItemGrid).slice(-2)
     const tapAward = (place: number) => client.tap(cells()[place]?.getIcon() ?? client.scene)
     const chosen = () => cells().map((cell) => cell.getSelectState())
@@ -135,7 +129,7 @@ describe('the results', () => {
       client.tapText(name, '确 定')
     }
     tapAward(1)
-    expect(told(() => client.tapText('确 定'), '请选择要分配的玩家')).toHaveLength(1)
+    expect(client.told(() => client.tapText('确 定'), '请选择要分配的玩家')).toHaveLength(1)
     give('柳三更')
     // The answer is still on its way.
     client.tapText('分 配')

@@ -25,11 +25,7 @@ function open(contribution: number, ...levels: [attributeId: number, level: numb
   client.receive(GongfaAnswer, { levels: new Map(levels) })
   client.tick(5)
 }
-const told = (refusal: string) => {
-  client.tapNamed('upBtn')
-  client.tick(30)
-  return client.sees(refusal)
-}
+const told = (refusal: string) => client.told(() => client.tapNamed('upBtn'), refusal)
 const texts = (...names: string[]) => names.map((name) => client.textOf(name))
 
 it('a level costs contributions, once however often the button is pressed', () => {

@@ -47,11 +47,6 @@ const change = (values: Packet) =>
 function open() {
   client.open(MODULETYPE.club, PANELTABTYPE.clubHongBaoView, PANELTABTYPE.clubInfo)
 }
-function told(act: () => void, refusal: string) {
-  act()
-  client.tick(30)
-  return client.sees(refusal).length > 0
-}
 
 it('a packet is grabbed once, and then shows who got how much', () => {
   bring({ id: 5 })
@@ -98,9 +93,9 @@ it('an earned packet goes out in ten shares or more, up to one for each member',
   gameData.clubInfo.memberNum = 11
   open()
   client.tapText('发')
-  expect(told(() => client.tapNamed('minusBtn'), '最少发10个红包')).toBe(true)
+  expect(client.told(() => client.tapNamed('minusBtn'), '最少发10个红包')).toHaveLength(1)
   client.tapNamed('addBtn')
-  expect(told(() => client.tapNamed('addBtn'), '最多只能发11个红包')).toBe(true)
+  expect(client.told(() => client.tapNamed('addBtn'), '最多只能发11个红包')).toHaveLength(1)
   client.tapNamed('sendBtn')
   expect(client.sent(HongbaoIssueRequest)).toEqual([{ id: 6, type: FIRST_RECHARGE, money: 88, count: 11 }])
   expect(client.sees('红包金额')).toEqual([])
@@ -111,7 +106,7 @@ it('players of VIP level 6 give their own ingots, within limits', () => {
   clubInfo.memberNum = 20
   selfPlayerInfo.moneyInfo.yb = 600
   open()
-  expect(told(() => client.tapNamed('sendGiftBtn'), 'vip等级不足')).toBe(true)
+  expect(client.told(() => client.tapNamed('sendGiftBtn'), 'vip等级不足')).toHaveLength(1)
   selfPlayerInfo.vipLevel = 6
   client.tapNamed('sendGiftBtn')
   const type = (field: string, ...keys: string[]) => {
@@ -121,9 +116,9 @@ it('players of VIP level 6 give their own ingots, within limits', () => {
   }
   const send = () => client.tapNamed('sendBtn')
   client.tapNamed('numAddBtn')
-  expect(told(send, '发放金额不能低于红包个数')).toBe(true)
+  expect(client.told(send, '发放金额不能低于红包个数')).toHaveLength(1)
   type('valueBg', '3', '0')
-  expect(told(send, '红包个数最多只能发20个')).toBe(true)
+  expect(client.told(send, '红包个数最多只能发20个')).toHaveLength(1)
   client.tapNamed('numMinusBtn')
   for (const [digits, refusal] of [
     ['0', '发放金额不能少于1'],
@@ -131,7 +126,7 @@ it('players of VIP level 6 give their own ingots, within limits', () => {
     ['601', '元宝不足'],
   ] as const) {
     type('valueBg', ...digits)
-    expect(told(send, refusal), refusal).toBe(true)
+    expect(client.told(send, refusal)).toEqual([refusal])
   }
   type('valueBg', '5', '0', '0')
   expect(client.textOf('yuanbaoLabel')).toBe('500')
@@ -141,7 +136,7 @@ it('players of VIP level 6 give their own ingots, within limits', () => {
   client.receive(VipHongbaoCountAnswer, { count: 10 })
   client.tapNamed('sendGiftBtn')
   expect(client.sees('今日可发红包次数（0/10）')).toHaveLength(1)
-  expect(told(send, '每人每天最多可以发10次该红包')).toBe(true)
+  expect(client.told(send, '每人每天最多可以发10次该红包')).toHaveLength(1)
   expect([client.sent(HongbaoIssueRequest).length, client.sees('花费')]).toEqual([1, []])
 })
 

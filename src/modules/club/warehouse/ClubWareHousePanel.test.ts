@@ -39,12 +39,6 @@ function tapItem(id: number) {
   if (!cell) throw new Error(`No cell shows ${id}`)
   client.tap(cell)
 }
-/** What floats by meanwhile. */
-function told(act: () => void, ...texts: string[]) {
-  act()
-  client.tick(30)
-  return client.sees(...texts)
-}
 
 const become = (selfJob: number, wareHouseScore = 0) =>
   client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob, wareHouseScore }))
@@ -70,10 +64,10 @@ it('pieces and pills cost points, and room in the bag', () => {
   const refusals = ['仓库积分不足', '背包空间不足']
   take(1)
   take(PILL, 'addBtn', 'addBtn')
-  expect(told(() => take(2), ...refusals)).toEqual(['仓库积分不足'])
+  expect(client.told(() => take(2), ...refusals)).toEqual(['仓库积分不足'])
   client.seconds(5)
   gameData.selfPlayerInfo.warehouseCapacity = 0
-  expect(told(() => take(1), ...refusals)).toEqual(['背包空间不足'])
+  expect(client.told(() => take(1), ...refusals)).toEqual(['背包空间不足'])
   expect(client.sent(WareHouseExchangeRequest)).toEqual([
     { itemId: 1, count: 1 },
     { itemId: PILL, count: 3 },
@@ -94,7 +88,7 @@ it('shows what the own career can wear, and asks for everything again when it op
 it('whoever leads the guild destroys what he has marked, and nothing that comes meanwhile', () => {
   open(ClubJob.deputy)
   client.tapText('批量处理')
-  expect(told(() => client.tapText('销毁装备'), '请先选择可销毁的装备')).toHaveLength(1)
+  expect(client.told(() => client.tapText('销毁装备'), '请先选择可销毁的装备')).toHaveLength(1)
   client.tapText('筛选装备', '四阶以内', '橙色以内', '确 定')
   client.tick(5)
   expect([shown(), marked()]).toEqual([
