@@ -1,5 +1,6 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { FashionClosetInfo } from '../../src/data/fashion/FashionClosetInfo'
+import { RESOLVE_STAR } from '../../src/data/fashion/FashionInfo'
 import type { FashionTemplateInfo } from '../../src/data/tables/FashionTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
@@ -19,9 +20,6 @@ import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { findLook, looksGrow, looksOf, raiseLook, wearLook } from './looks'
-
-/** From here on, the material of a look can go into the closet. */
-const RESOLVE_STAR = 5
 
 const closetsOf = keepForRoles(() => {
   const types = [COMMONSTATICTYPE.style_Fashion, COMMONSTATICTYPE.style_Garniture]

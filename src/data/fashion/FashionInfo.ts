@@ -11,13 +11,14 @@ import type { FashionClosetInfo } from './FashionClosetInfo'
 import type { FashionItemInfo } from './FashionItemInfo'
 import { FashionTypeInfo } from './FashionTypeInfo'
 import { hasFirstItem } from './hasFirstItem'
+import { plainFirst } from './plainFirst'
 
 /** From here on, new looks of a type are not presented. */
 const FIRST_QUIET_TYPE = 10_000
 /** Looks of the divine weapon rise up to here. */
 const TOP_WEAPON_STAR = 10
-/** Material for further stars than this can be resolved for the closet. */
-const RESOLVE_STAR = 5
+/** Once a look has so many stars, what brought it there can be resolved for the closet. */
+export const RESOLVE_STAR = 5
 
 /** The looks that the own player has, and which are shown; clothes and back ornaments also fill a closet each. */
 export class FashionInfo extends EventDispatcher {
@@ -158,15 +159,19 @@ export class FashionInfo extends EventDispatcher {
     if (isPaid && item.star < TOP_WEAPON_STAR) return 2
     return this.fashionTypes.get(type)?.wornFashionId === templateId ? 3 : 0
   }
-  /** Whether the bag has material that a look of the own career has no more use for. */
+  /** Material in the bag that looks of the own career have no more use for. */
+  getSpareMaterials(type: number) {
+    const { bagInfo, templates } = gameData
+    return plainFirst(type)
+      .filter(({ templateId }) => (this.getFashionItem(type, templateId)?.star ?? 0) >= RESOLVE_STAR)
+      .flatMap(({ templateId }) => {
+        const row = templates.fashionUpTemplateList.getItem(templateId, RESOLVE_STAR)
+        const [material = 0] = row?.upgradeItems[0] ?? []
+        return bagInfo.getBagItemByTempId(material) ?? []
+      })
+  }
   closetCanResolve(type: number) {
-    const { fashionTemplateList, fashionUpTemplateList } = gameData.templates
-    const looks = fashionTemplateList.getFashionListByCareer(type, gameData.selfPlayerInfo.career) ?? []
-    return looks.some(({ templateId }) => {
-      if ((this.getFashionItem(type, templateId)?.star ?? 0) < RESOLVE_STAR) return false
-      const [material] = fashionUpTemplateList.getItem(templateId, RESOLVE_STAR)?.upgradeItems[0] ?? []
-      return material !== undefined && gameData.bagInfo.getBagItemByTempId(material) !== undefined
-    })
+    return this.getSpareMaterials(type).length > 0
   }
   closetCanUpgrade(type: number) {
     const closet = this.closetInfoList.get(type)

@@ -3,14 +3,11 @@ import type { ItemInfo } from '../../data/items/ItemInfo'
 import { inList, onPress } from '../../ui/display/onPress'
 import { CELL_SIZE } from '../../ui/grids/BaseGrid'
 import { BasePanel } from '../../ui/panels/BasePanel'
-import { plainFirst } from './plainFirst'
 import type { roleFashionResolvePanel } from './RoleFashionResolvePanel.layout'
 
 const COLUMNS = 5
 const FEWEST_CELLS = 10
 const GAP = 8
-/** Once a look has so many stars, what brought it there is left over. */
-const TOP_STAR = 5
 
 /** Turns left-over material of clothes or back ornaments into experience of their closet. */
 export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolvePanel> {
@@ -28,7 +25,7 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
 
   private updateView() {
     this.chosen.clear()
-    this.materials = getMaterials(this.type)
+    this.materials = gameData.fashionInfo.getSpareMaterials(this.type)
     this.list.clearItems()
     const cells = Math.max(FEWEST_CELLS, Math.ceil(this.materials.length / COLUMNS) * COLUMNS)
     this.list.setFormat(COLUMNS, cells, { width: CELL_SIZE, height: CELL_SIZE }, GAP, GAP, true)
@@ -61,15 +58,4 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
       this.chosenItems.map(({ id }) => id),
     )
   }
-}
-
-/** Those of which the bag has some. */
-function getMaterials(type: number) {
-  const { bagInfo, fashionInfo, templates } = gameData
-  return plainFirst(type)
-    .filter(({ templateId }) => (fashionInfo.getFashionItem(type, templateId)?.star ?? 0) >= TOP_STAR)
-    .flatMap(({ templateId }) => {
-      const [material = 0] = templates.fashionUpTemplateList.getItem(templateId, TOP_STAR)?.upgradeItems[0] ?? []
-      return bagInfo.getBagItemByTempId(material) ?? []
-    })
 }

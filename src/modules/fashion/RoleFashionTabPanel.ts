@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { plainFirst } from '../../data/fashion/plainFirst'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
@@ -6,7 +7,6 @@ import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { Looks, score } from '../growth/Looks'
 import { ClosetTabPanel } from './ClosetTabPanel'
-import { plainFirst } from './plainFirst'
 import type { RoleFashionModule } from './RoleFashionModule'
 
 const type = COMMONSTATICTYPE.style_Fashion
