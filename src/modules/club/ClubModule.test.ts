@@ -85,6 +85,8 @@ it('opening it again only changes its page, and a card for a new name opens a po
   expect([windows(), client.sees('申请列表', '早睡早起')]).toEqual([1, ['申请列表']])
   open(clubRename, 0, 0, 0)
   expect([windows(), client.sees('申请列表', '帮派改名')]).toEqual([1, ['申请列表', '帮派改名']])
+  open(clubRename, clubListView, clubInfo)
+  expect([windows(), client.sees('申请列表', '帮派改名')]).toEqual([1, ['帮派改名']])
 })
 
 it('guilds take applications until they are full, or the player has sent five', () => {

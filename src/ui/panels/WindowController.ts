@@ -11,7 +11,7 @@ interface Window extends BasePanel {
 /** Opens the window of a feature, of which there is one at a time, and whatever else belongs to it. */
 export abstract class WindowController<M extends BaseModule = BaseModule, W extends Window = Window> {
   protected readonly panelOptions: PanelOptions = {}
-  /** What opens over the window, by the id that asks for it in place of a tab. */
+  /** What opens over the window, by the id that asks for it; tabs may follow the id. */
   protected readonly popups: Readonly<Record<number, () => void>> = {}
   private window: W | undefined
 
@@ -28,8 +28,9 @@ export abstract class WindowController<M extends BaseModule = BaseModule, W exte
   showPanel(data: ModuleData | null) {
     const panel = this.panel ?? this.make()
     const popup = this.popups[data?.[0] ?? 0]
+    const tabs = popup ? data?.slice(1) : data
     // First, so that no page is made that nobody has asked for.
-    if (data?.length && !popup) panel.selectTabs?.(data)
+    if (tabs?.length) panel.selectTabs?.(tabs)
     if (!panel.released) app.layerManager.addPanel(panel, this.panelOptions)
     popup?.()
   }
