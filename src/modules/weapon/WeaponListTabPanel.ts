@@ -16,7 +16,7 @@ type PageLayout = Layout<{
 }>
 
 /** Weapon, off-hand, armour from the head down, jewellery. */
-const allCategories = [10, 9, 5, 4, 3, 2, 1, 8, 7, 6]
+export const allCategories = [10, 9, 5, 4, 3, 2, 1, 8, 7, 6]
 
 /**
  * A forging page: on its left the places for equipment, one of which is chosen. Pieces may change while it is open, so a

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { SuitInfo } from '../../data/forge/SuitInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
+import { HIGHEST_SUIT, LOWEST_SUIT_GRADE } from '../../data/items/itemRefusals'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { legibleColor } from '../../ui/text/legibleColor'
@@ -8,9 +9,6 @@ import { WeaponItemView } from './WeaponItemView'
 import type { weaponSuitItemView } from './WeaponSuitTabPanel.layout'
 
 const { green, red, grayWhite } = COLORTYPE
-const MASTER = 2
-/** Below it, no piece joins a suit. */
-const LOWEST_GRADE = 5
 /** A name that begins with its suit's needs more room. */
 const NAME_X = { plain: 110, suit: 100 }
 
@@ -52,14 +50,14 @@ export class WeaponSuitItemView extends WeaponItemView<typeof weaponSuitItemView
   /** None where the tables know no such suit. */
   private noteOf(piece: ItemInfo): [text: string, color: number] | undefined {
     const { suitLv } = piece
-    if (suitLv === MASTER) return [`宗师装备${this.countSuit(piece)}`, green]
-    if (piece.getPinjie() < LOWEST_GRADE) return ['五阶装备开启套装', grayWhite]
+    if (suitLv === HIGHEST_SUIT) return [`宗师装备${this.countSuit(piece)}`, green]
+    if (piece.getPinjie() < LOWEST_SUIT_GRADE) return ['五阶装备开启套装', grayWhite]
     const needed = new SuitInfo(this.category).getSuitEquipTemplateInfo(this.targetLv)
     if (!needed) return undefined
     const { leastQualiary, leastStart } = needed
     if (piece.getQuality() < leastQualiary || piece.starCount < leastStart)
       return [`不足${COLORTYPE.getColorNameByQuality(leastQualiary)}${leastStart}星无法锻造`, grayWhite]
-    if (this.targetLv === MASTER) return suitLv ? ['可锻造为宗师装备', green] : ['请先打造侠客装备', red]
+    if (this.targetLv === HIGHEST_SUIT) return suitLv ? ['可锻造为宗师装备', green] : ['请先打造侠客装备', red]
     return suitLv ? [`侠客装备${this.countSuit(piece)}`, green] : ['可锻造为侠客装备', green]
   }
 

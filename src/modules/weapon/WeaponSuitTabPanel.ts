@@ -3,6 +3,7 @@ import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
 import { SuitInfo } from '../../data/forge/SuitInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
+import { HIGHEST_SUIT } from '../../data/items/itemRefusals'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { onPress } from '../../ui/display/onPress'
@@ -18,7 +19,7 @@ import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
 
 /** Armour from the head down, jewellery. */
 const categories = [5, 4, 3, 2, 1, 8, 7, 6]
-const [FIRST, MASTER] = [1, 2]
+const FIRST_SUIT = 1
 const TIERS = 3
 const needCells = ['needCell0', 'needCell1', 'needCell2'] as const
 /** The cells that so many materials take. */
@@ -33,7 +34,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
   private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
   private readonly needs = needCells.map((name) => this.getChildByName(name).addChild(new CellCompareView()))
   private gains: RichLabel[] = []
-  private targetLv = FIRST
+  private targetLv = FIRST_SUIT
   /** Of the piece, as it was last shown. */
   private shownLv = 0
   private light: WeaponSuitUpEffect | undefined
@@ -43,7 +44,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     onPress(this.getChildByName('btnDo'), () => this.forge())
     onPress(this.getChildByName('btnTarget'), () => this.switchTarget())
     const first = gameData.bagInfo.getEquipByPos(this.getDefaultCategory())
-    this.targetLv = Math.min((first?.suitLv ?? 0) + 1, MASTER)
+    this.targetLv = Math.min((first?.suitLv ?? 0) + 1, HIGHEST_SUIT)
     this.showList()
     this.listen(app.eventBus, gameData.eventTypes.weapon_suit_up, this.suitLvAdd)
     this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.updateView)
@@ -60,7 +61,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
   protected getDefaultCategory() {
     const canForge = (category: number) => {
       const piece = gameData.bagInfo.getEquipByPos(category)
-      return piece !== undefined && piece.suitLv < MASTER && piece.canSuitUp(piece.suitLv + 1)
+      return piece !== undefined && piece.suitLv < HIGHEST_SUIT && piece.canSuitUp(piece.suitLv + 1)
     }
     return categories.find(canForge) ?? 5
   }
@@ -68,18 +69,18 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
   /** The target follows the piece. One of the 侠客 that cannot rise yet keeps the target that is there. */
   protected override select(category: number | undefined) {
     const piece = gameData.bagInfo.getEquipByPos(category ?? 0)
-    if (piece?.suitLv === 0) this.targetLv = FIRST
-    else if (piece?.suitLv === MASTER || piece?.canSuitUp(MASTER)) this.targetLv = MASTER
+    if (piece?.suitLv === 0) this.targetLv = FIRST_SUIT
+    else if (piece?.suitLv === HIGHEST_SUIT || piece?.canSuitUp(HIGHEST_SUIT)) this.targetLv = HIGHEST_SUIT
     this.showTarget()
     super.select(category)
   }
   private switchTarget() {
-    this.targetLv = this.targetLv === FIRST ? MASTER : FIRST
+    this.targetLv = this.targetLv === FIRST_SUIT ? HIGHEST_SUIT : FIRST_SUIT
     this.showTarget()
     this.updateView()
   }
   private showTarget() {
-    const isFirst = this.targetLv === FIRST
+    const isFirst = this.targetLv === FIRST_SUIT
     const button = this.getChildByName('btnTarget')
     button.setFrame(isFirst ? 'btnNew/ui_btn17.png' : 'btnNew/ui_btn2_2.png')
     button.setCaption(isFirst ? '侠客套装' : '宗师套装', undefined, isFirst ? COLORTYPE.white : COLORTYPE.button1)
@@ -141,7 +142,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     const { piece, targetLv } = this
     if (!piece) return
     const { id, suitLv } = piece
-    if (suitLv === MASTER) say('已经为宗师装备!')
+    if (suitLv === HIGHEST_SUIT) say('已经为宗师装备!')
     else if (suitLv !== targetLv - 1) say(suitLv ? '已经为侠客装备' : '请先打造侠客装备!')
     else if (piece.canSuitUp(targetLv, true)) {
       gameData.furnaceInfo.suitRequest.send(() => app.selfDataMessageSender.sendSuitUp(id))

@@ -13,13 +13,11 @@ import { CellCompareView } from '../../ui/grids/CellCompareView'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { legibleColor } from '../../ui/text/legibleColor'
 import { gainText } from '../../ui/tips/propertyTexts'
-import { WeaponListTabPanel } from './WeaponListTabPanel'
+import { allCategories, WeaponListTabPanel } from './WeaponListTabPanel'
 import type { WeaponModule } from './WeaponModule'
 import { linesOf, WeaponXiLianItemView } from './WeaponXiLianItemView'
 import type { weaponXiLianPanel } from './WeaponXiLianTabPanel.layout'
 
-/** Weapon, off-hand, armour from the head down, jewellery. */
-const categories = [10, 9, 5, 4, 3, 2, 1, 8, 7, 6]
 /** What belongs to a line. */
 const lineNodes = [
   { lock: 'cbs0', lockName: 'cbt0', open: 'btp0', y: 338 },
@@ -67,13 +65,13 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
   // The list
 
   protected override getCategories() {
-    return categories
+    return allCategories
   }
   protected newRow = (category: number) => new WeaponXiLianItemView(category, () => this.openPlace(category))
 
   /** The highest for which something is free. */
   protected getDefaultCategory() {
-    return Math.max(...categories.filter((category) => linesOf(category).canXiLian(false, true)), 0) || 10
+    return Math.max(...allCategories.filter((category) => linesOf(category).canXiLian(false, true)), 0) || 10
   }
 
   protected override select(category: number | undefined) {
