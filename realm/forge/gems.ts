@@ -1,3 +1,4 @@
+import { HIGHEST_GEM, SOLD_GEM, VIP_POSITION, worthOf } from '../../src/data/forge/gemRules'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../src/net/forge/forgeMessages'
 import { bagOf } from '../bag/bagOf'
@@ -7,13 +8,6 @@ import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
-
-const HIGHEST = 10
-/** Gems of a level in one of the next. */
-const RATIO = 3
-/** Gems of this level are for sale; whatever is missing is paid in them. */
-const SOLD_LEVEL = 3
-const SHOP = 3
 
 /** Levels by category and position. */
 export const gemsOf = keepForRoles(() => new Map<number, Map<number, number>>())
@@ -31,12 +25,11 @@ onGrow((role) => {
 /** Gems are laid into the places of a category, and grow there from those in the bag. */
 export function gems(realm: Realm) {
   const { stoneSlotTemplateList, stoneTemplateList, shopTemplateList } = realm.templates
-  const worthOf = (level: number) => RATIO ** (level - 1)
-  /** Returns whether as much as is missing could be bought. */
+  /** Whatever is missing is paid in gems of the shop. Returns whether it could be. */
   const buy = (player: Player, gemCategory: number, missing: number) => {
-    const { itemTemplateId = 0 } = stoneTemplateList.getStoneByTypeAndLevel(gemCategory, SOLD_LEVEL) ?? {}
-    const offer = shopTemplateList.getShopItemByTypeAndTempId(SHOP, itemTemplateId)
-    const count = Math.ceil(missing / worthOf(SOLD_LEVEL))
+    const { itemTemplateId = 0 } = stoneTemplateList.getStoneByTypeAndLevel(gemCategory, SOLD_GEM) ?? {}
+    const offer = shopTemplateList.getShopItemByTypeAndTempId(shopTemplateList.shopType_3, itemTemplateId)
+    const count = Math.ceil(missing / worthOf(SOLD_GEM))
     return offer !== undefined && pay(player, MONEYTYPE.yb, count * offer.price)
   }
 
@@ -66,7 +59,7 @@ export function gems(realm: Realm) {
     const bag = bagOf(player.role)
     const slot = stoneSlotTemplateList.getSlotTemplate(category)
     const level = levelAt(player, category, position)
-    if (!slot || !level || level >= HIGHEST) return
+    if (!slot || !level || level >= HIGHEST_GEM) return
     let need = worthOf(level + 1) - worthOf(level)
     const used: [templateId: number, count: number][] = []
     // The greatest first, so that nothing is wasted.
@@ -79,7 +72,7 @@ export function gems(realm: Realm) {
     if (need && !(payIngots && buy(player, slot.stoneCategory, need))) return
     bag.takeAll(used)
     bag.tell(player)
-    setLevel(player, category, position, need ? Math.max(SOLD_LEVEL, level + 1) : level + 1)
+    setLevel(player, category, position, need ? Math.max(SOLD_GEM, level + 1) : level + 1)
   })
 
   function isOpen(player: Player, category: number, position: number) {
@@ -87,7 +80,7 @@ export function gems(realm: Realm) {
     const piece = bagOf(player.role).worn(category)
     const [grade = 0] = (piece && bagOf(player.role).templateOf(piece)?.effectParams) ?? []
     if (!slot || !piece) return false
-    if (position === 4) return player.role.vipLevel >= slot.needVipLv
+    if (position === VIP_POSITION) return player.role.vipLevel >= slot.needVipLv
     return grade >= (slot.slotStages[position] ?? Infinity)
   }
 }

@@ -1,4 +1,5 @@
-import { LONGWENTYPE } from '../../src/data/forge/LongWenItemInfo'
+import { PATTERN_BAG_SIZE } from '../../src/data/forge/FurnaceInfo'
+import { LONGWENTYPE, type PatternStack } from '../../src/data/forge/LongWenItemInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { BoxPattern, BoxUseAnswer } from '../../src/net/bag/bagMessages'
@@ -21,30 +22,23 @@ import { keepForRoles, type Role } from '../Role'
 
 const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
 const HOLES = 9
-const BAG_SIZE = 200
 const FIRST_ESSENCES = 20
-/** The item category of what becomes any of them. */
-const RANDOM_PATTERN = 1343
+/** Item categories: what becomes any pattern, and essence. */
+const [RANDOM_PATTERN, ESSENCE_CATEGORY] = [1343, 1351]
 
-/** Patterns never lie in one stack. */
-interface Stack {
-  templateId: number
-  level: number
-  count: number
-}
-const isLike = (a: Pick<Stack, 'templateId' | 'level'>) => (b: Stack) =>
+const isLike = (a: Pick<PatternStack, 'templateId' | 'level'>) => (b: PatternStack) =>
   a.templateId === b.templateId && a.level === b.level
 
 export const patternsOf = keepForRoles(({ realm }) => ({
-  holes: Array.from({ length: HOLES }, (): Stack => ({ templateId: 0, level: 0, count: 1 })),
-  bags: firstStacks(realm) as Record<number, Stack[]>,
+  holes: Array.from({ length: HOLES }, (): PatternStack => ({ templateId: 0, level: 0, count: 1 })),
+  bags: firstStacks(realm) as Record<number, PatternStack[]>,
   money: { longWenJingHua: 1000, longWenChip: 500, longWenMJ: 0, longWenTime: 0 },
 }))
 
 /** A pattern of each kind that the tables have, and some essence. */
 function firstStacks({ templates }: Realm) {
-  const patterns = new Map<number, Stack>()
-  const essences: Stack[] = []
+  const patterns = new Map<number, PatternStack>()
+  const essences: PatternStack[] = []
   for (const { category, templateId, smelterExp } of templates.itemTemplateList.records.values()) {
     if (templates.longWenAttrTemplateList.getAttrInfo(1, category)) {
       if (!patterns.has(category)) patterns.set(category, { templateId, level: 1, count: 1 })
@@ -54,10 +48,9 @@ function firstStacks({ templates }: Realm) {
   }
   return { [PATTERN]: [...patterns.values()], [ESSENCE]: essences }
 }
-const ESSENCE_CATEGORY = 1351
 
 /** Patterns that still fit into their bag. */
-export const patternRoomOf = (role: Role) => BAG_SIZE - (patternsOf(role).bags[PATTERN]?.length ?? 0)
+export const patternRoomOf = (role: Role) => PATTERN_BAG_SIZE - (patternsOf(role).bags[PATTERN]?.length ?? 0)
 
 /** Into the bag for patterns, as far as there is room. */
 export function givePatterns(player: Player, templateId: number, count: number, level = 1) {
@@ -102,7 +95,7 @@ export function patterns(realm: Realm) {
   const { longWenExchangeTemplateList } = realm.templates
 
   /** Returns what was taken: as much as is asked for, or as there is. */
-  const take = (player: Player, type: number, like: Stack) => {
+  const take = (player: Player, type: number, like: PatternStack) => {
     const bag = patternsOf(player.role).bags[type]
     const stack = bag?.find(isLike(like))
     if (!bag || !stack || like.count <= 0) return undefined
@@ -137,7 +130,7 @@ export function patterns(realm: Realm) {
   })
 
   /** Essence for the next level, and what a stack is worth. */
-  const worthOf = ({ templateId, level, count }: Stack) => {
+  const worthOf = ({ templateId, level, count }: PatternStack) => {
     const { quality = 0, category = 0, smelterExp = 0 } = itemTemplateList.records.get(templateId) ?? {}
     const attributes = longWenAttrTemplateList.getAttrInfo(level, category)?.attrByQuality(quality - 1)?.length ?? 0
     return {

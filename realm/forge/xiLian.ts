@@ -1,3 +1,4 @@
+import { LEVEL_STEP } from '../../src/data/forge/XiLianPropertyInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { XiLianAnswer, XiLianLockRequest, XiLianOpenRequest, XiLianRequest } from '../../src/net/forge/forgeMessages'
@@ -10,8 +11,6 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const LINES = 4
-/** Categories open at multiples of this level. */
-const LEVEL_STEP = 5
 /** Qualities of a line, and the lowest that ingots are sure to bring. */
 const GREEN = 2
 const PURPLE = 4

@@ -2,7 +2,7 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
-import { LOCK_ITEM } from '../../src/data/upgrade/UpgSysPartnerInfo'
+import { LOCK_ITEM, MOST_LOCKS } from '../../src/data/upgrade/UpgSysPartnerInfo'
 import { PartnerSkillAnswer } from '../../src/net/scene/fightMessages'
 import {
   PartnerDevelopRequest,
@@ -23,8 +23,6 @@ import { feed, openedOf, pillsGrow, swallow } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Partner } = COMMONSTATICTYPE
-const LOCK_SHOP = 3
-const MOST_LOCKS = 3
 /** One more takes the place of another. */
 const MOST_SKILLS = 5
 const LUCK = 0.8
@@ -134,7 +132,7 @@ function learning(realm: Realm) {
     const bag = bagOf(player.role)
     const held = Math.min(need, bag.count(lockItem))
     if (held < need) {
-      const offer = shopTemplateList.getShopItemByTypeAndTempId(LOCK_SHOP, lockItem)
+      const offer = shopTemplateList.getShopItemByTypeAndTempId(shopTemplateList.shopType_3, lockItem)
       if (!buyLocks || !offer || !pay(player, MONEYTYPE.bybFirst, offer.price * (need - held))) return false
     }
     return bag.take(lockItem, held)

@@ -6,7 +6,7 @@ import { PROPERTYTYPE } from '../types/PropertyType'
 /** The cost row that tells from which career level on lines can be re-rolled. */
 const CAREER_LEVEL = 55
 /** Categories open at multiples of this level. */
-const LEVEL_STEP = 5
+export const LEVEL_STEP = 5
 
 /** What the server says of one category. */
 export interface XiLianChange {

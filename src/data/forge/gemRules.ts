@@ -6,7 +6,8 @@ import { CATEGORYTYPE } from '../types/CategoryType'
 
 /** The places for gems in a piece of equipment. */
 export const GEM_POSITIONS = [1, 2, 3, 4] as const
-const VIP_POSITION = 4
+/** Waits for a VIP level, the others for a grade of the piece. */
+export const VIP_POSITION = 4
 export const HIGHEST_GEM = 10
 /** So many gems of a level are worth one of the next. */
 const GEMS_PER_LEVEL = 3
@@ -42,7 +43,7 @@ export function missingForGem(level: number, gems: readonly ItemInfo[]) {
   return worthOf(level + 1) - worthOf(level) - worth
 }
 /** In gems of level 1. */
-const worthOf = (level: number) => GEMS_PER_LEVEL ** (level - 1)
+export const worthOf = (level: number) => GEMS_PER_LEVEL ** (level - 1)
 
 /** The gem in the shop. */
 export function soldGemFor(category: number) {

@@ -8,6 +8,8 @@ import { UpgSysBaseInfo } from './UpgSysBaseInfo'
 
 /** Rows of the cost table: the item that locks a skill, and from the next on how many a skill of level 1, 2 … takes. */
 export const LOCK_ITEM = 77
+/** Skills that can be locked at once. */
+export const MOST_LOCKS = 3
 const SPECIAL_LOOK = 1
 /** The highest attribute id that pills raise; lists of what they bring are indexed by these ids. */
 const HIGHEST_PILL_ATTRIBUTE = 7

@@ -5,7 +5,7 @@ import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
-import { LOCK_ITEM } from '../../data/upgrade/UpgSysPartnerInfo'
+import { LOCK_ITEM, MOST_LOCKS } from '../../data/upgrade/UpgSysPartnerInfo'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { SkillGrid } from '../../ui/grids/SkillGrid'
@@ -21,10 +21,8 @@ import type { partnerSkillPanel } from './PartnerSkillPanel.layout'
 const numbers = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11] as const
 /** Those that follow show a chain until they are filled. */
 const OPEN_SLOTS = 3
-const MOST_LOCKS = 3
 const LIST_HEIGHT = 402
 const COLUMN_GAP = 14
-const LOCK_SHOP = 3
 const kinds = ['任意类型', '暴击系', '受击系', '控制系', '通用系', '增益系'] as const
 const qualities = ['任意品质', '蓝色品质', '紫色品质', '橙色品质', '红色品质'] as const
 /** From the place of a quality in that list to its number. */
@@ -212,7 +210,8 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     this.request.send(() => app.upgSysInfoMessageSender.sendPartnerLearnSkill(groupId, level, buysLocks))
   }
   private get canBuyLock() {
-    const offer = gameData.templates.shopTemplateList.getShopItemByTypeAndTempId(LOCK_SHOP, this.lockItem)
+    const { shopTemplateList } = gameData.templates
+    const offer = shopTemplateList.getShopItemByTypeAndTempId(shopTemplateList.shopType_3, this.lockItem)
     return gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, offer?.price ?? 0)
   }
 }
