@@ -121,6 +121,6 @@ export class BagContents extends EventDispatcher {
     const properties = this.bagLists[worn].flatMap(({ qhLevel, category }) =>
       qhLevel > 0 ? (strengthTemplateList.getInfo(qhLevel)?.getPropertyByCategoryId(category) ?? []) : [],
     )
-    return Math.floor(properties.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getBattlePower(id, value), 0))
+    return Math.floor(PROPERTYTYPE.getTotalPower(properties))
   }
 }

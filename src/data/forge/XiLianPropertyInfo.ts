@@ -61,7 +61,7 @@ export class XiLianPropertyInfo {
     return this.rollPropertyIst.length + 1
   }
   getScore() {
-    return this.rollPropertyIst.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getOnePropertyScore(id, value), 0)
+    return PROPERTYTYPE.getTotalScore(this.rollPropertyIst)
   }
 
   /** The player's level from which the category can be re-rolled. */

@@ -13,6 +13,6 @@ export class RankedPropertyTemplateInfo extends record({
   propertyValues,
 }) {
   getBattlePower() {
-    return this.propertyValues.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getBattlePower(id, value), 0)
+    return PROPERTYTYPE.getTotalPower(this.propertyValues)
   }
 }

@@ -36,6 +36,6 @@ export class TitleTemplateList extends KeyedTemplateList<typeof TitleTemplateInf
   getTitleFight(id: number) {
     const title = this.records.get(id)
     if (!title) reportOnce('Title without a record', id)
-    return (title?.properties ?? []).reduce((sum, line) => sum + PROPERTYTYPE.getBattlePower(line.id, line.value), 0)
+    return PROPERTYTYPE.getTotalPower(title?.properties ?? [])
   }
 }

@@ -4,6 +4,7 @@ import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import { CATEGORYTYPE } from './CategoryType'
 
 type Properties = readonly PropertyValueInfo[]
+type Values = readonly Pick<PropertyValueInfo, 'id' | 'value'>[]
 
 /** What of an item its attributes depend on. */
 interface Equipment {
@@ -24,6 +25,9 @@ export const PROPERTYTYPE = {
   getPropertyName: (id: number | string) => templateOf(id)?.name ?? `数据库要导入编号${id}`,
   /** Not rounded; callers add up. */
   getBattlePower: (id: number, value: number) => (value * (ratedTemplateOf(id)?._fightParam ?? 0)) / 100,
+  getTotalPower(properties: Values) {
+    return properties.reduce((sum, { id, value }) => sum + this.getBattlePower(id, value), 0)
+  },
   isPercentProperty: (id: number) => !!ratedTemplateOf(id)?.percentage,
 
   // Rolled attributes that count as stars
@@ -49,8 +53,11 @@ export const PROPERTYTYPE = {
   // Scores
 
   getOnePropertyScore: (id: number, value: number) => Math.floor((value * (templateOf(id)?.scoreParam ?? 0)) / 100),
+  getTotalScore(properties: Values) {
+    return properties.reduce((sum, { id, value }) => sum + this.getOnePropertyScore(id, value), 0)
+  },
   getEquipBaseScore(base: Properties, rolled: Properties) {
-    return [...base, ...rolled].reduce((sum, { id, value }) => sum + this.getOnePropertyScore(id, value), 0)
+    return this.getTotalScore([...base, ...rolled])
   },
   /** With all that forging adds. */
   getEquipGenerScore(

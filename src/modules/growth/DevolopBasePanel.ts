@@ -140,9 +140,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
       if (property) row.setValue(property.id, property.value, property.maxValue, coming[i]?.value)
       else row.clear()
     }
-    this.battlePower.setNum(
-      current.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getOnePropertyScore(id, value), 0),
-    )
+    this.battlePower.setNum(PROPERTYTYPE.getTotalScore(current))
   }
 
   private refreshLabel(before?: UpgSysDevelopInfo['oldExpData']) {

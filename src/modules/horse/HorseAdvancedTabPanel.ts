@@ -6,6 +6,7 @@ import type { HorseTemplateInfo } from '../../data/tables/HorseTemplateInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
+import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import type { UpgSysHorseInfo } from '../../data/upgrade/UpgSysHorseInfo'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { CaptionMode } from '../../ui/bars/caption'
@@ -17,7 +18,6 @@ import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
-import { score } from '../growth/Looks'
 import { WornPieces } from '../growth/WornPieces'
 import type { horseAdvancedPanel } from './HorseAdvancedTabPanel.layout'
 import type { HorseModule } from './HorseModule'
@@ -130,7 +130,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
       if (property) row.setValue(property.id, property.value, 0, next?.baseAttr[i]?.value)
       else row.clear()
     }
-    this.battlePower.setNum(properties.reduce((sum, property) => sum + score(property), 0))
+    this.battlePower.setNum(PROPERTYTYPE.getTotalScore(properties))
   }
 
   // Feeding

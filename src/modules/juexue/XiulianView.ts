@@ -107,7 +107,7 @@ export class XiulianView extends NxNode<typeof xiulianView> {
   /** What the manual gives, and how much more it will at the next stage. */
   private showProperties(present: readonly PropertyValueInfo[], coming: readonly PropertyValueInfo[]) {
     const rated = present.filter(({ id }) => id <= LAST_RATED_PROPERTY)
-    const power = rated.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getBattlePower(id, value), 0)
+    const power = PROPERTYTYPE.getTotalPower(rated)
     this.battlePower.setNum(power, false)
     const added = coming.filter(({ id }) => !present.some((known) => known.id === id))
     const shown = [...present, ...added.map(({ id, maxValue }) => ({ id, value: 0, maxValue }))]

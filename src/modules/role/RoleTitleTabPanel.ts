@@ -58,8 +58,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
       row.setValue(id, value)
       return row
     })
-    const scores = properties.map(({ id, value }) => PROPERTYTYPE.getOnePropertyScore(id, value))
-    this.battlePower.setNum(scores.reduce((sum, score) => sum + score, 0))
+    this.battlePower.setNum(PROPERTYTYPE.getTotalScore(properties))
     const source = gameData.templates.itemTemplateList.getItem(toolId)?.getSourceText()
     this.getChildByName('getPathLabel').setString(source ?? '')
   }

@@ -88,7 +88,7 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
       if (property) row.setValue(property.id, property.value, property.maxValue, next?.propertyList[i]?.value)
       else row.clear()
     }
-    this.battlePower.setNum(properties.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getBattlePower(id, value), 0))
+    this.battlePower.setNum(PROPERTYTYPE.getTotalPower(properties))
     this.battlePower.setPositionX(MIDDLE - this.getChildByName('battlePower').x - this.battlePower.getWidth() / 2)
   }
 

@@ -54,7 +54,7 @@ export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePa
 
   private showBattlePower() {
     const totals = gameData.furnaceInfo.getStoneTotalProperty().filter(({ value }) => value > 0)
-    const power = Math.floor(totals.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getBattlePower(id, value), 0))
+    const power = Math.floor(PROPERTYTYPE.getTotalPower(totals))
     this.battlePower.setVisible(power > 0)
     if (power) this.battlePower.setNum(power)
   }

@@ -62,7 +62,7 @@ export class StoneTotalLevelTip extends CardTip {
     this.addText(`[${yellowStr}]${this.kind.textOf(lowest)}（[-]${progress}[${yellowStr}]）[-]`)
     const lines = propertyList.map(propertyText)
     this.addText(lines.map((line) => (color ? `[${color}]${line}[-]` : line)).join('\n'))
-    const power = propertyList.reduce((sum, { id, value }) => sum + PROPERTYTYPE.getBattlePower(id, value), 0)
+    const power = PROPERTYTYPE.getTotalPower(propertyList)
     this.addText(`战力：${Math.floor(power)}`)
   }
   /** No more than what is asked for. */
