@@ -1,4 +1,5 @@
 import { ClubJob } from '../../src/data/club/ClubJob'
+import { FOUNDING_COST, NOTICE_COST } from '../../src/data/club/clubCosts'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   ClubApplyLimitAnswer,
@@ -27,9 +28,6 @@ import { Club, clubOf, clubsOf, contribute, FOUNDING_LEVEL, standingOf, tellResu
 import { enrol, tellRole } from './membership'
 
 const INGOTS = 1
-// Rows of the cost table
-const FOUNDING = 176
-const NOTICES = 148
 
 const LONGEST_NOTICE = 100
 const NAME_SHOP = 2
@@ -54,7 +52,7 @@ export function governance(realm: Realm) {
   realm.on(ClubCreateRequest, (player, request) => player.send(ClubCreateAnswer, { club: found(player, request) }))
   function found(player: Player, { payment, name, notice }: ClubCreateRequest) {
     const { role } = player
-    const { value: ingots, value2: copper } = costOf(FOUNDING)
+    const { value: ingots, value2: copper } = costOf(FOUNDING_COST)
     if (role.club.clubId || role.level < costOf(FOUNDING_LEVEL).value) return undefined
     const refusal = refuseClubName(name)
     if (refusal) {
@@ -80,7 +78,7 @@ export function governance(realm: Realm) {
   }
   realm.on(ClubNoticeRequest, (player, { notice }) => {
     govern(player.role, ClubJob.leader, (club) => {
-      const { value: free, value2: price } = costOf(NOTICES)
+      const { value: free, value2: price } = costOf(NOTICE_COST)
       if (!notice || notice.length > LONGEST_NOTICE) return
       if (club.modifyNoticeNum > free && !pay(player, MONEYTYPE.bindYb, price)) return
       club.notice = notice

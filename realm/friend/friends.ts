@@ -27,11 +27,10 @@ import { keepForRoles, type Role } from '../Role'
 
 const Verdict = { offline: 1, asked: 2, oneself: 3, unknown: 4 } as const
 
-const { maxCount: MOST_FRIENDS } = new FriendInfo()
+const { maxCount: MOST_FRIENDS, maxRefreshCount } = new FriendInfo()
 /** Recent contacts, and enemies. */
 const MOST_RECENT = 20
 const RECOMMENDED = 6
-const REFRESHES = 3
 /** Milliseconds until a neighbour asks by itself. */
 const SHYNESS = 30_000
 /** Copper in a letter between new friends. */
@@ -120,7 +119,7 @@ export function friends(realm: Realm) {
   realm.on(FriendRecommendRequest, recommend)
   realm.on(FriendRefreshRequest, (player) => {
     const ties = tiesOf(player.role)
-    if (ties.refreshes >= REFRESHES) return
+    if (ties.refreshes >= maxRefreshCount) return
     ties.refreshes++
     recommend(player)
     player.send(FriendRefreshAnswer, { count: ties.refreshes })

@@ -22,6 +22,7 @@ export class FriendInfo extends EventDispatcher {
   hastjList = false
   /** How often the player has asked for others. */
   refreshCount = 0
+  readonly maxRefreshCount = 3
 
   /** Those who are online come first. */
   updateFriendList(lists: readonly (readonly FriendItemInfo[])[]) {

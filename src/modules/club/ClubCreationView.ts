@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { formatNumToWan } from '../../core/utils/numberTexts'
+import { FOUNDING_COST } from '../../data/club/clubCosts'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -11,8 +12,6 @@ import { ClubPanel } from './ClubPanel'
 import { getClubNameFault } from './clubName'
 import { NoticeField } from './NoticeField'
 
-/** The row of the cost table with the price in ingots and the one in copper. */
-const COST = 176
 const LONGEST_NAME = 5
 /** As the server knows them. */
 const PAYMENT = { ingots: 1, copper: 2 } as const
@@ -26,7 +25,7 @@ const NOTICE = [
 
 /** Founds a guild. It closes with the request; the server's answer floats by. */
 export class ClubCreationView extends ClubPanel<typeof clubCreationView> {
-  private readonly cost = gameData.templates.costTemplateList.getCostInfo(COST) ?? { value: 0, value2: 0 }
+  private readonly cost = gameData.templates.costTemplateList.getCostInfo(FOUNDING_COST) ?? { value: 0, value2: 0 }
   private readonly nameField: InputLabelController
   private readonly noticeField = this.keep(
     new NoticeField(this.getChildByName('clubNoticeBg'), this.getChildByName('clubNotice_1'), {

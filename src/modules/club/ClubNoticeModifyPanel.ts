@@ -1,13 +1,12 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { NOTICE_COST } from '../../data/club/clubCosts'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { onPress } from '../../ui/display/onPress'
 import type { clubNoticeModifyPanel } from './ClubNoticeModifyPanel.layout'
 import { ClubPanel } from './ClubPanel'
 import { NoticeField } from './NoticeField'
 
-/** The row of the cost table that says how many changes a day are free, and what another one costs. */
-const COST = 148
 /** Free changes of a day, as the label counts them. */
 const FREE = 3
 /** In letters, of which a Chinese character counts as two. */
@@ -15,7 +14,7 @@ const MOST_LETTERS = 200
 
 /** What the guild tells everybody who looks at it. */
 export class ClubNoticeModifyPanel extends ClubPanel<typeof clubNoticeModifyPanel> {
-  private readonly cost = gameData.templates.costTemplateList.getCostInfo(COST) ?? { value: FREE, value2: 0 }
+  private readonly cost = gameData.templates.costTemplateList.getCostInfo(NOTICE_COST) ?? { value: FREE, value2: 0 }
   private readonly field = this.keep(
     new NoticeField(this.getChildByName('noticeBg'), this.getChildByName('noticeLabel'), {
       text: gameData.clubInfo.notice,

@@ -15,7 +15,6 @@ import { readTyped } from './readTyped'
 
 const MOST_LETTERS = 20
 const MOST_SHOWN = 6
-const MOST_REFRESHES = 3
 
 /** Players whom the server recommends, or the one who was looked for by name. They can be asked to be friends. */
 export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
@@ -49,13 +48,13 @@ export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
   }
 
   private updateView(event?: EventOf<'common_friendRecommendUpdate' | 'common_friendRefreshCount'>) {
-    const { recommendList, hastjList, refreshCount } = gameData.friendInfo
+    const { recommendList, hastjList, refreshCount, maxRefreshCount } = gameData.friendInfo
     const found = event?.data?.map((player) => ({ ...player, applied: false }))
     this.players = (found ?? recommendList).slice(0, MOST_SHOWN)
     this.items = showPlayers(this.getChildByName('listView'), this.players, (player) => this.newItem(player))
     this.getChildByName('emptyLabel').setVisible(hastjList && !this.players.length)
     this.refreshing.answered()
-    setNxBtnEnabled(this.getChildByName('freshBtn'), refreshCount < MOST_REFRESHES, 1)
+    setNxBtnEnabled(this.getChildByName('freshBtn'), refreshCount < maxRefreshCount, 1)
     this.checkAddAllBtn()
   }
   private newItem(player: RecommendedPlayer) {
