@@ -27,7 +27,6 @@ const CLUB_TAB = tabChannelList.indexOf(club)
 const FACES = { x: 274, y: 78 }
 const BAG = { x: 107, y: 77 }
 const RECORDING = { x: 240, y: 220 }
-const PLACE_HOLDER_COLOR = 0x9a715d
 
 /** What is said on each channel, and what the player says. Waits beside the screen, and goes on filling there. */
 export class ChatPanel extends BasePanel<typeof chatPanel> {
@@ -50,7 +49,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
         app.sdk.isSupportKeyboard(),
       ),
     )
-    this.input.setPlaceHolderColor(PLACE_HOLDER_COLOR)
+    this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
     for (const [tab, list] of this.lists.entries()) {
       list.show(gameData.chatInfo.getChannelList(tabChannelList[tab] ?? 0))
     }

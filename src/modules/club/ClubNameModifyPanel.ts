@@ -24,6 +24,7 @@ export class ClubNameModifyPanel extends ClubPanel<typeof clubNameModifyPanel> {
     const box = this.getChildByName('inputBg')
     const area = { x: 16, y: 26, width: box.width - 32, height: box.height }
     this.input = this.keep(new InputLabelController(box, area, { maxLength: 12, color: COLORTYPE.white }))
+    this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
     onPress(this.getChildByName('modifyBtn1'), () => this.rename(true))
     onPress(this.getChildByName('modifyBtn2'), () => this.rename(false))
   }

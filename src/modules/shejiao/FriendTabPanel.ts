@@ -21,7 +21,6 @@ import type { ShejiaoModule } from './ShejiaoModule'
 
 const { privateChat } = CHANNELTYPE
 const MOST_LETTERS = 30
-const PLACE_HOLDER_COLOR = 0x9a715d
 /** Of the lines, which reach a little beyond their view. */
 const LINES = { left: 5, gap: 15, beyond: 6 }
 
@@ -51,7 +50,7 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
         { maxLength: MOST_LETTERS, fontSize: 22, placeHolder: '请输入聊天内容', color: COLORTYPE.white },
       ),
     )
-    this.input.setPlaceHolderColor(PLACE_HOLDER_COLOR)
+    this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
     this.addListeners()
     this.updateView()
     this.showApplyIcon()
