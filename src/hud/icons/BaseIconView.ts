@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import { Ties } from '../../core/Ties'
+import { waitingCount } from '../../data/checks/waitingCount'
 import { ICONTYPE } from '../../data/types/IconType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { NxNode } from '../../ui/display/NxNode'
@@ -182,7 +183,7 @@ export class BaseIconView {
   }
   /** How much waits behind it. */
   protected get dotCount() {
-    return app.mainPopTester?.getPopCount(this.getPopTypeLst()) ?? 0
+    return waitingCount(...this.getPopTypeLst())
   }
   /** The count of a kind has changed; without one, any may have. */
   updatePaoPaoNum(kind?: number) {

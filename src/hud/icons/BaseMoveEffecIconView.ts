@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { waitingCount } from '../../data/checks/waitingCount'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { ICONTYPE } from '../../data/types/IconType'
 import { NxNode } from '../../ui/display/NxNode'
@@ -71,7 +72,7 @@ export class BaseMoveEffecIconView extends BaseIconView {
   }
   /** The first kind that counts decides. */
   private updatePopTypeEffect(kinds: readonly number[]) {
-    const kind = kinds.find((kind) => app.mainPopTester?.getPopCount([kind]))
+    const kind = kinds.find((kind) => waitingCount(kind))
     if (kind === undefined) return this.removeEffect()
     const key = app.mainPopTester?.perDayDic.get(kind)
     if (!key) return

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { waitingCount } from '../../data/checks/waitingCount'
 import type { FashionTemplateInfo } from '../../data/tables/FashionTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../../ui/display/onPress'
@@ -60,7 +61,7 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
     const { fashionInfo } = gameData
     const { looks, popType } = this.closet
     const { type } = looks.kind
-    const isWaiting = (app.mainPopTester?.getPopCount([popType]) ?? 0) > 0
+    const isWaiting = waitingCount(popType) > 0
     const canGrow = fashionInfo.closetCanResolve(type) || fashionInfo.closetCanUpgrade(type)
     this.titleBtn.setRedDot(isWaiting && canGrow)
   }

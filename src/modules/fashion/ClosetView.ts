@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { waitingCount } from '../../data/checks/waitingCount'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
@@ -113,7 +114,7 @@ export class ClosetView extends NxNode<typeof closetView> {
   private showFlags() {
     const { fashionInfo } = gameData
     const { looks, popType } = this.closet
-    const isWaiting = (app.mainPopTester?.getPopCount([popType]) ?? 0) > 0
+    const isWaiting = waitingCount(popType) > 0
     this.getChildByName('btn4').setRedDot(isWaiting && fashionInfo.closetCanResolve(looks.kind.type))
     this.getChildByName('btn5').setRedDot(isWaiting && fashionInfo.closetCanUpgrade(looks.kind.type))
   }

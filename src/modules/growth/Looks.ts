@@ -1,4 +1,5 @@
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
+import { waitingCount } from '../../data/checks/waitingCount'
 import { hasFirstItem } from '../../data/fashion/hasFirstItem'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import type { FashionTemplateInfo } from '../../data/tables/FashionTemplateInfo'
@@ -72,7 +73,7 @@ export class Looks {
   isReady({ templateId }: Look) {
     const { type, popType } = this.kind
     const { fashionInfo } = gameData
-    const isWaiting = (app.mainPopTester?.getPopCount([popType]) ?? 0) > 0
+    const isWaiting = waitingCount(popType) > 0
     return isWaiting && (fashionInfo.canActive(templateId, type) || fashionInfo.canUpgrade(templateId, type))
   }
   readonly canActivate = (look: Look) =>

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
 import { BAGTYPE } from '../../data/bag/BagType'
+import { waitingCount } from '../../data/checks/waitingCount'
 import type { HorseTemplateInfo } from '../../data/tables/HorseTemplateInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -156,7 +157,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
 
   private updateDot(event?: EventOf<'pop_update'>) {
     if (event?.data && event.data !== POPUPTYPE.HORSE_NEIDAN) return
-    this.getChildByName('neidanBtn').setRedDot(app.mainPopTester?.getPopCount([POPUPTYPE.HORSE_NEIDAN]) ?? 0)
+    this.getChildByName('neidanBtn').setRedDot(waitingCount(POPUPTYPE.HORSE_NEIDAN))
   }
 }
 

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { BAGTYPE } from '../../data/bag/BagType'
+import { waitingCount } from '../../data/checks/waitingCount'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -138,9 +139,8 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
   }
 
   private updateDots() {
-    const count = (kind: number) => app.mainPopTester?.getPopCount([kind]) ?? 0
-    this.getChildByName('autoDevelopBtn').setRedDot(count(POPUPTYPE.PARTNER_DEVELOP))
-    this.getChildByName('neidanBtn').setRedDot(count(POPUPTYPE.PARTNER_NEIDAN))
+    this.getChildByName('autoDevelopBtn').setRedDot(waitingCount(POPUPTYPE.PARTNER_DEVELOP))
+    this.getChildByName('neidanBtn').setRedDot(waitingCount(POPUPTYPE.PARTNER_NEIDAN))
   }
 
   // Feeding

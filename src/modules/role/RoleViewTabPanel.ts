@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
+import { waitingCount } from '../../data/checks/waitingCount'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -122,12 +123,12 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
   }
 
   private checkTouxianIsUp() {
-    this.getChildByName('layerMing').setRedDot(app.mainPopTester?.getPopCount([POPUPTYPE.ROLE_TOUXIAN]) ?? 0)
+    this.getChildByName('layerMing').setRedDot(waitingCount(POPUPTYPE.ROLE_TOUXIAN))
   }
   private onPopCountChanged({ data }: EventOf<'pop_update'>) {
     if (!data || fashionDots.includes(data)) this.checkHuanHua()
   }
   private checkHuanHua() {
-    this.getChildByName('layerHuan').setRedDot(app.mainPopTester?.getPopCount(fashionDots) ?? 0)
+    this.getChildByName('layerHuan').setRedDot(waitingCount(...fashionDots))
   }
 }

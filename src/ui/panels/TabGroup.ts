@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { reportFault } from '../../core/log'
+import { waitingCount } from '../../data/checks/waitingCount'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
@@ -130,8 +131,7 @@ export class TabGroup<M extends BaseModule> {
     for (const button of this.buttons) {
       const kinds = this.kinds[button.index]
       if (!kinds || (kind && !kinds.includes(kind))) continue
-      if (PANELTABTYPE.canOpenPanelByID(button.tabId))
-        button.updatePaoPaoNum(app.mainPopTester?.getPopCount(kinds) ?? 0)
+      if (PANELTABTYPE.canOpenPanelByID(button.tabId)) button.updatePaoPaoNum(waitingCount(...kinds))
     }
     this.owner.paopaoHandler?.()
   }

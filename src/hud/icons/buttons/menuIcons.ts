@@ -1,5 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
+import { waitingCount } from '../../../data/checks/waitingCount'
 import { ICONTYPE } from '../../../data/types/IconType'
 import { MAPTYPE } from '../../../data/types/MapType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
@@ -78,10 +79,9 @@ export const menuIcons = {
 
 /** Where something waits. */
 function openSocial() {
-  const waits = (...kinds: number[]) => (app.mainPopTester?.getPopCount(kinds) ?? 0) > 0
-  const tab = waits(SHEJIAO_FRIEND, SHEJIAO_SILIAO)
+  const tab = waitingCount(SHEJIAO_FRIEND, SHEJIAO_SILIAO)
     ? PANELTABTYPE.friend
-    : waits(SHEJIAO_MAIL)
+    : waitingCount(SHEJIAO_MAIL)
       ? PANELTABTYPE.mail
       : undefined
   app.moduleManager.openModule(MODULETYPE.shejiao, tab && [tab])
