@@ -3,7 +3,6 @@ import { waitingCount } from '../../data/checks/waitingCount'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
@@ -30,9 +29,7 @@ const WHOLE = 10_000
 
 /** The level of a closet, what all looks in it bring together, and what the level adds to that. */
 export class ClosetView extends NxNode<typeof closetView> {
-  private readonly expBar = this.getChildByName('expNode').addChild(
-    new ExpShowView(303, 24, CaptionMode.valueAndMaximum),
-  )
+  private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(303, 24))
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView(false))
 
   constructor(

@@ -5,7 +5,6 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import type { UpgSysDevelopInfo } from '../../data/upgrade/UpgSysDevelopInfo'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import type { DisplayProxy } from '../../ui/display/DisplayProxy'
 import { onPress } from '../../ui/display/onPress'
@@ -57,9 +56,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     return row
   })
   private readonly stars = starPlaces.map((name) => this.getChildByName(name))
-  private readonly expBar = this.getChildByName('barPos').addChild(
-    new ExpShowView(276, 23, CaptionMode.valueAndMaximum),
-  )
+  private readonly expBar = this.getChildByName('barPos').addChild(new ExpShowView(276, 23))
   private readonly feeds = feedPlaces.map((name, i) => this.getChildByName(name).addChild(new ClickItemGrid(i, this)))
   private useIndex = 0
   private figure: DisplayProxy | undefined

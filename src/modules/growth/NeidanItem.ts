@@ -6,7 +6,6 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import type { UpgSysHorseInfo } from '../../data/upgrade/UpgSysHorseInfo'
 import type { UpgSysPartnerInfo } from '../../data/upgrade/UpgSysPartnerInfo'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
@@ -23,7 +22,7 @@ export interface Eater {
 
 /** A pill with what it has brought so far. One tap uses one. */
 export class NeidanItem extends NxNode<typeof neidanItem> {
-  private readonly bar = this.getChildByName('barNode').addChild(new ExpShowView(473, 24, CaptionMode.valueAndMaximum))
+  private readonly bar = this.getChildByName('barNode').addChild(new ExpShowView(473, 24))
   private readonly cell = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid({ swallow: false }))
   private readonly bonus = this.getChildByName('propertyNode').addChild(
     app.uiFactory.newRichLabel(478, '', COLORTYPE.system, 18),

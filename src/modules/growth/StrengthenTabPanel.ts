@@ -6,7 +6,6 @@ import type { HorseStrengthenTemplateInfo } from '../../data/tables/HorseStrengt
 import type { PartnerBreakTemplateInfo } from '../../data/tables/PartnerBreakTemplateInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { inList, onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
@@ -58,9 +57,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     return grid
   })
   private readonly pieceGrid = this.getChildByName('equipImg').addChild(app.uiFactory.newItemGrid())
-  private readonly expBar = this.getChildByName('expNode').addChild(
-    new ExpShowView(134, 23, CaptionMode.valueAndMaximum),
-  )
+  private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(134, 23))
   private readonly cells = this.getChildByName('listViewNode').addChild(
     new HundredCells((item) => item && this.tapItem(item), 4),
   )

@@ -10,7 +10,6 @@ import { POPUPTYPE } from '../../data/types/PopUpType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import type { UpgSysHorseInfo } from '../../data/upgrade/UpgSysHorseInfo'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import type { DisplayProxy } from '../../ui/display/DisplayProxy'
 import { onPress } from '../../ui/display/onPress'
@@ -32,9 +31,7 @@ const LIST_ALONE = 234
 /** The mount grows with its food: level by level, and with every stage it may look different. */
 export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof horseAdvancedPanel> {
   private readonly stars = this.getChildByName('starNode').addChild(new StarBar(STAR_STEP))
-  private readonly expBar = this.getChildByName('expNode').addChild(
-    new ExpShowView(STARS * STAR_STEP, 23, CaptionMode.valueAndMaximum),
-  )
+  private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(STARS * STAR_STEP, 23))
   private readonly food = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
   private readonly properties = Array.from({ length: MOST_PROPERTIES }, () => new PropertyItem(118, 110))

@@ -7,7 +7,6 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
@@ -42,9 +41,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
   private readonly arrows = [this.getChildByName('leftArrowBtn'), this.getChildByName('rightArrowBtn')] as const
   private readonly slide = this.keep(new ListSlide(this.list, this.arrows))
   private readonly itemGrid = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
-  private readonly expBar = this.getChildByName('expNode').addChild(
-    new ExpShowView(303, 24, CaptionMode.valueAndMaximum),
-  )
+  private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(303, 24))
   private readonly isVip = gameData.selfPlayerInfo.vipLevel >= VIP_LEVEL
   private groupId = -1
   private items: readonly ZhaoshiItem[] = []

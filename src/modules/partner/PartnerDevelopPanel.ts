@@ -12,7 +12,6 @@ import { POPUPTYPE } from '../../data/types/PopUpType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { onPress } from '../../ui/display/onPress'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
@@ -60,9 +59,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
   )
   private readonly properties = shownAttributes.map(() => new PropertyItem(108, 108))
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
-  private readonly expBar = this.getChildByName('expNode').addChild(
-    new ExpShowView(274, 23, CaptionMode.valueAndMaximum),
-  )
+  private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(274, 23))
   private chosenFeed = 0
   /** Each answer sends the next item. */
   private isAuto = false

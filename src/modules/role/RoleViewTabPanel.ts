@@ -8,7 +8,6 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import { ColorMode } from '../../platform/engine/colorModes'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { onPress } from '../../ui/display/onPress'
 import { FigureEffectView } from '../../ui/effects/FigureEffectView'
@@ -39,9 +38,7 @@ const NAME_WIDTH = 114
 /** The player with all his attributes, as he was when the page was made; battle power and experience go on. */
 export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePanelView> {
   private readonly battlePower = this.getChildByName('powerPos').addChild(new BattlePowerView())
-  private readonly expBar = this.getChildByName('expPos').addChild(
-    new ExpShowView(303, 23, CaptionMode.valueAndMaximum),
-  )
+  private readonly expBar = this.getChildByName('expPos').addChild(new ExpShowView(303, 23))
 
   constructor(place: TabPlace<RoleModule>) {
     super(place, 'rolePanelView.ExportJson')

@@ -7,7 +7,6 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import type { DisplayProxy } from '../../ui/display/DisplayProxy'
 import { onPress } from '../../ui/display/onPress'
@@ -36,9 +35,7 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
   private readonly skills = skillPlaces.map((name) => this.getChildByName(name).addChild(new ShenBingSkillView()))
   private readonly battlePower = this.getChildByName('battlePower').addChild(new BattlePowerView())
   private readonly stars = this.getChildByName('starPos').addChild(new StarBar(30))
-  private readonly expBar = this.getChildByName('barPos').addChild(
-    new ExpShowView(260, 23, CaptionMode.valueAndMaximum),
-  )
+  private readonly expBar = this.getChildByName('barPos').addChild(new ExpShowView(260, 23))
   private readonly properties = Array.from({ length: MOST_PROPERTIES }, () => new PropertyItem(114, 82))
   private effect: DisplayProxy | undefined
 

@@ -5,7 +5,6 @@ import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { onPress } from '../../ui/display/onPress'
 import { PropertyItemView } from '../../ui/lists/PropertyItemView'
@@ -49,9 +48,7 @@ export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
   )
   private readonly properties = shownAttributes.map((_, i) => new PropertyItemView(i))
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
-  private readonly expBar = this.getChildByName('expNode').addChild(
-    new ExpShowView(246, 19, CaptionMode.valueAndMaximum),
-  )
+  private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(246, 19))
   private chosenFeed = 0
 
   constructor(controller: SpiritSordController) {

@@ -2,7 +2,6 @@ import { app, gameData } from '../../core/app'
 import type { HorseNeidanTemplateInfo } from '../../data/tables/HorseNeidanTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
@@ -23,7 +22,7 @@ export class SpiritSordNeidanItem extends NxNode<typeof spiritSordNeidanItem> {
     const cell = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid({ swallow: false }))
     cell.setShowCount(false)
     cell.setTempInfoId(templateId)
-    const bar = this.getChildByName('barNode').addChild(new ExpShowView(322, 29, CaptionMode.valueAndMaximum))
+    const bar = this.getChildByName('barNode').addChild(new ExpShowView(322, 29))
     bar.setNum(partnerInfo.neidanList.get(templateId) ?? 0, numLimit)
     this.getChildByName('myCountLabel').setString(owned)
     const color = owned < 1 ? COLORTYPE.red : COLORTYPE.green

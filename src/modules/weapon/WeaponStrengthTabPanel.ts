@@ -5,7 +5,6 @@ import { getDotValue } from '../../core/utils/numberTexts'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
-import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { onPress } from '../../ui/display/onPress'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
@@ -30,9 +29,7 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
     [this.newProperty('propPos0'), this.newProperty('nextPropPos0')],
     [this.newProperty('propPos1'), this.newProperty('nextPropPos1')],
   ] as const
-  private readonly bar = this.getChildByName('barPos').addChild(
-    new ExpShowView(BAR_WIDTH, BAR_HEIGHT, CaptionMode.valueAndMaximum),
-  )
+  private readonly bar = this.getChildByName('barPos').addChild(new ExpShowView(BAR_WIDTH, BAR_HEIGHT))
   private readonly step = new OneRequest()
   /** For which one step follows the other. */
   private autoPiece: ItemInfo | undefined

@@ -23,7 +23,7 @@ interface Growth {
 export class ExpShowView extends NxNode {
   private readonly ground = this.addChild(app.uiFactory.newNxImageView())
   private readonly fill = this.addChild(app.uiFactory.newLoadingBar('barNew/ui_expBack1.png'), 2)
-  private readonly caption
+  private readonly caption = this.addChild(app.uiFactory.newNxLabel(FONT_SIZE), 3)
   /** Lies behind the fill and reaches farther. */
   private preview: LoadingBar | undefined
   private previewText: NxRichText | undefined
@@ -39,17 +39,16 @@ export class ExpShowView extends NxNode {
   constructor(
     private readonly barWidth: number,
     private readonly barHeight = HEIGHT,
-    private readonly captionMode: CaptionMode = CaptionMode.none,
+    private readonly captionMode: CaptionMode = CaptionMode.valueAndMaximum,
   ) {
     super()
     this.ground.setFrame('barNew/ui_expBack4.png')
     this.fit(this.ground)
     this.fit(this.fill)
     this.fill.setPercent(0)
-    this.caption = captionMode ? this.addChild(app.uiFactory.newNxLabel(FONT_SIZE), 3) : undefined
-    this.caption?.setColor(COLORTYPE.white)
-    this.caption?.enableOutline(undefined, 1)
-    this.caption?.setPosition(barWidth / 2, 0)
+    this.caption.setColor(COLORTYPE.white)
+    this.caption.enableOutline(undefined, 1)
+    this.caption.setPosition(barWidth / 2, 0)
   }
   private fit(part: NxImageView) {
     part.setScale9Enabled(true)
@@ -58,7 +57,7 @@ export class ExpShowView extends NxNode {
   }
 
   setFontColor(color: number) {
-    this.caption?.setColor(color)
+    this.caption.setColor(color)
   }
 
   setNum(value: number, maximum: number) {
@@ -106,7 +105,7 @@ export class ExpShowView extends NxNode {
     const { caption, captionMode: mode, value, maximum } = this
     // At the highest level more may be gathered than is asked.
     const isOver = mode === CaptionMode.valueAndMaximum && value > maximum
-    caption?.setString(isOver ? `${value}/${maximum}` : captionOf(mode, percent, value, maximum))
+    caption.setString(isOver ? `${value}/${maximum}` : captionOf(mode, percent, value, maximum))
   }
 
   /** A glow on the end of the fill. */
@@ -138,7 +137,7 @@ export class ExpShowView extends NxNode {
   private showPreview(shown: boolean) {
     this.previewText?.dispose()
     this.previewText = undefined
-    this.caption?.setVisible(!shown)
+    this.caption.setVisible(!shown)
     this.preview?.setVisible(shown)
     if (!shown) return
     this.preview ??= this.newPreview()

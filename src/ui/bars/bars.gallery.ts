@@ -67,7 +67,7 @@ specimen('BattlePowerTip', 'gain', () => {
 })
 
 specimen('ExpShowView', 'values', () => {
-  const [some, top, gift, empty] = [0, 0, 0, 0].map(() => new ExpShowView(300, 24, CaptionMode.valueAndMaximum))
+  const [some, top, gift, empty] = [0, 0, 0, 0].map(() => new ExpShowView(300, 24))
   some?.setNum(1200, 5000)
   top?.setNum(120, 100)
   gift?.setNum(1200, 5000)

@@ -108,13 +108,13 @@ describe('A growth', () => {
     [120, 100, '120/100', 100],
     [3, 0, '3/0', 0],
   ])('of %i in %i reads %s', (value, maximum, text, percent) => {
-    const bar = client.show(new ExpShowView(300, 24, CaptionMode.valueAndMaximum))
+    const bar = client.show(new ExpShowView(300, 24))
     bar.setNum(value, maximum)
     expect([client.texts, shown(bar)]).toEqual([[text], percent])
   })
 
   test('shows how far a gift would bring it', () => {
-    const bar = new ExpShowView(300, 24, CaptionMode.valueAndMaximum)
+    const bar = new ExpShowView(300, 24)
     bar.setNum(20, 100)
     const strips = () =>
       bar.children.flatMap((part) => (part instanceof LoadingBar && part.visible ? part.getPercent() : []))
