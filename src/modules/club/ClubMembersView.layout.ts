@@ -23,7 +23,6 @@ export const clubMembersView = layout('clubMembersView.ExportJson', [1200, 720],
   checkBoxTips: label(205, 63, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '符合条件者自动入帮' }),
   settingBtn: sideButton(767, 63, { text: '入帮条件' }),
   applyListBtn: mainButton(935, 63, { text: '申请列表' }),
-  redDotIcon: sprite(1013, 84, { frame: 'flagNew/ui_flagImg1.png' }),
 })
 
 export const clubMembersItem = layout('clubMembersItem.ExportJson', [834, 54], {

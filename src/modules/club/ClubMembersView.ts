@@ -59,7 +59,7 @@ export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembe
     this.getChildByName('checkBoxBtn').setFrame(`btnNew/ui_checkBox${autoInCondition === 1 ? 2 : 1}.png`)
   }
   private updateRedDotIcon() {
-    this.getChildByName('redDotIcon').setVisible(gameData.clubInfo.applyList.length > 0)
+    this.getChildByName('applyListBtn').setRedDot(gameData.clubInfo.applyList.length)
   }
 
   /** Offers what the player can do with a member, who may have another post by now. */

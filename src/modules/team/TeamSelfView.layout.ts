@@ -9,7 +9,6 @@ export const teamSelfView = layout('teamSelfView.ExportJson', [664, 584], {
   limitBg: image(380, 557, { frame: 'plate/price.png', size: [268, 44] }),
   limitLabel: label(134, 22, { in: 'limitBg', fontSize: 20, mostWidth: 252 }),
   applyListBtn: sideButton(594, 557, { text: '申请列表' }),
-  bHasApplyed: sprite(656, 576, { frame: 'flagNew/ui_flagImg1.png', visible: false }),
   slot0: node(-15, 367, {}),
   slot1: node(-15, 209, {}),
   slot2: node(-15, 51, {}),

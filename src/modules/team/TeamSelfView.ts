@@ -46,7 +46,7 @@ export class TeamSelfView extends NxNode<typeof teamSelfView> {
   /** Only a leader hears of applications. */
   private updateApplyIcon() {
     const { teamInfo } = gameData
-    this.getChildByName('bHasApplyed').setVisible(teamInfo.selfIsLeader() && teamInfo.bHasApplyed)
+    this.getChildByName('applyListBtn').setRedDot(teamInfo.selfIsLeader() && teamInfo.bHasApplyed)
   }
 
   private asLeader(act: () => void) {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { framesIn } from '../../../test/framesIn'
 import { app, gameData } from '../../core/app'
 import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { row } from '../../data/tables/templateFile'
@@ -51,8 +52,10 @@ it('the leader answers those who apply', () => {
   }
   join(OWN, 1)
   openTeam()
+  const dots = () => framesIn(client.named('applyListBtn'), 'flagNew/ui_flagImg1.png').length
+  expect(dots()).toBe(0)
   receive(2, 3, 4, 5)
-  expect(client.named('bHasApplyed').visible).toBe(true)
+  expect(dots()).toBe(1)
   client.tapText('申请列表')
   client.tick(5)
   expect(gameData.teamInfo.bHasApplyed).toBe(false)
