@@ -195,6 +195,10 @@ export class ItemInfo extends EventDispatcher {
   get canSmelt() {
     return (this.template?.smelterExp ?? 0) > 0
   }
+  /** The experience that the whole stack becomes. */
+  get smeltWorth() {
+    return (this.template?.smelterExp ?? 0) * this.count
+  }
 
   private get worn() {
     return this.template && gameData.bagInfo.getEquipByPos(this.template.category)

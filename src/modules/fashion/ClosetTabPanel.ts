@@ -5,7 +5,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import type { TabPlace } from '../../ui/panels/TabPlace'
-import { HuanhuaTabPanel, type LooksPage } from '../growth/HuanhuaTabPanel'
+import { HuanhuaTabPanel } from '../growth/HuanhuaTabPanel'
 import type { HuanhuaLayout } from '../growth/HuanhuaTabPanel.layout'
 import { type Closet, ClosetView } from './ClosetView'
 import type { RoleFashionModule } from './RoleFashionModule'
@@ -18,11 +18,16 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
   constructor(
     place: TabPlace<RoleFashionModule>,
     layoutName: HuanhuaLayout['name'],
-    page: Pick<LooksPage, 'looks' | 'rows' | 'isLarge'>,
     private readonly closet: Closet,
   ) {
-    const captions = { activate: '激 活', rise: '升 星', full: '已满星' }
-    super(place, layoutName, { ...page, captions, followsBag: true, waitsForPrice: true })
+    super(place, layoutName, {
+      looks: closet.looks,
+      captions: { activate: '激 活', rise: '升 星', full: '已满星' },
+      rows: { count: 7, nameWidth: 114, valueWidth: 70 },
+      isLarge: true,
+      followsBag: true,
+      waitsForPrice: true,
+    })
     this.titleBtn.setPosition(216, 613)
     this.titleBtn.setScale9Enabled(true)
     this.titleBtn.setContentSize(240, 44)

@@ -48,7 +48,7 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
     return this.materials.filter((_, index) => this.chosen.has(index))
   }
   private showExp() {
-    const exp = this.chosenItems.reduce((sum, { template, count }) => sum + (template?.smelterExp ?? 0) * count, 0)
+    const exp = this.chosenItems.reduce((sum, { smeltWorth }) => sum + smeltWorth, 0)
     this.getChildByName('label2').setString(exp)
   }
 

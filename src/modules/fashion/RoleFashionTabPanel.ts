@@ -26,19 +26,13 @@ export class RoleFashionTabPanel extends ClosetTabPanel {
   )
 
   constructor(place: TabPlace<RoleFashionModule>) {
-    const rows = { count: 7, nameWidth: 114, valueWidth: 70 }
     const { fashionClosetProIdList, fashionProIdList } = gameData.fashionInfo
-    super(
-      place,
-      'roleFashionPanel.ExportJson',
-      { looks, rows },
-      {
-        looks,
-        name: '时装等级',
-        popType: POPUPTYPE.FASHION_CLOTH_CLOSET,
-        bonuses: fashionClosetProIdList.map((id, i) => [id, fashionProIdList[i] ?? 0]),
-      },
-    )
+    super(place, 'roleFashionPanel.ExportJson', {
+      looks,
+      name: '时装等级',
+      popType: POPUPTYPE.FASHION_CLOTH_CLOSET,
+      bonuses: fashionClosetProIdList.map((id, i) => [id, fashionProIdList[i] ?? 0]),
+    })
   }
 
   protected override showFigure(figureId: number) {

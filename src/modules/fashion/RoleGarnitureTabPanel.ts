@@ -24,19 +24,13 @@ const looks: Looks = new Looks({
 /** What is worn on the back. */
 export class RoleGarnitureTabPanel extends ClosetTabPanel {
   constructor(place: TabPlace<RoleFashionModule>) {
-    const rows = { count: 7, nameWidth: 114, valueWidth: 70 }
     const { garnitureClosetProIdList, garnitureProIdList } = gameData.fashionInfo
-    super(
-      place,
-      'roleGarniturePanel.ExportJson',
-      { looks, rows, isLarge: true },
-      {
-        looks,
-        name: '背饰等级',
-        popType: POPUPTYPE.FASHION_GARNITURE_CLOSET,
-        bonuses: garnitureClosetProIdList.map((id, i) => [id, garnitureProIdList[i] ?? 0]),
-      },
-    )
+    super(place, 'roleGarniturePanel.ExportJson', {
+      looks,
+      name: '背饰等级',
+      popType: POPUPTYPE.FASHION_GARNITURE_CLOSET,
+      bonuses: garnitureClosetProIdList.map((id, i) => [id, garnitureProIdList[i] ?? 0]),
+    })
   }
 
   protected get example() {

@@ -190,7 +190,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
   private choose(items: readonly ItemInfo[]) {
     this.chosen = items
     this.cells.mark(items)
-    this.expBar.setPreviewNum(items.reduce((sum, item) => sum + gainOf(item) * item.count, 0))
+    this.expBar.setPreviewNum(items.reduce((sum, { smeltWorth }) => sum + smeltWorth, 0))
     this.showCost()
   }
 

@@ -103,7 +103,7 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
   private updateView() {
     for (const item of this.offer) this.list.getItemAt(item.id)?.setSelect(this.ticks.has(item))
     const isVip = gameData.selfPlayerInfo.vipLevel > 0
-    const zhenQi = this.chosen.reduce((sum, { template, count }) => sum + (template?.smelterExp ?? 0) * count, 0)
+    const zhenQi = this.chosen.reduce((sum, { smeltWorth }) => sum + smeltWorth, 0)
     const [total, note] = [
       this.getChildByName('zhenqi1_originalValue_txt'),
       this.getChildByName('zhenqi1_increaseValue_txt'),
