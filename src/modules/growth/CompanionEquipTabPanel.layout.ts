@@ -1,11 +1,9 @@
 import { image, layout, listView, mainButton, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** The mount or partner, between the pieces that it wears. An empty place shows what belongs there. */
-export const companionScene = (kind: 'horse' | 'partner') => {
+/** On both sides of who wears them. An empty place shows what belongs there. */
+export const companionSlots = (kind: 'horse' | 'partner') => {
   const slot = (x: number, y: number, i: number) => image(x, y, { frame: `plate/${kind}Slot${i}.png` })
   return {
-    bgImg0: sprite(341, 337.5, { outPic: 'equip_role_back.png' }),
-    partnerNode: node(341, 193, {}),
     cellImg0: slot(155, 530, 0),
     cellImg1: slot(155, 434, 1),
     cellImg2: slot(155, 338, 2),
@@ -14,6 +12,12 @@ export const companionScene = (kind: 'horse' | 'partner') => {
     cellImg5: slot(527, 338, 5),
   }
 }
+/** The mount or partner, between the pieces that it wears. */
+export const companionScene = (kind: 'horse' | 'partner') => ({
+  bgImg0: sprite(341, 337.5, { outPic: 'equip_role_back.png' }),
+  partnerNode: node(341, 193, {}),
+  ...companionSlots(kind),
+})
 /** At the foot of the partner's scene. */
 export const partnerSkills = node(102, 47, { scale: 0.9 })
 
