@@ -1,13 +1,11 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { ButtonRest } from '../../ui/display/ButtonRest'
 import { onPress } from '../../ui/display/onPress'
-import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { RowList } from '../../ui/lists/RowList'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { type Candidate, TeamInviteItem } from './TeamInviteItem'
 import type { teamInvitePanel } from './TeamInvitePanel.layout'
-import { withSeconds } from './withSeconds'
 
 const REFRESH_PAUSE = 4
 
@@ -23,7 +21,7 @@ export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
   )
   private candidates: Record<Tab, readonly Candidate[]> = { friendBtn: [], clubMemberBtn: [], nearbyPlayerBtn: [] }
   private tab: Tab = 'friendBtn'
-  private readonly refreshPause = this.keep(new SecondCounter((left) => this.showRefreshPause(left)))
+  private readonly refreshRest = this.keep(new ButtonRest(this.getChildByName('freshBtn')))
 
   constructor() {
     super('teamInvitePanel.ExportJson')
@@ -80,11 +78,6 @@ export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
 
   private refresh() {
     app.teamMessageSender.sendUpdateNearbyPlayer()
-    this.refreshPause.start(REFRESH_PAUSE)
-  }
-  private showRefreshPause(left: number) {
-    const button = this.getChildByName('freshBtn')
-    button.setCaption(withSeconds('刷新列表', left))
-    setNxBtnEnabled(button, !left, 1)
+    this.refreshRest.start(REFRESH_PAUSE)
   }
 }

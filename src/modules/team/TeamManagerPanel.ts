@@ -4,6 +4,7 @@ import { say } from '../../core/say'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import type { TeamTarget } from '../../data/team/TeamInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
+import { ButtonRest } from '../../ui/display/ButtonRest'
 import { inList, onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -11,7 +12,6 @@ import { TeamBtnItem } from './TeamBtnItem'
 import { TeamListView } from './TeamListView'
 import type { teamManagerPanel } from './TeamManagerPanel.layout'
 import { TeamSelfView } from './TeamSelfView'
-import { withSeconds } from './withSeconds'
 
 type Aim = Pick<TeamTarget, 'aimCopyId' | 'missionId'>
 
@@ -23,7 +23,7 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
   private readonly items = gameData.teamInfo.getTeamCopyList().map((target) => new TeamBtnItem(target))
   private readonly listView = this.getChildByName('rightImg').addChild(new TeamListView())
   private readonly selfView = this.getChildByName('selfPos').addChild(new TeamSelfView())
-  private readonly refreshPause = this.keep(new SecondCounter((left) => this.showRefreshPause(left)))
+  private readonly refreshRest = this.keep(new ButtonRest(this.getChildByName('freshBtn')))
   private readonly callPause = this.keep(new SecondCounter((left) => this.showCallPause(left)))
   /** Until the leader may call again. */
   private callSeconds = 0
@@ -138,21 +138,16 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     const { teamInfo } = gameData
     const canCall = !this.callSeconds && teamInfo.selfIsLeader() && !teamInfo.isSpecialTeam()
     const button = this.getChildByName('callBtn')
-    button.setCaption(withSeconds('一键喊话', this.callSeconds))
+    button.setCaption(this.callSeconds ? `一键喊话(${this.callSeconds})` : '一键喊话')
     setNxBtnEnabled(button, canCall, 1)
   }
   private showCallPause(left: number) {
     this.callSeconds = left
     this.updateCallBtn()
   }
-  private showRefreshPause(left: number) {
-    const button = this.getChildByName('freshBtn')
-    button.setCaption(withSeconds('刷新信息', left))
-    setNxBtnEnabled(button, !left, 1)
-  }
 
   private refresh() {
-    this.refreshPause.start(REFRESH_PAUSE)
+    this.refreshRest.start(REFRESH_PAUSE)
     app.teamMessageSender.sendAllTeamInfo()
   }
   /** For members, or for a team. */

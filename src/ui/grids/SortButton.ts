@@ -1,10 +1,9 @@
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import { platform } from '../../platform/Platform'
+import { ButtonRest } from '../display/ButtonRest'
 import type { NxImageButton } from '../display/NxImageButton'
 import { onPress } from '../display/onPress'
-import { setNxBtnEnabled } from '../display/setNxBtnEnabled'
 
 /** Seconds. */
 const REST = 5
@@ -17,14 +16,15 @@ const stamps = {
 
 /** Makes a button sort a bag. It rests after that, and with it all others that sort the same bag. */
 export class SortButton {
-  private readonly counter = new SecondCounter((left) => this.showRest(left))
+  private readonly rest: ButtonRest
 
   constructor(
-    private readonly button: NxImageButton,
+    button: NxImageButton,
     private readonly bagType: keyof typeof stamps,
-    private readonly caption: string,
+    caption: string,
   ) {
     button.setCaption(caption)
+    this.rest = new ButtonRest(button)
     onPress(button, () => this.sort())
     this.checkZhengBtn()
   }
@@ -39,14 +39,10 @@ export class SortButton {
   checkZhengBtn() {
     const sorted = gameData[stamps[this.bagType]]
     const left = sorted && REST - (platform.clock.elapsed() - sorted) / 1000
-    if (left > 0) this.counter.start(left)
-  }
-  private showRest(left: number) {
-    setNxBtnEnabled(this.button, !left, 1)
-    this.button.setCaption(left ? `${this.caption.replace(' ', '')}(${left})` : this.caption)
+    if (left > 0) this.rest.start(left)
   }
 
   dispose() {
-    this.counter.dispose()
+    this.rest.dispose()
   }
 }
