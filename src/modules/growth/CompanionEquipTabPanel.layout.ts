@@ -1,15 +1,16 @@
 import { image, layout, listView, mainButton, node, sprite, tileContainer } from '../../ui/layout/layout'
 
 /** On both sides of who wears them. An empty place shows what belongs there. */
-export const companionSlots = (kind: 'horse' | 'partner') => {
-  const slot = (x: number, y: number, i: number) => image(x, y, { frame: `plate/${kind}Slot${i}.png` })
+export const companionSlots = (kind: 'horse' | 'partner', left = 155, top = 530) => {
+  const slot = (i: number) =>
+    image(left + (i < 3 ? 0 : 372), top - (i % 3) * 96, { frame: `plate/${kind}Slot${i}.png` })
   return {
-    cellImg0: slot(155, 530, 0),
-    cellImg1: slot(155, 434, 1),
-    cellImg2: slot(155, 338, 2),
-    cellImg3: slot(527, 530, 3),
-    cellImg4: slot(527, 434, 4),
-    cellImg5: slot(527, 338, 5),
+    cellImg0: slot(0),
+    cellImg1: slot(1),
+    cellImg2: slot(2),
+    cellImg3: slot(3),
+    cellImg4: slot(4),
+    cellImg5: slot(5),
   }
 }
 /** The mount or partner, between the pieces that it wears. */
