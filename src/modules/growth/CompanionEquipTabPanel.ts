@@ -31,10 +31,8 @@ export interface Wearer {
 
 /** They are the first ones of the table. */
 const SHOWN_PROPERTIES = 4
-const BAG_ROWS = 25
-const COLUMNS = 4
-const ROW_SIZE = { width: 362, height: 96 }
-const PITCH = 91
+const [COLUMNS, BAG_CELLS] = [4, 100]
+const CELL = { width: 91, height: 96 }
 
 /** What a mount or a partner wears, and the bag from which it can put on something else. */
 export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel<M, EquipLayout> {
@@ -59,7 +57,8 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
     list.setTouchEnabled(false)
     for (const row of this.properties) list.pushItem(row)
     const bag = this.getChildByName('scrollView__1')
-    bag.setCallbacks(this.newBagRow, (row) => row, this).setFormat(1, BAG_ROWS, ROW_SIZE, 0, 0, true)
+    bag.setCountFrame(12)
+    bag.setCallbacks(this.newBagCell, (index) => index, this).setFormat(COLUMNS, BAG_CELLS, CELL, 0, 0, true)
     onPress(this.getChildByName('equipBtn'), () => this.wear())
     this.updateEquipment()
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateEquipment)
@@ -71,17 +70,15 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
     const items = gameData.bagInfo.bagLists[this.wearer.bagType]
     return this.wearer.isListed ? items.filter(this.wearer.isListed) : items
   }
-  private newBagRow(row: number) {
+  private newBagCell(index: number) {
     const node = new NxNode()
-    for (let column = 0; column < COLUMNS; column++) {
-      const index = row * COLUMNS + column
-      const cell = node.addChild(new EquipGrid({ hasMark: true }))
-      cell.setPosition(column * PITCH - 7, -30)
-      cell.setData(this.listed[index])
-      cell.setSelect(index === this.selectedIndex)
-      onPress(cell, () => this.select(index))
-      this.cells[index] = cell
-    }
+    const cell = node.addChild(new EquipGrid({ hasMark: true }))
+    // Without the room for the name of its place.
+    cell.setPosition(-7, -30)
+    cell.setData(this.listed[index])
+    cell.setSelect(index === this.selectedIndex)
+    onPress(cell, () => this.select(index))
+    this.cells[index] = cell
     return node
   }
   /** The second tap on a cell tells about its piece. */
