@@ -47,7 +47,7 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
       this.closetView = undefined
     } else if (!this.closetView) {
       this.select(undefined)
-      this.closetView = this.addChild(new ClosetView(this.closet, this.module))
+      this.closetView = this.addChild(new ClosetView(this.closet))
       if (this.example) this.showFigure(this.example.figureId)
     }
   }

@@ -11,7 +11,7 @@ import { HelpView } from '../../ui/inputs/HelpView'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
 import type { Looks } from '../growth/Looks'
 import type { closetView } from './ClosetView.layout'
-import type { RoleFashionModule } from './RoleFashionModule'
+import { RoleFashionResolvePanel } from './RoleFashionResolvePanel'
 
 export interface Closet {
   readonly looks: Looks
@@ -32,16 +32,13 @@ export class ClosetView extends NxNode<typeof closetView> {
   private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(303, 24))
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView(false))
 
-  constructor(
-    private readonly closet: Closet,
-    module: RoleFashionModule,
-  ) {
+  constructor(private readonly closet: Closet) {
     super('closetView.ExportJson')
     const { type } = closet.looks.kind
     const title = app.languagePack.getText('roleFahsionTitle')
     const help = this.addChild(new HelpView(app.descriptionTable.getDescription('shizhuang1'), { title }))
     help.setPosition(1050, 613)
-    onPress(this.getChildByName('btn4'), () => module.controller.showResolvePanel(type))
+    onPress(this.getChildByName('btn4'), () => new RoleFashionResolvePanel(type).show())
     const { closetRequest } = gameData.fashionInfo
     onPress(this.getChildByName('btn5'), () => closetRequest.send(() => app.fashionMessageSender.closetUpgrade(type)))
     this.listen(gameData.fashionInfo, gameData.eventTypes.fashion_updateCloset, this.updateView)

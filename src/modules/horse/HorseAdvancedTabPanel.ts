@@ -21,6 +21,7 @@ import type { TabPlace } from '../../ui/panels/TabPlace'
 import { WornPieces } from '../growth/WornPieces'
 import type { horseAdvancedPanel } from './HorseAdvancedTabPanel.layout'
 import type { HorseModule } from './HorseModule'
+import { HorseNeidanPanel } from './HorseNeidanPanel'
 
 const STARS = 10
 const STAR_STEP = 33.5
@@ -57,7 +58,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     for (const row of this.properties) list.pushItem(row)
     onPress(this.getChildByName('upBtn'), () => !this.isAuto && this.levelUpHorse())
     onPress(this.getChildByName('autoUpBtn'), () => this.toggleAuto())
-    onPress(this.getChildByName('neidanBtn'), () => this.module.controller.showNeidanPanel())
+    onPress(this.getChildByName('neidanBtn'), () => new HorseNeidanPanel().show())
     onPress(this.getChildByName('leftArrowBtn'), () => this.showStage(this.shownStage - 1))
     onPress(this.getChildByName('rightArrowBtn'), () => this.showStage(this.shownStage + 1))
     this.showStage(horseInfo.stage)

@@ -6,9 +6,5 @@ import { HorseNeidanPanel } from './HorseNeidanPanel'
 
 export class HorseController extends WindowController<HorseModule, HorseModulePanel> {
   protected newPanel = () => new HorseModulePanel(this.module)
-  protected override readonly popups = { [PANELTABTYPE.horse_neidan]: () => this.showNeidanPanel() }
-
-  showNeidanPanel() {
-    new HorseNeidanPanel().show()
-  }
+  protected override readonly popups = { [PANELTABTYPE.horse_neidan]: () => new HorseNeidanPanel().show() }
 }

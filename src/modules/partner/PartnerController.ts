@@ -6,9 +6,5 @@ import { PartnerModulePanel } from './PartnerModulePanel'
 
 export class PartnerController extends WindowController<PartnerModule, PartnerModulePanel> {
   protected newPanel = () => new PartnerModulePanel(this.module)
-  protected override readonly popups = { [PANELTABTYPE.partner_neidan]: () => this.showNeidanPanel() }
-
-  showNeidanPanel() {
-    new PartnerNeidanPanel().show()
-  }
+  protected override readonly popups = { [PANELTABTYPE.partner_neidan]: () => new PartnerNeidanPanel().show() }
 }

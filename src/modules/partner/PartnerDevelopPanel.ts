@@ -19,6 +19,7 @@ import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { legibleColor } from '../../ui/text/legibleColor'
 import { ClickItemGrid } from '../growth/ClickItemGrid'
+import { PartnerNeidanPanel } from '../growth/PartnerNeidanPanel'
 import { ShownLook } from '../growth/ShownLook'
 import { WornPieces } from '../growth/WornPieces'
 import type { partnerDevelopPanel } from './PartnerDevelopPanel.layout'
@@ -71,7 +72,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     this.getChildByName('skillNode').addChild(new PartnerSkillRow())
     for (const row of this.properties) this.getChildByName('propertysListView').pushItem(row)
     this.getChildByName('neidanBtn').loadOutPic('ui_partnerNeidanIcon.png')
-    onPress(this.getChildByName('neidanBtn'), () => this.module.controller.showNeidanPanel())
+    onPress(this.getChildByName('neidanBtn'), () => new PartnerNeidanPanel().show())
     onPress(this.getChildByName('shopBtn'), () =>
       app.moduleManager.openModule(MODULETYPE.shop, [PANELTABTYPE.shopTab4]),
     )

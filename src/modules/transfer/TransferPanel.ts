@@ -12,6 +12,7 @@ import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { TransferController } from './TransferController'
 import type { transferPanel } from './TransferPanel.layout'
+import { TransferStageView } from './TransferStageView'
 import { TransferTabBtn } from './TransferTabBtn'
 
 const places = ['uiPoint3', 'uiPoint4', 'uiPoint5'] as const
@@ -45,7 +46,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     closeBtn.setPositionX(Math.min(gameData.screenWidth, CROSS.widest) / 2 + CROSS.x)
     closeBtn.addListener(this, () => this.dispose())
     this.onTap('operaBtn', () => this.goOn())
-    this.onTap('targetBtn', () => controller.showStageView(this.level))
+    this.onTap('targetBtn', () => this.keep(new TransferStageView(this.level)).show())
     this.onTap('oneKeyBtn', () => this.askToComplete())
     this.select(Math.min(selfPlayerInfo.careerLevel + 1, HIGHEST))
     this.listen(selfPlayerInfo, eventTypes.closeTransferPanel, this.dispose)
