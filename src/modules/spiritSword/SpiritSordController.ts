@@ -1,12 +1,8 @@
 import type { BasePanel } from '../../ui/panels/BasePanel'
 import { SpiritSordHuanhuaPanel } from './SpiritSordHuanhuaPanel'
 import { SpiritSordInfoPanel } from './SpiritSordInfoPanel'
-import { SpiritSordNeidanPanel } from './SpiritSordNeidanPanel'
 
-const panels = {
-  develop: (controller: SpiritSordController) => new SpiritSordInfoPanel(controller),
-  huanhua: () => new SpiritSordHuanhuaPanel(),
-} as const
+const panels = { develop: SpiritSordInfoPanel, huanhua: SpiritSordHuanhuaPanel } as const
 
 /** Opens the popups of the spirit sword, one of each at a time. */
 export class SpiritSordController {
@@ -14,11 +10,8 @@ export class SpiritSordController {
 
   showSpiritSordPanel(tab: keyof typeof panels) {
     const known = this.open.get(tab)
-    const panel: BasePanel = known && !known.released ? known : panels[tab](this)
+    const panel: BasePanel = known && !known.released ? known : new panels[tab]()
     this.open.set(tab, panel)
     panel.show()
-  }
-  showNeidanPanel() {
-    new SpiritSordNeidanPanel().show()
   }
 }

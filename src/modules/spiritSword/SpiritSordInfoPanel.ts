@@ -12,8 +12,8 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { ClickItemGrid } from '../growth/ClickItemGrid'
 import { ShownLook } from '../growth/ShownLook'
 import { WornPieces } from '../growth/WornPieces'
-import type { SpiritSordController } from './SpiritSordController'
 import type { spiritSordInfoPanel } from './SpiritSordInfoPanel.layout'
+import { SpiritSordNeidanPanel } from './SpiritSordNeidanPanel'
 
 const feedPlaces = ['itemBg1', 'itemBg2', 'itemBg3'] as const
 /** Each by its id. */
@@ -51,14 +51,14 @@ export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
   private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(246, 19))
   private chosenFeed = 0
 
-  constructor(controller: SpiritSordController) {
+  constructor() {
     super('spiritSordInfoPanel.ExportJson')
     this.getChildByName('partnerNode').addChild(new ShownLook(COMMONSTATICTYPE.style_Partner))
     for (const [i, cell] of this.feedCells.entries()) this.getChildByName(feedPlaces[i] ?? 'itemBg1').addChild(cell)
     const list = this.getChildByName('listView__1')
     list.setTouchEnabled(false)
     for (const row of this.properties) list.pushItem(row)
-    onPress(this.getChildByName('neidanBtn'), () => controller.showNeidanPanel())
+    onPress(this.getChildByName('neidanBtn'), () => new SpiritSordNeidanPanel().show())
     onPress(this.getChildByName('developBtn'), () => this.develop())
     onPress(this.getChildByName('autoDevelopBtn'), () => this.developWithAll())
     this.updateView()
