@@ -18,7 +18,7 @@ import type { HuanhuaLayout } from './HuanhuaTabPanel.layout'
 import type { Look, Looks } from './Looks'
 
 /** How a page says what all of them do. */
-export interface LooksPage {
+interface LooksPage {
   readonly looks: Looks
   readonly captions: { readonly activate: string; readonly rise: string; readonly full: string }
   /** Above the price of the activation, and of the next star. */
