@@ -14,8 +14,8 @@ const SPECIAL_LOOK = 1
 /** The highest attribute id that pills raise; lists of what they bring are indexed by these ids. */
 const HIGHEST_PILL_ATTRIBUTE = 7
 
-const isSame = (a: PartnerSkill, b: PartnerSkill) => a.groupId === b.groupId && a.level === b.level
-const isIn = (skills: readonly PartnerSkill[]) => (skill: PartnerSkill) => skills.some((one) => isSame(one, skill))
+export const isSameSkill = (a: PartnerSkill, b: PartnerSkill) => a.groupId === b.groupId && a.level === b.level
+const isIn = (skills: readonly PartnerSkill[]) => (skill: PartnerSkill) => skills.some((one) => isSameSkill(one, skill))
 
 /** The partner, who fights at the own player's side. The windows of the spirit sword show the same. */
 export class UpgSysPartnerInfo extends UpgSysBaseInfo {

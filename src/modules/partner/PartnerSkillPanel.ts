@@ -5,7 +5,7 @@ import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
-import { LOCK_ITEM, MOST_LOCKS } from '../../data/upgrade/UpgSysPartnerInfo'
+import { isSameSkill, LOCK_ITEM, MOST_LOCKS } from '../../data/upgrade/UpgSysPartnerInfo'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { SkillGrid } from '../../ui/grids/SkillGrid'
@@ -81,11 +81,9 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
   private onUpdate() {
     this.request.answered()
     const books = this.allBooks
-    const isLast = (book: ItemInfo) => {
-      const { groupId, level } = lessonOf(book)
-      return groupId === this.lastLesson?.groupId && level === this.lastLesson.level
-    }
-    this.showBooks(books, books.findLast(isLast) ?? books[0])
+    const { lastLesson } = this
+    const last = lastLesson && books.findLast((book) => isSameSkill(lessonOf(book), lastLesson))
+    this.showBooks(books, last ?? books[0])
   }
 
   // Books
@@ -142,7 +140,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     const text = app.descriptionTable.getDescText(`skillDes${groupId}`, skill?.levelDescArgs.split(',') ?? [])
     this.description.setVisible(text !== '')
     if (text) this.description.setString(text)
-    const isKnown = info.skillList.some((known) => known.groupId === groupId && known.level === level)
+    const isKnown = info.skillList.some((known) => isSameSkill(known, { groupId, level }))
     const button = this.getChildByName('learnSkillBtn')
     button.setCaption(isKnown ? '已学习' : '学习技能')
     setNxBtnEnabled(button, !isKnown, 1)
@@ -154,9 +152,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     const slot = this.slots[index]
     if (!skill || !slot) return
     slot.flag.setVisible(false)
-    const { newSkillGroupIdList } = this.info
-    const isSeen = ({ groupId, level }: typeof skill) => groupId === skill.groupId && level === skill.level
-    this.info.newSkillGroupIdList = newSkillGroupIdList.filter((one) => !isSeen(one))
+    this.info.newSkillGroupIdList = this.info.newSkillGroupIdList.filter((one) => !isSameSkill(one, skill))
     slot.grid.showTip()
   }
 
