@@ -13,6 +13,8 @@ export abstract class UpgSysBaseInfo extends EventDispatcher {
   isActive = false
   /** For what it eats. The answer may come when its window is closed. */
   readonly feeding = new OneRequest()
+  /** For pills, which it can have between two meals. */
+  readonly swallowing = new OneRequest()
 
   /** From which level of the own player it can be opened. */
   getActiveLevel() {

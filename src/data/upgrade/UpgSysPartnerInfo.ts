@@ -44,6 +44,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
 
   update({ level, experience, neidanList, skillList, lockGroupId }: PartnerInfoAnswer) {
     this.feeding.answered()
+    if ([...neidanList].some(([id, count]) => count !== this.neidanList.get(id))) this.swallowing.answered()
     const isKnown = isIn(this.isLoginGetData ? skillList : this.skillList)
     this.oldLst = [this.level, this.experience]
     this.newSkillGroupIdList = [

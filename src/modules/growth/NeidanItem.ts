@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import type { HorseNeidanTemplateInfo } from '../../data/tables/HorseNeidanTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -29,7 +28,6 @@ export class NeidanItem extends NxNode<typeof neidanItem> {
   )
   private readonly limit: number
   private eaten = 0
-  private readonly meal = new OneRequest()
 
   constructor(
     private readonly pill: HorseNeidanTemplateInfo,
@@ -47,7 +45,6 @@ export class NeidanItem extends NxNode<typeof neidanItem> {
   private updateView() {
     const { pill, eater, limit } = this
     const owned = gameData.bagInfo.getItemCountByTempId(pill.templateId)
-    this.meal.answered()
     this.eaten = eater.info.neidanList.get(pill.templateId) ?? 0
     this.bar.setNum(this.eaten, limit)
     this.cell.setHaveNeedCount(owned, 1)
@@ -65,7 +62,7 @@ export class NeidanItem extends NxNode<typeof neidanItem> {
 
   private eat() {
     const { eater, pill } = this
-    if (this.eaten < this.limit) this.meal.send(() => eater.eat(pill.templateId))
+    if (this.eaten < this.limit) eater.info.swallowing.send(() => eater.eat(pill.templateId))
     else say(eater.fullText)
   }
 }

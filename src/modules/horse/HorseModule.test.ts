@@ -128,6 +128,8 @@ describe('pills', () => {
     open(horse_neidan)
     expect(client.sees('坐 骑', '坐骑内丹', '48/50', '9/1')).toHaveLength(4)
     use()
+    client.tapNamed('closeBtn')
+    open(horse_neidan)
     use()
     expect(eaten()).toBe(1)
     answer(pills(49))
