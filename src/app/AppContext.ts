@@ -28,6 +28,8 @@ import { CloakModule } from '../modules/cloak/CloakModule'
 import { ClubModule } from '../modules/club/ClubModule'
 import { clubPopups } from '../modules/club/popups'
 import { ComposeModule } from '../modules/compose/ComposeModule'
+import { CopyModule } from '../modules/copy/CopyModule'
+import { copyPopups } from '../modules/copy/popups'
 import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
@@ -197,6 +199,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
     this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
     this.moduleManager.registerModule(MODULETYPE.club, ClubModule)
+    this.moduleManager.registerModule(MODULETYPE.copy, CopyModule)
     this.moduleManager.registerModule(MODULETYPE.fashion, RoleFashionModule)
     this.moduleManager.registerModule(MODULETYPE.horse, HorseModule)
     this.moduleManager.registerModule(MODULETYPE.cloak, CloakModule)
@@ -210,6 +213,7 @@ export class AppContext {
     this.panelManager.registerPanelList(weaponPopups)
     this.panelManager.registerPanelList(transferPopups)
     this.panelManager.registerPanelList(clubPopups)
+    this.panelManager.registerPanelList(copyPopups)
     this.panelManager.registerPanelList(chatPopups)
     this.panelManager.registerPanelList(shejiaoPopups)
     this.panelManager.registerPanelList(teamPopups)

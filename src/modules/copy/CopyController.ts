@@ -1,0 +1,32 @@
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import type { ModuleData } from '../../ui/panels/BaseModule'
+import type { BasePanel } from '../../ui/panels/BasePanel'
+import { WindowController } from '../../ui/panels/WindowController'
+import type { CopyModule } from './CopyModule'
+import { CopyModulePanel } from './CopyModulePanel'
+
+export class CopyController extends WindowController<CopyModule, CopyModulePanel> {
+  protected newPanel = () => new CopyModulePanel(this.module)
+  private readonly opened = new Map<string, BasePanel>()
+
+  /** A tab with its group, or what is missing for a dungeon: its popup opens over the tab of that dungeon. */
+  override showPanel(data: ModuleData | null) {
+    const [request, copyId = 0] = data ?? []
+    const isMissing = request === PANELTABTYPE.copyBuyNum || request === PANELTABTYPE.copyBuyTicket
+    super.showPanel(isMissing ? tabsOf(copyId) : data)
+  }
+
+  /** One of a kind at a time: the first stays, with the dungeon that it is about. */
+  protected showOnce(kind: string, make: () => BasePanel) {
+    const open = this.opened.get(kind)
+    if (open && !open.released) return
+    const panel = make()
+    this.opened.set(kind, panel)
+    panel.show()
+  }
+}
+
+const tabsOf = (copyId: number): ModuleData => [
+  PANELTABTYPE.getCopyPanelTypeByCopyID(copyId) ?? 0,
+  PANELTABTYPE.getCopyPanelGroupByCopyID(copyId),
+]

@@ -1,0 +1,19 @@
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import type { ModuleData } from '../../ui/panels/BaseModule'
+import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
+import { CopyGroupPanel } from './CopyGroupPanel'
+import type { CopyModule } from './CopyModule'
+
+export class CopyModulePanel extends NxBaseMainPanel<CopyModule> {
+  override getModulePanelID = () => PANELTABTYPE.copyModule
+  override getTitleName = () => '副 本'
+  getTabPanelClassList = () => [CopyGroupPanel, CopyGroupPanel]
+  getTabPanelIds = () => [PANELTABTYPE.copySingleGroup, PANELTABTYPE.copyMultiGroup]
+  getTabNames = () => ['单人副本', '组队副本']
+  override checkBtnVisible = (tabId: number) => PANELTABTYPE.canOpenPanelByID(tabId)
+
+  /** Only a tab with the group that holds it; one alone leaves the choice to the window. */
+  override selectTabs([tab, group]: ModuleData) {
+    this.setIndexByTwoId(group, tab)
+  }
+}

@@ -1,0 +1,3 @@
+import type { PanelInfo } from '../../ui/panels/PanelManager'
+
+export const copyPopups: PanelInfo[] = []
