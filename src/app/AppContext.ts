@@ -45,6 +45,7 @@ import { SwordModule } from '../modules/sword/SwordModule'
 import { teamPopups } from '../modules/team/popups'
 import { transferPopups } from '../modules/transfer/popups'
 import { TransferModule } from '../modules/transfer/TransferModule'
+import { WarModule } from '../modules/war/WarModule'
 import { weaponPopups } from '../modules/weapon/popups'
 import { WeaponModule } from '../modules/weapon/WeaponModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
@@ -208,6 +209,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.weapon, WeaponModule)
     this.moduleManager.registerModule(MODULETYPE.shenBing, ShenBingModule)
     this.moduleManager.registerModule(MODULETYPE.transfer, TransferModule)
+    this.moduleManager.registerModule(MODULETYPE.battle, WarModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)

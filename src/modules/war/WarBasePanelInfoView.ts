@@ -1,0 +1,60 @@
+import type { ItemInfo } from '../../data/items/ItemInfo'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { CellList } from '../../ui/grids/CellList'
+import type { warBasePanelInfoView } from './WarBasePanelInfoView.layout'
+
+const AWARDS = { count: 4, x: 38, y: 313, depth: 10 }
+/** Where the button to join stands without another one. */
+const ALONE = 207
+
+/**
+ * What the page of a battle tells of it, with its buttons. The texts are asked for while it is built, so those of
+ * subclasses use no fields.
+ */
+export abstract class WarBasePanelInfoView extends NxNode<typeof warBasePanelInfoView> {
+  private readonly awards = new CellList(AWARDS.count, { needBlank: false })
+
+  constructor(hasOneButton = false) {
+    super('warBasePanelInfoView.ExportJson')
+    this.addChild(this.awards, AWARDS.depth)
+    this.awards.setPosition(AWARDS.x, AWARDS.y)
+    this.getChildByName('titleImgBg').loadOutPic(this.getTitleImgBgPath())
+    this.getChildByName('txtTitle0').setString(this.getTitle0Str())
+    this.getChildByName('txtTitle1').setString(this.getTitle1Str())
+    this.getChildByName('txtTitle2').setString(this.getTitle2Str())
+    this.getChildByName('timeLabel').setString(this.getTimeLabel())
+    this.getChildByName('desInfoLabel').setString(this.getDesLabel())
+
+    const [rankBtn, joinBtn] = [this.getChildByName('rankBtn'), this.getChildByName('joinBtn')]
+    rankBtn.setCaption(this.getBtn1Name())
+    joinBtn.setCaption(this.getBtn2Name())
+    rankBtn.setVisible(!hasOneButton)
+    if (hasOneButton) joinBtn.setPositionX(ALONE)
+    onPress(rankBtn, () => this.btn1Click())
+    onPress(joinBtn, () => this.btn2Click())
+  }
+
+  protected abstract getBtn1Name(): string
+  protected abstract getBtn2Name(): string
+  protected abstract getTitleImgBgPath(): string
+  protected abstract getTimeLabel(): string
+  protected abstract getDesLabel(): string
+  protected getTitle0Str() {
+    return '活动奖励'
+  }
+  protected getTitle1Str() {
+    return '活动时间'
+  }
+  protected getTitle2Str() {
+    return '玩法说明'
+  }
+
+  protected btn1Click() {}
+  protected btn2Click() {}
+
+  /** What the battle brings. */
+  initCell(items: readonly ItemInfo[]) {
+    this.awards.setData(items)
+  }
+}

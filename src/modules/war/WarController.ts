@@ -1,0 +1,16 @@
+import { app, gameData } from '../../core/app'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import type { ModuleData } from '../../ui/panels/BaseModule'
+import { WindowController } from '../../ui/panels/WindowController'
+import type { WarModule } from './WarModule'
+import { WarModulePanel } from './WarModulePanel'
+
+export class WarController extends WindowController<WarModule, WarModulePanel> {
+  protected newPanel = () => new WarModulePanel(this.module)
+
+  /** The arena is asked for as if it were a tab, but has a panel of its own. */
+  override showPanel(data: ModuleData | null) {
+    if (data?.[0] === PANELTABTYPE.manArean) app.eventBus.announce(gameData.eventTypes.man_arena_show_panel)
+    else super.showPanel(data)
+  }
+}
