@@ -91,6 +91,8 @@ interface Dungeon {
   stages?: Stage[]
   /** A day. */
   entries?: number
+  /** Seconds from one to the next, and the ingots that end them. */
+  wait?: [seconds: number, price: number]
   /** In a team; the points are for those who only help. */
   isTeamCopy?: boolean
   helpFightScore?: number
@@ -140,8 +142,9 @@ export const dungeons: Dungeon[] = [
     place: 'trial',
     tab: tab.copyExp,
     entries: 2,
+    wait: [300, 10],
     text: '月圆之夜，群狼下山。站得住的，一夜抵十日苦功。',
-    awards: [[experience, 100_000], [200_102], [210_001, 5]],
+    stages: [{ name: '狼嚎谷', ticket: 240_202, awards: [[experience, 100_000], [200_102], [210_001, 5]] }],
   },
   {
     id: COPYTYPE.COPY_BAPT,
@@ -171,15 +174,9 @@ export const dungeons: Dungeon[] = [
     tab: tab.bossXWJD,
     entries: 5,
     text: '无天无地，只有首领。进去要票，出来靠命。',
-    stages: [
-      {
-        name: '虚无境地',
-        ticket: 240_301,
-        awards: [
-          [240_001, 2],
-          [240_203, 5],
-        ],
-      },
+    awards: [
+      [240_001, 2],
+      [240_203, 5],
     ],
   },
   {
@@ -187,7 +184,7 @@ export const dungeons: Dungeon[] = [
     name: '绝学秘洞',
     place: 'tower',
     tab: tab.copyJueXue,
-    entries: 1,
+    entries: 2,
     ...team,
     text: '洞壁上刻满招式，一层比一层难懂。最好带上朋友。',
     stages: floors,
@@ -280,13 +277,15 @@ const NO_LIMIT = 999
 export const copies = rows(
   CopyTemplateInfo,
   dungeons.map(({ id, name, place, text, awards = [], stages = [{ name, awards }], entries, ...more }) => {
-    const { tab, level = opensAt(tab), ...team } = more
+    const { tab, level = opensAt(tab), wait: [cdTotalTime, cdRestMoney] = [0, 0], ...team } = more
     return {
       id,
       name,
       freeCount: entries ?? NO_LIMIT,
       descriptionKey: say(`copy${id}`, text),
       buyCountNeedYB: 20,
+      cdRestMoney,
+      cdTotalTime,
       mapId: places[place],
       minLevel: level,
       maxLevel: topLevel,

@@ -6,6 +6,8 @@ import { Bag } from './Bag'
 
 const GEMS = 9
 const HIGHEST_START_GEM = 3
+/** For the dungeons that ask for one. */
+const TICKET = 240_202
 
 export const bagOf = keepForRoles((role) => {
   const bag = new Bag(role)
@@ -34,4 +36,5 @@ function giveStart(bag: Bag, role: Role) {
   bag.give(xilianStone, 50)
   bag.give(flyShose, 10)
   bag.give(chatLaba, 5)
+  bag.give(TICKET, 3)
 }

@@ -44,7 +44,6 @@ const { COPY_BAPT, COPY_CLUBQUESTION, COPY_EXP, COPY_HORSE, COPY_LONG_WEN } = CO
 const { COPY_SHILIAN, COPY_WYMS, COPY_XWJD } = COPYTYPE
 const TRIAL_TICKET = 240_202
 const MANUAL_PAGE = 240_203
-const VOID_TICKET = 240_301
 
 let host: TestRealm
 let visitor: Visitor
@@ -142,9 +141,11 @@ it.each([
 
 it('the void realm gets angry, the more so the more of its bosses fall, until the player has to go', async () => {
   const { mapId } = placeOf(role)
-  bagOf(role).give(VOID_TICKET, 99)
+  const { bindYb } = role.money
   enter(COPY_XWJD)
   await visitor.arrive()
+  // For the tickets that are missing.
+  expect(role.money.bindYb).toBeLessThan(bindYb)
   pass(1)
   const { scene } = sceneRoleOf(role)
   expect(scene).toBe(openScene(host.realm, scene.mapId))
@@ -255,6 +256,7 @@ it('who has no entry left may help others, but not oneself, and is paid once a c
     enter(COPY_WYMS)
     return visitor.heard()
   }
+  for (const one of host.realm.roles.values()) copyCountOf(one, COPY_WYMS).enterCount = 1
   visitor.send(TeamCreateRequest, { aimCopyId: COPY_WYMS, missionId: COPY_WYMS })
   await climb()
   visitor.send(CopyExitRequest, {})
@@ -322,6 +324,11 @@ it('only lets in who has an entry left, and brings those back whose connection w
     enter(COPY_EXP)
     await visitor.next(CopyEnterAnswer)
     await leave()
+    // Not at once.
+    enter(COPY_EXP)
+    await visitor.heard()
+    expect(visitOf(role)).toBeUndefined()
+    host.pass(300 * SECOND)
   }
   enter(COPY_EXP)
   visitor.send(CopyBuyCountRequest, { copyId: COPY_EXP })

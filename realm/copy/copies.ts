@@ -18,9 +18,11 @@ import {
   CopyWaveRequest,
 } from '../../src/net/copy/copyMessages'
 import { bagOf } from '../bag/bagOf'
+import { takeOrBuy } from '../bag/takeOrBuy'
 import { countDungeonForToday } from '../daily/liveness'
 import { isPresent, neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import { reward } from '../player/rewards'
+import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
@@ -77,7 +79,7 @@ const SWEEP_PRICE = 3
 
 /** Dungeons and battles: in, through and out of them. */
 export function copies(realm: Realm) {
-  const { copyTemplateList } = realm.templates
+  const { copyTemplateList, costTemplateList, shopTemplateList } = realm.templates
   const visits = () => [...new Set([...realm.roles.values()].flatMap((role) => visitOf(role) ?? []))]
 
   realm.onEnter(({ role }) => visitOf(role)?.tellEntry(role, { isBack: true }))
@@ -124,34 +126,38 @@ export function copies(realm: Realm) {
   /** Those who may go in. Who has no entry left comes along to help somebody who has one. */
   function choose(group: readonly Role[], copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
     const fit = group.filter((role) => isPresent(role) && !visitOf(role) && role.level >= (stage.getNeedLevel() ?? 0))
-    const guests = fit.filter((role) => entriesLeft(role, copy) > 0 && hasTickets(role, copy, stage))
+    const guests = fit.filter((role) => entriesLeft(role, copy) > 0 && hasWaited(role, copy) && hasTicket(role, stage))
     return guests.length ? [...guests, ...fit.filter((role) => entriesLeft(role, copy) <= 0)] : []
   }
   function enter(role: Role, visit: Visit) {
-    const { copy, mission } = visit
+    const { copy } = visit
     const { player } = role
     const count = copyCountOf(role, copy.id)
     const isHelper = entriesLeft(role, copy) <= 0
-    const [ticket, tickets] = priceOf(role, copy, mission)
+    if (player && !isHelper && !payTickets(player, visit)) return
     if (!isHelper) count.enterCount++
     count.lastEnterTime = realm.seconds
-    if (player && !isHelper && ticket) bagOf(role).take(ticket, tickets)
     visit.enter(role, { isHelper, entries: Number(!isHelper) })
     if (!player) return
     bagOf(role).tell(player)
     tellCopyCount(player, copy.id)
     if (!isHelper) countDungeonForToday(player, copy.id)
   }
-  function hasTickets(role: Role, copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
-    const [ticket, tickets] = priceOf(role, copy, stage)
-    return !ticket || neighbourOf(role) !== undefined || bagOf(role).count(ticket) >= tickets
+  function hasWaited(role: Role, { id, cdTotalTime }: CopyTemplateInfo) {
+    return realm.seconds - copyCountOf(role, id).lastEnterTime >= cdTotalTime
   }
-  /** The ticket, and how many of it. */
-  function priceOf(role: Role, { id }: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
-    if (id !== COPYTYPE.COPY_XWJD) return [stage.getTicket() ?? 0, 1] as const
+  function hasTicket(role: Role, stage: CopyMissionTemplateInfo) {
+    const ticket = stage.getTicket()
+    return !ticket || neighbourOf(role) !== undefined || bagOf(role).count(ticket) > 0
+  }
+  /** Only those of the void realm can be bought on the way in. */
+  function payTickets(player: Player, { copy: { id }, mission }: Visit) {
+    const { role } = player
+    const ticket = mission.getTicket()
+    if (id !== COPYTYPE.COPY_XWJD) return !ticket || bagOf(role).take(ticket, 1)
     const step = Math.min(copyCountOf(role, id).enterCount, VOID_REALM_STEPS - 1)
-    const price = realm.templates.costTemplateList.getCostInfo(VOID_REALM_COSTS + step)
-    return [price?.value2 ?? 0, price?.value ?? 0] as const
+    const price = costTemplateList.getCostInfo(VOID_REALM_COSTS + step)
+    return !!price && takeOrBuy(player, shopTemplateList.shopType_4, price.value2, price.value)
   }
 
   // Through

@@ -50,13 +50,13 @@ export function copyCounts(realm: Realm) {
     if (!copy) return
     const count = copyCountOf(role, copyId)
     const allowed = vipTemplateList.getPrivilegeValue(role.vipLevel, copyId)
-    if (count.currentVipBuyCount >= allowed || !pay(player, MONEYTYPE.yb, copy.buyCountNeedYB)) return
+    if (count.currentVipBuyCount >= allowed || !pay(player, MONEYTYPE.bybFirst, copy.buyCountNeedYB)) return
     count.currentVipBuyCount++
     tellCopyCount(player, copyId)
   })
   realm.on(CopyClearWaitRequest, (player, { copyId }) => {
     const copy = copyTemplateList.getItem(copyId)
-    if (!copy || !pay(player, MONEYTYPE.yb, copy.cdRestMoney)) return
+    if (!copy || !pay(player, MONEYTYPE.bybFirst, copy.cdRestMoney)) return
     copyCountOf(player.role, copyId).lastEnterTime = 0
     tellCopyCount(player, copyId)
   })

@@ -32,11 +32,18 @@ beforeEach(async () => {
 })
 afterEach(() => host.close())
 
-async function accept() {
-  visitor.send(EscortAcceptRequest, { taskId })
+async function accept(id = taskId) {
+  visitor.send(EscortAcceptRequest, { taskId: id })
   return (await visitor.next(EscortAcceptAnswer)).success
 }
 const handIn = () => visitor.send(TaskSubmitRequest, { taskId, payFlag: 0 })
+
+it('tokens that are missing are bought', async () => {
+  bagOf(role).take(host.realm.templates.itemTemplateList.huSongLing, 98)
+  const { bindYb } = role.money
+  expect(await accept(TASKTYPE.HUSONGTASKS.at(-1))).toBe(true)
+  expect(role.money.bindYb).toBeLessThan(bindYb)
+})
 
 it('an escort is led on foot to whoever waits for it, and only then paid', async () => {
   const one = sceneRoleOf(role)

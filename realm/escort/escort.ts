@@ -12,6 +12,7 @@ import {
   EscortResultAnswer,
 } from '../../src/net/world/worldMessages'
 import { bagOf } from '../bag/bagOf'
+import { takeOrBuy } from '../bag/takeOrBuy'
 import { keepForToday, secondsOfDay, tellEveryDay } from '../daily/days'
 import { countForToday, DAILY } from '../daily/liveness'
 import type { Player } from '../Player'
@@ -38,7 +39,7 @@ export const isEscorting = (role: Role) => wayOf(role).choice !== undefined
 
 /** The player leads somebody through the country on foot, better paid the more tokens it took. */
 export function escort(realm: Realm) {
-  const { costTemplateList, taskTemplateList, itemTemplateList } = realm.templates
+  const { costTemplateList, taskTemplateList, itemTemplateList, shopTemplateList } = realm.templates
 
   tellEveryDay(realm, tellCounts)
   realm.on(EscortCountsRequest, tellCounts)
@@ -48,11 +49,12 @@ export function escort(realm: Realm) {
     const choice = TASKTYPE.HUSONGTASKS.indexOf(taskId)
     const price = costTemplateList.getCostInfo(COSTTYPE.HUSONG_FIGURE_NUMS[choice] ?? 0)
     const task = taskTemplateList.getTask(taskId)
-    const bag = bagOf(role)
     const isFree = !isEscorting(role) && runsOf(role).completed < RUNS_A_DAY
-    const success = !!price && !!task && isFree && bag.take(itemTemplateList.huSongLing, price.value2)
+    const { shopType_4 } = shopTemplateList
+    const success =
+      !!price && !!task && isFree && takeOrBuy(player, shopType_4, itemTemplateList.huSongLing, price.value2)
     if (success) {
-      bag.tell(player)
+      bagOf(role).tell(player)
       giveTask(player, task)
       wayOf(role).choice = choice
       sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, true)

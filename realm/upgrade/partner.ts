@@ -1,7 +1,6 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
-import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { LOCK_ITEM, MOST_LOCKS } from '../../src/data/upgrade/UpgSysPartnerInfo'
 import { PartnerSkillAnswer } from '../../src/net/scene/fightMessages'
 import {
@@ -14,9 +13,9 @@ import {
   type PartnerSkill,
 } from '../../src/net/upgrade/upgradeMessages'
 import { bagOf } from '../bag/bagOf'
+import { takeOrBuy } from '../bag/takeOrBuy'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
-import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { feed, openedOf, pillsGrow, swallow } from './feeding'
@@ -129,13 +128,8 @@ function learning(realm: Realm) {
     const locked = skillList.filter(({ groupId }) => lockGroupId.includes(groupId))
     const need = locked.reduce((sum, { level }) => sum + costOf(LOCK_ITEM + level), 0)
     const lockItem = costOf(LOCK_ITEM)
-    const bag = bagOf(player.role)
-    const held = Math.min(need, bag.count(lockItem))
-    if (held < need) {
-      const offer = shopTemplateList.getShopItemByTypeAndTempId(shopTemplateList.shopType_3, lockItem)
-      if (!buyLocks || !offer || !pay(player, MONEYTYPE.bybFirst, offer.price * (need - held))) return false
-    }
-    return bag.take(lockItem, held)
+    if (!buyLocks) return bagOf(player.role).take(lockItem, need)
+    return takeOrBuy(player, shopTemplateList.shopType_3, lockItem, need)
   }
 
   function learn({ role }: Player, skill: PartnerSkill) {

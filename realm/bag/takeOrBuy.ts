@@ -1,0 +1,17 @@
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import type { Player } from '../Player'
+import { pay } from '../purse'
+import { bagOf } from './bagOf'
+
+/** Those that are missing are bought in a shop, bound ingots first. All or nothing. */
+export function takeOrBuy(player: Player, shopType: number, templateId: number, count: number) {
+  const { role } = player
+  const { shopTemplateList } = role.realm.templates
+  const bag = bagOf(role)
+  const held = Math.min(count, bag.count(templateId))
+  if (held < count) {
+    const offer = shopTemplateList.getShopItemByTypeAndTempId(shopType, templateId)
+    if (!offer || !pay(player, MONEYTYPE.bybFirst, offer.price * (count - held))) return false
+  }
+  return bag.take(templateId, held)
+}
