@@ -109,6 +109,7 @@ export class Bag {
   }
   /** Makes an item that lies in no bag yet. */
   make(templateId: number, values: Partial<IdentifiedItem>) {
+    const template = this.templateOf({ templateId })
     return new IdentifiedItem({
       id: ++lastId,
       cellIndex: 0,
@@ -119,7 +120,8 @@ export class Bag {
       suitLv: 0,
       qhLevel: 0,
       progress: 0,
-      stageOrQuality: 1,
+      stageOrQuality:
+        template instanceof EquipTemplateInfo ? (template.effectParams[0] ?? 1) : (template?.quality ?? 1),
       level: 1,
       expireTime: 0,
       rollProperties: this.roll(templateId),

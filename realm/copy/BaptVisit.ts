@@ -1,4 +1,5 @@
 import { CopyColoursAnswer, CopyDropsAnswer, CopyMonstersAnswer } from '../../src/net/copy/copyMessages'
+import type { Role } from '../Role'
 import { DungeonVisit } from './DungeonVisit'
 
 /** Spirits are numbered from here on by their colours, 1 to 4. */
@@ -8,6 +9,7 @@ const COLOURS = [1, 2, 3, 4]
 /** Spirits fall in an order of colours that is new for every visit. */
 export class BaptVisit extends DungeonVisit {
   override readonly waves = COLOURS.length
+  protected override readonly expPerLevel = 2000
   private readonly colours = this.realm.shuffle(COLOURS)
 
   override get monsterId() {
@@ -25,7 +27,7 @@ export class BaptVisit extends DungeonVisit {
     }))
     this.send(CopyMonstersAnswer, { kills })
   }
-  protected override getValues() {
-    return { value1: this.duration }
+  protected override getValues(role: Role) {
+    return { value1: this.duration, value2: this.expFor(role) }
   }
 }

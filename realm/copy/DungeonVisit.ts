@@ -11,6 +11,7 @@ import {
   CopyWaveAnswer,
 } from '../../src/net/copy/copyMessages'
 import type { Player } from '../Player'
+import { gainExp } from '../player/experience'
 import { reward } from '../player/rewards'
 import { earn } from '../purse'
 import type { Role } from '../Role'
@@ -29,6 +30,8 @@ export class DungeonVisit extends Visit {
   readonly waves: number = 1
   /** So many come in each wave. */
   readonly monsters: number = 10
+  /** What it brings besides, for each level of the role. */
+  protected readonly expPerLevel: number = 0
   kills = 0
   private wavesSent = 0
   private toldStars = MOST_STARS
@@ -117,6 +120,10 @@ export class DungeonVisit extends Visit {
   }
   protected hand(player: Player, awards: Awards) {
     reward(player, awards)
+    if (this.expPerLevel) gainExp(player, this.expFor(player.role))
+  }
+  protected expFor({ level }: Role) {
+    return level * this.expPerLevel
   }
   private keepRecord(player: Player) {
     const count = copyCountOf(player.role, this.copy.id)
