@@ -65,9 +65,9 @@ const sent: Monster[] = [
   [711003, '蓝霜灵', 'iceSprite', 16, 'trial', 15, 24],
   [711004, '碧藤灵', 'reed', 16, 'trial', 15, 24],
   [711005, '紫雷灵', 'starSphere', 16, 'trial', 15, 24],
-  [210101, '血蝠', 'bat', 50, 'bossDen', 5, 12],
-  [210102, '洞蛛', 'spider', 50, 'bossDen', 25, 11],
-  [210103, '洞窟巨熊', 'bear', 60, 'bossDen', 16, 15],
+  [210101, '血蝠', 'bat', 18, 'bossDen', 5, 12],
+  [210102, '洞蛛', 'spider', 18, 'bossDen', 25, 11],
+  [210103, '洞窟巨熊', 'bear', 22, 'bossDen', 16, 15],
   [210201, '飞贼', 'thief', 15, 'town', 9, 12],
   [210202, '醉汉', 'drunkard', 15, 'town', 13, 21],
   [210203, '恶犬', 'hound', 15, 'town', 31, 26],
@@ -105,16 +105,17 @@ const lords: Monster[] = [
   [220008, '骨龙', 'boneDragon', 235, 'dragonValley', 25, 11],
   [220009, '天罡星君', 'starLord', 320, 'starTerrace', 19, 12],
   [220010, '海霸王', 'pirateLord', 20, 'boatRide', 20, 12],
-  [220101, '蛛后', 'spiderQueen', 50, 'bossDen', 15, 14],
-  [220102, '披甲战象', 'warElephant', 80, 'bossDen', 15, 9],
+  [220101, '蛛后', 'spiderQueen', 20, 'bossDen', 15, 14],
+  [220102, '披甲战象', 'warElephant', 60, 'bossDen', 15, 9],
   [220103, '六臂机关人', 'automaton', 120, 'bossDen', 22, 9],
   [220104, '大元帅', 'marshal', 180, 'bossDen', 7, 9],
-  [220201, '无形剑圣', 'swordSaint', 60, 'voidRealm', 19, 12],
-  [220202, '无面狂刀', 'banditKing', 110, 'voidRealm', 11, 17],
+  [220201, '无形剑圣', 'swordSaint', 40, 'voidRealm', 19, 12],
+  [220202, '无面狂刀', 'banditKing', 90, 'voidRealm', 11, 17],
   [220203, '无量星君', 'starLord', 160, 'voidRealm', 28, 17],
-  [220301, '门神', 'doorGod', 60, 'bossHome', 15, 10],
+  [220301, '门神', 'doorGod', 55, 'bossHome', 15, 10],
   [220302, '醒狮', 'lionDance', 100, 'bossHome', 6, 12],
-  [220303, '山长', 'headmaster', 150, 'bossHome', 24, 12],
+  [220303, '山长', 'headmaster', 150, 'bossLoft', 24, 12],
+  [220304, '镇楼玄武', 'xuanwu', 200, 'bossLoft', 15, 10],
 ]
 
 // Bodies, one for each creature
@@ -183,7 +184,7 @@ const toRow =
     }
   }
 
-const bossTypes: Partial<Record<Place, number>> = { bossDen: 1, voidRealm: 2, bossHome: 3 }
+const bossTypes: Partial<Record<Place, number>> = { bossDen: 1, voidRealm: 2, bossHome: 3, bossLoft: 3 }
 /** Stands where a boss fell until it comes again. Nobody can attack it, select it or fight it by itself. */
 const graveOf = (boss: Monster) => {
   const [bossId, name] = boss
@@ -241,6 +242,7 @@ const wornFrom = (first: number, quality: number) => upTo(first + 5, first).map(
 const spoils: Partial<Record<Place, (stage: number) => number[]>> = {
   bossDen: (stage) => [222_101, ...wornFrom(PARTNER_MOE, stage), ...booksOf(stage)],
   bossHome: (stage) => [104_701, ...wornFrom(HORSE_CLAW, stage)],
+  bossLoft: (stage) => [104_701, ...wornFrom(HORSE_CLAW, stage)],
 }
 
 export const bosses = rows(

@@ -2,6 +2,7 @@ import { GateTemplateInfo } from '../../src/data/tables/GateTemplateInfo'
 import { JumpPointTemplateInfo } from '../../src/data/tables/JumpPointTemplateInfo'
 import { MapEffectTemplateInfo } from '../../src/data/tables/MapEffectTemplateInfo'
 import { MapTemplateInfo } from '../../src/data/tables/MapTemplateInfo'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { MapBgEffecteType } from '../../src/data/world/MapBgEffecteType'
 import { isOpen } from '../art/lands/footing'
@@ -9,7 +10,7 @@ import { landmarkArea, lands, worldSize } from '../art/lands/lands'
 import { cellSize } from '../art/lands/outlines'
 import type { Spot } from '../art/picture'
 import { effectFigures } from './figures'
-import { topLevel } from './levels'
+import { opensAt, topLevel } from './levels'
 import { rows, upTo } from './rows'
 
 export type LandName = Exclude<keyof typeof lands, 'world'>
@@ -40,6 +41,7 @@ export const places = {
   swordTomb: 9006,
   boatRide: 9007,
   bossHome: 3006,
+  bossLoft: 3007,
   voidRealm: 3003,
   bossDen: 3015,
   sportsCamp: 1001,
@@ -70,9 +72,10 @@ const maps: Record<Place, [name: string, land: LandName, minLevel: number]> = {
   dragonValley: ['龙脊谷', 'canyon', 180],
   starTerrace: ['天罡台', 'terrace', 240],
   boatRide: ['听潮湾', 'coast', 1],
-  bossDen: ['首领巢穴', 'cave', 50],
-  bossHome: ['首领之家', 'cave', 60],
-  voidRealm: ['虚无境地', 'terrace', 60],
+  bossDen: ['首领巢穴', 'cave', opensAt(PANELTABTYPE.bossWorld)],
+  bossHome: ['首领之家', 'cave', opensAt(PANELTABTYPE.bossHome)],
+  bossLoft: ['首领之家二层', 'cave', 120],
+  voidRealm: ['虚无境地', 'terrace', opensAt(PANELTABTYPE.bossXWJD)],
   sportsCamp: ['候战营', 'camp', 1],
   sportsField: ['争锋台', 'arena', 1],
   leagueCamp: ['联赛营地', 'camp', 1],
@@ -142,6 +145,12 @@ export const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coas
 /** Two sides have their camps there. */
 export const battlefields: LandName[] = ['battlefield', 'strongholds']
 
+/** From which VIP level on one gets there, and what it costs below another. */
+const fares: Partial<Record<Place, { needVipLvl: number; costYB: number; freeVipLvl: number }>> = {
+  bossHome: { needVipLvl: 1, costYB: 10, freeVipLvl: 4 },
+  bossLoft: { needVipLvl: 3, costYB: 30, freeVipLvl: 6 },
+}
+
 /** The picture behind a coast. */
 export const SEA = 'sea'
 
@@ -160,7 +169,7 @@ export const mapRows = rows(
       gridFile: land,
       name,
       music: tunes[land] ?? WILD_TUNE,
-      limits: { minLevel, maxLevel: topLevel, needVipLvl: 1, costYB: 10, freeVipLvl: 4 },
+      limits: { minLevel, maxLevel: topLevel, ...(fares[place] ?? { needVipLvl: 0, costYB: 0, freeVipLvl: 0 }) },
       afkPath: patrols(land),
       pkModes: peaceful.includes(land) ? [PEACE] : EVERY_MODE,
       isShowWorldMap: onWorldMap.includes(place),

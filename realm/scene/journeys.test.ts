@@ -19,7 +19,7 @@ import type { Visitor } from '../testing/Visitor'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './scenes'
 
-const [TOWN, VILLAGE, WOOD, STRONGHOLD, TOWER, DEN, HOME] = [9000, 9001, 9002, 9003, 7001, 3015, 3006]
+const [TOWN, VILLAGE, WOOD, STRONGHOLD, TOWER, HOME] = [9000, 9001, 9002, 9003, 7001, 3006]
 const SHOE = 186003
 
 let host: TestRealm
@@ -46,7 +46,7 @@ it('roles fly to open maps that they may enter, for a shoe or for nothing', asyn
   const before = shoes()
   const fly = (mapId: number) => mapAfter(() => visitor.send(FlyToMapRequest, { mapId }))
   expect(await fly(VILLAGE)).toBe(VILLAGE)
-  for (const closed of [TOWER, DEN, 12345]) expect(await fly(closed)).toBe(VILLAGE)
+  for (const closed of [TOWER, HOME, 12345]) expect(await fly(closed)).toBe(VILLAGE)
   expect(await mapAfter(() => visitor.send(FlyToPointRequest, { mapId: STRONGHOLD, x: 32767, y: -5 }))).toBe(STRONGHOLD)
   expect(sceneRoleOf(role).scene.ground.canStand(placeOf(role))).toBe(true)
   expect(shoes()).toBe(before)

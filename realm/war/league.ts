@@ -1,3 +1,4 @@
+import { UNLISTED } from '../../src/data/war/WarSportsInfo'
 import {
   LeagueFightersAnswer,
   LeagueFightersRequest,
@@ -39,7 +40,7 @@ export function league(realm: Realm) {
       const { roleName: name, touXian, career, careerLevel } = one
       return { rank: i + 1, name, touXian, career, careerLevel, score: leagueOf(one).score }
     })
-    const rank = rows.findIndex((_, i) => fighters[i] === role) + 1
+    const rank = rows.findIndex((_, i) => fighters[i] === role) + 1 || UNLISTED
     player.send(LeagueFightersAnswer, { rows, self: { rank, score: leagueOf(role).score } })
   })
 }

@@ -22,6 +22,8 @@ import { bring, rivalsOf } from './rivals'
 
 /** Milliseconds until there are opponents. */
 const MATCHING = 3000
+/** Milliseconds between two looks of the neighbours for a mate. */
+const BOREDOM = 300_000
 const BATTLES_A_DAY = 5
 const START = 1
 
@@ -57,14 +59,22 @@ export function pairs(realm: Realm) {
 
   // Finding a mate
 
-  realm.on(PairInviteRequest, ({ role }, { roleId }) => {
-    const guest = realm.roles.get(roleId)
+  realm.on(PairInviteRequest, ({ role }, { roleId }) => invite(role, realm.roles.get(roleId)))
+  function invite(role: Role, guest: Role | undefined) {
     if (!guest || guest === role || !isPresent(guest) || pairOf(guest).mate || pairOf(role).mate) return
     pairOf(guest).invitedBy.add(role)
     const { roleName: name, level: lv, club, fightValue } = role
     const invitation = { userID: role.roleId, name, lv, clubName: club.clubName, fightValue }
     guest.player?.send(PairInvitationAnswer, { invitation })
     if (neighbourOf(guest)) realm.after(THINKING, () => agree(guest, role))
+  }
+  /** Neighbours ask who has not been asked yet. */
+  realm.every(BOREDOM, () => {
+    const minLevel = copyTemplateList.getItem(COPYTYPE.WAR2v2_ID)?.minLevel ?? 0
+    for (const { role } of realm.playersInGame) {
+      const [neighbour] = rivalsOf(role)
+      if (neighbour && role.level >= minLevel && mayFight(role) && !pairOf(role).invitedBy.size) invite(neighbour, role)
+    }
   })
   realm.on(PairAgreeRequest, ({ role }, { roleId }) => agree(role, realm.roles.get(roleId)))
   function agree(guest: Role, leader: Role | undefined) {

@@ -1,4 +1,5 @@
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { UNLISTED } from '../../src/data/war/WarSportsInfo'
 import {
   PavilionAwardRequest,
   PavilionLayerRequest,
@@ -64,7 +65,7 @@ export function pavilion(realm: Realm) {
       return { rank: i + 1, roleId, touXian, serverId, name, swords, bravery }
     })
     const { swords, bravery } = pavilionOf(player.role)
-    const rank = ranking.indexOf(player.role) + 1
+    const rank = ranking.indexOf(player.role) + 1 || UNLISTED
     player.send(PavilionRankingAnswer, { unused: 0, rows: rows.slice(0, SHOWN), self: { rank, swords, bravery } })
   })
 }

@@ -20,9 +20,11 @@ import {
   LeagueResultAnswer,
   LeagueRoundAnswer,
   LeagueRoundRequest,
+  PairAgreeRequest,
   PairAnswer,
   PairAwardRequest,
   PairAwardsAnswer,
+  PairInvitationAnswer,
   PairInviteRequest,
   PairMatchAnswer,
   PairMatchRequest,
@@ -161,6 +163,14 @@ it('two go into battle together, five times a day', async () => {
   expect((await visitor.next(PairMatchAnswer)).success).toBe(0)
   visitor.send(PairAwardRequest, { battles: 3 })
   expect(await visitor.next(PairAwardsAnswer)).toEqual({ battles: 5, claimed: [3] })
+})
+
+it('a neighbour asks whoever has no mate', async () => {
+  await visitor.next(PairAnswer)
+  host.pass(300 * SECOND)
+  const { userID: roleId, name } = (await visitor.next(PairInvitationAnswer)).invitation
+  visitor.send(PairAgreeRequest, { roleId })
+  expect((await visitor.next(PairAnswer)).mate).toMatchObject({ isLeader: true, name })
 })
 
 it('the pair that holds the altar longest wins', async () => {
