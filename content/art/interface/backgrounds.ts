@@ -26,7 +26,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     'loginView/ui_loginNoticeBg': [780, 520],
     xuanZhuangShopBg: [900, 560],
     'boss/dropCellListBg': [420, 330],
-    clearCD: [420, 240],
   },
   sheet: {
     commonPanelBack0: [760, 480],

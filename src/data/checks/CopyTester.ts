@@ -147,7 +147,8 @@ function offerToSkipWait({ id, cdRestMoney }: CopyTemplateInfo) {
   const text = `是否花费[${COLORTYPE.greenStr}]${cdRestMoney}元宝[-]清除副本冷却时间？`
   const pay = () => {
     const { moneyInfo } = gameData.selfPlayerInfo
-    if (moneyInfo.hasEnoughMoney(MONEYTYPE.yb, cdRestMoney)) app.copyMessageSender.sendClearCD(id)
+    const send = () => app.copyMessageSender.sendClearCD(id)
+    if (moneyInfo.hasEnoughMoney(MONEYTYPE.yb, cdRestMoney)) gameData.vipInfo.waitRequest.send(send)
     else moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
   }
   gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: pay })

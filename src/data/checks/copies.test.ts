@@ -96,7 +96,7 @@ it.each<[string, number, number, () => void, number]>([
 })
 
 it('leads to where entries and tickets are bought', () => {
-  const openModule = vi.spyOn(app.moduleManager, 'openModule')
+  const openModule = vi.spyOn(app.moduleManager, 'openModule').mockReturnValue(undefined)
   useUp(COPY_EXP)
   app.copyTester.sweepCopy(COPY_EXP)
   expect(openModule).not.toHaveBeenCalled()

@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
 import { CopyBaseSceneInfo } from './CopyBaseSceneInfo'
 
 /** The experience dungeon, in which inspiration makes the own role stronger. */
@@ -7,8 +8,10 @@ export class CopyExpSceneInfo extends CopyBaseSceneInfo {
   guWuCoinNum = 0
   guWuYBNum = 0
   totalExp = 0
+  readonly inspireRequest = new OneRequest()
 
   updateNum(guWuCoinNum: number, guWuYBNum: number) {
+    this.inspireRequest.answered()
     Object.assign(this, { guWuCoinNum, guWuYBNum })
     this.announce(gameData.eventTypes.copy_exp_guwu_num)
   }

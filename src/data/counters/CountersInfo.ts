@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import type { CopyEnterCountAnswer } from '../../net/copy/copyMessages'
 import { BuyCountInfo } from './BuyCountInfo'
@@ -22,6 +23,8 @@ const isExchange = (shopItemId: number) => shopItemId >= 60001 && shopItemId <= 
 export class CountersInfo extends EventDispatcher {
   /** By dungeon, as far as anybody has asked for it. Updates change the records, which stay in place until a reset. */
   readonly copyCounts: Record<number, CopyCountInfo> = {}
+  /** To enter a dungeon without waiting. */
+  readonly waitRequest = new OneRequest()
   /** By dungeon, the missions that the server has named. */
   private readonly copyMissionSets = new Map<number, ReadonlySet<number>>()
   /** By offer. */
@@ -47,6 +50,7 @@ export class CountersInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.stat_copyStatsUpdate)
   }
   setCopyEnterCount(counts: CopyEnterCountAnswer) {
+    this.waitRequest.answered()
     const { copyId, enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount } = counts
     Object.assign(this.getCopyInfo(copyId), { enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount })
     this.announce(gameData.eventTypes.stat_copyEnterCountUpdate, copyId)

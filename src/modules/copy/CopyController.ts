@@ -4,6 +4,8 @@ import type { BasePanel } from '../../ui/panels/BasePanel'
 import { WindowController } from '../../ui/panels/WindowController'
 import type { CopyModule } from './CopyModule'
 import { CopyModulePanel } from './CopyModulePanel'
+import { CopyBuyNumPanel } from './entries/CopyBuyNumPanel'
+import { CopyBuyTicketPanel } from './entries/CopyBuyTicketPanel'
 
 export class CopyController extends WindowController<CopyModule, CopyModulePanel> {
   protected newPanel = () => new CopyModulePanel(this.module)
@@ -11,13 +13,22 @@ export class CopyController extends WindowController<CopyModule, CopyModulePanel
 
   /** A tab with its group, or what is missing for a dungeon: its popup opens over the tab of that dungeon. */
   override showPanel(data: ModuleData | null) {
-    const [request, copyId = 0] = data ?? []
+    const [request, copyId = 0, ticketId = 0] = data ?? []
     const isMissing = request === PANELTABTYPE.copyBuyNum || request === PANELTABTYPE.copyBuyTicket
     super.showPanel(isMissing ? tabsOf(copyId) : data)
+    if (request === PANELTABTYPE.copyBuyNum) this.showBuyNumPanel(copyId)
+    if (request === PANELTABTYPE.copyBuyTicket) this.showBuyTicketPanel(copyId, ticketId)
+  }
+
+  showBuyNumPanel(copyId: number) {
+    this.showOnce('entries', () => new CopyBuyNumPanel(copyId))
+  }
+  showBuyTicketPanel(copyId: number, ticketId: number) {
+    this.showOnce('ticket', () => new CopyBuyTicketPanel(copyId, ticketId))
   }
 
   /** One of a kind at a time: the first stays, with the dungeon that it is about. */
-  protected showOnce(kind: string, make: () => BasePanel) {
+  private showOnce(kind: string, make: () => BasePanel) {
     const open = this.opened.get(kind)
     if (open && !open.released) return
     const panel = make()

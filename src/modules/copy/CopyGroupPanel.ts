@@ -1,7 +1,12 @@
+import { gameData } from '../../core/app'
+import { COPYTYPE } from '../../data/types/CopyType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { NxBaseGroupTabPanel } from '../../ui/panels/NxBaseGroupTabPanel'
 import type { TabPageClass } from '../../ui/panels/TabGroup'
 import type { CopyModule } from './CopyModule'
+import { CopyExpView } from './exp/CopyExpView'
+import { CopyBaptTabPanel } from './solo/CopyBaptTabPanel'
+import { CopyHorseView } from './solo/CopyHorseView'
 
 interface DungeonPage {
   id: number
@@ -9,7 +14,12 @@ interface DungeonPage {
   page: TabPageClass<CopyModule>
 }
 
-const single: readonly DungeonPage[] = []
+const single: readonly DungeonPage[] = [
+  { id: PANELTABTYPE.copyExp, name: '经验', page: CopyExpView },
+  { id: PANELTABTYPE.copyHorse, name: '坐骑', page: CopyHorseView },
+  // It has no id of a tab.
+  { id: COPYTYPE.COPY_BAPT, name: '试剑谷', page: CopyBaptTabPanel },
+]
 const multi: readonly DungeonPage[] = []
 
 /** The dungeons for one player, or those for a team: a tab each. */
@@ -19,5 +29,7 @@ export class CopyGroupPanel extends NxBaseGroupTabPanel<CopyModule> {
   getTabPanelClassList = () => this.pages.map(({ page }) => page)
   getTabPanelIds = () => this.pages.map(({ id }) => id)
   getTabNames = () => this.pages.map(({ name }) => name)
-  override checkBtnVisible = (tabId: number) => PANELTABTYPE.canOpenPanelByID(tabId)
+  override checkBtnVisible = (tabId: number) =>
+    PANELTABTYPE.canOpenPanelByID(tabId) &&
+    gameData.selfPlayerInfo.level >= (COPYTYPE.getCopyTemplate(tabId)?.minLevel ?? 0)
 }

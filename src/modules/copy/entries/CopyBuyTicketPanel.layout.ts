@@ -1,0 +1,10 @@
+import { label, mainButton, node, popup, sideButton } from '../../../ui/layout/layout'
+
+/** The ticket, and three ways to it. */
+export const copyBuyTicketView = popup('copyBuyTicketView.ExportJson', [514, 346], '获取途径', {
+  cell: node(214, 178, {}),
+  txtWay: label(257, 136, { mostWidth: 430 }),
+  btnhe: sideButton(97, 58, { text: '合 成' }),
+  btnMakert: sideButton(249, 58, { text: '市 场' }),
+  btnShop: mainButton(417, 58, { size: [140, 54], text: '商 城' }),
+})

@@ -1,0 +1,48 @@
+import { app, gameData } from '../../../core/app'
+import { CountDownTimer } from '../../../data/labels/CountDownTimer'
+import { ALERTTYPE } from '../../../data/types/AlertType'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { COPYTYPE } from '../../../data/types/CopyType'
+import { MONEYTYPE } from '../../../data/types/MoneyType'
+import { NxNode } from '../../../ui/display/NxNode'
+import { onPress } from '../../../ui/display/onPress'
+import type { copyCDclearView } from './CopyCDclearView.layout'
+
+/** As the timer numbers them: mm:ss. */
+const MINUTES = 3
+
+/** How long a dungeon stays closed after the last visit, and what opens it at once. */
+export class CopyCDclearView extends NxNode<typeof copyCDclearView> {
+  private readonly timer = this.keep(new CountDownTimer())
+
+  constructor(
+    private readonly owner: { clearCDView(): void },
+    private readonly copyId: number,
+  ) {
+    super('copyCDclearView.ExportJson')
+    onPress(this.getChildByName('btnDo'), () => this.ask())
+    this.timer.setLabel(this.getChildByName('txtTime'), MINUTES)
+    this.timer.start(this.secondsLeft, undefined, () => this.owner.clearCDView())
+  }
+
+  private get copy() {
+    return COPYTYPE.getCopyTemplate(this.copyId)
+  }
+  private get secondsLeft() {
+    return this.copy?.getCDNum() ?? 0
+  }
+
+  private ask() {
+    if (this.secondsLeft <= 0) return this.owner.clearCDView()
+    const price = `[${COLORTYPE.greenStr}]${this.copy?.cdRestMoney}元宝[-]`
+    gameData.getAlert().show(ALERTTYPE.question, `是否花费${price}（优先绑元）清除副本冷却时间？`, {
+      okHandler: () => this.doClear(),
+    })
+  }
+  private doClear() {
+    const { moneyInfo } = gameData.selfPlayerInfo
+    if (moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, this.copy?.cdRestMoney ?? 0)) {
+      gameData.vipInfo.waitRequest.send(() => app.copyMessageSender.sendClearCD(this.copyId))
+    } else moneyInfo.showMoneyLackTip(MONEYTYPE.bybFirst)
+  }
+}

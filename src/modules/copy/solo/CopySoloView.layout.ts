@@ -1,0 +1,16 @@
+import { image, label, layout, mainButton, node, sprite } from '../../../ui/layout/layout'
+
+/** The place itself, and the way in below it. */
+const place = {
+  backPos: sprite(588, 308, {}),
+  foot: image(588, 93, { frame: 'plate/dusk.png', size: [978, 108] }),
+  btnDo: mainButton(966, 92, { size: [188, 60], fontSize: 26, text: '进 入' }),
+}
+
+export const copySoloView = layout('copySoloView.ExportJson', [1200, 720], {
+  ...place,
+  awardTitle: label(120, 92, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, text: '可得' }),
+  cell: node(219, 92, {}),
+})
+
+export const copyBaptView = layout('copyBaptView.ExportJson', [1200, 720], place)
