@@ -44,7 +44,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     'daily/rescover_bg': [820, 100],
     'boss/dropLabelBg': [400, 60],
     'boss/dropRecordItemBack': [974, 65],
-    'copyLongWen/copyLongWenBigBack': [143, 430],
     'club/clubV6Img1': [180, 44],
     'club/clubHongbaoImg4': [200, 44],
     'pay/ui_vip_level_bg': [900, 130],

@@ -142,7 +142,7 @@ export const labels: Drawn[] = [
     'guide/guideOpenWord': ['新功能开启', 40],
     'guide/guideSkillWord': ['习得新技能', 40],
     congratulation: ['恭喜获得', 52],
-    open_reward: ['开启奖励', 52],
+    open_reward: ['解锁龙纹', 52],
     sweepSuccessBg: ['扫荡完成', 52],
     'commonAwardPanel/award1': ['获得奖励', 40],
     taskFinishWord: ['任务完成', 52],

@@ -285,11 +285,6 @@ export const loose: Drawn[] = [
   ...numbered('club/clubGongfa#', guildSkills, ([, sign, base]) => icon(220, sign, base)),
   ...numbered('club/clubGongfaMan#', guildSkills, ([, sign, base]) => icon(86, sign, base)),
   ...numbered('club/clubGongfaName#', guildSkills, ([name]) => label(name, 30)),
-  ...[1, 2, 3, 4].flatMap((chapter) =>
-    numbered(`copyLongWen/copyLW${chapter}_#_1`, [1, 2, 3, 4, 5, 6, 7, 8], (part) =>
-      stage(`rune${chapter}${part}`, 121, 418),
-    ),
-  ),
   [
     'copyLongWen/copyLongWenLine0',
     () => picture(600, 8, rect(0, 3, 600, 2, 0, across('#cfa25200', gold, '#cfa25200'))),

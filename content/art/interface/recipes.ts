@@ -2,6 +2,7 @@ import { lettering } from '../lettering'
 import { colour } from '../palette'
 import { across, around, brush, dot, down, glyph, move, oval, type Picture, rect, rim, wash } from '../picture'
 import { backgrounds } from './backgrounds'
+import { dungeonCards } from './dungeonCards'
 import { chatFace } from './faces'
 import { careerHead, headIcon, portraits } from './heads'
 import { icon, treasure, ware } from './items'
@@ -290,6 +291,7 @@ const named = new Map([
   ...backgrounds,
   ...stages,
   ...loose,
+  ...dungeonCards,
   ...manuals,
   ...patternScenes,
 ])

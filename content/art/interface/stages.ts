@@ -151,7 +151,7 @@ function arena(width: number, height: number) {
   )
 }
 /** Paper for a story, with a teahouse in thin colours at its foot. */
-const page = (width: number, height: number) =>
+export const page = (width: number, height: number) =>
   picture(
     width,
     height,

@@ -7,6 +7,7 @@ import type { CopyModule } from './CopyModule'
 import { CopyExpView } from './exp/CopyExpView'
 import { CopyBaptTabPanel } from './solo/CopyBaptTabPanel'
 import { CopyHorseView } from './solo/CopyHorseView'
+import { CopyLongWenTabPanel } from './tower/CopyLongWenTabPanel'
 
 interface DungeonPage {
   id: number
@@ -15,6 +16,7 @@ interface DungeonPage {
 }
 
 const single: readonly DungeonPage[] = [
+  { id: PANELTABTYPE.copyLongWen, name: '万象塔', page: CopyLongWenTabPanel },
   { id: PANELTABTYPE.copyExp, name: '经验', page: CopyExpView },
   { id: PANELTABTYPE.copyHorse, name: '坐骑', page: CopyHorseView },
   // It has no id of a tab.

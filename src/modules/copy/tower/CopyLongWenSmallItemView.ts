@@ -1,0 +1,34 @@
+import { app } from '../../../core/app'
+import type { CopyChapterInfo } from '../../../data/copy/CopyChapterInfo'
+import type { CopyMissionTemplateInfo } from '../../../data/tables/CopyMissionTemplateInfo'
+import { NAMETYPE } from '../../../data/types/NameType'
+import { ColorMode } from '../../../platform/engine/colorModes'
+import { NxNode } from '../../../ui/display/NxNode'
+import type { copyLongWenSmallItemView } from './CopyLongWenSmallView.layout'
+import { climbed, stageNumber } from './climb'
+
+/** The pictures of so many chapters serve all of them. */
+const PAINTED_CHAPTERS = 4
+
+/** A stage: passed, the next one, or still locked. */
+export class CopyLongWenSmallItemView extends NxNode<typeof copyLongWenSmallItemView> {
+  constructor({ index }: CopyChapterInfo, { id }: CopyMissionTemplateInfo) {
+    super('copyLongWenSmallItemView.ExportJson')
+    const stage = stageNumber(id)
+    this.getChildByName('txtIndex').setString(`第${NAMETYPE.toChineseNumber(stage)}回`)
+    this.getChildByName('txt1').setString(app.descriptionTable.getDescription(`longwenSmall${index}${stage}`))
+
+    const { passedId, openId } = climbed()
+    const isPassed = id <= passedId
+    const isNext = !isPassed && id === openId
+    this.getChildByName('iconComplete').setVisible(isPassed)
+    this.getChildByName('iconFight').setVisible(isNext)
+    const picture = this.getChildByName('bg0')
+    picture.loadOutPic(`copyLongWen/copyLW${index % PAINTED_CHAPTERS || PAINTED_CHAPTERS}_${stage}_1.png`)
+    if (!isPassed && !isNext) picture.setColorMode(ColorMode.grey)
+  }
+
+  setSelect(selected: boolean) {
+    this.getChildByName('selectImg').setVisible(selected)
+  }
+}
