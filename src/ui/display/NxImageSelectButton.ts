@@ -9,15 +9,15 @@ export class NxImageSelectButton extends NxImageButton {
   private readonly label = this.addChild(app.uiFactory.newNxLabel())
   private readonly look
 
-  constructor(kind: number) {
+  constructor(kind: number, height = 82) {
     super()
     this.look = kind === BTNTYPE.TAB0 ? tabLook : undefined
     if (!this.look) return
     this.label.setDimensions(150, 30)
     this.label.setAlignment('center', 'center')
-    this.label.setPosition(120, 45)
+    this.label.setPosition(120, height * 0.55)
     this.setScale9Enabled(true)
-    this.setContentSize(239, 82)
+    this.setContentSize(239, height)
     this.setSelectState(false)
   }
 

@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import { RankItemInfo } from '../../data/rank/RankItemInfo'
+import { RankType } from '../../data/rank/RankType'
+import { row } from '../../data/tables/templateFile'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { RankListAnswer, RankListRequest } from '../../net/rank/rankMessages'
+
+const OWN = 7
+const names = ['顾长风', '柳三更', '沈青梧']
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.inGame({ roleId: OWN, level: 300 })
+  client.open(MODULETYPE.rank)
+})
+afterEach(() => client.dispose())
+
+const answer = (type: number, valueInt: number, ownRank = 0) => {
+  const rows = names.map((roleName, i) => row(RankItemInfo, { rank: i + 1, roleId: 5 + i, roleName, valueInt }))
+  client.receive(RankListAnswer, { type, page: 1, ownRank, rows })
+  client.tick(2)
+}
+const asked = () => client.sent(RankListRequest).map(({ type }) => type)
+
+it('each ranking is asked for once while the window is open', () => {
+  expect(client.sent(RankListRequest)).toMatchObject([{ type: RankType.zhanli, page: 1, count: 50 }])
+  answer(RankType.zhanli, 123_456_789)
+  expect(client.texts).toEqual(expect.arrayContaining([...names, '123456789', '50+']))
+  client.tapText('等级')
+  answer(RankType.dengji, 15_000, 51)
+  expect(client.texts).toContain('1.5万')
+  client.tapText('战力')
+  expect(client.texts).toContain('123456789')
+  client.tapNamed('closeBtn')
+  expect(asked()).toEqual([RankType.zhanli, RankType.dengji])
+  expect(gameData.rankInfo.rankItemMap.size).toBe(0)
+})
+
+it.each([
+  [RankType.zhuoqi, 25, '2阶5星'],
+  [RankType.wanxiangta, 0, '无通关记录'],
+  [RankType.tuoji, 12_345, '1.23万/分'],
+])('ranking %i tells %i as %s', (type, value, text) => {
+  const { tabName = '' } = gameData.rankInfo.tabInfos.find((tab) => tab.type === type) ?? {}
+  client.tapText(tabName)
+  answer(type, value)
+  expect(client.texts).toContain(text)
+})
+
+it('others can be talked to, but not oneself', () => {
+  answer(RankType.zhanli, 1)
+  client.tapText('沈青梧')
+  expect(client.texts).not.toContain('查看信息')
+  client.tapText('顾长风')
+  expect(client.texts).toContain('查看信息')
+})

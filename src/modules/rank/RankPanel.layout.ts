@@ -1,0 +1,43 @@
+import { button, image, label, layout, listView, node, sprite, tileContainer } from '../../ui/layout/layout'
+
+// Counted from the rows' left end: where the medal, the name, the career and the guild have their middles, and where
+// the title and the name begin and the value ends
+const place = 44
+const title = 88
+const name = 172
+const career = 374
+const guild = 508
+const value = 705
+const left = 351
+const head = (x: number, text: string) => label(left + x, 619, { fontSize: 20, color: 0x795547, text })
+
+export const rankPanel = layout('rankPanel.ExportJson', [1200, 720], {
+  bg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
+  title: label(600, 674, { text: '排行榜', fontSize: 24, color: 0x411f13 }),
+  closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
+  tabLayer: listView(96, 36, { size: [239, 603] }),
+
+  sheet: image(715.5, 337.5, { frame: 'plate/sheet.png', size: [729, 603] }),
+  headBg: image(715.5, 619, { frame: 'plate/foot.png', size: [723, 40] }),
+  title1: head(place, '排行'),
+  title2: head(name + 20, '角色名称'),
+  title3: head(career, '职业'),
+  title4: head(guild, '帮派名称'),
+  title5: head(value - 50, '战力'),
+  listView: tileContainer(left, 104, { size: [729, 494] }),
+  ownLine: image(715.5, 100, { frame: 'boardNew/ui_board53.png', size: [681, 4] }),
+  selfItemLayer: node(left, 42, {}),
+})
+
+const cell = (x: number, mostWidth: number) => label(x, 27, { fontSize: 20, color: 0x795547, mostWidth })
+export const rankItem = layout('rankItem.ExportJson', [729, 54], {
+  bg: image(364.5, 27, { outPic: 'ui_clubImg1.png', size: [723, 54] }),
+  effectBg: image(364.5, 27, { size: [723, 54], visible: false }),
+  rankLabel: cell(place, 70),
+  medal: sprite(place, 27, { scale: 0.75, visible: false }),
+  touxianIcon: sprite(title, 27, { anchor: [0, 0.5] }),
+  label1: label(name, 27, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, mostWidth: 134 }),
+  label2: cell(career, 110),
+  label4: cell(guild, 130),
+  label3: label(value, 27, { anchor: [1, 0.5], fontSize: 20, color: 0x795547, mostWidth: 128 }),
+})
