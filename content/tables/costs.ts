@@ -88,7 +88,7 @@ const costs: Cost[] = [
   // Escorts: figure and tokens, then copper and the rate of experience
   ...run(
     337,
-    beauties.map(({ figureId }, i) => [figureId, i]),
+    beauties.map(({ windowFigureId }, i) => [windowFigureId, i]),
   ),
   ...run(
     341,

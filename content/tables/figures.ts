@@ -25,6 +25,8 @@ interface Large {
   large: Body
   size: number
   view: View
+  /** It does not only stand. */
+  walks?: true
 }
 /** What the pictures of a sheet show. Sheets are drawn from this, and figures name them. */
 export type Drawing =
@@ -35,12 +37,12 @@ export type Drawing =
 export const sheets: Record<string, Drawing> = {}
 export const EFFECT_ROOM = 20
 /** Windows show people 320 points high, from pictures of that size. */
-const WINDOW_SIZE = 2.75
+export const WINDOW_SIZE = 2.75
 
 /** What a sheet has pictures of. */
 export function posesOf(drawing: Drawing): readonly Action[] {
   if ('effects' in drawing) return []
-  if ('large' in drawing) return 'mount' in drawing.large ? posesOf(drawing.large) : ['stand']
+  if ('large' in drawing) return 'mount' in drawing.large || drawing.walks ? posesOf(drawing.large) : ['stand']
   if ('mount' in drawing) return ['rideStand', 'rideWalk']
   if ('creature' in drawing) return fighting
   if ('person' in drawing) return ['stand', 'walk']

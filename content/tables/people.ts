@@ -7,7 +7,7 @@ import { isOpen } from '../art/lands/footing'
 import { lands } from '../art/lands/lands'
 import { colour } from '../art/palette'
 import type { Spot } from '../art/picture'
-import { figure } from './figures'
+import { figure, WINDOW_SIZE } from './figures'
 import { type LandName, landOf, type Place, places, spot } from './places'
 import { rows } from './rows'
 import { say } from './texts'
@@ -236,13 +236,16 @@ export const beauties = [
   { name: '大家闺秀', robe: '#b08ad0' },
   { name: '江南才女', robe: '#e0a25a' },
   { name: '倾城佳人', robe: '#d9584a' },
-].map(({ name, robe }, i) => ({
-  name,
-  robe,
-  figureId: figure(20_601 + i, `beauty${i + 1}`, {
-    person: { robe, trim: cream, sash: gold, head: i % 2 ? 'long' : 'loops', outfit: 'gown' },
-  }),
-}))
+].map(({ name, robe }, i) => {
+  const person: Look = { robe, trim: cream, sash: gold, head: i % 2 ? 'long' : 'loops', outfit: 'gown' }
+  const large = { large: { person }, size: WINDOW_SIZE, view: 'front', walks: true } as const
+  return {
+    name,
+    robe,
+    figureId: figure(20_601 + i, `beauty${i + 1}`, { person }),
+    windowFigureId: figure(20_611 + i, `beauty${i + 1}Large`, large),
+  }
+})
 
 /** From where one talks to somebody without hiding him. */
 function besideOf(land: LandName, { x, y }: Spot) {

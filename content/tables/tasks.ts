@@ -228,7 +228,7 @@ const ringTasks = rings.flatMap(({ first, type, level, title, npc, talk: words }
 const escorts = TASKTYPE.HUSONGTASKS.map(
   (id, i): Task => ({
     ...toTask(id, {
-      title: '护送佳人',
+      title: beauties[i]?.name ?? '',
       from: 100510,
       to: 100309,
       goal: talk,

@@ -82,9 +82,9 @@ it('the quiz opens at its hour and rewards who answers like the others', async (
   while (icon.type !== TIMINGACTIVITYTPYE.QUESTION) icon = await visitor.next(ActivityIconAnswer)
   expect(icon.state).toBe(1)
   visitor.send(QuizRequest, { value: 0 })
-  expect(await visitor.next(QuizQuestionAnswer)).toMatchObject({ num: 0, time: 30 })
+  expect(await visitor.next(QuizQuestionAnswer)).toMatchObject({ num: 0, time: 60 })
   expect((await visitor.next(QuizGainsAnswer)).score).toBe(0)
-  host.pass(30_000)
+  host.pass(60_000)
   const { num, round, answerNumList } = await visitor.next(QuizQuestionAnswer)
   expect([num, round]).toEqual([1, 1])
   const favourite = answerNumList.toSorted((a, b) => b.count - a.count)[0]

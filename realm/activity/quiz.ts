@@ -4,6 +4,7 @@ import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
   QuizChoicesAnswer,
   QuizGainsAnswer,
+  QuizNews,
   QuizNoticeAnswer,
   QuizQuestionAnswer,
   QuizRequest,
@@ -21,10 +22,14 @@ import { isToday } from './schedule'
 // Values of the request that are no answer
 const COME = 0
 const LEAVE = 1
+/** The kind of a notice. */
+const GAVE_UP = 1
 
-// Seconds: before the first question, and the ends of a question's rounds
-const READY = 30
-const [FIRST_ROUND, SECOND_ROUND, QUESTION] = [20, 35, 40] as const
+// Seconds: before the first question, and the ends of a question's rounds. The last one ends with the activity.
+const READY = 60
+const [FIRST_ROUND, SECOND_ROUND, QUESTION] = [20, 35, 42] as const
+/** Between two neighbours who make up their mind. */
+const PACE = 2
 /** For the most popular answer, and for any other. */
 const [MOST, SOME] = [10, 2]
 /** For each point and level. */
@@ -50,15 +55,21 @@ export function quiz(realm: Realm) {
   const { activityTimeTemplateList, answerTemplateList } = realm.templates
   const questions = answerTemplateList.recordsInOrder
   const contestants = new Map<Role, Contestant>()
-  const readers = new Set<Role>()
+  /** Whoever watches; the neighbours always do. */
+  const readers = new Set(neighboursOf(realm).map(({ role }) => role))
   let phase: Phase | undefined
 
   realm.every(SECOND, () => {
     const before = phase
     phase = currentPhase()
-    if (phase && phase.num === before?.num && phase.round === before.round) return
+    if (phase && phase.num === before?.num && phase.round === before.round) {
+      if (phase.time % PACE === 0) letNeighbourAnswer()
+      return
+    }
     if (phase && !before) contestants.clear()
-    if (phase?.round === 1) begin()
+    if (phase?.round === 1) {
+      for (const contestant of contestants.values()) Object.assign(contestant, { firstChoice: 0, secondChoice: 0 })
+    }
     if (phase?.round === 3) score()
     if (phase) for (const player of audience()) tell(player)
     else if (before) for (const player of audience()) player.send(QuizResultAnswer, { text: resultOf(player) })
@@ -88,15 +99,16 @@ export function quiz(realm: Realm) {
   const votesFor = (answerId: number) =>
     [...contestants.values()].filter((contestant) => answerOf(contestant) === answerId).length
 
-  /** The neighbours answer at once. */
-  function begin() {
-    for (const contestant of contestants.values()) Object.assign(contestant, { firstChoice: 0, secondChoice: 0 })
-    for (const { role } of neighboursOf(realm)) contestantOf(role).firstChoice = realm.pick(answers()) ?? 0
+  function letNeighbourAnswer() {
+    const next = realm.pick(neighboursOf(realm).filter(({ role }) => !contestantOf(role)[choiceNow()]))
+    if (!next) return
+    const last = answerOf(contestantOf(next.role))
+    choose(next.role, realm.pick(answers().filter((answerId) => answerId !== last)) ?? 0)
   }
   function score() {
     const most = Math.max(...answers().map(votesFor))
-    for (const player of audience()) {
-      const { role } = player
+    for (const role of readers) {
+      const { player } = role
       const contestant = contestantOf(role)
       if (!answerOf(contestant)) continue
       const points = votesFor(answerOf(contestant)) === most ? MOST : SOME
@@ -104,12 +116,17 @@ export function quiz(realm: Realm) {
       contestant.score += points
       contestant.exp += gain
       contestant.copper += gain
+      if (!player) continue
       gainExp(player, gain)
       earn(player, MONEYTYPE.tongBi, gain)
       player.send(QuizGainsAnswer, contestant)
     }
   }
-  const resultOf = ({ role }: Player) => `本次答题共获得${contestantOf(role).score}积分`
+  function resultOf({ role }: Player) {
+    const { score } = contestantOf(role)
+    const better = [...contestants.values()].filter((other) => other.score > score)
+    return `本次答题共获得${score}积分，名列第${better.length + 1}`
+  }
 
   function tell(player: Player) {
     if (!phase) return
@@ -128,21 +145,29 @@ export function quiz(realm: Realm) {
   realm.on(QuizRequest, (player, { value }) => {
     const { role } = player
     if (value === LEAVE) readers.delete(role)
-    else if (value !== COME) choose(player, value)
+    else if (value !== COME) choose(role, value)
     else {
       readers.add(role)
       tell(player)
       player.send(QuizGainsAnswer, contestantOf(role))
     }
   })
-  function choose(player: Player, answerId: number) {
-    const own = contestantOf(player.role)
-    const choice = phase?.round === 1 ? 'firstChoice' : 'secondChoice'
-    if (!phase || phase.round > 2 || own[choice] || !answers().includes(answerId)) return
-    own[choice] = answerId
-    player.send(QuizChoicesAnswer, own)
+  const choiceNow = () => (phase?.round === 1 ? 'firstChoice' : 'secondChoice')
+  function choose(role: Role, answerId: number) {
+    const own = contestantOf(role)
+    if (!phase || phase.round > 2 || own[choiceNow()] || !answers().includes(answerId)) return
+    const kind = newsOf(own, answerId)
+    own[choiceNow()] = answerId
+    role.player?.send(QuizChoicesAnswer, own)
     for (const other of audience()) {
-      if (other !== player) other.send(QuizNoticeAnswer, { kind: 0, answerId, name: player.role.roleName })
+      if (other.role !== role) other.send(QuizNoticeAnswer, { kind, answerId, name: role.roleName })
     }
+  }
+  /** Once everybody knows the votes, it is news who goes against them. */
+  function newsOf({ firstChoice }: Contestant, answerId: number) {
+    const votes = answers().map(votesFor)
+    if (phase?.round === 1) return QuizNews.chosen
+    if (votesFor(answerId) === Math.min(...votes)) return QuizNews.leastPopular
+    return votesFor(firstChoice) === Math.max(...votes) ? GAVE_UP : QuizNews.chosen
   }
 }

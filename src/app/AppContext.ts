@@ -22,6 +22,7 @@ import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { MODULETYPE } from '../data/types/ModuleType'
 import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
+import { activityPopups } from '../modules/activity/popups'
 import { BagModule } from '../modules/bag/BagModule'
 import { chatPopups } from '../modules/chat/popups'
 import { CloakModule } from '../modules/cloak/CloakModule'
@@ -219,6 +220,7 @@ export class AppContext {
     this.panelManager.registerPanelList(chatPopups)
     this.panelManager.registerPanelList(shejiaoPopups)
     this.panelManager.registerPanelList(teamPopups)
+    this.panelManager.registerPanelList(activityPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

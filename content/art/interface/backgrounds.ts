@@ -95,7 +95,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     'everyDayCharge/actMRLCBg': [860, 520],
     'firstCharge/actLuckyRechargeBg': [860, 520],
     'firstCharge/actLuckyRechargeViewBg': [700, 420],
-    'husong/huSongBg': [960, 560],
     'pay/vipExperienceBg': [600, 420],
     'pay/ui_vip_bg': [960, 560],
     'pay/ui_vip_banner_1': [860, 220],

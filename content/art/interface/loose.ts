@@ -272,10 +272,6 @@ export const loose: Drawn[] = [
         disc(74, around('#fffaf0', '#f5e5c3', '#dfc28c')) + move(-24, -24, enamel(deed, 48, bases[i % 5] ?? gold)),
       ),
   ),
-  ...numbered('answer/#', [...'0123456789'], (sign) => digit(sign, 54, '#fffbe0', '#f2bd3a', '#6a3514'), 0),
-  ['answer/ui_1', () => label('大话江湖', 56)],
-  ['answer/ui_3', () => label('本题结果', 30)],
-  ['answer/ui_4', () => label('考题', 30)],
   ['boss/bossAngerFigure', () => icon(64, 'daemon-skull', vermilion)],
   ...numbered('club/clubWinNum#', [...'0123456789'], (sign) => digit(sign, 20, '#fff6c8', '#eaa93c', '#6a3514'), 0),
   ['club/clubActivityImg1', () => label('帮派争霸赛', 36)],
@@ -290,12 +286,6 @@ export const loose: Drawn[] = [
     () => picture(600, 8, rect(0, 3, 600, 2, 0, across('#cfa25200', gold, '#cfa25200'))),
   ],
   ['daily/timebg', () => round(190, disc(190, around('#fffaf0', '#f0dcb4', '#cfa769')))],
-  ...numbered(
-    'husong/huSongBorder#',
-    ['#245ebd', '#8f26b7', '#ff7200', '#e62e2e'],
-    (base) => round(104, dot(0, 0, 48, 'none', rim(base, 6)) + dot(0, 0, 48, 'none', rim('#fff1b8', 2))),
-    0,
-  ),
   ['juexue/ui_juexueLine', () => picture(420, 6, rect(0, 2, 420, 2, 0, across('#cfa25200', gold, '#cfa25200')))],
   ...numbered('manArena/manArena#', ['青铜', '白银', '黄金', '白玉', '紫金', '玄天', '至尊', '武神'], (words, i) => {
     const base = ['#b5763f', '#b9c0c4', '#f2bd3a', '#7fc0a0', '#8a5ab0', '#3f4a5a', '#c63a2c', '#e08a2c'][i] ?? gold

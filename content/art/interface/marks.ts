@@ -87,7 +87,6 @@ export const marks: Drawn[] = [
     'boardNew/ui_board22': [13, 13, 'glow'],
     'boardNew/ui_board207': [41, 41, 'glow'],
     'boardNew/ui_questionBoard': [13, 13, 'paper'],
-    'boardNew/ui_juexue10': [330, 60, 'row'],
     'bar/ui_bar47': [27, 57, 'paper'],
   }),
   ...drawn((base: string) => pearl(30, base), {

@@ -35,6 +35,7 @@ import {
   tab,
   windowBoard,
 } from './parts'
+import { pastimes } from './pastimes'
 import { patternScenes } from './patterns'
 import { plates } from './plates'
 import { bank, bough } from './scenery'
@@ -268,7 +269,7 @@ export const recipes: Recipe[] = [
     (_, name) => stage(name, 430, 540),
   ],
   [
-    /juexueBg|jysgBg|jingmaiBg|composeBg|qiYuan|SportsBack|welcomePanel|copyBack|EveryDayBg2|jpxbBg|bossMap|chargeBg|Invest\w*Bg|vip_bg|sevenDay\/|huSongBg|MiJingBg/i,
+    /juexueBg|jysgBg|jingmaiBg|composeBg|qiYuan|SportsBack|welcomePanel|copyBack|EveryDayBg2|jpxbBg|bossMap|chargeBg|Invest\w*Bg|vip_bg|sevenDay\/|MiJingBg/i,
     (_, name) => stage(name, 860, 520),
   ],
   [/(?:right|prop_|Stone\w*|Strength|Suit)(?:Panel)?(?:Bg|Back)/i, () => board(360, 540, 'paper')],
@@ -293,6 +294,7 @@ const named = new Map([
   ...loose,
   ...dungeonCards,
   ...manuals,
+  ...pastimes,
   ...patternScenes,
 ])
 const ownRecipe = (name: string) => named.get(name.replace(/\.\w+$/, ''))

@@ -25,6 +25,9 @@ export class HuSongInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.husong_result, [isDouble, copper, exp])
   }
 
+  get leftNums() {
+    return this.totalHusongNums - this.completeNums
+  }
   isDoubleTime() {
     return isDoubleAt(gameData.serverTime.getSecondsOfDay())
   }

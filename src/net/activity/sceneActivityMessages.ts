@@ -21,6 +21,8 @@ export class QuizQuestionAnswer extends message(MESSAGETYPE.ANSWER_MAININFO, {
   answerNumList: list(ubyte, record({ answerId: int, count: int, isChosen: flag })),
 }) {}
 export class QuizGainsAnswer extends message(MESSAGETYPE.ANSWER_INFO, { score: int, exp: long, copper: int }) {}
+/** Kinds of a notice; any other is about who gave up the most popular answer. */
+export const QuizNews = { chosen: 0, leastPopular: 1990 } as const
 /** What another player has done. */
 export class QuizNoticeAnswer extends message(MESSAGETYPE.ANSWER_NOTICE, {
   kind: short,

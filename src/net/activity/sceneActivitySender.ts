@@ -6,15 +6,12 @@ import {
   HongbaoRainAnswer,
   QuizChoicesAnswer,
   QuizGainsAnswer,
+  QuizNews,
   QuizNoticeAnswer,
   QuizQuestionAnswer,
   QuizRequest,
   QuizResultAnswer,
 } from './sceneActivityMessages'
-
-// Kinds of a notice; any other is about who gave an answer up
-const CHOSEN = 0
-const LEAST_POPULAR = 1990
 
 /** Whoever shows them asks for himself; no sender has them. */
 export const sceneActivityRequests = {
@@ -41,7 +38,7 @@ export function handleSceneActivityAnswers() {
 
 function describe({ kind, answerId, name }: QuizNoticeAnswer) {
   const who = `   [0x04c416]${playerText(name)}[-]`
-  if (kind === LEAST_POPULAR) return `${who}选择了[0x04c416]支持率最低[-]的答案！`
-  if (kind !== CHOSEN) return `${who}抛弃了[0xff7200]支持率最高[-]的答案！`
+  if (kind === QuizNews.leastPopular) return `${who}选择了[0x04c416]支持率最低[-]的答案！`
+  if (kind !== QuizNews.chosen) return `${who}抛弃了[0xff7200]支持率最高[-]的答案！`
   return `${who}选择了答案[0xff7200]${app.descriptionTable.getDescription(answerId)}[-]，它会是本轮的大话答案吗？`
 }

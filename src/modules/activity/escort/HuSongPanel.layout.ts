@@ -1,0 +1,42 @@
+import { button, image, label, layout, mainButton, node, sprite } from '../../../ui/layout/layout'
+
+const plate = (y: number) => image(916, y, { frame: 'plate/price.png', size: [264, 50] })
+const gain = (y: number) => label(800, y, { anchor: [0, 0.5], mostWidth: 176 })
+const double = (y: number) => sprite(1016, y, { frame: 'flagNew/huSongTwoAward.png' })
+const [copper, exp] = [514, 456]
+const title = (y: number, text: string) => label(716, y, { anchor: [1, 0.5], fontSize: 20, color: 0xf6dfa4, text })
+const value = (y: number, text = '') => label(728, y, { anchor: [0, 0.5], color: 0xf3ebdf, mostWidth: 130, text })
+const [left, cost] = [123, 85]
+
+/** Who is escorted on a scene, with what that brings; at its foot all who can be chosen, and what it takes. */
+export const huSongPanel = layout('huSongPanel.ExportJson', [1200, 720], {
+  bigBg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
+  titleLabel: label(600, 674, { text: '护送佳人', fontSize: 24, color: 0x64312c }),
+  closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
+
+  bg: sprite(588, 337.5, { outPic: 'husong/huSongBg.png' }),
+  nameBand: image(426, 600, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
+  chooseNamePos: sprite(426, 600, { scale: 0.9 }),
+  characterPos: node(426, 239, {}),
+
+  cardBg: image(916, 519, { frame: 'boardNew/ui_board39.png', size: [296, 208] }),
+  chooseNameLabel: label(916, 585, { fontSize: 26, color: 0x64312c, mostWidth: 264 }),
+  line: image(916, 553, { frame: 'boardNew/ui_board53.png', size: [248, 4] }),
+  copperBg: plate(copper),
+  copperLabel: gain(copper),
+  twoAwardBg: double(copper),
+  expBg: plate(exp),
+  expLabel: gain(exp),
+  twoAwardB1: double(exp),
+
+  foot: image(588, 104, { frame: 'plate/dusk.png', size: [978, 136] }),
+  itemPos0: node(163, 116, {}),
+  itemPos1: node(277, 116, {}),
+  itemPos2: node(391, 116, {}),
+  itemPos3: node(505, 116, {}),
+  leftTitle: title(left, '今日剩余'),
+  leftCountLabel: value(left, '3次'),
+  costTitle: title(cost, '消耗'),
+  costNameLabel: value(cost),
+  startBtn: mainButton(966, 104, { size: [188, 60], fontSize: 26, text: '开始护送' }),
+})

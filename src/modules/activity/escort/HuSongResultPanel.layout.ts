@@ -1,0 +1,25 @@
+import { image, label, mainButton, popup, sideButton, sprite } from '../../../ui/layout/layout'
+
+const [exp, coin, left] = [238, 194, 136]
+const title = (y: number, text: string) => label(196, y, { anchor: [1, 0.5], fontSize: 20, color: 0x795547, text })
+const value = (y: number) => label(208, y, { anchor: [0, 0.5] })
+
+/** The marks of a double reward stand behind the longer number. */
+export const huSongResultPanel = popup('huSongResultPanel.ExportJson', [523, 402], '', {
+  titleBg: sprite(261.5, 384, { outPic: 'jiesuan_back.png', scale: 0.66 }),
+  titlePic: sprite(261.5, 388, {}),
+  despWordPic: sprite(216, 302, {}),
+  numView: sprite(322, 302, { scale: 0.8 }),
+  gainBg: image(261.5, 216, { frame: 'plate/price.png', size: [430, 102] }),
+  expTitle: title(exp, '经验'),
+  expCountLabel: value(exp),
+  Image_Double_0: sprite(0, exp, { anchor: [0, 0.5] }),
+  coinTitle: title(coin, '铜币'),
+  coinCountLabel: value(coin),
+  Image_Double_1: sprite(0, coin, { anchor: [0, 0.5] }),
+  Label_9: label(256, left, { anchor: [1, 0.5], text: '今日还有' }),
+  leftCountLabel: label(262, left, { anchor: [0, 0.5] }),
+  noTimesLabel: label(261.5, left, { text: '今日护送次数已用完' }),
+  cancelBtn: sideButton(152, 58, { size: [172, 54], fontSize: 24, text: '离 开' }),
+  sureBtn: mainButton(371, 58, { text: '继续护送' }),
+})

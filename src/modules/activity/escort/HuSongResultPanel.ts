@@ -1,0 +1,59 @@
+import { app, gameData } from '../../../core/app'
+import type { EventOf } from '../../../core/GameEvent'
+import { getDotValue } from '../../../core/utils/numberTexts'
+import { TriggerInfo } from '../../../data/triggers/TriggerInfo'
+import { TRIGGEREVENTTYPE } from '../../../data/types/TriggerEventType'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { huSongResultPanel } from './HuSongResultPanel.layout'
+
+const { fly, flyToNpc, walk, walkToNpc } = TRIGGEREVENTTYPE
+const BEHIND = 4
+
+/** What an escort has brought, and the way to the next one. */
+export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
+  override maskOpacity = 100
+
+  constructor([isDouble, copper, exp]: EventOf<'husong_result'>['data']) {
+    super('huSongResultPanel.ExportJson')
+    // With the marks beside them, the halves say the same.
+    const share = isDouble ? 2 : 1
+    this.getChildByName('expCountLabel').setString(getDotValue(Math.floor(exp / share)))
+    this.getChildByName('coinCountLabel').setString(getDotValue(Math.floor(copper / share)))
+    this.getChildByName('titlePic').loadOutPic('husong/huSongResultTitle.png')
+    this.getChildByName('despWordPic').loadOutPic('husong/huSongResultWord1.png')
+    this.getChildByName('numView').loadOutPic(`husong/num${share}.png`)
+    if (isDouble) this.showDouble()
+    this.showLeft()
+    // Neither of them makes a sound.
+    this.getChildByName('cancelBtn').addListener(this, this.dispose)
+    this.getChildByName('sureBtn').addListener(this, this.goOn)
+  }
+
+  private showDouble() {
+    const ends = (['expCountLabel', 'coinCountLabel'] as const).map((name) => {
+      const { x, width } = this.getChildByName(name)
+      return x + width
+    })
+    for (const name of ['Image_Double_0', 'Image_Double_1'] as const) {
+      this.getChildByName(name).setFrame('flagNew/huSongTwoAward.png')
+      this.getChildByName(name).setPositionX(Math.max(...ends) + BEHIND)
+    }
+  }
+  private showLeft() {
+    const { leftNums } = gameData.huSongInfo
+    this.getChildByName('leftCountLabel').setString(`${leftNums}次机会`)
+    for (const name of ['Label_9', 'leftCountLabel'] as const) this.getChildByName(name).setVisible(leftNums > 0)
+    this.getChildByName('noTimesLabel').setVisible(leftNums <= 0)
+    if (leftNums <= 0) this.getChildByName('sureBtn').setCaption('确 定')
+  }
+
+  /** To whoever gives escorts away. */
+  private goOn() {
+    const { huSongInfo, selfPlayerInfo, templates } = gameData
+    const isFlying = selfPlayerInfo.vipLevel > 0
+    const way = isFlying ? { type: fly, eventType: flyToNpc } : { type: walk, eventType: walkToNpc }
+    const trigger = new TriggerInfo({ ...way, params: [templates.npcTemplateList.ESCORT_NPC_ID] })
+    if (huSongInfo.leftNums > 0) app.triggerDispatcher.doTriggers([trigger])
+    this.dispose()
+  }
+}

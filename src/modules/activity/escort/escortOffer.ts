@@ -1,0 +1,25 @@
+import { gameData } from '../../../core/app'
+import { COSTTYPE } from '../../../data/types/CostType'
+import { TASKTYPE } from '../../../data/types/TaskType'
+
+/** The rate at which a task's usual experience is gained. */
+const WHOLE = 10_000
+
+/** One of those who can be escorted, from the cheapest on: what she takes, and what she brings at the own level. */
+export function escortOffer(index: number) {
+  const { selfPlayerInfo, templates } = gameData
+  const { costTemplateList, playerLevelTemplateList, taskTemplateList } = templates
+  const task = taskTemplateList.getTask(TASKTYPE.HUSONGTASKS[index] ?? 0)
+  const price = costTemplateList.getCostInfo(COSTTYPE.HUSONG_FIGURE_NUMS[index] ?? 0)
+  const reward = costTemplateList.getCostInfo(COSTTYPE.HUSONG_COST[index] ?? 0)
+  const usualExp = playerLevelTemplateList.getInfo(selfPlayerInfo.level)?.getExpByTaskType(task?.type ?? 0) ?? 0
+  return {
+    taskId: task?.id ?? 0,
+    name: task?.title[0] ?? '',
+    minLevel: task?.minLevel ?? 0,
+    figureId: price?.value ?? 0,
+    tokens: price?.value2 ?? 0,
+    copper: reward?.value ?? 0,
+    exp: (usualExp * (reward?.value2 ?? 0)) / WHOLE,
+  }
+}

@@ -1,0 +1,30 @@
+import { button, image, label, layout, listView, node, sprite } from '../../../ui/layout/layout'
+
+const gain = (x: number, text: string) => label(x, 80, { fontSize: 18, color: 0x795547, text })
+const amount = (x: number) => label(x, 54, { fontSize: 20, mostWidth: 104 })
+/** The middles of what the player has won. */
+const [score, exp, gold] = [151.5, 261.5, 371.5]
+
+/** Who asks, what others answer and what the player has won on the left; the question on the right. */
+export const answerPanel = layout('AnswerPanel.ExportJson', [1200, 720], {
+  bigBg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
+  titleLabel: label(600, 674, { text: '大话江湖', fontSize: 24, color: 0x64312c }),
+  backBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
+
+  Image_27: sprite(261.5, 564, { outPic: 'answer/ui_1.png' }),
+  noticeBg: image(261.5, 292, { frame: 'plate/sheet.png', size: [331, 362] }),
+  noticeList: listView(109, 127, { size: [308, 330] }),
+  gainBg: image(261.5, 65.5, { frame: 'plate/foot.png', size: [331, 59] }),
+  scoreTitle: gain(score, '积分'),
+  expTitle: gain(exp, '经验'),
+  goldTitle: gain(gold, '铜钱'),
+  scoreLabel: amount(score),
+  expLabel: amount(exp),
+  goldLabel: amount(gold),
+
+  sceneBg: sprite(761.5, 337.5, { outPic: 'answer/answerBg.png' }),
+  ready: node(0, 0, { visible: false }),
+  readyBg: image(761.5, 408, { in: 'ready', frame: 'barNew/ui_bar26.png', size: [400, 44] }),
+  readyLabel: label(761.5, 408, { in: 'ready', fontSize: 26, color: 0xf3ebdf, shadow: true, text: '距离首题揭晓' }),
+  countPos: node(761.5, 275, {}),
+})

@@ -1,0 +1,78 @@
+import { app, gameData } from '../../../core/app'
+import { getDotValue } from '../../../core/utils/numberTexts'
+import { SecondCounter } from '../../../data/labels/SecondCounter'
+import { ALERTTYPE } from '../../../data/types/AlertType'
+import { sceneActivityRequests } from '../../../net/activity/sceneActivitySender'
+import { NumbersView } from '../../../ui/number/NumbersView'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import { AnswerNoticeItemView } from './AnswerNoticeItemView'
+import type { answerPanel } from './AnswerPanel.layout'
+import { AnswerView } from './AnswerView'
+
+// Values of the request that are no answer
+const COME = 0
+const LEAVE = 1
+
+const LOOSE_PICTURES = 0
+const DIGIT_WIDTH = 105
+
+/** The quiz of the whole server, from the wait for its first question to what it has brought. */
+export class AnswerPanel extends BasePanel<typeof answerPanel> {
+  private readonly notices = this.getChildByName('noticeList')
+  private readonly count = this.getChildByName('countPos').addChild(new NumbersView(LOOSE_PICTURES, 'answer/{0}.png'))
+  private readonly counter = this.keep(new SecondCounter((left) => this.showTime(left)))
+  /** None before the first question. */
+  private question: AnswerView | undefined
+
+  constructor() {
+    super('AnswerPanel.ExportJson')
+    const { answerInfo, activityIconInfo, eventTypes } = gameData
+    for (const text of answerInfo.noticeList) this.addNotice(text)
+    this.getChildByName('backBtn').addListener(this, this.askToLeave)
+    this.listen(answerInfo, eventTypes.answer_info_update, this.showGains)
+    this.listen(answerInfo, eventTypes.answer_maininfo_update, this.update)
+    this.listen(answerInfo, eventTypes.answer_notice_update, ({ data: text }) => this.addNotice(text))
+    this.listen(activityIconInfo, eventTypes.mainmenu_activityIconUpdate, this.endWithQuiz)
+    // Later, leaving would be the first word on a new connection.
+    this.listen(app.eventBus, eventTypes.global_socketClosed, this.dispose)
+    this.showGains()
+    this.endWithQuiz()
+    sceneActivityRequests.sendAnswer(COME)
+    this.atEnd(() => sceneActivityRequests.sendAnswer(LEAVE))
+  }
+
+  private askToLeave() {
+    if (gameData.answerInfo.isEnd()) return this.dispose()
+    const okHandler = () => this.dispose()
+    gameData.getAlert().show(ALERTTYPE.question, '退出将错过题目及大量经验和铜钱奖励，大侠三思啊！', { okHandler })
+  }
+
+  private showGains() {
+    const { score, exp, copper } = gameData.answerInfo
+    this.getChildByName('scoreLabel').setString(score)
+    this.getChildByName('expLabel').setString(getDotValue(exp))
+    this.getChildByName('goldLabel').setString(getDotValue(copper))
+  }
+  private addNotice(text: string) {
+    this.notices.pushItem(new AnswerNoticeItemView(text))
+    this.notices.jumpToBottomEnd()
+  }
+
+  private endWithQuiz() {
+    if (gameData.answerInfo.isEnd()) this.update()
+  }
+  private update() {
+    const { answerInfo } = gameData
+    const isWaiting = answerInfo.num < 1 && !answerInfo.isEnd()
+    this.getChildByName('ready').setVisible(isWaiting)
+    if (!isWaiting) {
+      this.question ??= this.addChild(new AnswerView())
+      this.question.update()
+    }
+    this.counter.start(answerInfo.time)
+  }
+  private showTime(left: number) {
+    this.question?.setTips(left)
+    this.count.setNum(this.question || !left ? '' : left, DIGIT_WIDTH)
+  }
+}
