@@ -46,6 +46,7 @@ import { SwordModule } from '../modules/sword/SwordModule'
 import { teamPopups } from '../modules/team/popups'
 import { transferPopups } from '../modules/transfer/popups'
 import { TransferModule } from '../modules/transfer/TransferModule'
+import { warPopups } from '../modules/war/popups'
 import { WarModule } from '../modules/war/WarModule'
 import { weaponPopups } from '../modules/weapon/popups'
 import { WeaponModule } from '../modules/weapon/WeaponModule'
@@ -221,6 +222,7 @@ export class AppContext {
     this.panelManager.registerPanelList(shejiaoPopups)
     this.panelManager.registerPanelList(teamPopups)
     this.panelManager.registerPanelList(activityPopups)
+    this.panelManager.registerPanelList(warPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

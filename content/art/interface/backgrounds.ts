@@ -90,7 +90,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     xydbBg: [900, 560],
     welcomePanelBg: [820, 500],
     warSportsBack: [900, 540],
-    'manArena/bgBack': [960, 560],
     'boss/bossInfoBg': [600, 500],
     'everyDayCharge/actMRLCBg': [860, 520],
     'firstCharge/actLuckyRechargeBg': [860, 520],

@@ -287,11 +287,13 @@ export const loose: Drawn[] = [
   ],
   ['daily/timebg', () => round(190, disc(190, around('#fffaf0', '#f0dcb4', '#cfa769')))],
   ['juexue/ui_juexueLine', () => picture(420, 6, rect(0, 2, 420, 2, 0, across('#cfa25200', gold, '#cfa25200')))],
-  ...numbered('manArena/manArena#', ['青铜', '白银', '黄金', '白玉', '紫金', '玄天', '至尊', '武神'], (words, i) => {
-    const base = ['#b5763f', '#b9c0c4', '#f2bd3a', '#7fc0a0', '#8a5ab0', '#3f4a5a', '#c63a2c', '#e08a2c'][i] ?? gold
+  ...numbered('manArena/manArena#', [...'初达高大宗'], (word, i) => {
+    const base = ['#b5763f', '#9fb0ba', '#e0a52c', '#5f9b86', '#8a5ab0'][i] ?? gold
     return round(
-      130,
-      disc(130, around(lighter(base, 0.6), darker(base, 0.15))) + lettering(0, 0, words, 44, cream, lacquerDeep),
+      190,
+      disc(190, around(lighter(base, 0.6), base, darker(base, 0.25))) +
+        move(-80, -80, enamel('laurels', 160, gold)) +
+        lettering(0, -2, word, 68, cream, lacquerDeep),
     )
   }),
   ...numbered('mianHeadView/halfCareer#', [1, 2, 3], bust),

@@ -1,8 +1,9 @@
-import { app, gameData } from '../../../core/app'
+import { app } from '../../../core/app'
 import type { FrameCallback } from '../../../core/FrameTicker'
 import type { AttackInfo } from '../../../scene/behaviours/AttackInfo'
 import type { ScenePlayerInfo } from '../../../scene/infos/ScenePlayerInfo'
 import { onPress } from '../../../ui/display/onPress'
+import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { WarFightFollowPanel } from './WarFightFollowPanel'
 
 const DEAD = 0x80000004
@@ -20,7 +21,6 @@ export class ManArenaFightFollowPanel extends WarFightFollowPanel {
   private framesToWait = 0
   private afterWait = () => {}
   private isOver = false
-  private isCutOff = false
 
   override prepare() {
     super.prepare()
@@ -29,9 +29,8 @@ export class ManArenaFightFollowPanel extends WarFightFollowPanel {
     this.skipBtn.setPosition(820, -530)
     this.skipBtn.setVisible(false)
     onPress(this.skipBtn, () => this.forceEnd())
-    this.listen(app.eventBus, gameData.eventTypes.global_socketClosed, () => {
-      this.isCutOff = true
-    })
+    // The server tells how it has ended.
+    tellAtEnd(this, () => app.manArenaMessageSender.sendAskResult())
   }
   protected override begin() {
     this.skipBtn.setVisible(true)
@@ -89,13 +88,6 @@ export class ManArenaFightFollowPanel extends WarFightFollowPanel {
     loser.setStateFlags(DEAD)
     loser.setHp(0, loser.getMaxHp())
     this.wait(AFTER, () => this.dispose())
-  }
-
-  /** The server tells how it has ended, unless the connection has gone. */
-  override dispose() {
-    if (this.released) return
-    if (!this.isCutOff) app.manArenaMessageSender.sendAskResult()
-    super.dispose()
   }
 }
 

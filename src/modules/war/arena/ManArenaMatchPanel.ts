@@ -1,0 +1,23 @@
+import { app, gameData } from '../../../core/app'
+import { SecondCounter } from '../../../data/labels/SecondCounter'
+import type { WarRankInfo } from '../../../data/war/WarRankInfo'
+import { tellAtEnd } from '../../../ui/display/tellAtEnd'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { manArenaMatchPanel } from './ManArenaMatchPanel.layout'
+
+const SECONDS = 3
+
+/** Who is about to fight whom in the arena. When it goes, whatever the reason, the fight begins. */
+export class ManArenaMatchPanel extends BasePanel<typeof manArenaMatchPanel> {
+  constructor([own, opponent]: readonly [own: WarRankInfo, opponent: WarRankInfo]) {
+    super('manArenaMatchPanel.ExportJson')
+    this.getChildByName('txtName1').setString(own.name)
+    this.getChildByName('txtName2').setString(opponent.name)
+    this.getChildByName('txtDuan').setString(gameData.manArenaInfo.getDuanWeiStr(opponent.index))
+    this.getChildByName('head1').loadOutPic(`mianHeadView/halfCareer${own.career}.png`)
+    this.getChildByName('head2').loadOutPic(`mianHeadView/halfCareer${opponent.career}.png`)
+    tellAtEnd(this, () => app.manArenaMessageSender.sendEnter())
+    const counter = this.keep(new SecondCounter((left) => left || this.dispose()))
+    counter.start(SECONDS)
+  }
+}
