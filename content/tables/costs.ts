@@ -84,7 +84,7 @@ const costs: Cost[] = [
   [213, 20],
 
   // Hunts for equipment and dragon patterns: tokens now and before the discount; seconds between free ones
-  ...run(219, [[1, 1], [9, 10], [45, 50], [1, 1], [9, 10], [86_400]]),
+  ...run(219, [[1, 1], [10, 10], [45, 50], [1, 1], [8, 10], [86_400]]),
   // Escorts: figure and tokens, then copper and the rate of experience
   ...run(
     337,

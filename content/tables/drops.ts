@@ -43,7 +43,7 @@ for (const box of upTo(5, 0))
     [copper, 10_000 * (box + 1)],
     [240_101, 1 + box],
   ])
-bag(270_001, [...forEachCareer(10, 3, 5), [364_101], [bound, 500], [140_100, 3]])
+bag(270_001, [[140_100, 3], ...forEachCareer(10, 3, 5), [364_101], [bound, 500]])
 bag(270_002, [
   [250_003, 5],
   [251_003, 5],
@@ -74,8 +74,11 @@ bag(104_001, [
   [362_133, 1, 3],
 ])
 bag(TASKTYPE.LONGWENDROP_ID, [
-  [TASKTYPE.LONGWENSHI_ID, 10],
-  ...upTo(7, 0).flatMap((i): Gift[] => [[patternId(i, 6)], [patternId(i, 5)]]),
+  ...upTo(7, 0).map((i): Gift => [patternId(i, 4)]),
+  ...upTo(7, 0)
+    .slice(0, 6)
+    .map((i): Gift => [patternId(i, 5)]),
+  ...upTo(2, 0).map((i): Gift => [patternId(i, 6)]),
 ])
 
 // Gifts for reaching a level

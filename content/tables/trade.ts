@@ -19,8 +19,20 @@ import { say } from './texts'
 // Shops
 
 /** An offer with a limit may show on some days only; the last day is the first without it. */
-type Offer = [templateId: number, price: number, limit?: number, days?: [start: number, end: number, weekDay?: number]]
+type Days = [start: number, end: number, weekDay?: number]
+interface OfferDetails {
+  days?: Days
+  /** Rows of a VIP level and the purchases that it adds. */
+  vipLevels?: [level: number, more: number][]
+  /** Items in one purchase. */
+  bundleCount?: number
+  isBatchBuy?: boolean
+  tagType?: number
+}
+type Offer = [templateId: number, price: number, limit?: number, details?: OfferDetails]
 const ALWAYS = 9999
+/** Badges in place of the discount. */
+const [NEW, HOT] = [1, 2]
 
 /** What summons pets and keeps them. */
 const forPets: Offer[] = [
@@ -34,14 +46,36 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
     shopType: 1,
     payType: MONEYTYPE.yb,
     offers: [
-      [240_001, 60, 10],
-      [240_101, 50, 10],
-      [250_004, 120, 5],
-      [251_004, 120, 5],
+      [240_001, 60, 10, { tagType: NEW }],
+      [240_101, 50, 10, { bundleCount: 2 }],
+      [
+        250_004,
+        120,
+        5,
+        {
+          vipLevels: [
+            [1, 0],
+            [4, 3],
+            [8, 5],
+          ],
+        },
+      ],
+      [
+        251_004,
+        120,
+        5,
+        {
+          vipLevels: [
+            [1, 0],
+            [4, 3],
+            [8, 5],
+          ],
+        },
+      ],
       [177_003, 90, 5],
       [176_003, 90, 5],
       [175_003, 90, 5],
-      [140_100, 300, 1],
+      [140_100, 300, 1, { isBatchBuy: false, tagType: HOT }],
     ],
   },
   {
@@ -119,8 +153,8 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
   },
 ]
 const DISCOUNT = 0.8
-const offerRow = (payType: number, id: number, [templateId, price, buyLimit, days = [1, ALWAYS]]: Offer) => {
-  const [startDay, endDay, weekDay = 0] = days
+const offerRow = (payType: number, id: number, [templateId, price, buyLimit, details = {}]: Offer) => {
+  const { days: [startDay, endDay, weekDay = 0] = [1, ALWAYS], ...more } = details
   const common = {
     id,
     templateId,
@@ -130,6 +164,7 @@ const offerRow = (payType: number, id: number, [templateId, price, buyLimit, day
     listPrice: buyLimit ? Math.round(price / DISCOUNT) : price,
     isListed: true,
     isBatchBuy: true,
+    ...more,
   }
   return buyLimit
     ? rows(LimitShopItemTemplateInfo, [{ ...common, buyLimit, startDay, endDay, weekDay }])
@@ -297,6 +332,7 @@ const categories: { title: string; useLevel?: number; careerSex?: number; divisi
       ['绿宝石', [STONELIFE], 251_001],
     ],
   },
+  { title: '杂货', divisions: [['材料', [1423, 2202, 2222], 240_401]] },
   {
     title: '坐骑伙伴',
     useLevel: 30,
@@ -305,7 +341,6 @@ const categories: { title: string; useLevel?: number; careerSex?: number; divisi
       ['伙伴装备', beasts(PARTNER_MOE), PARTNER_MOE * 1000 + 3, { qualityFilters }],
     ],
   },
-  { title: '杂货', divisions: [['材料', [1423, 2202, 2222], 240_401]] },
 ]
 export const marketCategories = rows(
   MarketTypeTemplateInfo,

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { DAY, SECOND } from '../../src/core/utils/times'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
@@ -26,7 +27,17 @@ beforeEach(async () => {
     row(ItemTemplateInfo, { templateId: WINE, category: 1400, maxCount: 99 }),
     row(ItemTemplateInfo, { templateId: flyShose, category: 1400, maxCount: 99 }),
   ])
-  const wine = { id: 5, templateId: WINE, bundleCount: 2, payType: MONEYTYPE.tongBi, price: 100, buyLimit: 3 }
+  const wine = {
+    id: 5,
+    templateId: WINE,
+    bundleCount: 2,
+    payType: MONEYTYPE.tongBi,
+    price: 100,
+    buyLimit: 3,
+    isBatchBuy: true,
+    startDay: 1,
+    endDay: 9,
+  }
   fillList(templates.shopTemplateList, [{ ...row(LimitShopItemTemplateInfo, wine), shopType: 1 }])
   host = await TestRealm.open({ templates })
   visitor = await host.enter()
@@ -44,6 +55,8 @@ it('sells as much as the limit allows', async () => {
   expect(counts.map(({ items }) => items[0]?.change?.count)).toEqual([4, 6])
   const balances = [await visitor.next(MoneyAnswer), await visitor.next(MoneyAnswer)]
   expect(balances.map(({ tb }) => tb)).toEqual([9_999_800, 9_999_700])
+  host.pass(7 * DAY * SECOND)
+  expect(await buy(3)).toBe(3)
 })
 
 it('rewards those who stay', async () => {

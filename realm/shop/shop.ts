@@ -1,4 +1,5 @@
 import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
+import type { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplateInfo'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import {
   BuyCountsAnswer,
@@ -8,47 +9,74 @@ import {
   TimedRewardRequest,
 } from '../../src/net/counters/statMessages'
 import { bagOf } from '../bag/bagOf'
+import { countServerDays, keepForToday, keepForWeek, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
+import { payScore } from '../vip/hunts'
 
 /** Minutes in the game that each reward takes. */
 const WAITS = [1, 5, 15, 30]
 const ALL_CLAIMED = -1
 
-const purchasesOf = keepForRoles(() => new Map<number, number>())
+const newCounts = () => new Map<number, number>()
+const [everOf, todayOf, thisWeekOf] = [keepForRoles(newCounts), keepForToday(newCounts), keepForWeek(newCounts)]
 const onlineOf = keepForRoles(({ realm }) => ({ claimed: 0, since: realm.now() }))
 
 /** Sells what the shop tables offer, and rewards those who stay. */
 export function shop(realm: Realm) {
-  const { shopTemplateList, itemTemplateList } = realm.templates
+  const { shopTemplateList, itemTemplateList, dropBagTemplateList } = realm.templates
+  const { shopType_1, shopType_5, shopType_6 } = shopTemplateList
+  const serverDay = countServerDays(realm)
+  /** Two shops are stocked again, one each week and one each day. */
+  const purchasesOf = (role: Role, { shopType }: ShopItemTemplateInfo) =>
+    (shopType === shopType_1 ? thisWeekOf : shopType === shopType_5 ? todayOf : everOf)(role)
 
-  realm.onEnter((player) => {
-    const counts = [...purchasesOf(player.role)].map(([shopItemId, count]) => ({ shopItemId, count }))
+  tellEveryDay(realm, (player) => {
+    const offers = [...shopTemplateList.records.values()].filter((offer) => offer instanceof LimitShopItemTemplateInfo)
+    const counts = offers.map((offer) => {
+      return { shopItemId: offer.id, count: purchasesOf(player.role, offer).get(offer.id) ?? 0 }
+    })
     player.send(BuyCountsAnswer, { counts })
-    tellReward(player)
   })
+  realm.onEnter(tellReward)
 
   realm.on(ShopBuyRequest, (player, { shopItemId, count }) => {
     const isSold = sell(player, shopItemId, count)
     player.send(ShopBuyAnswer, { bought: isSold ? { shopItemId, count } : undefined })
   })
   function sell(player: Player, shopItemId: number, count: number) {
+    const { role } = player
     const offer = shopTemplateList.getShopItem(shopItemId)
-    const purchases = purchasesOf(player.role)
+    if (!offer || count < 1 || (count > 1 && !offer.isBatchBuy) || role.level < offer.useLevel) return false
+    const purchases = purchasesOf(role, offer)
     const total = (purchases.get(shopItemId) ?? 0) + count
-    if (!offer || count < 1 || (offer instanceof LimitShopItemTemplateInfo && total > offer.buyLimit)) return false
-    const bag = bagOf(player.role)
-    const { templateId, isBound, bundleCount, payType, price } = offer
-    const goods = { templateId, isBound, count: count * bundleCount }
-    if (!bag.hasRoomFor([goods]) || !pay(player, payType, price * count)) return false
-    bag.give(templateId, goods.count, isBound)
+    if (total > mostFor(role, offer)) return false
+    const bag = bagOf(role)
+    const goods = goodsOf(offer, count)
+    const price = offer.price * count
+    if (!goods || !bag.hasRoomFor([goods])) return false
+    if (!(offer.shopType === shopType_6 ? payScore(player, price) : pay(player, offer.payType, price))) return false
+    bag.give(goods.templateId, goods.count, goods.isBound)
     bag.tell(player, ITEMGETTYPE.ItemGetOnShop)
     purchases.set(shopItemId, total)
     player.send(BuyCountsAnswer, { counts: [{ shopItemId, count: total }] })
     return true
+  }
+  /** The shop of the hunts names drop bags, and gives the first thing of each. */
+  function goodsOf({ shopType, templateId, isBound, bundleCount }: ShopItemTemplateInfo, count: number) {
+    if (shopType !== shopType_6) return { templateId, isBound, count: count * bundleCount }
+    const [first] = dropBagTemplateList.getLst(templateId) ?? []
+    return first && { templateId: first.templateId, isBound: first.isBound, count: count * first.count }
+  }
+  /** So many purchases, as the VIP level allows. */
+  function mostFor({ vipLevel }: Role, offer: ShopItemTemplateInfo) {
+    const reached = offer.vipLevels.findLast(([level = 0]) => level <= vipLevel)
+    if (offer.vipLevels.length && !reached) return 0
+    if (!(offer instanceof LimitShopItemTemplateInfo)) return Number.POSITIVE_INFINITY
+    return offer.isOffered(serverDay()) ? offer.buyLimit + (reached?.[1] ?? 0) : 0
   }
 
   // The reward for staying
@@ -59,7 +87,7 @@ export function shop(realm: Realm) {
     return minutes === undefined ? ALL_CLAIMED : Math.floor(since / 1000) + minutes * 60
   }
   const rewardItems = [{ templateId: itemTemplateList.flyShose, count: 5 }]
-  const tellReward = (player: Player) => {
+  function tellReward(player: Player) {
     const time = nextReward(player)
     player.send(TimedRewardAnswer, { time, items: time === ALL_CLAIMED ? [] : rewardItems })
   }

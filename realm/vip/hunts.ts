@@ -29,11 +29,22 @@ const SCORE = 10
 /** Awards of this type show what can be found. */
 const SHOWCASE = 202
 const STONE = TASKTYPE.LONGWENSHI_ID
+/** Of them come with each pattern. */
+const STONES = 10
 /** Rows of the cost table, by the number of draws. */
 const equipmentCosts: Record<number, number> = { 1: 219, 10: 220, 50: 221 }
 const patternCosts: Record<number, number> = { 1: 222, 10: 223 }
 
 const huntsOf = keepForRoles(() => ({ score: 0, finds: [] as { time: number; templateId: number }[] }))
+
+/** For what the shop of the hunts has. Returns whether there was enough. */
+export function payScore(player: Player, price: number) {
+  const own = huntsOf(player.role)
+  if (own.score < price) return false
+  own.score -= price
+  player.send(HuntScoreAnswer, { score: own.score })
+  return true
+}
 
 /** Everybody sees what the others have found. */
 export function hunts(realm: Realm) {
@@ -42,8 +53,8 @@ export function hunts(realm: Realm) {
   const records = [HUNTTYPE.equipment, HUNTTYPE.patterns].map(() => [] as HuntRecordsAnswer['records'])
   const note = (kind: number, { roleName }: Role, { templateId, count }: DropBagTemplateInfo) => {
     const list = records[kind] ?? []
-    list.push({ roleName, templateId, count, time: realm.seconds })
-    if (list.length > MOST_RECORDS) list.shift()
+    list.unshift({ roleName, templateId, count, time: realm.seconds })
+    list.length = Math.min(list.length, MOST_RECORDS)
   }
 
   /** What is missing in tokens is paid in ingots. */
@@ -109,14 +120,13 @@ export function hunts(realm: Realm) {
     if (!isFree && !buy(player, patternCosts[count], itemTemplateList.longWenXunBaoLingId, lwPrice)) return
     if (isFree) money.longWenTime = realm.seconds
     tellPatternMoney(player)
-    const finds = draw(patterns(), count)
-    const found = finds.filter(({ templateId }) => templateId !== STONE)
+    const found = draw(patterns(), count)
     for (const find of found) {
       givePatterns(player, find.templateId, find.count)
       note(HUNTTYPE.patterns, role, find)
     }
-    const stones = finds.reduce((sum, find) => sum + (find.templateId === STONE ? find.count : 0), 0)
-    reward(player, [{ templateId: STONE, count: stones }])
-    player.send(PatternFindsAnswer, { finds: [...found, { templateId: STONE, count: stones, isBound: false }] })
+    const stones = { templateId: STONE, count: count * STONES, isBound: false }
+    reward(player, [stones])
+    player.send(PatternFindsAnswer, { finds: [...found, stones] })
   })
 }
