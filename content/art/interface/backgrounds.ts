@@ -89,7 +89,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     SevenDayLoginBg: [900, 540],
     xydbBg: [900, 560],
     welcomePanelBg: [820, 500],
-    warSportsBack: [900, 540],
     'boss/bossInfoBg': [600, 500],
     'everyDayCharge/actMRLCBg': [860, 520],
     'firstCharge/actLuckyRechargeBg': [860, 520],

@@ -248,6 +248,7 @@ export const stages: Drawn[] = [
   ['shenBingWeapon1', () => floating('dragonSpear', 20, 2.2)],
   ['shenBingWeapon2', () => floating('redCannon', 12, 2.6)],
   ['shenBingWeapon3', () => floating('dragonBow', 8, 2.2)],
+  ['warSportsBack', () => view('champions', 'dawn', 490, 603, 245, 190, 178)],
   ['equip_role_back', () => stand('role', 'day', 490, 603)],
   ['ui_sceneryBg1', () => stand('looks', 'day', 464, 603)],
   ['ui_developBg', () => stand('growth', 'day', 598, 603)],

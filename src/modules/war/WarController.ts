@@ -4,13 +4,20 @@ import type { ModuleData } from '../../ui/panels/BaseModule'
 import { WindowController } from '../../ui/panels/WindowController'
 import type { WarModule } from './WarModule'
 import { WarModulePanel } from './WarModulePanel'
+import { WarSportsRankAwardPanel } from './WarSportsRankAwardPanel'
 
 export class WarController extends WindowController<WarModule, WarModulePanel> {
+  private rankAwards: WarSportsRankAwardPanel | undefined
   protected newPanel = () => new WarModulePanel(this.module)
 
   /** The arena is asked for as if it were a tab, but has a panel of its own. */
   override showPanel(data: ModuleData | null) {
     if (data?.[0] === PANELTABTYPE.manArean) app.eventBus.announce(gameData.eventTypes.man_arena_show_panel)
     else super.showPanel(data)
+  }
+
+  showWarSportsRankAwardPanel() {
+    if (!this.rankAwards || this.rankAwards.released) this.rankAwards = new WarSportsRankAwardPanel()
+    this.rankAwards.show()
   }
 }

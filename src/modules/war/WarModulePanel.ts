@@ -1,15 +1,16 @@
 import { COPYTYPE } from '../../data/types/CopyType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
-import type { TabPageClass } from '../../ui/panels/TabGroup'
+import { WaJianGePanel } from './WaJianGePanel'
 import type { WarModule } from './WarModule'
+import { WarSportsPanel } from './WarSportsPanel'
 
-const nameOf = (copyId: number) => COPYTYPE.getCopyTemplate(copyId)?.name ?? ''
+const battles = [COPYTYPE.WARSPORTS_ID, COPYTYPE.WARJIANGE_ID]
 
 export class WarModulePanel extends NxBaseMainPanel<WarModule> {
   override getModulePanelID = () => PANELTABTYPE.warModule
   override getTitleName = () => '战 场'
-  getTabPanelClassList = (): TabPageClass<WarModule>[] => []
-  getTabPanelIds = (): number[] => []
-  getTabNames = () => ([] as number[]).map(nameOf)
+  getTabPanelClassList = () => [WarSportsPanel, WaJianGePanel]
+  getTabPanelIds = () => [PANELTABTYPE.warSportsPlace, PANELTABTYPE.warJianGe]
+  getTabNames = () => battles.map((copyId) => COPYTYPE.getCopyTemplate(copyId)?.name ?? '')
 }

@@ -2,8 +2,14 @@ import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { ManArenaBuyPanel } from './arena/ManArenaBuyPanel'
 import { ManArenaMatchPanel } from './arena/ManArenaMatchPanel'
 import { ManArenaPanel } from './arena/ManArenaPanel'
+import { WarComplatePanel } from './WarComplatePanel'
+import { WarJianGeRankPanel } from './WarJianGeRankPanel'
+import { WarSportsResultPanel } from './WarSportsResultPanel'
 
 export const warPopups: PanelInfo[] = [
+  { panelKey: 'WarComplatePanel', panelClass: WarComplatePanel },
+  { panelKey: 'WarSportsResultPanel', panelClass: WarSportsResultPanel },
+  { panelKey: 'WarJianGeRankPanel', panelClass: WarJianGeRankPanel },
   { panelKey: 'ManArenaPanel', panelClass: ManArenaPanel },
   { panelKey: 'ManArenaBuyPanel', panelClass: ManArenaBuyPanel },
   { panelKey: 'ManArenaMatchPanel', panelClass: ManArenaMatchPanel },

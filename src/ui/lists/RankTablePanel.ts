@@ -9,15 +9,12 @@ const HEAD_COLOR = 0x795547
 
 /** A ranking of players in a popup, with the own place below it. */
 export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof rankTablePanel> {
-  private readonly rows = new RowList(
-    this.getChildByName('scrollView__1'),
-    (row: R) => new RankTableItem(this.columns, row),
-  )
+  private readonly rows = new RowList(this.getChildByName('scrollView__1'), (row: R) => this.newRow(row))
   private ownRow: RankTableItem<R> | undefined
 
   constructor(
     title: string,
-    private readonly columns: readonly RankColumn<R>[],
+    protected readonly columns: readonly RankColumn<R>[],
   ) {
     super('rankTablePanel.ExportJson')
     this.getChildByName('titleLabel').setString(title)
@@ -29,11 +26,15 @@ export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof
     }
   }
 
+  protected newRow(row: R, isOwn?: boolean): RankTableItem<R> {
+    return new RankTableItem(this.columns, row, isOwn)
+  }
+
   /** From the top. */
   protected showRanking(rows: readonly R[], own: R | undefined) {
     this.rows.show(rows)
     this.ownRow?.dispose()
-    this.ownRow = own && this.addChild(new RankTableItem(this.columns, own, true))
+    this.ownRow = own && this.addChild(this.newRow(own, true))
     this.ownRow?.setPosition(OWN_PLACE.x, OWN_PLACE.y)
   }
 }

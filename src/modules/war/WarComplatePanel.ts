@@ -1,0 +1,112 @@
+import { app, gameData } from '../../core/app'
+import { getDotValue } from '../../core/utils/numberTexts'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { COPYTYPE } from '../../data/types/CopyType'
+import type { WarComplateInfo } from '../../data/war/WarComplateInfo'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { warCompetePanel } from './WarComplatePanel.layout'
+
+const SECONDS = 10
+/** Sports battles of a day that bring experience and chivalry. */
+const REWARDED_FIGHTS = 10
+const LIMIT_GAP = 5
+
+interface Gain {
+  caption: string
+  icon: string
+  value: string | number
+  /** What follows it when there is none left today. */
+  limit?: string
+}
+const score = { caption: '获得积分：', icon: 'iconNew/ui_moneyIcon3.png' }
+const experience = { caption: '获得经验：', icon: 'iconNew/ui_icon_exp.png' }
+const chivalry = { caption: '获得侠义：', icon: 'iconNew/ui_xaiyi.png' }
+const boundIngots = { caption: '获得绑元：', icon: 'iconNew/ui_moneyIcon1.png' }
+
+/** How a fight of the sports battle or the arena has ended. It goes by itself, and from the arena back to its panel. */
+export class WarComplatePanel extends BasePanel<typeof warCompetePanel> {
+  private readonly counter = this.keep(new SecondCounter((left) => this.showTime(left)))
+  private isFromArena = false
+
+  constructor() {
+    super('warCompetePanel.ExportJson')
+    onPress(this.getChildByName('btn0'), () => this.dispose())
+    // Whoever comes back after a lost connection has left the arena.
+    this.listen(app.eventBus, gameData.eventTypes.global_socketClosed, () => {
+      this.isFromArena = false
+    })
+  }
+
+  /** A new result takes the place of the one before. */
+  setData(result: WarComplateInfo) {
+    const { warId, isWin } = result
+    this.isFromArena = warId === COPYTYPE.MAN_ARENA
+    this.getChildByName('flagImg').loadOutPic(isWin ? 'jieSuan/success.png' : 'jieSuan/failed.png')
+    this.getChildByName('txtNote').setString(this.isFromArena ? arenaNote(result) : sportsNote(result))
+    const gains = this.isFromArena ? arenaGains(result) : sportsGains(result)
+    for (const place of [0, 1, 2] as const) this.showGain(place, gains[place])
+    this.counter.start(SECONDS)
+  }
+  private showGain(place: 0 | 1 | 2, gain: Gain | undefined) {
+    const [icon, value] = [this.getChildByName(`icon${place}`), this.getChildByName(`txtValue${place}`)]
+    this.getChildByName(`txt${place}`).setString(gain?.caption ?? '')
+    value.setString(gain?.value ?? '')
+    icon.setVisible(gain !== undefined)
+    if (gain) icon.setFrame(gain.icon)
+    if (!place) return
+    const limit = this.getChildByName(`txtValue${place}Max`)
+    limit.setString(gain?.limit ?? '')
+    limit.setPositionX(value.x + value.width + LIMIT_GAP)
+  }
+
+  private showTime(left: number) {
+    this.getChildByName('btn0').setCaption(`确认(${left})`)
+    if (!left) this.dispose()
+  }
+
+  override dispose() {
+    if (this.released) return
+    super.dispose()
+    if (this.isFromArena) app.eventBus.announce(gameData.eventTypes.man_arena_show_panel)
+  }
+}
+
+const sportsNote = ({ isWin, otherName }: WarComplateInfo) =>
+  isWin ? `恭喜挑战${otherName}成功!` : `很遗憾挑战${otherName}失败!`
+function sportsGains({ value1, value2, value3, value4 }: WarComplateInfo): Gain[] {
+  const isPaid = value4 <= REWARDED_FIGHTS
+  const limit = isPaid ? '' : '（已达今日获取上限）'
+  return [
+    { ...score, value: value1 },
+    { ...experience, value: isPaid ? getDotValue(value2) : 0, limit },
+    { ...chivalry, value: isPaid ? value3 : 0, limit },
+  ]
+}
+
+/** A place in the arena: the division, and the rank in it. */
+const placeText = (division: number, rank: number) => `${gameData.manArenaInfo.getDuanWeiStr(division)}第${rank}名`
+const isNewBest = ({
+  isWin,
+  value1: rank,
+  value2: bestRank,
+  value7: division,
+  value8: bestDivision,
+}: WarComplateInfo) => isWin && (division > bestDivision || rank < bestRank)
+
+function arenaNote(result: WarComplateInfo) {
+  const { isWin, value1: rank, value2: bestRank, value3: rankBefore } = result
+  const { value7: division, value8: bestDivision, value9: divisionBefore } = result
+  const place = placeText(division, rank)
+  if (!isWin) return `很遗憾挑战失败，排名依旧是${place}`
+  if (isNewBest(result)) return `超过历史最佳（${placeText(bestDivision, bestRank)}），提升至${place}`
+  if (division > divisionBefore || rank < rankBefore) return `挑战胜利，排名提升至${place}`
+  return '挑战胜利，对手排名低于您，排名不变'
+}
+function arenaGains(result: WarComplateInfo): Gain[] {
+  const gains: Gain[] = [
+    { ...experience, value: getDotValue(result.value4) },
+    { ...chivalry, value: result.value5 },
+  ]
+  return isNewBest(result) ? [...gains, { ...boundIngots, value: result.value6 }] : gains
+}

@@ -1,0 +1,33 @@
+import { app, gameData } from '../../core/app'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { WarBasePanelInfoView } from './WarBasePanelInfoView'
+
+export class WarJianGeBasePanelInfoView extends WarBasePanelInfoView {
+  private curIndex = 0
+
+  /** The layer whose ranking can be seen. */
+  setCurIndex(layer: number) {
+    this.curIndex = layer
+  }
+  protected override getBtn1Name() {
+    return '排行榜'
+  }
+  protected override getBtn2Name() {
+    return '参加活动'
+  }
+  protected override getTitleImgBgPath() {
+    return 'war/jiangeTitle.png'
+  }
+  protected override getTimeLabel() {
+    return app.descriptionTable.getDescription('cangjian01')
+  }
+  protected override getDesLabel() {
+    return app.descriptionTable.getDescription('cangjian02')
+  }
+  protected override btn1Click() {
+    gameData.warInfo.warJianGeInfo.showJianGeRankPanel(this.curIndex)
+  }
+  protected override btn2Click() {
+    app.copyTester.enterCopy(COPYTYPE.WARJIANGE_ID, { show: true })
+  }
+}

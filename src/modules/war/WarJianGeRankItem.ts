@@ -1,0 +1,16 @@
+import { app } from '../../core/app'
+import type { PavilionRankRow } from '../../net/war/warMessages'
+import { type RankColumn, RankTableItem } from '../../ui/lists/RankTableItem'
+
+const CROWN_PLACE = 26
+
+/** A place on a layer of the sword pavilion. Its overlord wears a crown. */
+export class WarJianGeRankItem extends RankTableItem<PavilionRankRow> {
+  constructor(columns: readonly RankColumn<PavilionRankRow>[], row: PavilionRankRow, isOwn?: boolean) {
+    super(columns, row, isOwn)
+    if (row.rank !== 1) return
+    const crown = this.addChild(app.uiFactory.newNxSprite())
+    crown.loadOutPic('boss/headOwner.png')
+    crown.setPosition(CROWN_PLACE, this.height / 2)
+  }
+}

@@ -1,0 +1,29 @@
+import { image, label, layout, sprite } from '../../ui/layout/layout'
+
+/** A champion behind a board with the name, which the title overlaps. */
+const [bust, title, name] = [130, 34, -2]
+const head = (x: number, y: number) => sprite(x, y + bust, { scale: 0.72 })
+const plate = (x: number, y: number) => image(x, y, { frame: 'plate/dusk.png', size: [200, 44] })
+const titleOf = (x: number, y: number) => sprite(x, y + title, {})
+const nameOf = (x: number, y: number) => label(x, y + name, { color: 0xf3ebdf, shadow: true, mostWidth: 180 })
+
+const first = [341, 386] as const
+const second = [214, 78] as const
+const third = [468, 78] as const
+
+/** The three best, the first above the others; the column at the right comes from the code. */
+export const warSportsPanel = layout('warSportsPanel.ExportJson', [1200, 720], {
+  bgBack: sprite(341, 337.5, { outPic: 'warSportsBack.png' }),
+  baZhuImg1: head(...first),
+  baZhuImg2: head(...second),
+  baZhuImg3: head(...third),
+  plate1: plate(...first),
+  plate2: plate(...second),
+  plate3: plate(...third),
+  titleImg1: titleOf(...first),
+  titleImg2: titleOf(...second),
+  titleImg3: titleOf(...third),
+  nameLabel1: nameOf(...first),
+  nameLabel2: nameOf(...second),
+  nameLabel3: nameOf(...third),
+})

@@ -1,0 +1,49 @@
+import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import { COPYTYPE } from '../../data/types/CopyType'
+import type { WarComplateInfo } from '../../data/war/WarComplateInfo'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { warSportsResultPanel } from './WarSportsResultPanel.layout'
+
+const SECONDS = 13
+const WHOLE_SECONDS = 2
+/** Sports battles of a day that bring something. */
+const REWARDED_FIGHTS = 10
+const LIMIT_GAP = 5
+
+/** How a battle of pairs has ended, or one between two. It goes by itself. */
+export class WarSportsResultPanel extends BasePanel<typeof warSportsResultPanel> {
+  private readonly timer = this.keep(new CountDownTimer())
+
+  constructor() {
+    super('warSportsResultPanel.ExportJson')
+    onPress(this.getChildByName('exitBtn'), () => this.dispose())
+    this.timer.setLabel(this.getChildByName('countDownLabel'), WHOLE_SECONDS, 0, 'NpcPanel.text5')
+  }
+
+  setData(result: WarComplateInfo) {
+    const { warId, isWin, value1, value2, value3, value4 } = result
+    this.getChildByName('flagImg').setFrame(isWin ? 'flagNew/victroyWardFlag.png' : 'flagNew/failWardFlag.png')
+    this.getChildByName('tipsLabel').setString(noteOf(result))
+    if (warId === COPYTYPE.WARSPORTS_ID) this.showGains(value1, '获得侠义：', 'iconNew/ui_xaiyi.png', value3)
+    if (warId === COPYTYPE.WAR2v2_ID) this.showGains(value1, '获得经验：', 'iconNew/ui_icon_exp.png', value2)
+    const isOver = warId === COPYTYPE.WARSPORTS_ID && value4 >= REWARDED_FIGHTS
+    const [gain, limit] = [this.getChildByName('honorLabel'), this.getChildByName('overTipsLabel')]
+    limit.setString(isOver ? '(已达今日奖励上限)' : '')
+    limit.setPositionX(gain.x + gain.width + LIMIT_GAP)
+    this.timer.start(SECONDS, undefined, () => this.dispose())
+  }
+  private showGains(score: number, caption: string, icon: string, gain: number) {
+    this.getChildByName('tipsLabel1').setString('获得积分：')
+    this.getChildByName('icon1').setFrame('iconNew/ui_moneyIcon3.png')
+    this.getChildByName('scoreLabel').setString(score)
+    this.getChildByName('tipsLabel2').setString(caption)
+    this.getChildByName('icon2').setFrame(icon)
+    this.getChildByName('honorLabel').setString(gain)
+  }
+}
+
+function noteOf({ warId, isWin, otherName }: WarComplateInfo) {
+  if (warId === COPYTYPE.WAR2v2_ID) return isWin ? '恭喜本战队此次勇猛夺冠！' : '夺冠尚未成功，再接再厉！'
+  return isWin ? `恭喜挑战${otherName}成功` : `很遗憾挑战${otherName}失败`
+}
