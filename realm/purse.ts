@@ -21,6 +21,10 @@ export function earn(player: Player, type: number, amount: number) {
   player.send(MoneyAnswer, money)
 }
 
+const spendings: ((player: Player, ingots: number) => void)[] = []
+/** Calls back whenever somebody has spent ingots that are not bound. */
+export const onSpend = (run: (typeof spendings)[0]) => spendings.push(run)
+
 /** Returns whether there was enough; if not, nothing is taken. */
 export function pay(player: Player, type: number, amount: number): boolean {
   const { money } = player.role
@@ -31,5 +35,6 @@ export function pay(player: Player, type: number, amount: number): boolean {
   if (!balance || !(amount >= 0) || money[balance] < amount) return false
   money[balance] -= amount
   player.send(MoneyAnswer, money)
+  if (balance === 'yb') for (const run of spendings) run(player, amount)
   return true
 }

@@ -198,7 +198,7 @@ export const exchanges = rows(
 // The lottery of the first two weeks
 
 const DRAWS = 3
-const consolation = aBag([copper, 20_000])
+const consolation = aBag([copper, 20_000], [bound, 5], [210_001, 1], [200_001, 2], [240_401, 1], [186_003, 1])
 const prizes = [aBag([270_002], [bound, 300]), aBag(...forEachCareer(10, 6, 6)), aBag([140_100, 2], [240_402])]
 export const cloudBuys = rows(
   OpenCloudBuyTemplateInfo,
@@ -209,7 +209,7 @@ export const cloudBuys = rows(
       totalNum: 100,
       personalLimit: 5,
       baseAward: consolation,
-      grandAward: prizes[periods - 1] ?? 0,
+      grandAward: prizes[day % prizes.length] ?? 0,
       price: 1000,
     })),
   ),

@@ -254,10 +254,8 @@ export const payOffers = rows(PayOfferTemplateInfo, [
 
 // VIP levels
 
-/** Recharged ingots at which they begin. */
-const vipStarts = [
-  0, 60, 300, 1000, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 150_000, 200_000, 300_000, 500_000, 800_000, 1_000_000,
-]
+/** Experience at which they begin. */
+const vipStarts = [0, 0, 10, 25, 50, 80, 120, 250, 500, 1000, 2000, 3500, 5500, 8000, 12_000, 18_000]
 /** Titles, by the level that brings them. */
 const vipTitles: Record<number, number> = { 1: 110_021, 4: 110_022, 8: 110_023, 12: 110_024 }
 const dungeons = [COPYTYPE.COPY_EXP, COPYTYPE.COPY_HORSE, COPYTYPE.COPY_XWJD, COPYTYPE.COPY_SHILIAN]

@@ -1,16 +1,19 @@
 import { isDaily } from '../../src/data/activity/OpenActivityInfo'
 import { SevenDayLoginItemInfo } from '../../src/data/activity/SevenDayLoginItemInfo'
 import type { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
 import { countServerDays, dayAt, dayOf, tellEveryDay } from '../daily/days'
 import { countsOf } from '../player/counts'
 import { reward, rewardFromDropBag, toReward } from '../player/rewards'
+import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { raceOf, rankRace } from './races'
 import { rechargedToday } from './recharges'
 
 // Kinds that ask for something else than the sum of all recharges
+const FOR_SALE = 1
 const TODAY = 55
 const DAYS = 56
 const HOLIDAY = 60
@@ -34,6 +37,8 @@ export function activityAwards(realm: Realm) {
     const activity = openActivityTemplateList.getId(id)
     const before = claims.get(id)?.count ?? 0
     if (!activity || before >= activity.count || !isRunning(activity) || !isReached(player.role, activity)) return
+    const [[price = 0] = []] = activity.conditions
+    if (activity.kind === FOR_SALE && !pay(player, MONEYTYPE.yb, price)) return
     const claim = new SevenDayLoginItemInfo({ id, time: realm.seconds, count: before + 1 })
     claims.set(id, claim)
     const [[bagId = 0, ...more] = []] = activity.awards
@@ -51,7 +56,7 @@ export function activityAwards(realm: Realm) {
     if (race >= 0) return isWon(role, race, condition)
     if (kind === TODAY) return rechargedToday(role) >= (condition[2] ?? 0)
     if (kind === DAYS) return countsOf(role).lcDay >= need
-    return kind === HOLIDAY || role.money.totalRecharge >= need
+    return kind === FOR_SALE || kind === HOLIDAY || role.money.totalRecharge >= need
   }
   /** The value that it takes, and for some awards the best and the worst rank. */
   function isWon(role: Role, race: number, [need = 0, best = 1, worst = Number.POSITIVE_INFINITY]: readonly number[]) {

@@ -5,7 +5,6 @@ import type { Player } from '../Player'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
-import { extendVip } from '../vip/vip'
 import { extendIngotGift } from '../welfare/ingotGift'
 import { page } from './page'
 
@@ -59,7 +58,6 @@ export function payments(realm: Realm) {
     purchases.set(product.id, before + 1)
     countRecharge(buyer, product.count)
     earn(buyer, MONEYTYPE.yb, product.count + (before ? 0 : product.firstBonus))
-    extendVip(buyer, product.count)
     if (product.payType === DAILY_GIFT) extendIngotGift(buyer)
     tellPurchases(buyer)
     return { rs: 1 }

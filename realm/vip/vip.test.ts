@@ -36,11 +36,11 @@ it('the trial ends by itself, and a card begins a time of its own', async () => 
   expect(await visitor.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 2 })
   visitor.send(VipTrialRequest, {})
   visitor.send(VipCardRequest, { cardType: 2 })
-  const card = await visitor.next(VipInfoAnswer)
-  expect(card).toMatchObject({ leftTime: 30 * DAY, trialState: 0 })
-  expect(card.exp).toBeGreaterThan(0)
-  const levels = [1, 2, 3, 4].map(() => visitor.next(VipLevelAnswer))
-  expect((await Promise.all(levels)).map(({ level }) => level > 0)).toEqual([false, true, false, true])
+  // A point for each 100 ingots, and 5 for the day.
+  expect((await visitor.next(VipInfoAnswer)).exp).toBe(6)
+  expect(await visitor.next(VipInfoAnswer)).toMatchObject({ exp: 6, leftTime: 30 * DAY, trialState: 0 })
+  const levels = [1, 2, 3, 4, 5].map(() => visitor.next(VipLevelAnswer))
+  expect((await Promise.all(levels)).map(({ level }) => level > 0)).toEqual([false, true, false, false, true])
 })
 
 it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybody', async () => {
@@ -49,7 +49,7 @@ it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybo
   visitor.send(EquipmentHuntRequest, { kind: 1, count: 10 })
   expect((await visitor.next(EquipmentFindsAnswer)).finds).toHaveLength(10)
   expect((await visitor.next(HuntScoreAnswer)).score).toBe(100)
-  expect([bagOf(role).in(BAGTYPE.treasure).length, yb - role.money.yb]).toEqual([10, 9 * 20])
+  expect([bagOf(role).in(BAGTYPE.treasure).length, yb - role.money.yb]).toEqual([10, 10 * 20])
   visitor.send(HuntRecordsRequest, { kind: HUNTTYPE.equipment })
   const { records } = await visitor.next(HuntRecordsAnswer)
   expect(records.filter(({ roleName }) => roleName === '云中鹤')).toHaveLength(10)
@@ -57,7 +57,7 @@ it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybo
   // The first hunt for patterns is free.
   visitor.send(PatternHuntRequest, { count: 1 })
   await visitor.next(PatternFindsAnswer)
-  expect(yb - role.money.yb).toBe(180)
+  expect(yb - role.money.yb).toBe(200)
 })
 
 it('a hunt for patterns that have no room costs nothing', async () => {

@@ -3,20 +3,22 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import { onUse } from '../bag/itemUses'
+import { keepForToday, tellEveryDay } from '../daily/days'
 import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
-import { pay } from '../purse'
+import { onSpend, pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 // Seconds of the trial, and the level that it is about
 const TRIAL = 1800
 const TRIAL_LEVEL = 4
-/** Days that a recharge is good for. */
-const RECHARGED = 30
+/** Experience for each day in the game, and the ingots that bring another point. */
+const FOR_A_DAY = 5
+const FOR_A_POINT = 100
 const TrialState = { none: 0, running: 1, ended: 2 } as const
 
-const vipOf = keepForRoles(() => ({ exp: 0, until: 0, trialState: TrialState.none as number }))
+const vipOf = keepForRoles(() => ({ exp: 0, spent: 0, until: 0, trialState: TrialState.none as number }))
 
 function tell(player: Player) {
   const { role } = player
@@ -36,15 +38,28 @@ function levelOf(role: Role) {
   return Math.max(0, ...reached.map(({ level }) => level))
 }
 
-/** Experience comes with what is paid, in ingots. */
-export function extendVip(player: Player, exp: number, days = RECHARGED) {
+function extend(player: Player, days: number) {
   const vip = vipOf(player.role)
   const now = player.role.realm.seconds
   // A trial leaves nothing behind.
   const start = vip.trialState === TrialState.none ? Math.max(now, vip.until) : now
-  Object.assign(vip, { exp: vip.exp + exp, until: start + days * DAY, trialState: TrialState.none })
+  Object.assign(vip, { until: start + days * DAY, trialState: TrialState.none })
   tell(player)
 }
+
+const countDay = keepForToday((role) => {
+  vipOf(role).exp += FOR_A_DAY
+  return {}
+})
+function countSpending(player: Player, ingots: number) {
+  const vip = vipOf(player.role)
+  vip.spent += ingots
+  const points = Math.floor(vip.spent / FOR_A_POINT)
+  vip.spent -= points * FOR_A_POINT
+  vip.exp += points
+  if (points) tell(player)
+}
+onSpend(countSpending)
 
 /** Sells cards, and lets everybody try once what they bring. */
 export function vip(realm: Realm) {
@@ -52,17 +67,23 @@ export function vip(realm: Realm) {
   const { VipZhizun, VipWhiteGold, VipYellowGold } = costTemplateList
   const cards = [VipYellowGold, VipWhiteGold, VipZhizun].flatMap((id) => costTemplateList.getCostInfo(id) ?? [])
 
-  realm.onEnter(tell)
+  tellEveryDay(realm, (player) => {
+    countDay(player.role)
+    tell(player)
+  })
 
   const priceOf = (itemId: number) => shopTemplateList.getLabaShopItemByTempId(itemId)?.price
   realm.on(VipCardRequest, (player, { cardType }) => {
     const card = cards.find(({ costValues }) => costValues[1] === cardType)
     const price = card && priceOf(card.value2)
-    if (price && pay(player, MONEYTYPE.yb, price)) extendVip(player, price, card.value)
+    if (price && pay(player, MONEYTYPE.yb, price)) extend(player, card.value)
   })
   onUse(CATEGORYTYPE.YBCARD, (player, { template: { templateId }, count }) => {
     const card = cards.find(({ value2 }) => value2 === templateId)
-    if (card) extendVip(player, (priceOf(templateId) ?? 0) * count, card.value * count)
+    if (card) {
+      countSpending(player, (priceOf(templateId) ?? 0) * count)
+      extend(player, card.value * count)
+    }
     return card !== undefined
   })
 
