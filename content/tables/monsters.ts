@@ -108,14 +108,14 @@ const lords: Monster[] = [
   [220101, '蛛后', 'spiderQueen', 20, 'bossDen', 15, 14],
   [220102, '披甲战象', 'warElephant', 60, 'bossDen', 15, 9],
   [220103, '六臂机关人', 'automaton', 120, 'bossDen', 22, 9],
-  [220104, '大元帅', 'marshal', 180, 'bossDen', 7, 9],
+  [220104, '大元帅', 'marshal', 220, 'bossDen', 7, 9],
   [220201, '无形剑圣', 'swordSaint', 40, 'voidRealm', 19, 12],
   [220202, '无面狂刀', 'banditKing', 90, 'voidRealm', 11, 17],
   [220203, '无量星君', 'starLord', 160, 'voidRealm', 28, 17],
   [220301, '门神', 'doorGod', 55, 'bossHome', 15, 10],
   [220302, '醒狮', 'lionDance', 100, 'bossHome', 6, 12],
   [220303, '山长', 'headmaster', 150, 'bossLoft', 24, 12],
-  [220304, '镇楼玄武', 'xuanwu', 200, 'bossLoft', 15, 10],
+  [220304, '镇楼玄武', 'xuanwu', 230, 'bossLoft', 15, 10],
 ]
 
 // Bodies, one for each creature

@@ -20,6 +20,7 @@ export class Boss {
   refreshTime: number
   kills: BossKill[] = []
   private body: SceneMonster | undefined
+  private lastOpponent: Role | undefined
 
   constructor(
     private readonly realm: Realm,
@@ -36,6 +37,12 @@ export class Boss {
   /** Whom it fights. */
   get opponent() {
     return this.body?.target?.role
+  }
+  /** Whether it has turned to somebody else since it was last asked. */
+  hasTurned() {
+    const { opponent, lastOpponent } = this
+    this.lastOpponent = opponent
+    return opponent !== lastOpponent
   }
 
   /** To be called again and again while players are on its map. */

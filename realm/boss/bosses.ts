@@ -1,4 +1,5 @@
 import { SECOND } from '../../src/core/utils/times'
+import { isFarAbove } from '../../src/data/boss/isFarAbove'
 import {
   BossAttentAnswer,
   BossAttentRequest,
@@ -77,9 +78,10 @@ export function bosses(realm: Realm) {
 
   realm.every(SECOND, () => {
     for (const boss of all) {
-      const isVisited = realm.playersInGame.some(({ role }) => placeOf(role).mapId === boss.template.mapID)
+      const visitors = realm.playersInGame.filter(({ role }) => placeOf(role).mapId === boss.template.mapID)
       const neighbour = anyNeighbour(realm)?.role
-      if (isVisited) boss.appear()
+      if (boss.hasTurned()) for (const one of visitors) one.send(BossOwnersAnswer, { bosses: [describeOwner(boss)] })
+      if (visitors.length) boss.appear()
       else if (boss.age >= PATIENCE && neighbour) fall(boss, neighbour)
     }
   })
@@ -87,16 +89,17 @@ export function bosses(realm: Realm) {
   /** Returns what it leaves behind. */
   function fall(boss: Boss, killer: Role) {
     const { roleId, roleName, player } = killer
-    const { bossID, dropItems } = boss.template
+    const { bossID, bossType, dropItems } = boss.template
+    const { name = '', level = 0 } = monsterTemplateList.getMonster(bossID) ?? {}
     boss.kills = [{ roleId, roleName, time: realm.seconds }, ...boss.kills].slice(0, MOST_KILLS)
     boss.refreshTime = realm.seconds + ABSENCE * (all.indexOf(boss) + 1)
     for (const other of realm.playersInGame) other.send(BossStatusAnswer, { bosses: [describe(boss)] })
-    const things = Array.from({ length: DROPS }, () => realm.pick(dropItems)).flatMap((item) => item ?? [])
+    const count = bossType !== bossTemplateList.TYPE_XWJD && isFarAbove(killer.level, level) ? 0 : DROPS
+    const things = Array.from({ length: count }, () => realm.pick(dropItems)).flatMap((item) => item ?? [])
     drops.unshift(...things.map((thing) => record(boss, killer, thing)))
     drops.length = Math.min(drops.length, MOST_DROPS)
     if (!player) return things
     huntsOf(killer).killed.push(bossID)
-    const name = monsterTemplateList.getMonster(bossID)?.name ?? ''
     announce(realm.playersInGame, NOTICE.boss, linkTo(killer), { type: 5, value: name })
     const visit = visitOf(killer)
     if (visit instanceof VoidVisit) visit.offend()

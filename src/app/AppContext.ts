@@ -24,6 +24,7 @@ import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
 import { activityPopups } from '../modules/activity/popups'
 import { BagModule } from '../modules/bag/BagModule'
+import { BossModule } from '../modules/boss/BossModule'
 import { chatPopups } from '../modules/chat/popups'
 import { CloakModule } from '../modules/cloak/CloakModule'
 import { ClubModule } from '../modules/club/ClubModule'
@@ -203,6 +204,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
     this.moduleManager.registerModule(MODULETYPE.club, ClubModule)
     this.moduleManager.registerModule(MODULETYPE.copy, CopyModule)
+    this.moduleManager.registerModule(MODULETYPE.boss, BossModule)
     this.moduleManager.registerModule(MODULETYPE.fashion, RoleFashionModule)
     this.moduleManager.registerModule(MODULETYPE.horse, HorseModule)
     this.moduleManager.registerModule(MODULETYPE.cloak, CloakModule)

@@ -25,7 +25,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     numberPanelBack: [300, 400],
     'loginView/ui_loginNoticeBg': [780, 520],
     xuanZhuangShopBg: [900, 560],
-    'boss/dropCellListBg': [420, 330],
   },
   sheet: {
     commonPanelBack0: [760, 480],
@@ -89,7 +88,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     SevenDayLoginBg: [900, 540],
     xydbBg: [900, 560],
     welcomePanelBg: [820, 500],
-    'boss/bossInfoBg': [600, 500],
     'everyDayCharge/actMRLCBg': [860, 520],
     'firstCharge/actLuckyRechargeBg': [860, 520],
     'firstCharge/actLuckyRechargeViewBg': [700, 420],

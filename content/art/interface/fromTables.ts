@@ -7,7 +7,7 @@ import { fashions, iconOf, looks, looksOf } from '../../tables/looks'
 import { moves } from '../../tables/martial'
 import { bosses, monsters } from '../../tables/monsters'
 import { beauties, faces } from '../../tables/people'
-import { mapRows } from '../../tables/places'
+import { mapRows, places } from '../../tables/places'
 import { speakers } from '../../tables/screen'
 import { skills } from '../../tables/skills'
 import { landmark, lands, worldMap } from '../lands/lands'
@@ -17,9 +17,10 @@ import { colour, qualityColours } from '../palette'
 import { around, move, type Picture, place, rect, rim } from '../picture'
 import { anyMonster, bust, headIcon, ladyHead, monsterHead, portraits } from './heads'
 import { enamel, icon } from './items'
+import { lair, lairStrip } from './lairs'
 import { lookIcon } from './lookIcons'
 import { inkTitle, master } from './manuals'
-import { disc, label, picture, plaque, round, stage } from './parts'
+import { disc, label, picture, plaque, round } from './parts'
 import type { Mood } from './scenery'
 import { trial } from './stages'
 
@@ -67,6 +68,9 @@ const here = () => {
   const band = (wide: number) => rect(9, 8, 107, 35, 10, 'none', rim('#ffd452', wide, wide > 4 ? 0.35 : 1))
   return picture(125, 51, band(11) + band(7) + band(3))
 }
+/** With room for a name beside it. */
+const headWithRoom = (number: number) => picture(208, 88, anyMonster(number).body)
+const bossMaps = mapRows.filter(({ mapId }) => bosses.some(({ mapID }) => mapID === mapId))
 const landOf = ({ tileFolder }: { tileFolder: string }) => tileFolder as Land
 
 /** A picture for a row of a table. */
@@ -138,12 +142,12 @@ export const rowPictures = new Map([
   ...copies.map(({ id }) => shows(`copyBack${id}.png`, guarded, id)),
   ...monsters
     .filter(({ id }) => bosses.some(({ bossID }) => bossID === id))
-    .map(({ figureId, headIcon }) => shows(`boss/bossHead/h${figureId}.png`, anyMonster, headIcon)),
-  ...mapRows.flatMap(({ mapId, name }) => [
-    shows(`boss/bossMap/b${mapId}.png`, stage, name, 860, 520),
-    shows(`boss/bossSmallMap/s${mapId}.png`, stage, name, 240, 84),
-    shows(`worldMap/cityMapTitle${mapId}.png`, label, name, 34),
+    .map(({ figureId, headIcon }) => shows(`boss/bossHead/h${figureId}.png`, headWithRoom, headIcon)),
+  ...bossMaps.flatMap(({ mapId, name }) => [
+    shows(`boss/bossMap/b${mapId}.png`, lair, name, mapId === places.bossHome),
+    shows(`boss/bossSmallMap/s${mapId}.png`, lairStrip, name),
   ]),
+  ...mapRows.map(({ mapId, name }) => shows(`worldMap/cityMapTitle${mapId}.png`, label, name, 34)),
   ...[...new Set(mapRows.map(landOf))].map((land) => shows(`worldMap/cityMap${land}.jpg`, cityMap, land)),
   ...mapRows
     .filter(({ isShowWorldMap }) => isShowWorldMap)

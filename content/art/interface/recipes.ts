@@ -7,6 +7,7 @@ import { chatFace } from './faces'
 import { careerHead, headIcon, portraits } from './heads'
 import { icon, treasure, ware } from './items'
 import { labels } from './labels'
+import { lairs } from './lairs'
 import { loose } from './loose'
 import { manuals } from './manuals'
 import { marks } from './marks'
@@ -291,6 +292,7 @@ const named = new Map([
   ...plates,
   ...backgrounds,
   ...stages,
+  ...lairs,
   ...loose,
   ...dungeonCards,
   ...manuals,

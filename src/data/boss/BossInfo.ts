@@ -6,7 +6,7 @@ import type { BossDrop, BossKill, BossOwnersAnswer, BossStatusAnswer } from '../
 import { ItemInfo } from '../items/ItemInfo'
 import { COPYTYPE } from '../types/CopyType'
 
-interface DropRecord extends BossDrop {
+export interface DropRecord extends BossDrop {
   itemInfo: ItemInfo
 }
 /** Who may take what a boss leaves behind. */

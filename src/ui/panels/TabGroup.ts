@@ -80,7 +80,7 @@ export class TabGroup<M extends BaseModule> {
       button.addListener(this, () => owner.setSelected(button), { moveLimit: true })
       return button
     })
-    if (line) owner.addChild(newLine(line))
+    if (line) owner.addChild(newTabLine(line))
     this.list.initUI(direction, area)
     this.list.setPosition(area.x, area.y)
     this.list.setItemSpacing(spacing)
@@ -147,7 +147,8 @@ export class TabGroup<M extends BaseModule> {
   }
 }
 
-function newLine({ x, y }: Point) {
+/** On which tabs in a row stand. */
+export function newTabLine({ x, y }: Point) {
   const line = app.uiFactory.newBoard('boardNew/ui_board23.png', 982, 28)
   line.setCapInsets({ x: 100, y: 2, width: 1, height: 1 })
   line.setPosition(x, y)

@@ -1,15 +1,12 @@
-import { gameData } from '../../../core/app'
-import { CountDownTimer } from '../../../data/labels/CountDownTimer'
 import type { BossTemplateInfo } from '../../../data/tables/BossTemplateInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { NxNode } from '../../../ui/display/NxNode'
-import { legibleColor } from '../../../ui/text/legibleColor'
+import { BossCountDown } from './BossCountDown'
 import type { sceneBossWorldItem } from './SceneBossWorldItem.layout'
 
 /** One boss in the list over the map. */
 export class SceneBossWorldItem extends NxNode<typeof sceneBossWorldItem> {
-  private readonly cdLabel = this.getChildByName('Label_cd')
-  private readonly timer = this.keep(new CountDownTimer())
+  private readonly countDown: BossCountDown
 
   constructor(readonly boss: BossTemplateInfo) {
     super('SceneBossWorldItem.ExportJson')
@@ -18,21 +15,11 @@ export class SceneBossWorldItem extends NxNode<typeof sceneBossWorldItem> {
     nameLabel.setString(name)
     levelLabel.setString(`lv.${level}`)
     for (const label of [nameLabel, levelLabel]) label.setColor(COLORTYPE.white)
-    this.updateState()
+    this.countDown = this.keep(new BossCountDown(this.getChildByName('Label_cd'), boss.bossID))
   }
 
   updateState() {
-    const { bossInfo, serverTime } = gameData
-    const seconds = bossInfo.getBossRefreshDate(this.boss.bossID) - serverTime.getServerTimeSec()
-    this.timer.dispose()
-    if (seconds <= 0) return this.showBack()
-    this.cdLabel.setColor(legibleColor(COLORTYPE.red, COLORTYPE.white))
-    this.timer.setLabel(this.cdLabel)
-    this.timer.start(seconds, undefined, () => this.showBack())
-  }
-  private showBack() {
-    this.cdLabel.setColor(legibleColor(COLORTYPE.green, COLORTYPE.white))
-    this.cdLabel.setString('已刷新')
+    this.countDown.update()
   }
 
   setSelectState(isSelected: boolean) {

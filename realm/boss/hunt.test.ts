@@ -1,0 +1,89 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import type { BossTemplateInfo } from '../../src/data/tables/BossTemplateInfo'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { visitOf } from '../copy/Visit'
+import { VoidVisit } from '../copy/VoidVisit'
+import { seededChance } from '../HostileLink'
+import type { Role } from '../Role'
+import { placeOf } from '../team/placeOf'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+let host: TestRealm
+let player: WholeClient
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open({ random: seededChance(1), isGrown: true })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  role = host.newestRole
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+/** It does not fall at once, and has something even for a grown player. */
+const strongest = () => host.realm.templates.bossTemplateList.getBossesByType(1).at(-1) as BossTemplateInfo
+const open = (tab: number) => player.act((client) => client.open(MODULETYPE.boss, tab))
+
+it('the window leads to a boss of the world, who falls and leaves something', async () => {
+  player.act((client) => client.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID))
+  player.act((client) => client.tapText('立即前往'))
+  await player.play(host, () => placeOf(role).mapId === strongest().mapID)
+  await player.play(host, () => gameData.bossInfo.tireCount === 1)
+  player.act((client) => client.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID))
+  player.act((client) => client.tapNamed('Button_killRecord'))
+  const texts = player.act((client) => client.texts.join())
+  expect([texts.includes('BOSS疲劳：1/3'), texts.includes('被云中鹤击杀')]).toEqual([true, true])
+  open(PANELTABTYPE.bossDrop)
+  await player.until(() => gameData.bossInfo.dropRecordArr.some(({ roleName }) => roleName === '云中鹤'))
+})
+
+it('the void realm takes tickets or ingots, and sends away whoever angers it', async () => {
+  const left = (count: number) => ` 剩余挑战次数：${count} （提升VIP可增加次数）`
+  open(PANELTABTYPE.bossXWJD)
+  expect(player.act((client) => client.sees(left(5)))).toHaveLength(1)
+  const money = () => role.money.yb + role.money.bindYb
+  const before = money()
+  player.act((client) => client.tapText('立即前往', '确 定'))
+  await player.play(host, () => app.sceneModule?.sceneInfo.roleList.selfRole && gameData.copyInfo.copyId)
+  expect(before - money()).toBe(50)
+  const visit = visitOf(role)
+  if (!(visit instanceof VoidVisit)) throw new Error('Nobody is there')
+  await player.play(host, () => gameData.bossInfo.xwjdAngerValue >= 0)
+  for (let i = 0; i < 5; i++) visit.offend()
+  await player.play(host, () => !visitOf(role) && gameData.copyInfo.copyId <= 0)
+  open(PANELTABTYPE.bossXWJD)
+  expect(player.act((client) => client.sees(left(4)))).toHaveLength(1)
+})
+
+it('at home VIP players of a lower level pay', async () => {
+  role.vipLevel = 1
+  player.act(() => {
+    gameData.selfPlayerInfo.vipLevel = 1
+  })
+  open(PANELTABTYPE.bossHome)
+  const before = role.money.bindYb
+  player.act((client) => client.tapText('立即前往'))
+  player.act((client) => client.tapNamed('btn1'))
+  const [boss] = host.realm.templates.bossTemplateList.getBossesByType(3)
+  await player.play(host, () => placeOf(role).mapId === boss?.mapID)
+  expect(before - role.money.bindYb).toBe(10)
+})
+
+it('everybody sees whose boss it is', async () => {
+  const other = await WholeClient.enter(host.port, 'two', '沈青梧')
+  const { bossID, mapID } = strongest()
+  const isThere = () => gameData.currentMapId === mapID && app.sceneModule?.sceneInfo.roleList.selfRole
+  const leader = () => gameData.bossInfo.getOwnerData(bossID)?.leaderName
+  other.act(() => app.sceneModule?.messageSender.sendFlyToMap(mapID))
+  await other.play(host, isThere)
+  player.act((client) => client.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, bossID))
+  player.act((client) => client.tapText('立即前往'))
+  await player.play(host, isThere)
+  await player.play(host, () => leader() === '云中鹤')
+  await other.until(() => leader() === '云中鹤')
+  other.dispose()
+})

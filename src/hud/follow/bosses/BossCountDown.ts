@@ -1,0 +1,36 @@
+import { gameData } from '../../../core/app'
+import { CountDownTimer } from '../../../data/labels/CountDownTimer'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import type { NxLabel } from '../../../ui/display/NxLabel'
+import { legibleColor } from '../../../ui/text/legibleColor'
+
+/** Tells on a dark ground how long a boss is away, or that it is there. */
+export class BossCountDown {
+  private readonly timer = new CountDownTimer()
+
+  constructor(
+    private readonly label: NxLabel,
+    private readonly bossId: number,
+  ) {
+    this.update()
+  }
+
+  /** The server has said when it comes. */
+  update() {
+    const { bossInfo, serverTime } = gameData
+    const seconds = bossInfo.getBossRefreshDate(this.bossId) - serverTime.getServerTimeSec()
+    this.timer.dispose()
+    if (seconds <= 0) return this.showBack()
+    this.label.setColor(legibleColor(COLORTYPE.red, COLORTYPE.white))
+    this.timer.setLabel(this.label)
+    this.timer.start(seconds, undefined, () => this.showBack())
+  }
+  private showBack() {
+    this.label.setColor(legibleColor(COLORTYPE.green, COLORTYPE.white))
+    this.label.setString('已刷新')
+  }
+
+  dispose() {
+    this.timer.dispose()
+  }
+}

@@ -1,0 +1,90 @@
+import { app, gameData } from '../../core/app'
+import { sayText } from '../../core/say'
+import type { BossTemplateInfo } from '../../data/tables/BossTemplateInfo'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { MAPTYPE } from '../../data/types/MapType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { askToRecharge, canPay } from '../../ui/dialogs/purchase'
+import type { ModuleData } from '../../ui/panels/BaseModule'
+import { WindowController } from '../../ui/panels/WindowController'
+import { BossKillRecordPanel } from './BossKillRecordPanel'
+import type { BossModule } from './BossModule'
+import { BossPanel } from './BossPanel'
+import { BossTicketAlertPanel } from './BossTicketAlertPanel'
+
+/** Opens what belongs to the boss window, and brings the player to a boss. */
+export class BossController extends WindowController<BossModule, BossPanel> {
+  /** The chosen boss of each kind. */
+  readonly selectedBossDic = new Map<number, BossTemplateInfo>()
+  private killRecordPanel: BossKillRecordPanel | undefined
+  private ticketPanel: BossTicketAlertPanel | undefined
+  /** Where the own role goes after the flight. */
+  private bossToFly: BossTemplateInfo | undefined
+
+  protected newPanel() {
+    const panel = new BossPanel(this.module)
+    panel.atEnd(() => this.killRecordPanel?.dispose())
+    return panel
+  }
+  /** A tab and a boss, or nothing. */
+  override showPanel(data: ModuleData | null) {
+    if (PANELTABTYPE.checkSingleOpenLv(data ?? [])) super.showPanel(data)
+  }
+  override dispose() {
+    super.dispose()
+    this.ticketPanel?.dispose()
+  }
+
+  /** Its button also closes it. */
+  showBossKillRecordPanel(bossId: number) {
+    if (this.killRecordPanel && !this.killRecordPanel.released) return this.killRecordPanel.dispose()
+    this.killRecordPanel = new BossKillRecordPanel(bossId)
+    this.killRecordPanel.show()
+  }
+  private showBossTicketAlertPanel(boss: BossTemplateInfo) {
+    this.ticketPanel?.dispose()
+    this.ticketPanel = new BossTicketAlertPanel(() => this.flyToBoss(boss))
+    this.ticketPanel.show()
+  }
+
+  // To a boss
+
+  goToBoss(boss: BossTemplateInfo) {
+    const { bossTemplateList } = gameData.templates
+    const { level, vipLevel } = gameData.selfPlayerInfo
+    if (gameData.currentMapId === boss.mapID) return this.panel?.dispose()
+    const map = MAPTYPE.getMapTemplate(boss.mapID)
+    if (!map) return
+    const { minLevel, maxLevel, needVipLvl, freeVipLvl, costYB } = map
+    if (level < minLevel || level > maxLevel) sayText('boss.text7', minLevel, maxLevel)
+    else if (vipLevel < needVipLvl) sayText('boss.text8', needVipLvl)
+    else if (needVipLvl > 0 && vipLevel < freeVipLvl) this.askForFare(boss, costYB)
+    else if (boss.bossType === bossTemplateList.TYPE_XWJD) this.showBossTicketAlertPanel(boss)
+    else this.flyToBoss(boss)
+  }
+  private askForFare(boss: BossTemplateInfo, fare: number) {
+    const okHandler = () => {
+      if (!canPay(MONEYTYPE.bybFirst, fare)) return askToRecharge()
+      this.flyToBoss(boss)
+      // Whoever has paid may look around first.
+      this.bossToFly = undefined
+    }
+    gameData.getAlert().show(ALERTTYPE.question, app.languagePack.getText('boss.text9', '', fare), { okHandler })
+  }
+
+  private flyToBoss(boss: BossTemplateInfo) {
+    const { sceneModule } = app
+    if (!sceneModule?.flyShoeController.canFlyToMap(boss.mapID)) return
+    this.bossToFly = boss
+    gameData.selfPlayerInfo.flyArrivalCallback = () => {
+      if (!this.bossToFly || !MAPTYPE.isBossMap(gameData.currentMapId)) return
+      sceneModule.walkController.walkToMonsterByTemplateID(this.bossToFly.bossID)
+    }
+    if (boss.bossType === gameData.templates.bossTemplateList.TYPE_XWJD) {
+      app.copyTester.enterCopy(COPYTYPE.COPY_XWJD, { show: true })
+    } else sceneModule.messageSender.sendFlyToMap(boss.mapID)
+    this.panel?.dispose()
+  }
+}

@@ -1,0 +1,76 @@
+import { app, gameData } from '../../core/app'
+import { sayText } from '../../core/say'
+import { isFarAbove } from '../../data/boss/isFarAbove'
+import type { BossTemplateInfo } from '../../data/tables/BossTemplateInfo'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import { NxNode } from '../../ui/display/NxNode'
+import { CELL_SIZE } from '../../ui/grids/BaseGrid'
+import type { BossController } from './BossController'
+import type { bossDropBox } from './BossDropBoxView.layout'
+
+const COLUMNS = 4
+const GAP = 8
+
+/** What the chosen boss may leave behind, and whether the player is reminded of it. */
+export class BossDropBoxView extends NxNode<typeof bossDropBox> {
+  private readonly cells = this.getChildByName('cells').setCallbacks(this.newCell, (index) => index, this)
+  private readonly checkBox = this.getChildByName('CheckBox_attent')
+  private boss: BossTemplateInfo | undefined
+  private isTooStrong: boolean | undefined
+
+  constructor(
+    private readonly controller: BossController,
+    private readonly kind: number,
+  ) {
+    super('bossDropBox.ExportJson')
+    this.setAnchorPoint(0.5, 0.5)
+    this.checkBox.setHandler(this, this.clickCheckboxHandle)
+    const { bossInfo, eventTypes, selfPlayerInfo } = gameData
+    this.listen(bossInfo, eventTypes.worldBoss_selected, this.updateBossSel)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateSelfLevel)
+    this.updateBossSel()
+  }
+
+  private updateBossSel() {
+    const boss = this.controller.selectedBossDic.get(this.kind)
+    if (boss === this.boss) return
+    this.boss = boss
+    const size = { width: CELL_SIZE, height: CELL_SIZE }
+    this.cells.clearItems()
+    this.cells.setFormat(COLUMNS, boss?.dropItems.length ?? 0, size, GAP, GAP, true, -GAP, -GAP)
+    this.checkBox.setSelectState(boss !== undefined && gameData.bossInfo.getBossIsAttented(boss.bossID))
+    this.updateSelfLevel()
+  }
+  private newCell(index: number) {
+    const cell = app.uiFactory.newItemGrid({ swallow: false })
+    cell.setShowCount(false)
+    cell.setInfo(this.boss?.dropItems[index])
+    return cell
+  }
+
+  /** What the note says holds until the player is too strong, or no longer. */
+  private updateSelfLevel() {
+    if (!this.boss) return
+    const isTooStrong = isFarAbove(gameData.selfPlayerInfo.level, this.boss.getMonsterTemplate()?.level ?? 0)
+    if (isTooStrong === this.isTooStrong) return
+    this.isTooStrong = isTooStrong
+    const note = this.getNote(isTooStrong)
+    this.getChildByName('Label_note').setString(note)
+    this.getChildByName('ImageView_noteBg').setVisible(note !== '')
+  }
+  private getNote(isTooStrong: boolean) {
+    const { bossInfo, templates } = gameData
+    const { TYPE_WORLD, TYPE_XWJD } = templates.bossTemplateList
+    if (this.kind === TYPE_XWJD) return ''
+    if (isTooStrong) return app.languagePack.getText('boss.text4')
+    return this.kind === TYPE_WORLD && bossInfo.isTireFull() ? app.languagePack.getText('boss.text10') : ''
+  }
+
+  private clickCheckboxHandle() {
+    if (!this.boss) return
+    const isFollowed = this.checkBox.getSelectState()
+    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+    app.bossMessageSender.attentBoss(this.boss.bossID, isFollowed)
+    sayText(isFollowed ? 'boss.text2' : 'boss.text3')
+  }
+}

@@ -1,0 +1,35 @@
+import { app, gameData } from '../../core/app'
+import type { DropRecord } from '../../data/boss/BossInfo'
+import { commonLink, nameInLink } from '../../data/chat/links'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MAPTYPE } from '../../data/types/MapType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import { NxNode } from '../../ui/display/NxNode'
+import type { bossDropRecordItem } from './BossDropRecordTabPanel.layout'
+
+const { checkPlayerCommonTigger, itemCommonTigger } = TRIGGEREVENTTYPE
+const BOSS = '0xA70901'
+
+/** Who got what from which boss. A tap on the player or on the item tells more. */
+export class BossDropRecordItem extends NxNode<typeof bossDropRecordItem> {
+  constructor(record: DropRecord | undefined, hasGround: boolean) {
+    super('bossDropRecordItem.ExportJson')
+    this.getChildByName('bg').setVisible(hasGround)
+    if (record) this.setData(record)
+  }
+
+  private setData(record: DropRecord) {
+    const { clickInfo, serverTime, templates } = gameData
+    const { bossID, date, isRare, itemInfo, mapID, roleId, roleName, serverId } = record
+    this.getChildByName('Label_date').setString(serverTime.formateDateString(date, 'M-d hh:mm:ss'))
+    this.getChildByName('ImageView_toTop').setVisible(isRare)
+    const index = clickInfo.addEntry(itemInfo)
+    this.atEnd(() => clickInfo.removeInfo(index))
+    const player = commonLink(checkPlayerCommonTigger, nameInLink(roleName), roleId, serverId)
+    const map = `[${COLORTYPE.greenStr}]${MAPTYPE.getMapTemplate(mapID)?.name ?? ''}[-]`
+    const boss = `[${BOSS}]${templates.bossTemplateList.getTemplate(bossID)?.getMonsterTemplate()?.name ?? ''}[-]`
+    const item = commonLink(itemCommonTigger, itemInfo.getName(), index)
+    const text = `${player}在${map}和${boss}大战三百回合，获得${item}`
+    this.getChildByName('Label_msg').addChild(app.uiFactory.newRichLabel(699, text, COLORTYPE.system, 20))
+  }
+}

@@ -1,0 +1,28 @@
+import { app, gameData } from '../../core/app'
+import { RowList } from '../../ui/lists/RowList'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { BossDropRecordItem } from './BossDropRecordItem'
+import type { bossDropRecordPanel } from './BossDropRecordTabPanel.layout'
+import type { BossModule } from './BossModule'
+
+/** As many fill the page. */
+const LEAST_ROWS = 8
+
+/** What bosses have left lately, and to whom. */
+export class BossDropRecordTabPanel extends NxBaseTabPanel<BossModule, typeof bossDropRecordPanel> {
+  private readonly list = new RowList(
+    this.getChildByName('list'),
+    (index: number) => new BossDropRecordItem(gameData.bossInfo.dropRecordArr[index], index % 2 === 0),
+  )
+
+  constructor(place: TabPlace<BossModule>) {
+    super(place, 'bossDropRecordPanel.ExportJson')
+    this.listen(gameData.bossInfo, gameData.eventTypes.worldBoss_dropRecord, this.refreshList)
+    app.bossMessageSender.askDropRecord()
+  }
+  private refreshList() {
+    const length = Math.max(LEAST_ROWS, gameData.bossInfo.dropRecordArr.length)
+    this.list.show(Array.from({ length }, (_, index) => index))
+  }
+}

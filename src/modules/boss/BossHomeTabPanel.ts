@@ -1,0 +1,33 @@
+import { app, gameData } from '../../core/app'
+import { MAPTYPE } from '../../data/types/MapType'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { BossBaseTabPanel } from './BossBaseTabPanel'
+import type { BossModule } from './BossModule'
+import { BossPageList } from './BossPageList'
+
+const PICTURE = 3006
+
+/** Those at home, a floor a tab. They ask for VIP players, or for ingots. */
+export class BossHomeTabPanel extends BossBaseTabPanel {
+  private readonly floors = this.addChild(new BossPageList((mapId) => this.pageStateCallBack(mapId)))
+
+  constructor(place: TabPlace<BossModule>) {
+    const { TYPE_HOME } = gameData.templates.bossTemplateList
+    super(place, TYPE_HOME, { layout: 'bossHomePanel.ExportJson', picture: PICTURE, y: 189 })
+    this.getChildByName('Label_tireLbl').setString(app.languagePack.getText('boss.text13'))
+    this.floors.setPosition(111.5, 586)
+    this.floors.selectAuto()
+  }
+
+  /** Shows the floor where the boss lives. */
+  override setIndexById(bossId: number) {
+    const { bossTemplateList } = gameData.templates
+    this.floors.selectByIndex(bossTemplateList.getTypeById(bossTemplateList.TYPE_HOME, bossId))
+  }
+  private pageStateCallBack(mapId: number) {
+    this.list.changerMap(mapId)
+    const { needVipLvl = 0, costYB = 0 } = MAPTYPE.getMapTemplate(mapId) ?? {}
+    const isPaid = needVipLvl > 0 && costYB > 0
+    this.getChildByName('Label_help').setString(isPaid ? app.languagePack.getText('boss.text9', '', costYB) : '')
+  }
+}

@@ -1,0 +1,30 @@
+import { app, gameData } from '../../core/app'
+import { playerText } from '../../data/chat/links'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { MODEVALUETYPE } from '../../data/types/ModeValueType'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { bossKillRecordPanel } from './BossKillRecordPanel.layout'
+
+const MOST_LINES = 7
+const KILLER = '0x235D8D'
+
+/** Who has killed a boss lately. */
+export class BossKillRecordPanel extends BasePanel<typeof bossKillRecordPanel> {
+  override maskOpacity = MODEVALUETYPE.none
+
+  constructor(bossId: number) {
+    super('bossKillRecordPanel.ExportJson')
+    const { bossInfo, serverTime } = gameData
+    const kills = bossInfo.killRecordDic.get(bossId) ?? []
+    const lines = kills
+      .slice(0, MOST_LINES)
+      .map(
+        ({ roleName, time }) =>
+          `${serverTime.secondsToDateString8(time)}   被[${KILLER}]${playerText(roleName)}[-]击杀`,
+      )
+    this.getChildByName('emptyLabel').setVisible(!lines.length)
+    if (!lines.length) return
+    const label = app.uiFactory.newRichLabel(440, lines.join('\n'), COLORTYPE.system, 22)
+    this.getChildByName('records').addChild(label)
+  }
+}

@@ -1,0 +1,216 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import type { BossTemplateInfo } from '../../data/tables/BossTemplateInfo'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import {
+  BossAttentAnswer,
+  BossAttentRequest,
+  BossDropsAnswer,
+  BossDropsRequest,
+  BossStatusAnswer,
+  BossTireAnswer,
+} from '../../net/boss/bossMessages'
+import { CopyEnterRequest } from '../../net/copy/copyMessages'
+import { FlyToMapRequest } from '../../net/scene/mapMessages'
+import { BossItemView } from './BossItemView'
+
+const { bossDrop, bossHome, bossWorld, bossXWJD } = PANELTABTYPE
+const TICKET = 240_301
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 150, vipLevel: 9 })
+})
+afterEach(() => client.dispose())
+
+const open = (...data: number[]) => client.open(MODULETYPE.boss, ...data)
+const kindOf = (tab: number) => ({ [bossWorld]: 1, [bossXWJD]: 2, [bossHome]: 3 })[tab] ?? 0
+const bossesOf = (tab: number) => gameData.templates.bossTemplateList.getBossesByType(kindOf(tab))
+const bossAt = (tab: number, index = 0) => bossesOf(tab)[index] as BossTemplateInfo
+const nameOf = (boss: BossTemplateInfo) => {
+  const { name, level } = boss.getMonsterTemplate() ?? {}
+  return `${name} lv.${level}`
+}
+const rows = () => client.nodes.filter((node) => node instanceof BossItemView).length
+const flights = () => client.sent(FlyToMapRequest).map(({ mapId }) => mapId)
+/** What the map of the tab's bosses asks for. */
+const limit = (
+  tab: number,
+  limits: Partial<{ minLevel: number; maxLevel: number; needVipLvl: number; costYB: number; freeVipLvl: number }>,
+) => Object.assign(gameData.templates.mapTemplateList.getMapTemplate(bossAt(tab).mapID)?.limits ?? {}, limits)
+
+describe('the way to a boss', () => {
+  const go = () => client.tapText('立即前往')
+
+  it('ends at once on the map where it lives', async () => {
+    await client.enterMap(bossAt(bossWorld).mapID)
+    open()
+    go()
+    expect([client.sees('首 领'), flights()]).toEqual([[], []])
+  })
+
+  it('leads over the map into the fight', () => {
+    open()
+    go()
+    expect([client.sees('首 领'), flights()]).toEqual([[], [bossAt(bossWorld).mapID]])
+  })
+
+  it.each([
+    ['too low', { minLevel: 160, maxLevel: 200 }, '该地图需要等级160级~200级才可进入！'],
+    ['too high', { minLevel: 1, maxLevel: 100 }, '该地图需要等级1级~100级才可进入！'],
+    ['no VIP', { needVipLvl: 10 }, '该地图需要Vip10才可进入！'],
+  ])('is refused: %s', (_, limits, refusal) => {
+    open(bossHome)
+    limit(bossHome, { needVipLvl: 0, ...limits })
+    expect(client.told(go, refusal, '首 领')).toHaveLength(2)
+    expect(flights()).toEqual([])
+  })
+
+  it.each([
+    ['bound ingots', { bindYb: 100, yb: 0 }, 1],
+    ['ingots', { bindYb: 0, yb: 100 }, 1],
+    ['neither', { bindYb: 99, yb: 99 }, 0],
+  ])('costs VIP players of a lower level something: %s', (_, money, count) => {
+    limit(bossHome, { needVipLvl: 2, freeVipLvl: 10, costYB: 100 })
+    Object.assign(gameData.selfPlayerInfo.moneyInfo, money)
+    open(bossHome)
+    go()
+    expect(flights()).toEqual([])
+    client.tapNamed('btn1')
+    expect([flights().length, client.sees('您的元宝不足\n\n是否充值?').length]).toEqual([count, 1 - count])
+  })
+
+  it.each([
+    ['enough tickets', 1, 0, 1],
+    ['ingots for the missing one', 0, 50, 1],
+    ['neither', 0, 49, 0],
+  ])('leads through a purchase into the void realm: %s', (_, tickets, yb, count) => {
+    Object.assign(gameData.selfPlayerInfo.moneyInfo, { bindYb: 0, yb })
+    if (tickets) client.give(TICKET, { count: tickets })
+    open(bossXWJD)
+    go()
+    expect(client.sees('挑战试剑隐地', '可消耗50绑元或者元宝进入')).toHaveLength(tickets ? 1 : 2)
+    client.tapText('确 定')
+    const entry = { copyId: COPYTYPE.COPY_XWJD, mission: 1 }
+    expect(client.sent(CopyEnterRequest)).toEqual(count ? [expect.objectContaining(entry)] : [])
+    expect(client.sees('您的元宝不足\n\n是否充值?')).toHaveLength(1 - count)
+  })
+})
+
+describe('a list of bosses', () => {
+  const comeIn = (boss: BossTemplateInfo, seconds: number) => {
+    const refreshTime = seconds && gameData.serverTime.getServerTimeSec() + seconds
+    client.receive(BossStatusAnswer, { bosses: [{ bossId: boss.bossID, refreshTime, kills: [] }] })
+  }
+
+  it('tells when each one comes, and whether the player follows it', () => {
+    open()
+    const boss = bossAt(bossWorld)
+    expect(client.sees('已刷新', nameOf(boss))).toHaveLength(2)
+    comeIn(boss, 2 * 86_400)
+    expect(client.sees('2天')).toHaveLength(1)
+    comeIn(boss, 65)
+    expect(client.sees('00:01:05')).toHaveLength(1)
+    client.tapNamed('CheckBox_attent')
+    expect(client.sent(BossAttentRequest)).toEqual([expect.objectContaining({ bossId: boss.bossID, isFollowed: true })])
+    const marks = () => client.nodes.filter(({ name }) => name === 'attent').length
+    expect(marks()).toBe(0)
+    client.receive(BossAttentAnswer, { bossIds: [boss.bossID] })
+    expect(marks()).toBe(1)
+  })
+
+  it('grows with the player, who keeps his choice', () => {
+    limit(bossWorld, { minLevel: 160 })
+    open()
+    expect(rows()).toBe(0)
+    client.tapText('立即前往')
+    client.tapNamed('Button_killRecord', 'CheckBox_attent')
+    expect([flights(), client.sent(BossAttentRequest), client.sees('击杀记录')]).toEqual([[], [], []])
+    gameData.selfPlayerInfo.setLevel(160)
+    client.tick()
+    expect(rows()).toBe(bossesOf(bossWorld).length)
+    const second = bossAt(bossWorld, 1)
+    open(bossWorld, second.bossID)
+    gameData.selfPlayerInfo.setLevel(161)
+    client.tapNamed('CheckBox_attent')
+    expect(client.sent(BossAttentRequest).map(({ bossId }) => bossId)).toEqual([second.bossID])
+  })
+
+  it('at home shows one floor at a time', () => {
+    const upper = bossesOf(bossHome).findLast(({ mapID }) => mapID !== bossAt(bossHome).mapID) as BossTemplateInfo
+    open(bossHome)
+    expect(client.sees(nameOf(bossAt(bossHome)), nameOf(upper))).toEqual([nameOf(bossAt(bossHome))])
+    client.tapText('二层')
+    expect(client.sees(nameOf(bossAt(bossHome)), nameOf(upper))).toEqual([nameOf(upper)])
+    client.tapText('一层')
+    open(bossHome, upper.bossID)
+    expect(client.sees(nameOf(upper))).toHaveLength(1)
+  })
+})
+
+it.each([
+  [bossWorld, 3, 0, '您的疲劳值已满，无法对该boss造成伤害'],
+  [bossHome, 3, 0, ''],
+  [bossWorld, 0, 100, '您的等级过高，击杀无掉落'],
+  [bossXWJD, 3, 100, ''],
+])('page %i warns whoever cannot win anything: %i world bosses today, %i levels above', (tab, count, above, note) => {
+  client.receive(BossTireAnswer, { count })
+  gameData.selfPlayerInfo.level = Math.max(150, (bossAt(tab).getMonsterTemplate()?.level ?? 0) + above)
+  if (!above) Object.assign(bossAt(tab).getMonsterTemplate() ?? {}, { level: 100 })
+  open(tab)
+  expect(client.textOf('Label_note')).toBe(note)
+})
+
+it('kills open over the window and go with it', () => {
+  const time = Math.floor(new Date(2026, 2, 7, 13, 4, 9).getTime() / 1000)
+  const kills = Array.from({ length: 10 }, (_, i) => ({ roleId: i, roleName: `[0xffffff]${i}`, time: time + i }))
+  client.receive(BossStatusAnswer, { bosses: [{ bossId: bossAt(bossWorld).bossID, refreshTime: 0, kills }] })
+  open()
+  const isOpen = () => client.sees('击杀记录').length
+  client.tapNamed('Button_killRecord')
+  const text = client.texts.find((one) => one.startsWith('13:04:09')) ?? ''
+  expect([text.match(/击杀/g)?.length, text.includes('[')]).toEqual([7, true])
+  client.tapNamed('Button_killRecord')
+  expect(isOpen()).toBe(0)
+  client.tapNamed('Button_killRecord')
+  expect(isOpen()).toBe(1)
+  app.layerManager.removePanelById(PANELTABTYPE.bossModule)
+  expect(isOpen()).toBe(0)
+})
+
+it('drops are listed with who got them, and their links end with the rows', () => {
+  const { bossID, dropItems, mapID } = bossAt(bossWorld)
+  const [item] = dropItems
+  const date = Math.floor(new Date(2026, 4, 7, 13, 4, 9).getTime() / 1000)
+  const drop = {
+    roleId: 5,
+    serverId: 1,
+    mapID,
+    bossID,
+    templateId: item?.templateId ?? 0,
+    rollProperties: [],
+    count: 1,
+  }
+  const answer = (...names: string[]) =>
+    client.receive(BossDropsAnswer, {
+      drops: names.map((roleName, i) => ({ ...drop, date, roleName, isRare: i === 0 })),
+    })
+  open(bossDrop)
+  expect(client.sent(BossDropsRequest)).toHaveLength(1)
+  answer('慕$白}', '沈青梧')
+  client.tick(5)
+  const boss = bossAt(bossWorld).getMonsterTemplate()?.name
+  const map = gameData.templates.mapTemplateList.getMapTemplate(mapID)?.name
+  const line = (name: string) => `${name}在${map}和${boss}大战三百回合，获得[${item?.getName()}]`
+  expect(client.sees('05-07 13:04:09', line('慕白'), line('沈青梧'))).toHaveLength(3)
+  const rare = () => client.nodes.filter(({ name }) => name === 'ImageView_toTop').length
+  const links = () => [1001, 1002].filter((index) => gameData.clickInfo.getInfo(index)).length
+  expect([rare(), links()]).toEqual([1, 2])
+  answer()
+  client.tick(5)
+  expect([rare(), links(), client.sees(line('慕白')).length]).toEqual([0, 0, 0])
+})

@@ -1,0 +1,46 @@
+import { app, gameData } from '../../core/app'
+import { SOUNDTYPE } from '../../data/types/SoundType'
+import { NxNode } from '../../ui/display/NxNode'
+import { UITabButtonII } from '../../ui/display/UITabButtonII'
+import { newTabLine } from '../../ui/panels/TabGroup'
+
+const TAB_STYLE = 2
+const FIRST = { x: 62.5, y: 33 }
+const STEP = 126
+
+/** The floors where bosses are at home, from below. */
+export class BossPageList extends NxNode {
+  private readonly buttons: readonly UITabButtonII[]
+  private selected: UITabButtonII | undefined
+
+  constructor(private readonly onSelect: (mapId: number) => void) {
+    super()
+    const { mapIDArrByType, TYPE_HOME } = gameData.templates.bossTemplateList
+    this.addChild(newTabLine({ x: 488.5, y: 12 }))
+    this.buttons = (mapIDArrByType.get(TYPE_HOME) ?? []).map((mapId, i) => {
+      const button = this.addChild(new UITabButtonII(TAB_STYLE))
+      button.tabId = mapId
+      button.setLabel(app.languagePack.getText('boss.text5', app.languagePack.getNumberCN(i + 1)))
+      button.setPosition(FIRST.x + i * STEP, FIRST.y)
+      button.addListener(this, () => {
+        app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+        this.setSelectBtn(button)
+      })
+      return button
+    })
+  }
+
+  selectAuto() {
+    this.selectByIndex(0)
+  }
+  selectByIndex(index = -1) {
+    const button = this.buttons[index]
+    if (button) this.setSelectBtn(button)
+  }
+  private setSelectBtn(button: UITabButtonII) {
+    this.selected?.setSelectState(false)
+    this.selected = button
+    button.setSelectState(true)
+    this.onSelect(button.tabId)
+  }
+}

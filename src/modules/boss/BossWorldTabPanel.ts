@@ -1,0 +1,22 @@
+import { app, gameData } from '../../core/app'
+import { HelpViewII } from '../../ui/inputs/HelpViewII'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { BossBaseTabPanel } from './BossBaseTabPanel'
+import type { BossModule } from './BossModule'
+
+const MOST_TIRE = 3
+
+/** Those who stand on the maps of the world, for whoever comes first. After some a day the others are left to them. */
+export class BossWorldTabPanel extends BossBaseTabPanel {
+  constructor(place: TabPlace<BossModule>) {
+    super(place, gameData.templates.bossTemplateList.TYPE_WORLD)
+    const help = app.descriptionTable.getDescription('BOSS1')
+    this.getChildByName('ImageView_helpPos').addChild(new HelpViewII(help))
+    this.listen(gameData.bossInfo, gameData.eventTypes.worldBoss_tire_value, this.tireValueUpdate)
+    this.tireValueUpdate()
+  }
+  private tireValueUpdate() {
+    const text = app.languagePack.getText('boss.text14', gameData.bossInfo.tireCount, MOST_TIRE)
+    this.getChildByName('Label_tireLbl').setString(text)
+  }
+}
