@@ -2,25 +2,27 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { CopyExpAnswer, CopyInspireAnswer } from '../../src/net/copy/copyMessages'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
+import { potionGain } from '../player/medicines'
 import { pay } from '../purse'
 import { keepForRoles, type Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { DungeonVisit } from './DungeonVisit'
 
 const WOLF = 210003
 /** Experience of a monster, by the level of the role. */
 const EXP_PER_LEVEL = 500
-/** That the monsters bring more with each inspiration. */
+/** By how much harder the role hits with each inspiration. */
 const GAIN = 0.1
 const MOST_INSPIRATIONS = 10
 /** Rows of the cost table for an inspiration, and how many can be had for it. */
 const payments = [
   { cost: 30, money: MONEYTYPE.tongBi, most: 5 },
-  { cost: 31, money: MONEYTYPE.yb, most: MOST_INSPIRATIONS },
+  { cost: 31, money: MONEYTYPE.bybFirst, most: MOST_INSPIRATIONS },
 ]
 
 const bestOf = keepForRoles(() => ({ exp: 0 }))
 
-/** Wolves, wave after wave. They bring more to those who are inspired, and whoever leaves early keeps what was gained. */
+/** Wolves, wave after wave. They fall faster to those who are inspired, and whoever leaves early keeps what was gained. */
 export class ExpVisit extends DungeonVisit {
   override readonly waves = 5
   override readonly monsters = 6
@@ -41,20 +43,22 @@ export class ExpVisit extends DungeonVisit {
     if (!way || price === undefined || bought >= way.most || this.inspired >= MOST_INSPIRATIONS) return
     if (!pay(player, way.money, price)) return
     this.inspirations[payment] = bought + 1
+    sceneRoleOf(player.role).zeal = 1 + this.inspired * GAIN
     this.tellInspirations()
   }
 
   override kill() {
-    for (const { level, player } of this.guests.keys()) {
-      const exp = Math.floor(level * EXP_PER_LEVEL * (1 + this.inspired * GAIN))
-      if (player) gainExp(player, exp, true)
+    for (const role of this.guests.keys()) {
+      const exp = Math.floor(role.level * EXP_PER_LEVEL * (1 + potionGain(role)))
+      if (role.player) gainExp(role.player, exp, true)
       this.exp += exp
     }
     super.kill()
   }
-  override tellMore() {
+  /** The client takes each later one for a purchase. */
+  override tellEntry(...entry: Parameters<DungeonVisit['tellEntry']>) {
+    super.tellEntry(...entry)
     this.tellInspirations()
-    super.tellMore()
   }
   private tellInspirations() {
     const [byCopper = 0, byIngots = 0] = this.inspirations

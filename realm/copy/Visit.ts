@@ -103,7 +103,7 @@ export class Visit {
     const one = sceneRoleOf(role)
     stay.visit = undefined
     this.guests.delete(role)
-    Object.assign(one, { sides: undefined, pilot: undefined, effort: 1 })
+    Object.assign(one, { sides: undefined, pilot: undefined, effort: 1, zeal: 1 })
     if (one.isDead) one.heal()
     role.player?.send(CopyExitAnswer, { copyId: this.copy.id })
     travel(role, openScene(this.realm, stay.home.mapId), stay.home)

@@ -4,16 +4,25 @@ import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { onUse } from '../bag/itemUses'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 import { gainExp } from './experience'
 
 const EXP_BUFF = 3
+/** At which experience is doubled. */
+const WHOLE = 10_000
 
 /** More experience for a while; a new role has it from the start. */
 const expBuffOf = keepForRoles(({ realm }) => {
   const first = [...realm.templates.buffTemplateList.records.values()].find(({ type }) => type === EXP_BUFF)
   return { id: first?.templateId ?? 0, endTime: first ? realm.seconds + HOUR : 0, level: 1 }
 })
+
+/** How much more experience monsters bring for it, as a share. */
+export function potionGain(role: Role) {
+  const { id, endTime } = expBuffOf(role)
+  const [, gain = 0] = role.realm.templates.buffTemplateList.getBuffById(id)?.script.split(',').map(Number) ?? []
+  return endTime > role.realm.seconds ? gain / WHOLE : 0
+}
 
 /** The world level stays for ever. */
 export function tellBuffs(player: Player) {

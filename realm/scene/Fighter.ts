@@ -42,6 +42,8 @@ export abstract class Fighter implements Combatant {
 
   /** The share of all blows that it keeps off. */
   protection = 0
+  /** How much harder than usual it hits. */
+  zeal = 1
   readonly buffStates = new Set<number>()
   stateFlags = 0
   /** What is missing of its life, which itself grows and shrinks with equipment. */

@@ -73,6 +73,17 @@ it('nobody strikes faster than the skill allows', async () => {
   expect(wolf.isDead).toBe(false)
 })
 
+it('who is inspired hits harder', async () => {
+  const strike = async () => {
+    wolf.heal()
+    await hit()
+    return wolf.maxHp - wolf.hp
+  }
+  const usual = await strike()
+  one.zeal = 1.2
+  expect((await strike()) / usual).toBeCloseTo(1.2, 1)
+})
+
 it('a wolf strikes back, until the role falls and comes back as the map allows', async () => {
   one.lose(one.maxHp - 5, wolf)
   await hit()

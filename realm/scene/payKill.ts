@@ -1,6 +1,7 @@
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { practise } from '../juexue/juexue'
 import { gainExp } from '../player/experience'
+import { potionGain } from '../player/medicines'
 import { countForTasks } from '../task/tasks'
 import type { SceneRole } from './SceneRole'
 import { gainAnger } from './temper'
@@ -16,7 +17,7 @@ export function payKill({ role, player }: SceneRole, { id, addAngerValue }: Mons
   gainAnger(role, Math.max(addAngerValue, LEAST_ANGER))
   if (!player) return
   const [bonus = 0] = role.attributes.slice(-1)
-  gainExp(player, Math.floor(exp * (1 + bonus / WHOLE)), true)
+  gainExp(player, Math.floor(exp * (1 + bonus / WHOLE + potionGain(role))), true)
   practise(player)
   countForTasks(player, id)
 }

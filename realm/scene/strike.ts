@@ -68,7 +68,7 @@ function land(attacker: Fighter, target: Fighter, { strokes = 1, share = 1, bonu
   const [own, other] = [attacker.powers, target.powers]
   if (random() < chance(other.dodge, own.hit)) return { hp: target.hp, damageKind: hitMiss }
   const isCritical = random() < chance(own.critical, other.tough)
-  const usual = ((damage(own, other) * share + bonus) * (1 - target.protection)) / strokes
+  const usual = ((damage(own, other) * share + bonus) * attacker.zeal * (1 - target.protection)) / strokes
   const luck = (1 + (random() * 2 - 1) * SPREAD) * (isCritical ? CRITICAL : 1)
   target.lose(Math.max(target.leastLoss, Math.round(usual * luck)), attacker)
   return { hp: target.hp, damageKind: isCritical ? hitCrit : hitNormal }

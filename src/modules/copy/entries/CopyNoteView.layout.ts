@@ -12,7 +12,7 @@ export const copyNoteView = layout('copyNoteView.ExportJson', [296, 408], {
   line: image(148, 314, { frame: 'boardNew/ui_board53.png', size: [248, 4] }),
   txtDes: label(24, 298, { anchor: [0, 1], align: 'left', valign: 'top', box: [248, 130], fontSize: 20 }),
   costBg: plate(124),
-  txtCostName: label(14, 26, { in: 'costBg', ...caption, mostWidth: 130 }),
+  txtCostName: label(14, 26, { in: 'costBg', ...caption, mostWidth: 120 }),
   txtCost: label(0, 26, { in: 'costBg', anchor: [0, 0.5], mostWidth: 72 }),
   btnBuy: more('costBg'),
   numBg: plate(60),

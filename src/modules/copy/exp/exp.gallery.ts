@@ -12,6 +12,8 @@ import { CopyExpView } from './CopyExpView'
 
 const { COPY_EXP } = COPYTYPE
 const TICKET = 240_202
+/** Each grants the buff of its own id. */
+const POTIONS = [200_102, 200_101, 200_103]
 
 function visit(count: Partial<CopyCountInfo>) {
   becomePlayer({ level: 300 })
@@ -28,7 +30,8 @@ specimen('CopyExpView', 'nothing left, and closed', () => {
 
 specimen('CopyExpDrugPanel', 'none', () => void app.panelManager.showPanel('CopyExpDrugPanel'))
 specimen('CopyExpDrugPanel', 'some', () => {
-  for (const id of [200_101, 200_102, 200_103]) give(id, { count: 5 })
+  for (const id of POTIONS) give(id, { count: 5 })
+  gameData.buffInfo.init(POTIONS.slice(0, 1).map((id) => ({ id, endTime: 2 ** 31 - 1, level: 1 })))
   app.panelManager.showPanel('CopyExpDrugPanel')
 })
 specimen('CopyExpGuWuPanel', 'two bought', () => {
