@@ -62,6 +62,7 @@ import { levelGifts } from './welfare/levelGifts'
 import { prayers } from './welfare/prayers'
 import { secretRealm } from './welfare/secretRealm'
 import { signing } from './welfare/signing'
+import { words } from './welfare/words'
 
 /** Each feature adds its own line. */
 const features: ((realm: Realm) => void)[] = [
@@ -117,6 +118,7 @@ const features: ((realm: Realm) => void)[] = [
   levelGifts,
   prayers,
   gifts,
+  words,
   ingotGift,
   secretRealm,
   recharges,

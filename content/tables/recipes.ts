@@ -4,7 +4,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { careers, equipId, stages } from './equipment'
 import { type Row, rows, upTo } from './rows'
 
-type Recipe = Omit<Row<typeof ComposeTemplateInfo>, 'id'>
+type Recipe = Omit<Row<typeof ComposeTemplateInfo>, 'id'> & { id?: number }
 
 const {
   copyTicket,
@@ -31,16 +31,16 @@ const simple: [type: number, name: string, result: number, needs: number[][], co
     [[240_001, 5]],
     10_000,
   ]),
-  [collectWordType, '江湖有你', 270_002, upTo(4).map((word) => [260_000 + word, 1])],
-  [
-    collectWordType,
-    '江湖',
-    270_003,
-    [
-      [260_001, 1],
-      [260_002, 1],
-    ],
-  ],
+]
+
+const [JIANG, HU, YOU, NI] = [260_001, 260_002, 260_003, 260_004]
+/** The client knows them by their numbers, and the last one as that of which there are only so many. */
+const WORDS = 765
+const ofWords: [name: string, result: number, words: number[]][] = [
+  ['江湖', 270_003, [JIANG, HU]],
+  ['有你', 186_003, [YOU, NI]],
+  ['江湖有', 250_003, [JIANG, HU, YOU]],
+  ['江湖有你', 270_002, [JIANG, HU, YOU, NI]],
 ]
 
 /** Three gems of a level make one of the next. */
@@ -119,21 +119,24 @@ const equipment = careers.flatMap((career) => [
   ),
 ])
 
+const certain = ([type, name, templateId, needItems, copperCost = 0]: (typeof simple)[number]): Recipe => ({
+  type,
+  name,
+  results: [{ templateId, count: 1 }],
+  needItems,
+  rate: 100,
+  maxRate: 100,
+  showLevel: 1,
+  copperCost,
+})
 export const recipes = rows(
   ComposeTemplateInfo,
   [
-    ...[...simple, ...gems].map(
-      ([type, name, templateId, needItems, copperCost = 0]): Recipe => ({
-        type,
-        name,
-        results: [{ templateId, count: 1 }],
-        needItems,
-        rate: 100,
-        maxRate: 100,
-        showLevel: 1,
-        copperCost,
-      }),
-    ),
+    ...[...simple, ...gems].map(certain),
+    ...ofWords.map(([name, result, words], i) => ({
+      ...certain([collectWordType, name, result, words.map((word) => [word, 1])]),
+      id: WORDS + i,
+    })),
     ...equipment,
   ].map((recipe, i) => ({ id: i + 1, ...recipe })),
 )

@@ -6,6 +6,7 @@ import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
+import { countExchange, mayExchange } from '../welfare/words'
 import { bagOf } from './bagOf'
 import { countStars, starLines } from './stars'
 
@@ -25,7 +26,8 @@ function compose(player: Player, recipeId: number, equipIds: readonly number[]) 
   const bag = bagOf(player.role)
   const recipe = realm.templates.composeTemplateList.records.get(recipeId)
   const pieces = [...new Set(equipIds)].flatMap((id) => bag.items.get(id) ?? [])
-  if (!recipe || !pieces.every((piece) => fits(piece, recipe.needEquips))) return undefined
+  if (!recipe || !mayExchange(realm, recipe)) return undefined
+  if (!pieces.every((piece) => fits(piece, recipe.needEquips))) return undefined
   const chance = recipe.equipRates.length ? recipe.getRateByEquipCount(pieces.length) : recipe.rate
   if (!chance || !bag.hasAll(recipe.needItems) || !pay(player, MONEYTYPE.tongBi, recipe.copperCost)) return undefined
   const hasUnbound = ([id, count = 0]: readonly number[]) => {
@@ -37,6 +39,7 @@ function compose(player: Player, recipeId: number, equipIds: readonly number[]) 
   for (const piece of pieces) bag.remove(piece)
   const success = realm.random() * 100 < chance
   if (!success) return false
+  countExchange(player, recipe)
   for (const { templateId, count, starCount } of recipe.results) {
     const rollProperties = starLines(bag.templateOf({ templateId }), starCount)
     // There is room for a piece where the others were.

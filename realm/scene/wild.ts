@@ -1,6 +1,7 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import type { Point } from '../../src/platform/engine/EngineNode'
+import { wordFor } from '../welfare/words'
 import { drop } from './drops'
 import { lootOf } from './loot'
 import { payKill } from './payKill'
@@ -61,7 +62,7 @@ function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
   const monster = new SceneMonster(scene, template, home, {
     onDeath: (killer) => {
       payKill(killer, template, exp)
-      drop(killer, monster, lootOf(killer.role, template))
+      drop(killer, monster, [...lootOf(killer.role, template), ...wordFor(killer.role)])
       scene.realm.after(template.isBoss() ? LORD_ABSENCE : ABSENCE, () => settle(scene, breed, middle, distance))
     },
   })

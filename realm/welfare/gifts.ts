@@ -1,7 +1,6 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { WelcomeGiftAnswer, WelcomeGiftRequest } from '../../src/net/activity/activityMessages'
 import {
-  ExchangeCountsAnswer,
   ExchangeRequest,
   ExpansionGiftRequest,
   GiftCodeAnswer,
@@ -19,7 +18,6 @@ const CODE_INGOTS = 888
 const CodeResult = { done: 0, unknown: 1, again: 4 } as const
 /** Type of the award for having all expansion packs. */
 const EXPANSION = 24
-const NO_LIMIT = -1
 /** As the window shows it. */
 const WELCOME = [
   { templateId: 181201, count: 1 },
@@ -31,7 +29,7 @@ const claimedOf = keepForRoles(() => new Set<'welcome' | 'code' | 'expansion'>()
 
 /** Gifts for new players, for codes and for expansion packs, and what scrolls buy. */
 export function gifts(realm: Realm) {
-  const { activityRankAwardTemplateList, timedActivityTemplateList, composeTemplateList } = realm.templates
+  const { activityRankAwardTemplateList, timedActivityTemplateList } = realm.templates
 
   realm.on(WelcomeGiftRequest, (player) => {
     const claimed = claimedOf(player.role)
@@ -60,11 +58,6 @@ export function gifts(realm: Realm) {
     reward(player, gift.itemList.map(toReward))
   })
 
-  // Collected words are exchanged as recipes, of which the window wants to know how many can still be made.
-  realm.onEnter((player) => {
-    const recipes = composeTemplateList.getCollectWordType() ?? []
-    player.send(ExchangeCountsAnswer, { counts: new Map(recipes.map(({ id }) => [id, NO_LIMIT])) })
-  })
   realm.on(ExchangeRequest, (player, { id, count }) => {
     const offer = timedActivityTemplateList.getRecord(id)
     const [[material = 0, , price = 0] = []] = offer?.materialIds ?? []

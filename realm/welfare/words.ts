@@ -1,0 +1,52 @@
+import type { ComposeTemplateInfo } from '../../src/data/tables/ComposeTemplateInfo'
+import { ExchangeCountsAnswer } from '../../src/net/welfare/welfareMessages'
+import { countServerDays } from '../daily/days'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+
+/** Days of the server. */
+const LAST_DAY = 8
+const NO_LIMIT = -1
+/** So many on the whole server can have what takes all words. */
+const STOCK = 20
+/** That a beast leaves a word. */
+const CHANCE = 0.08
+
+const eventOf = new WeakMap<Realm, { day: () => number; left: number }>()
+
+/** In the first days beasts leave words, which are exchanged as recipes. */
+export function words(realm: Realm) {
+  eventOf.set(realm, { day: countServerDays(realm), left: STOCK })
+  realm.onEnter(tell)
+}
+const offersOf = ({ templates }: Realm) => templates.composeTemplateList.getCollectWordType() ?? []
+/** It takes all of them. */
+const isLast = (realm: Realm, recipe: ComposeTemplateInfo) => recipe === offersOf(realm).at(-1)
+const isOpen = (realm: Realm) => (eventOf.get(realm)?.day() ?? 0) <= LAST_DAY
+
+function tell(player: Player) {
+  const { realm } = player.role
+  const { left = 0 } = eventOf.get(realm) ?? {}
+  const counts = offersOf(realm).map((offer) => [offer.id, isLast(realm, offer) ? left : NO_LIMIT] as const)
+  player.send(ExchangeCountsAnswer, { counts: new Map(counts) })
+}
+
+/** Sometimes one. */
+export function wordFor({ realm }: Role) {
+  if (!isOpen(realm) || realm.random() >= CHANCE) return []
+  const [templateId] = realm.pick(offersOf(realm).at(-1)?.needItems ?? []) ?? []
+  return templateId ? [{ templateId, count: 1 }] : []
+}
+
+/** Whether the recipe takes no words, or can still be had for them. */
+export function mayExchange(realm: Realm, recipe: ComposeTemplateInfo) {
+  if (!offersOf(realm).includes(recipe)) return true
+  return isOpen(realm) && (!isLast(realm, recipe) || (eventOf.get(realm)?.left ?? 0) > 0)
+}
+export function countExchange({ role: { realm } }: Player, recipe: ComposeTemplateInfo) {
+  if (!offersOf(realm).includes(recipe)) return
+  const event = eventOf.get(realm)
+  if (event && isLast(realm, recipe)) event.left--
+  for (const player of realm.playersInGame) tell(player)
+}
