@@ -260,7 +260,7 @@ const shownBy: Record<string, number[]> = {
 }
 for (const [name, ids] of Object.entries(shownBy)) for (const id of ids) effect(id, name)
 // The stars of a victory stay where they fell.
-effect(f.COPY_SUCCESS_STAR1, 'starWon', 1, STAY)
+effect(f.COPY_SUCCESS_STAR1, 'starWon', 0.5, STAY)
 effect(f.MAIN_CDEFFECT, 'gleam', 0.5, ONCE)
 effect(f.STRIP_HEAD, 'gleam', 0.4)
 for (const id of [f.QIYUAN_COIN, f.QIYUAN_EXP]) effect(id, 'star', 2)

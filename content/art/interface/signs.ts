@@ -280,7 +280,16 @@ export const signs: Drawn[] = [
     0,
   ),
   ['iconNew/ui_smallStar', () => star(19, gold)],
-  ['jieSuan/blackstar', () => picture(300, 100, [0, 1, 2].map((i) => move(i * 100, 0, star(100, '').body)).join(''))],
+  // Where the stars that were won fall: each one higher than the last, and smaller.
+  [
+    'jieSuan/blackstar',
+    () =>
+      picture(
+        200,
+        116,
+        move(36, 45, star(68, '').body) + move(93, 23, star(58, '').body) + move(148, 9, star(48, '').body),
+      ),
+  ],
   ...numbered('iconNew/ui_chatVoiceIcon#', [1, 2, 3], (waves) =>
     picture(
       30,

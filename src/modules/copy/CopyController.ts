@@ -6,6 +6,7 @@ import type { CopyModule } from './CopyModule'
 import { CopyModulePanel } from './CopyModulePanel'
 import { CopyBuyNumPanel } from './entries/CopyBuyNumPanel'
 import { CopyBuyTicketPanel } from './entries/CopyBuyTicketPanel'
+import { CopySweepPanel } from './sweep/CopySweepPanel'
 
 export class CopyController extends WindowController<CopyModule, CopyModulePanel> {
   protected newPanel = () => new CopyModulePanel(this.module)
@@ -25,6 +26,9 @@ export class CopyController extends WindowController<CopyModule, CopyModulePanel
   }
   showBuyTicketPanel(copyId: number, ticketId: number) {
     this.showOnce('ticket', () => new CopyBuyTicketPanel(copyId, ticketId))
+  }
+  showBuyCopySweepPanel(copyId: number, title?: string) {
+    this.showOnce('sweep', () => new CopySweepPanel(copyId, title))
   }
 
   /** One of a kind at a time: the first stays, with the dungeon that it is about. */

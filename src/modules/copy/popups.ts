@@ -1,9 +1,17 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { CopyExpDrugPanel } from './exp/CopyExpDrugPanel'
 import { CopyExpGuWuPanel } from './exp/CopyExpGuWuPanel'
+import { CopyComplatePanel } from './results/CopyComplatePanel'
+import { CopyExpCompletePanel } from './results/CopyExpCompletePanel'
+import { CopyFailedPanel } from './results/CopyFailedPanel'
+import { CopySweepSuccessPanel } from './sweep/CopySweepSuccessPanel'
 import { CopyLongWenNewGetPanel } from './tower/CopyLongWenNewGetPanel'
 
 export const copyPopups: PanelInfo[] = [
+  { panelKey: 'CopyComplatePanel', panelClass: CopyComplatePanel },
+  { panelKey: 'CopyExpCompletePanel', panelClass: CopyExpCompletePanel },
+  { panelKey: 'CopyFailedPanel', panelClass: CopyFailedPanel },
+  { panelKey: 'CopySweepSuccessPanel', panelClass: CopySweepSuccessPanel },
   { panelKey: 'CopyLongWenNewGetPanel', panelClass: CopyLongWenNewGetPanel },
   { panelKey: 'CopyExpDrugPanel', panelClass: CopyExpDrugPanel },
   { panelKey: 'CopyExpGuWuPanel', panelClass: CopyExpGuWuPanel },

@@ -1,0 +1,58 @@
+import { app, gameData } from '../../../core/app'
+import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitRewardInfo'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { onPress } from '../../../ui/display/onPress'
+import { tellAtEnd } from '../../../ui/display/tellAtEnd'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { copyComplatePanel } from './CopyComplatePanel.layout'
+import { CopyJieSuanStar } from './CopyJieSuanStar'
+import { type Completion, completionOf } from './completionOf'
+import { countToClose } from './countToClose'
+import { reopenDungeon } from './reopenDungeon'
+import { showAwards } from './showAwards'
+import { strewPetals } from './strewPetals'
+
+const STARS = { x: 65, y: 190, depth: 10 }
+/** From a caption to its value, where no icon stands between them. */
+const VALUE_X = 112
+/** Where everything else stands when there are no stars beside it. */
+const UNRATED_X = 135
+
+/** A dungeon is won. Who may enter it once more today finds its tab open afterwards. */
+export class CopyComplatePanel extends BasePanel<typeof copyComplatePanel> {
+  private readonly star = this.addChild(new CopyJieSuanStar(), STARS.depth)
+
+  constructor(result: CopyNewExitRewardInfo) {
+    super('copyComplatePanel.ExportJson')
+    const closeBtn = this.getChildByName('btn0')
+    onPress(closeBtn, () => this.dispose())
+    strewPetals(this, this.getChildByName('flagImg'))
+    this.star.setPosition(STARS.x, STARS.y)
+    // The player has come out of the dungeon, and sees them fall.
+    this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, () => this.star.playEffect())
+    tellAtEnd(this, () => {
+      if (app.copyTester.getCopyResCount(result.copyId) > 0) reopenDungeon(result.copyId)
+      gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel)
+    })
+
+    const completion = completionOf(result)
+    if (!completion) return
+    this.showCompletion(completion)
+    showAwards(this.getChildByName('cellPos'), result)
+    countToClose(this, closeBtn)
+  }
+
+  private showCompletion({ stars, lines, heading }: Completion) {
+    this.star.setTotalStar(stars ?? 0)
+    this.star.setVisible(stars !== undefined)
+    if (stars === undefined) this.getChildByName('info').setPositionX(UNRATED_X)
+    for (const place of [0, 1] as const) {
+      const { caption, value, icon } = lines[place]
+      this.getChildByName(`txt${place}`).setString(caption)
+      this.getChildByName(`txtValue${place}`).setString(value)
+      if (icon) this.getChildByName(`icon${place}`).setFrame(icon)
+      else this.getChildByName(`txtValue${place}`).setPositionX(VALUE_X)
+    }
+    this.getChildByName('txt2').setString(heading)
+  }
+}

@@ -1,0 +1,49 @@
+import { app, gameData } from '../../../core/app'
+import { getDotValue } from '../../../core/utils/numberTexts'
+import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitRewardInfo'
+import { FIGURETYPE } from '../../../data/types/FigureType'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { onPress } from '../../../ui/display/onPress'
+import { tellAtEnd } from '../../../ui/display/tellAtEnd'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { copyExpComplatePanel } from './CopyExpCompletePanel.layout'
+import { countToClose } from './countToClose'
+import { strewPetals } from './strewPetals'
+
+const RECORD = { x: 838, y: 166 }
+const RECORD_DEPTH = 10
+const ARROW_GAP = 25
+
+/** What a run through the experience dungeon has brought, and whether that is more than the last time. */
+export class CopyExpCompletePanel extends BasePanel<typeof copyExpComplatePanel> {
+  constructor({ value1: kills, value2: lastExp, value3: exp, value4: seconds }: CopyNewExitRewardInfo) {
+    super('copyExpComplatePanel.ExportJson')
+    this.getChildByName('txtMonster').setString(kills)
+    this.getChildByName('txtTime').setString(gameData.serverTime.minutesToHourMinStr(seconds))
+    const expLabel = this.getChildByName('txtExp')
+    expLabel.setString(getDotValue(exp))
+    this.getChildByName('jiantou').setPositionX(expLabel.x + expLabel.width + ARROW_GAP)
+
+    const isRecord = exp > lastExp
+    for (const name of ['jiantou', 'txtGet', 'recordPos'] as const) this.getChildByName(name).setVisible(isRecord)
+    const gain = lastExp ? Math.floor(((exp - lastExp) / lastExp) * 100) : 100
+    this.getChildByName('txtGet').setString(`比上次挑战时获得经验提升${gain}%!`)
+    if (isRecord) this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.stampRecord)
+
+    strewPetals(this, this.getChildByName('statePos'))
+    const closeBtn = this.getChildByName('btn1')
+    onPress(closeBtn, () => this.dispose())
+    countToClose(this, closeBtn)
+    tellAtEnd(this, () => {
+      app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyExp, PANELTABTYPE.copySingleGroup])
+      gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel)
+    })
+  }
+
+  /** The player has come out of the dungeon. */
+  private stampRecord() {
+    const options = { container: this, depth: RECORD_DEPTH, position: RECORD }
+    app.effectFactory.attachEffect(FIGURETYPE.COPY_NEW_RECORD, options)
+  }
+}

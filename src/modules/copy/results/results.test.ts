@@ -1,0 +1,118 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../../content/tables/places'
+import { TestClient } from '../../../../test/client'
+import { FakeEffect } from '../../../../test/FakeEffect'
+import { app, gameData } from '../../../core/app'
+import { COPYTYPE } from '../../../data/types/CopyType'
+import { FIGURETYPE } from '../../../data/types/FigureType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { CopyEnterRequest, CopyResultAnswer } from '../../../net/copy/copyMessages'
+import { CopyModulePanel } from '../CopyModulePanel'
+
+const { COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_WYMS, COPY_SHILIAN } = COPYTYPE
+const THIRD_LAYER = 72_003
+
+let client: TestClient
+let stars: FakeEffect[]
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 300 })
+  stars = []
+  app.effectFactory.registerMaker((id) => {
+    const effect = new FakeEffect(id)
+    if (id === FIGURETYPE.COPY_SUCCESS_STAR1) stars.push(effect)
+    return effect
+  })
+})
+afterEach(() => client.dispose())
+
+function win(copyId: number, [value1 = 0, value2 = 0, value3 = 0, value4 = 0]: number[] = []) {
+  const victory = { value1, value2, value3, value4, items: [] }
+  client.receive(CopyResultAnswer, { copyId, missionId: THIRD_LAYER, victory })
+}
+const fail = (copyId: number) => client.receive(CopyResultAnswer, { copyId, missionId: 0, victory: undefined })
+/** The player has come back to the map outside. */
+const arrive = () => app.eventBus.announce(gameData.eventTypes.enterMapComplate)
+const shining = () => stars.filter((star) => !star.dispose.mock.calls.length).length
+/** The tab of the dungeon window, if that is open. */
+function tab() {
+  const group = client.nodes.find((node) => node instanceof CopyModulePanel)?.getCurrentTabPanel()
+  return (group as { getCurrentTabPanel?(): { tabId: number } } | undefined)?.getCurrentTabPanel?.().tabId
+}
+
+it.each([
+  ['the tower', COPY_LONG_WEN, [0, 250, 12], ['250', '12', '获得龙纹：'], 0],
+  ['refining', COPY_BAPT, [95, 4000], ['95', '4000'], 3],
+  ['the mounts', COPY_HORSE, [40, 7], ['40', '7', '道具奖励：'], 3],
+  ['martial arts', COPY_WYMS, [0, 5, 0, 65], ['01分05秒', '第3层'], 3],
+  ['martial arts, badly', COPY_WYMS, [], ['00分00秒'], 0],
+  ['the trial', COPY_SHILIAN, [0, 900, 2, 600], ['10分00秒', '900'], 2],
+])('a victory in %s tells what it was worth', (_, copyId, values, texts, won) => {
+  win(copyId, values)
+  expect(client.sees(...texts)).toEqual(texts)
+  arrive()
+  client.tick(70)
+  expect(shining()).toBe(won)
+})
+
+it('on another map, the stars fall anew', () => {
+  win(COPY_HORSE)
+  arrive()
+  client.tick(50)
+  arrive()
+  expect(shining()).toBe(0)
+  client.tick(70)
+  expect([stars.length, shining()]).toEqual([5, 3])
+})
+
+it('after ten seconds the dungeon is offered again, if an entry is left', () => {
+  win(COPY_SHILIAN)
+  client.seconds(9.5)
+  expect(client.sees('确认(1)')).toHaveLength(1)
+  client.seconds(1)
+  expect([client.sees('挑战成功', '确认(1)'), tab()]).toEqual([[], PANELTABTYPE.copyShiLian])
+  app.layerManager.closeAllPanels()
+
+  gameData.vipInfo.addCopyEnterCount(COPY_SHILIAN, 99)
+  win(COPY_SHILIAN)
+  client.tapNamed('btn0')
+  expect(tab()).toBeUndefined()
+})
+
+it('nothing opens over the login after a lost connection', () => {
+  win(COPY_EXP)
+  app.eventBus.announce(gameData.eventTypes.global_socketClosed)
+  client.seconds(11)
+  expect([client.sees('获得经验：'), tab()]).toEqual([[], undefined])
+})
+
+it.each([
+  ['more than the last time', 10_000, 12_000, ['1.2万', '14:59', '比上次挑战时获得经验提升20%!']],
+  ['for the first time', 0, 12_345, ['1.23万', '比上次挑战时获得经验提升100%!']],
+])('experience: %s is a record', (_, last, exp, texts) => {
+  win(COPY_EXP, [312, last, exp, 899])
+  expect(client.sees(...texts)).toEqual(texts)
+  expect(client.named('recordPos').visible).toBe(true)
+  client.tapNamed('btn1')
+  client.tick()
+  expect(tab()).toBe(PANELTABTYPE.copyExp)
+})
+it('experience: less than the last time is none', () => {
+  win(COPY_EXP, [312, 12_000, 10_000, 899])
+  expect(client.sees('1万')).toHaveLength(1)
+  expect(client.nodes.filter(({ name }) => ['jiantou', 'txtGet', 'recordPos'].includes(name))).toEqual([])
+})
+
+it('a lost dungeon is entered again, or its tab opens where there is something to choose', () => {
+  fail(COPY_BAPT)
+  client.tapText('再来一次')
+  expect([client.sent(CopyEnterRequest), tab()]).toEqual([[{ copyId: COPY_BAPT, mission: 1 }], undefined])
+  fail(COPY_LONG_WEN)
+  client.tapText('再来一次')
+  client.tick()
+  expect([client.sent(CopyEnterRequest).length, tab()]).toEqual([1, PANELTABTYPE.copyLongWen])
+})
+it('a lost dungeon opens nothing by itself', () => {
+  fail(COPY_LONG_WEN)
+  client.seconds(11)
+  expect([client.sees('再来一次'), tab()]).toEqual([[], undefined])
+})

@@ -1,0 +1,40 @@
+import { app } from '../../../core/app'
+import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitRewardInfo'
+import { LongWenInfo } from '../../../data/forge/LongWenInfo'
+import { ItemInfo } from '../../../data/items/ItemInfo'
+import { COPYTYPE } from '../../../data/types/CopyType'
+import type { NxNode } from '../../../ui/display/NxNode'
+import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
+import { LoneWenIcon } from '../../../ui/grids/LoneWenIcon'
+
+type Award = CopyNewExitRewardInfo['itemList'][number]
+
+const MOST = 5
+const ITEM_PITCH = 91
+const PATTERN_PITCH = 86
+
+/** Shows the first of the rewards one by one, in a row that begins at the holder's corner. */
+export function showAwards(holder: NxNode, { copyId, itemList }: CopyNewExitRewardInfo) {
+  const awards = itemList.slice(0, MOST)
+  const isPatterns = copyId === COPYTYPE.COPY_LONG_WEN
+  const cells = awards.map((award, i) => {
+    const cell = holder.addChild(isPatterns ? newPattern(award) : newItem(award))
+    // A pattern lies around its place.
+    if (isPatterns) cell.setPosition(i * PATTERN_PITCH + CELL_SIZE / 2, CELL_SIZE / 2)
+    else cell.setPosition(i * ITEM_PITCH, 0)
+    return cell
+  })
+  app.gridEffectMoveUtil.start(cells, isPatterns ? { offset: { x: 0, y: 0 } } : {})
+  holder.atEnd(() => app.gridEffectMoveUtil.stop())
+}
+
+function newItem({ template: { templateId }, count, isBound, rollProperties }: Award) {
+  const grid = app.uiFactory.newItemGrid()
+  grid.setInfo(app.dataParser.setItemRollProperty(ItemInfo.of(templateId, { count, isBound }), rollProperties))
+  return grid
+}
+function newPattern({ template: { templateId } }: Award) {
+  const pattern = new LongWenInfo()
+  pattern.setInfo(templateId, 1)
+  return new LoneWenIcon(pattern)
+}

@@ -1,0 +1,27 @@
+import { app, gameData } from '../../../core/app'
+import { ItemInfo } from '../../../data/items/ItemInfo'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { onPress } from '../../../ui/display/onPress'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import { legibleColor } from '../../../ui/text/legibleColor'
+import type { copySweepPanel } from './CopySweepPanel.layout'
+
+const TICKETS = 3
+
+/** Asks whether to clear a dungeon without going in. The server decides whether the tickets are enough. */
+export class CopySweepPanel extends BasePanel<typeof copySweepPanel> {
+  constructor(copyId: number, title?: string) {
+    super('copySweepPanel.ExportJson')
+    if (title) this.getChildByName('titleLabel').setString(title)
+    const { sweepTicketId } = app.copyTester
+    const owned = gameData.bagInfo.getItemCountByTempId(sweepTicketId)
+    const ticket = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
+    ticket.setInfo(ItemInfo.of(sweepTicketId))
+    ticket.setCountLabelColor(legibleColor(owned >= TICKETS ? COLORTYPE.green : COLORTYPE.red, COLORTYPE.white))
+    ticket.setCountLabelStr(`${owned}/${TICKETS}`)
+    onPress(this.getChildByName('joinBtn'), () => {
+      app.copyTester.sweepCopy(copyId)
+      this.dispose()
+    })
+  }
+}

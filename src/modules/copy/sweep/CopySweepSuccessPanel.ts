@@ -1,0 +1,36 @@
+import { app, gameData } from '../../../core/app'
+import type { CopyNewSweepInfo } from '../../../data/copy/CopyNewSweepInfo'
+import { onPress } from '../../../ui/display/onPress'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { copySweepSuccessPanel } from './CopySweepSuccessPanel.layout'
+
+const MIDDLE = 600
+/** Of the reward behind half of the row. */
+const REWARD = { x: 670, y: 275 }
+const PITCH = 110
+
+/** What a sweep has brought. Who can pay for it may sweep again. */
+export class CopySweepSuccessPanel extends BasePanel<typeof copySweepSuccessPanel> {
+  constructor({ copyId, itemList, noAgain }: CopyNewSweepInfo) {
+    super('copySweepSuccessPanel.ExportJson')
+    const half = Math.ceil(itemList.length / 2)
+    for (const [i, item] of itemList.entries()) {
+      const grid = this.addChild(app.uiFactory.newItemGrid())
+      grid.setInfo(item)
+      grid.setPosition(REWARD.x + (i - half) * PITCH, REWARD.y)
+    }
+    const tickets = gameData.bagInfo.getItemCountByTempId(app.copyTester.sweepTicketId)
+    this.getChildByName('ticketCount').setString(`${tickets}/3`)
+
+    const [confirm, again] = [this.getChildByName('btnOK'), this.getChildByName('btnDo')]
+    if (noAgain) {
+      confirm.setPositionX(MIDDLE)
+      again.setVisible(false)
+    }
+    onPress(confirm, () => this.dispose())
+    onPress(again, () => {
+      app.copyTester.sweepCopy(copyId)
+      this.dispose()
+    })
+  }
+}
