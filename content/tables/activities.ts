@@ -60,6 +60,7 @@ const mustDo: Daily[] = [
   { id: 9, name: '野外首领', count: 5, points: 2, tab: tab.bossWorld },
   { id: 11, name: '帮派建设', count: 10, points: 1, tab: tab.clubInfo, level: 15 },
   { id: 12, name: '离线挂机', count: NO_LIMIT, points: 0, tab: tab.dailyTab1 },
+  { id: 26, name: '传说秘境', count: 0, points: 0, tab: tab.miJingPanel, level: 40 },
 ]
 
 // What takes place at its hour

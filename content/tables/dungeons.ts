@@ -305,13 +305,19 @@ const SCROLL = 2
 export const MOVE = 3
 const TO_THE_END = 4
 export const SCROLLS = 185_101
-const scroll = [SCROLL, SCROLLS, 1, effectFigures.buff ?? 0]
-const onward = (squares: number, isMirrored = 0) => [MOVE, effectFigures.target ?? 0, squares, isMirrored]
+const scroll = [SCROLL, SCROLLS, 1, effectFigures.boardScroll ?? 0]
+const onward = (squares: number, isDown = false) => [
+  MOVE,
+  effectFigures[isDown ? 'boardDown' : 'boardUp'] ?? 0,
+  squares,
+  0,
+]
+const toTheEnd = [MOVE, effectFigures.boardCloud ?? 0, TO_THE_END, 0]
 // biome-ignore format: a board
 const board: number[][] = [
   [ITEM, copper, 5000], [ITEM, 210_001, 2], scroll, [ITEM, 200_001, 5], onward(2), [ITEM, 175_001, 3], [ITEM, bound, 10],
-  scroll, [ITEM, 190_001, 5], onward(1), [ITEM, 250_001, 1], [ITEM, copper, 10_000], scroll, [ITEM, 251_001, 1], onward(3, 1),
-  [ITEM, 176_001, 3], [ITEM, 177_001, 3], scroll, onward(TO_THE_END), [ITEM, bound, 20], [ITEM, 240_401, 2], onward(2, 1), scroll,
+  scroll, [ITEM, 190_001, 5], onward(1), [ITEM, 250_001, 1], [ITEM, copper, 10_000], scroll, [ITEM, 251_001, 1], onward(3, true),
+  [ITEM, 176_001, 3], [ITEM, 177_001, 3], scroll, toTheEnd, [ITEM, bound, 20], [ITEM, 240_401, 2], onward(2, true), scroll,
   [ITEM, 250_002, 1], [ITEM, 240_101, 1], [ITEM, 240_001, 2],
 ]
 export const squares = rows(

@@ -231,7 +231,7 @@ const shownBy: Record<string, number[]> = {
   slash: [f.COMMON_ATTACK1, 1203],
   fireAhead: [f.COMMON_ATTACK2],
   shootAhead: [f.COMMON_ATTACK3],
-  teleport: [60],
+  dice: [f.BOARD_DICE],
   dash: [336],
   pierce: [1301],
   sweep: [1302],

@@ -21,9 +21,16 @@ const groups = [
 ] as const
 const groupOf = (tab: number) => groups.find(([first, last]) => tab >= first && tab <= last)?.[2] ?? 0
 
-/** Opens a window at a tab, which knows its window by its number. */
-export const openTab = (tab: number) =>
-  trigger(popup, tab > SKILL_QUEST && tab < 1600 ? SKILL_QUEST : Math.floor(tab / 100) * 100, tab, groupOf(tab))
+/** From here on, each number is a popup of its own. */
+const FIRST_POPUP = 10_001
+/** A tab knows its window by its number. */
+const windowOf = (tab: number) => {
+  if (tab >= FIRST_POPUP) return tab
+  return tab > SKILL_QUEST && tab < 1600 ? SKILL_QUEST : Math.floor(tab / 100) * 100
+}
+
+/** Opens a window at a tab, or a popup. */
+export const openTab = (tab: number) => trigger(popup, windowOf(tab), tab, groupOf(tab))
 export const walkToNpc = (npcId: number) => trigger(walk, events.walkToNpc, npcId)
 export const walkToMonster = (monsterId: number) => trigger(walk, events.walkToMonster, monsterId)
 export const walkToCollect = (collectId: number) => trigger(walk, events.walkToCollect, collectId)

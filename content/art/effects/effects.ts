@@ -2,6 +2,7 @@ import type { View } from '../figures/pose'
 import { move, type Picture } from '../picture'
 import { arrows } from './arrows'
 import { blows } from './blows'
+import { board } from './board'
 import { growth } from './growth'
 import { gunpowder } from './gunpowder'
 import type { Effect } from './motion'
@@ -17,6 +18,7 @@ export const effects: Record<string, Effect> = {
   ...states,
   ...growth,
   ...surroundings,
+  ...board,
 }
 
 /** The middle is the ground point, or the blow; all point to the right. What flies needs the width. */

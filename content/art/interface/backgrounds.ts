@@ -61,7 +61,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   },
   glow: { 'daily/ui_daily_select': [120, 480] },
   ribbon: {
-    act_MiJingCompleteBg: [620, 110],
     commonRewardPanelBg: [760, 230],
     'commonAwardPanel/awardBack': [1000, 300],
     jiesuan_back: [640, 120],
@@ -78,7 +77,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   },
   view: {
     settingZhiZunBg: [620, 386],
-    actChuanShuoMiJingBg: [960, 560],
     activityAlertPanelBg1: [760, 460],
     activityAlertPanelBg2: [760, 460],
     activityAlertPanelBg3: [760, 460],

@@ -4,7 +4,7 @@ import { lettering } from '../lettering'
 import { colour, darker, qualityColours } from '../palette'
 import { around, brush, dot, down, lit, move, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
-import { enamel, icon } from './items'
+import { enamel } from './items'
 import { inkTitle } from './manuals'
 import { board, button, digits, disc, label, picture, plaque, round, seal, skillIcon, tab, tag } from './parts'
 import { skillLooks } from './skills'
@@ -172,7 +172,6 @@ export const labels: Drawn[] = [
     'pay/ui_mianfeichuansong': ['免费传送'],
     'pay/ui_zhuanshuBoss': ['专属首领'],
     'pay/ui_zhuanshubodong': ['专属波动'],
-    actChuanShuoMiJingTips: ['传说秘境', 34],
   }),
   ...numbered('welfare/levelSurplus_#', ['仅剩一份', '仅剩两份', '仅剩三份'], (words) => tag(words, vermilion)),
   ...numbered('husong/num#', ['一倍', '双倍'], (words) => label(words, 40)),
@@ -255,9 +254,6 @@ export const labels: Drawn[] = [
     plaque(`${word}品`, qualityColours[Math.min(7, 2 + (i >> 1))] ?? gold),
   ),
   ...numbered('sevenDayIcon_#', [...'一二三四五六七'], (word) => label(`第${word}天`, 30)),
-  ...numbered('miJingNum#', [1, 2, 3, 4, 5, 6], (face) =>
-    icon(96, `dice-six-faces-${['one', 'two', 'three', 'four', 'five', 'six'][face - 1]}`, gold),
-  ),
   ...numbered(
     'chat/chatVolume#',
     [0, 1, 2, 3, 4, 5, 6],

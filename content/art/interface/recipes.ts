@@ -40,6 +40,7 @@ import { pastimes } from './pastimes'
 import { patternScenes } from './patterns'
 import { plates } from './plates'
 import { bank, bough } from './scenery'
+import { secretRealm } from './secretRealm'
 import { signs } from './signs'
 import { stages } from './stages'
 import { strips } from './strips'
@@ -270,7 +271,7 @@ export const recipes: Recipe[] = [
     (_, name) => stage(name, 430, 540),
   ],
   [
-    /juexueBg|jysgBg|jingmaiBg|composeBg|qiYuan|SportsBack|welcomePanel|copyBack|EveryDayBg2|jpxbBg|bossMap|chargeBg|Invest\w*Bg|vip_bg|sevenDay\/|MiJingBg/i,
+    /juexueBg|jysgBg|jingmaiBg|composeBg|qiYuan|SportsBack|welcomePanel|copyBack|EveryDayBg2|jpxbBg|bossMap|chargeBg|Invest\w*Bg|vip_bg|sevenDay\//i,
     (_, name) => stage(name, 860, 520),
   ],
   [/(?:right|prop_|Stone\w*|Strength|Suit)(?:Panel)?(?:Bg|Back)/i, () => board(360, 540, 'paper')],
@@ -298,6 +299,7 @@ const named = new Map([
   ...manuals,
   ...pastimes,
   ...patternScenes,
+  ...secretRealm,
 ])
 const ownRecipe = (name: string) => named.get(name.replace(/\.\w+$/, ''))
 

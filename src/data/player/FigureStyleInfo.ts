@@ -78,6 +78,9 @@ export class FigureStyleInfo extends EventDispatcher {
     this.styleValues = values
     if (!isSame) this.reflesh()
   }
+  getStyleValues() {
+    return this.styleValues
+  }
   setStyleValue(slot: number, value: number) {
     this.setStyleValues(new Map(this.styleValues).set(slot, value))
   }

@@ -226,6 +226,7 @@ export const PANELTABTYPE = {
   vipExperiencePanel: 10001,
   cloudPanel: 10002,
   MRLCPanel: 10003,
+  miJingPanel: 10009,
   copyBuyTicket: 61001,
   copyBuyNum: 61002,
   copyCompletePanel: 99997,

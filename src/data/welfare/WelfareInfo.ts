@@ -1,8 +1,10 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { reportOnce } from '../../core/log'
+import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { platform } from '../../platform/Platform'
+import { boardSquares } from './boardSquares'
 
 // Kinds of prayer
 export const COIN_PRAYER = 17
@@ -15,7 +17,6 @@ interface Board {
   diceValue: number
   goods: readonly { grid: number; templateId: number; count: number }[]
 }
-const SQUARES = 26
 
 /** By the result of a gift code. */
 const codeTexts: Record<number, string> = {
@@ -55,6 +56,8 @@ export class WelfareInfo extends EventDispatcher {
 
   // The board game of the secret realm
 
+  /** For a throw, or a board begun anew. */
+  readonly boardRequest = new OneRequest()
   /** The square of the figure, from 1 to 26. */
   miJingGrid = 1
   /** Throws on this board. */
@@ -122,7 +125,8 @@ export class WelfareInfo extends EventDispatcher {
   }
 
   updateMiJingInfo({ grid, diceNums, restNums, diceValue, goods }: Board) {
-    this.miJingGrid = Math.min(SQUARES, Math.max(1, grid))
+    this.boardRequest.answered()
+    this.miJingGrid = Math.min(boardSquares.length, Math.max(1, grid))
     this.miJingDiceNums = diceNums
     this.miJingRestNums = restNums
     this.miJingDiceValue = diceValue

@@ -50,5 +50,6 @@ export const popupTriggers: TriggerActions = {
   [PANELTABTYPE.MRLCPanel]: () => {
     if (gameData.serverTime.getOpenServerDay() !== 1) app.eventBus.announce(EVENTTYPE.show_activityMRLCPanel)
   },
+  [PANELTABTYPE.miJingPanel]: () => app.eventBus.announce(EVENTTYPE.show_miJingPanel),
   [PANELTABTYPE.chatPanel]: () => app.eventBus.announce(EVENTTYPE.common_showChatPanel),
 }

@@ -1,0 +1,49 @@
+import { app, gameData } from '../../../core/app'
+import { OneRequest } from '../../../core/OneRequest'
+import { say } from '../../../core/say'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import { MiJingExchangeItem } from './MiJingExchangeItem'
+import type { actMiJingExchangePanel } from './MiJingExchangePanel.layout'
+import { type ScrollOffer, scrollOffers, scrollsOwned, showScrolls } from './scrollOffers'
+
+const [ITEM, GAP_X, GAP_Y] = [{ width: 178, height: 244 }, 6, 7]
+
+/** Better pieces of equipment for the scrolls of the secret realm. */
+export class MiJingExchangePanel extends BasePanel<typeof actMiJingExchangePanel> {
+  private readonly offers = scrollOffers()
+  private readonly exchange = new OneRequest()
+  private readonly list = this.getChildByName('scrollView__1').setCallbacks(
+    this.createItem,
+    (index) => this.offers[index]?.id ?? 0,
+    this,
+  )
+
+  constructor() {
+    super('actMiJingExchangePanel.ExportJson')
+    this.list.setFormat(2, this.offers.length, ITEM, GAP_X, GAP_Y, true)
+    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.onBagChange)
+    this.updateScrolls()
+  }
+  private createItem(index: number) {
+    const offer = this.offers[index]
+    if (!offer) return undefined
+    const item = new MiJingExchangeItem(offer, (chosen) => this.buy(chosen))
+    item.setExchangeGoodsNums(scrollsOwned())
+    return item
+  }
+
+  private onBagChange() {
+    this.exchange.answered()
+    this.updateScrolls()
+  }
+  private updateScrolls() {
+    showScrolls(this.getChildByName('goodsLabel'), COLORTYPE.brown)
+    for (const item of this.list.getItems()) item.setExchangeGoodsNums(scrollsOwned())
+  }
+
+  private buy({ id, price }: ScrollOffer) {
+    if (scrollsOwned() < price) return say('兑换材料不足')
+    this.exchange.send(() => app.welfareMessageSender.sendExchangeAward(id, 1))
+  }
+}

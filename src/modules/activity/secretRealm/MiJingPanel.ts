@@ -1,0 +1,242 @@
+import { app, gameData } from '../../../core/app'
+import { say } from '../../../core/say'
+import { FigureStyleInfo } from '../../../data/player/FigureStyleInfo'
+import { ALERTTYPE } from '../../../data/types/AlertType'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { DIRECTTYPE } from '../../../data/types/DirectType'
+import { FIGURETYPE } from '../../../data/types/FigureType'
+import { ITEMGETTYPE } from '../../../data/types/ItemGetType'
+import { MONEYTYPE } from '../../../data/types/MoneyType'
+import { boardSquares } from '../../../data/welfare/boardSquares'
+import { platform } from '../../../platform/Platform'
+import { FigureView } from '../../../scene/figures/FigureView'
+import { pictureLink } from '../../../ui/chat/chatTexts'
+import { onPress } from '../../../ui/display/onPress'
+import { FlyIconEffect } from '../../../ui/effects/FlyIconEffect'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import { canReset, RESET_PRICE, resetBoard, resetsLeft } from './boardReset'
+import type { actMiJingPanel } from './MiJingPanel.layout'
+import { newMarker } from './newMarker'
+import { scrollOffers, scrollsOwned, showScrolls } from './scrollOffers'
+
+const END = boardSquares.length
+/** On each board. */
+const FREE_THROWS = 3
+const THROW_PRICE = 25
+/** Frames that the die rolls, and that the figure takes from square to square. */
+const BEAT = 40
+/** Milliseconds that the button rests after a tap. */
+const REST = 667
+/** From the middle of a square. */
+const MARKER = { x: -30, y: -24 }
+const FEET = 15
+const endParts = ['tipsBg1', 'tipsBg2', 'tipsBg3', 'tipsLabel1', 'tipsLabel2', 'restNumsLabel'] as const
+
+/** A board game for one: the server throws the die, and the player's figure walks to where that has brought it. */
+export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
+  override isHideBack = true
+  private readonly markers = gameData.templates.miJingTemplateList.itemList.map(newMarker)
+  private readonly figure = new FigureView(ownStyle(), this.getChildByName('figurePos'), { disposeInfo: true })
+  private readonly dice = app.effectFactory.create(FIGURETYPE.BOARD_DICE, { disposeOnEnd: false })
+  private turn: 'waits' | 'rolls' | 'walks' = 'waits'
+  /** Where the figure is, which lags behind what the server says. */
+  private square = 1
+  /** Frames of the roll, or of the step. */
+  private passed = 0
+  private restsUntil = 0
+
+  constructor() {
+    super('actMiJingPanel.ExportJson')
+    for (const [i, marker] of this.markers.entries()) {
+      const { x, y } = squareAt(i + 1)
+      marker?.setPosition(x + MARKER.x, y + MARKER.y)
+      if (marker) this.getChildByName('squares').addChild(marker)
+    }
+    this.figure.setScale(0.8)
+    this.dice?.move(480, 255)
+    this.dice?.init(this, 10)
+
+    onPress(this.getChildByName('okBtn'), () => this.goOn())
+    onPress(this.getChildByName('exchangeBtn'), () => app.panelManager.showPanel('MiJingExchangePanel'))
+    const { welfare_miJingUpdate, common_bagItemsChange, ...types } = gameData.eventTypes
+    this.listen(gameData.welfareInfo, welfare_miJingUpdate, this.onBoardChange)
+    this.listen(gameData.bagInfo, common_bagItemsChange, this.updateScrolls)
+    for (const type of [types.common_closePopups, types.global_roleListShow, types.global_dayUpdate]) {
+      this.listen(app.eventBus, type, this.dispose)
+    }
+    this.comeToRest()
+    this.updateScrolls()
+  }
+
+  // What it shows
+
+  private updateScrolls() {
+    showScrolls(this.getChildByName('goodsLabel'), COLORTYPE.white)
+    const owned = scrollsOwned()
+    const hasOffer = scrollOffers().some(({ isAchieved, price }) => !isAchieved && price <= owned)
+    this.getChildByName('exchangeBtn').setRedDot(hasOffer)
+  }
+
+  /** What the button does next, and what that costs. */
+  private updateView() {
+    const { isAtEnd, freeThrows } = this
+    const isFree = !isAtEnd && freeThrows > 0
+    const [caption, cost] = [this.getChildByName('label2'), this.getChildByName('goldLabel')]
+    caption.setString(isAtEnd ? '重置：' : isFree ? '免费：' : '消耗：')
+    caption.setPositionX(isFree ? 440 : 428)
+    cost.setString(isAtEnd ? RESET_PRICE : isFree ? `${freeThrows}次` : THROW_PRICE)
+    cost.setPositionX(isFree ? 493 : 480)
+    this.getChildByName('moneyIcon').setVisible(!isFree)
+
+    for (const name of endParts) this.getChildByName(name).setVisible(isAtEnd)
+    this.getChildByName('restNumsLabel').setString(`${resetsLeft()}次`)
+    this.getChildByName('numFlag').setVisible(!isAtEnd)
+    this.getChildByName('btnLabel').setFrame(`flagNew/ui_openActBtnTitle_${isAtEnd ? 5 : 4}.png`)
+    const isOver = isAtEnd && resetsLeft() <= 0
+    this.getChildByName('okBtn').setFrame(isOver ? 'btnNew/ui_btn5_1.png' : 'btnNew/ui_btn2_1.png')
+  }
+  private get isAtEnd() {
+    return this.square >= END
+  }
+  private get freeThrows() {
+    return FREE_THROWS - gameData.welfareInfo.miJingDiceNums
+  }
+
+  /** What lay on a square is taken along; only the first one keeps it. */
+  private standOn(square: number) {
+    this.square = square
+    for (const [i, marker] of this.markers.entries()) marker?.setVisible(i === 0 || i >= square)
+    const { x, y } = squareAt(square)
+    this.figure.move(x, y + FEET)
+    this.figure.getInfo().setFaceDirection(facingOn(square))
+  }
+
+  // The button
+
+  private goOn() {
+    if (this.turn !== 'waits') return say('正在进行中')
+    const now = platform.clock.elapsed()
+    if (now < this.restsUntil) return
+    this.restsUntil = now + REST
+    if (this.isAtEnd) this.askForReset()
+    else if (this.freeThrows > 0) this.throwDie(0)
+    else this.askForThrow()
+  }
+  private askForThrow() {
+    const { moneyInfo } = gameData.selfPlayerInfo
+    if (!moneyInfo.hasEnoughMoney(MONEYTYPE.yb, THROW_PRICE)) return app.tipManager.showMoneyNotEnough()
+    const remindKey = app.alertRemindKeys.MIJINGSPENT
+    this.ask(`是否使用${THROW_PRICE}${ingot}扔骰子?`, remindKey, () => this.throwDie(1))
+  }
+  private askForReset() {
+    if (!canReset()) return
+    const question = `是否使用${RESET_PRICE}${ingot}重置秘境? \n[${COLORTYPE.greenStr}]（重置秘境后可免费扔骰子3次）[-]`
+    this.ask(question, app.alertRemindKeys.MIJINGREST, () => {
+      this.sparkle()
+      resetBoard()
+    })
+  }
+  /** The question goes with the board. */
+  private ask(question: string, remindKey: string, okHandler: () => void) {
+    this.keep(gameData.getAlert()).show(ALERTTYPE.question, question, { remindKey, okHandler })
+  }
+  private throwDie(type: 0 | 1) {
+    this.sparkle()
+    gameData.welfareInfo.boardRequest.send(() => app.welfareMessageSender.sendReqMiJingDice(type))
+  }
+  private sparkle() {
+    const container = this.getChildByName('okBtn')
+    const position = { x: container.width / 2, y: container.height / 2 }
+    app.effectFactory.attachEffect(FIGURETYPE.HONGBAO_CLICK_EFFECT, { container, depth: 31, position, scale: 1.3 })
+  }
+
+  // A turn
+
+  /** Whoever was thrown forward walks there; after a reset, or where nothing has moved, the figure just stands. */
+  private onBoardChange() {
+    if (gameData.welfareInfo.miJingGrid <= this.square) this.comeToRest()
+    else if (this.turn === 'waits') this.roll()
+  }
+  private comeToRest() {
+    this.turn = 'waits'
+    app.ticker.removeFrameCallback(this.advance, this)
+    this.dice?.hide()
+    this.getChildByName('shuaiZiIcon').setVisible(true)
+    this.standOn(gameData.welfareInfo.miJingGrid)
+    this.figure.playAction(gameData.templates.actionTemplateList.stand)
+    this.updateView()
+  }
+
+  private roll() {
+    this.turn = 'rolls'
+    this.passed = 0
+    this.getChildByName('shuaiZiIcon').setVisible(false)
+    this.dice?.show()
+    this.dice?.playAction()
+    this.updateView()
+    this.everyFrame(this.advance)
+  }
+  private advance(_seconds: number, frames: number) {
+    this.passed += frames
+    if (this.turn === 'walks') this.walk()
+    else if (this.passed >= BEAT) this.reveal()
+  }
+  private reveal() {
+    app.ticker.removeFrameCallback(this.advance, this)
+    this.getChildByName('shuaiZiIcon').loadOutPic(`miJingNum${gameData.welfareInfo.miJingDiceValue}.png`, () => {
+      // A picture that was lost for a while comes twice.
+      if (this.turn !== 'rolls') return
+      this.dice?.hide()
+      this.getChildByName('shuaiZiIcon').setVisible(true)
+      this.turn = 'walks'
+      this.passed = 0
+      this.figure.playAction(gameData.templates.actionTemplateList.walk)
+      this.everyFrame(this.advance)
+    })
+  }
+
+  private walk() {
+    for (; this.passed >= BEAT; this.passed -= BEAT) {
+      this.standOn(this.square + 1)
+      tellOfGoods(this.square)
+      if (this.square >= gameData.welfareInfo.miJingGrid) return this.arrive()
+    }
+    const [from, to] = [squareAt(this.square), squareAt(this.square + 1)]
+    const part = this.passed / BEAT
+    this.figure.move(from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part + FEET)
+  }
+  private arrive() {
+    this.comeToRest()
+    if (this.isAtEnd) app.panelManager.showPanel('MiJingCompletePanel')
+  }
+}
+
+const ingot = pictureLink('iconNew/ui_moneyIcon0.png')
+const squareAt = (square: number) => boardSquares[square - 1] ?? { x: 0, y: 0 }
+/** Towards the next square; at the end, back over the lake. */
+function facingOn(square: number) {
+  const [from, to] = [squareAt(square), squareAt(square + 1)]
+  if (square >= END) return DIRECTTYPE.bottomLeft
+  return DIRECTTYPE.getDirection({ x: from.x, y: -from.y }, { x: to.x, y: -to.y })
+}
+
+/** The player on foot. */
+function ownStyle() {
+  const { selfPlayerInfo } = gameData
+  const style = new FigureStyleInfo(selfPlayerInfo)
+  style.setStyleValues(selfPlayerInfo.figureStyle.getStyleValues())
+  style.setRiding(false)
+  return style
+}
+
+/** What the figure has just picked up. */
+function tellOfGoods(square: number) {
+  const goods = gameData.welfareInfo.miJingGoodsList.get(square)
+  const template = goods && gameData.templates.itemTemplateList.getItem(goods.templateId)
+  if (!template) return
+  gameData.chatInfo.addSystemMessage(
+    `获得${template.name}x${goods.count}`,
+    COLORTYPE.getColorByQuality(template.quality),
+  )
+  if (template.gainIcon > 0) new FlyIconEffect(template, ITEMGETTYPE.MIJING)
+}
