@@ -87,7 +87,7 @@ export const plates: Drawn[] = [
     'welfare/welfareEveryDayBg3': [331, 226],
   }),
   ['copyNoteBack', () => letter(296, 400)],
-  ['clearCD', () => letter(220, 150)],
+  ['clearCD', () => letter(196, 150)],
   [
     'ui_clubImg1',
     () => picture(952, 54, rect(0, 0, 952, 54, 0, across('#dcbc7e00', '#dcbc7e50', '#dcbc7e50', '#dcbc7e00'))),
