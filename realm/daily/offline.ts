@@ -6,13 +6,24 @@ import { gainExp } from '../player/experience'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { meritsOf } from '../rank/ranks'
+import { onArrive } from '../scene/onArrive'
 
 const MINUTE = 60_000
 const MOST_MINUTES = 1200
 /** Experience an hour for each level. */
 const PER_LEVEL = 1000
 
-const timeOf = keepForRoles(() => ({ minutes: 240, leftAt: undefined as number | undefined }))
+const timeOf = keepForRoles(() => ({
+  minutes: 240,
+  leftAt: undefined as number | undefined,
+  /** Waits for the first map, which closes what is open. */
+  report: undefined as (() => void) | undefined,
+}))
+onArrive(({ role }) => {
+  const time = timeOf(role)
+  time.report?.()
+  time.report = undefined
+})
 
 /** Roles go on fighting while nobody plays them, as long as they have time for it. */
 export function offline(realm: Realm) {
@@ -20,7 +31,7 @@ export function offline(realm: Realm) {
 
   realm.onEnter((player) => {
     const { role } = player
-    report(player)
+    timeOf(role).report = () => report(player)
     tellTime(player)
     meritsOf(role).offlineRate = rateOf(role)
     player.send(OfflineRateAnswer, { offlinePer: rateOf(role) })
@@ -36,6 +47,7 @@ export function offline(realm: Realm) {
     const reduceTime = Math.min(away, time.minutes)
     if (reduceTime < 1) return
     time.minutes -= reduceTime
+    tellTime(player)
     const oldLevel = role.level
     const exp = Math.floor((rateOf(role) * reduceTime) / 60)
     gainExp(player, exp)

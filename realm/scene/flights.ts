@@ -2,6 +2,7 @@ import { MAPTYPE } from '../../src/data/types/MapType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { FlyShoesRequest } from '../../src/net/bag/bagMessages'
 import { MapReturnRequest } from '../../src/net/copy/copyMessages'
+import { EnterOfflineRequest } from '../../src/net/daily/dailyMessages'
 import { FlyToMapRequest, FlyToPointRequest } from '../../src/net/scene/mapMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { bagOf } from '../bag/bagOf'
@@ -22,6 +23,7 @@ const originOf = keepForRoles((role) => ({ ...placeOf(role) }))
 /** Roles fly to any map that has a place in the world, for a shoe or for nothing. */
 export function flights(realm: Realm) {
   const { gateTemplateList, bossTemplateList, itemTemplateList, mapTemplateList } = realm.templates
+  const { mapMonsterTemplateList, monsterTemplateList } = realm.templates
   const { TYPE_WORLD, TYPE_HOME } = bossTemplateList
   const hasGates = (mapId: number) => gateTemplateList.getGateListByMapId(mapId) !== undefined
   const hasBosses = (mapId: number, type: number) => !!bossTemplateList.mapIDArrByType.get(type)?.includes(mapId)
@@ -49,6 +51,16 @@ export function flights(realm: Realm) {
   realm.on(MapReturnRequest, (player) => {
     const { mapId, x, y } = originOf(player.role)
     if (!hasGates(sceneRoleOf(player.role).scene.mapId)) fly(player, mapId, { x, y })
+  })
+
+  /** To beasts that are a match. */
+  realm.on(EnterOfflineRequest, (player) => {
+    const beasts = mapMonsterTemplateList.recordsInOrder.flatMap(({ mapId, monsterId }) => {
+      const beast = monsterTemplateList.records.get(monsterId)
+      return beast && !beast.isBoss() && beast.level <= player.role.level && hasGates(mapId) ? beast : []
+    })
+    const [best] = beasts.sort((a, b) => b.level - a.level)
+    if (best) fly(player, best.homeMapId, best.targetPos)
   })
 
   /** To the bosses at home only VIP players get, most of them for ingots. */

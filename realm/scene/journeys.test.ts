@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { FlyShoesRequest } from '../../src/net/bag/bagMessages'
 import { MapReturnRequest } from '../../src/net/copy/copyMessages'
+import { EnterOfflineRequest } from '../../src/net/daily/dailyMessages'
 import { EnterMapAnswer, FlyToMapRequest, FlyToPointRequest } from '../../src/net/scene/mapMessages'
 import {
   JumpPointAnswer,
@@ -19,7 +20,7 @@ import type { Visitor } from '../testing/Visitor'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './scenes'
 
-const [TOWN, VILLAGE, WOOD, STRONGHOLD, TOWER, HOME] = [9000, 9001, 9002, 9003, 7001, 3006]
+const [TOWN, VILLAGE, WOOD, STRONGHOLD, TOMB, TOWER, HOME] = [9000, 9001, 9002, 9003, 9006, 7001, 3006]
 const SHOE = 186003
 
 let host: TestRealm
@@ -56,6 +57,8 @@ it('roles fly to open maps that they may enter, for a shoe or for nothing', asyn
   role.vipLevel = 1
   expect(await use(WOOD)).toBe(WOOD)
   expect(shoes()).toBe(before - 1)
+  role.level = 90
+  expect(await mapAfter(() => visitor.send(EnterOfflineRequest, {}))).toBe(TOMB)
 })
 
 it('VIP players pay to get to the bosses at home, and return from where they came', async () => {

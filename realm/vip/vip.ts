@@ -9,6 +9,7 @@ import type { Player } from '../Player'
 import { onSpend, pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { onArrive } from '../scene/onArrive'
 
 // Seconds of the trial, and the level that it is about
 const TRIAL = 1800
@@ -18,7 +19,12 @@ const FOR_A_DAY = 5
 const FOR_A_POINT = 100
 const TrialState = { none: 0, running: 1, ended: 2 } as const
 
-const vipOf = keepForRoles(() => ({ exp: 0, spent: 0, until: 0, trialState: TrialState.none as number }))
+const vipOf = keepForRoles(() => ({ exp: 0, spent: 0, until: 0, trialState: TrialState.none as number, isNews: false }))
+onArrive(({ role, player }) => {
+  const vip = vipOf(role)
+  if (player && vip.isNews) tell(player)
+  vip.isNews = false
+})
 
 function tell(player: Player) {
   const { role } = player
@@ -68,8 +74,12 @@ export function vip(realm: Realm) {
   const cards = [VipYellowGold, VipWhiteGold, VipZhizun].flatMap((id) => costTemplateList.getCostInfo(id) ?? [])
 
   tellEveryDay(realm, (player) => {
+    const vip = vipOf(player.role)
+    const { trialState } = vip
     countDay(player.role)
     tell(player)
+    // The first map closes what this opens.
+    vip.isNews = vip.trialState !== trialState
   })
 
   const priceOf = (itemId: number) => shopTemplateList.getLabaShopItemByTempId(itemId)?.price
