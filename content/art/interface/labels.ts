@@ -4,7 +4,6 @@ import { lettering } from '../lettering'
 import { colour, darker, qualityColours } from '../palette'
 import { around, brush, dot, down, lit, move, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
-import { enamel } from './items'
 import { inkTitle } from './manuals'
 import { board, button, digits, disc, label, picture, plaque, round, seal, skillIcon, tab, tag } from './parts'
 import { skillLooks } from './skills'
@@ -225,18 +224,10 @@ export const labels: Drawn[] = [
   }),
   ...numbered('btnNew/ui_btn#', ['lacquer', 'paper', 'chosen'] as const, (style) => board(132, 150, style), 100),
 
-  ...([1, 2, 3] as const).flatMap((career): Drawn[] => {
-    const weapon = ['spear-hook', 'cannon', 'bow-arrow'][career - 1] ?? ''
+  ...([1, 2, 3] as const).flatMap((career) => {
     const names = Array.from({ length: 6 }, (_, level) => CAREERSEXTYPE.getCareerName(career, level))
-    return [
-      ...numbered(`transferName/transferName#${career}`, [...names.slice(1), ...names.slice(5)], (words) =>
-        label(words, 48),
-      ),
-      [
-        `warSportsCarrerImg${career}`,
-        () => round(120, `${disc(120, around('#fffaf0', '#dfc28c'))}${move(-36, -36, enamel(weapon, 72, goldDeep))}`),
-      ],
-    ]
+    const shown = [...names.slice(1), ...names.slice(5)]
+    return numbered(`transferName/transferName#${career}`, shown, (words) => label(words, 48))
   }),
   ...numbered(
     'cloak/cloakNameCareerLv#',

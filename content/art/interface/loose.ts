@@ -198,9 +198,9 @@ export const loose: Drawn[] = [
     () =>
       picture(
         46,
-        500,
-        rect(8, 18, 30, 464, 6, across('#3b241c', '#8a5a40', '#3b241c'), rim(lacquerDeep, 2)) +
-          [6, 470]
+        603,
+        rect(8, 18, 30, 567, 6, across('#3b241c', '#8a5a40', '#3b241c'), rim(lacquerDeep, 2)) +
+          [1, 578]
             .map((y) => rect(2, y, 42, 24, 6, across(goldDeep, goldLight, goldDeep), rim(lacquerDeep, 2)))
             .join(''),
       ),
@@ -259,8 +259,9 @@ export const loose: Drawn[] = [
   ['warClubLeagueMatchBack1', () => label('对决', 130)],
   [
     'warSportsCarrerImg0',
-    () => round(120, disc(120, around('#fffaf0', '#dfc28c')) + move(-36, -36, enamel('person', 72, steel))),
+    () => round(170, disc(170, around('#fffaf0', '#dfc28c')) + move(-52, -52, enamel('person', 104, steel))),
   ],
+  ...numbered('warSportsCarrerImg#', [1, 2, 3], (career) => careerHead(career, undefined, 170)),
   ['weaponXilian0', () => pedestal(170, bone)],
   ['weaponXilian1', () => pedestal(170, goldLight)],
   ...numbered(

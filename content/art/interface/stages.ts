@@ -254,6 +254,7 @@ export const stages: Drawn[] = [
   ['ui_developBg', () => stand('growth', 'day', 598, 603)],
   ['petOutPic/petPanelBg', () => stand('pet', 'day', 240, 380, 120, 270)],
   ['horseAdvancedBg', () => stand('mount', 'day', 490, 603)],
+  ['war2v2Back', () => view('pairs', 'dawn', 460, 603, 230, 214, 132)],
   ['manArena/bgBack', () => view('arena', 'dusk', 376, 603, 188, 218, 132)],
   ['jysg/jysgBg', () => view('nine suns', 'dusk', 236, 544, 118, 198, 150)],
   ['weaponBack', () => view('anvil', 'night', 637, 340, 318, 178, 128)],

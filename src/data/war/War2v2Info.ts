@@ -1,4 +1,4 @@
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import type { PairHoldingAnswer, PairMate } from '../../net/war/warMessages'
 import { COPYTYPE } from '../types/CopyType'
 import type { War2v2InviteInfo } from './War2v2InviteInfo'
@@ -37,6 +37,15 @@ export class War2v2Info extends WarBaseInfo {
 
   override getCopyId() {
     return COPYTYPE.WAR2v2_ID
+  }
+
+  addListeners() {
+    this.addEventListener(gameData.eventTypes.war_2v2_invite_info, this.showInvitations, this)
+  }
+  /** Those who have a mate, or are away fighting, are not asked. */
+  private showInvitations() {
+    if (!this.agreeInfoLst.length || this.mateID || gameData.copyInfo.copyId) return
+    app.eventBus.announce(gameData.eventTypes.common_2v2_agree_panel)
   }
 
   war2v2TeamInfoUpdate(mate: PairMate | undefined) {

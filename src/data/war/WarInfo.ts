@@ -15,6 +15,9 @@ export class WarInfo {
   /** Who is on the map, once the game was entered. */
   sceneInfo: SceneInfo | undefined
 
+  addListeners() {
+    this.war2v2Info.addListeners()
+  }
   setSceneInfo(sceneInfo: SceneInfo) {
     this.sceneInfo = sceneInfo
   }

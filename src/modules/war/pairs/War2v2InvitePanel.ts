@@ -1,0 +1,54 @@
+import { gameData } from '../../../core/app'
+import { onPress } from '../../../ui/display/onPress'
+import { RowList } from '../../../ui/lists/RowList'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import { type Candidate, War2v2InviteItem } from './War2v2InviteItem'
+import type { war2v2InvitePanel } from './War2v2InvitePanel.layout'
+
+/** Whom each tab lists. */
+const candidates = { btnFriend: getFriends, btnClub: getClubMembers } as const
+type Tab = keyof typeof candidates
+const tabs: readonly Tab[] = ['btnFriend', 'btnClub']
+
+/** Whom the player can ask to fight at his side. */
+export class War2v2InvitePanel extends BasePanel<typeof war2v2InvitePanel> {
+  /** Since it has opened. */
+  private readonly invited = new Set<number>()
+  private readonly list = new RowList(
+    this.getChildByName('scrollLayer__1'),
+    (candidate: Candidate, index) => new War2v2InviteItem(candidate, index, this.invited),
+  )
+  private tab: Tab = 'btnFriend'
+
+  constructor() {
+    super('war2v2InvitePanel.ExportJson')
+    for (const tab of tabs) onPress(this.getChildByName(tab), () => this.setSelected(tab))
+    onPress(this.getChildByName('btnRefrsh'), () => this.setSelected(this.tab))
+    this.setSelected(this.tab)
+  }
+
+  private setSelected(chosen: Tab) {
+    this.tab = chosen
+    for (const tab of tabs) {
+      const [frame, color] = tab === chosen ? ['btnNew/ui_btn1_4.png', 0x65332d] : ['btnNew/ui_btn9_3.png', 0xe5c7b3]
+      const button = this.getChildByName(tab)
+      button.setFrame(frame)
+      button.setCaption(button.getCaption(), undefined, color)
+    }
+    const rows = candidates[chosen]()
+    this.list.show(rows)
+    this.getChildByName('emptyLabel').setVisible(!rows.length)
+  }
+}
+
+/** The strongest first. */
+function getFriends(): Candidate[] {
+  const friends = gameData.friendInfo.getOnlineFriends().map((friend) => ({ ...friend, clubName: '没有帮派名称' }))
+  return friends.sort((a, b) => b.fightValue - a.fightValue)
+}
+function getClubMembers(): Candidate[] {
+  const { clubInfo, selfPlayerInfo } = gameData
+  const { clubId, clubName } = selfPlayerInfo
+  const members = clubId > 0 ? clubInfo.memberList.filter(({ online }) => online) : []
+  return members.map(({ fightPower: fightValue, ...member }) => ({ ...member, fightValue, clubName }))
+}

@@ -1,0 +1,39 @@
+import { button, image, label, layout, node, sideButton, sprite } from '../../../ui/layout/layout'
+
+/** The middle of each player's place, and of the scene between them. */
+const [own, mate, middle] = [236, 446, 341]
+const shoulder = (x: number) => image(x, 290, { frame: 'barNew/ui_bar26.png', size: [200, 44] })
+const name = (x: number) => label(x, 290, { color: 0xf3ebdf, shadow: true, mostWidth: 170 })
+/** Over the picture and the name of a player. */
+const place = (x: number) => button(x, 376, { size: [196, 220] })
+
+/** A scroll with the two who fight together and the boxes of the day; the column at the right comes from the code. */
+export const war2v2Panel = layout('war2v2Panel.ExportJson', [1200, 720], {
+  backPos: sprite(middle, 337.5, { outPic: 'war2v2Back.png' }),
+  foot: image(middle, 101, { frame: 'plate/dusk.png', size: [456, 126] }),
+  side0: sprite(118, 337.5, { outPic: 'bagSide.png' }),
+  side1: sprite(564, 337.5, { outPic: 'bagSide.png', scale: [-1, 1] }),
+
+  infoLayer: node(0, 0, {}),
+  btnMy: place(own),
+  btnOther: place(mate),
+  titleImg0: sprite(own, 400, { in: 'infoLayer' }),
+  titleImg1: sprite(mate, 400, { in: 'infoLayer' }),
+  shoulder0: shoulder(own),
+  shoulder1: shoulder(mate),
+  txtMyName: name(own),
+  txtOtherName: name(mate),
+  barPos: node(186, 108, {}),
+
+  layerMatch: node(578, 337, { depth: 20, visible: false }),
+  veil: image(10, 0.5, { in: 'layerMatch', frame: 'boardNew/ui_blackBoard.png', size: [984, 603], opacity: 190 }),
+  matchTitle: sprite(10, 44, { in: 'layerMatch', outPic: 'matchTitleBg.png' }),
+  enterBtn: sideButton(10, -44, { in: 'layerMatch', text: '取 消' }),
+})
+
+export const war2v2ChestView = layout('war2v2ChestView.ExportJson', [0, 0], {
+  box: sprite(0, 0, { scale: 0.84 }),
+  gotFlag: sprite(0, 0, { frame: 'flagNew/ui_hasGotFlag.png', scale: 0.8, visible: false }),
+  targetLabel: label(0, -42, { fontSize: 18, color: 0xf6dfa4 }),
+  redDot: sprite(20, 15, { frame: 'iconNew/ui_numTipIcon.png', visible: false }),
+})

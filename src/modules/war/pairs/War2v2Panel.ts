@@ -1,0 +1,112 @@
+import { after } from '../../../core/after'
+import { app, gameData } from '../../../core/app'
+import type { EventOf } from '../../../core/GameEvent'
+import { say } from '../../../core/say'
+import { COPYTYPE } from '../../../data/types/CopyType'
+import { FUNCTIONTIPTYPE } from '../../../data/types/FunctionTipType'
+import { SOUNDTYPE } from '../../../data/types/SoundType'
+import { CaptionMode } from '../../../ui/bars/caption'
+import { ExpShowView } from '../../../ui/bars/ExpShowView'
+import type { NxNode } from '../../../ui/display/NxNode'
+import { keepTaps, onPress } from '../../../ui/display/onPress'
+import { tellAtEnd } from '../../../ui/display/tellAtEnd'
+import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../../ui/panels/TabPlace'
+import type { WarModule } from '../WarModule'
+import { War2v2ChestView } from './War2v2ChestView'
+import type { war2v2Panel } from './War2v2Panel.layout'
+import { War2v2PanelInfoView } from './War2v2PanelInfoView'
+
+const INFO_PLACE = { x: 610, y: 35 }
+const BAR_WIDTH = 323
+const CHEST_DISTANCE = 155
+/** The battles that each box takes. */
+const targets = [1, 3, 5]
+const BATTLES_A_DAY = 5
+const Match = { stop: 0, start: 1 } as const
+const { self_2v2, mate_2v2, leader_2v2 } = FUNCTIONTIPTYPE
+
+/** Two against two: the player and a mate, the way into the battle, and what the battles of the day bring. */
+export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
+  private readonly bar = this.getChildByName('barPos').addChild(new ExpShowView(BAR_WIDTH, undefined, CaptionMode.none))
+  private readonly chests = this.newChests()
+  private isMatching = false
+
+  constructor(place: TabPlace<WarModule>) {
+    super(place, 'war2v2Panel.ExportJson')
+    const { eventTypes, selfPlayerInfo, warInfo } = gameData
+    const { war2v2Info } = warInfo
+    this.addChild(new War2v2PanelInfoView(() => this.clickMatch())).setPosition(INFO_PLACE.x, INFO_PLACE.y)
+    this.getChildByName('titleImg0').loadOutPic(`warSportsCarrerImg${selfPlayerInfo.career}.png`)
+    this.getChildByName('txtMyName').setString(selfPlayerInfo.roleName)
+    keepTaps(this.getChildByName('veil'))
+    onPress(this.getChildByName('enterBtn'), () => this.cancelMatch())
+    this.onTap(this.getChildByName('btnMy'), (x, y) => war2v2Info.mateID && this.openMenu(self_2v2, x, y))
+    this.onTap(this.getChildByName('btnOther'), (x, y) => this.tapMate(x, y))
+    this.listen(war2v2Info, eventTypes.war_2v2_team_info, this.teamInfoUpdate)
+    this.listen(war2v2Info, eventTypes.common_2v2_match_return, this.matchReturn)
+    this.listen(war2v2Info, eventTypes.common_2v2_reward, this.rewardUpdate)
+    this.teamInfoUpdate()
+    tellAtEnd(this, () => this.isMatching && app.warMessageSender.send2v2match(Match.stop))
+    // Invitations that wait come over the window, which may only just open.
+    this.atEnd(after(0, () => war2v2Info.announce(eventTypes.war_2v2_invite_info)))
+  }
+  private newChests() {
+    const awards = gameData.templates.activityRankAwardTemplateList.getEntriesByType(COPYTYPE.WAR2v2_ID)
+    return targets.map((_, i) => {
+      const chest = this.getChildByName('barPos').addChild(new War2v2ChestView(i + 1, awards?.[i]))
+      chest.setPositionX(i * CHEST_DISTANCE)
+      return chest
+    })
+  }
+  private onTap(button: NxNode, act: (x: number, y: number) => void) {
+    button.addListener(this, (_button, _phase, x, y) => {
+      app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
+      act(x, y)
+    })
+  }
+
+  private teamInfoUpdate() {
+    const { mateID, mateCareer, mateName } = gameData.warInfo.war2v2Info
+    this.getChildByName('titleImg1').loadOutPic(`warSportsCarrerImg${mateID ? mateCareer : 0}.png`)
+    this.getChildByName('txtOtherName').setString(mateID ? mateName : '邀请队友')
+    this.rewardUpdate()
+  }
+  private rewardUpdate() {
+    const { todayJoinNum, hasGetRewardLst } = gameData.warInfo.war2v2Info
+    this.bar.setNum(todayJoinNum, BATTLES_A_DAY)
+    for (const [i, target] of targets.entries()) {
+      this.chests[i]?.setData(target, hasGetRewardLst.includes(target), todayJoinNum)
+    }
+  }
+
+  private tapMate(x: number, y: number) {
+    const { mateID, mateIsLeader } = gameData.warInfo.war2v2Info
+    if (mateID) this.openMenu(mateIsLeader ? mate_2v2 : leader_2v2, x, y)
+    else app.eventBus.announce(gameData.eventTypes.common_2v2_invite_panel)
+  }
+  private openMenu(kind: number, x: number, y: number) {
+    const { mateID: id, mateServerId: serverId, mateName: name } = gameData.warInfo.war2v2Info
+    app.tipManager.showFunctionTip(kind, { id, serverId, name, pos: { x, y } })
+  }
+
+  // Looking for opponents
+
+  private showMatching(isMatching: boolean) {
+    this.isMatching = isMatching
+    this.getChildByName('layerMatch').setVisible(isMatching)
+  }
+  private clickMatch() {
+    this.showMatching(true)
+    app.warMessageSender.send2v2match(Match.start)
+  }
+  private cancelMatch() {
+    if (gameData.warInfo.war2v2Info.todayJoinNum >= BATTLES_A_DAY) return say('今日参加次数已满5次!')
+    this.showMatching(false)
+    app.warMessageSender.send2v2match(Match.stop)
+  }
+  private matchReturn({ data: success }: EventOf<'common_2v2_match_return'>) {
+    this.showMatching(false)
+    if (!success) say('队友参加次数已满！')
+  }
+}
