@@ -3,9 +3,11 @@ import { ActivityRankAwardTemplateInfo } from '../../src/data/tables/ActivityRan
 import { ActivityRewardTemplateInfo } from '../../src/data/tables/ActivityRewardTemplateInfo'
 import { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
 import { DailyTemplateInfo } from '../../src/data/tables/DailyTemplateInfo'
+import { NpcTemplateList } from '../../src/data/tables/NpcTemplateList'
 import { ResCoverTemplateInfo } from '../../src/data/tables/ResCoverTemplateInfo'
 import { ResCoverTemplateList } from '../../src/data/tables/ResCoverTemplateList'
 import { SevenDayTemplateInfo } from '../../src/data/tables/SevenDayTemplateInfo'
+import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -15,7 +17,7 @@ import { aBag, forEachCareer, type Gift } from './drops'
 import { dungeons } from './dungeons'
 import { opensAt } from './levels'
 import { rows, upTo } from './rows'
-import { openTab } from './triggers'
+import { openTab, walkToNpc } from './triggers'
 
 const tab = PANELTABTYPE
 const NO_LIMIT = 999
@@ -49,17 +51,22 @@ const inDungeon = (id: number, dungeonId: number, points: number) =>
       }),
     )
 const mustDo: Daily[] = [
-  { id: 1, name: '江湖轶事', count: 10, points: 1, tab: tab.dailyTab1, level: 12 },
-  ...inDungeon(2, COPYTYPE.COPY_EXP, 5),
-  { id: 3, name: '比武擂台', count: 10, points: 1, tab: tab.manArean },
+  { id: 1, name: '江湖轶事', count: 10, points: 2, tab: tab.dailyTab1, level: 12 },
+  ...inDungeon(2, COPYTYPE.COPY_EXP, 10),
+  { id: 3, name: '比武擂台', count: 10, points: 2, tab: tab.manArean },
   ...inDungeon(4, COPYTYPE.COPY_HORSE, 5),
-  ...inDungeon(5, COPYTYPE.COPY_SHILIAN, 5),
+  ...inDungeon(5, COPYTYPE.COPY_SHILIAN, 10),
   ...inDungeon(6, COPYTYPE.COPY_WYMS, 10),
   { id: 7, name: '护送佳人', count: 3, points: 5, tab: tab.dailyTab1, level: 13 },
   ...inDungeon(8, COPYTYPE.COPY_XWJD, 2),
-  { id: 9, name: '野外首领', count: 5, points: 2, tab: tab.bossWorld },
+  { id: 9, name: '野外首领', count: 3, points: 5, tab: tab.bossWorld },
   { id: 11, name: '帮派建设', count: 10, points: 1, tab: tab.clubInfo, level: 15 },
   { id: 12, name: '离线挂机', count: NO_LIMIT, points: 0, tab: tab.dailyTab1 },
+  { id: 21, name: '幸运夺宝', count: 0, points: 0, tab: tab.luckyDrawPanel, level: 40 },
+  { id: 22, name: '在线奖励', count: 0, points: 0, tab: tab.onlineAwardPanel, level: 10 },
+  { id: 23, name: '限时幻装', count: 0, points: 0, tab: tab.lookShopPanel, level: 40 },
+  { id: 24, name: '七日投资', count: 0, points: 0, tab: tab.sevenInvestPanel, level: 30 },
+  { id: 25, name: '百倍返利', count: 0, points: 0, tab: tab.hundredTimesPanel, level: 30 },
   { id: 26, name: '传说秘境', count: 0, points: 0, tab: tab.miJingPanel, level: 40 },
 ]
 
@@ -74,11 +81,14 @@ interface Event {
   kind: string
   text: string
   awards: Gift[]
+  /** Leads there in place of the tab. */
+  way?: TriggerInfo
   /** From 1 for Monday. */
   days?: number[]
   count?: number
 }
 const timed = TIMINGACTIVITYTPYE
+const toEscort = walkToNpc(new NpcTemplateList().ESCORT_NPC_ID)
 const { TIME_STR1: afternoon, TIME_STR2: evening } = new HuSongInfo()
 const events: Event[] = [
   {
@@ -99,6 +109,7 @@ const events: Event[] = [
     time: afternoon,
     tab: tab.dailyTab2,
     kind: '双倍奖励',
+    way: toEscort,
     text: '此时护送佳人，酬金翻倍。',
     awards: [[copper, 80_000]],
     count: 3,
@@ -118,6 +129,7 @@ const events: Event[] = [
     time: evening,
     tab: tab.dailyTab2,
     kind: '双倍奖励',
+    way: toEscort,
     text: '此时护送佳人，酬金翻倍。',
     awards: [[copper, 80_000]],
     count: 3,
@@ -174,7 +186,7 @@ const secondsOf = (time = '') => {
 }
 export const schedule = rows(
   ActivityTimeTemplateInfo,
-  events.map(({ type, name, time, tab, kind, text, awards, days = upTo(7) }) => {
+  events.map(({ type, name, time, tab, kind, text, awards, days = upTo(7), way = openTab(tab) }) => {
     const [start, end] = time.split('-')
     return {
       level: opensAt(tab),
@@ -185,7 +197,7 @@ export const schedule = rows(
       descriptions: [kind, text],
       day: days,
       awardItems: awards.map(([item, count = 1]) => [`${item}`, `${count}`]),
-      triggers: [openTab(tab)],
+      triggers: [way],
       clubLevel: -1,
       showInDaily: true,
     }
@@ -210,14 +222,14 @@ export const dailies = rows(DailyTemplateInfo, [
     triggers: [openTab(tab)],
     dup_id: dungeon,
   })),
-  ...events.map(({ type, name, tab, count = 1 }) => ({
+  ...events.map(({ type, name, tab, count = 1, way = openTab(tab) }) => ({
     dailyId: type,
     type: TIMED,
     name,
     count,
     level: opensAt(tab),
     livenessPerTime: 5,
-    triggers: [openTab(tab)],
+    triggers: [way],
   })),
 ])
 
@@ -255,7 +267,7 @@ export const rewards = rows(
       ].map(([item = 0, count = 0], step) => ({
         type: ACTIVITY,
         tierValue,
-        needPoints: 20 * (step + 1),
+        needPoints: 30 * (step + 1),
         awards: [[item, count * (tier + 1)]],
       })),
     ),

@@ -62,7 +62,7 @@ export function raiseLook(player: Player, type: number, templateId: number) {
   else looks.fashionItems.push(item)
   const { fashionTemplateList, itemTemplateList } = player.role.realm.templates
   const token = itemTemplateList.records.get(Number(fashionTemplateList.records.get(templateId)?.icon))
-  const [, days = 0] = token?.effectParams ?? []
+  const [, , days = 0] = token?.effectParams ?? []
   if (days) item.endTime = Math.max(item.endTime, player.role.realm.seconds) + days * DAY
   player.send(FashionUpdateAnswer, { type, item })
   tellAttributes(player)

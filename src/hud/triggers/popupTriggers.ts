@@ -50,6 +50,11 @@ export const popupTriggers: TriggerActions = {
   [PANELTABTYPE.MRLCPanel]: () => {
     if (gameData.serverTime.getOpenServerDay() !== 1) app.eventBus.announce(EVENTTYPE.show_activityMRLCPanel)
   },
+  [PANELTABTYPE.luckyDrawPanel]: () => app.eventBus.announce(EVENTTYPE.activity_showXydbPanel),
+  [PANELTABTYPE.onlineAwardPanel]: () => app.eventBus.announce(EVENTTYPE.award_showOnlineAward),
+  [PANELTABTYPE.lookShopPanel]: () => app.eventBus.announce(EVENTTYPE.show_xuanZhuangShopPanel),
+  [PANELTABTYPE.sevenInvestPanel]: () => app.eventBus.announce(EVENTTYPE.show_sevenInvestMentPanel),
+  [PANELTABTYPE.hundredTimesPanel]: () => app.eventBus.announce(EVENTTYPE.show_hundredTimesReturnPanel),
   [PANELTABTYPE.miJingPanel]: () => app.eventBus.announce(EVENTTYPE.show_miJingPanel),
   [PANELTABTYPE.chatPanel]: () => app.eventBus.announce(EVENTTYPE.common_showChatPanel),
 }
