@@ -32,6 +32,7 @@ import { clubPopups } from '../modules/club/popups'
 import { ComposeModule } from '../modules/compose/ComposeModule'
 import { CopyModule } from '../modules/copy/CopyModule'
 import { copyPopups } from '../modules/copy/popups'
+import { RankModule } from '../modules/rank/RankModule'
 import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
@@ -213,6 +214,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.weapon, WeaponModule)
     this.moduleManager.registerModule(MODULETYPE.shenBing, ShenBingModule)
     this.moduleManager.registerModule(MODULETYPE.transfer, TransferModule)
+    this.moduleManager.registerModule(MODULETYPE.rank, RankModule)
     this.moduleManager.registerModule(MODULETYPE.battle, WarModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
