@@ -1,5 +1,5 @@
 import { SECOND } from '../../src/core/utils/times'
-import { isFarAbove } from '../../src/data/boss/isFarAbove'
+import { isFarAbove, MOST_TIRE } from '../../src/data/boss/bossRules'
 import {
   BossAttentAnswer,
   BossAttentRequest,
@@ -34,7 +34,6 @@ const MOST_DROPS = 50
 const DROPS = 2
 /** The items from this quality on are worth a mark. */
 const RARE = 6
-const MOST_TIRE = 3
 
 export const huntsOf = keepForRoles(() => ({
   followed: new Set<number>(),

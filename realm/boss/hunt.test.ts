@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import type { BossTemplateInfo } from '../../src/data/tables/BossTemplateInfo'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -39,6 +40,8 @@ it('the window leads to a boss of the world, who falls and leaves something', as
   expect([texts.includes('BOSS疲劳：1/3'), texts.includes('被云中鹤击杀')]).toEqual([true, true])
   open(PANELTABTYPE.bossDrop)
   await player.until(() => gameData.bossInfo.dropRecordArr.some(({ roleName }) => roleName === '云中鹤'))
+  player.act(() => app.copyTester.exit())
+  await player.play(host, () => gameData.currentMapId === places.town)
 })
 
 it('the void realm takes tickets or ingots, and sends away whoever angers it', async () => {

@@ -5,6 +5,7 @@ import { findIn } from '../../core/utils/lists'
 import type { BossDrop, BossKill, BossOwnersAnswer, BossStatusAnswer } from '../../net/boss/bossMessages'
 import { ItemInfo } from '../items/ItemInfo'
 import { COPYTYPE } from '../types/CopyType'
+import { MOST_TIRE } from './bossRules'
 
 export interface DropRecord extends BossDrop {
   itemInfo: ItemInfo
@@ -15,8 +16,6 @@ interface Owners {
   memberIds: readonly number[]
 }
 
-/** After so many world bosses a day, others bring nothing more. */
-const MOST_TIRE = 3
 /** Rows of the cost table for the first, second … fight in the void realm; the last goes for all others. */
 const TICKET_COSTS = [58, 59, 60, 61, 62]
 

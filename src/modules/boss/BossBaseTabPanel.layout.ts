@@ -12,7 +12,7 @@ const nodes = {
   Button_bossInfo: button(1014, 494, { size: [66, 78] }),
 
   foot: image(588, 80.5, { frame: 'plate/dusk.png', size: [978, 83] }),
-  Label_help: label(120, 80, { anchor: [0, 0.5], fontSize: 22, color: 0xf3ebdf }),
+  Label_help: label(153, 80, { anchor: [0, 0.5], fontSize: 22, color: 0xf3ebdf }),
   Button_goBtn: mainButton(966, 80, { size: [188, 60], fontSize: 26, text: '立即前往' }),
 }
 

@@ -9,7 +9,6 @@ import type { BossModule } from './BossModule'
 import { BossPropertyView } from './BossPropertyView'
 import { pictureOf } from './pictureOf'
 
-const HOME = 3006
 const DETAIL_DEPTH = 30
 const DROP_BOX = { x: 741.5, y: 361.5 }
 const PROPERTIES = { x: 453, y: 139 }
@@ -60,8 +59,7 @@ export abstract class BossBaseTabPanel extends NxBaseTabPanel<BossModule, BossLa
     this.list.initList()
   }
   private setPanelBg() {
-    const boss = this.list.getBossSeleted()
-    const picture = this.options.picture ?? (boss ? pictureOf(boss.mapID) : HOME)
+    const picture = this.options.picture ?? pictureOf(this.list.getBossSeleted()?.mapID)
     if (picture === this.shownPicture) return
     this.shownPicture = picture
     this.getChildByName('ImageView_bgImg').loadOutPic(`boss/bossMap/b${picture}.png`)

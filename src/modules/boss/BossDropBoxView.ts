@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
-import { isFarAbove } from '../../data/boss/isFarAbove'
+import { isFarAbove } from '../../data/boss/bossRules'
 import type { BossTemplateInfo } from '../../data/tables/BossTemplateInfo'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { NxNode } from '../../ui/display/NxNode'

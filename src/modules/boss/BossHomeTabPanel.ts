@@ -4,8 +4,7 @@ import type { TabPlace } from '../../ui/panels/TabPlace'
 import { BossBaseTabPanel } from './BossBaseTabPanel'
 import type { BossModule } from './BossModule'
 import { BossPageList } from './BossPageList'
-
-const PICTURE = 3006
+import { pictureOf } from './pictureOf'
 
 /** Those at home, a floor a tab. They ask for VIP players, or for ingots. */
 export class BossHomeTabPanel extends BossBaseTabPanel {
@@ -13,7 +12,7 @@ export class BossHomeTabPanel extends BossBaseTabPanel {
 
   constructor(place: TabPlace<BossModule>) {
     const { TYPE_HOME } = gameData.templates.bossTemplateList
-    super(place, TYPE_HOME, { layout: 'bossHomePanel.ExportJson', picture: PICTURE, y: 189 })
+    super(place, TYPE_HOME, { layout: 'bossHomePanel.ExportJson', picture: pictureOf(), y: 189 })
     this.getChildByName('Label_tireLbl').setString(app.languagePack.getText('boss.text13'))
     this.floors.setPosition(111.5, 586)
     this.floors.selectAuto()

@@ -1,10 +1,9 @@
 import { app, gameData } from '../../core/app'
+import { MOST_TIRE } from '../../data/boss/bossRules'
 import { HelpViewII } from '../../ui/inputs/HelpViewII'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { BossBaseTabPanel } from './BossBaseTabPanel'
 import type { BossModule } from './BossModule'
-
-const MOST_TIRE = 3
 
 /** Those who stand on the maps of the world, for whoever comes first. After some a day the others are left to them. */
 export class BossWorldTabPanel extends BossBaseTabPanel {
