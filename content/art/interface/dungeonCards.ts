@@ -41,7 +41,7 @@ const villains: [Mood, ...string[]][] = [
   ['snow', 'assassin', 'snowBlade'],
 ]
 function card([mood, ...names]: [Mood, ...string[]], number: number) {
-  const [width, height, foot] = [234, 430, 306]
+  const [width, height, foot] = [232, 430, 306]
   const figures = each(names, (name, i) => {
     const { body, ...box } = creatures[name]?.('front', 'stand', 0) ?? { ...figureBox, body: '' }
     const size = 2 * (figureBox.width / box.width) ** 0.7 * names.length ** -0.25

@@ -7,6 +7,8 @@ import type { CopyModule } from './CopyModule'
 import { CopyExpView } from './exp/CopyExpView'
 import { CopyBaptTabPanel } from './solo/CopyBaptTabPanel'
 import { CopyHorseView } from './solo/CopyHorseView'
+import { CopyShiLianBossPanel } from './team/CopyShiLianBossPanel'
+import { CopyYWMSPanel } from './team/CopyYWMSPanel'
 import { CopyLongWenTabPanel } from './tower/CopyLongWenTabPanel'
 
 interface DungeonPage {
@@ -22,7 +24,10 @@ const single: readonly DungeonPage[] = [
   // It has no id of a tab.
   { id: COPYTYPE.COPY_BAPT, name: '试剑谷', page: CopyBaptTabPanel },
 ]
-const multi: readonly DungeonPage[] = []
+const multi: readonly DungeonPage[] = [
+  { id: PANELTABTYPE.copyShiLian, name: '试炼', page: CopyShiLianBossPanel },
+  { id: PANELTABTYPE.copyJueXue, name: '绝学', page: CopyYWMSPanel },
+]
 
 /** The dungeons for one player, or those for a team: a tab each. */
 export class CopyGroupPanel extends NxBaseGroupTabPanel<CopyModule> {

@@ -15,8 +15,11 @@ const LATE_CHAPTER = 6
 export class CopyLongWenBigListView extends NxNode<typeof copyLongWenBigLstView> {
   constructor(private readonly onChosen: (chapter: CopyChapterInfo) => void) {
     super('copyLongWenBigLstView.ExportJson')
+    const { length } = gameData.copyInfo.longWenChapterInfoLst
     const list = this.getChildByName('itemLayer__1').setCallbacks(this.createItem, (index) => index, this)
-    list.setFormat(1, gameData.copyInfo.longWenChapterInfoLst.length, ITEM, GAP, 0, true, -GAP, -GAP)
+    list.setFormat(1, length, ITEM, GAP, 0, true, -GAP, -GAP)
+    // A few of them stand in the middle.
+    list.setPositionX(Math.max(0, (list.width - length * (ITEM.width + GAP) + GAP) / 2))
     if ((openChapter()?.index ?? 0) >= LATE_CHAPTER) list.jumpToRightEnd()
   }
 

@@ -2,6 +2,7 @@ import { app, gameData } from '../../../core/app'
 import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitRewardInfo'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { MODEVALUETYPE } from '../../../data/types/ModeValueType'
+import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { copyLongWenNewGetPanel } from './CopyLongWenNewGetPanel.layout'
 import { ICON_PITCH, patternIcons } from './patternIcons'
@@ -10,7 +11,7 @@ import { ICON_PITCH, patternIcons } from './patternIcons'
 export class CopyLongWenNewGetPanel extends BasePanel<typeof copyLongWenNewGetPanel> {
   override maskOpacity = MODEVALUETYPE.zero
 
-  constructor(private readonly result: CopyNewExitRewardInfo) {
+  constructor(result: CopyNewExitRewardInfo) {
     super('copyLongWenNewGetPanel.ExportJson')
     const mission = COPYTYPE.getCopyTemplate(result.copyId)?.getMissionTemplate(result.missionId)
     const icons = patternIcons(mission?.special1 ?? '')
@@ -18,18 +19,12 @@ export class CopyLongWenNewGetPanel extends BasePanel<typeof copyLongWenNewGetPa
     row.setPositionX((this.width - icons.length * ICON_PITCH) / 2 + ICON_PITCH / 2)
     for (const icon of icons) row.addChild(icon).showEffect()
     app.gridEffectMoveUtil.start(icons, { offset: { x: 0, y: 0 } })
+    this.atEnd(() => app.gridEffectMoveUtil.stop())
     this.getChildByName('bgPos').addListener(this, this.dispose)
+    tellAtEnd(this, () => {
+      result.hasProcessSpecilShow = true
+      app.eventBus.announce(gameData.eventTypes.copy_showCompletePanel, result)
+    })
   }
   override onMaskTouched = () => this.dispose()
-
-  override dispose() {
-    if (this.released) return
-    app.gridEffectMoveUtil.stop()
-    super.dispose()
-    this.result.hasProcessSpecilShow = true
-    // After a lost connection, the result would lie over the login.
-    if (app.messageManager.isConnected) {
-      app.eventBus.announce(gameData.eventTypes.copy_showCompletePanel, this.result)
-    }
-  }
 }

@@ -1,0 +1,103 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { CopyComplatePanel } from '../../src/modules/copy/results/CopyComplatePanel'
+import { CopyFailedPanel } from '../../src/modules/copy/results/CopyFailedPanel'
+import type { TestClient } from '../../test/client'
+import { bagOf } from '../bag/bagOf'
+import type { Role } from '../Role'
+import { winDungeon } from '../testing/slay'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+import { copyCountOf } from './counts'
+import { visitOf } from './Visit'
+
+const { COPY_SHILIAN, COPY_WYMS } = COPYTYPE
+const { copyShiLian, copyJueXue, copyMultiGroup } = PANELTABTYPE
+const TICKET = 240_202
+
+let host: TestRealm
+let lin: WholeClient
+let mu: WholeClient
+let roles: Role[]
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
+  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  roles = [...host.realm.roles.values()].filter(({ player }) => player)
+  for (const role of roles) {
+    bagOf(role).give(TICKET, 5)
+    if (role.player) bagOf(role).tell(role.player)
+  }
+  for (const client of [lin, mu]) await client.until(() => gameData.bagInfo.getItemCountByTempId(TICKET) >= 5)
+})
+afterEach(() => {
+  lin.dispose()
+  mu.dispose()
+  host.close()
+})
+
+const both = async (isTrue: (one: TestClient) => unknown) => {
+  for (const client of [lin, mu]) await client.until(() => client.act(isTrue))
+}
+/** However many floors there are. */
+function win(role: Role) {
+  while (visitOf(role)) {
+    winDungeon(host, role)
+    host.pass(6000)
+  }
+}
+
+it.each([
+  [COPY_SHILIAN, copyShiLian],
+  [COPY_WYMS, copyJueXue],
+])('two players find each other for dungeon %i; one gives up, then the other one helps him', async (copyId, tab) => {
+  const [leader, member] = roles as [Role, Role]
+  const enter = async () => {
+    lin.act((one) => one.tapText('进入副本'))
+    await mu.until(() => mu.act((one) => one.named('agreeBtn')))
+    mu.act((one) => {
+      one.tick(60)
+      one.tapNamed('agreeBtn')
+    })
+    host.pass(2000)
+    await both(() => gameData.copyInfo.copyId === copyId)
+  }
+  const entries = () => roles.map((role) => copyCountOf(role, copyId).enterCount)
+
+  for (const client of [lin, mu]) {
+    client.act((one) => {
+      one.open(MODULETYPE.copy, tab, copyMultiGroup)
+      one.tick(60)
+      one.tapText('自动匹配')
+    })
+    await client.until(() => gameData.teamInfo.isMating)
+  }
+  host.pass(5000)
+  await both(() => gameData.teamInfo.teamMembers.length > 1)
+  await enter()
+  lin.act(() => app.copyTester.exitCopy())
+  await lin.until(() => lin.act((one) => one.nodes.some((node) => node instanceof CopyFailedPanel)))
+  win(member)
+  await mu.until(() => mu.act((one) => one.sees('通关时间：').length))
+  expect(entries()).toEqual([1, 1])
+
+  copyCountOf(member, copyId).enterCount = 2
+  const points = member.money.xyValue
+  await both((one) => {
+    for (const panel of one.nodes) {
+      if (panel instanceof CopyFailedPanel || panel instanceof CopyComplatePanel) panel.dispose()
+    }
+    one.open(MODULETYPE.copy, tab, copyMultiGroup)
+    one.tick(60)
+    one.tapText('组 队')
+    one.tick(5)
+    return one.sees('进入副本').length
+  })
+  await enter()
+  win(leader)
+  await both((one) => one.sees('通关时间：').length)
+  expect([entries(), member.money.xyValue - points]).toEqual([[2, 2], 10])
+})

@@ -1,0 +1,42 @@
+import { gameData } from '../../../core/app'
+import { COPYTYPE } from '../../../data/types/CopyType'
+import { onPress } from '../../../ui/display/onPress'
+import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
+import { CellList } from '../../../ui/grids/CellList'
+import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../../ui/panels/TabPlace'
+import type { CopyModule } from '../CopyModule'
+import { CopyNoteView } from '../entries/CopyNoteView'
+import type { copyJuexuePanel } from './CopyYWMSPanel.layout'
+import { openTeams, showMatching, toggleMatching } from './matching'
+
+const LAST_FLOOR = 9
+const BEST = 3
+const { COPY_WYMS } = COPYTYPE
+
+/** The cave of manuals, which a team climbs floor by floor. */
+export class CopyYWMSPanel extends NxBaseTabPanel<CopyModule, typeof copyJuexuePanel> {
+  constructor(place: TabPlace<CopyModule>) {
+    super(place, 'copyJuexuePanel.ExportJson')
+    const { teamInfo, vipInfo, eventTypes } = gameData
+    const { missions = [], missionIds = [] } = COPYTYPE.getCopyTemplate(COPY_WYMS) ?? {}
+    const aim = { aimCopyId: COPY_WYMS, missionId: missionIds[0] ?? 0 }
+    this.getChildByName('notePos').addChild(new CopyNoteView(COPY_WYMS, this.module))
+    const awards = this.getChildByName('cell1').addChild(new CellList(4, { needBlank: false, showCount: false }))
+    awards.setPosition(-CELL_SIZE / 2, -CELL_SIZE / 2)
+    awards.setData(missions[0]?.passItems)
+
+    const { maxMissionId, maxMissionStar } = vipInfo.getCopyInfo(COPY_WYMS)
+    const canSweep = maxMissionId === missionIds[LAST_FLOOR] && maxMissionStar >= BEST
+    this.getChildByName('sweepBtn').setVisible(canSweep)
+    onPress(this.getChildByName('sweepBtn'), () => this.module.controller.showBuyCopySweepPanel(COPY_WYMS))
+    onPress(this.getChildByName('teamBtn'), () => openTeams(aim))
+    onPress(this.getChildByName('autoBtn'), () => toggleMatching(aim))
+    this.listen(teamInfo, eventTypes.team_infoUpdate, this.updateMatch)
+    this.updateMatch()
+  }
+
+  private updateMatch() {
+    showMatching(this.getChildByName('autoBtn'))
+  }
+}
