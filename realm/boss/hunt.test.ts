@@ -62,6 +62,14 @@ it('the void realm takes tickets or ingots, and sends away whoever angers it', a
   expect(player.act((client) => client.sees(left(4)))).toHaveLength(1)
 })
 
+it('reminds the player of a boss that he follows, and leads there', async () => {
+  open(PANELTABTYPE.bossWorld)
+  player.act((client) => client.tapNamed('CheckBox_attent', 'closeBtn'))
+  await player.play(host, () => app.bossTester.currRemindBoss)
+  player.act((client) => client.tapNamed('sureBtn'))
+  await player.play(host, () => placeOf(role).mapId === strongest().mapID)
+})
+
 it('at home VIP players of a lower level pay', async () => {
   role.vipLevel = 1
   player.act(() => {
