@@ -34,8 +34,7 @@ export class CopyController extends WindowController<CopyModule, CopyModulePanel
   /** One of a kind at a time: the first stays, with the dungeon that it is about. */
   private showOnce(kind: string, make: () => BasePanel) {
     const open = this.opened.get(kind)
-    if (open && !open.released) return
-    const panel = make()
+    const panel = open && !open.released ? open : make()
     this.opened.set(kind, panel)
     panel.show()
   }

@@ -5,6 +5,7 @@ import { COPYTYPE } from '../../data/types/CopyType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { CopyModulePanel } from './CopyModulePanel'
+import { CopyBuyNumPanel } from './entries/CopyBuyNumPanel'
 
 const { copyBuyNum, copySingleGroup, copyMultiGroup } = PANELTABTYPE
 
@@ -23,7 +24,19 @@ it('shows the group of the dungeon that somebody asks for', () => {
   expect(group()).toBe(copySingleGroup)
   open(copyBuyNum, COPYTYPE.COPY_WYMS)
   expect(group()).toBe(copyMultiGroup)
-  // The trial has no tab of its own there.
+  // That of the trial is not known by the dungeon's id.
   open(copyBuyNum, COPYTYPE.COPY_SHILIAN)
   expect(group()).toBe(copySingleGroup)
+})
+
+it('a popup stays with the dungeon that it is about', () => {
+  const popups = () => client.nodes.filter((node) => node instanceof CopyBuyNumPanel)
+  open(copyBuyNum, COPYTYPE.COPY_WYMS)
+  const [popup] = popups()
+  expect(popup).toBeDefined()
+  open(copyBuyNum, COPYTYPE.COPY_EXP)
+  expect([popups(), group()]).toEqual([[popup], copySingleGroup])
+  popup?.dispose()
+  open(copyBuyNum, COPYTYPE.COPY_EXP)
+  expect(popups()).toHaveLength(1)
 })

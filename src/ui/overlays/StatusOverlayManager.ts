@@ -18,6 +18,10 @@ export class StatusOverlayManager {
   hideLoadingPanel() {
     this.loadingPanel?.hide()
   }
+  /** A map is coming, and covers everything until then. */
+  get isLoading() {
+    return this.loadingPanel?.getParent() !== undefined
+  }
   setLoadingValue(percent: number) {
     this.loadingPanel?.setValue(percent)
   }

@@ -3,11 +3,10 @@ import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitReward
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { onPress } from '../../../ui/display/onPress'
 import { tellAtEnd } from '../../../ui/display/tellAtEnd'
-import { BasePanel } from '../../../ui/panels/BasePanel'
+import { ResultPanel } from '../../../ui/panels/ResultPanel'
 import type { copyComplatePanel } from './CopyComplatePanel.layout'
 import { CopyJieSuanStar } from './CopyJieSuanStar'
 import { type Completion, completionOf } from './completionOf'
-import { countToClose } from './countToClose'
 import { reopenDungeon } from './reopenDungeon'
 import { showAwards } from './showAwards'
 import { strewPetals } from './strewPetals'
@@ -19,7 +18,7 @@ const VALUE_X = 112
 const UNRATED_X = 135
 
 /** A dungeon is won. Who may enter it once more today finds its tab open afterwards. */
-export class CopyComplatePanel extends BasePanel<typeof copyComplatePanel> {
+export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
   private readonly star = this.addChild(new CopyJieSuanStar(), STARS.depth)
 
   constructor(result: CopyNewExitRewardInfo) {
@@ -39,7 +38,7 @@ export class CopyComplatePanel extends BasePanel<typeof copyComplatePanel> {
     if (!completion) return
     this.showCompletion(completion)
     showAwards(this.getChildByName('cellPos'), result)
-    countToClose(this, closeBtn)
+    this.closeInTime(closeBtn)
   }
 
   private showCompletion({ stars, lines, heading }: Completion) {

@@ -5,7 +5,7 @@ const value = (x: number, y: number) => label(x, y, { anchor: [0, 0.5], color: 0
 
 /** The ground lies to the right, where a new record is stamped. */
 export const copyExpComplatePanel = layout('copyExpComplatePanel.ExportJson', [1060, 420], {
-  borad: image(530, 210, { outPic: 'jiesuanBack.png', size: [760, 420] }),
+  borad: image(530, 210, { outPic: 'jiesuanBack.png', size: [800, 420] }),
   statePos: sprite(530, 356, { outPic: 'jieSuan/success.png' }),
   titleMonster: caption(370, 282, '击杀怪物：'),
   txtMonster: value(372, 282),
@@ -14,7 +14,7 @@ export const copyExpComplatePanel = layout('copyExpComplatePanel.ExportJson', [1
   titleExp: caption(370, 214, '获得经验：'),
   txtExp: label(372, 214, { anchor: [0, 0.5], fontSize: 40, color: 0xf6dfa4 }),
   jiantou: image(0, 214, { frame: 'iconNew/arrowSmall.png' }),
-  txtGet: label(530, 146, { color: 0x04c416 }),
+  txtGet: label(372, 146, { anchor: [0, 0.5], color: 0x04c416 }),
   recordPos: sprite(838, 166, { outPic: 'jieSuan/newrecord.png' }),
   btn1: mainButton(530, 62),
 })

@@ -6,9 +6,8 @@ import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { onPress } from '../../../ui/display/onPress'
 import { tellAtEnd } from '../../../ui/display/tellAtEnd'
-import { BasePanel } from '../../../ui/panels/BasePanel'
+import { ResultPanel } from '../../../ui/panels/ResultPanel'
 import type { copyExpComplatePanel } from './CopyExpCompletePanel.layout'
-import { countToClose } from './countToClose'
 import { strewPetals } from './strewPetals'
 
 const RECORD = { x: 838, y: 166 }
@@ -16,7 +15,7 @@ const RECORD_DEPTH = 10
 const ARROW_GAP = 25
 
 /** What a run through the experience dungeon has brought, and whether that is more than the last time. */
-export class CopyExpCompletePanel extends BasePanel<typeof copyExpComplatePanel> {
+export class CopyExpCompletePanel extends ResultPanel<typeof copyExpComplatePanel> {
   constructor({ value1: kills, value2: lastExp, value3: exp, value4: seconds }: CopyNewExitRewardInfo) {
     super('copyExpComplatePanel.ExportJson')
     this.getChildByName('txtMonster').setString(kills)
@@ -34,7 +33,7 @@ export class CopyExpCompletePanel extends BasePanel<typeof copyExpComplatePanel>
     strewPetals(this, this.getChildByName('statePos'))
     const closeBtn = this.getChildByName('btn1')
     onPress(closeBtn, () => this.dispose())
-    countToClose(this, closeBtn)
+    this.closeInTime(closeBtn)
     tellAtEnd(this, () => {
       app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyExp, PANELTABTYPE.copySingleGroup])
       gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel)

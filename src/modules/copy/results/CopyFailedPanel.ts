@@ -1,12 +1,11 @@
 import { app } from '../../../core/app'
 import { onPress } from '../../../ui/display/onPress'
-import { BasePanel } from '../../../ui/panels/BasePanel'
+import { ResultPanel } from '../../../ui/panels/ResultPanel'
 import type { copyFailedPanel } from './CopyFailedPanel.layout'
-import { countToClose } from './countToClose'
 import { reopenDungeon } from './reopenDungeon'
 
 /** A dungeon is lost, and may be tried again. */
-export class CopyFailedPanel extends BasePanel<typeof copyFailedPanel> {
+export class CopyFailedPanel extends ResultPanel<typeof copyFailedPanel> {
   constructor(copyId: number) {
     super('copyFailedPanel.ExportJson')
     onPress(this.getChildByName('btn0'), () => {
@@ -14,6 +13,6 @@ export class CopyFailedPanel extends BasePanel<typeof copyFailedPanel> {
       this.dispose()
     })
     onPress(this.getChildByName('btn1'), () => this.dispose())
-    countToClose(this, this.getChildByName('btn1'))
+    this.closeInTime(this.getChildByName('btn1'))
   }
 }

@@ -69,13 +69,25 @@ it('after ten seconds the dungeon is offered again, if an entry is left', () => 
   client.seconds(9.5)
   expect(client.sees('确认(1)')).toHaveLength(1)
   client.seconds(1)
-  expect([client.sees('挑战成功', '确认(1)'), tab()]).toEqual([[], PANELTABTYPE.copyShiLian])
+  expect([client.sees('确认(1)', '确认(0)'), tab()]).toEqual([[], PANELTABTYPE.copyShiLian])
   app.layerManager.closeAllPanels()
 
   gameData.vipInfo.addCopyEnterCount(COPY_SHILIAN, 99)
   win(COPY_SHILIAN)
   client.tapNamed('btn0')
   expect(tab()).toBeUndefined()
+})
+
+it('what lies under a map that loads can still be read afterwards', () => {
+  win(COPY_HORSE)
+  app.statusOverlays.showLoadingPanel()
+  client.seconds(15)
+  app.statusOverlays.hideLoadingPanel()
+  arrive()
+  client.seconds(9.5)
+  expect(client.sees('确认(1)')).toHaveLength(1)
+  client.seconds(1)
+  expect(client.sees('确认(1)')).toHaveLength(0)
 })
 
 it('nothing opens over the login after a lost connection', () => {
