@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
+import { places } from '../../../../content/tables/places'
+import { TestClient } from '../../../../test/client'
+import { dataOf } from '../../../../test/events'
+import { app, gameData } from '../../../core/app'
+import { HOUR } from '../../../core/utils/times'
+import { EVENTTYPE } from '../../../data/types/EventType'
+import { TASKTYPE } from '../../../data/types/TaskType'
+import { EscortAcceptRequest, EscortCountsAnswer, EscortResultAnswer } from '../../../net/world/worldMessages'
+
+const TOKEN = 182101
+const NOON = 12 * HOUR
+const DOUBLE_END = 16.5 * HOUR
+const [cheapest, dearest] = [0, 3]
+const DEAREST_PRICE = 3
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town)
+  hasDone(0)
+})
+afterEach(() => client.dispose())
+
+const hasDone = (completeNums: number) => client.receive(EscortCountsAnswer, { firstNum: 0, completeNums })
+/** At so many seconds of the server's day. */
+function open(secondOfDay: number) {
+  const { serverTime } = gameData
+  serverTime.setServerTime(serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() + secondOfDay)
+  app.eventBus.announce(EVENTTYPE.show_huSongPanel)
+  client.tick()
+}
+const choose = (place: number) => client.tapNamed(`itemPos${place}`)
+const start = () => client.tapNamed('startBtn')
+/** The tasks that were asked for; the window closes with the request. */
+const accepted = () => [
+  client.sent(EscortAcceptRequest).map(({ taskId }) => TASKTYPE.HUSONGTASKS.indexOf(taskId)),
+  app.panelManager.getPanelByType('HuSongPanel') ? 'open' : 'closed',
+]
+
+test('the dearest is chosen first; each tells what she takes and brings', () => {
+  open(NOON)
+  const told = () => ['chooseNameLabel', 'costNameLabel', 'copperLabel'].map((name) => client.textOf(name))
+  expect(told()).toEqual(['倾城佳人', '护送令*3', '8万铜币'])
+  choose(cheapest)
+  expect(told()).toEqual(['小家碧玉', '免费', '2万铜币'])
+})
+
+describe('a start', () => {
+  it.each([
+    ['below the level', () => Object.assign(gameData.selfPlayerInfo, { level: 12 }), '13级才可进行护送'],
+    ['after three escorts', () => hasDone(3), '今天的护送次数已用完'],
+  ])('%s is refused', (_, become, refusal) => {
+    open(NOON)
+    become()
+    expect(client.told(start, refusal)).toEqual([refusal])
+    expect(accepted()).toEqual([[], 'open'])
+  })
+
+  it('asks outside the double hours, as they were when the window opened', () => {
+    const question = '现在不是双倍时间（16:00-16:30,21:30-22:00）是否确认继续？'
+    open(DOUBLE_END)
+    choose(cheapest)
+    client.seconds(1.5)
+    start()
+    expect(accepted()).toEqual([[cheapest], 'closed'])
+    open(DOUBLE_END + 1)
+    choose(cheapest)
+    start()
+    expect([client.sees(question), ...accepted()]).toEqual([[question], [cheapest], 'open'])
+    client.tapText('确 认')
+    expect(accepted()).toEqual([[cheapest, cheapest], 'closed'])
+  })
+
+  it.each([
+    ['bound ingots', 'bindYb', [[dearest], 'closed']],
+    ['ingots', 'yb', [[dearest], 'closed']],
+    ['too few of both', undefined, [[], 'closed']],
+  ])('buys missing tokens for %s', (_, rich, expected) => {
+    client.give(TOKEN)
+    const { price = 0 } = gameData.templates.shopTemplateList.getShopTab4Item(TOKEN) ?? {}
+    const total = price * (DEAREST_PRICE - 1)
+    const purse = { yb: total - 1, bindYb: total - 1, ...(rich && { [rich]: total }) }
+    Object.assign(gameData.selfPlayerInfo.moneyInfo, purse)
+    open(NOON)
+    start()
+    const question = `护送道具不足，是否花费${total}元宝（优先绑元）快捷购买？`
+    expect(client.sees(question)).toEqual([question])
+    client.tapText('确 认')
+    expect(accepted()).toEqual(expected)
+  })
+})
+
+describe('the result', () => {
+  const arrive = (isDouble: boolean, completeNums: number) => {
+    hasDone(completeNums)
+    client.receive(EscortResultAnswer, { isDouble, copper: 2000, exp: 100_000 })
+  }
+  const isOpen = () => app.panelManager.getPanelByType('HuSongResultPanel') !== undefined
+
+  it('shows the half of a double reward, with marks', () => {
+    arrive(true, 1)
+    expect([client.textOf('coinCountLabel'), client.textOf('expCountLabel')]).toEqual(['1000', '5万'])
+    expect(client.named('Image_Double_1').x).toBe(client.named('Image_Double_0').x)
+    expect(client.sees('2次机会')).toEqual(['2次机会'])
+  })
+
+  it.each([
+    ['walks', 0, EVENTTYPE.trigger_walkToNpc],
+    ['flies', 1, EVENTTYPE.trigger_flyToNpc],
+  ])('%s back with VIP level %i', (_, vipLevel, event) => {
+    gameData.selfPlayerInfo.vipLevel = vipLevel
+    const ways = dataOf(app.eventBus, event)
+    arrive(false, 1)
+    client.tapNamed('sureBtn')
+    expect([ways.length, isOpen()]).toEqual([1, false])
+  })
+  it('of the last escort only closes', () => {
+    const ways = dataOf(app.eventBus, EVENTTYPE.trigger_walkToNpc)
+    arrive(false, 3)
+    client.tapNamed('sureBtn')
+    expect([ways, isOpen()]).toEqual([[], false])
+  })
+})
