@@ -11,6 +11,7 @@ import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { CopyStatsAnswer } from '../../../net/copy/copyMessages'
 import { TeamAnswer, TeamStatusAnswer, TeamStatusRequest, TeamTargetRequest } from '../../../net/team/teamMessages'
 import type { NxListView } from '../../../ui/scroll/NxListView'
+import { CopySweepPanel } from '../sweep/CopySweepPanel'
 
 const [OWN, OTHER] = [1, 2]
 const { COPY_SHILIAN, COPY_WYMS } = COPYTYPE
@@ -99,7 +100,11 @@ it.each([
   [10, 3, true],
   [10, 2, false],
   [9, 3, false],
-])('the cave is swept after floor %i with %i stars: %s', async (floor, maxMissionStar, canSweep) => {
+])('after floor %i with %i stars, the cave can be swept: %s', async (floor, maxMissionStar, canSweep) => {
   await open(cave.tab, 300, { copyId: COPY_WYMS, maxMissionId: COPY_WYMS + floor - 1, maxMissionStar })
   expect(client.sees('扫 荡').length > 0).toBe(canSweep)
+  if (!canSweep) return
+  client.tapText('扫 荡')
+  client.tick(5)
+  expect(client.nodes.some((node) => node instanceof CopySweepPanel)).toBe(true)
 })
