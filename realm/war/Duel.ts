@@ -1,4 +1,5 @@
 import { SECOND } from '../../src/core/utils/times'
+import { isPresent } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/scenes'
@@ -6,12 +7,16 @@ import { Battlefield, facing } from './Battlefield'
 
 /** Seconds that the client shows, with the count-down and the way to the map. */
 const WHOLE_TIME = 110
+/** Seconds after which whoever has lost the connection has run away. */
+const PATIENCE = 20
 
 /** One against one on the sports field, until one falls or runs away; when time is over, the healthier one has won. */
 export class Duel {
   private readonly field: Battlefield
   private readonly stop: () => void
   private left = WHOLE_TIME
+  /** Seconds for which somebody has been missing. */
+  private missed = 0
 
   constructor(
     mapId: number,
@@ -31,7 +36,10 @@ export class Duel {
 
   private watch() {
     const deserter = this.fighters.find((role) => sceneRoleOf(role).scene !== this.field)
+    const missing = this.fighters.find((role) => !isPresent(role))
+    this.missed = missing ? this.missed + 1 : 0
     if (deserter) this.end(deserter)
+    else if (missing && this.missed > PATIENCE) this.end(missing)
     else if (--this.left <= 0) this.end(this.weaker)
   }
   private get weaker() {

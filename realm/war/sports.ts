@@ -102,8 +102,9 @@ export function sports(realm: Realm) {
     if (!isReady || !opponent || opponent === role || todayOf(role).fights >= FIGHTS_A_DAY) return tellBoards(player)
     if (neighbourOf(opponent) && !visitOf(opponent)) bring(visit, opponent, role, 1)
     if (!(visitOf(opponent) instanceof SportsVisit) || standingOf(opponent).isFighting) return tellBoards(player)
-    stopSeeking(opponent)
     todayOf(role).fights++
+    if (seekers.has(opponent)) todayOf(opponent).fights++
+    stopSeeking(opponent)
     for (const one of [role, opponent]) standingOf(one).isFighting = true
     new Duel(visit.copy.mapId, [role, opponent], end)
     introduce(role, opponent)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import {
@@ -39,6 +39,7 @@ import {
   SportsLeadersRequest,
   SportsMatchRequest,
   SportsOpponentAnswer,
+  SportsScoresRequest,
   WarCompleteAnswer,
 } from '../../src/net/war/warMessages'
 import { visitOf } from '../copy/Visit'
@@ -119,6 +120,36 @@ it('neighbours come and fight, and whoever runs away has lost', async () => {
   await pass(1)
   expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ isWin: false, value4: 2 })
   expect(placeOf(role).mapId).toBe(9002)
+})
+
+it('of two players who meet, the one whose connection is lost has run away', async () => {
+  const other = await host.enter('two', '顾长风')
+  const rival = host.newestRole
+  rival.level = role.level
+  for (const [one, me] of [
+    [visitor, role],
+    [other, rival],
+  ] as const) {
+    one.send(CopyEnterRequest, { copyId: COPYTYPE.WARSPORTS_ID, mission: 1 })
+    await one.next(CopyEnterAnswer)
+    await one.arrive()
+    expect(placeOf(me).mapId).toBe(SPORTS_CAMP)
+  }
+  for (const one of [visitor, other]) {
+    one.send(SportsMatchRequest, { type: 1 })
+    await one.heard()
+  }
+  await pass(2)
+  await visitor.arrive()
+  other.close()
+  await vi.waitFor(() => expect(rival.player).toBeUndefined())
+  await pass(21)
+  const { result } = await visitor.next(WarCompleteAnswer)
+  expect(result).toMatchObject({ isWin: true, value4: 1, otherName: '顾长风' })
+  const again = await host.enterAgain(rival)
+  again.send(SportsScoresRequest, {})
+  expect((await again.next(SportsKillsAnswer)).challenges).toBe(1)
+  again.close()
 })
 
 it('bravery leads up the sword pavilion and to its awards', async () => {
