@@ -35,11 +35,12 @@ export class Team {
   fits({ level }: Role) {
     return level >= this.lowLevel && level <= this.highLevel
   }
-  /** For another dungeon, other levels. */
+  /** For another stage, other levels. */
   aimAt({ aimCopyId, missionId }: Omit<TeamTarget, 'minLevel'>) {
     const dungeon = this.leader.realm.templates.copyTemplateList.getItem(aimCopyId)
     if (aimCopyId && !dungeon?.isTeamCopy) return
-    const { minLevel: lowLevel = 1, maxLevel: highLevel = LEVELTYPE.teamMaxLevel } = dungeon ?? {}
+    const { minLevel = 1, maxLevel: highLevel = LEVELTYPE.teamMaxLevel } = dungeon ?? {}
+    const lowLevel = Math.max(minLevel, dungeon?.getMissionTemplate(missionId)?.getNeedLevel() ?? 0)
     Object.assign(this, { aimCopyId, missionId, lowLevel, highLevel })
   }
 
