@@ -1,13 +1,11 @@
 import { app, gameData } from '../../core/app'
 import { getDotValue } from '../../core/utils/numberTexts'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import { COPYTYPE } from '../../data/types/CopyType'
 import type { WarComplateInfo } from '../../data/war/WarComplateInfo'
 import { onPress } from '../../ui/display/onPress'
-import { BasePanel } from '../../ui/panels/BasePanel'
+import { ResultPanel } from '../../ui/panels/ResultPanel'
 import type { warCompetePanel } from './WarComplatePanel.layout'
 
-const SECONDS = 10
 /** Sports battles of a day that bring experience and chivalry. */
 const REWARDED_FIGHTS = 10
 const LIMIT_GAP = 5
@@ -24,9 +22,8 @@ const experience = { caption: '获得经验：', icon: 'iconNew/ui_icon_exp.png'
 const chivalry = { caption: '获得侠义：', icon: 'iconNew/ui_xaiyi.png' }
 const boundIngots = { caption: '获得绑元：', icon: 'iconNew/ui_moneyIcon1.png' }
 
-/** How a fight of the sports battle or the arena has ended. It goes by itself, and from the arena back to its panel. */
-export class WarComplatePanel extends BasePanel<typeof warCompetePanel> {
-  private readonly counter = this.keep(new SecondCounter((left) => this.showTime(left)))
+/** How a fight of the sports battle or the arena has ended. From the arena it leads back to its panel. */
+export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
   private isFromArena = false
 
   constructor() {
@@ -46,7 +43,7 @@ export class WarComplatePanel extends BasePanel<typeof warCompetePanel> {
     this.getChildByName('txtNote').setString(this.isFromArena ? arenaNote(result) : sportsNote(result))
     const gains = this.isFromArena ? arenaGains(result) : sportsGains(result)
     for (const place of [0, 1, 2] as const) this.showGain(place, gains[place])
-    this.counter.start(SECONDS)
+    this.closeInTime(this.getChildByName('btn0'))
   }
   private showGain(place: 0 | 1 | 2, gain: Gain | undefined) {
     const [icon, value] = [this.getChildByName(`icon${place}`), this.getChildByName(`txtValue${place}`)]
@@ -58,11 +55,6 @@ export class WarComplatePanel extends BasePanel<typeof warCompetePanel> {
     const limit = this.getChildByName(`txtValue${place}Max`)
     limit.setString(gain?.limit ?? '')
     limit.setPositionX(value.x + value.width + LIMIT_GAP)
-  }
-
-  private showTime(left: number) {
-    this.getChildByName('btn0').setCaption(`确认(${left})`)
-    if (!left) this.dispose()
   }
 
   override dispose() {
