@@ -125,16 +125,12 @@ function board() {
 const endFlag = () =>
   picture(
     58,
-    92,
-    oval(14, 87, 13, 4.5, '#1d141150') +
-      rod('M14 86V6', colour.wood, 4) +
-      dot(14, 6, 5, goldLight, rim(lacquerDeep, 1.8)) +
-      shape(
-        'M16 12Q28 5 38 12T55 13L49 30 55 48Q46 53 37 48T16 48z',
-        down('#e0604a', vermilion, '#96281f'),
-        vermilion,
-      ) +
-      lettering(33, 30, '终', 27, goldLight, '#5a1812'),
+    100,
+    oval(44, 95, 13, 4.5, '#1d141150') +
+      rod('M44 94V6', colour.wood, 4) +
+      dot(44, 6, 5, goldLight, rim(lacquerDeep, 1.8)) +
+      shape('M42 12Q30 5 20 12T3 13L9 30 3 48Q12 53 21 48T42 48z', down('#e0604a', vermilion, '#96281f'), vermilion) +
+      lettering(26, 30, '终', 27, goldLight, '#5a1812'),
   )
 /** Evening over the lake, for whoever has come to the end. */
 function arrival(wide: number, high: number) {

@@ -34,7 +34,6 @@ declare module '../types/EventType' {
     common_copy_exp_drug_hide: undefined
     /** The mission that the player has chosen in the dragon-pattern dungeon. */
     copyLongWenSelect: { readonly bigInfo: CopyChapterInfo; readonly smallInfo: CopyMissionTemplateInfo } | undefined
-    common_miJingRestInfo: undefined
     show_miJingPanel: undefined
     show_miJingExchangePanel: undefined
     /** The dungeon. */

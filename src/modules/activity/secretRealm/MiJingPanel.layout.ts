@@ -22,7 +22,7 @@ export const actMiJingPanel = layout('actMiJingPanel.ExportJson', [width, height
 
   squares: node(0, 0, { depth: 5 }),
   figurePos: node(0, 0, { depth: 5 }),
-  numFlag: sprite(720, 130, { anchor: [0.24, 0], outPic: 'miJingFlag.png', depth: 10 }),
+  numFlag: sprite(720, 130, { anchor: [0.76, 0], outPic: 'miJingFlag.png', depth: 10 }),
 
   foot: image(480, 62, { frame: 'plate/dusk.png', size: [940, 108], depth: 11 }),
   label1: label(36, 62, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, text: '当前拥有：', depth: 12 }),

@@ -1,19 +1,17 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
-import { FigureStyleInfo } from '../../../data/player/FigureStyleInfo'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
-import { DIRECTTYPE } from '../../../data/types/DirectType'
 import { FIGURETYPE } from '../../../data/types/FigureType'
 import { ITEMGETTYPE } from '../../../data/types/ItemGetType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
 import { boardSquares } from '../../../data/welfare/boardSquares'
 import { platform } from '../../../platform/Platform'
-import { FigureView } from '../../../scene/figures/FigureView'
 import { pictureLink } from '../../../ui/chat/chatTexts'
 import { onPress } from '../../../ui/display/onPress'
 import { FlyIconEffect } from '../../../ui/effects/FlyIconEffect'
 import { BasePanel } from '../../../ui/panels/BasePanel'
+import { BoardFigure, squareAt } from './BoardFigure'
 import { canReset, RESET_PRICE, resetBoard, resetsLeft } from './boardReset'
 import type { actMiJingPanel } from './MiJingPanel.layout'
 import { newMarker } from './newMarker'
@@ -29,14 +27,14 @@ const BEAT = 40
 const REST = 667
 /** From the middle of a square. */
 const MARKER = { x: -30, y: -24 }
-const FEET = 15
+const ingot = pictureLink('iconNew/ui_moneyIcon0.png')
 const endParts = ['tipsBg1', 'tipsBg2', 'tipsBg3', 'tipsLabel1', 'tipsLabel2', 'restNumsLabel'] as const
 
 /** A board game for one: the server throws the die, and the player's figure walks to where that has brought it. */
 export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   override isHideBack = true
   private readonly markers = gameData.templates.miJingTemplateList.itemList.map(newMarker)
-  private readonly figure = new FigureView(ownStyle(), this.getChildByName('figurePos'), { disposeInfo: true })
+  private readonly figure = new BoardFigure(this.getChildByName('figurePos'))
   private readonly dice = app.effectFactory.create(FIGURETYPE.BOARD_DICE, { disposeOnEnd: false })
   private turn: 'waits' | 'rolls' | 'walks' = 'waits'
   /** Where the figure is, which lags behind what the server says. */
@@ -52,7 +50,6 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
       marker?.setPosition(x + MARKER.x, y + MARKER.y)
       if (marker) this.getChildByName('squares').addChild(marker)
     }
-    this.figure.setScale(0.8)
     this.dice?.move(480, 255)
     this.dice?.init(this, 10)
 
@@ -106,9 +103,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   private standOn(square: number) {
     this.square = square
     for (const [i, marker] of this.markers.entries()) marker?.setVisible(i === 0 || i >= square)
-    const { x, y } = squareAt(square)
-    this.figure.move(x, y + FEET)
-    this.figure.getInfo().setFaceDirection(facingOn(square))
+    this.figure.place(square)
   }
 
   // The button
@@ -163,7 +158,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
     this.dice?.hide()
     this.getChildByName('shuaiZiIcon').setVisible(true)
     this.standOn(gameData.welfareInfo.miJingGrid)
-    this.figure.playAction(gameData.templates.actionTemplateList.stand)
+    this.figure.stand()
     this.updateView()
   }
 
@@ -190,7 +185,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
       this.getChildByName('shuaiZiIcon').setVisible(true)
       this.turn = 'walks'
       this.passed = 0
-      this.figure.playAction(gameData.templates.actionTemplateList.walk)
+      this.figure.walk()
       this.everyFrame(this.advance)
     })
   }
@@ -201,9 +196,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
       tellOfGoods(this.square)
       if (this.square >= gameData.welfareInfo.miJingGrid) return this.arrive()
     }
-    const [from, to] = [squareAt(this.square), squareAt(this.square + 1)]
-    const part = this.passed / BEAT
-    this.figure.move(from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part + FEET)
+    this.figure.place(this.square, this.passed / BEAT)
   }
   private arrive() {
     this.comeToRest()
@@ -211,32 +204,12 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   }
 }
 
-const ingot = pictureLink('iconNew/ui_moneyIcon0.png')
-const squareAt = (square: number) => boardSquares[square - 1] ?? { x: 0, y: 0 }
-/** Towards the next square; at the end, back over the lake. */
-function facingOn(square: number) {
-  const [from, to] = [squareAt(square), squareAt(square + 1)]
-  if (square >= END) return DIRECTTYPE.bottomLeft
-  return DIRECTTYPE.getDirection({ x: from.x, y: -from.y }, { x: to.x, y: -to.y })
-}
-
-/** The player on foot. */
-function ownStyle() {
-  const { selfPlayerInfo } = gameData
-  const style = new FigureStyleInfo(selfPlayerInfo)
-  style.setStyleValues(selfPlayerInfo.figureStyle.getStyleValues())
-  style.setRiding(false)
-  return style
-}
-
 /** What the figure has just picked up. */
 function tellOfGoods(square: number) {
   const goods = gameData.welfareInfo.miJingGoodsList.get(square)
   const template = goods && gameData.templates.itemTemplateList.getItem(goods.templateId)
   if (!template) return
-  gameData.chatInfo.addSystemMessage(
-    `获得${template.name}x${goods.count}`,
-    COLORTYPE.getColorByQuality(template.quality),
-  )
+  const color = COLORTYPE.getColorByQuality(template.quality)
+  gameData.chatInfo.addSystemMessage(`获得${template.name}x${goods.count}`, color)
   if (template.gainIcon > 0) new FlyIconEffect(template, ITEMGETTYPE.MIJING)
 }

@@ -104,12 +104,17 @@ describe('the board', () => {
     expect(client.sent(BoardResetRequest)).toHaveLength(1)
   })
 
-  it('closes in the middle of a walk, and shows the figure at its goal when it opens again', () => {
+  it.each<[name: string, close: () => void]>([
+    ['its cross', () => client.tapNamed('closeBtn')],
+    ['a new day', () => app.eventBus.announce(gameData.eventTypes.global_dayUpdate)],
+    ['a lost connection', () => app.resetGameState()],
+  ])('ends in the middle of a walk with %s, and shows the figure at its goal when it opens again', (_, close) => {
     open(1, 0)
     answer(6, 1)
     client.seconds(1)
-    client.tapNamed('closeBtn')
+    close()
     client.seconds(5)
+    expect(client.sees('传说秘境')).toEqual([])
     open(6, 1)
     press()
     expect(thrown()).toEqual([0])

@@ -1,0 +1,47 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+let host: TestRealm
+let player: WholeClient
+beforeEach(async () => {
+  // The die shows a four each time.
+  host = await TestRealm.open({ random: () => 0.5, isGrown: true })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+it('an impatient player walks over the board, pays for two of five throws, and exchanges the scrolls', async () => {
+  const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.getMoney(MONEYTYPE.yb))
+  const before = ingots()
+  player.act(() => app.eventBus.announce(gameData.eventTypes.show_miJingPanel))
+  await player.play(host, () =>
+    player.act((client) => {
+      if (client.sees('恭喜您通关传说秘境').length) return true
+      client.tapNamed('okBtn')
+      if (client.sees('确 认').length) client.tapText('确 认')
+      return false
+    }),
+  )
+  expect(player.act(() => gameData.welfareInfo.miJingDiceNums)).toBe(5)
+  expect(before - ingots()).toBe(50)
+
+  player.act((client) => client.tapNamed('exitBtn', 'exchangeBtn'))
+  expect(player.act((client) => client.textOf('goodsLabel'))).toBe('秘境残卷*50')
+  const bracelets = () => player.act(() => gameData.bagInfo.getItemsByCategory(CATEGORYTYPE.SHOUZHUO).length)
+  const owned = bracelets()
+  player.act((client) => {
+    client.tick(5)
+    // The first one is the board's.
+    const [, button] = client.nodes.filter(({ name }) => name === 'okBtn')
+    if (button) client.tap(button)
+  })
+  await player.until(() => bracelets() > owned)
+  await player.until(() => player.act((client) => client.textOf('goodsLabel')) === '秘境残卷*20')
+})
