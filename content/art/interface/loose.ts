@@ -151,7 +151,7 @@ const guildSkills = [
 ] as const
 /** What there is to do every day, and at its hour, by number from 1 on. */
 const deeds =
-  'scroll-unfurled wolf-howl trophy-cup horse-head crossed-swords secret-book old-wagon daemon-skull horned-skull three-friends castle night-sleep talk old-wagon pagoda open-book laurels-trophy flying-flag old-wagon imperial-crown'.split(
+  'scroll-unfurled wolf-howl trophy-cup horse-head crossed-swords secret-book old-wagon daemon-skull horned-skull three-friends castle night-sleep talk old-wagon pagoda open-book laurels-trophy flying-flag old-wagon imperial-crown clover hourglass kimono coins-pile receive-money rolling-dices'.split(
     ' ',
   )
 const bases = [goldDeep, vermilion, indigo, jade, plum]
