@@ -1,26 +1,24 @@
 import { app } from '../../../core/app'
 import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitRewardInfo'
-import { LongWenInfo } from '../../../data/forge/LongWenInfo'
 import { ItemInfo } from '../../../data/items/ItemInfo'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import type { NxNode } from '../../../ui/display/NxNode'
 import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
-import { LoneWenIcon } from '../../../ui/grids/LoneWenIcon'
+import { ICON_PITCH, patternIcon } from '../tower/patternIcons'
 
 type Award = CopyNewExitRewardInfo['itemList'][number]
 
 const MOST = 5
 const ITEM_PITCH = 91
-const PATTERN_PITCH = 86
 
 /** Shows the first of the rewards one by one, in a row that begins at the holder's corner. */
 export function showAwards(holder: NxNode, { copyId, itemList }: CopyNewExitRewardInfo) {
   const awards = itemList.slice(0, MOST)
   const isPatterns = copyId === COPYTYPE.COPY_LONG_WEN
   const cells = awards.map((award, i) => {
-    const cell = holder.addChild(isPatterns ? newPattern(award) : newItem(award))
+    const cell = holder.addChild(isPatterns ? patternIcon(award.template.templateId) : newItem(award))
     // A pattern lies around its place.
-    if (isPatterns) cell.setPosition(i * PATTERN_PITCH + CELL_SIZE / 2, CELL_SIZE / 2)
+    if (isPatterns) cell.setPosition(i * ICON_PITCH + CELL_SIZE / 2, CELL_SIZE / 2)
     else cell.setPosition(i * ITEM_PITCH, 0)
     return cell
   })
@@ -32,9 +30,4 @@ function newItem({ template: { templateId }, count, isBound, rollProperties }: A
   const grid = app.uiFactory.newItemGrid()
   grid.setInfo(app.dataParser.setItemRollProperty(ItemInfo.of(templateId, { count, isBound }), rollProperties))
   return grid
-}
-function newPattern({ template: { templateId } }: Award) {
-  const pattern = new LongWenInfo()
-  pattern.setInfo(templateId, 1)
-  return new LoneWenIcon(pattern)
 }

@@ -18,7 +18,7 @@ export class CopySweepPanel extends BasePanel<typeof copySweepPanel> {
     const ticket = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
     ticket.setInfo(ItemInfo.of(sweepTicketId))
     ticket.setCountLabelColor(legibleColor(owned >= TICKETS ? COLORTYPE.green : COLORTYPE.red, COLORTYPE.white))
-    ticket.setCountLabelStr(`${owned}/${TICKETS}`)
+    ticket.setCountLabelStr(`${owned}/${TICKETS}`, { fontSize: 20 })
     onPress(this.getChildByName('joinBtn'), () => {
       app.copyTester.sweepCopy(copyId)
       this.dispose()

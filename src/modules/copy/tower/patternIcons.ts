@@ -9,11 +9,17 @@ const SCALE = 0.92
 /** The dragon patterns that a stage names, in a row that begins at the origin. */
 export function patternIcons(source: string) {
   return strSplitToIntArrays(source).map(([templateId = 0], i) => {
-    const pattern = new LongWenInfo()
-    pattern.setInfo(templateId, 1)
-    const icon = new LoneWenIcon(pattern)
-    icon.setScale(SCALE)
+    const icon = patternIcon(templateId)
     icon.setPosition(i * ICON_PITCH, 0)
     return icon
   })
+}
+
+/** As it is found, of the first level. */
+export function patternIcon(templateId: number) {
+  const pattern = new LongWenInfo()
+  pattern.setInfo(templateId, 1)
+  const icon = new LoneWenIcon(pattern)
+  icon.setScale(SCALE)
+  return icon
 }
