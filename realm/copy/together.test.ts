@@ -7,6 +7,7 @@ import { CopyComplatePanel } from '../../src/modules/copy/results/CopyComplatePa
 import { CopyFailedPanel } from '../../src/modules/copy/results/CopyFailedPanel'
 import type { TestClient } from '../../test/client'
 import { bagOf } from '../bag/bagOf'
+import { seededChance } from '../HostileLink'
 import type { Role } from '../Role'
 import { winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
@@ -23,7 +24,7 @@ let lin: WholeClient
 let mu: WholeClient
 let roles: Role[]
 beforeEach(async () => {
-  host = await TestRealm.open({ isGrown: true })
+  host = await TestRealm.open({ isGrown: true, random: seededChance(1) })
   lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
   mu = await WholeClient.enter(host.port, 'other', '慕容白')
   roles = [...host.realm.roles.values()].filter(({ player }) => player)
