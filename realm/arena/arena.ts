@@ -96,7 +96,7 @@ export function arena(realm: Realm) {
   realm.on(ArenaClearWaitRequest, (player) => {
     const standing = standingOf(player.role)
     const minutes = Math.ceil(Math.max(0, standing.ready - realm.seconds) / 60)
-    if (!minutes || !pay(player, MONEYTYPE.yb, costOf(ARENACOST.clearWait) * minutes)) return
+    if (!minutes || !pay(player, MONEYTYPE.bybFirst, costOf(ARENACOST.clearWait) * minutes)) return
     standing.ready = 0
     tell(player)
   })

@@ -111,12 +111,13 @@ export function pairs(realm: Realm) {
   })
   const mayFight = (role: Role) => isPresent(role) && !visitOf(role) && todayOf(role).battles < BATTLES_A_DAY
 
-  /** Neighbours take the places that are left. */
+  /** Neighbours take the places that are left. Whoever has gone away meanwhile leaves the mate behind. */
   function begin(ready: readonly Pair[]) {
     for (const [role] of ready) pairOf(role).stopMatching()
     const pairs: Pair[] = []
     const isFree = (role: Role) => mayFight(role) && !pairs.flat().includes(role)
     for (const pair of ready) if (pair.every(isFree)) pairs.push(pair)
+    for (const [role] of ready) if (!pairs.flat().includes(role)) role.player?.send(PairMatchAnswer, { success: 0 })
     const [[leader] = []] = pairs
     const copy = copyTemplateList.getItem(COPYTYPE.WAR2v2_ID)
     const [mission] = copy?.missions ?? []

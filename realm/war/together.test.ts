@@ -1,0 +1,86 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { dataOf } from '../../test/events'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const STEP = 50
+const LONGEST_PLAY = 240_000
+
+let host: TestRealm
+let lin: WholeClient
+let mu: WholeClient
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
+  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+})
+afterEach(() => {
+  lin.dispose()
+  mu.dispose()
+  host.close()
+})
+
+/** Side by side with the server, until something is true for both. */
+async function play(isTrue: () => unknown) {
+  for (let passed = 0; passed < LONGEST_PLAY; passed += STEP) {
+    if ([lin, mu].every((client) => client.act(isTrue))) return
+    for (const client of [lin, mu]) client.act((one) => one.tick(3))
+    host.pass(STEP)
+    for (const client of [lin, mu]) await client.heard()
+  }
+  throw new Error(`Never came true: ${isTrue}`)
+}
+
+/** Lin asks, and Mu accepts. */
+async function pairUp() {
+  const muId = mu.act(() => gameData.selfPlayerInfo.roleId)
+  lin.act((client) => client.open(MODULETYPE.battle, PANELTABTYPE.war2v2))
+  lin.act(() => app.warMessageSender.send2v2Invite(muId))
+  await mu.until(() => gameData.warInfo.war2v2Info.agreeInfoLst.length)
+  mu.act((client) => {
+    client.tick(5)
+    client.tapText('接受邀请')
+  })
+  await play(() => gameData.warInfo.war2v2Info.mateID)
+}
+const isFighting = () => gameData.copyInfo.copyId === COPYTYPE.WAR2v2_ID
+
+it('two players invite each other, fight side by side, and open the first box', async () => {
+  const home = lin.act(() => gameData.currentMapId)
+  const results = [lin, mu].map((client) => client.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo)))
+  await pairUp()
+  lin.act((client) => {
+    expect(client.sees('慕容白').length).toBe(1)
+    client.tapText('参加活动')
+  })
+  await play(isFighting)
+  await play(() => !gameData.copyInfo.copyId && gameData.currentMapId === home)
+  expect(results.map(([result]) => result?.warId)).toEqual([COPYTYPE.WAR2v2_ID, COPYTYPE.WAR2v2_ID])
+
+  const { war2v2Info } = lin.act(() => gameData.warInfo)
+  expect(war2v2Info.todayJoinNum).toBe(1)
+  lin.act(() => app.warMessageSender.send2v2Reward(1))
+  await lin.until(() => war2v2Info.hasGetRewardLst.includes(1))
+})
+
+it('who loses the connection leaves the mate to fight on', async () => {
+  await pairUp()
+  lin.act((client) => client.tapText('参加活动'))
+  await play(isFighting)
+  mu.act(() => app.messageManager.close())
+  const results = lin.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo))
+  await lin.play(host, () => results.length && !gameData.copyInfo.copyId)
+})
+
+it('who goes away while opponents are sought ends the search', async () => {
+  await pairUp()
+  lin.act((client) => client.tapText('参加活动'))
+  await lin.heard()
+  mu.act(() => app.messageManager.close())
+  await lin.play(host, () => !lin.act((client) => client.sees('取 消').length))
+  expect(lin.act(() => gameData.copyInfo.copyId)).toBe(0)
+})
