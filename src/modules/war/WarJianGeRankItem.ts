@@ -10,6 +10,7 @@ export class WarJianGeRankItem extends RankTableItem<PavilionRankRow> {
     super(columns, row, isOwn)
     if (row.rank !== 1) return
     const crown = this.addChild(app.uiFactory.newNxSprite())
+    crown.name = 'iconBa'
     crown.loadOutPic('boss/headOwner.png')
     crown.setPosition(CROWN_PLACE, this.height / 2)
   }

@@ -58,8 +58,8 @@ it('the best of the sports battle have their seats, and each place of the rankin
   for (const selfScore of [707, 808]) client.receive(SportsRankingAnswer, { rows, selfRank: 99, selfScore })
   client.tick(10)
   expect(client.sees('20', '21', '20+', '707', '808')).toEqual(['20', '20+', '808'])
-  const [second, , , last] = client.nodes.filter(({ name }) => name === 'awardBox')
-  const awardOf = (box = client.named('awardBox')) => {
+  const [second, , , last] = client.nodes.filter(({ name }) => name === 'stageBoxIcon')
+  const awardOf = (box = client.named('stageBoxIcon')) => {
     client.tap(box)
     client.tick(5)
     return client.texts.filter((text) => / x \d/.test(text))

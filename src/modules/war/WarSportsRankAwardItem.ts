@@ -24,7 +24,7 @@ export class WarSportsRankAwardItem extends RankTableItem<WarSportsRank> {
     super(columns, row, isOwn)
     const [, kind] = boxes.find(([lowest]) => row.rank <= lowest) ?? [0, 1]
     const box = this.addChild(app.uiFactory.newNxSprite())
-    box.name = 'awardBox'
+    box.name = 'stageBoxIcon'
     box.setFrame(`iconNew/ui_boxIcon${kind}.png`)
     box.setScale(BOX_SIZE / box.width)
     box.setPosition(AWARD_PLACE, this.height / 2)

@@ -13,6 +13,8 @@ const looks: Record<number, Look> = {
   3: { width: 156, height: 46 },
 }
 const SIDE_CAPTION_WIDTH = 46
+/** Of three characters, one would stand alone in the second line. */
+const ONE_LINE = { length: 3, fontSize: 20 }
 /** It fits into the corner beside a caption of four characters. */
 const RED_DOT = { scale: 0.7, inset: 10 }
 const SELECTED_COLOR = 0x65332d
@@ -28,7 +30,7 @@ export class UITabButtonII extends NxNode {
   private readonly label = this.addChild(app.uiFactory.newNxLabel())
   private readonly redDot = this.addChild(app.uiFactory.newNxSprite(), 99)
 
-  constructor(style = 0) {
+  constructor(private readonly style = 0) {
     super()
     const { width, height, sideways } = looks[style] ?? { width: 132, height: 44 }
     this.setAnchorPoint(0.5, 0.5)
@@ -50,6 +52,10 @@ export class UITabButtonII extends NxNode {
   }
 
   setLabel(name: string) {
+    if (looks[this.style]?.sideways && name.length === ONE_LINE.length) {
+      this.label.setDimensions(0, 0)
+      this.label.setFontSize(ONE_LINE.fontSize)
+    }
     this.label.setString(name)
   }
   setSelectState(selected: boolean) {
