@@ -1,0 +1,36 @@
+import { expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { CopyStatsAnswer } from '../../src/net/copy/copyMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+import { copyCountOf } from './counts'
+
+const copyId = COPYTYPE.COPY_WYMS
+const TICKET = 185007
+
+it('who has mastered a dungeon sweeps it for three tickets, and again while both last', async () => {
+  const host = await TestRealm.open({ isGrown: true })
+  const client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  const role = host.newestRole
+  const player = role.player as Player
+  bagOf(role).give(TICKET, 7)
+  bagOf(role).tell(player)
+  const count = copyCountOf(role, copyId)
+  count.maxMissionId = host.realm.templates.copyTemplateList.getItem(copyId)?.missions.at(-1)?.id ?? 0
+  player.send(CopyStatsAnswer, { counts: [count] })
+  await client.until(() => gameData.bagInfo.getItemCountByTempId(TICKET) === 7)
+
+  client.act(() => app.copyTester.sweepCopy(copyId))
+  await client.until(() => app.panelManager.getPanelByType('CopySweepSuccessPanel'))
+  client.act((screen) => {
+    expect(screen.sees('4/3', '再次扫荡')).toHaveLength(2)
+    screen.tapNamed('btnDo')
+  })
+  await client.until(() => app.copyTester.getCopyResCount(copyId) === 0)
+  client.act((screen) => expect(screen.sees('1/3', '再次扫荡')).toEqual(['1/3']))
+  client.dispose()
+  host.close()
+})
