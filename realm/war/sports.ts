@@ -29,7 +29,8 @@ import { SportsVisit } from './SportsVisit'
 /** Milliseconds until there is an opponent, and from the end of a fight until both are back in the camp. */
 const MATCHING = 2000
 const RETURN = 3000
-const FIGHTS_A_DAY = 10
+/** Of a day. Whoever fights on does it for the score alone. */
+const PAID_FIGHTS = 10
 const PRIZE = 10
 const SEEK = 1
 // Rows that the windows show
@@ -93,13 +94,13 @@ export function sports(realm: Realm) {
   }
   realm.on(SportsChallengeRequest, (player, { roleId }) => fight(player, realm.roles.get(roleId)))
 
-  /** Only from the camp, one at a time, and not more often than allowed. */
+  /** Only from the camp, and one at a time. */
   function fight(player: Player, opponent: Role | undefined) {
     const { role } = player
     stopSeeking(role)
     const visit = visitOf(role)
     const isReady = visit instanceof SportsVisit && !standingOf(role).isFighting
-    if (!isReady || !opponent || opponent === role || todayOf(role).fights >= FIGHTS_A_DAY) return tellBoards(player)
+    if (!isReady || !opponent || opponent === role) return tellBoards(player)
     if (neighbourOf(opponent) && !visitOf(opponent)) bring(visit, opponent, role, 1)
     if (!(visitOf(opponent) instanceof SportsVisit) || standingOf(opponent).isFighting) return tellBoards(player)
     todayOf(role).fights++
@@ -137,8 +138,9 @@ export function sports(realm: Realm) {
   function tellEnd(role: Role, { roleName: otherName }: Role, value1 = 0) {
     const { player } = role
     if (!player) return
-    const { exp: value2, chivalry: value3 } = value1 ? payVictory(player) : { exp: 0, chivalry: 0 }
     const value4 = todayOf(role).fights
+    const isPaid = value1 > 0 && value4 <= PAID_FIGHTS
+    const { exp: value2, chivalry: value3 } = isPaid ? payVictory(player) : { exp: 0, chivalry: 0 }
     tellResult(player, COPYTYPE.WARSPORTS_ID, value1 > 0, { value1, value2, value3, value4, otherName })
     tellBoards(player)
   }

@@ -122,6 +122,24 @@ it('neighbours come and fight, and whoever runs away has lost', async () => {
   expect(placeOf(role).mapId).toBe(9002)
 })
 
+it('ten fights a day are paid, and further ones bring score alone', async () => {
+  await enter(COPYTYPE.WARSPORTS_ID)
+  const gains: number[][] = []
+  while (gains.length < 11) {
+    visitor.send(SportsMatchRequest, { type: 1 })
+    await pass(2)
+    await visitor.arrive()
+    slay(role, enemies())
+    const { value1, value3, value4 } = (await visitor.next(WarCompleteAnswer)).result
+    gains.push([value1, value3, value4])
+    await pass(3)
+  }
+  expect(gains.slice(-2)).toEqual([
+    [10, 20, 10],
+    [10, 0, 11],
+  ])
+})
+
 it('of two players who meet, the one whose connection is lost has run away', async () => {
   const other = await host.enter('two', '顾长风')
   const rival = host.newestRole
