@@ -26,8 +26,13 @@ export class WholeClient {
   static async enter(port: number, account: string, name: string, career = 1) {
     const client = await TestClient.start()
     const entered = new WholeClient(client)
-    client.platform.openSocket = (...address) => {
-      entered.socket = openSocket(...address)
+    client.platform.openSocket = (ip, port, { opened, received, closed }) => {
+      // Also what is heard while another client acts.
+      entered.socket = openSocket(ip, port, {
+        opened: () => entered.act(opened),
+        received: (bytes) => entered.act(() => received(bytes)),
+        closed: () => entered.act(closed),
+      })
       return entered.socket
     }
     entered.act(() => {

@@ -1,0 +1,87 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { DAY, HOUR } from '../../src/core/utils/times'
+import { EVENTTYPE } from '../../src/data/types/EventType'
+import { dataOf } from '../../test/events'
+import { secondsOfDay } from '../daily/days'
+import { openScene } from '../scene/openScene'
+import { travel } from '../scene/scenes'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const QUESTIONS = 20
+const ESCORT_RECEIVER = 100309
+
+let host: TestRealm
+let lin: WholeClient
+let mu: WholeClient
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
+  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+})
+afterEach(() => {
+  lin.dispose()
+  mu.dispose()
+  host.close()
+})
+
+const both = async (isTrue: () => unknown) => {
+  for (const client of [lin, mu]) await client.until(isTrue)
+}
+const moveTo = (secondOfDay: number) => host.pass(((secondOfDay - secondsOfDay(host.realm) + DAY) % DAY) * 1000)
+function pass(seconds: number) {
+  for (let i = 0; i < seconds; i++) host.pass(1000)
+}
+
+it('two players go through the quiz; who answers less wins less', async () => {
+  moveTo(12 * HOUR)
+  await both(() => !gameData.answerInfo.isEnd())
+  for (const client of [lin, mu]) client.act(() => app.eventBus.announce(EVENTTYPE.showAnswerPanel))
+  const heard = mu.act(() => gameData.answerInfo.noticeList)
+  pass(60)
+  for (let num = 1; num <= QUESTIONS; num++) {
+    await both(() => gameData.answerInfo.num === num && gameData.answerInfo.getState())
+    lin.act((client) => client.tapText('A:'))
+    if (num === 1) mu.act((client) => client.tapText('B:'))
+    await lin.until(() => gameData.answerInfo.firstChoice)
+    await mu.heard()
+    pass(42)
+  }
+  pass(1)
+  await both(() => gameData.answerInfo.isEnd() && gameData.answerInfo.resultText)
+  const [more, less] = [lin, mu].map((client) => client.act(() => gameData.answerInfo.score))
+  expect(more).toBeGreaterThan(less ?? 0)
+  expect(less).toBeGreaterThan(0)
+  expect(heard.filter((text) => text.includes('林小雨'))).toHaveLength(QUESTIONS)
+  lin.act((client) => expect(client.sees(gameData.answerInfo.resultText)).toHaveLength(1))
+})
+
+it('two players bring their ladies to the village, one of them at the double hour', async () => {
+  const npc = host.realm.templates.npcTemplateList.records.get(ESCORT_RECEIVER)
+  if (!npc) throw new Error('Nobody waits')
+  const [one, other] = [...host.realm.roles.values()].slice(-2)
+  if (!one || !other) throw new Error('Nobody plays')
+  const arrivals = [lin, mu].map((client) =>
+    client.act(() => dataOf(app.eventBus, gameData.eventTypes.common_mapArrived)),
+  )
+  for (const role of [one, other]) travel(role, openScene(host.realm, npc.mapId), { x: npc.x + 200, y: npc.y })
+  for (const [i, client] of [lin, mu].entries()) await client.play(host, () => arrivals[i]?.length)
+  const bring = async (client: WholeClient, hour: number, place: string) => {
+    moveTo(hour * HOUR)
+    await client.heard()
+    client.act((client) => {
+      client.tick()
+      // Somebody may have invited her meanwhile.
+      app.layerManager.closeAllPanels()
+      app.eventBus.announce(EVENTTYPE.show_huSongPanel)
+      client.tick()
+      client.tapNamed(place, 'startBtn')
+    })
+    client.act((client) => client.sees('确 认').length && client.tapText('确 认'))
+    await client.play(host, () => app.panelManager.getPanelByType('HuSongResultPanel'))
+    return client.act((client) => [client.textOf('coinCountLabel'), client.sees('2次机会').length])
+  }
+  expect(await bring(lin, 12, 'itemPos0')).toEqual(['2万', 1])
+  expect(await bring(mu, 16, 'itemPos1')).toEqual(['4万', 1])
+})
