@@ -18,7 +18,10 @@ export class CopyLongWenNewGetPanel extends BasePanel<typeof copyLongWenNewGetPa
     const row = this.getChildByName('iconPos')
     row.setPositionX((this.width - icons.length * ICON_PITCH) / 2 + ICON_PITCH / 2)
     for (const icon of icons) row.addChild(icon).showEffect()
-    app.gridEffectMoveUtil.start(icons, { offset: { x: 0, y: 0 } })
+    const reveal = () => app.gridEffectMoveUtil.start(icons, { offset: { x: 0, y: 0 } })
+    reveal()
+    // Again when the player has come out of the tower, and sees it.
+    this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, reveal)
     this.atEnd(() => app.gridEffectMoveUtil.stop())
     this.getChildByName('bgPos').addListener(this, this.dispose)
     tellAtEnd(this, () => {
