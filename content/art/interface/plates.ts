@@ -44,13 +44,6 @@ const sheet = (width: number, height: number, foot = 0, ground = '#fffaf0a8'): P
         rect(2, height - foot, width - 4, foot - 2, 4, '#e3c68c66') +
           rect(2, height - foot, width - 4, 1.5, 0, '#cfb07c')),
   )
-/** Lies on a scene, so nothing shines through it. */
-const letter = (width: number, height: number): Picture =>
-  picture(
-    width,
-    height,
-    frames(width, height, [1, 6, '#fdf6e6', rim(goldDeep, 1.6)], [4, 4, 'none', rim(gold, 1, 0.7)]),
-  )
 const strip = (ground: string): Picture =>
   picture(41, 41, rect(0, 0, 41, 41, 0, ground) + rect(0, 0, 41, 1.5, 0, gold), 20, 20)
 /** An empty cell that shows what belongs there. */
@@ -86,8 +79,6 @@ export const plates: Drawn[] = [
     weaponXilianBack: [637, 342, 104, '#fbf2df'],
     'welfare/welfareEveryDayBg3': [331, 226],
   }),
-  ['copyNoteBack', () => letter(296, 400)],
-  ['clearCD', () => letter(196, 150)],
   [
     'ui_clubImg1',
     () => picture(952, 54, rect(0, 0, 952, 54, 0, across('#dcbc7e00', '#dcbc7e50', '#dcbc7e50', '#dcbc7e00'))),
@@ -100,6 +91,12 @@ export const plates: Drawn[] = [
   ],
 
   ['plate/sheet', () => plate(40, '#fffaf0a8', '#cfb07c')],
+  // Lies on a scene, so nothing shines through it.
+  [
+    'plate/letter',
+    () =>
+      picture(40, 40, frames(40, 40, [1, 6, '#fdf6e6', rim(goldDeep, 1.6)], [4, 4, 'none', rim(gold, 1, 0.7)]), 20, 20),
+  ],
   ['plate/well', () => plate(40, '#c79f6238', '#b98f5690')],
   ['plate/row', () => plate(40, down('#fffaf0d8', '#fbf0d8d8'), '#d5b985', 5)],
   ['plate/chosen', () => plate(40, down('#fff0bf', '#f6d384'), goldDeep, 5, '#fffbe9')],

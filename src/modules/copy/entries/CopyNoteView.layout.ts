@@ -1,4 +1,4 @@
-import { button, image, label, layout, sprite } from '../../../ui/layout/layout'
+import { button, image, label, layout } from '../../../ui/layout/layout'
 
 const plate = (y: number) => image(148, y, { frame: 'plate/price.png', size: [264, 52] })
 const more = (holder: string) => button(238, 26, { in: holder, frame: 'btnNew/ui_addBtn.png', scale: 0.86 })
@@ -6,7 +6,7 @@ const caption = { anchor: [0, 0.5] as [number, number], fontSize: 20, color: 0x7
 
 /** What a dungeon is, and below it what it takes. */
 export const copyNoteView = layout('copyNoteView.ExportJson', [296, 408], {
-  backPos: sprite(148, 204, { outPic: 'copyNoteBack.png' }),
+  backPos: image(148, 204, { frame: 'plate/letter.png', size: [296, 400] }),
   txtName: label(148, 372, { fontSize: 26, color: 0x64312c, mostWidth: 264 }),
   txtLv: label(148, 336, { fontSize: 18, color: 0x795547 }),
   line: image(148, 314, { frame: 'boardNew/ui_board53.png', size: [248, 4] }),

@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { CopyExpSceneInfo } from '../../src/data/copy/CopyExpSceneInfo'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { dataOf } from '../../test/events'
+import { bagOf } from '../bag/bagOf'
+import { seededChance } from '../HostileLink'
+import type { Player } from '../Player'
+import { gainExp } from '../player/experience'
+import { winDungeon } from '../testing/slay'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const { COPY_EXP } = COPYTYPE
+const POTION = 200_103
+const LEVEL = 60
+
+let host: TestRealm
+let client: WholeClient
+beforeEach(async () => {
+  host = await TestRealm.open({ random: seededChance(1) })
+  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  const role = host.newestRole
+  const player = role.player as Player
+  gainExp(player, host.realm.templates.playerLevelTemplateList.records.get(LEVEL)?.totalExp ?? 0)
+  Object.assign(role.money, { tb: 100_000, bindYb: 1000, yb: 0 })
+  bagOf(role).give(POTION, 1)
+  bagOf(role).tell(player)
+  await client.until(() => gameData.selfPlayerInfo.level === LEVEL)
+})
+afterEach(() => {
+  client.dispose()
+  host.close()
+})
+
+const isInside = () => gameData.copyInfo.copyId === COPY_EXP
+const visit = () => gameData.copyInfo.getCopyInfo(CopyExpSceneInfo)
+
+it('the experience dungeon, from its window to the reward, and at once again', async () => {
+  const game = client.act((game) => game)
+  const notes = () => [game.textOf('txtCost'), game.textOf('txtNum')]
+  const arrivals = client.act(() => {
+    game.open(MODULETYPE.copy, PANELTABTYPE.copyExp, PANELTABTYPE.copySingleGroup)
+    expect(notes()).toEqual(['3/1', '2/2'])
+    game.tapText('进 入')
+    return dataOf(app.eventBus, gameData.eventTypes.enterMapComplate)
+  })
+  await client.play(host, () => isInside() && arrivals.length)
+
+  const openPopup = (event: number) => {
+    app.eventBus.announce(event)
+    game.tick(5)
+  }
+  client.act(() => openPopup(gameData.eventTypes.common_copy_exp_guwu))
+  for (const bought of [1, 2, 3, 4, 5, 6]) {
+    client.act(() => game.tapText('鼓 舞'))
+    await client.until(() => (visit()?.guWuCoinNum ?? 0) + (visit()?.guWuYBNum ?? 0) === bought)
+  }
+  client.act(() => {
+    const { tb, bindYb } = gameData.selfPlayerInfo.moneyInfo
+    expect([visit()?.guWuCoinNum, tb, bindYb]).toEqual([5, 50_000, 990])
+    game.tapText('取 消')
+    openPopup(gameData.eventTypes.common_copy_exp_drug)
+    game.tapText('使 用', '确 认')
+  })
+  await client.until(() => gameData.buffInfo.hasBuffByID(POTION))
+
+  winDungeon(host, host.newestRole)
+  // The result leads back to the window.
+  await client.play(host, () => game.sees('清 除').length)
+  client.act(() => {
+    expect(notes()).toEqual(['2/1', '1/2'])
+    game.tapText('清 除', '确 认')
+  })
+  await client.until(() => !game.sees('清 除').length)
+  client.act(() => game.tapText('进 入'))
+  await client.play(host, isInside)
+})
