@@ -136,7 +136,7 @@ const plinth = () => {
 }
 const hero = (career: number) => fullLength((['spear', 'cannon', 'bow'] as const)[career - 1] ?? 'spear', career === 3)
 const bust = (career: number) =>
-  picture(260, 300, `<svg width="260" height="300" viewBox="70 30 260 300">${hero(career).body}</svg>`)
+  picture(320, 300, `<svg width="320" height="300" viewBox="40 30 320 300">${hero(career).body}</svg>`)
 
 /** What a guild teaches, with a sign for each. */
 const guildSkills = [
