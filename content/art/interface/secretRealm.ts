@@ -22,13 +22,13 @@ import {
   wash,
 } from '../picture'
 import { type Drawn, numbered } from './drawn'
-import { banner, frames, picture, round, windowBoard } from './parts'
+import { banner, frames, picture, round } from './parts'
 import { bough } from './scenery'
 import { view } from './stages'
 
 const { gold, goldDeep, goldLight, lacquer, lacquerDeep, vermilion } = colour
 const { width, height } = boardSize
-const TITLE = 50
+const TITLE = 51
 const RIM = 8
 
 /** A lake between woods, in which the squares lie. */
@@ -56,7 +56,7 @@ const lake = land(
   { ';': ['tree', 'tree', 'peach', 'fir', 'bush'], ',': ['bush', 'azalea', ''] },
 )
 const SCALE = 0.64
-const scene = { width: width - 2 * RIM, height: height - TITLE - 1 - RIM }
+const scene = { width: width - 2 * RIM, height: height - TITLE - RIM }
 
 const stone = '#d9d2c0'
 /** Stones lie a little higher than their squares, right below whatever stands there. */
@@ -101,24 +101,17 @@ const table = (x: number, y: number) =>
       `<g transform="scale(1 .45)">${times(8, (i) => turned(i * 45, brush('M-12-88H12M-9-80H9', goldLight, 2.4, 0.45)))}</g>`,
   )
 
+/** All of it lies below the title of its window. */
 function board() {
-  const { body, ...box } = windowBoard(width, height, TITLE, false)
   const water = painting(lake, 0, 0, scene.width / SCALE, scene.height / SCALE)
-  const far = boardSquares.map((spot, i) => ({ spot, i })).sort((a, b) => b.spot.y - a.spot.y)
-  return {
-    ...box,
-    body:
-      body +
-      place(water, RIM, TITLE + 1, SCALE) +
-      table(480, 232) +
-      planks() +
-      each(far, ({ spot, i }) => step(spot, i)) +
-      move(
-        RIM,
-        TITLE + 1,
-        frames(scene.width, scene.height, [1, 2, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)]),
-      ),
-  }
+  const fromFar = boardSquares.map((spot, i) => ({ spot, i })).sort((a, b) => b.spot.y - a.spot.y)
+  return picture(
+    scene.width,
+    scene.height,
+    place(water, 0, 0, SCALE) +
+      move(-RIM, -TITLE, table(480, 232) + planks() + each(fromFar, ({ spot, i }) => step(spot, i))) +
+      frames(scene.width, scene.height, [1, 2, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)]),
+  )
 }
 
 /** Stands at the end of the path, with its foot at the lower edge. */

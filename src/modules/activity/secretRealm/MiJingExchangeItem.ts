@@ -10,6 +10,7 @@ import type { ScrollOffer } from './scrollOffers'
 
 const STEPS = 10
 
+/** A piece, what it costs, and to which step it would bring the one that is worn. */
 export class MiJingExchangeItem extends NxNode<typeof actMiJingExchangeItem> {
   constructor(
     private readonly offer: ScrollOffer,

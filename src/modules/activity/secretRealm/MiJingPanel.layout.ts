@@ -1,5 +1,5 @@
 import { boardSize } from '../../../data/welfare/boardSquares'
-import { button, image, label, layout, mainButton, node, sideButton, sprite } from '../../../ui/layout/layout'
+import { image, label, layout, mainButton, node, popup, sideButton, sprite } from '../../../ui/layout/layout'
 
 const { width, height } = boardSize
 const paid = (x: number) => label(x, 97, { anchor: [0, 0.5], fontSize: 18, color: 0xf6dfa4, shadow: true })
@@ -7,11 +7,8 @@ const tip = (x: number, y: number, text = '') => label(x, y, { fontSize: 18, col
 const band = (y: number) => image(480, y, { frame: 'barNew/ui_bar26.png', size: [280, 28], visible: false })
 
 /** A lake with a path of stones. The die rolls in its middle, and what a throw costs stands at the foot. */
-export const actMiJingPanel = layout('actMiJingPanel.ExportJson', [width, height], {
-  bg: sprite(width / 2, height / 2, { outPic: 'actChuanShuoMiJingBg.png' }),
-  titleLabel: label(width / 2, 664, { text: '传说秘境', fontSize: 24, color: 0x64312c }),
-  closeBtn: button(932, 662, { frame: 'btnNew/ui_closeBtn.png' }),
-
+export const actMiJingPanel = popup('actMiJingPanel.ExportJson', [width, height], '传说秘境', {
+  lake: sprite(width / 2, 323.5, { outPic: 'actChuanShuoMiJingBg.png' }),
   shuaiZiIcon: sprite(480, 255, { outPic: 'miJingNum1.png' }),
   tipsBg3: sprite(480, 402, { outPic: 'actChuanShuoMiJingTips.png', visible: false }),
   tipsBg1: band(364),
