@@ -32,12 +32,12 @@ import { clubPopups } from '../modules/club/popups'
 import { ComposeModule } from '../modules/compose/ComposeModule'
 import { CopyModule } from '../modules/copy/CopyModule'
 import { copyPopups } from '../modules/copy/popups'
-import { RankModule } from '../modules/rank/RankModule'
 import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
 import { JYSGModule } from '../modules/jysg/JYSGModule'
 import { PartnerModule } from '../modules/partner/PartnerModule'
+import { RankModule } from '../modules/rank/RankModule'
 import { rolePopups } from '../modules/role/popups'
 import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
@@ -48,6 +48,7 @@ import { SwordModule } from '../modules/sword/SwordModule'
 import { teamPopups } from '../modules/team/popups'
 import { transferPopups } from '../modules/transfer/popups'
 import { TransferModule } from '../modules/transfer/TransferModule'
+import { VipModule } from '../modules/vip/VipModule'
 import { warPopups } from '../modules/war/popups'
 import { WarModule } from '../modules/war/WarModule'
 import { weaponPopups } from '../modules/weapon/popups'
@@ -216,6 +217,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.transfer, TransferModule)
     this.moduleManager.registerModule(MODULETYPE.rank, RankModule)
     this.moduleManager.registerModule(MODULETYPE.battle, WarModule)
+    this.moduleManager.registerModule(MODULETYPE.vip, VipModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)

@@ -1,4 +1,4 @@
-import type { PayTemplateInfo } from '../../data/tables/PayTemplateInfo'
+import type { Product } from '../../data/tables/PayTemplateList'
 import { platform } from '../../platform/Platform'
 import { type PageAnswer, PageResult, type PlayerReport } from '../../platform/Shell'
 import { app, gameData } from '../app'
@@ -134,13 +134,13 @@ export class SdkBridge {
   // Payment
 
   /** Only tells how the payment page ended: what was bought comes from the game server. */
-  pay(template: PayTemplateInfo, answered: PageAnswer) {
+  pay(product: Product, answered: PageAnswer) {
     if (gameData.gameConfig.isNoSdkOrTestSdk()) return
     const time = gameData.serverTime.getServerTime()
-    const order = makePayOrder(template, time)
+    const order = makePayOrder(product, time)
     platform.shell.showPayPage(order, answered)
     // Without an answer of use; a report that is lost only lacks in the operator's statistics.
-    platform.request(makeBillUrl(order, template.payType, time)).catch(() => {})
+    platform.request(makeBillUrl(order, product.payType, time)).catch(() => {})
   }
   popIndulgingView() {
     platform.shell.popIndulgingView((state) => {

@@ -1,4 +1,4 @@
-import type { PayTemplateInfo } from '../../data/tables/PayTemplateInfo'
+import type { Product } from '../../data/tables/PayTemplateList'
 import type { PayOrder } from '../../platform/Shell'
 import { gameData } from '../app'
 import { md5 } from '../utils/bytes'
@@ -27,7 +27,7 @@ export function makeOrderText(payType: number, time: number) {
   return orderMode === HASHED ? md5(text) : text
 }
 
-export function makePayOrder(template: PayTemplateInfo, time: number): PayOrder {
+export function makePayOrder(product: Product, time: number): PayOrder {
   const { gameConfig, loginInfo, selfPlayerInfo: player, templates } = gameData
   return {
     serverId: player.serverId,
@@ -36,16 +36,16 @@ export function makePayOrder(template: PayTemplateInfo, time: number): PayOrder 
     roleName: player.roleName,
     level: player.level,
     vipLevel: player.vipLevel,
-    price: template.price,
-    unit: template.unit,
-    count: template.count,
-    order: makeOrderText(template.payType, time),
+    price: product.price,
+    unit: product.unit,
+    count: product.count,
+    order: makeOrderText(product.payType, time),
     payUrl: gameConfig.payUrl,
     yb: player.moneyInfo.yb ?? 0,
     clubName: player.clubName,
     serverName: loginInfo.serverName ?? '',
-    productId: templates.payTemplateList.getProductId(template) ?? '',
-    text: template.desc,
+    productId: templates.payTemplateList.getProductId(product) ?? '',
+    text: product.desc,
     version: PAGE_VERSION,
   }
 }

@@ -9,7 +9,7 @@ const PLAIN = 1
 const OFFER = 10
 const GIFT = 30
 
-type Product = PayTemplateInfo | PayOfferTemplateInfo
+export type Product = PayTemplateInfo | PayOfferTemplateInfo
 
 const product = kind(
   PayTemplateInfo.least,

@@ -1,0 +1,62 @@
+import { app } from '../../core/app'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import type { UITabButtonII } from '../../ui/display/UITabButtonII'
+import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
+import type { TabPageClass } from '../../ui/panels/TabGroup'
+import { VipPayPanel } from './pay/VipPayPanel'
+import type { VipModule } from './VipModule'
+
+interface Tab {
+  id: number
+  caption: string
+  Page: TabPageClass<VipModule>
+  /** The picture that is the window's title. */
+  title: string
+  /** The kinds of red dots that it counts. */
+  dots: readonly number[]
+  /** Whether its button shows; by default it always does. */
+  isOffered?: () => boolean
+}
+
+/** In the order of their buttons. */
+const tabs: readonly Tab[] = [
+  {
+    id: PANELTABTYPE.pay,
+    caption: '充值',
+    Page: VipPayPanel,
+    title: 'pay/ui_pay_title.png',
+    dots: [POPUPTYPE.PAY_BINDYUANBAOGIFT],
+  },
+]
+
+export class VipModulePanel extends NxBaseMainPanel<VipModule> {
+  private readonly title = this.addChild(app.uiFactory.newNxSprite())
+
+  constructor(module: VipModule) {
+    super(module, 3)
+  }
+
+  override getModulePanelID = () => PANELTABTYPE.vipModule
+  override getTitleName = () => ''
+  override getBackgroundPath = () => 'pay/ui_payMainPanel.png'
+  getTabPanelClassList = () => tabs.map(({ Page }) => Page)
+  getTabPanelIds = () => tabs.map(({ id }) => id)
+  getTabNames = () => tabs.map(({ caption }) => caption)
+  override getPaoPaoEventList = () => tabs.map(({ dots }) => dots)
+  override checkBtnVisible = (tabId: number) => tabs.find(({ id }) => id === tabId)?.isOffered?.() ?? true
+
+  protected override initUI() {
+    super.initUI()
+    this.title.setPosition(599, 670)
+    this.closeBtn.loadOutPic('pay/ui_payCloseBtn.png')
+    this.closeBtn.setPosition(1124, 644)
+  }
+
+  /** The title follows even to a tab that refuses. */
+  override setSelected(button: UITabButtonII | undefined) {
+    super.setSelected(button)
+    const tab = button && tabs[button.index]
+    if (tab) this.title.loadOutPic(tab.title)
+  }
+}

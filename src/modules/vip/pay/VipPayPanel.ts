@@ -1,0 +1,29 @@
+import { gameData } from '../../../core/app'
+import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../../ui/panels/TabPlace'
+import type { VipModule } from '../VipModule'
+import { PayBaseItemView } from './PayBaseItemView'
+import { PayGiftItemView } from './PayGiftItemView'
+import type { vipPayPanel } from './VipPayPanel.layout'
+
+const COLUMNS = 4
+const ITEM = { width: 234, height: 262 }
+const GAP = 10
+
+/** What can be bought for money. The first is a gift that comes day by day. */
+export class VipPayPanel extends NxBaseTabPanel<VipModule, typeof vipPayPanel> {
+  private readonly products = gameData.templates.payTemplateList.getRechargeList()
+
+  constructor(place: TabPlace<VipModule>) {
+    super(place, 'vipPayPanel.ExportJson')
+    this.getChildByName('itemLayer__1')
+      .setCallbacks(this.createRow, (index) => this.products[index]?.id ?? -1, this)
+      .setFormat(COLUMNS, this.products.length, ITEM, GAP, GAP, true, -GAP, -GAP)
+  }
+
+  private createRow(index: number) {
+    const product = this.products[index]
+    if (!product) return undefined
+    return index === 0 ? new PayGiftItemView(product) : new PayBaseItemView(product)
+  }
+}

@@ -1,0 +1,19 @@
+import { app, gameData } from '../../../core/app'
+import { say } from '../../../core/say'
+import type { Product } from '../../../data/tables/PayTemplateList'
+import { ALERTTYPE } from '../../../data/types/AlertType'
+
+/** `indulgingState` of a player whose age is not known yet. */
+const UNCHECKED = 0
+
+/** Opens the operator's payment page. What was bought comes from the game server, however that page ends. */
+export function startPayment(product: Product) {
+  if (!gameData.loginInfo.getSelectedServer()?.payOpen) return say('充值未开放，敬请期待！')
+  if (gameData.indulgingState !== UNCHECKED) return app.sdk.pay(product, () => {})
+  gameData.getAlert().show(ALERTTYPE.notice, '[0xFF0000]您还没有通过防沉迷系统验证，无法充值[-]', {
+    title: '注意',
+    okHandler: () => {
+      if (gameData.indulgingState === UNCHECKED) app.sdk.popIndulgingView()
+    },
+  })
+}
