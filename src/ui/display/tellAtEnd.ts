@@ -2,7 +2,10 @@ import { app, gameData } from '../../core/app'
 import { Ties } from '../../core/Ties'
 import type { NxNode } from './NxNode'
 
-/** The server hears of a node's end. After a lost connection it does not: the next one knows nothing of what was open. */
+/**
+ * What follows when a node ends: the server hears of it, or the next window opens. After a lost connection nothing does,
+ * since the next one knows nothing of what was open.
+ */
 export function tellAtEnd(node: NxNode, tell: () => void) {
   const ties = new Ties({})
   let isCutOff = false
