@@ -45,12 +45,12 @@ export function stampOf(sources: readonly Source[]) {
   return hashOf(files.flatMap((file) => [file, readFileSync(file)]))
 }
 
-/** Whole or not at all, for those who read meanwhile. */
+/** Whole or not at all, for those who read meanwhile, or write the same. */
 export function writeWhole(file: string, content: Bytes) {
   mkdirSync(dirname(file), { recursive: true })
-  if (!existsSync(file)) return writeFileSync(file, content)
-  writeFileSync(`${file}~`, content)
-  renameSync(`${file}~`, file)
+  const draft = `${file}.${process.pid}~`
+  writeFileSync(draft, content)
+  renameSync(draft, file)
 }
 
 /** Makes finished files from others, each only when something that it is made of has changed. */
