@@ -90,9 +90,12 @@ it('what lies under a map that loads can still be read afterwards', () => {
   expect(client.sees('确认(1)')).toHaveLength(0)
 })
 
-it('nothing opens over the login after a lost connection', () => {
+it.each([
+  ['the connection is lost', () => app.eventBus.announce(gameData.eventTypes.global_socketClosed)],
+  ['the player logs out', () => app.resetGameState()],
+])('nothing opens over the login when %s', (_, leave) => {
   win(COPY_EXP)
-  app.eventBus.announce(gameData.eventTypes.global_socketClosed)
+  leave()
   client.seconds(11)
   expect([client.sees('获得经验：'), tab()]).toEqual([[], undefined])
 })
