@@ -5,14 +5,16 @@ import { RichLabel } from '../../../ui/text/RichLabel'
 
 const WIDTH = 295
 const FONT_SIZE = 22
+/** Below the upper edge, so that its middle lies beside the mark. */
+const FIRST_LINE = 24
 
 /** What another player has done, behind a mark. */
 export class AnswerNoticeItemView extends NxNode {
-  constructor(text: string) {
+  constructor(readonly text: string) {
     super()
     const label = this.addChild(new RichLabel(WIDTH, text, COLORTYPE.brown, FONT_SIZE))
     const height = label.getHeight()
-    label.setPositionY(height - 20)
+    label.setPositionY(height - FIRST_LINE)
     const mark = this.addChild(app.uiFactory.newNxSprite())
     mark.setFrame('boardNew/ui_juexue10.png')
     mark.setPosition(10, height - 10)

@@ -18,7 +18,9 @@ import {
 } from '../../../net/activity/sceneActivityMessages'
 import { ActivityIconAnswer } from '../../../net/world/worldMessages'
 import type { NxLabel } from '../../../ui/display/NxLabel'
+import type { NxListView } from '../../../ui/scroll/NxListView'
 import { legibleColor } from '../../../ui/text/legibleColor'
+import type { AnswerNoticeItemView } from './AnswerNoticeItemView'
 
 const [OPEN, ENDED] = [1, 2]
 const texts = Object.entries(quizTexts).map(([key, text]) => ({ key, text }))
@@ -137,10 +139,14 @@ describe('an answer', () => {
 
 it('lists what others have done, also before it opened', () => {
   const tell = (name: string) => client.receive(QuizNoticeAnswer, { kind: 1990, answerId: 0, name })
-  tell('顾长风')
+  const names = Array.from({ length: 30 }, (_, i) => `路人${i}`)
+  for (const name of names.slice(0, -1)) tell(name)
   openPanel()
-  tell('沈青梧')
-  expect(client.texts.filter((text) => text.includes('支持率最低'))).toHaveLength(2)
+  tell(names.at(-1) ?? '')
+  client.tick(10)
+  const list = client.named('noticeList') as NxListView<AnswerNoticeItemView>
+  expect(list.getItems().map(({ text }) => text.match(/路人\d+/)?.[0])).toEqual(names)
+  expect(list.isScrolledToEnd()).toBe(true)
 })
 
 describe('who leaves', () => {

@@ -15,19 +15,23 @@ const LEAVE = 1
 
 const LOOSE_PICTURES = 0
 const DIGIT_WIDTH = 105
+/** As many notices as can be seen at once, and how many older ones follow with each frame. */
+const [AT_ONCE, PACE] = [8, 4] as const
 
 /** The quiz of the whole server, from the wait for its first question to what it has brought. */
 export class AnswerPanel extends BasePanel<typeof answerPanel> {
   private readonly notices = this.getChildByName('noticeList')
   private readonly count = this.getChildByName('countPos').addChild(new NumbersView(LOOSE_PICTURES, 'answer/{0}.png'))
   private readonly counter = this.keep(new SecondCounter((left) => this.showTime(left)))
+  private readonly earlier = gameData.answerInfo.noticeList.slice(0, -AT_ONCE)
   /** None before the first question. */
   private question: AnswerView | undefined
 
   constructor() {
     super('AnswerPanel.ExportJson')
     const { answerInfo, activityIconInfo, eventTypes } = gameData
-    for (const text of answerInfo.noticeList) this.addNotice(text)
+    for (const text of answerInfo.noticeList.slice(-AT_ONCE)) this.addNotice(text)
+    this.everyFrame(this.addEarlier)
     this.getChildByName('backBtn').addListener(this, this.askToLeave)
     this.listen(answerInfo, eventTypes.answer_info_update, this.showGains)
     this.listen(answerInfo, eventTypes.answer_maininfo_update, this.update)
@@ -56,6 +60,17 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
   private addNotice(text: string) {
     this.notices.pushItem(new AnswerNoticeItemView(text))
     this.notices.jumpToBottomEnd()
+  }
+
+  /** Above the others. */
+  private addEarlier() {
+    const items = this.notices.getItems()
+    for (const text of this.earlier.splice(-PACE).reverse()) {
+      this.notices.pushItem(new AnswerNoticeItemView(text))
+      items.unshift(...items.splice(-1))
+    }
+    this.notices.jumpToBottomEnd()
+    if (!this.earlier.length) app.ticker.removeFrameCallback(this.addEarlier, this)
   }
 
   private endWithQuiz() {
