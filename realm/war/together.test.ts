@@ -81,6 +81,6 @@ it('who goes away while opponents are sought ends the search', async () => {
   lin.act((client) => client.tapText('参加活动'))
   await lin.heard()
   mu.act(() => app.messageManager.close())
-  await lin.play(host, () => !lin.act((client) => client.sees('取 消').length))
+  await lin.play(host, () => !lin.act((client) => client.sees('取消').length))
   expect(lin.act(() => gameData.copyInfo.copyId)).toBe(0)
 })

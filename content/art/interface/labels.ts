@@ -155,7 +155,7 @@ export const labels: Drawn[] = [
     'loginView/ui_phoneLogo': ['江湖', 60],
     'war/sportTitle': ['武林争锋', 48],
     'war/jiangeTitle': ['藏剑阁', 48],
-    war2v2Title: ['双雄会', 48],
+    war2v2Title: ['双雄会', 72],
     'openActivity/ui_openChongBang_title': ['全民冲榜', 34],
     'openActivity/ui_openKuangHuan_title': ['开服狂欢', 34],
     'pay/ui_pay_title': ['充值', 34],

@@ -41,7 +41,7 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
     this.getChildByName('txtMyName').setString(selfPlayerInfo.roleName)
     keepTaps(this.getChildByName('veil'))
     onPress(this.getChildByName('enterBtn'), () => this.cancelMatch())
-    this.onTap(this.getChildByName('btnMy'), (x, y) => war2v2Info.mateID && this.openMenu(self_2v2, x, y))
+    this.onTap(this.getChildByName('btnMy'), (x, y) => this.openMenu(self_2v2, x, y))
     this.onTap(this.getChildByName('btnOther'), (x, y) => this.tapMate(x, y))
     this.listen(war2v2Info, eventTypes.war_2v2_team_info, this.teamInfoUpdate)
     this.listen(war2v2Info, eventTypes.common_2v2_match_return, this.matchReturn)
@@ -68,6 +68,7 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
 
   private teamInfoUpdate() {
     const { mateID, mateCareer, mateName } = gameData.warInfo.war2v2Info
+    this.getChildByName('btnMy').setTouchEnabled(mateID > 0)
     this.getChildByName('titleImg1').loadOutPic(`warSportsCarrerImg${mateID ? mateCareer : 0}.png`)
     this.getChildByName('txtOtherName').setString(mateID ? mateName : '邀请队友')
     this.rewardUpdate()
