@@ -3,6 +3,7 @@ import { getDotValue } from '../../../core/utils/numberTexts'
 import { SecondCounter } from '../../../data/labels/SecondCounter'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { sceneActivityRequests } from '../../../net/activity/sceneActivitySender'
+import { widenTouch } from '../../../ui/display/onPress'
 import { NumbersView } from '../../../ui/number/NumbersView'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { AnswerNoticeItemView } from './AnswerNoticeItemView'
@@ -32,7 +33,9 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     const { answerInfo, activityIconInfo, eventTypes } = gameData
     for (const text of answerInfo.noticeList.slice(-AT_ONCE)) this.addNotice(text)
     this.everyFrame(this.addEarlier)
-    this.getChildByName('backBtn').addListener(this, this.askToLeave)
+    const backBtn = this.getChildByName('backBtn')
+    widenTouch(backBtn)
+    backBtn.addListener(this, this.askToLeave)
     this.listen(answerInfo, eventTypes.answer_info_update, this.showGains)
     this.listen(answerInfo, eventTypes.answer_maininfo_update, this.update)
     this.listen(answerInfo, eventTypes.answer_notice_update, ({ data: text }) => this.addNotice(text))
