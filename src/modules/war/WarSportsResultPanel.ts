@@ -1,24 +1,21 @@
-import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import { app } from '../../core/app'
 import { COPYTYPE } from '../../data/types/CopyType'
 import type { WarComplateInfo } from '../../data/war/WarComplateInfo'
 import { onPress } from '../../ui/display/onPress'
-import { BasePanel } from '../../ui/panels/BasePanel'
+import { ResultPanel } from '../../ui/panels/ResultPanel'
 import type { warSportsResultPanel } from './WarSportsResultPanel.layout'
 
-const SECONDS = 13
-const WHOLE_SECONDS = 2
 /** Sports battles of a day that bring something. */
 const REWARDED_FIGHTS = 10
 const LIMIT_GAP = 5
 
-/** How a battle of pairs has ended, or one between two. It goes by itself. */
-export class WarSportsResultPanel extends BasePanel<typeof warSportsResultPanel> {
-  private readonly timer = this.keep(new CountDownTimer())
+/** How a battle of pairs has ended, or one between two. */
+export class WarSportsResultPanel extends ResultPanel<typeof warSportsResultPanel> {
+  protected override readonly seconds = 13
 
   constructor() {
     super('warSportsResultPanel.ExportJson')
     onPress(this.getChildByName('exitBtn'), () => this.dispose())
-    this.timer.setLabel(this.getChildByName('countDownLabel'), WHOLE_SECONDS, 0, 'NpcPanel.text5')
   }
 
   setData(result: WarComplateInfo) {
@@ -31,7 +28,10 @@ export class WarSportsResultPanel extends BasePanel<typeof warSportsResultPanel>
     const [gain, limit] = [this.getChildByName('honorLabel'), this.getChildByName('overTipsLabel')]
     limit.setString(isOver ? '(已达今日奖励上限)' : '')
     limit.setPositionX(gain.x + gain.width + LIMIT_GAP)
-    this.timer.start(SECONDS, undefined, () => this.dispose())
+    this.closeInTime()
+  }
+  protected override showSeconds(left: number) {
+    this.getChildByName('countDownLabel').setString(app.languagePack.getText('NpcPanel.text5', left))
   }
   private showGains(score: number, caption: string, icon: string, gain: number) {
     this.getChildByName('tipsLabel1').setString('获得积分：')

@@ -4,27 +4,29 @@ import type { NxImageButton } from '../display/NxImageButton'
 import type { Layout } from '../layout/layout'
 import { BasePanel } from './BasePanel'
 
-const SECONDS = 10
-
 /**
  * How a dungeon or a battle has ended. It comes when the player leaves, lies under the next map while that loads, and
  * closes by itself when it could be read.
  */
 export abstract class ResultPanel<L extends Layout = Layout> extends BasePanel<L> {
+  protected readonly seconds: number = 10
   private countingBtn: NxImageButton | undefined
-  private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
+  private readonly counter = this.keep(new SecondCounter((left) => this.onSecond(left)))
 
-  /** The button says when. */
-  protected closeInTime(button: NxImageButton) {
+  /** The button says when, unless something else does. */
+  protected closeInTime(button?: NxImageButton) {
     this.countingBtn = button
     this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.count)
     this.count()
   }
   private count() {
-    this.counter.start(SECONDS)
+    this.counter.start(this.seconds)
   }
-  private showSeconds(left: number) {
+  protected showSeconds(left: number) {
     this.countingBtn?.setCaption(`确认(${left})`)
+  }
+  private onSecond(left: number) {
+    this.showSeconds(left)
     if (left) return
     if (app.statusOverlays.isLoading) this.count()
     else this.dispose()
