@@ -212,7 +212,7 @@ const [PLAIN, WITH_ITEMS, DAILY_GIFT] = [1, 10, 30]
 const INGOTS_PER_YUAN = 10
 export const products = rows(
   PayTemplateInfo,
-  [6, 30, 68, 128, 328, 648, 1000, 2000].map((price, i) => ({
+  [6, 30, 68, 128, 328, 648, 1000].map((price, i) => ({
     id: i + 1,
     payType: PLAIN,
     unit: '元',

@@ -4,6 +4,8 @@ import { banner, board, stage, windowBoard } from './parts'
 const styles = {
   /** A popup with room for its title. */
   window: (width: number, height: number) => windowBoard(width, height, 46),
+  /** The same for a title that is a picture. */
+  titled: (width: number, height: number) => windowBoard(width, height, 62),
   sheet: (width: number, height: number) => board(width, height, 'paper'),
   row: (width: number, height: number) => board(width, height, 'row'),
   chosen: (width: number, height: number) => board(width, height, 'chosen'),
@@ -16,8 +18,8 @@ type Style = keyof typeof styles
 
 /** Loose backgrounds: windows stretch them to their own size where it differs. */
 const grounds: Partial<Record<Style, Record<string, [width: number, height: number, words?: string]>>> = {
+  titled: { 'pay/ui_payMainPanel': [1050, 690] },
   window: {
-    'pay/ui_payMainPanel': [1050, 690],
     ui_worldMapBg: [1050, 690],
     'cloudBuy/cloudBuyPanelBg': [1000, 640],
     ui_panelBg1: [880, 550],
@@ -32,7 +34,7 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     weaponStoneUpBack: [520, 380],
     'xunBao/fuwenBg': [860, 520],
     xuanZhuangShopItemBg: [200, 280],
-    'pay/ui_payItemBg': [220, 250],
+    'pay/ui_payItemBg': [234, 262],
     'pay/ui_vip_panel1': [900, 420],
     'jysg/qysgSkillBg': [732, 81],
     'club/clubHongbaoImg2': [374, 88],
@@ -86,9 +88,9 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     SevenDayLoginBg: [900, 540],
     xydbBg: [900, 560],
     welcomePanelBg: [820, 500],
-    'everyDayCharge/actMRLCBg': [860, 520],
-    'firstCharge/actLuckyRechargeBg': [860, 520],
-    'firstCharge/actLuckyRechargeViewBg': [700, 420],
+    'everyDayCharge/actMRLCBg': [1184, 620],
+    'firstCharge/actLuckyRechargeBg': [1192, 560],
+    'firstCharge/actLuckyRechargeViewBg': [480, 300],
     'pay/vipExperienceBg': [600, 420],
     'pay/ui_vip_bg': [960, 560],
     'pay/ui_vip_banner_1': [860, 220],
