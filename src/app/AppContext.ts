@@ -48,6 +48,7 @@ import { SwordModule } from '../modules/sword/SwordModule'
 import { teamPopups } from '../modules/team/popups'
 import { transferPopups } from '../modules/transfer/popups'
 import { TransferModule } from '../modules/transfer/TransferModule'
+import { vipPopups } from '../modules/vip/popups'
 import { VipModule } from '../modules/vip/VipModule'
 import { warPopups } from '../modules/war/popups'
 import { WarModule } from '../modules/war/WarModule'
@@ -229,6 +230,7 @@ export class AppContext {
     this.panelManager.registerPanelList(teamPopups)
     this.panelManager.registerPanelList(activityPopups)
     this.panelManager.registerPanelList(warPopups)
+    this.panelManager.registerPanelList(vipPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

@@ -1,0 +1,11 @@
+interface Looks {
+  clothes: number
+  weapon: number
+}
+
+/** What is held out to each career for its first recharge, as ids of fashion. */
+export const firstRechargeLooks: Readonly<Record<number, Looks>> = {
+  1: { clothes: 160_022, weapon: 161_001 },
+  2: { clothes: 160_023, weapon: 161_002 },
+  3: { clothes: 160_024, weapon: 161_003 },
+}

@@ -1,0 +1,10 @@
+import type { PanelInfo } from '../../ui/panels/PanelManager'
+import { ActivityMRLCPanel } from './recharge/ActivityMRLCPanel'
+import { LuckyRechargePanel } from './recharge/LuckyRechargePanel'
+import { LuckyRechargeView } from './recharge/LuckyRechargeView'
+
+export const vipPopups: PanelInfo[] = [
+  { panelKey: 'LuckyRechargePanel', panelClass: LuckyRechargePanel },
+  { panelKey: 'LuckyRechargeView', panelClass: LuckyRechargeView },
+  { panelKey: 'ActivityMRLCPanel', panelClass: ActivityMRLCPanel },
+]

@@ -1,0 +1,51 @@
+import { button, image, label, layout, node, sideButton, sprite } from '../../../ui/layout/layout'
+
+const SIZE = [1184, 620] as const
+/** The middles of the column with the rewards of today, and of that for days with a recharge. */
+const [today, days] = [306, 1030]
+
+const tab = (x: number, text: string) =>
+  button(x, 517, { frame: 'btnNew/ui_tab1_0.png', size: [210, 46], text, fontSize: 20 })
+const cell = (i: number) =>
+  node(today + 122 * ((i % 3) - 1), i < 3 ? 404 : 282, { anchor: [0.5, 0.5], size: [86, 86], scale: 1.2 })
+
+const rowY = (i: number) => 464 - 176 * i
+const row = (i: number) => image(days, rowY(i), { frame: 'plate/row.png', size: [260, 168] })
+const rowCell = (i: number) => node(days - 114, rowY(i) - 10, { size: [86, 86] })
+const rowLabel = (i: number) =>
+  label(days - 16, rowY(i) + 33, { anchor: [0, 0.5], align: 'left', box: [136, 0], fontSize: 18 })
+const claim = (i: number) => sideButton(days + 46, rowY(i) - 48, { size: [136, 54], text: '领取' })
+
+/** What recharges of today bring, with a sheath that stands for it; at the right what days with one bring. */
+export const actMRLCPanel = layout('actMRLCPanel.ExportJson', [...SIZE], {
+  bg: sprite(592, 310, { outPic: 'everyDayCharge/actMRLCBg.png' }),
+  ringPos: node(770, 138, {}),
+  weaponPos: node(790, 297, { scale: 0.84, rotation: -12, depth: 5 }),
+
+  sheet: image(today, 278, { frame: 'plate/sheet.png', size: [564, 508] }),
+  title: label(592, 580, { fontSize: 26, color: 0xf6dfa4, shadow: true, text: '每日累充' }),
+  tabBtn1: tab(today - 108, '今天累充60元宝'),
+  tabBtn2: tab(today + 108, '今天累充300元宝'),
+  cell1: cell(0),
+  cell2: cell(1),
+  cell3: cell(2),
+  cell4: cell(3),
+  cell5: cell(4),
+  cell6: cell(5),
+  chargeBtn: button(today, 100, { size: [200, 66] }),
+  btnEffect: node(today, 100, {}),
+
+  row1: row(0),
+  row2: row(1),
+  row3: row(2),
+  leichongCell1: rowCell(0),
+  leichongCell2: rowCell(1),
+  leichongCell3: rowCell(2),
+  leiChongLabel1: rowLabel(0),
+  leiChongLabel2: rowLabel(1),
+  leiChongLabel3: rowLabel(2),
+  getBtn1: claim(0),
+  getBtn2: claim(1),
+  getBtn3: claim(2),
+  closeBtn: button(1156, 592, { frame: 'btnNew/ui_closeBtn.png' }),
+})

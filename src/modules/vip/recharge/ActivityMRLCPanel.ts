@@ -1,0 +1,166 @@
+import { app, gameData } from '../../../core/app'
+import { OneRequest } from '../../../core/OneRequest'
+import type { OpenActivityTemplateInfo } from '../../../data/tables/OpenActivityTemplateInfo'
+import { FIGURETYPE } from '../../../data/types/FigureType'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import type { DisplayProxy } from '../../../ui/display/DisplayProxy'
+import { onPress } from '../../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { actMRLCPanel } from './ActivityMRLCPanel.layout'
+import { showLook } from './showLook'
+
+/** Kind of the activities that reward days with a recharge. */
+const RECHARGE_DAYS = 56
+
+/** The rewards of today: the ingots that each takes, and the sheath that stands for it with its height. */
+const tabs = [
+  { name: 'tabBtn1', ingots: 60, sheath: 170_001, y: 297 },
+  { name: 'tabBtn2', ingots: 300, sheath: 170_002, y: 251 },
+] as const
+const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
+const rows = [
+  { cell: 'leichongCell1', label: 'leiChongLabel1', button: 'getBtn1' },
+  { cell: 'leichongCell2', label: 'leiChongLabel2', button: 'getBtn2' },
+  { cell: 'leichongCell3', label: 'leiChongLabel3', button: 'getBtn3' },
+] as const
+
+/** Rewards for recharging today, and for the number of days with a recharge. */
+export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
+  private readonly cells = cells.map((name) => this.getChildByName(name).addChild(app.uiFactory.newItemGrid()))
+  private readonly rowCells = rows.map(({ cell }) => this.getChildByName(cell).addChild(app.uiFactory.newItemGrid()))
+  private readonly claim = new OneRequest()
+  private tab = 0
+  private sheath: DisplayProxy | undefined
+  private glow: DisplayProxy | undefined
+
+  constructor() {
+    super('actMRLCPanel.ExportJson')
+    const { eventTypes, openActivityInfo, selfPlayerInfo } = gameData
+    const container = this.getChildByName('ringPos')
+    app.effectFactory.attachEffect(FIGURETYPE.LUCKY_RECHARGE_ZHENFA_EFFECT, { container, disposeOnEnd: false })
+    for (const [i, { name }] of tabs.entries()) onPress(this.getChildByName(name), () => this.showTab(i))
+    for (const [i, { button }] of rows.entries()) {
+      onPress(this.getChildByName(button), () => this.claimReward(this.daysRewards[i]))
+    }
+    onPress(this.getChildByName('chargeBtn'), () => this.goOn())
+    this.initView()
+    this.listen(openActivityInfo, eventTypes.openInfo_stateRefresh, this.initView)
+    this.listen(selfPlayerInfo, eventTypes.lcDayInfoUpdate, this.initView)
+    this.listen(selfPlayerInfo.moneyInfo, eventTypes.playerInfo_moneyUpdate, this.updateView)
+    this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, () => {
+      this.claim.answered()
+      this.updateView()
+    })
+  }
+
+  // What there is
+
+  private get todayRewards() {
+    return gameData.openActivityInfo.getDailyRechargePair()
+  }
+  private get daysRewards() {
+    return gameData.openActivityInfo.getCurrentActivities(RECHARGE_DAYS)
+  }
+  private isClaimed(reward: OpenActivityTemplateInfo | undefined) {
+    return !!reward && !gameData.openActivityInfo.checkTypeCanGetById(reward.id)
+  }
+  private isReached(tab: number) {
+    return gameData.selfPlayerInfo.moneyInfo.getTodayCharge() >= (tabs[tab]?.ingots ?? Number.POSITIVE_INFINITY)
+  }
+  private isClaimable(tab: number) {
+    const reward = this.todayRewards[tab]
+    return !!reward && this.isReached(tab) && !this.isClaimed(reward)
+  }
+
+  // What it shows
+
+  /** Begins with what can be claimed, the larger reward first; else with what comes next. */
+  private initView() {
+    if (this.isReached(0)) this.tab = this.isClaimable(0) && !this.isClaimable(1) ? 0 : 1
+    this.showTab(this.tab)
+  }
+  private showTab(tab: number) {
+    this.tab = tab
+    for (const [i, { name }] of tabs.entries()) {
+      this.getChildByName(name).setFrame(`btnNew/ui_tab1_${Number(i === tab)}.png`)
+    }
+    const bag = this.todayRewards[tab]?.awards[0]?.[0] ?? 0
+    const items = gameData.templates.dropBagTemplateList.getLst(bag) ?? []
+    for (const [i, cell] of this.cells.entries()) cell.setInfo(items[i]?.toItemInfo())
+    this.showSheath()
+    this.updateView()
+  }
+  private showSheath() {
+    const shown = tabs[this.tab]
+    if (!shown) return
+    const place = this.getChildByName('weaponPos')
+    this.sheath?.dispose()
+    place.setPositionY(shown.y)
+    this.sheath = showLook(shown.sheath, place).figure
+  }
+
+  private updateView() {
+    this.updateDays()
+    this.updateBigButton()
+    for (const [i, { name }] of tabs.entries()) this.getChildByName(name).setRedDot(this.isClaimable(i))
+  }
+  private updateDays() {
+    const { lcDay } = gameData.selfPlayerInfo
+    for (const [i, { label, button: name }] of rows.entries()) {
+      const reward = this.daysRewards[i]
+      const [days = 0, ingots = 0] = reward?.conditions[0] ?? []
+      const bag = reward?.awards[0]?.[0] ?? 0
+      this.rowCells[i]?.setInfo(gameData.templates.dropBagTemplateList.getLst(bag)?.[0]?.toItemInfo())
+      this.getChildByName(label).setString(reward ? `累计(${lcDay}/${days})天充值${ingots}元宝` : '')
+      const button = this.getChildByName(name)
+      const isReached = lcDay >= days
+      const isClaimed = isReached && this.isClaimed(reward)
+      button.setVisible(!!reward)
+      button.setCaption(isClaimed ? '已领取' : '领取')
+      setNxBtnEnabled(button, isReached && !isClaimed, 1)
+      button.setRedDot(isReached && !isClaimed)
+    }
+  }
+  private updateBigButton() {
+    const button = this.getChildByName('chargeBtn')
+    const isClaimed = this.isClaimed(this.todayRewards[this.tab])
+    button.loadOutPic(
+      this.isClaimable(this.tab)
+        ? 'sevenDay/sevenDayGetBtn.png'
+        : isClaimed
+          ? 'everyDayCharge/ui_hasGotFlag.png'
+          : 'everyDayCharge/chargeBtn.png',
+    )
+    button.setTouchEnabled(!isClaimed)
+    if (isClaimed) {
+      this.glow?.dispose()
+      this.glow = undefined
+    } else {
+      const container = this.getChildByName('btnEffect')
+      this.glow ??= app.effectFactory.attachEffect(FIGURETYPE.LUCKY_RECHARGE_BTN_EFFECT, {
+        container,
+        disposeOnEnd: false,
+      })
+    }
+  }
+
+  // What the player does
+
+  private claimReward(reward: OpenActivityTemplateInfo | undefined) {
+    if (reward) this.claim.send(() => app.selfDataMessageSender.sendGetLeiChongAward(reward.id))
+  }
+  /** After a claim the other reward shows, unless that one is done. */
+  private goOn() {
+    if (this.claim.isOnItsWay) return
+    if (this.isClaimable(this.tab)) {
+      this.claimReward(this.todayRewards[this.tab])
+      const other = 1 - this.tab
+      if (!this.isClaimed(this.todayRewards[other])) this.showTab(other)
+    } else {
+      app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+      this.dispose()
+    }
+  }
+}

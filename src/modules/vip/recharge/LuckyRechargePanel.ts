@@ -1,0 +1,76 @@
+import { app, gameData } from '../../../core/app'
+import { firstRechargeLooks } from '../../../data/activity/firstRechargeLooks'
+import { FIGURETYPE } from '../../../data/types/FigureType'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { BattlePowerView } from '../../../ui/bars/BattlePowerView'
+import type { NxNode } from '../../../ui/display/NxNode'
+import { onPress } from '../../../ui/display/onPress'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { actLuckyRechargePanel } from './LuckyRechargePanel.layout'
+import { showLook } from './showLook'
+
+const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
+
+/** What the first recharge brings; afterwards it is claimed here. */
+export class LuckyRechargePanel extends BasePanel<typeof actLuckyRechargePanel> {
+  override maskOpacity = 160
+  private readonly reward
+
+  constructor() {
+    super('actLuckyRechargePanel.ExportJson')
+    const { eventTypes, openActivityInfo, selfPlayerInfo, templates } = gameData
+    const { openActivityTemplateList } = templates
+    this.reward = openActivityTemplateList.getId(openActivityTemplateList.reChargeTempId)
+    onPress(this.getChildByName('okBtn'), () => this.goOn())
+    this.listen(app.eventBus, eventTypes.common_closePopups, this.dispose)
+    this.listen(app.eventBus, eventTypes.global_roleListShow, this.dispose)
+    if (!this.reward) return
+
+    this.showRewards(this.reward.awards[0]?.[0] ?? 0)
+    this.showLooks()
+    this.showEffect(FIGURETYPE.LUCKY_RECHARGE_BTN_EFFECT, this.getChildByName('btnEffect'))
+    this.updateButton()
+    this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.updateButton)
+    this.listen(selfPlayerInfo.moneyInfo, eventTypes.playerInfo_moneyUpdate, this.updateButton)
+  }
+
+  private showRewards(dropBagId: number) {
+    const { selfPlayerInfo, templates } = gameData
+    const rows = templates.dropBagTemplateList.getLstBySex(dropBagId, selfPlayerInfo.career)
+    for (const [i, name] of cells.entries()) {
+      const grid = this.getChildByName(name).addChild(app.uiFactory.newItemGrid())
+      grid.setInfo(rows[i]?.toItemInfo())
+    }
+    this.showEffect(FIGURETYPE.LUCKY_RECHARGE_PURPLE_GOODS_EFFECT, this.getChildByName('cell1'))
+    this.showEffect(FIGURETYPE.LUCKY_RECHARGE_RED_GOODS_EFFECT, this.getChildByName('cell2'))
+  }
+  private showLooks() {
+    const looks = firstRechargeLooks[gameData.selfPlayerInfo.career]
+    if (!looks) return
+    const clothes = showLook(looks.clothes, this.getChildByName('rolePos'), { large: false })
+    const weapon = showLook(looks.weapon, this.getChildByName('weaponPos'))
+    this.getChildByName('battlePowerNodeLeft').addChild(new BattlePowerView()).setNum(clothes.battlePower)
+    this.getChildByName('battlePowerNodeRight').addChild(new BattlePowerView()).setNum(weapon.battlePower)
+    this.showEffect(FIGURETYPE.LUCKY_RECHARGE_ZHENFA_EFFECT, this.getChildByName('ringLeft'))
+    this.showEffect(FIGURETYPE.LUCKY_RECHARGE_ZHENFA_EFFECT, this.getChildByName('ringRight'))
+    this.showEffect(FIGURETYPE.LUCKY_RECHARGE_SHIZHUANG_EFFECT, this.getChildByName('glowPos'))
+  }
+  private showEffect(id: number, container: NxNode) {
+    const position = { x: container.width / 2, y: container.height / 2 }
+    app.effectFactory.attachEffect(id, { container, position, disposeOnEnd: false })
+  }
+
+  private get isPaid() {
+    return gameData.selfPlayerInfo.moneyInfo.totalRecharge > 0
+  }
+  private updateButton() {
+    this.getChildByName('btnLabel').setFrame(`flagNew/ui_openActBtnTitle_${this.isPaid ? 1 : 3}.png`)
+    this.getChildByName('popBtn').setVisible(this.isPaid)
+  }
+  private goOn() {
+    if (!this.isPaid) app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+    else if (this.reward) app.selfDataMessageSender.sendGetLeiChongAward(this.reward.id)
+    this.dispose()
+  }
+}

@@ -1,0 +1,40 @@
+import { app, gameData } from '../../../core/app'
+import { firstRechargeLooks } from '../../../data/activity/firstRechargeLooks'
+import { FIGURETYPE } from '../../../data/types/FigureType'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { BattlePowerView } from '../../../ui/bars/BattlePowerView'
+import { onPress } from '../../../ui/display/onPress'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { actLuckyRechargeView } from './LuckyRechargeView.layout'
+import { showLook } from './showLook'
+
+/** After which it closes by itself. */
+const SECONDS = 9.5
+/** The feet of the weapon, by career. */
+const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86], 2: [140, 88], 3: [162, 56] }
+
+/** Invites to the first recharge, for some seconds. */
+export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
+  /** Takes all touches beside it, unseen. */
+  override maskOpacity = 0
+  private framesLeft = SECONDS * app.ticker.framesPerSecond
+
+  constructor() {
+    super('actLuckyRechargeView.ExportJson')
+    const { career } = gameData.selfPlayerInfo
+    const container = this.getChildByName('ringPos')
+    app.effectFactory.attachEffect(FIGURETYPE.LUCKY_RECHARGE_ZHENFA_EFFECT, { container, disposeOnEnd: false })
+    const weaponPos = this.getChildByName('weaponPos')
+    weaponPos.setPosition(...(places[career] ?? [0, 0]))
+    const { battlePower } = showLook(firstRechargeLooks[career]?.weapon ?? 0, weaponPos)
+    this.getChildByName('battlePowerNode').addChild(new BattlePowerView()).setNum(battlePower)
+    onPress(this.getChildByName('okBtn'), () => {
+      this.dispose()
+      app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+    })
+    this.everyFrame(() => {
+      if (--this.framesLeft <= 0) this.dispose()
+    })
+  }
+}
