@@ -44,6 +44,8 @@ import { SettingModule } from '../modules/setting/SettingModule'
 import { shejiaoPopups } from '../modules/shejiao/popups'
 import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
 import { ShenBingModule } from '../modules/shenbing/ShenBingModule'
+import { shopPopups } from '../modules/shop/popups'
+import { ShopModule } from '../modules/shop/ShopModule'
 import { SwordModule } from '../modules/sword/SwordModule'
 import { teamPopups } from '../modules/team/popups'
 import { transferPopups } from '../modules/transfer/popups'
@@ -219,6 +221,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.rank, RankModule)
     this.moduleManager.registerModule(MODULETYPE.battle, WarModule)
     this.moduleManager.registerModule(MODULETYPE.vip, VipModule)
+    this.moduleManager.registerModule(MODULETYPE.shop, ShopModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)
@@ -231,6 +234,7 @@ export class AppContext {
     this.panelManager.registerPanelList(activityPopups)
     this.panelManager.registerPanelList(warPopups)
     this.panelManager.registerPanelList(vipPopups)
+    this.panelManager.registerPanelList(shopPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

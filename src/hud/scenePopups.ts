@@ -4,6 +4,7 @@ import { COPYTYPE } from '../data/types/CopyType'
 import { EVENTTYPE as events } from '../data/types/EventType'
 import type { Point } from '../platform/engine/EngineNode'
 import type { BuyOffer } from '../ui/dialogs/BuyNumberPanel'
+import { countToBuy } from '../ui/dialogs/purchase'
 import type { PanelOptions } from '../ui/panels/LayerManager'
 
 /** Which event opens a popup, and how. */
@@ -171,8 +172,7 @@ function teamTarget(target: EventOf<'common_showTeamPanel'>['data']) {
 
 /** As many as the player can pay for. */
 function buyOffer(offer: EventOf<'common_showNumberPanel2'>['data']): BuyOffer | undefined {
-  const { id, goodsTemplate, price, payType, isBatchBuy, bundleCount } = offer
-  const payable = Math.floor(gameData.selfPlayerInfo.moneyInfo.getMoney(payType) / price)
+  const { id, goodsTemplate, price, payType, bundleCount } = offer
   return (
     goodsTemplate && {
       shopItemId: id,
@@ -180,7 +180,7 @@ function buyOffer(offer: EventOf<'common_showNumberPanel2'>['data']): BuyOffer |
       price,
       payType,
       initCount: 1,
-      canBuyCount: isBatchBuy ? Math.max(1, payable) : 1,
+      canBuyCount: countToBuy(offer),
       groupCount: bundleCount,
       maxCount: 999,
       needVipLv: offer.getNeedVipLevel(),

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
+import type { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -28,6 +29,17 @@ export function limitText(offer: PurchaseLimit) {
 
 export const canPay = (payType: number, amount: number) =>
   gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(payType, amount)
+
+/** At once, of what costs nothing. */
+const MOST_GIFTS = 999
+
+/** The highest count to choose: what is left and can be paid, and at least one, so that who is short learns of it. */
+export function countToBuy({ price, payType, isBatchBuy }: ShopItemTemplateInfo, left?: number) {
+  if (!isBatchBuy) return 1
+  const balance = gameData.selfPlayerInfo.moneyInfo.getMoney(payType)
+  const payable = price > 0 ? Math.floor(balance / price) : (left ?? MOST_GIFTS)
+  return Math.max(1, Math.min(payable, left ?? payable))
+}
 
 export function askToRecharge() {
   const okHandler = () => void app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])

@@ -1,0 +1,81 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { ITEMGETTYPE } from '../../data/types/ItemGetType'
+import { MODEVALUETYPE } from '../../data/types/ModeValueType'
+import type { EngineNode } from '../../platform/engine/EngineNode'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { legibleColor } from '../../ui/text/legibleColor'
+import type { shopBuySuccessPanel } from './ShopBuySuccessPanel.layout'
+
+type Gain = EventOf<'shop_buySuccessPanel'>['data']
+
+const MOST_WAITING = 19
+/** How much higher the name stands when nothing stands above it. */
+const LIFT = 25
+/** From the upper edge of the screen down. */
+const DEPTH = 238
+/** From the middle of the screen to the left: where it appears, and where it rests. */
+const [START, REST] = [43, 157]
+/** In one step of the game; it leaves twice as fast as it comes. */
+const [SLIDE, FADE] = [5.7, 13]
+/** Steps after which it rests, leaves, and is gone. */
+const [RESTS, LEAVES, GONE] = [20, 50, 60]
+
+/** A banner that slides in, shows something precious that was gained, and makes room for the next. */
+export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
+  override maskOpacity: number = MODEVALUETYPE.none
+  private readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
+  private readonly nameY = this.getChildByName('nameLabel').y
+  private readonly waiting: Gain[] = []
+  private isShowing = false
+  private step = 0
+
+  constructor() {
+    super('shopBuySuccessPanel.ExportJson')
+    this.grid.setIsShowEffect(false)
+    this.everyFrame(this.onTick)
+  }
+
+  setData(gain: Gain) {
+    this.waiting.push(gain)
+    if (this.waiting.length > MOST_WAITING) this.waiting.shift()
+    if (!this.isShowing) this.shiftNextData()
+  }
+
+  private shiftNextData() {
+    const next = this.waiting.shift()
+    this.isShowing = next !== undefined
+    if (next) this.startNextData(next)
+    else this.dispose()
+  }
+  private startNextData([templateId, count, getType]: Gain) {
+    const template = gameData.templates.itemTemplateList.getItem(templateId)
+    if (!template) return this.shiftNextData()
+    const isBought = getType === ITEMGETTYPE.ItemGetOnShop
+    this.grid.setTemplateInfo(template)
+    this.getChildByName('successWord').setVisible(isBought)
+    const label = this.getChildByName('nameLabel')
+    label.setString(`${template.name}x${count}`)
+    label.setColor(legibleColor(COLORTYPE.getColorByQuality(template.quality), COLORTYPE.white))
+    label.setPositionY(this.nameY + (isBought ? 0 : LIFT))
+    fadeAsOne(this)
+    this.step = 0
+    this.onTick()
+  }
+
+  private onTick() {
+    const { step } = this
+    this.step++
+    if (step > GONE) return this.shiftNextData()
+    const left = Math.max(0, step - LEAVES)
+    this.setOpacity(left ? Math.max(0, 255 - 2 * FADE * left) : Math.min(255, FADE * step))
+    const x = step < RESTS ? START + SLIDE * step : REST + 2 * SLIDE * left
+    this.setPosition(gameData.screenWidth / 2 - x, gameData.screenHeight - DEPTH)
+  }
+}
+
+function fadeAsOne(node: EngineNode) {
+  node.setCascadeOpacityEnabled(true)
+  for (const child of node.children) fadeAsOne(child)
+}

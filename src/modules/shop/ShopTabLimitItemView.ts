@@ -1,0 +1,42 @@
+import { gameData } from '../../core/app'
+import type { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { legibleColor } from '../../ui/text/legibleColor'
+import { ShopTabItemView } from './ShopTabItemView'
+
+/** An offer that each player can take only so often, with what is left of it. */
+export class ShopTabLimitItemView extends ShopTabItemView {
+  constructor(offer: ShopItemTemplateInfo) {
+    super(offer)
+    this.grid.setCount(-1)
+    // Over the icon, but under the lock of what is bound.
+    this.grid.addChild(this.getChildByName('bindBg'), 2)
+    this.updateLimitInfo()
+    const { eventTypes, selfPlayerInfo, vipInfo } = gameData
+    this.listen(vipInfo, eventTypes.stat_shopLimitListUpdate, this.updateLimitInfo)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.updateLimitInfo)
+  }
+
+  /** Once the server has counted them. */
+  private get counter() {
+    return gameData.vipInfo.getBuyCount(this.offer.id)
+  }
+
+  private updateLimitInfo() {
+    const { counter } = this
+    if (counter) this.listen(counter, gameData.eventTypes.stat_buyCountUpdate, this.updateLimitInfo)
+    const { maxCount, limitLeftCount } = this.getLimit()
+    const isShown = counter !== undefined || maxCount > 0
+    this.getChildByName('bindBg').setVisible(isShown)
+    const label = this.getChildByName('cellNumLabel')
+    label.setString(isShown ? `${limitLeftCount}/${maxCount}` : '')
+    label.setColor(limitLeftCount ? COLORTYPE.yellow : legibleColor(COLORTYPE.red, COLORTYPE.white))
+  }
+
+  protected override getLimit() {
+    const { offer, counter } = this
+    const maxCount = offer.getLimitBuyCount()
+    const [nextVipLv = 0, vipAdtCount = 0] = offer.getNextVipData() ?? []
+    return { maxCount, limitLeftCount: counter?.getCanBuyCount() ?? maxCount, nextVipLv, vipAdtCount }
+  }
+}
