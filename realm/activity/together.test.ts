@@ -79,6 +79,7 @@ it('two players bring their ladies to the village, one of them at the double hou
       client.tapNamed(place, 'startBtn')
     })
     client.act((client) => client.sees('确 认').length && client.tapText('确 认'))
+    await client.until(() => app.sceneModule?.sceneInfo.followerList.getFollower(gameData.selfPlayerInfo.roleId))
     await client.play(host, () => app.panelManager.getPanelByType('HuSongResultPanel'))
     return client.act((client) => [client.textOf('coinCountLabel'), client.sees('2次机会').length])
   }
