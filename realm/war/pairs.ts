@@ -22,8 +22,8 @@ import { bring, rivalsOf } from './rivals'
 
 /** Milliseconds until there are opponents. */
 const MATCHING = 3000
-/** Milliseconds between two looks of the neighbours for a mate. */
-const BOREDOM = 300_000
+/** Milliseconds until a neighbour would like to fight beside a player. */
+const SHYNESS = 20 * 60_000
 const BATTLES_A_DAY = 5
 const START = 1
 
@@ -60,21 +60,22 @@ export function pairs(realm: Realm) {
   // Finding a mate
 
   realm.on(PairInviteRequest, ({ role }, { roleId }) => invite(role, realm.roles.get(roleId)))
-  function invite(role: Role, guest: Role | undefined) {
-    if (!guest || guest === role || !isPresent(guest) || pairOf(guest).mate || pairOf(role).mate) return
+  function invite(role: Role | undefined, guest: Role | undefined) {
+    if (!role || !guest || guest === role || !isPresent(guest) || pairOf(guest).mate || pairOf(role).mate) return
     pairOf(guest).invitedBy.add(role)
     const { roleName: name, level: lv, club, fightValue } = role
     const invitation = { userID: role.roleId, name, lv, clubName: club.clubName, fightValue }
     guest.player?.send(PairInvitationAnswer, { invitation })
     if (neighbourOf(guest)) realm.after(THINKING, () => agree(guest, role))
   }
-  /** Neighbours ask who has not been asked yet. */
-  realm.every(BOREDOM, () => {
-    const minLevel = copyTemplateList.getItem(COPYTYPE.WAR2v2_ID)?.minLevel ?? 0
-    for (const { role } of realm.playersInGame) {
-      const [neighbour] = rivalsOf(role)
-      if (neighbour && role.level >= minLevel && mayFight(role) && !pairOf(role).invitedBy.size) invite(neighbour, role)
+  /** A neighbour asks whoever has been there for long; it opens over whatever the player looks at. */
+  realm.onEnter((player) => {
+    const { role } = player
+    const ask = () => {
+      const minLevel = copyTemplateList.getItem(COPYTYPE.WAR2v2_ID)?.minLevel ?? 0
+      if (role.level >= minLevel && mayFight(role)) invite(rivalsOf(role)[0], role)
     }
+    player.onLeave(realm.after(SHYNESS, ask))
   })
   realm.on(PairAgreeRequest, ({ role }, { roleId }) => agree(role, realm.roles.get(roleId)))
   function agree(guest: Role, leader: Role | undefined) {

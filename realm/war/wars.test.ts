@@ -216,7 +216,7 @@ it('two go into battle together, five times a day', async () => {
 
 it('a neighbour asks whoever has no mate', async () => {
   await visitor.next(PairAnswer)
-  host.pass(300 * SECOND)
+  host.pass(20 * 60 * SECOND)
   const { userID: roleId, name } = (await visitor.next(PairInvitationAnswer)).invitation
   visitor.send(PairAgreeRequest, { roleId })
   expect((await visitor.next(PairAnswer)).mate).toMatchObject({ isLeader: true, name })
