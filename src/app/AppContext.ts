@@ -58,6 +58,7 @@ import { weaponPopups } from '../modules/weapon/popups'
 import { WeaponModule } from '../modules/weapon/WeaponModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
+import { XunBaoModule } from '../modules/xunbao/XunBaoModule'
 import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
 import { BossMessageSender } from '../net/boss/BossMessageSender'
 import { ClubActivityMessageSender } from '../net/club/ClubActivityMessageSender'
@@ -222,6 +223,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.battle, WarModule)
     this.moduleManager.registerModule(MODULETYPE.vip, VipModule)
     this.moduleManager.registerModule(MODULETYPE.shop, ShopModule)
+    this.moduleManager.registerModule(MODULETYPE.xunBao, XunBaoModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)
