@@ -36,6 +36,7 @@ import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
 import { JYSGModule } from '../modules/jysg/JYSGModule'
+import { MarketModule } from '../modules/market/MarketModule'
 import { PartnerModule } from '../modules/partner/PartnerModule'
 import { RankModule } from '../modules/rank/RankModule'
 import { rolePopups } from '../modules/role/popups'
@@ -221,6 +222,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.transfer, TransferModule)
     this.moduleManager.registerModule(MODULETYPE.rank, RankModule)
     this.moduleManager.registerModule(MODULETYPE.battle, WarModule)
+    this.moduleManager.registerModule(MODULETYPE.market, MarketModule)
     this.moduleManager.registerModule(MODULETYPE.vip, VipModule)
     this.moduleManager.registerModule(MODULETYPE.shop, ShopModule)
     this.moduleManager.registerModule(MODULETYPE.xunBao, XunBaoModule)

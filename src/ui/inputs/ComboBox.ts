@@ -18,10 +18,15 @@ export class ComboBox extends NxNode<typeof comboBox> {
   private readonly catcher = this.keep(this.newCatcher())
   private onChoose: ((index: number) => void) | undefined
 
-  constructor(private readonly texts: readonly string[]) {
+  /** Texts that need more than the height scroll. */
+  constructor(
+    private readonly texts: readonly string[],
+    mostHeight = Number.POSITIVE_INFINITY,
+  ) {
     super('comboBox.ExportJson')
-    this.list.setViewSize({ width: 120, height: ROW * texts.length + 2 })
-    this.board.setContentSize(126, ROW * texts.length + 8)
+    const height = Math.min(mostHeight, ROW * texts.length + 2)
+    this.list.setViewSize({ width: 120, height })
+    this.board.setContentSize(126, height + 6)
     texts.forEach((text, index) => {
       const item = new ComboBoxItem(text)
       onPress(item, () => this.choose(index), inList)

@@ -1,0 +1,120 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { say } from '../../core/say'
+import type { GoodsFilter } from '../../data/market/MarketInfo'
+import type { MarketItemInfo } from '../../data/market/MarketItemInfo'
+import type { MarketSubTypeInfo } from '../../data/tables/MarketSubTypeInfo'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { ComboBox } from '../../ui/inputs/ComboBox'
+import { RowList } from '../../ui/lists/RowList'
+import type { marketBuyGoodsViewII } from './MarketBuyViewII.layout'
+import { MarketGoodsItemII } from './MarketGoodsItemII'
+
+/** From left to right: the rows of a division, and what one of them lets pass. */
+const screens = [
+  ['stageFilters', ([, stage = 0]: Choice): GoodsFilter => ({ stage })],
+  ['qualityFilters', ([quality = 0, starCount = 0]: Choice): GoodsFilter => ({ quality, starCount })],
+  ['passwordFilters', ([passwordKind = 0]: Choice): GoodsFilter => ({ passwordKind })],
+] as const
+type Choice = readonly number[]
+const SCREEN_PITCH = 135
+const SCREEN_HEIGHT = 246
+
+/** The first categories hold what people wear. */
+const CATEGORIES_BY_STAGE = 3
+
+/** Orders of `MarketInfo`. */
+const NEWEST_FIRST = 1
+const prices = [
+  { button: 'onePriceBtn', arrow: 'Image_16', dearestFirst: 3, cheapestFirst: 4 },
+  { button: 'allPriceBtn', arrow: 'Image_16_0', dearestFirst: 5, cheapestFirst: 6 },
+] as const
+const [DOWN, UP] = [90, -90]
+
+/** Goods that the server has found, with ways to narrow and to order them. */
+export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
+  private readonly rows = new RowList(
+    this.getChildByName('itemscrollView__1'),
+    (goods: MarketItemInfo, index) => new MarketGoodsItemII(goods, index),
+  )
+  private goods: readonly MarketItemInfo[] = []
+  private filter: GoodsFilter = {}
+  private sortKind = NEWEST_FIRST
+  /** By name: who finds nothing is told so. */
+  private hasSearched = false
+
+  constructor() {
+    super('marketBuyGoodsViewII.ExportJson')
+    for (const price of prices) onPress(this.getChildByName(price.button), () => this.sortBy(price))
+    const { marketInfo, eventTypes } = gameData
+    this.listen(marketInfo, eventTypes.market_goodsUpdate, this.goodsUpdate)
+    this.listen(marketInfo, eventTypes.market_buySuccess, this.buyGoodReturn)
+  }
+
+  // Asking. What was found before stays until the answer comes.
+
+  /** The place of its category tells by what its goods are graded. */
+  showDivision(division: MarketSubTypeInfo, categoryPlace: number) {
+    this.startAnew()
+    this.getChildByName('jieshu').setString(categoryPlace < CATEGORIES_BY_STAGE ? '阶数' : '等级')
+    this.addScreens(division)
+    app.marketMessageSender.sendMarketQuery({ career: division.careerSex, categories: division.tagType })
+  }
+  search(name: string) {
+    this.startAnew()
+    this.hasSearched = true
+    app.marketMessageSender.sendMarketQuery({ name })
+  }
+  private startAnew() {
+    for (const screen of [...this.getChildByName('screens').children]) screen.dispose()
+    this.filter = {}
+    this.sortKind = NEWEST_FIRST
+  }
+
+  // Narrowing and ordering
+
+  private addScreens(division: MarketSubTypeInfo) {
+    const used = screens.filter(([rows]) => division[rows].length)
+    for (const [i, [rows, toFilter]] of used.entries()) {
+      const choices = division[rows]
+      const screen = new ComboBox(
+        choices.map((choice) => choice.at(-1) ?? ''),
+        SCREEN_HEIGHT,
+      )
+      screen.setCallback((index) => {
+        this.filter = { ...this.filter, ...toFilter((choices[index] ?? []).map(Number)) }
+        this.goodsUpdate()
+      })
+      screen.setPositionX(SCREEN_PITCH * (i + 1 - used.length))
+      this.getChildByName('screens').addChild(screen)
+    }
+  }
+  private sortBy({ arrow, dearestFirst, cheapestFirst }: (typeof prices)[number]) {
+    this.sortKind = this.sortKind === cheapestFirst ? dearestFirst : cheapestFirst
+    this.getChildByName(arrow).setRotation(this.sortKind === cheapestFirst ? UP : DOWN)
+    this.goodsUpdate()
+  }
+
+  // Showing
+
+  private goodsUpdate() {
+    this.show(gameData.marketInfo.sortBtnGoodsMessage({ ...this.filter, sortKind: this.sortKind }))
+    if (this.goods.length || !this.hasSearched) return
+    this.hasSearched = false
+    say('暂时没有你想要的道具')
+  }
+  private buyGoodReturn({ data: id }: EventOf<'market_buySuccess'>) {
+    const others = this.goods.filter((goods) => goods.id !== id)
+    if (others.length < this.goods.length) this.show(others, false)
+  }
+  private show(goods: readonly MarketItemInfo[], fromStart = true) {
+    this.goods = goods
+    this.rows.show(goods, fromStart)
+    this.getChildByName('empty').setVisible(goods.length === 0)
+  }
+  clearGoodsItem() {
+    this.goods = []
+    this.rows.show([])
+  }
+}

@@ -1,0 +1,32 @@
+import { app, gameData } from '../../core/app'
+import type { MarketRecordInfo } from '../../data/market/MarketRecordInfo'
+import { RowList } from '../../ui/lists/RowList'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import type { MarketModule } from './MarketModule'
+import { MarketRecordItemII } from './MarketRecordItemII'
+import type { marketRecordPanelII } from './MarketRecordPanelII.layout'
+
+/** What the player has sold and bought, the latest first. */
+export class MarketRecordPanelII extends NxBaseTabPanel<MarketModule, typeof marketRecordPanelII> {
+  private readonly rows = new RowList(
+    this.getChildByName('itemscrollView__1'),
+    (trade: MarketRecordInfo, index) => new MarketRecordItemII(trade, index),
+  )
+
+  constructor(place: TabPlace<MarketModule>) {
+    super(place, 'marketRecordPanelII.ExportJson')
+    this.listen(gameData.marketInfo, gameData.eventTypes.market_recordUpdate, this.recordUpdate)
+  }
+
+  override show() {
+    super.show()
+    app.marketMessageSender.sendMarketRecord()
+  }
+
+  private recordUpdate() {
+    const trades = gameData.marketInfo.sortRecortList()
+    this.rows.show(trades)
+    this.getChildByName('empty').setVisible(trades.length === 0)
+  }
+}

@@ -1,0 +1,14 @@
+import { app } from '../../core/app'
+import type { MarketSubTypeInfo } from '../../data/tables/MarketSubTypeInfo'
+import { NxNode } from '../../ui/display/NxNode'
+import type { marketTypeItemII } from './MarketBuyPanelII.layout'
+
+/** What a category is divided into. */
+export class MarketTypeItemII extends NxNode<typeof marketTypeItemII> {
+  constructor({ label, iconItemId }: MarketSubTypeInfo) {
+    super('marketTypeItemII.ExportJson')
+    this.getChildByName('titleLabel').setString(label)
+    const grid = app.uiFactory.newItemGrid({ cellBackground: false, ownTouch: false, qualityGround: false })
+    this.getChildByName('cell').addChild(grid).setTempInfoId(iconItemId)
+  }
+}
