@@ -315,6 +315,6 @@ export function stage(name: string, width: number, height: number): Picture {
   return picture(
     width,
     height,
-    view + frames(width, height, [2, 6, 'none', rim(lacquer, 4)], [5, 4, 'none', rim(gold, 2)]),
+    view + frames(width, height, [2, 0, 'none', rim(lacquer, 4)], [5, 4, 'none', rim(gold, 2)]),
   )
 }

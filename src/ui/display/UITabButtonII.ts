@@ -11,6 +11,7 @@ const looks: Record<number, Look> = {
   1: { width: 132, height: 44 },
   2: { width: 122, height: 52 },
   3: { width: 156, height: 46 },
+  4: { width: 210, height: 46 },
 }
 const SIDE_CAPTION_WIDTH = 46
 /** Of three characters, one would stand alone in the second line. */

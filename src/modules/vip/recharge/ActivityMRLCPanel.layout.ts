@@ -4,13 +4,11 @@ const SIZE = [1184, 620] as const
 /** The middles of the column with the rewards of today, and of that for days with a recharge. */
 const [today, days] = [306, 1030]
 
-const tab = (x: number, text: string) =>
-  button(x, 517, { frame: 'btnNew/ui_tab1_0.png', size: [210, 46], text, fontSize: 20 })
 const cell = (i: number) =>
-  node(today + 122 * ((i % 3) - 1), i < 3 ? 404 : 282, { anchor: [0.5, 0.5], size: [86, 86], scale: 1.2 })
+  node(today + 122 * ((i % 3) - 1), i < 3 ? 396 : 274, { anchor: [0.5, 0.5], size: [86, 86], scale: 1.2 })
 
 const rowY = (i: number) => 464 - 176 * i
-const row = (i: number) => image(days, rowY(i), { frame: 'plate/row.png', size: [260, 168] })
+const row = (i: number) => image(days, rowY(i), { frame: 'plate/letter.png', size: [260, 168] })
 const rowCell = (i: number) => node(days - 114, rowY(i) - 10, { size: [86, 86] })
 const rowLabel = (i: number) =>
   label(days - 16, rowY(i) + 33, { anchor: [0, 0.5], align: 'left', box: [136, 0], fontSize: 18 })
@@ -22,10 +20,11 @@ export const actMRLCPanel = layout('actMRLCPanel.ExportJson', [...SIZE], {
   ringPos: node(770, 138, {}),
   weaponPos: node(790, 297, { scale: 0.84, rotation: -12, depth: 5 }),
 
-  sheet: image(today, 278, { frame: 'plate/sheet.png', size: [564, 508] }),
-  title: label(592, 580, { fontSize: 26, color: 0xf6dfa4, shadow: true, text: '每日累充' }),
-  tabBtn1: tab(today - 108, '今天累充60元宝'),
-  tabBtn2: tab(today + 108, '今天累充300元宝'),
+  sheet: image(today, 264, { frame: 'plate/letter.png', size: [564, 480] }),
+  band: image(592, 584, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
+  title: label(592, 584, { fontSize: 26, color: 0xf6dfa4, shadow: true, text: '每日累充' }),
+  tabBtn1: node(today - 108, 525, {}),
+  tabBtn2: node(today + 108, 525, {}),
   cell1: cell(0),
   cell2: cell(1),
   cell3: cell(2),

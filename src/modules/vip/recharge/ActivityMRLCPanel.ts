@@ -7,6 +7,7 @@ import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import type { DisplayProxy } from '../../../ui/display/DisplayProxy'
 import { onPress } from '../../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
+import { UITabButtonII } from '../../../ui/display/UITabButtonII'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { actMRLCPanel } from './ActivityMRLCPanel.layout'
 import { showLook } from './showLook'
@@ -19,6 +20,7 @@ const tabs = [
   { name: 'tabBtn1', ingots: 60, sheath: 170_001, y: 297 },
   { name: 'tabBtn2', ingots: 300, sheath: 170_002, y: 251 },
 ] as const
+const WIDE_TAB = 4
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
 const rows = [
   { cell: 'leichongCell1', label: 'leiChongLabel1', button: 'getBtn1' },
@@ -28,6 +30,11 @@ const rows = [
 
 /** Rewards for recharging today, and for the number of days with a recharge. */
 export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
+  private readonly tabButtons = tabs.map(({ name, ingots }) => {
+    const button = this.getChildByName(name).addChild(new UITabButtonII(WIDE_TAB))
+    button.setLabel(`今天累充${ingots}元宝`)
+    return button
+  })
   private readonly cells = cells.map((name) => this.getChildByName(name).addChild(app.uiFactory.newItemGrid()))
   private readonly rowCells = rows.map(({ cell }) => this.getChildByName(cell).addChild(app.uiFactory.newItemGrid()))
   private readonly claim = new OneRequest()
@@ -40,7 +47,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
     const { eventTypes, openActivityInfo, selfPlayerInfo } = gameData
     const container = this.getChildByName('ringPos')
     app.effectFactory.attachEffect(FIGURETYPE.LUCKY_RECHARGE_ZHENFA_EFFECT, { container, disposeOnEnd: false })
-    for (const [i, { name }] of tabs.entries()) onPress(this.getChildByName(name), () => this.showTab(i))
+    for (const [i, button] of this.tabButtons.entries()) onPress(button, () => i !== this.tab && this.showTab(i))
     for (const [i, { button }] of rows.entries()) {
       onPress(this.getChildByName(button), () => this.claimReward(this.daysRewards[i]))
     }
@@ -83,9 +90,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
   }
   private showTab(tab: number) {
     this.tab = tab
-    for (const [i, { name }] of tabs.entries()) {
-      this.getChildByName(name).setFrame(`btnNew/ui_tab1_${Number(i === tab)}.png`)
-    }
+    for (const [i, button] of this.tabButtons.entries()) button.setSelectState(i === tab)
     const bag = this.todayRewards[tab]?.awards[0]?.[0] ?? 0
     const items = gameData.templates.dropBagTemplateList.getLst(bag) ?? []
     for (const [i, cell] of this.cells.entries()) cell.setInfo(items[i]?.toItemInfo())
@@ -104,7 +109,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
   private updateView() {
     this.updateDays()
     this.updateBigButton()
-    for (const [i, { name }] of tabs.entries()) this.getChildByName(name).setRedDot(this.isClaimable(i))
+    for (const [i, button] of this.tabButtons.entries()) button.updatePaoPaoNum(Number(this.isClaimable(i)))
   }
   private updateDays() {
     const { lcDay } = gameData.selfPlayerInfo

@@ -3,7 +3,7 @@ import { button, image, label, layout, node, sprite } from '../../../ui/layout/l
 /** A weapon of the own career, and the way to it. */
 export const actLuckyRechargeView = layout('actLuckyRechargeView.ExportJson', [480, 300], {
   bg: sprite(240, 150, { outPic: 'firstCharge/actLuckyRechargeViewBg.png' }),
-  ringPos: node(148, 140, { scale: 0.88 }),
+  ringPos: node(0, 0, { scale: 0.88 }),
   weaponPos: node(0, 0, { scale: 0.56, depth: 5 }),
   battlePowerNode: node(73, 53, { scale: 0.74, depth: 6 }),
 

@@ -11,7 +11,7 @@ import { showLook } from './showLook'
 
 /** After which it closes by itself. */
 const SECONDS = 9.5
-/** The feet of the weapon, by career. */
+/** Where the weapon is held, by career. */
 const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86], 2: [140, 88], 3: [162, 56] }
 
 /** Invites to the first recharge, for some seconds. */
@@ -24,10 +24,10 @@ export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
     super('actLuckyRechargeView.ExportJson')
     const { career } = gameData.selfPlayerInfo
     const container = this.getChildByName('ringPos')
+    const place = this.getChildByName('weaponPos')
+    for (const node of [container, place]) node.setPosition(...(places[career] ?? [0, 0]))
     app.effectFactory.attachEffect(FIGURETYPE.LUCKY_RECHARGE_ZHENFA_EFFECT, { container, disposeOnEnd: false })
-    const weaponPos = this.getChildByName('weaponPos')
-    weaponPos.setPosition(...(places[career] ?? [0, 0]))
-    const { battlePower } = showLook(firstRechargeLooks[career]?.weapon ?? 0, weaponPos)
+    const { battlePower } = showLook(firstRechargeLooks[career]?.weapon ?? 0, place)
     this.getChildByName('battlePowerNode').addChild(new BattlePowerView()).setNum(battlePower)
     onPress(this.getChildByName('okBtn'), () => {
       this.dispose()

@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { PageResult, type PayOrder } from '../../src/platform/Shell'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+let host: TestRealm
+let client: WholeClient
+beforeEach(async () => {
+  host = await TestRealm.open()
+  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  client.act((player) => {
+    vi.spyOn(gameData.gameConfig, 'isNoSdkOrTestSdk').mockReturnValue(false)
+    vi.spyOn(gameData.loginInfo, 'getSelectedServer').mockReturnValue({ payOpen: true } as never)
+    player.open(MODULETYPE.vip, PANELTABTYPE.pay)
+  })
+})
+afterEach(() => {
+  client.dispose()
+  host.close()
+})
+
+/** As the operator's page does it; gives what the player reads there at last. */
+async function order(text: string, isConfirmed = true) {
+  const asked: PayOrder[] = []
+  client.act((player) => {
+    vi.spyOn(player.platform.shell, 'showPayPage').mockImplementation((order) => void asked.push(order))
+    player.tapText(text)
+  })
+  const [{ roleId, price, count }] = asked as [PayOrder]
+  if (!isConfirmed) return PageResult.cancelled
+  const answer = await host.ask(`/game/api/pay_order.php?roleId=${roleId}&price=${price}&count=${count}`)
+  return answer === 404 ? PageResult.failed : PageResult.done
+}
+const ingots = () => client.act(() => gameData.selfPlayerInfo.moneyInfo.yb ?? 0)
+
+it('ingots come when they are paid for, and the first time twice as many', async () => {
+  const before = ingots()
+  expect(await order('6元', false)).toBe(PageResult.cancelled)
+  expect(await order('6元')).toBe(PageResult.done)
+  await client.until(() => ingots() === before + 120)
+  // The reward for it comes into view by itself.
+  await client.until(() => client.act((player) => player.sees('首充豪礼').length))
+  client.act((player) => player.tapNamed('okBtn'))
+  await client.until(() => gameData.openActivityInfo.isGotFirstChargeAward())
+  expect(await order('6元')).toBe(PageResult.done)
+  await client.until(() => ingots() === before + 180)
+  expect(await order('28元')).toBe(PageResult.done)
+  await client.until(() => gameData.welfareInfo.bindYuanBaoGiftIsCan)
+  client.act((player) => player.tapText('绑元礼包'))
+  await client.until(() => client.act((player) => player.sees('剩余29天').length))
+})
+
+it('nobody pays while the connection is lost', async () => {
+  const before = ingots()
+  client.act(() => app.messageManager.close())
+  await vi.waitFor(() => expect(host.realm.playersInGame.length).toBe(0))
+  expect(await order('6元')).toBe(PageResult.failed)
+  expect(ingots()).toBe(before)
+})

@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { places } from '../../../../content/tables/places'
+import { TestClient } from '../../../../test/client'
+import { gameData } from '../../../core/app'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { PayInfoAnswer } from '../../../net/vip/vipMessages'
+import { IngotGiftAnswer, IngotGiftRequest } from '../../../net/welfare/welfareMessages'
+
+let client: TestClient
+let server: { payOpen: boolean }
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, {}, undefined, { settings: { hasOperatorLogin: true } })
+  server = { payOpen: true }
+  vi.spyOn(gameData.loginInfo, 'getSelectedServer').mockReturnValue(server as never)
+  client.open(MODULETYPE.vip, PANELTABTYPE.pay)
+})
+afterEach(() => client.dispose())
+
+const bonuses = () => client.texts.filter((text) => text === '加送').length
+
+it('only the first purchase of a product adds ingots', () => {
+  const offered = bonuses()
+  client.tapText('6元')
+  expect(client.platform.shell.payOrders).toMatchObject([{ price: 6, count: 60, productId: 'ingots.6' }])
+  expect(bonuses()).toBe(offered)
+  client.receive(PayInfoAnswer, { purchases: [{ productId: 1, count: 1 }] })
+  expect(bonuses()).toBe(offered - 1)
+})
+
+it.each([
+  { isClaimable: 0, daysLeft: 0, reads: '28元', claims: 0, orders: 1 },
+  { isClaimable: 1, daysLeft: 30, reads: '剩余30天', claims: 1, orders: 0 },
+  { isClaimable: 1, daysLeft: 0, reads: '28元', claims: 1, orders: 0 },
+  { isClaimable: 0, daysLeft: 29, reads: '剩余29天', claims: 0, orders: 0 },
+])('the gift with $daysLeft days left reads $reads', ({ isClaimable, daysLeft, reads, claims, orders }) => {
+  client.receive(IngotGiftAnswer, { isClaimable, daysLeft })
+  // Twice, as impatient players do.
+  client.tapText('绑元礼包')
+  if (!orders) client.tapText('绑元礼包')
+  expect(client.sees(reads)).toEqual([reads])
+  expect(client.sent(IngotGiftRequest)).toHaveLength(claims)
+  expect(client.platform.shell.payOrders).toHaveLength(orders)
+})
+
+it('nothing is sold on a server that does not sell, or to players whose age is unknown', () => {
+  server.payOpen = false
+  expect(client.told(() => client.tapText('6元'), '充值未开放，敬请期待！')).toHaveLength(1)
+  server.payOpen = true
+  gameData.indulgingState = 0
+  const check = vi.spyOn(client.platform.shell, 'popIndulgingView')
+  client.tapText('6元')
+  expect(client.sees('注意')).toEqual(['注意'])
+  client.tapText('确 认')
+  expect(check).toHaveBeenCalledOnce()
+  expect(client.platform.shell.payOrders).toEqual([])
+})

@@ -1,0 +1,99 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../../content/tables/places'
+import { TestClient } from '../../../../test/client'
+import { app, gameData } from '../../../core/app'
+import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../../net/activity/activityMessages'
+import type { BasePanel } from '../../../ui/panels/BasePanel'
+import { VipModulePanel } from '../VipModulePanel'
+import { ActivityMRLCPanel } from './ActivityMRLCPanel'
+import { LuckyRechargePanel } from './LuckyRechargePanel'
+import { LuckyRechargeView } from './LuckyRechargeView'
+
+const DAY = 86_400
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town, { level: 60 })
+})
+afterEach(() => client.dispose())
+
+const isOpen = (...panels: (new (...options: never[]) => BasePanel)[]) =>
+  panels.map((Panel) => client.nodes.some((node) => node instanceof Panel))
+const claims = () => client.sent(ActivityAwardRequest).map(({ id }) => id)
+const recharge = (ingots: number) => {
+  gameData.selfPlayerInfo.moneyInfo.totalRecharge = ingots
+}
+
+it.each([
+  { ingots: 0, claimed: [], opensRecharge: true },
+  { ingots: 60, claimed: [2], opensRecharge: false },
+])('the first recharge of $ingots ingots brings its reward', ({ ingots, claimed, opensRecharge }) => {
+  recharge(ingots)
+  app.eventBus.announce(gameData.eventTypes.show_LuckyRechargePanel)
+  client.tick(2)
+  client.tapNamed('okBtn')
+  expect([claims(), ...isOpen(VipModulePanel, LuckyRechargePanel)]).toEqual([claimed, opensRecharge, false])
+})
+
+it('the invitation goes by itself after ten seconds, the first of which is a half', () => {
+  app.eventBus.announce(gameData.eventTypes.show_LuckyRechargePanel)
+  app.eventBus.announce(gameData.eventTypes.show_LuckyRecharge_View)
+  client.tick(2)
+  expect(isOpen(LuckyRechargePanel, LuckyRechargeView)).toEqual([true, true])
+  app.eventBus.announce(gameData.eventTypes.common_closePopups)
+  client.tick(566)
+  expect(isOpen(LuckyRechargePanel, LuckyRechargeView)).toEqual([false, true])
+  client.tick(4)
+  expect(isOpen(LuckyRechargeView)).toEqual([false])
+})
+
+/** Which tabs show, and what the taps on the big button bring. */
+function daily(ingots: number, day: number, claimed: readonly number[] = []) {
+  recharge(ingots)
+  gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - (day - 1) * DAY - 1
+  gameData.openActivityInfo.refreshOpenActivityState()
+  const records = (ids: readonly number[]) => ({ records: ids.map((id) => ({ id, time: 0, count: 1 })) })
+  client.receive(ActivityRecordsAnswer, records(claimed))
+  app.eventBus.announce(gameData.eventTypes.show_activityMRLCPanel)
+  client.tick(2)
+  for (let taps = 0; taps < 3; taps++) {
+    client.tapNamed('chargeBtn')
+    // Before the answer, it does nothing.
+    if (isOpen(ActivityMRLCPanel)[0]) client.tapNamed('chargeBtn')
+    client.receive(ActivityRecordsAnswer, records(claims()))
+    if (!isOpen(ActivityMRLCPanel)[0]) break
+  }
+  return [claims(), ...isOpen(VipModulePanel)]
+}
+
+it.each([
+  { ingots: 59, day: 2, claimed: [], expected: [[], true] },
+  { ingots: 60, day: 2, claimed: [], expected: [[65], true] },
+  { ingots: 100, day: 2, claimed: [65], expected: [[], true] },
+  { ingots: 300, day: 2, claimed: [], expected: [[66, 65], false] },
+  { ingots: 300, day: 2, claimed: [66], expected: [[65], false] },
+  { ingots: 300, day: 2, claimed: [65, 66], expected: [[], false] },
+])('$ingots ingots of today, with $claimed claimed, bring $expected', ({ ingots, day, claimed, expected }) => {
+  expect(daily(ingots, day, claimed)).toEqual(expected)
+})
+
+it('from the eighth day on the rewards are those of the own level', () => {
+  gameData.selfPlayerInfo.level = 150
+  expect(daily(300, 7)).toEqual([[66, 65], false])
+  app.layerManager.closeAllPanels()
+  expect(daily(300, 8)[0]).toEqual([66, 65, 68, 67])
+})
+
+it('days with a recharge are paid once each', () => {
+  gameData.selfPlayerInfo.lcDay = 3
+  daily(0, 2)
+  app.layerManager.closeAllPanels()
+  app.eventBus.announce(gameData.eventTypes.show_activityMRLCPanel)
+  client.tick(2)
+  expect(client.sees('累计(3/2)天充值60元宝', '累计(3/4)天充值60元宝')).toHaveLength(2)
+  client.tapNamed('getBtn1', 'getBtn1', 'getBtn2')
+  expect(claims()).toEqual([71])
+  client.receive(ActivityRecordsAnswer, { records: [{ id: 71, time: 0, count: 1 }] })
+  client.tapNamed('getBtn1')
+  expect([claims(), client.sees('已领取')]).toEqual([[71], ['已领取']])
+})
