@@ -32,6 +32,7 @@ import { clubPopups } from '../modules/club/popups'
 import { ComposeModule } from '../modules/compose/ComposeModule'
 import { CopyModule } from '../modules/copy/CopyModule'
 import { copyPopups } from '../modules/copy/popups'
+import { dailyPopups } from '../modules/daily/popups'
 import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
@@ -239,6 +240,7 @@ export class AppContext {
     this.panelManager.registerPanelList(warPopups)
     this.panelManager.registerPanelList(vipPopups)
     this.panelManager.registerPanelList(shopPopups)
+    this.panelManager.registerPanelList(dailyPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

@@ -1,0 +1,57 @@
+import { app, gameData } from '../../core/app'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { MODEVALUETYPE } from '../../data/types/ModeValueType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { TIMINGACTIVITYTPYE } from '../../data/types/TimingActivityType'
+import { keepTaps, onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { activityJoinPanel } from './ActivityJoinPanel.layout'
+import { goToNpc, joinActivity } from './joinActivity'
+
+const CELL_CENTER = 43
+const { WAR_JIANGE, WAR_SPORT, CLUB_ZHENGBA, HUSONG2 } = TIMINGACTIVITYTPYE
+
+/** Invites the player to an activity that has begun, once each; waits outside while he is in a dungeon. */
+export class ActivityJoinPanel extends BasePanel<typeof activityJoinPanel> {
+  override maskOpacity = MODEVALUETYPE.none
+  private readonly icon = this.getChildByName('cell').addChild(app.uiFactory.newNxSprite())
+  private type = 0
+
+  constructor() {
+    super('ActivityJoinPanel.ExportJson')
+    this.icon.setPosition(CELL_CENTER, CELL_CENTER)
+    keepTaps(this.getChildByName('bg'))
+    onPress(this.getChildByName('closeBtn'), () => this.answer())
+    onPress(this.getChildByName('joinBtn'), () => this.answer(join))
+    this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.waitOutside)
+  }
+
+  /** The newest activity takes the place of an earlier one, which may ask again. */
+  setData({ type }: { type: number }) {
+    this.type = type
+    this.getChildByName('txtName').setString(gameData.templates.activityTimeTemplateList.getInfo(type)?.name ?? '')
+    this.icon.loadOutPic(`activityIcon/${type}.png`)
+    this.waitOutside()
+  }
+  private waitOutside() {
+    this.setVisible(gameData.copyInfo.copyId <= 0)
+  }
+
+  private answer(act?: (type: number) => void) {
+    gameData.activityIconInfo.setHasClick(this.type)
+    act?.(this.type)
+    this.dispose()
+  }
+}
+
+function join(type: number) {
+  const enter = (copyId: number) => app.copyTester.enterCopy(copyId, { show: true })
+  if (joinActivity(type)) return
+  if (type === WAR_JIANGE) enter(COPYTYPE.WARJIANGE_ID)
+  else if (type === WAR_SPORT) enter(COPYTYPE.WARSPORTS_ID)
+  else if (type === HUSONG2) goToNpc(gameData.templates.npcTemplateList.ESCORT_NPC_ID)
+  else if (type === CLUB_ZHENGBA) {
+    app.moduleManager.openModule(MODULETYPE.club, [PANELTABTYPE.clubZhengba, PANELTABTYPE.clubActivity])
+  }
+}
