@@ -32,7 +32,7 @@ interface OfferDetails {
 type Offer = [templateId: number, price: number, limit?: number, details?: OfferDetails]
 const ALWAYS = 9999
 /** Badges in place of the discount. */
-const [NEW, HOT] = [1, 2]
+const [HOT, NEW] = [1, 2]
 
 /** What summons pets and keeps them. */
 const forPets: Offer[] = [
@@ -46,7 +46,7 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
     shopType: 1,
     payType: MONEYTYPE.yb,
     offers: [
-      [240_001, 60, 10, { tagType: NEW }],
+      [240_001, 60, 10, { tagType: HOT }],
       [240_101, 50, 10, { bundleCount: 2 }],
       [
         250_004,
@@ -75,7 +75,7 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
       [177_003, 90, 5],
       [176_003, 90, 5],
       [175_003, 90, 5],
-      [140_100, 300, 1, { isBatchBuy: false, tagType: HOT }],
+      [140_100, 300, 1, { isBatchBuy: false, tagType: NEW }],
     ],
   },
   {

@@ -19,7 +19,13 @@ export const linkTo = ({ roleId, serverId, roleName }: Role): Param => ({
   value: { roleId, serverId, roleName },
 })
 
-const IN_CHAT = 1
+const [IN_CHAT, FLOATING] = [1, 3]
+/** Tells a player why he does not get what he asked for. */
+export function refuse(player: Player, text: string) {
+  player.send(SystemMessageAnswer, { type: FLOATING, code: 0, color: 0, text })
+  return false
+}
+
 const WELCOME = '欢迎来到江湖。路遇不平，可拔刀；路遇好友，可喝茶。'
 const fameOf = keepForRoles(() => ({ isKnown: false }))
 

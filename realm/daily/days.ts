@@ -8,17 +8,20 @@ export const TIME_ZONE = Math.round(-new Date().getTimezoneOffset() / 60)
 
 /** Counts the days of the server; each begins at midnight. */
 export const dayAt = (seconds: number) => Math.floor((seconds + TIME_ZONE * HOUR) / DAY)
-export const dayOf = (realm: Realm) => dayAt(realm.seconds)
+/** For some, a day begins at a later hour. */
+export const dayOf = (realm: Realm, hour = 0) => dayAt(realm.seconds - hour * HOUR)
 export const secondsOfDay = (realm: Realm) => (realm.seconds + TIME_ZONE * HOUR) % DAY
 /** From 1 for Monday to 7. */
 export const weekDayAt = (seconds: number) => ((dayAt(seconds) + 3) % 7) + 1
 export const weekDayOf = (realm: Realm) => weekDayAt(realm.seconds)
 /** Counts the weeks; each begins with Monday. */
-export const weekOf = (realm: Realm) => Math.floor((dayOf(realm) + 3) / 7)
+export const weekOf = (realm: Realm, hour = 0) => Math.floor((dayOf(realm, hour) + 3) / 7)
 
 /** As `keepForRoles`, for what is made anew every day. */
-export const keepForToday = <T extends object>(make: (role: Role) => T) => keepWhile(dayOf, make)
-export const keepForWeek = <T extends object>(make: (role: Role) => T) => keepWhile(weekOf, make)
+export const keepForToday = <T extends object>(make: (role: Role) => T, hour?: number) =>
+  keepWhile((realm) => dayOf(realm, hour), make)
+export const keepForWeek = <T extends object>(make: (role: Role) => T, hour?: number) =>
+  keepWhile((realm) => weekOf(realm, hour), make)
 
 function keepWhile<T extends object>(periodOf: (realm: Realm) => number, make: (role: Role) => T) {
   const renew = (role: Role) => ({ period: periodOf(role.realm), value: make(role) })
@@ -30,18 +33,20 @@ function keepWhile<T extends object>(periodOf: (realm: Realm) => number, make: (
 }
 
 /** Tells whoever enters the game, and everybody again when a day begins. */
-export function tellEveryDay(realm: Realm, tell: (player: Player) => void) {
+export function tellEveryDay(realm: Realm, tell: (player: Player) => void, hour?: number) {
   realm.onEnter(tell)
-  everyMidnight(realm, () => {
+  const tellAll = () => {
     for (const player of realm.playersInGame) tell(player)
-  })
+  }
+  everyMidnight(realm, tellAll, hour)
 }
 
-export function everyMidnight(realm: Realm, run: () => void) {
-  let today = dayOf(realm)
+/** Or each day at another hour. */
+export function everyMidnight(realm: Realm, run: () => void, hour?: number) {
+  let today = dayOf(realm, hour)
   realm.every(SECOND, () => {
-    if (today === dayOf(realm)) return
-    today = dayOf(realm)
+    if (today === dayOf(realm, hour)) return
+    today = dayOf(realm, hour)
     run()
   })
 }

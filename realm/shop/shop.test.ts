@@ -6,6 +6,7 @@ import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fillList, row } from '../../src/data/tables/templateFile'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { BagItemsAnswer } from '../../src/net/bag/bagMessages'
+import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import {
   ShopBuyAnswer,
   ShopBuyRequest,
@@ -51,6 +52,9 @@ it('sells as much as the limit allows', async () => {
     return (await visitor.next(ShopBuyAnswer)).bought?.count
   }
   expect([await buy(2), await buy(2), await buy(-1), await buy(1)]).toEqual([2, undefined, undefined, 1])
+  // After the greeting
+  await visitor.next(SystemMessageAnswer)
+  expect((await visitor.next(SystemMessageAnswer)).text).toBe('该道具已售罄')
   const counts = [await visitor.next(BagItemsAnswer), await visitor.next(BagItemsAnswer)]
   expect(counts.map(({ items }) => items[0]?.change?.count)).toEqual([4, 6])
   const balances = [await visitor.next(MoneyAnswer), await visitor.next(MoneyAnswer)]

@@ -9,6 +9,7 @@ import {
   TimedRewardRequest,
 } from '../../src/net/counters/statMessages'
 import { bagOf } from '../bag/bagOf'
+import { refuse } from '../chat/notices'
 import { countServerDays, keepForToday, keepForWeek, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
@@ -21,8 +22,12 @@ import { payScore } from '../vip/hunts'
 const WAITS = [1, 5, 15, 30]
 const ALL_CLAIMED = -1
 
+/** At which two shops are stocked again, one each day and one on Mondays. */
+const RESTOCK_HOUR = 5
 const newCounts = () => new Map<number, number>()
-const [everOf, todayOf, thisWeekOf] = [keepForRoles(newCounts), keepForToday(newCounts), keepForWeek(newCounts)]
+const everOf = keepForRoles(newCounts)
+const todayOf = keepForToday(newCounts, RESTOCK_HOUR)
+const thisWeekOf = keepForWeek(newCounts, RESTOCK_HOUR)
 const onlineOf = keepForRoles(({ realm }) => ({ claimed: 0, since: realm.now() }))
 
 /** Sells what the shop tables offer, and rewards those who stay. */
@@ -30,17 +35,17 @@ export function shop(realm: Realm) {
   const { shopTemplateList, itemTemplateList, dropBagTemplateList } = realm.templates
   const { shopType_1, shopType_5, shopType_6 } = shopTemplateList
   const serverDay = countServerDays(realm)
-  /** Two shops are stocked again, one each week and one each day. */
   const purchasesOf = (role: Role, { shopType }: ShopItemTemplateInfo) =>
     (shopType === shopType_1 ? thisWeekOf : shopType === shopType_5 ? todayOf : everOf)(role)
 
-  tellEveryDay(realm, (player) => {
+  const tellCounts = (player: Player) => {
     const offers = [...shopTemplateList.records.values()].filter((offer) => offer instanceof LimitShopItemTemplateInfo)
     const counts = offers.map((offer) => {
       return { shopItemId: offer.id, count: purchasesOf(player.role, offer).get(offer.id) ?? 0 }
     })
     player.send(BuyCountsAnswer, { counts })
-  })
+  }
+  tellEveryDay(realm, tellCounts, RESTOCK_HOUR)
   realm.onEnter(tellReward)
 
   realm.on(ShopBuyRequest, (player, { shopItemId, count }) => {
@@ -53,11 +58,12 @@ export function shop(realm: Realm) {
     if (!offer || count < 1 || (count > 1 && !offer.isBatchBuy) || role.level < offer.useLevel) return false
     const purchases = purchasesOf(role, offer)
     const total = (purchases.get(shopItemId) ?? 0) + count
-    if (total > mostFor(role, offer)) return false
+    if (total > mostFor(role, offer)) return refuse(player, '该道具已售罄')
     const bag = bagOf(role)
     const goods = goodsOf(offer, count)
     const price = offer.price * count
-    if (!goods || !bag.hasRoomFor([goods])) return false
+    if (!goods) return false
+    if (!bag.hasRoomFor([goods])) return refuse(player, '背包空间不足')
     if (!(offer.shopType === shopType_6 ? payScore(player, price) : pay(player, offer.payType, price))) return false
     bag.give(goods.templateId, goods.count, goods.isBound)
     bag.tell(player, ITEMGETTYPE.ItemGetOnShop)

@@ -11,7 +11,11 @@ export class ShopModulePanel extends NxBaseMainPanel<ShopModule> {
   constructor(module: ShopModule) {
     super(module)
     app.soundManager.playSound(SOUNDTYPE.PANEL_SHOP_OPEN)
-    this.atEnd(() => app.soundManager.playSound(SOUNDTYPE.PANEL_SHOP_CLOSE))
+  }
+  /** Before the sound that all windows make: of two at once, only the first is heard. */
+  override dispose() {
+    if (!this.released) app.soundManager.playSound(SOUNDTYPE.PANEL_SHOP_CLOSE)
+    super.dispose()
   }
 
   override getModulePanelID = () => PANELTABTYPE.shopModule

@@ -89,7 +89,7 @@ describe('The menu on a player', () => {
   })
 
   test('begins a private talk with the friend selected', () => {
-    const openModule = vi.spyOn(app.moduleManager, 'openModule')
+    const openModule = vi.spyOn(app.moduleManager, 'openModule').mockReturnValue(undefined)
     const selected: number[] = []
     const { friendInfo, eventTypes } = gameData
     friendInfo.addEventListener(eventTypes.common_friendSelect, ({ data }) => selected.push(data), selected)
@@ -185,6 +185,7 @@ describe('The offer of the shop', () => {
       ...{ price: 10, payType: MONEYTYPE.yb, initCount: 1, canBuyCount: 20, groupCount: 1, isBatchBuy: true },
     }
     app.tipManager.showShopTip({ ...offer, ...values })
+    client.seconds(1)
   }
 
   test('buys the count that was typed', () => {
@@ -249,7 +250,7 @@ test('one tip closes the other; the lack of money stays beside them', () => {
   app.layerManager.closeSceneChangePanels()
   expect(count()).toBe(0)
   tipManager.showMoneyNotEnough()
-  const openModule = vi.spyOn(app.moduleManager, 'openModule')
+  const openModule = vi.spyOn(app.moduleManager, 'openModule').mockReturnValue(undefined)
   client.tapText('充 值')
   expect([openModule.mock.calls, count()]).toEqual([[[MODULETYPE.vip, [PANELTABTYPE.pay]]], 0])
 })

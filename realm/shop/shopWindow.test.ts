@@ -1,0 +1,69 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { DAY, HOUR } from '../../src/core/utils/times'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { secondsOfDay, weekDayOf } from '../daily/days'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const { shopTab1, shopTab2, shopTab3, shopTab4, shopTab5 } = PANELTABTYPE
+
+let host: TestRealm
+let player: WholeClient
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+const open = (tab: number) => player.act((client) => client.open(MODULETYPE.shop, tab))
+const choose = (name: string) =>
+  player.act((client) => {
+    client.tapText(name)
+    client.seconds(1)
+  })
+const purse = () => {
+  const { yb, bindYb, xyValue } = gameData.selfPlayerInfo.moneyInfo
+  return [yb, bindYb, xyValue].map(Number)
+}
+
+it('each shop takes its own money, and once for one purchase', async () => {
+  for (const [tab, name, ...price] of [
+    [shopTab2, '千里传音', 10, 0, 0],
+    [shopTab3, '洗炼石', 0, 10, 0],
+    [shopTab4, '小飞鞋', 0, 5, 0],
+    [shopTab5, '洗炼石', 0, 0, 5],
+  ] as const) {
+    const before = player.act(purse)
+    open(tab)
+    choose(name)
+    const button = player.act((client) => client.findText('购 买')?.toWorld(0, 0) ?? { x: 0, y: 0 })
+    for (let taps = 0; taps < 3; taps++) player.act((client) => client.tapAt(button))
+    await player.heard()
+    player.act((client) => client.tick())
+    const paid = player.act(purse).map((balance, i) => (before[i] ?? 0) - balance)
+    expect([name, ...paid]).toEqual([name, ...price])
+    player.act(() => app.tipManager.hide())
+  }
+})
+
+it('what is sold out comes back on Monday at five', async () => {
+  const sees = (text: string) => player.act((client) => client.sees(text).length)
+  open(shopTab1)
+  choose('破境金丹')
+  player.act((client) => client.tapText('购 买'))
+  await player.until(() => sees('0/1'))
+  const toMonday = (8 - weekDayOf(host.realm)) * DAY - secondsOfDay(host.realm)
+  host.pass((toMonday + 5 * HOUR - 1) * 1000)
+  await player.heard()
+  player.act((client) => client.tick())
+  expect(sees('0/1')).toBe(1)
+  host.pass(1000)
+  await player.until(() => sees('1/1'))
+})
