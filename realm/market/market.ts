@@ -23,6 +23,7 @@ import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagTypeOf, isWornBag } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
 import { countStars } from '../bag/stars'
+import { refuse } from '../chat/notices'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import { pay } from '../purse'
@@ -89,7 +90,8 @@ export function market(realm: Realm) {
   realm.on(MarketTakeDownRequest, (player, { id }) => {
     const { role } = player
     const own = offers.get(id)
-    if (own?.seller !== role || !hasRoom(role, own.item)) return
+    if (own?.seller !== role) return refuse(player, '该物品已售出')
+    if (!hasRoom(role, own.item)) return refuse(player, '背包已满')
     offers.delete(id)
     hand(role, own.item)
     tellSells(role)
@@ -133,8 +135,11 @@ export function market(realm: Realm) {
   realm.on(MarketBuyRequest, (player, { id, password }) => {
     const { role } = player
     const wanted = offers.get(id)
-    if (!wanted || wanted.seller === role || wanted.password !== password) return
-    if (!hasRoom(role, wanted.item) || !pay(player, MONEYTYPE.yb, wanted.price)) return
+    if (wanted?.seller === role) return
+    if (!wanted) return refuse(player, '该物品已售出或已下架')
+    if (wanted.password !== password) return refuse(player, '交易密码错误')
+    if (!hasRoom(role, wanted.item)) return refuse(player, '背包已满')
+    if (!pay(player, MONEYTYPE.yb, wanted.price)) return refuse(player, '元宝不足')
     trade(wanted, role)
     hand(role, wanted.item)
     player.send(MarketBuyAnswer, { id })

@@ -1,0 +1,162 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { ItemGrid } from '../../src/ui/grids/ItemGrid'
+import { bagOf } from '../bag/bagOf'
+import { boxOf } from '../mail/sendMail'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const [GEM, NAME] = [250_004, '4级红宝石']
+const START = 100_000
+const { marketTab1, marketTab2, marketTab3 } = PANELTABTYPE
+
+let host: TestRealm
+let lin: WholeClient
+let mu: WholeClient
+let seller: Role
+let buyer: Role
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
+  seller = host.newestRole
+  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  buyer = host.newestRole
+})
+afterEach(() => {
+  for (const client of [lin, mu]) client.dispose()
+  host.close()
+})
+
+const open = (client: WholeClient, tab: number) => client.act((one) => one.open(MODULETYPE.market, tab))
+const tapText = (client: WholeClient, ...texts: string[]) => client.act((one) => one.tapText(...texts))
+const sees = (client: WholeClient, ...texts: string[]) =>
+  client.until(() => client.act((one) => one.sees(...texts)).length === texts.length)
+
+/** The seller gets gems while he looks at his bag, and offers some of them one by one. */
+async function offerGems(price: string, { count = 1, left = 0, password = '' } = {}) {
+  open(lin, marketTab2)
+  bagOf(seller).give(GEM, count + left)
+  if (seller.player) bagOf(seller).tell(seller.player)
+  await lin.until(() => gameData.bagInfo.getItemCountByTempId(GEM) === count + left)
+  for (let offers = 1; offers <= count; offers++) {
+    offerGem(price, password)
+    await sees(lin, `已上架物品${offers}/8`)
+  }
+}
+const offerGem = (price: string, password = '') =>
+  lin.act((client) => {
+    client.tick(5)
+    const gem = client.nodes.findLast((node) => node instanceof ItemGrid && node.getItemInfo()?.templateId === GEM)
+    client.tap(gem ?? client.scene)
+    client.tapNamed('countBg2')
+    client.tapText(...price, '确定')
+    if (password) client.tapText('交易密码', ...password, '确定')
+    client.tapText('上 架')
+    if (password) client.tapText('确 认')
+  })
+
+/** By its category. */
+async function find(client: WholeClient, name = NAME) {
+  open(client, marketTab1)
+  tapText(client, '宝石')
+  client.act((one) => one.tick(5))
+  tapText(client, '红宝石')
+  await sees(client, name)
+}
+const buy = (client: WholeClient) => tapText(client, NAME, '购买')
+
+const gemsOf = (role: Role) => bagOf(role).count(GEM)
+const mailedTo = (role: Role) =>
+  [...boxOf(role).values()].flatMap(({ title, ingots }) => (title === '货物已售出' ? ingots : []))
+
+it('an offer is found by its name and bought once, and both read in their records what it brought', async () => {
+  await offerGems('101')
+  open(mu, marketTab1)
+  mu.act((client) => client.type('checkLabelBg', '红宝石'))
+  tapText(mu, '搜 索')
+  await sees(mu, NAME)
+  tapText(mu, NAME)
+  const button = mu.act((client) => client.findText('购买')?.toWorld(0, 0) ?? { x: 0, y: 0 })
+  for (let taps = 0; taps < 3; taps++) mu.act((client) => client.tapAt(button))
+  await sees(mu, '购买成功', String(START - 101))
+  expect(mu.act((client) => client.sees(NAME))).toEqual([])
+  await sees(lin, '已上架物品0/8')
+  expect([buyer.money.yb, gemsOf(buyer)]).toEqual([START - 101, 1])
+  expect([seller.money.yb, mailedTo(seller), gemsOf(seller)]).toEqual([START, [101 - 21], 0])
+  open(mu, marketTab3)
+  await sees(mu, NAME, '购买', '-101', '无')
+  open(lin, marketTab3)
+  await sees(lin, NAME, '出售', '101', '21')
+})
+
+it('who does not know the password gets nothing', async () => {
+  seller.vipLevel = 4
+  lin.act(() => Object.assign(gameData.selfPlayerInfo, { vipLevel: 4 }))
+  await offerGems('100', { password: '012345' })
+  const name = `${NAME}（需要密码）`
+  await find(mu, name)
+  const enter = (password: string) => tapText(mu, name, '购买', ...password, '确定')
+  enter('01234')
+  await sees(mu, '请输入6位数字密码')
+  enter('543210')
+  await sees(mu, '交易密码错误')
+  expect([buyer.money.yb, gemsOf(buyer)]).toEqual([START, 0])
+  enter('012345')
+  await sees(mu, '购买成功')
+  expect([buyer.money.yb, gemsOf(buyer)]).toEqual([START - 100, 1])
+})
+
+it('who comes second is told that it is gone, and keeps his money', async () => {
+  const su = await WholeClient.enter(host.port, 'third', '苏晚晴', 2)
+  await offerGems('100')
+  for (const client of [mu, su]) await find(client)
+  for (const client of [mu, su]) buy(client)
+  await sees(su, '该物品已售出或已下架')
+  expect([buyer.money.yb, host.newestRole.money.yb, gemsOf(host.newestRole)]).toEqual([START - 100, START, 0])
+  su.dispose()
+})
+
+it.each<[answer: string, meanwhile: () => void]>([
+  ['该物品已售出或已下架', () => tapText(lin, NAME, '下架')],
+  ['背包已满', () => Object.assign(buyer, { warehouseCapacity: 0 })],
+  // Spent elsewhere, which the client has not heard yet
+  ['元宝不足', () => Object.assign(buyer.money, { yb: 99 })],
+  ['您的元宝不足\n\n是否充值?', () => mu.act(() => Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 99 }))],
+])('a purchase is refused: %s', async (answer, meanwhile) => {
+  await offerGems('100')
+  await find(mu)
+  meanwhile()
+  await lin.heard()
+  const before = buyer.money.yb
+  buy(mu)
+  await sees(mu, answer)
+  expect([buyer.money.yb, gemsOf(buyer), mailedTo(seller)]).toEqual([before, 0, []])
+})
+
+it('there is room for eight offers, and what is taken back needs room in the bag', async () => {
+  await offerGems('100', { count: 8, left: 1 })
+  offerGem('100')
+  await sees(lin, '同一时间最多只能上架8单')
+  const { warehouseCapacity } = seller
+  Object.assign(seller, { warehouseCapacity: 0 })
+  tapText(lin, NAME, '下架')
+  await sees(lin, '背包已满')
+  Object.assign(seller, { warehouseCapacity })
+  tapText(lin, NAME, '下架')
+  await sees(lin, '已上架物品7/8')
+  expect(gemsOf(seller)).toBe(2)
+})
+
+it('what was sent before the connection was lost is done once', async () => {
+  const cut = (client: WholeClient) => client.act(() => app.messageManager.close())
+  await offerGems('100')
+  cut(lin)
+  await find(mu)
+  buy(mu)
+  cut(mu)
+  await expect.poll(() => gemsOf(buyer)).toBe(1)
+  expect([buyer.money.yb, mailedTo(seller), gemsOf(seller)]).toEqual([START - 100, [80], 0])
+})
