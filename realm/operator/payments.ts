@@ -56,9 +56,10 @@ export function payments(realm: Realm) {
     const purchases = purchasesOf(buyer.role)
     const before = purchases.get(product.id) ?? 0
     purchases.set(product.id, before + 1)
-    countRecharge(buyer, product.count)
-    earn(buyer, MONEYTYPE.yb, product.count + (before ? 0 : product.firstBonus))
+    // The gift says that it is not counted.
     if (product.payType === DAILY_GIFT) extendIngotGift(buyer)
+    else countRecharge(buyer, product.count)
+    earn(buyer, MONEYTYPE.yb, product.count + (before ? 0 : product.firstBonus))
     tellPurchases(buyer)
     return { rs: 1 }
   })

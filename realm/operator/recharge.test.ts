@@ -51,6 +51,7 @@ it('ingots come when they are paid for, and the first time twice as many', async
   await client.until(() => gameData.welfareInfo.bindYuanBaoGiftIsCan)
   client.act((player) => player.tapText('绑元礼包'))
   await client.until(() => client.act((player) => player.sees('剩余29天').length))
+  expect(client.act(() => gameData.selfPlayerInfo.moneyInfo.getTodayCharge())).toBe(120)
 })
 
 it('nobody pays while the connection is lost', async () => {

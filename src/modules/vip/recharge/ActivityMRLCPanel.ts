@@ -17,8 +17,8 @@ const RECHARGE_DAYS = 56
 
 /** The rewards of today: the ingots that each takes, and the sheath that stands for it with its height. */
 const tabs = [
-  { name: 'tabBtn1', ingots: 60, sheath: 170_001, y: 297 },
-  { name: 'tabBtn2', ingots: 300, sheath: 170_002, y: 251 },
+  { name: 'tabBtn1', ingots: 60, sheath: 170_001, y: 227 },
+  { name: 'tabBtn2', ingots: 300, sheath: 170_002, y: 181 },
 ] as const
 const WIDE_TAB = 4
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
