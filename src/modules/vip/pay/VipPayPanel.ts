@@ -9,6 +9,8 @@ import type { vipPayPanel } from './VipPayPanel.layout'
 const COLUMNS = 4
 const ITEM = { width: 234, height: 262 }
 const GAP = 10
+/** Those in view, and the next line. */
+const ITEMS_AT_ONCE = 12
 
 /** What can be bought for money. The first is a gift that comes day by day. */
 export class VipPayPanel extends NxBaseTabPanel<VipModule, typeof vipPayPanel> {
@@ -16,7 +18,9 @@ export class VipPayPanel extends NxBaseTabPanel<VipModule, typeof vipPayPanel> {
 
   constructor(place: TabPlace<VipModule>) {
     super(place, 'vipPayPanel.ExportJson')
-    this.getChildByName('itemLayer__1')
+    const list = this.getChildByName('itemLayer__1')
+    list.setCountFrame(ITEMS_AT_ONCE)
+    list
       .setCallbacks(this.createRow, (index) => this.products[index]?.id ?? -1, this)
       .setFormat(COLUMNS, this.products.length, ITEM, GAP, GAP, true, -GAP, -GAP)
   }
