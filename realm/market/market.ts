@@ -30,6 +30,7 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
+const GONE = '该物品已售出或已下架'
 const LOWEST_PRICE = 2
 const HIGHEST_PRICE = 99_999
 const PASSWORD_VIP = 4
@@ -90,7 +91,7 @@ export function market(realm: Realm) {
   realm.on(MarketTakeDownRequest, (player, { id }) => {
     const { role } = player
     const own = offers.get(id)
-    if (own?.seller !== role) return refuse(player, '该物品已售出')
+    if (own?.seller !== role) return refuse(player, GONE)
     if (!hasRoom(role, own.item)) return refuse(player, '背包已满')
     offers.delete(id)
     hand(role, own.item)
@@ -136,7 +137,7 @@ export function market(realm: Realm) {
     const { role } = player
     const wanted = offers.get(id)
     if (wanted?.seller === role) return
-    if (!wanted) return refuse(player, '该物品已售出或已下架')
+    if (!wanted) return refuse(player, GONE)
     if (wanted.password !== password) return refuse(player, '交易密码错误')
     if (!hasRoom(role, wanted.item)) return refuse(player, '背包已满')
     if (!pay(player, MONEYTYPE.yb, wanted.price)) return refuse(player, '元宝不足')
