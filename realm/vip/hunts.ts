@@ -35,6 +35,7 @@ const STONES = 10
 const equipmentCosts: Record<number, number> = { 1: 219, 10: 220, 50: 221 }
 const patternCosts: Record<number, number> = { 1: 222, 10: 223 }
 
+/** The own finds of equipment, the latest last. */
 const huntsOf = keepForRoles(() => ({ score: 0, finds: [] as { time: number; templateId: number }[] }))
 
 /** For what the shop of the hunts has. Returns whether there was enough. */
@@ -50,11 +51,17 @@ export function payScore(player: Player, price: number) {
 export function hunts(realm: Realm) {
   const { costTemplateList, itemTemplateList, dropBagTemplateList, activityRankAwardTemplateList } = realm.templates
   const { jpPrice, lwPrice } = costTemplateList
-  const records = [HUNTTYPE.equipment, HUNTTYPE.patterns].map(() => [] as HuntRecordsAnswer['records'])
-  const note = (kind: number, { roleName }: Role, { templateId, count }: DropBagTemplateInfo) => {
-    const list = records[kind] ?? []
-    list.unshift({ roleName, templateId, count, time: realm.seconds })
-    list.length = Math.min(list.length, MOST_RECORDS)
+  const kinds = [HUNTTYPE.equipment, HUNTTYPE.patterns]
+  /** By kind, the latest first. */
+  const records = kinds.map(() => [] as HuntRecordsAnswer['records'])
+  const readers = kinds.map(() => new WeakSet<Player>())
+  /** Whoever has asked for the records of a kind also hears of the next ones. */
+  const note = (kind: number, { roleName }: Role, finds: readonly DropBagTemplateInfo[]) => {
+    const added = finds.map(({ templateId, count }) => ({ roleName, templateId, count, time: realm.seconds }))
+    records[kind] = [...added, ...(records[kind] ?? [])].slice(0, MOST_RECORDS)
+    for (const player of realm.playersInGame) {
+      if (readers[kind]?.has(player)) player.send(HuntRecordsAnswer, { kind, records: added })
+    }
   }
 
   /** What is missing in tokens is paid in ingots. */
@@ -76,8 +83,8 @@ export function hunts(realm: Realm) {
 
   // Neighbours have found something already.
   for (const { role } of neighboursOf(realm)) {
-    for (const find of draw(equipmentFor(role), 1)) note(HUNTTYPE.equipment, role, find)
-    for (const find of draw(patterns(), 1)) note(HUNTTYPE.patterns, role, find)
+    note(HUNTTYPE.equipment, role, draw(equipmentFor(role), 1))
+    note(HUNTTYPE.patterns, role, draw(patterns(), 1))
   }
 
   const tell = (player: Player) => {
@@ -87,6 +94,7 @@ export function hunts(realm: Realm) {
   }
   realm.onEnter(tell)
   realm.on(HuntRecordsRequest, (player, { kind }) => {
+    readers[kind]?.add(player)
     player.send(HuntRecordsAnswer, { kind, records: records[kind] ?? [] })
   })
 
@@ -97,18 +105,18 @@ export function hunts(realm: Realm) {
     if (bag.room(BAGTYPE.treasure) < count) return
     if (!buy(player, equipmentCosts[count], itemTemplateList.jiPinXunBaoLingId, jpPrice)) return
     const own = huntsOf(role)
-    const finds = draw(equipmentFor(role), count).map((find) => {
-      const { templateId, isBound } = find
-      const item = bag.put(templateId, { bagType: BAGTYPE.treasure, count: find.count, isBound })
-      note(HUNTTYPE.equipment, role, find)
-      own.finds.unshift({ time: realm.seconds, templateId })
-      return item
-    })
-    own.finds.length = Math.min(own.finds.length, MOST_RECORDS)
+    const found = draw(equipmentFor(role), count)
+    const finds = found.map(({ templateId, count, isBound }) =>
+      bag.put(templateId, { bagType: BAGTYPE.treasure, count, isBound }),
+    )
+    own.finds = [...own.finds, ...found.map(({ templateId }) => ({ time: realm.seconds, templateId }))].slice(
+      -MOST_RECORDS,
+    )
     own.score += count * SCORE
     bag.tell(player)
     player.send(EquipmentFindsAnswer, { finds, isShown: true })
     tell(player)
+    note(HUNTTYPE.equipment, role, found)
   })
 
   realm.on(PatternHuntRequest, (player, { count }) => {
@@ -121,12 +129,10 @@ export function hunts(realm: Realm) {
     if (isFree) money.longWenTime = realm.seconds
     tellPatternMoney(player)
     const found = draw(patterns(), count)
-    for (const find of found) {
-      givePatterns(player, find.templateId, find.count)
-      note(HUNTTYPE.patterns, role, find)
-    }
+    for (const find of found) givePatterns(player, find.templateId, find.count)
     const stones = { templateId: STONE, count: count * STONES, isBound: false }
     reward(player, [stones])
     player.send(PatternFindsAnswer, { finds: [...found, stones] })
+    note(HUNTTYPE.patterns, role, found)
   })
 }

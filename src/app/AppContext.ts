@@ -60,6 +60,7 @@ import { weaponPopups } from '../modules/weapon/popups'
 import { WeaponModule } from '../modules/weapon/WeaponModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
+import { xunBaoPopups } from '../modules/xunbao/popups'
 import { XunBaoModule } from '../modules/xunbao/XunBaoModule'
 import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
 import { BossMessageSender } from '../net/boss/BossMessageSender'
@@ -240,6 +241,7 @@ export class AppContext {
     this.panelManager.registerPanelList(warPopups)
     this.panelManager.registerPanelList(vipPopups)
     this.panelManager.registerPanelList(shopPopups)
+    this.panelManager.registerPanelList(xunBaoPopups)
     this.panelManager.registerPanelList(dailyPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()

@@ -1,6 +1,6 @@
 import { CAREERSEXTYPE } from '../../../src/data/types/CareerSexType'
 import { NAMETYPE } from '../../../src/data/types/NameType'
-import { lettering } from '../lettering'
+import { lettering, writtenWidth } from '../lettering'
 import { colour, darker, qualityColours } from '../palette'
 import { around, brush, dot, down, lit, move, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
@@ -53,6 +53,12 @@ const ballot = (quality: number) =>
       rim(ink, 1),
     ),
   )
+
+/** Words on a button that says more than them. */
+const caption = (words: string, size: number) => {
+  const [width, height] = [Math.ceil(writtenWidth(words, size)) + 4, size + 6]
+  return picture(width, height, lettering(width / 2, height / 2, words, size, '#5a2018'))
+}
 
 /** Words on seals, tags and buttons, and what depends on the career, without ".png". */
 export const labels: Drawn[] = [
@@ -174,6 +180,13 @@ export const labels: Drawn[] = [
   }),
   ...numbered('welfare/levelSurplus_#', ['仅剩一份', '仅剩两份', '仅剩三份'], (words) => tag(words, vermilion)),
   ...numbered('husong/num#', ['一倍', '双倍'], (words) => label(words, 40)),
+  ...drawn(caption, {
+    xunBaoOnce: ['寻宝一次', 26],
+    xunBaoTen: ['寻宝十次', 26],
+    xunBaoFTen: ['寻宝五十次', 26],
+    freeXunBao: ['免费寻宝', 34],
+    daojishiBg: ['后免费', 24],
+  }),
   ...drawn(button, {
     'btnNew/ui_btn7_1': [108, 44, 'gold', '幻化'],
     'btnNew/ui_btn7_2': [108, 44, 'grey', '已幻化'],
@@ -182,9 +195,6 @@ export const labels: Drawn[] = [
     'btnNew/ui_btn13': [125, 44, 'paper'],
     'btnNew/ui_btn62': [38, 38, 'paper'],
     'sceneIconNew/ui_btn_goToBuy': [108, 44, 'paper', '前往购买'],
-    xunBaoOnce: [170, 64, 'gold', '寻宝一次'],
-    xunBaoTen: [170, 64, 'gold', '寻宝十次'],
-    xunBaoFTen: [170, 64, 'red', '寻宝五十次'],
     'everyDayCharge/chargeBtn': [200, 66, 'gold', '前往充值'],
     'firstCharge/firstChargeBtn': [210, 70, 'gold'],
     'shop/chargeBtn': [125, 51, 'gold', '充值'],

@@ -210,7 +210,6 @@ export const loose: Drawn[] = [
   ['dianJinImgBg', () => offer('gold-nuggets')],
   ['dianJinImgBg2', () => offer('gold-stack')],
   ...numbered('daily/rewardbg#', [wood, jade, indigo, gold], (base) => pedestal(130, base)),
-  ['freeXunBao', () => tag('免费', vermilion, 34)],
   ['hongbao', () => packet(72, 92)],
   ...numbered('hongbao#', ['帮派', '全服', '', '江湖'], (words) => packet(72, 92, words)),
   ['club/ui_hbBg', () => plainPacket(178, 216, 0.72)],

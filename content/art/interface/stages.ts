@@ -242,6 +242,23 @@ const tempering = (width: number, height: number) =>
 const floating = (weapon: WeaponName, middle: number, size: number) =>
   round(260, turned(-48, move(-middle * size, 0, weapons[weapon].draw(0), size)))
 
+/** Three stones for what is most precious, over the room for the rest. */
+const treasury = (seed: string, mood: Mood) => {
+  const [width, height] = [738, 544]
+  const place = (x: number, y: number) =>
+    dot(x, y - 66, 110, around('#ffe08a90', '#ffc24a38', '#ffc24a00')) + move(x, y, slab(150))
+  return picture(
+    width,
+    height,
+    view(seed, mood, width, height, width / 2, 128, 112).body +
+      place(218, 190) +
+      place(520, 190) +
+      place(369, 158) +
+      rect(3, 232, width - 6, height - 235, 0, down('#1d141100', '#1d141190', '#1d1411b0')) +
+      frame(width, height),
+  )
+}
+
 /** Scenes inside windows, without ".png". */
 export const stages: Drawn[] = [
   ['shenBingBack', () => tempering(608, 603)],
@@ -257,6 +274,8 @@ export const stages: Drawn[] = [
   ['war2v2Back', () => view('pairs', 'dawn', 460, 603, 230, 214, 132)],
   ['manArena/bgBack', () => view('arena', 'dusk', 376, 603, 188, 218, 132)],
   ['jysg/jysgBg', () => view('nine suns', 'dusk', 236, 544, 118, 198, 150)],
+  ['jpxbBg', () => treasury('hoard', 'dusk')],
+  ['jpxbBg1', () => treasury('dragon pool', 'night')],
   ['weaponBack', () => view('anvil', 'night', 637, 340, 318, 178, 128)],
   ['weaponStoneBack', () => view('anvil', 'night', 637, 603, 315, 209, 150)],
   ['ui_strengthenBg1', () => view('hearth', 'night', 490, 603, 245, 214, 150)],

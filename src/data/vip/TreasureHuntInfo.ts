@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
 import { BAGTYPE } from '../bag/BagType'
 import { CountersInfo } from '../counters/CountersInfo'
 import { ItemInfo } from '../items/ItemInfo'
@@ -33,7 +34,7 @@ interface HuntRecord extends Report {
 }
 
 const MOST_RECORDS = 30
-const BAG_SIZE = 200
+export const TREASURE_BAG_SIZE = 200
 /** Draws that can be paid at once, besides a single one. */
 const DRAW_SIZES = [10, 50]
 // Rows of the cost table: tokens for one draw
@@ -42,10 +43,13 @@ const PATTERN_PRICE = 222
 
 /** Hunts for equipment and for dragon patterns. */
 export class TreasureHuntInfo extends CountersInfo {
+  /** Until it is answered, a free hunt still counts as free, and spent tokens as held. */
+  readonly huntRequest = new OneRequest()
   /** Points that pay in the shop of the hunts. */
   qmxbScore = 0
   /** Dragon-pattern stones of the last hunt for patterns. */
   lwxbStone = 0
+  /** What everybody has found, the latest last. */
   recordList: readonly HuntRecord[] = []
   private recordIndex = 0
   /** The own finds of equipment. */
@@ -60,9 +64,11 @@ export class TreasureHuntInfo extends CountersInfo {
 
   /** `isShown` says whether the player is to see the finds. */
   qmxbAwardReturn(finds: readonly Find[], isShown: boolean) {
+    this.huntRequest.answered()
     if (isShown) this.announceFinds(finds.flatMap(toItem), drawSizeOf(finds.length), HUNTTYPE.equipment)
   }
   lwxbAwardUpdate(finds: readonly Find[]) {
+    this.huntRequest.answered()
     const isStone = ({ templateId }: Find) => templateId === TASKTYPE.LONGWENSHI_ID
     this.lwxbStone = finds.findLast(isStone)?.count ?? this.lwxbStone
     const patterns = finds.filter((find) => !isStone(find))
@@ -72,20 +78,20 @@ export class TreasureHuntInfo extends CountersInfo {
     this.announce(gameData.eventTypes.qmxb_awardInfoUpdate, [items, size, kind])
   }
 
-  /** Drops the oldest records over the limit, and announces which. */
+  /** The latest report comes first. Drops the oldest records over the limit, and announces which. */
   qmxbRecordUpdate(kind: number, reports: readonly Report[]) {
-    const records = [...this.recordList, ...reports.map((report) => ({ ...report, kind, index: this.recordIndex++ }))]
+    const added = [...reports].reverse().map((report) => ({ ...report, kind, index: this.recordIndex++ }))
+    const records = [...this.recordList, ...added]
     const dropped = records.splice(0, records.length - MOST_RECORDS)
-    this.recordList = records.reverse()
+    this.recordList = records
     this.announce(
       gameData.eventTypes.qmxb_recordUpdate,
       dropped.map(({ index }) => index),
     )
   }
-  /** Call it before asking for the records of another kind. */
+  /** Call it before asking for the records of another kind. Their numbers go on, since windows know their lines by them. */
   resetRecordList() {
     this.recordList = []
-    this.recordIndex = 0
   }
   jpxbSelfRecordUpdate(records: TreasureHuntInfo['jpxbSelfRecord']) {
     this.jpxbSelfRecord = records
@@ -100,12 +106,15 @@ export class TreasureHuntInfo extends CountersInfo {
     return compareFinds(a, b)
   }
 
+  /** Whether the bag of finds has no room for so many more. */
+  isTreasureFull(addNum = 1) {
+    return gameData.bagInfo.bagLists[BAGTYPE.treasure].length + addNum > TREASURE_BAG_SIZE
+  }
+
   // Whether there is room for one more draw, and something to pay it with
 
   canJiPinXunBao() {
-    const { bagInfo, templates } = gameData
-    const price = templates.costTemplateList.jpPrice
-    return bagInfo.bagLists[BAGTYPE.treasure].length < BAG_SIZE && canPay(EQUIPMENT_PRICE, price)
+    return !this.isTreasureFull() && canPay(EQUIPMENT_PRICE, gameData.templates.costTemplateList.jpPrice)
   }
   canLongWenXunBao() {
     const { furnaceInfo, templates } = gameData

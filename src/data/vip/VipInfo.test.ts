@@ -123,13 +123,16 @@ describe('hunts', () => {
     expect(gameData.vipInfo.lwxbStone).toBe(30)
   })
 
-  it('thirty reports are kept, the newest first, and the window hears which are gone', () => {
+  it('the latest thirty reports are kept in the order of their time, and the window hears which are gone', () => {
     listen(told, gameData.vipInfo, EVENTTYPE.qmxb_recordUpdate)
-    const reports = Array.from({ length: 32 }, (_, time) => ({ roleName: '', templateId: STONE, count: 1, time }))
-    client.receive(HuntRecordsAnswer, { kind: 1, records: reports })
+    const report = (time: number) => ({ roleName: '', templateId: STONE, count: 1, time })
+    // The server begins with the latest.
+    client.receive(HuntRecordsAnswer, { kind: 1, records: Array.from({ length: 30 }, (_, i) => report(29 - i)) })
+    client.receive(HuntRecordsAnswer, { kind: 1, records: [report(30)] })
+    client.receive(HuntRecordsAnswer, { kind: 1, records: [report(32), report(31)] })
     const times = gameData.vipInfo.recordList.map(({ time }) => time)
-    expect([times.length, times[0], times.at(-1)]).toEqual([30, 31, 2])
-    expect(told).toEqual([[EVENTTYPE.qmxb_recordUpdate, [0, 1]]])
+    expect(times).toEqual(Array.from({ length: 30 }, (_, i) => 3 + i))
+    expect(told).toEqual([[], [0], [1, 2]].map((dropped) => [EVENTTYPE.qmxb_recordUpdate, dropped]))
   })
 
   it('the score is kept for the shop', () => {

@@ -1,11 +1,145 @@
+import { app, gameData } from '../../core/app'
+import { HOUR } from '../../core/utils/times'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { HUNTTYPE } from '../../data/vip/TreasureHuntInfo'
+import { onPress } from '../../ui/display/onPress'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
+import { draw } from './draw'
+import { HuntReports } from './HuntReports'
+import { type Draws, huntOf, openPatterns } from './hunts'
 import type { jpxbPanel } from './JiPinXunBaoPanel.layout'
+import { JpxbWarehousePanel } from './JpxbWarehousePanel'
+import { LongWenCollectPanel } from './LongWenCollectPanel'
+import { newPatternIcon } from './newPatternIcon'
 import type { XunBaoModule } from './XunBaoModule'
 
-/** One of the two hunts. */
+const places = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17] as const
+/** From this place on, patterns shine. */
+const FIRST_PRECIOUS = 15
+
+/** For few, more and most draws: the button, its price before a discount, the line through that, and the price. */
+const buttons = [
+  ['onceBtn', 'onceFull', 'onceLine', 'oncePrice'],
+  ['tenBtn', 'tenFull', 'tenLine', 'tenPrice'],
+  ['ftenBtn', 'ftenFull', 'fiveTenLine', 'ftenPrice'],
+] as const
+
+/** Timed activities that take the points of the hunts. */
+const FOR_POINTS = 7
+
+/** One of the two hunts: what it can bring, what a draw costs, and what others have found. */
 export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPanel> {
+  private readonly hunt = huntOf(this.tabId === PANELTABTYPE.lwxbPanelTab ? HUNTTYPE.patterns : HUNTTYPE.equipment)
+  /** Seconds until a draw is free, as they are shown. */
+  private leftTime: number | undefined
+
   constructor(place: TabPlace<XunBaoModule>) {
     super(place, 'jpxbPanel.ExportJson')
+    for (const [i, names] of buttons.entries()) this.showDraws(names, this.hunt.draws[i])
+    if (this.hunt.kind === HUNTTYPE.patterns) this.becomePatternHunt()
+    else this.becomeEquipmentHunt()
+    const records = this.getChildByName('recordList')
+    records.addContent(new HuntReports(records, this.hunt.kind))
+    this.updateScoreRedDot()
+    const { eventTypes, vipInfo } = gameData
+    this.listen(vipInfo, eventTypes.qmxb_updateInfo, this.updateScoreRedDot)
+    this.listen(vipInfo, eventTypes.qmxb_recordUpdate, this.updateScoreRedDot)
+    this.listen(app.eventBus, eventTypes.pop_update, this.updateScoreRedDot)
+  }
+
+  private becomeEquipmentHunt() {
+    this.getChildByName('zuoceBg').loadOutPic('jpxbBg.jpg')
+    this.getChildByName('oneTimes').loadOutPic('xunBaoOnce.png')
+    for (const [i, place] of places.entries()) {
+      const grid = this.getChildByName(`cell${place}`).addChild(app.uiFactory.newItemGrid())
+      grid.setInfo(this.hunt.prizes[i]?.toItemInfo())
+    }
+    onPress(this.getChildByName('bagBtn'), () => new JpxbWarehousePanel().show())
+    onPress(this.getChildByName('tipsBtn'), () => {
+      const rules = app.descriptionTable.getDescription('xunbao01')
+      gameData.getAlert().show(ALERTTYPE.notice, rules, { title: '玩法提示' })
+    })
+  }
+
+  private becomePatternHunt() {
+    this.getChildByName('zuoceBg').loadOutPic('jpxbBg1.jpg')
+    this.getChildByName('oneTimes').loadOutPic('daojishiBg.png')
+    this.getChildByName('oneTimes').setPositionX(159)
+    for (const i of [1, 2] as const) this.getChildByName(`lingPaiIcon${i}`).setFrame('iconNew/ui_longWenXunBaoLing.png')
+    const [once, ten] = [this.getChildByName('onceBtn'), this.getChildByName('tenBtn')]
+    once.setPositionX(once.x + 70)
+    ten.setPositionX(ten.x + 180)
+    ten.setFrame('btnNew/ui_btn2_1.png')
+    for (const [i, place] of places.entries()) {
+      const icon = newPatternIcon(this.hunt.prizes[i]?.templateId)
+      if (!icon) continue
+      const cell = this.getChildByName(`cell${place}`)
+      cell.addChild(icon).setPosition(44, 43)
+      if (place < FIRST_PRECIOUS) continue
+      const position = { x: 44, y: 44 }
+      app.effectFactory.attachEffect(FIGURETYPE.LONGWEN_XUNBAO_EFFECT, {
+        position,
+        container: cell,
+        depth: 1,
+        disposeOnEnd: false,
+      })
+    }
+    const [bag, exchange] = [this.getChildByName('bagBtn'), this.getChildByName('tipsBtn')]
+    bag.setFrame('btnNew/ui_longWenLieBiao.png')
+    exchange.setFrame('btnNew/ui_longWenDuiHuan.png')
+    onPress(bag, () => new LongWenCollectPanel().show())
+    onPress(exchange, openPatterns)
+    this.countDown()
+    this.everyFrame(this.countDown)
+  }
+
+  // Draws
+
+  private showDraws([buttonName, fullName, lineName, priceName]: (typeof buttons)[number], draws: Draws | undefined) {
+    const button = this.getChildByName(buttonName)
+    button.setVisible(draws !== undefined)
+    if (!draws) return
+    const { value = 0, value2 = 0 } = gameData.templates.costTemplateList.getCostInfo(draws.costId) ?? {}
+    this.getChildByName(fullName).setNumber(value2)
+    this.getChildByName(priceName).setNumber(value)
+    for (const name of [lineName, priceName]) this.getChildByName(name).setVisible(value !== value2)
+    onPress(button, () => this.draw(draws))
+  }
+  private draw({ count, costId, remindKey }: Draws) {
+    const { bagInfo, templates } = gameData
+    const { token } = this.hunt
+    const isFree = count === 1 && this.leftTime === 0
+    const tokens = isFree ? 0 : templates.costTemplateList.getValue(costId)
+    const missing = count === 1 ? tokens : tokens - bagInfo.getItemCountByTempId(token.id)
+    const question = (ingots: number) =>
+      `    当前道具[0x0DA126]${token.name}[-]不足\n是否花费[0x0DA126]${ingots}[-]元宝立即补充[0x0DA126]${missing}[-]个?`
+    draw(this.hunt, { count, tokens, missing, question, remindKey })
+  }
+
+  /** To the next free draw, which the button then offers. */
+  private countDown() {
+    const left = Math.max(0, gameData.furnaceInfo.longwenXunBaoFreeLeftTime())
+    if (left === this.leftTime) return
+    this.leftTime = left
+    for (const name of ['oncePay', 'oneTimes', 'daojishi'] as const) this.getChildByName(name).setVisible(left > 0)
+    this.getChildByName('freeBg').setVisible(left === 0)
+    const { serverTime } = gameData
+    const time = left > HOUR ? serverTime.secondsToDateString9(left) : serverTime.secondsToMinSecStr(left)
+    this.getChildByName('daojishi').setString(time)
+  }
+
+  /** Whether the points are enough for something that they can be exchanged for. */
+  private updateScoreRedDot() {
+    const { templates, vipInfo, welfareInfo } = gameData
+    const offers = templates.timedActivityTemplateList.getCurrentActivities(FOR_POINTS)
+    const isInReach = offers.some(({ id, limitCount, needScore }) => {
+      const isLimited =
+        limitCount > 0 && limitCount >= (welfareInfo.exchangeCountMap.get(id) ?? Number.POSITIVE_INFINITY)
+      return !isLimited && needScore <= vipInfo.qmxbScore
+    })
+    this.getChildByName('popIcon').setVisible(isInReach)
   }
 }

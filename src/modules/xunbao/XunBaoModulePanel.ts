@@ -5,6 +5,7 @@ import { POPUPTYPE } from '../../data/types/PopUpType'
 import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
 import type { TabPageClass } from '../../ui/panels/TabGroup'
 import { JiPinXunBaoPanel } from './JiPinXunBaoPanel'
+import { ScoreShopPanel } from './ScoreShopPanel'
 import type { XunBaoModule } from './XunBaoModule'
 
 interface Tab {
@@ -32,6 +33,13 @@ const tabs: readonly Tab[] = [
     Page: JiPinXunBaoPanel,
     dot: POPUPTYPE.XUNBAO_JIPING,
     level: LEVELTYPE.tabJpXunBaoLevel,
+  },
+  {
+    id: PANELTABTYPE.socrePanelTab,
+    caption: '积分商店',
+    Page: ScoreShopPanel,
+    dot: POPUPTYPE.XUNBAO_SCORESHOP,
+    level: LEVELTYPE.tabXunBaoScoreShopLevel,
   },
 ]
 const ROW_OF_TABS = 1

@@ -1,0 +1,97 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { BAGTYPE } from '../../data/bag/BagType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { TREASURE_BAG_SIZE } from '../../data/vip/TreasureHuntInfo'
+import { inList, onPress } from '../../ui/display/onPress'
+import { CELL_SIZE } from '../../ui/grids/BaseGrid'
+import type { ItemGrid } from '../../ui/grids/ItemGrid'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
+import { TIPPLACE } from '../../ui/tips/items/itemActions'
+import type { jpxbWarehousePanel } from './JpxbWarehousePanel.layout'
+import { RecordLines } from './RecordLines'
+
+const COLUMNS = 4
+const CELL = { width: CELL_SIZE, height: CELL_SIZE }
+const [GAP_X, GAP_Y] = [20, 10]
+const MOST_RECORDS = 50
+
+/** Where the finds of the hunt for equipment wait until the player takes them. */
+export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
+  private readonly cells = this.getChildByName('itemListView__1').setCallbacks(this.newCell, (index) => index, this)
+  /** The item whose cell is marked; 0 for none. */
+  private selectedId = 0
+
+  constructor() {
+    super('jpxbWarehousePanel.ExportJson')
+    this.cells.setCountFrame(12)
+    const records = this.getChildByName('recordListView__1')
+    records.addContent(new OwnFinds(records))
+    onPress(this.getChildByName('allGetBtn'), () => this.takeAll())
+    this.updateView()
+    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.updateView)
+  }
+  private get items() {
+    return gameData.bagInfo.bagLists[BAGTYPE.treasure]
+  }
+
+  // Cells: each shows what lies in its place
+
+  private updateView() {
+    for (let index = 0; index < this.cells.getItemCount(); index++) {
+      const grid = this.cells.getItemByIndex(index)
+      if (grid) this.fillCell(grid, index)
+    }
+    this.cells.setFormat(COLUMNS, TREASURE_BAG_SIZE, CELL, GAP_X, GAP_Y, true, -GAP_Y)
+  }
+  private newCell(index: number) {
+    const grid = app.uiFactory.newItemGrid({ ownTouch: false })
+    grid.setTipBtnType(TIPPLACE.warehouse)
+    grid.setNeedCheckDuiBi(true)
+    grid.getIcon().addListener(this, () => this.tap(grid), inList)
+    this.fillCell(grid, index)
+    return grid
+  }
+  private fillCell(grid: ItemGrid, index: number) {
+    const item = this.items[index]
+    grid.setInfo(item)
+    grid.setSelect(item !== undefined && item.id === this.selectedId)
+  }
+  private tap(tapped: ItemGrid) {
+    const item = tapped.getItemInfo()
+    if (!item) return
+    this.selectedId = item.id
+    for (const grid of this.cells.getItems()) grid.setSelect(grid === tapped)
+    tapped.showTip()
+  }
+
+  /** As far as the main bag has room. */
+  private takeAll() {
+    const { bagInfo, selfPlayerInfo } = gameData
+    if (!this.items.length) return say('快去寻宝获得物品吧!')
+    const room = selfPlayerInfo.warehouseCapacity - bagInfo.bagLists[BAGTYPE.main].length
+    if (room <= 0) return say('背包空间不足!')
+    const ids = this.items.slice(0, room).map(({ id }) => id)
+    app.selfDataMessageSender.sendMoveBagCangku(ids, BAGTYPE.treasure, BAGTYPE.main)
+  }
+}
+
+class OwnFinds extends RecordLines {
+  constructor(scrollView: ScrollContainer) {
+    super(scrollView, { left: 4, width: 320, fontSize: 20, timeDrop: 31, textDrop: 26 })
+    this.listen(gameData.vipInfo, gameData.eventTypes.jpxb_selfRecord, this.addAll)
+    app.selfDataMessageSender.sendGetQmxbAward(0, 1)
+  }
+
+  private addAll() {
+    const { templates, vipInfo } = gameData
+    const { greenStr, orangeStr } = COLORTYPE
+    const records = vipInfo.jpxbSelfRecord.slice(0, MOST_RECORDS)
+    for (const { time, templateId } of records) {
+      const item = templates.itemTemplateList.getItem(templateId)
+      if (item) this.addRecord(time, `您在[${greenStr}]装备寻宝[-]获得了[${orangeStr}]${item.name}[-]`)
+    }
+    if (records.length) this.showLast()
+  }
+}

@@ -1,0 +1,21 @@
+import { button, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
+
+export const fuwenTotalPreviewPanel = layout('fuwenTotalPreviewPanel.ExportJson', [860, 520], {
+  Image_25: sprite(430, 260, { outPic: 'xunBao/fuwenBg.png' }),
+  titleLabel: label(430, 488, { text: '龙纹图鉴', fontSize: 24, color: 0x64312c }),
+  closeBtn: button(832, 492, { frame: 'btnNew/ui_closeBtn.png' }),
+  scrollView: tileContainer(40, 24, { size: [780, 432] }),
+})
+
+const cell = (column: number) => node(97.5 + column * 195, 72, {})
+const name = (column: number) => label(97.5 + column * 195, 15, { fontSize: 20, mostWidth: 180 })
+export const fuwenPreviewItem = layout('fuwenPreviewItem.ExportJson', [780, 120], {
+  cell1: cell(0),
+  cell2: cell(1),
+  cell3: cell(2),
+  cell4: cell(3),
+  infoLabel1: name(0),
+  infoLabel2: name(1),
+  infoLabel3: name(2),
+  infoLabel4: name(3),
+})

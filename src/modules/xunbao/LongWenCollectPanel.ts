@@ -1,0 +1,36 @@
+import { gameData } from '../../core/app'
+import type { LongWenCollectTemplateInfo } from '../../data/tables/LongWenCollectTemplateInfo'
+import { COPYTYPE } from '../../data/types/CopyType'
+import { RowList } from '../../ui/lists/RowList'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { LongWenCollectItem } from './LongWenCollectItem'
+import type { fuwenTotalPreviewPanel } from './LongWenCollectPanel.layout'
+
+const IN_A_ROW = 4
+
+/** The dragon patterns that can be collected, tier by tier, as far as the player has come in their tower. */
+export class LongWenCollectPanel extends BasePanel<typeof fuwenTotalPreviewPanel> {
+  constructor() {
+    super('fuwenTotalPreviewPanel.ExportJson')
+    const { longWenCollectTemplateList } = gameData.templates
+    const shown = shownTiers()
+    const tiers = longWenCollectTemplateList.getTypeList().filter((tier) => tier <= shown)
+    const rows = tiers.flatMap((tier) => inRows(longWenCollectTemplateList.getListByType(tier) ?? []))
+    new RowList(this.getChildByName('scrollView'), (row: Row) => new LongWenCollectItem(row)).show(rows)
+  }
+}
+
+type Row = readonly LongWenCollectTemplateInfo[]
+/** What does not fill a row is left out. */
+const inRows = (patterns: Row): Row[] =>
+  Array.from({ length: Math.floor(patterns.length / IN_A_ROW) }, (_, i) =>
+    patterns.slice(i * IN_A_ROW, (i + 1) * IN_A_ROW),
+  )
+
+/** Those before the next one that the tower brings; the first in any case. */
+function shownTiers() {
+  const { templates, vipInfo } = gameData
+  const stage = vipInfo.copyCounts[COPYTYPE.COPY_LONG_WEN]?.maxMissionId
+  const next = stage ? templates.longWenCollectTemplateList.getTypeByMissionId(stage) : undefined
+  return Math.max(1, (next ?? 0) - 1)
+}

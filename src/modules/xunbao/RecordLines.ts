@@ -1,0 +1,48 @@
+import { app, gameData } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { NxNode } from '../../ui/display/NxNode'
+import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
+
+interface Look {
+  left: number
+  width: number
+  fontSize: number
+  /** From the lower edge of what stands above down to the first line: of the time, and of the text. */
+  timeDrop: number
+  textDrop: number
+}
+
+/** The content of a scroll view: records from the top down, of each the time and below it the text. */
+export class RecordLines extends NxNode {
+  private filled = 0
+
+  constructor(
+    private readonly scrollView: ScrollContainer,
+    private readonly look: Look,
+  ) {
+    super()
+  }
+
+  /** Gives both lines. */
+  protected addRecord(seconds: number, text: string) {
+    const { timeDrop, textDrop } = this.look
+    const time = gameData.serverTime.formateDateString(seconds, 'yyyy-M-d hh:mm:ss')
+    return [this.addLine(time, timeDrop), this.addLine(text, textDrop)]
+  }
+  private addLine(text: string, drop: number) {
+    const { left, width, fontSize } = this.look
+    const line = this.addChild(app.uiFactory.newRichLabel(width, text, COLORTYPE.system, fontSize))
+    line.setPosition(left, -this.filled - drop)
+    this.filled += line.getHeight()
+    return line
+  }
+
+  /** After some were added. */
+  protected showLast() {
+    const { width, height } = this.scrollView
+    const innerHeight = Math.max(height, this.filled)
+    this.setPositionY(innerHeight)
+    this.scrollView.setInnerSize({ width, height: innerHeight })
+    this.scrollView.jumpToBottomEnd()
+  }
+}

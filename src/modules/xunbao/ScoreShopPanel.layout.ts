@@ -1,0 +1,19 @@
+import { image, label, layout, node, sideButton, tileContainer } from '../../ui/layout/layout'
+
+export const socreShopPanel = layout('socreShopPanel.ExportJson', [1200, 720], {
+  scoreTitle: label(113, 559, { anchor: [0, 0.5], text: '寻宝积分', fontSize: 20, color: 0x795547 }),
+  scoreLabel: label(205, 559, { anchor: [0, 0.5], fontSize: 24 }),
+  scrollView__1: tileContainer(110, 36, { size: [970, 499] }),
+})
+
+/** What it is on the left, what it costs on the right. */
+export const socreShopItem = layout('socreShopItem.ExportJson', [485, 119], {
+  bg: image(242.5, 59.5, { frame: 'plate/row.png', size: [479, 113] }),
+  cell: node(17, 16.5, {}),
+  nameLabel: label(115, 94, { anchor: [0, 0.5], fontSize: 22, mostWidth: 212 }),
+  descLabel: label(115, 45, { anchor: [0, 0.5], fontSize: 18, color: 0x795547, box: [218, 0], align: 'left' }),
+  priceBg: image(402, 84, { frame: 'plate/price.png', size: [130, 36] }),
+  priceTitle: label(347, 84, { anchor: [0, 0.5], text: '积分', fontSize: 18, color: 0x795547 }),
+  priceLabel: label(457, 84, { anchor: [1, 0.5], fontSize: 22, mostWidth: 68 }),
+  getBtn: sideButton(402, 36, { text: '兑 换', size: [130, 50] }),
+})
