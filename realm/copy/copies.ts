@@ -96,7 +96,7 @@ export function copies(realm: Realm) {
     const group = () => choose(team ? [...team.members.keys()] : [role], copy, stage)
     const start = () => {
       const members = group()
-      for (const role of team?.members.keys() ?? []) if (!members.includes(role)) stayBehind(role)
+      for (const role of team?.members.keys() ?? []) if (!members.includes(role)) stayBehind(role, '你不满足进入条件')
       if (!members.length) return
       const Kind = kinds[copyId] ?? DungeonVisit
       const running = visits().find((visit) => visit.copy === copy && visit.isOpenTo(role))

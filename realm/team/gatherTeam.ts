@@ -1,4 +1,5 @@
 import { TeamCopyAnswer, TeamCopyRequest } from '../../src/net/team/teamMessages'
+import { refuse } from '../chat/notices'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -16,26 +17,54 @@ const gatherings = new WeakMap<Team, Gathering>()
 
 /** Before a team enters a dungeon, its members are asked; `start` runs once all are ready. */
 export function gatherTeam(team: Team, start: () => void) {
-  gatherings.set(team, { ready: new Set(), start })
-  getReady(team, team.leader)
-  for (const role of team.members.keys()) {
-    if (neighbourOf(role)) role.realm.after(PACKING, () => getReady(team, role))
-  }
+  gatherings.set(team, { ready: new Set([team.leader]), start })
+  for (const role of team.members.keys()) askAlong(team, role)
+  setOutIfReady(team)
+}
+/** Also whoever comes meanwhile. What asks a player is that the leader is ready. */
+export function askAlong(team: Team, role: Role) {
+  if (!gatherings.has(team)) return
+  role.player?.send(TeamCopyAnswer, { success: true, roleId: team.leader.roleId })
+  if (neighbourOf(role)) role.realm.after(PACKING, () => getReady(team, role))
+}
+/** For whoever has left the team or the game. Nobody goes without the leader, and the leader not alone. */
+export function dropOut(team: Team, role: Role) {
+  if (!gatherings.has(team)) return
+  stayBehind(role)
+  const present = [...team.members.keys()].filter(isPresent)
+  if (role === team.leader || present.length < 2) callOff(team, role, '已离开')
+  else setOutIfReady(team)
 }
 
 function getReady(team: Team, role: Role) {
   const gathering = gatherings.get(team)
-  if (!gathering) return
+  if (!gathering || !team.members.has(role)) return
   if (!gathering.ready.has(role)) tell(team, role, true)
   gathering.ready.add(role)
+  setOutIfReady(team)
+}
+function setOutIfReady(team: Team) {
+  const gathering = gatherings.get(team)
   // Nobody waits for whoever is away.
-  if (![...team.members.keys()].every((member) => gathering.ready.has(member) || !isPresent(member))) return
+  const isReady = (role: Role) => gathering?.ready.has(role) || !isPresent(role)
+  if (!gathering || ![...team.members.keys()].every(isReady)) return
   gatherings.delete(team)
   gathering.start()
 }
+/** The others read why they stay. */
+function callOff(team: Team, role: Role, reason: string) {
+  if (!gatherings.delete(team)) return
+  tell(team, role, false)
+  for (const { player } of team.members.keys()) {
+    if (player && player !== role.player) refuse(player, `${role.roleName}${reason}，队伍没有出发`)
+  }
+}
 
-/** The others have gone in. */
-export const stayBehind = ({ player, roleId }: Role) => player?.send(TeamCopyAnswer, { success: false, roleId })
+/** The others have gone in, or will. */
+export function stayBehind({ player, roleId }: Role, reason = '') {
+  player?.send(TeamCopyAnswer, { success: false, roleId })
+  if (player && reason) refuse(player, reason)
+}
 
 const tell = (team: Team, { roleId }: Role, success: boolean) => {
   for (const member of team.members.keys()) member.player?.send(TeamCopyAnswer, { success, roleId })
@@ -45,7 +74,7 @@ export function gathering(realm: Realm, teamOf: (role: Role) => Team | undefined
   realm.on(TeamCopyRequest, ({ role }, { reply }) => {
     const team = teamOf(role)
     if (!team) return
-    if (reply !== REFUSED) return getReady(team, role)
-    if (gatherings.delete(team)) tell(team, role, false)
+    if (reply === REFUSED) callOff(team, role, '拒绝进入副本')
+    else getReady(team, role)
   })
 }

@@ -31,7 +31,7 @@ import { anyNeighbour, isPresent, neighbourOf, neighboursOf, THINKING } from '..
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { gathering } from './gatherTeam'
+import { askAlong, dropOut, gathering } from './gatherTeam'
 import { brief, Team } from './Team'
 
 /** Milliseconds between two steps of matching, and until an absent member has to leave. */
@@ -70,13 +70,16 @@ export function teams(realm: Realm) {
     const { role } = player
     const team = teamOf(role)
     team?.tell()
+    if (team) askAlong(team, role)
     if (team?.leader === role) team.tellApplicants()
     for (const { invited, invitation } of all())
       if (invited.has(role)) player.send(TeamInvitationAnswer, { invitation })
     player.onLeave(realm.after(KINDNESS, () => beInvited(role)))
     player.onLeave(() => {
+      const team = teamOf(role)
       membershipOf(role).aim = undefined
-      teamOf(role)?.tell()
+      team?.tell()
+      if (team) dropOut(team, role)
     })
     player.onLeave(() => realm.after(ABSENCE, () => !role.player && leave(role)))
   })
@@ -253,11 +256,13 @@ export function teams(realm: Realm) {
     Object.assign(membershipOf(role), { team, aim: undefined })
     role.teamId = team.teamId
     team.tell()
+    askAlong(team, role)
   }
   function leave(role: Role) {
     const team = teamOf(role)
     if (!team) return
     team.members.delete(role)
+    dropOut(team, role)
     membershipOf(role).team = undefined
     role.teamId = 0
     role.player?.send(TeamAnswer, noTeam)

@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import {
+  TeamApplyRequest,
+  TeamAutoAgreeRequest,
+  TeamCopyAnswer,
+  TeamCopyRequest,
+  TeamCreateRequest,
+  TeamExitRequest,
+} from '../../src/net/team/teamMessages'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { gatherTeam } from './gatherTeam'
+import { teamOf } from './teams'
+
+let host: TestRealm
+let leader: Visitor
+let role: Role
+let members: Visitor[]
+const start = vi.fn()
+const join = async (name: string) => {
+  const member = await host.enter(name, name)
+  member.send(TeamApplyRequest, { teamId: role.teamId })
+  await vi.waitFor(() => expect(host.newestRole.teamId).toBe(role.teamId))
+  return member
+}
+/** Whether the panel of the question is open. */
+const isAsked = async (one: Visitor) => (await one.next(TeamCopyAnswer)).success
+
+beforeEach(async () => {
+  start.mockClear()
+  host = await TestRealm.open()
+  leader = await host.enter('one', '林小雨')
+  role = host.newestRole
+  leader.send(TeamCreateRequest, { aimCopyId: 0, missionId: 0 })
+  leader.send(TeamAutoAgreeRequest, { isAutoAgree: true })
+  await vi.waitFor(() => expect(teamOf(role)?.isAutoAgree).toBe(true))
+  members = [await join('慕容白'), await join('顾长风')]
+  const team = teamOf(role)
+  if (team) gatherTeam(team, start)
+  for (const one of [leader, ...members]) expect(await isAsked(one)).toBe(true)
+})
+afterEach(() => host.close())
+
+it('nobody waits for a member who leaves meanwhile, and who comes instead is asked, too', async () => {
+  const [first, second] = members as [Visitor, Visitor]
+  second.send(TeamExitRequest, {})
+  expect(await isAsked(second)).toBe(false)
+  const third = await join('苏晚晴')
+  expect(await isAsked(third)).toBe(true)
+  first.send(TeamCopyRequest, { reply: 2 })
+  await isAsked(leader)
+  expect(start).not.toHaveBeenCalled()
+  third.close()
+  await vi.waitFor(() => expect(start).toHaveBeenCalledTimes(1))
+})
+
+it('without the leader, nobody goes', async () => {
+  leader.close()
+  for (const member of members) expect(await isAsked(member)).toBe(false)
+  for (const member of members) member.send(TeamCopyRequest, { reply: 2 })
+  await members[1]?.heard()
+  expect(start).not.toHaveBeenCalled()
+})
