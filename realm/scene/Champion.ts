@@ -8,7 +8,7 @@ import { type Legs, legsOf } from './Legs'
 import type { Scene } from './Scene'
 import type { SceneRole } from './SceneRole'
 
-// Milliseconds: between two attacks, until the fallen come back, and on a new map until it begins, as players do
+// Milliseconds: between two attacks, until the fallen come back, and from the first player's arrival until it begins
 const BLOW = 1000
 const ABSENCE = 5000
 const ARRIVAL = 4000
@@ -27,7 +27,7 @@ export class Champion {
   private readonly legs: Legs
   private blowAt = 0
   private scene: Scene | undefined
-  private beginsAt = 0
+  private beginsAt: number | undefined
 
   constructor(
     private readonly one: SceneRole,
@@ -38,9 +38,11 @@ export class Champion {
 
   act(now: number) {
     const { one, legs } = this
-    if (this.scene !== one.scene) this.beginsAt = now + ARRIVAL
+    if (this.scene !== one.scene) this.beginsAt = undefined
     this.scene = one.scene
-    if (now < this.beginsAt) return
+    // Whoever still loads the map would miss the fight.
+    if (!this.beginsAt && [...one.scene.roles].some(({ player }) => player)) this.beginsAt = now + ARRIVAL
+    if (!this.beginsAt || now < this.beginsAt) return
     if (one.isDead) {
       if (now >= one.diedAt + ABSENCE) relive(one, one.scene.arrivalFor(one))
       return

@@ -10,7 +10,7 @@ import type { TestRealm } from './TestRealm'
 const WAIT = { interval: 5, timeout: 10_000 }
 /** Of the game's own time, in which the client sees three frames. */
 const STEP = 50
-const LONGEST_PLAY = 180_000
+const LONGEST_PLAY = 240_000
 
 /**
  * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers
