@@ -148,7 +148,7 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
       [270_001, 2000],
       [270_002, 800],
       [270_003, 100],
-      [181_201, 500],
+      [100_031, 500],
     ],
   },
 ]

@@ -27,6 +27,8 @@ export class CountersInfo extends EventDispatcher {
   readonly waitRequest = new OneRequest()
   /** By dungeon, the missions that the server has named. */
   private readonly copyMissionSets = new Map<number, ReadonlySet<number>>()
+  /** To buy something in any of the shops. */
+  readonly buyRequest = new OneRequest()
   /** By offer. */
   readonly buyCounts: Record<number, BuyCountInfo> = {}
   /** The server's second from which a reward for staying online can be claimed; −1 after the last, 0 for none. */

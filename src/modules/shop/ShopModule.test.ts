@@ -11,7 +11,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
-import { BuyCountsAnswer, ShopBuyRequest } from '../../net/counters/statMessages'
+import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../net/counters/statMessages'
 import { ShopBuySuccessPanel } from './ShopBuySuccessPanel'
 
 const { shopTab1, shopTab3, shopTab4 } = PANELTABTYPE
@@ -83,6 +83,7 @@ it('asks for as many as can be paid, and says what is missing', () => {
     client.seconds(1)
     client.tapNamed(...more)
     client.tapText('购 买')
+    client.receive(ShopBuyAnswer, { bought: undefined })
     return client.sent(ShopBuyRequest).at(-1)
   }
   // Only two can be paid.

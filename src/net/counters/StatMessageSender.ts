@@ -11,6 +11,7 @@ export class StatMessageSender {
       if (isNew.includes(true)) gameData.vipInfo.shopItemInitListUpdate()
     })
     messageManager.handle(ShopBuyAnswer, ({ bought }) => {
+      gameData.vipInfo.buyRequest.answered()
       if (bought) gameData.vipInfo.shopBuyResult(bought)
     })
   }
@@ -19,6 +20,6 @@ export class StatMessageSender {
     app.messageManager.request(TimedRewardRequest, {})
   }
   sendShopBuy(shopItemId: number, count: number) {
-    app.messageManager.request(ShopBuyRequest, { shopItemId, count })
+    gameData.vipInfo.buyRequest.send(() => app.messageManager.request(ShopBuyRequest, { shopItemId, count }))
   }
 }
