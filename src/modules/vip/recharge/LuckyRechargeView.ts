@@ -12,7 +12,7 @@ import { showLook } from './showLook'
 /** After which it closes by itself. */
 const SECONDS = 9.5
 /** Where the weapon is held, by career. */
-const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86], 2: [140, 88], 3: [162, 56] }
+const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86], 2: [140, 88], 3: [162, 74] }
 
 /** Invites to the first recharge, for some seconds. */
 export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
