@@ -10,6 +10,7 @@ import {
   PairMatchRequest,
   PairQuitRequest,
 } from '../../src/net/war/warMessages'
+import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
@@ -57,16 +58,27 @@ export function pairs(realm: Realm) {
   realm.onEnter(({ role }) => tellPair(role))
   tellEveryDay(realm, tellToday)
 
-  // Finding a mate
+  // Finding a mate: what does not work returns why
 
-  realm.on(PairInviteRequest, ({ role }, { roleId }) => invite(role, realm.roles.get(roleId)))
+  const findObstacle = (role: Role, other: Role) => {
+    if (pairOf(role).mate) return '你已有队友'
+    if (pairOf(other).mate) return '对方已有队友'
+    return isPresent(other) ? undefined : '该玩家已下线'
+  }
+  realm.on(PairInviteRequest, (player, { roleId }) => {
+    const obstacle = invite(player.role, realm.roles.get(roleId))
+    if (obstacle) refuse(player, obstacle)
+  })
   function invite(role: Role | undefined, guest: Role | undefined) {
-    if (!role || !guest || guest === role || !isPresent(guest) || pairOf(guest).mate || pairOf(role).mate) return
+    if (!role || !guest || guest === role) return undefined
+    const obstacle = findObstacle(role, guest)
+    if (obstacle) return obstacle
     pairOf(guest).invitedBy.add(role)
     const { roleName: name, level: lv, club, fightValue } = role
     const invitation = { userID: role.roleId, name, lv, clubName: club.clubName, fightValue }
     guest.player?.send(PairInvitationAnswer, { invitation })
     if (neighbourOf(guest)) realm.after(THINKING, () => agree(guest, role))
+    return undefined
   }
   /** A neighbour asks whoever has been there for long; it opens over whatever the player looks at. */
   realm.onEnter((player) => {
@@ -77,16 +89,24 @@ export function pairs(realm: Realm) {
     }
     player.onLeave(realm.after(SHYNESS, ask))
   })
-  realm.on(PairAgreeRequest, ({ role }, { roleId }) => agree(role, realm.roles.get(roleId)))
+  realm.on(PairAgreeRequest, (player, { roleId }) => {
+    const obstacle = agree(player.role, realm.roles.get(roleId))
+    if (obstacle) refuse(player, obstacle)
+  })
   function agree(guest: Role, leader: Role | undefined) {
-    if (!leader || !pairOf(guest).invitedBy.delete(leader) || pairOf(guest).mate || pairOf(leader).mate) return
+    const obstacle = leader && findObstacle(guest, leader)
+    if (obstacle) return obstacle
+    if (!leader || !pairOf(guest).invitedBy.delete(leader)) return '邀请已失效'
     Object.assign(pairOf(leader), { mate: guest, isLeader: true })
     Object.assign(pairOf(guest), { mate: leader, isLeader: false })
     for (const role of [leader, guest]) tellPair(role)
+    return undefined
   }
   realm.on(PairQuitRequest, ({ role }) => {
     const { mate } = pairOf(role)
     for (const one of [role, ...(mate ? [mate] : [])]) {
+      if ([...waiting].some(([seeker]) => seeker === one)) one.player?.send(PairMatchAnswer, { success: 0 })
+      pairOf(one).stopMatching()
       pairOf(one).mate = undefined
       tellPair(one)
     }
@@ -100,7 +120,7 @@ export function pairs(realm: Realm) {
     const own = pairOf(role)
     own.stopMatching()
     if (type !== START) return
-    const mate = own.mate ?? rivalsOf(role)[0]
+    const mate = own.mate ?? rivalsOf(role).find((one) => ![...waiting].flat().includes(one))
     if (!mate || ![role, mate].every(mayFight)) return player.send(PairMatchAnswer, { success: 0 })
     const pair: Pair = [role, mate]
     waiting.add(pair)

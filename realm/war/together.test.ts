@@ -4,6 +4,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { dataOf } from '../../test/events'
+import { visitOf } from '../copy/Visit'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -83,4 +84,35 @@ it('who goes away while opponents are sought ends the search', async () => {
   mu.act(() => app.messageManager.close())
   await lin.play(host, () => !lin.act((client) => client.sees('取消').length))
   expect(lin.act(() => gameData.copyInfo.copyId)).toBe(0)
+})
+
+it('two without mates who search together fight each other', async () => {
+  for (const client of [lin, mu]) {
+    client.act((one) => one.open(MODULETYPE.battle, PANELTABTYPE.war2v2))
+    client.act((one) => one.tapText('参加活动'))
+  }
+  await play(isFighting)
+  await play(() => gameData.warInfo.war2v2Info.mateInCopyId)
+  const own = [lin, mu].map((client) => client.act(() => gameData.selfPlayerInfo.roleId))
+  const mates = [lin, mu].map((client) => client.act(() => gameData.warInfo.war2v2Info.mateInCopyId))
+  expect(new Set([...own, ...mates]).size).toBe(4)
+  const [one, other] = [...host.realm.roles.values()].filter(({ player }) => player)
+  expect(one && other && visitOf(one) === visitOf(other)).toBe(true)
+})
+
+it('a mate who quits ends the search; an old invitation leads nowhere, and says so', async () => {
+  await pairUp()
+  lin.act((client) => client.tapText('参加活动'))
+  await lin.heard()
+  mu.act(() => app.warMessageSender.send2v2Quit())
+  await play(() => !gameData.warInfo.war2v2Info.mateID)
+  expect(lin.act((client) => client.sees('取消'))).toEqual([])
+  host.pass(5000)
+  mu.act((client) => {
+    client.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
+    client.tick(5)
+    client.tapText('接受邀请')
+  })
+  await mu.until(() => mu.act((client) => client.sees('邀请已失效').length))
+  expect(mu.act(() => [gameData.warInfo.war2v2Info.mateID, gameData.copyInfo.copyId])).toEqual([0, 0])
 })
