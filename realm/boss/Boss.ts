@@ -55,7 +55,7 @@ export class Boss {
     if (this.body) scene.monsters.remove(this.body)
     const body = new SceneMonster(scene, monster, place, {
       isFor: ({ role }) => this.rules.isFor(this, role),
-      onDeath: (killer) => this.rules.onFall(this, killer, body),
+      onDeath: (killer) => this.rules.onFall(this, winnerOf(body, killer), body),
     })
     this.body = body
     scene.monsters.add(body)
@@ -68,4 +68,11 @@ export class Boss {
       monster.getScript(SCRIPTTYPE.monster_is_dead_boss)?.[1] === `${this.template.bossID}`
     return [...this.realm.templates.monsterTemplateList.records.values()].find(isOwn)
   }
+}
+
+/** Whom it fought, as everybody could see; who strikes last only within the same team. */
+function winnerOf({ target }: SceneMonster, killer: SceneRole) {
+  if (!target?.isThere || target.isDead) return killer
+  const { teamId } = target.role
+  return teamId > 0 && teamId === killer.role.teamId ? killer : target
 }

@@ -9,6 +9,7 @@ import { VoidVisit } from '../copy/VoidVisit'
 import { seededChance } from '../HostileLink'
 import type { Role } from '../Role'
 import { placeOf } from '../team/placeOf'
+import { slay } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -84,8 +85,9 @@ it('at home VIP players of a lower level pay', async () => {
   expect(before - role.money.bindYb).toBe(10)
 })
 
-it('everybody sees whose boss it is', async () => {
+it('everybody sees whose boss it is, and nobody takes it with the last blow', async () => {
   const other = await WholeClient.enter(host.port, 'two', '沈青梧')
+  const rival = host.newestRole
   const { bossID, mapID } = strongest()
   const isThere = () => gameData.currentMapId === mapID && app.sceneModule?.sceneInfo.roleList.selfRole
   const leader = () => gameData.bossInfo.getOwnerData(bossID)?.leaderName
@@ -96,5 +98,7 @@ it('everybody sees whose boss it is', async () => {
   await player.play(host, isThere)
   await player.play(host, () => leader() === '云中鹤')
   await other.until(() => leader() === '云中鹤')
+  slay(rival)
+  await other.until(() => gameData.bossInfo.killRecordDic.get(bossID)?.[0]?.roleName === '云中鹤')
   other.dispose()
 })
