@@ -72,3 +72,28 @@ it('the stronger one wins a challenge, takes the place, and waits for the next o
   visitor.send(ArenaRequest, {})
   expect((await visitor.next(ArenaAnswer)).myRank).toBe(2)
 })
+
+it('two players fight for each other’s places, and both see who has them', async () => {
+  const other = await host.enter('two', '沈青梧')
+  const rival = host.newestRole
+  const challenge = async (one: Visitor, rank: number) => {
+    one.send(ArenaJoinRequest, { promotion: 0, rank, unused: 0 })
+    await one.next(ArenaMatchAnswer)
+    one.send(ArenaEnterRequest, {})
+    one.send(ArenaResultRequest, {})
+    return (await one.next(WarCompleteAnswer)).result.isWin
+  }
+  const { myRank } = await visitor.next(ArenaAnswer)
+  expect((await other.next(ArenaAnswer)).myRank).toBe(myRank + 1)
+  rival.fightValue = 1e6
+  expect(await challenge(other, myRank)).toBe(true)
+  expect([(await other.next(ArenaAnswer)).myRank, (await visitor.next(ArenaAnswer)).myRank]).toEqual([
+    myRank,
+    myRank + 1,
+  ])
+  expect(await challenge(visitor, myRank)).toBe(false)
+  expect([(await visitor.next(ArenaAnswer)).myRank, (await other.next(ArenaAnswer)).myRank]).toEqual([
+    myRank + 1,
+    myRank,
+  ])
+})

@@ -145,9 +145,11 @@ export function arena(realm: Realm) {
     if (isWin && isPromotion) {
       ladder.splice(own, 1)
       standing.division++
-    } else if (isWin && other < own) [ladder[own], ladder[other]] = [opponent, role]
+    } else if (isWin && other >= 0 && other < own) [ladder[own], ladder[other]] = [opponent, role]
     countForToday(player, DAILY.arena)
     tell(player)
+    // The list that the opponent may look at no longer holds.
+    if (opponent.player) tell(opponent.player)
 
     const { division } = standing
     const place = placeOn(ladderOf(role), role)
