@@ -98,6 +98,12 @@ describe('a walk', () => {
     expect([byItself, marks()]).toEqual([1, 0])
   })
 
+  it('ends with its map', async () => {
+    walker.walkTo(places.town, groundAt(200))
+    await client.enterMap(places.trial)
+    expect(client.nodes.filter((node) => node instanceof StatusMark)).toEqual([])
+  })
+
   it('begins on firm ground: the server puts who stands in a wall beside it', () => {
     role.setScenePos({ x: 20, y: 20 })
     walker.walkTo(places.town, { x: 1500, y: 1340 })

@@ -64,7 +64,6 @@ export class SceneMovableInfo extends SceneObjectInfo {
   /** Whoever hears of it may start the next walk. */
   private endWalk() {
     this.forgetWalk()
-    if (this.isOwnRole()) app.statusOverlays.showAutoWalk(false)
     this.announce(gameData.eventTypes.sceneInfo_walkEnd)
   }
   private forgetWalk() {
@@ -72,7 +71,9 @@ export class SceneMovableInfo extends SceneObjectInfo {
     this.walkEndCallback = undefined
     this.stopDistance = 0
     this.setWalkTarget({ x: -1, y: -1 })
-    if (this.isOwnRole()) gameData.selfPlayerInfo.updateIdleFlags(true)
+    if (!this.isOwnRole()) return
+    gameData.selfPlayerInfo.updateIdleFlags(true)
+    app.statusOverlays.showAutoWalk(false)
   }
   private setWalkTarget({ x, y }: Readonly<Point>) {
     Object.assign(this.walkTarget, { x, y })
