@@ -1,4 +1,4 @@
-import { app, gameData } from '../../core/app'
+import { app } from '../../core/app'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import type { NxImageButton } from '../display/NxImageButton'
 import type { Layout } from '../layout/layout'
@@ -16,19 +16,16 @@ export abstract class ResultPanel<L extends Layout = Layout> extends BasePanel<L
   /** The button says when, unless something else does. */
   protected closeInTime(button?: NxImageButton) {
     this.countingBtn = button
-    this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.count)
-    this.count()
-  }
-  private count() {
     this.counter.start(this.seconds)
   }
   protected showSeconds(left: number) {
     this.countingBtn?.setCaption(`确认(${left})`)
   }
   private onSecond(left: number) {
+    // Nobody can read it while a map loads or somebody talks.
+    const isSeen = app.layerManager.panelLayer.visible && !app.statusOverlays.isLoading
+    if (!isSeen && left < this.seconds) return this.counter.start(this.seconds)
     this.showSeconds(left)
-    if (left) return
-    if (app.statusOverlays.isLoading) this.count()
-    else this.dispose()
+    if (!left) this.dispose()
   }
 }

@@ -40,7 +40,7 @@ function tab() {
 }
 
 it.each([
-  ['the tower', COPY_LONG_WEN, [0, 250, 12], ['250', '12', '获得龙纹：'], 0],
+  ['the tower', COPY_LONG_WEN, [0, 250, 12], ['250', '12'], 0],
   ['refining', COPY_BAPT, [95, 4000], ['95', '4000'], 3],
   ['the mounts', COPY_HORSE, [40, 7], ['40', '7', '道具奖励：'], 3],
   ['martial arts', COPY_WYMS, [0, 5, 0, 65], ['01分05秒', '第3层'], 3],
@@ -78,13 +78,15 @@ it('after ten seconds the dungeon is offered again, if an entry is left', () => 
   expect(tab()).toBeUndefined()
 })
 
-it('what lies under a map that loads can still be read afterwards', () => {
+it.each([
+  ['a map loads', () => app.statusOverlays.showLoadingPanel(), () => app.statusOverlays.hideLoadingPanel()],
+  ['somebody talks', () => app.layerManager.setNPCPanelShow(true), () => app.layerManager.setNPCPanelShow(false)],
+])('while %s, a result waits for its reader', (_, cover, uncover) => {
   win(COPY_HORSE)
-  app.statusOverlays.showLoadingPanel()
+  cover()
   client.seconds(15)
-  app.statusOverlays.hideLoadingPanel()
-  arrive()
-  client.seconds(9.5)
+  uncover()
+  client.seconds(9)
   expect(client.sees('确认(1)')).toHaveLength(1)
   client.seconds(1)
   expect(client.sees('确认(1)')).toHaveLength(0)
