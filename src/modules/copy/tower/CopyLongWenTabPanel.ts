@@ -68,7 +68,12 @@ export class CopyLongWenTabPanel extends NxBaseTabPanel<CopyModule, typeof copyL
   private fight() {
     if (!this.stage) return
     const { openId, isAtTop } = climbed()
-    const enter = () => app.copyTester.enterCopy(COPYTYPE.COPY_LONG_WEN, { show: true })
+    const { copyTester } = app
+    const enter = () => {
+      // The request always names the first one, which asks for less.
+      const mayEnter = copyTester.canEnterCopy(COPYTYPE.COPY_LONG_WEN, { missionId: openId, show: true })
+      if (mayEnter) copyTester.enterCopy(COPYTYPE.COPY_LONG_WEN, { show: true })
+    }
     if (isAtTop) return say('已经到达最后一关!')
     if (this.stage.id === openId) return enter()
     const next = gameData.vipInfo.getCopyLongWenMissionStrByMissionId(openId)

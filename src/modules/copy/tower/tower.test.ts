@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
+import { gameData } from '../../../core/app'
 import { CopyCountInfo } from '../../../data/counters/CopyCountInfo'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
@@ -82,4 +83,11 @@ it('new dragon patterns are shown before the result, which follows once', () => 
   client.tapNamed('bgPos')
   client.tick(5)
   expect([finds(), results()]).toEqual([0, 1])
+})
+
+it('a stage above the player only tells its level', () => {
+  gameData.selfPlayerInfo.level = 13
+  open(1)
+  expect(client.told(() => client.tapText('挑 战'), '副本进入等级为最低15级！')).toHaveLength(1)
+  expect(enters()).toBe(0)
 })
