@@ -14,9 +14,10 @@ import {
   SportsScoresAnswer,
   SportsScoresRequest,
 } from '../../src/net/war/warMessages'
+import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { keepForToday } from '../daily/days'
-import { neighbourOf } from '../neighbours/neighbours'
+import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -84,10 +85,19 @@ export function sports(realm: Realm) {
   realm.on(SportsMatchRequest, (player, { type }) => {
     const { role } = player
     stopSeeking(role)
-    if (type !== SEEK) return
-    const meet = () => fight(player, [...seekers.keys()].find((one) => one !== role) ?? rivalsOf(role)[0])
-    seekers.set(role, realm.after(MATCHING, meet))
+    if (type === SEEK) seek(player)
   })
+  /** Until somebody is there: the player sees that it goes on. */
+  function seek(player: Player) {
+    const { role } = player
+    const meet = () => {
+      const opponent = [...seekers.keys()].find((one) => one !== role) ?? rivalsOf(role)[0]
+      if (opponent) fight(player, opponent)
+      else seek(player)
+    }
+    seekers.set(role, realm.after(MATCHING, meet))
+  }
+  realm.onEnter((player) => player.onLeave(() => stopSeeking(player.role)))
   function stopSeeking(role: Role) {
     seekers.get(role)?.()
     seekers.delete(role)
@@ -102,7 +112,11 @@ export function sports(realm: Realm) {
     const isReady = visit instanceof SportsVisit && !standingOf(role).isFighting
     if (!isReady || !opponent || opponent === role) return tellBoards(player)
     if (neighbourOf(opponent) && !visitOf(opponent)) bring(visit, opponent, role, 1)
-    if (!(visitOf(opponent) instanceof SportsVisit) || standingOf(opponent).isFighting) return tellBoards(player)
+    const isThere = visitOf(opponent) instanceof SportsVisit && isPresent(opponent)
+    if (!isThere || standingOf(opponent).isFighting) {
+      refuse(player, isThere ? '对方正在比武' : '对方不在场')
+      return tellBoards(player)
+    }
     todayOf(role).fights++
     if (seekers.has(opponent)) todayOf(opponent).fights++
     stopSeeking(opponent)

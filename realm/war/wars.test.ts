@@ -122,6 +122,33 @@ it('neighbours come and fight, and whoever runs away has lost', async () => {
   expect(placeOf(role).mapId).toBe(9002)
 })
 
+it('players who seek an opponent find each other, unless one has gone away', async () => {
+  await enter(COPYTYPE.WARSPORTS_ID)
+  const other = await host.enter('two', '沈青梧')
+  const rival = host.newestRole
+  rival.level = 300
+  other.send(CopyEnterRequest, { copyId: COPYTYPE.WARSPORTS_ID, mission: 1 })
+  const meet = async () => {
+    for (const one of [other, visitor]) {
+      one.send(SportsMatchRequest, { type: 1 })
+      await one.heard()
+    }
+  }
+  await meet()
+  await pass(2)
+  expect((await visitor.next(SportsOpponentAnswer)).name).toBe('沈青梧')
+  await visitor.arrive()
+  await other.arrive()
+  slay(role, enemies())
+  for (const one of [visitor, other]) await one.next(WarCompleteAnswer)
+  await pass(3)
+  await meet()
+  other.close()
+  await vi.waitFor(() => expect(rival.player).toBeUndefined())
+  await pass(2)
+  expect((await visitor.next(SportsOpponentAnswer)).name).not.toBe('沈青梧')
+})
+
 it('ten fights a day are paid, and further ones bring score alone', async () => {
   await enter(COPYTYPE.WARSPORTS_ID)
   const gains: number[][] = []
