@@ -13,6 +13,8 @@ import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
+import { onArrive } from '../scene/onArrive'
+import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/scenes'
 import { Battlefield } from './Battlefield'
 import { pavilionOf, rankLayer } from './pavilionOf'
@@ -65,10 +67,11 @@ export class PavilionVisit extends Visit {
     const [role] = this.players
     if (!role) return
     const { layer, exp, bravery, swords, claimed } = pavilionOf(role)
+    const swordsHere = [...this.scene.roles].map((one) => [one.id, pavilionOf(one.role).swords] as const)
     const [master] = layer ? rankLayer(this.realm, layer) : []
     this.send(PavilionVisitAnswer, { layer, exp })
     this.send(PavilionSelfAnswer, { bravery, swords })
-    this.send(PavilionSwordsAnswer, { swords: new Map([[role.roleId, swords]]) })
+    this.send(PavilionSwordsAnswer, { swords: new Map(swordsHere) })
     this.send(PavilionMasterAnswer, { name: master?.roleName ?? '', swords: master ? pavilionOf(master).swords : 0 })
     this.send(PavilionAwardsAnswer, { claimed })
   }
@@ -81,13 +84,23 @@ export class PavilionVisit extends Visit {
   }
 }
 
+/** All on the layer see who carries how many swords, and who is its overlord. */
+function tellLayer({ scene }: SceneRole) {
+  for (const { role, player } of scene.roles) if (player) visitOf(role)?.tellMore()
+}
+onArrive((one) => {
+  if (visitOf(one.role) instanceof PavilionVisit) tellLayer(one)
+})
+
 function win(role: Role) {
+  const { player } = role
   const standing = pavilionOf(role)
-  const exp = role.level * EXP_PER_LEVEL
   standing.swords++
-  if (!role.player) return
-  standing.bravery += BRAVERY
-  standing.exp += exp
-  gainExp(role.player, exp)
-  visitOf(role)?.tellMore()
+  if (player) {
+    const exp = role.level * EXP_PER_LEVEL
+    standing.bravery += BRAVERY
+    standing.exp += exp
+    gainExp(player, exp)
+  }
+  tellLayer(sceneRoleOf(role))
 }

@@ -33,6 +33,7 @@ import {
   PavilionMastersAnswer,
   PavilionMastersRequest,
   PavilionSelfAnswer,
+  PavilionSwordsAnswer,
   SportsChallengeRequest,
   SportsKillsAnswer,
   SportsLeadersAnswer,
@@ -195,6 +196,20 @@ it('of two players who meet, the one whose connection is lost has run away', asy
   again.send(SportsScoresRequest, {})
   expect((await again.next(SportsKillsAnswer)).challenges).toBe(1)
   again.close()
+})
+
+it('everybody on a layer of the sword pavilion sees who carries how many swords', async () => {
+  await enter(COPYTYPE.WARJIANGE_ID)
+  await visitor.arrive()
+  const other = await host.enter('two', '沈青梧')
+  const rival = host.newestRole
+  rival.level = 300
+  other.send(CopyEnterRequest, { copyId: COPYTYPE.WARJIANGE_ID, mission: 1 })
+  await other.arrive()
+  slay(rival, [sceneRoleOf(role)])
+  let seen: ReadonlyMap<number, number> = new Map()
+  while (!seen.get(rival.roleId)) seen = (await visitor.next(PavilionSwordsAnswer)).swords
+  expect([seen.get(rival.roleId), seen.get(role.roleId)]).toEqual([1, 0])
 })
 
 it('bravery leads up the sword pavilion and to its awards', async () => {
