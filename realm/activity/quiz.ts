@@ -114,9 +114,9 @@ export function quiz(realm: Realm) {
       const points = votesFor(answerOf(contestant)) === most ? MOST : SOME
       const gain = points * role.level * COPPER
       contestant.score += points
+      if (!player) continue
       contestant.exp += gain
       contestant.copper += gain
-      if (!player) continue
       gainExp(player, gain)
       earn(player, MONEYTYPE.tongBi, gain)
       player.send(QuizGainsAnswer, contestant)
