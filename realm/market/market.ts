@@ -1,3 +1,4 @@
+import { playerText } from '../../src/data/chat/links'
 import { MarketInfo } from '../../src/data/market/MarketInfo'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -153,7 +154,7 @@ export function market(realm: Realm) {
     note(seller, new MarketTrade({ ...about, isSaler: SOLD, tax }))
     note(buyer, new MarketTrade({ ...about, isSaler: BOUGHT, tax: 0 }))
     const name = itemTemplateList.records.get(id)?.name ?? ''
-    const content = `${buyer.roleName}买下了你的${name}。扣除税金${tax}元宝，余款请查收。`
+    const content = `${playerText(buyer.roleName)}买下了你的${name}。扣除税金${tax}元宝，余款请查收。`
     if (!neighbourOf(seller)) sendMail(seller, { title: '货物已售出', content, ingots: price - tax })
     tellSells(seller)
   }
