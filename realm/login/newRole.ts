@@ -4,10 +4,12 @@ import { SensitiveWordFilter } from '../../src/data/words/SensitiveWordFilter'
 import type { RoleCreateRequest } from '../../src/net/common/commonMessages'
 import { MoneyRecord } from '../../src/net/wire/MoneyRecord'
 import { ClubRecord, SelfPlayerRecord } from '../../src/net/wire/roleRecords'
+import { sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
 import { FIRST_POWER, firstAttributes, grow } from '../player/growth'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
+import { codeHint } from '../welfare/gifts'
 import { growUp } from './growUp'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
@@ -78,6 +80,7 @@ export function makeRole(realm: Realm, { account, serverId }: Player, { nickName
   const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, record)
   realm.roles.set(role.roleId, role)
   if (realm.isGrown) growUp(role)
+  else sendMail(role, { title: '初入江湖', content: `少侠，幸会！${codeHint}` })
   grow(role)
   return role
 }

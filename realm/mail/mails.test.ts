@@ -42,7 +42,7 @@ it('attachments wait until the bag has room, and are taken once', async () => {
   while (bag.room(BAGTYPE.main)) bag.put(FLOWER, { bagType: BAGTYPE.main, count: 1, isBound: true })
   sendMail(role, { title: '背包已满', content: '', items: [{ templateId: FLOWER, count: 2 }], coins: 10 })
   const { tb } = role.money
-  const [mailId = 0] = boxOf(role).keys()
+  const mailId = [...boxOf(role).keys()].at(-1) ?? 0
   const take = async () => {
     visitor.send(MailTakeRequest, { mailIds: [mailId, mailId] })
     const { mails } = await visitor.next(MailTakeAnswer)

@@ -14,6 +14,8 @@ import { keepForRoles } from '../Role'
 
 /** Works once for every role. */
 const CODE = 'JIANGHU2026'
+/** In the first letter of every role. */
+export const codeHint = `在福利的礼包兑换中输入 ${CODE}，另有薄礼相赠。`
 const CODE_INGOTS = 888
 const CodeResult = { done: 0, unknown: 1, again: 4 } as const
 /** Type of the award for having all expansion packs. */

@@ -25,7 +25,9 @@ export function levelGifts(realm: Realm) {
     const { role } = player
     const { unlockedIds } = countsOf(role)
     const gift = gifts.find((one) => one.level === level)
-    if (!gift || gift.copies === 0 || level > role.level || unlockedIds.includes(level)) return
+    if (!gift || level > role.level || unlockedIds.includes(level)) return
+    // Others may have taken the last ones meanwhile.
+    if (gift.copies === 0) return tellCopies(player)
     if (gift.copies !== UNLIMITED) gift.copies--
     unlockedIds.push(level)
     rewardFromDropBag(player, gift.bagId)

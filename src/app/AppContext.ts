@@ -43,6 +43,8 @@ import { RankModule } from '../modules/rank/RankModule'
 import { rolePopups } from '../modules/role/popups'
 import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
+import { sevenDayPopups } from '../modules/sevenDay/popups'
+import { SevenDayModule } from '../modules/sevenDay/SevenDayModule'
 import { shejiaoPopups } from '../modules/shejiao/popups'
 import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
 import { ShenBingModule } from '../modules/shenbing/ShenBingModule'
@@ -58,6 +60,7 @@ import { warPopups } from '../modules/war/popups'
 import { WarModule } from '../modules/war/WarModule'
 import { weaponPopups } from '../modules/weapon/popups'
 import { WeaponModule } from '../modules/weapon/WeaponModule'
+import { WelfareModule } from '../modules/welfare/WelfareModule'
 import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
 import { xunBaoPopups } from '../modules/xunbao/popups'
@@ -228,6 +231,8 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.vip, VipModule)
     this.moduleManager.registerModule(MODULETYPE.shop, ShopModule)
     this.moduleManager.registerModule(MODULETYPE.xunBao, XunBaoModule)
+    this.moduleManager.registerModule(MODULETYPE.welfare, WelfareModule)
+    this.moduleManager.registerModule(MODULETYPE.sevenDay, SevenDayModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)
@@ -241,6 +246,7 @@ export class AppContext {
     this.panelManager.registerPanelList(warPopups)
     this.panelManager.registerPanelList(vipPopups)
     this.panelManager.registerPanelList(shopPopups)
+    this.panelManager.registerPanelList(sevenDayPopups)
     this.panelManager.registerPanelList(xunBaoPopups)
     this.panelManager.registerPanelList(dailyPopups)
     gameData.settingInfo.init()

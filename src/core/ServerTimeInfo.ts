@@ -77,6 +77,10 @@ export class ServerTimeInfo {
   getDate(milliseconds: number) {
     return new Date(milliseconds)
   }
+  /** In the same calendar, from 1 for Monday to 7. */
+  getWeekDay() {
+    return this.getServerDate().getDay() || 7
+  }
   /** The device's own clock, whatever the server says. */
   getDeviceTimeSec() {
     return Math.floor(platform.clock.now() / 1000)

@@ -254,7 +254,6 @@ export const labels: Drawn[] = [
   ...numbered('chengjiu/ui_Honor_Level#', [...'一二三四五六七八九十'], (word, i) =>
     plaque(`${word}品`, qualityColours[Math.min(7, 2 + (i >> 1))] ?? gold),
   ),
-  ...numbered('sevenDayIcon_#', [...'一二三四五六七'], (word) => label(`第${word}天`, 30)),
   ...numbered(
     'chat/chatVolume#',
     [0, 1, 2, 3, 4, 5, 6],

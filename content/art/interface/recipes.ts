@@ -45,6 +45,7 @@ import { signs } from './signs'
 import { stages } from './stages'
 import { strips } from './strips'
 import { backdrop, loadingScene, loginScene, logo, roleScene, standing } from './title'
+import { welfareScenes } from './welfare'
 
 const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, lacquer, lacquerDeep, cream } = colour
 
@@ -300,6 +301,7 @@ const named = new Map([
   ...pastimes,
   ...patternScenes,
   ...secretRealm,
+  ...welfareScenes,
 ])
 const ownRecipe = (name: string) => named.get(name.replace(/\.\w+$/, ''))
 

@@ -6,8 +6,7 @@ import { OrderedTemplateList } from './OrderedTemplateList'
 const WEEK = [1, 2, 3, 4, 5, 6, 7]
 const { HUSONG, HUSONG2 } = TIMINGACTIVITYTPYE
 
-const today = () => gameData.serverTime.getServerDate().getDay() || 7
-const isToday = ({ day }: ActivityTimeTemplateInfo) => day.includes(today())
+const isToday = ({ day }: ActivityTimeTemplateInfo) => day.includes(gameData.serverTime.getWeekDay())
 const isEscort = ({ activityType }: ActivityTimeTemplateInfo) => activityType === HUSONG || activityType === HUSONG2
 
 /** Ordered by the time of the day at which they begin. */

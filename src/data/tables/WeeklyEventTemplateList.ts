@@ -9,7 +9,7 @@ export class WeeklyEventTemplateList extends OrderedTemplateList<typeof WeeklyEv
 
   getCurrentEvent() {
     const day = gameData.serverTime.getOpenServerDay()
-    const weekDay = gameData.serverTime.getServerDate().getDay() || 7
+    const weekDay = gameData.serverTime.getWeekDay()
     return this.recordsInOrder.find((event) => event.startDay <= day && day < event.endDay && event.weekDay === weekDay)
   }
 }

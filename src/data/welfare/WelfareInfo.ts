@@ -5,6 +5,7 @@ import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { platform } from '../../platform/Platform'
 import { boardSquares } from './boardSquares'
+import { LevelGift } from './LevelGift'
 
 // Kinds of prayer
 export const COIN_PRAYER = 17
@@ -37,6 +38,7 @@ export class WelfareInfo extends EventDispatcher {
   /** Rows of the cost table: the gifts in the order of their levels. */
   readonly welfareLevelTempIds: readonly number[] = [182, 183, 184, 185, 186, 187, 188, 189, 190, 191, 192, 193]
 
+  readonly prayerRequest = new OneRequest()
   // Prayers that were made today
   coinAmounted = 0
   expAmounted = 0
@@ -85,6 +87,11 @@ export class WelfareInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.welfare_dailySignUpdate)
   }
 
+  get levelGifts() {
+    const { costTemplateList } = gameData.templates
+    const rows = this.welfareLevelTempIds.flatMap((id) => costTemplateList.getCostInfo(id) ?? [])
+    return rows.map((row) => new LevelGift(row))
+  }
   updateWlefareLevelInfo(copiesLeft: ReadonlyMap<number, number>) {
     for (const [level, copies] of copiesLeft) this.levelGiftLeftMap.set(level, copies)
     this.announce(gameData.eventTypes.welfare_levelGiftUpdate)
@@ -92,14 +99,18 @@ export class WelfareInfo extends EventDispatcher {
 
   /** The prayers made, by kind. */
   updateWlefareQiYuanInfo(prayers: ReadonlyMap<number, number>, secondsToFree: number) {
+    this.prayerRequest.answered()
     this.coinAmounted = prayers.get(COIN_PRAYER) ?? this.coinAmounted
     this.expAmounted = prayers.get(EXP_PRAYER) ?? this.expAmounted
     this.coinQiYuanTime = secondsToFree
     this.freePrayerAt = platform.clock.elapsed() + secondsToFree * 1000
     this.announce(gameData.eventTypes.welfare_qiyuan_update)
   }
+  getSecondsToFreePrayer() {
+    return Math.max(0, Math.ceil((this.freePrayerAt - platform.clock.elapsed()) / 1000))
+  }
   isCoinPrayerFree() {
-    return platform.clock.elapsed() >= this.freePrayerAt
+    return !this.getSecondsToFreePrayer()
   }
 
   updateActiveCodeInfo(result: number) {

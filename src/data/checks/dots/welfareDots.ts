@@ -4,7 +4,6 @@ import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
 const SUNDAY = 7
-const UNLIMITED = -1
 
 /** Gifts for everybody. */
 export function welfareDots(): RedDot[] {
@@ -13,7 +12,7 @@ export function welfareDots(): RedDot[] {
     { kind: POPUPTYPE.WELFARE_SIGN, count: canSign, after: [[welfareInfo, eventTypes.welfare_weekSignUpdate]] },
     {
       kind: POPUPTYPE.WELFARE_LEVEL,
-      count: () => welfareInfo.welfareLevelTempIds.some(hasLevelGift),
+      count: () => welfareInfo.levelGifts.some(({ state }) => state === 'claimable'),
       after: [
         [selfPlayerInfo, eventTypes.welfare_selfCountsUpdate],
         [welfareInfo, eventTypes.welfare_levelGiftUpdate],
@@ -30,16 +29,6 @@ export function welfareDots(): RedDot[] {
 /** Today, or for the gift of a full week. */
 function canSign() {
   const { weekSignList } = gameData.welfareInfo
-  const today = gameData.serverTime.getServerDate().getDay() || SUNDAY
+  const today = gameData.serverTime.getWeekDay()
   return !weekSignList.includes(today) || (today === SUNDAY && weekSignList.length === SUNDAY)
-}
-
-function hasLevelGift(costId: number) {
-  const { selfPlayerInfo, templates, welfareInfo } = gameData
-  const gift = templates.costTemplateList.getCostInfo(costId)
-  const level = gift?.costValues[1]
-  if (!gift || level === undefined || level > selfPlayerInfo.level || selfPlayerInfo.unlockedIds.includes(level)) {
-    return false
-  }
-  return gift.value2 === UNLIMITED || (welfareInfo.levelGiftLeftMap.get(level) ?? gift.value2) > 0
 }

@@ -1,0 +1,135 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { gameData } from '../../src/core/app'
+import { DAY, HOUR } from '../../src/core/utils/times'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { LevelGiftRequest } from '../../src/net/welfare/welfareMessages'
+import { secondsOfDay, weekDayOf } from '../daily/days'
+import { practiceTables } from '../testing/practiceTables'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const { welfareSign, welfareLevel, welfareQiYuan, welfareConvert } = PANELTABTYPE
+/** Ingots for a missed day. */
+const MISSED_DAY = 20
+const HIGHEST = 120
+
+let host: TestRealm
+let player: WholeClient
+beforeEach(async () => {
+  const gift = practiceTables().costTemplateList.getCostInfo(193)
+  if (gift) gift.value2 = 1
+  host = await TestRealm.open({ isGrown: true })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+const open = (tab: number) => player.act((client) => client.open(MODULETYPE.welfare, tab))
+const sees = (text: string) => player.until(() => player.act((client) => client.sees(text).length > 0))
+const tap = (text: string) => player.act((client) => client.tapText(text))
+/** Three times, faster than any answer. */
+const tapFast = (text: string) =>
+  player.act((client) => {
+    const { x = 0, y = 0 } = client.findText(text)?.toWorld(0, 0) ?? {}
+    for (let taps = 0; taps < 3; taps++) client.tapAt({ x, y })
+  })
+const tapDay = (day: number) =>
+  player.act((client) => {
+    // Some gifts offer themselves to be used, over the wheel.
+    if (client.sees('使 用').length) client.tapText('使 用', '取 消')
+    client.tapAt(client.named(`cell${day}`).toWorld(0, 0))
+  })
+const signed = () => [...gameData.welfareInfo.weekSignList].sort()
+const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.yb ?? 0)
+/** Moves both clocks on, and lets both sides notice. */
+async function pass(seconds: number) {
+  host.pass(seconds * 1000)
+  await player.heard()
+  player.act((client) => {
+    client.platform.clock.advance(seconds * 1000)
+    client.tick(5)
+  })
+  await player.heard()
+  player.act((client) => client.tick())
+}
+
+it('a week is signed, missed days for ingots, its gift claimed, and the next one begins at midnight', async () => {
+  await pass((7 - weekDayOf(host.realm)) * DAY)
+  open(welfareSign)
+  tapDay(7)
+  tapDay(7)
+  await player.until(() => signed().join() === '7')
+  const before = ingots()
+  for (const day of [1, 2, 3, 4, 5, 6]) {
+    tapDay(day)
+    tap('确 认')
+    await player.until(() => signed().length === day + 1)
+  }
+  await player.until(() => gameData.selfPlayerInfo.moneyInfo.yb === before - 6 * MISSED_DAY)
+  tapDay(8)
+  await player.until(() => signed().includes(8))
+
+  await pass(DAY - secondsOfDay(host.realm) + 3)
+  await player.until(() => signed().length === 0)
+  const monday = player.act((client) => client.textOf('timeLabel1'))
+  expect(monday).toMatch(/星期一$/)
+  // The day that can be signed is at the top again.
+  expect(player.act((client) => client.named('signTurntable').rotation)).toBe(0)
+  tapDay(1)
+  await player.until(() => signed().join() === '1')
+})
+
+it('who comes too late for the last copy of a gift reads that it is gone', async () => {
+  const claimed = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 110]
+  player.act(() => {
+    gameData.selfPlayerInfo.unlockedIds = claimed
+  })
+  open(welfareLevel)
+  await sees('剩余1份')
+  const other = await host.enter('two', '顾长风')
+  other.send(LevelGiftRequest, { level: HIGHEST })
+  await other.heard()
+  tapFast('领 取')
+  await player.until(() => player.act((client) => client.sees('剩余1份').length === 0))
+  expect(player.act(() => gameData.selfPlayerInfo.unlockedIds)).toEqual(claimed)
+})
+
+it('a free prayer costs nothing however fast one taps, and paid ones cost what they say', async () => {
+  open(welfareQiYuan)
+  await sees('免费祈愿')
+  const before = ingots()
+  tapFast('免费祈愿')
+  await sees('祈愿富有')
+  await player.heard()
+  expect(ingots()).toBe(before)
+  const price = Number(player.act((client) => client.textOf('costLabel1')))
+  tapFast('祈愿富有')
+  await player.until(() => gameData.welfareInfo.coinAmounted === 1)
+  await player.heard()
+  player.act((client) => client.tick())
+  expect([ingots(), player.act(() => gameData.welfareInfo.coinAmounted)]).toEqual([before - price, 1])
+  await pass(8 * HOUR + 1)
+  await sees('免费祈愿')
+})
+
+it('a gift code works once', async () => {
+  const redeem = (code: string) => {
+    player.act((client) => client.type('labelLayer', code))
+    tap('兑 换')
+  }
+  open(welfareConvert)
+  for (const [code, answer] of [
+    ['   ', '输入内容为空'],
+    // Counts without its space, and stays to be mended.
+    ['JIANG2026 ', '激活码不存在'],
+    ['0', '请输入正常的序列号'],
+    ['jianghu 2026', '兑换成功'],
+    ['JIANGHU2026', '已经领取过此类奖励，无法再次领取'],
+  ] as const) {
+    redeem(code)
+    await sees(answer)
+  }
+})

@@ -1,0 +1,25 @@
+import { app, gameData } from '../../core/app'
+import { DAY } from '../../core/utils/times'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { becomePlayer } from '../../gallery/becomePlayer'
+import { specimen } from '../../gallery/gallery'
+
+/** Both views of the same gifts, on a day of the player's life. */
+function gifts(name: string, today: number, claimed: readonly number[]) {
+  const begin = () => {
+    const createTime = (gameData.serverTime.getServerTimeSec() - (today - 1) * DAY) * 1000
+    becomePlayer({ createTime, loginDays: today })
+    gameData.openActivityInfo.sevenDayLoginReturn(claimed)
+  }
+  specimen('SevenDayPanel', name, () => {
+    begin()
+    app.moduleManager.openModule(MODULETYPE.sevenDay)
+  })
+  specimen('SevenDayLoginPanel', name, () => {
+    begin()
+    app.panelManager.showPanel('SevenDayLoginPanel')
+  })
+}
+gifts('first day', 1, [])
+gifts('waiting', 3, [1, 2, 3])
+gifts('all claimed', 12, [1, 2, 3, 4, 5, 6, 7])

@@ -1,0 +1,74 @@
+import { app, gameData } from '../../core/app'
+import type { DropBagTemplateInfo } from '../../data/tables/DropBagTemplateInfo'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+
+export const WEEK = 7
+/** Stands among the days for the gift of the full week. */
+export const FULL_WEEK = 8
+
+const SIZE = 82
+const [WORST, BEST] = [2, 7]
+
+/** How each state is marked, and how large. */
+const marks = {
+  signed: ['flagNew/ui_hasGotFlag.png', 0.8],
+  /** Can be signed. */
+  today: ['cellNew/ui_cellImg14.png', 0.9],
+  missed: ['flagNew/ui_buqianFlag.png', 0.8],
+  later: undefined,
+  /** The gift of a week that was signed in full. */
+  earned: ['cellNew/ui_cellImg14.png', 0.9],
+} as const
+
+/** What a day of the week brings, and whether it was signed. */
+export class SignItemView extends NxNode {
+  private readonly ground = this.addMiddle(app.uiFactory.newNxSprite())
+  private readonly grid = this.addMiddle(
+    app.uiFactory.newItemGrid({ ownTouch: false, cellBackground: false, qualityGround: false }),
+  )
+  private readonly flag = this.addMiddle(app.uiFactory.newNxSprite())
+
+  constructor(
+    readonly day: number,
+    onTap: (cell: SignItemView) => void,
+  ) {
+    super()
+    this.setContentSize(SIZE, SIZE)
+    this.setAnchorPoint(0.5, 0.5)
+    onPress(this, () => onTap(this))
+  }
+  private addMiddle<N extends NxNode>(node: N) {
+    node.setAnchorPoint(0.5, 0.5)
+    node.setPosition(SIZE / 2, SIZE / 2)
+    return this.addChild(node)
+  }
+
+  get state(): keyof typeof marks {
+    const { serverTime, welfareInfo } = gameData
+    const today = serverTime.getWeekDay()
+    if (welfareInfo.weekSignList.includes(this.day)) return 'signed'
+    if (this.day === FULL_WEEK) return welfareInfo.weekSignList.length === WEEK ? 'earned' : 'later'
+    if (this.day === today) return 'today'
+    return this.day < today ? 'missed' : 'later'
+  }
+  updateState() {
+    const mark = marks[this.state]
+    this.flag.setVisible(mark !== undefined)
+    if (!mark) return
+    this.flag.setFrame(mark[0])
+    this.flag.setScale(mark[1])
+  }
+
+  setGift(gift: DropBagTemplateInfo | undefined) {
+    this.grid.setTempInfoId(gift?.templateId ?? 0)
+    this.grid.setCount(gift?.count ?? 0)
+    const quality = this.grid.getInfo()?.quality ?? 0
+    const hasGround = WORST <= quality && quality <= BEST
+    this.ground.setVisible(hasGround)
+    if (hasGround) this.ground.loadOutPic(`welfare/qualityBg${quality}.png`)
+  }
+  showTip() {
+    this.grid.showTip()
+  }
+}

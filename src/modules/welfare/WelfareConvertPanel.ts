@@ -1,0 +1,37 @@
+import { app, gameData } from '../../core/app'
+import { sayText } from '../../core/say'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { onPress } from '../../ui/display/onPress'
+import { InputLabelController } from '../../ui/inputs/InputLabelController'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import type { welfareConvertPanel } from './WelfareConvertPanel.layout'
+import type { WelfareModule } from './WelfareModule'
+
+const MARGIN = 10
+const [SHORTEST, LONGEST] = [10, 20]
+
+/** Gifts for a code. What the server says of it floats by. */
+export class WelfareConvertPanel extends NxBaseTabPanel<WelfareModule, typeof welfareConvertPanel> {
+  private readonly input: InputLabelController
+
+  constructor(place: TabPlace<WelfareModule>) {
+    super(place, 'welfareConvertPanel.ExportJson')
+    this.getChildByName('bg').loadOutPic('welfare/ui_welfareGiftViewBg.png')
+    const box = this.getChildByName('labelLayer')
+    const area = { x: MARGIN, y: 25, width: box.width - 2 * MARGIN, height: box.height }
+    const options = { maxLength: 30, fontSize: 22, placeHolder: '点击这里输入', color: COLORTYPE.white }
+    this.input = this.keep(new InputLabelController(box, area, options))
+    this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
+    onPress(this.getChildByName('getBtn'), () => this.redeem())
+  }
+
+  private redeem() {
+    const code = this.input.getString().replaceAll(' ', '')
+    if (!code) return sayText('chatPanel.sendTip1')
+    const length = gameData.wordFilter.getByteLength(code)
+    if (length < SHORTEST || length > LONGEST) return sayText('ActiveCodeMessageHandler.text2')
+    app.welfareMessageSender.sendActiveCode(code)
+    this.input.setString('')
+  }
+}

@@ -1,0 +1,131 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { COIN_PRAYER, EXP_PRAYER } from '../../data/welfare/WelfareInfo'
+import type { DisplayProxy } from '../../ui/display/DisplayProxy'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { legibleColor } from '../../ui/text/legibleColor'
+import type { WelfareModule } from './WelfareModule'
+import type { welfareQiYuanPanel } from './WelfareQiYuanPanel.layout'
+
+const GAIN_WIDTH = 450
+const NONE_LEFT = '祈愿次数不足'
+
+/** What a VIP level says of each kind, and where the kind shows. */
+const coins = {
+  kind: COIN_PRAYER,
+  amount: 'coinAmount',
+  remain: 'remainLabel1',
+  hint: 'vipNumLabel1',
+  cost: 'costLabel1',
+  effect: FIGURETYPE.QIYUAN_COIN,
+  x: 338,
+} as const
+const experience = {
+  kind: EXP_PRAYER,
+  amount: 'expAmount',
+  remain: 'remainLabel2',
+  hint: 'vipNumLabel2',
+  cost: 'costLabel2',
+  effect: FIGURETYPE.QIYUAN_EXP,
+  x: 838,
+} as const
+type Prayer = typeof coins | typeof experience
+
+/** Prayers for copper and for experience: some each day, for ingots, and now and then a free one for copper. */
+export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof welfareQiYuanPanel> {
+  private readonly coinGain = this.getChildByName('coinGain').addChild(this.newGain())
+  private readonly expGain = this.getChildByName('expGain').addChild(this.newGain())
+  /** Prayers that are left today, and what the next one costs. */
+  private readonly left = { [COIN_PRAYER]: 0, [EXP_PRAYER]: 0 }
+  private readonly prices = { [COIN_PRAYER]: 0, [EXP_PRAYER]: 0 }
+  private isFree = false
+  private readonly toFreePrayer = this.keep(new SecondCounter((seconds) => this.updateFree(seconds)))
+  private effect: DisplayProxy | undefined
+
+  constructor(place: TabPlace<WelfareModule>) {
+    super(place, 'welfareQiYuanPanel.ExportJson')
+    const { eventTypes, selfPlayerInfo, welfareInfo } = gameData
+    this.getChildByName('bg').loadOutPic('welfare/qiYuanBg.png')
+    onPress(this.getChildByName('coinBtn'), () => (this.isFree ? this.pray(coins) : this.tryPray(coins)))
+    onPress(this.getChildByName('expBtn'), () => this.tryPray(experience))
+    this.listen(welfareInfo, eventTypes.welfare_qiyuan_update, this.updateView)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.updateView)
+    app.welfareMessageSender.sendReqQiYuanInfo()
+  }
+  private newGain() {
+    return app.uiFactory.newRichLabel(GAIN_WIDTH, '', COLORTYPE.white, 20)
+  }
+
+  private updateView() {
+    const { selfPlayerInfo, templates, welfareInfo } = gameData
+    const { coinAmounted, expAmounted } = welfareInfo
+    const { vipTemplateList, playerLevelTemplateList } = templates
+    const gains = playerLevelTemplateList.getInfo(selfPlayerInfo.level)
+    this.coinGain.setString(`本次可获得：[0x04C315]${gains?.prayCoin ?? 0}[-] 铜钱`)
+    this.expGain.setString(`本次可获得：[0x04C315]${gains?.prayExp ?? 0}[-] 经验`)
+
+    const coinsAllowed = this.showOffer(coins, coinAmounted)
+    const expAllowed = this.showOffer(experience, expAmounted)
+    this.showPrice(coins, vipTemplateList.getConsumeByCoinNum(coinAmounted, coinsAllowed))
+    this.showPrice(experience, vipTemplateList.getConsumeByExpNum(expAmounted, expAllowed))
+    setNxBtnEnabled(this.getChildByName('expBtn'), this.left[EXP_PRAYER] > 0, 1)
+    this.getChildByName('expLayer').setVisible(this.left[EXP_PRAYER] > 0)
+    this.toFreePrayer.start(welfareInfo.getSecondsToFreePrayer())
+  }
+
+  /** How many there are, and from which VIP level on there are more. Tells how many are allowed. */
+  private showOffer({ kind, amount, remain, hint }: Prayer, done: number) {
+    const { records } = gameData.templates.vipTemplateList
+    const { vipLevel } = gameData.selfPlayerInfo
+    const allowed = records.get(vipLevel)?.[amount] ?? 0
+    const left = Math.max(0, allowed - done)
+    this.left[kind] = left
+    const remainLabel = this.getChildByName(remain)
+    remainLabel.setString(`${left}/${allowed}`)
+    remainLabel.setColor(left ? COLORTYPE.ligthWhite : legibleColor(COLORTYPE.lightRed, COLORTYPE.white))
+
+    const better = [...records].find(([level, vip]) => level > vipLevel && vip[amount] > allowed)
+    const hintLabel = this.getChildByName(hint)
+    hintLabel.setVisible(!left)
+    hintLabel.setString(better ? `Vip${better[0]}可额外购买${better[1][amount] - allowed}次` : '')
+    return allowed
+  }
+  private showPrice({ kind, cost }: Prayer, price = 0) {
+    this.prices[kind] = price
+    this.getChildByName(cost).setString(price)
+  }
+
+  /** With each second until a prayer is free. */
+  private updateFree(seconds: number) {
+    this.isFree = seconds === 0
+    const button = this.getChildByName('coinBtn')
+    button.setCaption(this.isFree ? '免费祈愿' : '祈愿富有')
+    setNxBtnEnabled(button, this.isFree || this.left[COIN_PRAYER] > 0, 1)
+    this.getChildByName('timeLabel').setString(this.isFree ? '' : gameData.serverTime.formatTimeHMS(seconds))
+    this.getChildByName('timeLabel_0').setVisible(!this.isFree)
+    this.getChildByName('coinLayer').setVisible(!this.isFree && this.left[COIN_PRAYER] > 0)
+  }
+
+  private tryPray(prayer: Prayer) {
+    const { moneyInfo } = gameData.selfPlayerInfo
+    if (gameData.welfareInfo.prayerRequest.isOnItsWay) return
+    if (!this.left[prayer.kind]) return say(NONE_LEFT)
+    if (!moneyInfo.hasEnoughMoney(MONEYTYPE.yb, this.prices[prayer.kind]))
+      return moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    this.pray(prayer)
+  }
+  private pray({ kind, effect, x }: Prayer) {
+    gameData.welfareInfo.prayerRequest.send(() => {
+      app.welfareMessageSender.sendReqQiYuan(kind)
+      this.effect?.dispose()
+      this.effect = app.effectFactory.attachEffect(effect, { container: this, depth: 10, position: { x, y: 320 } })
+    })
+  }
+}

@@ -1,0 +1,184 @@
+import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
+import { OneRequest } from '../../core/OneRequest'
+import { DAY } from '../../core/utils/times'
+import type { SevenDayTemplateInfo } from '../../data/tables/SevenDayTemplateInfo'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { COLORTYPE } from '../../data/types/ColorType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { NAMETYPE } from '../../data/types/NameType'
+import type { DisplayProxy } from '../../ui/display/DisplayProxy'
+import { CellDropBagList } from '../../ui/grids/CellDropBagList'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import { FULL_WEEK, SignItemView, WEEK } from './SignItemView'
+import type { WelfareModule } from './WelfareModule'
+import type { welfareSignPanel } from './WelfareSignPanel.layout'
+
+/** Row of the cost table: ingots for a missed day. */
+const MISSED_DAY = 213
+/** Degrees from one day of the wheel to the next, and by how many it turns in each step of the game. */
+const TURN = 360 / WEEK
+const SPEED = 5 / 3
+const INDENT = ' '.repeat(7)
+/** The height of a line of the story. */
+const LINE = 26
+const HOLIDAY_WIDTH = 290
+
+const places = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6', 'cell7', 'cell8'] as const
+
+/** A gift for each day on which the player signs in. The day that comes next stands at the top of a wheel. */
+export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfareSignPanel> {
+  private readonly wheel = this.getChildByName('signTurntable')
+  private readonly days = places.map((place, i) =>
+    this.getChildByName(place).addChild(new SignItemView(i + 1, (day) => this.press(day))),
+  )
+  private readonly story = this.addChild(app.uiFactory.newRichLabel(286, '', COLORTYPE.brown, 20))
+  private readonly holidayGift = this.getChildByName('awardPos').addChild(
+    new CellDropBagList(5, { space: 13, needBlank: false }),
+  )
+  private readonly price = gameData.templates.costTemplateList.getValue(MISSED_DAY)
+  private readonly request = new OneRequest()
+  private glow: DisplayProxy | undefined
+  /** Degrees that the wheel has still to turn. */
+  private turnLeft = 0
+
+  constructor(place: TabPlace<WelfareModule>) {
+    super(place, 'welfareSignPanel.ExportJson')
+    const { eventTypes, selfPlayerInfo, welfareInfo } = gameData
+    this.getChildByName('bg1').loadOutPic('welfare/welfareEveryDayBg1.png')
+    this.getChildByName('bg2').loadOutPic('welfare/welfareEveryDayBg2.jpg')
+    this.getChildByName('bg3').loadOutPic('welfare/welfareEveryDayBg3.png')
+    this.getChildByName('sevenDayTextBg').loadOutPic('welfare/sevenDayTextBg.png')
+    this.wheel.loadOutPic('welfare/signTurntableBg.png')
+    const { x, y } = this.getChildByName('describe')
+    this.story.setPosition(x, y - LINE)
+    this.holidayGift.setAnchorPoint(0.5, 0.5)
+
+    this.showGifts()
+    this.beginDay()
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.showGifts)
+    this.listen(app.eventBus, eventTypes.global_dayUpdate, this.beginDay)
+    this.listen(welfareInfo, eventTypes.welfare_dailySignUpdate, () => this.showHoliday(1))
+    this.listen(welfareInfo, eventTypes.welfare_weekSignUpdate, () => {
+      this.request.answered()
+      this.updateView()
+    })
+  }
+
+  private beginDay() {
+    const { serverTime, templates } = gameData
+    const today = serverTime.getWeekDay()
+    const date = serverTime.getYearMonthDayByTime()
+    this.getChildByName('timeLabel1').setString(`${date}     ${NAMETYPE.getWeekDayName(today - 1)}`)
+    const story = templates.sevenDayTemplateList.getList().get(today)?.storyJianghu ?? ''
+    this.story.setString(INDENT + story)
+    this.showHoliday(0)
+    this.updateView()
+  }
+
+  // The week
+
+  private showGifts() {
+    const { sevenDayTemplateList } = gameData.templates
+    const rows = [...sevenDayTemplateList.getList().values()].sort((a, b) => a.day - b.day)
+    for (const [i, day] of this.days.entries()) day.setGift(giftOf(rows[i]))
+  }
+
+  private updateView() {
+    const today = gameData.serverTime.getWeekDay()
+    const isDue = this.days[today - 1]?.state === 'today'
+    const isEarned = this.days.some(({ state }) => state === 'earned')
+    for (const day of this.days) day.updateState()
+    this.getChildByName('signTipTextBg').loadOutPic(`welfare/${isDue ? 'signToday' : 'signTomorrow'}.png`)
+    this.glow?.dispose()
+    this.glow = isEarned
+      ? this.showGlow(FIGURETYPE.JIAN_GE_CANGET, 325)
+      : isDue
+        ? this.showGlow(FIGURETYPE.WELFARE_SIGN_EFFECT, 494)
+        : undefined
+    if (!this.turnLeft) this.setWheel((isDue ? today - 1 : today) * TURN)
+  }
+  private showGlow(id: number, y: number) {
+    const position = { x: 762, y }
+    return app.effectFactory.attachEffect(id, { container: this, depth: 6, position, disposeOnEnd: false })
+  }
+
+  /** Everything on it stays upright. */
+  private setWheel(degrees: number) {
+    this.wheel.setRotation(degrees)
+    for (const day of this.days) if (day.day !== FULL_WEEK) day.setRotation(-degrees)
+  }
+  private turnWheel() {
+    const step = Math.min(SPEED, this.turnLeft)
+    this.turnLeft -= step
+    this.setWheel(this.wheel.rotation + step)
+    if (!this.turnLeft) app.ticker.removeFrameCallback(this.turnWheel, this)
+  }
+
+  // What the player does
+
+  private press(cell: SignItemView) {
+    const { day, state } = cell
+    if (state === 'missed') this.askToPay(cell)
+    else if (state === 'today' || state === 'earned') this.request.send(() => this.claim(day))
+    else cell.showTip()
+  }
+  private claim(day: number) {
+    app.welfareMessageSender.sendWeekSignInfo(day, 0)
+    if (day === FULL_WEEK) return
+    this.setWheel((day - 1) * TURN)
+    this.turnLeft = TURN
+    this.everyFrame(this.turnWheel)
+  }
+  private askToPay(cell: SignItemView) {
+    const text = `是否花费[0x0da126]${this.price}元宝[-]补签领取奖励`
+    const remindKey = app.alertRemindKeys.WELFARE_WEEK_SIGN
+    gameData.getAlert().show(ALERTTYPE.question, text, { remindKey, okHandler: () => this.signMissed(cell) })
+  }
+  private signMissed({ day, state }: SignItemView) {
+    const { moneyInfo } = gameData.selfPlayerInfo
+    // A new week may have begun meanwhile.
+    if (state !== 'missed') return
+    if (!moneyInfo.hasEnoughMoney(MONEYTYPE.yb, this.price)) return moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    this.request.send(() => app.welfareMessageSender.sendWeekSignInfo(day, 1))
+  }
+  protected override vmwareClickHandler({ data }: EventOf<'guide_click_btn'>) {
+    const today = this.days.find(({ state }) => state === 'today')
+    if (data === GUIDECLICKTYPE.CLICK_SIGN && today) this.press(today)
+  }
+
+  // The next holiday
+
+  /** The one so many places after the first that is not over yet. */
+  private showHoliday(offset: number) {
+    const { selfPlayerInfo, serverTime, templates } = gameData
+    const holidays = templates.openActivityTemplateList.holidayList
+    const next = holidays.findIndex(({ endTime }) => endTime >= serverTime.getServerTimeSec())
+    const holiday = next < 0 ? undefined : holidays[next + offset]
+    if (!holiday) return
+    const [award] = holiday.awards
+    if (award) this.holidayGift.setData(award[0] ?? 0, selfPlayerInfo.career)
+    this.holidayGift.setScale(Math.min(0.9, HOLIDAY_WIDTH / Math.max(1, this.holidayGift.width)))
+    const days = daysUntil(holiday.startTime)
+    this.getChildByName('holidayLabel').setString(holiday.title)
+    this.getChildByName('timeLabel2').setString(days > 0 ? `距离假日还有${days}天` : holiday.descrip)
+  }
+}
+
+/** For the own level: the last gift whose level is reached, or else the first. */
+function giftOf(day: SevenDayTemplateInfo | undefined) {
+  const { selfPlayerInfo, templates } = gameData
+  const gifts = templates.activityRankAwardTemplateList.getEntriesByType(day?.awards[0]?.[0] ?? 0) ?? []
+  const tooHigh = gifts.findIndex(({ condition }, i) => i > 0 && condition > selfPlayerInfo.level)
+  return gifts.at(tooHigh > 0 ? tooHigh - 1 : -1)?.dropRows[0]
+}
+
+/** Midnights, in the calendar of the date above. */
+function daysUntil(seconds: number) {
+  const { serverTime } = gameData
+  const midnight = (milliseconds: number) => serverTime.getDate(milliseconds).setHours(0, 0, 0, 0)
+  return Math.round((midnight(seconds * 1000) - midnight(serverTime.getServerTime())) / (DAY * 1000))
+}
