@@ -127,6 +127,8 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
       [240_202, 30],
       [240_301, 50],
       [185_007, 10],
+      [200_101, 10],
+      [200_102, 20],
     ],
   },
   {

@@ -11,6 +11,8 @@ const moneyIcons: Readonly<Record<number, string>> = {
   2: 'iconNew/ui_moneyIcon1.png',
   3: 'iconNew/ui_moneyIcon2.png',
   5: 'iconNew/ui_xaiyi.png',
+  // Bound ingots, as long as there are enough of them.
+  100: 'iconNew/ui_moneyIcon1.png',
 }
 
 /** Where every file lies, and what the frames of the shared sheets are called. */

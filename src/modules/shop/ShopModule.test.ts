@@ -12,6 +12,7 @@ import { MONEYTYPE } from '../../data/types/MoneyType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../net/counters/statMessages'
+import { payingType } from '../../ui/dialogs/purchase'
 import { ShopBuySuccessPanel } from './ShopBuySuccessPanel'
 
 const { shopTab1, shopTab3, shopTab4 } = PANELTABTYPE
@@ -95,9 +96,19 @@ it('asks for as many as can be paid, and says what is missing', () => {
   expect(client.sent(ShopBuyRequest)).toHaveLength(2)
 })
 
+it.each([
+  ['bound ingots if there are enough', { bindYb: 100, yb: 500 }, MONEYTYPE.bindYb],
+  ['else ingots', { bindYb: 99, yb: 500 }, MONEYTYPE.yb],
+  ['or else nothing', { bindYb: 99, yb: 99 }, MONEYTYPE.bindYb],
+])('where bound ingots come first, it shows %s', (_, balances, payer) => {
+  Object.assign(gameData.selfPlayerInfo.moneyInfo, balances)
+  expect(payingType(MONEYTYPE.bybFirst, 100)).toBe(payer)
+})
+
 it('allows what the VIP level does, also when that changes while the window is open', () => {
   client.open(MODULETYPE.shop, shopTab1)
   expect(client.sees('VIP3以上可购买！', '80')).toEqual(['VIP3以上可购买！'])
+  client.tapText('女儿红')
   gameData.selfPlayerInfo.setVipLevel(4)
   expect(client.sees('VIP3以上可购买！', '80', '7/7')).toEqual(['80', '7/7'])
   client.tapText('女儿红')
@@ -110,6 +121,23 @@ it('allows what the VIP level does, also when that changes while the window is o
   expect(client.sees('购 买')).toEqual([])
   client.receive(BuyCountsAnswer, { counts: [{ shopItemId: WINE, count: 0 }] })
   expect(client.sees('7/7')).toHaveLength(1)
+})
+
+it('ends with the connection, and with it the wait for an answer', () => {
+  const buy = () => {
+    client.open(MODULETYPE.shop, shopTab4)
+    client.tapText('红糖')
+    client.seconds(1)
+    client.tapText('购 买', '桂花糕')
+  }
+  buy()
+  app.resetGameState()
+  client.tick()
+  expect(client.texts).toEqual([])
+  Object.assign(gameData.selfPlayerInfo, { level: 50, warehouseCapacity: 9 })
+  gameData.selfPlayerInfo.moneyInfo.yb = 250
+  buy()
+  expect(client.sent(ShopBuyRequest)).toHaveLength(2)
 })
 
 it.each([

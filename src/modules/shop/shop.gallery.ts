@@ -6,7 +6,7 @@ import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { ShopBuySuccessPanel } from './ShopBuySuccessPanel'
 
-const { shopTab1, shopTab2, shopTab5 } = PANELTABTYPE
+const { shopTab1, shopTab2, shopTab4, shopTab5 } = PANELTABTYPE
 
 const page = (name: string, tabId: number, fill = () => {}) =>
   specimen('ShopTabPanel', name, () => {
@@ -26,6 +26,7 @@ page('weekly', shopTab1, () => {
 })
 page('without VIP', shopTab1, () => becomePlayer({ vipLevel: 0 }))
 page('ingots', shopTab2)
+page('tickets', shopTab4)
 page('chivalry', shopTab5)
 
 /** Nine in a row, so that there is time to look at it. */

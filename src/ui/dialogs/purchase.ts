@@ -3,6 +3,7 @@ import { sayText } from '../../core/say'
 import type { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 
 /** What a VIP level allows, and the next one. */
@@ -39,6 +40,13 @@ export function countToBuy({ price, payType, isBatchBuy }: ShopItemTemplateInfo,
   const balance = gameData.selfPlayerInfo.moneyInfo.getMoney(payType)
   const payable = price > 0 ? Math.floor(balance / price) : (left ?? MOST_GIFTS)
   return Math.max(1, Math.min(payable, left ?? payable))
+}
+
+/** The balance that an amount is taken from: where bound ingots come first, they have to cover it alone. */
+export function payingType(payType: number, amount: number) {
+  const { bindYb, bybFirst, yb } = MONEYTYPE
+  if (payType !== bybFirst) return payType
+  return !canPay(bindYb, amount) && canPay(yb, amount) ? yb : bindYb
 }
 
 export function askToRecharge() {

@@ -14,6 +14,7 @@ import {
   lacksVipLevel,
   limitText,
   type PurchaseLimit,
+  payingType,
   sayShortOf,
 } from '../dialogs/purchase'
 import { TypedNumber } from '../dialogs/TypedNumber'
@@ -71,11 +72,13 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     onPress(this.getChildByName('addBtn'), () => this.number.step(1))
     onPress(this.getChildByName('numBg'), () => this.openKeys())
     this.listen(app.eventBus, gameData.eventTypes.tipsClickGouMainBtn, this.buy)
+    // Its limit is another one then.
+    this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_vipLevelUpdate, () => app.tipManager.hide())
     this.showCount()
   }
 
   private showItem() {
-    const { itemTemp, groupCount, payType } = this.offer
+    const { itemTemp, groupCount } = this.offer
     this.grid.setTipEnabled(false)
     this.grid.setTemplateInfo(itemTemp)
     this.grid.setCount(groupCount)
@@ -85,8 +88,6 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     const level = this.getChildByName('levelLabel')
     level.setString(itemTemp.useLevel)
     if (itemTemp.useLevel > gameData.selfPlayerInfo.level) level.setColor(legibleColor(COLORTYPE.red, COLORTYPE.brown))
-    const icon = app.resourcePaths.getMoneyIconPath(payType)
-    if (icon) this.getChildByName('moneyIcon').setFrame(icon)
   }
 
   /** From the lowest row up. */
@@ -149,6 +150,8 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     const label = this.getChildByName('priceLabel')
     const total = price * Math.max(value, 1)
     label.setString(Math.ceil(total))
+    const icon = app.resourcePaths.getMoneyIconPath(payingType(payType, total))
+    if (icon) this.getChildByName('moneyIcon').setFrame(icon)
     label.setColor(legibleColor(canPay(payType, total) ? COLORTYPE.yellow : COLORTYPE.red, COLORTYPE.white))
   }
 
