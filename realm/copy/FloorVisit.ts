@@ -12,6 +12,12 @@ export class FloorVisit extends DungeonVisit {
   protected override readonly wholeTime = this.delay + 2 * STAR_TIME
   protected override readonly lingering = CLIMBING
 
+  /** Where the others have gone from here. */
+  private above: FloorVisit | undefined
+
+  private get top(): FloorVisit {
+    return this.above?.top ?? this
+  }
   private get nextFloor() {
     const { missions } = this.copy
     return this.stars === BEST ? missions[missions.indexOf(this.mission) + 1] : undefined
@@ -21,9 +27,11 @@ export class FloorVisit extends DungeonVisit {
     if (!floor) super.linger(seconds)
     else if (seconds >= CLIMBING && [...this.guests.keys()].some(({ player }) => player)) this.climb(floor)
   }
-  /** Without a result. */
+  /** Without a result. Whoever was away follows the others. */
   private climb(floor: FloorVisit['mission']) {
-    const next = new FloorVisit(this.realm, this.copy, floor)
+    const { top } = this
+    const next = top !== this && top.guests.size ? top : new FloorVisit(this.realm, this.copy, floor)
+    this.above = next
     for (const [role, guest] of this.guests) {
       const { player } = role
       if (!player && !neighbourOf(role)) continue

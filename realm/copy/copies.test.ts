@@ -67,6 +67,7 @@ const names = [
   '山外青',
   '半壶酒',
   '一叶秋',
+  '打更人',
 ]
 
 beforeAll(async () => {
@@ -212,20 +213,26 @@ it('a floor pays once, also for who settles it before the next one', async () =>
   expect(pages() - before).toBe(1)
 })
 
-it('players of a team see each other in its dungeon, and each gets the award', async () => {
-  const mate = await host.enter('mate', '同行人')
+/** Into a dungeon, with a mate who agrees. */
+async function enterTogether(copyId: number, name: string) {
+  const mate = await host.enter(name, name)
   const other = host.newestRole
   other.level = 300
   bagOf(other).give(TRIAL_TICKET, 1)
-  visitor.send(TeamCreateRequest, { aimCopyId: COPY_SHILIAN, missionId: COPY_SHILIAN })
-  visitor.send(TeamInviteRequest, { serverId: 1, nickName: '同行人' })
+  visitor.send(TeamCreateRequest, { aimCopyId: copyId, missionId: copyId })
+  visitor.send(TeamInviteRequest, { serverId: 1, nickName: name })
   await visitor.heard()
   mate.send(TeamInviteReplyRequest, { isAccepted: true, leaderId: role.roleId })
   await mate.heard()
-  enter(COPY_SHILIAN)
+  enter(copyId)
   await visitor.heard()
   mate.send(TeamCopyRequest, { reply: 2 })
   await mate.next(CopyEnterAnswer)
+  return { mate, other }
+}
+
+it('players of a team see each other in its dungeon, and each gets the award', async () => {
+  const { mate, other } = await enterTogether(COPY_SHILIAN, '同行人')
   await visitor.arrive()
   expect(await mate.arrive()).toMatchObject([{ roleId: other.roleId }])
   expect((await visitor.next(RolesEnterAnswer)).roles).toMatchObject([{ roleId: other.roleId }])
@@ -235,6 +242,20 @@ it('players of a team see each other in its dungeon, and each gets the award', a
     expect((await one.next(CopyResultAnswer)).victory?.items.length).toBeGreaterThan(0)
   }
   mate.close()
+})
+
+it('who comes back to a team that has climbed on meanwhile follows it', async () => {
+  const { mate, other } = await enterTogether(COPY_WYMS, '晚来人')
+  mate.close()
+  await vi.waitFor(() => expect(other.player).toBeUndefined())
+  for (let floor = 0; floor < 2; floor++) {
+    win()
+    pass(5)
+  }
+  const back = await host.enterAgain(other)
+  pass(1)
+  expect([visitOf(other)?.mission.id, visitOf(other) === visitOf(role)]).toEqual([COPY_WYMS + 2, true])
+  back.close()
 })
 
 it('a neighbour asks its team before it leads a player into a dungeon', async () => {
