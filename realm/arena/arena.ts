@@ -1,5 +1,6 @@
 import { ARENACOST } from '../../src/data/arena/ManArenaInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   ArenaAnswer,
@@ -13,7 +14,7 @@ import {
 } from '../../src/net/arena/arenaMessages'
 import { visitOf } from '../copy/Visit'
 import { keepForToday, tellEveryDay } from '../daily/days'
-import { countForToday, DAILY } from '../daily/liveness'
+import { countForToday } from '../daily/liveness'
 import { anyNeighbour, neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { earn, pay } from '../purse'
@@ -146,7 +147,7 @@ export function arena(realm: Realm) {
       ladder.splice(own, 1)
       standing.division++
     } else if (isWin && other >= 0 && other < own) [ladder[own], ladder[other]] = [opponent, role]
-    countForToday(player, DAILY.arena)
+    countForToday(player, DAILYTYPE.arena)
     tell(player)
     // The list that the opponent may look at no longer holds.
     if (opponent.player) tell(opponent.player)

@@ -1,5 +1,6 @@
 import { SECOND } from '../../src/core/utils/times'
 import { isFarAbove, MOST_TIRE } from '../../src/data/boss/bossRules'
+import { DAILYTYPE } from '../../src/data/types/DailyType'
 import {
   BossAttentAnswer,
   BossAttentRequest,
@@ -15,7 +16,7 @@ import { announce, linkTo, NOTICE } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { VoidVisit } from '../copy/VoidVisit'
 import { keepForToday, tellEveryDay } from '../daily/days'
-import { countForToday, DAILY } from '../daily/liveness'
+import { countForToday } from '../daily/liveness'
 import { anyNeighbour } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -105,7 +106,7 @@ export function bosses(realm: Realm) {
     if (isWorld(boss)) {
       tireOf(killer).count++
       player.send(BossTireAnswer, tireOf(killer))
-      countForToday(player, DAILY.boss)
+      countForToday(player, DAILYTYPE.boss)
     }
     return things
   }

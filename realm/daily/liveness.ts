@@ -6,9 +6,6 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { keepForToday, tellEveryDay } from './days'
 
-/** Activities of the day that are no dungeon. */
-export const DAILY = { tasks: 1, arena: 3, escort: 7, boss: 9, clubTasks: 11 } as const
-
 const todayOf = keepForToday(() => ({ doneCounts: new Map<number, number>(), claimedPoints: [] as number[] }))
 
 /** To be called by whatever the player does. */

@@ -2,6 +2,7 @@ import { getPointDistance } from '../../src/core/utils/points'
 import { isDoubleAt } from '../../src/data/activity/HuSongInfo'
 import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
 import { COSTTYPE } from '../../src/data/types/CostType'
+import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import {
@@ -14,7 +15,7 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { takeOrBuy } from '../bag/takeOrBuy'
 import { keepForToday, secondsOfDay, tellEveryDay } from '../daily/days'
-import { countForToday, DAILY } from '../daily/liveness'
+import { countForToday } from '../daily/liveness'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { earn } from '../purse'
@@ -80,7 +81,7 @@ function arrive(player: Player, { type }: TaskTemplateInfo) {
   wayOf(role).choice = undefined
   sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, false)
   runsOf(role).completed++
-  countForToday(player, DAILY.escort)
+  countForToday(player, DAILYTYPE.escort)
   const isDouble = isDoubleAt(secondsOfDay(realm))
   const times = isDouble ? 2 : 1
   const pay = costTemplateList.getCostInfo(COSTTYPE.HUSONG_COST[choice] ?? 0)

@@ -1,6 +1,7 @@
 import type { TaskAwardInfo } from '../../src/data/tables/TaskAwardInfo'
 import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { RoleCareerAnswer } from '../../src/net/player/playerMessages'
@@ -8,7 +9,7 @@ import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../src/
 import { TransferRequest } from '../../src/net/world/worldMessages'
 import { bagOf } from '../bag/bagOf'
 import { keepForToday, tellEveryDay } from '../daily/days'
-import { countForToday, DAILY } from '../daily/liveness'
+import { countForToday } from '../daily/liveness'
 import type { Player } from '../Player'
 import { tellAttributes } from '../player/growth'
 import { reward, rewardFromDropBag } from '../player/rewards'
@@ -155,8 +156,8 @@ function payFor(player: Player, template: TaskTemplateInfo) {
   if (ringTasks[type] && taken > 0 && taken % RING === 0 && !TASKTYPE.isHuanPreTaskId(id)) {
     rewardFromDropBag(player, type === DAILYTASK ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID)
   }
-  if (type === DAILYTASK) countForToday(player, DAILY.tasks)
-  if (type === CLUBTASK) countForToday(player, DAILY.clubTasks)
+  if (type === DAILYTASK) countForToday(player, DAILYTYPE.tasks)
+  if (type === CLUBTASK) countForToday(player, DAILYTYPE.clubTasks)
   if (type !== CAREERTASK || nextTaskIds.length) return
   role.careerLevel++
   sceneRoleOf(role).tell(RoleCareerAnswer, { ...role, roleId: role.roleId })

@@ -32,6 +32,7 @@ import { clubPopups } from '../modules/club/popups'
 import { ComposeModule } from '../modules/compose/ComposeModule'
 import { CopyModule } from '../modules/copy/CopyModule'
 import { copyPopups } from '../modules/copy/popups'
+import { DailyModule } from '../modules/daily/DailyModule'
 import { dailyPopups } from '../modules/daily/popups'
 import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
@@ -233,6 +234,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.xunBao, XunBaoModule)
     this.moduleManager.registerModule(MODULETYPE.welfare, WelfareModule)
     this.moduleManager.registerModule(MODULETYPE.sevenDay, SevenDayModule)
+    this.moduleManager.registerModule(MODULETYPE.daily, DailyModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)

@@ -111,6 +111,15 @@ const pedestal = (width: number, base: string) =>
         oval(0, 0, width * 0.38, width * 0.11, 'none', rim(goldLight, 1.6)),
     ),
   )
+/** Seen from above, thick enough to carry something. */
+const coin = (base: string) =>
+  picture(
+    76,
+    76,
+    dot(38, 40, 34.5, lit(darker(base, 0.3), 0, 0.3), rim(lacquerDeep, 2)) +
+      dot(38, 36, 34.5, around(lighter(base, 0.5), base), rim(lacquerDeep, 2)) +
+      dot(38, 36, 29, 'none', rim(goldLight, 1.4)),
+  )
 /** It stands on the stone of the town's square, and a king on it. */
 const plinth = () => {
   const stone = '#dcd4c2'
@@ -209,7 +218,7 @@ export const loose: Drawn[] = [
   ['cityKing_bg', plinth],
   ['dianJinImgBg', () => offer('gold-nuggets')],
   ['dianJinImgBg2', () => offer('gold-stack')],
-  ...numbered('daily/rewardbg#', [wood, jade, indigo, gold], (base) => pedestal(130, base)),
+  ...numbered('daily/rewardbg#', [wood, jade, indigo, gold], coin),
   ['hongbao', () => packet(72, 92)],
   ...numbered('hongbao#', ['帮派', '全服', '', '江湖'], (words) => packet(72, 92, words)),
   ['club/ui_hbBg', () => plainPacket(178, 216, 0.72)],
@@ -285,7 +294,7 @@ export const loose: Drawn[] = [
     'copyLongWen/copyLongWenLine0',
     () => picture(600, 8, rect(0, 3, 600, 2, 0, across('#cfa25200', gold, '#cfa25200'))),
   ],
-  ['daily/timebg', () => round(190, disc(190, around('#fffaf0', '#f0dcb4', '#cfa769')))],
+  ['daily/timebg', () => picture(116, 34, rect(0, 0, 116, 34, 6, '#dcbc7e58'))],
   ['juexue/ui_juexueLine', () => picture(420, 6, rect(0, 2, 420, 2, 0, across('#cfa25200', gold, '#cfa25200')))],
   ...numbered('manArena/manArena#', [...'初达高大宗'], (word, i) => {
     const base = ['#b5763f', '#9fb0ba', '#e0a52c', '#5f9b86', '#8a5ab0'][i] ?? gold

@@ -18,6 +18,12 @@ export function getDotValue(value: number, decimals = 2) {
   return value < YI ? `${formatDot(value / WAN, decimals)}万` : `${formatDot(value / YI, decimals)}亿`
 }
 
+/** 10000, 1.0001万: with all its decimals. */
+export function getWholeValue(value: number) {
+  if (value > YI) return `${value / YI}亿`
+  return value > WAN ? `${value / WAN}万` : String(value)
+}
+
 /** 9999, 1万, 4亿 */
 export function getIntWithUnit(value: number) {
   if (value < WAN) return String(value)

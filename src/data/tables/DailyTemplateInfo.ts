@@ -3,15 +3,16 @@ import { int, text, ubyte, ushort } from '../../core/kinds'
 import { record } from '../../core/record'
 import { triggerList } from '../triggers/TriggerInfo'
 import { COPYTYPE } from '../types/CopyType'
+import { DAILYTYPE } from '../types/DailyType'
 
-const ARENA = 3
-
-// How an activity ranks in the must-do list
-const DONE = 1
-const CAN_HELP = 2
-/** More entries come with the VIP level. */
-const CAN_BUY = 3
-const TO_DO = 4
+/** How activities rank in the must-do list. */
+export const DAILYRANK = {
+  done: 1,
+  canHelp: 2,
+  /** More entries come with the VIP level. */
+  canBuy: 3,
+  toDo: 4,
+} as const
 
 /** Something to do every day. */
 export class DailyTemplateInfo extends record({
@@ -40,18 +41,21 @@ export class DailyTemplateInfo extends record({
   }
 
   getSortNum() {
-    if (this.dup_id) return this.doneCount < this.count ? TO_DO : this.rankDungeon()
-    if (this.dailyId === ARENA) return gameData.manArenaInfo.restJoinNum === 0 ? DONE : TO_DO
-    return this.doneCount < this.count || this.count === 0 ? TO_DO : DONE
+    const { done, toDo } = DAILYRANK
+    if (this.dup_id) return this.doneCount < this.count ? toDo : this.rankDungeon()
+    if (this.dailyId === DAILYTYPE.arena) return gameData.manArenaInfo.restJoinNum === 0 ? done : toDo
+    return this.doneCount < this.count || this.count === 0 ? toDo : done
   }
-  private rankDungeon() {
+  /** By the entries that are left. */
+  rankDungeon() {
+    const { done, canHelp, canBuy, toDo } = DAILYRANK
     const copy = COPYTYPE.getCopyTemplate(this.dup_id)
     const { enterCount, userItemAddCount, currentVipBuyCount } = gameData.vipInfo.getCopyInfo(this.dup_id)
     const free = copy?.freeCount ?? 0
     const vipLevel = gameData.selfPlayerInfo.vipLevel
     const bonus = gameData.templates.vipTemplateList.getPrivilegeValue(vipLevel, this.dup_id)
-    if (free + bonus + userItemAddCount <= enterCount) return (copy?.helpFightScore ?? 0) > 0 ? CAN_HELP : DONE
-    return currentVipBuyCount < bonus && free + currentVipBuyCount === enterCount ? CAN_BUY : TO_DO
+    if (free + bonus + userItemAddCount <= enterCount) return (copy?.helpFightScore ?? 0) > 0 ? canHelp : done
+    return currentVipBuyCount < bonus && free + currentVipBuyCount === enterCount ? canBuy : toDo
   }
 
   /** 2 from the player's own level on, else 1. */

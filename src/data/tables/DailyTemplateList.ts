@@ -1,10 +1,10 @@
 import { gameData } from '../../core/app'
+import { DAILYTYPE } from '../types/DailyType'
 import { addToGroup } from './addToGroup'
 import { DailyTemplateInfo } from './DailyTemplateInfo'
 import { KeyedTemplateList } from './KeyedTemplateList'
 
 const MUST_DO = 1
-const CLUB_TASKS = 11
 
 export class DailyTemplateList extends KeyedTemplateList<typeof DailyTemplateInfo> {
   private readonly byType = new Map<number, DailyTemplateInfo[]>()
@@ -34,7 +34,7 @@ export class DailyTemplateList extends KeyedTemplateList<typeof DailyTemplateInf
   getBiZuoList() {
     const dailies = this.getActivityList(MUST_DO) ?? []
     for (const daily of dailies) {
-      if (daily.dailyId === CLUB_TASKS) [daily.doneCount, daily.count] = gameData.taskInfo.getClubTaskNums()
+      if (daily.dailyId === DAILYTYPE.clubTasks) [daily.doneCount, daily.count] = gameData.taskInfo.getClubTaskNums()
       daily.flag = daily.getSortNum()
       daily.openFlag = daily.getSortLevelNum()
     }

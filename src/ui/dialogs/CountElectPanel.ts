@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { getWholeValue } from '../../core/utils/numberTexts'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -75,7 +76,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
     const { price, extraPrice, extraCount } = this.offer
     const { moneyName } = this
     const extra = extraCount ? `,额外单价${extraPrice}${moneyName}` : ''
-    return `总价：${short(this.totalMoney)}${moneyName}(单价${short(price)}${moneyName}${extra})`
+    return `总价：${getWholeValue(this.totalMoney)}${moneyName}(单价${getWholeValue(price)}${moneyName}${extra})`
   }
   private get moneyName() {
     return moneyNames[this.offer.moneyType] ?? ''
@@ -121,10 +122,4 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
       { id: extraId, count: this.count - count, moneyType },
     ].filter((request) => request.count > 0)
   }
-}
-
-/** 1.5万, with all its decimals. */
-function short(value: number) {
-  if (value > 100_000_000) return `${value / 100_000_000}亿`
-  return value > 10_000 ? `${value / 10_000}万` : String(value)
 }

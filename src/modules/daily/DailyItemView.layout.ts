@@ -1,0 +1,45 @@
+import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
+
+const soft = { anchor: [0, 0.5] as [number, number], fontSize: 20, color: 0x795547 }
+const value = { anchor: [0, 0.5] as [number, number], fontSize: 20 }
+/** The middle of the lines beside the icon, and of the button. */
+const [first, second, third] = [88, 57, 27]
+const right = 401
+
+/** What both lists show of an activity. */
+const activity = {
+  bg: image(240, 57.5, { frame: 'plate/row.png', size: [480, 115] }),
+  cellLayer: node(10, 14.5, {}),
+  icon: sprite(43, 43, { in: 'cellLayer' }),
+  lock: image(53, 57.5, { outPic: 'daily/lock.png', size: [56, 56], visible: false }),
+  lbl_name: label(108, first, { anchor: [0, 0.5], fontSize: 22, mostWidth: 140 }),
+  lbl_open_time: label(right, first, { fontSize: 18, color: 0x795547, mostWidth: 146 }),
+  warningLabel: label(108, second, { ...soft, text: '次数' }),
+  lbl_cishu: label(158, second, value),
+  warningLabel_0: label(108, third, { ...soft, text: '活跃' }),
+  lbl_huoyue: label(158, third, value),
+  iscomplete: sprite(right, 38, { frame: 'flagNew/ui_isDone.png', visible: false }),
+  btn_go: button(right, 38, { frame: 'btnNew/ui_btn72.png', fontSize: 22 }),
+}
+
+export const dailyTabItemView = layout('dailyTabItemView.ExportJson', [480, 115], {
+  ...activity,
+  lbl_name_0: label(232, second, { ...soft, text: '积分', visible: false }),
+  lbl_jifen: label(282, second, { ...value, visible: false }),
+})
+
+export const dailyTabItemView1 = layout('dailyTabItemView1.ExportJson', [480, 115], activity)
+
+const place = (x: number) => node(x, 42, {})
+/** What was missed, its price above the button. */
+export const dailyTabItemView2 = layout('dailyTabItemView2.ExportJson', [480, 115], {
+  rescover_bg: image(240, 57.5, { frame: 'plate/row.png', size: [480, 115] }),
+  cellLayer1: place(41),
+  cellLayer2: place(106),
+  cellLayer3: place(171),
+  cellLayer4: place(236),
+  moneybg: sprite(right - 44, 74, { scale: 0.8 }),
+  price: label(right - 24, 74, { anchor: [0, 0.5], fontSize: 20, mostWidth: 90 }),
+  iscomplete: sprite(right, 38, { frame: 'flagNew/ui_isDone.png', visible: false }),
+  btn_go: button(right, 30, { frame: 'btnNew/ui_btn72.png', fontSize: 22 }),
+})

@@ -1,0 +1,38 @@
+import { button, image, label, layout, tileContainer } from '../../ui/layout/layout'
+
+const left = 124
+/** The middle of a column, from 1 for Monday; the times stand before them. */
+const columnOf = (day: number) => 182 + 101 * day
+const time = 178
+const head = (x: number, text: string) => label(x, 482, { fontSize: 20, color: 0x795547, text })
+const cell = (x: number) => label(x - left, 31.5, { fontSize: 18, mostWidth: 95 })
+
+/** The activities of the week, a line for each time of the day. Today's column is marked. */
+export const zhaoLiView = layout('zhaoLiView.ExportJson', [1063, 550], {
+  bg: image(531.5, 275, { outPic: 'ui_panelBg1.png', size: [880, 550] }),
+  titleLabel: label(531.5, 525, { fontSize: 24, color: 0x64312c, text: '活动周历' }),
+  closeBtn: button(943.5, 522, { frame: 'btnNew/ui_closeBtn.png' }),
+  headBg: image(531.5, 482, { frame: 'plate/foot.png', size: [815, 38] }),
+  Image_28: image(columnOf(1), 261, { outPic: 'daily/ui_daily_select.png', size: [101, 480] }),
+  timeTitle: head(time, '时间'),
+  dayTitle1: head(columnOf(1), '周一'),
+  dayTitle2: head(columnOf(2), '周二'),
+  dayTitle3: head(columnOf(3), '周三'),
+  dayTitle4: head(columnOf(4), '周四'),
+  dayTitle5: head(columnOf(5), '周五'),
+  dayTitle6: head(columnOf(6), '周六'),
+  dayTitle7: head(columnOf(7), '周日'),
+  itemLayer__1: tileContainer(left, 22, { size: [815, 441] }),
+})
+
+export const zhaoLiItem = layout('zhaoLiItem.ExportJson', [815, 63], {
+  bg: image(407.5, 31.5, { outPic: 'ui_clubImg1.png', size: [815, 63] }),
+  timeLabel: label(time - left, 31.5, { fontSize: 20 }),
+  Label1: cell(columnOf(1)),
+  Label2: cell(columnOf(2)),
+  Label3: cell(columnOf(3)),
+  Label4: cell(columnOf(4)),
+  Label5: cell(columnOf(5)),
+  Label6: cell(columnOf(6)),
+  Label7: cell(columnOf(7)),
+})
