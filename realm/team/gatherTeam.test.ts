@@ -55,6 +55,11 @@ it('nobody waits for a member who leaves meanwhile, and who comes instead is ask
   await vi.waitFor(() => expect(start).toHaveBeenCalledTimes(1))
 })
 
+it('who says nothing comes along after a while', () => {
+  for (const seconds of [30, 10, 40]) host.pass(seconds * 1000)
+  expect(start).toHaveBeenCalledTimes(1)
+})
+
 it('without the leader, nobody goes', async () => {
   leader.close()
   for (const member of members) expect(await isAsked(member)).toBe(false)

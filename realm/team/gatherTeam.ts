@@ -5,8 +5,9 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import type { Team } from './Team'
 
-/** Milliseconds until a neighbour is ready. */
+// Milliseconds: until a neighbour is ready, and until whoever says nothing comes along, as most clients tell earlier
 const PACKING = 1500
+const PATIENCE = 35_000
 const REFUSED = 0
 
 interface Gathering {
@@ -17,8 +18,10 @@ const gatherings = new WeakMap<Team, Gathering>()
 
 /** Before a team enters a dungeon, its members are asked; `start` runs once all are ready. */
 export function gatherTeam(team: Team, start: () => void) {
-  gatherings.set(team, { ready: new Set([team.leader]), start })
+  const gathering = { ready: new Set([team.leader]), start }
+  gatherings.set(team, gathering)
   for (const role of team.members.keys()) askAlong(team, role)
+  team.leader.realm.after(PATIENCE, () => gatherings.get(team) === gathering && setOut(team))
   setOutIfReady(team)
 }
 /** Also whoever comes meanwhile. What asks a player is that the leader is ready. */
@@ -47,9 +50,12 @@ function setOutIfReady(team: Team) {
   const gathering = gatherings.get(team)
   // Nobody waits for whoever is away.
   const isReady = (role: Role) => gathering?.ready.has(role) || !isPresent(role)
-  if (!gathering || ![...team.members.keys()].every(isReady)) return
+  if ([...team.members.keys()].every(isReady)) setOut(team)
+}
+function setOut(team: Team) {
+  const gathering = gatherings.get(team)
   gatherings.delete(team)
-  gathering.start()
+  gathering?.start()
 }
 /** The others read why they stay. */
 function callOff(team: Team, role: Role, reason: string) {
