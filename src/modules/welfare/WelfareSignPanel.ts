@@ -111,8 +111,8 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
     this.wheel.setRotation(degrees)
     for (const day of this.days) if (day.day !== FULL_WEEK) day.setRotation(-degrees)
   }
-  private turnWheel() {
-    const step = Math.min(SPEED, this.turnLeft)
+  private turnWheel(_seconds: number, frames: number) {
+    const step = Math.min(SPEED * frames, this.turnLeft)
     this.turnLeft -= step
     this.setWheel(this.wheel.rotation + step)
     if (!this.turnLeft) app.ticker.removeFrameCallback(this.turnWheel, this)

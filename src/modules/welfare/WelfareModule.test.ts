@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { DAY, HOUR } from '../../core/utils/times'
+import { CostTemplateInfo } from '../../data/tables/CostTemplateInfo'
+import { OpenActivityTemplateInfo } from '../../data/tables/OpenActivityTemplateInfo'
+import { fillList, row } from '../../data/tables/templateFile'
+import { VipTemplateInfo } from '../../data/tables/VipTemplateInfo'
+import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
+import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { COIN_PRAYER, EXP_PRAYER } from '../../data/welfare/WelfareInfo'
+import {
+  LevelGiftsAnswer,
+  PrayerRequest,
+  PrayersAnswer,
+  WeekSignAnswer,
+  WeekSignRequest,
+} from '../../net/welfare/welfareMessages'
+
+const { welfareSign, welfareLevel, welfareQiYuan } = PANELTABTYPE
+/** The last day of a month. */
+const SATURDAY = new Date(2026, 0, 31, 12).getTime() / 1000
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.inGame({ level: 100, vipLevel: 1 })
+  gameData.serverTime.setServerTime(SATURDAY)
+})
+afterEach(() => client.dispose())
+
+it.each([
+  [-1, '灯火如昼'],
+  [0.6, '距离假日还有1天'],
+  [3, '距离假日还有3天'],
+])('a holiday that begins in %s days reads "%s"', (days, text) => {
+  const startTime = SATURDAY + days * DAY
+  const holiday = { type: 5, title: '上元灯会', descrip: '灯火如昼', startTime, endTime: startTime + 2 * DAY }
+  const past = { type: 5, startTime: 0, endTime: SATURDAY - 1 }
+  fillList(gameData.templates.openActivityTemplateList, [
+    row(OpenActivityTemplateInfo, { id: 1, ...holiday }),
+    row(OpenActivityTemplateInfo, { id: 2, ...past }),
+  ])
+  client.open(MODULETYPE.welfare, welfareSign)
+  expect(client.sees('上元灯会', text)).toHaveLength(2)
+})
+
+it('the guide signs for the player, once', () => {
+  const guide = () => app.eventBus.announce(gameData.eventTypes.guide_click_btn, GUIDECLICKTYPE.CLICK_SIGN)
+  client.open(MODULETYPE.welfare, welfareSign)
+  guide()
+  client.receive(WeekSignAnswer, { days: [6] })
+  guide()
+  expect(client.sent(WeekSignRequest)).toEqual([{ day: 6, isPaid: 0 }])
+})
+
+it('gifts tell what became of them, the first that waits near the top', () => {
+  const { costTemplateList } = gameData.templates
+  const { welfareLevelTempIds } = gameData.welfareInfo
+  const gifts = welfareLevelTempIds.map((id, i) => ({ id, costValues: [0, (i + 1) * 20], value2: i < 4 ? -1 : 100 }))
+  fillList(
+    costTemplateList,
+    gifts.map((gift) => row(CostTemplateInfo, gift)),
+  )
+  gameData.selfPlayerInfo.unlockedIds = [20, 40, 60]
+  client.open(MODULETYPE.welfare, welfareLevel)
+  client.tick(10)
+  expect(client.sees('20级礼包', '60级礼包', '80级礼包', '领 取')).toEqual(['60级礼包', '80级礼包', '领 取'])
+  expect(client.sees('100级礼包', '剩余100份')).toHaveLength(2)
+  const copiesLeft = new Map([
+    [100, -1],
+    [120, 0],
+  ])
+  client.receive(LevelGiftsAnswer, { copiesLeft })
+  expect(client.sees('剩余100份', '剩余0份')).toEqual([])
+})
+
+it('prayers are counted by the VIP level, which may change meanwhile', () => {
+  fillList(
+    gameData.templates.vipTemplateList,
+    [1, 2, 3].map((level) => row(VipTemplateInfo, { level, coinAmount: level * 2, expAmount: level })),
+  )
+  const prayers = new Map([
+    [COIN_PRAYER, 2],
+    [EXP_PRAYER, 1],
+  ])
+  client.open(MODULETYPE.welfare, welfareQiYuan)
+  client.receive(PrayersAnswer, { prayers, secondsToFree: HOUR })
+  expect(client.sees('0/2', '0/1', 'Vip2可额外购买2次', 'Vip2可额外购买1次', '01:00:00')).toHaveLength(5)
+  client.tapNamed('coinBtn', 'expBtn')
+  expect(client.sent(PrayerRequest)).toEqual([])
+  client.seconds(10)
+  gameData.selfPlayerInfo.setVipLevel(3)
+  expect(client.sees('4/6', '2/3', '00:59:50')).toHaveLength(3)
+})
+
+it('a prayer that was lost with the connection is said again', () => {
+  const pray = () => {
+    client.open(MODULETYPE.welfare, welfareQiYuan)
+    client.receive(PrayersAnswer, { prayers: new Map(), secondsToFree: 0 })
+    client.tapNamed('coinBtn', 'coinBtn')
+    return client.sent(PrayerRequest)
+  }
+  expect(pray()).toEqual([{ kind: COIN_PRAYER }])
+  client.socket.close()
+  client.tick()
+  app.layerManager.closeAllPanels()
+  client.connect()
+  expect(pray()).toEqual([{ kind: COIN_PRAYER }])
+})
