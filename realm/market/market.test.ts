@@ -160,3 +160,14 @@ it('what was sent before the connection was lost is done once', async () => {
   await expect.poll(() => gemsOf(buyer)).toBe(1)
   expect([buyer.money.yb, mailedTo(seller), gemsOf(seller)]).toEqual([START - 100, [80], 0])
 })
+
+it('neighbours have something of every category', async () => {
+  const [, ...categories] = host.realm.templates.marketTypeTemplateList.getRecordList()
+  for (const { title, careerSex: career, subTypes } of categories) {
+    const query = { career, categories: subTypes.map(({ tagType }) => tagType).join() }
+    mu.act(() => app.marketMessageSender.sendMarketQuery(query))
+    await mu.heard()
+    mu.act((client) => client.tick())
+    expect([title, mu.act(() => gameData.marketInfo.goodsList.length) > 0]).toEqual([title, true])
+  }
+})

@@ -1,6 +1,7 @@
 import { playerText } from '../../src/data/chat/links'
 import { MarketInfo } from '../../src/data/market/MarketInfo'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import type { MarketSubTypeInfo } from '../../src/data/tables/MarketSubTypeInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   MarketBuyAnswer,
@@ -167,8 +168,14 @@ export function market(realm: Realm) {
   // Neighbours
 
   const goods = [...itemTemplateList.records.values()].filter((template) => template.canShangJia())
+  /** By category, so that each of them has something. */
+  const shelves = realm.templates.marketTypeTemplateList
+    .getRecordList()
+    .map(({ subTypes }) => goods.filter((template) => subTypes.some((division) => isListed(template, division))))
+    .filter((shelf) => shelf.length)
+  let turn = 0
   const stockUp = ({ role }: { role: Role }) => {
-    const template = realm.pick(goods)
+    const template = realm.pick(shelves[turn++ % shelves.length] ?? goods)
     if (!template || offersOf(role).length >= STOCK) return
     const item = bagOf(role).make(template.templateId, {})
     offer({ seller: role, item, price: worthOf(template), password: '', time: realm.seconds })
@@ -186,6 +193,8 @@ export function market(realm: Realm) {
   })
 }
 
+const isListed = ({ category, career }: ItemTemplateInfo, { tagType, careerSex }: MarketSubTypeInfo) =>
+  (!careerSex || career === careerSex) && tagType.split(',').includes(String(category))
 const passwordKind = (password: string) => (password ? WITH_PASSWORD : WITHOUT_PASSWORD)
 /** Ingots. */
 const worthOf = ({ quality }: ItemTemplateInfo) => LOWEST_PRICE + 5 * quality ** 2
