@@ -237,10 +237,16 @@ it('players of a team see each other in its dungeon, and each gets the award', a
   expect(await mate.arrive()).toMatchObject([{ roleId: other.roleId }])
   expect((await visitor.next(RolesEnterAnswer)).roles).toMatchObject([{ roleId: other.roleId }])
   win()
-  for (const one of [visitor, mate]) {
+  const leave = async (one: Visitor) => {
     one.send(CopyExitRequest, {})
     expect((await one.next(CopyResultAnswer)).victory?.items.length).toBeGreaterThan(0)
   }
+  await leave(visitor)
+  // The next time, nobody waits for whoever is still there.
+  enter(COPY_SHILIAN)
+  await visitor.heard()
+  expect([visitOf(role) && visitOf(role) !== visitOf(other), !visitOf(other)]).toEqual([true, false])
+  await leave(mate)
   mate.close()
 })
 

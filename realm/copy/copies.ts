@@ -96,7 +96,8 @@ export function copies(realm: Realm) {
     const group = () => choose(team ? [...team.members.keys()] : [role], copy, stage)
     const start = () => {
       const members = group()
-      for (const role of team?.members.keys() ?? []) if (!members.includes(role)) stayBehind(role, '你不满足进入条件')
+      for (const role of team?.members.keys() ?? [])
+        if (!members.includes(role)) stayBehind(role, '队伍已进入副本，你暂时不能同行')
       if (!members.length) return
       const Kind = kinds[copyId] ?? DungeonVisit
       const running = visits().find((visit) => visit.copy === copy && visit.isOpenTo(role))
@@ -105,7 +106,7 @@ export function copies(realm: Realm) {
     }
     if (!group().includes(role)) return
     if (!team || team.members.size < 2) start()
-    else if (team.leader === role) gatherTeam(team, start)
+    else if (team.leader === role) gatherTeam(team, start, (one) => group().includes(one))
   }
   // A neighbour who leads a player knows where to.
   realm.every(EAGERNESS, () => {

@@ -12,13 +12,14 @@ const REFUSED = 0
 
 interface Gathering {
   readonly ready: Set<Role>
+  readonly canGo: (role: Role) => boolean
   readonly start: () => void
 }
 const gatherings = new WeakMap<Team, Gathering>()
 
-/** Before a team enters a dungeon, its members are asked; `start` runs once all are ready. */
-export function gatherTeam(team: Team, start: () => void) {
-  const gathering = { ready: new Set([team.leader]), start }
+/** Before a team enters a dungeon, those who can go are asked; `start` runs once all are ready. */
+export function gatherTeam(team: Team, start: () => void, canGo: Gathering['canGo'] = isPresent) {
+  const gathering = { ready: new Set([team.leader]), start, canGo }
   gatherings.set(team, gathering)
   for (const role of team.members.keys()) askAlong(team, role)
   team.leader.realm.after(PATIENCE, () => gatherings.get(team) === gathering && setOut(team))
@@ -26,7 +27,7 @@ export function gatherTeam(team: Team, start: () => void) {
 }
 /** Also whoever comes meanwhile. What asks a player is that the leader is ready. */
 export function askAlong(team: Team, role: Role) {
-  if (!gatherings.has(team)) return
+  if (!gatherings.get(team)?.canGo(role)) return
   role.player?.send(TeamCopyAnswer, { success: true, roleId: team.leader.roleId })
   if (neighbourOf(role)) role.realm.after(PACKING, () => getReady(team, role))
 }
@@ -48,8 +49,7 @@ function getReady(team: Team, role: Role) {
 }
 function setOutIfReady(team: Team) {
   const gathering = gatherings.get(team)
-  // Nobody waits for whoever is away.
-  const isReady = (role: Role) => gathering?.ready.has(role) || !isPresent(role)
+  const isReady = (role: Role) => gathering?.ready.has(role) || !gathering?.canGo(role)
   if ([...team.members.keys()].every(isReady)) setOut(team)
 }
 function setOut(team: Team) {
