@@ -39,6 +39,7 @@ import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
 import { JYSGModule } from '../modules/jysg/JYSGModule'
 import { MarketModule } from '../modules/market/MarketModule'
+import { offerPopups } from '../modules/offers/popups'
 import { PartnerModule } from '../modules/partner/PartnerModule'
 import { RankModule } from '../modules/rank/RankModule'
 import { rolePopups } from '../modules/role/popups'
@@ -251,6 +252,7 @@ export class AppContext {
     this.panelManager.registerPanelList(sevenDayPopups)
     this.panelManager.registerPanelList(xunBaoPopups)
     this.panelManager.registerPanelList(dailyPopups)
+    this.panelManager.registerPanelList(offerPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

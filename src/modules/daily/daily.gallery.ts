@@ -10,6 +10,7 @@ import { openPage } from '../../gallery/openPage'
 import { DoCountsAnswer, LivenessAnswer, OfflineTimeAnswer, RecoverOffersAnswer } from '../../net/daily/dailyMessages'
 import { ActivityJoinPanel } from './ActivityJoinPanel'
 import { DailyTabPanel } from './DailyTabPanel'
+import { OffLineAwardPanel } from './OffLineAwardPanel'
 import { ZhouLiView } from './ZhouLiView'
 
 const { dailyTab1, dailyTab2, dailyTab3 } = PANELTABTYPE
@@ -67,3 +68,17 @@ specimen('ActivityJoinPanel', 'longest name', () => {
   panel.setData({ type: HUSONG })
   return panel
 })
+
+for (const [name, killerName, counts] of [
+  ['killed', '欧阳惊鸿客', [3, 12]],
+  ['nothing found', '', [0, 0]],
+] as const) {
+  specimen('OffLineAwardPanel', name, () => {
+    becomePlayer()
+    const killed = { killerName, killedTime: 1_798_700_000 }
+    Object.assign(gameData.dailyActivityInfo, killed)
+    const times = { reduceTime: 1199, remainTime: killerName ? 1 : 0, ...killed }
+    const gains = { oldLevel: killerName ? 299 : 0, level: 300, exp: 123_456_789_012, rExp: 0 }
+    new OffLineAwardPanel({ ...times, ...gains, equips: counts.map((count) => ({ equipId: 0, count })) }).show()
+  })
+}

@@ -1,0 +1,26 @@
+import { image, label, mainButton, popup, sideButton } from '../../ui/layout/layout'
+
+const [left, right] = [42, 152]
+/** From the first line down; equipment may take two. */
+const lineY = (line: number) => 328 - 36 * line
+const title = (line: number, text: string) =>
+  label(left, lineY(line), { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
+const content = (line: number) => label(right, lineY(line), { anchor: [0, 0.5], fontSize: 20, mostWidth: 366 })
+
+/** What the time away has brought. */
+export const offLineAwardPanel = popup('offLineAwardPanel.ExportJson', [560, 400], '离线收益', {
+  label1: title(0, '离线时间'),
+  contentLabel1: content(0),
+  label2: title(1, '角色等级'),
+  contentLabel2: content(1),
+  label3: title(2, '获得经验'),
+  contentLabel3: content(2),
+  label6: title(3, '拾取装备'),
+  contentLabel6_1: content(3),
+  contentLabel6_2: content(4),
+  label5: title(5, '被杀记录'),
+  contentLabel5: content(5),
+  line: image(280, 104, { frame: 'boardNew/ui_board53.png', size: [476, 4] }),
+  offlineBtn: sideButton(171, 58, { size: [172, 54], fontSize: 24, text: '挂机设置' }),
+  confirmBtn: mainButton(389, 58),
+})

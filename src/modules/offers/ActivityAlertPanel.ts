@@ -1,0 +1,62 @@
+import { app, gameData } from '../../core/app'
+import { firstRechargeLooks } from '../../data/activity/firstRechargeLooks'
+import { SecondCounter } from '../../data/labels/SecondCounter'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { onPress } from '../../ui/display/onPress'
+import { newPanelFigure } from '../../ui/effects/panelFigure'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { activityAlertPanel } from './ActivityAlertPanel.layout'
+
+const SECONDS = 10
+const [FULL, SMALLEST, STEP] = [0.8, 0.3, 0.08]
+const LUCKY_RECHARGE = 1
+const HUNDRED_TIMES = 2
+
+/** Praises one of three offers for some seconds: the first recharge, the hundredfold return, the investment. */
+export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
+  private readonly layer = this.getChildByName('layer')
+  private readonly patience = this.keep(new SecondCounter((left) => left || this.shrink()))
+  private scale = FULL
+
+  constructor(private readonly type: number) {
+    super('activityAlertPanel.ExportJson')
+    onPress(this.getChildByName('closeBtn'), () => this.shrink())
+    onPress(this.getChildByName('linkBtn'), () => this.follow())
+    this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
+    if (type <= 0) return
+    this.getChildByName('bg').loadOutPic(`activityAlertPanelBg${type}.png`)
+    this.getChildByName('titleLabel').setString(['首充神兵', '百倍返利', '七日投资'][type - 1] ?? '')
+    this.showFigure()
+    this.patience.start(SECONDS)
+  }
+
+  private showFigure() {
+    const container = this.getChildByName('figurePos')
+    const { fashionTemplateList } = gameData.templates
+    const { weapon = 0 } = firstRechargeLooks[gameData.selfPlayerInfo.career] ?? {}
+    if (this.type === HUNDRED_TIMES) newPanelFigure(FIGURETYPE.ACTIVITY_SHOW_FIGURE, container)
+    else if (this.type === LUCKY_RECHARGE) {
+      newPanelFigure(fashionTemplateList.getFashionInfo(weapon)?.figureId ?? 0, container, { large: true })
+    } else return
+    const { x, y } = this.getChildByName('linkBtn')
+    const options = { container: this.layer, depth: 4, position: { x, y }, disposeOnEnd: false }
+    app.effectFactory.attachEffect(FIGURETYPE.BUTTON_GLOW_EFFECT, options)
+  }
+
+  private shrink() {
+    this.patience.dispose()
+    this.everyFrame(this.shrinkFurther)
+  }
+  private shrinkFurther() {
+    if (this.scale <= SMALLEST) return this.dispose()
+    this.scale -= STEP
+    this.layer.setScale(this.scale)
+  }
+
+  private follow() {
+    const { show_LuckyRechargePanel, show_hundredTimesReturnPanel, show_sevenInvestMentPanel } = gameData.eventTypes
+    const event = [show_LuckyRechargePanel, show_hundredTimesReturnPanel, show_sevenInvestMentPanel][this.type - 1]
+    if (event) app.eventBus.announce(event)
+    this.dispose()
+  }
+}
