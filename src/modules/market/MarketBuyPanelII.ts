@@ -15,6 +15,8 @@ import type { MarketModule } from './MarketModule'
 
 const MOST_LETTERS = 7
 const MARGIN = 12
+/** The first categories hold what people wear. */
+const CATEGORIES_BY_STAGE = 3
 
 /** What other players offer: by category, or by name. */
 export class MarketBuyPanelII extends NxBaseTabPanel<MarketModule, typeof marketBuyPanelII> {
@@ -86,7 +88,8 @@ export class MarketBuyPanelII extends NxBaseTabPanel<MarketModule, typeof market
 
   private showGoods(division: MarketSubTypeInfo) {
     this.showView(this.goods)
-    this.goods.showDivision(division, this.selected ? this.buttons.indexOf(this.selected) : -1)
+    const hasStages = this.buttons.slice(0, CATEGORIES_BY_STAGE).some((button) => button === this.selected)
+    this.goods.showDivision(division, hasStages)
   }
   private search() {
     const name = this.input.getString()

@@ -21,9 +21,6 @@ type Choice = readonly number[]
 const SCREEN_PITCH = 135
 const SCREEN_HEIGHT = 246
 
-/** The first categories hold what people wear. */
-const CATEGORIES_BY_STAGE = 3
-
 /** Orders of `MarketInfo`. */
 const NEWEST_FIRST = 1
 const prices = [
@@ -54,10 +51,10 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
 
   // Asking. What was found before stays until the answer comes.
 
-  /** The place of its category tells by what its goods are graded. */
-  showDivision(division: MarketSubTypeInfo, categoryPlace: number) {
+  /** `hasStages` tells by what its goods are graded; otherwise by levels. */
+  showDivision(division: MarketSubTypeInfo, hasStages: boolean) {
     this.startAnew()
-    this.getChildByName('jieshu').setString(categoryPlace < CATEGORIES_BY_STAGE ? '阶数' : '等级')
+    this.getChildByName('jieshu').setString(hasStages ? '阶数' : '等级')
     this.addScreens(division)
     app.marketMessageSender.sendMarketQuery({ career: division.careerSex, categories: division.tagType })
   }
@@ -114,7 +111,8 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
     this.getChildByName('empty').setVisible(goods.length === 0)
   }
   clearGoodsItem() {
-    this.goods = []
-    this.rows.show([])
+    this.show([])
+    // Nobody has asked yet.
+    this.getChildByName('empty').setVisible(false)
   }
 }
