@@ -5,6 +5,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { COIN_PRAYER, EXP_PRAYER } from '../../data/welfare/WelfareInfo'
+import { platform } from '../../platform/Platform'
 import type { DisplayProxy } from '../../ui/display/DisplayProxy'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
@@ -15,6 +16,8 @@ import type { WelfareModule } from './WelfareModule'
 import type { welfareQiYuanPanel } from './WelfareQiYuanPanel.layout'
 
 const GAIN_WIDTH = 450
+/** Milliseconds in which a tap still means the free prayer, though it was heard already. */
+const SAME_TAP = 1000
 const NONE_LEFT = '祈愿次数不足'
 
 /** What a VIP level says of each kind, and where the kind shows. */
@@ -46,6 +49,8 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
   private readonly left = { [COIN_PRAYER]: 0, [EXP_PRAYER]: 0 }
   private readonly prices = { [COIN_PRAYER]: 0, [EXP_PRAYER]: 0 }
   private isFree = false
+  /** When the last free prayer was said, on the platform's clock. */
+  private freeAt = Number.NEGATIVE_INFINITY
   private readonly toFreePrayer = this.keep(new SecondCounter((seconds) => this.updateFree(seconds)))
   private effect: DisplayProxy | undefined
 
@@ -53,7 +58,7 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     super(place, 'welfareQiYuanPanel.ExportJson')
     const { eventTypes, selfPlayerInfo, welfareInfo } = gameData
     this.getChildByName('bg').loadOutPic('welfare/qiYuanBg.png')
-    onPress(this.getChildByName('coinBtn'), () => (this.isFree ? this.pray(coins) : this.tryPray(coins)))
+    onPress(this.getChildByName('coinBtn'), () => this.prayForCoins())
     onPress(this.getChildByName('expBtn'), () => this.tryPray(experience))
     this.listen(welfareInfo, eventTypes.welfare_qiyuan_update, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.updateView)
@@ -113,6 +118,13 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     this.getChildByName('coinLayer').setVisible(!this.isFree && this.left[COIN_PRAYER] > 0)
   }
 
+  private prayForCoins() {
+    const now = platform.clock.elapsed()
+    if (this.isFree) {
+      this.freeAt = now
+      this.pray(coins)
+    } else if (now - this.freeAt > SAME_TAP) this.tryPray(coins)
+  }
   private tryPray(prayer: Prayer) {
     const { moneyInfo } = gameData.selfPlayerInfo
     if (gameData.welfareInfo.prayerRequest.isOnItsWay) return
