@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { NxImageView } from '../display/NxImageView'
 import { BasePanel } from './BasePanel'
 
 let client: TestClient
@@ -44,6 +45,21 @@ test('the dark board lies under the topmost panel that wants one', () => {
   first.dispose()
   tapBeside()
   expect(touched).toEqual(['second', 'first', 'second'])
+})
+
+test('an unseen board leaves the darkness below the window under it', () => {
+  const darkness = () => {
+    const boards = app.layerManager.panelLayer.children.filter((node) => node instanceof NxImageView)
+    return boards.map((board) => [board.z, board.opacity])
+  }
+  const below = open(new Popup('below'))
+  const offer = open(new Popup('offer', 0))
+  expect(darkness()).toEqual([
+    [offer.z - 1, 0],
+    [below.z - 1, 200],
+  ])
+  offer.dispose()
+  expect(darkness()).toEqual([[below.z - 1, 200]])
 })
 
 test('the scene is hidden while a window covers it, not while that is hidden itself', () => {

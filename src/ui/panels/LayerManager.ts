@@ -75,7 +75,10 @@ export class LayerManager {
   private readonly closeOnSceneChange = new Set<BasePanel>()
   private hideBackCount = 0
   private isTalking = false
+  /** Takes the taps beside a panel. */
   private board: NxImageView | undefined
+  /** Darkens what lies below another one, while the panel above has an unseen board. */
+  private shade: NxImageView | undefined
 
   /** Puts the layers on the scene. */
   start() {
@@ -157,18 +160,26 @@ export class LayerManager {
     this.panels.findLast((panel) => panel.getModulePanelID() === id)?.dispose()
   }
 
-  /** Brings the panels into their order, with the board right under the topmost one that wants it. */
+  /** Brings the panels into their order, with a board right under the topmost one that wants it. */
   restack() {
     this.showBack()
     for (const [place, panel] of this.panels.entries()) panel.setZ(place * 2 + 1)
     const { windows } = this
     // Tabs of the others would look out beside it.
     for (const window of windows) window.setVisible(window === windows.at(-1))
-    const { masked } = this
-    if (!masked) return this.dropBoard()
-    this.board ??= this.newBoard()
-    this.board.setOpacity(masked.maskOpacity)
-    this.board.setZ(masked.z - 1)
+    const [masked, darkened] = [this.topmostOver(0), this.topmostOver(1)]
+    this.board = this.lay(this.board, masked)
+    this.shade = this.lay(this.shade, darkened === masked ? undefined : darkened)
+  }
+  private lay(board: NxImageView | undefined, panel: BasePanel | undefined) {
+    if (!panel) {
+      board?.dispose()
+      return undefined
+    }
+    const laid = board ?? this.newBoard()
+    laid.setOpacity(panel.maskOpacity)
+    laid.setZ(panel.z - 1)
+    return laid
   }
   /** The topmost of the panels that show. */
   get topPanel() {
@@ -178,19 +189,16 @@ export class LayerManager {
   private get windows() {
     return this.panels.filter((panel) => panel.isHideBack && panel.getParent())
   }
-  private get masked() {
-    return this.panels.findLast((panel) => panel.getParent() && panel.maskOpacity >= 0)
+  /** Whose board is at least as dark. */
+  private topmostOver(opacity: number) {
+    return this.panels.findLast((panel) => panel.getParent() && panel.maskOpacity >= opacity)
   }
 
   private newBoard() {
     const board = newScreenBoard()
-    board.addListener(this, () => this.masked?.onMaskTouched())
+    board.addListener(this, () => this.topmostOver(0)?.onMaskTouched())
     this.panelLayer.addChild(board)
     return board
-  }
-  private dropBoard() {
-    this.board?.dispose()
-    this.board = undefined
   }
 
   // What lies behind
