@@ -274,6 +274,7 @@ effect(f.DROP_COIN, 'coins', SMALL)
 effect(f.DROP_YB, 'ingot', SMALL)
 for (const quality of upTo(7, 3)) effect(f.getItemEffectId(quality), `cell${quality}`)
 for (const quality of [4, 5, 6]) effect(f.FUWEN_EFFECT_START + quality - 4, `cell${quality}`)
+effect(f.LONGWEN_XUNBAO_EFFECT, 'cell6')
 for (const quality of upTo(7)) effect(dropGlow(quality), `drop${quality}`)
 ownFigure(f.ACTIVITY_SHOW_FIGURE, 'showFigure', { person: dressed(1, 5) })
 /** All others are a quiet gleam. */

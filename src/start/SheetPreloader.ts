@@ -5,7 +5,13 @@ import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 const PAUSE = 10
 
 /** Windows and popups show theirs at once when they open. */
-const grounds = ['mainPanelBg.png', 'mainPanelBg2.png', 'ui_panelBg1.png', 'smallPanelBg.png']
+const grounds = [
+  'mainPanelBg.png',
+  'mainPanelBg2.png',
+  'pay/ui_payMainPanel.png',
+  'ui_panelBg1.png',
+  'smallPanelBg.png',
+]
 
 /** Loads the sheets that the first windows and the scene will need, one after the other, and keeps them: a bag opens filled. */
 export class SheetPreloader {

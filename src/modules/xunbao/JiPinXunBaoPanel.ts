@@ -91,7 +91,7 @@ export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPa
     bag.setFrame('btnNew/ui_longWenLieBiao.png')
     exchange.setFrame('btnNew/ui_longWenDuiHuan.png')
     onPress(bag, () => new LongWenCollectPanel().show())
-    onPress(exchange, openPatterns)
+    onPress(exchange, () => openPatterns(PANELTABTYPE.longwenTab1))
     this.countDown()
     this.everyFrame(this.countDown)
   }

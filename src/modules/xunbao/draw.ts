@@ -36,4 +36,4 @@ export function draw(hunt: Hunt, { count, tokens, missing, question, remindKey, 
 }
 
 /** What is on its way has not been paid yet, so a second draw waits for its answer. */
-export const send = (hunt: Hunt, count: number) => gameData.vipInfo.huntRequest.send(() => hunt.send(count))
+const send = (hunt: Hunt, count: number) => gameData.vipInfo.huntRequest.send(() => hunt.send(count))

@@ -52,7 +52,7 @@ export function huntOf(kind: number): Hunt {
       prizes: dropBagTemplateList.getLst(TASKTYPE.LONGWENDROP_ID) ?? [],
       isFull: (count) => furnaceInfo.isLongWenFull(count),
       fullText: '你的龙纹背包已满，请先前往整理！',
-      openBag: openPatterns,
+      openBag: () => openPatterns(PANELTABTYPE.longwenTab2),
       send: (count) => sender.sendGetLwxbAward(count),
     }
   }
@@ -72,7 +72,7 @@ export function huntOf(kind: number): Hunt {
   }
 }
 
-/** Where dragon patterns are exchanged and melted. */
-export function openPatterns() {
-  app.moduleManager.openModule(MODULETYPE.shenBing, [PANELTABTYPE.longwenTab2, PANELTABTYPE.shenBingLongWen])
+/** One of the pages for dragon patterns. */
+export function openPatterns(tab: number) {
+  app.moduleManager.openModule(MODULETYPE.shenBing, [tab, PANELTABTYPE.shenBingLongWen])
 }

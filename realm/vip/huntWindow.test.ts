@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { LONGWENTYPE } from '../../src/data/forge/LongWenItemInfo'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { bagOf } from '../bag/bagOf'
+import { patternsOf } from '../forge/patterns'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const { jpxbPanelTab: EQUIPMENT, lwxbPanelTab: PATTERNS } = PANELTABTYPE
+const [EQUIPMENT_TOKEN, PATTERN_TOKEN] = [181_001, 181_100]
+
+let host: TestRealm
+let player: WholeClient
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  role = host.newestRole
+  await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+const open = (tab: number, who = player) => who.act((client) => client.open(MODULETYPE.xunBao, tab))
+const tap = (name: string) => player.act((client) => client.tapNamed(name))
+const reads = (part: string, who = player) => who.act((client) => client.texts.some((text) => text.includes(part)))
+const found = () => [bagOf(role).in(BAGTYPE.treasure).length, patternsOf(role).bags[LONGWENTYPE.pattern]?.length ?? 0]
+/** Also lets the client see what the server has said. */
+async function answered() {
+  await player.heard()
+  player.act((client) => client.tick(30))
+}
+async function holdTokens(token: number, count: number) {
+  const bag = bagOf(role)
+  bag.take(token, bag.count(token))
+  if (count) bag.give(token, count)
+  if (role.player) bag.tell(role.player)
+  await answered()
+}
+
+it.each([
+  ['equipment for tokens', EQUIPMENT, EQUIPMENT_TOKEN, 50, 'ftenBtn', 0, [50, 0]],
+  ['equipment for tokens and ingots', EQUIPMENT, EQUIPMENT_TOKEN, 4, 'tenBtn', 120, [10, 0]],
+  ['equipment for ingots', EQUIPMENT, EQUIPMENT_TOKEN, 0, 'onceBtn', 20, [1, 0]],
+  ['a pattern for nothing', PATTERNS, PATTERN_TOKEN, 0, 'onceBtn', 0, [0, 1]],
+  ['patterns for tokens and ingots', PATTERNS, PATTERN_TOKEN, 7, 'tenBtn', 150, [0, 10]],
+])('%s: paid once, however often one taps', async (_, tab, token, held, button, ingots, gains) => {
+  await holdTokens(token, held)
+  const [money, before] = [role.money.yb, found()]
+  open(tab)
+  if (ingots) {
+    tap(button)
+    expect(reads(`是否花费${ingots}元宝`)).toBe(true)
+    tap('btn1')
+  }
+  for (let taps = 0; taps < 3 && !ingots; taps++) tap(button)
+  await answered()
+  expect(found().map((count, i) => count - (before[i] ?? 0))).toEqual(gains)
+  expect(money - role.money.yb).toBe(ingots)
+  expect(reads('再寻')).toBe(true)
+})
+
+it('who has silenced the question pays once for two quick taps, and again for the next draw', async () => {
+  await holdTokens(EQUIPMENT_TOKEN, 0)
+  player.act(() => app.alertRemindKeys.saveRemindTime(app.alertRemindKeys.QMXB_BUY3))
+  const money = role.money.yb
+  open(EQUIPMENT)
+  for (let taps = 0; taps < 2; taps++) tap('onceBtn')
+  await answered()
+  for (let taps = 0; taps < 2; taps++) tap('againBtn')
+  await answered()
+  expect([money - role.money.yb, found()[0]]).toEqual([40, 2])
+})
+
+it('players see what the others find while they look', async () => {
+  const other = await WholeClient.enter(host.port, 'two', '柳三更')
+  open(EQUIPMENT, other)
+  open(EQUIPMENT)
+  await answered()
+  expect(reads('[云中鹤]通过寻宝获得', other)).toBe(false)
+  tap('onceBtn')
+  await answered()
+  tap('btn1')
+  await answered()
+  await other.until(() => reads('[云中鹤]通过寻宝获得', other))
+  other.dispose()
+})
+
+it('a draw whose answer is lost has been paid once, and its find waits in the warehouse', async () => {
+  await holdTokens(EQUIPMENT_TOKEN, 1)
+  open(EQUIPMENT)
+  tap('onceBtn')
+  player.act(() => app.messageManager.close())
+  await host.enterAgain(role)
+  expect([bagOf(role).count(EQUIPMENT_TOKEN), found()[0]]).toEqual([0, 1])
+})
