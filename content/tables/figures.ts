@@ -265,7 +265,7 @@ effect(f.MAIN_CDEFFECT, 'gleam', 0.5, ONCE)
 effect(f.STRIP_HEAD, 'gleam', 0.4)
 for (const id of [f.QIYUAN_COIN, f.QIYUAN_EXP]) effect(id, 'star', 2)
 effect(f.SUIT_ACTIVE, 'suitWoken', 1.6)
-effect(f.VIP_CARD_EFFECT, 'buttonGlow', 2)
+effect(f.VIP_CARD_EFFECT, 'cardGlow')
 effect(f.WELFARE_SIGN_EFFECT, 'cell7')
 const SMALL = 0.6
 effect(f.DROP_ITEM, 'bag', SMALL)

@@ -1,9 +1,11 @@
+import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { type Goal, gather, slay, strengthen, talk, visit, wear } from './goals'
 import { arrivals, places } from './places'
 import { PIRATES_COME, POINT_AT_BAG } from './screen'
-import { darken, flyInto, pointAt, ride, rideBoat } from './triggers'
+import { darken, flyInto, openTab, pointAt, ride, rideBoat } from './triggers'
 
 export interface Story {
   level: number
@@ -16,6 +18,8 @@ export interface Story {
   talk: string
   thanks: string
   award?: (number | { category: number; stage: number; quality: number })[]
+  /** What else follows the thanks. */
+  after?: TriggerInfo
 }
 
 export const [escort, herbalist, monk, groom, mayor, smith, hostess, teller, fisher, master] = [
@@ -255,6 +259,7 @@ export const story: Story[] = [
     talk: '寨子最深处，就是他。少侠，望江镇三百口人，等你回来吃饭。',
     thanks: '面具下面……竟是失踪多年的老铁匠！少侠，镇上欠你一碗热汤。',
     award: [starter(WUQI, 4, 2), 230002, 100101],
+    after: openTab(PANELTABTYPE.vipExperiencePanel),
   },
   {
     level: 30,

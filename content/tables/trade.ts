@@ -12,6 +12,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { careers, equipId, jewellery, stages } from './equipment'
 import { tokensForSale } from './looks'
+import { mapRows } from './places'
 import { attack, life } from './properties'
 import { grown, rows, upTo } from './rows'
 import { say } from './texts'
@@ -265,6 +266,17 @@ const vipStarts = [0, 0, 10, 25, 50, 80, 120, 250, 500, 1000, 2000, 3500, 5500, 
 /** Titles, by the level that brings them. */
 const vipTitles: Record<number, number> = { 1: 110_021, 4: 110_022, 8: 110_023, 12: 110_024 }
 const dungeons = [COPYTYPE.COPY_EXP, COPYTYPE.COPY_HORSE, COPYTYPE.COPY_XWJD, COPYTYPE.COPY_SHILIAN]
+/** What comes with a level and stays. */
+const rights: [level: number, right: string][] = [
+  [1, '传送各地不耗小飞鞋'],
+  [1, '熔炼装备多得[0x0da126]五成[-]经验'],
+  [4, '可用装备的贵宾宝石孔'],
+  [4, '商城部分限购商品可多买'],
+]
+const entriesAt = (level: number) =>
+  mapRows.flatMap(({ name, limits: { needVipLvl, freeVipLvl } }) =>
+    needVipLvl && level >= needVipLvl ? `${level >= freeVipLvl ? '可免费' : '可'}进入${name}` : [],
+  )
 export const vipLevels = rows(
   VipTemplateInfo,
   vipStarts.map((minExp, level) => {
@@ -277,6 +289,8 @@ export const vipLevels = rows(
         `副本每日可额外购买[0x0da126]${extra}[-]次`,
         `每日可祈愿铜币、经验各[0x0da126]${prayers}[-]次`,
         `云购每期可多购[0x0da126]${level}[-]份`,
+        ...entriesAt(level),
+        ...rights.flatMap(([from, right]) => (level >= from ? right : [])),
       ],
       vipProperties: grown({ [life]: 200, [attack]: 20 }, level),
       minExp,

@@ -36,9 +36,9 @@ it('the trial ends by itself, and a card begins a time of its own', async () => 
   expect(await visitor.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 2 })
   visitor.send(VipTrialRequest, {})
   visitor.send(VipCardRequest, { cardType: 2 })
-  // A point for each 100 ingots, and 5 for the day.
+  // A point for each 100 ingots, and 5 for the day; the card stands for the second level.
   expect((await visitor.next(VipInfoAnswer)).exp).toBe(6)
-  expect(await visitor.next(VipInfoAnswer)).toMatchObject({ exp: 6, leftTime: 30 * DAY, trialState: 0 })
+  expect(await visitor.next(VipInfoAnswer)).toMatchObject({ level: 2, exp: 10, leftTime: 30 * DAY, trialState: 0 })
   const levels = [1, 2, 3, 4, 5].map(() => visitor.next(VipLevelAnswer))
   expect((await Promise.all(levels)).map(({ level }) => level > 0)).toEqual([false, true, false, false, true])
 })
@@ -76,5 +76,18 @@ it('the trial also ends for who has come back meanwhile', async () => {
   const again = await host.enterAgain(role)
   expect(await again.next(VipInfoAnswer)).toMatchObject({ leftTime: 1800, trialState: 1 })
   host.pass(1800_000)
+  expect(await again.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 2 })
+})
+
+it('who comes back after the trial hears of its end on the first map', async () => {
+  await visitor.next(VipInfoAnswer)
+  visitor.send(VipTrialRequest, {})
+  await visitor.next(VipInfoAnswer)
+  visitor.close()
+  await visitor.closed()
+  host.pass(1800_000)
+  const again = await host.enterAgain(role)
+  expect(await again.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 0 })
+  await again.arrive()
   expect(await again.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 2 })
 })

@@ -22,8 +22,9 @@ const TrialState = { none: 0, running: 1, ended: 2 } as const
 const vipOf = keepForRoles(() => ({ exp: 0, spent: 0, until: 0, trialState: TrialState.none as number, isNews: false }))
 onArrive(({ role, player }) => {
   const vip = vipOf(role)
-  if (player && vip.isNews) tell(player)
+  const { isNews } = vip
   vip.isNews = false
+  if (player && isNews) tell(player)
 })
 
 function tell(player: Player) {
@@ -33,7 +34,8 @@ function tell(player: Player) {
   const leftTime = Math.max(0, vip.until - realm.seconds)
   if (!leftTime && vip.trialState === TrialState.running) vip.trialState = TrialState.ended
   role.vipLevel = leftTime ? levelOf(role) : 0
-  player.send(VipInfoAnswer, { level: role.vipLevel, exp: vip.exp, leftTime, trialState: vip.trialState })
+  const trialState = vip.isNews ? TrialState.none : vip.trialState
+  player.send(VipInfoAnswer, { level: role.vipLevel, exp: vip.exp, leftTime, trialState })
   player.send(VipLevelAnswer, { level: role.vipLevel })
   tellNewManuals(player)
 }
@@ -44,12 +46,12 @@ function levelOf(role: Role) {
   return Math.max(0, ...reached.map(({ level }) => level))
 }
 
-function extend(player: Player, days: number) {
+function extend(player: Player, days: number, exp: number) {
   const vip = vipOf(player.role)
   const now = player.role.realm.seconds
   // A trial leaves nothing behind.
   const start = vip.trialState === TrialState.none ? Math.max(now, vip.until) : now
-  Object.assign(vip, { until: start + days * DAY, trialState: TrialState.none })
+  Object.assign(vip, { exp: Math.max(vip.exp, exp), until: start + days * DAY, trialState: TrialState.none })
   tell(player)
 }
 
@@ -69,31 +71,37 @@ onSpend(countSpending)
 
 /** Sells cards, and lets everybody try once what they bring. */
 export function vip(realm: Realm) {
-  const { costTemplateList, shopTemplateList } = realm.templates
+  const { costTemplateList, shopTemplateList, vipTemplateList } = realm.templates
   const { VipZhizun, VipWhiteGold, VipYellowGold } = costTemplateList
-  const cards = [VipYellowGold, VipWhiteGold, VipZhizun].flatMap((id) => costTemplateList.getCostInfo(id) ?? [])
+  // With the level that each stands for
+  const cards = [
+    [VipYellowGold, 1],
+    [VipWhiteGold, 2],
+    [VipZhizun, 4],
+  ].flatMap(([id = 0, level = 0]) => {
+    const cost = costTemplateList.getCostInfo(id)
+    const exp = vipTemplateList.records.get(level)?.minExp ?? 0
+    return cost ? { days: cost.value, itemId: cost.value2, cardType: cost.costValues[1], exp } : []
+  })
 
   tellEveryDay(realm, (player) => {
     const vip = vipOf(player.role)
-    const { trialState } = vip
     countDay(player.role)
+    // Told on the first map, which closes what has opened before: the trial has ended meanwhile.
+    vip.isNews = vip.trialState === TrialState.running && vip.until <= realm.seconds
     tell(player)
-    // The first map closes what this opens.
-    vip.isNews = vip.trialState !== trialState
   })
 
   const priceOf = (itemId: number) => shopTemplateList.getLabaShopItemByTempId(itemId)?.price
   realm.on(VipCardRequest, (player, { cardType }) => {
-    const card = cards.find(({ costValues }) => costValues[1] === cardType)
-    const price = card && priceOf(card.value2)
-    if (price && pay(player, MONEYTYPE.yb, price)) extend(player, card.value)
+    const card = cards.find((card) => card.cardType === cardType)
+    const price = card && priceOf(card.itemId)
+    if (price && pay(player, MONEYTYPE.yb, price)) extend(player, card.days, card.exp)
   })
   onUse(CATEGORYTYPE.YBCARD, (player, { template: { templateId }, count }) => {
-    const card = cards.find(({ value2 }) => value2 === templateId)
-    if (card) {
-      countSpending(player, (priceOf(templateId) ?? 0) * count)
-      extend(player, card.value * count)
-    }
+    const card = cards.find(({ itemId }) => itemId === templateId)
+    // Whoever bought it has spent the ingots then.
+    if (card) extend(player, card.days * count, card.exp)
     return card !== undefined
   })
 

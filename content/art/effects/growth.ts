@@ -261,6 +261,7 @@ export const growth: Record<string, Effect> = {
   forgeFailed,
   ...byQuality('cell', 3, cell),
   buttonGlow: running(125, 51, gold),
+  cardGlow: running(260, 167, gold),
   gleam,
   iconGlow,
   orb,

@@ -126,8 +126,6 @@ export const labels: Drawn[] = [
     'scene/bloodNum5_Y': ['亿'],
     'scene/bloodNum5_exp': ['经验'],
     'boss/angerLabel': ['怒气', 22],
-    'flagNew/jihuoVIP': ['激活特权'],
-    'flagNew/lijitiyan': ['立即体验'],
     'flagNew/openFunctionWord1': ['圣器现世', 44],
     'flagNew/openFunctionWord2': ['功能开启', 44],
     'flagNew/openFunctionWord3': ['习得绝技', 44],
@@ -171,16 +169,12 @@ export const labels: Drawn[] = [
     'welfare/sevenDayTextBg': ['七日豪礼', 40],
     ui_campName1: ['红方'],
     ui_campName2: ['蓝方'],
-    'pay/ui_fanbeijiangli': ['翻倍奖励'],
-    'pay/ui_jiasushengji': ['加速升级'],
-    'pay/ui_jingyantisheng': ['经验提升'],
-    'pay/ui_mianfeichuansong': ['免费传送'],
-    'pay/ui_zhuanshuBoss': ['专属首领'],
-    'pay/ui_zhuanshubodong': ['专属波动'],
   }),
   ...numbered('welfare/levelSurplus_#', ['仅剩一份', '仅剩两份', '仅剩三份'], (words) => tag(words, vermilion)),
   ...numbered('husong/num#', ['一倍', '双倍'], (words) => label(words, 40)),
   ...drawn(caption, {
+    'flagNew/jihuoVIP': ['激活特权', 30],
+    'flagNew/lijitiyan': ['立即体验', 30],
     xunBaoOnce: ['寻宝一次', 26],
     xunBaoTen: ['寻宝十次', 26],
     xunBaoFTen: ['寻宝五十次', 26],
@@ -228,11 +222,10 @@ export const labels: Drawn[] = [
   ...drawn(tab, {
     'btnNew/ui_btn60': [260, 44, true],
     'btnNew/ui_btn61': [260, 44, false],
-    'btnNew/ui_btn70': [150, 48, true],
-    'btnNew/ui_btn71': [150, 48, false],
     'btnNew/ui_btn1_4': [125, 46, true],
   }),
   ...numbered('btnNew/ui_btn#', ['lacquer', 'paper', 'chosen'] as const, (style) => board(132, 150, style), 100),
+  ...numbered('btnNew/ui_btn#', ['chosen', 'row'] as const, (style) => board(150, 48, style), 70),
 
   ...([1, 2, 3] as const).flatMap((career) => {
     const names = Array.from({ length: 6 }, (_, level) => CAREERSEXTYPE.getCareerName(career, level))

@@ -63,14 +63,6 @@ const coin = (size: number, base: string) =>
       size / 40,
     ),
   )
-const card = (words: string, paint: string[]) =>
-  picture(
-    104,
-    70,
-    rect(1.5, 1.5, 101, 67, 8, down(...paint), rim(ink, 2.5)) +
-      rect(5, 5, 94, 60, 5, 'none', rim('#ffffff', 1.2, 0.6)) +
-      lettering(52, 35, words, 32, cream, ink),
-  )
 /** [glyph, words] of the icons over the map, by their types. */
 const functions: Record<string, [chosen: string, words: string, base?: string]> = {
   3: ['anvil', '炼器'],
@@ -309,9 +301,4 @@ export const signs: Drawn[] = [
     ),
   ),
   ...numbered('iconNew/ui_boxIcon#', [wood, green, indigo, plum, gold], (base) => icon(72, 'locked-chest', base)),
-  ...drawn(card, {
-    'iconNew/ui_vipCard_zz': ['至尊', ['#b04a8c', '#5a2458']],
-    'iconNew/ui_vipCard_bj': ['白金', ['#c9d2d8', '#76848e']],
-    'iconNew/ui_vipCard_hj': ['黄金', ['#f2c45a', '#a86f24']],
-  }),
 ]

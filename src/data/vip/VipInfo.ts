@@ -1,4 +1,6 @@
 import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { HOUR } from '../../core/utils/times'
 import { MISSIONS_OF_CHAPTER } from '../copy/CopyChapterInfo'
 import { SecondCounter } from '../labels/SecondCounter'
 import { COPYTYPE } from '../types/CopyType'
@@ -29,6 +31,8 @@ export class VipInfo extends TreasureHuntInfo {
   clientVipTestFlag: TrialState
   /** Seconds left of the trial. */
   vipExperienceTime = 0
+  /** Buys a card. */
+  readonly cardRequest = new OneRequest()
   readonly #trial = new SecondCounter((left) => this.onTrialSecond(left))
 
   /** Seconds; 0 or less when they have ended. */
@@ -55,7 +59,10 @@ export class VipInfo extends TreasureHuntInfo {
     if (before === false && this.isVipExperience()) app.eventBus.announce(eventTypes.vip_experienceStart)
     this.vipLevel = level
     this.vipExp = exp
-    this.vipValidTime = leftTime + serverTime.getServerTimeSec()
+    const end = leftTime + serverTime.getServerTimeSec()
+    // Levels and spending are told in the same way, and leave the time as it is.
+    if (end > this.vipValidTime + HOUR) this.cardRequest.answered()
+    this.vipValidTime = end
     if (before !== WAITS_FOR_CONFIRMATION && this.isVipExperienceToConfirm()) {
       app.eventBus.announce(eventTypes.showVipExperiencePanel)
     } else if (this.isVipExperience()) this.vipExperienceUpdate(leftTime)

@@ -1,4 +1,5 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
+import { VipExperiencePanel } from './level/VipExperiencePanel'
 import { ActivityMRLCPanel } from './recharge/ActivityMRLCPanel'
 import { LuckyRechargePanel } from './recharge/LuckyRechargePanel'
 import { LuckyRechargeView } from './recharge/LuckyRechargeView'
@@ -7,4 +8,5 @@ export const vipPopups: PanelInfo[] = [
   { panelKey: 'LuckyRechargePanel', panelClass: LuckyRechargePanel },
   { panelKey: 'LuckyRechargeView', panelClass: LuckyRechargeView },
   { panelKey: 'ActivityMRLCPanel', panelClass: ActivityMRLCPanel },
+  { panelKey: 'VipExperiencePanel', panelClass: VipExperiencePanel },
 ]

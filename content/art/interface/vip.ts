@@ -1,0 +1,129 @@
+import { lettering } from '../lettering'
+import { colour } from '../palette'
+import { across, around, dot, down, each, move, oval, type Picture, place, rect, rim, soft, turned } from '../picture'
+import { type Drawn, drawn } from './drawn'
+import { enamel } from './items'
+import { board, frames, picture } from './parts'
+import type { Mood } from './scenery'
+import { view } from './stages'
+
+const { gold, goldLight, jade, lacquer, cream, indigo, plum, steel, vermilion } = colour
+const ink = '#3a211a'
+
+/** From the best down: words and colours. */
+const cards: Record<'zz' | 'bj' | 'hj', [words: string, light: string, deep: string]> = {
+  zz: ['至尊', '#b04a8c', '#5a2458'],
+  bj: ['白金', '#c9d2d8', '#76848e'],
+  hj: ['黄金', '#f2c45a', '#a86f24'],
+}
+const card = (words: string, light: string, deep: string) =>
+  picture(
+    104,
+    70,
+    rect(1.5, 1.5, 101, 67, 8, down(light, deep), rim(ink, 2.5)) +
+      rect(5, 5, 94, 60, 5, 'none', rim('#ffffff', 1.2, 0.6)) +
+      lettering(52, 35, words, 32, cream, ink),
+  )
+
+const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
+const framed = (width: number, height: number) =>
+  frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
+/** Dark glass, on which titles and numbers can be read. */
+const band = (x: number, y: number, width: number, height: number) =>
+  rect(x, y, width, height, 0, across('#1d141100', '#1d1411c0', '#1d1411c0', '#1d141100'), soft(6))
+
+/** The card before a wide land, and at its right room for the title. */
+function banner(kind: keyof typeof cards, mood: Mood): Picture {
+  const [width, height] = [690, 226]
+  const { body } = card(...cards[kind])
+  return picture(
+    width,
+    height,
+    view(`vip ${kind}`, mood, width, height, 178, 104, 92).body +
+      move(178, 112, shine(150) + turned(-7, move(-114.4, -77, body, 2.2))) +
+      band(326, 48, 358, 130) +
+      framed(width, height),
+  )
+}
+
+/** Something that a level brings, in a word and a picture. */
+function gain(words: string, sign: string, tone: string): Picture {
+  const [width, height] = [271, 88]
+  const { body } = board(width, height, 'row')
+  return picture(
+    width,
+    height,
+    body +
+      move(50, 44, dot(0, 0, 36, around('#ffffff', '#ffe9b0', '#ffe9b000')) + move(-31, -31, enamel(sign, 62, tone))) +
+      lettering(174, 44, words, 34, '#64312c'),
+  )
+}
+
+/** An evening on which a crown shines, over the number of a level and its title. */
+function throne(width: number, height: number): Picture {
+  return picture(
+    width,
+    height,
+    view('vip levels', 'night', width, height, width / 2, 112, 96).body +
+      move(width / 2, 96, shine(130) + move(-64, -64, enamel('imperial-crown', 128, gold, goldLight))) +
+      // The number follows.
+      lettering(136, 218, 'VIP', 46, down('#ffffff', '#ffd98a'), '#8a2a1c') +
+      band(12, 254, width - 24, 116) +
+      framed(width, height),
+  )
+}
+
+const rights = [
+  ['副本加次', 'dungeon-gate', indigo],
+  ['祈愿加倍', 'prayer', jade],
+  ['首领之家', 'daemon-skull', vermilion],
+] as const
+/** What the trial is about, with room for a button at its foot. */
+function trial(width: number, height: number): Picture {
+  const right = ([words, sign, tone]: (typeof rights)[number], i: number) =>
+    move(
+      width / 2 + 164 * (i - 1),
+      222,
+      dot(0, 0, 56, around('#fffaf0', '#f5e5c3', '#dfc28c'), rim(lacquer, 3)) +
+        dot(0, 0, 52, 'none', rim(gold, 2)) +
+        move(-37, -37, enamel(sign, 74, tone)) +
+        lettering(0, 80, words, 26, cream, ink),
+    )
+  return picture(
+    width,
+    height,
+    view('vip trial', 'dusk', width, height, width / 2, 100, 120).body +
+      move(width / 2, 50, move(-34, -34, enamel('imperial-crown', 68, gold, goldLight))) +
+      lettering(width / 2, 116, '贵宾特权', 58, down('#fffaf0', goldLight, '#eab866'), ink) +
+      each(rights, right) +
+      framed(width, height),
+  )
+}
+
+/** A card to choose, with a shadow on the ground. */
+const choice = (width: number, height: number) =>
+  picture(
+    width,
+    height,
+    oval(width / 2, height - 8, width / 2 - 8, 6, '#1d141148', soft(2)) + place(board(width, height - 10, 'row'), 0, 0),
+  )
+
+/** Without ".png". */
+export const vipPictures: Drawn[] = [
+  ...Object.entries(cards).map(([kind, look]): Drawn => [`iconNew/ui_vipCard_${kind}`, () => card(...look)]),
+  ['pay/ui_vip_banner_1', () => banner('zz', 'dusk')],
+  ['pay/ui_vip_banner_2', () => banner('hj', 'dawn')],
+  ['pay/ui_vip_banner_3', () => banner('bj', 'snow')],
+  ...drawn(gain, {
+    'pay/ui_zhuanshubodong': ['专属副本', 'dungeon-gate', indigo],
+    'pay/ui_zhuanshuBoss': ['专属首领', 'daemon-skull', vermilion],
+    'pay/ui_jiasushengji': ['加速升级', 'upgrade', jade],
+    'pay/ui_fanbeijiangli': ['翻倍奖励', 'coins', gold],
+    'pay/ui_mianfeichuansong': ['免费传送', 'magic-portal', plum],
+    'pay/ui_jingyantisheng': ['经验提升', 'growth', steel],
+  }),
+  ['pay/ui_vip_btn', () => choice(260, 177)],
+  ['pay/ui_vip_level_1', () => throne(324, 388)],
+  ['pay/ui_vip_light', () => picture(412, 4, rect(0, 1, 412, 2, 0, across('#cfa25200', gold, '#cfa25200')))],
+  ['pay/vipExperienceBg', () => trial(600, 420)],
+]

@@ -1,0 +1,38 @@
+import { app } from '../../../core/app'
+import { FIGURETYPE } from '../../../data/types/FigureType'
+import type { DisplayProxy } from '../../../ui/display/DisplayProxy'
+import { NxNode } from '../../../ui/display/NxNode'
+import { onPress } from '../../../ui/display/onPress'
+import { showVipCard } from './showVipCard'
+import type { vipCardItemView } from './VipCardPanel.layout'
+
+const GLOW_DEPTH = 1000
+/** The board lies a little higher in its picture than its shadow. */
+const LIFT = 5
+
+/** A card to choose, which glows while it is chosen. */
+export class VipCardItemView extends NxNode<typeof vipCardItemView> {
+  private glow: DisplayProxy | undefined
+
+  constructor(costId: number, onTap: () => void) {
+    super('vipCardItemView.ExportJson')
+    const [icon, name, price] = ['cardIcon', 'nameLabel', 'moneyLabel'] as const
+    showVipCard(costId, this.getChildByName(icon), this.getChildByName(name), this.getChildByName(price))
+    onPress(this.getChildByName('bg'), onTap)
+  }
+
+  setSelectState(selected: boolean) {
+    if (selected === (this.glow !== undefined)) return
+    this.glow?.dispose()
+    const container = this.getChildByName('bg')
+    const position = { x: container.width / 2, y: container.height / 2 + LIFT }
+    this.glow = selected
+      ? app.effectFactory.attachEffect(FIGURETYPE.VIP_CARD_EFFECT, {
+          container,
+          position,
+          depth: GLOW_DEPTH,
+          disposeOnEnd: false,
+        })
+      : undefined
+  }
+}

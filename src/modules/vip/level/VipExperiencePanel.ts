@@ -1,0 +1,32 @@
+import { app, gameData } from '../../../core/app'
+import type { EventOf } from '../../../core/GameEvent'
+import { GUIDECLICKTYPE } from '../../../data/types/GuideClickType'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { BasePanel } from '../../../ui/panels/BasePanel'
+import type { vipExperiencePanel } from './VipExperiencePanel.layout'
+
+/** Offers the trial of the VIP rights, also to whoever closes it; from then on it leads to the cards. */
+export class VipExperiencePanel extends BasePanel<typeof vipExperiencePanel> {
+  private readonly isOffer = !gameData.vipInfo.isVipExperience() && !gameData.vipInfo.isVipExperienceToConfirm()
+
+  constructor() {
+    super('vipExperiencePanel.ExportJson')
+    this.getChildByName('Image_5').setFrame(this.isOffer ? 'flagNew/lijitiyan.png' : 'flagNew/jihuoVIP.png')
+    this.getChildByName('btn').addListener(this, this.goOn)
+    this.getChildByName('closeBtn').addListener(this, this.close)
+    this.listen(app.eventBus, gameData.eventTypes.guide_click_btn, this.onGuide)
+  }
+
+  private onGuide({ data }: EventOf<'guide_click_btn'>) {
+    if (data === GUIDECLICKTYPE.CLICK_VIP) this.goOn()
+  }
+  private goOn() {
+    if (!this.isOffer) app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.vip])
+    this.close()
+  }
+  private close() {
+    if (this.isOffer) app.vipMessageSender.sendVipExperience()
+    this.dispose()
+  }
+}

@@ -1,0 +1,114 @@
+import { app, gameData } from '../../../core/app'
+import { SecondCounter } from '../../../data/labels/SecondCounter'
+import { COLORTYPE } from '../../../data/types/ColorType'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { onPress } from '../../../ui/display/onPress'
+import { RowList } from '../../../ui/lists/RowList'
+import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
+import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../../ui/panels/TabPlace'
+import { scrollToRow } from '../../../ui/scroll/scrollToRow'
+import { RichLabel } from '../../../ui/text/RichLabel'
+import type { VipModule } from '../VipModule'
+import { VipDescriptionView } from './VipDescriptionView'
+import { VipLevelItemView } from './VipLevelItemView'
+import type { vipLevelPanel } from './VipLevelPanel.layout'
+import { VipTitleComponent } from './VipTitleComponent'
+
+/** The digits of the level that is looked at. */
+const DIGITS = 8
+const caption = (text: string) => `[0xffe882]${text}[-]`
+const value = (text: string | number) => `[0xfefff6]${text}[-]`
+/** What a day in the game and each 100 ingots of it bring. */
+const forLogin = caption('（每天登陆增加') + value(' 5 ') + caption('点VIP经验）')
+const forSpending = caption('每日消费') + value(' 100 ') + caption('元宝获得') + value(' 1 ') + caption('点VIP经验')
+
+/** The own VIP level with its time and experience, and what all levels bring. */
+export class VipLevelPanel extends NxBaseTabPanel<VipModule, typeof vipLevelPanel> {
+  private readonly levels = new RowList(
+    this.getChildByName('listView'),
+    (level: number) => new VipLevelItemView(level),
+    (level) => this.select(level),
+  )
+  private readonly title = new VipTitleComponent(
+    this.getChildByName('titleImage'),
+    this.getChildByName('vipDesLabel'),
+    this.getChildByName('Image_preDes'),
+  )
+  private readonly description = this.getChildByName('itemLayer').addChild(new VipDescriptionView())
+  private readonly number = this.getChildByName('Image_vip').addChild(new ImageNumberLabel())
+  private readonly timeLabel = this.addOwnLine({ x: 205, y: 118 }, 1)
+  private readonly spendingLabel = this.addOwnLine({ x: 205, y: 22 }, 0)
+  private readonly countDown = this.keep(new SecondCounter((left) => this.showTime(left)))
+
+  constructor(place: TabPlace<VipModule>) {
+    super(place, 'vipLevelPanel.ExportJson')
+    const { eventTypes, templates, vipInfo } = gameData
+    this.number.setType(DIGITS)
+    this.number.setAnchorPoint(0, 0.5)
+    this.spendingLabel.setString(forSpending)
+    const { validLevelList } = templates.vipTemplateList
+    this.levels.show(validLevelList)
+    this.select(validLevelList.includes(vipInfo.vipLevel) ? vipInfo.vipLevel : validLevelList[0])
+    this.update()
+    onPress(this.getChildByName('renewBtn'), () => this.module.controller.showVipRenewPanel())
+    onPress(this.getChildByName('chargeBtn'), () => app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay]))
+    this.listen(vipInfo, eventTypes.vip_InfoUpdate, this.update)
+    if (vipInfo.calcVipLeftTime() <= 0) this.everyFrame(this.askToRenew)
+  }
+  private addOwnLine({ x, y }: { x: number; y: number }, anchorY: number) {
+    const line = this.getChildByName('Panel_1').addChild(new RichLabel(700, '', COLORTYPE.white))
+    line.setNodeContentSize()
+    line.setAnchorPoint(0, anchorY)
+    line.setPosition(x, y)
+    return line
+  }
+  /** Over the window, which opens after its page is made. */
+  private askToRenew() {
+    app.ticker.removeFrameCallback(this.askToRenew, this)
+    if (this.isOnScreen) this.module.controller.showVipRenewPanel()
+  }
+
+  // A level to look at
+
+  private select(level: number | undefined) {
+    if (level === undefined || level === this.levels.chosen) return
+    this.levels.choose(level)
+    this.number.setNumber(level)
+    this.title.setData(level)
+    this.description.setData(gameData.templates.vipTemplateList.getVipTemplate(level)?.show ?? [])
+  }
+
+  // The own one
+
+  private update() {
+    const { templates, vipInfo } = gameData
+    const { validLevelList } = templates.vipTemplateList
+    const { vipLevel } = vipInfo
+    if (vipLevel === this.levels.chosen) {
+      scrollToRow(this.getChildByName('listView'), validLevelList.indexOf(vipLevel) + 1, validLevelList.length)
+    }
+    this.getChildByName('vipLevelLabel').setString(vipLevel)
+    this.showExp()
+    this.countDown.start(vipInfo.calcVipLeftTime())
+  }
+  private showTime(left: number) {
+    const time = left ? gameData.serverTime.secondsToString(left, '天', '小时', '分', '秒') : '已过期'
+    this.timeLabel.setString(`${caption('VIP剩余时间：')}${value(`${time} `)}${left ? forLogin : ''}`)
+    this.spendingLabel.setVisible(left > 0)
+  }
+  private showExp() {
+    const { templates, vipInfo } = gameData
+    const { vipExp, vipLevel } = vipInfo
+    const [bar, label] = [this.getChildByName('expBar'), this.getChildByName('expLabel')]
+    if (vipLevel >= templates.vipTemplateList.maxLevel) {
+      bar.setPercent(100)
+      return label.setString('Max')
+    }
+    const { minExp = 0, maxExp = 0 } = templates.vipTemplateList.getVipTemplate(vipLevel) ?? {}
+    const [gained, range] = [Math.max(0, vipExp - minExp), maxExp - minExp]
+    bar.setPercent(range > 0 ? (100 * gained) / range : 0)
+    label.setString(vipLevel > 0 ? `${gained}/${range}` : '')
+  }
+}
