@@ -317,8 +317,6 @@ export const loose: Drawn[] = [
       (career): Drawn => [`transferHead/transferHead${level}${career}`, () => careerHead(career, undefined, 110)],
     ),
   ),
-  ['pay/ui_vip_level_1', () => icon(110, 'imperial-crown', gold)],
-  ['pay/ui_vip_light', () => picture(900, 10, rect(0, 4, 900, 2, 0, across('#f6dfa400', '#fff3c0', '#f6dfa400')))],
   ...numbered(
     'pay/ui_payItemIcon#',
     [

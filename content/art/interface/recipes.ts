@@ -45,6 +45,7 @@ import { signs } from './signs'
 import { stages } from './stages'
 import { strips } from './strips'
 import { backdrop, loadingScene, loginScene, logo, roleScene, standing } from './title'
+import { vipPictures } from './vip'
 import { welfareScenes } from './welfare'
 
 const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, lacquer, lacquerDeep, cream } = colour
@@ -272,7 +273,7 @@ export const recipes: Recipe[] = [
     (_, name) => stage(name, 430, 540),
   ],
   [
-    /juexueBg|jysgBg|jingmaiBg|composeBg|qiYuan|SportsBack|welcomePanel|copyBack|EveryDayBg2|jpxbBg|bossMap|chargeBg|Invest\w*Bg|vip_bg|sevenDay\//i,
+    /juexueBg|jysgBg|jingmaiBg|composeBg|qiYuan|SportsBack|welcomePanel|copyBack|EveryDayBg2|jpxbBg|bossMap|chargeBg|Invest\w*Bg|sevenDay\//i,
     (_, name) => stage(name, 860, 520),
   ],
   [/(?:right|prop_|Stone\w*|Strength|Suit)(?:Panel)?(?:Bg|Back)/i, () => board(360, 540, 'paper')],
@@ -301,6 +302,7 @@ const named = new Map([
   ...pastimes,
   ...patternScenes,
   ...secretRealm,
+  ...vipPictures,
   ...welfareScenes,
 ])
 const ownRecipe = (name: string) => named.get(name.replace(/\.\w+$/, ''))

@@ -4,6 +4,7 @@ import { POPUPTYPE } from '../../data/types/PopUpType'
 import type { UITabButtonII } from '../../ui/display/UITabButtonII'
 import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
 import type { TabPageClass } from '../../ui/panels/TabGroup'
+import { VipTabPanel } from './level/VipTabPanel'
 import { VipPayPanel } from './pay/VipPayPanel'
 import type { VipModule } from './VipModule'
 
@@ -27,6 +28,13 @@ const tabs: readonly Tab[] = [
     Page: VipPayPanel,
     title: 'pay/ui_pay_title.png',
     dots: [POPUPTYPE.PAY_BINDYUANBAOGIFT],
+  },
+  {
+    id: PANELTABTYPE.vip,
+    caption: 'VIP',
+    Page: VipTabPanel,
+    title: 'pay/ui_vip_title.png',
+    dots: [POPUPTYPE.VIP_ACTIVE],
   },
 ]
 
