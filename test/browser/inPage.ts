@@ -1,6 +1,7 @@
 import { app } from '../../src/core/app'
 import type { EngineNode } from '../../src/platform/engine/EngineNode'
 import { NxLabel } from '../../src/ui/display/NxLabel'
+import { LoadingPanel } from '../../src/ui/overlays/LoadingPanel'
 import { visibleNodes } from '../visibleNodes'
 
 /** What tests ask the running client; the page loads it beside the game. */
@@ -18,7 +19,10 @@ export async function placeOf(what: string) {
 
 function findPlace(what: string) {
   // Only the client knows its scene; before that, nothing can be found.
-  const node = app && [...visibleNodes(app.scene)].findLast((one) => isMeant(one, what))
+  const nodes = app ? [...visibleNodes(app.scene)] : []
+  // It covers all that is drawn before it, and takes the taps.
+  const cover = nodes.findLastIndex((one) => one instanceof LoadingPanel)
+  const node = nodes.slice(Math.max(0, cover)).findLast((one) => isMeant(one, what))
   const window = document.querySelector('#window')?.getBoundingClientRect()
   if (!node || !window) return undefined
   const { x, y } = node.toWorld(node.width / 2, node.height / 2)
