@@ -24,21 +24,7 @@ import {
 import { type Drawn, numbered } from './drawn'
 import { careerHead, fullLength } from './heads'
 import { enamel, icon } from './items'
-import {
-  board,
-  button,
-  digit,
-  disc,
-  frames,
-  knob,
-  label,
-  picture,
-  qualityGround,
-  round,
-  stage,
-  tag,
-  windowBoard,
-} from './parts'
+import { button, digit, disc, frames, knob, label, picture, qualityGround, round, stage, windowBoard } from './parts'
 
 const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, steel, wood, bone, cream, lacquer, lacquerDeep } =
   colour
@@ -332,10 +318,6 @@ export const loose: Drawn[] = [
     ],
     (chosen) => icon(130, chosen, gold),
   ),
-  ...numbered('sevenDay/sevenDayItemBg#', [...'一二三四五六七'], (word) => {
-    const ground = board(126, 250, 'row')
-    return { ...ground, body: ground.body + move(13, 8, tag(`第${word}天`, vermilion, 32, 100).body) }
-  }),
   ...numbered('welfare/qualityBg#', [2, 3, 4, 5, 6, 7], (quality) => qualityGround(quality, 78), 2),
   ['effect/effect_10', () => rays(120)],
   [

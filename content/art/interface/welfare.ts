@@ -66,8 +66,8 @@ function milestone(width: number, height: number): Picture {
     width,
     height,
     place(sky, 0, -140) +
-      lettering(206, height * 0.42, '步步高升', 58, lacquer, '#fff3d8') +
-      lettering(206, height * 0.75, '每进十级，得一份好礼', 24, '#64312c', '#fff3d8') +
+      lettering(206, height * 0.4, '步步高升', 58, lacquer, '#fff3d8') +
+      lettering(206, height * 0.77, '每进十级，得一份好礼', 29, '#64312c', '#fff3d8') +
       move(width - 104, height * 0.56, oval(0, 52, 96, 16, '#1d141150') + shine(120) + chest) +
       frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)]),
   )
