@@ -17,6 +17,8 @@ import type { dailyTabPanel } from './DailyTabPanel.layout'
 const { dailyTab1, dailyTab3 } = PANELTABTYPE
 const ROW = { width: 480, height: 115 }
 const [COLUMNS, GAP] = [2, 6]
+/** All are made in one frame, so that a new list never shows half. */
+const ROWS_IN_VIEW = 10
 /** What was missed has more room, since no boxes lie below it. */
 const RECOVER_LIST = { y: 92, width: 966, height: 547 }
 
@@ -47,14 +49,23 @@ export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPa
     this.listen(vipInfo, eventTypes.stat_copyEnterCountUpdate, this.updateList)
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconUpdate, this.updateList)
     this.listen(app.eventBus, eventTypes.taskClubNumUpdate, this.updateList)
+    this.listen(dailyActivityInfo, eventTypes.daily_activityDoCountsUpdate, this.updateCounts)
+    this.list.setCountFrame(ROWS_IN_VIEW)
     this.updateList()
   }
 
   /** From the start again. */
   private updateList() {
+    this.showList(true)
+  }
+  /** Where the player looks. */
+  private updateCounts() {
+    this.showList(false)
+  }
+  private showList(toStart: boolean) {
     this.makers = this.getRows()
     this.list.clearItems()
-    this.list.setFormat(COLUMNS, this.makers.length, ROW, GAP, GAP, true)
+    this.list.setFormat(COLUMNS, this.makers.length, ROW, GAP, GAP, toStart)
   }
   private getRows(): (() => NxNode)[] {
     const { module, moneyType } = this
