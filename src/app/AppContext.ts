@@ -26,6 +26,7 @@ import { activityPopups } from '../modules/activity/popups'
 import { BagModule } from '../modules/bag/BagModule'
 import { BossModule } from '../modules/boss/BossModule'
 import { chatPopups } from '../modules/chat/popups'
+import { chengJiuPopups } from '../modules/chengjiu/popups'
 import { CloakModule } from '../modules/cloak/CloakModule'
 import { ClubModule } from '../modules/club/ClubModule'
 import { clubPopups } from '../modules/club/popups'
@@ -253,6 +254,7 @@ export class AppContext {
     this.panelManager.registerPanelList(xunBaoPopups)
     this.panelManager.registerPanelList(dailyPopups)
     this.panelManager.registerPanelList(offerPopups)
+    this.panelManager.registerPanelList(chengJiuPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

@@ -1,0 +1,38 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import { AchievementReachedAnswer } from '../../net/achievement/achievementMessages'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town)
+})
+afterEach(() => client.dispose())
+
+const reach = (bigtype: number) => {
+  const [{ id, description } = { id: 0, description: '' }] =
+    gameData.templates.achieveTemplateList.getGroupList()[bigtype - 1]?.[0] ?? []
+  client.receive(AchievementReachedAnswer, { id })
+  return description
+}
+
+it('achievements in quick succession share one notice, which leaves seven seconds after the first', () => {
+  const first = reach(2)
+  expect(client.sees('成就达成', first)).toHaveLength(2)
+  client.seconds(2)
+  const second = reach(3)
+  expect(client.sees(first, second)).toEqual([second])
+  client.seconds(3.9)
+  expect(client.sees('成就达成', second)).toHaveLength(2)
+  client.seconds(0.5)
+  expect(client.sees('成就达成', second)).toEqual([])
+  client.seconds(1)
+  const third = reach(4)
+  expect(client.sees('成就达成', third)).toHaveLength(2)
+})
+
+it('steps of the quest for a skill give no notice', () => {
+  reach(8)
+  expect(client.sees('成就达成')).toEqual([])
+})
