@@ -4,6 +4,7 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import { LONGWENTYPE } from '../../src/data/forge/LongWenItemInfo'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { ItemGrid } from '../../src/ui/grids/ItemGrid'
 import { bagOf } from '../bag/bagOf'
 import { patternsOf } from '../forge/patterns'
 import type { Role } from '../Role'
@@ -76,6 +77,26 @@ it('who has silenced the question pays once for two quick taps, and again for th
   for (let taps = 0; taps < 2; taps++) tap('againBtn')
   await answered()
   expect([money - role.money.yb, found()[0]]).toEqual([40, 2])
+})
+
+it('the warehouse shows what is left when the bag is full', async () => {
+  await holdTokens(EQUIPMENT_TOKEN, 45)
+  open(EQUIPMENT)
+  tap('ftenBtn')
+  await answered()
+  tap('outBtn')
+  tap('bagBtn')
+  await answered()
+  const shown = () =>
+    player.act((client) => client.nodes.flatMap((node) => (node instanceof ItemGrid && node.getItemInfo()?.id) || []))
+  const held = () => player.act(() => gameData.bagInfo.bagLists[BAGTYPE.treasure].map(({ id }) => id))
+  const [first = 0] = held()
+  expect(shown()).toContain(first)
+  player.act((client) => client.tapText('一键取出'))
+  await answered()
+  expect(held()).not.toContain(first)
+  // Four lines of four are in view; the others belong to the hunt behind.
+  expect(shown().slice(-16)).toEqual(held().slice(0, 16))
 })
 
 it('players see what the others find while they look', async () => {

@@ -7,7 +7,7 @@ import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { RecordLines } from './RecordLines'
 
 /** Records that become lines in one frame, so that many of them never stop the picture. */
-const AT_ONCE = 5
+const AT_ONCE = 2
 
 /** What everybody on the server has found lately in one of the hunts. */
 export class HuntReports extends RecordLines {

@@ -3,7 +3,7 @@ import { button, imageNumber, label, layout, node, scrollView, sprite } from '..
 const draws = (x: number, look = 2) => button(x, 90, { frame: `btnNew/ui_btn2_${look}.png`, size: [220, 76] })
 const number = (x: number, pay: string, style: number) => imageNumber(x, 52, { in: pay, style, scale: 0.8 })
 const line = (pay: string) => sprite(125, 52, { in: pay, frame: 'iconNew/ui_priceLine.png', visible: false })
-const cell = (column: number, row: number) => node(140 + column * 94, 148 + row * 94, {})
+const cell = (column: number, row: number) => node(140 + column * 94, 148 + row * 98, {})
 
 /** What can be found on the left, the best above the rest, and the draws below; what others have found on the right. */
 export const jpxbPanel = layout('jpxbPanel.ExportJson', [1200, 720], {
