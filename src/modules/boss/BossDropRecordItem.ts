@@ -30,6 +30,8 @@ export class BossDropRecordItem extends NxNode<typeof bossDropRecordItem> {
     const boss = `[${BOSS}]${templates.bossTemplateList.getTemplate(bossID)?.getMonsterTemplate()?.name ?? ''}[-]`
     const item = commonLink(itemCommonTigger, itemInfo.getName(), index)
     const text = `${player}在${map}和${boss}大战三百回合，获得${item}`
-    this.getChildByName('Label_msg').addChild(app.uiFactory.newRichLabel(699, text, COLORTYPE.system, 20))
+    const label = this.getChildByName('Label_msg').addChild(app.uiFactory.newRichLabel(699, text, COLORTYPE.system, 20))
+    // Long names take a second line.
+    label.setPositionY((label.lineTops.at(-1) ?? 0) / 2)
   }
 }

@@ -12,10 +12,11 @@ export class BossXWJDTabPanel extends BossBaseTabPanel {
     super(place, gameData.templates.bossTemplateList.TYPE_XWJD)
     this.getChildByName('Label_tireLbl').setString(app.languagePack.getText('boss.text13'))
     this.countLabel.setPosition(147, 65)
-    const { eventTypes, vipInfo } = gameData
+    const { eventTypes, selfPlayerInfo, vipInfo } = gameData
     this.listen(vipInfo, eventTypes.stat_copyEnterCountUpdate, this.updateChallengeCountHandle)
     // At midnight all counts come at once.
     this.listen(vipInfo, eventTypes.stat_copyStatsUpdate, this.updateChallengeCountHandle)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.updateChallengeCountHandle)
     this.updateChallengeCountHandle()
   }
   private updateChallengeCountHandle() {

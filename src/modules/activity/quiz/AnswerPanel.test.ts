@@ -83,6 +83,9 @@ it('counts down to the first question', () => {
   ask(1, 1)
   expect([client.sees('距离首题揭晓').length, digits()]).toEqual([0, 0])
   expect(client.sees(...answers.map(textOf))).toHaveLength(4)
+  // To that of the next quiz, too.
+  ask(0, 0, { time: 10 })
+  expect([client.sees('距离首题揭晓').length, digits(), client.sees(...answers.map(textOf)).length]).toEqual([1, 2, 0])
 })
 
 it.each([

@@ -83,7 +83,11 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     const { answerInfo } = gameData
     const isWaiting = answerInfo.num < 1 && !answerInfo.isEnd()
     this.getChildByName('ready').setVisible(isWaiting)
-    if (!isWaiting) {
+    if (isWaiting) {
+      // That of the quiz before, which has stayed open.
+      this.question?.dispose()
+      this.question = undefined
+    } else {
       this.question ??= this.addChild(new AnswerView())
       this.question.update()
     }

@@ -97,7 +97,7 @@ export class AnswerView extends NxNode<typeof answerView> {
   /** Of several quick answers, the server may have taken an earlier one. */
   private onRecorded() {
     const { firstChoice, secondChoice } = gameData.answerInfo
-    const recorded = this.items.find(({ id }) => id === (secondChoice || firstChoice))
+    const recorded = this.items.find(({ id }) => id && id === (secondChoice || firstChoice))
     if (recorded) this.mark(recorded)
     this.setTips(this.secondsLeft)
   }
