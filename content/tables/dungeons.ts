@@ -9,6 +9,7 @@ import { QuestionTemplateInfo } from '../../src/data/tables/QuestionTemplateInfo
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { SQUARE, TO_THE_END } from '../../src/data/welfare/boardRules'
 import { quiz } from '../texts/quiz'
 import { bound, chivalry, copper, experience, merit } from './currencies'
 import type { Gift } from './drops'
@@ -300,19 +301,16 @@ export const copies = rows(
 
 // The board of the secret realm: what lies on the squares
 
-const ITEM = 1
-const SCROLL = 2
-export const MOVE = 3
-const TO_THE_END = 4
+const { items: ITEM, scrolls: SCROLL, onward: ONWARD } = SQUARE
 export const SCROLLS = 185_101
 const scroll = [SCROLL, SCROLLS, 1, effectFigures.boardScroll ?? 0]
 const onward = (squares: number, isDown = false) => [
-  MOVE,
+  ONWARD,
   effectFigures[isDown ? 'boardDown' : 'boardUp'] ?? 0,
   squares,
   0,
 ]
-const toTheEnd = [MOVE, effectFigures.boardCloud ?? 0, TO_THE_END, 0]
+const toTheEnd = [ONWARD, effectFigures.boardCloud ?? 0, TO_THE_END, 0]
 // biome-ignore format: a board
 const board: number[][] = [
   [ITEM, copper, 5000], [ITEM, 210_001, 2], scroll, [ITEM, 200_001, 5], onward(2), [ITEM, 175_001, 3], [ITEM, bound, 10],

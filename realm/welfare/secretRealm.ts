@@ -1,4 +1,12 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import {
+  FREE_THROWS,
+  RESET_PRICE,
+  RESETS_A_DAY,
+  SQUARE,
+  THROW_PRICE,
+  TO_THE_END,
+} from '../../src/data/welfare/boardRules'
 import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
@@ -6,16 +14,7 @@ import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 
-const FREE_THROWS = 3
-const THROW_PRICE = 25
-const RESETS = 2
-const RESET_PRICE = 50
 const FACES = 6
-// Types of squares
-const ITEMS = 1
-const ONWARD = 3
-/** The length of a way that leads to the end. */
-const TO_THE_END = 4
 /** On a square that has some. */
 const SCROLLS = 10
 
@@ -27,7 +26,7 @@ export function secretRealm(realm: Realm) {
   const squares = realm.templates.miJingTemplateList.itemList
   const end = squares.length
   const goods = squares.flatMap(({ type, values: [[templateId = 0, count = 0] = []] }, i) =>
-    type === ONWARD ? [] : [{ grid: i + 1, templateId, count: type === ITEMS ? count : SCROLLS }],
+    type === SQUARE.onward ? [] : [{ grid: i + 1, templateId, count: type === SQUARE.items ? count : SCROLLS }],
   )
 
   const tell = (player: Player) => player.send(BoardAnswer, { ...boardOf(player.role), goods })
@@ -49,14 +48,14 @@ export function secretRealm(realm: Realm) {
   /** Where the figure comes to rest. */
   function follow(grid: number): number {
     const square = squares[grid - 1]
-    if (square?.type !== ONWARD) return grid
+    if (square?.type !== SQUARE.onward) return grid
     const [, length = 0] = square.values[0] ?? []
     return length === TO_THE_END ? end : follow(grid + length)
   }
 
   realm.on(BoardResetRequest, (player) => {
     const board = boardOf(player.role)
-    if (board.grid < end || board.restNums >= RESETS || !pay(player, MONEYTYPE.yb, RESET_PRICE)) return
+    if (board.grid < end || board.restNums >= RESETS_A_DAY || !pay(player, MONEYTYPE.yb, RESET_PRICE)) return
     Object.assign(board, START)
     board.restNums++
     tell(player)

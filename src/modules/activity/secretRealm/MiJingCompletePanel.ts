@@ -1,9 +1,10 @@
 import { gameData } from '../../../core/app'
 import { CountDownTimer } from '../../../data/labels/CountDownTimer'
+import { RESET_PRICE } from '../../../data/welfare/boardRules'
 import { newAwardCell } from '../../../ui/dialogs/newAwardCell'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
-import { canReset, RESET_PRICE, resetBoard } from './boardReset'
+import { canReset, resetBoard } from './boardReset'
 import type { actMiJingCompletePanel } from './MiJingCompletePanel.layout'
 
 /** Seconds until it closes by itself. */

@@ -1,9 +1,7 @@
 import { app } from '../../../core/app'
+import { TO_THE_END } from '../../../data/welfare/boardRules'
 import { NxNode } from '../../../ui/display/NxNode'
 import type { actMiJingGridItem } from './MiJingPanel.layout'
-
-/** So many squares lead to the end, however far that is. */
-const TO_THE_END = 4
 
 /** Marks a square that leads on. */
 export class MiJingGridItem extends NxNode<typeof actMiJingGridItem> {

@@ -5,6 +5,7 @@ import { COLORTYPE } from '../../../data/types/ColorType'
 import { FIGURETYPE } from '../../../data/types/FigureType'
 import { ITEMGETTYPE } from '../../../data/types/ItemGetType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
+import { FREE_THROWS, RESET_PRICE, THROW_PRICE } from '../../../data/welfare/boardRules'
 import { boardSquares } from '../../../data/welfare/boardSquares'
 import { platform } from '../../../platform/Platform'
 import { pictureLink } from '../../../ui/chat/chatTexts'
@@ -12,15 +13,12 @@ import { onPress } from '../../../ui/display/onPress'
 import { FlyIconEffect } from '../../../ui/effects/FlyIconEffect'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { BoardFigure, squareAt } from './BoardFigure'
-import { canReset, RESET_PRICE, resetBoard, resetsLeft } from './boardReset'
+import { canReset, resetBoard, resetsLeft } from './boardReset'
 import type { actMiJingPanel } from './MiJingPanel.layout'
 import { newMarker } from './newMarker'
 import { scrollOffers, scrollsOwned, showScrolls } from './scrollOffers'
 
 const END = boardSquares.length
-/** On each board. */
-const FREE_THROWS = 3
-const THROW_PRICE = 25
 /** Frames that the die rolls, and that the figure takes from square to square. */
 const BEAT = 40
 /** Milliseconds that the button rests after a tap. */

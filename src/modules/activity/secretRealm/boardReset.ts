@@ -1,12 +1,9 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
+import { RESET_PRICE, RESETS_A_DAY } from '../../../data/welfare/boardRules'
 
-/** A day. */
-const RESETS = 2
-export const RESET_PRICE = 50
-
-export const resetsLeft = () => RESETS - gameData.welfareInfo.miJingRestNums
+export const resetsLeft = () => RESETS_A_DAY - gameData.welfareInfo.miJingRestNums
 
 /** Otherwise the player is told why not. */
 export function canReset() {
