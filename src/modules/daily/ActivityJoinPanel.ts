@@ -4,7 +4,7 @@ import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../../data/types/TimingActivityType'
-import { keepTaps, onPress } from '../../ui/display/onPress'
+import { keepTaps } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { activityJoinPanel } from './ActivityJoinPanel.layout'
 import { goToNpc, joinActivity } from './joinActivity'
@@ -12,7 +12,7 @@ import { goToNpc, joinActivity } from './joinActivity'
 const CELL_CENTER = 43
 const { WAR_JIANGE, WAR_SPORT, CLUB_ZHENGBA, HUSONG2 } = TIMINGACTIVITYTPYE
 
-/** Invites the player to an activity that has begun, once each; waits outside while he is in a dungeon. */
+/** Invites the player to an activity that has begun, once each; waits outside while he is in a dungeon. Its buttons are silent. */
 export class ActivityJoinPanel extends BasePanel<typeof activityJoinPanel> {
   override maskOpacity = MODEVALUETYPE.none
   private readonly icon = this.getChildByName('cell').addChild(app.uiFactory.newNxSprite())
@@ -22,8 +22,8 @@ export class ActivityJoinPanel extends BasePanel<typeof activityJoinPanel> {
     super('ActivityJoinPanel.ExportJson')
     this.icon.setPosition(CELL_CENTER, CELL_CENTER)
     keepTaps(this.getChildByName('bg'))
-    onPress(this.getChildByName('closeBtn'), () => this.answer())
-    onPress(this.getChildByName('joinBtn'), () => this.answer(join))
+    this.getChildByName('closeBtn').addListener(this, () => this.answer())
+    this.getChildByName('joinBtn').addListener(this, () => this.answer(join))
     this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.waitOutside)
   }
 

@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { gameData } from '../../src/core/app'
+import { DAILYTYPE } from '../../src/data/types/DailyType'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import type { Player } from '../Player'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+import { countForToday } from './liveness'
+
+const DAY = 24 * 3_600_000
+const { dailyTab1, dailyTab3 } = PANELTABTYPE
+
+let host: TestRealm
+let client: WholeClient
+let player: Player
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = [...host.realm.players][0] as Player
+})
+afterEach(() => {
+  client.dispose()
+  host.close()
+})
+
+it('what was done opens a box, until the next day begins', async () => {
+  countForToday(player, DAILYTYPE.tasks, 9)
+  countForToday(player, DAILYTYPE.escort, 3)
+  const { dailyActivityInfo } = client.act(() => gameData)
+  await client.until(() => dailyActivityInfo.activity === 33)
+  client.act((game) => {
+    game.open(MODULETYPE.daily, dailyTab1)
+    game.tapNamed('rewardbg2')
+  })
+  await client.until(() => dailyActivityInfo.claimedRewards.has(30))
+  expect(client.act((game) => game.sees('9/10', '33'))).toHaveLength(2)
+
+  host.pass(DAY)
+  await client.until(() => dailyActivityInfo.claimedRewards.size === 0)
+  await client.until(() => client.act((game) => game.sees('9/10', '33').length === 0))
+})
+
+it('what was missed comes back once, for what it costs', async () => {
+  const { moneyInfo } = client.act(() => gameData.selfPlayerInfo)
+  client.act((game) => game.open(MODULETYPE.daily, dailyTab3))
+  const left = () => client.act(() => gameData.dailyActivityInfo.resBackList.map(({ count }) => count))
+  const recover = () =>
+    client.act((game) => {
+      const [first] = game.nodes.filter((node) => node.name === 'btn_go')
+      if (first) game.tap(first)
+      game.tick()
+      game.tapNamed('okBtn')
+    })
+  const { bindYb: ingots = 0 } = moneyInfo
+  const missed = left().length
+  recover()
+  await client.until(() => left().filter(Boolean).length === missed - 1)
+  expect(moneyInfo.bindYb).toBe(ingots - 10)
+  client.act((game) => game.tapText('铜钱找回'))
+  recover()
+  await client.until(() => left().filter(Boolean).length === missed - 2)
+  expect(moneyInfo.bindYb).toBe(ingots - 10)
+})
