@@ -1,4 +1,4 @@
-import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { INSPIRATION_GAIN, inspirationPayments, MOST_INSPIRATIONS } from '../../src/data/copy/copyRules'
 import { CopyExpAnswer, CopyInspireAnswer } from '../../src/net/copy/copyMessages'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
@@ -11,14 +11,6 @@ import { DungeonVisit } from './DungeonVisit'
 const WOLF = 210003
 /** Experience of a monster, by the level of the role. */
 const EXP_PER_LEVEL = 500
-/** By how much harder the role hits with each inspiration. */
-const GAIN = 0.1
-const MOST_INSPIRATIONS = 10
-/** Rows of the cost table for an inspiration, and how many can be had for it. */
-const payments = [
-  { cost: 30, money: MONEYTYPE.tongBi, most: 5 },
-  { cost: 31, money: MONEYTYPE.bybFirst, most: MOST_INSPIRATIONS },
-]
 
 const bestOf = keepForRoles(() => ({ exp: 0 }))
 
@@ -38,12 +30,12 @@ export class ExpVisit extends DungeonVisit {
     return this.inspirations.reduce((sum, count) => sum + count, 0)
   }
   inspire(player: Player, payment: number) {
-    const [way, bought = 0] = [payments[payment], this.inspirations[payment]]
+    const [way, bought = 0] = [inspirationPayments[payment], this.inspirations[payment]]
     const price = way && this.realm.templates.costTemplateList.getCostInfo(way.cost)?.value
     if (!way || price === undefined || bought >= way.most || this.inspired >= MOST_INSPIRATIONS) return
     if (!pay(player, way.money, price)) return
     this.inspirations[payment] = bought + 1
-    sceneRoleOf(player.role).zeal = 1 + this.inspired * GAIN
+    sceneRoleOf(player.role).zeal = 1 + (this.inspired * INSPIRATION_GAIN) / 100
     this.tellInspirations()
   }
 

@@ -1,4 +1,6 @@
 import { SECOND } from '../../src/core/utils/times'
+import { voidRealmCost } from '../../src/data/boss/bossRules'
+import { SWEEP_PRICE, SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
@@ -68,14 +70,8 @@ onArrive(({ role, player }) => {
 /** They have requests of their own, with other rules. */
 const challenges: readonly number[] = [COPYTYPE.MAN_ARENA, COPYTYPE.WAR2v2_ID]
 const forGuilds: readonly number[] = [COPYTYPE.CLUB_ZHENGBA, COPYTYPE.WAR_CLUB_LEAGUR, COPYTYPE.COPY_CLUBQUESTION]
-/** The void realm takes more tickets with each entry of the day: the first of five rows in the cost table. */
-const VOID_REALM_COSTS = 58
-const VOID_REALM_STEPS = 5
 /** Milliseconds between two questions of a neighbour whether its team is ready. */
 const EAGERNESS = 60_000
-/** Tickets for a sweep. */
-const SWEEP_TICKET = 185007
-const SWEEP_PRICE = 3
 
 /** Dungeons and battles: in, through and out of them. */
 export function copies(realm: Realm) {
@@ -156,8 +152,7 @@ export function copies(realm: Realm) {
     const { role } = player
     const ticket = mission.getTicket()
     if (id !== COPYTYPE.COPY_XWJD) return !ticket || bagOf(role).take(ticket, 1)
-    const step = Math.min(copyCountOf(role, id).enterCount, VOID_REALM_STEPS - 1)
-    const price = costTemplateList.getCostInfo(VOID_REALM_COSTS + step)
+    const price = costTemplateList.getCostInfo(voidRealmCost(copyCountOf(role, id).enterCount + 1))
     return !!price && takeOrBuy(player, shopTemplateList.shopType_4, price.value2, price.value)
   }
 

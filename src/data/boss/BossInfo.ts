@@ -5,7 +5,7 @@ import { findIn } from '../../core/utils/lists'
 import type { BossDrop, BossKill, BossOwnersAnswer, BossStatusAnswer } from '../../net/boss/bossMessages'
 import { ItemInfo } from '../items/ItemInfo'
 import { COPYTYPE } from '../types/CopyType'
-import { MOST_TIRE } from './bossRules'
+import { MOST_TIRE, voidRealmCost } from './bossRules'
 
 export interface DropRecord extends BossDrop {
   itemInfo: ItemInfo
@@ -15,9 +15,6 @@ interface Owners {
   leaderName: string
   memberIds: readonly number[]
 }
-
-/** Rows of the cost table for the first, second … fight in the void realm; the last goes for all others. */
-const TICKET_COSTS = [58, 59, 60, 61, 62]
 
 /** When the bosses come, who has killed them and what they have left behind. */
 export class BossInfo extends EventDispatcher {
@@ -102,8 +99,7 @@ export class BossInfo extends EventDispatcher {
   }
   /** What a fight costs, the next one by default: `value` tickets of the item `value2`. */
   getXWJDTicketCost(fight = this.getXWJDChallengeCount() + 1) {
-    const at = Math.min(Math.max(fight, 1), TICKET_COSTS.length) - 1
-    return gameData.templates.costTemplateList.getCostInfo(TICKET_COSTS[at] ?? 0)
+    return gameData.templates.costTemplateList.getCostInfo(voidRealmCost(fight))
   }
 
   /** The own role has left the map of a boss. */

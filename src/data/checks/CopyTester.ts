@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { print } from '../../core/log'
 import { say } from '../../core/say'
+import { SWEEP_TICKET } from '../copy/copyRules'
 import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { ALERTTYPE } from '../types/AlertType'
 import { COLORTYPE } from '../types/ColorType'
@@ -35,7 +36,7 @@ interface CheckOptions extends EnterOptions {
 /** The only way to enter, sweep and leave dungeons and battles. */
 export class CopyTester {
   /** The item that pays for sweeping. */
-  readonly sweepTicketId = 185007
+  readonly sweepTicketId = SWEEP_TICKET
 
   // Entries and hours
 

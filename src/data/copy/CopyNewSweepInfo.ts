@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { ItemInfo } from '../items/ItemInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { COPYTYPE } from '../types/CopyType'
+import { SWEEP_PRICE } from './copyRules'
 
 interface Find {
   templateId: number
@@ -11,7 +12,6 @@ interface Find {
 const { JINGYAN, TONGQIAN, TONGBI } = CATEGORYTYPE
 /** Besides the sums of copper and experience. */
 const MOST_ITEMS = 4
-const TICKETS = 3
 
 /** What the own player got for a dungeon without going in. */
 export class CopyNewSweepInfo {
@@ -48,7 +48,7 @@ export class CopyNewSweepInfo {
     const { sweepTicketId } = app.copyTester
     this.noAgain =
       copyId !== COPYTYPE.COPY_WYMS ||
-      gameData.bagInfo.getItemCountByTempId(sweepTicketId) < TICKETS ||
+      gameData.bagInfo.getItemCountByTempId(sweepTicketId) < SWEEP_PRICE ||
       app.copyTester.getCopyResCount(copyId) <= 0
   }
 }

@@ -1,27 +1,21 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { CopyExpSceneInfo } from '../../../data/copy/CopyExpSceneInfo'
+import { INSPIRATION_GAIN, inspirationPayments, MOST_INSPIRATIONS } from '../../../data/copy/copyRules'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { COPYTYPE } from '../../../data/types/CopyType'
-import { MONEYTYPE } from '../../../data/types/MoneyType'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { copyGuWuPanel } from './CopyExpGuWuPanel.layout'
 
-/** What pays, as the request numbers it; each has its row in the cost table. */
-const [COPPER, INGOTS] = [0, 1]
-const costs = [30, 31] as const
-
-/** Percent that an inspiration adds to the damage. */
-const GAIN = 10
-const MOST = 10
-const MOST_FOR_COPPER = 5
+/** What pays, as the request numbers it. */
+const [COPPER, INGOTS] = [0, 1] as const
 
 /** Sells inspirations, which make the player stronger for the rest of the visit. */
 export class CopyExpGuWuPanel extends BasePanel<typeof copyGuWuPanel> {
   private readonly visit = gameData.copyInfo.getCopyInfo(CopyExpSceneInfo) ?? new CopyExpSceneInfo(COPYTYPE.COPY_EXP)
   private readonly boxes = [this.getChildByName('cbBoxCoin'), this.getChildByName('cbBoxYB')] as const
-  private payment = COPPER
+  private payment: number = COPPER
 
   constructor() {
     super('copyGuWuPanel.ExportJson')
@@ -40,7 +34,7 @@ export class CopyExpGuWuPanel extends BasePanel<typeof copyGuWuPanel> {
     return this.visit.guWuCoinNum + this.visit.guWuYBNum
   }
   private get isCopperUsedUp() {
-    return this.visit.guWuCoinNum >= MOST_FOR_COPPER
+    return this.visit.guWuCoinNum >= inspirationPayments[COPPER].most
   }
 
   private choose(payment: number) {
@@ -54,31 +48,28 @@ export class CopyExpGuWuPanel extends BasePanel<typeof copyGuWuPanel> {
 
   private guwuNumUpdate() {
     this.chooseFirst()
-    if (this.count < MOST) return say(`鼓舞成功，伤害增加${this.count * GAIN}%`)
+    if (this.count < MOST_INSPIRATIONS) return say(`鼓舞成功，伤害增加${this.count * INSPIRATION_GAIN}%`)
     sayMost()
     this.dispose()
   }
 
   private buy() {
     const { payment, visit } = this
-    if (this.count >= MOST) return sayMost()
+    if (this.count >= MOST_INSPIRATIONS) return sayMost()
     if (canPay(payment)) visit.inspireRequest.send(() => app.copyMessageSender.sendExpGuWu(payment))
   }
 }
 
-const priceOf = (payment: number) => gameData.templates.costTemplateList.getValue(costs[payment] ?? 0)
-const sayMost = () => say(`您已获得最大鼓舞伤害状态，伤害已经增加${MOST * GAIN}%`)
+const termsOf = (payment: number) => inspirationPayments[payment === COPPER ? COPPER : INGOTS]
+const priceOf = (payment: number) => gameData.templates.costTemplateList.getValue(termsOf(payment).cost)
+const sayMost = () => say(`您已获得最大鼓舞伤害状态，伤害已经增加${MOST_INSPIRATIONS * INSPIRATION_GAIN}%`)
 
 /** Tells the player if not. */
 function canPay(payment: number) {
   const { moneyInfo } = gameData.selfPlayerInfo
-  const price = priceOf(payment)
-  if (payment === COPPER) {
-    if (moneyInfo.hasEnoughMoney(MONEYTYPE.tongBi, price)) return true
-    say('所需铜币不足!', COLORTYPE.red)
-    return false
-  }
-  if (moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, price)) return true
-  moneyInfo.showMoneyLackTip(MONEYTYPE.bybFirst)
+  const { money } = termsOf(payment)
+  if (moneyInfo.hasEnoughMoney(money, priceOf(payment))) return true
+  if (payment === COPPER) say('所需铜币不足!', COLORTYPE.red)
+  else moneyInfo.showMoneyLackTip(money)
   return false
 }

@@ -1,12 +1,11 @@
 import { app, gameData } from '../../../core/app'
+import { SWEEP_PRICE } from '../../../data/copy/copyRules'
 import { ItemInfo } from '../../../data/items/ItemInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { legibleColor } from '../../../ui/text/legibleColor'
 import type { copySweepPanel } from './CopySweepPanel.layout'
-
-const TICKETS = 3
 
 /** Asks whether to clear a dungeon without going in. The server decides whether the tickets are enough. */
 export class CopySweepPanel extends BasePanel<typeof copySweepPanel> {
@@ -17,8 +16,8 @@ export class CopySweepPanel extends BasePanel<typeof copySweepPanel> {
     const owned = gameData.bagInfo.getItemCountByTempId(sweepTicketId)
     const ticket = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
     ticket.setInfo(ItemInfo.of(sweepTicketId))
-    ticket.setCountLabelColor(legibleColor(owned >= TICKETS ? COLORTYPE.green : COLORTYPE.red, COLORTYPE.white))
-    ticket.setCountLabelStr(`${owned}/${TICKETS}`, { fontSize: 20 })
+    ticket.setCountLabelColor(legibleColor(owned >= SWEEP_PRICE ? COLORTYPE.green : COLORTYPE.red, COLORTYPE.white))
+    ticket.setCountLabelStr(`${owned}/${SWEEP_PRICE}`, { fontSize: 20 })
     onPress(this.getChildByName('joinBtn'), () => {
       app.copyTester.sweepCopy(copyId)
       this.dispose()

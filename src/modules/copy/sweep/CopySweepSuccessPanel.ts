@@ -1,5 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import type { CopyNewSweepInfo } from '../../../data/copy/CopyNewSweepInfo'
+import { SWEEP_PRICE } from '../../../data/copy/copyRules'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { copySweepSuccessPanel } from './CopySweepSuccessPanel.layout'
@@ -20,7 +21,7 @@ export class CopySweepSuccessPanel extends BasePanel<typeof copySweepSuccessPane
       grid.setPosition(REWARD.x + (i - half) * PITCH, REWARD.y)
     }
     const tickets = gameData.bagInfo.getItemCountByTempId(app.copyTester.sweepTicketId)
-    this.getChildByName('ticketCount').setString(`${tickets}/3`)
+    this.getChildByName('ticketCount').setString(`${tickets}/${SWEEP_PRICE}`)
 
     const [confirm, again] = [this.getChildByName('btnOK'), this.getChildByName('btnDo')]
     if (noAgain) {

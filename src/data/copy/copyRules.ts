@@ -1,0 +1,18 @@
+import { MONEYTYPE } from '../types/MoneyType'
+
+// The same for windows and for the practice server
+
+/** What pays for a sweep. */
+export const SWEEP_TICKET = 185007
+export const SWEEP_PRICE = 3
+
+// Inspirations make the own role stronger for the rest of a visit to the experience dungeon
+
+export const MOST_INSPIRATIONS = 10
+/** Percent that each adds to the damage. */
+export const INSPIRATION_GAIN = 10
+/** What pays, as the request numbers it: the row of the cost table, the money, and how many can be had for it. */
+export const inspirationPayments = [
+  { cost: 30, money: MONEYTYPE.tongBi, most: 5 },
+  { cost: 31, money: MONEYTYPE.bybFirst, most: MOST_INSPIRATIONS },
+] as const
