@@ -6,6 +6,7 @@ import {
   QuizGainsAnswer,
   QuizNews,
   QuizNoticeAnswer,
+  QuizPresence,
   QuizQuestionAnswer,
   QuizRequest,
   QuizResultAnswer,
@@ -18,12 +19,6 @@ import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { isToday } from './schedule'
-
-// Values of the request that are no answer
-const COME = 0
-const LEAVE = 1
-/** The kind of a notice. */
-const GAVE_UP = 1
 
 // Seconds: before the first question, and the ends of a question's rounds. The last one ends with the activity.
 const READY = 60
@@ -144,8 +139,8 @@ export function quiz(realm: Realm) {
 
   realm.on(QuizRequest, (player, { value }) => {
     const { role } = player
-    if (value === LEAVE) readers.delete(role)
-    else if (value !== COME) choose(role, value)
+    if (value === QuizPresence.leave) readers.delete(role)
+    else if (value !== QuizPresence.come) choose(role, value)
     else {
       readers.add(role)
       tell(player)
@@ -168,6 +163,6 @@ export function quiz(realm: Realm) {
     const votes = answers().map(votesFor)
     if (phase?.round === 1) return QuizNews.chosen
     if (votesFor(answerId) === Math.min(...votes)) return QuizNews.leastPopular
-    return votesFor(firstChoice) === Math.max(...votes) ? GAVE_UP : QuizNews.chosen
+    return votesFor(firstChoice) === Math.max(...votes) ? QuizNews.gaveUpMostPopular : QuizNews.chosen
   }
 }

@@ -7,8 +7,10 @@ import { flag } from '../wire/optional'
 
 // The quiz
 
+/** What a request says in place of an answer: the player comes, or leaves. */
+export const QuizPresence = { come: 0, leave: 1 } as const
 export class QuizRequest extends message(MESSAGETYPE.ANSWER_MAININFO, {
-  /** 0 when the player comes, 1 when it leaves, else the chosen answer. */
+  /** The chosen answer, or a `QuizPresence`. */
   value: int,
 }) {}
 export class QuizQuestionAnswer extends message(MESSAGETYPE.ANSWER_MAININFO, {
@@ -21,8 +23,8 @@ export class QuizQuestionAnswer extends message(MESSAGETYPE.ANSWER_MAININFO, {
   answerNumList: list(ubyte, record({ answerId: int, count: int, isChosen: flag })),
 }) {}
 export class QuizGainsAnswer extends message(MESSAGETYPE.ANSWER_INFO, { score: int, exp: long, copper: int }) {}
-/** Kinds of a notice; any other is about who gave up the most popular answer. */
-export const QuizNews = { chosen: 0, leastPopular: 1990 } as const
+/** Kinds of a notice. The client takes any other for the second one. */
+export const QuizNews = { chosen: 0, gaveUpMostPopular: 1, leastPopular: 1990 } as const
 /** What another player has done. */
 export class QuizNoticeAnswer extends message(MESSAGETYPE.ANSWER_NOTICE, {
   kind: short,

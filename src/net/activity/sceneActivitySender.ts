@@ -15,7 +15,7 @@ import {
 
 /** Whoever shows them asks for himself; no sender has them. */
 export const sceneActivityRequests = {
-  /** 0 when the player comes, 1 when it leaves, else the chosen answer. */
+  /** The chosen answer, or a `QuizPresence`. */
   sendAnswer(value: number) {
     app.messageManager.request(QuizRequest, { value })
   },

@@ -2,6 +2,7 @@ import { app, gameData } from '../../../core/app'
 import { getDotValue } from '../../../core/utils/numberTexts'
 import { SecondCounter } from '../../../data/labels/SecondCounter'
 import { ALERTTYPE } from '../../../data/types/AlertType'
+import { QuizPresence } from '../../../net/activity/sceneActivityMessages'
 import { sceneActivityRequests } from '../../../net/activity/sceneActivitySender'
 import { widenTouch } from '../../../ui/display/onPress'
 import { NumbersView } from '../../../ui/number/NumbersView'
@@ -9,10 +10,6 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import { AnswerNoticeItemView } from './AnswerNoticeItemView'
 import type { answerPanel } from './AnswerPanel.layout'
 import { AnswerView } from './AnswerView'
-
-// Values of the request that are no answer
-const COME = 0
-const LEAVE = 1
 
 const LOOSE_PICTURES = 0
 const DIGIT_WIDTH = 105
@@ -44,8 +41,8 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     this.listen(app.eventBus, eventTypes.global_socketClosed, this.dispose)
     this.showGains()
     this.endWithQuiz()
-    sceneActivityRequests.sendAnswer(COME)
-    this.atEnd(() => sceneActivityRequests.sendAnswer(LEAVE))
+    sceneActivityRequests.sendAnswer(QuizPresence.come)
+    this.atEnd(() => sceneActivityRequests.sendAnswer(QuizPresence.leave))
   }
 
   private askToLeave() {
