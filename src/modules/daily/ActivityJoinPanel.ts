@@ -12,7 +12,10 @@ import { goToNpc, joinActivity } from './joinActivity'
 const CELL_CENTER = 43
 const { WAR_JIANGE, WAR_SPORT, CLUB_ZHENGBA, HUSONG2 } = TIMINGACTIVITYTPYE
 
-/** Invites the player to an activity that has begun, once each; waits outside while he is in a dungeon. Its buttons are silent. */
+/**
+ * Invites the player to an activity that has begun, once each; waits outside while he is in a dungeon. Its buttons are
+ * silent.
+ */
 export class ActivityJoinPanel extends BasePanel<typeof activityJoinPanel> {
   override maskOpacity = MODEVALUETYPE.none
   private readonly icon = this.getChildByName('cell').addChild(app.uiFactory.newNxSprite())

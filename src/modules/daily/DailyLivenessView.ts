@@ -8,11 +8,11 @@ import { ZhouLiView } from './ZhouLiView'
 
 const { DAILY_GERRN_SELETCT: green, DAILY_BULE_SELETCT: blue, DAILY_PURPLE_SELETCT: purple } = FIGURETYPE
 const boxes = [
-  { place: 1, glow: green },
-  { place: 2, glow: green },
-  { place: 3, glow: blue },
-  { place: 4, glow: purple },
-  { place: 5, glow: purple },
+  { place: 1, ground: 2, glow: green },
+  { place: 2, ground: 3, glow: green },
+  { place: 3, ground: 4, glow: blue },
+  { place: 4, ground: 5, glow: purple },
+  { place: 5, ground: 6, glow: purple },
 ] as const
 /** How far the bar reaches: up to a box, and half-way to it before. */
 const steps = [
@@ -31,12 +31,12 @@ export class DailyLivenessView extends NxNode<typeof dailyLivenessView> {
     super('dailyLivenessView.ExportJson')
     const { dailyActivityInfo, eventTypes } = gameData
     const rewards = dailyActivityInfo.getLevelActivityRewards()
-    this.boxes = boxes.flatMap(({ place, glow }, i) => {
+    this.boxes = boxes.flatMap(({ place, ground, glow }, i) => {
       const reward = rewards[i]
       if (!reward) return []
       this.getChildByName(`lbl_degree${place}`).setString(`${reward.needPoints}活跃`)
       const box = new DailyRewardBox(reward, glow, this.getChildByName(`hasflag${place}`))
-      return this.getChildByName(`rewardbg${(place + 1) as 2}`).addChild(box)
+      return this.getChildByName(`rewardbg${ground}`).addChild(box)
     })
     onPress(this.getChildByName('btn_addtime'), () => void app.itemUseTester.addOfflineTime())
     onPress(this.getChildByName('btn_date'), () => new ZhouLiView().show())
