@@ -55,6 +55,8 @@ export class VipLevelPanel extends NxBaseTabPanel<VipModule, typeof vipLevelPane
     onPress(this.getChildByName('renewBtn'), () => this.module.controller.showVipRenewPanel())
     onPress(this.getChildByName('chargeBtn'), () => app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay]))
     this.listen(vipInfo, eventTypes.vip_InfoUpdate, this.update)
+    // In place of it during a trial
+    this.listen(app.eventBus, eventTypes.vip_experienceUpdate, this.update)
     if (vipInfo.calcVipLeftTime() <= 0) this.everyFrame(this.askToRenew)
   }
   private addOwnLine({ x, y }: { x: number; y: number }, anchorY: number) {

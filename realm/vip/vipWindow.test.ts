@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { DAY } from '../../src/core/utils/times'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { buyVipCard } from '../../src/modules/vip/level/buyVipCard'
+import { earn, pay } from '../purse'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+let host: TestRealm
+let player: WholeClient
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  role = host.newestRole
+  await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+const open = () => player.act((client) => client.open(MODULETYPE.vip, PANELTABTYPE.vip))
+const tap = (...names: string[]) => player.act((client) => client.tapNamed(...names))
+const reads = (name: string) => player.act((client) => client.textOf(name))
+const sees = (...texts: string[]) => player.act((client) => client.sees(...texts))
+const daysLeft = () => player.act(() => Math.round(gameData.vipInfo.calcVipLeftTime() / DAY))
+/** Also lets the client see what the server has said. */
+async function answered() {
+  await player.heard()
+  player.act((client) => client.tick(30))
+}
+async function hold(ingots: number) {
+  role.money.yb = 0
+  if (role.player) earn(role.player, MONEYTYPE.yb, ingots)
+  await answered()
+}
+
+it.each([
+  { card: '黄金贵宾卡', price: 68, days: 7, level: 1 },
+  { card: '白金贵宾卡', price: 198, days: 30, level: 2 },
+  { card: '至尊贵宾卡', price: 488, days: 90, level: 4 },
+])('$card is paid once, however often one taps, and brings its level', async ({ card, price, days, level }) => {
+  await hold(price - 1)
+  open()
+  player.act((client) => client.tapText(card))
+  expect(player.act((client) => client.told(() => client.tapNamed('openBtn'), '元宝不足'))).toHaveLength(1)
+  await hold(price)
+  tap('openBtn', 'openBtn', 'openBtn')
+  await answered()
+  expect([role.money.yb, daysLeft(), reads('vipLevelLabel')]).toEqual([0, days, `${level}`])
+
+  // The renewal adds to what is left.
+  await hold(2 * price)
+  tap('renewBtn')
+  const buyBtn = `buyBtn${[7, 30, 90].indexOf(days) + 1}`
+  tap(buyBtn, buyBtn)
+  await answered()
+  expect([role.money.yb, daysLeft()]).toEqual([price, 2 * days])
+  tap(buyBtn)
+  await answered()
+  expect([role.money.yb, daysLeft()]).toEqual([0, 3 * days])
+})
+
+it.each(['btn', 'closeBtn'])('%s begins a trial, which ends with the first card', async (button) => {
+  open()
+  expect(sees('开 通')).toEqual(['开 通'])
+  player.act(() => app.eventBus.announce(gameData.eventTypes.showVipExperiencePanel))
+  tap(button)
+  await answered()
+  expect([role.vipLevel, reads('vipLevelLabel')]).toEqual([4, '4'])
+
+  await hold(68)
+  player.act(() => buyVipCard(gameData.templates.costTemplateList.VipYellowGold))
+  await answered()
+  expect([role.money.yb, daysLeft(), reads('vipLevelLabel')]).toEqual([0, 7, '1'])
+})
+
+it('days in the game and ingots spent raise the level', async () => {
+  await hold(10_068)
+  open()
+  player.act((client) => client.tapText('黄金贵宾卡'))
+  tap('openBtn')
+  await answered()
+  expect([reads('vipLevelLabel'), reads('expLabel')]).toEqual(['1', '5/10'])
+  host.pass(DAY * 1000)
+  await answered()
+  expect([reads('vipLevelLabel'), reads('expLabel')]).toEqual(['2', '0/15'])
+  if (role.player) pay(role.player, MONEYTYPE.yb, 4000)
+  await answered()
+  expect([reads('vipLevelLabel'), reads('expLabel')]).toEqual(['4', '0/30'])
+})
