@@ -1,4 +1,4 @@
-import { ARENACOST } from '../../src/data/arena/ManArenaInfo'
+import { ARENACOST, FREE_CHALLENGES, TOP_DIVISION } from '../../src/data/arena/ManArenaInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -23,11 +23,9 @@ import { keepForRoles, type Role } from '../Role'
 import { payVictory, tellResult } from '../war/results'
 import { ArenaVisit } from './ArenaVisit'
 
-const FREE = 10
 const MOST_LISTED = 100
 /** Seconds between two challenges. */
 const WAIT = 300
-const TOP_DIVISION = 5
 /** Bound ingots for a place as good as never before. */
 const PRIZE = 20
 
@@ -48,7 +46,7 @@ const standingOf = keepForRoles(() => ({
 }))
 
 /** Challenges. */
-const todayOf = keepForToday(() => ({ left: FREE, bought: 0 }))
+const todayOf = keepForToday(() => ({ left: FREE_CHALLENGES, bought: 0 }))
 
 /** Players and neighbours fight for the places of their division. */
 export function arena(realm: Realm) {

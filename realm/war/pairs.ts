@@ -1,4 +1,5 @@
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { PAIR_BATTLES_A_DAY } from '../../src/data/war/warRules'
 import {
   PairAgreeRequest,
   PairAnswer,
@@ -25,7 +26,6 @@ import { bring, rivalsOf } from './rivals'
 const MATCHING = 3000
 /** Milliseconds until a neighbour would like to fight beside a player. */
 const SHYNESS = 20 * 60_000
-const BATTLES_A_DAY = 5
 const START = 1
 
 const pairOf = keepForRoles(() => ({
@@ -130,7 +130,7 @@ export function pairs(realm: Realm) {
       waiting.delete(pair)
     }
   })
-  const mayFight = (role: Role) => isPresent(role) && !visitOf(role) && todayOf(role).battles < BATTLES_A_DAY
+  const mayFight = (role: Role) => isPresent(role) && !visitOf(role) && todayOf(role).battles < PAIR_BATTLES_A_DAY
 
   /** Neighbours take the places that are left. Whoever has gone away meanwhile leaves the mate behind. */
   function begin(ready: readonly Pair[]) {

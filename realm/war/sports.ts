@@ -1,6 +1,7 @@
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { UNLISTED } from '../../src/data/war/WarSportsInfo'
+import { PAID_FIGHTS } from '../../src/data/war/warRules'
 import {
   SportsChallengeRequest,
   SportsKillsAnswer,
@@ -30,8 +31,6 @@ import { SportsVisit } from './SportsVisit'
 /** Milliseconds until there is an opponent, and from the end of a fight until both are back in the camp. */
 const MATCHING = 2000
 const RETURN = 3000
-/** Of a day. Whoever fights on does it for the score alone. */
-const PAID_FIGHTS = 10
 const PRIZE = 10
 const SEEK = 1
 // Rows that the windows show

@@ -5,6 +5,9 @@ import type { CostTemplateInfo } from '../tables/CostTemplateInfo'
 import { WarRankInfo } from '../war/WarRankInfo'
 
 const divisions = ['初心段', '达人段', '高手段', '大师段', '宗师段']
+export const TOP_DIVISION = divisions.length
+/** Challenges of a day that cost nothing. */
+export const FREE_CHALLENGES = 10
 /** Rows of the cost table. */
 export const ARENACOST = { divisionLimits: [44, 45, 46, 47, 347], mostBought: 48, price: 49, clearWait: 50 } as const
 

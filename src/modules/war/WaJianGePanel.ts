@@ -9,7 +9,6 @@ import type { warJianGePanel } from './WaJianGePanel.layout'
 import { WarJianGeBasePanelInfoView } from './WarJianGeBasePanelInfoView'
 import type { WarModule } from './WarModule'
 
-const INFO_PLACE = { x: 610, y: 35 }
 const TOP_LAYER = 5
 /** Of the overlord there. */
 const TOP_TITLE = 51
@@ -23,7 +22,6 @@ export class WaJianGePanel extends NxBaseTabPanel<WarModule, typeof warJianGePan
 
   constructor(place: TabPlace<WarModule>) {
     super(place, 'warJianGePanel.ExportJson')
-    this.infoView.setPosition(INFO_PLACE.x, INFO_PLACE.y)
     onPress(this.getChildByName('btnLeft'), () =>
       this.updateViewByIndex(this.curIndex > 1 ? this.curIndex - 1 : TOP_LAYER),
     )

@@ -4,6 +4,8 @@ import { onPress } from '../../ui/display/onPress'
 import { CellList } from '../../ui/grids/CellList'
 import type { warBasePanelInfoView } from './WarBasePanelInfoView.layout'
 
+/** On each page. */
+const PLACE = { x: 610, y: 35 }
 const AWARDS = { count: 4, x: 38, y: 313, depth: 10 }
 /** Where the button to join stands without another one. */
 const ALONE = 207
@@ -17,6 +19,7 @@ export abstract class WarBasePanelInfoView extends NxNode<typeof warBasePanelInf
 
   constructor(hasOneButton = false) {
     super('warBasePanelInfoView.ExportJson')
+    this.setPosition(PLACE.x, PLACE.y)
     this.addChild(this.awards, AWARDS.depth)
     this.awards.setPosition(AWARDS.x, AWARDS.y)
     this.getChildByName('titleImgBg').loadOutPic(this.getTitleImgBgPath())
@@ -35,11 +38,15 @@ export abstract class WarBasePanelInfoView extends NxNode<typeof warBasePanelInf
     onPress(joinBtn, () => this.btn2Click())
   }
 
-  protected abstract getBtn1Name(): string
-  protected abstract getBtn2Name(): string
   protected abstract getTitleImgBgPath(): string
   protected abstract getTimeLabel(): string
   protected abstract getDesLabel(): string
+  protected getBtn1Name() {
+    return '排行奖励'
+  }
+  protected getBtn2Name() {
+    return '参加活动'
+  }
   protected getTitle0Str() {
     return '活动奖励'
   }

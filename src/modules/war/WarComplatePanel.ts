@@ -2,12 +2,13 @@ import { app, gameData } from '../../core/app'
 import { getDotValue } from '../../core/utils/numberTexts'
 import { COPYTYPE } from '../../data/types/CopyType'
 import type { WarComplateInfo } from '../../data/war/WarComplateInfo'
+import { PAID_FIGHTS } from '../../data/war/warRules'
 import { onPress } from '../../ui/display/onPress'
+import { tellAtEnd } from '../../ui/display/tellAtEnd'
 import { ResultPanel } from '../../ui/panels/ResultPanel'
+import { gains } from './gains'
 import type { warCompetePanel } from './WarComplatePanel.layout'
 
-/** Sports battles of a day that bring experience and chivalry. */
-const REWARDED_FIGHTS = 10
 const LIMIT_GAP = 5
 
 interface Gain {
@@ -17,10 +18,7 @@ interface Gain {
   /** What follows it when there is none left today. */
   limit?: string
 }
-const score = { caption: '获得积分：', icon: 'iconNew/ui_moneyIcon3.png' }
-const experience = { caption: '获得经验：', icon: 'iconNew/ui_icon_exp.png' }
-const chivalry = { caption: '获得侠义：', icon: 'iconNew/ui_xaiyi.png' }
-const boundIngots = { caption: '获得绑元：', icon: 'iconNew/ui_moneyIcon1.png' }
+const { score, experience, chivalry, boundIngots } = gains
 
 /** How a fight of the sports battle or the arena has ended. From the arena it leads back to its panel. */
 export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
@@ -29,9 +27,8 @@ export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
   constructor() {
     super('warCompetePanel.ExportJson')
     onPress(this.getChildByName('btn0'), () => this.dispose())
-    // Whoever comes back after a lost connection has left the arena.
-    this.listen(app.eventBus, gameData.eventTypes.global_socketClosed, () => {
-      this.isFromArena = false
+    tellAtEnd(this, () => {
+      if (this.isFromArena) app.eventBus.announce(gameData.eventTypes.man_arena_show_panel)
     })
   }
 
@@ -41,8 +38,8 @@ export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
     this.isFromArena = warId === COPYTYPE.MAN_ARENA
     this.getChildByName('flagImg').loadOutPic(isWin ? 'jieSuan/success.png' : 'jieSuan/failed.png')
     this.getChildByName('txtNote').setString(this.isFromArena ? arenaNote(result) : sportsNote(result))
-    const gains = this.isFromArena ? arenaGains(result) : sportsGains(result)
-    for (const place of [0, 1, 2] as const) this.showGain(place, gains[place])
+    const shown = this.isFromArena ? arenaGains(result) : sportsGains(result)
+    for (const place of [0, 1, 2] as const) this.showGain(place, shown[place])
     this.closeInTime(this.getChildByName('btn0'))
   }
   private showGain(place: 0 | 1 | 2, gain: Gain | undefined) {
@@ -56,18 +53,12 @@ export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
     limit.setString(gain?.limit ?? '')
     limit.setPositionX(value.x + value.width + LIMIT_GAP)
   }
-
-  override dispose() {
-    if (this.released) return
-    super.dispose()
-    if (this.isFromArena) app.eventBus.announce(gameData.eventTypes.man_arena_show_panel)
-  }
 }
 
 const sportsNote = ({ isWin, otherName }: WarComplateInfo) =>
   isWin ? `恭喜挑战${otherName}成功!` : `很遗憾挑战${otherName}失败!`
 function sportsGains({ value1, value2, value3, value4 }: WarComplateInfo): Gain[] {
-  const isPaid = value4 <= REWARDED_FIGHTS
+  const isPaid = value4 <= PAID_FIGHTS
   const limit = isPaid ? '' : '（已达今日获取上限）'
   return [
     { ...score, value: value1 },
@@ -96,9 +87,9 @@ function arenaNote(result: WarComplateInfo) {
   return '挑战胜利，对手排名低于您，排名不变'
 }
 function arenaGains(result: WarComplateInfo): Gain[] {
-  const gains: Gain[] = [
+  const usual: Gain[] = [
     { ...experience, value: getDotValue(result.value4) },
     { ...chivalry, value: result.value5 },
   ]
-  return isNewBest(result) ? [...gains, { ...boundIngots, value: result.value6 }] : gains
+  return isNewBest(result) ? [...usual, { ...boundIngots, value: result.value6 }] : usual
 }

@@ -12,9 +12,6 @@ export class WarJianGeBasePanelInfoView extends WarBasePanelInfoView {
   protected override getBtn1Name() {
     return '排行榜'
   }
-  protected override getBtn2Name() {
-    return '参加活动'
-  }
   protected override getTitleImgBgPath() {
     return 'war/jiangeTitle.png'
   }

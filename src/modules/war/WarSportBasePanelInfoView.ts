@@ -7,12 +7,6 @@ export class WarSportBasePanelInfoView extends WarBasePanelInfoView {
   constructor(private readonly controller: WarController) {
     super()
   }
-  protected override getBtn1Name() {
-    return '排行奖励'
-  }
-  protected override getBtn2Name() {
-    return '参加活动'
-  }
   protected override getTitleImgBgPath() {
     return 'war/sportTitle.png'
   }

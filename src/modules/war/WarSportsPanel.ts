@@ -6,7 +6,6 @@ import type { WarModule } from './WarModule'
 import { WarSportBasePanelInfoView } from './WarSportBasePanelInfoView'
 import type { warSportsPanel } from './WarSportsPanel.layout'
 
-const INFO_PLACE = { x: 610, y: 35 }
 const seats = [
   { rank: 1, titleId: 47 },
   { rank: 2, titleId: 48 },
@@ -19,7 +18,6 @@ export class WarSportsPanel extends NxBaseTabPanel<WarModule, typeof warSportsPa
     super(place, 'warSportsPanel.ExportJson')
     const { warSportsInfo } = gameData.warInfo
     const infoView = this.addChild(new WarSportBasePanelInfoView(this.module.controller))
-    infoView.setPosition(INFO_PLACE.x, INFO_PLACE.y)
     infoView.initCell(warSportsInfo.getCopyTemplateInfo()?.missions[0]?.rewardItems ?? [])
     for (const { rank, titleId } of seats) this.getChildByName(`titleImg${rank}`).addChild(new FigureIconView(titleId))
     this.setRankPanelInfo()

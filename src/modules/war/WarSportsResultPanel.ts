@@ -1,12 +1,12 @@
 import { app } from '../../core/app'
 import { COPYTYPE } from '../../data/types/CopyType'
 import type { WarComplateInfo } from '../../data/war/WarComplateInfo'
+import { PAID_FIGHTS } from '../../data/war/warRules'
 import { onPress } from '../../ui/display/onPress'
 import { ResultPanel } from '../../ui/panels/ResultPanel'
+import { gains } from './gains'
 import type { warSportsResultPanel } from './WarSportsResultPanel.layout'
 
-/** Sports battles of a day that bring something. */
-const REWARDED_FIGHTS = 10
 const LIMIT_GAP = 5
 
 /** How a battle of pairs has ended, or one between two. */
@@ -22,9 +22,9 @@ export class WarSportsResultPanel extends ResultPanel<typeof warSportsResultPane
     const { warId, isWin, value1, value2, value3, value4 } = result
     this.getChildByName('flagImg').setFrame(isWin ? 'flagNew/victroyWardFlag.png' : 'flagNew/failWardFlag.png')
     this.getChildByName('tipsLabel').setString(noteOf(result))
-    if (warId === COPYTYPE.WARSPORTS_ID) this.showGains(value1, '获得侠义：', 'iconNew/ui_xaiyi.png', value3)
-    if (warId === COPYTYPE.WAR2v2_ID) this.showGains(value1, '获得经验：', 'iconNew/ui_icon_exp.png', value2)
-    const isOver = warId === COPYTYPE.WARSPORTS_ID && value4 >= REWARDED_FIGHTS
+    if (warId === COPYTYPE.WARSPORTS_ID) this.showGains(value1, gains.chivalry, value3)
+    if (warId === COPYTYPE.WAR2v2_ID) this.showGains(value1, gains.experience, value2)
+    const isOver = warId === COPYTYPE.WARSPORTS_ID && value4 >= PAID_FIGHTS
     const [gain, limit] = [this.getChildByName('honorLabel'), this.getChildByName('overTipsLabel')]
     limit.setString(isOver ? '(已达今日奖励上限)' : '')
     limit.setPositionX(gain.x + gain.width + LIMIT_GAP)
@@ -33,9 +33,9 @@ export class WarSportsResultPanel extends ResultPanel<typeof warSportsResultPane
   protected override showSeconds(left: number) {
     this.getChildByName('countDownLabel').setString(app.languagePack.getText('NpcPanel.text5', left))
   }
-  private showGains(score: number, caption: string, icon: string, gain: number) {
-    this.getChildByName('tipsLabel1').setString('获得积分：')
-    this.getChildByName('icon1').setFrame('iconNew/ui_moneyIcon3.png')
+  private showGains(score: number, { caption, icon }: (typeof gains)[keyof typeof gains], gain: number) {
+    this.getChildByName('tipsLabel1').setString(gains.score.caption)
+    this.getChildByName('icon1').setFrame(gains.score.icon)
     this.getChildByName('scoreLabel').setString(score)
     this.getChildByName('tipsLabel2').setString(caption)
     this.getChildByName('icon2').setFrame(icon)

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { OneRequest } from '../../../core/OneRequest'
 import { say } from '../../../core/say'
+import { FREE_CHALLENGES, TOP_DIVISION } from '../../../data/arena/ManArenaInfo'
 import { SecondCounter } from '../../../data/labels/SecondCounter'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
@@ -13,8 +14,6 @@ import { legibleColor } from '../../../ui/text/legibleColor'
 import { ManArenaItemView } from './ManArenaItemView'
 import type { manArenaPanel } from './ManArenaPanel.layout'
 
-const FREE = 10
-const TOP_DIVISION = 5
 /** Not everybody may challenge the players down to this place. */
 const GUARDED = 5
 const Kind = { place: 0, promotion: 1 } as const
@@ -41,7 +40,7 @@ export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
 
   private updateInfo() {
     const { restJoinNum, coolTime, myRank, myDuanWei, rankLst } = gameData.manArenaInfo
-    this.getChildByName('txtNum').setString(`${restJoinNum}/${FREE}`)
+    this.getChildByName('txtNum').setString(`${restJoinNum}/${FREE_CHALLENGES}`)
     this.getChildByName('txtRank').setString(myRank === -1 ? '未上榜' : myRank)
     this.showDivision(myRank === -1 ? 1 : myDuanWei)
     this.getChildByName('upBtn').setVisible(myDuanWei !== TOP_DIVISION)

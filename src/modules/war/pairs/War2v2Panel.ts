@@ -5,6 +5,7 @@ import { say } from '../../../core/say'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { FUNCTIONTIPTYPE } from '../../../data/types/FunctionTipType'
 import { SOUNDTYPE } from '../../../data/types/SoundType'
+import { PAIR_BATTLES_A_DAY } from '../../../data/war/warRules'
 import { CaptionMode } from '../../../ui/bars/caption'
 import { ExpShowView } from '../../../ui/bars/ExpShowView'
 import type { NxNode } from '../../../ui/display/NxNode'
@@ -17,12 +18,10 @@ import { War2v2ChestView } from './War2v2ChestView'
 import type { war2v2Panel } from './War2v2Panel.layout'
 import { War2v2PanelInfoView } from './War2v2PanelInfoView'
 
-const INFO_PLACE = { x: 610, y: 35 }
 const BAR_WIDTH = 323
 const CHEST_DISTANCE = 155
 /** The battles that each box takes. */
 const targets = [1, 3, 5]
-const BATTLES_A_DAY = 5
 const Match = { stop: 0, start: 1 } as const
 const { self_2v2, mate_2v2, leader_2v2 } = FUNCTIONTIPTYPE
 
@@ -36,7 +35,7 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
     super(place, 'war2v2Panel.ExportJson')
     const { eventTypes, selfPlayerInfo, warInfo } = gameData
     const { war2v2Info } = warInfo
-    this.addChild(new War2v2PanelInfoView(() => this.clickMatch())).setPosition(INFO_PLACE.x, INFO_PLACE.y)
+    this.addChild(new War2v2PanelInfoView(() => this.clickMatch()))
     this.getChildByName('titleImg0').loadOutPic(`warSportsCarrerImg${selfPlayerInfo.career}.png`)
     this.getChildByName('txtMyName').setString(selfPlayerInfo.roleName)
     keepTaps(this.getChildByName('veil'))
@@ -75,7 +74,7 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
   }
   private rewardUpdate() {
     const { todayJoinNum, hasGetRewardLst } = gameData.warInfo.war2v2Info
-    this.bar.setNum(todayJoinNum, BATTLES_A_DAY)
+    this.bar.setNum(todayJoinNum, PAIR_BATTLES_A_DAY)
     for (const [i, target] of targets.entries()) {
       this.chests[i]?.setData(target, hasGetRewardLst.includes(target), todayJoinNum)
     }
@@ -102,7 +101,7 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
     app.warMessageSender.send2v2match(Match.start)
   }
   private cancelMatch() {
-    if (gameData.warInfo.war2v2Info.todayJoinNum >= BATTLES_A_DAY) return say('今日参加次数已满5次!')
+    if (gameData.warInfo.war2v2Info.todayJoinNum >= PAIR_BATTLES_A_DAY) return say('今日参加次数已满5次!')
     this.showMatching(false)
     app.warMessageSender.send2v2match(Match.stop)
   }

@@ -10,13 +10,6 @@ export class War2v2PanelInfoView extends WarBasePanelInfoView {
     for (const name of ['line0', 'txtTitle0'] as const) this.getChildByName(name).setVisible(false)
     this.getChildByName('titleImgBg').setPositionY(TITLE_Y)
   }
-  /** It does not show. */
-  protected override getBtn1Name() {
-    return '排行奖励'
-  }
-  protected override getBtn2Name() {
-    return '参加活动'
-  }
   protected override getTitleImgBgPath() {
     return 'war2v2Title.png'
   }

@@ -1,0 +1,6 @@
+// The same for windows and for the practice server
+
+/** Sports battles of a day that bring experience and chivalry. Whoever fights on does it for the score alone. */
+export const PAID_FIGHTS = 10
+/** Battles of two against two. */
+export const PAIR_BATTLES_A_DAY = 5
