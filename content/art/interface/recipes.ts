@@ -5,6 +5,7 @@ import { backgrounds } from './backgrounds'
 import { dungeonCards } from './dungeonCards'
 import { chatFace } from './faces'
 import { careerHead, headIcon, portraits } from './heads'
+import { investmentPictures } from './investments'
 import { icon, treasure, ware } from './items'
 import { labels } from './labels'
 import { lairs } from './lairs'
@@ -299,6 +300,7 @@ const named = new Map([
   ...loose,
   ...dungeonCards,
   ...manuals,
+  ...investmentPictures,
   ...pastimes,
   ...patternScenes,
   ...secretRealm,

@@ -1,4 +1,5 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
+import type { AwardState } from './AwardState'
 
 // Kinds of the request
 const ASK = 0
@@ -36,6 +37,13 @@ export class OpenMonthInvestInfo {
   }
   isAwardClaimable(id: number) {
     return this.card?.canId === id
+  }
+  getAwardState(id: number): AwardState {
+    const isFirst = id === gameData.templates.openYBPlanTemplateList.monthInvestFirstId
+    if (!this.hasInvested()) return 'forSale'
+    if (isFirst) return this.isFirstCanGet() ? 'claimable' : 'claimed'
+    if (this.hasGotAward(id)) return 'claimed'
+    return this.isAwardClaimable(id) ? 'claimable' : 'locked'
   }
   canGetAnyAward() {
     return this.isFirstCanGet() || (!!this.card && this.card.canId !== this.card.gotId)

@@ -1,4 +1,6 @@
 import { app, gameData } from '../../core/app'
+import type { OpenYBPlanTemplateInfo } from '../tables/OpenYBPlanTemplateInfo'
+import type { AwardState } from './AwardState'
 
 interface Plan {
   /** The ingots that it costs. */
@@ -33,6 +35,13 @@ export class OpenYBInvestInfo {
   }
   isAwardClaimable(planLevel: number, id: number) {
     return planLevel === this.getLevel() && !!this.plans.get(planLevel)?.claimableIds.includes(id)
+  }
+  /** Levels that were reached since the server last told count too. */
+  getAwardState(planLevel: number, { id, needLv, maxLevel }: OpenYBPlanTemplateInfo): AwardState {
+    const { level } = gameData.selfPlayerInfo
+    if (!this.hasInvested(planLevel)) return 'forSale'
+    if (this.hasGotAward(planLevel, id)) return 'claimed'
+    return this.isAwardClaimable(planLevel, id) || (needLv <= level && level <= maxLevel) ? 'claimable' : 'locked'
   }
   canGetAnyAward() {
     return [...this.plans.values()].some(({ claimableIds }) => claimableIds.length > 0)

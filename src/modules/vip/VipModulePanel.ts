@@ -1,9 +1,13 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
+import { LEVELTYPE } from '../../data/types/LevelType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import type { UITabButtonII } from '../../ui/display/UITabButtonII'
 import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
 import type { TabPageClass } from '../../ui/panels/TabGroup'
+import { OpenLeiChongPanel } from './invest/OpenLeiChongPanel'
+import { OpenMonthInvestPanel } from './invest/OpenMonthInvestPanel'
+import { OpenYBInvestPanel } from './invest/OpenYBInvestPanel'
 import { VipTabPanel } from './level/VipTabPanel'
 import { VipPayPanel } from './pay/VipPayPanel'
 import type { VipModule } from './VipModule'
@@ -20,6 +24,8 @@ interface Tab {
   isOffered?: () => boolean
 }
 
+const isGrown = (level: number) => gameData.selfPlayerInfo.level >= level
+
 /** In the order of their buttons. */
 const tabs: readonly Tab[] = [
   {
@@ -30,11 +36,35 @@ const tabs: readonly Tab[] = [
     dots: [POPUPTYPE.PAY_BINDYUANBAOGIFT],
   },
   {
+    id: PANELTABTYPE.openLeiChong,
+    caption: '新服累充',
+    Page: OpenLeiChongPanel,
+    title: 'pay/ui_pay_title.png',
+    dots: [POPUPTYPE.OPEN_LEICHONG],
+    isOffered: () => isGrown(LEVELTYPE.tabOpenLeiChongLevel) && gameData.serverTime.getCreateAccountDay() < 8,
+  },
+  {
     id: PANELTABTYPE.vip,
     caption: 'VIP',
     Page: VipTabPanel,
     title: 'pay/ui_vip_title.png',
     dots: [POPUPTYPE.VIP_ACTIVE],
+  },
+  {
+    id: PANELTABTYPE.openYBInvest,
+    caption: '元宝投资',
+    Page: OpenYBInvestPanel,
+    title: 'pay/ui_pay_title.png',
+    dots: [POPUPTYPE.PAY_YUANBAOINVEST, POPUPTYPE.PAY_YUANBAOINVEST_1],
+    isOffered: () => isGrown(LEVELTYPE.tabOpenYBInvestLevel) && gameData.openActivityInfo.openYBInvestInfo.checkOpen(),
+  },
+  {
+    id: PANELTABTYPE.openMonthInvest,
+    caption: '月卡投资',
+    Page: OpenMonthInvestPanel,
+    title: 'pay/ui_pay_title.png',
+    dots: [POPUPTYPE.PAY_MONTHINVEST],
+    isOffered: () => isGrown(LEVELTYPE.tabOpenMonthInvestLevel),
   },
 ]
 

@@ -1,0 +1,20 @@
+import { image, label, layout, node, sideButton, sprite, tileContainer } from '../../../ui/layout/layout'
+
+/** How long it lasts on a scene at the left, the rewards beside it. */
+export const leiChongPanel = layout('leiChongPanel.ExportJson', [1200, 720], {
+  leftBg: sprite(222, 315, { outPic: 'pay/leiChongBg.jpg' }),
+  timeCaption: label(222, 126, { fontSize: 18, color: 0xf6dfa4, shadow: true, text: '剩余时间' }),
+  timeLabel: label(222, 94, { fontSize: 20, color: 0xf3ebdf, shadow: true, mostWidth: 202 }),
+  ScrollView__1: tileContainer(347, 48, { size: [732, 534] }),
+})
+
+/** What is free between rows belongs to them. */
+export const leiChongItem = layout('leiChongItem.ExportJson', [732, 145], {
+  bg: image(366, 76, { frame: 'plate/row.png', size: [732, 137] }),
+  numCaption: label(24, 121, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '累计充值' }),
+  leiChongNum: label(114, 121, { anchor: [0, 0.5], fontSize: 20 }),
+  useBtn: sideButton(638, 76, {}),
+  stateIcon: sprite(638, 76, { frame: 'flagNew/ui_hasGotFlag.png' }),
+  popBtn: sprite(700, 95, { frame: 'flagNew/ui_flagImg1.png' }),
+  awardPos: node(22, 11, {}),
+})

@@ -1,0 +1,45 @@
+import { gameData } from '../../../core/app'
+import type { EventOf } from '../../../core/GameEvent'
+import { DAY } from '../../../core/utils/times'
+import { EventCountDown } from '../../../data/labels/EventCountDown'
+import type { OpenActivityTemplateInfo } from '../../../data/tables/OpenActivityTemplateInfo'
+import { RowList } from '../../../ui/lists/RowList'
+import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../../ui/panels/TabPlace'
+import type { VipModule } from '../VipModule'
+import { OpenLeiChongItem } from './OpenLeiChongItem'
+import type { leiChongPanel } from './OpenLeiChongPanel.layout'
+
+/** Seconds from a role's creation until they are over. */
+const WEEK = 7 * DAY
+
+/** What the sum of all recharges brings in the first week of a role. */
+export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChongPanel> {
+  private readonly rewards = gameData.templates.openActivityTemplateList.getLeiChongList()
+  private readonly list = new RowList(
+    this.getChildByName('ScrollView__1'),
+    (reward: OpenActivityTemplateInfo) => new OpenLeiChongItem(reward),
+  )
+  private readonly countDown = this.keep(
+    new EventCountDown(this.getChildByName('timeLabel'), () => this.module.controller.dispose()),
+  )
+
+  constructor(place: TabPlace<VipModule>) {
+    super(place, 'leiChongPanel.ExportJson')
+    const { eventTypes, openActivityInfo, selfPlayerInfo, serverTime } = gameData
+    this.countDown.start(WEEK - Math.floor((serverTime.syncedServerTime - selfPlayerInfo.createTime) / 1000))
+    this.tileUpdate()
+    this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.onRecordsUpdate)
+  }
+
+  /** Each record is told alone, and then all of them together. */
+  private onRecordsUpdate({ data: id }: EventOf<'openInfo_recordsUpdate'>) {
+    if (id === undefined) this.tileUpdate()
+  }
+  /** Those that are claimed come last. */
+  private tileUpdate() {
+    const { openActivityInfo } = gameData
+    const isClaimed = ({ id }: OpenActivityTemplateInfo) => openActivityInfo.getSelfCountById(id) > 0
+    this.list.show(this.rewards.toSorted((a, b) => Number(isClaimed(a)) - Number(isClaimed(b))))
+  }
+}

@@ -1,0 +1,25 @@
+import { app, gameData } from '../../../core/app'
+import { say } from '../../../core/say'
+import { ALERTTYPE } from '../../../data/types/AlertType'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { MONEYTYPE } from '../../../data/types/MoneyType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { canPay } from '../../../ui/dialogs/purchase'
+
+interface Investment {
+  price: number
+  isHeld: () => boolean
+  buy: () => void
+}
+
+/** Whoever is short of ingots is led to where they are sold. */
+export function askToInvest({ price, isHeld, buy }: Investment) {
+  const okHandler = () => {
+    if (isHeld()) return say('已投资')
+    if (canPay(MONEYTYPE.yb, price)) return buy()
+    gameData.selfPlayerInfo.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+  }
+  if (isHeld()) return say('已投资')
+  gameData.getAlert().show(ALERTTYPE.question, `花费${price}元宝进行投资？`, { okHandler })
+}

@@ -1,0 +1,50 @@
+import { app, gameData } from '../../../core/app'
+import { DAY } from '../../../core/utils/times'
+import { SevenDayLoginItemInfo } from '../../../data/activity/SevenDayLoginItemInfo'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { becomePlayer } from '../../../gallery/becomePlayer'
+import { specimen } from '../../../gallery/gallery'
+
+const GROWN = 300
+const nothing = () => {}
+
+function page(name: string, tabId: number, prepare: () => void, arrive = nothing) {
+  specimen('invest', name, () => {
+    becomePlayer({ level: GROWN })
+    prepare()
+    app.moduleManager.openModule(MODULETYPE.vip, [tabId])
+    arrive()
+  })
+}
+
+for (const [name, total, claimed] of [
+  ['nothing recharged', 0, []],
+  ['some claimed', 1280, [40, 41]],
+  ['all claimed', 99_999_999, [40, 41, 42, 43, 44]],
+] as const) {
+  page(name, PANELTABTYPE.openLeiChong, () => {
+    const { openActivityInfo, selfPlayerInfo, serverTime } = gameData
+    gameData.serverOpenTime = serverTime.getServerTimeSec() - 1
+    selfPlayerInfo.createTime = serverTime.getServerTime() - DAY * 1000
+    selfPlayerInfo.moneyInfo.totalRecharge = total
+    openActivityInfo.refreshOpenActivityState()
+    openActivityInfo.updateActivityRecords(claimed.map((id) => new SevenDayLoginItemInfo({ id, time: 0, count: 1 })))
+  })
+}
+
+for (const [name, plans] of [
+  ['no plan', []],
+  ['lower plan', [{ level: 500, claimedIds: [1, 2], claimableIds: [3, 4] }]],
+  ['highest plan', [{ level: 2000, claimedIds: [1, 2, 3, 4, 5], claimableIds: [6, 7] }]],
+] as const) {
+  page(name, PANELTABTYPE.openYBInvest, nothing, () => gameData.openActivityInfo.ybInvestInfoUpdate(plans))
+}
+
+for (const [name, cards] of [
+  ['no card', []],
+  ['first day', [{ day: 1, gotId: 0, firstId: 1, canId: 9 }]],
+  ['sixth day', [{ day: 6, gotId: 13, firstId: 0, canId: 14 }]],
+] as const) {
+  page(name, PANELTABTYPE.openMonthInvest, () => gameData.openActivityInfo.monthInvestInfoUpdate(cards))
+}

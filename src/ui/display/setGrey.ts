@@ -1,0 +1,7 @@
+import { ColorMode } from '../../platform/engine/colorModes'
+import type { NxImageButton } from './NxImageButton'
+
+/** For a button that does nothing for now, or only says why. It still takes touches. */
+export function setGrey(button: NxImageButton, isGrey: boolean) {
+  for (const part of [button, ...button.children]) part.setColorMode(isGrey ? ColorMode.grey : ColorMode.normal)
+}
