@@ -39,6 +39,7 @@ import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
 import { JYSGModule } from '../modules/jysg/JYSGModule'
+import { OpenKuangHuanModule } from '../modules/kuangHuan/OpenKuangHuanModule'
 import { MarketModule } from '../modules/market/MarketModule'
 import { offerPopups } from '../modules/offers/popups'
 import { PartnerModule } from '../modules/partner/PartnerModule'
@@ -237,6 +238,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.welfare, WelfareModule)
     this.moduleManager.registerModule(MODULETYPE.sevenDay, SevenDayModule)
     this.moduleManager.registerModule(MODULETYPE.daily, DailyModule)
+    this.moduleManager.registerModule(MODULETYPE.openKuangHuan, OpenKuangHuanModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)

@@ -20,7 +20,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   titled: { 'pay/ui_payMainPanel': [1050, 690] },
   window: {
     ui_worldMapBg: [1050, 690],
-    'cloudBuy/cloudBuyPanelBg': [1000, 640],
     ui_panelBg1: [880, 550],
     moneyNotEnoughTipBg: [560, 430],
     numberPanelBack: [300, 400],
@@ -87,8 +86,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     'everyDayCharge/actMRLCBg': [1184, 620],
     'firstCharge/actLuckyRechargeBg': [1192, 560],
     'firstCharge/actLuckyRechargeViewBg': [480, 300],
-    'openActivity/openCollectWordBg1': [960, 170],
-    'openActivity/openCollectWordBg2': [300, 360],
     'transferName/transferSuccessBg': [1050, 640],
   },
 }

@@ -10,6 +10,7 @@ import { icon, treasure, ware } from './items'
 import { labels } from './labels'
 import { lairs } from './lairs'
 import { loose } from './loose'
+import { lotteryPictures } from './lottery'
 import { manuals } from './manuals'
 import { marks } from './marks'
 import { pads } from './pads'
@@ -300,6 +301,7 @@ const named = new Map([
   ...loose,
   ...dungeonCards,
   ...manuals,
+  ...lotteryPictures,
   ...investmentPictures,
   ...pastimes,
   ...patternScenes,

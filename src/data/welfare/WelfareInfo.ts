@@ -49,6 +49,7 @@ export class WelfareInfo extends EventDispatcher {
 
   /** How often an exchange can still be made, as the server counts it; −1 for no limit. */
   readonly exchangeCountMap = new Map<number, number>()
+  readonly exchangeRequest = new OneRequest()
 
   /** How often each product was bought. */
   readonly payCountMap = new Map<number, number>()

@@ -1,0 +1,94 @@
+import { creatures } from '../creatures/creatures'
+import { lettering } from '../lettering'
+import { colour } from '../palette'
+import { across, around, brush, dot, down, each, move, oval, type Picture, place, rect, rim, turned } from '../picture'
+import { type Drawn, numbered } from './drawn'
+import { frames, picture, round, windowBoard } from './parts'
+import { slab, view } from './stages'
+
+const { gold, goldLight, lacquer, lacquerDeep, vermilion } = colour
+
+const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
+const framed = (width: number, height: number) =>
+  frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
+
+/** A word on red paper, around the origin. */
+const word = (sign: string, size: number) =>
+  move(
+    -size / 2,
+    -size / 2,
+    frames(
+      size,
+      size,
+      [1, 4, down('#d9503c', '#a82c22'), rim(lacquerDeep, 2)],
+      [size * 0.07, 2, 'none', rim(goldLight, 1.6)],
+    ),
+  ) + lettering(0, 0, sign, size * 0.74, goldLight, '#7a1d14')
+
+const collected = [...'江湖有你']
+/** The words over the hills; the rest is dark, for what the page says. */
+function words(width: number, height: number): Picture {
+  const tile = (sign: string, i: number) => {
+    const side = i % 2 ? 1 : -1
+    return move(64 + i * 82, height / 2 + side * 8, turned(side * 4, word(sign, 72)))
+  }
+  return picture(
+    width,
+    height,
+    move(0, -90, view('collected words', 'dusk', width, height * 2.4, 184, 170, 84).body) +
+      rect(300, 0, 70, height, 0, across('#1d141100', '#1d1411c0')) +
+      rect(370, 0, width - 370, height, 0, '#1d1411c0') +
+      each(collected, tile) +
+      framed(width, height),
+  )
+}
+
+/** A beast that guards a word. */
+function guard(width: number, height: number): Picture {
+  const [middle, foot, size] = [width / 2, height * 0.82, 2.3]
+  const wolf = creatures.wolf?.('front', 'stand', 0) ?? picture(0, 0, '')
+  return picture(
+    width,
+    height,
+    view('wolf hill', 'dawn', width, height, middle, height * 0.34, 104).body +
+      move(middle, height * 0.34, shine(110) + word('侠', 96)) +
+      move(middle, foot, slab(210)) +
+      move(middle - (wolf.width / 2) * size, foot - (wolf.height / 2) * size, wolf.body, size) +
+      framed(width, height),
+  )
+}
+
+const lantern = (x: number, length: number) =>
+  brush(`M${x} 0V${length}`, lacquer, 2) +
+  move(
+    x,
+    length + 22,
+    dot(0, 0, 60, around('#ffd98a90', '#ffc06a30', '#ffc06a00')) +
+      oval(0, 0, 20, 23, around('#fff0b8', '#f0803a', '#c63a2c'), rim(lacquerDeep, 1.6)) +
+      brush('M0 25v18', vermilion, 3),
+  )
+/** The board of the lottery, with a stone under the great prize. */
+function prize(width: number, height: number): Picture {
+  const [sceneWidth, sceneHeight] = [331, 398]
+  const middle = sceneWidth / 2
+  const scene = picture(
+    sceneWidth,
+    sceneHeight,
+    view('great prize', 'night', sceneWidth, sceneHeight, middle, 176, 104).body +
+      lantern(44, 52) +
+      lantern(sceneWidth - 44, 52) +
+      move(middle, 264, slab(168)) +
+      move(middle, 190, shine(122)) +
+      framed(sceneWidth, sceneHeight),
+  )
+  const { body } = windowBoard(width, height, 50, false)
+  return picture(width, height, body + place(scene, 40, height - 40 - sceneHeight))
+}
+
+/** What a new server gives to those who collect and to those who are lucky; without ".png". */
+export const lotteryPictures: Drawn[] = [
+  ['openActivity/openCollectWordBg1', () => words(984, 124)],
+  ['openActivity/openCollectWordBg2', () => guard(289, 404)],
+  ...numbered('goods/14340#', collected, (sign) => round(78, word(sign, 62))),
+  ['cloudBuy/cloudBuyPanelBg', () => prize(1012, 500)],
+]

@@ -1,0 +1,28 @@
+import { app } from '../../core/app'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
+import { OpenCollectWordPanel } from './OpenCollectWordPanel'
+import type { OpenKuangHuanModule } from './OpenKuangHuanModule'
+
+/** What is celebrated while the server is new. */
+export class OpenKuangHuanModulePanel extends NxBaseMainPanel<OpenKuangHuanModule> {
+  constructor(module: OpenKuangHuanModule) {
+    super(module, 2)
+  }
+
+  override getModulePanelID = () => PANELTABTYPE.openKuangHuanModule
+  override getTitleName = () => ''
+  override getBackgroundPath = () => 'mainPanelBg3.png'
+  getTabPanelClassList = () => [OpenCollectWordPanel]
+  getTabPanelIds = () => [PANELTABTYPE.collectWordPanel]
+  getTabNames = () => ['集字活动']
+  override getPaoPaoEventList = () => [[POPUPTYPE.COLLECTWORD]]
+
+  protected override initUI() {
+    super.initUI()
+    const title = this.addChild(app.uiFactory.newNxSprite())
+    title.loadOutPic('openActivity/ui_openKuangHuan_title.png')
+    title.setPosition(600, 680)
+  }
+}
