@@ -259,7 +259,6 @@ export const story: Story[] = [
     talk: '寨子最深处，就是他。少侠，望江镇三百口人，等你回来吃饭。',
     thanks: '面具下面……竟是失踪多年的老铁匠！少侠，镇上欠你一碗热汤。',
     award: [starter(WUQI, 4, 2), 230002, 100101],
-    after: openTab(PANELTABTYPE.vipExperiencePanel),
   },
   {
     level: 30,
@@ -271,6 +270,7 @@ export const story: Story[] = [
     talk: '半张藏宝图，指向落雁坡。临行前，去见见传功长老吧。',
     thanks: '江湖路远，为师送你一句话：打不过，就跑。跑不过，就笑。',
     award: [140100, 140100],
+    after: openTab(PANELTABTYPE.vipExperiencePanel),
   },
 ]
 

@@ -42,12 +42,15 @@ describe('the trial', () => {
 
   it('is counted down and ends by itself', () => {
     client.receive(VipLevelAnswer, { level: 4 })
+    const { playerInfo_vipLevelUpdate } = EVENTTYPE
+    listen(told, gameData.selfPlayerInfo, playerInfo_vipLevelUpdate)
     expect(say(0)).toEqual([vip_InfoUpdate])
     expect(say(1, 3)).toEqual([vip_experienceStart, vip_experienceUpdate, vip_experienceTimeUpdate])
     client.seconds(5)
-    expect(told.slice(-4)).toEqual([
+    expect(told.slice(-5)).toEqual([
       [vip_experienceTimeUpdate, 2],
       [vip_experienceTimeUpdate, 1],
+      playerInfo_vipLevelUpdate,
       [vip_experienceTimeEnd, 0],
       showVipExperiencePanel,
     ])

@@ -82,7 +82,8 @@ export class VipInfo extends TreasureHuntInfo {
     if (left) return app.eventBus.announce(eventTypes.vip_experienceTimeUpdate, left)
     if (this.isVipExperience()) {
       this.vipTestFlag = WAITS_FOR_CONFIRMATION
-      selfPlayerInfo.vipLevel = 0
+      // Shops and prayers that are open show what is left without the rights.
+      selfPlayerInfo.setVipLevel(0)
     }
     app.eventBus.announce(eventTypes.vip_experienceTimeEnd, 0)
     app.eventBus.announce(eventTypes.showVipExperiencePanel)

@@ -1,4 +1,4 @@
-import { app, gameData } from '../../../core/app'
+import { gameData } from '../../../core/app'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../../ui/panels/TabPlace'
 import type { VipModule } from '../VipModule'
@@ -14,11 +14,7 @@ export class VipTabPanel extends NxBaseTabPanel<VipModule> {
 
   constructor(private readonly place: TabPlace<VipModule>) {
     super(place)
-    const { eventTypes, selfPlayerInfo, vipInfo } = gameData
-    this.listen(vipInfo, eventTypes.vip_InfoUpdate, this.initUI)
-    this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.initUI)
-    // The end of a trial takes the level without telling of it.
-    this.listen(app.eventBus, eventTypes.vip_experienceTimeEnd, this.initUI)
+    this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_vipLevelUpdate, this.initUI)
   }
 
   override show() {
