@@ -1,7 +1,6 @@
 import { getPointDistance } from '../../src/core/utils/points'
+import { ESCORTS_A_DAY, escortOffer } from '../../src/data/activity/escortOffer'
 import { isDoubleAt } from '../../src/data/activity/HuSongInfo'
-import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
-import { COSTTYPE } from '../../src/data/types/CostType'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
@@ -25,13 +24,10 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { employ, giveTask } from '../task/tasks'
 import { placeOf } from '../team/placeOf'
 
-const RUNS_A_DAY = 3
 /** Rows of the table of buff effects, for each who can be escorted: she walks behind the role. */
 const COMPANIONS = [4, 41, 42, 43]
 /** Pixels from whoever waits for them. */
 const REACH = 300
-/** The rate at which the usual experience is gained. */
-const WHOLE = 10_000
 
 /** Which of them the role escorts just now. */
 const wayOf = keepForRoles(() => ({ choice: undefined as number | undefined }))
@@ -40,7 +36,7 @@ export const isEscorting = (role: Role) => wayOf(role).choice !== undefined
 
 /** The player leads somebody through the country on foot, better paid the more tokens it took. */
 export function escort(realm: Realm) {
-  const { costTemplateList, taskTemplateList, itemTemplateList, shopTemplateList } = realm.templates
+  const { taskTemplateList, itemTemplateList, shopTemplateList } = realm.templates
 
   tellEveryDay(realm, tellCounts)
   realm.on(EscortCountsRequest, tellCounts)
@@ -48,12 +44,12 @@ export function escort(realm: Realm) {
   realm.on(EscortAcceptRequest, (player, { taskId }) => {
     const { role } = player
     const choice = TASKTYPE.HUSONGTASKS.indexOf(taskId)
-    const price = costTemplateList.getCostInfo(COSTTYPE.HUSONG_FIGURE_NUMS[choice] ?? 0)
     const task = taskTemplateList.getTask(taskId)
-    const isFree = !isEscorting(role) && runsOf(role).completed < RUNS_A_DAY
+    const { tokens } = escortOffer(realm.templates, choice, role.level)
+    const isFree = !isEscorting(role) && runsOf(role).completed < ESCORTS_A_DAY
     const { shopType_4 } = shopTemplateList
-    const success =
-      !!price && !!task && isFree && takeOrBuy(player, shopType_4, itemTemplateList.huSongLing, price.value2)
+    const isOffered = choice >= 0 && !!task
+    const success = isOffered && isFree && takeOrBuy(player, shopType_4, itemTemplateList.huSongLing, tokens)
     if (success) {
       bagOf(role).tell(player)
       giveTask(player, task)
@@ -73,10 +69,9 @@ employ(TASKTYPE.HUSONGTASK, {
   pay: arrive,
 })
 
-function arrive(player: Player, { type }: TaskTemplateInfo) {
+function arrive(player: Player) {
   const { role } = player
   const { realm } = role
-  const { costTemplateList, playerLevelTemplateList } = realm.templates
   const { choice = 0 } = wayOf(role)
   wayOf(role).choice = undefined
   sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, false)
@@ -84,10 +79,8 @@ function arrive(player: Player, { type }: TaskTemplateInfo) {
   countForToday(player, DAILYTYPE.escort)
   const isDouble = isDoubleAt(secondsOfDay(realm))
   const times = isDouble ? 2 : 1
-  const pay = costTemplateList.getCostInfo(COSTTYPE.HUSONG_COST[choice] ?? 0)
-  const copper = times * (pay?.value ?? 0)
-  const usual = playerLevelTemplateList.getInfo(role.level)?.getExpByTaskType(type) ?? 0
-  const exp = Math.floor((times * usual * (pay?.value2 ?? 0)) / WHOLE)
+  const offer = escortOffer(realm.templates, choice, role.level)
+  const [copper, exp] = [times * offer.copper, Math.floor(times * offer.exp)]
   earn(player, MONEYTYPE.tongBi, copper)
   gainExp(player, exp)
   tellCounts(player)

@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { HOUR } from '../../core/utils/times'
+import { ESCORTS_A_DAY, escortOffer } from './escortOffer'
 
 /** When escorts pay twice: seconds of the server's day, both ends included. */
 const doubleTimes = [
@@ -12,7 +13,7 @@ export const isDoubleAt = (secondsOfDay: number) =>
 
 /** The player's escorts of today. A new login does not reset them: the server sends them again. */
 export class HuSongInfo extends EventDispatcher {
-  readonly totalHusongNums = 3
+  readonly totalHusongNums = ESCORTS_A_DAY
   completeNums = 0
   readonly TIME_STR1 = '16:00-16:30'
   readonly TIME_STR2 = '21:30-22:00'
@@ -27,6 +28,10 @@ export class HuSongInfo extends EventDispatcher {
 
   get leftNums() {
     return this.totalHusongNums - this.completeNums
+  }
+  /** What an escort takes and brings at the own level, from the cheapest on. */
+  getOffer(index: number) {
+    return escortOffer(gameData.templates, index, gameData.selfPlayerInfo.level)
   }
   isDoubleTime() {
     return isDoubleAt(gameData.serverTime.getSecondsOfDay())

@@ -1,7 +1,6 @@
-import { app } from '../../../core/app'
+import { app, gameData } from '../../../core/app'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { NxNode } from '../../../ui/display/NxNode'
-import { escortOffer } from './escortOffer'
 
 const NAME_Y = -56
 const FONT_SIZE = 20
@@ -18,7 +17,7 @@ export class HuSongItemView extends NxNode {
     this.cell.setFrame('cellNew/ui_cellImg1.png')
     this.head.loadOutPic(`husong/huSongHead${index}.png`)
     this.border.loadOutPic(`husong/huSongBorder${index}.png`)
-    this.nameLabel.setString(escortOffer(index).name)
+    this.nameLabel.setString(gameData.huSongInfo.getOffer(index).name)
     this.nameLabel.setColor(COLORTYPE.brownWhite)
     this.nameLabel.setPositionY(NAME_Y)
     this.setSelectState(false)

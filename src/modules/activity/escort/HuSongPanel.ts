@@ -12,7 +12,6 @@ import type { EffectView } from '../../../ui/effects/EffectFactory'
 import { newPanelFigure } from '../../../ui/effects/panelFigure'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { legibleColor } from '../../../ui/text/legibleColor'
-import { escortOffer } from './escortOffer'
 import { HuSongItemView } from './HuSongItemView'
 import type { huSongPanel } from './HuSongPanel.layout'
 
@@ -22,7 +21,7 @@ export class HuSongPanel extends BasePanel<typeof huSongPanel> {
   /** As it was when the window opened. */
   private readonly isDouble = gameData.huSongInfo.isDoubleTime()
   private chosen: HuSongItemView | undefined
-  private offer = escortOffer(0)
+  private offer = gameData.huSongInfo.getOffer(0)
   private figure: EffectView | undefined
 
   constructor() {
@@ -46,7 +45,7 @@ export class HuSongPanel extends BasePanel<typeof huSongPanel> {
     this.chosen?.setSelectState(false)
     this.chosen = item
     item.setSelectState(true)
-    this.offer = escortOffer(item.index)
+    this.offer = gameData.huSongInfo.getOffer(item.index)
     this.update()
   }
   private update() {

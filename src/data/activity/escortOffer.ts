@@ -1,18 +1,20 @@
-import { gameData } from '../../../core/app'
-import { COSTTYPE } from '../../../data/types/CostType'
-import { TASKTYPE } from '../../../data/types/TaskType'
+import type { TemplateRegistry } from '../tables/TemplateRegistry'
+import { COSTTYPE } from '../types/CostType'
+import { TASKTYPE } from '../types/TaskType'
 
+// The same for the window and for the practice server
+
+export const ESCORTS_A_DAY = 3
 /** The rate at which a task's usual experience is gained. */
 const WHOLE = 10_000
 
-/** One of those who can be escorted, from the cheapest on: what she takes, and what she brings at the own level. */
-export function escortOffer(index: number) {
-  const { selfPlayerInfo, templates } = gameData
+/** One of those who can be escorted, from the cheapest on: what she takes, and what she brings at a level. */
+export function escortOffer(templates: TemplateRegistry, index: number, level: number) {
   const { costTemplateList, playerLevelTemplateList, taskTemplateList } = templates
   const task = taskTemplateList.getTask(TASKTYPE.HUSONGTASKS[index] ?? 0)
   const price = costTemplateList.getCostInfo(COSTTYPE.HUSONG_FIGURE_NUMS[index] ?? 0)
   const reward = costTemplateList.getCostInfo(COSTTYPE.HUSONG_COST[index] ?? 0)
-  const usualExp = playerLevelTemplateList.getInfo(selfPlayerInfo.level)?.getExpByTaskType(task?.type ?? 0) ?? 0
+  const usualExp = playerLevelTemplateList.getInfo(level)?.getExpByTaskType(task?.type ?? 0) ?? 0
   return {
     taskId: task?.id ?? 0,
     name: task?.title[0] ?? '',
