@@ -88,13 +88,18 @@ export class WholeClient {
   }
 
   /** Lets it run side by side with the server, until something has come true. */
-  async play(host: TestRealm, isTrue: () => unknown) {
-    for (let passed = 0; passed < LONGEST_PLAY && !this.act(isTrue); passed += STEP) {
-      this.act((client) => client.tick(3))
+  play(host: TestRealm, isTrue: () => unknown) {
+    return WholeClient.playTogether(host, [this], isTrue)
+  }
+  /** The same for several, until it is true for all of them. */
+  static async playTogether(host: TestRealm, clients: readonly WholeClient[], isTrue: () => unknown) {
+    for (let passed = 0; passed < LONGEST_PLAY; passed += STEP) {
+      if (clients.every((client) => client.act(isTrue))) return
+      for (const client of clients) client.act((one) => one.tick(3))
       host.pass(STEP)
-      await this.socket?.settled()
+      for (const client of clients) await client.heard()
     }
-    if (!this.act(isTrue)) throw new Error(`Never came true: ${isTrue}`)
+    throw new Error(`Never came true: ${isTrue}`)
   }
 
   dispose() {

@@ -8,9 +8,6 @@ import { visitOf } from '../copy/Visit'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-const STEP = 50
-const LONGEST_PLAY = 240_000
-
 let host: TestRealm
 let lin: WholeClient
 let mu: WholeClient
@@ -25,16 +22,7 @@ afterEach(() => {
   host.close()
 })
 
-/** Side by side with the server, until something is true for both. */
-async function play(isTrue: () => unknown) {
-  for (let passed = 0; passed < LONGEST_PLAY; passed += STEP) {
-    if ([lin, mu].every((client) => client.act(isTrue))) return
-    for (const client of [lin, mu]) client.act((one) => one.tick(3))
-    host.pass(STEP)
-    for (const client of [lin, mu]) await client.heard()
-  }
-  throw new Error(`Never came true: ${isTrue}`)
-}
+const play = (isTrue: () => unknown) => WholeClient.playTogether(host, [lin, mu], isTrue)
 
 /** Lin asks, and Mu accepts. */
 async function pairUp() {
