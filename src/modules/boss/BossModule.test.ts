@@ -174,6 +174,9 @@ it('kills open over the window and go with it', () => {
   client.tapNamed('Button_killRecord')
   const text = client.texts.find((one) => one.startsWith('13:04:09')) ?? ''
   expect([text.match(/击杀/g)?.length, text.includes('[')]).toEqual([7, true])
+  // Cells of the window lie below its paper.
+  client.tapAt(client.named('records').toWorld(265, -137))
+  expect(app.layerManager.topPanel?.constructor.name).toBe('BossKillRecordPanel')
   client.tapNamed('Button_killRecord')
   expect(isOpen()).toBe(0)
   client.tapNamed('Button_killRecord')

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { NxNode } from '../display/NxNode'
-import { onPress } from '../display/onPress'
+import { keepTaps, onPress } from '../display/onPress'
 import type { Layout } from '../layout/layout'
 
 /** A window or popup of the layer manager. The "closeBtn" of its layout closes it. */
@@ -23,6 +23,12 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   }
   /** A tap beside the panel. */
   onMaskTouched() {}
+
+  /** Without a board below it, taps on its own ground would reach whatever lies there. */
+  holdGround() {
+    const ground = this.findChild('bg')
+    if (ground && !ground.touch && this.maskOpacity < 0) keepTaps(ground)
+  }
 
   /** Right before it opens; what subclasses say about themselves is known by then. */
   prepare() {}

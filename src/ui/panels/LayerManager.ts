@@ -124,6 +124,7 @@ export class LayerManager {
   private open(panel: BasePanel, { center = true, closeOnSceneChange = true, openSound = true }: PanelOptions) {
     if (openSound) app.soundManager.playSound(SOUNDTYPE.PANEL_OPEN)
     this.panels.push(panel)
+    panel.holdGround()
     if (center) {
       panel.setPosition(
         Math.floor((gameData.screenWidth - panel.width) / 2 + panel.x),
