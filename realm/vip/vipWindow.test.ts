@@ -2,10 +2,13 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { CopyBuyNumPanel } from '../../src/modules/copy/entries/CopyBuyNumPanel'
 import { buyVipCard } from '../../src/modules/vip/level/buyVipCard'
+import { copyCountOf } from '../copy/counts'
 import { earn, pay } from '../purse'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
@@ -94,4 +97,23 @@ it('days in the game and ingots spent raise the level', async () => {
   if (role.player) pay(role.player, MONEYTYPE.yb, 4000)
   await answered()
   expect([reads('vipLevelLabel'), reads('expLabel')]).toEqual(['4', '0/30'])
+})
+
+it('a card changes the shop that is open, and lets the player buy entries of dungeons', async () => {
+  const { COPY_EXP } = COPYTYPE
+  const askForEntry = () => player.act(() => new CopyBuyNumPanel(COPY_EXP).show())
+  askForEntry()
+  expect(sees('每日可购买0次(当前)')).toHaveLength(1)
+  tap('cancelBtn')
+  player.act((client) => client.open(MODULETYPE.shop, PANELTABTYPE.shopTab1))
+  const offered = () => player.act((client) => client.texts.filter((text) => text === '8/8').length)
+  expect(offered()).toBe(0)
+  player.act(() => buyVipCard(gameData.templates.costTemplateList.VipZhizun))
+  await answered()
+  expect(offered()).toBeGreaterThan(0)
+  askForEntry()
+  expect(sees('每日可购买0/2次(当前)')).toHaveLength(1)
+  tap('btnDo')
+  await answered()
+  expect(copyCountOf(role, COPY_EXP).currentVipBuyCount).toBe(1)
 })
