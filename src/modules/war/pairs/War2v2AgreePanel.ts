@@ -1,4 +1,5 @@
 import { app, gameData } from '../../../core/app'
+import { OneRequest } from '../../../core/OneRequest'
 import type { War2v2InviteInfo } from '../../../data/war/War2v2InviteInfo'
 import { onPress } from '../../../ui/display/onPress'
 import { RowList } from '../../../ui/lists/RowList'
@@ -11,8 +12,10 @@ export class War2v2AgreePanel extends BasePanel<typeof war2v2AgreePanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollLayer__1'),
     (invitation: War2v2InviteInfo, index) => new War2v2AgreeItem(invitation, index),
-    (invitation) => this.list.choose(invitation),
+    (invitation) => this.choose(invitation),
   )
+  /** Of the chosen invitation. */
+  private acceptance = new OneRequest()
 
   constructor() {
     super('war2v2AgreePanel.ExportJson')
@@ -21,7 +24,12 @@ export class War2v2AgreePanel extends BasePanel<typeof war2v2AgreePanel> {
     this.list.choose(agreeInfoLst[0])
     onPress(this.getChildByName('btnDo'), () => {
       const { chosen } = this.list
-      if (chosen) app.warMessageSender.send2v2Agree(chosen.userID)
+      if (chosen) this.acceptance.send(() => app.warMessageSender.send2v2Agree(chosen.userID))
     })
+  }
+  private choose(invitation: War2v2InviteInfo) {
+    if (invitation === this.list.chosen) return
+    this.list.choose(invitation)
+    this.acceptance = new OneRequest()
   }
 }

@@ -120,7 +120,7 @@ it('who is invited accepts one, and sees the others over the window later', () =
   client.tapNamed('closeBtn')
   open()
   expect(app.layerManager.topPanel?.constructor.name).toBe('War2v2AgreePanel')
-  client.tapText('接受邀请', '侠客2', '侠客2', '接受邀请')
+  client.tapText('接受邀请', '接受邀请', '侠客2', '侠客2', '接受邀请')
   expect(accepted()).toEqual([2, 3, 2])
   client.tapNamed('closeBtn')
 
