@@ -26,6 +26,7 @@ import { activityPopups } from '../modules/activity/popups'
 import { BagModule } from '../modules/bag/BagModule'
 import { BossModule } from '../modules/boss/BossModule'
 import { chatPopups } from '../modules/chat/popups'
+import { ChengJiuModule } from '../modules/chengjiu/ChengJiuModule'
 import { chengJiuPopups } from '../modules/chengjiu/popups'
 import { CloakModule } from '../modules/cloak/CloakModule'
 import { ClubModule } from '../modules/club/ClubModule'
@@ -239,6 +240,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.sevenDay, SevenDayModule)
     this.moduleManager.registerModule(MODULETYPE.daily, DailyModule)
     this.moduleManager.registerModule(MODULETYPE.openKuangHuan, OpenKuangHuanModule)
+    this.moduleManager.registerModule(MODULETYPE.chengjiu, ChengJiuModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)

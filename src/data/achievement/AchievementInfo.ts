@@ -75,6 +75,10 @@ export class AchievementInfo extends EventDispatcher {
   private get waiting() {
     return Object.values(this.achievementInfoList).filter(({ isWaiting }) => isWaiting)
   }
+  /** For a red dot on whatever leads to these. */
+  canClaimSome(achievements: readonly AchieveTemplateInfo[]) {
+    return achievements.some(({ id }) => this.achievementInfoList[id]?.flag === ACHIEVEMENTSTATE.claimable)
+  }
   /** The first group that has one; 0 without one. */
   getAchieveDafalutIndex(groups: readonly (readonly AchieveTemplateInfo[])[]) {
     const claimable = Object.values(this.achievementInfoList).filter(({ flag }) => flag === ACHIEVEMENTSTATE.claimable)

@@ -16,7 +16,7 @@ const [FADES, SILENT, GONE] = [5, 6, 7]
 /** Tells for some seconds what the player has just achieved; a tap leads there. The next achievement takes its place. */
 export class ChengJiuSuccessPanel extends BasePanel {
   override maskOpacity = MODEVALUETYPE.none
-  private readonly ground = this.addChild(app.uiFactory.newNxSprite())
+  private readonly ground = this.addChild(app.uiFactory.newNxImageView())
   private readonly title = this.newLine(25, COLORTYPE.yellow)
   private readonly description = this.newLine(-15, COLORTYPE.white)
   private achievement: AchievementItemInfo | undefined
@@ -25,6 +25,8 @@ export class ChengJiuSuccessPanel extends BasePanel {
   constructor() {
     super()
     this.setPosition(0, -BELOW_MIDDLE)
+    // It can be tapped before its picture has come.
+    this.ground.setContentSize(460, 110)
     this.ground.loadOutPic('chengjiu/chengjiuSucceedBg.png')
     onPress(this.ground, () => this.follow(), { moveLimit: true })
     this.everyFrame(this.grow)

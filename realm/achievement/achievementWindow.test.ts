@@ -1,0 +1,49 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import type { Role } from '../Role'
+import { meritsOf } from '../rank/ranks'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+let host: TestRealm
+let player: WholeClient
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  role = host.newestRole
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+it('several achievements at once are told by one notice, which leads there; each is paid once', async () => {
+  host.pass(3000)
+  await player.until(() => app.panelManager.getPanelByType('ChengJiuSuccessPanel'))
+  player.act((client) => {
+    client.tick(10)
+    expect(client.texts.filter((text) => text === '成就达成')).toHaveLength(1)
+    client.tapText('成就达成')
+    client.tick(10)
+    expect(client.sees('成就达成', '成就总览')).toEqual(['成就总览'])
+    expect(client.nodes.filter(({ name }) => name === 'reward')).not.toEqual([])
+    client.open(MODULETYPE.chengjiu, PANELTABTYPE.chengjiu, 2, 1)
+  })
+  const [money, known] = [role.money.bindYb, meritsOf(role).achievementPoints]
+  for (const claimed of [1, 2, 3, 4, 5]) {
+    player.act((client) => {
+      // Those farther down may be out of view.
+      const [button] = client.nodes.filter(({ name }) => name === 'reward')
+      for (let taps = 0; taps < 3 && button; taps++) client.tap(button)
+    })
+    await player.until(() => gameData.achievementInfo.haveachievementInfoList.length === claimed)
+    player.act((client) => {
+      client.tick(3)
+      expect(client.sees(`步步登高(${claimed}/5)`)).toHaveLength(1)
+    })
+  }
+  expect([role.money.bindYb - money, meritsOf(role).achievementPoints - known]).toEqual([300, 150])
+})

@@ -1,0 +1,27 @@
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
+import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
+import { FigureIconView } from '../../ui/effects/FigureIconView'
+import type { chengjiuBtnView3 } from './ChengJiuZongLanView.layout'
+
+/** An achievement with the title that it brings, as it was when the row was made. */
+export class ChengJiuItemView3 extends NxNode<typeof chengjiuBtnView3> {
+  private readonly request = new OneRequest()
+
+  constructor({ id, description, cond_description: condition, title_id: titleId }: AchieveTemplateInfo) {
+    super('chengjiuBtnView3.ExportJson')
+    this.getChildByName('name').setString(description)
+    this.getChildByName('description').setString(condition)
+    this.addChild(new FigureIconView(titleId), 99).setPosition(449, 67)
+    const flag = gameData.achievementInfo.achievementInfoList[id]?.flag
+    const isClaimed = flag === ACHIEVEMENTSTATE.claimed
+    this.getChildByName('hasflag_0').setFrame(isClaimed ? 'flagNew/ui_hasGotFlag.png' : 'flagNew/ui_notFinishFlag.png')
+    this.getChildByName('hasflag_0').setVisible(flag !== ACHIEVEMENTSTATE.claimable)
+    this.getChildByName('reward').setVisible(flag === ACHIEVEMENTSTATE.claimable)
+    onPress(this.getChildByName('reward'), () => {
+      this.request.send(() => app.selfDataMessageSender.sendChengJiuReward(id))
+    })
+  }
+}

@@ -1,0 +1,65 @@
+import { image, label, layout, loadingBar, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
+
+const category = (x: number, y: number, text: string) =>
+  label(x, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
+const trough = (x: number, y: number, width = 228) =>
+  image(x, y, { anchor: [0, 0.5], frame: 'barNew/ui_expBack4.png', size: [width, 24] })
+const bar = (x: number, y: number) =>
+  loadingBar(x, y, { anchor: [0, 0.5], frame: 'barNew/ui_expBack1.png', size: [228, 24], percent: 0 })
+const points = (x: number, y: number) => label(x, y, { fontSize: 18, color: 0xf3ebdf, shadow: true })
+
+// The middles of the bars' rows, and where either column has its names and its bars.
+const [upper, middle, lower] = [461, 425, 389]
+const left = { name: 388, bar: 482, points: 596 }
+const right = { name: 734, bar: 828, points: 942 }
+
+/** The player's place among all others, points by category, and what brings titles; it fills the window's right side. */
+export const chengjiuZonglanPanel = layout('chengjiuZonglanPanel.ExportJson', [1200, 720], {
+  honourSheet: image(722, 573, { frame: 'plate/sheet.png', size: [716, 132] }),
+  img_icon: sprite(434, 565, { outPic: 'chengjiu/ui_chengjiuIcon.png' }),
+  bg: sprite(542, 603, {}),
+  rankCaption: label(596, 603, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '已超越侠客' }),
+  levelNum1: label(704, 603, { anchor: [0, 0.5], fontSize: 24, color: 0x64312c }),
+  desprition2_3: label(906, 603, { anchor: [1, 0.5], fontSize: 20, color: 0x795547, text: '超越' }),
+  desprition2_3_4: label(930, 603, { fontSize: 20 }),
+  desprition2_2: label(954, 603, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '晋升下一品' }),
+  totalTrough: trough(504, 545, 552),
+  totalbg: loadingBar(780, 545, { frame: 'barNew/ui_dailyBar1.png', size: [552, 24], percent: 0 }),
+  total_percent: points(780, 545),
+
+  categorySheet: image(722, 425, { frame: 'plate/sheet.png', size: [716, 132] }),
+  category1: category(left.name, upper, '个人成长'),
+  category2: category(right.name, upper, '伙伴培养'),
+  category3: category(left.name, middle, '装备打造'),
+  category4: category(right.name, middle, '日常活动'),
+  category5: category(left.name, lower, '社交关系'),
+  category6: category(right.name, lower, '精彩经历'),
+  trough1: trough(left.bar, upper),
+  trough2: trough(right.bar, upper),
+  trough3: trough(left.bar, middle),
+  trough4: trough(right.bar, middle),
+  trough5: trough(left.bar, lower),
+  trough6: trough(right.bar, lower),
+  barbg1: bar(left.bar, upper),
+  barbg2: bar(right.bar, upper),
+  barbg3: bar(left.bar, middle),
+  barbg4: bar(right.bar, middle),
+  barbg5: bar(left.bar, lower),
+  barbg6: bar(right.bar, lower),
+  percent1: points(left.points, upper),
+  percent2: points(right.points, upper),
+  percent3: points(left.points, middle),
+  percent4: points(right.points, middle),
+  percent5: points(left.points, lower),
+  percent6: points(right.points, lower),
+
+  itemContainer__1: tileContainer(364, 36, { size: [716, 307], spacing: 6 }),
+})
+
+export const chengjiuBtnView3 = layout('chengjiuBtnView3.ExportJson', [716, 141], {
+  board: image(358, 70.5, { frame: 'plate/row.png', size: [716, 141] }),
+  name: label(24, 90, { anchor: [0, 0.5], color: 0x64312c, mostWidth: 320 }),
+  description: label(24, 52, { anchor: [0, 0.5], fontSize: 20, mostWidth: 320 }),
+  reward: sideButton(630, 70.5, { text: '领 取' }),
+  hasflag_0: sprite(630, 70.5, {}),
+})
