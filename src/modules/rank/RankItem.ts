@@ -9,9 +9,9 @@ import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { NxNode } from '../../ui/display/NxNode'
 import { inList } from '../../ui/display/onPress'
 import { legibleColor } from '../../ui/text/legibleColor'
+import { MEDALS, showPlace } from '../../ui/text/showPlace'
 import type { rankItem } from './RankPanel.layout'
 
-const MEDALS = 3
 const LAST_TOLD = 50
 const labels = ['rankLabel', 'label1', 'label2', 'label3', 'label4'] as const
 
@@ -38,15 +38,9 @@ export class RankItem extends NxNode<typeof rankItem> {
   }
 
   private setRankValue(rank: number, isOwn: boolean) {
-    const [label, medal, ground] = [
-      this.getChildByName('rankLabel'),
-      this.getChildByName('medal'),
-      this.getChildByName('effectBg'),
-    ]
-    if (rank > MEDALS) return label.setString(rank > LAST_TOLD ? `${LAST_TOLD}+` : rank)
-    medal.setVisible(true)
-    medal.loadOutPic(`rank_itemIcon${rank}.png`)
-    if (isOwn) return
+    showPlace(rank, this.getChildByName('medal'), this.getChildByName('rankLabel'), LAST_TOLD)
+    if (isOwn || rank > MEDALS) return
+    const ground = this.getChildByName('effectBg')
     ground.setVisible(true)
     ground.loadOutPic(`rank_itemBg${rank}.png`)
   }

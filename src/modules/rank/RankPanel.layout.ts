@@ -34,7 +34,7 @@ export const rankItem = layout('rankItem.ExportJson', [729, 54], {
   bg: image(364.5, 27, { outPic: 'ui_clubImg1.png', size: [723, 54] }),
   effectBg: image(364.5, 27, { size: [723, 54], visible: false }),
   rankLabel: cell(place, 70),
-  medal: sprite(place, 27, { scale: 0.75, visible: false }),
+  medal: sprite(place, 27, { scale: 0.75 }),
   touxianIcon: sprite(title, 27, { anchor: [0, 0.5] }),
   label1: label(name, 27, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, mostWidth: 134 }),
   label2: cell(career, 110),

@@ -3,6 +3,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { NxNode } from '../display/NxNode'
 import { legibleColor } from '../text/legibleColor'
+import { showPlace } from '../text/showPlace'
 import type { rankTableItem } from './RankTableItem.layout'
 
 /** What every ranking tells of a player. */
@@ -19,8 +20,6 @@ export interface RankColumn<R> {
   text(row: R): string | number
 }
 
-/** Higher places have a medal. */
-const MEDALS = 3
 /** Lower places are not told. */
 const LAST_TOLD = 20
 const NAME_GAP = 2
@@ -31,8 +30,7 @@ export class RankTableItem<R extends RankRow> extends NxNode<typeof rankTableIte
     super('rankTableItem.ExportJson')
     this.getChildByName('line').setVisible(!isOwn)
     const [rank, name] = [this.getChildByName('rankNumLabel'), this.getChildByName('txtName')]
-    if (row.rank >= 1 && row.rank <= MEDALS) this.getChildByName('rankIcon').loadOutPic(`rank_itemIcon${row.rank}.png`)
-    else rank.setString(row.rank > LAST_TOLD ? `${LAST_TOLD}+` : row.rank)
+    showPlace(row.rank, this.getChildByName('rankIcon'), rank, LAST_TOLD)
     name.setString(row.name)
     if (row.touXian) {
       const title = this.getChildByName('mingPos')

@@ -1,10 +1,9 @@
 import type { ClubResultRankInfoItem } from '../../../data/club/ClubResultRankInfoItem'
 import { ICONPATHTYPE } from '../../../data/types/IconPathType'
 import { NxNode } from '../../../ui/display/NxNode'
+import { MEDALS, showPlace } from '../../../ui/text/showPlace'
 import type { clubWarcraftResualtItem } from './ClubWarcraftResualtPanel.layout'
 
-/** Higher places have a medal, and a ground of their own. */
-const MEDALS = 3
 const OWN_SIZE = { width: 819, height: 70 }
 
 /** How somebody has fought in a battle of the contest. */
@@ -20,8 +19,7 @@ export class ClubWarcraftResualtItem extends NxNode<typeof clubWarcraftResualtIt
       ground.setContentSize(OWN_SIZE.width, OWN_SIZE.height)
     } else ground.loadOutPic(`rank_itemBg${Math.min(rank, MEDALS + 1)}.png`)
 
-    if (rank <= MEDALS) this.getChildByName('rankIcon').loadOutPic(`rank_itemIcon${rank}.png`)
-    else this.getChildByName('rankLabel').setString(rank)
+    showPlace(rank, this.getChildByName('rankIcon'), this.getChildByName('rankLabel'))
     if (userTitle) this.getChildByName('titleIcon').setFrame(ICONPATHTYPE.getTouxian(userTitle))
     this.getChildByName('nameLabel').setString(fighter.roleName)
     this.getChildByName('killNumLabel').setString(fighter.killCount)
