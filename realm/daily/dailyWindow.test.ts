@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
-import { gameData } from '../../src/core/app'
+import { app, gameData } from '../../src/core/app'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import type { Player } from '../Player'
 import { TestRealm } from '../testing/TestRealm'
@@ -61,4 +62,16 @@ it('what was missed comes back once, for what it costs', async () => {
   recover()
   await client.until(() => left().filter(Boolean).length === missed - 2)
   expect(moneyInfo.bindYb).toBe(ingots - 10)
+})
+
+it('ingots pay the whole sum where bound ones cover only a part of it', async () => {
+  const { money } = player.role
+  const { yb } = money
+  money.bindYb = 17
+  // Two times each of a dungeon, and of the further times that it has; 5 for one
+  const purchase = { count: 2, moneyType: MONEYTYPE.bindYb }
+  const purchases = [2, 98].map((id) => ({ id, ...purchase }))
+  for (let i = 0; i < 2; i++) client.act(() => app.commonMessageSender.sendResRecover(purchases))
+  await client.until(() => client.act((game) => game.sees('找回次数不足').length))
+  expect([money.bindYb, yb - money.yb]).toEqual([17, 20])
 })

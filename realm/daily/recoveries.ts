@@ -1,5 +1,6 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { RecoverAnswer, RecoverOffersAnswer, RecoverRequest } from '../../src/net/daily/dailyMessages'
+import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
@@ -48,19 +49,30 @@ export function recoveries(realm: Realm) {
   })
 
   realm.on(RecoverRequest, (player, { purchases }) => {
-    const times = timesOf(player.role)
-    for (const { id, count, moneyType } of purchases) {
-      const price = priceOf(id, moneyType)
-      const left = times.get(id) ?? 0
-      if (price === undefined || count < 1 || count > left) continue
-      // The window has asked whether ingots may stand in for bound ones.
-      if (!pay(player, moneyType === bindYb ? bybFirst : moneyType, price * count)) continue
-      times.set(id, left - count)
-      reward(
-        player,
-        itemsOf(player, moneyType).map((item) => ({ ...item, count: item.count * count })),
-      )
-    }
-    player.send(RecoverAnswer, { counts: [...times].map(([id, count]) => ({ id, count })) })
+    recover(player, purchases)
+    player.send(RecoverAnswer, { counts: [...timesOf(player.role)].map(([id, count]) => ({ id, count })) })
   })
+  /** All or nothing, since the window has named one sum in one kind of money. */
+  function recover(player: Player, purchases: RecoverRequest['purchases']) {
+    const left = timesOf(player.role)
+    const rest = new Map(left)
+    const moneyType = purchases[0]?.moneyType ?? bindYb
+    let [sum, times] = [0, 0]
+    for (const { id, count, ...purchase } of purchases) {
+      const price = priceOf(id, moneyType)
+      if (price === undefined || count < 1 || purchase.moneyType !== moneyType) return
+      rest.set(id, (rest.get(id) ?? 0) - count)
+      sum += price * count
+      times += count
+    }
+    if (Math.min(...rest.values()) < 0) return refuse(player, '找回次数不足')
+    // The window has asked whether ingots may stand in for bound ones.
+    if (!times || !pay(player, moneyType === bindYb ? bybFirst : moneyType, sum)) return
+    for (const [id, count] of rest) left.set(id, count)
+    const items = itemsOf(player, moneyType)
+    reward(
+      player,
+      items.map((item) => ({ ...item, count: item.count * times })),
+    )
+  }
 }
