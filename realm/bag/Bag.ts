@@ -65,8 +65,8 @@ export class Bag {
 
   // Giving and taking
 
-  /** Fills up stacks first. Returns whether there was room; if not, nothing is given. */
-  give(templateId: number, count: number, isBound = false) {
+  /** Fills up stacks first. Returns whether there was room; if not, nothing is given. Equipment is rolled, unless its lines are known. */
+  give(templateId: number, count: number, isBound = false, rollProperties?: IdentifiedItem['rollProperties']) {
     const template = this.templateOf({ templateId })
     if (!template || !this.hasRoomFor([{ templateId, count, isBound }])) return false
     const bagType = bagTypeOf(template.category)
@@ -78,7 +78,10 @@ export class Bag {
       left -= added
       if (added) this.touch(stack)
     }
-    for (; left > 0; left -= most) this.put(templateId, { isBound, bagType, count: Math.min(left, most) })
+    for (; left > 0; left -= most) {
+      const known = rollProperties && { rollProperties: [...rollProperties] }
+      this.put(templateId, { isBound, bagType, count: Math.min(left, most), ...known })
+    }
     return true
   }
   /** Whether there is room for all of these, each in its own bag. */

@@ -56,3 +56,18 @@ it('attachments wait until the bag has room, and are taken once', async () => {
     [0, 10],
   ])
 })
+
+it('equipment arrives with the lines that its letter has shown', async () => {
+  const visitor = await host.enter()
+  const role = host.newestRole
+  const { records } = host.realm.templates.itemTemplateList
+  const shoes = [...records.values()].findLast(({ category }) => category === CATEGORYTYPE.XIEZI)
+  const templateId = shoes?.templateId ?? 0
+  sendMail(role, { title: '', content: '', items: [{ templateId, count: 1 }] })
+  const [mailId = 0, letter] = [...boxOf(role)].at(-1) ?? []
+  visitor.send(MailTakeRequest, { mailIds: [mailId] })
+  await visitor.next(MailTakeAnswer)
+  const lines = bagOf(role).in(BAGTYPE.main).at(-1)?.rollProperties
+  expect(lines?.length).toBeGreaterThan(1)
+  expect(lines).toEqual(letter?.items[0]?.rollProperties)
+})

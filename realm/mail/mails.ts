@@ -9,6 +9,7 @@ import {
   MailUpdateAnswer,
 } from '../../src/net/mail/mailMessages'
 import { bagOf } from '../bag/bagOf'
+import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
@@ -36,12 +37,15 @@ export function mails(realm: Realm) {
   })
 
   realm.on(MailTakeRequest, (player, { mailIds }) => {
+    const box = boxOf(player.role)
     const mails = mailIds.flatMap((id) => {
-      const mail = boxOf(player.role).get(id)
+      const mail = box.get(id)
       if (!mail || !take(player, mail)) return []
       return [{ id, attachState: mail.attachState, read: mail.read, time: mail.remainTime }]
     })
     player.send(MailTakeAnswer, { mails })
+    const left = mailIds.flatMap((id) => box.get(id) ?? [])
+    if (left.some(holdsAnything)) refuse(player, '背包空间不足')
   })
 
   realm.on(MailDeleteRequest, (player, { mailIds }) => {

@@ -1,17 +1,27 @@
 import { MailRecord, MailUpdateAnswer } from '../../src/net/mail/mailMessages'
+import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
 import { keepForRoles, type Role } from '../Role'
 
 const VALID_HOURS = 7 * 24
 /** From then on, the oldest one that holds nothing makes room. */
 const MOST_MAILS = 100
+/** In one letter, of each kind. */
+const MOST_MONEY = 2 ** 31 - 1
 
+export interface Reward {
+  templateId: number
+  count: number
+  isBound?: boolean
+  /** Of a piece of equipment that the player has seen before. */
+  rollProperties?: IdentifiedItem['rollProperties']
+}
 interface Letter {
   title: string
   content: string
   /** None when the game itself writes. */
   from?: Role
-  items?: readonly { templateId: number; count: number; isBound?: boolean }[]
+  items?: readonly Reward[]
   coins?: number
   ingots?: number
   boundIngots?: number
@@ -44,7 +54,9 @@ export function sendMail(
     attachState: 0,
     type: 0,
     validHours: VALID_HOURS,
-    items: items.map(({ templateId, count, isBound = false }) => bagOf(to).make(templateId, { count, isBound })),
+    items: items.map(({ templateId, count, isBound = false, rollProperties }) => {
+      return bagOf(to).make(templateId, { count, isBound, ...(rollProperties && { rollProperties }) })
+    }),
   })
   const id = ++lastId
   const box = boxOf(to)
@@ -53,4 +65,18 @@ export function sendMail(
   if (box.size >= MOST_MAILS && box.delete(emptied)) changes.push({ id: emptied, mail: undefined })
   box.set(id, mail)
   to.player?.send(MailUpdateAnswer, { mails: changes })
+}
+
+const FULL_PURSE = '钱袋已满'
+/** What a full purse cannot hold. There is one such letter, and it grows until it is emptied. */
+export function keepInLetter(to: Role, money: 'coins' | 'ingots' | 'boundIngots', amount: number) {
+  const isOpen = ({ title, extraId, attachState }: MailRecord) => title === FULL_PURSE && !extraId && !attachState
+  const [id = 0, mail] = [...boxOf(to)].find(([, one]) => isOpen(one)) ?? []
+  if (!mail || mail[money] + amount > MOST_MONEY) {
+    const content = '钱袋里放不下这些了，请花去一些后再领取。'
+    return sendMail(to, { title: FULL_PURSE, content, [money]: Math.min(amount, MOST_MONEY) })
+  }
+  mail[money] += amount
+  mail.sendTime = to.realm.seconds
+  to.player?.send(MailUpdateAnswer, { mails: [{ id, mail }] })
 }

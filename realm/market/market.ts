@@ -142,7 +142,7 @@ export function market(realm: Realm) {
     if (!wanted) return refuse(player, GONE)
     if (wanted.password !== password) return refuse(player, '交易密码错误')
     if (!hasRoom(role, wanted.item)) return refuse(player, '背包已满')
-    if (!pay(player, MONEYTYPE.yb, wanted.price)) return refuse(player, '元宝不足')
+    if (!pay(player, MONEYTYPE.yb, wanted.price)) return
     trade(wanted, role)
     hand(role, wanted.item)
     player.send(MarketBuyAnswer, { id })

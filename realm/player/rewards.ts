@@ -1,15 +1,9 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { bagOf } from '../bag/bagOf'
-import { sendMail } from '../mail/sendMail'
+import { type Reward, sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
 import { earn } from '../purse'
 import { gainExp } from './experience'
-
-interface Reward {
-  templateId: number
-  count: number
-  isBound?: boolean
-}
 
 /** From an item and its count, as rows of tables hold them. */
 export const toReward = ([templateId = 0, count = 1]: readonly number[]) => ({ templateId, count })
@@ -20,12 +14,12 @@ export function reward(player: Player, rewards: readonly Reward[]) {
   const bag = bagOf(player.role)
   const items: Reward[] = []
   for (const one of rewards) {
-    const { templateId, count, isBound } = one
+    const { templateId, count, isBound, rollProperties } = one
     if (templateId === expItemId) gainExp(player, count)
     else if (templateId === copperItemId) earn(player, MONEYTYPE.tongBi, count)
     else if (templateId === ingotItemId) earn(player, MONEYTYPE.yb, count)
     else if (templateId === boundIngotItemId) earn(player, MONEYTYPE.bindYb, count)
-    else if (!bag.give(templateId, count, isBound) && bag.templateOf(one)) items.push(one)
+    else if (!bag.give(templateId, count, isBound, rollProperties) && bag.templateOf(one)) items.push(one)
   }
   bag.tell(player)
   if (items.length) sendMail(player.role, { title: '背包已满', content: '这些物品放不进背包，请整理后领取。', items })

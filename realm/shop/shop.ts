@@ -55,7 +55,8 @@ export function shop(realm: Realm) {
   function sell(player: Player, shopItemId: number, count: number) {
     const { role } = player
     const offer = shopTemplateList.getShopItem(shopItemId)
-    if (!offer || count < 1 || (count > 1 && !offer.isBatchBuy) || role.level < offer.useLevel) return false
+    if (!offer || count < 1 || (count > 1 && !offer.isBatchBuy)) return false
+    if (role.level < offer.useLevel) return refuse(player, '等级不足')
     const purchases = purchasesOf(role, offer)
     const total = (purchases.get(shopItemId) ?? 0) + count
     if (total > mostFor(role, offer)) return refuse(player, '该道具已售罄')

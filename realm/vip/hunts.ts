@@ -15,6 +15,7 @@ import {
   PatternHuntRequest,
 } from '../../src/net/vip/huntMessages'
 import { bagOf } from '../bag/bagOf'
+import { refuse } from '../chat/notices'
 import { givePatterns, patternMoneyOf, patternRoomOf, tellPatternMoney } from '../forge/patterns'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -41,7 +42,7 @@ const huntsOf = keepForRoles(() => ({ score: 0, finds: [] as { time: number; tem
 /** For what the shop of the hunts has. Returns whether there was enough. */
 export function payScore(player: Player, price: number) {
   const own = huntsOf(player.role)
-  if (own.score < price) return false
+  if (own.score < price) return refuse(player, '积分不足')
   own.score -= price
   player.send(HuntScoreAnswer, { score: own.score })
   return true
@@ -102,7 +103,7 @@ export function hunts(realm: Realm) {
     const { role } = player
     const bag = bagOf(role)
     if (kind === 0) return tell(player)
-    if (bag.room(BAGTYPE.treasure) < count) return
+    if (bag.room(BAGTYPE.treasure) < count) return refuse(player, '寻宝仓库空间不足')
     if (!buy(player, equipmentCosts[count], itemTemplateList.jiPinXunBaoLingId, jpPrice)) return
     const own = huntsOf(role)
     const found = draw(equipmentFor(role), count)
@@ -121,7 +122,7 @@ export function hunts(realm: Realm) {
 
   realm.on(PatternHuntRequest, (player, { count }) => {
     const { role } = player
-    if (patternRoomOf(role) < count) return
+    if (patternRoomOf(role) < count) return refuse(player, '龙纹背包空间不足')
     const money = patternMoneyOf(role)
     const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL)
     const isFree = count === 1 && realm.seconds - money.longWenTime >= interval
