@@ -3,10 +3,12 @@ import { OfflineRateAnswer, OfflineReportAnswer, OfflineTimeAnswer } from '../..
 import { onUse } from '../bag/itemUses'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
+import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { meritsOf } from '../rank/ranks'
 import { onArrive } from '../scene/onArrive'
+import { wordsForTime } from '../welfare/words'
 
 const MINUTE = 60_000
 const MOST_MINUTES = 1200
@@ -51,6 +53,7 @@ export function offline(realm: Realm) {
     const oldLevel = role.level
     const exp = Math.floor((rateOf(role) * reduceTime) / 60)
     gainExp(player, exp)
+    reward(player, wordsForTime(role, reduceTime))
     player.send(OfflineReportAnswer, {
       reduceTime,
       remainTime: time.minutes,

@@ -5,7 +5,7 @@ import { ExchangeCountsAnswer } from '../../src/net/welfare/welfareMessages'
 import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
-import { wordFor } from './words'
+import { wordFor, wordsForTime } from './words'
 
 const [TWO_WORDS, ALL_WORDS] = [765, 768]
 
@@ -34,7 +34,9 @@ it('words of the first days are exchanged, of the best prize only so many', asyn
 
   const found = () => Array.from({ length: 200 }, () => wordFor(host.newestRole)).flat().length
   expect(found()).toBeGreaterThan(0)
+  const whileAway = () => wordsForTime(host.newestRole, 60).length
+  expect(whileAway()).toBe(3)
   host.pass(8 * DAY * SECOND)
   await exchange(TWO_WORDS)
-  expect([found(), bag.count(260_001)]).toEqual([0, 99 - stock])
+  expect([found(), whileAway(), bag.count(260_001)]).toEqual([0, 0, 99 - stock])
 })

@@ -12,6 +12,8 @@ const NO_LIMIT = -1
 const STOCK = 20
 /** That a beast leaves a word. */
 const CHANCE = 0.08
+/** Minutes in which a role that nobody plays finds one. */
+const PACE = 20
 
 const eventOf = new WeakMap<Realm, { day: () => number; left: number }>()
 
@@ -33,9 +35,12 @@ function tell(player: Player) {
 }
 
 /** Sometimes one. */
-export function wordFor({ realm }: Role) {
-  if (!isOpen(realm) || realm.random() >= CHANCE) return []
-  const [templateId] = realm.pick(offersOf(realm).at(-1)?.needItems ?? []) ?? []
+export const wordFor = ({ realm }: Role) => (realm.random() < CHANCE ? anyWord(realm) : [])
+export const wordsForTime = ({ realm }: Role, minutes: number) =>
+  Array.from({ length: Math.floor(minutes / PACE) }, () => anyWord(realm)).flat()
+
+function anyWord(realm: Realm) {
+  const [templateId] = (isOpen(realm) && realm.pick(offersOf(realm).at(-1)?.needItems ?? [])) || []
   return templateId ? [{ templateId, count: 1 }] : []
 }
 
