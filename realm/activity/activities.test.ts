@@ -62,6 +62,7 @@ it('an ingot plan pays back with the level, in bound ingots', async () => {
 
 it('somebody wins the cloud-buy draw when all shares are sold', async () => {
   moveTo(1)
+  for (const day of [1, 2]) expect(await visitor.next(CloudBuyAnswer)).toMatchObject({ day })
   visitor.send(CloudBuyRequest, { kind: 1 })
   const { totalCanBuyNum, participants, ...draw } = await visitor.next(CloudBuyAnswer)
   expect(draw).toEqual({ day: 2, periods: 1, newBuyTimes: 1 })

@@ -8,7 +8,7 @@ import {
   CloudBuyLogRequest,
   CloudBuyRequest,
 } from '../../src/net/activity/activityMessages'
-import { countServerDays, secondsOfDay } from '../daily/days'
+import { countServerDays, secondsOfDay, tellEveryDay } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -30,14 +30,14 @@ export function cloudBuy(realm: Realm) {
   const hour = () => secondsOfDay(realm) / HOUR
   const awards: OpenCloudBuyAwardInfo[] = []
   const names: string[] = []
-  let draw = { day: 0, periods: 1, shares: [] as Role[] }
+  let draw = { day: 0, periods: 1, shares: [] as Role[], isDrawn: false }
 
   /** Every day begins with its first draw. */
   function currentDraw() {
-    if (draw.day !== serverDay()) draw = { day: serverDay(), periods: 1, shares: [] }
+    if (draw.day !== serverDay()) draw = { day: serverDay(), periods: 1, shares: [], isDrawn: false }
     return draw
   }
-  const prizeOf = ({ day, periods }: typeof draw) =>
+  const prizeOf = ({ day, periods }: Pick<typeof draw, 'day' | 'periods'>) =>
     openCloudBuyTemplateList.recordsInOrder.find((prize) => prize.day === day && prize.periods === periods)
   const sharesOf = (role: Role) => currentDraw().shares.filter((owner) => owner === role).length
   const sharesLeft = () => (prizeOf(currentDraw())?.totalNum ?? 0) - currentDraw().shares.length
@@ -52,6 +52,7 @@ export function cloudBuy(realm: Realm) {
       participants: names,
     })
   }
+  tellEveryDay(realm, tell)
   realm.on(CloudBuyLogRequest, (player) => player.send(CloudBuyLogAnswer, { awards }))
   realm.on(CloudBuyRequest, (player, { kind }) => {
     if (kind === BUY) buy(player)
@@ -75,23 +76,28 @@ export function cloudBuy(realm: Realm) {
     names.length = Math.min(names.length, MOST_NAMES)
     if (sharesLeft() <= 0) end()
   }
+  /** Without a share, nobody wins. */
   function end() {
     const { day, periods, shares } = draw
     const winner = realm.pick(shares)
     const prize = prizeOf(draw)
-    if (!winner || !prize) return
-    const { roleId, roleName: name, career } = winner
-    const timestamp = realm.seconds
-    awards.unshift(new OpenCloudBuyAwardInfo({ roleId, timestamp, name, day, periods, career }))
+    if (!prize) return
+    draw.isDrawn = true
+    const { roleId = 0, roleName: name = '', career = 0 } = winner ?? {}
+    awards.unshift(new OpenCloudBuyAwardInfo({ roleId, timestamp: realm.seconds, name, day, periods, career }))
     awards.length = Math.min(awards.length, MOST_AWARDS)
-    const items = dropBagTemplateList.getLstBySex(prize.grandAward, career)
-    sendMail(winner, { title: '云购大奖', content: `恭喜您赢得第${periods}期云购大奖！`, items })
+    if (winner) {
+      const items = dropBagTemplateList.getLstBySex(prize.grandAward, career)
+      sendMail(winner, { title: '云购大奖', content: `恭喜您赢得第${periods}期云购大奖！`, items })
+    }
     // The last draw of the day stays to be looked at.
-    const next = { day, periods: periods + 1, shares: [] }
-    if (prizeOf(next)) draw = next
+    const next = { day, periods: periods + 1, shares: [], isDrawn: false }
+    if (prizeOf(next) && hour() < CLOSING) draw = next
   }
 
   realm.every(PACE, () => {
+    // What was not sold out is drawn at the end of the day.
+    if (hour() >= CLOSING && !currentDraw().isDrawn) end()
     const buyer = isOpen() && anyNeighbour(realm)
     if (buyer) sell(buyer.role)
   })

@@ -29,6 +29,7 @@ import { chatPopups } from '../modules/chat/popups'
 import { ChengJiuModule } from '../modules/chengjiu/ChengJiuModule'
 import { chengJiuPopups } from '../modules/chengjiu/popups'
 import { CloakModule } from '../modules/cloak/CloakModule'
+import { cloudBuyPopups } from '../modules/cloudBuy/popups'
 import { ClubModule } from '../modules/club/ClubModule'
 import { clubPopups } from '../modules/club/popups'
 import { ComposeModule } from '../modules/compose/ComposeModule'
@@ -259,6 +260,7 @@ export class AppContext {
     this.panelManager.registerPanelList(dailyPopups)
     this.panelManager.registerPanelList(offerPopups)
     this.panelManager.registerPanelList(chengJiuPopups)
+    this.panelManager.registerPanelList(cloudBuyPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

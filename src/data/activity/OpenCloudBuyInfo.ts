@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { MONEYTYPE } from '../types/MoneyType'
 import { OpenCloudBuyAwardInfo } from './OpenCloudBuyAwardInfo'
@@ -34,11 +35,14 @@ export class OpenCloudBuyInfo {
   openCloudBuyAwardInfoList: readonly OpenCloudBuyAwardInfo[] = []
   /** The latest buyers, who are named one after the other. */
   participantList: readonly string[] = []
+  readonly buyRequest = new OneRequest()
   private tickCount = 0
   private participantIndex = 0
 
   /** Without new buyers the old ones are still named. */
   init({ participants, day, periods, newBuyTimes, totalCanBuyNum }: CloudBuyUpdate) {
+    // Who only asks for the buyers hears the same.
+    if (newBuyTimes !== this.newBuyTimes || periods !== this.periods) this.buyRequest.answered()
     Object.assign(this, { day, periods, newBuyTimes, totalCanBuyNum })
     if (!participants.length) return
     this.participantList = participants

@@ -1,0 +1,52 @@
+import { app, gameData } from '../../core/app'
+import { DAY, HOUR } from '../../core/utils/times'
+import { OpenCloudBuyAwardInfo } from '../../data/activity/OpenCloudBuyAwardInfo'
+import { becomePlayer } from '../../gallery/becomePlayer'
+import { specimen } from '../../gallery/gallery'
+import { OpenCloudBuyDescriptionPanel } from './OpenCloudBuyDescriptionPanel'
+import { OpenCloudBuyLogPanel } from './OpenCloudBuyLogPanel'
+
+const MIDNIGHT = new Date(2026, 0, 9).getTime() / 1000
+const names = ['云中鹤', '江南第一剑客燕小乙', '']
+
+function sale(name: string, day: number, hour: number, shares: number, left: number) {
+  specimen('OpenCloudBuyPanel', name, () => {
+    becomePlayer()
+    gameData.serverTime.setTimeZone(-new Date().getTimezoneOffset() / 60)
+    gameData.serverTime.setServerTime(MIDNIGHT + hour * HOUR)
+    gameData.serverOpenTime = MIDNIGHT - (day - 1) * DAY
+    const state = { day, periods: 3, newBuyTimes: shares, totalCanBuyNum: left, participants: names }
+    gameData.openActivityInfo.activeCloudBuyInfoUpdate(state)
+    app.panelManager.showPanel('OpenCloudBuyPanel')
+    // A name that has come to rest.
+    gameData.openActivityInfo.announce(gameData.eventTypes.openInfo_cloudBuyParticipant, names[1] ?? '')
+  })
+}
+sale('morning', 2, 9, 0, 87)
+sale('afternoon', 3, 15, 99_999, 99_999)
+sale('over', 4, 21, 5, 0)
+
+const log = (name: string, winners: readonly string[]) =>
+  specimen('OpenCloudBuyLogPanel', name, () => {
+    becomePlayer()
+    const draws = winners.map(
+      (name, i) =>
+        new OpenCloudBuyAwardInfo({
+          roleId: i,
+          timestamp: MIDNIGHT + 14 * HOUR,
+          name,
+          day: 2 + i,
+          periods: 1,
+          career: 1 + (i % 3),
+        }),
+    )
+    gameData.openActivityInfo.activeCloudBuyLogUpdate(draws)
+    new OpenCloudBuyLogPanel().show()
+  })
+log('no draws', [])
+log('draws', [...names, ...names])
+
+specimen('OpenCloudBuyDescriptionPanel', 'rules', () => {
+  becomePlayer()
+  new OpenCloudBuyDescriptionPanel().show()
+})
