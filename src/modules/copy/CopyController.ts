@@ -1,6 +1,5 @@
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { ModuleData } from '../../ui/panels/BaseModule'
-import type { BasePanel } from '../../ui/panels/BasePanel'
 import { WindowController } from '../../ui/panels/WindowController'
 import type { CopyModule } from './CopyModule'
 import { CopyModulePanel } from './CopyModulePanel'
@@ -10,7 +9,6 @@ import { CopySweepPanel } from './sweep/CopySweepPanel'
 
 export class CopyController extends WindowController<CopyModule, CopyModulePanel> {
   protected newPanel = () => new CopyModulePanel(this.module)
-  private readonly opened = new Map<string, BasePanel>()
 
   /** A tab with its group, or what is missing for a dungeon: its popup opens over the tab of that dungeon. */
   override showPanel(data: ModuleData | null) {
@@ -29,14 +27,6 @@ export class CopyController extends WindowController<CopyModule, CopyModulePanel
   }
   showBuyCopySweepPanel(copyId: number, title?: string) {
     this.showOnce('sweep', () => new CopySweepPanel(copyId, title))
-  }
-
-  /** One of a kind at a time: the first stays, with the dungeon that it is about. */
-  private showOnce(kind: string, make: () => BasePanel) {
-    const open = this.opened.get(kind)
-    const panel = open && !open.released ? open : make()
-    this.opened.set(kind, panel)
-    panel.show()
   }
 }
 

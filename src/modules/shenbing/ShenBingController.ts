@@ -5,12 +5,10 @@ import { ShenBingModulePanel } from './ShenBingModulePanel'
 import { ZhuangBeiRongLianPanel } from './ZhuangBeiRongLianPanel'
 
 export class ShenBingController extends WindowController<ShenBingModule, ShenBingModulePanel> {
-  private smelting: ZhuangBeiRongLianPanel | undefined
   protected newPanel = () => new ShenBingModulePanel(this.module)
   protected override readonly popups = { [PANELTABTYPE.shenBingRongLian]: () => this.showZhuangBeiRongLianPanel() }
 
   showZhuangBeiRongLianPanel() {
-    if (!this.smelting || this.smelting.released) this.smelting = new ZhuangBeiRongLianPanel()
-    this.smelting.show()
+    this.showOnce('smelting', () => new ZhuangBeiRongLianPanel())
   }
 }

@@ -7,7 +7,6 @@ import { WarModulePanel } from './WarModulePanel'
 import { WarSportsRankAwardPanel } from './WarSportsRankAwardPanel'
 
 export class WarController extends WindowController<WarModule, WarModulePanel> {
-  private rankAwards: WarSportsRankAwardPanel | undefined
   protected newPanel = () => new WarModulePanel(this.module)
 
   /** The arena is asked for as if it were a tab, but has a panel of its own. */
@@ -17,7 +16,6 @@ export class WarController extends WindowController<WarModule, WarModulePanel> {
   }
 
   showWarSportsRankAwardPanel() {
-    if (!this.rankAwards || this.rankAwards.released) this.rankAwards = new WarSportsRankAwardPanel()
-    this.rankAwards.show()
+    this.showOnce('awards', () => new WarSportsRankAwardPanel())
   }
 }

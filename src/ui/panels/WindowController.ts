@@ -13,6 +13,7 @@ export abstract class WindowController<M extends BaseModule = BaseModule, W exte
   protected readonly panelOptions: PanelOptions = {}
   /** What opens over the window, by the id that asks for it; tabs may follow the id. */
   protected readonly popups: Readonly<Record<number, () => void>> = {}
+  private readonly shownOnce = new Map<string, BasePanel>()
   private window: W | undefined
 
   constructor(readonly module: M) {}
@@ -42,6 +43,14 @@ export abstract class WindowController<M extends BaseModule = BaseModule, W exte
       if (this.window === panel) this.window = undefined
     })
     return panel
+  }
+
+  /** One of a kind at a time: the popup that is open stays, with what it is about. */
+  protected showOnce(kind: string, make: () => BasePanel) {
+    const open = this.shownOnce.get(kind)
+    const popup = open && !open.released ? open : make()
+    this.shownOnce.set(kind, popup)
+    popup.show()
   }
 
   dispose() {
