@@ -166,6 +166,8 @@ const offerRow = (payType: number, id: number, [templateId, price, buyLimit, det
     id,
     templateId,
     bundleCount: 1,
+    // Else bound ingots would become others on the market.
+    isBound: payType !== MONEYTYPE.yb,
     payType,
     price,
     listPrice: buyLimit ? Math.round(price / DISCOUNT) : price,

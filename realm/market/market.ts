@@ -62,7 +62,7 @@ const tradesOf = keepForRoles(() => [] as MarketTrade[])
 /** Players and neighbours sell to each other. */
 export function market(realm: Realm) {
   const { maxSellCount } = new MarketInfo()
-  const { itemTemplateList } = realm.templates
+  const { itemTemplateList, shopTemplateList } = realm.templates
   /** By the id of the item; the newest last. */
   const offers = new Map<number, Offer>()
   const offersOf = (role: Role) => [...offers.values()].filter(({ seller }) => seller === role)
@@ -80,11 +80,12 @@ export function market(realm: Realm) {
     const { role } = player
     const bag = bagOf(role)
     const found = bag.find(itemId)
-    if (!found || found.item.bagType !== bagType || found.item.isBound || !found.template.canShangJia()) return
+    if (found?.item.bagType !== bagType || count > found.item.count) return refuse(player, '物品数量不足')
     const { id: _, ...item } = found.item
-    if (isWornBag(bagType) || count < 1 || count > item.count || offersOf(role).length >= maxSellCount) return
-    if (price < LOWEST_PRICE || price > HIGHEST_PRICE) return
-    if (password && (role.vipLevel < PASSWORD_VIP || !/^\d{6}$/.test(password))) return
+    if (isWornBag(bagType) || item.isBound || !found.template.canShangJia() || count < 1) return
+    if (price < LOWEST_PRICE || price > HIGHEST_PRICE || !/^(\d{6})?$/.test(password)) return
+    if (offersOf(role).length >= maxSellCount) return refuse(player, `同一时间最多只能上架${maxSellCount}单`)
+    if (password && role.vipLevel < PASSWORD_VIP) return refuse(player, 'VIP等级不足')
     bag.remove(found.item, count)
     bag.tell(player)
     offer({ seller: role, item: bag.make(item.templateId, { ...item, count }), price, password, time: realm.seconds })
@@ -173,6 +174,12 @@ export function market(realm: Realm) {
     .getRecordList()
     .map(({ subTypes }) => goods.filter((template) => subTypes.some((division) => isListed(template, division))))
     .filter((shelf) => shelf.length)
+  /** Ingots: no more than the shops take. */
+  const worthOf = ({ templateId, quality }: ItemTemplateInfo) => {
+    const offers = [...shopTemplateList.records.values()].filter((offer) => offer.templateId === templateId)
+    const prices = offers.map(({ price, bundleCount }) => Math.floor(price / bundleCount))
+    return Math.max(LOWEST_PRICE, Math.min(LOWEST_PRICE + 5 * quality ** 2, ...prices))
+  }
   let turn = 0
   const stockUp = ({ role }: { role: Role }) => {
     const template = realm.pick(shelves[turn++ % shelves.length] ?? goods)
@@ -196,8 +203,6 @@ export function market(realm: Realm) {
 const isListed = ({ category, career }: ItemTemplateInfo, { tagType, careerSex }: MarketSubTypeInfo) =>
   (!careerSex || career === careerSex) && tagType.split(',').includes(String(category))
 const passwordKind = (password: string) => (password ? WITH_PASSWORD : WITHOUT_PASSWORD)
-/** Ingots. */
-const worthOf = ({ quality }: ItemTemplateInfo) => LOWEST_PRICE + 5 * quality ** 2
 
 const listing = ({ seller, item, price, password, time }: Offer) =>
   new MarketListing({
