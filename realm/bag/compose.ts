@@ -6,7 +6,7 @@ import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { countExchange, mayExchange } from '../welfare/words'
+import { countExchange, isExchange, mayExchange } from '../welfare/words'
 import { bagOf } from './bagOf'
 import { countStars, starLines } from './stars'
 
@@ -14,9 +14,10 @@ import { countStars, starLines } from './stars'
 export function composing(realm: Realm) {
   realm.on(ComposeRequest, (player, { recipeId, equipIds }) => {
     const success = compose(player, recipeId, equipIds)
-    if (success === undefined) return
+    // Of words, the last prize may just have gone to somebody else.
+    if (success === undefined && !isExchange(realm, recipeId)) return
     bagOf(player.role).tell(player)
-    player.send(ComposeAnswer, { recipeId, success })
+    player.send(ComposeAnswer, { recipeId, success: success ?? false })
   })
 }
 

@@ -29,7 +29,9 @@ it('words of the first days are exchanged, of the best prize only so many', asyn
   const stock = counts.get(ALL_WORDS) ?? 0
   for (let time = 0; time <= stock; time++) await exchange(ALL_WORDS)
   expect(bag.count(260_001)).toBe(99 - stock)
-  expect(await visitor.next(ComposeAnswer)).toMatchObject({ recipeId: ALL_WORDS, success: true })
+  for (let time = 0; time <= stock; time++) {
+    expect(await visitor.next(ComposeAnswer)).toMatchObject({ recipeId: ALL_WORDS, success: time < stock })
+  }
   expect((await visitor.next(ExchangeCountsAnswer)).counts.get(ALL_WORDS)).toBe(stock - 1)
 
   const found = () => Array.from({ length: 200 }, () => wordFor(host.newestRole)).flat().length

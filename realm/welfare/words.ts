@@ -23,6 +23,7 @@ export function words(realm: Realm) {
   realm.onEnter(tell)
 }
 const offersOf = ({ templates }: Realm) => templates.composeTemplateList.getCollectWordType() ?? []
+export const isExchange = (realm: Realm, recipeId: number) => offersOf(realm).some(({ id }) => id === recipeId)
 /** It takes all of them. */
 const isLast = (realm: Realm, recipe: ComposeTemplateInfo) => recipe === offersOf(realm).at(-1)
 const isOpen = (realm: Realm) => (eventOf.get(realm)?.day() ?? 0) <= LAST_DAY

@@ -1,4 +1,4 @@
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { playerText } from '../../data/chat/links'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -39,6 +39,7 @@ export class OpenCloudBuyNoticeComponent extends NxNode {
   private onFrame(_seconds: number, frames: number) {
     this.step += frames
     this.place()
+    if (this.x <= EXIT) app.ticker.removeFrameCallback(this.onFrame, this)
   }
   private place() {
     const { step } = this
