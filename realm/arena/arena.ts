@@ -12,9 +12,11 @@ import {
   ArenaRequest,
   ArenaResultRequest,
 } from '../../src/net/arena/arenaMessages'
+import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday } from '../daily/liveness'
+import { isEscorting } from '../escort/escort'
 import { anyNeighbour, neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { earn, pay } from '../purse'
@@ -111,6 +113,7 @@ export function arena(realm: Realm) {
     const opponent = isPromotion ? anyNeighbour(realm)?.role : ladder[rank - 1]
     if (!opponent || opponent === role || todayOf(role).left <= 0 || standing.ready > realm.seconds) return
     if (visitOf(role) || (isPromotion && !mayRise)) return
+    if (isEscorting(role)) return refuse(player, '护送中')
     standing.challenge = { opponent, isPromotion }
     const division = standing.division + Number(isPromotion)
     player.send(ArenaMatchAnswer, { name: opponent.roleName, career: opponent.career, division })

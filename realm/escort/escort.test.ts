@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { ArenaEnterRequest, ArenaJoinRequest } from '../../src/net/arena/arenaMessages'
 import { FlyToPointRequest } from '../../src/net/scene/mapMessages'
 import { TaskAcceptRequest, TaskSubmitRequest } from '../../src/net/task/taskMessages'
+import { PairMatchAnswer, PairMatchRequest } from '../../src/net/war/warMessages'
 import {
   EscortAcceptAnswer,
   EscortAcceptRequest,
@@ -58,7 +60,11 @@ it('an escort is led on foot to whoever waits for it, and only then paid', async
   if (!npc) throw new Error('Nobody waits')
   handIn()
   visitor.send(FlyToPointRequest, { mapId: npc.mapId, x: npc.x, y: npc.y })
-  await visitor.heard()
+  // Nor do others take the two to a fight.
+  visitor.send(ArenaJoinRequest, { promotion: 0, rank: 1, unused: 0 })
+  visitor.send(ArenaEnterRequest, {})
+  visitor.send(PairMatchRequest, { type: 1 })
+  expect((await visitor.next(PairMatchAnswer)).success).toBe(0)
   expect(placeOf(role).mapId).toBe(mapId)
 
   visitor.close()

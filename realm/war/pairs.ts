@@ -14,6 +14,7 @@ import {
 import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { keepForToday, tellEveryDay } from '../daily/days'
+import { isEscorting } from '../escort/escort'
 import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
@@ -121,6 +122,7 @@ export function pairs(realm: Realm) {
     own.stopMatching()
     if (type !== START) return
     const mate = own.mate ?? rivalsOf(role).find((one) => ![...waiting].flat().includes(one))
+    if (isEscorting(role)) refuse(player, '护送中')
     if (!mate || ![role, mate].every(mayFight)) return player.send(PairMatchAnswer, { success: 0 })
     const pair: Pair = [role, mate]
     waiting.add(pair)
@@ -130,7 +132,8 @@ export function pairs(realm: Realm) {
       waiting.delete(pair)
     }
   })
-  const mayFight = (role: Role) => isPresent(role) && !visitOf(role) && todayOf(role).battles < PAIR_BATTLES_A_DAY
+  const isIdle = (role: Role) => isPresent(role) && !visitOf(role) && !isEscorting(role)
+  const mayFight = (role: Role) => isIdle(role) && todayOf(role).battles < PAIR_BATTLES_A_DAY
 
   /** Neighbours take the places that are left. Whoever has gone away meanwhile leaves the mate behind. */
   function begin(ready: readonly Pair[]) {

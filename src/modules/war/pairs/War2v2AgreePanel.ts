@@ -19,9 +19,11 @@ export class War2v2AgreePanel extends BasePanel<typeof war2v2AgreePanel> {
 
   constructor() {
     super('war2v2AgreePanel.ExportJson')
-    const { agreeInfoLst } = gameData.warInfo.war2v2Info
+    const { war2v2Info } = gameData.warInfo
+    const { agreeInfoLst } = war2v2Info
     this.list.show(agreeInfoLst)
     this.list.choose(agreeInfoLst[0])
+    this.listen(war2v2Info, gameData.eventTypes.war_2v2_team_info, () => this.acceptance.answered())
     onPress(this.getChildByName('btnDo'), () => {
       const { chosen } = this.list
       if (chosen) this.acceptance.send(() => app.warMessageSender.send2v2Agree(chosen.userID))
