@@ -240,6 +240,8 @@ const { initRoleFashionIdList } = new FashionTemplateList()
 export const tokensForSale = looks
   .filter(({ id, style }) => style !== s.style_Dog && !initRoleFashionIdList.includes(id))
   .map(({ id }) => id + TOKENS)
+/** Clothes, a divine weapon and a mount, at a special price. */
+export const looksOfTheMonth = [160_151, 160_152, 160_153, 161_131, 161_132, 161_133, 164_108].map((id) => id + TOKENS)
 export const lookGoods = stock(
   '商城、活动',
   looks.map(({ id, style, name, text, career = 0, days = 0 }): Good => {

@@ -11,7 +11,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { careers, equipId, jewellery, stages } from './equipment'
-import { tokensForSale } from './looks'
+import { looksOfTheMonth, tokensForSale } from './looks'
 import { mapRows } from './places'
 import { attack, life } from './properties'
 import { grown, rows, upTo } from './rows'
@@ -91,6 +91,7 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
       [180_002, 500],
       [250_103, 99],
       ...tokensForSale.map((token): Offer => [token, 100]),
+      ...looksOfTheMonth.map((token): Offer => [token, 68, 1, { days: [1, 31], isBatchBuy: false }]),
     ],
   },
   {

@@ -13,6 +13,7 @@ import { loose } from './loose'
 import { lotteryPictures } from './lottery'
 import { manuals } from './manuals'
 import { marks } from './marks'
+import { offerScenes } from './offers'
 import { pads } from './pads'
 import {
   banner,
@@ -303,6 +304,7 @@ const named = new Map([
   ...manuals,
   ...lotteryPictures,
   ...investmentPictures,
+  ...offerScenes,
   ...pastimes,
   ...patternScenes,
   ...secretRealm,

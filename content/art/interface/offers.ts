@@ -1,0 +1,68 @@
+import { lettering } from '../lettering'
+import { colour } from '../palette'
+import { around, dot, each, move, oval, type Picture, rim } from '../picture'
+import type { Drawn } from './drawn'
+import { enamel } from './items'
+import { frames, picture, windowBoard } from './parts'
+import { slab, stand, view } from './stages'
+
+const { gold, goldDeep, goldLight, lacquer } = colour
+
+const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
+const frame = (width: number, height: number) =>
+  frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
+
+/** Ingots by the chest, under what they promise. */
+function bargain(width: number, height: number): Picture {
+  const left = 196
+  return picture(
+    width,
+    height,
+    view('bargain', 'dusk', width, height, 532, 220, 170).body +
+      move(532, height - 172, slab(260)) +
+      each(['百倍', '返利'], (words, i) => lettering(left, 130 + 100 * i, words, 96, goldLight, '#5a2418')) +
+      move(
+        left,
+        400,
+        oval(0, 74, 150, 20, '#1d141160') +
+          shine(150) +
+          move(-90, -106, enamel('open-treasure-chest', 180, '#b5763f', gold)) +
+          move(-150, 6, enamel('gold-stack', 84, gold)) +
+          move(64, 6, enamel('gold-stack', 84, gold)),
+      ) +
+      frame(width, height),
+  )
+}
+
+/** A ring of prizes lies on it. */
+const fairground = (width: number, height: number) =>
+  picture(width, height, view('fairground', 'night', width, height, width / 2, 210, 160).body + frame(width, height))
+
+/** A week's way over the hills. */
+const way = (width: number, height: number) =>
+  picture(width, height, view('week', 'dawn', width, height, width / 2, 150, 110).body + frame(width, height))
+
+/** Where a look is shown, with a sheet for its price. */
+function showroom(width: number, height: number): Picture {
+  const sheet = 176
+  return picture(
+    width,
+    height,
+    stand('showroom', 'dusk', width, height - sheet + 50, width / 2, height - sheet - 26).body +
+      move(
+        0,
+        height - sheet,
+        frames(width, sheet, [1, 3, '#fdf6e6', rim(goldDeep, 1.6)], [4, 2, 'none', rim(gold, 1, 0.7)]),
+      ) +
+      frame(width, height),
+  )
+}
+
+/** Scenes of what is offered for some days, without ".png". */
+export const offerScenes: Drawn[] = [
+  ['hundredTimesReturnBg', () => bargain(984, 560)],
+  ['xydbBg', () => fairground(968, 560)],
+  ['actSevenInvestMentBg', () => way(984, 580)],
+  ['xuanZhuangShopBg', () => windowBoard(960, 640, 46)],
+  ['xuanZhuangShopItemBg', () => showroom(278, 500)],
+]
