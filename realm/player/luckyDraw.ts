@@ -34,12 +34,14 @@ const drawsOf = keepForRoles(() => ({
 export function luckyDraw(realm: Realm) {
   const { activityRankAwardTemplateList } = realm.templates
 
+  const handOut = (player: Player) => reward(player, drawsOf(player.role).prizes.splice(0))
   realm.on(LuckyDrawRequest, (player, { operation, value }) => {
+    // Of a wheel that the player did not see to its end.
+    handOut(player)
     if (operation === DRAW) draw(player, value)
     if (operation === CLAIM) claim(player, value)
     player.send(LuckyDrawInfoAnswer, drawsOf(player.role))
   })
-  const handOut = (player: Player) => reward(player, drawsOf(player.role).prizes.splice(0))
   realm.on(LuckyDrawDoneRequest, handOut)
   // Some leave before the wheel has stopped.
   realm.onEnter(handOut)
