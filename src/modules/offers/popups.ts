@@ -1,4 +1,16 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { ActivityAlertPanel } from './ActivityAlertPanel'
+import { HundredTimesReturnPanel } from './HundredTimesReturnPanel'
+import { OnlineAwardPanel } from './OnlineAwardPanel'
+import { SevenInvestMentPanel } from './SevenInvestMentPanel'
+import { XuanZhuangShopPanel } from './XuanZhuangShopPanel'
+import { XydbPanel } from './XydbPanel'
 
-export const offerPopups: PanelInfo[] = [{ panelKey: 'ActivityAlertPanel', panelClass: ActivityAlertPanel }]
+export const offerPopups: PanelInfo[] = [
+  { panelKey: 'ActivityAlertPanel', panelClass: ActivityAlertPanel },
+  { panelKey: 'OnlineAwardPanel', panelClass: OnlineAwardPanel },
+  { panelKey: 'XydbPanel', panelClass: XydbPanel },
+  { panelKey: 'XuanZhuangShopPanel', panelClass: XuanZhuangShopPanel },
+  { panelKey: 'SevenInvestMentPanel', panelClass: SevenInvestMentPanel },
+  { panelKey: 'HundredTimesReturnPanel', panelClass: HundredTimesReturnPanel },
+]

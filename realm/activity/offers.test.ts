@@ -1,0 +1,162 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { DAY } from '../../src/core/utils/times'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { NxImageButton } from '../../src/ui/display/NxImageButton'
+import { bagOf } from '../bag/bagOf'
+import { earn } from '../purse'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+let host: TestRealm
+let player: WholeClient
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  role = host.newestRole
+})
+afterEach(() => {
+  player.dispose()
+  host.close()
+})
+
+const isOpen = (key: string) => player.act(() => app.panelManager.getPanelByType(key) !== undefined)
+const tap = (...names: string[]) => player.act((client) => client.tapNamed(...names))
+const reads = (name: string) => player.act((client) => client.textOf(name))
+const captionOf = (name: string) =>
+  player.act((client) => {
+    const button = client.named(name)
+    return button instanceof NxImageButton && button.getCaption()
+  })
+const told = (act: () => void, text: string) => player.act((client) => client.told(act, text))
+const owned = (templateId: number) =>
+  [...bagOf(role).items.values()].reduce((sum, item) => sum + (item.templateId === templateId ? item.count : 0), 0)
+
+/** What comes in between: achievements, and neighbours who look for a partner. */
+const interruptions = ['ChengJiuSuccessPanel', 'War2v2AgreePanel', 'War2v2InvitePanel']
+/** Also lets the client see what the server has said. */
+async function answered() {
+  await player.heard()
+  player.act((client) => {
+    client.tick(30)
+    for (const key of interruptions) {
+      for (; app.panelManager.getPanelByType(key); client.tick()) app.panelManager.hidePanel(key)
+    }
+  })
+}
+async function open(key: string) {
+  player.act((client) => {
+    app.panelManager.showPanel(key)
+    client.tick(5)
+  })
+  await answered()
+}
+async function hold(ingots: number) {
+  role.money.yb = 0
+  if (role.player) earn(role.player, MONEYTYPE.yb, ingots)
+  await answered()
+}
+const confirm = () => player.act((client) => client.tapText('确 认'))
+
+/** On both sides. */
+async function pass(seconds: number) {
+  for (let passed = 0; passed < seconds; passed++) {
+    host.pass(1000)
+    player.act((client) => client.seconds(1))
+    await player.heard()
+  }
+  await answered()
+}
+
+it('whoever stays gets each reward once, however often one taps', async () => {
+  await open('OnlineAwardPanel')
+  expect(captionOf('getBtn')).toMatch(/^00:0[01]:\d\d$/)
+  await pass(61)
+  expect(captionOf('getBtn')).toBe('领取')
+  const { flyShose } = host.realm.templates.itemTemplateList
+  const before = owned(flyShose)
+  tap('getBtn', 'getBtn')
+  await answered()
+  expect([owned(flyShose) - before, captionOf('getBtn')]).toEqual([5, expect.stringMatching(/^00:0[45]:/)])
+})
+
+it('a draw is paid once, and its prize comes when the ring stops', async () => {
+  await open('XydbPanel')
+  await hold(29)
+  tap('btn1')
+  expect(told(confirm, '元宝不足')).toHaveLength(1)
+  await hold(330)
+  const isAsked = () => player.act((client) => client.sees('是否花费30钻石抽奖？')).length > 0
+  tap('btn1')
+  confirm()
+  tap('btn1')
+  await answered()
+  expect([role.money.yb, isAsked()]).toEqual([300, false])
+  await pass(6)
+  tap('btn2')
+  confirm()
+  await pass(6)
+  expect([role.money.yb, reads('timesnumlabel'), reads('numlabel')]).toEqual([30, '11', '11/100'])
+  tap('btn1')
+  expect(isAsked()).toBe(true)
+})
+
+it('an investment is paid once and comes back day by day', async () => {
+  await hold(299)
+  await open('SevenInvestMentPanel')
+  expect(told(() => tap('touZiLabel'), '元宝不足')).toHaveLength(1)
+  expect(told(() => tap('btn1'), '您还未投资')).toHaveLength(1)
+  await hold(700)
+  tap('touZiLabel')
+  confirm()
+  tap('touZiLabel')
+  await answered()
+  expect(role.money.yb).toBe(400)
+
+  const { bindYb } = role.money
+  tap('btn1', 'btn1')
+  await answered()
+  expect(role.money.bindYb - bindYb).toBe(100)
+  expect(told(() => tap('btn2'), '您的贵族等级不足')).toHaveLength(1)
+  tap('dayBtn2')
+  expect(told(() => tap('btn1'), '未到达可领取的天数')).toHaveLength(1)
+
+  host.pass(DAY * 1000)
+  await answered()
+  tap('btn1')
+  await answered()
+  expect(role.money.bindYb - bindYb).toBe(300)
+})
+
+it('the hundredfold return is sold once, in the first week', async () => {
+  await hold(99)
+  await open('HundredTimesReturnPanel')
+  expect(told(() => tap('getBtn'), '元宝不足')).toHaveLength(1)
+  await hold(250)
+  tap('getBtn')
+  confirm()
+  await answered()
+  expect([role.money.yb, isOpen('HundredTimesReturnPanel')]).toEqual([150, false])
+  await open('HundredTimesReturnPanel')
+  expect(captionOf('getBtn')).toBe('已领取')
+  tap('closeBtn')
+
+  player.act(() => gameData.serverTime.setServerTime(gameData.serverOpenTime + 7 * DAY + 1))
+  await open('HundredTimesReturnPanel')
+  expect(isOpen('HundredTimesReturnPanel')).toBe(false)
+})
+
+it('a look of the month is sold once', async () => {
+  await hold(67)
+  await open('XuanZhuangShopPanel')
+  expect(told(() => tap('buyBtn'), '元宝不足')).toHaveLength(1)
+  await hold(200)
+  const offers = () => player.act((client) => client.nodes.filter(({ name }) => name === 'buyBtn').length)
+  expect(offers()).toBe(3)
+  tap('buyBtn')
+  confirm()
+  await answered()
+  expect([role.money.yb, offers()]).toEqual([132, 2])
+})

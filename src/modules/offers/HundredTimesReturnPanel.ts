@@ -1,0 +1,77 @@
+import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { say } from '../../core/say'
+import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { FIGURETYPE } from '../../data/types/FigureType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { canPay } from '../../ui/dialogs/purchase'
+import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
+import { newPanelFigure } from '../../ui/effects/panelFigure'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { hundredTimesReturnPanel } from './HundredTimesReturnPanel.layout'
+
+/** Kind of the activity. */
+const RETURN = 1
+/** The first day of the server without the offer. */
+const END_DAY = 8
+const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
+
+/** A bundle for much less than it is worth, once for each player in the first week of the server. */
+export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturnPanel> {
+  override isHideBack = true
+  private readonly offer = gameData.openActivityInfo.getCurrentActivities(RETURN)[0]
+  private readonly price = this.offer?.conditions[0]?.[0] ?? 0
+  private readonly countDown = this.keep(new CountDownTimer())
+  private readonly purchase = new OneRequest()
+
+  constructor() {
+    super('hundredTimesReturnPanel.ExportJson')
+    const { eventTypes, openActivityInfo } = gameData
+    for (const [i, name] of cells.entries()) {
+      const [templateId = 0, count = -1] = this.offer?.awards[i] ?? []
+      const cell = this.getChildByName(name).addChild(app.uiFactory.newItemGrid())
+      cell.setTempInfoId(templateId)
+      cell.setCount(count)
+    }
+    newPanelFigure(FIGURETYPE.ACTIVITY_SHOW_FIGURE, this.getChildByName('figurePos'))
+    const { x, y } = this.getChildByName('getBtn')
+    const position = { x, y }
+    app.effectFactory.attachEffect(FIGURETYPE.BUTTON_GLOW_EFFECT, { container: this, position, disposeOnEnd: false })
+    onPress(this.getChildByName('getBtn'), () => this.askToBuy())
+    if (this.isBought) {
+      setNxBtnEnabled2(this.getChildByName('getBtn'), false)
+      this.getChildByName('getBtn').setCaption('已领取')
+    }
+    this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.closeWhenBought)
+    this.listen(app.eventBus, eventTypes.common_closePopups, this.dispose)
+  }
+
+  private get isBought() {
+    return !!this.offer && gameData.openActivityInfo.getActivityRecord(this.offer.id) !== undefined
+  }
+
+  /** After the first week it closes here, before it is seen. */
+  override prepare() {
+    const { serverTime } = gameData
+    const left = (END_DAY - serverTime.getOpenServerDay()) * serverTime.secondsPerDay - serverTime.getSecondsOfDay()
+    if (left <= 0) say('活动已结束')
+    this.countDown.setLabel(this.getChildByName('timeLabel'))
+    this.countDown.start(Math.max(0, left), undefined, () => this.dispose())
+  }
+
+  private askToBuy() {
+    const { moneyInfo } = gameData.selfPlayerInfo
+    if (!canPay(MONEYTYPE.yb, this.price)) return moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    const text = `是否花费[0xFFFF00]${this.price}钻石[-]获取超值返利奖品？`
+    gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: () => this.buy() })
+  }
+  private buy() {
+    const { offer, released } = this
+    if (offer && !released) this.purchase.send(() => app.selfDataMessageSender.sendGetLeiChongAward(offer.id))
+  }
+  private closeWhenBought() {
+    if (this.isBought) this.dispose()
+  }
+}

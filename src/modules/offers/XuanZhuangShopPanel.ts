@@ -1,0 +1,43 @@
+import { app, gameData } from '../../core/app'
+import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import { LimitShopItemTemplateInfo } from '../../data/tables/LimitShopItemTemplateInfo'
+import type { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { XuanZhuangShopItem } from './XuanZhuangShopItem'
+import type { xuanZhuangShopPanel } from './XuanZhuangShopPanel.layout'
+
+const MOST_OFFERS = 3
+
+/** Sells some looks for a few days. */
+export class XuanZhuangShopPanel extends BasePanel<typeof xuanZhuangShopPanel> {
+  override isHideBack = true
+  private readonly countDown = this.keep(new CountDownTimer())
+
+  constructor() {
+    super('xuanZhuangShopPanel.ExportJson')
+    const { shopTemplateList } = gameData.templates
+    const offers = shopTemplateList.getAllowedItemsByType(shopTemplateList.shopType_2).filter(isOfferedToday)
+    for (const [i, offer] of offers.slice(0, MOST_OFFERS).entries()) {
+      this.addChild(new XuanZhuangShopItem(offer), 99 - i).setPosition(55 + 286 * i, 30)
+    }
+    this.countDownTo(offers[0]?.endDay)
+    this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
+  }
+
+  private countDownTo(endDay: number | undefined) {
+    this.getChildByName('timeCaption').setVisible(endDay !== undefined)
+    if (endDay === undefined) return
+    const { serverTime } = gameData
+    const left = (endDay - serverTime.getOpenServerDay()) * serverTime.secondsPerDay - serverTime.getSecondsOfDay()
+    this.countDown.setLabel(this.getChildByName('timeLabel'))
+    this.countDown.start(left, undefined, () => this.dispose())
+  }
+}
+
+function isOfferedToday(offer: ShopItemTemplateInfo): offer is LimitShopItemTemplateInfo {
+  if (!(offer instanceof LimitShopItemTemplateInfo)) return false
+  const { startDay, endDay, weekDay } = offer
+  const { serverTime } = gameData
+  const today = serverTime.getOpenServerDay()
+  return startDay <= today && today < endDay && (!weekDay || weekDay === serverTime.getWeekDay())
+}

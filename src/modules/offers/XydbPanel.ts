@@ -1,0 +1,84 @@
+import { app, gameData } from '../../core/app'
+import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import { ALERTTYPE } from '../../data/types/AlertType'
+import { MONEYTYPE } from '../../data/types/MoneyType'
+import { MoneyView } from '../../ui/bars/MoneyView'
+import { canPay } from '../../ui/dialogs/purchase'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import { DRAW, STATE } from './luckyDraw'
+import { XydbBoxItem } from './XydbBoxItem'
+import type { xydbPanel } from './XydbPanel.layout'
+import { XydbRing } from './XydbRing'
+
+// Types of awards
+const [BOXES, PRIZES] = [200, 201]
+const MOST_BOXES = 5
+/** The activity that tells when the draw ends. */
+const ACTIVITY = 40
+const CHIVALRY = 2
+/** Above what the layout shows. */
+const DEPTH = 99
+
+const orders = [
+  { button: 'btn1', label: 'price1', draws: 1, price: 30 },
+  { button: 'btn2', label: 'price2', draws: 10, price: 270 },
+] as const
+type Order = (typeof orders)[number]
+
+/** Prizes for ingots, by luck; whoever draws often gets boxes besides. */
+export class XydbPanel extends BasePanel<typeof xydbPanel> {
+  override isHideBack = true
+  private readonly ring: XydbRing
+  private readonly countDown = this.keep(new CountDownTimer())
+
+  constructor() {
+    super('xydbPanel.ExportJson')
+    const { eventTypes, templates, vipInfo } = gameData
+    const awards = templates.activityRankAwardTemplateList
+    this.getChildByName('moneyPos').addChild(new MoneyView(CHIVALRY))
+    this.ring = this.addChild(new XydbRing(awards.getEntriesByType(PRIZES)?.[0]?.itemList ?? []), DEPTH)
+    for (const [i, award] of (awards.getEntriesByType(BOXES) ?? []).slice(0, MOST_BOXES).entries()) {
+      this.addChild(new XydbBoxItem(award), DEPTH).setPosition(870, 480 - 100 * i)
+    }
+    for (const order of orders) {
+      this.getChildByName(order.label).setString(order.price)
+      onPress(this.getChildByName(order.button), () => this.confirmDraw(order))
+    }
+    this.countDownToEnd()
+    this.listen(vipInfo, eventTypes.activity_xydbScoreUpdate, this.showDraws)
+    this.listen(app.eventBus, eventTypes.activity_xydbDrawReturn, ({ data }) => this.ring.stopAt(data - 1))
+    app.selfDataMessageSender.sendLuckyDraw(STATE, 0)
+  }
+
+  private countDownToEnd() {
+    const activity = gameData.activityIconInfo.activityIcons.get(ACTIVITY)
+    if (!activity) return
+    this.countDown.setLabel(this.getChildByName('tips_6'))
+    this.countDown.start(Math.max(0, activity.endTime - gameData.serverTime.getServerTimeSec()))
+  }
+  private showDraws() {
+    const { drawCount, luckValue } = gameData.vipInfo
+    this.getChildByName('timesnumlabel').setString(drawCount)
+    this.getChildByName('numlabel').setString(`${luckValue}/100`)
+    this.getChildByName('luckBar').setPercent(luckValue)
+  }
+
+  private confirmDraw({ draws, price }: Order) {
+    const okHandler = () => {
+      if (this.released || this.ring.isTurning) return
+      if (!canPay(MONEYTYPE.yb, price)) return app.tipManager.showMoneyNotEnough()
+      app.selfDataMessageSender.sendLuckyDraw(DRAW, draws)
+      this.setDrawEnabled(false)
+      this.ring.turn(() => this.endDraw())
+    }
+    gameData.getAlert().show(ALERTTYPE.question, `是否花费${price}钻石抽奖？`, { okHandler })
+  }
+  private endDraw() {
+    app.selfDataMessageSender.sendLuckyDrawDone()
+    this.setDrawEnabled(true)
+  }
+  private setDrawEnabled(isEnabled: boolean) {
+    for (const { button } of orders) this.getChildByName(button).setTouchEnabled(isEnabled)
+  }
+}

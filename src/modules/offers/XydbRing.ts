@@ -1,0 +1,67 @@
+import { app } from '../../core/app'
+import { NxNode } from '../../ui/display/NxNode'
+import { XydbGoodsItem } from './XydbGoodsItem'
+
+/** Clockwise from the upper left corner. */
+const places = [
+  ...[0, 1, 2, 3, 4].map((i) => ({ x: 55 + 155 * i, y: 410 })),
+  ...[280, 150].map((y) => ({ x: 675, y })),
+  ...[4, 3, 2, 1, 0].map((i) => ({ x: 55 + 155 * i, y: 30 })),
+  ...[150, 280].map((y) => ({ x: 55, y })),
+]
+/** It never stops before it has gone around once. */
+const LEAST_STEPS = 15
+/** Of a second's frames, those that lie between no two steps. */
+const SPARE_FRAMES = 50
+
+/** Prizes in a ring. A light runs around it, and stops at what was drawn. */
+export class XydbRing extends NxNode {
+  private readonly cells
+  private lit = -1
+  private drawn = -1
+  private steps = 0
+  private frames = 0
+  private onStop: (() => void) | undefined
+
+  constructor(prizes: readonly (readonly number[])[]) {
+    super()
+    this.cells = prizes.slice(0, places.length).map((prize, i) => {
+      const cell = this.addChild(new XydbGoodsItem(prize))
+      cell.setPosition(places[i]?.x ?? 0, places[i]?.y ?? 0)
+      return cell
+    })
+  }
+
+  get isTurning() {
+    return this.onStop !== undefined
+  }
+  /** Until it reaches the cell that `stopAt` names. */
+  turn(onStop: () => void) {
+    this.onStop = onStop
+    this.everyFrame(this.onFrame)
+  }
+  stopAt(cell: number) {
+    this.drawn = cell
+  }
+
+  private onFrame() {
+    if (++this.frames < app.ticker.framesPerSecond - SPARE_FRAMES) return
+    this.frames = 0
+    this.step()
+    if (this.lit === this.drawn && this.steps >= LEAST_STEPS) this.stop()
+  }
+  private step() {
+    this.steps++
+    this.cells[this.lit]?.setSelected(false)
+    this.lit = (this.lit + 1) % places.length
+    this.cells[this.lit]?.setSelected(true)
+  }
+  private stop() {
+    app.ticker.removeFrameCallback(this.onFrame, this)
+    this.drawn = -1
+    this.steps = 0
+    const { onStop } = this
+    this.onStop = undefined
+    onStop?.()
+  }
+}
