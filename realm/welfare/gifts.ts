@@ -7,6 +7,7 @@ import {
   GiftCodeRequest,
 } from '../../src/net/welfare/welfareMessages'
 import { bagOf } from '../bag/bagOf'
+import { refuse } from '../chat/notices'
 import { reward, toReward } from '../player/rewards'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
@@ -65,7 +66,9 @@ export function gifts(realm: Realm) {
     const [[material = 0, , price = 0] = []] = offer?.materialIds ?? []
     const [[templateId = 0] = []] = offer?.exchangeItems ?? []
     const bag = bagOf(player.role)
-    if (!price || count < 1 || !bag.hasRoomFor([{ templateId, count }]) || !bag.take(material, price * count)) return
+    if (!price || count < 1) return
+    if (!bag.hasRoomFor([{ templateId, count }])) return refuse(player, '背包空间不足')
+    if (!bag.take(material, price * count)) return refuse(player, '兑换材料不足')
     bag.give(templateId, count)
     bag.tell(player)
   })

@@ -5,7 +5,7 @@ import { MONEYTYPE } from '../../data/types/MoneyType'
 import { setNxBtnEnabled } from '../display/setNxBtnEnabled'
 import { legibleColor } from '../text/legibleColor'
 import { type CountOffer, CountPanel } from './CountPanel'
-import { askToRecharge, canPay, isBarred, limitText, type PurchaseLimit, sayShortOf } from './purchase'
+import { askToRecharge, canPay, isBarred, limitText, type PurchaseLimit, payingType, sayShortOf } from './purchase'
 
 export interface BuyOffer extends CountOffer, PurchaseLimit {
   shopItemId: number
@@ -21,8 +21,6 @@ const earned: readonly number[] = [MONEYTYPE.tongBi, MONEYTYPE.clubYb, MONEYTYPE
 export class BuyNumberPanel extends CountPanel {
   constructor(private readonly offer: BuyOffer) {
     super(isBarred(offer) ? { ...offer, canBuyCount: 0 } : offer)
-    const icon = app.resourcePaths.getMoneyIconPath(offer.payType)
-    if (icon) this.getChildByName('moneyIcon').setFrame(icon)
     this.checkVipState()
     this.updateView()
   }
@@ -35,6 +33,8 @@ export class BuyNumberPanel extends CountPanel {
   override updateView() {
     super.updateView()
     const { payType } = this.offer
+    const icon = app.resourcePaths.getMoneyIconPath(payingType(payType, this.total))
+    if (icon) this.getChildByName('moneyIcon').setFrame(icon)
     const label = this.getChildByName('moneyLabel')
     label.setString(formatNumToWan(this.total))
     label.setColor(canPay(payType, this.total) ? COLORTYPE.white : legibleColor(COLORTYPE.red, COLORTYPE.white))
