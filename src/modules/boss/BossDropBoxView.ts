@@ -48,7 +48,7 @@ export class BossDropBoxView extends NxNode<typeof bossDropBox> {
     return cell
   }
 
-  /** What the note says holds until the player is too strong, or no longer. */
+  /** The note is written anew only when the player becomes too strong for the boss, or no longer is. */
   private updateSelfLevel() {
     if (!this.boss) return
     const isTooStrong = isFarAbove(gameData.selfPlayerInfo.level, this.boss.getMonsterTemplate()?.level ?? 0)
