@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { CopyStatsAnswer } from '../../src/net/copy/copyMessages'
 import { bagOf } from '../bag/bagOf'
@@ -9,19 +10,18 @@ import { WholeClient } from '../testing/WholeClient'
 import { copyCountOf } from './counts'
 
 const copyId = COPYTYPE.COPY_WYMS
-const TICKET = 185007
 
 it('who has mastered a dungeon sweeps it for three tickets, and again while both last', async () => {
   const host = await TestRealm.open({ isGrown: true })
   const client = await WholeClient.enter(host.port, 'one', '云中鹤')
   const role = host.newestRole
   const player = role.player as Player
-  bagOf(role).give(TICKET, 7)
+  bagOf(role).give(SWEEP_TICKET, 7)
   bagOf(role).tell(player)
   const count = copyCountOf(role, copyId)
   count.maxMissionId = host.realm.templates.copyTemplateList.getItem(copyId)?.missions.at(-1)?.id ?? 0
   player.send(CopyStatsAnswer, { counts: [count] })
-  await client.until(() => gameData.bagInfo.getItemCountByTempId(TICKET) === 7)
+  await client.until(() => gameData.bagInfo.getItemCountByTempId(SWEEP_TICKET) === 7)
 
   client.act(() => app.copyTester.sweepCopy(copyId))
   await client.until(() => app.panelManager.getPanelByType('CopySweepSuccessPanel'))

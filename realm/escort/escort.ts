@@ -1,6 +1,5 @@
 import { getPointDistance } from '../../src/core/utils/points'
-import { ESCORTS_A_DAY, escortOffer } from '../../src/data/activity/escortOffer'
-import { isDoubleAt } from '../../src/data/activity/HuSongInfo'
+import { ESCORTS_A_DAY, escortOffer, isDoubleAt } from '../../src/data/activity/escortRules'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'

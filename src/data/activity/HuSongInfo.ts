@@ -1,22 +1,13 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
-import { HOUR } from '../../core/utils/times'
-import { ESCORTS_A_DAY, escortOffer } from './escortOffer'
-
-/** When escorts pay twice: seconds of the server's day, both ends included. */
-const doubleTimes = [
-  [16 * HOUR, 16.5 * HOUR],
-  [21.5 * HOUR, 22 * HOUR],
-] as const
-export const isDoubleAt = (secondsOfDay: number) =>
-  doubleTimes.some(([start, end]) => start <= secondsOfDay && secondsOfDay <= end)
+import { doubleTimes, ESCORTS_A_DAY, escortOffer, isDoubleAt } from './escortRules'
 
 /** The player's escorts of today. A new login does not reset them: the server sends them again. */
 export class HuSongInfo extends EventDispatcher {
   readonly totalHusongNums = ESCORTS_A_DAY
   completeNums = 0
-  readonly TIME_STR1 = '16:00-16:30'
-  readonly TIME_STR2 = '21:30-22:00'
+  readonly TIME_STR1 = doubleTimes[0].text
+  readonly TIME_STR2 = doubleTimes[1].text
 
   readHuSongCounts({ completeNums }: { completeNums: number }) {
     this.completeNums = completeNums
