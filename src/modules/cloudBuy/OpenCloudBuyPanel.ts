@@ -6,7 +6,6 @@ import { ALERTTYPE } from '../../data/types/AlertType'
 import { onPress } from '../../ui/display/onPress'
 import { setGrey } from '../../ui/display/setGrey'
 import { BasePanel } from '../../ui/panels/BasePanel'
-
 import { OpenCloudBuyDescriptionPanel } from './OpenCloudBuyDescriptionPanel'
 import { OpenCloudBuyLogPanel } from './OpenCloudBuyLogPanel'
 import { OpenCloudBuyNoticeComponent } from './OpenCloudBuyNoticeComponent'
@@ -31,10 +30,10 @@ export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
     this.getChildByName('moneyLabel').setString(templates.openCloudBuyTemplateList.price)
     const caption = this.getChildByName('preSelfNumLabel')
     this.getChildByName('selfNumLabel').setPositionX(caption.x + caption.width + GAP)
-    const window = this.addChild(app.uiFactory.newNxNode(), 10)
-    window.setPosition(387, 203)
-    window.setClip({ x: 0, y: -50, width: 436, height: 150 })
-    this.notice = window.addChild(new OpenCloudBuyNoticeComponent())
+    const noticeWindow = this.addChild(app.uiFactory.newNxNode(), 10)
+    noticeWindow.setPosition(387, 203)
+    noticeWindow.setClip({ x: 0, y: -50, width: 436, height: 150 })
+    this.notice = noticeWindow.addChild(new OpenCloudBuyNoticeComponent())
 
     onPress(this.getChildByName('buyBtn'), () => this.onBuy())
     onPress(this.getChildByName('descriptionBtn'), () => this.keep(new OpenCloudBuyDescriptionPanel()).show())
