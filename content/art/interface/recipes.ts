@@ -4,7 +4,7 @@ import { across, around, brush, dot, down, glyph, move, oval, type Picture, rect
 import { backgrounds } from './backgrounds'
 import { dungeonCards } from './dungeonCards'
 import { chatFace } from './faces'
-import { careerHead, headIcon, portraits } from './heads'
+import { careerHead } from './heads'
 import { investmentPictures } from './investments'
 import { icon, treasure, ware } from './items'
 import { labels } from './labels'
@@ -16,8 +16,6 @@ import { marks } from './marks'
 import { offerScenes } from './offers'
 import { pads } from './pads'
 import {
-  banner,
-  bar,
   board,
   button,
   cell,
@@ -26,7 +24,6 @@ import {
   disc,
   float,
   frames,
-  functionIcon,
   knob,
   pick,
   picture,
@@ -35,9 +32,7 @@ import {
   skillIcon,
   skills,
   stage,
-  stretched,
   tab,
-  windowBoard,
 } from './parts'
 import { pastimes } from './pastimes'
 import { patternScenes } from './patterns'
@@ -222,13 +217,7 @@ export const recipes: Recipe[] = [
     /headSquare(\d)|headViewImg\d(\d)|half\w+(\d)/,
     (_, name) => careerHead(+(/(?:Square|Img\d|Career)(\d)/.exec(name)?.[1] ?? 1)),
   ],
-  [/head(?:View|Icon|\d)/i, (_, name) => headIcon(pick(Object.values(portraits), name))],
-  [
-    /^bar.*(?:bg|back[04]|bar4|bar25|bar28)\./i,
-    () => stretched(201, 21, rect(0.5, 0.5, 200, 20, 10, down('#1d1210d0', '#4a3329d0'), rim('#a27c4a', 1))),
-  ],
   [/^bar.*slider/i, () => knob(30)],
-  [/^bar/, (_, name) => bar(201, 21, /exp/i.test(name) ? '#7fae4a' : '#d39a3e')],
   [
     /(buff|skill)Icon\//i,
     (kind, name) =>
@@ -249,7 +238,6 @@ export const recipes: Recipe[] = [
       ),
   ],
   [/^goods/, (_, name) => icon(78, ...treasure(name))],
-  [/mainmenu_btn|activityIcon/, (_, name) => functionIcon(treasure(name)[0])],
   [
     /arrow(Down|Icon5)?|icon51/i,
     (fall) => {
@@ -271,20 +259,8 @@ export const recipes: Recipe[] = [
         ),
       ),
   ],
-  [
-    /ui_horseBg|horseAdvanced|equip_role|role_fasion|sceneryBg|petPanelBg|bossInfoBg|guideFigureBg|weaponBack|shenBing/i,
-    (_, name) => stage(name, 430, 540),
-  ],
-  [
-    /juexueBg|jysgBg|jingmaiBg|composeBg|qiYuan|SportsBack|welcomePanel|copyBack|EveryDayBg2|jpxbBg|bossMap|chargeBg|Invest\w*Bg|sevenDay\//i,
-    (_, name) => stage(name, 860, 520),
-  ],
-  [/(?:right|prop_|Stone\w*|Strength|Suit)(?:Panel)?(?:Bg|Back)/i, () => board(360, 540, 'paper')],
-  [/item\w*b(?:g|ack)|dropLabel|awardBack|FontBg|countBg|hornBg/i, () => board(674, 110, 'row')],
-  [/PanelBg|panelBg1/, () => windowBoard(1050, 690, 54)],
+  [/role_fasion/, (_, name) => stage(name, 430, 540)],
   [/btn/i, () => button(125, 51, 'gold')],
-  [/title|[^s]word|name|font/i, () => banner(240, 48)],
-  [/bg|back|board|panel/i, () => board(420, 260, 'paper')],
   [/./, (_, name) => icon(/small/i.test(name) ? 28 : 44, ...treasure(name))],
 ]
 
