@@ -81,3 +81,12 @@ it('a trial that the client counts to its end leaves the cards, and an invitatio
   client.tapNamed('closeBtn')
   expect([client.sent(VipTrialRequest).length, isOpen(VipExperiencePanel)]).toEqual([1, false])
 })
+
+it('who comes back after the trial is invited once, and closing that sends nothing', () => {
+  become(0, 5, 0)
+  become(0, 5, 0, 2)
+  expect(isOpen(VipExperiencePanel)).toBe(true)
+  client.tapNamed('closeBtn')
+  become(0, 5, 0, 2)
+  expect([isOpen(VipExperiencePanel), client.sent(VipTrialRequest).length]).toEqual([false, 0])
+})
