@@ -22,7 +22,7 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { takeOrBuy } from '../bag/takeOrBuy'
 import { countDungeonForToday } from '../daily/liveness'
-import { isPresent, neighbourOf, neighboursOf } from '../neighbours/neighbours'
+import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
@@ -41,6 +41,7 @@ import { DungeonVisit } from './DungeonVisit'
 import { ExpVisit } from './ExpVisit'
 import { FloorVisit } from './FloorVisit'
 import { HorseVisit } from './HorseVisit'
+import { isIdle } from './isIdle'
 import { QuizVisit } from './QuizVisit'
 import { TowerVisit } from './TowerVisit'
 import { TrialVisit } from './TrialVisit'
@@ -122,7 +123,7 @@ export function copies(realm: Realm) {
   }
   /** Those who may go in. Who has no entry left comes along to help somebody who has one. */
   function choose(group: readonly Role[], copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
-    const fit = group.filter((role) => isPresent(role) && !visitOf(role) && role.level >= (stage.getNeedLevel() ?? 0))
+    const fit = group.filter((role) => isIdle(role) && role.level >= (stage.getNeedLevel() ?? 0))
     const guests = fit.filter((role) => entriesLeft(role, copy) > 0 && hasWaited(role, copy) && hasTicket(role, stage))
     return guests.length ? [...guests, ...fit.filter((role) => entriesLeft(role, copy) <= 0)] : []
   }

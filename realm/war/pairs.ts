@@ -12,7 +12,7 @@ import {
   PairQuitRequest,
 } from '../../src/net/war/warMessages'
 import { refuse } from '../chat/notices'
-import { visitOf } from '../copy/Visit'
+import { isIdle } from '../copy/isIdle'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { isEscorting } from '../escort/escort'
 import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
@@ -132,7 +132,6 @@ export function pairs(realm: Realm) {
       waiting.delete(pair)
     }
   })
-  const isIdle = (role: Role) => isPresent(role) && !visitOf(role) && !isEscorting(role)
   const mayFight = (role: Role) => isIdle(role) && todayOf(role).battles < PAIR_BATTLES_A_DAY
 
   /** Neighbours take the places that are left. Whoever has gone away meanwhile leaves the mate behind. */
