@@ -62,6 +62,7 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     onPress(this.getChildByName('expBtn'), () => this.tryPray(experience))
     this.listen(welfareInfo, eventTypes.welfare_qiyuan_update, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.updateView)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateView)
     app.welfareMessageSender.sendReqQiYuanInfo()
   }
   private newGain() {

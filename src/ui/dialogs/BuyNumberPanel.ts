@@ -1,4 +1,4 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { formatNumToWan } from '../../core/utils/numberTexts'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -23,6 +23,7 @@ export class BuyNumberPanel extends CountPanel {
     super(isBarred(offer) ? { ...offer, canBuyCount: 0 } : offer)
     this.checkVipState()
     this.updateView()
+    this.listen(gameData.selfPlayerInfo.moneyInfo, gameData.eventTypes.playerInfo_moneyUpdate, this.updateView)
   }
 
   private checkVipState() {

@@ -72,8 +72,10 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     onPress(this.getChildByName('addBtn'), () => this.number.step(1))
     onPress(this.getChildByName('numBg'), () => this.openKeys())
     this.listen(app.eventBus, gameData.eventTypes.tipsClickGouMainBtn, this.buy)
+    const { eventTypes, selfPlayerInfo } = gameData
+    this.listen(selfPlayerInfo.moneyInfo, eventTypes.playerInfo_moneyUpdate, this.showCount)
     // Its limit is another one then.
-    this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_vipLevelUpdate, () => app.tipManager.hide())
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, () => app.tipManager.hide())
     this.showCount()
   }
 
