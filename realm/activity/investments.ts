@@ -34,27 +34,29 @@ export function investments(realm: Realm) {
   sevenDays(realm)
 }
 
+const plansOf = (player: Player) => investmentsOf(player.role).plans
+const heldBy = (player: Player) => Math.max(0, ...plansOf(player).keys())
+/** Only the highest plan pays. */
+function claimable(player: Player, plan: number) {
+  const { level, realm } = player.role
+  const steps = plan === heldBy(player) ? (realm.templates.openYBPlanTemplateList.ybInvestList[plan] ?? []) : []
+  return steps.filter(
+    ({ id, needLv, maxLevel }) => needLv <= level && level <= maxLevel && !plansOf(player).get(plan)?.has(id),
+  )
+}
+/** Also whenever the player has reached a level. */
+export function tellIngotPlans(player: Player) {
+  const plans = [...plansOf(player)].map(([level, claimed]) => ({
+    level,
+    claimedIds: [...claimed],
+    claimableIds: claimable(player, level).map(({ id }) => id),
+  }))
+  player.send(IngotPlanAnswer, { plans })
+}
+
 function ingotPlan(realm: Realm) {
   const { openYBPlanTemplateList } = realm.templates
-  const plansOf = (player: Player) => investmentsOf(player.role).plans
-  const heldBy = (player: Player) => Math.max(0, ...plansOf(player).keys())
-  /** Only the highest plan pays. */
-  const claimable = (player: Player, level: number) => {
-    const steps = level === heldBy(player) ? (openYBPlanTemplateList.ybInvestList[level] ?? []) : []
-    return steps.filter(
-      ({ id, needLv, maxLevel }) =>
-        needLv <= player.role.level && player.role.level <= maxLevel && !plansOf(player).get(level)?.has(id),
-    )
-  }
-  const tell = (player: Player) => {
-    const plans = [...plansOf(player)].map(([level, claimed]) => ({
-      level,
-      claimedIds: [...claimed],
-      claimableIds: claimable(player, level).map(({ id }) => id),
-    }))
-    player.send(IngotPlanAnswer, { plans })
-  }
-  realm.onEnter(tell)
+  realm.onEnter(tellIngotPlans)
 
   realm.on(IngotPlanRequest, (player, { planLevel }) => {
     const price = planLevel - heldBy(player)
@@ -63,7 +65,7 @@ function ingotPlan(realm: Realm) {
       plansOf(player).set(planLevel, new Set())
       earnHongbao(player.role, EARNED.investment)
     }
-    tell(player)
+    tellIngotPlans(player)
   })
   realm.on(IngotPlanAwardRequest, (player, { id }) => {
     const level = heldBy(player)
@@ -71,7 +73,7 @@ function ingotPlan(realm: Realm) {
     if (!step) return
     plansOf(player).get(level)?.add(id)
     earn(player, bindYb, step.getAwardMoney(level))
-    tell(player)
+    tellIngotPlans(player)
   })
 }
 

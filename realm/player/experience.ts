@@ -1,4 +1,5 @@
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
+import { tellIngotPlans } from '../activity/investments'
 import { announce, linkTo, NOTICE } from '../chat/notices'
 import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
@@ -34,4 +35,5 @@ function raise(player: Player, level: number) {
   one.tell(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp: one.maxHp, hp: one.hp })
   tellSkills(player, { known })
   tellNewManuals(player)
+  tellIngotPlans(player)
 }

@@ -4,8 +4,10 @@ import { DAY } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { POPUPTYPE } from '../../src/data/types/PopUpType'
 import { NxLabel } from '../../src/ui/display/NxLabel'
 import { countRecharge } from '../activity/recharges'
+import { gainExp } from '../player/experience'
 import { earn } from '../purse'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
@@ -149,4 +151,18 @@ it('a month card brings one award a day', async () => {
   claim()
   await answered()
   expect([role.money.yb, role.money.bindYb, count('领 取')]).toEqual([700, 60, 0])
+})
+
+it('whoever reaches a level hears that something has come back', async () => {
+  const dots = () => player.act(() => app.mainPopTester?.getPopCount([POPUPTYPE.PAY_YUANBAOINVEST]))
+  const plan = () => gameData.openActivityInfo.openYBInvestInfo
+  await hold(500)
+  role.level = 40
+  player.act(() => plan().invest(500))
+  player.act(() => plan().getAward(1))
+  await answered()
+  expect(dots()).toBe(0)
+  if (role.player) gainExp(role.player, 1)
+  await answered()
+  expect(dots()).toBe(1)
 })
