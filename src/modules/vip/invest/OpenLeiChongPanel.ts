@@ -27,7 +27,7 @@ export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChong
   constructor(place: TabPlace<VipModule>) {
     super(place, 'leiChongPanel.ExportJson')
     const { eventTypes, openActivityInfo, selfPlayerInfo, serverTime } = gameData
-    this.countDown.start(WEEK - Math.floor((serverTime.syncedServerTime - selfPlayerInfo.createTime) / 1000))
+    this.countDown.start(WEEK - Math.floor((serverTime.getServerTime() - selfPlayerInfo.createTime) / 1000))
     this.tileUpdate()
     this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.onRecordsUpdate)
   }
