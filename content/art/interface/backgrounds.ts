@@ -76,7 +76,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     activityAlertPanelBg1: [760, 460],
     activityAlertPanelBg2: [760, 460],
     activityAlertPanelBg3: [760, 460],
-    happyGoldBg: [820, 520],
     welcomePanelBg: [820, 500],
     'everyDayCharge/actMRLCBg': [1184, 620],
     'firstCharge/actLuckyRechargeBg': [1192, 560],

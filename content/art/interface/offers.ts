@@ -38,6 +38,24 @@ function bargain(width: number, height: number): Picture {
 const fairground = (width: number, height: number) =>
   picture(width, height, view('fairground', 'night', width, height, width / 2, 210, 160).body + frame(width, height))
 
+/** A wheel for ten prizes, and room for what it promises. */
+function wheel(width: number, height: number): Picture {
+  const [x, y] = [290, height - 284]
+  return picture(
+    width,
+    height,
+    view('wheel', 'dusk', width, height, x, 200, 150).body +
+      move(
+        x,
+        y,
+        dot(0, 0, 256, lacquer, rim(gold, 3)) +
+          dot(0, 0, 244, around('#fffaf0', '#f5e5c3', '#dfc28c'), rim(goldDeep, 2)) +
+          dot(0, 0, 120, around('#fff3c0', '#f2bd3a', '#c98a2c'), rim(lacquer, 3)),
+      ) +
+      frame(width, height),
+  )
+}
+
 /** A week's way over the hills. */
 const way = (width: number, height: number) =>
   picture(width, height, view('week', 'dawn', width, height, width / 2, 150, 110).body + frame(width, height))
@@ -62,6 +80,7 @@ function showroom(width: number, height: number): Picture {
 export const offerScenes: Drawn[] = [
   ['hundredTimesReturnBg', () => bargain(984, 560)],
   ['xydbBg', () => fairground(968, 560)],
+  ['happyGoldBg', () => wheel(984, 580)],
   ['actSevenInvestMentBg', () => way(984, 580)],
   ['xuanZhuangShopBg', () => windowBoard(960, 640, 46)],
   ['xuanZhuangShopItemBg', () => showroom(278, 500)],

@@ -2,7 +2,10 @@ import { app, gameData } from '../../core/app'
 import { DAY, HOUR } from '../../core/utils/times'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
+import { ActiveAwardTips } from './ActiveAwardTips'
 import { ActivityAlertPanel } from './ActivityAlertPanel'
+import { HappyAwardPanel } from './HappyAwardPanel'
+import { KuozhanGiftPanel } from './KuozhanGiftPanel'
 
 for (const [name, type] of [
   ['first recharge', 1],
@@ -64,3 +67,12 @@ offer('XuanZhuangShopPanel', 'one sold out', 30, () => {
   const sold = shopTemplateList.getItemsByType(shopTemplateList.shopType_2).find(({ isLimit }) => isLimit)
   if (sold) gameData.vipInfo.setBuyCount(sold.id, 1)
 })
+
+offer('WelcomePanel', 'gifts', 1, () => {})
+offer('HappyGoldPanel', 'wheel', 1, () => {})
+specimen('KuozhanGiftPanel', 'all there', () => new KuozhanGiftPanel().show())
+const awards = Array.from({ length: 12 }, (_, i) => ({ templateId: SHOES, count: i + 1 }))
+specimen('ActiveAwardTips', 'many', () =>
+  new ActiveAwardTips(awards.map(({ templateId, count }) => [templateId, count])).show(),
+)
+specimen('HappyAwardPanel', 'ten', () => new HappyAwardPanel(awards).show())

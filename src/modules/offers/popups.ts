@@ -1,8 +1,10 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { ActivityAlertPanel } from './ActivityAlertPanel'
+import { HappyGoldPanel } from './HappyGoldPanel'
 import { HundredTimesReturnPanel } from './HundredTimesReturnPanel'
 import { OnlineAwardPanel } from './OnlineAwardPanel'
 import { SevenInvestMentPanel } from './SevenInvestMentPanel'
+import { WelcomePanel } from './WelcomePanel'
 import { XuanZhuangShopPanel } from './XuanZhuangShopPanel'
 import { XydbPanel } from './XydbPanel'
 
@@ -13,4 +15,6 @@ export const offerPopups: PanelInfo[] = [
   { panelKey: 'XuanZhuangShopPanel', panelClass: XuanZhuangShopPanel },
   { panelKey: 'SevenInvestMentPanel', panelClass: SevenInvestMentPanel },
   { panelKey: 'HundredTimesReturnPanel', panelClass: HundredTimesReturnPanel },
+  { panelKey: 'WelcomePanel', panelClass: WelcomePanel },
+  { panelKey: 'HappyGoldPanel', panelClass: HappyGoldPanel },
 ]

@@ -1,0 +1,82 @@
+import { button, image, label, layout, mainButton, node, popup, sideButton, sprite } from '../../ui/layout/layout'
+
+const SIZE = [984, 580] as const
+const WHEEL = { x: 290, y: 284, radius: 196 }
+/** The first at the top, the others clockwise. */
+const cell = (i: number) => {
+  const angle = (i * Math.PI) / 5
+  const x = Math.round(WHEEL.x + WHEEL.radius * Math.sin(angle))
+  const y = Math.round(WHEEL.y + WHEEL.radius * Math.cos(angle))
+  return node(x, y, { anchor: [0.5, 0.5], size: [94, 94] })
+}
+/** The share of the pool, on the cells that stand for it. */
+const seal = (i: number) => {
+  const { x, y } = cell(3 * i)
+  return label(x, y - 52, { fontSize: 18, color: 0xf6dfa4, shadow: true })
+}
+
+const [left, right] = [584, 930]
+const tier = (i: number) => 400 - 40 * i
+const bonus = (i: number) => label(left + 26, tier(i), { anchor: [0, 0.5], fontSize: 20 })
+const numeral = (i: number) => label(left, tier(i), { text: '一二三'[i] ?? '', anchor: [0, 0.5], fontSize: 20 })
+const percent = (i: number) => label(left + 92, tier(i), { fontSize: 20, color: 0x1f8a2b })
+const line = (y: number) => label(left, y, { anchor: [0, 0.5], fontSize: 20 })
+
+/** A wheel of ten prizes, with the pool that three of them share. */
+export const happyGoldPanel = layout('happyGoldPanel.ExportJson', [...SIZE], {
+  bg: sprite(SIZE[0] / 2, SIZE[1] / 2, { outPic: 'happyGoldBg.png' }),
+  diamondImg: sprite(WHEEL.x, WHEEL.y, {}),
+  cell_0: cell(0),
+  cell_1: cell(1),
+  cell_2: cell(2),
+  cell_3: cell(3),
+  cell_4: cell(4),
+  cell_5: cell(5),
+  cell_6: cell(6),
+  cell_7: cell(7),
+  cell_8: cell(8),
+  cell_9: cell(9),
+  percentLabel_Copy0: seal(0),
+  percentLabel_Copy1: seal(1),
+  percentLabel_Copy2: seal(2),
+  arrowsImg: sprite(WHEEL.x, WHEEL.y, {}),
+
+  sheet: image((left + right) / 2, 270, { frame: 'plate/letter.png', size: [394, 468] }),
+  label_0: line(474),
+  label_1: line(440),
+  numeral0: numeral(0),
+  numeral1: numeral(1),
+  numeral2: numeral(2),
+  bonusLabel_0: bonus(0),
+  bonusLabel_1: bonus(1),
+  bonusLabel_2: bonus(2),
+  percentLabel_0: percent(0),
+  percentLabel_1: percent(1),
+  percentLabel_2: percent(2),
+  line: image((left + right) / 2, 284, { frame: 'boardNew/ui_board53.png', size: [340, 4] }),
+  label_3: line(252),
+  rechargeLabel: label(left + 82, 252, { fontSize: 20, color: 0x1f8a2b }),
+  clearLabel: line(218),
+  askBtn: sideButton(left + 70, 158, { text: '说明' }),
+  rechargeBtn: sideButton(right - 70, 158, { text: '充值' }),
+  onceBtn: sideButton(left + 70, 84, {}),
+  tenBtn: mainButton(right - 86, 84, {}),
+  closeBtn: button(SIZE[0] - 28, 552, { frame: 'btnNew/ui_closeBtn.png' }),
+})
+
+const award = (i: number) => node(280 + 98 * ((i % 5) - 2), i < 5 ? 256 : 158, { anchor: [0.5, 0.5], size: [86, 86] })
+
+/** What the wheel holds. */
+export const happyAwardPanel = popup('happyAwardPanel.ExportJson', [560, 400], '淘金奖励', {
+  well: image(280, 207, { frame: 'plate/well.png', size: [494, 200] }),
+  cell0: award(0),
+  cell1: award(1),
+  cell2: award(2),
+  cell3: award(3),
+  cell4: award(4),
+  cell5: award(5),
+  cell6: award(6),
+  cell7: award(7),
+  cell8: award(8),
+  cell9: award(9),
+})

@@ -1,0 +1,43 @@
+import { app, gameData } from '../../core/app'
+import { startDownloadPackages } from '../../core/loading/startDownloadPackages'
+import { newAwardCell } from '../../ui/dialogs/newAwardCell'
+import { onPress } from '../../ui/display/onPress'
+import { BasePanel } from '../../ui/panels/BasePanel'
+import type { kuozhanGiftPanel } from './KuozhanGiftPanel.layout'
+
+/** Type of the awards. */
+const EXPANSION = 24
+const GLOW = 8
+const CLAIM = 2
+const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5'] as const
+
+/** Rewards those who have all expansion packs, and downloads what is missing. */
+export class KuozhanGiftPanel extends BasePanel<typeof kuozhanGiftPanel> {
+  private readonly packs = gameData.templates.kuoZhanTemplateList
+
+  constructor() {
+    super('kuozhanGiftPanel.ExportJson')
+    const { isAndroid, isIOS } = gameData.gameConfig
+    const size = isIOS ? 30.2 : isAndroid ? 43.1 : 0
+    this.getChildByName('tipLabel2').setString(`注：资源包共${size}M，下载后可领取以上奖励`)
+    const [reward] = gameData.templates.activityRankAwardTemplateList.getEntriesByType(EXPANSION) ?? []
+    for (const [i, name] of cells.entries()) {
+      const [templateId = 0, count = 0] = reward?.itemList[i] ?? []
+      this.getChildByName(name).addChild(newAwardCell({ templateId, count }))
+    }
+    const button = this.getChildByName('btn1')
+    onPress(button, () => this.goOn())
+    if (!this.isComplete) return
+    button.setCaption('领取奖励')
+    app.effectFactory.attachEffect(GLOW, { container: button, position: { x: 62, y: 30 }, disposeOnEnd: false })
+  }
+
+  private get isComplete() {
+    return this.packs.getCurLoadLevel() < 0
+  }
+  private goOn() {
+    if (this.isComplete) app.welfareMessageSender.sendGetKuozhanGift(CLAIM)
+    else void startDownloadPackages(this.packs.getExsitPkgNames(false), true)
+    this.dispose()
+  }
+}

@@ -1,0 +1,52 @@
+const FULL_TURN = 360
+const TOP_SPEED = 30
+const LEAST_SPEED = 10
+const SPEEDING_UP = 0.5
+const SLOWING_DOWN = 0.3
+
+/**
+ * An arrow that gathers speed, keeps it for the rest of a turn, slows down, and stops in the turn after the next start.
+ * Angles in degrees, speeds a frame.
+ */
+export class WheelSpin {
+  private speed = 1
+  private turnsLeft = 10
+  /** When full speed was reached. */
+  private turnsAtTop: number | undefined
+  private isSlowing = false
+  private isSlow = false
+
+  constructor(
+    public angle: number,
+    private readonly target: number,
+  ) {}
+
+  /** Answers whether it has stopped. */
+  step() {
+    this.angle += this.speed
+    if (this.speed === TOP_SPEED && this.turnsAtTop !== this.turnsLeft) this.isSlowing = true
+    this.changeSpeed()
+    if (this.turnsLeft <= 0 && this.angle >= this.target) {
+      this.angle = this.target
+      return true
+    }
+    return false
+  }
+  private changeSpeed() {
+    this.speed += this.isSlowing ? -SLOWING_DOWN : SPEEDING_UP
+    if (this.speed >= TOP_SPEED) {
+      this.turnsAtTop ??= this.turnsLeft
+      this.speed = TOP_SPEED
+    }
+    if (!this.isSlowing || this.speed > LEAST_SPEED) return
+    this.speed = LEAST_SPEED
+    if (!this.isSlow) this.turnsLeft = 1
+    this.isSlow = true
+  }
+  /** To be called once the arrow shows where it is: what is beyond a full turn is dropped. */
+  endTurn() {
+    if (this.angle < FULL_TURN) return
+    this.angle = 0
+    this.turnsLeft--
+  }
+}

@@ -1,0 +1,47 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { app, gameData } from '../../core/app'
+import { WelcomeGiftRequest } from '../../net/activity/activityMessages'
+import { WheelSpin } from './WheelSpin'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town)
+})
+afterEach(() => client.dispose())
+
+it.each([
+  { end: 'a tap', act: () => client.tapNamed('getBtn') },
+  { end: 'ten seconds', act: () => client.seconds(10) },
+])('the first gift is taken once, after $end', ({ act }) => {
+  gameData.vipInfo.announce(gameData.eventTypes.show_welcomePanel)
+  client.tick(2)
+  expect(client.sees('收下礼物 10')).toHaveLength(1)
+  act()
+  client.seconds(11)
+  expect(client.sent(WelcomeGiftRequest)).toHaveLength(1)
+})
+
+it.each([
+  [0, 148],
+  [324, 180],
+])('an arrow that starts at the top needs its time to stop at %i degrees', (target, frames) => {
+  const spin = new WheelSpin(0, target)
+  let passed = 1
+  for (; !spin.step(); passed++) spin.endTurn()
+  expect([spin.angle, passed]).toEqual([target, frames])
+})
+
+it('the wheel turns for nothing, one turn at a time', () => {
+  app.eventBus.announce(gameData.eventTypes.show_happyGoldPanel)
+  client.tick(2)
+  const arrow = client.named('arrowsImg')
+  client.tapNamed('onceBtn')
+  client.tick(60)
+  client.tapNamed('onceBtn')
+  client.tick(120)
+  const place = arrow.rotation
+  client.tick(10)
+  expect([arrow.rotation, place % 36]).toEqual([place, 0])
+})
