@@ -28,6 +28,7 @@ import { BossModule } from '../modules/boss/BossModule'
 import { chatPopups } from '../modules/chat/popups'
 import { ChengJiuModule } from '../modules/chengjiu/ChengJiuModule'
 import { chengJiuPopups } from '../modules/chengjiu/popups'
+import { ChongBangModule } from '../modules/chongBang/ChongBangModule'
 import { CloakModule } from '../modules/cloak/CloakModule'
 import { cloudBuyPopups } from '../modules/cloudBuy/popups'
 import { ClubModule } from '../modules/club/ClubModule'
@@ -242,6 +243,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.daily, DailyModule)
     this.moduleManager.registerModule(MODULETYPE.openKuangHuan, OpenKuangHuanModule)
     this.moduleManager.registerModule(MODULETYPE.chengjiu, ChengJiuModule)
+    this.moduleManager.registerModule(MODULETYPE.openChongBang, ChongBangModule)
     this.panelManager.registerPanelList(worldMapPopups)
     this.panelManager.registerPanelList(rolePopups)
     this.panelManager.registerPanelList(weaponPopups)

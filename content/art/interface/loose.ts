@@ -185,7 +185,7 @@ export const loose: Drawn[] = [
   ...numbered(
     'openActivity/actOpenActivityBg#',
     [48, 49, 50, 51, 52, 53],
-    (race) => stage(`race${race}`, 900, 200),
+    (race) => stage(`race${race}`, 456, 220),
     48,
   ),
   [

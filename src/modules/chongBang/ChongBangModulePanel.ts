@@ -1,0 +1,53 @@
+import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
+import { RACEAWARD } from '../../data/tables/OpenActivityTemplateList'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
+import type { ChongBangModule } from './ChongBangModule'
+import { OpenChongBangPanel } from './OpenChongBangPanel'
+import { races } from './races'
+
+/** The races of a new server: one after the other, the best players win awards. */
+export class ChongBangModulePanel extends NxBaseMainPanel<ChongBangModule> {
+  constructor(module: ChongBangModule) {
+    super(module, 4)
+  }
+
+  override getModulePanelID = () => PANELTABTYPE.chongBangModule
+  override getTitleName = () => ''
+  override getBackgroundPath = () => 'mainPanelBg3.png'
+  getTabPanelClassList = () => races.map(() => OpenChongBangPanel)
+  getTabPanelIds = () => races.map(({ tabId }) => tabId)
+  getTabNames = () => races.map(({ tabName }) => tabName)
+  override getPaoPaoEventList = () => races.map(({ dots }) => [dots])
+
+  protected override initUI() {
+    super.initUI()
+    const title = this.addChild(app.uiFactory.newNxSprite())
+    title.loadOutPic('openActivity/ui_openChongBang_title.png')
+    title.setPosition(600, 680)
+  }
+
+  override prepare() {
+    this.showDefaultActivity()
+    super.prepare()
+  }
+  /** The latest race with an award, or else the latest that has begun. */
+  showDefaultActivity() {
+    const awards = gameData.openActivityInfo.checkOpenActivityAwardInfo()
+    const won = races.findLastIndex(({ kind }) => awards[kind] === RACEAWARD.ready)
+    const begun = races.findLastIndex((_, i) => hasBegun(i))
+    this.setTabIndex(won < 0 ? Math.max(0, begun) : won)
+  }
+
+  override btnCheck(tabId: number) {
+    if (!super.btnCheck(tabId)) return false
+    const race = races.findIndex((one) => one.tabId === tabId)
+    if (hasBegun(race)) return true
+    say(`开服第${firstDayOf(race)}天开启该活动`)
+    return false
+  }
+}
+
+const firstDayOf = (race: number) => gameData.templates.openActivityTemplateList.openActivityLimitDay[race] ?? 0
+const hasBegun = (race: number) => gameData.serverTime.getOpenServerDay() >= firstDayOf(race)

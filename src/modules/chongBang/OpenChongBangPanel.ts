@@ -1,0 +1,87 @@
+import { app, gameData } from '../../core/app'
+import { strSplitToArrays } from '../../core/utils/splitText'
+import { DAY } from '../../core/utils/times'
+import { EventCountDown } from '../../data/labels/EventCountDown'
+import type { OpenActivityTemplateInfo } from '../../data/tables/OpenActivityTemplateInfo'
+import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { onPress } from '../../ui/display/onPress'
+import { HelpViewII } from '../../ui/inputs/HelpViewII'
+import { RowList } from '../../ui/lists/RowList'
+import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
+import type { TabPlace } from '../../ui/panels/TabPlace'
+import type { ChongBangModule } from './ChongBangModule'
+import { OpenChongBangItem } from './OpenChongBangItem'
+import type { actOpenActivityPanel } from './OpenChongBangPanel.layout'
+import { ownPlace, type Race, races } from './races'
+
+const LEVEL_RACE = 48
+const roads = [
+  ['tipsImg1', 'tipsImgLabel1'],
+  ['tipsImg2', 'tipsImgLabel2'],
+  ['tipsImg3', 'tipsImgLabel3'],
+  ['tipsImg4', 'tipsImgLabel4'],
+] as const
+
+/** A race: how long it lasts, how the player stands, where to become better, and what can be won. */
+export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof actOpenActivityPanel> {
+  private readonly race = races.find(({ tabId }) => tabId === this.tabId) as Race
+  private readonly awards = gameData.openActivityInfo.getCurrentActivities(this.race.kind)
+  /** By which the server knows the race. */
+  private readonly type = this.awards[0]?.type ?? 0
+  private readonly countDown = this.keep(new EventCountDown(this.getChildByName('timeLabel'), closePopups))
+
+  constructor(place: TabPlace<ChongBangModule>) {
+    super(place, 'actOpenActivityPanel.ExportJson')
+    const { eventTypes, openActivityInfo, templates } = gameData
+    const { openActivityDesIdList, openChongBangShowTypeList } = templates.openActivityTemplateList
+    this.getChildByName('bg').loadOutPic(`openActivity/actOpenActivityBg${this.race.kind}.jpg`)
+    const rules = openActivityDesIdList[openChongBangShowTypeList.indexOf(this.race.kind)] ?? ''
+    const help = new HelpViewII(app.descriptionTable.getDescription(rules), '活动说明')
+    this.getChildByName('helpPos').addChild(help)
+    const [first] = this.awards
+    if (!first) return
+    app.selfDataMessageSender.sendGetOpenActivityInfo(this.type)
+    const newRow = (award: OpenActivityTemplateInfo) => new OpenChongBangItem(this.race, award)
+    new RowList(this.getChildByName('itemLayer__1'), newRow).show(this.awards)
+    onPress(this.getChildByName('rankBtn'), () => {
+      this.module.controller.showOpenChongBangRankPanel(this.type, this.race)
+    })
+    this.showRoads(first)
+    this.selectUpdateView()
+    this.listen(openActivityInfo, eventTypes.playerInfo_openActivityInfoUpdate, this.selectUpdateView)
+  }
+
+  private showRoads({ tips }: OpenActivityTemplateInfo) {
+    const rows = strSplitToArrays(tips)
+    for (const [i, [picture, caption]] of roads.entries()) {
+      const [frame = '', trigger = '', text = ''] = rows[i] ?? []
+      const button = this.getChildByName(picture)
+      this.getChildByName(caption).setString(text)
+      button.setVisible(frame !== '')
+      if (!frame) continue
+      button.setFrame(frame)
+      onPress(button, () => {
+        closePopups()
+        app.triggerDispatcher.handler(new TriggerInfo().initWithString(trigger))
+      })
+    }
+  }
+
+  private selectUpdateView() {
+    const { openActivityInfo, serverTime, templates } = gameData
+    const { openActivityLimitEndDay, openChongBangShowTypeList } = templates.openActivityTemplateList
+    const { captions, kind, show } = this.race
+    const endDay = openActivityLimitEndDay[openChongBangShowTypeList.indexOf(kind)] ?? 0
+    const left = (endDay - serverTime.getOpenServerDay()) * DAY - serverTime.getSecondsOfDay()
+    this.countDown.start(left)
+    for (const [i, name] of (['titleLabel1', 'titleLabel2', 'titleLabel3'] as const).entries()) {
+      this.getChildByName(name).setString(captions[i] ?? '')
+    }
+    const [, value] = openActivityInfo.openActivityRankInfoList[this.type] ?? []
+    const nothing = kind === LEVEL_RACE && left < 0 ? '已错过' : '暂无'
+    this.getChildByName('infoLabel1').setString(ownPlace(this.type))
+    this.getChildByName('infoLabel2').setString(value === undefined ? nothing : show(value))
+  }
+}
+
+const closePopups = () => app.eventBus.announce(gameData.eventTypes.common_closePopups)

@@ -1,0 +1,108 @@
+import { gameData } from '../../core/app'
+import { NAMETYPE } from '../../data/types/NameType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { POPUPTYPE } from '../../data/types/PopUpType'
+
+const plain = (value: number) => value
+const stage = (value: number) => NAMETYPE.getStageStarText(value)
+
+/** What the window says about one of its races. */
+export interface Race {
+  tabId: number
+  tabName: string
+  dots: number
+  /** Of its activities. */
+  kind: number
+  captions: readonly [rank: string, value: string, roads: string]
+  /** Before the rank that an award asks for, before the value where it asks for none, and behind the value. */
+  terms: readonly [ranked: string, open: string, unit: string]
+  /** Before several ranks, where that reads otherwise. */
+  rankedFrom?: string
+  /** How an award writes the value that it asks for. */
+  need: (value: number) => number | string
+  /** How the player's own is written. */
+  show: (value: number) => number | string
+  ranking: readonly [title: string, value: string]
+  /** Nobody learns how much others have paid. */
+  isSecret?: true
+}
+
+/** In the order of the tabs. */
+export const races: readonly Race[] = [
+  {
+    tabId: PANELTABTYPE.dengJiChongBang,
+    tabName: '升级冲榜',
+    dots: POPUPTYPE.OPEN_CB_DENGJI,
+    kind: 48,
+    captions: ['我的排名', '我的等级', '我要冲级'],
+    terms: ['全服等级[0x0DA126]第', '等级达到[0x0DA126]第', '级'],
+    need: plain,
+    show: plain,
+    ranking: ['等级榜', '等级'],
+  },
+  {
+    tabId: PANELTABTYPE.kuaFuLianSai,
+    tabName: '坐骑进阶',
+    dots: POPUPTYPE.OPEN_CB_LIANSAI,
+    kind: 50,
+    captions: ['我的排行', '坐骑品阶', '提高坐骑品阶'],
+    terms: ['全服坐骑[0x0DA126]第', '坐骑达到[0x0DA126]', ''],
+    need: stage,
+    show: stage,
+    ranking: ['坐骑榜', '阶数'],
+  },
+  {
+    tabId: PANELTABTYPE.zuoQiJinJie,
+    tabName: '侍从培养',
+    dots: POPUPTYPE.OPEN_CB_ZUOQI,
+    kind: 49,
+    captions: ['我的排名', '侍从等级', '我要提升'],
+    terms: ['全服侍从[0x0DA126]第', '等级达到[0x0DA126]第', '级'],
+    need: plain,
+    show: plain,
+    ranking: ['侍从榜', '等级'],
+  },
+  {
+    tabId: PANELTABTYPE.chongZhiPaiHang,
+    tabName: '充值排行',
+    dots: POPUPTYPE.OPEN_CB_CHONGZHI,
+    kind: 51,
+    captions: ['我的排名', '充值元宝', '热门消费'],
+    terms: ['全服充值[0x0DA126]第', '充值达到[0x0DA126]', '元宝'],
+    need: plain,
+    show: plain,
+    ranking: ['充值榜', '充值金额'],
+    isSecret: true,
+  },
+  {
+    tabId: PANELTABTYPE.baoShiPaiHang,
+    tabName: '宝石排行',
+    dots: POPUPTYPE.OPEN_CB_BAOSHI,
+    kind: 52,
+    captions: ['我的排名', '宝石等级', '获取途径'],
+    terms: ['全服宝石等级[0x0DA126]第', '全服宝石等级达到[0x0DA126]', '级'],
+    rankedFrom: '全服宝石等级[0x0DA126]',
+    need: plain,
+    show: plain,
+    ranking: ['宝石榜', '宝石等级'],
+  },
+  {
+    tabId: PANELTABTYPE.zhanLiPaiHang,
+    tabName: '战力排行',
+    dots: POPUPTYPE.OPEN_CB_ZHANLI,
+    kind: 53,
+    captions: ['我的排名', '我的战力', '提升途径'],
+    terms: ['全服战力[0x0DA126]第', '战力达到[0x0DA126]', '万'],
+    need: (power) => power / 10_000,
+    show: plain,
+    ranking: ['战力榜', '战力'],
+  },
+]
+
+const LAST_TOLD = 50
+/** The own place in a race. */
+export function ownPlace(type: number) {
+  const [rank] = gameData.openActivityInfo.openActivityRankInfoList[type] ?? []
+  if (rank === undefined) return '未上榜'
+  return rank === 0 || rank > LAST_TOLD ? `${LAST_TOLD}+` : `${rank}`
+}
