@@ -63,6 +63,7 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     this.listen(welfareInfo, eventTypes.welfare_qiyuan_update, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateView)
+    this.updateView()
     app.welfareMessageSender.sendReqQiYuanInfo()
   }
   private newGain() {
