@@ -1,3 +1,4 @@
+import { PACKETS } from '../../src/data/activity/SceneHongbaoInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   HongbaoClaimAnswer,
@@ -10,8 +11,6 @@ import type { Role } from '../Role'
 
 const HALF_AN_HOUR = 30 * 60_000
 const KIND = 1
-/** For each player. */
-const PACKETS = 3
 /** Bound ingots in the best one. */
 const MOST = 10
 

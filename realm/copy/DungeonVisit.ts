@@ -1,4 +1,5 @@
 import { DAY } from '../../src/core/utils/times'
+import { MOST_STARS } from '../../src/data/copy/copyRules'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   CopyFinishedAnswer,
@@ -21,7 +22,6 @@ import { type Guest, Visit } from './Visit'
 
 /** Seconds of fight that each star takes. */
 export const STAR_TIME = 60
-const MOST_STARS = 3
 
 type Awards = readonly { templateId: number; count: number }[]
 

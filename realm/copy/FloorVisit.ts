@@ -1,7 +1,7 @@
+import { MOST_STARS } from '../../src/data/copy/copyRules'
 import { neighbourOf } from '../neighbours/neighbours'
 import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 
-const BEST = 3
 /** Seconds until a floor leads to the next one, or out. */
 const CLIMBING = 5
 
@@ -20,7 +20,7 @@ export class FloorVisit extends DungeonVisit {
   }
   private get nextFloor() {
     const { missions } = this.copy
-    return this.stars === BEST ? missions[missions.indexOf(this.mission) + 1] : undefined
+    return this.stars === MOST_STARS ? missions[missions.indexOf(this.mission) + 1] : undefined
   }
   protected override linger(seconds: number) {
     const floor = this.nextFloor

@@ -1,5 +1,6 @@
 import { playerText } from '../../src/data/chat/links'
 import { MarketInfo } from '../../src/data/market/MarketInfo'
+import { HIGHEST_PRICE, LOWEST_PRICE } from '../../src/data/market/marketRules'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import type { MarketSubTypeInfo } from '../../src/data/tables/MarketSubTypeInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -33,8 +34,6 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const GONE = '该物品已售出或已下架'
-const LOWEST_PRICE = 2
-const HIGHEST_PRICE = 99_999
 const PASSWORD_VIP = 4
 const MOST_FOUND = 100
 const MOST_TRADES = 50

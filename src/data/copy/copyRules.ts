@@ -2,6 +2,9 @@ import { MONEYTYPE } from '../types/MoneyType'
 
 // The same for windows and for the practice server
 
+/** For a dungeon that is won fast. */
+export const MOST_STARS = 3
+
 /** What pays for a sweep. */
 export const SWEEP_TICKET = 185007
 export const SWEEP_PRICE = 3

@@ -1,13 +1,13 @@
 import { app, gameData } from '../../core/app'
 import type { FrameCallback } from '../../core/FrameTicker'
 import type { CopyBaseSceneInfo } from '../../data/copy/CopyBaseSceneInfo'
+import { MOST_STARS } from '../../data/copy/copyRules'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { NxNode } from '../../ui/display/NxNode'
 import type { copyStarView } from './CopyStarView.layout'
 
-const MOST_STARS = 3
 const FAILED = '挑战失败'
 
 /** What follows when the time of one, two, three stars is over; the last text is for who has none left. */

@@ -1,13 +1,12 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { Ties } from '../../core/Ties'
+import { PACKETS } from '../../data/activity/SceneHongbaoInfo'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { sceneActivityRequests } from '../../net/activity/sceneActivitySender'
 import { platform } from '../../platform/Platform'
 import { onPress } from '../../ui/display/onPress'
 import { HongbaoDropItem } from './HongbaoDropItem'
-
-const PACKETS = 3
 
 /** Red packets that rise over the map when the server says so. Whoever taps one claims it. */
 export class HongbaoRainController {

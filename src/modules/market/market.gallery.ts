@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { HIGHEST_PRICE } from '../../data/market/marketRules'
 import { row } from '../../data/tables/templateFile'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -16,7 +17,6 @@ import {
 } from '../../net/market/marketMessages'
 import { ItemRecord } from '../../net/wire/ItemRecord'
 
-const HIGHEST_PRICE = 99_999
 const { marketTab1, marketTab2, marketTab3 } = PANELTABTYPE
 
 /** Some of everything that can be traded; every second thing is equipment. */

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemInfo } from '../../data/items/ItemInfo'
+import { HIGHEST_PRICE, LOWEST_PRICE } from '../../data/market/marketRules'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../display/onPress'
@@ -12,8 +13,6 @@ import { NumberBoardPanel } from './NumberBoardPanel'
 import { PASSWORD_LENGTH, PasswordNumberTipsView } from './PasswordNumberTipsView'
 import { TypedNumber } from './TypedNumber'
 
-const HIGHEST_PRICE = 99_999
-const LOWEST_PRICE = 2
 const PASSWORD_VIP = 4
 
 /** Offers an item of the bag to other players. */

@@ -1,4 +1,5 @@
 import { gameData } from '../../../core/app'
+import { MOST_STARS } from '../../../data/copy/copyRules'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { onPress } from '../../../ui/display/onPress'
 import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
@@ -11,7 +12,6 @@ import type { copyJuexuePanel } from './CopyYWMSPanel.layout'
 import { openTeams, showMatching, toggleMatching } from './matching'
 
 const LAST_FLOOR = 9
-const BEST = 3
 const { COPY_WYMS } = COPYTYPE
 
 /** The cave of manuals, which a team climbs floor by floor. */
@@ -27,7 +27,7 @@ export class CopyYWMSPanel extends NxBaseTabPanel<CopyModule, typeof copyJuexueP
     awards.setData(missions[0]?.passItems)
 
     const { maxMissionId, maxMissionStar } = vipInfo.getCopyInfo(COPY_WYMS)
-    const canSweep = maxMissionId === missionIds[LAST_FLOOR] && maxMissionStar >= BEST
+    const canSweep = maxMissionId === missionIds[LAST_FLOOR] && maxMissionStar >= MOST_STARS
     this.getChildByName('sweepBtn').setVisible(canSweep)
     onPress(this.getChildByName('sweepBtn'), () => this.module.controller.showBuyCopySweepPanel(COPY_WYMS))
     onPress(this.getChildByName('teamBtn'), () => openTeams(aim))
