@@ -12,7 +12,7 @@ export class OpenCloudBuyDescriptionPanel extends BasePanel<typeof openCloudBuyD
     super('openCloudBuyDescriptionPanel.ExportJson')
     const place = this.getChildByName('contentLabel')
     const text = rules.map((key) => app.descriptionTable.getDescription(key)).join('\n')
-    const label = place.addChild(new RichLabel(place.width, text, COLORTYPE.textBrown, 20))
+    const label = place.addChild(new RichLabel(place.width, text, COLORTYPE.textBrown, 22))
     label.setNodeContentSize()
     label.setAnchorPoint(0, 1)
   }

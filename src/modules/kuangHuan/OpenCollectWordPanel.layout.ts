@@ -2,6 +2,8 @@ import { image, label, layout, mainButton, sprite, tileContainer } from '../../u
 
 /** The words that are collected over what they bring; beside it one of the beasts that hold them. */
 export const actKuangHuanPanel = layout('actKuangHuanPanel.ExportJson', [1200, 720], {
+  /** Until the picture is there, the texts need a ground. */
+  band: image(588, 518, { frame: 'plate/dusk.png', size: [984, 124] }),
   bgImg1: sprite(588, 518, { outPic: 'openActivity/openCollectWordBg1.jpg' }),
   bgImg2: sprite(240.5, 238, { outPic: 'openActivity/openCollectWordBg2.jpg' }),
   activityLabel: label(468, 556, {
