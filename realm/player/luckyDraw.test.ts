@@ -1,9 +1,12 @@
 import { expect, it } from 'vitest'
-import { LuckyDrawRequest, LuckyDrawResultAnswer } from '../../src/net/player/playerMessages'
+import { LuckyDrawInfoAnswer, LuckyDrawRequest, LuckyDrawResultAnswer } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 
-it('who leaves while the wheel turns finds the prize on the return', async () => {
+it.each([
+  { end: 'leaves', next: 'return' },
+  { end: 'looks away', next: 'next look' },
+])('who $end while the wheel turns finds the prize on the $next', async ({ end }) => {
   const host = await TestRealm.open()
   const visitor = await host.enter()
   const role = host.newestRole
@@ -11,7 +14,12 @@ it('who leaves while the wheel turns finds the prize on the return', async () =>
   await visitor.next(LuckyDrawResultAnswer)
   const belongings = () => structuredClone([role.money, [...bagOf(role).items.values()]])
   const before = belongings()
-  await host.enterAgain(role)
+  if (end === 'leaves') await host.enterAgain(role)
+  else {
+    visitor.send(LuckyDrawRequest, { operation: 0, value: 0 })
+    await visitor.next(LuckyDrawInfoAnswer)
+    await visitor.next(LuckyDrawInfoAnswer)
+  }
   expect(belongings()).not.toEqual(before)
   host.close()
 })
