@@ -14,7 +14,7 @@ export const TASKTYPE = {
   HUSONGTASK: 8,
   GOLDTASK: 9,
   CAREERTASK: 13,
-  /** Stands in `taskSortTypeList` for every type that is not there. */
+  /** No task: the row that leads to monsters of the own strength. */
   ADITIONTASK: 100,
   taskSortTypeList: [1, 13, 3, 4, 2, 100] as readonly number[],
   /** Said instead of a type: whatever can be clicked first. */
