@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { AchievementsAnswer } from '../../src/net/achievement/achievementMessages'
 import type { Role } from '../Role'
 import { meritsOf } from '../rank/ranks'
 import { TestRealm } from '../testing/TestRealm'
@@ -20,6 +21,14 @@ afterEach(() => {
   host.close()
 })
 
+const openLevels = () => player.act((client) => client.open(MODULETYPE.chengjiu, PANELTABTYPE.chengjiu, 2, 1))
+const tapClaim = () =>
+  player.act((client) => {
+    // Those farther down may be out of view.
+    const [button] = client.nodes.filter(({ name }) => name === 'reward')
+    for (let taps = 0; taps < 3 && button; taps++) client.tap(button)
+  })
+
 it('several achievements at once are told by one notice, which leads there; each is paid once', async () => {
   host.pass(3000)
   await player.until(() => app.panelManager.getPanelByType('ChengJiuSuccessPanel'))
@@ -30,15 +39,11 @@ it('several achievements at once are told by one notice, which leads there; each
     client.tick(10)
     expect(client.sees('成就达成', '成就总览')).toEqual(['成就总览'])
     expect(client.nodes.filter(({ name }) => name === 'reward')).not.toEqual([])
-    client.open(MODULETYPE.chengjiu, PANELTABTYPE.chengjiu, 2, 1)
   })
+  openLevels()
   const [money, known] = [role.money.bindYb, meritsOf(role).achievementPoints]
   for (const claimed of [1, 2, 3, 4, 5]) {
-    player.act((client) => {
-      // Those farther down may be out of view.
-      const [button] = client.nodes.filter(({ name }) => name === 'reward')
-      for (let taps = 0; taps < 3 && button; taps++) client.tap(button)
-    })
+    tapClaim()
     await player.until(() => gameData.achievementInfo.haveachievementInfoList.length === claimed)
     player.act((client) => {
       client.tick(3)
@@ -46,4 +51,16 @@ it('several achievements at once are told by one notice, which leads there; each
     })
   }
   expect([role.money.bindYb - money, meritsOf(role).achievementPoints - known]).toEqual([300, 150])
+})
+
+it('an award whose answer is lost has been paid once, and is known to be claimed at the next login', async () => {
+  host.pass(3000)
+  await player.until(() => gameData.achievementInfo.getAchieveActiveNum())
+  openLevels()
+  const money = role.money.bindYb
+  tapClaim()
+  player.act(() => app.messageManager.close())
+  const visitor = await host.enterAgain(role)
+  expect((await visitor.next(AchievementsAnswer)).claimedIds).toHaveLength(1)
+  expect(role.money.bindYb - money).toBe(20)
 })
