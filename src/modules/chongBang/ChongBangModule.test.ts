@@ -43,6 +43,9 @@ it.each([
   begin(day)
   place(1, ...won)
   expect(open()).toBe(caption)
+  // Whoever opens it once more sees the same.
+  client.tapText('升级冲榜')
+  expect(open()).toBe(caption)
 })
 
 it('races begin on their day, and the level race lasts for two', () => {
