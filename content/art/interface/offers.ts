@@ -82,6 +82,6 @@ export const offerScenes: Drawn[] = [
   ['xydbBg', () => fairground(968, 560)],
   ['happyGoldBg', () => wheel(984, 580)],
   ['actSevenInvestMentBg', () => way(984, 580)],
-  ['xuanZhuangShopBg', () => windowBoard(960, 640, 46)],
-  ['xuanZhuangShopItemBg', () => showroom(278, 500)],
+  ['xuanZhuangShopBg', () => windowBoard(960, 664, 46)],
+  ['xuanZhuangShopItemBg', () => showroom(278, 524)],
 ]

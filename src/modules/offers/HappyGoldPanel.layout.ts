@@ -1,25 +1,21 @@
 import { button, image, label, layout, mainButton, node, popup, sideButton, sprite } from '../../ui/layout/layout'
 
 const SIZE = [984, 580] as const
-const WHEEL = { x: 290, y: 284, radius: 196 }
+const WHEEL = { x: 290, y: 284 }
 /** The first at the top, the others clockwise. */
-const cell = (i: number) => {
+const onWheel = (i: number, radius: number) => {
   const angle = (i * Math.PI) / 5
-  const x = Math.round(WHEEL.x + WHEEL.radius * Math.sin(angle))
-  const y = Math.round(WHEEL.y + WHEEL.radius * Math.cos(angle))
-  return node(x, y, { anchor: [0.5, 0.5], size: [94, 94] })
+  return [Math.round(WHEEL.x + radius * Math.sin(angle)), Math.round(WHEEL.y + radius * Math.cos(angle))] as const
 }
-/** The share of the pool, on the cells that stand for it. */
-const seal = (i: number) => {
-  const { x, y } = cell(3 * i)
-  return label(x, y - 52, { fontSize: 18, color: 0xf6dfa4, shadow: true })
-}
+const cell = (i: number) => node(...onWheel(i, 196), { anchor: [0.5, 0.5], size: [94, 94] })
+/** The share of the pool, beside the cells that stand for it. */
+const share = (i: number) => label(...onWheel(3 * i, 136), { fontSize: 18, color: 0x64312c })
 
 const [left, right] = [584, 930]
 const tier = (i: number) => 400 - 40 * i
 const bonus = (i: number) => label(left + 26, tier(i), { anchor: [0, 0.5], fontSize: 20 })
 const numeral = (i: number) => label(left, tier(i), { text: '一二三'[i] ?? '', anchor: [0, 0.5], fontSize: 20 })
-const percent = (i: number) => label(left + 92, tier(i), { fontSize: 20, color: 0x1f8a2b })
+const percent = (i: number) => label(left + 86, tier(i), { fontSize: 18, color: 0x1f8a2b })
 const line = (y: number) => label(left, y, { anchor: [0, 0.5], fontSize: 20 })
 
 /** A wheel of ten prizes, with the pool that three of them share. */
@@ -36,10 +32,10 @@ export const happyGoldPanel = layout('happyGoldPanel.ExportJson', [...SIZE], {
   cell_7: cell(7),
   cell_8: cell(8),
   cell_9: cell(9),
-  percentLabel_Copy0: seal(0),
-  percentLabel_Copy1: seal(1),
-  percentLabel_Copy2: seal(2),
-  arrowsImg: sprite(WHEEL.x, WHEEL.y, {}),
+  percentLabel_Copy0: share(0),
+  percentLabel_Copy1: share(1),
+  percentLabel_Copy2: share(2),
+  arrowsImg: sprite(WHEEL.x, WHEEL.y, { scale: 1.6 }),
 
   sheet: image((left + right) / 2, 270, { frame: 'plate/letter.png', size: [394, 468] }),
   label_0: line(474),

@@ -1,17 +1,17 @@
 import { button, image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
 
-const SIZE = [960, 640] as const
+const SIZE = [960, 664] as const
 
 /** Looks for sale, side by side. */
 export const xuanZhuangShopPanel = layout('xuanZhuangShopPanel.ExportJson', [...SIZE], {
   bg: sprite(SIZE[0] / 2, SIZE[1] / 2, { outPic: 'xuanZhuangShopBg.png' }),
-  titleLabel: label(SIZE[0] / 2, 614, { text: '限时幻装', fontSize: 24, color: 0x64312c }),
-  closeBtn: button(SIZE[0] - 28, 612, { frame: 'btnNew/ui_closeBtn.png' }),
-  timeCaption: label(SIZE[0] / 2 - 8, 562, { text: '剩余时间', anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
-  timeLabel: label(SIZE[0] / 2 + 8, 562, { anchor: [0, 0.5], fontSize: 20 }),
+  titleLabel: label(SIZE[0] / 2, 638, { text: '限时幻装', fontSize: 24, color: 0x64312c }),
+  closeBtn: button(SIZE[0] - 28, 636, { frame: 'btnNew/ui_closeBtn.png' }),
+  timeCaption: label(SIZE[0] / 2 - 8, 586, { text: '剩余时间', anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
+  timeLabel: label(SIZE[0] / 2 + 8, 586, { anchor: [0, 0.5], fontSize: 20 }),
 })
 
-const ITEM = [278, 500] as const
+const ITEM = [278, 524] as const
 const MIDDLE = 139
 const PRICE_Y = 102
 const onScene = { color: 0xf3ebdf, shadow: true } as const
@@ -19,13 +19,13 @@ const onScene = { color: 0xf3ebdf, shadow: true } as const
 /** A look on its stage, above its price. */
 export const xuanZhuangShopItem = layout('xuanZhuangShopItem.ExportJson', [...ITEM], {
   bg: sprite(MIDDLE, ITEM[1] / 2, { outPic: 'xuanZhuangShopItemBg.png' }),
-  nameBand: image(MIDDLE, 472, { frame: 'barNew/ui_bar26.png', size: [266, 38] }),
-  nameLabel: label(MIDDLE, 472, { fontSize: 22, mostWidth: 220, ...onScene }),
-  typeFlag: sprite(40, 434, {}),
-  maxLevelFlag: sprite(236, 396, { frame: 'flagNew/ui_isDone.png', scale: 0.6, visible: false }),
+  nameBand: image(MIDDLE, 498, { frame: 'barNew/ui_bar26.png', size: [266, 38], depth: 2 }),
+  nameLabel: label(MIDDLE, 498, { fontSize: 22, mostWidth: 220, depth: 2, ...onScene }),
+  typeFlag: sprite(40, 460, {}),
+  maxLevelFlag: sprite(236, 422, { frame: 'flagNew/ui_isDone.png', scale: 0.6, visible: false }),
   characterView: node(209, 212, { scale: 0.7, depth: 1 }),
   figurePos: node(-100, 25, { in: 'characterView' }),
-  combatLabel: label(262, 434, { anchor: [1, 0.5], fontSize: 20, depth: 2, ...onScene }),
+  combatLabel: label(262, 460, { anchor: [1, 0.5], fontSize: 20, depth: 2, ...onScene }),
 
   buyBtn: mainButton(MIDDLE, 160, { size: [125, 54], text: '购买' }),
   priceIcon: sprite(MIDDLE - 34, PRICE_Y, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.8 }),
