@@ -47,12 +47,17 @@ export function payments(realm: Realm) {
   // A report for statistics, which nobody keeps here.
   realm.serve('/game/api/o.php', () => ({ rs: 1 }))
 
+  const paidOrders = new Set<string>()
   realm.serve('/game/api/pay_order.php', (query) => {
+    const order = query.get('order')
+    // Its first answer was lost.
+    if (order && paidOrders.has(order)) return { rs: 1 }
     const buyer = realm.playersInGame.find(({ role }) => role.roleId === Number(query.get('roleId')))
     const product = realm.templates.payTemplateList
       .getAllPayItems()
       .find(({ price, count }) => price === Number(query.get('price')) && count === Number(query.get('count')))
     if (!buyer || !product) return undefined
+    if (order) paidOrders.add(order)
     const purchases = purchasesOf(buyer.role)
     const before = purchases.get(product.id) ?? 0
     purchases.set(product.id, before + 1)

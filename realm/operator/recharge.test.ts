@@ -29,9 +29,12 @@ async function order(text: string, isConfirmed = true) {
     vi.spyOn(player.platform.shell, 'showPayPage').mockImplementation((order) => void asked.push(order))
     player.tapText(text)
   })
-  const [{ roleId, price, count }] = asked as [PayOrder]
+  const [{ roleId, price, count, order }] = asked as [PayOrder]
   if (!isConfirmed) return PageResult.cancelled
-  const answer = await host.ask(`/game/api/pay_order.php?roleId=${roleId}&price=${price}&count=${count}`)
+  const path = `/game/api/pay_order.php?roleId=${roleId}&price=${price}&count=${count}&order=${order}`
+  // Also again, as if the first answer were lost.
+  await host.ask(path)
+  const answer = await host.ask(path)
   return answer === 404 ? PageResult.failed : PageResult.done
 }
 const ingots = () => client.act(() => gameData.selfPlayerInfo.moneyInfo.yb ?? 0)

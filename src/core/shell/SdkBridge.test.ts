@@ -38,7 +38,7 @@ function start(settings: GameSettings, isConnected = true) {
     eventTypes: EVENTTYPE,
     gameConfig: makeGameConfig({ hasOperatorLogin: true, host: 'https://op.example', ...settings }),
     loginInfo: { orderMode: 0, agentId: 5, account: 'op_mu', serverName: '一服' },
-    serverTime: { getServerTime: () => NOW },
+    serverTime: { getServerTime: () => NOW + 0.5 },
     selfPlayerInfo,
     templates: { payTemplateList: { getProductId: () => 'gold6' } },
   } as unknown as GameData)

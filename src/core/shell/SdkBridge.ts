@@ -136,7 +136,7 @@ export class SdkBridge {
   /** Only tells how the payment page ended: what was bought comes from the game server. */
   pay(product: Product, answered: PageAnswer) {
     if (gameData.gameConfig.isNoSdkOrTestSdk()) return
-    const time = gameData.serverTime.getServerTime()
+    const time = Math.floor(gameData.serverTime.getServerTime())
     const order = makePayOrder(product, time)
     platform.shell.showPayPage(order, answered)
     // Without an answer of use; a report that is lost only lacks in the operator's statistics.
