@@ -13,6 +13,7 @@ it('what a role has achieved can be claimed once', async () => {
   const visitor = await host.enter()
   const role = host.newestRole
   expect((await visitor.next(AchievementsAnswer)).claimableIds).toEqual([])
+  await visitor.arrive()
   role.level = 30
   host.pass(3000)
   const { claimableIds } = await visitor.next(AchievementsAnswer)

@@ -11,6 +11,7 @@ import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { meritsOf } from '../rank/ranks'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { countsOf, isReached } from './conditions'
 import { QUEST, skillQuest } from './skillQuest'
 
@@ -40,7 +41,8 @@ export function achievements(realm: Realm) {
 
   realm.every(CHECK, () => {
     for (const player of realm.playersInGame) {
-      check(player)
+      // On its way to a map, a client closes what has just opened.
+      if (sceneRoleOf(player.role).isThere) check(player)
       quest.check(player)
     }
   })
