@@ -3,9 +3,11 @@ import { OneRequest } from '../../core/OneRequest'
 import type { ActivityRankAwardTemplateInfo } from '../../data/tables/ActivityRankAwardTemplateInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
-import { onPress } from '../../ui/display/onPress'
 import { RotateImageEffect } from '../../ui/effects/RotateImageEffect'
 import { CLAIM } from './luckyDraw'
+
+/** So that a tap anywhere in the cell hits the box. */
+const TO_CELL = [-18, -30, 36, 36] as const
 
 /** A box for those who have drawn more often than it says. */
 export class XydbBoxItem extends NxNode {
@@ -26,7 +28,8 @@ export class XydbBoxItem extends NxNode {
     const label = this.addChild(app.uiFactory.newNxLabel(18), 4)
     label.setString(`${award.condition}次`)
     label.setPosition(0, -25)
-    onPress(this.box, () => this.open())
+    this.box.addListener(this, () => this.open())
+    this.box.extendTouchArea(...TO_CELL)
     this.updateBoxState()
     this.listen(gameData.vipInfo, gameData.eventTypes.activity_xydbScoreUpdate, () => {
       this.claim.answered()

@@ -4,7 +4,6 @@ import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { MoneyView } from '../../ui/bars/MoneyView'
 import { canPay } from '../../ui/dialogs/purchase'
-import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { DRAW, STATE } from './luckyDraw'
 import { XydbBoxItem } from './XydbBoxItem'
@@ -43,7 +42,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     }
     for (const order of orders) {
       this.getChildByName(order.label).setString(order.price)
-      onPress(this.getChildByName(order.button), () => this.confirmDraw(order))
+      this.getChildByName(order.button).addListener(this, () => this.confirmDraw(order))
     }
     this.countDownToEnd()
     this.listen(vipInfo, eventTypes.activity_xydbScoreUpdate, this.showDraws)
