@@ -1,10 +1,12 @@
 import { app, gameData } from '../../../core/app'
 import { DAY } from '../../../core/utils/times'
 import { SevenDayLoginItemInfo } from '../../../data/activity/SevenDayLoginItemInfo'
+import { OpenYBPlanTemplateInfo } from '../../../data/tables/OpenYBPlanTemplateInfo'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
+import { OpenYBInvestItemView } from './OpenYBInvestItemView'
 
 const GROWN = 300
 const nothing = () => {}
@@ -48,3 +50,14 @@ for (const [name, cards] of [
 ] as const) {
   page(name, PANELTABTYPE.openMonthInvest, () => gameData.openActivityInfo.monthInvestInfoUpdate(cards))
 }
+
+specimen('invest', 'raised row', () => {
+  becomePlayer({ level: GROWN })
+  gameData.openActivityInfo.ybInvestInfoUpdate([{ level: 500, claimedIds: [], claimableIds: [] }])
+  const award = { id: 1, type: 1, needLv: 25, maxLevel: 500, description: '等级达到25级' }
+  const awards = [
+    [500, 150],
+    [2000, 9_999_999],
+  ]
+  return new OpenYBInvestItemView(2000, new OpenYBPlanTemplateInfo({ ...award, awards }))
+})
