@@ -9,7 +9,7 @@ const onWheel = (i: number, radius: number) => {
 }
 const cell = (i: number) => node(...onWheel(i, 196), { anchor: [0.5, 0.5], size: [94, 94] })
 /** The share of the pool, beside the cells that stand for it. */
-const share = (i: number) => label(...onWheel(3 * i, 136), { fontSize: 18, color: 0x64312c })
+const share = (i: number) => label(...onWheel(3 * i, 104), { fontSize: 18, color: 0x64312c })
 
 const [left, right] = [584, 930]
 const tier = (i: number) => 400 - 40 * i
