@@ -25,6 +25,7 @@ beforeEach(async () => {
   host = await TestRealm.open()
   visitor = await host.enter()
   role = host.newestRole
+  role.level = 30
 })
 afterEach(() => host.close())
 
@@ -46,6 +47,11 @@ it('the trial ends by itself, and a card begins a time of its own', async () => 
 it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybody', async () => {
   const { yb } = role.money
   await visitor.next(HuntScoreAnswer)
+  // Not before the window shows it.
+  role.level = 29
+  visitor.send(EquipmentHuntRequest, { kind: 1, count: 50 })
+  await visitor.heard()
+  role.level = 30
   visitor.send(EquipmentHuntRequest, { kind: 1, count: 10 })
   expect((await visitor.next(EquipmentFindsAnswer)).finds).toHaveLength(10)
   expect((await visitor.next(HuntScoreAnswer)).score).toBe(100)
