@@ -11,7 +11,6 @@ import { taskAwards } from './TaskAwardInfo'
 import { TemplateRegistry } from './TemplateRegistry'
 import { fill, row } from './templateFile'
 
-const MONDAY = new Date(2024, 0, 1)
 const DAY = 86400
 
 let templates: TemplateRegistry
@@ -39,7 +38,7 @@ beforeEach(() => {
     getServerDayStartTime: (from: number) => (from - 1) * DAY,
     getServerTimeSec: () => (day - 1) * DAY + secondsOfDay,
     getSecondsOfDay: () => secondsOfDay,
-    getServerDate: () => new Date(2024, 0, MONDAY.getDate() + day - 1),
+    getWeekDay: () => day,
   }
   setGameData({
     templates,

@@ -11,7 +11,7 @@ import { fill, row } from './templateFile'
 let templates: TemplateRegistry
 let data: { vipInfo: { copyCounts: Record<number, object> }; furnaceInfo: object; selfPlayerInfo: object }
 /** A Sunday. */
-const serverTime = { getOpenServerDay: () => 5, getServerDate: () => new Date(2024, 0, 7), getSecondsOfDay: () => 900 }
+const serverTime = { getOpenServerDay: () => 5, getWeekDay: () => 7, getSecondsOfDay: () => 900 }
 
 beforeEach(() => {
   templates = new TemplateRegistry()
