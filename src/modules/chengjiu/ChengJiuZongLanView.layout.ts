@@ -6,7 +6,7 @@ const trough = (x: number, y: number, width = 228) =>
   image(x, y, { anchor: [0, 0.5], frame: 'barNew/ui_expBack4.png', size: [width, 24] })
 const bar = (x: number, y: number) =>
   loadingBar(x, y, { anchor: [0, 0.5], frame: 'barNew/ui_expBack1.png', size: [228, 24], percent: 0 })
-const points = (x: number, y: number) => label(x, y, { fontSize: 18, color: 0xf3ebdf, shadow: true })
+const points = (x: number, y: number) => label(x, y, { fontSize: 18, color: 0xf3ebdf })
 
 // The middles of the bars' rows, and where either column has its names and its bars.
 const [upper, middle, lower] = [461, 425, 389]

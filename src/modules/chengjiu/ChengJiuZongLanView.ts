@@ -54,6 +54,7 @@ export class ChengJiuZongLanView extends NxNode<typeof chengjiuZonglanPanel> {
     all: number,
   ) {
     this.getChildByName(bar).setPercent(all && (100 * gained) / all)
+    this.getChildByName(caption).enableOutline(undefined, 1)
     this.getChildByName(caption).setString(`${gained}/${all}`)
   }
 
