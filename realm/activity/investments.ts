@@ -59,10 +59,16 @@ function ingotPlan(realm: Realm) {
   realm.onEnter(tellIngotPlans)
 
   realm.on(IngotPlanRequest, (player, { planLevel }) => {
-    const price = planLevel - heldBy(player)
-    const isOffered = openYBPlanTemplateList.ybInvestList[planLevel] !== undefined
-    if (isOffered && price > 0 && pay(player, yb, price)) {
-      plansOf(player).set(planLevel, new Set())
+    const held = heldBy(player)
+    const price = planLevel - held
+    const steps = openYBPlanTemplateList.ybInvestList[planLevel]
+    if (steps && price > 0 && pay(player, yb, price)) {
+      const claimed = new Set(plansOf(player).get(held))
+      plansOf(player).set(planLevel, claimed)
+      // What was claimed of the lower plan is made up for, and not claimed again.
+      for (const step of steps.filter(({ id }) => claimed.has(id))) {
+        earn(player, bindYb, step.getAwardMoney(planLevel) - step.getAwardMoney(held))
+      }
       earnHongbao(player.role, EARNED.investment)
     }
     tellIngotPlans(player)

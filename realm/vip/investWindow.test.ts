@@ -125,6 +125,8 @@ it('a plan is paid once, raised for the difference, and claimed award by award',
   tapText('确 认')
   await answered()
   expect([role.money.yb, reads('Label_invested')]).toEqual([999, '已投资当前档次'])
+  // What had come back already is doubled as well.
+  expect(role.money.bindYb).toBe(2 * first)
 })
 
 it('a month card brings one award a day', async () => {
