@@ -11,6 +11,8 @@ const WAIT = { interval: 5, timeout: 10_000 }
 /** Of the game's own time, in which the client sees three frames. */
 const STEP = 50
 const LONGEST_PLAY = 240_000
+/** What the client that acts has begun to load arrives before another one takes its place. */
+const loaded = () => new Promise(setImmediate)
 
 /**
  * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers
@@ -72,7 +74,8 @@ export class WholeClient {
   }
 
   /** Lets it run until the server's answer has made something true. */
-  until(isTrue: () => unknown) {
+  async until(isTrue: () => unknown) {
+    await loaded()
     return vi.waitFor(() => {
       const reached = this.act((client) => {
         client.tick()
@@ -95,7 +98,10 @@ export class WholeClient {
   static async playTogether(host: TestRealm, clients: readonly WholeClient[], isTrue: () => unknown) {
     for (let passed = 0; passed < LONGEST_PLAY; passed += STEP) {
       if (clients.every((client) => client.act(isTrue))) return
-      for (const client of clients) client.act((one) => one.tick(3))
+      for (const client of clients) {
+        client.act((one) => one.tick(3))
+        await loaded()
+      }
       host.pass(STEP)
       for (const client of clients) await client.heard()
     }
