@@ -68,12 +68,12 @@ it('neighbours answer, accept and write', async () => {
   expect((await visitor.next(MailUpdateAnswer)).mails).toMatchObject([{ mail: { title: '阿丘的来信' } }])
 
   const targetId = lists[FRIENDS]?.[0]?.roleId ?? 0
-  // Friends anew, but not for another gift.
+  // Friends anew, but not for another gift. The first letter is the game's own.
   visitor.send(FriendRemoveRequest, { roleId: targetId, relation: Relation.friend })
   visitor.send(FriendAddRequest, { serverId: 1, name: '阿丘' })
   await visitor.heard()
   host.pass(3000)
-  expect([friendsOf(host.newestRole).size, boxOf(host.newestRole).size]).toEqual([1, 1])
+  expect([friendsOf(host.newestRole).size, boxOf(host.newestRole).size]).toEqual([1, 2])
   for (const _ of [1, 2]) await visitor.next(FriendListAnswer)
 
   visitor.send(ChatRequest, { channel: privateChat, targetName: '', targetId, text: '你好', itemIds: [] })
