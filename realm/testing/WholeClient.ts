@@ -22,6 +22,7 @@ export class WholeClient {
   private readonly app = app
   private readonly gameData = gameData
   private socket: ReturnType<typeof openSocket> | undefined
+  private isGone = false
 
   private constructor(private readonly client: TestClient) {}
 
@@ -31,9 +32,9 @@ export class WholeClient {
     client.platform.openSocket = (ip, port, { opened, received, closed }) => {
       // Also what is heard while another client acts.
       entered.socket = openSocket(ip, port, {
-        opened: () => entered.act(opened),
-        received: (bytes) => entered.act(() => received(bytes)),
-        closed: () => entered.act(closed),
+        opened: () => entered.hear(opened),
+        received: (bytes) => entered.hear(() => received(bytes)),
+        closed: () => entered.hear(closed),
       })
       return entered.socket
     }
@@ -73,6 +74,11 @@ export class WholeClient {
     return run(this.client)
   }
 
+  /** Nobody is there any more for what comes after the end. */
+  private hear(told: () => void) {
+    if (!this.isGone) this.act(told)
+  }
+
   /** Lets it run until the server's answer has made something true. */
   async until(isTrue: () => unknown) {
     await loaded()
@@ -109,6 +115,7 @@ export class WholeClient {
   }
 
   dispose() {
+    this.isGone = true
     this.act((client) => {
       app.messageManager.close()
       client.dispose()
