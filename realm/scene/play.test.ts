@@ -15,7 +15,6 @@ import { sceneRoleOf } from './SceneRole'
 const WOLF = 200101
 const HERB = 800001
 const POOL = 9005
-const TOWN = 9000
 const COAST = 9007
 
 let host: TestRealm
@@ -77,14 +76,15 @@ it('the first task leads a new player to whoever waits for it', async () => {
 })
 
 it('a task takes a player over the sea, who jumps ashore and walks on from there', async () => {
-  const { taskTemplateList } = host.realm.templates
+  const { taskTemplateList, npcTemplateList } = host.realm.templates
   const task = [...taskTemplateList.records.values()].find(({ title }) => title[0] === '听潮湾')
   const [before = 0] = task?.preTaskIds ?? []
   role.level = task?.minLevel ?? 0
   giveTask(sceneRoleOf(role).player as Player, taskTemplateList.getTask(before) as TaskTemplateInfo)
   player.act(() => app.selfDataMessageSender.sendSubmitTask(before))
   // Which leads to whoever has the next one.
-  await player.play(host, () => placeOf(role).mapId === TOWN && !isMoving())
+  const { targetPos = { x: 0, y: 0 } } = npcTemplateList.getNpc(task?.acceptNpcId ?? 0) ?? {}
+  await player.play(host, () => !isMoving() && getPointDistance(placeOf(role), targetPos) < 200)
   player.act(() => app.selfDataMessageSender.sendAcceptTask(task?.id ?? 0))
   await player.play(host, () => (own()?.scenePos.x ?? 0) < 0)
   await player.play(host, () => app.layerManager.panelLayer.visible)

@@ -50,6 +50,8 @@ export class WelfareInfo extends EventDispatcher {
   /** How often an exchange can still be made, as the server counts it; −1 for no limit. */
   readonly exchangeCountMap = new Map<number, number>()
   readonly exchangeRequest = new OneRequest()
+  /** Of scrolls, which only the bag answers. */
+  readonly scrollExchange = new OneRequest()
 
   /** How often each product was bought. */
   readonly payCountMap = new Map<number, number>()

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../../core/app'
-import { OneRequest } from '../../../core/OneRequest'
 import { say } from '../../../core/say'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { BasePanel } from '../../../ui/panels/BasePanel'
@@ -12,7 +11,7 @@ const [ITEM, GAP_X, GAP_Y] = [{ width: 178, height: 244 }, 6, 7]
 /** Better pieces of equipment for the scrolls of the secret realm. */
 export class MiJingExchangePanel extends BasePanel<typeof actMiJingExchangePanel> {
   private readonly offers = scrollOffers()
-  private readonly exchange = new OneRequest()
+  private owned = scrollsOwned()
   private readonly list = this.getChildByName('scrollView__1').setCallbacks(
     this.createItem,
     (index) => this.offers[index]?.id ?? 0,
@@ -34,7 +33,8 @@ export class MiJingExchangePanel extends BasePanel<typeof actMiJingExchangePanel
   }
 
   private onBagChange() {
-    this.exchange.answered()
+    if (this.owned !== scrollsOwned()) gameData.welfareInfo.scrollExchange.answered()
+    this.owned = scrollsOwned()
     this.updateScrolls()
   }
   private updateScrolls() {
@@ -44,6 +44,6 @@ export class MiJingExchangePanel extends BasePanel<typeof actMiJingExchangePanel
 
   private buy({ id, price }: ScrollOffer) {
     if (scrollsOwned() < price) return say('兑换材料不足')
-    this.exchange.send(() => app.welfareMessageSender.sendExchangeAward(id, 1))
+    gameData.welfareInfo.scrollExchange.send(() => app.welfareMessageSender.sendExchangeAward(id, 1))
   }
 }
