@@ -22,8 +22,8 @@ export class KuozhanGiftPanel extends BasePanel<typeof kuozhanGiftPanel> {
     this.getChildByName('tipLabel2').setString(`注：资源包共${size}M，下载后可领取以上奖励`)
     const [reward] = gameData.templates.activityRankAwardTemplateList.getEntriesByType(EXPANSION) ?? []
     for (const [i, name] of cells.entries()) {
-      const [templateId = 0, count = 0] = reward?.itemList[i] ?? []
-      this.getChildByName(name).addChild(newAwardCell({ templateId, count }))
+      const [templateId, count = 0] = reward?.itemList[i] ?? []
+      if (templateId) this.getChildByName(name).addChild(newAwardCell({ templateId, count }))
     }
     const button = this.getChildByName('btn1')
     onPress(button, () => this.goOn())

@@ -76,8 +76,9 @@ export class ItemGrid extends BaseGrid {
     this.showEquipFlag()
   }
 
+  /** 0 for an empty cell. */
   setTempInfoId(templateId: number) {
-    this.setTemplateInfo(gameData.templates.itemTemplateList.getItem(templateId))
+    this.setTemplateInfo(templateId ? gameData.templates.itemTemplateList.getItem(templateId) : undefined)
   }
   /** The kind alone: a material that is needed, a reward. */
   setTemplateInfo(template: ItemTemplateInfo | undefined) {
