@@ -11,7 +11,7 @@ import { Battlefield, facing } from '../war/Battlefield'
 
 /** A fight of one against one. The client plays it with a double of the opponent, and asks how it has ended. */
 export class ArenaVisit extends Visit {
-  private readonly camps = facing(this.copy.mapId)
+  private readonly camps = facing(this.realm, this.copy.mapId)
   private readonly field = new Battlefield(this.realm, this.copy.mapId, { camps: this.camps })
 
   constructor(

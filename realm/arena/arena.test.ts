@@ -55,7 +55,7 @@ it('the stronger one wins a challenge, takes the place, and waits for the next o
   // The own role comes first.
   await visitor.arrive()
   const opponent = await visitor.next(ArenaOpponentAnswer)
-  expect([opponent.role.roleName, opponent.x - place.x, opponent.y]).toEqual([other, 580, place.y])
+  expect([opponent.role.roleName, opponent.x - place.x, opponent.y]).toEqual([other, 512, place.y])
   visitor.send(ArenaResultRequest, {})
   const { result } = await visitor.next(WarCompleteAnswer)
   expect(result).toMatchObject({ isWin: true, value1: 2, value2: myRank, value3: myRank, value7: 1, otherName: other })

@@ -1,17 +1,13 @@
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { arrivalOn } from '../scene/arrivalOn'
 import type { Fighter } from '../scene/Fighter'
 import { Scene } from '../scene/Scene'
 import { SceneRole } from '../scene/SceneRole'
 
-/** Pixels from the middle to each of two who face each other. */
-const DISTANCE = 290
-export function facing(mapId: number): readonly Readonly<Point>[] {
-  const { x, y } = arrivalOn(mapId)
-  return [-DISTANCE, DISTANCE].map((aside) => ({ x: x + aside, y }))
-}
+/** The places of two who face each other: the first two at which the map has room for fights. */
+export const facing = ({ templates }: Realm, mapId: number): readonly Readonly<Point>[] =>
+  templates.mapTemplateList.getMapTemplate(mapId)?.afkPath.slice(0, 2) ?? []
 
 interface Battle {
   /** Where each side gathers; without any, all come to the same place. */

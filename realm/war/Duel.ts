@@ -24,7 +24,7 @@ export class Duel {
     private readonly onEnd: (winner: Role, loser: Role) => void,
   ) {
     const [{ realm }] = fighters
-    this.field = new Battlefield(realm, mapId, { camps: facing(mapId), onKill: (_, loser) => this.end(loser) })
+    this.field = new Battlefield(realm, mapId, { camps: facing(realm, mapId), onKill: (_, loser) => this.end(loser) })
     for (const [i, role] of fighters.entries()) {
       const one = sceneRoleOf(role)
       one.sides = [i + 1]
