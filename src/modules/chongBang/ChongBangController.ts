@@ -5,8 +5,6 @@ import { OpenChongBangRankPanel } from './OpenChongBangRankPanel'
 import type { Race } from './races'
 
 export class ChongBangController extends WindowController<ChongBangModule, ChongBangModulePanel> {
-  private ranking: OpenChongBangRankPanel | undefined
-
   protected newPanel = () => new ChongBangModulePanel(this.module)
 
   /** Whoever opens it once more sees what matters now, whatever it was opened with. */
@@ -18,11 +16,6 @@ export class ChongBangController extends WindowController<ChongBangModule, Chong
 
   /** Of the players of a race, by the type of its activities. */
   showOpenChongBangRankPanel(type: number, race: Race) {
-    if (!this.ranking || this.ranking.released) this.ranking = new OpenChongBangRankPanel(type, race)
-    this.ranking.show()
-  }
-  override dispose() {
-    this.ranking?.dispose()
-    super.dispose()
+    this.showOnce('ranking', () => new OpenChongBangRankPanel(type, race))
   }
 }

@@ -7,6 +7,6 @@ export class VipController extends WindowController<VipModule, VipModulePanel> {
   protected newPanel = () => new VipModulePanel(this.module)
 
   showVipRenewPanel() {
-    new VipRenewView().show()
+    this.showOnce('renewal', () => new VipRenewView())
   }
 }
