@@ -19,6 +19,8 @@ beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
   lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
   mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  // By now neighbours have invited them to all that they would like to do together.
+  host.pass(HOUR * 1000)
 })
 afterEach(() => {
   lin.dispose()
@@ -37,7 +39,13 @@ function pass(seconds: number) {
 it('two players go through the quiz; who answers less wins less', async () => {
   moveTo(12 * HOUR)
   await both(() => !gameData.answerInfo.isEnd())
-  for (const client of [lin, mu]) client.act(() => app.eventBus.announce(EVENTTYPE.showAnswerPanel))
+  for (const client of [lin, mu]) {
+    await client.heard()
+    client.act(() => {
+      app.layerManager.closeAllPanels()
+      app.eventBus.announce(EVENTTYPE.showAnswerPanel)
+    })
+  }
   const heard = mu.act(() => gameData.answerInfo.noticeList)
   pass(60)
   for (let num = 1; num <= QUESTIONS; num++) {
