@@ -10,7 +10,8 @@ import type { TestRealm } from './TestRealm'
 const WAIT = { interval: 5, timeout: 10_000 }
 /** Of the game's own time, in which the client sees three frames. */
 const STEP = 50
-const LONGEST_PLAY = 240_000
+/** Ten beasts of one kind among others can take minutes. */
+const LONGEST_PLAY = 600_000
 /** What the client that acts has begun to load arrives before another one takes its place. */
 const loaded = () => new Promise(setImmediate)
 
