@@ -5,7 +5,6 @@ import { cloudBuy } from './activity/cloudBuy'
 import { hongbaoRain } from './activity/hongbaoRain'
 import { investments } from './activity/investments'
 import { quiz } from './activity/quiz'
-import { races } from './activity/races'
 import { recharges } from './activity/recharges'
 import { schedule } from './activity/schedule'
 import { arena } from './arena/arena'
@@ -122,7 +121,6 @@ const features: ((realm: Realm) => void)[] = [
   ingotGift,
   secretRealm,
   recharges,
-  races,
   activityAwards,
   cloudBuy,
   investments,

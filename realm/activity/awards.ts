@@ -9,7 +9,7 @@ import { reward, rewardFromDropBag, toReward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { raceOf, rankRace } from './races'
+import { races } from './races'
 import { rechargedToday } from './recharges'
 
 // Kinds that ask for something else than the sum of all recharges
@@ -23,7 +23,7 @@ const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 /** Awards of a new server, of recharges and of holidays. */
 export function activityAwards(realm: Realm) {
   const { openActivityTemplateList } = realm.templates
-  const { openActivityLimitEndDay } = openActivityTemplateList
+  const { openChongBangShowTypeList } = openActivityTemplateList
   const serverDay = countServerDays(realm)
 
   tellEveryDay(realm, (player) => {
@@ -31,6 +31,8 @@ export function activityAwards(realm: Realm) {
     for (const { id, time } of claims.values()) if (isDaily(id) && dayAt(time) !== dayOf(realm)) claims.delete(id)
     player.send(ActivityRecordsAnswer, { records: [...claims.values()] })
   })
+
+  const { wonBy } = races(realm)
 
   realm.on(ActivityAwardRequest, (player, { id }) => {
     const claims = claimsOf(player.role)
@@ -50,18 +52,11 @@ export function activityAwards(realm: Realm) {
   function isRunning({ startDay, endDay, startTime, endTime }: OpenActivityTemplateInfo) {
     return startDay <= serverDay() && serverDay() < endDay && startTime <= realm.seconds && realm.seconds < endTime
   }
-  function isReached(role: Role, { kind, conditions: [condition = []] }: OpenActivityTemplateInfo) {
-    const race = raceOf(kind)
+  function isReached(role: Role, { id, kind, conditions: [condition = []] }: OpenActivityTemplateInfo) {
     const [need = 0] = condition
-    if (race >= 0) return isWon(role, race, condition)
+    if (openChongBangShowTypeList.includes(kind)) return wonBy(role, kind)?.id === id
     if (kind === TODAY) return rechargedToday(role) >= (condition[2] ?? 0)
     if (kind === DAYS) return countsOf(role).lcDay >= need
     return kind === FOR_SALE || kind === HOLIDAY || role.money.totalRecharge >= need
-  }
-  /** The value that it takes, and for some awards the best and the worst rank. */
-  function isWon(role: Role, race: number, [need = 0, best = 1, worst = Number.POSITIVE_INFINITY]: readonly number[]) {
-    const isOver = serverDay() >= (openActivityLimitEndDay[race] ?? 0)
-    const { rank = 0, value = 0 } = rankRace(realm, race).find((runner) => runner.role === role) ?? {}
-    return isOver && value >= need && best <= rank && rank <= worst
   }
 }

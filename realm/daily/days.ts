@@ -54,5 +54,5 @@ export function everyMidnight(realm: Realm, run: () => void, hour?: number) {
 /** Counts the days since the server's opening, of which the first is 1. To be called when it opens. */
 export function countServerDays(realm: Realm) {
   const before = dayAt(realm.seconds - realm.past) - 1
-  return () => dayOf(realm) - before
+  return (seconds = realm.seconds) => dayAt(seconds) - before
 }

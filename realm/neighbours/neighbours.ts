@@ -51,7 +51,7 @@ export const isPresent = (role: Role) => neighbourOf(role) !== undefined || role
 function settle(realm: Realm, { name, home, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person) {
   const start = newPlayer(ACCOUNT, SERVER, name, career)
   const clubId = clubs.indexOf(clubName) + 1
-  const role = new Role(realm, realm.roles.size + 1, realm.seconds, {
+  const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, {
     ...start,
     level,
     careerLevel,

@@ -1,0 +1,54 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { DAY } from '../../src/core/utils/times'
+import {
+  ActivityAwardRequest,
+  RaceRankingAnswer,
+  RaceRankingRequest,
+  RaceStandingAnswer,
+} from '../../src/net/activity/activityMessages'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+
+const LEVELS = { type: 11, leader: 100, second: 101, everybody: 103 }
+
+let host: TestRealm
+beforeEach(async () => {
+  host = await TestRealm.open()
+})
+afterEach(() => host.close())
+
+async function arrive(name: string, level: number) {
+  const visitor = await host.enter(name, name)
+  const role = host.newestRole
+  role.level = level
+  return { visitor, role }
+}
+async function claim(visitor: Visitor, { money }: Role, ...ids: number[]) {
+  const before = money.bindYb
+  for (const id of ids) visitor.send(ActivityAwardRequest, { id })
+  await visitor.heard()
+  return money.bindYb - before
+}
+
+it('who leads at the end of a race wins it, whoever comes later, and once', async () => {
+  const all = [LEVELS.leader, LEVELS.second, LEVELS.everybody]
+  const first = await arrive('慕白', 200)
+  const second = await arrive('林小雨', 199)
+  expect(await claim(first.visitor, first.role, ...all)).toBe(0)
+  first.visitor.close()
+  host.pass(2 * DAY * 1000)
+  const late = await arrive('顾长风', 250)
+  second.role.level = 300
+  expect(await claim(late.visitor, late.role, ...all)).toBe(0)
+  expect(await claim(second.visitor, second.role, ...all, ...all)).toBe(380)
+  const back = await host.enterAgain(first.role)
+  expect((await back.next(RaceStandingAnswer)).standings).toMatchObject([{ type: LEVELS.type, rank: 1, value: 200 }])
+  expect(await claim(back, first.role, ...all, ...all)).toBe(500)
+  back.send(RaceRankingRequest, { type: LEVELS.type })
+  const { standings } = await back.next(RaceRankingAnswer)
+  expect(standings.slice(0, 2)).toEqual([
+    { name: '慕白', rank: 1, value: 200 },
+    { name: '林小雨', rank: 2, value: 199 },
+  ])
+})
