@@ -88,24 +88,23 @@ interface Group {
   /** What the server counts. */
   counter: number
   counts: number[]
-  /** With {0} for the count. */
+  /** With {0} for the count; what follows is its unit. */
   text: string
-  quip: string
 }
 // biome-ignore format: a table
 const groups: Group[] = [
-  { tab: 2, name: '步步登高', counter: 1, counts: [10, 30, 60, 100, 200], text: '等级达到{0}级', quip: '站得高，摔得也响。' },
-  { tab: 2, name: '战力非凡', counter: 2, counts: [5000, 50_000, 200_000, 1_000_000], text: '战力达到{0}', quip: '气势先赢三分。' },
-  { tab: 3, name: '良驹相伴', counter: 3, counts: [2, 4, 6, 8], text: '坐骑达到{0}阶', quip: '马通人性，人懂马心。' },
-  { tab: 3, name: '知己同行', counter: 4, counts: [10, 30, 60, 100], text: '伙伴达到{0}级', quip: '有人陪，路就短。' },
-  { tab: 4, name: '千锤百炼', counter: 5, counts: [20, 100, 300, 600], text: '装备强化总等级达到{0}级', quip: '铁匠阿牛的手都酸了。' },
-  { tab: 4, name: '珠光宝气', counter: 6, counts: [10, 50, 100, 200], text: '宝石总等级达到{0}级', quip: '走夜路不用点灯。' },
-  { tab: 5, name: '勤勉不辍', counter: 8, counts: [7, 30, 100], text: '累计签到{0}天', quip: '点卯的先生都认得你了。' },
-  { tab: 5, name: '万象攀登', counter: 9, counts: [8, 16, 24, 32], text: '万象塔通过{0}关', quip: '塔顶风景，独你一份。' },
-  { tab: 6, name: '四海之内', counter: 10, counts: [1, 10, 30], text: '拥有{0}位好友', quip: '相逢何必曾相识。' },
-  { tab: 6, name: '一呼百应', counter: 11, counts: [100, 1000, 10_000], text: '累计帮贡达到{0}', quip: '帮派的墙上有你的名字。' },
-  { tab: 7, name: '首领克星', counter: 12, counts: [1, 10, 50, 200], text: '击败{0}位首领', quip: '首领们开会讨论过你。' },
-  { tab: 7, name: '初入师门', counter: 7, counts: [1, 2, 3], text: '完成{0}转', quip: '师父说，还行。' },
+  { tab: 2, name: '步步登高', counter: 1, counts: [10, 30, 60, 100, 200], text: '等级达到{0}级' },
+  { tab: 2, name: '战力非凡', counter: 2, counts: [5000, 50_000, 200_000, 1_000_000], text: '战力达到{0}' },
+  { tab: 3, name: '良驹相伴', counter: 3, counts: [2, 4, 6, 8], text: '坐骑达到{0}阶' },
+  { tab: 3, name: '知己同行', counter: 4, counts: [10, 30, 60, 100], text: '伙伴达到{0}级' },
+  { tab: 4, name: '千锤百炼', counter: 5, counts: [20, 100, 300, 600], text: '装备强化总等级达到{0}级' },
+  { tab: 4, name: '珠光宝气', counter: 6, counts: [10, 50, 100, 200], text: '宝石总等级达到{0}级' },
+  { tab: 5, name: '勤勉不辍', counter: 8, counts: [7, 30, 100], text: '累计签到{0}天' },
+  { tab: 5, name: '万象攀登', counter: 9, counts: [8, 16, 24, 32], text: '万象塔通过{0}关' },
+  { tab: 6, name: '四海之内', counter: 10, counts: [1, 10, 30], text: '拥有{0}位好友' },
+  { tab: 6, name: '一呼百应', counter: 11, counts: [100, 1000, 10_000], text: '累计帮贡达到{0}' },
+  { tab: 7, name: '首领克星', counter: 12, counts: [1, 10, 50, 200], text: '击败{0}位首领' },
+  { tab: 7, name: '初入师门', counter: 7, counts: [1, 2, 3], text: '完成{0}转' },
 ]
 const named = new Map<number, number>()
 /** Counts the groups of a tab. */
@@ -114,7 +113,7 @@ const place = (tab: number) => {
   named.set(tab, group)
   return group
 }
-const inTabs = groups.flatMap(({ tab, name, counter, counts, text, quip }) => {
+const inTabs = groups.flatMap(({ tab, name, counter, counts, text }) => {
   const type = [[tab, place(tab)]]
   return counts.map((count, i) => ({
     type,
@@ -123,7 +122,7 @@ const inTabs = groups.flatMap(({ tab, name, counter, counts, text, quip }) => {
       [bound, 20 * (i + 1)],
       [copper, 10_000 * (i + 1)],
     ],
-    description: quip,
+    description: text.replace(/.*\{0\}/, `${name}·${count}`),
     cond_description: text.replace('{0}', `${count}`),
     title_name: name,
     condition: [[counter, count, 0]],
@@ -227,7 +226,7 @@ const overview = [
     [title + TITLE_ITEMS, 1],
   ],
   title_id: title,
-  description: '成就满满，江湖留名。',
+  description: `称号·${titles.find(({ id }) => id === title)?.name}`,
   cond_description: `成就点达到${points}`,
   title_name: '成就总览',
   condition: [[13, points]],
