@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { ItemGrid } from '../../src/ui/grids/ItemGrid'
@@ -140,11 +141,11 @@ it('there is room for eight offers, and what is taken back needs room in the bag
   await offerGems('100', { count: 8, left: 1 })
   offerGem('100')
   await sees(lin, '同一时间最多只能上架8单')
-  const { warehouseCapacity } = seller
   Object.assign(seller, { warehouseCapacity: 0 })
   tapText(lin, NAME, '下架')
   await sees(lin, '背包已满')
-  Object.assign(seller, { warehouseCapacity })
+  // No cell is free, but the gem that was left has room beside it.
+  Object.assign(seller, { warehouseCapacity: bagOf(seller).in(BAGTYPE.main).length })
   tapText(lin, NAME, '下架')
   await sees(lin, '已上架物品7/8')
   expect(gemsOf(seller)).toBe(2)

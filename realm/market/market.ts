@@ -101,13 +101,15 @@ export function market(realm: Realm) {
   })
   const offer = (made: Offer) => offers.set(made.item.id, made)
   const bagFor = (item: IdentifiedItem) => bagTypeOf(itemTemplateList.records.get(item.templateId)?.category ?? 0)
-  const hasRoom = (role: Role, item: IdentifiedItem) => bagOf(role).room(bagFor(item)) > 0
+  const hasRoom = (role: Role, item: IdentifiedItem) => bagOf(role).hasRoomFor([item])
+  /** Stacks are filled up; single pieces stay what has been made of them. */
   function hand(role: Role, item: IdentifiedItem) {
     const { cellIndex: _, ...rest } = item
     const bag = bagOf(role)
-    bag.put(item.templateId, { ...rest, bagType: bagFor(item) })
-    const player = role.player
-    if (player) bag.tell(player)
+    const isStacked = (bag.templateOf(item)?.maxCount ?? 0) > 1
+    if (isStacked) bag.give(item.templateId, item.count)
+    else bag.put(item.templateId, { ...rest, bagType: bagFor(item) })
+    if (role.player) bag.tell(role.player)
   }
 
   // Buying

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { disposes } from '../../core/disposes'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { say } from '../../core/say'
 import type { MarketListing, MarketTrade } from '../../net/market/marketMessages'
@@ -47,12 +46,10 @@ export class MarketInfo extends EventDispatcher {
   // The own player's
 
   updateMySellList(listings: readonly MarketListing[]) {
-    disposes(...this.mySellList)
     this.mySellList = listings.map((listing) => new MarketItemInfo(listing))
     this.announce(gameData.eventTypes.market_mySellUpdate, this.mySellList)
   }
   recordItemReturn(trades: readonly MarketTrade[]) {
-    disposes(...this.recordList)
     this.recordList = trades.map((trade) => new MarketRecordInfo(trade))
     this.announce(gameData.eventTypes.market_recordUpdate, this.recordList)
   }
@@ -72,7 +69,6 @@ export class MarketInfo extends EventDispatcher {
 
   updateGoodsList(mode: number, listings: readonly MarketListing[]) {
     const found = mode === ADDED || mode === REPLACED ? listings.map((listing) => new MarketItemInfo(listing)) : []
-    if (mode === REPLACED) disposes(...this.goodsList)
     this.goodsList = mode === REPLACED ? found : [...this.goodsList, ...found]
     this.announce(gameData.eventTypes.market_goodsUpdate)
   }

@@ -28,8 +28,4 @@ export class MarketItemInfo {
     this.itemInfo.marketSellNum = price
     app.dataParser.parseItemInfo(this.itemInfo, item)
   }
-
-  dispose() {
-    this.itemInfo.dispose()
-  }
 }

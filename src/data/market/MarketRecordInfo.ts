@@ -25,8 +25,4 @@ export class MarketRecordInfo {
     this.price = price
     this.itemInfo = app.dataParser.setItemRollProperty(ItemInfo.of(id), rollProperties)
   }
-
-  dispose() {
-    this.itemInfo.dispose()
-  }
 }

@@ -7,12 +7,14 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import {
   MarketBuyAnswer,
+  MarketBuyRequest,
   MarketListing,
   MarketMySellsAnswer,
   MarketQueryAnswer,
   MarketQueryRequest,
   MarketRecordAnswer,
   MarketRecordRequest,
+  MarketTakeDownRequest,
   MarketTrade,
 } from '../../net/market/marketMessages'
 import { ItemRecord } from '../../net/wire/ItemRecord'
@@ -106,6 +108,24 @@ it('own offers stand beside the bag, the newest first', () => {
   client.tick(5)
   const prices = listings.map(({ price }) => String(price))
   expect([client.sees('已上架物品8/8').length, shown(...prices)]).toEqual([1, prices.toReversed()])
+})
+
+it('what a tip shows can still be bought or taken back when the lists have come anew', () => {
+  const gem = gameData.templates.itemTemplateList.getItem(GEM)?.name ?? ''
+  const listings = [listing(7, GEM, { price: 10 })]
+  gameData.selfPlayerInfo.moneyInfo.yb = 10
+  open(marketTab1, 3)
+  find(...listings)
+  client.tapText(gem)
+  find(...listings)
+  client.tapText('购买')
+  open(marketTab2)
+  client.receive(MarketMySellsAnswer, { listings })
+  client.tick(5)
+  client.tapText(gem)
+  client.receive(MarketMySellsAnswer, { listings })
+  client.tapText('下架')
+  expect([client.sent(MarketBuyRequest), client.sent(MarketTakeDownRequest)]).toMatchObject([[{ id: 7 }], [{ id: 7 }]])
 })
 
 it('records tell what was paid, and what the sale has cost', () => {
