@@ -185,7 +185,7 @@ export const labels: Drawn[] = [
     'btnNew/ui_btn7_1': [108, 44, 'gold', '幻化'],
     'btnNew/ui_btn7_2': [108, 44, 'grey', '已幻化'],
     'btnNew/ui_btn17': [125, 50, 'red'],
-    'btnNew/ui_btn72': [125, 51, 'red'],
+    'btnNew/ui_btn72': [125, 51, 'paper'],
     'btnNew/ui_btn13': [125, 44, 'paper'],
     'btnNew/ui_btn62': [38, 38, 'paper'],
     'sceneIconNew/ui_btn_goToBuy': [108, 44, 'paper', '前往购买'],

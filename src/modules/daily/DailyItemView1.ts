@@ -69,7 +69,7 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     const button = this.getChildByName('btn_go')
     button.setVisible(true)
     button.setFrame('btnNew/ui_btn72.png')
-    button.setCaption('前往', undefined, COLORTYPE.white)
+    button.setCaption('前往')
   }
   private showPurchase() {
     this.showGo()
@@ -86,7 +86,7 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     if (rank === DAILYRANK.done) this.showDone()
     else if (rank === DAILYRANK.canBuy) this.showPurchase()
     else if (rank === DAILYRANK.canHelp) {
-      this.getChildByName('btn_go').setCaption('助战', undefined, COLORTYPE.white)
+      this.getChildByName('btn_go').setCaption('助战')
       this.getChildByName('lbl_name_0').setVisible(true)
       this.getChildByName('lbl_jifen').setVisible(true)
       this.getChildByName('lbl_jifen').setString(copy?.helpFightScore ?? 0)

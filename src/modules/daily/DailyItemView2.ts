@@ -23,8 +23,8 @@ export class DailyItemView2 extends NxNode<typeof dailyTabItemView1> {
     this.showCounts()
     this.showTime()
     const button = this.getChildByName('btn_go')
-    button.setCaption('前往', undefined, COLORTYPE.white)
-    setNxBtnEnabled(button, gameData.activityIconInfo.isOpen(activityType))
+    button.setCaption('前往')
+    setNxBtnEnabled(button, gameData.activityIconInfo.isOpen(activityType), 1)
     onPress(button, () => this.go(), inList)
   }
 

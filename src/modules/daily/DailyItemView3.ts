@@ -31,7 +31,7 @@ export class DailyItemView3 extends NxNode<typeof dailyTabItemView2> {
     const isDone = offer.count + (extra?.count ?? 0) === 0
     this.getChildByName('iscomplete').setVisible(isDone)
     const button = this.getChildByName('btn_go')
-    button.setCaption('找 回', undefined, COLORTYPE.white)
+    button.setCaption('找 回')
     button.setVisible(!isDone)
     onPress(button, () => this.ask(), inList)
   }
