@@ -16,6 +16,7 @@ import { QuizGainsAnswer, QuizQuestionAnswer, QuizRequest } from '../../src/net/
 import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
 import { ActivityIconAnswer } from '../../src/net/world/worldMessages'
 import { secondsOfDay } from '../daily/days'
+import { gainExp } from '../player/experience'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -74,6 +75,16 @@ it('somebody wins the cloud-buy draw when all shares are sold', async () => {
   expect((await visitor.next(CloudBuyLogAnswer)).awards).toMatchObject([{ name: others.at(-1), day: 2, periods: 1 }])
   visitor.send(CloudBuyRequest, { kind: 0 })
   expect(await visitor.next(CloudBuyAnswer)).toMatchObject({ periods: 2, newBuyTimes: 0 })
+})
+
+it('who reaches the level for an activity while it lasts hears of it again', async () => {
+  const { activityTimeTemplateList, playerLevelTemplateList } = host.realm.templates
+  const { level = 0, startTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION) ?? {}
+  moveTo(startTime)
+  const [player] = host.realm.players
+  if (player) gainExp(player, playerLevelTemplateList.records.get(level)?.totalExp ?? 0)
+  const isOpening = ({ type, state }: ActivityIconAnswer) => type === TIMINGACTIVITYTPYE.QUESTION && state === 1
+  for (let heard = 0; heard < 2; ) if (isOpening(await visitor.next(ActivityIconAnswer))) heard++
 })
 
 it('the quiz opens at its hour and rewards who answers like the others', async () => {

@@ -20,29 +20,34 @@ export function isOn(realm: Realm, activityType: number) {
   return !!activity && isToday(realm, activity) && now >= activity.startTime && now < activity.endTime
 }
 
+function stateOf(realm: Realm, activity: ActivityTimeTemplateInfo) {
+  const now = secondsOfDay(realm)
+  if (!isToday(realm, activity) || now < activity.startTime - AHEAD) return undefined
+  if (now < activity.startTime) return ActivityState.coming
+  return now < activity.endTime ? ActivityState.open : ActivityState.ended
+}
+const tell = (player: Player, { activityType: type, startTime, endTime }: ActivityTimeTemplateInfo, state: number) =>
+  player.send(ActivityIconAnswer, { type, state, startTime, endTime })
+
+/** Of those that are coming or open. Clients ignore what their level is too low for, and hear of it when it is not. */
+export function tellActivities(player: Player, levelBefore = -1) {
+  const { realm } = player.role
+  for (const activity of realm.templates.activityTimeTemplateList.recordsInOrder) {
+    const state = stateOf(realm, activity)
+    const isNew = levelBefore < activity.level && activity.level <= player.role.level
+    if (isNew && state !== undefined && state !== ActivityState.ended) tell(player, activity, state)
+  }
+}
+
 /** Tells everybody when the activities of the day begin and end. */
 export function schedule(realm: Realm) {
   const { activityTimeTemplateList } = realm.templates
 
-  function stateOf(activity: ActivityTimeTemplateInfo) {
-    const now = secondsOfDay(realm)
-    if (!isToday(realm, activity) || now < activity.startTime - AHEAD) return undefined
-    if (now < activity.startTime) return ActivityState.coming
-    return now < activity.endTime ? ActivityState.open : ActivityState.ended
-  }
-  const tell = (player: Player, { activityType: type, startTime, endTime }: ActivityTimeTemplateInfo, state: number) =>
-    player.send(ActivityIconAnswer, { type, state, startTime, endTime })
-
-  realm.onEnter((player) => {
-    for (const activity of activityTimeTemplateList.recordsInOrder) {
-      const state = stateOf(activity)
-      if (state !== undefined && state !== ActivityState.ended) tell(player, activity, state)
-    }
-  })
-  const told = new Map(activityTimeTemplateList.recordsInOrder.map((activity) => [activity, stateOf(activity)]))
+  realm.onEnter((player) => tellActivities(player))
+  const told = new Map(activityTimeTemplateList.recordsInOrder.map((activity) => [activity, stateOf(realm, activity)]))
   realm.every(SECOND, () => {
     for (const [activity, before] of told) {
-      const state = stateOf(activity)
+      const state = stateOf(realm, activity)
       if (state === before) continue
       told.set(activity, state)
       if (state === undefined) continue

@@ -1,5 +1,6 @@
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
 import { tellIngotPlans } from '../activity/investments'
+import { tellActivities } from '../activity/schedule'
 import { announce, linkTo, NOTICE } from '../chat/notices'
 import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
@@ -24,6 +25,7 @@ export function gainExp(player: Player, amount: number, isFromMonster = false) {
 function raise(player: Player, level: number) {
   const { role } = player
   const known = skillsOf(role)
+  const levelBefore = role.level
   if (Math.floor(level / MILESTONE) > Math.floor(role.level / MILESTONE)) {
     announce(role.realm.playersInGame, NOTICE.level, linkTo(role), { type: 12, value: level })
   }
@@ -36,4 +38,5 @@ function raise(player: Player, level: number) {
   tellSkills(player, { known })
   tellNewManuals(player)
   tellIngotPlans(player)
+  tellActivities(player, levelBefore)
 }
