@@ -20,9 +20,13 @@ export const linkTo = ({ roleId, serverId, roleName }: Role): Param => ({
 })
 
 const [IN_CHAT, FLOATING] = [1, 3]
+/** Over the middle of the player's screen. */
+export function inform(player: Player, text: string) {
+  player.send(SystemMessageAnswer, { type: FLOATING, code: 0, color: 0, text })
+}
 /** Tells a player why he does not get what he asked for. */
 export function refuse(player: Player, text: string) {
-  player.send(SystemMessageAnswer, { type: FLOATING, code: 0, color: 0, text })
+  inform(player, text)
   return false
 }
 

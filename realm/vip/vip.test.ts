@@ -44,6 +44,23 @@ it('the trial ends by itself, and a card begins a time of its own', async () => 
   expect((await Promise.all(levels)).map(({ level }) => level > 0)).toEqual([false, true, false, false, true])
 })
 
+it('the level goes with the last card, and the trial is still to come', async () => {
+  const next = () => visitor.next(VipInfoAnswer)
+  await next()
+  visitor.send(VipCardRequest, { cardType: 1 })
+  visitor.send(VipCardRequest, { cardType: 1 })
+  while ((await next()).leftTime < 14 * DAY);
+  host.pass(7 * DAY * 1000)
+  // The new day tells what is left; the first card's end says nothing of its own.
+  expect(await next()).toMatchObject({ level: 2, leftTime: 7 * DAY })
+  host.pass(7 * DAY * 1000 - 1000)
+  expect(await next()).toMatchObject({ level: 2, leftTime: 1 })
+  host.pass(1000)
+  expect(await next()).toMatchObject({ level: 0, leftTime: 0, trialState: 0 })
+  visitor.send(VipTrialRequest, {})
+  expect(await next()).toMatchObject({ level: 4, trialState: 1 })
+})
+
 it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybody', async () => {
   const { yb } = role.money
   await visitor.next(HuntScoreAnswer)

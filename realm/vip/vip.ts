@@ -3,6 +3,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import { onUse } from '../bag/itemUses'
+import { inform } from '../chat/notices'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
@@ -19,7 +20,14 @@ const FOR_A_DAY = 5
 const FOR_A_POINT = 100
 const TrialState = { none: 0, running: 1, ended: 2 } as const
 
-const vipOf = keepForRoles(() => ({ exp: 0, spent: 0, until: 0, trialState: TrialState.none as number, isNews: false }))
+const vipOf = keepForRoles(() => ({
+  exp: 0,
+  spent: 0,
+  until: 0,
+  trialState: TrialState.none as number,
+  hasTried: false,
+  isNews: false,
+}))
 onArrive(({ role, player }) => {
   const vip = vipOf(role)
   const { isNews } = vip
@@ -52,7 +60,18 @@ function extend(player: Player, days: number, exp: number) {
   // A trial leaves nothing behind.
   const start = vip.trialState === TrialState.none ? Math.max(now, vip.until) : now
   Object.assign(vip, { exp: Math.max(vip.exp, exp), until: start + days * DAY, trialState: TrialState.none })
+  begin(player)
+  inform(player, `VIP时长增加${days}天`)
+}
+/** Tells of the time, and again at its end, unless more was bought. */
+function begin(player: Player) {
+  const { role } = player
+  const { realm } = role
+  const { until } = vipOf(role)
   tell(player)
+  realm.after((until - realm.seconds) * 1000, () => {
+    if (role.player && vipOf(role).until === until) tell(role.player)
+  })
 }
 
 const countDay = keepForToday((role) => {
@@ -108,9 +127,8 @@ export function vip(realm: Realm) {
   realm.on(VipTrialRequest, (player) => {
     const { role } = player
     const vip = vipOf(role)
-    if (vip.until || vip.trialState !== TrialState.none) return
-    Object.assign(vip, { until: realm.seconds + TRIAL, trialState: TrialState.running })
-    tell(player)
-    realm.after(TRIAL * 1000, () => role.player && vip.trialState === TrialState.running && tell(role.player))
+    if (vip.hasTried || vip.until > realm.seconds) return
+    Object.assign(vip, { until: realm.seconds + TRIAL, trialState: TrialState.running, hasTried: true })
+    begin(player)
   })
 }
