@@ -29,7 +29,7 @@ const payPage = page(
   <script>
     const order = new URLSearchParams(location.search)
     const end = (result) => parent.postMessage({ result, values: '' }, '*')
-    document.querySelector('h1').textContent = order.get('count') + ' 元宝'
+    document.querySelector('h1').textContent = order.get('text')
     document.querySelector('#price').textContent = order.get('roleName') + '　¥' + order.get('price')
     document.querySelector('#cancel').onclick = () => end(2)
     document.querySelector('#pay').onclick = async ({ target }) => {

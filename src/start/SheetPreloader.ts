@@ -9,6 +9,8 @@ const grounds = [
   'mainPanelBg.png',
   'mainPanelBg2.png',
   'pay/ui_payMainPanel.png',
+  'pay/ui_payItemBg.png',
+  'pay/ui_vip_panel1.png',
   'ui_panelBg1.png',
   'smallPanelBg.png',
 ]
