@@ -6,7 +6,7 @@ import { MarketSellItemPanelII } from '../ui/dialogs/MarketSellItemPanelII'
 import type { BasePanel } from '../ui/panels/BasePanel'
 import { BetterEquipPanel } from './prompts/BetterEquipPanel'
 import type { ScenePanelController } from './ScenePanelController'
-import { placedAndKept, promptPlace, type ScenePopup, scenePopups } from './scenePopups'
+import { keptPrompt, promptPlace, type ScenePopup, scenePopups } from './scenePopups'
 import { enterClubQuestion, relive, showCompletion, showVipTrial } from './sceneRequests'
 
 interface RefreshedPanel extends BasePanel {
@@ -74,7 +74,7 @@ export class PopupOpener {
   /** An urgent offer lies over another one. */
   private showBetterEquip({ data: offer }: EventOf<'show_betterEquipPanel'>) {
     this.betterEquipPanel = new BetterEquipPanel(offer)
-    app.layerManager.addPanel(this.betterEquipPanel, placedAndKept)
+    app.layerManager.addPanel(this.betterEquipPanel, keptPrompt)
     this.betterEquipPanel.setPosition(promptPlace().x, promptPlace().y)
   }
   private hideBetterEquip() {

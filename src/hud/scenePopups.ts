@@ -34,6 +34,9 @@ const rechargePlace = () => ({ x: gameData.screenWidth - 490, y: gameData.screen
 export const kept = { closeOnSceneChange: false }
 const placed = { center: false }
 export const placedAndKept = { ...kept, ...placed }
+/** Asks the player along, and lies under what is open already. */
+const prompt = { ...placed, below: true }
+export const keptPrompt = { ...placedAndKept, ...prompt }
 
 /** One row a popup. A class that nobody has registered yet opens nothing. */
 export const scenePopups: readonly ScenePopup[] = [
@@ -52,7 +55,7 @@ export const scenePopups: readonly ScenePopup[] = [
     event: events.showBossRemindPanel,
     key: 'SceneBossRemindPanel',
     isRefreshed: true,
-    options: placed,
+    options: prompt,
     place: promptPlace,
   },
   { event: events.showBossExpellPanel, key: 'SceneBossExpellPanel' },
@@ -121,7 +124,7 @@ export const scenePopups: readonly ScenePopup[] = [
     event: events.rolePet_showAlertTips,
     key: 'RolePetTipsPanel',
     isRefreshed: true,
-    options: placed,
+    options: prompt,
     place: promptPlace,
   },
   { event: events.guide_funOpen_panel, key: 'GuideFunOpenPanel' },
@@ -139,7 +142,7 @@ export const scenePopups: readonly ScenePopup[] = [
     key: 'ActivityJoinPanel',
     argument: invitation,
     isRefreshed: true,
-    options: placedAndKept,
+    options: keptPrompt,
     place: promptPlace,
   },
   { event: events.qmxb_awardInfoUpdate, on: 'vipInfo', key: 'JiPinXunBaoAwardPanel', isRefreshed: true },
@@ -150,7 +153,7 @@ export const scenePopups: readonly ScenePopup[] = [
   { event: events.show_happyGoldPanel, key: 'HappyGoldPanel' },
   { event: events.show_sevenDayLoginPanel, key: 'SevenDayLoginPanel' },
   { event: events.show_LuckyRechargePanel, key: 'LuckyRechargePanel' },
-  { event: events.show_LuckyRecharge_View, key: 'LuckyRechargeView', options: placed, place: rechargePlace },
+  { event: events.show_LuckyRecharge_View, key: 'LuckyRechargeView', options: prompt, place: rechargePlace },
   { event: events.show_hundredTimesReturnPanel, key: 'HundredTimesReturnPanel' },
   { event: events.show_sevenInvestMentPanel, key: 'SevenInvestMentPanel' },
   { event: events.show_activityAlertPanel, key: 'ActivityAlertPanel' },

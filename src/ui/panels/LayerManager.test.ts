@@ -87,6 +87,13 @@ test('a popup that is opened again comes out from under a window', () => {
   expect(app.layerManager.topPanel).toBe(popup)
 })
 
+test('what asks the player along lies under what is open, but over an earlier one', () => {
+  const window = open(new Window())
+  const [first, second] = [new Popup('first', -1), new Popup('second', -1)]
+  for (const prompt of [first, second, first]) app.layerManager.addPanel(prompt, { below: true })
+  expect([first, second, window].map(({ z }) => z)).toEqual([1, 3, 5])
+})
+
 test('a window may close the others, but no popups', () => {
   class ModuleWindow extends Window {
     override getModulePanelID() {

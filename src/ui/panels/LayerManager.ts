@@ -16,6 +16,8 @@ export interface PanelOptions {
   /** Disposed when the player leaves the map; true by default. */
   closeOnSceneChange?: boolean
   openSound?: boolean
+  /** Under what is open already, as whatever only asks the player to come along. */
+  below?: boolean
   /** Closes the main windows of modules first. */
   closeOthers?: boolean
 }
@@ -72,6 +74,8 @@ export class LayerManager {
   ]
   /** Open panels, the topmost last. */
   private readonly panels: BasePanel[] = []
+  /** The lowest of them. */
+  private readonly prompts = new Set<BasePanel>()
   private readonly closeOnSceneChange = new Set<BasePanel>()
   private hideBackCount = 0
   private isTalking = false
@@ -109,8 +113,9 @@ export class LayerManager {
     this.restack()
   }
 
-  /** Whoever opens a window again wants to see it. */
+  /** Whoever opens a window again wants to see it. A prompt waits. */
   private uncover(panel: BasePanel) {
+    if (this.prompts.has(panel)) return
     const above = this.panels.slice(this.panels.indexOf(panel) + 1)
     if (above.some((other) => this.windows.includes(other))) this.raise(panel)
   }
@@ -121,9 +126,11 @@ export class LayerManager {
     this.restack()
   }
 
-  private open(panel: BasePanel, { center = true, closeOnSceneChange = true, openSound = true }: PanelOptions) {
+  private open(panel: BasePanel, options: PanelOptions) {
+    const { below = false, center = true, closeOnSceneChange = true, openSound = true } = options
     if (openSound) app.soundManager.playSound(SOUNDTYPE.PANEL_OPEN)
-    this.panels.push(panel)
+    this.panels.splice(below ? this.prompts.size : this.panels.length, 0, panel)
+    if (below) this.prompts.add(panel)
     panel.holdGround()
     if (center) {
       panel.setPosition(
@@ -142,6 +149,7 @@ export class LayerManager {
     const [closed] = this.panels.splice(index, 1) as [BasePanel]
     closed.removeFromParent()
     this.closeOnSceneChange.delete(closed)
+    this.prompts.delete(closed)
     this.restack()
   }
 
