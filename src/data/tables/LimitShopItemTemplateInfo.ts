@@ -25,7 +25,7 @@ export class LimitShopItemTemplateInfo extends extendRecord(ShopItemTemplateInfo
     return reached ? this.buyLimit + (reached[1] ?? 0) : 0
   }
 
-  isOffered(openServerDay: number) {
+  override isOffered(openServerDay: number) {
     const { startDay, endDay, weekDay } = this
     return startDay <= openServerDay && openServerDay < endDay && (!weekDay || weekDay === (openServerDay % 7 || 7))
   }

@@ -43,6 +43,9 @@ export class ShopItemTemplateInfo extends record({
   get isLimit() {
     return false
   }
+  isOffered(_openServerDay: number) {
+    return true
+  }
   /** Purchases that the player's VIP level allows; 0 for goods without a limit. */
   getLimitBuyCount() {
     return 0

@@ -81,7 +81,7 @@ export class ShopTemplateList extends KeyedTemplateList<typeof shopItem> {
   }
   /** What a shop shows. */
   getListByType(type: number): ShopItemTemplateInfo[] {
-    return this.isLimitShop(type) ? this.getLimitItemsByType(type) : this.getAllowedItemsByType(type)
+    return this.isLimitShop(type) ? this.getLimitItemsByType(type) : this.getItemsOfToday(type)
   }
   /** Listed or not. */
   getItemsByType(type: number): readonly ShopItemTemplateInfo[] {
@@ -94,11 +94,13 @@ export class ShopTemplateList extends KeyedTemplateList<typeof shopItem> {
       return isListed && useLevel <= level && goodsTemplate !== undefined && isForOwnCareer(goodsTemplate)
     })
   }
-  /** The same for a shop whose offers change: what is on offer today. */
-  getLimitItemsByType(type: number) {
+  /** The same without what is not on offer today. */
+  private getItemsOfToday(type: number) {
     const today = gameData.serverTime.getOpenServerDay()
-    return this.getAllowedItemsByType(type).filter(
-      (item) => item instanceof LimitShopItemTemplateInfo && item.isOffered(today),
-    )
+    return this.getAllowedItemsByType(type).filter((item) => item.isOffered(today))
+  }
+  /** For a shop whose offers change. */
+  getLimitItemsByType(type: number) {
+    return this.getItemsOfToday(type).filter((item) => item instanceof LimitShopItemTemplateInfo)
   }
 }

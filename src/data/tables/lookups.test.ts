@@ -121,13 +121,14 @@ describe('the shop', () => {
       { ...row(CareerShopItemTemplateInfo, { id: 6, ...offer }), shopType: 9 },
       { ...row(ShopItemTemplateInfo, { id: 7, ...offer }), shopType: 2 },
       { ...row(ShopItemTemplateInfo, { id: 8, ...offer, isListed: false }), shopType: 2 },
+      { ...row(LimitShopItemTemplateInfo, { id: 9, ...offer, ...days }), shopType: 2 },
     ])
     const shown = (type: number, day: number) => {
       today = day
       return templates.shopTemplateList.getListByType(type).map(({ id }) => id)
     }
     expect([2, 3, 7, 9, 10].map((day) => shown(1, day))).toEqual([[], [1], [1, 2], [1], []])
-    expect(shown(2, 1)).toEqual([7])
+    expect([9, 10].map((day) => shown(2, day))).toEqual([[7, 9], [7]])
     expect(templates.shopTemplateList.getLabaShopItemByTempId(8)?.goodsItem).toMatchObject({ templateId: 8 })
   })
 
