@@ -189,13 +189,14 @@ export class OpenActivityInfo extends EventDispatcher {
     return this.sevenDayLoginList.includes(0) && gameData.selfPlayerInfo.level >= SEVEN_DAY_LEVEL
   }
   getIsShowChongBangIcon() {
-    return gameData.serverTime.getOpenServerDay() < FESTIVE_DAYS
+    return this.isFestive()
   }
   getIsShowOpenKuangHuanIcon() {
-    return (
-      gameData.serverTime.getOpenServerDay() < FESTIVE_DAYS &&
-      gameData.selfPlayerInfo.level >= LEVELTYPE.tabCollectWordLevel
-    )
+    return this.isFestive() && gameData.selfPlayerInfo.level >= LEVELTYPE.tabCollectWordLevel
+  }
+  /** Whether the server is so new that races are run and words are collected. */
+  isFestive() {
+    return gameData.serverTime.getOpenServerDay() < FESTIVE_DAYS
   }
   getIsShowOpenQYSG() {
     const stage = gameData.jysgInfo._curSkillId

@@ -36,7 +36,8 @@ export class OpenCollectWordItem extends NxNode<typeof actKuangHuanItem2> {
       gameData.welfareInfo.exchangeRequest.send(() => app.selfDataMessageSender.sendCompose(id))
     })
     this.updateView()
-    const { welfare_collectWordUpdate } = gameData.eventTypes
+    const { global_dayUpdate, welfare_collectWordUpdate } = gameData.eventTypes
+    this.listen(app.eventBus, global_dayUpdate, this.updateView)
     this.listen(app.eventBus, welfare_collectWordUpdate, this.updateView)
     this.listen(gameData.welfareInfo, welfare_collectWordUpdate, this.updateView)
   }
@@ -57,7 +58,7 @@ export class OpenCollectWordItem extends NxNode<typeof actKuangHuanItem2> {
   }
 
   private updateView() {
-    const { bagInfo, welfareInfo } = gameData
+    const { bagInfo, openActivityInfo, welfareInfo } = gameData
     for (const [i, [templateId = 0, needed = 0]] of this.recipe.needItems.entries()) {
       this.cells[i]?.setHaveNeedCount(bagInfo.getItemCountByTempId(templateId), needed)
     }
@@ -67,7 +68,7 @@ export class OpenCollectWordItem extends NxNode<typeof actKuangHuanItem2> {
     // Nothing until the server has told it.
     count.setString(left === NO_LIMIT ? '不限' : left === 0 ? '0次' : (left ?? ''))
 
-    const canExchange = left !== 0 && bagInfo.hasItems(this.recipe.needItems)
+    const canExchange = openActivityInfo.isFestive() && left !== 0 && bagInfo.hasItems(this.recipe.needItems)
     setNxBtnEnabled(this.getChildByName('exchangeBtn'), canExchange, 1)
     this.getChildByName('popBtn').setVisible(canExchange && this.index === SHARED)
   }

@@ -80,6 +80,7 @@ it('new words count with the next exchange, lost ones at once', () => {
 })
 
 it('is over when the eighth day ends', () => {
+  for (const word of WORDS) client.give(word)
   openedDaysAgo(7)
   client.open(MODULETYPE.openKuangHuan)
   client.seconds(1)
@@ -88,4 +89,5 @@ it('is over when the eighth day ends', () => {
   app.eventBus.announce(gameData.eventTypes.global_dayUpdate)
   client.seconds(1)
   expect(client.sees('活动已结束')).toHaveLength(1)
+  expect(tapExchange(0)).toEqual([])
 })

@@ -63,8 +63,8 @@ function isWon(race: number) {
 
 /** The last recipe takes all the words. */
 function canExchangeWords() {
-  const { bagInfo, templates, welfareInfo } = gameData
+  const { bagInfo, openActivityInfo, templates, welfareInfo } = gameData
   const recipe = templates.composeTemplateList.getCollectWordType()?.at(-1)
-  if (!recipe) return false
+  if (!recipe || !openActivityInfo.isFestive()) return false
   return (welfareInfo.exchangeCountMap.get(recipe.id) ?? 0) > 0 && bagInfo.hasItems(recipe.needItems)
 }
