@@ -46,6 +46,7 @@ export class ChengJiuSuccessPanel extends BasePanel {
   }
 
   private grow(seconds: number) {
+    if (!this.isSeen) return
     this.age += seconds
     if (this.age >= GONE) return this.dispose()
     if (this.age >= FADES) this.ground.setOpacity((255 * (GONE - this.age)) / (GONE - FADES))

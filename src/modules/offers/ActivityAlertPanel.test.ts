@@ -29,6 +29,17 @@ it('leaves after ten seconds, and at once when the player sends it away', () => 
   expect(isOpen()).toBe(false)
 })
 
+it('stays until it could be read', () => {
+  show(3)
+  app.layerManager.setNPCPanelShow(true)
+  client.seconds(20)
+  app.layerManager.setNPCPanelShow(false)
+  client.seconds(5)
+  expect(isOpen()).toBe(true)
+  client.seconds(6)
+  expect(isOpen()).toBe(false)
+})
+
 it.each([
   [1, EVENTTYPE.show_LuckyRechargePanel],
   [2, EVENTTYPE.show_hundredTimesReturnPanel],

@@ -15,7 +15,7 @@ const HUNDRED_TIMES = 2
 /** Praises one of three offers for some seconds: the first recharge, the hundredfold return, the investment. */
 export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
   private readonly layer = this.getChildByName('layer')
-  private readonly patience = this.keep(new SecondCounter((left) => left || this.shrink()))
+  private readonly patience = this.keep(new SecondCounter((left) => this.wait(left)))
   private scale = FULL
 
   constructor(private readonly type: number) {
@@ -43,6 +43,10 @@ export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
     app.effectFactory.attachEffect(FIGURETYPE.BUTTON_GLOW_EFFECT, options)
   }
 
+  private wait(left: number) {
+    if (!this.isSeen && left < SECONDS) this.patience.start(SECONDS)
+    else if (!left) this.shrink()
+  }
   private shrink() {
     this.patience.dispose()
     this.everyFrame(this.shrinkFurther)

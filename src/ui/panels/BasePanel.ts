@@ -21,6 +21,11 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   getModulePanelID() {
     return -1
   }
+  /** Nobody can read it while a map loads or somebody talks. */
+  protected get isSeen() {
+    return app.layerManager.panelLayer.visible && !app.statusOverlays.isLoading
+  }
+
   /** A tap beside the panel. */
   onMaskTouched() {}
 

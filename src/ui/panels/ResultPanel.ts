@@ -1,4 +1,3 @@
-import { app } from '../../core/app'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import type { NxImageButton } from '../display/NxImageButton'
 import type { Layout } from '../layout/layout'
@@ -22,9 +21,7 @@ export abstract class ResultPanel<L extends Layout = Layout> extends BasePanel<L
     this.countingBtn?.setCaption(`确认(${left})`)
   }
   private onSecond(left: number) {
-    // Nobody can read it while a map loads or somebody talks.
-    const isSeen = app.layerManager.panelLayer.visible && !app.statusOverlays.isLoading
-    if (!isSeen && left < this.seconds) return this.counter.start(this.seconds)
+    if (!this.isSeen && left < this.seconds) return this.counter.start(this.seconds)
     this.showSeconds(left)
     if (!left) this.dispose()
   }
