@@ -28,7 +28,11 @@ export const dailyTabItemView = layout('dailyTabItemView.ExportJson', [480, 115]
   lbl_jifen: label(282, second, { ...value, visible: false }),
 })
 
-export const dailyTabItemView1 = layout('dailyTabItemView1.ExportJson', [480, 115], activity)
+/** Gold, since few take place at a time; the others are grey. */
+export const dailyTabItemView1 = layout('dailyTabItemView1.ExportJson', [480, 115], {
+  ...activity,
+  btn_go: button(right, 38, { frame: 'btnNew/ui_btn2_1.png', fontSize: 22 }),
+})
 
 const place = (x: number) => node(x, 42, {})
 /** What was missed, its price above the button. */
