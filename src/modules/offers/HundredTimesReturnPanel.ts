@@ -62,14 +62,19 @@ export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturn
   }
 
   private askToBuy() {
-    const { moneyInfo } = gameData.selfPlayerInfo
-    if (!canPay(MONEYTYPE.yb, this.price)) return moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    if (this.isPoor()) return
     const text = `是否花费[0xFFFF00]${this.price}钻石[-]获取超值返利奖品？`
     gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: () => this.buy() })
   }
+  private isPoor() {
+    if (canPay(MONEYTYPE.yb, this.price)) return false
+    gameData.selfPlayerInfo.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    return true
+  }
   private buy() {
     const { offer, released } = this
-    if (offer && !released) this.purchase.send(() => app.selfDataMessageSender.sendGetLeiChongAward(offer.id))
+    if (offer && !released && !this.isPoor())
+      this.purchase.send(() => app.selfDataMessageSender.sendGetLeiChongAward(offer.id))
   }
   private closeWhenBought() {
     if (this.isBought) this.dispose()

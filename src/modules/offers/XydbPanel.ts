@@ -4,6 +4,7 @@ import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { MoneyView } from '../../ui/bars/MoneyView'
 import { canPay } from '../../ui/dialogs/purchase'
+import { setGrey } from '../../ui/display/setGrey'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { DRAW, STATE } from './luckyDraw'
 import { XydbBoxItem } from './XydbBoxItem'
@@ -78,6 +79,9 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     this.setDrawEnabled(true)
   }
   private setDrawEnabled(isEnabled: boolean) {
-    for (const { button } of orders) this.getChildByName(button).setTouchEnabled(isEnabled)
+    for (const name of orders.map(({ button }) => button)) {
+      this.getChildByName(name).setTouchEnabled(isEnabled)
+      setGrey(this.getChildByName(name), !isEnabled)
+    }
   }
 }

@@ -44,17 +44,16 @@ export class XydbRing extends NxNode {
     this.drawn = cell
   }
 
-  private onFrame() {
-    if (++this.frames < app.ticker.framesPerSecond - SPARE_FRAMES) return
-    this.frames = 0
-    this.step()
-    if (this.lit === this.drawn && this.steps >= LEAST_STEPS) this.stop()
+  private onFrame(_seconds: number, frames: number) {
+    const between = Math.max(1, app.ticker.framesPerSecond - SPARE_FRAMES)
+    for (this.frames += frames; this.frames >= between && this.isTurning; this.frames -= between) this.step()
   }
   private step() {
     this.steps++
     this.cells[this.lit]?.setSelected(false)
     this.lit = (this.lit + 1) % places.length
     this.cells[this.lit]?.setSelected(true)
+    if (this.lit === this.drawn && this.steps >= LEAST_STEPS) this.stop()
   }
   private stop() {
     app.ticker.removeFrameCallback(this.onFrame, this)

@@ -51,7 +51,9 @@ export class OpenMonthInvestPanel extends NxBaseTabPanel<VipModule, typeof openM
 
   private updateView() {
     this.updateSelection()
-    setGrey(this.getChildByName('Button_3'), this.plan.hasInvested())
+    const isHeld = this.plan.hasInvested()
+    setGrey(this.getChildByName('Button_3'), isHeld)
+    for (const name of ['priceIcon', 'priceLabel'] as const) this.getChildByName(name).setVisible(!isHeld)
   }
   /** What was claimed comes last. */
   private updateSelection() {
