@@ -244,7 +244,7 @@ export const payOffers = rows(PayOfferTemplateInfo, [
     price: 28,
     iconIndex: '9',
     productId: 'daily.gift',
-    desc: '绑元大礼',
+    desc: '绑元礼包',
   },
   {
     id: 40,

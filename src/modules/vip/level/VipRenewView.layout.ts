@@ -2,7 +2,7 @@ import { button, image, label, layout, sideButton, sprite } from '../../../ui/la
 
 /** The middles of the rows, from the card for the shortest time at the bottom up. */
 const rowY = (slot: number) => 63 + 113.5 * (slot - 1)
-const row = (slot: number) => image(280, rowY(slot), { frame: 'plate/row.png', size: [504, 100] })
+const row = (slot: number) => image(280, rowY(slot), { frame: 'plate/row.png', size: [504, 94] })
 const cardIcon = (slot: number) => sprite(76, rowY(slot), { scale: 0.75 })
 const nameLabel = (slot: number) => label(121, rowY(slot) + 20, { anchor: [0, 0.5], fontSize: 22, mostWidth: 180 })
 const priceBg = (slot: number) => image(366, rowY(slot), { frame: 'plate/price.png', size: [104, 36] })

@@ -3,14 +3,15 @@ import { firstRechargeLooks } from '../../../data/activity/firstRechargeLooks'
 import { FIGURETYPE } from '../../../data/types/FigureType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { platform } from '../../../platform/Platform'
 import { BattlePowerView } from '../../../ui/bars/BattlePowerView'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { actLuckyRechargeView } from './LuckyRechargeView.layout'
 import { showLook } from './showLook'
 
-/** After which it closes by itself. */
-const SECONDS = 9.5
+/** Milliseconds, after which it closes by itself. */
+const STAY = 9500
 /** Where the weapon is held, by career. */
 const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86], 2: [140, 88], 3: [162, 74] }
 
@@ -18,7 +19,7 @@ const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86],
 export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
   /** Takes all touches beside it, unseen. */
   override maskOpacity = 0
-  private framesLeft = SECONDS * app.ticker.framesPerSecond
+  private readonly closesAt = platform.clock.elapsed() + STAY
 
   constructor() {
     super('actLuckyRechargeView.ExportJson')
@@ -34,7 +35,7 @@ export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
       app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
     })
     this.everyFrame(() => {
-      if (--this.framesLeft <= 0) this.dispose()
+      if (platform.clock.elapsed() >= this.closesAt) this.dispose()
     })
   }
 }
