@@ -51,6 +51,8 @@ it('several achievements at once are told by one notice, which leads there; each
     })
   }
   expect([role.money.bindYb - money, meritsOf(role).achievementPoints - known]).toEqual([300, 150])
+  // Some of the others have fewer points now.
+  await player.until(() => gameData.achievementInfo.rankNum > 0)
 })
 
 it('an award whose answer is lost has been paid once, and is known to be claimed at the next login', async () => {

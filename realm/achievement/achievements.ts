@@ -26,15 +26,13 @@ export function achievements(realm: Realm) {
   const quest = skillQuest(realm)
 
   const tell = (player: Player) => {
-    player.send(AchievementsAnswer, { points: meritsOf(player.role).achievementPoints, ...doneOf(player.role) })
-  }
-  realm.onEnter((player) => {
-    tell(player)
-    const { achievementPoints } = meritsOf(player.role)
+    const { achievementPoints: points } = meritsOf(player.role)
+    player.send(AchievementsAnswer, { points, ...doneOf(player.role) })
     const all = [...realm.roles.values()]
-    const behind = all.filter((role) => meritsOf(role).achievementPoints < achievementPoints)
+    const behind = all.filter((role) => meritsOf(role).achievementPoints < points)
     player.send(AchievementRankAnswer, { share: Math.floor((behind.length / all.length) * 1000) })
-  })
+  }
+  realm.onEnter(tell)
   realm.on(AchievementCountsRequest, (player) => {
     player.send(AchievementCountsAnswer, { counts: countsOf(player.role) })
   })
