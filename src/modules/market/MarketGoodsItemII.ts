@@ -10,6 +10,8 @@ import type { marketGoodsItemII } from './MarketBuyViewII.layout'
 const NEEDS_PASSWORD = 1
 const NAME_WIDTH = 453
 const NAME_ROOM = 240
+/** Of the name, where no second line stands below it. */
+const MIDDLE = 41
 
 /** What somebody offers. A tap on it tells more, and sells it. */
 export class MarketGoodsItemII extends NxNode<typeof marketGoodsItemII> {
@@ -23,7 +25,9 @@ export class MarketGoodsItemII extends NxNode<typeof marketGoodsItemII> {
     const name = COLORTYPE.colorTextByQuality(itemInfo.getName(), itemInfo.getQuality())
     const lock = hasPassword === NEEDS_PASSWORD ? `[${COLORTYPE.greenStr}]（需要密码）[-]` : ''
     const nameLabel = app.uiFactory.newRichLabel(NAME_WIDTH, name + lock)
-    this.getChildByName('namePos').addChild(nameLabel)
+    const namePos = this.getChildByName('namePos')
+    namePos.addChild(nameLabel)
+    if (!isEquip) namePos.setPositionY(MIDDLE)
     nameLabel.setScale(Math.min(1, NAME_ROOM / nameLabel.getTextWidth()))
 
     const stage = itemInfo.getPinjie()

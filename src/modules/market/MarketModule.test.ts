@@ -134,7 +134,7 @@ it('records tell what was paid, and what the sale has cost', () => {
   expect(client.sees('暂无近期交易记录')).toHaveLength(1)
   const tradeTime = new Date(2024, 4, 7, 9, 30, 5).getTime() / 1000
   const trades = [
-    { id: GEM, isSaler: 1, price: 300, tax: 7 },
+    { id: GEM, count: 3, isSaler: 1, price: 300, tax: 7 },
     { id: SPEAR, isSaler: 2, price: 500, tax: 50 },
     { id: SPEAR, isSaler: 2, price: 2 },
   ].map((trade, i) => row(MarketTrade, { ...trade, tradeTime: tradeTime - i }))
@@ -143,7 +143,7 @@ it('records tell what was paid, and what the sale has cost', () => {
   const told = client.texts.slice(client.texts.lastIndexOf('时间') + 1)
   const [gem, spear] = [GEM, SPEAR].map((id) => gameData.templates.itemTemplateList.getItem(id)?.name)
   expect(told).toEqual([
-    ...[gem, '等级:0级', '购买', '-300', '无', '2024-05-07 09:30:05'],
+    ...['3', gem, '等级:0级', '购买', '-300', '无', '2024-05-07 09:30:05'],
     ...[spear, '品阶:四阶', '出售', '500', '50', '2024-05-07 09:30:04'],
     ...[spear, '品阶:四阶', '出售', '2', '无', '2024-05-07 09:30:03'],
   ])

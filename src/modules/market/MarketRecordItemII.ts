@@ -11,12 +11,12 @@ const SOLD = 2
 
 /** A trade of the player's. */
 export class MarketRecordItemII extends NxNode<typeof marketRecordItemII> {
-  constructor({ itemInfo, isSaler, price, tax, tradeTime }: MarketRecordInfo, index: number) {
+  constructor({ itemInfo, count, isSaler, price, tax, tradeTime }: MarketRecordInfo, index: number) {
     super('marketRecordItemII.ExportJson')
     this.getChildByName('bg').setVisible(index % 2 === 1)
-    this.getChildByName('cell')
-      .addChild(app.uiFactory.newItemGrid({ swallow: false }))
-      .setInfo(itemInfo)
+    const grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid({ swallow: false }))
+    grid.setInfo(itemInfo)
+    grid.setCount(count)
     const name = this.getChildByName('nameLabel')
     name.setString(itemInfo.getName())
     name.setColor(legibleColor(COLORTYPE.getColorByQuality(itemInfo.getQuality()), COLORTYPE.brown))

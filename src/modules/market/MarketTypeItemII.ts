@@ -9,6 +9,7 @@ export class MarketTypeItemII extends NxNode<typeof marketTypeItemII> {
     super('marketTypeItemII.ExportJson')
     this.getChildByName('titleLabel').setString(label)
     const grid = app.uiFactory.newItemGrid({ cellBackground: false, ownTouch: false, qualityGround: false })
+    grid.setIsShowLevel(false)
     this.getChildByName('cell').addChild(grid).setTempInfoId(iconItemId)
   }
 }

@@ -35,6 +35,8 @@ const defaults = {
   needCheckDuiBi: false,
   showEquipFlag: false,
   showCount: true,
+  /** False where the picture stands for a whole group of items. */
+  showLevel: true,
   effectEnabled: true,
 }
 
@@ -88,7 +90,7 @@ export class ItemGrid extends BaseGrid {
       const frame = resourcePaths.getGoodsIconFrame(iconNumber(template))
       this.icon.showIcon(resourcePaths.getGoodsSheetPath(template.iconSheet), frame)
     } else this.icon.clearIcon()
-    this.setNeedLevel(template?.level ?? 0)
+    this.setNeedLevel((this.settings.showLevel && template?.level) || 0)
     this.setQualityFrame(template?.quality ?? 0)
     this.showEffect()
   }
@@ -247,6 +249,9 @@ export class ItemGrid extends BaseGrid {
   }
   setNeedCheckDuiBi(compares: boolean) {
     this.settings.needCheckDuiBi = compares
+  }
+  setIsShowLevel(shown: boolean) {
+    this.settings.showLevel = shown
   }
   setIsShowEffect(shown: boolean) {
     this.settings.effectEnabled = shown
