@@ -27,6 +27,9 @@ const buttons = [
   ['ftenBtn', 'ftenFull', 'fiveTenLine', 'ftenPrice'],
 ] as const
 
+/** What has a picture of its own in each hunt, or shows in one of them only. */
+type Pictured = 'zuoceBg' | 'freeBg' | 'oneTimes' | 'tenTimes' | 'fTenTimes'
+
 /** Timed activities that take the points of the hunts. */
 const FOR_POINTS = 7
 
@@ -50,9 +53,18 @@ export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPa
     this.listen(app.eventBus, eventTypes.pop_update, this.updateScoreRedDot)
   }
 
+  /** The largest first: one begins to load every other frame. */
+  private showPictures(...pictures: readonly [name: Pictured, file: string][]) {
+    for (const [name, file] of pictures) this.getChildByName(name).loadOutPic(file)
+  }
+
   private becomeEquipmentHunt() {
-    this.getChildByName('zuoceBg').loadOutPic('jpxbBg.jpg')
-    this.getChildByName('oneTimes').loadOutPic('xunBaoOnce.png')
+    this.showPictures(
+      ['zuoceBg', 'jpxbBg.jpg'],
+      ['oneTimes', 'xunBaoOnce.png'],
+      ['tenTimes', 'xunBaoTen.png'],
+      ['fTenTimes', 'xunBaoFTen.png'],
+    )
     for (const [i, place] of places.entries()) {
       const grid = this.getChildByName(`cell${place}`).addChild(app.uiFactory.newItemGrid())
       grid.setInfo(this.hunt.prizes[i]?.toItemInfo())
@@ -65,8 +77,12 @@ export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPa
   }
 
   private becomePatternHunt() {
-    this.getChildByName('zuoceBg').loadOutPic('jpxbBg1.jpg')
-    this.getChildByName('oneTimes').loadOutPic('daojishiBg.png')
+    this.showPictures(
+      ['zuoceBg', 'jpxbBg1.jpg'],
+      ['freeBg', 'freeXunBao.png'],
+      ['tenTimes', 'xunBaoTen.png'],
+      ['oneTimes', 'daojishiBg.png'],
+    )
     this.getChildByName('oneTimes').setPositionX(159)
     for (const i of [1, 2] as const) this.getChildByName(`lingPaiIcon${i}`).setFrame('iconNew/ui_longWenXunBaoLing.png')
     const [once, ten] = [this.getChildByName('onceBtn'), this.getChildByName('tenBtn')]

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { patternId } from '../../../content/tables/goods'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
@@ -54,6 +54,15 @@ function fill(tab: number, count: number) {
 const draws = () => [...client.sent(EquipmentHuntRequest), ...client.sent(PatternHuntRequest)].map(({ count }) => count)
 
 describe('the window', () => {
+  it('loads the scene of its hunt first, and nothing that only the other one shows', () => {
+    const loaded = vi.spyOn(app.loadManager, 'loadImage')
+    open(PATTERNS)
+    const pictures = loaded.mock.calls.map(([path]) => path.split('/').at(-1))
+    const captions = pictures.filter((name) => /^(free)?xunBao/i.test(name ?? ''))
+    expect(captions).toEqual(['freeXunBao.png', 'xunBaoTen.png'])
+    expect(pictures.indexOf('jpxbBg1.jpg')).toBeLessThan(pictures.indexOf('freeXunBao.png'))
+  })
+
   it.each([
     ['equipment, though patterns are free', 300, 1, 0, -1, EQUIPMENT],
     ['equipment, with no token at all', 300, 0, 0, DAY, EQUIPMENT],
