@@ -1,12 +1,13 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { DAY } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { LONGWENTYPE } from '../../src/data/forge/LongWenItemInfo'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { ItemGrid } from '../../src/ui/grids/ItemGrid'
 import { bagOf } from '../bag/bagOf'
-import { patternsOf } from '../forge/patterns'
+import { patternMoneyOf, patternsOf } from '../forge/patterns'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -77,6 +78,15 @@ it('who has silenced the question pays once for two quick taps, and again for th
   for (let taps = 0; taps < 2; taps++) tap('againBtn')
   await answered()
   expect([money - role.money.yb, found()[0]]).toEqual([40, 2])
+})
+
+it('what reads as free costs nothing, though the clock of the player is a little ahead', async () => {
+  await holdTokens(PATTERN_TOKEN, 1)
+  open(PATTERNS)
+  patternMoneyOf(role).longWenTime = host.realm.seconds - DAY + 1
+  tap('onceBtn')
+  await answered()
+  expect([bagOf(role).count(PATTERN_TOKEN), reads('再寻一次')]).toEqual([1, true])
 })
 
 it('the warehouse shows what is left when the bag is full', async () => {

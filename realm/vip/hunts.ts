@@ -37,6 +37,8 @@ const STONES = 10
 /** Rows of the cost table, by the number of draws. */
 const equipmentCosts: Record<number, number> = { 1: 219, 10: 220, 50: 221 }
 const patternCosts: Record<number, number> = { 1: 222, 10: 223 }
+/** Seconds that a player's clock may be ahead. Who reads that a draw is free is not to pay for it. */
+const AHEAD = 1
 
 /** The own finds of equipment, the latest last. */
 const huntsOf = keepForRoles(() => ({ score: 0, finds: [] as { time: number; templateId: number }[] }))
@@ -128,7 +130,7 @@ export function hunts(realm: Realm) {
     if (!isOpenTo(player, PANELTABTYPE.lwxbPanelTab)) return
     if (patternRoomOf(role) < count) return refuse(player, '龙纹背包空间不足')
     const money = patternMoneyOf(role)
-    const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL)
+    const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL) - AHEAD
     const isFree = count === 1 && realm.seconds - money.longWenTime >= interval
     if (!isFree && !buy(player, patternCosts[count], itemTemplateList.longWenXunBaoLingId, lwPrice)) return
     if (isFree) money.longWenTime = realm.seconds
