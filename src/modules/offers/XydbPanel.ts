@@ -34,7 +34,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
 
   constructor() {
     super('xydbPanel.ExportJson')
-    const { eventTypes, templates, vipInfo } = gameData
+    const { activityIconInfo, eventTypes, templates, vipInfo } = gameData
     const awards = templates.activityRankAwardTemplateList
     this.getChildByName('moneyPos').addChild(new MoneyView(CHIVALRY))
     this.ring = this.addChild(new XydbRing(awards.getEntriesByType(PRIZES)?.[0]?.itemList ?? []), DEPTH)
@@ -46,6 +46,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
       this.getChildByName(order.button).addListener(this, () => this.confirmDraw(order))
     }
     this.countDownToEnd()
+    this.listen(activityIconInfo, eventTypes.mainmenu_activityIconsInit, this.countDownToEnd)
     this.listen(vipInfo, eventTypes.activity_xydbScoreUpdate, this.showDraws)
     this.listen(app.eventBus, eventTypes.activity_xydbDrawReturn, ({ data }) => this.ring.stopAt(data - 1))
     app.selfDataMessageSender.sendLuckyDraw(STATE, 0)
