@@ -53,12 +53,14 @@ export function flights(realm: Realm) {
     if (!hasGates(sceneRoleOf(player.role).scene.mapId)) fly(player, mapId, { x, y })
   })
 
-  /** To beasts that are a match. */
+  /** To beasts that are a match, where their leader is one too: the role fights whatever comes. */
   realm.on(EnterOfflineRequest, (player) => {
-    const beasts = mapMonsterTemplateList.recordsInOrder.flatMap(({ mapId, monsterId }) => {
-      const beast = monsterTemplateList.records.get(monsterId)
-      return beast && !beast.isBoss() && beast.level <= player.role.level && hasGates(mapId) ? beast : []
+    const foes = mapMonsterTemplateList.recordsInOrder.flatMap(({ mapId, monsterId }) => {
+      const foe = monsterTemplateList.records.get(monsterId)
+      return foe && hasGates(mapId) ? foe : []
     })
+    const tooHard = new Set(foes.filter(({ level }) => level > player.role.level).map(({ homeMapId }) => homeMapId))
+    const beasts = foes.filter((foe) => !foe.isBoss() && !tooHard.has(foe.homeMapId))
     const [best] = beasts.sort((a, b) => b.level - a.level)
     if (best) fly(player, best.homeMapId, best.targetPos)
   })

@@ -20,7 +20,7 @@ import type { Visitor } from '../testing/Visitor'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './scenes'
 
-const [TOWN, VILLAGE, WOOD, STRONGHOLD, TOMB, TOWER, HOME] = [9000, 9001, 9002, 9003, 9006, 7001, 3006]
+const [TOWN, VILLAGE, WOOD, STRONGHOLD, SNOW, TOMB, TOWER, HOME] = [9000, 9001, 9002, 9003, 9005, 9006, 7001, 3006]
 const SHOE = 186003
 
 let host: TestRealm
@@ -57,8 +57,12 @@ it('roles fly to open maps that they may enter, for a shoe or for nothing', asyn
   role.vipLevel = 1
   expect(await use(WOOD)).toBe(WOOD)
   expect(shoes()).toBe(before - 1)
-  role.level = 90
-  expect(await mapAfter(() => visitor.send(EnterOfflineRequest, {}))).toBe(TOMB)
+  const train = () => mapAfter(() => visitor.send(EnterOfflineRequest, {}))
+  role.level = 125
+  expect(await train()).toBe(TOMB)
+  // Its leader is stronger than that.
+  role.level = 124
+  expect(await train()).toBe(SNOW)
 })
 
 it('VIP players pay to get to the bosses at home, and return from where they came', async () => {
