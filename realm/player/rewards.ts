@@ -9,7 +9,7 @@ import { gainExp } from './experience'
 export const toReward = ([templateId = 0, count = 1]: readonly number[]) => ({ templateId, count })
 
 /** Some items stand for experience and money; the others go into the bag, or by mail when it is full. */
-export function reward(player: Player, rewards: readonly Reward[]) {
+export function reward(player: Player, rewards: readonly Reward[], getType?: number) {
   const { expItemId, copperItemId, ingotItemId, boundIngotItemId } = player.role.realm.templates.itemTemplateList
   const bag = bagOf(player.role)
   const items: Reward[] = []
@@ -21,7 +21,7 @@ export function reward(player: Player, rewards: readonly Reward[]) {
     else if (templateId === boundIngotItemId) earn(player, MONEYTYPE.bindYb, count)
     else if (!bag.give(templateId, count, isBound, rollProperties) && bag.templateOf(one)) items.push(one)
   }
-  bag.tell(player)
+  bag.tell(player, getType)
   if (items.length) sendMail(player.role, { title: '背包已满', content: '这些物品放不进背包，请整理后领取。', items })
 }
 

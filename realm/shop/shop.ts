@@ -60,14 +60,12 @@ export function shop(realm: Realm) {
     const purchases = purchasesOf(role, offer)
     const total = (purchases.get(shopItemId) ?? 0) + count
     if (total > mostFor(role, offer)) return refuse(player, '该道具已售罄')
-    const bag = bagOf(role)
     const goods = goodsOf(offer, count)
     const price = offer.price * count
     if (!goods) return false
-    if (!bag.hasRoomFor([goods])) return refuse(player, '背包空间不足')
+    if (!bagOf(role).hasRoomFor([goods])) return refuse(player, '背包空间不足')
     if (!(offer.shopType === shopType_6 ? payScore(player, price) : pay(player, offer.payType, price))) return false
-    bag.give(goods.templateId, goods.count, goods.isBound)
-    bag.tell(player, ITEMGETTYPE.ItemGetOnShop)
+    reward(player, [goods], ITEMGETTYPE.ItemGetOnShop)
     purchases.set(shopItemId, total)
     player.send(BuyCountsAnswer, { counts: [{ shopItemId, count: total }] })
     return true

@@ -3,6 +3,7 @@ import { app, gameData } from '../../src/core/app'
 import { DAY, HOUR } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { secondsOfDay, weekDayOf } from '../daily/days'
 import { TestRealm } from '../testing/TestRealm'
@@ -66,4 +67,17 @@ it('what is sold out comes back on Monday at five', async () => {
   expect(sees('0/1')).toBe(1)
   host.pass(1000)
   await player.until(() => sees('1/1'))
+})
+
+it('the points of the hunts buy money, not a picture of it', async () => {
+  const { shopTemplateList } = player.act(() => gameData.templates)
+  const copper = shopTemplateList.getItemsByType(6).find(({ price }) => price === 100)
+  const balance = () => gameData.selfPlayerInfo.moneyInfo.getMoney(MONEYTYPE.tongBi)
+  const before = player.act(balance)
+  player.act(() => app.selfDataMessageSender.sendGetQmxbAward(1, 10))
+  await player.until(() => gameData.vipInfo.qmxbScore === 100)
+  player.act(() => app.statMessageSender.sendShopBuy(copper?.id ?? 0, 1))
+  await player.until(() => gameData.vipInfo.qmxbScore === 0)
+  await player.heard()
+  expect(player.act(balance) - before).toBe(5000)
 })
