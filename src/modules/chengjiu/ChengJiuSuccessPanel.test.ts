@@ -1,7 +1,8 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import { AchievementReachedAnswer } from '../../net/achievement/achievementMessages'
 
 let client: TestClient
@@ -30,6 +31,14 @@ it('achievements in quick succession share one notice, which leaves seven second
   client.seconds(1)
   const third = reach(4)
   expect(client.sees('成就达成', third)).toHaveLength(2)
+})
+
+it('a notice leaves the answers to a question free', () => {
+  const okHandler = vi.fn()
+  gameData.getAlert().show(ALERTTYPE.question, '？', { okHandler })
+  reach(2)
+  client.tapText('确 认')
+  expect(okHandler).toHaveBeenCalled()
 })
 
 it('steps of the quest for a skill give no notice', () => {

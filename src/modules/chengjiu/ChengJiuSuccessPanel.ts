@@ -1,4 +1,4 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import type { AchievementItemInfo } from '../../data/achievement/AchievementItemInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
@@ -9,6 +9,8 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 
 const REACHED = '成就达成'
 const BELOW_MIDDLE = 95
+/** Of its middle from the upper edge of the screen, where no popup has its buttons. */
+const FROM_TOP = 80
 const TEXT_WIDTH = 420
 /** Seconds after which the ground begins to fade, the texts go, and nothing is left. */
 const [FADES, SILENT, GONE] = [5, 6, 7]
@@ -38,6 +40,13 @@ export class ChengJiuSuccessPanel extends BasePanel {
     line.setPositionY(y)
     line.setString(REACHED)
     return line
+  }
+
+  /** Out of the way of a question. */
+  override prepare() {
+    const { topPanel } = app.layerManager
+    const isAsked = topPanel && !topPanel.isHideBack && topPanel.maskOpacity >= 0
+    if (isAsked) this.setPositionY(gameData.screenHeight / 2 - FROM_TOP)
   }
 
   setData(achievement: AchievementItemInfo) {
