@@ -38,8 +38,8 @@ const tapFast = (text: string) =>
   })
 const tapDay = (day: number) =>
   player.act((client) => {
-    // Some gifts offer themselves to be used, over the wheel.
-    if (client.sees('使 用').length) client.tapText('使 用', '取 消')
+    // Red packets may rise over the wheel.
+    gameData.sceneHongbaoInfo.announce(gameData.eventTypes.hongbao_rainNotice, 0)
     client.tapAt(client.named(`cell${day}`).toWorld(0, 0))
   })
 const signed = () => [...gameData.welfareInfo.weekSignList].sort()

@@ -71,10 +71,11 @@ export class OpenCloudBuyInfo {
     const day = gameData.serverTime.getOpenServerDay()
     return FIRST_DAY <= day && day <= LAST_DAY
   }
-  /** Whether it is over for today. */
+  /** Whether it is over for today, or for good. */
   isOver() {
-    const isLast = this.periods === gameData.templates.openCloudBuyTemplateList.getPeriods(this.day)
-    return this.isAfterNight21() || (isLast && this.isCurrentPeriodOver())
+    const { serverTime, templates } = gameData
+    const isLast = this.periods === templates.openCloudBuyTemplateList.getPeriods(this.day)
+    return this.isAfterNight21() || serverTime.getOpenServerDay() > LAST_DAY || (isLast && this.isCurrentPeriodOver())
   }
   isMoneyEnough(toNotice = false) {
     const { selfPlayerInfo, templates } = gameData
