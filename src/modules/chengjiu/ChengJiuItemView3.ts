@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
 import { NxNode } from '../../ui/display/NxNode'
-import { onPress } from '../../ui/display/onPress'
+import { inList, onPress } from '../../ui/display/onPress'
 import { FigureIconView } from '../../ui/effects/FigureIconView'
 import type { chengjiuBtnView3 } from './ChengJiuZongLanView.layout'
 
@@ -20,8 +20,7 @@ export class ChengJiuItemView3 extends NxNode<typeof chengjiuBtnView3> {
     this.getChildByName('hasflag_0').setFrame(isClaimed ? 'flagNew/ui_hasGotFlag.png' : 'flagNew/ui_notFinishFlag.png')
     this.getChildByName('hasflag_0').setVisible(flag !== ACHIEVEMENTSTATE.claimable)
     this.getChildByName('reward').setVisible(flag === ACHIEVEMENTSTATE.claimable)
-    onPress(this.getChildByName('reward'), () => {
-      this.request.send(() => app.selfDataMessageSender.sendChengJiuReward(id))
-    })
+    const claim = () => this.request.send(() => app.selfDataMessageSender.sendChengJiuReward(id))
+    onPress(this.getChildByName('reward'), claim, inList)
   }
 }

@@ -3,7 +3,7 @@ import { OneRequest } from '../../core/OneRequest'
 import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { NxNode } from '../../ui/display/NxNode'
-import { onPress } from '../../ui/display/onPress'
+import { inList, onPress } from '../../ui/display/onPress'
 import type { chengjiuBtnView4 } from './ChengJiuPanel.layout'
 
 /** An achievement with its progress, its points and its award, as it was when the row was made. */
@@ -23,9 +23,8 @@ export class ChengJiuItemView4 extends NxNode<typeof chengjiuBtnView4> {
     const flag = gameData.achievementInfo.achievementInfoList[id]?.flag
     this.getChildByName('hasflag').setVisible(flag === ACHIEVEMENTSTATE.claimed)
     this.getChildByName('reward').setVisible(flag === ACHIEVEMENTSTATE.claimable)
-    onPress(this.getChildByName('reward'), () => {
-      this.request.send(() => app.selfDataMessageSender.sendChengJiuReward(id))
-    })
+    const claim = () => this.request.send(() => app.selfDataMessageSender.sendChengJiuReward(id))
+    onPress(this.getChildByName('reward'), claim, inList)
   }
 }
 
