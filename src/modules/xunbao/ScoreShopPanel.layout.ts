@@ -12,8 +12,8 @@ export const socreShopItem = layout('socreShopItem.ExportJson', [485, 119], {
   cell: node(17, 16.5, {}),
   nameLabel: label(115, 94, { anchor: [0, 0.5], fontSize: 22, mostWidth: 212 }),
   descLabel: label(115, 45, { anchor: [0, 0.5], fontSize: 18, color: 0x795547, box: [218, 0], align: 'left' }),
-  priceBg: image(402, 84, { frame: 'plate/price.png', size: [130, 36] }),
-  priceTitle: label(347, 84, { anchor: [0, 0.5], text: '积分', fontSize: 18, color: 0x795547 }),
-  priceLabel: label(457, 84, { anchor: [1, 0.5], fontSize: 22, mostWidth: 68 }),
-  getBtn: sideButton(402, 36, { text: '兑 换', size: [130, 50] }),
+  priceBg: image(406, 84, { frame: 'plate/price.png', size: [122, 36] }),
+  priceTitle: label(355, 84, { anchor: [0, 0.5], text: '积分', fontSize: 18, color: 0x795547 }),
+  priceLabel: label(457, 84, { anchor: [1, 0.5], fontSize: 22, mostWidth: 62 }),
+  getBtn: sideButton(406, 36, { text: '兑 换', size: [122, 50] }),
 })
