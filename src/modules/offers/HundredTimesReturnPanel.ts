@@ -36,13 +36,15 @@ export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturn
       cell.setCount(count)
     }
     newPanelFigure(FIGURETYPE.ACTIVITY_SHOW_FIGURE, this.getChildByName('figurePos'))
-    const { x, y } = this.getChildByName('getBtn')
-    const position = { x, y }
-    app.effectFactory.attachEffect(FIGURETYPE.BUTTON_GLOW_EFFECT, { container: this, position, disposeOnEnd: false })
-    onPress(this.getChildByName('getBtn'), () => this.askToBuy())
+    const button = this.getChildByName('getBtn')
+    onPress(button, () => this.askToBuy())
+    this.getChildByName('price').setString(this.price)
     if (this.isBought) {
-      setNxBtnEnabled2(this.getChildByName('getBtn'), false)
-      this.getChildByName('getBtn').setCaption('已领取')
+      setNxBtnEnabled2(button, false)
+      button.setCaption('已领取')
+    } else {
+      const position = { x: button.x, y: button.y }
+      app.effectFactory.attachEffect(FIGURETYPE.BUTTON_GLOW_EFFECT, { container: this, position, disposeOnEnd: false })
     }
     this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.closeWhenBought)
     this.listen(app.eventBus, eventTypes.common_closePopups, this.dispose)

@@ -17,7 +17,6 @@ import type { xuanZhuangShopItem } from './XuanZhuangShopPanel.layout'
 
 /** Footprints go along here. */
 const TRAIL_Y = 290
-const GLOW = { x: 139, y: 160 }
 const { style_Dog, style_Footprint, style_Horse, style_Partner } = COMMONSTATICTYPE
 /** These are placed by their feet; what is worn hangs from where the head of its wearer is, so much higher. */
 const companions: readonly number[] = [style_Horse, style_Partner, style_Dog]
@@ -78,7 +77,9 @@ export class XuanZhuangShopItem extends NxNode<typeof xuanZhuangShopItem> {
     if (!companions.includes(type)) place.setPositionY(place.y + HEAD)
     if (type !== style_Footprint) newPanelFigure(figureId, place)
     else this.addChild(new StepEffectView(figureId + PANEL_FIGURE)).setPosition(0, TRAIL_Y)
-    const options = { container: this, position: GLOW, disposeOnEnd: false }
+    const container = this.getChildByName('buyBtn')
+    const position = { x: container.width / 2, y: container.height / 2 }
+    const options = { container, position, disposeOnEnd: false }
     app.effectFactory.attachEffect(FIGURETYPE.BUTTON_GLOW_EFFECT, options)
   }
 
