@@ -9,10 +9,10 @@ const grounds = [
   'mainPanelBg.png',
   'mainPanelBg2.png',
   'pay/ui_payMainPanel.png',
-  'pay/ui_payItemBg.png',
-  'pay/ui_vip_panel1.png',
   'ui_panelBg1.png',
   'smallPanelBg.png',
+  'pay/ui_payItemBg.png',
+  'pay/ui_vip_panel1.png',
 ]
 
 /** Loads the sheets that the first windows and the scene will need, one after the other, and keeps them: a bag opens filled. */
