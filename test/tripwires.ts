@@ -18,25 +18,25 @@ export function setTripwires() {
   beforeEach(() => {
     const errors = vi.spyOn(console, 'error').mockImplementation((...parts) => faults.push(parts.join(' ')))
     const { addEventListener } = EventDispatcher.prototype
-    const listening = vi.spyOn(EventDispatcher.prototype, 'addEventListener')
-    listening.mockImplementation(function (this: EventDispatcher, ...how) {
+    EventDispatcher.prototype.addEventListener = function (...how) {
       dispatchers.add(this)
       addEventListener.apply(this, how)
-    })
+    }
     restore = () => {
       errors.mockRestore()
-      listening.mockRestore()
+      EventDispatcher.prototype.addEventListener = addEventListener
     }
   })
   afterEach(() => {
     restore()
-    const [thrown, left] = [takeFaults(), leftovers()]
+    const [thrown, left] = [takeFaults(), takeLeftovers()]
     expect(thrown, 'faults of our own').toEqual([])
     expect(left, 'listeners of nodes that are gone').toEqual([])
   })
 }
 
-function leftovers() {
+/** Listeners of nodes that are gone, of all that were added since the last time. */
+export function takeLeftovers() {
   const records = [...dispatchers].flatMap((dispatcher) => [...dispatcher.records()])
   dispatchers.clear()
   for (const list of ['logic', 'render']) {

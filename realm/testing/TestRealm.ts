@@ -20,6 +20,8 @@ export class TestRealm {
   }
   static async open(options: RealmOptions = {}) {
     const opened = new TestRealm(options)
+    // A client that stands still for some real seconds keeps its connection.
+    opened.server.keepAliveTimeout = 0
     await new Promise<void>((done) => opened.server.listen(0, '127.0.0.1', done))
     return opened
   }

@@ -1,6 +1,7 @@
 import { vi } from 'vitest'
 import { app, gameData, setApp, setGameData } from '../../src/core/app'
-import { setPlatform } from '../../src/platform/Platform'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { type HttpAnswer, type HttpOptions, setPlatform } from '../../src/platform/Platform'
 import { TestClient } from '../../test/client'
 import { openSocket } from './openSocket'
 import { practiceTables } from './practiceTables'
@@ -22,23 +23,49 @@ const loaded = () => new Promise(setImmediate)
 export class WholeClient {
   private readonly app = app
   private readonly gameData = gameData
-  private socket: ReturnType<typeof openSocket> | undefined
+  /** With those that are still opening or closing. */
+  private readonly sockets = new Set<ReturnType<typeof openSocket>>()
+  private readonly requests = new Set<Promise<HttpAnswer>>()
   private isGone = false
 
-  private constructor(private readonly client: TestClient) {}
+  private constructor(private readonly client: TestClient) {
+    client.platform.openSocket = (ip, port, { opened, received, closed }) => {
+      // Also what is heard while another client acts.
+      const socket = openSocket(ip, port, {
+        opened: () => this.hear(opened),
+        received: (bytes) => this.hear(() => received(bytes)),
+        closed: () => {
+          this.sockets.delete(socket)
+          this.hear(closed)
+        },
+      })
+      this.sockets.add(socket)
+      return socket
+    }
+  }
+
+  /** As a page that has just opened, on its way to the login view. */
+  static async open(port: number, seed: number) {
+    const client = await TestClient.start({ settings: { host: `http://127.0.0.1:${port}` }, seed })
+    const opened = new WholeClient(client)
+    client.platform.request = (url, options) => {
+      const answer = opened.ask(url, options)
+      opened.requests.add(answer)
+      return answer
+    }
+    opened.act(() => app.moduleManager.openModule(MODULETYPE.startModule))
+    return opened
+  }
+  private async ask(url: string, options?: HttpOptions): Promise<HttpAnswer> {
+    const answer = await fetch(url, options)
+    const text = await answer.text()
+    // Whoever asked goes on with it at once.
+    return this.act(() => ({ status: answer.status, text }))
+  }
 
   static async enter(port: number, account: string, name: string, career = 1) {
     const client = await TestClient.start()
     const entered = new WholeClient(client)
-    client.platform.openSocket = (ip, port, { opened, received, closed }) => {
-      // Also what is heard while another client acts.
-      entered.socket = openSocket(ip, port, {
-        opened: () => entered.hear(opened),
-        received: (bytes) => entered.hear(() => received(bytes)),
-        closed: () => entered.hear(closed),
-      })
-      return entered.socket
-    }
     entered.act(() => {
       Object.assign(gameData, { templates: practiceTables() })
       gameData.onTemplatesParsed()
@@ -92,9 +119,21 @@ export class WholeClient {
     }, WAIT)
   }
 
-  /** Until the server has heard all that was said before. */
-  heard() {
-    return this.socket?.settled()
+  /** Those that are alive, once all was heard. */
+  get connections() {
+    return this.sockets.size
+  }
+
+  /** Somewhere on the way, without a word. */
+  disconnect() {
+    for (const socket of this.sockets) socket.close()
+  }
+
+  /** Until the server has heard and answered all that was said before. */
+  async heard() {
+    for (const socket of this.sockets) await socket.settled()
+    await Promise.allSettled(this.requests)
+    this.requests.clear()
   }
 
   /** Lets it run side by side with the server, until something has come true. */
@@ -105,14 +144,18 @@ export class WholeClient {
   static async playTogether(host: TestRealm, clients: readonly WholeClient[], isTrue: () => unknown) {
     for (let passed = 0; passed < LONGEST_PLAY; passed += STEP) {
       if (clients.every((client) => client.act(isTrue))) return
-      for (const client of clients) {
-        client.act((one) => one.tick(3))
-        await loaded()
-      }
-      host.pass(STEP)
-      for (const client of clients) await client.heard()
+      await WholeClient.pass(host, clients)
     }
     throw new Error(`Never came true: ${isTrue}`)
+  }
+  /** A moment for everybody. */
+  static async pass(host: TestRealm, clients: readonly WholeClient[]) {
+    for (const client of clients) {
+      client.act((one) => one.tick(3))
+      await loaded()
+    }
+    host.pass(STEP)
+    for (const client of clients) await client.heard()
   }
 
   dispose() {

@@ -101,6 +101,8 @@ export class GameConnection {
   close() {
     this.question?.dispose()
     gameData.reconnectTime = 0
+    // Whoever enters next is somebody else.
+    gameData.createRole = false
     this.leave()
     app.messageManager.close()
   }

@@ -9,7 +9,7 @@ import { MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
 import { RolesEnterAnswer } from '../../src/net/scene/roleMessages'
 import { DropsEnterAnswer } from '../../src/net/scene/thingMessages'
 import { TestClient } from '../client'
-import { fieldsOf, stateOf } from './stateOf'
+import { fieldsOf, outlasting, stateOf } from './stateOf'
 
 /** What they say is only kept for whoever asks, or of no use. */
 const forLater =
@@ -18,28 +18,6 @@ const forLater =
 const aboutNothing =
   'EnterMap JumpPoint KillStreak PkValue PositionFix PositionSync Ride RoleCareer RoleMove RoleTitle RolesLeave Rush ' +
   'TimedEffect ActivityIcon CopyCollect CopyColours CopyDrops CopyExp CopyHorse CopyInspire CopyMonsters FashionWear FashionsExpired FriendOnline MailTake PlayerNotice ShopBuy TeamPositions'
-
-/** What each part of the game's data keeps, most of it until the server sends it again. */
-const outlasting = {
-  connectTime: '',
-  serverOpenTime: '',
-  loginInfo: 'roleList',
-  clickInfo: 'index',
-  petInfo: 'shownAlerts',
-  clubInfo:
-    'id serverId level name notice rank fightPower memberNum leaderName autoInCondition modifyNoticeNum matchLevel applyMinLevel minFight selfJob',
-  copyInfo: 'needCountDown',
-  bossInfo: 'dropRecordArr oldXwjdAngerValue',
-  manArenaInfo: 'myDuanWei myRank restJoinNum addYBNum coolTime coolTimeStamp rankLst',
-  achievementInfo: 'rankNum',
-  welfareInfo: 'bindYuanBaoGiftDay',
-  openActivityInfo: 'openActivityTotalRankInfoList sevenDayLoginList',
-  huSongInfo: 'completeNums',
-  answerInfo:
-    'noticeList time num round questionId totalNum answerNumList score exp copper resultText firstChoice secondChoice',
-  iconInfo: 'icons',
-  wordFilter: 'serverWords',
-}
 
 /** All that the server may say, by name. */
 const messageFiles = import.meta.glob('../../src/net/*/*Messages.ts', { eager: true })

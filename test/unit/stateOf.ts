@@ -27,3 +27,25 @@ export function fieldsOf(data: object) {
   }
   return fields
 }
+
+/** What each part of the game's data keeps, most of it until the server sends it again. */
+export const outlasting: Readonly<Record<string, string>> = {
+  connectTime: '',
+  serverOpenTime: '',
+  loginInfo: 'roleList',
+  clickInfo: 'index',
+  petInfo: 'shownAlerts',
+  clubInfo:
+    'id serverId level name notice rank fightPower memberNum leaderName autoInCondition modifyNoticeNum matchLevel applyMinLevel minFight selfJob',
+  copyInfo: 'needCountDown',
+  bossInfo: 'dropRecordArr oldXwjdAngerValue',
+  manArenaInfo: 'myDuanWei myRank restJoinNum addYBNum coolTime coolTimeStamp rankLst',
+  achievementInfo: 'rankNum',
+  welfareInfo: 'bindYuanBaoGiftDay',
+  openActivityInfo: 'openActivityTotalRankInfoList sevenDayLoginList',
+  huSongInfo: 'completeNums',
+  answerInfo:
+    'noticeList time num round questionId totalNum answerNumList score exp copper resultText firstChoice secondChoice',
+  iconInfo: 'icons',
+  wordFilter: 'serverWords',
+}

@@ -233,6 +233,7 @@ export class OpenActivityInfo extends EventDispatcher {
     this.activityRankMap.clear()
     this.openActivityRankInfoList = {}
     this.openActivityAwardInfoList = {}
+    this.openActivityAwardIdList = {}
     this.openCloudBuyInfo.resetData()
     this.openYBInvestInfo.resetData()
     this.openMonthInvestInfo.resetData()

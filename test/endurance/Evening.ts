@@ -1,0 +1,114 @@
+import { setFlagsFromString } from 'node:v8'
+import { runInNewContext } from 'node:vm'
+import { seededChance } from '../../realm/HostileLink'
+import { TestRealm } from '../../realm/testing/TestRealm'
+import { WholeClient } from '../../realm/testing/WholeClient'
+import { app, gameData } from '../../src/core/app'
+import { SECOND } from '../../src/core/utils/times'
+import { takeFaults, takeLeftovers } from '../tripwires'
+import { fieldsOf, outlasting } from '../unit/stateOf'
+import { BlankScreen } from './BlankScreen'
+import { census } from './census'
+import { RandomPlayer } from './RandomPlayer'
+
+setFlagsFromString('--expose-gc')
+const collectGarbage: () => void = runInNewContext('gc')
+
+const PLAYERS = 2
+/** Steps of the server's clock in a second. */
+const STEPS = 20
+/** Seconds until a player is back at the login, and has seen all that goes on a little longer. */
+const FAREWELL = 30
+const DAY = 86_400
+
+/** What belongs to the device, to the login, or to the way to a map, and so to no role. */
+const sharedByRoles =
+  /^((current|previous)Map|loggingOut|timeStamp|loginInfo\.|settingInfo\.values|chatInfo\.recordStartTime)/
+
+/** Some players at random in one game, and all that goes wrong meanwhile. The same seed plays the same evening. */
+export class Evening {
+  readonly troubles: string[] = []
+  private readonly screens
+  /** What a client remembers that no role has entered with. */
+  private blank: ReadonlyMap<string, string> | undefined
+
+  private constructor(
+    private readonly host: TestRealm,
+    private readonly players: readonly RandomPlayer[],
+    private readonly chance: () => number,
+  ) {
+    this.screens = players.map(({ client }) => client.act(({ scene }) => new BlankScreen(scene)))
+  }
+
+  static async begin(seed: number) {
+    const chance = seededChance(seed)
+    const host = await TestRealm.open({ random: chance, isGrown: seed % 2 === 1 })
+    const players: RandomPlayer[] = []
+    while (players.length < PLAYERS) players.push(await RandomPlayer.begin(host, chance))
+    const evening = new Evening(host, players, chance)
+    // The tables come meanwhile.
+    await evening.pass(FAREWELL)
+    for (const { client } of players) {
+      client.act(() => {
+        app.resetGameState()
+        evening.blank = fieldsOf(gameData)
+        app.sdk.logout()
+      })
+    }
+    return evening
+  }
+
+  async play(seconds: number) {
+    for (let passed = 0; passed < seconds; ) {
+      for (const player of this.players) player.act()
+      const pause = this.chance() * 2
+      await this.pass(pause)
+      passed += pause
+    }
+  }
+
+  private async pass(seconds: number) {
+    const clients = this.players.map(({ client }) => client)
+    for (let steps = Math.ceil(seconds * STEPS); steps > 0; steps--) {
+      await WholeClient.pass(this.host, clients)
+      if (clients.some(({ connections }) => connections > 1)) this.note('two connections at once')
+      for (const fault of takeFaults()) this.note(fault)
+    }
+    for (const screen of this.screens) screen.draw()
+  }
+
+  /** Everybody leaves until the same time of the next day. What a client needs then must not grow from day to day. */
+  async sleep() {
+    for (const { client } of this.players) client.act(() => app.sdk.logout())
+    await this.pass(FAREWELL)
+    for (const { client } of this.players) client.act(() => this.lookForTraces())
+    // The renderer forgets what it has drawn with the next picture.
+    for (const screen of this.screens) screen.draw()
+    collectGarbage()
+    const megabytes = process.memoryUsage().heapUsed / 2 ** 20
+    const counts = this.players.map(({ client }) => client.act(({ scene }) => census(app, gameData, scene)))
+    this.host.pass(DAY * SECOND)
+    for (const { client } of this.players) client.act(({ platform }) => platform.clock.advance(DAY * SECOND))
+    const sum = (kind: keyof (typeof counts)[number]) => counts.reduce((total, count) => total + count[kind], 0)
+    return { megabytes, objects: sum('objects'), nodes: sum('nodes'), listeners: sum('listeners') }
+  }
+
+  /** Of the role that has left. */
+  private lookForTraces() {
+    for (const listener of takeLeftovers()) this.note(`${listener} still listens`)
+    for (const [name, value] of fieldsOf(gameData)) {
+      const [part = '', field = ''] = name.split('.')
+      const mayStay = sharedByRoles.test(name) || outlasting[part]?.split(' ').includes(field)
+      if (value !== this.blank?.get(name) && !mayStay) this.note(`${name} is still ${value.slice(0, 200)}`)
+    }
+  }
+
+  private note(trouble: string) {
+    this.troubles.push(`${trouble}\nafter: ${this.players.map(({ latest }) => latest).join(', ')}`)
+  }
+
+  end() {
+    for (const { client } of this.players) client.dispose()
+    this.host.close()
+  }
+}

@@ -1,0 +1,22 @@
+import { EventDispatcher, EventListenerRecord } from '../../src/core/EventDispatcher'
+import { EngineNode } from '../../src/platform/engine/EngineNode'
+
+/** Tables and layouts, which are loaded once for all, and what tests note. */
+const leftOut = new Set(['templates', 'uiLayoutList', 'platform'])
+
+/** How much can be reached from here. What listens or runs on each frame is a listener. */
+export function census(...roots: object[]) {
+  const found = new Set<unknown>(roots)
+  // The set grows while it is walked through.
+  for (const object of found) for (const part of partsOf(object)) if (typeof part === 'object' && part) found.add(part)
+  const count = (type: new (...how: never[]) => unknown) => [...found].filter((one) => one instanceof type).length
+  return { objects: found.size, nodes: count(EngineNode), listeners: count(EventListenerRecord) }
+}
+
+function* partsOf(object: unknown): Iterable<unknown> {
+  if (object instanceof Map) for (const pair of object) yield* pair
+  if (object instanceof Set) yield* object
+  if (object instanceof EventDispatcher) yield* object.records()
+  if (ArrayBuffer.isView(object)) return
+  for (const [name, part] of Object.entries(object as object)) if (!leftOut.has(name)) yield part
+}

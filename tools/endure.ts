@@ -1,0 +1,13 @@
+import { spawn } from 'node:child_process'
+import { parseArgs } from 'node:util'
+
+// Plays at random for long: `npm run endure -- --hours 2 --seed 7` plays again what seed 7 has found.
+const seed = String(Date.now() % 1e6)
+const options = { hours: { type: 'string', default: '8' }, seed: { type: 'string', default: seed } } as const
+const { values } = parseArgs({ options })
+const env = { ...process.env, HOURS: values.hours, SEED: values.seed }
+const test = ['run', '--project', 'unit', 'test/endurance']
+const child = spawn('node_modules/.bin/vitest', test, { env, stdio: 'inherit', shell: process.platform === 'win32' })
+child.on('close', (code) => {
+  process.exitCode = code ?? 1
+})
