@@ -8,6 +8,7 @@ import { ResCoverTemplateInfo } from '../../src/data/tables/ResCoverTemplateInfo
 import { ResCoverTemplateList } from '../../src/data/tables/ResCoverTemplateList'
 import { SevenDayTemplateInfo } from '../../src/data/tables/SevenDayTemplateInfo'
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -15,6 +16,7 @@ import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { bound, chivalry, copper, merit } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { dungeons } from './dungeons'
+import { careers, equipId } from './equipment'
 import { opensAt } from './levels'
 import { rows, upTo } from './rows'
 import { openTab, walkToNpc } from './triggers'
@@ -296,15 +298,18 @@ const signGifts: Gift[] = [
   [140_147, 1],
   [270_002, 1],
 ]
+/** The token of a costume, without the career. */
+const COSTUME = 360_140
+/** The first of each day is what the windows call it by. */
 // biome-ignore format: a table
 const comebackGifts: Gift[][] = [
-  [[bound, 100], [copper, 50_000], [200_001, 10]],
-  [...forEachCareer(10, 2, 4), [bound, 100]],
-  [[190_001, 20], [175_001, 20]],
-  [[250_002, 2], [251_002, 2]],
-  [...forEachCareer(3, 3, 5), [bound, 200]],
-  [[240_101, 5], [copper, 200_000]],
-  [[110_031], [bound, 500]],
+  [[110_025], [bound, 100], [copper, 50_000], [200_001, 10]],
+  [[270_021], ...forEachCareer(CATEGORYTYPE.WUQI, 2, 4), [bound, 100]],
+  [[equipId({ category: CATEGORYTYPE.JIEZI, stage: 3, quality: 5 })], [190_001, 20], [175_001, 20]],
+  [[270_022], [bound, 100], [copper, 100_000]],
+  [...forEachCareer(CATEGORYTYPE.YIFU, 3, 5), [bound, 200]],
+  [[270_023], [240_101, 5], [copper, 200_000]],
+  [...careers.map((career): Gift => [COSTUME + career, 1, career]), [110_031], [bound, 500]],
   [],
 ]
 const SIGN_AWARDS = 300

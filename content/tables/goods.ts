@@ -24,6 +24,7 @@ export type Good = [
 
 const use: More = { canuse: true, batchUse: true }
 const quick: More = { ...use, canQuickUse: 1 }
+const gift: More = { ...use, category: CATEGORYTYPE.GOODSBOX }
 const compose = (tab: number): More => ({ canHeCheng: true, triggers: [openTab(tab)] })
 /** Makes something grow by so much. */
 const feeds = (smelterExp: number, more?: More): [number[], More] => [[smelterExp], { smelterExp, ...more }]
@@ -145,6 +146,11 @@ const byOrigin: Record<string, Good[]> = {
     [270012, 300201, '玉髓匣', 5, 0, '打开时，屋里亮了一瞬。', [2, 270012], use],
     [270013, 300203, '残页匣', 5, 0, '虫子吃剩的，都是精华。', [2, 270013], use],
     [270014, 300203, '令牌匣', 5, 0, '寻宝得来的令，再去寻宝。', [2, 270014], use],
+  ],
+  '七日登录': [
+    [270021, 142306, '合欢魔铃', 5, 0, '铃声一响，谁家的灵兽都跑过来。打开便得引兽的吃食。', [2, 270021], gift],
+    [270022, 142105, '彼岸灵花', 5, 0, '花开不见叶。花心里结着几颗宝石。', [2, 270022], gift],
+    [270023, 142309, '九仪神鼎', 6, 0, '鼎还温着，里头炼好了一炉丹。', [2, 270023], gift],
   ],
   '活动、商城': [
     [270001, 300202, '首充豪礼', 6, 0, '掌柜的一点心意。', [4, 270001], use],

@@ -30,6 +30,7 @@ const titleList: [id: number, name: string, type: number, quality: number, text:
   [22, '座上嘉宾', FROM_ACTIVITIES, 5, '雅间永远留着你的位子。'],
   [23, '一掷千金', FROM_ACTIVITIES, 6, '钱财如水，豪气如山。'],
   [24, '至尊无双', FROM_ACTIVITIES, 7, '整条街都知道你来了。'],
+  [25, '开山元老', FROM_ACTIVITIES, 4, '这座江湖开门那天，你就站在门口。'],
   [31, '七日之约', FROM_ACTIVITIES, 5, '一连七日，风雨不改。'],
 ]
 export const titles = rows(

@@ -50,7 +50,7 @@ const wares: [from: number, glyphs: string, colours: string[]][] = [
   [1412, 'shiny-purse laurel-crown scroll-quill', metals],
   [1419, 'emerald gems saphir crystal-growth cut-diamond', jewels],
   [1421, 'potion-ball spell-book lotus-flower', jewels],
-  [1423, 'key tied-scroll ticket lantern-flame skeleton-key treasure-map ringing-bell paper-lantern drum', [gold, vermilion, bone, jade]],
+  [1423, 'key tied-scroll ticket lantern-flame skeleton-key treasure-map ringing-bell paper-lantern drum cauldron', [gold, vermilion, bone, jade]],
   [2000, 'health-potion round-potion square-bottle magic-potion standing-potion sake-bottle', jewels],
   [2201, 'laurel-crown imperial-crown medal', metals],
   [2202, 'herbs-bundle ore lotus mushroom ginkgo-leaf wood-pile feather sewing-string crystal-cluster bone-knife stone-block lotus-flower', plain],

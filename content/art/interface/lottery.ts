@@ -51,7 +51,7 @@ function guard(width: number, height: number): Picture {
     width,
     height,
     view('wolf hill', 'dawn', width, height, middle, height * 0.34, 104).body +
-      move(middle, height * 0.34, shine(110) + word('侠', 96)) +
+      move(middle, height * 0.34, shine(110) + word('湖', 96)) +
       move(middle, foot, slab(210)) +
       move(middle - (wolf.width / 2) * size, foot - (wolf.height / 2) * size, wolf.body, size) +
       framed(width, height),

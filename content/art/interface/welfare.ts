@@ -114,19 +114,19 @@ function gifts(width: number, height: number): Picture {
   )
 }
 
-/** The first week of a player, and what the gift of each day is about. */
-const firstWeek = [
-  ['一', 'gold-stack', gold],
-  ['二', 'crossed-swords', steel],
-  ['三', 'herbs-bundle', jade],
-  ['四', 'emerald', vermilion],
-  ['五', 'robe', indigo],
-  ['六', 'flying-flag', plum],
-  ['七', 'laurel-crown', gold],
+/** What the first seven days bring: a title, a bell, a ring, a flower, clothes, a cauldron, a costume. */
+const prizes = [
+  ['laurel-crown', gold],
+  ['ringing-bell', gold],
+  ['ring', jade],
+  ['lotus-flower', '#d9656a'],
+  ['robe', indigo],
+  ['cauldron', steel],
+  ['kimono', plum],
 ] as const
-function card([day, gift, tone]: (typeof firstWeek)[number]): Picture {
+function card([prize, tone]: (typeof prizes)[number], i: number): Picture {
   const [width, height] = [126, 250]
-  const { width: wide, body } = tag(`第${day}天`, vermilion, 34, 104)
+  const { width: wide, body } = tag(`第${'一二三四五六七'[i]}天`, vermilion, 34, 104)
   return picture(
     width,
     height,
@@ -140,22 +140,12 @@ function card([day, gift, tone]: (typeof firstWeek)[number]): Picture {
       move(
         63,
         146,
-        dot(0, 0, 52, around('#ffffff', '#ffe9b0', '#ffe9b000')) + move(-43, -43, enamel(gift, 86, tone, gold)),
+        dot(0, 0, 52, around('#ffffff', '#ffe9b0', '#ffe9b000')) + move(-43, -43, enamel(prize, 86, tone, gold)),
       ) +
       brush('M28 222H98', goldDeep, 1.4, 0.6) +
       wash('M63 214l9 8-9 8-9-8z', gold, rim(goldDeep, 1.2)),
   )
 }
-/** Of the first logins, by day: a title, a bell, a ring, a flower, clothes, a cauldron, a costume. */
-const prizes = [
-  ['laurel-crown', gold],
-  ['ringing-bell', gold],
-  ['ring', jade],
-  ['lotus-flower', '#d9656a'],
-  ['robe', indigo],
-  ['cauldron', steel],
-  ['kimono', plum],
-] as const
 
 /** Morning over the hills, with blossoms. */
 function welcome(width: number, height: number, seed: string): Picture {
@@ -177,6 +167,6 @@ export const welfareScenes: Drawn[] = [
   ['welfare/ui_welfareGiftViewBg', () => gifts(984, 603)],
   ['sevenDay/sevenDayBg', () => welcome(984, 337, 'first week')],
   ['SevenDayLoginBg', () => welcome(960, 580, 'first logins')],
-  ...numbered('sevenDay/sevenDayItemBg#', firstWeek, card),
+  ...numbered('sevenDay/sevenDayItemBg#', prizes, card),
   ...numbered('sevenDayIcon_#', prizes, ([prize, tone]) => icon(92, prize, tone)),
 ]
