@@ -16,7 +16,7 @@ const FARTHEST = 120
 
 export function updateFollower(player: ScenePlayerInfo) {
   const { buffState, sceneModule } = player
-  const { followerList, petList } = sceneModule.sceneInfo
+  const { followerList } = sceneModule.sceneInfo
   const id = player.getObjId()
   if (buffState.isEscorting()) {
     const known = followerList.getFollower(id)
@@ -25,9 +25,7 @@ export function updateFollower(player: ScenePlayerInfo) {
     join(follower, player)
     if (!known) followerList.addFollower(putBeside(follower, player))
   } else followerList.removeFollower(id)
-  // Beside an escort there is no room for a pet.
-  const pet = petList.getPet(id)
-  if (pet) sceneModule.petController.getPet(id)?.setInView(sceneModule.showFilter.checkPetShow(pet))
+  sceneModule.roleController.updateInView()
 }
 
 export function updatePet(player: ScenePlayerInfo) {

@@ -69,6 +69,7 @@ export class SceneRoleList extends SceneObjectList<ScenePlayerInfo> {
         selfRole.scenePos,
         (role) =>
           role !== selfRole &&
+          !role.buffState.isHidden() &&
           !skipIds.includes(role.getObjId()) &&
           (!attackable || attackController.canAttackPlayer(role, false)),
       )

@@ -74,6 +74,15 @@ export abstract class SceneCharacterView<
     this.buffEffect?.playAction()
     this.updateBuffEffectPosition()
     this.buffEffectRotate()
+    if (!this.isInView()) this.buffEffect?.hide()
+  }
+  protected override showFigure() {
+    super.showFigure()
+    this.buffEffect?.show()
+  }
+  protected override hideFigure() {
+    super.hideFigure()
+    this.buffEffect?.hide()
   }
   private updateBuffEffectPosition() {
     const { x, y } = this.info.scenePos

@@ -51,6 +51,16 @@ export abstract class SceneObjectController<
     for (const view of this.views.values()) view.updateSettingVisible()
   }
 
+  /** Something else has changed that decides who shows. */
+  refreshInView() {
+    for (const [info, view] of this.views) {
+      const isInView = this.checkShow(info)
+      if (isInView === view.isInView()) continue
+      view.setInView(isInView)
+      view.updateSettingVisible()
+    }
+  }
+
   /** For another map. */
   clear() {
     this.endAll()

@@ -39,6 +39,11 @@ export class SceneRoleController extends SceneObjectController<ScenePlayerInfo, 
     if (view === this.ownRoleView) this.ownRoleView = undefined
   }
 
+  /** The buffs of a player have changed. What walks with one who hides does not show either, nor pets beside an escort. */
+  updateInView() {
+    const { followerController, petController, sceneDogController } = this.sceneModule
+    for (const controller of [this, followerController, petController, sceneDogController]) controller.refreshInView()
+  }
   private onShowOtherPlayerChanged() {
     this.refreshVisibility()
     this.sceneModule.petController.refreshVisibility()

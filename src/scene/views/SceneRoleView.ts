@@ -65,6 +65,11 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
     super.hideFigure()
     this.actionEffects?.hideFigure()
   }
+  /** Nobody goes for one who hides. */
+  protected override onBuffStateChanged() {
+    super.onBuffStateChanged()
+    if (this.info.buffState.isHidden()) this.info.sceneModule.sceneInfo.unselectTarget(this.info)
+  }
   /** Its shadow moves as it does. */
   protected override initShadow() {
     if (!this.hasShadow()) return

@@ -12,7 +12,9 @@ import type { SceneModule } from '../SceneModule'
 
 const { style_Partner, style_Dog, soType_role } = COMMONSTATICTYPE
 const [SELF, OTHER] = [1, 2]
+// Buffs
 const ESCORT = 4
+const HIDES = 13
 
 let client: TestClient
 let scene: SceneModule
@@ -90,6 +92,22 @@ it('the escorted walks behind its player, and pets make room', () => {
   expect([escort(ESCORT), escort()]).toEqual([
     [true, false],
     [false, true],
+  ])
+})
+
+it('animals come back after an escort, and when their player no longer hides', () => {
+  const bear = (objId: number, ...buffStates: number[]) => {
+    client.receive(BuffStatesAnswer, { objType: soType_role, objId, buffStates })
+    client.tick(10)
+    return [...seen(), client.texts.includes('云中鹤')]
+  }
+  bear(SELF, ESCORT)
+  wear(SELF, OTHER)
+  expect([bear(SELF, ESCORT), bear(SELF), bear(OTHER, HIDES), bear(OTHER)]).toEqual([
+    [false, false, false, false, true],
+    [true, true, true, true, true],
+    [true, false, true, false, false],
+    [true, true, true, true, true],
   ])
 })
 
