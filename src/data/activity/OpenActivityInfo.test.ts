@@ -160,6 +160,16 @@ describe('the cloud-buy lottery', () => {
     expect(client.texts.filter((text) => /云购|上限/.test(text))).toEqual(notice ? [notice] : [])
   })
 
+  it.each([
+    [14, false],
+    [15, true],
+  ])('on day %i, it is over already in the morning: %s', (day, isOver) => {
+    client.receive(ServerTimeAnswer, { time: at(10), timeZone: 0 })
+    gameData.serverOpenTime = at(10) - (day - 0.5) * DAY
+    client.receive(CloudBuyAnswer, { ...draw, day })
+    expect(gameData.openActivityInfo.openCloudBuyInfo.isOver()).toBe(isOver)
+  })
+
   it('names its buyers one after the other, also when a shorter list comes', () => {
     const named = dataOf(gameData.openActivityInfo, EVENTTYPE.openInfo_cloudBuyParticipant)
     const names = () => named.join('')
