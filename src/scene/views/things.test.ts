@@ -8,6 +8,7 @@ import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { CollectsAnswer, DropsEnterAnswer, SceneCollectRecord, SceneDropRecord } from '../../net/scene/thingMessages'
+import { TaskGroupsRemoveAnswer, TaskListAnswer } from '../../net/task/taskMessages'
 import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 import type { SceneModule } from '../SceneModule'
 import type { SceneObjectView } from './SceneObjectView'
@@ -90,6 +91,7 @@ describe('a drop', () => {
 
 describe('what can be gathered', () => {
   const HERB = 800001
+  const CHEST = 800004
   beforeEach(() => enter(places.bamboo))
   const grow = (values: Partial<SceneCollectRecord> = {}) => {
     const { x, y } = own
@@ -111,6 +113,18 @@ describe('what can be gathered', () => {
     Object.assign(template ?? {}, { res: '' })
     const herb = grow()
     expect([herb?.getContentSize(), client.texts.includes('止血草')]).toEqual([{ width: 0, height: 0 }, true])
+  })
+  it('may be there during a task alone, which begins and ends beside it', () => {
+    const chest = grow({ templateId: CHEST })
+    const taskId = gameData.templates.collectTemplateList.getCollectById(CHEST)?.taskId ?? 0
+    const groupId = gameData.templates.taskTemplateList.getTask(taskId)?.groupId ?? 0
+    const seen = [chest?.isInView()]
+    const stage = { isNewAccept: true, progress: [0] }
+    client.receive(TaskListAnswer, { tasks: [{ groupId, taskId, leftHuanNum: 0, stage }] })
+    seen.push(chest?.isInView())
+    client.receive(TaskGroupsRemoveAnswer, { groups: [{ groupId, taskId }] })
+    seen.push(chest?.isInView())
+    expect(seen).toEqual([false, true, false])
   })
   it.each([
     [0, true],
