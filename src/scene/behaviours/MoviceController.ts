@@ -58,6 +58,8 @@ export class MoviceController {
       const [state, id = 0] = params
       this.changeBuff(id, state === ON)
     })
+    // The places that the camera goes to are of the old map.
+    hear(eventTypes.enterMapServerComplate, () => this.camera.stop())
     hear(eventTypes.global_socketClosed, this.stop)
   }
 

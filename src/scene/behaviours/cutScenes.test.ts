@@ -63,6 +63,13 @@ describe('the camera', () => {
     client.tick()
     expect(groundScale()).toBe(gameData.GAME_SCALE)
   })
+  it('looks at the own role again on another map', async () => {
+    play('Camera', [0, 0, 100, 100], '400', FREE)
+    client.tick()
+    await client.enterMap(places.creek)
+    client.seconds(9)
+    expect(centre().x).toBe(own().scenePos.x)
+  })
 })
 
 describe('the screen', () => {
