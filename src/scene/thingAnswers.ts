@@ -27,6 +27,7 @@ export function handleThingAnswers(module: SceneModule) {
   messageManager.handle(DropOwnerAnswer, ({ dropId, ownerId }) => {
     const drop = dropList.getDrop(dropId)
     if (drop) drop.ownerId = ownerId
+    module.dropController.refreshInView()
   })
 
   messageManager.handle(CollectsAnswer, ({ collects }) => {

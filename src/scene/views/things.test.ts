@@ -7,7 +7,13 @@ import { row } from '../../data/tables/templateFile'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
-import { CollectsAnswer, DropsEnterAnswer, SceneCollectRecord, SceneDropRecord } from '../../net/scene/thingMessages'
+import {
+  CollectsAnswer,
+  DropOwnerAnswer,
+  DropsEnterAnswer,
+  SceneCollectRecord,
+  SceneDropRecord,
+} from '../../net/scene/thingMessages'
 import { TaskGroupsRemoveAnswer, TaskListAnswer } from '../../net/task/taskMessages'
 import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 import type { SceneModule } from '../SceneModule'
@@ -79,13 +85,17 @@ describe('a drop', () => {
     expect(layer.children.length - before).toBe(2)
   })
 
-  it('of another player is not to be seen, nor its glow', () => {
+  it('of another player is not to be seen, nor its glow, until it is anybody’s', () => {
     const before = shownIn(app.layerManager.figureLayer)
     const valuable = items().find(({ dropEffectId }) => dropEffectId > 0)
     drop(valuable?.templateId ?? 0, OTHER)
     client.tick(60)
     expect(shownIn(app.layerManager.figureLayer)).toBe(before)
     expect(client.texts).not.toContain(valuable?.name)
+    client.receive(DropOwnerAnswer, { dropId: 5, ownerId: 0 })
+    client.tick()
+    expect(shownIn(app.layerManager.figureLayer)).toBe(before + 2)
+    expect(client.texts).toContain(valuable?.name)
   })
 })
 
