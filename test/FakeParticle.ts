@@ -13,6 +13,7 @@ export class FakeParticle implements ParticleEffect {
   readonly setRotate = vi.fn()
   readonly setFaceDirection = vi.fn()
   readonly play = vi.fn()
+  readonly stopAndHide = vi.fn()
   readonly dispose = vi.fn()
 
   constructor(

@@ -39,6 +39,11 @@ export class SceneEffectCache {
   clearOtherParticle() {
     clearParticles(this.otherParticles)
   }
+  /** They belong to the map on which they have begun. */
+  stopParticles() {
+    this.screenFlash.hide()
+    for (const particle of [...this.particles.values(), ...this.otherParticles.values()]) particle.stopAndHide()
+  }
 
   // Figures that play once, and come back by themselves
 

@@ -24,6 +24,8 @@ export interface ParticleEffect {
   setFaceDirection(direction: number): void
 
   play(): void
+  /** Until it plays again. */
+  stopAndHide(): void
   dispose(): void
 }
 

@@ -88,7 +88,7 @@ export abstract class ParticleEffectBase extends NxNode implements ParticleEffec
     this.frameCount += frames
     if (this.frameCount >= this.info.duration * app.ticker.framesPerSecond) this.stopAndHide()
   }
-  protected stopAndHide() {
+  stopAndHide() {
     app.ticker.removeFrameCallback(this.onTick, this)
     for (const item of this.items) item.stopAndHide()
     this.removeFromParent()

@@ -85,7 +85,7 @@ export class ParticleEffectNew5000 extends ParticleEffectBase {
     this.mask?.setOpacity(this.maskAlpha)
   }
 
-  protected override stopAndHide() {
+  override stopAndHide() {
     super.stopAndHide()
     this.clearUp()
   }

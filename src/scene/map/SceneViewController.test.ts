@@ -78,6 +78,20 @@ const enterMonster = (monsterId: number, x: number, y: number) => {
   client.tick(SHOWN)
 }
 
+it.each<[string, () => unknown]>([
+  ['another map', () => client.enterMap(places.creek)],
+  ['the login', () => app.resetGameState()],
+])('a thunderstorm does not follow to %s', async (_, leave) => {
+  await start()
+  const { camreaBottomEffectContainer, screenEffectLayer } = app.layerManager
+  const storm = () => [...camreaBottomEffectContainer.children, ...screenEffectLayer.children].length
+  gameData.sceneEffectCache.getParticle(5000, screenEffectLayer)?.play()
+  client.tick()
+  expect(storm()).toBeGreaterThan(0)
+  await leave()
+  expect(storm()).toBe(0)
+})
+
 describe('a tap', () => {
   beforeEach(() => start(undefined, places.creek))
 

@@ -80,6 +80,7 @@ export class SceneViewController {
     this.mapLoaded = false
     this.loading = 0
     this.surroundings.clear()
+    gameData.sceneEffectCache.stopParticles()
   }
 
   private onMapDataReady({ data: gridFile }: EventOf<'sceneInfo_mapDataReady'>) {
