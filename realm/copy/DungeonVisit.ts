@@ -79,7 +79,8 @@ export class DungeonVisit extends Visit {
   }
   private tellScore() {
     this.toldStars = this.stars
-    this.send(CopyScoreAnswer, { stars: this.stars, time: STAR_TIME - (this.duration % STAR_TIME) })
+    const beforeFight = Math.max(0, this.delay - this.age)
+    this.send(CopyScoreAnswer, { stars: this.stars, time: beforeFight + STAR_TIME - (this.duration % STAR_TIME) })
   }
   /** What only this kind of dungeon counts. */
   protected tellProgress() {}

@@ -137,7 +137,8 @@ it.each([
   pass(3 + 60 * stars.length)
   expect((await visitor.next(CopyResultAnswer)).victory).toBeUndefined()
   const told = stars.map(() => visitor.next(CopyScoreAnswer))
-  expect(await Promise.all(told)).toEqual(stars.map((left) => ({ stars: left, time: 60 })))
+  // The first star also lasts while three, two, one are counted.
+  expect(await Promise.all(told)).toEqual(stars.map((left) => ({ stars: left, time: left === 3 ? 63 : 60 })))
 })
 
 it('the void realm gets angry, the more so the more of its bosses fall, until the player has to go', async () => {

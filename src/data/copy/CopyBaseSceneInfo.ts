@@ -1,5 +1,7 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { SECOND } from '../../core/utils/times'
+import { platform } from '../../platform/Platform'
 import type { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { COPYTYPE } from '../types/CopyType'
@@ -24,8 +26,10 @@ export class CopyBaseSceneInfo extends EventDispatcher {
   currentMonsterId = 0
   /** 0 to 3 stars. */
   score = 0
-  /** Seconds until a star is lost. */
+  /** Seconds until a star is lost, as the server last said. */
   waveTotalTime = 0
+  /** When it said so. */
+  private scoreTime = 0
   /** How often each thing can still be collected; without a list, as often as one likes. */
   private collectInfoList: ReadonlyMap<number, number> | undefined
 
@@ -55,7 +59,12 @@ export class CopyBaseSceneInfo extends EventDispatcher {
   }
   updateScore(score: number, waveTotalTime: number) {
     Object.assign(this, { score, waveTotalTime })
+    this.scoreTime = platform.clock.elapsed()
     this.announce(gameData.eventTypes.copy_score_update)
+  }
+  /** Seconds until a star is lost. They run while the map is loaded, too. */
+  getStarTime() {
+    return Math.max(0, this.waveTotalTime - (platform.clock.elapsed() - this.scoreTime) / SECOND)
   }
 
   updateCopyCollectInfo(counts: ReadonlyMap<number, number>) {

@@ -84,8 +84,14 @@ export class WarClubLeagueInfo extends WarBaseInfo {
   warLeagueMatchReturn({ round, own, others }: LeagueMatchAnswer) {
     this.player0Lst = toRankInfos(own)
     this.player1Lst = toRankInfos(others)
+    this.beginRound()
     const { common_war_club_league_match } = gameData.eventTypes
     app.eventBus.announce(common_war_club_league_match, [round, this.player0Lst, this.player1Lst])
+  }
+  /** Until the first word from the battlefield, nothing is known of it. */
+  private beginRound() {
+    this.ocuTime = this.ocuType = this.ocuMyType = 0
+    this.ocuLeftNum = this.ocuRightNum = this.ocu0Score = this.ocu1Score = 0
   }
   warLeagueBattleInfoReturn(battle: LeagueBattleAnswer) {
     const { ocuTime, ocuType, ocuMyType, ocuLeftNum, ocuRightNum, ocu0Score, ocu1Score } = battle

@@ -52,7 +52,7 @@ export class CopyStarView extends NxNode<typeof copyStarView> {
     if (!stopTime || !waveTotalTime) return
     this.lostStars = Math.min(Math.max(MOST_STARS - score, 0), MOST_STARS)
     this.getChildByName('starIcon').setFrame(`iconNew/ui_copyStar${MOST_STARS - this.lostStars}.png`)
-    this.timer.start(waveTotalTime)
+    this.timer.start(this.copySceneInfo.getStarTime())
     this.startFly()
   }
   private showTime() {

@@ -19,6 +19,7 @@ import {
   CopyWaveAnswer,
 } from '../../net/copy/copyMessages'
 import { DropsEnterAnswer, DropsLeaveAnswer, SceneDropRecord } from '../../net/scene/thingMessages'
+import { platform } from '../../platform/Platform'
 
 const { COPY_EXP, COPY_HORSE, COPY_SHILIAN, COPY_WYMS } = COPYTYPE
 const DISCIPLE = 210_005
@@ -151,6 +152,18 @@ test('the trial tells whom to kill, and how long the stars will last', async () 
   expect(shows('第2波:击杀试炼武师(0/10)', '100%物品掉落', '抓紧！')).toEqual([true, true, true])
   client.seconds(5.1)
   expect(shows('00:35后降为', '1星评价')).toEqual([true, true])
+})
+
+test('the stars run out while the map is loaded, and while three, two, one are counted', async () => {
+  client.receive(CopyEnterAnswer, { copyId: COPY_SHILIAN, entries: 1, missionId: 0, needCountDown: true })
+  client.receive(CopyTimeAnswer, { left: 600, total: 600 })
+  client.receive(CopyScoreAnswer, { stars: 3, time: 60 })
+  const told = platform.clock.elapsed()
+  client.seconds(20)
+  await client.enterMap(places.trial)
+  client.seconds(10)
+  const left = Math.ceil(60 - (platform.clock.elapsed() - told) / 1000)
+  expect(shows(`00:${left}后降为`)).toEqual([true])
 })
 
 test.each([

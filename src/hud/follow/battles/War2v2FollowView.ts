@@ -29,7 +29,7 @@ export class War2v2FollowView extends BaseWarFollowPanel<typeof war2v2FollowPane
   }
   protected override getTimerData(): readonly [caption: string, seconds: number] | undefined {
     const { restTime } = this.getWarInfo()
-    return restTime > 0 ? ['本场结束时间:', restTime] : undefined
+    return restTime > 0 ? [' 本场结束时间:', restTime] : undefined
   }
   protected override getHelpData() {
     return app.descriptionTable.getDescription('battle09')

@@ -17,6 +17,8 @@ const AWARDS = COPYTYPE.WARJIANGE_ID * 100 + 1
 const OWNER_WIDTH = 141
 /** From the middle of the sword to the number of swords. */
 const SWORD_GAP = 16
+/** Up to here experience is written out. */
+const WRITTEN_OUT = 10_000
 
 /** In the sword pavilion: the layer with its overlord, the own swords and bravery, and the next award for it. */
 export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFollowPanel> {
@@ -98,7 +100,7 @@ export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFoll
   }
   private addExp(gain: number) {
     this.exp += gain
-    this.getChildByName('txtExp').setString(getIntWithUnit(this.exp))
+    this.getChildByName('txtExp').setString(this.exp > WRITTEN_OUT ? getIntWithUnit(this.exp) : this.exp)
   }
 
   // The award: a box for each step of bravery, one after the other

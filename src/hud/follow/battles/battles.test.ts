@@ -46,8 +46,8 @@ describe('the sword pavilion', () => {
     expect(shows('剑阁大门', '暂无霸主', 'X7')).toEqual([true, true, false])
     client.receive(PavilionVisitAnswer, { layer: 5, exp: 123_456_789 })
     expect(shows('第五层', '叶惊鸿', 'X7', '已至顶层', '1亿')).toEqual([true, true, true, true, true])
-    client.receive(PavilionVisitAnswer, { layer: 1, exp: 0 })
-    expect(shows('250', '已至顶层')).toEqual([true, false])
+    client.receive(PavilionVisitAnswer, { layer: 1, exp: 10_000 })
+    expect(shows('250', '10000', '已至顶层')).toEqual([true, true, false])
   })
 
   test('bravery earns a box after the other; before, the player sees what is in it', () => {

@@ -110,6 +110,13 @@ describe('on the field', () => {
     tell({ ocuTime: 90 })
     expect(shows('01:28')).toEqual([true])
   })
+  test('the next round has a time of its own', async () => {
+    tell({ ocuTime: 3 })
+    client.receive(LeagueMatchAnswer, { round: 3, own, others })
+    await client.enterMap(places.leagueField)
+    tell({ ocuTime: 90 })
+    expect(shows('01:30')).toEqual([true])
+  })
   test('the side with fighters in the middle pulls the mark, a little with each message', () => {
     const mark = () => client.nodes.findLast(({ y, scaleX }) => y === -108 && scaleX === 0.7)?.x
     const pull = (ocuLeftNum: number, ocuRightNum: number) => {
