@@ -15,6 +15,7 @@ const styles: Record<number, number | undefined> = {
   [DAMAGESOURCE.ownLoss]: 101,
 }
 const LARGE = 1.5
+const FIRST_SIZE = 0.4
 
 /** A number that bursts out of somebody, rises and shrinks. It ends itself. */
 export class DamageNumber {
@@ -44,6 +45,7 @@ export class DamageNumber {
     this.numberView = gameData.sceneEffectCache.getNumView(this.text)
     this.numberView.setType(this.style)
     this.numberView.setString(this.text)
+    this.numberView.setScale(FIRST_SIZE * this.size)
     this.container.addChild(this.numberView)
     this.ties.everyFrame(this.rise)
   }
@@ -60,7 +62,7 @@ export class DamageNumber {
     const passed = this.frames
     if (passed < burst) {
       this.move(this.x + this.driftX, this.y + this.driftY - 4)
-      this.numberView?.setScale(0.4 * this.size + passed * step6)
+      this.numberView?.setScale(FIRST_SIZE * this.size + passed * step6)
     } else if (passed < swell) this.numberView?.setScale(this.size + (passed - burst) * step3)
     else if (passed < shrink) {
       this.move(this.x + this.driftX, this.y - 1)

@@ -6,6 +6,7 @@ import { row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { TimedEffectAnswer } from '../../net/scene/fightMessages'
 import { RolesEnterAnswer, RolesLeaveAnswer, SceneRoleRecord } from '../../net/scene/roleMessages'
+import { DamageNumber } from './DamageNumber'
 import { NpcChatBubble } from './NpcChatBubble'
 import { SkillNamePopup } from './SkillNamePopup'
 
@@ -53,6 +54,19 @@ it('the name of a skill bursts in beside the own role, and is used again', () =>
   expect([first.x >= 1000 && first.x < 1060, first.y >= -780 && first.y < -680]).toEqual([true, true])
   client.tick(33)
   expect([names().length, [play(), play()].includes(first)]).toEqual([0, true])
+})
+
+it('a number bursts out small, also when its digits have served before', () => {
+  const { floatTextLayer } = app.layerManager
+  const sizes = [1, 2].map((source) => {
+    const number = new DamageNumber(floatTextLayer)
+    number.setData(-120, COMMONSTATICTYPE.hitNormal, source)
+    number.play()
+    const size = floatTextLayer.children[0]?.scaleX
+    client.tick(45)
+    return size
+  })
+  expect(sizes).toEqual([0.4, 0.4])
 })
 
 describe('an effect where somebody stands', () => {

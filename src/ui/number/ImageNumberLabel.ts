@@ -15,6 +15,8 @@ export class ImageNumberLabel extends NxNode {
   private readonly digits: NxSprite[] = []
   private text = ''
   private style = 0
+  /** That of the digits that show. */
+  private shownStyle = 0
   private tint: number | undefined
   private totalWidth = 0
   private spacing = 0
@@ -35,8 +37,9 @@ export class ImageNumberLabel extends NxNode {
   /** Characters without a picture take no room. */
   setNumber(value: number | string) {
     const text = String(value)
-    if (text === this.text) return
+    if (text === this.text && this.style === this.shownStyle) return
     this.text = text
+    this.shownStyle = this.style
     const pictures = [...text].flatMap((character) => pictureOf(character, this.style) ?? [])
     for (const [i, picture] of pictures.entries()) {
       this.digits[i] ??= this.newDigit()

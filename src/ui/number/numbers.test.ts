@@ -40,6 +40,17 @@ test('the row of digits hangs on the anchor and keeps its pictures', () => {
   expect(left()).toBeCloseTo(0)
 })
 
+test('the same number in another style has other digits', () => {
+  const label = new ImageNumberLabel()
+  const digits = ['number/number7_5.png', 'number/number6_5.png']
+  const shown = [7, 6].map((style) => {
+    label.setType(style)
+    label.setNumber(5)
+    return framesIn(label, ...digits)
+  })
+  expect(shown.flat()).toEqual(digits)
+})
+
 test.each([
   [7, [0]],
   [12, [-6, 6]],
