@@ -13,6 +13,7 @@ const looks = new Looks({
   popType: POPUPTYPE.CLOAK_HUANHUA,
   list: () => gameData.templates.fashionTemplateList.getFashionListByCareer(type, gameData.selfPlayerInfo.career) ?? [],
   worth: basicPower,
+  topOf: ({ maxLevel }) => maxLevel,
   readyColor: COLORTYPE.green,
   tellsCareer: true,
 })

@@ -35,8 +35,8 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
     this.showCloset(false)
   }
 
-  /** In what the player stands before the open closet; without one as before. */
-  protected abstract get example(): FashionTemplateInfo | undefined
+  /** The figure of what the player wears before the open closet; without one it stays as it is. */
+  protected abstract get wornFigure(): number | undefined
 
   showCloset(isOpen: boolean) {
     this.titleBtn.setFrame(`btnNew/ui_btn${isOpen ? 60 : 61}.png`)
@@ -48,7 +48,7 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
     } else if (!this.closetView) {
       this.select(undefined)
       this.closetView = this.addChild(new ClosetView(this.closet))
-      if (this.example) this.showFigure(this.example.figureId)
+      if (this.wornFigure) this.showFigure(this.wornFigure)
     }
   }
   protected override select(look: FashionTemplateInfo | undefined) {

@@ -94,13 +94,17 @@ export class ClosetView extends NxNode<typeof closetView> {
     const power = sums.reduce((sum, [id, value]) => sum + PROPERTYTYPE.getOnePropertyScore(id, value * rate(id)), 0)
     this.battlePower.setNum(power)
   }
-  /** Over all looks by attribute; those that the player lacks only name theirs. */
+  /** Over all looks by attribute. What only the next star of a look brings is named, and counts nothing yet. */
   private getSums() {
-    const { looks } = this.closet
+    const { type, list } = this.closet.looks.kind
+    const { fashionInfo, templates } = gameData
     const sums = new Map<number, number>()
-    for (const look of looks.kind.list() ?? []) {
-      const isOwned = looks.isOwned(look)
-      for (const { id, value } of looks.propertiesOf(look)) sums.set(id, (sums.get(id) ?? 0) + (isOwned ? value : 0))
+    for (const { templateId } of list()) {
+      const owned = fashionInfo.getFashionItem(type, templateId)
+      const present = (owned && templates.fashionUpTemplateList.getItem(templateId, owned.star)?.attr) ?? []
+      const next = fashionInfo.getNextStarInfo(type, templateId)?.attr ?? []
+      for (const { id, value } of present) sums.set(id, (sums.get(id) ?? 0) + value)
+      for (const { id } of next) sums.set(id, sums.get(id) ?? 0)
     }
     return [...sums].sort(([a], [b]) => a - b)
   }

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+import { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -69,6 +71,18 @@ it('what is left over fills the closet, which rises when it is full', () => {
   expect(client.sent(ClosetUpgradeRequest)).toEqual([{ type }])
   closet(120, 1)
   expect(client.sees('时装等级 Lv.1', '20/200')).toHaveLength(2)
+})
+
+it('the closet names what the next stars bring, and counts what the present ones do', () => {
+  own(star(RAIN, 1))
+  const [LIFE, HIT] = [1, 7]
+  const rowOf = (star: number) => gameData.templates.fashionUpTemplateList.getItem(RAIN, star)?.attr ?? []
+  const life = rowOf(1).find(({ id }) => id === LIFE)?.value
+  ;(rowOf(2) as PropertyValueInfo[]).push(Object.assign(new PropertyValueInfo(), { id: HIT, value: 70 }))
+  open()
+  client.tapText('时装等级')
+  const name = `${gameData.templates.propertyTemplateList.getProperty(HIT)?.name}：`
+  expect(client.sees(`${life}`, name, '70')).toEqual([`${life}`, name])
 })
 
 it('its cross leads back to the role', () => {

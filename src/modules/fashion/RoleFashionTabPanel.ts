@@ -1,11 +1,12 @@
 import { gameData } from '../../core/app'
 import { plainFirst } from '../../data/fashion/plainFirst'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import type { TabPlace } from '../../ui/panels/TabPlace'
-import { Looks, score } from '../growth/Looks'
+import { Looks, lastStarIfAny, score } from '../growth/Looks'
 import { ClosetTabPanel } from './ClosetTabPanel'
 import type { RoleFashionModule } from './RoleFashionModule'
 
@@ -16,6 +17,7 @@ const looks: Looks = new Looks({
   list: () => plainFirst(type),
   prefers: [(look) => looks.canActivate(look), (look) => looks.canRise(look), (look) => looks.isWorn(look)],
   worth: score,
+  topOf: lastStarIfAny,
   readyColor: COLORTYPE.green,
 })
 
@@ -38,8 +40,10 @@ export class RoleFashionTabPanel extends ClosetTabPanel {
   protected override showFigure(figureId: number) {
     this.role.createClothEffect(figureId)
   }
-  protected get example() {
-    const { wornFashionId } = gameData.fashionInfo.getFashionInfo(type) ?? {}
-    return wornFashionId ? gameData.templates.fashionTemplateList.getFashionInfo(wornFashionId) : undefined
+  protected get wornFigure() {
+    const { fashionInfo, selfPlayerInfo, templates } = gameData
+    const owned = fashionInfo.getFashionInfo(type)
+    if (!owned) return CAREERSEXTYPE.getDefaulFigureId(selfPlayerInfo.career, type)
+    return owned.wornFashionId ? templates.fashionTemplateList.getFashionInfo(owned.wornFashionId)?.figureId : undefined
   }
 }

@@ -3,7 +3,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import type { TabPlace } from '../../ui/panels/TabPlace'
-import { inGroups, Looks, score } from '../growth/Looks'
+import { inGroups, Looks, lastStarIfAny, score } from '../growth/Looks'
 import { ClosetTabPanel } from './ClosetTabPanel'
 import type { RoleFashionModule } from './RoleFashionModule'
 
@@ -17,6 +17,7 @@ const looks: Looks = new Looks({
   },
   prefers: [(look) => looks.canActivate(look), (look) => looks.canRise(look)],
   worth: score,
+  topOf: lastStarIfAny,
   hasOwnPrice: true,
   readyColor: COLORTYPE.green,
 })
@@ -33,8 +34,10 @@ export class RoleGarnitureTabPanel extends ClosetTabPanel {
     })
   }
 
-  protected get example() {
-    const listed = looks.kind.list() ?? []
-    return listed.find(looks.isWorn) ?? listed[0]
+  /** Without an ornament, the first to be had. */
+  protected get wornFigure() {
+    const { wornFashionId } = gameData.fashionInfo.getFashionInfo(type) ?? {}
+    const worn = wornFashionId ? gameData.templates.fashionTemplateList.getFashionInfo(wornFashionId) : undefined
+    return (worn ?? looks.kind.list()[0])?.figureId
   }
 }

@@ -17,6 +17,11 @@ export const score: Worth = ({ id, value }) => PROPERTYTYPE.getOnePropertyScore(
 export const battlePower: Worth = ({ id, value }) => PROPERTYTYPE.getBattlePower(id, value)
 export const basicPower: Worth = (property) => (property.id <= LAST_BASIC_ATTRIBUTE ? battlePower(property) : 0)
 
+const lastStarOf = ({ templateId }: Look) =>
+  gameData.templates.fashionUpTemplateList.getFashionInfo(templateId)?.maxLevel ?? 0
+/** Where the table has no star at all, the server knows how far a look can rise. */
+export const lastStarIfAny = (look: Look) => lastStarOf(look) || Number.POSITIVE_INFINITY
+
 /** What tells one kind of looks from the others. */
 interface Kind {
   /** The style type. */
@@ -30,6 +35,8 @@ interface Kind {
   worth: Worth
   /** The table of looks has the price of activation, and not the table of stars. */
   hasOwnPrice?: true
+  /** The highest star, where the table of stars alone does not tell it. */
+  topOf?: (look: Look) => number
   /** In which colour a row tells that its look can be activated; without it no row does. */
   readyColor?: number
   /** Rows name the career level that they wait for. */
@@ -49,8 +56,7 @@ export class Looks {
     return this.owned?.fashionItems.get(templateId)?.star ?? 0
   }
   isFull(look: Look) {
-    const top = gameData.templates.fashionUpTemplateList.getFashionInfo(look.templateId)?.maxLevel ?? 0
-    return this.isOwned(look) && this.starOf(look) >= top
+    return this.isOwned(look) && this.starOf(look) >= (this.kind.topOf ?? lastStarOf)(look)
   }
 
   /** Of the next star, or of the activation: item and count. */

@@ -71,6 +71,7 @@ describe('strengthening', () => {
     })
     expect(rules).toEqual([[12], [11], [12, 13], [11, 12, 13]])
     app.layerManager.closeAllPanels()
+    client.seconds(1)
     open()
     expect(marked()).toEqual([11, 12, 13])
     client.tapNamed('checkBox3')

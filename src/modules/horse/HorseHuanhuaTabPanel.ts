@@ -10,13 +10,14 @@ import type { HorseModule } from './HorseModule'
 const FROM_STAGE = 3
 const FREE = 0
 
-const stageOf = ({ templateId }: Look) =>
-  gameData.templates.horseTemplateList.getFashionIdList(templateId)?.[0]?.stage ?? 0
+/** None for a look that training never brings. */
+const stageOf = ({ templateId }: Look) => gameData.templates.horseTemplateList.getFashionIdList(templateId)?.[0]?.stage
 /** Those of the stages reached and of the next one, then all that have nothing to do with stages. */
 function listLooks() {
   const looks = gameData.templates.fashionTemplateList.getList(COMMONSTATICTYPE.style_Horse)
   const nextStage = gameData.upgSysTotalInfo.horseInfo.stage + 1
-  return [...inGroups(looks, FROM_STAGE).filter((look) => stageOf(look) <= nextStage), ...inGroups(looks, FREE)]
+  const isNear = (look: Look) => (stageOf(look) ?? Number.POSITIVE_INFINITY) <= nextStage
+  return [...inGroups(looks, FROM_STAGE).filter(isNear), ...inGroups(looks, FREE)]
 }
 const looks: Looks = new Looks({
   type: COMMONSTATICTYPE.style_Horse,
@@ -34,8 +35,14 @@ export class HorseHuanhuaTabPanel extends HuanhuaTabPanel<HorseModule> {
       captions: { activate: '激  活', rise: '升  星', full: '已满星' },
       priceTitles: ['激活条件', '升星消耗'],
       followsBag: true,
-      otherWay: (look) => `坐骑培养到${stageOf(look)}阶可激活`,
+      otherWay: (look) => (stageOf(look) ? `坐骑培养到${stageOf(look)}阶可激活` : ''),
     })
-    this.listen(gameData.upgSysTotalInfo.horseInfo, gameData.eventTypes.ugpSys_Info_horseUpgrade, this.showList)
+    this.listen(gameData.upgSysTotalInfo.horseInfo, gameData.eventTypes.ugpSys_Info_horseUpgrade, this.onStage)
+  }
+
+  /** Another look may have come within reach, and the page begins anew. */
+  private onStage() {
+    this.showList()
+    this.select(looks.getFirst(listLooks()))
   }
 }

@@ -4,8 +4,10 @@ import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { ownLooks } from '../../gallery/ownLooks'
 import {
   HorseInfoAnswer,
   HorseLevelUpRequest,
@@ -18,7 +20,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { HorseEquipTabPanel } from './HorseEquipTabPanel'
 import { HorseModule } from './HorseModule'
 
-const { horse_advanced, horse_neidan } = PANELTABTYPE
+const { horse_advanced, horse_huaxing, horse_neidan } = PANELTABTYPE
 const [FOOD, PILL] = [190_001, 190_101]
 const ATTACK = 3
 
@@ -115,6 +117,16 @@ it('shows the mount at its stage, at earlier ones, and at the next to come', () 
   expect(ways()).toEqual([true, false])
   answer({ stage: 2 })
   expect(ways()).toEqual([true, true])
+})
+
+it('offers the looks of the next stage, and begins anew with the worn one when the mount has reached it', () => {
+  ownLooks(COMMONSTATICTYPE.style_Horse, { 164001: 1 })
+  answer({ stage: 3 })
+  open(horse_huaxing)
+  client.tapText('九色鹿')
+  expect(client.sees('斑斓虎', '坐骑培养到3阶可激活')).toEqual(['坐骑培养到3阶可激活'])
+  answer({ stage: 4 })
+  expect(client.sees('斑斓虎', '升星消耗')).toHaveLength(2)
 })
 
 describe('pills', () => {
