@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
+import { MODULETYPE } from '../../data/types/ModuleType'
 import { HongbaoClaimRequest, HongbaoRainAnswer } from '../../net/activity/sceneActivityMessages'
 import { HongbaoDropItem } from './HongbaoDropItem'
 
@@ -37,4 +38,12 @@ test('a new rain takes the place of the last; none is left for the next player',
   rain(3)
   app.resetGameState()
   expect(packets()).toEqual([])
+})
+
+test('red packets catch no tap that is meant for an open window', () => {
+  rain(6)
+  client.seconds(2)
+  client.open(MODULETYPE.bag)
+  for (const { icon } of packets()) client.tap(icon)
+  expect(client.sent(HongbaoClaimRequest)).toEqual([])
 })

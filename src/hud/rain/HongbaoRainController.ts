@@ -10,6 +10,8 @@ import { HongbaoDropItem } from './HongbaoDropItem'
 
 /** Red packets that rise over the map when the server says so. Whoever taps one claims it. */
 export class HongbaoRainController {
+  /** Below the windows, which need their taps. */
+  private readonly layer = app.layerManager.spareLayer
   private readonly packets = new Set<HongbaoDropItem>()
   private readonly ties = new Ties(this)
 
@@ -23,7 +25,7 @@ export class HongbaoRainController {
     if (kind > 0) for (let i = 0; i < PACKETS; i++) this.drop(kind)
   }
   private drop(kind: number) {
-    const packet = app.layerManager.topLayer.addChild(new HongbaoDropItem(kind))
+    const packet = this.layer.addChild(new HongbaoDropItem(kind))
     packet.setPosition(platform.random() * gameData.screenWidth * 0.6 + 200, platform.random() * -100)
     this.packets.add(packet)
     onPress(packet.icon, () => this.claim(packet, kind))
@@ -31,7 +33,7 @@ export class HongbaoRainController {
   private claim(packet: HongbaoDropItem, kind: number) {
     sceneActivityRequests.sendHongbaoClaim(kind)
     const position = { x: packet.x + packet.icon.x, y: packet.y + packet.icon.y }
-    app.effectFactory.attachEffect(FIGURETYPE.HONGBAO_CLICK_EFFECT, { container: app.layerManager.topLayer, position })
+    app.effectFactory.attachEffect(FIGURETYPE.HONGBAO_CLICK_EFFECT, { container: this.layer, position })
     this.packets.delete(packet)
     packet.dispose()
   }
