@@ -41,13 +41,22 @@ export function activityAwards(realm: Realm) {
     if (!activity || before >= activity.count || !isRunning(activity) || !isReached(player.role, activity)) return
     const [[price = 0] = []] = activity.conditions
     if (activity.kind === FOR_SALE && !pay(player, MONEYTYPE.yb, price)) return
-    const claim = new SevenDayLoginItemInfo({ id, time: realm.seconds, count: before + 1 })
-    claims.set(id, claim)
+    const records = sameAs(activity).map(
+      (one) => new SevenDayLoginItemInfo({ id: one.id, time: realm.seconds, count: before + 1 }),
+    )
+    for (const record of records) claims.set(record.id, record)
     const [[bagId = 0, ...more] = []] = activity.awards
     if (more.length) reward(player, activity.awards.map(toReward))
     else rewardFromDropBag(player, bagId)
-    player.send(ActivityRecordsAnswer, { records: [claim] })
+    player.send(ActivityRecordsAnswer, { records })
   })
+
+  /** Whoever rises into the next band of levels gets each reward for today's recharge once all the same. */
+  function sameAs(activity: OpenActivityTemplateInfo) {
+    if (activity.kind !== TODAY) return [activity]
+    const ingots = activity.conditions[0]?.[2]
+    return openActivityTemplateList.recordsInOrder.filter((o) => o.kind === TODAY && o.conditions[0]?.[2] === ingots)
+  }
 
   function isRunning({ startDay, endDay, startTime, endTime }: OpenActivityTemplateInfo) {
     return startDay <= serverDay() && serverDay() < endDay && startTime <= realm.seconds && realm.seconds < endTime

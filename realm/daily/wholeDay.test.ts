@@ -13,8 +13,8 @@ import { weekDayOf } from './days'
 
 const DAY = 24 * 3_600_000
 const LEVEL = 10
-/** The award for a recharge of 60 ingots, once a day. */
-const RECHARGED_TODAY = 65
+/** The award for a recharge of 60 ingots, once a day, and the same for higher levels. */
+const [RECHARGED_TODAY, RECHARGED_TODAY_HIGHER] = [65, 67]
 const { COPY_EXP } = COPYTYPE
 
 let host: TestRealm
@@ -54,6 +54,7 @@ it('a player wins a dungeon, signs in, claims gifts and begins the next day with
     gameData.vipInfo.getCopyInfo(COPY_EXP).enterCount,
     gameData.welfareInfo.expAmounted,
     gameData.openActivityInfo.getActivityRecord(RECHARGED_TODAY)?.count ?? 0,
+    gameData.openActivityInfo.getActivityRecord(RECHARGED_TODAY_HIGHER)?.count ?? 0,
   ]
 
   const sender = () => app.welfareMessageSender
@@ -66,11 +67,11 @@ it('a player wins a dungeon, signs in, claims gifts and begins the next day with
   client.act(() => sender().sendReqQiYuan(EXP_PRAYER))
   await host.ask(`/game/api/pay_order.php?roleId=${player.role.roleId}&price=6&count=60`)
   client.act(() => app.selfDataMessageSender.sendGetLeiChongAward(RECHARGED_TODAY))
-  await client.until(() => counted().join() === '1,1,1')
+  await client.until(() => counted().join() === '1,1,1,1')
   expect(client.act(() => gameData.openActivityInfo.getSevenDayIsRedDotNum())).toBe(0)
 
   host.pass(DAY)
-  await client.until(() => counted().join() === '0,0,0')
+  await client.until(() => counted().join() === '0,0,0,0')
   await client.until(() => gameData.openActivityInfo.getSevenDayIsRedDotNum() === 1)
   await client.until(() => gameData.selfPlayerInfo.loginDays === 2)
   expect(client.act(() => app.copyTester.getCopyResCount(COPY_EXP))).toBe(2)
