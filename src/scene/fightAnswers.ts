@@ -126,7 +126,7 @@ function relive(module: SceneModule, { roleId, x, y, hp, stateFlags }: ReliveAns
   role.setHp(hp, role.getMaxHp())
   role.setScenePos({ x, y })
   module.sceneInfo.petList.getPet(roleId)?.setScenePos(placeBeside({ x, y }))
-  role.actionState.setStateFlags(stateFlags)
+  role.setStateFlags(stateFlags)
   if (!role.isOwnRole()) return
   module.panelController.hideRelivePanel()
   const { selfPlayerInfo, copyInfo, currentMapId, eventTypes } = gameData

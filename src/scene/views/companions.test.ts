@@ -5,13 +5,14 @@ import { app, gameData } from '../../core/app'
 import { row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
-import { BuffStatesAnswer } from '../../net/scene/fightMessages'
+import { BuffStatesAnswer, ReliveAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
 import { CityKingAnswer, RoleStyleAnswer, RolesEnterAnswer, SceneRoleRecord } from '../../net/scene/roleMessages'
 import { RoleBaseRecord } from '../../net/wire/roleRecords'
 import type { SceneModule } from '../SceneModule'
 
 const { style_Partner, style_Dog, soType_role } = COMMONSTATICTYPE
 const [SELF, OTHER] = [1, 2]
+const DEAD = 4
 // Buffs
 const ESCORT = 4
 const HIDES = 13
@@ -79,6 +80,17 @@ describe('a pet', () => {
     gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER, false)
     expect([actionOf(OTHER), glow()]).toEqual([petStand, 0])
   })
+})
+
+it('a pet walks again when its player lives again', () => {
+  wear(OTHER)
+  const info = scene.sceneInfo.petList.getPet(OTHER)
+  client.receive(StateFlagsAnswer, { objType: soType_role, objId: OTHER, stateFlags: DEAD })
+  client.receive(ReliveAnswer, { roleId: OTHER, x: 1000, y: 1000, hp: 9, stateFlags: 0 })
+  info?.walkPath([{ x: 0, y: 1000 }])
+  const start = { ...info?.scenePos }
+  client.tick(10)
+  expect(info?.scenePos).not.toEqual(start)
 })
 
 it('the escorted walks behind its player, and pets make room', () => {
