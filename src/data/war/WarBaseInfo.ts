@@ -1,11 +1,19 @@
 import { app } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { SECOND } from '../../core/utils/times'
+import { platform } from '../../platform/Platform'
 import { COPYTYPE } from '../types/CopyType'
 
 /** What battles between players have in common. They are entered and left like dungeons. */
 export abstract class WarBaseInfo extends EventDispatcher {
-  /** Seconds, as the server last said. */
-  restTime = 0
+  private restEnd = 0
+  /** Seconds that are left. The server tells them before the map is loaded. */
+  get restTime() {
+    return Math.max(0, (this.restEnd - platform.clock.elapsed()) / SECOND)
+  }
+  set restTime(seconds) {
+    this.restEnd = platform.clock.elapsed() + seconds * SECOND
+  }
 
   abstract getCopyId(): number
   getCopyTemplateInfo() {

@@ -11,6 +11,7 @@ import { CopyEnterAnswer, CopyExitAnswer } from '../../../net/copy/copyMessages'
 import { WarStatesAnswer } from '../../../net/scene/roleMessages'
 import {
   PairHoldingAnswer,
+  PairTimeAnswer,
   PavilionAwardRequest,
   PavilionAwardsAnswer,
   PavilionLayerRequest,
@@ -22,6 +23,7 @@ import {
   SportsMatchRequest,
   SportsScoresAnswer,
 } from '../../../net/war/warMessages'
+import { platform } from '../../../platform/Platform'
 import { NxLabel } from '../../../ui/display/NxLabel'
 
 const { WARSPORTS_ID, WAR2v2_ID, WARJIANGE_ID, CLUB_ZHENGBA, MAN_ARENA } = COPYTYPE
@@ -143,6 +145,16 @@ describe('the camp of the sports battle', () => {
     client.tapText('积分榜')
     expect(shows('30', text)).toEqual([true, true])
   })
+})
+
+test('the battle of pairs goes on while its map is loaded', async () => {
+  client.receive(CopyEnterAnswer, { copyId: WAR2v2_ID, entries: 1, missionId: 0, needCountDown: false })
+  client.receive(PairTimeAnswer, { left: 59 })
+  const told = platform.clock.elapsed()
+  client.seconds(20)
+  await client.enterMap(places.duel)
+  const left = Math.ceil(59 - (platform.clock.elapsed() - told) / 1000)
+  expect(shows(`00:${left}`)).toEqual([true])
 })
 
 test('in the battle of pairs the glass of the holders fills, second by second', async () => {
