@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { assert, print } from '../../core/log'
+import { OneRequest } from '../../core/OneRequest'
 import { arrayRemoveItem } from '../../core/utils/lists'
 import type { BoxPattern, BoxUseAnswer } from '../../net/bag/bagMessages'
 import { LONGWENTYPE, LongWenItemInfo } from '../forge/LongWenItemInfo'
@@ -39,6 +40,7 @@ export class BagInfo extends BagContents {
   private readonly sortCountdowns = new Map<number, number>()
   /** Uses today, by the type of the limit. */
   readonly dayLimtList = new Map<number, number>()
+  readonly composeRequest = new OneRequest()
 
   registerFrameUpdate() {
     app.ticker.addFrameCallback(this.tick, this)

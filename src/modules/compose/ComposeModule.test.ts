@@ -74,7 +74,8 @@ describe('things', () => {
     giveNeeds(TOKEN)
     open(composeStone)
     open(composeItem)
-    client.tapText('合 成', '进阶令牌')
+    // A hasty tap makes one.
+    client.tapText('合 成', '合 成', '进阶令牌')
     gameData.selfPlayerInfo.moneyInfo.tb = 4999
     client.tapText('合 成')
     expect([client.sees('铜币不足'), sent()]).toEqual([['铜币不足'], [request(TICKET)]])

@@ -156,7 +156,7 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
     const isBound = cells.isBound || pieces.some((piece) => piece.isBound)
     const pieceIds = pieces.map(({ id }) => id)
     askIfBound(isBound, '合成物品为[0xFF0000]绑定物品[-]，是否继续合成', () =>
-      app.selfDataMessageSender.sendCompose(recipe.id, pieceIds),
+      gameData.bagInfo.composeRequest.send(() => app.selfDataMessageSender.sendCompose(recipe.id, pieceIds)),
     )
   }
   protected onComposed() {

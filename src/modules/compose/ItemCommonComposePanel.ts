@@ -92,17 +92,18 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
 
   private composeOnce() {
     const { recipe, cells, refusal } = this
-    if (refusal) return say(refusal)
     if (!recipe) return
+    if (refusal) return say(refusal)
     askIfBound(cells.isBound, '合成物品为[0xFF0000]绑定物品[-]，是否继续合成？', () =>
-      app.selfDataMessageSender.sendCompose(recipe.id),
+      gameData.bagInfo.composeRequest.send(() => app.selfDataMessageSender.sendCompose(recipe.id)),
     )
   }
 
   // One after the other, without a question
 
   private startRun() {
-    const { refusal } = this
+    const { recipe, refusal } = this
+    if (!recipe) return
     if (refusal) return say(refusal)
     this.pause = START
     this.getChildByName('onKeyBtn').setCaption('停止')

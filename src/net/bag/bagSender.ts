@@ -114,7 +114,8 @@ function showGain({ templateId, template }: ItemInfo, count: number, getType: nu
 function composeReturn({ recipeId, success }: ComposeAnswer) {
   const { eventTypes } = gameData
   const isExchange = isWordExchange(recipeId)
-  if (isExchange) gameData.welfareInfo.exchangeRequest.answered()
+  const request = isExchange ? gameData.welfareInfo.exchangeRequest : gameData.bagInfo.composeRequest
+  request.answered()
   app.eventBus.announce(eventTypes.compose_result, [recipeId, success])
   say((isExchange ? '兑换' : '合成') + (success ? '成功' : '失败'))
   if (!success) return
