@@ -74,8 +74,11 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     this.listen(app.eventBus, gameData.eventTypes.tipsClickGouMainBtn, this.buy)
     const { eventTypes, selfPlayerInfo } = gameData
     this.listen(selfPlayerInfo.moneyInfo, eventTypes.playerInfo_moneyUpdate, this.showCount)
-    // Its limit is another one then.
+    // Its limit is another one then, and so it is after a purchase that was still on its way.
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, () => app.tipManager.hide())
+    this.listen(gameData.vipInfo, eventTypes.stat_shopBuy_update, ({ data: templateId }) => {
+      if (templateId === offer.shopTempInfo.templateId) app.tipManager.hide()
+    })
     this.showCount()
   }
 

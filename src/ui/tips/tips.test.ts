@@ -180,7 +180,7 @@ describe('The icons for a player', () => {
 describe('The offer of the shop', () => {
   function open(values: Partial<ShopTipData> = {}) {
     const offer = {
-      shopTempInfo: Object.assign(new ShopItemTemplateInfo(), { id: 30 }),
+      shopTempInfo: Object.assign(new ShopItemTemplateInfo(), { id: 30, templateId: WINE }),
       itemTemp: Object.assign(new ItemTemplateInfo(), { name: '竹叶青', iconSheet: 1, effectParams: [] }),
       ...{ price: 10, payType: MONEYTYPE.yb, initCount: 1, canBuyCount: 20, groupCount: 1, isBatchBuy: true },
     }
@@ -197,6 +197,15 @@ describe('The offer of the shop', () => {
     expect(client.texts).toEqual(expect.arrayContaining(['竹叶青', '9', '90']))
     client.tapText('购 买')
     expect(client.sent(ShopBuyRequest)).toEqual([{ shopItemId: 30, count: 9 }])
+    expect(client.texts).toEqual([])
+  })
+
+  test('goes when a purchase of the same goods is confirmed, since its limit is another one then', () => {
+    const { vipInfo, eventTypes } = gameData
+    open()
+    vipInfo.announce(eventTypes.stat_shopBuy_update, WINE + 1)
+    expect(client.sees('竹叶青')).toHaveLength(1)
+    vipInfo.announce(eventTypes.stat_shopBuy_update, WINE)
     expect(client.texts).toEqual([])
   })
 
