@@ -4,7 +4,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import type { DisplayProxy } from '../../ui/display/DisplayProxy'
-import { onPress } from '../../ui/display/onPress'
+import { onPress, onQuietPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
@@ -33,6 +33,8 @@ interface LooksPage {
   readonly followsBag?: true
   /** The button for the next star waits for its price. */
   readonly waitsForPrice?: true
+  /** Its buttons make no sound. */
+  readonly isQuiet?: true
   readonly namePicture?: (look: Look) => string
   /** How to get a look that has no price. */
   readonly otherWay?: (look: Look) => string
@@ -67,8 +69,9 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     this.properties = Array.from({ length: count }, () => new PropertyItem(nameWidth, valueWidth))
     for (const row of this.properties) this.getChildByName('propertysListView').pushItem(row)
 
-    onPress(this.getChildByName('activeBtn'), () => this.takeStep())
-    onPress(this.getChildByName('huanhuaBtn'), () => this.wear())
+    const listen = page.isQuiet ? onQuietPress : onPress
+    listen(this.getChildByName('activeBtn'), () => this.takeStep())
+    listen(this.getChildByName('huanhuaBtn'), () => this.wear())
     const { bagInfo, eventTypes, fashionInfo } = gameData
     this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.showList)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateView)

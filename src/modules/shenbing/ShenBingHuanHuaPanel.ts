@@ -28,6 +28,7 @@ export class ShenBingHuanHuaPanel extends HuanhuaTabPanel<ShenBingModule> {
       isLarge: true,
       followsBag: true,
       waitsForPrice: true,
+      isQuiet: true,
     })
   }
 

@@ -7,7 +7,7 @@ import { MONEYTYPE } from '../../data/types/MoneyType'
 import { NAMETYPE } from '../../data/types/NameType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { askToRecharge, canPay } from '../../ui/dialogs/purchase'
-import { widenTouch } from '../../ui/display/onPress'
+import { onQuietPress } from '../../ui/display/onPress'
 import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { TransferController } from './TransferController'
@@ -45,9 +45,9 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     const closeBtn = this.getChildByName('closeBtn')
     closeBtn.setPositionX(Math.min(gameData.screenWidth, CROSS.widest) / 2 + CROSS.x)
     closeBtn.addListener(this, () => this.dispose())
-    this.onTap('operaBtn', () => this.goOn())
-    this.onTap('targetBtn', () => this.keep(new TransferStageView(this.level)).show())
-    this.onTap('oneKeyBtn', () => this.askToComplete())
+    onQuietPress(this.getChildByName('operaBtn'), () => this.goOn())
+    onQuietPress(this.getChildByName('targetBtn'), () => this.keep(new TransferStageView(this.level)).show())
+    onQuietPress(this.getChildByName('oneKeyBtn'), () => this.askToComplete())
     this.select(Math.min(selfPlayerInfo.careerLevel + 1, HIGHEST))
     this.listen(selfPlayerInfo, eventTypes.closeTransferPanel, this.dispose)
   }
@@ -58,11 +58,6 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     const ground = tab.getChildByName('selectBg')
     ground.addListener(ground, () => this.setData(level))
     return tab
-  }
-  private onTap(name: 'operaBtn' | 'targetBtn' | 'oneKeyBtn', act: () => void) {
-    const button = this.getChildByName(name)
-    widenTouch(button)
-    button.addListener(button, act)
   }
 
   // What it shows

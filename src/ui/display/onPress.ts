@@ -12,12 +12,17 @@ export const inList = { swallow: false, moveLimit: true } as const
 
 /** Calls back when the button is tapped, after the sound that buttons make. */
 export function onPress(button: NxNode, act: () => void, options?: Pick<TouchOptions, 'swallow' | 'moveLimit'>) {
-  widenTouch(button)
   const press = () => {
     app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     act()
   }
-  button.addListener(button, press, options)
+  onQuietPress(button, press, options)
+}
+
+/** For the few buttons that make no sound. */
+export function onQuietPress(...[button, act, options]: Parameters<typeof onPress>) {
+  widenTouch(button)
+  button.addListener(button, act, options)
 }
 
 /** Makes what is small as wide as a finger. A button whose picture is still on its way cannot be hit yet. */
