@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { OneRequest } from '../../core/OneRequest'
 
 interface ZhaoshiInfo {
   /** 1 to 19. */
@@ -33,8 +34,11 @@ const MOVES = 19
 export class JuexueInfo extends EventDispatcher {
   /** By manual. */
   readonly myJuexueList = new Map<number, JuexueItemInfo>()
+  /** For one stage or move; a second tap would pay for the next. */
+  readonly stepRequest = new OneRequest()
 
   updateJuexueInfo(manuals: readonly JuexueUpdate[]) {
+    this.stepRequest.answered()
     for (const { zhaoshi, ...manual } of manuals) {
       const known = this.myJuexueList.get(manual.juexueId)?.zhaoshiList ?? []
       const zhaoshiList = new Map([...known, ...zhaoshi.map((move) => [move.zhaoshi, move] as const)])

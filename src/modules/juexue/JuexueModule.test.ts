@@ -176,7 +176,8 @@ it.each([
     cost,
   ])
   expect(client.sees('25%')).toHaveLength('progress' in record ? 1 : 0)
-  client.tapNamed(isBreakthrough ? 'breakBtn' : 'xiulianBtn')
+  // Hastily, twice.
+  client.tapNamed(...(isBreakthrough ? ['breakBtn', 'breakBtn'] : ['xiulianBtn', 'xiulianBtn']))
   client.tick(30)
   if (typeof outcome === 'string') expect(client.sees(outcome)).toHaveLength(1)
   const sent = [client.sent(MeridianActiveRequest), client.sent(MeridianBreachRequest)].flat()

@@ -181,8 +181,10 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
     if (this.isSpecial) return app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.vip])
     if (this.haveNum < this.needCount) return say('材料不足')
     const { moveId } = selected.move
-    if (this.learned?.has(moveId)) app.selfDataMessageSender.sendUpdateJuexueZhaoshi(groupId, moveId)
-    else app.selfDataMessageSender.sendActiveJuexueZhaoshi(groupId, moveId)
+    gameData.juexueInfo.stepRequest.send(() => {
+      if (this.learned?.has(moveId)) app.selfDataMessageSender.sendUpdateJuexueZhaoshi(groupId, moveId)
+      else app.selfDataMessageSender.sendActiveJuexueZhaoshi(groupId, moveId)
+    })
   }
   private vmwareClickHandler({ data }: EventOf<'guide_click_btn'>) {
     if (data === GUIDECLICKTYPE.CLICK_LINGWU) this.raise()
