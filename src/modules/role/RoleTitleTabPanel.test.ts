@@ -44,10 +44,10 @@ it('titles that cannot be worn may be left out; the chosen one stays', () => {
 })
 
 it('a title is activated, worn and taken off, as the server says', () => {
-  client.give(RICH_ITEM)
+  client.give(RICH_ITEM, { count: 2 })
   open()
   client.tapText('未激活')
-  client.tapText(RICH, '激活')
+  client.tapText(RICH, '激活', '激活')
   expect(client.sent(ItemUseRequest)).toHaveLength(1)
   own(3)
   client.tapText('佩戴')

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import type { TitleTemplateInfo } from '../../data/tables/TitleTemplateInfo'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
@@ -27,6 +28,8 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
   private readonly useBtn = this.getChildByName('useBtn')
   private properties: readonly PropertyItem[] = []
   private selected: TitleTemplateInfo | undefined
+  /** Another item of the kind would be wasted. */
+  private readonly activation = new OneRequest()
 
   constructor(place: TabPlace<RoleModule>) {
     super(place, 'titlePanel2.ExportJson')
@@ -40,7 +43,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     this.list.selectDefault()
     const { titleList, eventTypes } = gameData
     this.listen(titleList, eventTypes.playerInfo_currentTitleUpdate, this.updateView)
-    this.listen(titleList, eventTypes.playerInfo_titleAdd, this.updateView)
+    this.listen(titleList, eventTypes.playerInfo_titleAdd, this.onTitleAdded)
     this.listen(titleList, eventTypes.playerInfo_titleRemove, this.updateView)
   }
 
@@ -63,6 +66,10 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     this.getChildByName('getPathLabel').setString(source ?? '')
   }
 
+  private onTitleAdded() {
+    this.activation.answered()
+    this.updateView()
+  }
   /** What the player can do with the title, and until when. */
   private updateView() {
     const { selected } = this
@@ -90,6 +97,6 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
       return app.selfDataMessageSender.sendWearTitle(type, titleList.currentTitleId === id ? 0 : id)
     }
     const item = bagInfo.getBagItemByTempId(toolId)
-    if (item) app.itemUseTester.tryUseItem(item)
+    if (item) this.activation.send(() => app.itemUseTester.tryUseItem(item))
   }
 }
