@@ -23,7 +23,7 @@ const DAY = 86_400
 
 /** What belongs to the device, to the login, or to the way to a map, and so to no role. */
 const sharedByRoles =
-  /^((current|previous)Map|loggingOut|timeStamp|loginInfo\.|settingInfo\.values|chatInfo\.recordStartTime)/
+  /^((current|previous)Map|loggingOut|queue|timeStamp|loginInfo\.|settingInfo\.values|chatInfo\.recordStartTime)/
 
 /** Some players at random in one game, and all that goes wrong meanwhile. The same seed plays the same evening. */
 export class Evening {

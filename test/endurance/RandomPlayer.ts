@@ -5,6 +5,7 @@ import { WholeClient } from '../../realm/testing/WholeClient'
 import { app, gameData } from '../../src/core/app'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import type { TestClient } from '../client'
+import { visibleNodes } from '../visibleNodes'
 
 /** Few, so that players take each other's place. */
 const accounts = ['zhao', 'qian', 'sun', 'li']
@@ -93,8 +94,11 @@ export class RandomPlayer {
   private dragSomething(client: TestClient) {
     client.drag(this.pickTouchable(client), 300 * (this.chance() - 0.5), 300 * (this.chance() - 0.5))
   }
+  /** Mostly in an open window, if there is one. */
   private pickTouchable({ nodes, scene }: TestClient) {
-    const node = this.pick(nodes.filter(({ touch }) => touch)) ?? scene
+    const touchable = nodes.filter(({ touch }) => touch)
+    const inWindow = [...visibleNodes(app.layerManager.panelLayer)].filter(({ touch }) => touch)
+    const node = this.pick(inWindow.length && this.chance() < 0.9 ? inWindow : touchable) ?? scene
     this.latest += ` ${node.name || node.constructor.name}`
     return node
   }
