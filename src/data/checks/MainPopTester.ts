@@ -73,7 +73,7 @@ export class MainPopTester {
   quickUseStartCheck() {
     this.quickUseController.startCheck()
   }
-  /** Something is on the screen that an offer must not cover. */
+  /** Something has come that an offer must not cover, or it has gone. */
   quickUseIsShow(isShown: boolean) {
     this.quickUseController.setIsShow(isShown)
   }

@@ -21,7 +21,8 @@ export interface QuickUseItemInfo {
 export class QuickUseController {
   /** The oldest first. */
   private readonly waiting: QuickUseItemInfo[] = []
-  private isShown = false
+  /** How many things are on the screen that an offer must not cover. */
+  private covers = 0
 
   addItem(item: ItemInfo) {
     const { template, templateId } = item
@@ -32,16 +33,18 @@ export class QuickUseController {
     this.startCheck()
   }
 
-  /** Whether something is on the screen that an offer must not cover. */
+  /** Something has come that an offer must not cover, or it has gone: then the next one follows. */
   setIsShow(isShown: boolean) {
-    this.isShown = isShown
+    this.covers = Math.max(0, this.covers + (isShown ? 1 : -1))
+    // Windows also close when the connection is lost.
+    if (!isShown && app.messageManager.isConnected) this.startCheck()
   }
 
   /** Makes the next offer. */
   startCheck() {
     const first = this.waiting.find(({ type }) => type === urgent)
     if (first) arrayRemoveItem(this.waiting, first)
-    const offer = first ?? (this.isShown ? undefined : this.takeNext())
+    const offer = first ?? (this.covers ? undefined : this.takeNext())
     if (offer) app.eventBus.announce(gameData.eventTypes.show_betterEquipPanel, offer)
   }
 

@@ -24,6 +24,7 @@ import { platform } from '../../platform/Platform'
 const { COPY_EXP, COPY_HORSE, COPY_SHILIAN, COPY_WYMS } = COPYTYPE
 const DISCIPLE = 210_005
 const WINE = 200_102
+const GIFT = 270_002
 
 let client: TestClient
 beforeEach(async () => {
@@ -202,6 +203,17 @@ describe('where bosses live', () => {
     expect([app.bossTester.currRemindBoss, isWalking(), ...shows('立即前往')]).toEqual([undefined, true, false])
     app.bossTester.remindBoss(far)
     expect(shows('立即前往', far?.getMonsterTemplate()?.name ?? '')).toEqual([true, true])
+  })
+
+  test('what the player gains meanwhile is offered once he has read the reminder', async () => {
+    app.createMainPopTester()
+    app.bossTester.remindBoss(bossesOf(places.bossDen)[0])
+    app.mainPopTester?.quickUseAdd(client.give(GIFT))
+    client.tick()
+    expect(shows('立即前往', '使 用')).toEqual([true, false])
+    client.tapText('立即前往')
+    client.tick()
+    expect(shows('立即前往', '使 用')).toEqual([false, true])
   })
 
   test('the void realm sends away whoever angers it, but for anger that was there before', async () => {

@@ -123,7 +123,6 @@ export class BetterEquipPanel extends BasePanel<typeof betterEquipPanel> {
     if (this.released) return
     super.dispose()
     app.mainPopTester?.quickUseIsShow(false)
-    if (app.messageManager.isConnected) app.mainPopTester?.quickUseStartCheck()
   }
 }
 
