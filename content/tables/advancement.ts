@@ -172,11 +172,12 @@ export const advancement = rows(
 
 // Companion pets: two help to learn, two to fight
 
+/** `career` is the transfer after which they come; their cards can name only the first. */
 const pets = [
   { career: 0, type: 1, values: { [life]: 500 }, price: [[250_101, 1]] },
   { career: 1, type: 1, values: { [life]: 1500, [defence]: 50 }, price: [[141_601, 1]] },
-  { career: 2, type: 2, values: { [life]: 3000, [attack]: 200 }, price: [[141_602, 1]] },
-  { career: 3, type: 2, values: { [life]: 6000, [attack]: 500 }, price: [[141_603, 1]] },
+  { career: 1, type: 2, values: { [life]: 3000, [attack]: 200 }, price: [[141_602, 1]] },
+  { career: 1, type: 2, values: { [life]: 6000, [attack]: 500 }, price: [[141_603, 1]] },
 ]
 export const petRows = rows(
   PetTemplateInfo,
