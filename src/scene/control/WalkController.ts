@@ -226,9 +226,13 @@ export class WalkController {
   canSelfWalk() {
     return !!this.selfRole?.canWalk()
   }
+  /** What was to follow is off as well, unless the own role is in the air already. */
   stopMove() {
     const { selfRole } = this
     if (!selfRole) return
+    const { selfPlayerInfo } = gameData
+    selfPlayerInfo.clearActionPath()
+    if (selfPlayerInfo.routeGates?.[0] !== FLIGHT) selfPlayerInfo.clearCrossMapRoute()
     selfRole.stopMove()
     this.module.messageSender.sendMovePath([selfRole.scenePos])
   }

@@ -69,6 +69,7 @@ describe('is over', () => {
     ['when the player taps the ground', () => walkAside({ isClickStage: true }), 'town'],
     ['when the player steers', () => walkAside({ isControlPad: true, useAstar: false }), 'town'],
     ['when something else is to be done', () => walkAside({}), 'town'],
+    ['when the own role begins to fight', () => scene.attackController.startAutoFight(), 'town'],
     ['when the own role comes to another land', () => {}, 'stronghold'],
   ])('%s', async (_, act, place) => {
     await startOn(bamboo)

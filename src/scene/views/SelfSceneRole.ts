@@ -184,6 +184,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     const { info } = this
     const { copyInfo, currentMapId, selfPlayerInfo, eventTypes } = gameData
     info.actionState.actionAttacking = false
+    selfPlayerInfo.clearActionPath()
     super.onDied()
     const goesOn = copyInfo.copyId > 0 || MAPTYPE.isBossMap(currentMapId)
     if (goesOn && info.actionState.isAutoFighting()) selfPlayerInfo.relifeNeedAFK = true

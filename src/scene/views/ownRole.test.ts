@@ -59,6 +59,24 @@ describe('on open ground', () => {
     expect([role().scenePos, arrived.mock.calls.length]).toEqual([{ x: 740, y: 1940 }, 1])
   })
 
+  it.each([
+    ['the thumb lets go', () => app.eventBus.announce(EVENTTYPE.global_padReset)],
+    [
+      'it dies',
+      () => {
+        for (const stateFlags of [DEAD, ALIVE]) client.receive(StateFlagsAnswer, { ...SELF, stateFlags })
+      },
+    ],
+  ])('stays after its blow, when meanwhile %s', (_, happens) => {
+    view()?.playAttack()
+    scene.walkController.walkTo(places.bamboo, { x: 740, y: 1940 })
+    happens()
+    client.tick(60)
+    view()?.playAttack()
+    client.tick(60)
+    expect(role().scenePos).toEqual({ x: 680, y: 1940 })
+  })
+
   it('uses its three blows in turn', () => {
     const strokes = Array.from({ length: 4 }, () => {
       view()?.playAttack()
