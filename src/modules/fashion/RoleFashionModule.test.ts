@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -23,6 +24,7 @@ import { RoleFashionModulePanel } from './RoleFashionModulePanel'
 const type = COMMONSTATICTYPE.style_Fashion
 const [RAIN, SNOW] = [160_111, 160_121]
 const TOKEN = 200_000
+const WINDOW_FIGURES = 1_000_000
 
 let client: TestClient
 beforeEach(async () => {
@@ -83,6 +85,23 @@ it('the closet names what the next stars bring, and counts what the present ones
   client.tapText('时装等级')
   const name = `${gameData.templates.propertyTemplateList.getProperty(HIT)?.name}：`
   expect(client.sees(`${life}`, name, '70')).toEqual([`${life}`, name])
+})
+
+it('a look whose stars no table tells can rise all the same', () => {
+  own(star(RAIN, 0))
+  const rows = gameData.templates.fashionUpTemplateList.getFashionInfo(RAIN)
+  if (rows) rows.maxLevel = 0
+  client.give(RAIN + TOKEN)
+  open()
+  client.tapText('升 星')
+  expect(client.sent(FashionActivateRequest)).toEqual([{ type, templateId: RAIN }])
+})
+
+it('without any clothes, the role stands before the closet in those of its career', () => {
+  open()
+  const create = vi.spyOn(app.effectFactory, 'create')
+  client.tapText('时装等级')
+  expect(create.mock.lastCall?.[0]).toBe(WINDOW_FIGURES + CAREERSEXTYPE.getDefaulFigureId(1, type))
 })
 
 it('its cross leads back to the role', () => {
