@@ -30,7 +30,8 @@ export class SpiritSordNeidanItem extends NxNode<typeof spiritSordNeidanItem> {
     this.showProperties(partnerInfo.getNeidanAttr(templateId))
     const button = this.getChildByName('optionBtn')
     setNxBtnEnabled(button, owned > 0, 1)
-    onPress(button, () => app.upgSysInfoMessageSender.sendPartnerNeidanUse(templateId), inList)
+    const eat = () => app.upgSysInfoMessageSender.sendPartnerNeidanUse(templateId)
+    onPress(button, () => partnerInfo.swallowing.send(eat), inList)
   }
 
   /** By attribute id. */
