@@ -6,6 +6,7 @@ import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { row } from '../../data/tables/templateFile'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
 import { EVENTTYPE } from '../../data/types/EventType'
+import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { ChatAnswer, ChatRequest } from '../../net/chat/chatMessages'
@@ -172,6 +173,15 @@ it.each([
   client.tick(5)
   client.tapNamed('headIcon')
   expect(client.texts.slice(client.texts.indexOf('查看信息'), -2)).toEqual(actions)
+})
+
+it('a talk begins from wherever the friend was met, also over the mails', () => {
+  know([], [2, 3], [], [])
+  client.open(MODULETYPE.shejiao, PANELTABTYPE.mail)
+  const [id, pos] = [3, { x: 600, y: 600 }]
+  app.tipManager.showFunctionTip(FUNCTIONTIPTYPE.chatView_3, { id, serverId: 1, name: nameOf(id), level: 300, pos })
+  client.tapText('私  聊')
+  expect(partner()).toBe('侠3')
 })
 
 it('opens with the friends, also when mails wait', () => {

@@ -6,6 +6,7 @@ import { ALERTTYPE } from '../../data/types/AlertType'
 import { FUNCTIONLABELTYPE } from '../../data/types/FunctionLabelType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { Point } from '../../platform/engine/EngineNode'
 
 /** A player, and where he was tapped. */
@@ -123,7 +124,8 @@ export function runAction(action: number, target: FunctionInfo) {
 function chat(target: FunctionInfo) {
   const { eventTypes, friendInfo } = gameData
   if (!isFriend(target)) say('对方不是你的好友！')
-  app.moduleManager.openModule(MODULETYPE.shejiao)
+  // Its window may show the mails.
+  app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.friend])
   app.eventBus.announce(eventTypes.common_hideChatPanel)
   friendInfo.announce(eventTypes.common_friendSelect, target.id)
 }

@@ -95,7 +95,7 @@ describe('The menu on a player', () => {
     friendInfo.addEventListener(eventTypes.common_friendSelect, ({ data }) => selected.push(data), selected)
     open(chatView_3, FRIEND)
     client.tapText('私  聊')
-    expect([openModule.mock.calls, selected]).toEqual([[[MODULETYPE.shejiao]], [FRIEND]])
+    expect([openModule.mock.calls, selected]).toEqual([[[MODULETYPE.shejiao, [PANELTABTYPE.friend]]], [FRIEND]])
   })
 
   test('asks before it blocks a friend, and waits for the answer', () => {
