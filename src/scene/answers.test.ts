@@ -104,6 +104,18 @@ describe('a monster', () => {
     expect([second === first, second?.getHp()]).toEqual([false, 1000])
   })
 
+  it('gives way to one of another kind with its id, whose name shows', () => {
+    const kinds = [...gameData.templates.monsterTemplateList.records.values()].filter(
+      ({ alwaysShowName }) => alwaysShowName,
+    )
+    const seen = kinds.slice(0, 2).map(({ id: templateId }) => {
+      const name = enterMonster({ templateId })?.getName()
+      client.tick(10)
+      return client.texts.filter((text) => text.endsWith('级)')).join() === name
+    })
+    expect(seen).toEqual([true, true])
+  })
+
   it('is asked for when it moves and nobody knows it', () => {
     const move = { x: 1000, y: 1000, speed: 3, path: eastward(1100) }
     client.receive(MonsterMoveAnswer, { monsterId: WOLF, ...move })

@@ -28,11 +28,11 @@ export function handleMonsterAnswers(module: SceneModule) {
   })
 }
 
-/** One that is known goes on from where it stands. */
+/** One that is known goes on from where it stands. A living one may also give its id to one of another kind. */
 function enterView(module: SceneModule, record: SceneMonsterRecord) {
   const { monsterList } = module.sceneInfo
   const present = monsterList.getMonster(record.monsterId)
-  const known = present && present.getHp() > 0 ? present : undefined
+  const known = present && present.getHp() > 0 && present.templateId === record.templateId ? present : undefined
   const monster = known ?? new SceneMonsterInfo(module)
   monster.setId(record.monsterId)
   monster.setWarStates(record.warStates)

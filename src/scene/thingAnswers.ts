@@ -48,7 +48,8 @@ export function handleThingAnswers(module: SceneModule) {
 
 function enterDrop(module: SceneModule, { dropId, templateId, ownerId, teamId, x, y }: SceneDropRecord) {
   const { dropList } = module.sceneInfo
-  const drop = dropList.getDrop(dropId) ?? new SceneDropInfo(module)
+  const known = dropList.getDrop(dropId)
+  const drop = known?.templateId === templateId ? known : new SceneDropInfo(module)
   drop.setId(dropId)
   drop.setTemplateId(templateId)
   if (!drop.itemTemplate) reportOnce('Drop', `${templateId} is in no table`)
@@ -59,7 +60,8 @@ function enterDrop(module: SceneModule, { dropId, templateId, ownerId, teamId, x
 }
 function enterCollect(module: SceneModule, id: number, { warState, templateId, x, y }: SceneCollectRecord) {
   const { collectList } = module.sceneInfo
-  const collect = collectList.getCollectById(id) ?? new SceneCollectInfo(module)
+  const known = collectList.getCollectById(id)
+  const collect = known?.templateId === templateId ? known : new SceneCollectInfo(module)
   collect.setId(id)
   collect.setTemplateId(templateId)
   if (!collect.template) reportOnce('Thing to gather', `${templateId} is in no table`)
