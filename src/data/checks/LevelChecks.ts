@@ -9,6 +9,10 @@ import { LEVELTYPE } from '../types/LevelType'
 const ALERTED_ACTIVITIES = 101
 /** The last level that the pill raises. */
 const PILL_LEVEL = 59
+/** On reaching these, the player has another skill. */
+const SKILL_LEVELS = [3, 12, 27, 55]
+/** Of the notice, and of the first skill in it. */
+const [NEW_SKILL, FIRST_SKILL] = [3, 1001]
 const pillText =
   '\u3000您已经到达59级，是否使用背包中的[0x00ff00]60级经验丹[-]？\n\u3000\u3000[0xff0000]（50-59级使用60级经验丹可立即提升1级）[-]'
 
@@ -17,9 +21,20 @@ export class LevelChecks {
   private pillQuestion: AlertPanel | undefined
 
   onLevelUp() {
+    this.tellNewSkill()
     this.checkUpgSysActive()
     this.checkActivityAlert()
     this.checkIsHadRecharge()
+  }
+
+  private tellNewSkill() {
+    const { eventTypes, selfPlayerInfo, templates } = gameData
+    const { skillTemplateList } = templates
+    const place = SKILL_LEVELS.indexOf(selfPlayerInfo.level)
+    const id = skillTemplateList.getSkillListByCareer(selfPlayerInfo.career)[place]
+    if (id === undefined) return
+    const skill = [skillTemplateList.getSkillIconPath(id), skillTemplateList.getSkillName(id)] as const
+    app.eventBus.announce(eventTypes.welfare_popupNotice, [NEW_SKILL, FIRST_SKILL + place, ...skill])
   }
 
   /** Opens the systems for which the level is reached. */

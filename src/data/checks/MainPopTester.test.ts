@@ -9,6 +9,7 @@ import { BAGTYPE } from '../bag/BagType'
 import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
+import { SkillTemplateInfo } from '../tables/SkillTemplateInfo'
 import { fill, fillList, row } from '../tables/templateFile'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { EVENTTYPE } from '../types/EventType'
@@ -129,6 +130,14 @@ describe('while the player plays', () => {
     expect(client.sent(SystemOpenRequest).map(({ type }) => type)).toEqual([1])
     client.tick()
     expect(told).toContain(POPUPTYPE.ROLE_TITLE)
+  })
+
+  it('some levels bring a skill', () => {
+    const [, second = 0] = gameData.templates.skillTemplateList.getSkillListByCareer(1)
+    fillList(gameData.templates.skillTemplateList, [row(SkillTemplateInfo, { templateId: second, name: '横扫' })])
+    const told = dataOf(app.eventBus, EVENTTYPE.welfare_popupNotice)
+    for (const level of [11, 12, 13]) player.setLevel(level)
+    expect(told).toEqual([[3, 1002, expect.any(String), '横扫']])
   })
 
   it.each([
