@@ -5,7 +5,7 @@ import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { MAPTYPE } from '../../data/types/MapType'
-import { TaskListAnswer } from '../../net/task/taskMessages'
+import { TaskGroupsRemoveAnswer, TaskListAnswer } from '../../net/task/taskMessages'
 import type { SceneModule } from '../SceneModule'
 import { TASKMARK } from './SceneNpcInfo'
 import type { SceneNpcList } from './SceneNpcList'
@@ -75,6 +75,18 @@ it('over them hangs what they have for the player: what can be handed in first, 
     tell(task, stage)
     expect(marks()).toEqual(expected)
   }
+})
+
+it('what hangs over them changes with the level and the day, too', () => {
+  const mark = () => npcList.getNpc(15)?.taskMark
+  Object.assign(gameData.templates.taskTemplateList.getTask(DUEL) ?? {}, { minLevel: 51 })
+  tell(ERRAND, accepted)
+  const seen = [mark()]
+  client.receive(TaskGroupsRemoveAnswer, { groups: [{ groupId: 1, taskId: ERRAND }] })
+  seen.push(mark())
+  gameData.selfPlayerInfo.setLevel(51)
+  seen.push(mark())
+  expect(seen).toEqual([TASKMARK.doing, TASKMARK.none, TASKMARK.canAccept])
 })
 
 it('they stay with their marks when the own role enters the same map again', async () => {

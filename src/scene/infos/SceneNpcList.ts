@@ -20,6 +20,9 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
     this.ties.listen(app.eventBus, eventTypes.common_taskFinished, this.onTaskFinished)
     this.ties.listen(app.eventBus, eventTypes.common_taskStateUpdate, this.onTaskStateUpdate)
     this.ties.listen(app.eventBus, eventTypes.npcShowHide, this.onShowHide)
+    // A new level brings tasks, a new day takes some away.
+    this.ties.listen(gameData.selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateAllTaskMarks)
+    this.ties.listen(app.eventBus, eventTypes.common_taskInfoListUpdate, this.updateAllTaskMarks)
   }
 
   // Who is there
