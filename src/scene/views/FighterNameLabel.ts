@@ -11,7 +11,10 @@ export class FighterNameLabel<T extends SceneFighterInfo = SceneFighterInfo> ext
 
   constructor(...place: ConstructorParameters<typeof SceneNameLabel<T>>) {
     super(...place)
-    this.listen(this.info.actionState, gameData.eventTypes.playerInfo_actionStateUpdate, this.refreshSoon)
+    const { playerInfo_actionStateUpdate, playerInfo_warStateUpdate } = gameData.eventTypes
+    this.listen(this.info.actionState, playerInfo_actionStateUpdate, this.refreshSoon)
+    const { selfRole } = this.info.sceneModule.sceneInfo.roleList
+    if (selfRole) this.listen(selfRole, playerInfo_warStateUpdate, this.refreshSoon)
   }
 
   protected override refresh() {

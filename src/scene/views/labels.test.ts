@@ -8,8 +8,10 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { SCRIPTTYPE } from '../../data/types/ScriptType'
+import { WARSTATETYPE } from '../../data/types/WarStateType'
 import { BossStatusAnswer } from '../../net/boss/bossMessages'
 import { HpAnswer } from '../../net/scene/fightMessages'
+import { WarStatesAnswer } from '../../net/scene/roleMessages'
 import { LoadingBar } from '../../ui/display/LoadingBar'
 import type { SceneModule } from '../SceneModule'
 
@@ -97,6 +99,14 @@ describe('the hit points', () => {
     })
     // In this mode the own role attacks no players.
     expect(shown).toEqual([1, 0])
+  })
+
+  it('of a player show as soon as the own role may strike back', () => {
+    enterRole(client, { stateFlags: FIGHTING })
+    const { soType_role: objType } = COMMONSTATICTYPE
+    client.receive(WarStatesAnswer, { objId: 1, objType, warStates: [WARSTATETYPE.ALL] })
+    client.tick()
+    expect(bars()).toHaveLength(1)
   })
 
   it('sink at once, and what was lost drains away behind them', () => {
