@@ -20,12 +20,15 @@ class RoleList extends EventDispatcher {
 let client: TestClient
 let background: MapBackground
 let roleList: RoleList
+let hasGrid: boolean
 async function start(options?: TestClientOptions) {
   client = await TestClient.start(options)
   const tileTypes: Record<string, number> = { '2_3': TILE.none, '2_2': TILE.png }
   const grid = { getTileType: (row: number, column: number) => tileTypes[`${row}_${column}`] ?? TILE.jpg }
+  hasGrid = true
   roleList = new RoleList()
-  const sceneInfo = { mapDataManager: { getMapTemplate: () => grid }, roleList } as unknown as SceneInfo
+  const mapDataManager = { getMapTemplate: () => (hasGrid ? grid : undefined) }
+  const sceneInfo = { mapDataManager, roleList } as unknown as SceneInfo
   background = new MapBackground(app.layerManager.mapLayer, sceneInfo)
 }
 beforeEach(() => start())
@@ -77,6 +80,17 @@ it('shows the tiles in the view, loads each once, the last first, and keeps them
   expect(await load()).toEqual(['hill/0_0.jpg'])
   enter(4, 'lake')
   expect(shown()).toEqual([])
+})
+
+it('goes on with the same ground once its other grid is there', async () => {
+  enter(1, 'hill')
+  background.updateTiles(bounds, { x: 0, y: 0, width: 500, height: 500 })
+  hasGrid = false
+  enter(2, 'hill')
+  const loaded = [await load()]
+  hasGrid = true
+  loaded.push(await load())
+  expect(loaded).toEqual([[], ['hill/0_0.jpg']])
 })
 
 it('lets the far land change with the place of the own role', async () => {

@@ -64,9 +64,10 @@ export class MapBackground {
     for (const tile of this.tiles.values()) if (tile.inView && !tile.isSettled) return false
     return true
   }
-  /** One at a time. */
+  /** One at a time. Those of the last map wait until the grid of this one is there. */
   private onFrame() {
-    this.loadQueue.shift()?.load(this.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId))
+    const grid = this.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    if (grid) this.loadQueue.shift()?.load(grid)
   }
 
   // The far land

@@ -27,9 +27,9 @@ export class MapTile {
   }
 
   /** The grid of the current map knows what there is. */
-  load(grid: MapGridData | undefined) {
+  load(grid: MapGridData) {
     const { row, column } = this
-    const extension = extensions[grid?.getTileType(row, column) ?? TILE.none]
+    const extension = extensions[grid.getTileType(row, column)]
     if (!extension) {
       this.isSettled = true
       return
