@@ -26,7 +26,9 @@ export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
 
   constructor() {
     super('teamSelfItem.ExportJson')
-    onPress(this.getChildByName('plusIcon'), () => new TeamInvitePanel().show())
+    for (const name of ['plusIcon', 'plusTip'] as const) {
+      onPress(this.getChildByName(name), () => new TeamInvitePanel().show())
+    }
     onPress(this.getChildByName('optionBtn'), () => this.sendAway())
     onPress(this.headIcon, () => this.openMenu())
   }

@@ -87,7 +87,7 @@ it('members invite friends and whoever is near, but not each other', () => {
   gameData.selfPlayerInfo.serverId = 3
   join(OTHER)
   openTeam()
-  client.tapNamed('plusIcon')
+  client.tapText('邀请侠士入队')
   expect(client.sees('这里暂时没有可以邀请的人').length).toBe(1)
   client.receive(NearbyPlayersAnswer, { players: [1, 2, 3, 5].map((id) => row(NearbyPlayerInfo, person(id))) })
   client.tick(5)
