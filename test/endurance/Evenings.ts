@@ -1,10 +1,11 @@
 import { setFlagsFromString } from 'node:v8'
 import { runInNewContext } from 'node:vm'
+import { secondsOfDay } from '../../realm/daily/days'
 import { seededChance } from '../../realm/HostileLink'
 import { TestRealm } from '../../realm/testing/TestRealm'
 import { WholeClient } from '../../realm/testing/WholeClient'
 import { app, gameData } from '../../src/core/app'
-import { SECOND } from '../../src/core/utils/times'
+import { DAY, SECOND } from '../../src/core/utils/times'
 import { takeFaults, takeLeftovers } from '../tripwires'
 import { fieldsOf, outlasting } from '../unit/stateOf'
 import { BlankScreen } from './BlankScreen'
@@ -19,14 +20,24 @@ const PLAYERS = 2
 const STEPS = 20
 /** Seconds until a player is back at the login, and has seen all that goes on a little longer. */
 const FAREWELL = 30
-const DAY = 86_400
 
-/** What belongs to the device, to the login, or to the way to a map, and so to no role. */
-const sharedByRoles =
-  /^((current|previous)Map|loggingOut|queue|timeStamp|loginInfo\.|settingInfo\.values|chatInfo\.recordStartTime)/
+/** What begins so belongs to the device, to the login, or to the run of the client, or is counted without a role. */
+const sharedByRoles = [
+  'activityIconInfo.hasClickDic',
+  'answerInfo.randomArr',
+  'chatInfo.recordStartTime',
+  'currentMap',
+  'loggingOut',
+  'loginInfo',
+  'openActivityInfo.openActivityAward',
+  'previousMap',
+  'queue',
+  'settingInfo.values',
+  'timeStamp',
+]
 
-/** Some players at random in one game, and all that goes wrong meanwhile. The same seed plays the same evening. */
-export class Evening {
+/** Some players at random in one game, and all that goes wrong meanwhile. The same seed plays the same evenings. */
+export class Evenings {
   readonly troubles: string[] = []
   private readonly screens
   /** What a client remembers that no role has entered with. */
@@ -40,22 +51,25 @@ export class Evening {
     this.screens = players.map(({ client }) => client.act(({ scene }) => new BlankScreen(scene)))
   }
 
-  static async begin(seed: number) {
+  /** Each goes on at the time at which the one before has ended, and the last one over midnight. */
+  static async begin(seed: number, count: number, seconds: number) {
     const chance = seededChance(seed)
     const host = await TestRealm.open({ random: chance, isGrown: seed % 2 === 1 })
     const players: RandomPlayer[] = []
     while (players.length < PLAYERS) players.push(await RandomPlayer.begin(host, chance))
-    const evening = new Evening(host, players, chance)
+    const evenings = new Evenings(host, players, chance)
     // The tables come meanwhile.
-    await evening.pass(FAREWELL)
+    await evenings.pass(FAREWELL)
     for (const { client } of players) {
       client.act(() => {
         app.resetGameState()
-        evening.blank = fieldsOf(gameData)
+        evenings.blank = fieldsOf(gameData)
         app.sdk.logout()
       })
     }
-    return evening
+    const first = DAY - (count - 0.5) * (seconds + FAREWELL)
+    evenings.skip((first - secondsOfDay(host.realm) + DAY) % DAY)
+    return evenings
   }
 
   async play(seconds: number) {
@@ -77,6 +91,11 @@ export class Evening {
     for (const screen of this.screens) screen.draw()
   }
 
+  private skip(seconds: number) {
+    this.host.pass(seconds * SECOND)
+    for (const { client } of this.players) client.act(({ platform }) => platform.clock.advance(seconds * SECOND))
+  }
+
   /** Everybody leaves until the same time of the next day. What a client needs then must not grow from day to day. */
   async sleep() {
     for (const { client } of this.players) client.act(() => app.sdk.logout())
@@ -87,8 +106,7 @@ export class Evening {
     collectGarbage()
     const megabytes = process.memoryUsage().heapUsed / 2 ** 20
     const counts = this.players.map(({ client }) => client.act(({ scene }) => census(app, gameData, scene)))
-    this.host.pass(DAY * SECOND)
-    for (const { client } of this.players) client.act(({ platform }) => platform.clock.advance(DAY * SECOND))
+    this.skip(DAY)
     const sum = (kind: keyof (typeof counts)[number]) => counts.reduce((total, count) => total + count[kind], 0)
     return { megabytes, objects: sum('objects'), nodes: sum('nodes'), listeners: sum('listeners') }
   }
@@ -98,7 +116,8 @@ export class Evening {
     for (const listener of takeLeftovers()) this.note(`${listener} still listens`)
     for (const [name, value] of fieldsOf(gameData)) {
       const [part = '', field = ''] = name.split('.')
-      const mayStay = sharedByRoles.test(name) || outlasting[part]?.split(' ').includes(field)
+      const mayStay =
+        sharedByRoles.some((start) => name.startsWith(start)) || outlasting[part]?.split(' ').includes(field)
       if (value !== this.blank?.get(name) && !mayStay) this.note(`${name} is still ${value.slice(0, 200)}`)
     }
   }
