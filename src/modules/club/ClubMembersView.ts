@@ -27,9 +27,11 @@ export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembe
     onPress(this.getChildByName('settingBtn'), () =>
       new NumSettingPanel(clubInfo.applyMinLevel, clubInfo.minFight).show(),
     )
-    onPress(this.getChildByName('checkBoxBtn'), () => {
-      app.clubMessageSender.sendSetClubAutoAccept(clubInfo.autoInCondition === 1 ? 0 : 1)
-    })
+    for (const name of ['checkBoxBtn', 'checkBoxTips'] as const) {
+      onPress(this.getChildByName(name), () => {
+        app.clubMessageSender.sendSetClubAutoAccept(clubInfo.autoInCondition === 1 ? 0 : 1)
+      })
+    }
     onPress(this.getChildByName('applyListBtn'), () => {
       if (gameData.selfPlayerInfo.clubJob >= ClubJob.deputy) new ClubApplyListPanel().show()
       else say('仅帮主和副帮主有招收成员权限')

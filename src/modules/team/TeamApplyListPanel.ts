@@ -18,7 +18,9 @@ export class TeamApplyListPanel extends BasePanel<typeof teamApplyListPanel> {
     const { teamInfo, eventTypes } = gameData
     onPress(this.getChildByName('allAgreeBtn'), () => this.answerAll(true))
     onPress(this.getChildByName('allRefuseBtn'), () => this.answerAll(false))
-    onPress(this.getChildByName('checkBoxBtn'), () => app.teamMessageSender.sendAutoEnterTeam(!teamInfo.isAutoAgree))
+    for (const name of ['checkBoxBtn', 'checkBoxTips'] as const) {
+      onPress(this.getChildByName(name), () => app.teamMessageSender.sendAutoEnterTeam(!teamInfo.isAutoAgree))
+    }
     this.listen(teamInfo, eventTypes.team_infoUpdate, this.updateView)
     this.listen(teamInfo, eventTypes.team_applyList_update, this.updateView)
     this.updateView()

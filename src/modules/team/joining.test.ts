@@ -63,7 +63,7 @@ it('the leader answers those who apply', () => {
   client.tapText('同 意', '同 意', '拒 绝')
   client.tick(5)
   expect(client.sees('柳三更', '叶孤鸿')).toEqual(['柳三更'])
-  client.tapNamed('checkBoxBtn', 'checkBoxBtn')
+  client.tapNamed('checkBoxBtn', 'checkBoxTips')
   client.receive(TeamAutoAgreeAnswer, { isAutoAgree: true })
   client.tapNamed('checkBoxBtn')
   expect(client.sent(TeamAutoAgreeRequest).map(({ isAutoAgree }) => isAutoAgree)).toEqual([true, true, false])
