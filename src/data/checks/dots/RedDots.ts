@@ -31,6 +31,8 @@ const features = [
 export class RedDots {
   readonly dots = features.flatMap((dotsOf) => dotsOf())
   private readonly due = new Set<RedDot>()
+  /** Those of which somebody has told since this role entered. */
+  private readonly told = new Set<RedDot>()
 
   constructor(private readonly hub: MainPopTester) {
     for (const { kind, remindKey } of this.dots) if (remindKey) hub.perDayDic.set(kind, remindKey)
@@ -38,7 +40,10 @@ export class RedDots {
 
   addListeners() {
     for (const dot of this.dots) {
-      const onChange = () => this.countSoon([dot])
+      const onChange = () => {
+        this.told.add(dot)
+        this.countSoon([dot])
+      }
       for (const cause of dot.after) {
         if (typeof cause === 'string') continue
         const [from, ...events] = cause
@@ -48,7 +53,7 @@ export class RedDots {
   }
 
   countAll() {
-    this.countSoon(this.dots.filter(({ kind, waitsForServer }) => !waitsForServer || this.hub.popCoutDic.has(kind)))
+    this.countSoon(this.dots.filter((dot) => !dot.waitsForServer || this.told.has(dot)))
   }
   countAfter(occasion: Occasion) {
     this.countSoon(this.dots.filter(({ after }) => after.includes(occasion)))
@@ -56,6 +61,7 @@ export class RedDots {
   /** Another role is about to enter. */
   forget() {
     this.due.clear()
+    this.told.clear()
   }
 
   private countSoon(dots: readonly RedDot[]) {

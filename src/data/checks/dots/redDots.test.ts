@@ -362,6 +362,16 @@ it('what cannot be opened yet waits for its level', () => {
   expect(getLit()).toEqual(expect.arrayContaining(['WEAPON_SUIT', 'SHENBING_LongWen']))
 })
 
+it('what the server has told before that level counts as well', () => {
+  gameData.selfPlayerInfo.level = 59
+  gameData.openActivityInfo.sevenDayLoginReturn([])
+  settle()
+  expect(getLit()).not.toContain('OPEN_SEVENDAY')
+  gameData.selfPlayerInfo.setLevel(60)
+  client.tick()
+  expect(getLit()).toContain('OPEN_SEVENDAY')
+})
+
 it('one that fails does not stop the others', () => {
   vi.spyOn(gameData.friendInfo, 'applyList', 'get').mockImplementation(() => {
     throw new Error('No list')
