@@ -134,6 +134,7 @@ export class BoatMoveBehavior {
   end() {
     this.ties.cut()
     if (!this.role) return
+    this.module.viewController.setCameraRect(false)
     this.role.setScenePos(this.shore)
     this.role = undefined
     this.boat?.dispose()
@@ -141,6 +142,5 @@ export class BoatMoveBehavior {
     this.boat = this.lock = undefined
     this.showInterface(true)
     this.module.viewController.setScreenFollow(true, false)
-    this.module.viewController.setCameraRect(false)
   }
 }

@@ -63,6 +63,19 @@ describe('the camera', () => {
     client.tick()
     expect(groundScale()).toBe(gameData.GAME_SCALE)
   })
+  it('leaves the own role to itself, and comes back to it', () => {
+    const { x, y } = own().scenePos
+    own().speed = 2
+    own().walkPath([
+      { x, y },
+      { x: x - 400, y },
+    ])
+    play('Camera', [300, 400, 500, 400], '100', FREE)
+    client.tick(50)
+    expect(centre()).toEqual({ x: 400, y: 400 })
+    client.tick(100)
+    expect([own().isMoving, centre().x]).toEqual([true, own().scenePos.x])
+  })
   it('looks at the own role again on another map', async () => {
     play('Camera', [0, 0, 100, 100], '400', FREE)
     client.tick()
@@ -85,6 +98,7 @@ describe('the screen', () => {
     client.seconds(9)
     expect(canWalkByTap()).toBe(false)
     play('SceenLock', [OFF])
+    client.seconds(1)
     expect(canWalkByTap()).toBe(true)
   })
   it('is free again when the connection is gone', () => {

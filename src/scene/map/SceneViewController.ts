@@ -41,6 +41,8 @@ export class SceneViewController {
   /** Percent, and beyond them the frames that the player waits; 0 when it has arrived. */
   private loading = 0
   private screenFollow = true
+  /** It shows a place of the map, wherever the own role goes. */
+  private isLed = false
   private cameraDirty = false
   private nearbyDirty = false
   private frames = 0
@@ -137,8 +139,11 @@ export class SceneViewController {
 
   /** The own role has moved. */
   centerOnSelf() {
-    this.camera.setCentre(this.selfBody)
     this.nearbyDirty = true
+    if (!this.isLed) this.lookAt(this.selfBody)
+  }
+  private lookAt(point: Readonly<Point>) {
+    this.camera.setCentre(point)
     this.cameraDirty = true
   }
   private get selfBody() {
@@ -147,11 +152,10 @@ export class SceneViewController {
     this.body.y = y - BODY_HEIGHT
     return this.body
   }
-  /** Shows a place of the map; with `moveImmediately` exactly in the middle. */
+  /** Shows a place of the map; with `moveImmediately` exactly in the middle, and until it is told otherwise. */
   setForseMapCenter(point: Readonly<Point>, moveImmediately = false) {
-    this.camera.setMoveImmediately(moveImmediately)
-    this.camera.setCentre(point)
-    this.cameraDirty = true
+    this.setCameraRect(moveImmediately)
+    this.lookAt(point)
   }
   /** Whether the map follows the camera; without `renderNow` it waits for the next move. */
   setScreenFollow(value: boolean, renderNow = true) {
@@ -165,6 +169,7 @@ export class SceneViewController {
     this.cameraDirty = true
   }
   setCameraRect(moveImmediately: boolean) {
+    this.isLed = moveImmediately
     this.camera.setMoveImmediately(moveImmediately)
   }
   /** Shifts the picture by so many pixels of the map, wherever the camera goes, until 0 and 0 put it right. */
