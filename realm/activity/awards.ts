@@ -16,11 +16,10 @@ import { rechargedToday } from './recharges'
 const FOR_SALE = 1
 const TODAY = 55
 const DAYS = 56
-const HOLIDAY = 60
 
 const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 
-/** Awards of a new server, of recharges and of holidays. */
+/** Awards of a new server and of recharges. */
 export function activityAwards(realm: Realm) {
   const { openActivityTemplateList } = realm.templates
   const { openChongBangShowTypeList } = openActivityTemplateList
@@ -66,6 +65,6 @@ export function activityAwards(realm: Realm) {
     if (openChongBangShowTypeList.includes(kind)) return wonBy(role, kind)?.id === id
     if (kind === TODAY) return rechargedToday(role) >= (condition[2] ?? 0)
     if (kind === DAYS) return countsOf(role).lcDay >= need
-    return kind === FOR_SALE || kind === HOLIDAY || role.money.totalRecharge >= need
+    return kind === FOR_SALE || role.money.totalRecharge >= need
   }
 }

@@ -1,7 +1,7 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { SevenDayGetAnswer, SevenDayGetRequest } from '../../src/net/activity/activityMessages'
 import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
-import { WeekSignAnswer, WeekSignRequest } from '../../src/net/welfare/welfareMessages'
+import { DailySignAnswer, WeekSignAnswer, WeekSignRequest } from '../../src/net/welfare/welfareMessages'
 import { dayAt, dayOf, keepForWeek, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
@@ -22,7 +22,8 @@ const loginGiftsOf = keepForRoles(() => [] as number[])
 
 /** Gifts for coming every day: one for signing in, and one for each of a role's first seven days. */
 export function signing(realm: Realm) {
-  const { sevenDayTemplateList, activityRankAwardTemplateList, costTemplateList } = realm.templates
+  const { sevenDayTemplateList, activityRankAwardTemplateList, costTemplateList, openActivityTemplateList } =
+    realm.templates
 
   const tellSigned = (player: Player) => player.send(WeekSignAnswer, { days: signedOf(player.role) })
   tellEveryDay(realm, tellSigned)
@@ -34,7 +35,17 @@ export function signing(realm: Realm) {
     if (day !== FULL_WEEK) signedDaysOf(player.role).total++
     rewardFromDropBag(player, gift)
     tellSigned(player)
+    if (day === weekDayOf(realm)) celebrate(player)
   })
+  /** Whoever signs in on a holiday gets its gift too. The page goes on to the next one. */
+  function celebrate(player: Player) {
+    const isNow = (one: { startTime: number; endTime: number }) =>
+      one.startTime <= realm.seconds && realm.seconds < one.endTime
+    const gift = openActivityTemplateList.holidayList.find(isNow)?.awards[0]?.[0]
+    if (!gift) return
+    rewardFromDropBag(player, gift)
+    player.send(DailySignAnswer, {})
+  }
   function isDue(player: Player, day: number, isPaid: boolean) {
     if (day === FULL_WEEK) return signedOf(player.role).length === WEEK
     if (!isPaid) return day === weekDayOf(realm)

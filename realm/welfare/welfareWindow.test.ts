@@ -36,12 +36,7 @@ const tapFast = (text: string) =>
     const { x = 0, y = 0 } = client.findText(text)?.toWorld(0, 0) ?? {}
     for (let taps = 0; taps < 3; taps++) client.tapAt({ x, y })
   })
-const tapDay = (day: number) =>
-  player.act((client) => {
-    // Red packets may rise over the wheel.
-    gameData.sceneHongbaoInfo.announce(gameData.eventTypes.hongbao_rainNotice, 0)
-    client.tapAt(client.named(`cell${day}`).toWorld(0, 0))
-  })
+const tapDay = (day: number) => player.act((client) => client.tapAt(client.named(`cell${day}`).toWorld(0, 0)))
 const signed = () => [...gameData.welfareInfo.weekSignList].sort()
 const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.yb ?? 0)
 /** Moves both clocks on, and lets both sides notice. */
@@ -134,4 +129,16 @@ it('a gift code works once', async () => {
     redeem(code)
     await sees(answer)
   }
+})
+
+it('who signs in on a holiday gets its gift, and sees the next one', async () => {
+  const [holiday, next] = practiceTables().openActivityTemplateList.holidayList
+  Object.assign(holiday ?? {}, { endTime: host.realm.seconds + DAY })
+  const bound = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.bindYb ?? 0)
+  const before = bound()
+  open(welfareSign)
+  expect(player.act((client) => client.textOf('holidayLabel'))).toBe(holiday?.title)
+  tapDay(weekDayOf(host.realm))
+  await player.until(() => player.act((client) => client.textOf('holidayLabel')) === next?.title)
+  expect(bound()).toBe(before + 88)
 })
