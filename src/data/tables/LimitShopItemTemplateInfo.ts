@@ -19,9 +19,9 @@ export class LimitShopItemTemplateInfo extends extendRecord(ShopItemTemplateInfo
     return true
   }
 
-  override getLimitBuyCount() {
+  override getLimitBuyCount(vipLevel = gameData.selfPlayerInfo.vipLevel) {
     if (!this.vipLevels.length) return this.buyLimit
-    const reached = this.vipLevels.findLast(([level = 0]) => level <= gameData.selfPlayerInfo.vipLevel)
+    const reached = this.vipLevels.findLast(([level = 0]) => level <= vipLevel)
     return reached ? this.buyLimit + (reached[1] ?? 0) : 0
   }
 

@@ -47,7 +47,7 @@ export class ShopItemTemplateInfo extends record({
     return true
   }
   /** Purchases that the player's VIP level allows; 0 for goods without a limit. */
-  getLimitBuyCount() {
+  getLimitBuyCount(_vipLevel?: number) {
     return 0
   }
 

@@ -112,7 +112,7 @@ it('allows what the VIP level does, also when that changes while the window is o
   gameData.selfPlayerInfo.setVipLevel(4)
   expect(client.sees('VIP3以上可购买！', '80', '7/7')).toEqual(['80', '7/7'])
   client.tapText('女儿红')
-  expect(client.sees('当前限购7，升至V6限购额+5', '购 买')).toHaveLength(2)
+  expect(client.sees('当前限购7，升至V6限购额+3', '购 买')).toHaveLength(2)
   client.seconds(1)
   client.tapText('购 买')
   client.receive(BuyCountsAnswer, { counts: [{ shopItemId: WINE, count: 7 }] })

@@ -36,7 +36,8 @@ export class ShopTabLimitItemView extends ShopTabItemView {
   protected override getLimit() {
     const { offer, counter } = this
     const maxCount = offer.getLimitBuyCount()
-    const [nextVipLv = 0, vipAdtCount = 0] = offer.getNextVipData() ?? []
+    const [nextVipLv = 0] = offer.getNextVipData() ?? []
+    const vipAdtCount = nextVipLv && offer.getLimitBuyCount(nextVipLv) - maxCount
     return { maxCount, limitLeftCount: counter?.getCanBuyCount() ?? maxCount, nextVipLv, vipAdtCount }
   }
 }
