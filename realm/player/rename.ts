@@ -20,7 +20,8 @@ export function rename(realm: Realm) {
   function isPaid(player: Player, way: number) {
     if (way === WITH_CARD) return bagOf(player.role).take(renameCard, 1)
     const price = shopTemplateList.getShopItemByTypeAndTempId(SHOP, renameCard)?.price
-    return price !== undefined && pay(player, MONEYTYPE.yb, price)
+    // The refusal of a name is all that the player hears.
+    return price !== undefined && player.role.money.yb >= price && pay(player, MONEYTYPE.yb, price)
   }
   realm.on(RenameRequest, (player, { way, name }) => {
     const { role } = player
