@@ -30,7 +30,7 @@ export function achievements(realm: Realm) {
     player.send(AchievementsAnswer, { points, ...doneOf(player.role) })
     const all = [...realm.roles.values()]
     const behind = all.filter((role) => meritsOf(role).achievementPoints < points)
-    player.send(AchievementRankAnswer, { share: Math.floor((behind.length / all.length) * 1000) })
+    player.send(AchievementRankAnswer, { share: Math.floor((behind.length * 1000) / all.length) })
   }
   realm.onEnter(tell)
   realm.on(AchievementCountsRequest, (player) => {

@@ -53,5 +53,5 @@ function getPercent() {
   if (level >= levels.maxLevel) return 100
   const begin = levels.getInfo(level)?.totalExp ?? 0
   const end = levels.getInfo(level + 1)?.totalExp ?? 0
-  return end > begin ? Math.floor(((exp - begin) / (end - begin)) * 100) : 0
+  return end > begin ? Math.floor(((exp - begin) * 100) / (end - begin)) : 0
 }

@@ -91,6 +91,6 @@ export abstract class RoleHeadView extends BaseHeadView<ScenePlayerInfo> {
     const target = this.getViewData()
     if (!target) return
     if (!target.getMaxHp()) return print('+++++++++++++最大生命值为0！+++++++++++++')
-    this.hpBar.setPercent(Math.floor((target.getHp() / target.getMaxHp()) * 100))
+    this.hpBar.setPercent(Math.floor((target.getHp() * 100) / target.getMaxHp()))
   }
 }

@@ -21,7 +21,7 @@ export class RageGauge extends NxNode {
   }
 
   setGaugeValue(value: number, maximum = 1) {
-    const percent = maximum > 0 ? Math.min(100, Math.floor((value / maximum) * 100)) : 0
+    const percent = maximum > 0 ? Math.min(100, Math.floor((value * 100) / maximum)) : 0
     const degrees = percent * 3.6
     const angle = (degrees * Math.PI) / 180
     this.ring.setPercentage(percent)

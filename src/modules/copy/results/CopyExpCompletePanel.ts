@@ -26,7 +26,7 @@ export class CopyExpCompletePanel extends ResultPanel<typeof copyExpComplatePane
 
     const isRecord = exp > lastExp
     for (const name of ['jiantou', 'txtGet', 'recordPos'] as const) this.getChildByName(name).setVisible(isRecord)
-    const gain = lastExp ? Math.floor(((exp - lastExp) / lastExp) * 100) : 100
+    const gain = lastExp ? Math.floor(((exp - lastExp) * 100) / lastExp) : 100
     this.getChildByName('txtGet').setString(`比上次挑战时获得经验提升${gain}%!`)
     if (isRecord) this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.stampRecord)
 

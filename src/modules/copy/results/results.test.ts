@@ -103,7 +103,7 @@ it.each([
 })
 
 it.each([
-  ['more than the last time', 10_000, 12_000, ['1.2万', '14:59', '比上次挑战时获得经验提升20%!']],
+  ['more than the last time', 10_000, 12_900, ['1.29万', '14:59', '比上次挑战时获得经验提升29%!']],
   ['for the first time', 0, 12_345, ['1.23万', '比上次挑战时获得经验提升100%!']],
 ])('experience: %s is a record', (_, last, exp, texts) => {
   win(COPY_EXP, [312, last, exp, 899])
