@@ -83,7 +83,7 @@ it('an offer is found by its name and bought once, and both read in their record
   const button = mu.act((client) => client.findText('购买')?.toWorld(0, 0) ?? { x: 0, y: 0 })
   for (let taps = 0; taps < 3; taps++) mu.act((client) => client.tapAt(button))
   await sees(mu, '购买成功', String(START - 101))
-  expect(mu.act((client) => client.sees(NAME))).toEqual([])
+  await mu.until(() => !mu.act((client) => client.sees(NAME).length))
   await sees(lin, '已上架物品0/8')
   expect([buyer.money.yb, gemsOf(buyer)]).toEqual([START - 101, 1])
   expect([seller.money.yb, mailedTo(seller), gemsOf(seller)]).toEqual([START, [101 - 21], 0])

@@ -109,6 +109,7 @@ describe('a lost connection', () => {
     // A server that takes the connection but refuses the login is no success.
     await minute.tap('btn1')
     minute.client.socket.open()
+    await minute.pass(0.5)
     await minute.lose()
     expect([tries(), confirmTexts()]).toEqual([5, ['确 认']])
     await minute.tap('btn1')

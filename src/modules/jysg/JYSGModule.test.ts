@@ -114,6 +114,7 @@ it('a task that asks for two bosses leads to the one that is left', () => {
 function goAfter(killed: number) {
   reach(4, { killed: [killed] })
   open(jysgthirdType)
+  client.seconds(1)
   const link = rows()[0]?.getChildByName('bossLink')
   if (link) client.tap(link)
 }

@@ -1,3 +1,4 @@
+import { platform } from '../Platform'
 import type { EngineNode } from './EngineNode'
 
 /** What a node does with fingers. Points are the window's, y up. */
@@ -21,17 +22,33 @@ export interface TouchListener {
   drags?: boolean
 }
 
+interface Tap {
+  /** What it was on: a panel, or whatever else lies in a layer of the screen. */
+  part: EngineNode
+  x: number
+  y: number
+  /** When it ended. */
+  time: number
+}
+
+/** Milliseconds and points within which two taps are one double tap. */
+const DOUBLE_TAP = { time: 300, reach: 30 }
+
 /** Sends every finger to the front-most listeners that take it. A listener holds one finger at a time. */
 export class TouchDispatcher {
   private readonly fingers = new Map<number, TouchListener[]>()
   private readonly busy = new Set<TouchListener>()
+  private touched: EngineNode | undefined
+  private lastTap: Tap | undefined
 
   constructor(private readonly root: EngineNode) {}
 
   began(finger: number, x: number, y: number) {
     this.cancelled(finger)
+    if (this.comesTooLate(x, y)) return
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
+    this.touched = undefined
     this.offer(this.root, x, y, x, y, taken)
     this.settle(finger)
   }
@@ -40,10 +57,26 @@ export class TouchDispatcher {
     this.settle(finger)
   }
   ended(finger: number, x: number, y: number) {
+    const part = this.partWith(this.touched)
+    this.lastTap = part && { part, x, y, time: platform.clock.elapsed() }
     for (const listener of this.letGo(finger)) listener.ended?.(x, y)
   }
   cancelled(finger: number) {
     for (const listener of this.letGo(finger)) listener.cancelled?.()
+  }
+
+  /** The second half of a double tap on what the first half has closed is not meant for whatever lay below. */
+  private comesTooLate(x: number, y: number) {
+    const { lastTap: tap } = this
+    if (!tap || platform.clock.elapsed() - tap.time > DOUBLE_TAP.time) return false
+    return Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach && !this.isShown(tap.part)
+  }
+  private partWith(node: EngineNode | undefined): EngineNode | undefined {
+    const parent = node?.getParent()
+    return !parent || parent.getParent() === this.root ? node : this.partWith(parent)
+  }
+  private isShown(node: EngineNode | undefined): boolean {
+    return node === this.root || (!!node?.visible && this.isShown(node.getParent()))
   }
 
   /** Leaves the finger to the listener that claims it. */
@@ -89,7 +122,9 @@ export class TouchDispatcher {
     if (touch && offered && isHit(node, touch, own.x, own.y)) {
       // A second finger is nobody else's either: nothing shows through what the first one holds.
       const isHeld = this.busy.has(touch) && !touch.everywhere
-      if ((isHeld || this.give(touch, x, y, taken)) && touch.swallow !== false) return true
+      const isTaken = isHeld || this.give(touch, x, y, taken)
+      if (isTaken) this.touched ??= node
+      if (isTaken && touch.swallow !== false) return true
     }
     if (swallowed) return true
     for (let child = children[next]; child; child = children[--next]) {

@@ -53,6 +53,19 @@ test('two quick clicks are one double click, and a single one waits for the seco
   expect(log).toEqual(['double', 'single'])
 })
 
+test('the second half of a double tap does not reach what lay below a popup that it has closed', () => {
+  addArea('below')
+  const button = addArea('button')
+  button.addListener(button, () => button.dispose())
+  touch(50)
+  touch(55)
+  expect(log).toEqual([])
+  touch(90)
+  client.seconds(0.4)
+  touch(50)
+  expect(log).toEqual(['below', 'below'])
+})
+
 test('the front-most takes the touch, and shares it if it does not swallow', () => {
   const back = addArea('back')
   addArea('behind the back', {}, -1, back)
@@ -62,6 +75,7 @@ test('the front-most takes the touch, and shares it if it does not swallow', () 
   touch(50)
   front.setVisible(false)
   back.setTouchEnabled(false)
+  client.seconds(1)
   touch(50)
   expect(log).toEqual(['front', 'back', 'greedy', 'behind the back'])
 })

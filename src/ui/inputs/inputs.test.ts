@@ -91,6 +91,7 @@ describe('A combo box', () => {
       expect(client.texts).toHaveLength(3)
       client.tap(place)
       expect(client.texts).toHaveLength(1)
+      client.seconds(1)
     }
     expect(tapped).toHaveBeenCalledOnce()
     client.tap(box)

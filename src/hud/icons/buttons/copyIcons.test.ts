@@ -82,7 +82,10 @@ describe('in the sword pavilion', () => {
     tap(exitBtn)
     expect(questions()).toContain('离开后您将失去所有圣剑，是否继续?')
     client.tapText('确 认')
+    // A double tap answers only the first question.
+    client.tapText('确 认')
     expect(client.sent(CopyExitRequest)).toEqual([])
+    client.seconds(1)
     client.tapText('确 认')
     expect(client.sent(CopyExitRequest).length).toBe(1)
   })
