@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { RoleCreateAnswer, RoleCreateRequest } from '../net/common/commonMessages'
 import { FirstMinute } from './testing/FirstMinute'
 
@@ -55,6 +55,17 @@ describe('a new role', () => {
       expect(minute.client.texts).toContain('该名称已被使用')
     }
     expect(minute.client.sent(RoleCreateRequest)).toHaveLength(2)
+  })
+
+  it('is not reported in place of the one that another account enters with', async () => {
+    const report = vi.spyOn(minute.client.platform.shell, 'createRole')
+    minute.client.receive(RoleCreateAnswer, { success: true, text: '', roleId: 7 })
+    await minute.logOut()
+    await minute.enter()
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    await minute.enterGame(8)
+    expect([minute.isInGame, report.mock.calls.length]).toEqual([true, 0])
   })
 
   it('is made once, however often the player taps before the game is there', async () => {
