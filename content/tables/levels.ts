@@ -44,9 +44,10 @@ const QUICKER = 5
 const NEVER = 999
 /** Tabs that the client's own levels keep closed. */
 const opened: Record<number, number> = { [PANELTABTYPE.partner_skill]: 75 }
-/** Tabs that the compose window shows only from the client's own levels on. */
+/** Tabs that their windows show only from the client's own levels on. */
 const { composeSuit, composeEquipGroup, composeChangQiang, composeGongShou, composeZhongPao, composeShiPin } =
   PANELTABTYPE
+const { openLeiChong, openYBInvest, openMonthInvest } = PANELTABTYPE
 const late: readonly number[] = [
   composeSuit,
   composeEquipGroup,
@@ -54,6 +55,9 @@ const late: readonly number[] = [
   composeGongShou,
   composeZhongPao,
   composeShiPin,
+  openLeiChong,
+  openYBInvest,
+  openMonthInvest,
 ]
 export const openLevels = rows(
   OpenLvTemplateInfo,

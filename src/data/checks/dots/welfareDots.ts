@@ -1,5 +1,4 @@
 import { gameData } from '../../../core/app'
-import { LEVELTYPE } from '../../types/LevelType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
@@ -20,7 +19,7 @@ export function welfareDots(): RedDot[] {
     },
     {
       kind: POPUPTYPE.WELFARE_QIYUAN,
-      count: () => selfPlayerInfo.level >= LEVELTYPE.tabWelfareQiYuanLevel && welfareInfo.isCoinPrayerFree(),
+      count: () => welfareInfo.isCoinPrayerFree(),
       after: ['time', [welfareInfo, eventTypes.welfare_qiyuan_update]],
     },
   ]
