@@ -78,6 +78,15 @@ it('rolls what is not locked, one answer after the other, and tells what that br
   expect(rolls()).toHaveLength(2)
 })
 
+it('beside the piece stands the best that rolls can bring, of shares too', () => {
+  receive(WEAPON, [120])
+  open()
+  const { x, y } = client.named('cell1').toWorld()
+  client.tapAt({ x: x + 40, y: y + 40 })
+  client.seconds(0.5)
+  expect(client.sees('攻击+200\n暴击+150\n破甲+150\n攻击加成+5%')).toHaveLength(1)
+})
+
 it('one line always stays free, and what does not exist cannot be locked', () => {
   receive(WEAPON, [120], [40])
   open()

@@ -239,9 +239,8 @@ function withBestLines(piece: ItemInfo) {
   const ids = gameData.templates.xiLianTemplateList.getInfo(category)?.bestPrperty ?? []
   info.isOpenXiLian = true
   info.rollPropertyIst = ids.map((id, i) => {
-    const [lowest = 0, highest = 0] = rangeOf(id)
-    const value = PROPERTYTYPE.isPercentProperty(id) ? lowest : highest
-    return new LockablePropertyInfo({ lineIndex: i + 1, id, value, maxValue: highest, quality: BEST_QUALITY })
+    const [, value = 0] = rangeOf(id)
+    return new LockablePropertyInfo({ lineIndex: i + 1, id, value, maxValue: value, quality: BEST_QUALITY })
   })
   best.isXiLianMaxShow = true
   best.xiLianPropertyInfo = info
