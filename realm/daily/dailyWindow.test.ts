@@ -16,7 +16,7 @@ let host: TestRealm
 let client: WholeClient
 let player: Player
 beforeEach(async () => {
-  host = await TestRealm.open({ isGrown: true })
+  host = await TestRealm.open({ isGrown: true, day: 2 })
   client = await WholeClient.enter(host.port, 'one', '云中鹤')
   player = [...host.realm.players][0] as Player
 })

@@ -5,7 +5,7 @@ import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForToday, tellEveryDay } from './days'
+import { dayAt, dayOf, keepForToday, tellEveryDay } from './days'
 
 const TIMES = 2
 /** Further times of two offers, for bound ingots. */
@@ -18,12 +18,15 @@ const PER_LEVEL = 1000
 
 const { bindYb, tongBi, bybFirst } = MONEYTYPE
 
-/** What players have missed can be had for money. Here everybody has missed something. */
+/** What players have missed can be had for money. Here everybody has missed something, except on a role's first day. */
 export function recoveries(realm: Realm) {
   const { resCoverTemplateList, itemTemplateList } = realm.templates
   const { expItemId, copperItemId } = itemTemplateList
   const offers = [...resCoverTemplateList.getList().map(({ id }) => ({ id, of: id })), ...extras]
-  const timesOf = keepForToday(() => new Map(offers.map(({ id }) => [id, TIMES])))
+  const timesOf = keepForToday(({ createTime }) => {
+    const isNew = dayAt(createTime) === dayOf(realm)
+    return new Map(offers.map(({ id }) => [id, isNew ? 0 : TIMES]))
+  })
 
   function priceOf(id: number, moneyType: number) {
     const template = resCoverTemplateList.getTabListInfo(offers.find((offer) => offer.id === id)?.of ?? id)
