@@ -17,6 +17,8 @@ import { ClubWarcraftInfoItem } from './ClubWarcraftInfoItem'
 export const CONTEST_AWARDS = COPYTYPE.CLUB_ZHENGBA * 1000 + 1
 /** That of the drop bag which every member of the best guild gets each day. */
 export const CONTEST_DAILY_AWARD = COPYTYPE.CLUB_ZHENGBA * 1000 + 2
+/** A single win is none in a row, and brings nothing to give away. */
+export const FEWEST_WINS = 2
 /** Every third win in a row brings the special award as well. */
 export const SPECIAL_WINS = 3
 

@@ -1,4 +1,5 @@
 import { gameData } from '../../../core/app'
+import { FEWEST_WINS } from '../../club/ClubActivityInfo'
 import { POPUPTYPE } from '../../types/PopUpType'
 import { type RedDot, sumOf } from './RedDot'
 
@@ -37,7 +38,11 @@ export function clubDots(): RedDot[] {
       after: ['money', [clubInfo, eventTypes.club_gongfaInfo_update]],
     },
     { kind: POPUPTYPE.CLUB_ZBGETREWARD, count: () => clubActivityInfo.canGotWinDailyAdward, after: [contest] },
-    { kind: POPUPTYPE.CLUB_ZBGETWINALLOT, count: () => toAllot(clubActivityInfo.winTimes), after: [contest, post] },
+    {
+      kind: POPUPTYPE.CLUB_ZBGETWINALLOT,
+      count: () => clubActivityInfo.winTimes >= FEWEST_WINS && toAllot(clubActivityInfo.winTimes),
+      after: [contest, post],
+    },
     {
       kind: POPUPTYPE.CLUB_ZBGETENDALLOT,
       count: () => clubActivityInfo.shutDownTimes > 0 && toAllot(clubActivityInfo.shutDownTimes),

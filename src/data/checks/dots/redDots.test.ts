@@ -220,6 +220,11 @@ const cases: Case[] = [
     () => gameData.clubActivityInfo.updateWinDailyAward(false),
   ],
   ['CLUB_ZBGETWINALLOT', winContest, () => gameData.clubActivityInfo.updateRewardInfo([1], 3)],
+  [
+    'CLUB_ZBGETWINALLOT',
+    winContest,
+    () => Object.assign(gameData.clubActivityInfo, { winTimes: 1, rewardInfoList: [] }).updateRewardInfo([], 3),
+  ],
   ['CLUB_ZBGETENDALLOT', winContest, () => gameData.clubActivityInfo.updateRewardInfo([], 0)],
 
   [

@@ -1,4 +1,5 @@
 import { gameData } from '../../../core/app'
+import { FEWEST_WINS } from '../../../data/club/ClubActivityInfo'
 import { onPress } from '../../../ui/display/onPress'
 import { CellList } from '../../../ui/grids/CellList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
@@ -8,7 +9,6 @@ import { showAllotment } from './showAllotment'
 
 /** Percent, for the first win and for each that follows. */
 const [FIRST_BUFF, MORE_BUFF] = [10, 5]
-const FEWEST_WINS = 2
 
 /** How strong wins in a row have made the best guild, and what ending them brings. */
 export class ClubEndRewardPanel extends BasePanel<typeof clubEndRewardPanel> {

@@ -1,11 +1,10 @@
 import { app, gameData } from '../../../core/app'
+import { FEWEST_WINS } from '../../../data/club/ClubActivityInfo'
 import { RowList } from '../../../ui/lists/RowList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { ClubZBWinRewardItem } from './ClubZBWinRewardItem'
 import type { clubWinRewardPanel } from './ClubZBWinRewardPanel.layout'
 
-/** A single win is none in a row. */
-const FEWEST_WINS = 2
 const MOST_WINS = 100
 const allWins = Array.from({ length: MOST_WINS + 1 - FEWEST_WINS }, (_, i) => FEWEST_WINS + i)
 
