@@ -116,6 +116,10 @@ export abstract class SceneCharacterView<
 
   // What it does
 
+  /** The dead and those in the air don't walk yet. */
+  protected override onMoveStart() {
+    this.refreshStateAction()
+  }
   playDie() {
     this.refreshStateAction()
   }

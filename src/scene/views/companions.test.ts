@@ -82,10 +82,12 @@ describe('a pet', () => {
   })
 })
 
-it('a pet walks again when its player lives again', () => {
+it('a pet stands by its dead player, and walks again when he lives', () => {
   wear(OTHER)
   const info = scene.sceneInfo.petList.getPet(OTHER)
+  info?.walkPath([{ x: 0, y: 1000 }])
   client.receive(StateFlagsAnswer, { objType: soType_role, objId: OTHER, stateFlags: DEAD })
+  expect(pet(OTHER)?.figure?.getInfo().getActionType()).toBe(gameData.templates.actionTemplateList.petStand)
   client.receive(ReliveAnswer, { roleId: OTHER, x: 1000, y: 1000, hp: 9, stateFlags: 0 })
   info?.walkPath([{ x: 0, y: 1000 }])
   const start = { ...info?.scenePos }

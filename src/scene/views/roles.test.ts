@@ -8,6 +8,7 @@ import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import { AREA, GROUND, SceneMapValue } from '../../data/world/SceneMapValue'
 import { BuffStatesAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
+import { JUMPKIND } from '../behaviours/RoleJumpBehavior'
 import type { SceneModule } from '../SceneModule'
 import type { SceneRoleView } from './SceneRoleView'
 
@@ -64,6 +65,17 @@ describe('a player', () => {
     tell(ALIVE)
     client.tick()
     expect(actionOf(view)).toBe(0)
+  })
+
+  it.each([
+    ['lies where it fell', 4, (view: SceneRoleView) => view.info.setStateFlags(DEAD)],
+    ['stays in the air', 14, (view: SceneRoleView) => view.startJump({ x: 0, y: 0 }, JUMPKIND.rush, { steps: 99 })],
+  ])('%s, though a walk begins', (_, action, happens) => {
+    const view = enter()
+    happens(view)
+    view.info.walkPath([{ x: 300, y: 700 }])
+    client.tick(2)
+    expect(actionOf(view)).toBe(action)
   })
 
   it('is seen through what hides it, and its name too', () => {
