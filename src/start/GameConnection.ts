@@ -96,6 +96,8 @@ export class GameConnection {
   private leave() {
     this.step = 'offline'
     this.rest()
+    // No answer comes any more.
+    app.statusOverlays.endLoginWaiting('createRole')
   }
   /** The player is back at the login view, where a connection means nothing. */
   close() {

@@ -76,6 +76,13 @@ describe('a new role', () => {
     expect(minute.client.sent(RoleCreateRequest)).toHaveLength(1)
   })
 
+  it('leaves the player free to connect again when the answer gets lost', async () => {
+    await minute.tap('enterBtn')
+    await minute.lose()
+    await minute.tap('btn1')
+    expect(minute.client.platform.sockets).toHaveLength(2)
+  })
+
   it('can wait: the arrow leads back to the login view, where the old connection does not matter', async () => {
     await minute.tap('backBtn')
     await minute.answer('get_server', { rs: 1, data: {} })
