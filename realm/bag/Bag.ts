@@ -144,11 +144,13 @@ export class Bag {
   count(templateId: number) {
     return this.in(BAGTYPE.main).reduce((sum, item) => sum + (item.templateId === templateId ? item.count : 0), 0)
   }
-  /** From the main bag. Returns whether there was enough; if not, nothing is taken. */
-  take(templateId: number, count: number) {
+  /** From the main bag, bound ones or free ones first if that matters. Returns whether there was enough; if not, nothing is taken. */
+  take(templateId: number, count: number, isBound?: boolean) {
     if (this.count(templateId) < count) return false
     let left = count
-    for (const item of this.in(BAGTYPE.main).filter((one) => one.templateId === templateId)) {
+    const stacks = this.in(BAGTYPE.main).filter((item) => item.templateId === templateId)
+    if (isBound !== undefined) stacks.sort((a, b) => Number(b.isBound === isBound) - Number(a.isBound === isBound))
+    for (const item of stacks) {
       const taken = Math.min(left, item.count)
       if (taken > 0) this.remove(item, taken)
       left -= taken
@@ -160,9 +162,9 @@ export class Bag {
     return rows.every(([templateId = 0, count = 0]) => this.count(templateId) >= count)
   }
   /** All or nothing. */
-  takeAll(rows: readonly (readonly number[])[]) {
+  takeAll(rows: readonly (readonly number[])[], isBound?: boolean) {
     if (!this.hasAll(rows)) return false
-    for (const [templateId = 0, count = 0] of rows) this.take(templateId, count)
+    for (const [templateId = 0, count = 0] of rows) this.take(templateId, count, isBound)
     return true
   }
   /** What leaves as a whole stays as it is, since it may lie somewhere else from now on. */

@@ -36,7 +36,8 @@ function compose(player: Player, recipeId: number, equipIds: readonly number[]) 
     return stacks.reduce((sum, stack) => sum + stack.count, 0) >= count
   }
   const isBound = pieces.some((piece) => piece.isBound) || !recipe.needItems.every(hasUnbound)
-  bag.takeAll(recipe.needItems)
+  // Otherwise bound materials would become something that can be traded.
+  bag.takeAll(recipe.needItems, isBound)
   for (const piece of pieces) bag.remove(piece)
   const success = realm.random() * 100 < chance
   if (!success) return false

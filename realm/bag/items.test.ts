@@ -150,6 +150,23 @@ it('moves, splits, sorts, sells and composes items', async () => {
   expect(cells.sort()).toEqual(cells.map((_, i) => i))
 })
 
+it.each([
+  [true, 2],
+  [false, 3],
+])('makes something that can be traded only of what can be: bound %s, free %i', async (isBound, free) => {
+  const bag = bagOf(host.newestRole)
+  bag.take(GEM, 9)
+  bag.give(GEM, 3, true)
+  bag.give(GEM, free)
+  visitor.send(ComposeRequest, { recipeId: 7, equipIds: [], moreIds: [] })
+  await visitor.next(ComposeAnswer)
+  const left = bag.in(main).filter(({ templateId }) => templateId === GEM || templateId === BIG_GEM)
+  expect(left.map((item) => [item.templateId, item.count, item.isBound])).toEqual([
+    [GEM, isBound ? free : 3, !isBound],
+    [BIG_GEM, 1, isBound],
+  ])
+})
+
 it('sends by mail what a full bag cannot take', async () => {
   const role = host.newestRole
   role.warehouseCapacity = bagOf(role).in(main).length
