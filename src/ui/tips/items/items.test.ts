@@ -311,6 +311,7 @@ describe('Beside the tip', () => {
       app.tipManager.showItemTip(item, place)
       client.tapText(text)
       expect(client.texts).toEqual([])
+      client.seconds(0.5)
       return item.id
     }
     const used = act(WINE, bag, '使 用')
@@ -402,6 +403,7 @@ describe('On the market', () => {
     offer()
     expect(client.texts).toContain('60')
     client.tapText('购买')
+    client.seconds(0.5)
     offer({ hasPassword: 1 })
     client.tapText('购买', ...'012345', '确定')
     expect(client.sent(MarketBuyRequest).map(({ password }) => password)).toEqual(['', '012345'])
