@@ -51,8 +51,7 @@ const texts: Record<number, (value: number) => string | number> = {
   [RankType.zhanli]: (value) => value,
   [RankType.zhuoqi]: (level) => {
     const { horseTemplateList } = gameData.templates
-    const star = horseTemplateList.getActLevel(level)
-    return star > 0 ? `${horseTemplateList.getStageByLevel(level)}阶${star}星` : ''
+    return level > 0 ? `${horseTemplateList.getStageByLevel(level)}阶${horseTemplateList.getActLevel(level)}星` : ''
   },
   [RankType.shicong]: (level) => `${level}级`,
   [RankType.shenbing]: (level) => gameData.furnaceInfo.getPotStrByLevel(level),

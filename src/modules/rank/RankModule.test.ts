@@ -49,6 +49,12 @@ it.each([
   expect(client.texts).toContain(text)
 })
 
+it('who has no mount has no stage of it', () => {
+  client.tapText('坐骑')
+  answer(RankType.zhuoqi, 0)
+  expect(client.texts.filter((text) => text.endsWith('星'))).toEqual([])
+})
+
 it('others can be talked to, but not oneself', () => {
   answer(RankType.zhanli, 1)
   client.tapText('沈青梧')
