@@ -4,7 +4,6 @@ import { COPYTYPE } from '../../data/types/CopyType'
 import type { WarComplateInfo } from '../../data/war/WarComplateInfo'
 import { PAID_FIGHTS } from '../../data/war/warRules'
 import { onPress } from '../../ui/display/onPress'
-import { tellAtEnd } from '../../ui/display/tellAtEnd'
 import { ResultPanel } from '../../ui/panels/ResultPanel'
 import { gains } from './gains'
 import type { warCompetePanel } from './WarComplatePanel.layout'
@@ -27,7 +26,7 @@ export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
   constructor() {
     super('warCompetePanel.ExportJson')
     onPress(this.getChildByName('btn0'), () => this.dispose())
-    tellAtEnd(this, () => {
+    this.leadOn(() => {
       if (this.isFromArena) app.eventBus.announce(gameData.eventTypes.man_arena_show_panel)
     })
   }

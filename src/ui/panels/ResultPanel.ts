@@ -1,5 +1,7 @@
+import { gameData } from '../../core/app'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import type { NxImageButton } from '../display/NxImageButton'
+import { tellAtEnd } from '../display/tellAtEnd'
 import type { Layout } from '../layout/layout'
 import { BasePanel } from './BasePanel'
 
@@ -12,6 +14,12 @@ export abstract class ResultPanel<L extends Layout = Layout> extends BasePanel<L
   private countingBtn: NxImageButton | undefined
   private readonly counter = this.keep(new SecondCounter((left) => this.onSecond(left)))
 
+  /** Where it leads when it closes; whoever fights elsewhere by then is left alone. */
+  protected leadOn(open: () => void) {
+    tellAtEnd(this, () => {
+      if (gameData.copyInfo.copyId <= 0) open()
+    })
+  }
   /** The button says when, unless something else does. */
   protected closeInTime(button?: NxImageButton) {
     this.countingBtn = button

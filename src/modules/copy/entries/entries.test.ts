@@ -70,6 +70,7 @@ describe('one more entry', () => {
       ask(2)
       own(bindYb, yb)
       client.tapText('购 买')
+      client.seconds(1)
     }
     expect(client.sees('购 买')).toEqual([])
     expect(client.sent(CopyBuyCountRequest)).toEqual([{ copyId: COPY_EXP }, { copyId: COPY_EXP }])

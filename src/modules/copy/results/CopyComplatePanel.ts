@@ -29,9 +29,10 @@ export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
     this.star.setPosition(STARS.x, STARS.y)
     // The player has come out of the dungeon, and sees them fall.
     this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, () => this.star.playEffect())
-    tellAtEnd(this, () => {
+    // Last, when the window is open.
+    tellAtEnd(this, () => gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel))
+    this.leadOn(() => {
       if (app.copyTester.getCopyResCount(result.copyId) > 0) reopenDungeon(result.copyId)
-      gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel)
     })
 
     const completion = completionOf(result)

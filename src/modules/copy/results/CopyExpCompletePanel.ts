@@ -34,9 +34,10 @@ export class CopyExpCompletePanel extends ResultPanel<typeof copyExpComplatePane
     const closeBtn = this.getChildByName('btn1')
     onPress(closeBtn, () => this.dispose())
     this.closeInTime(closeBtn)
-    tellAtEnd(this, () => {
+    // Last, when the window is open.
+    tellAtEnd(this, () => gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel))
+    this.leadOn(() => {
       app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyExp, PANELTABTYPE.copySingleGroup])
-      gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel)
     })
   }
 

@@ -6,7 +6,7 @@ import { app, gameData } from '../../../core/app'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { FIGURETYPE } from '../../../data/types/FigureType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
-import { CopyEnterRequest, CopyResultAnswer } from '../../../net/copy/copyMessages'
+import { CopyEnterAnswer, CopyEnterRequest, CopyResultAnswer } from '../../../net/copy/copyMessages'
 import { CopyModulePanel } from '../CopyModulePanel'
 
 const { COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_WYMS, COPY_SHILIAN } = COPYTYPE
@@ -78,6 +78,13 @@ it('after ten seconds the dungeon is offered again, if an entry is left', () => 
   expect(tab()).toBeUndefined()
 })
 
+it.each([COPY_EXP, COPY_SHILIAN])('the result of dungeon %i opens no window over the next fight', (copyId) => {
+  win(copyId)
+  client.receive(CopyEnterAnswer, { copyId: COPY_SHILIAN, entries: 1, missionId: COPY_SHILIAN, needCountDown: false })
+  client.seconds(11)
+  expect([client.sees('获得经验：'), tab()]).toEqual([[], undefined])
+})
+
 it.each([
   ['a map loads', () => app.statusOverlays.showLoadingPanel(), () => app.statusOverlays.hideLoadingPanel()],
   ['somebody talks', () => app.layerManager.setNPCPanelShow(true), () => app.layerManager.setNPCPanelShow(false)],
@@ -123,6 +130,7 @@ it('a lost dungeon is entered again, or its tab opens where there is something t
   fail(COPY_BAPT)
   client.tapText('再来一次')
   expect([client.sent(CopyEnterRequest), tab()]).toEqual([[{ copyId: COPY_BAPT, mission: 1 }], undefined])
+  client.seconds(1)
   fail(COPY_LONG_WEN)
   client.tapText('再来一次')
   client.tick()
