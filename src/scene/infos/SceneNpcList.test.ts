@@ -59,6 +59,12 @@ it('some people of a map are there from the start, some after a task, some when 
   expect(npcList.getNpc(12)).toBeUndefined()
 })
 
+it('who comes after a task is there, though the tasks are told after the ground', () => {
+  app.selfDataMessageSender.isFirstTaskList = true
+  tell(ERRAND, { ...handedIn, isSubmitted: false })
+  expect(npcList.getNpc(13)).toBeDefined()
+})
+
 it('over them hangs what they have for the player: what can be handed in first, then what can be taken', () => {
   const marks = () => [11, 15].map((id) => npcList.getNpc(id)?.taskMark)
   const { none, canSubmit, canAccept, doing } = TASKMARK

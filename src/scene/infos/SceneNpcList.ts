@@ -22,7 +22,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
     this.ties.listen(app.eventBus, eventTypes.npcShowHide, this.onShowHide)
     // A new level brings tasks, a new day takes some away.
     this.ties.listen(gameData.selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateAllTaskMarks)
-    this.ties.listen(app.eventBus, eventTypes.common_taskInfoListUpdate, this.updateAllTaskMarks)
+    this.ties.listen(app.eventBus, eventTypes.common_taskInfoListUpdate, this.onTaskListUpdate)
   }
 
   // Who is there
@@ -37,6 +37,14 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
   private addNpcsOfMap(isThere: (npc: NpcTemplateInfo) => boolean) {
     const npcs = gameData.templates.npcTemplateList.getNpcsByMapId(gameData.currentMapId) ?? []
     for (const npc of npcs) if (isThere(npc)) this.addNpc(npc)
+  }
+  /** After a login it may come later than the ground. */
+  private onTaskListUpdate() {
+    const { taskInfo } = gameData
+    const isMissing = ({ taskId, templateId }: NpcTemplateInfo) =>
+      !!taskInfo.getFinishedTask(taskId) && !this.getNpc(templateId)
+    if (this.filled) this.addNpcsOfMap(isMissing)
+    this.updateAllTaskMarks()
   }
   /** A guide step lets one come or go. */
   private onShowHide({ data: [flag, id = 0] }: EventOf<'npcShowHide'>) {
