@@ -2,7 +2,6 @@ import { strSplitToInts } from '../../src/core/utils/splitText'
 import { givePatterns, patternMoneyOf, tellHoles, tellPatternMoney } from '../forge/patterns'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
-import { meritsOf } from '../rank/ranks'
 import { DungeonVisit } from './DungeonVisit'
 
 // Items that stand for the money of the dragon patterns
@@ -30,8 +29,6 @@ export class TowerVisit extends DungeonVisit {
     money.longWenChip += this.count(CRYSTALS)
     tellPatternMoney(player)
     tellHoles(player)
-    const merits = meritsOf(player.role)
-    merits.mission = Math.max(merits.mission, this.mission.id)
     for (const id of this.patternIds) givePatterns(player, id, 1)
     reward(
       player,

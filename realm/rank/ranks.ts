@@ -10,33 +10,38 @@ import {
   RankListRequest,
   RankRefreshAnswer,
 } from '../../src/net/rank/rankMessages'
+import { copyCountOf } from '../copy/counts'
 import { furnaceOf } from '../forge/forge'
 import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { growthOf } from '../upgrade/cloakAndSheath'
+import { openedOf } from '../upgrade/feeding'
 import { mountOf } from '../upgrade/mount'
 import { partnerOf } from '../upgrade/partner'
 
 /** Milliseconds. */
 const REFRESH = 10 * 60_000
 const MOUNT_LEVELS = 10
+const { style_Horse, style_Partner, style_Cloak } = COMMONSTATICTYPE
 
 /** What roles have achieved, apart from what grows with them. Whatever counts it says so here. */
 export const meritsOf = keepForRoles((role) => {
   const level = neighbourOf(role) ? role.level : 0
-  const { COPY_LONG_WEN_FIRST_MISSION_ID: first } = COPYTYPE
-  return { mission: level && first + Math.floor(level / 6), offlineRate: level * 1000, achievementPoints: level * 5 }
+  return { offlineRate: level * 1000, achievementPoints: level * 5 }
 })
+const storeyOf = (role: Role) => copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId
+/** Whoever has none yet stands in no ranking of them. */
+const has = (role: Role, type: number) => neighbourOf(role) !== undefined || openedOf(role).has(type)
 
 const values: Record<number, (role: Role) => number> = {
   [RankType.zhanli]: ({ fightValue }) => fightValue,
   [RankType.dengji]: ({ level }) => level,
-  [RankType.zhuoqi]: (role) => mountOf(role).stage * MOUNT_LEVELS + mountOf(role).level,
-  [RankType.shicong]: (role) => partnerOf(role).level,
+  [RankType.zhuoqi]: (role) => (has(role, style_Horse) ? mountOf(role).stage * MOUNT_LEVELS + mountOf(role).level : 0),
+  [RankType.shicong]: (role) => (has(role, style_Partner) ? partnerOf(role).level : 0),
   [RankType.shenbing]: (role) => furnaceOf(role).level,
-  [RankType.pifeng]: (role) => growthOf(role)[COMMONSTATICTYPE.style_Cloak].level,
-  [RankType.wanxiangta]: (role) => meritsOf(role).mission,
+  [RankType.pifeng]: (role) => (has(role, style_Cloak) ? growthOf(role)[style_Cloak].level : 0),
+  [RankType.wanxiangta]: storeyOf,
   [RankType.tuoji]: (role) => meritsOf(role).offlineRate,
   [RankType.chengjiu]: (role) => meritsOf(role).achievementPoints,
 }
@@ -80,10 +85,10 @@ export function ranks(realm: Realm) {
   })
 
   realm.on(CopyRankRequest, (player, { copyId, page, count }) => {
-    const all = copyId === COPYTYPE.COPY_LONG_WEN ? rank((role) => meritsOf(role).mission) : []
+    const all = copyId === COPYTYPE.COPY_LONG_WEN ? rank(storeyOf) : []
     const rows = all.map((role) => {
       const { roleName: rankerName, vipLevel } = role
-      return new RankBriefRecord({ rankerName, missionId: meritsOf(role).mission, vipLevel })
+      return new RankBriefRecord({ rankerName, missionId: storeyOf(role), vipLevel })
     })
     player.send(CopyRankAnswer, { copyId, ownRank: all.indexOf(player.role) + 1, rows: pageOf(rows, page, count) })
   })
@@ -97,7 +102,9 @@ export function ranks(realm: Realm) {
     const step = Math.floor(role.level / 5)
     partnerOf(role).level = step
     furnaceOf(role).level = step
-    growthOf(role)[COMMONSTATICTYPE.style_Cloak].level = step
+    growthOf(role)[style_Cloak].level = step
+    const storey = COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + Math.floor(role.level / 6)
+    copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId = storey
     const mounts = [...horseTemplateList.records.values()]
     const { stage = 0, level = 0 } = mounts[Math.min(step, mounts.length - 1)] ?? {}
     Object.assign(mountOf(role), { stage, level })
