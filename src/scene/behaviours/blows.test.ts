@@ -142,6 +142,17 @@ it('a monster flinches under each stroke and falls under the last, away from the
   expect(view.info.direction).toBe(DIRECTTYPE.topLeft)
 })
 
+it('a monster that two strike at once recovers', () => {
+  const { monsterStand, monsterHurt } = gameData.templates.actionTemplateList
+  strike()
+  client.tick(5)
+  strike({ by: PET, strokes: [[700, hitNormal]] })
+  client.tick(20)
+  expect(actionOf(viewOf(MONSTER))).toBe(monsterHurt)
+  client.tick(20)
+  expect(actionOf(viewOf(MONSTER))).toBe(monsterStand)
+})
+
 it('a big skill takes its time, and leaves nobody standing', () => {
   const view = viewOf(MONSTER) as SceneMonster
   const strokes: Blow['strokes'] = [400, 200, 0].map((hp) => [hp, hitNormal])

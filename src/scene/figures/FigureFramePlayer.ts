@@ -79,22 +79,25 @@ export class FigureFramePlayer {
     }
     if (action.holdFrames <= 0 || this.action !== action) return isLast && !action.isLoop
     this.holdLeft -= frames
+    // Until then its last picture stays: whatever is to follow could not begin.
     const isHoldOver = this.holdLeft <= 0
     if (isHoldOver) this.actor.onHoldEnd(action)
-    return isHoldOver || (isLast && !action.isLoop)
+    return isHoldOver
   }
 
   /** What shows is left alone until the picture changes. */
   private show() {
-    const picture = this.action?.frames[this.frameIndex]
-    if (picture === this.shown) return
-    this.showAnew()
+    const { action } = this
+    if (action && action.frames[this.indexIn(action)] !== this.shown) this.showAnew()
+  }
+  private indexIn(action: ActionTemplateInfo) {
+    return Math.min(this.frameIndex, action.totalFrames - 1)
   }
   /** After something else has changed on which the picture depends. */
   showAnew() {
     const { action } = this
     if (!action) return
-    const index = Math.min(this.frameIndex, action.totalFrames - 1)
+    const index = this.indexIn(action)
     this.shown = action.frames[index]
     this.actor.showFrame(action, index)
   }
