@@ -204,7 +204,7 @@ describe('a stack', () => {
   const ask = (mode: 0 | 1 | 2, onChosen?: () => void) => {
     const item = gameData.bagInfo.getItemAt(1)
     if (item) app.eventBus.announce(EVENTTYPE.common_itemDragPanel, [item, mode, onChosen])
-    client.tick()
+    client.seconds(0.5)
   }
   beforeEach(() => receive({ id: 1, count: 10 }))
 

@@ -310,6 +310,7 @@ describe('Recovering what was missed', () => {
     client.tapText('找 回', '确 认')
     client.tick()
     expect(client.texts).toEqual(['元宝不足,无法找回'])
+    client.seconds(0.5)
     player.moneyInfo.yb = 40
     offer({})
     client.tapText('找 回', '确 认')
