@@ -14,6 +14,7 @@ export class SceneCollectController extends SceneObjectController<SceneCollectIn
     this.ties.listen(collectList, eventTypes.sceneInfo_collectRemove, this.onCollectRemoved)
     this.ties.listen(app.eventBus, eventTypes.collectShowHide, this.checkCollectShowHide)
     // Some are only there during a task.
+    this.ties.listen(app.eventBus, eventTypes.common_taskInfoListUpdate, this.refreshInView)
     this.ties.listen(app.eventBus, eventTypes.common_taskCanSubmit, this.refreshInView)
     this.ties.listen(gameData.taskInfo, eventTypes.common_taskListChange, this.refreshInView)
   }
