@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { COPYTYPE } from '../../data/types/CopyType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { WarSportsInfo } from '../../data/war/WarSportsInfo'
 import { inList } from '../../ui/display/onPress'
@@ -10,22 +11,14 @@ export type WarSportsRank = WarSportsInfo['rankAwardItemList'][number]
 /** The middle of the boxes. */
 export const AWARD_PLACE = 740
 const BOX_SIZE = 50
-/** Up to which rank a place has which box; all others have the first one. */
-const boxes = [
-  [1, 5],
-  [2, 4],
-  [3, 3],
-  [10, 2],
-] as const
 
 /** A place with the box that belongs to it, which tells what it holds. */
 export class WarSportsRankAwardItem extends RankTableItem<WarSportsRank> {
   constructor(columns: readonly RankColumn<WarSportsRank>[], row: WarSportsRank, isOwn?: boolean) {
     super(columns, row, isOwn)
-    const [, kind] = boxes.find(([lowest]) => row.rank <= lowest) ?? [0, 1]
     const box = this.addChild(app.uiFactory.newNxSprite())
     box.name = 'stageBoxIcon'
-    box.setFrame(`iconNew/ui_boxIcon${kind}.png`)
+    box.setFrame(ICONPATHTYPE.getPathBoxStage(row.rank))
     box.setScale(BOX_SIZE / box.width)
     box.setPosition(AWARD_PLACE, this.height / 2)
     const awards = gameData.templates.activityRankAwardTemplateList.getEntriesByType(COPYTYPE.WARSPORTS_ID)
