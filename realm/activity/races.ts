@@ -12,8 +12,8 @@ import { gemsOf } from '../forge/gems'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { mountOf } from '../upgrade/mount'
-import { partnerOf } from '../upgrade/partner'
+import { mountLevelOf } from '../upgrade/mount'
+import { partnerLevelOf } from '../upgrade/partner'
 
 /** Places that the list shows. */
 const SHOWN = 50
@@ -22,8 +22,8 @@ const { openChongBangShowTypeList, openActivityLimitEndDay } = new OpenActivityT
 /** By what the players of each race are ranked. */
 const measures: readonly ((role: Role) => number)[] = [
   ({ level }) => level,
-  (role) => mountOf(role).stage * 10 + mountOf(role).level,
-  (role) => partnerOf(role).level,
+  mountLevelOf,
+  partnerLevelOf,
   ({ money }) => money.totalRecharge,
   (role) => [...gemsOf(role).values()].flatMap((gems) => [...gems.values()]).reduce((sum, level) => sum + level, 0),
   ({ fightValue }) => fightValue,

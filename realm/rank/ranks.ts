@@ -16,14 +16,13 @@ import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { growthOf } from '../upgrade/cloakAndSheath'
-import { openedOf } from '../upgrade/feeding'
-import { mountOf } from '../upgrade/mount'
-import { partnerOf } from '../upgrade/partner'
+import { ifOpened } from '../upgrade/feeding'
+import { mountLevelOf, mountOf } from '../upgrade/mount'
+import { partnerLevelOf, partnerOf } from '../upgrade/partner'
 
 /** Milliseconds. */
 const REFRESH = 10 * 60_000
-const MOUNT_LEVELS = 10
-const { style_Horse, style_Partner, style_Cloak } = COMMONSTATICTYPE
+const { style_Cloak } = COMMONSTATICTYPE
 
 /** What roles have achieved, apart from what grows with them. Whatever counts it says so here. */
 export const meritsOf = keepForRoles((role) => {
@@ -31,16 +30,14 @@ export const meritsOf = keepForRoles((role) => {
   return { offlineRate: level * 1000, achievementPoints: level * 5 }
 })
 const storeyOf = (role: Role) => copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId
-/** Whoever has none yet stands in no ranking of them. */
-const has = (role: Role, type: number) => neighbourOf(role) !== undefined || openedOf(role).has(type)
 
 const values: Record<number, (role: Role) => number> = {
   [RankType.zhanli]: ({ fightValue }) => fightValue,
   [RankType.dengji]: ({ level }) => level,
-  [RankType.zhuoqi]: (role) => (has(role, style_Horse) ? mountOf(role).stage * MOUNT_LEVELS + mountOf(role).level : 0),
-  [RankType.shicong]: (role) => (has(role, style_Partner) ? partnerOf(role).level : 0),
+  [RankType.zhuoqi]: mountLevelOf,
+  [RankType.shicong]: partnerLevelOf,
   [RankType.shenbing]: (role) => furnaceOf(role).level,
-  [RankType.pifeng]: (role) => (has(role, style_Cloak) ? growthOf(role)[style_Cloak].level : 0),
+  [RankType.pifeng]: (role) => ifOpened(role, style_Cloak, growthOf(role)[style_Cloak].level),
   [RankType.wanxiangta]: storeyOf,
   [RankType.tuoji]: (role) => meritsOf(role).offlineRate,
   [RankType.chengjiu]: (role) => meritsOf(role).achievementPoints,

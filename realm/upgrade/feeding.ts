@@ -1,9 +1,13 @@
 import { bagOf } from '../bag/bagOf'
+import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
 
 /** The upgrade systems that are open for a role, by style type. */
 export const openedOf = keepForRoles(() => new Set<number>())
+/** How far such a system is, for rankings: whoever has not opened it has nothing. Neighbours have all of them. */
+export const ifOpened = (role: Role, type: number, level: number) =>
+  openedOf(role).has(type) || neighbourOf(role) ? level : 0
 
 /** Takes food out of the bag and returns its experience: 0 when the player does not have so much. */
 export function feed(player: Player, templateId: number, count: number) {

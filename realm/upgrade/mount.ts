@@ -4,16 +4,23 @@ import { gainLook, looksOf, wearLook } from '../fashion/looks'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
-import { feed, openedOf, pillsGrow, swallow } from './feeding'
+import { keepForRoles, type Role } from '../Role'
+import { feed, ifOpened, openedOf, pillsGrow, swallow } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Horse } = COMMONSTATICTYPE
+/** In each stage. */
+const LEVELS = 10
 
 export const mountOf = keepForRoles(({ realm }) => {
   const [first] = realm.templates.horseTemplateList.records.values()
   return { stage: first?.stage ?? 0, level: first?.level ?? 0, experience: 0, neidanList: new Map<number, number>() }
 })
+/** Through all stages; 0 without a mount. */
+export function mountLevelOf(role: Role) {
+  const { stage, level } = mountOf(role)
+  return ifOpened(role, style_Horse, stage * LEVELS + level)
+}
 
 onGrow((role) => {
   const { stage, level, neidanList } = mountOf(role)

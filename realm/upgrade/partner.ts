@@ -17,8 +17,8 @@ import { takeOrBuy } from '../bag/takeOrBuy'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
-import { feed, openedOf, pillsGrow, swallow } from './feeding'
+import { keepForRoles, type Role } from '../Role'
+import { feed, ifOpened, openedOf, pillsGrow, swallow } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Partner } = COMMONSTATICTYPE
@@ -33,6 +33,8 @@ export const partnerOf = keepForRoles(() => ({
   skillList: [] as PartnerSkill[],
   lockGroupId: [] as number[],
 }))
+/** 0 without one. */
+export const partnerLevelOf = (role: Role) => ifOpened(role, style_Partner, partnerOf(role).level)
 
 onGrow((role) => {
   const { level, neidanList, skillList } = partnerOf(role)
