@@ -337,6 +337,7 @@ describe('with an operator', () => {
     for (let tries = 0; tries < 3; tries++) {
       await minute.lose()
       await minute.tap('btn1')
+      await minute.pass(0.5)
     }
     await minute.lose()
     const before = minute.client.platform.requests.length

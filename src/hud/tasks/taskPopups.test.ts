@@ -27,6 +27,7 @@ it.each([
   money(price - 1)
   buy()
   expect(client.findText('点金')).toBeUndefined()
+  client.seconds(0.5)
   offer()
   money(price)
   buy()
