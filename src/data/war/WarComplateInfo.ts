@@ -34,7 +34,7 @@ export class WarComplateInfo extends record({
   private get known() {
     return this.items.flatMap(({ templateId, count }) => {
       const template = gameData.templates.itemTemplateList.getItem(templateId)
-      return template ? [{ template, count }] : []
+      return template && count > 0 ? [{ template, count }] : []
     })
   }
 }
