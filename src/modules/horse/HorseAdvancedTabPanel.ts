@@ -6,6 +6,7 @@ import { waitingCount } from '../../data/checks/waitingCount'
 import type { HorseTemplateInfo } from '../../data/tables/HorseTemplateInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import type { UpgSysHorseInfo } from '../../data/upgrade/UpgSysHorseInfo'
@@ -80,7 +81,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.getChildByName('rightArrowBtn').setEnabled(hasNext, 'iconNew/ui_arrowIcon13.png')
     const look = looks[stage]
     if (!look) return
-    this.getChildByName('stage_icon').loadOutPic(`stageIcon/ui_stageIcon${stage}.png`)
+    this.getChildByName('stage_icon').loadOutPic(ICONPATHTYPE.getStagePath(stage))
     if (look !== this.shownLook) this.showLook(look)
   }
   private showLook(look: number) {

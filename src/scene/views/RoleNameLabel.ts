@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COPYTYPE } from '../../data/types/CopyType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import type { NxLabel } from '../../ui/display/NxLabel'
 import type { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
@@ -55,8 +56,9 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
     const campPath = COPYTYPE.getCampIconPath(gameData.copyInfo.copyId, info.warState)
     this.campIcon = this.showIcon(this.campIcon, campPath, 0.6)
     // Where camps fight, ranks stay as they are.
-    if (!campPath)
-      this.rankIcon = this.showIcon(this.rankIcon, touXian > 0 ? `flagNew/touXian${touXian}.png` : '', 0.75)
+    if (!campPath) {
+      this.rankIcon = this.showIcon(this.rankIcon, touXian > 0 ? ICONPATHTYPE.getTouxian(touXian) : '', 0.75)
+    }
     const isOwner = gameData.bossInfo.getIsBossOwner(info.getObjId())
     if (isOwner === !!this.bossOwnerIcon) return
     this.bossOwnerIcon = drop(this.bossOwnerIcon)
