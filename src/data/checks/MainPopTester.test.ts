@@ -195,8 +195,7 @@ describe('items are offered for use', () => {
     hub.quickUseIsShow(true)
     for (const id of [GIFT, SWORD, GIFT, TITLE, BETTER_SWORD, URGENT]) hub.quickUseAdd(client.give(id).getClone())
     expect(offers).toEqual([URGENT])
-    hub.quickUseIsShow(false)
-    for (let i = 0; i < 9; i++) hub.quickUseStartCheck()
+    for (let i = 0; i < 9; i++) hub.quickUseIsShow(false)
     expect(offers).toEqual([URGENT, TITLE, BETTER_SWORD, SWORD, GIFT])
   })
 
@@ -207,7 +206,6 @@ describe('items are offered for use', () => {
     for (const item of [gift, client.give(BETTER_SWORD)]) hub.quickUseAdd(item.getClone())
     gameData.bagInfo.removeItem(gift.id)
     hub.quickUseIsShow(false)
-    hub.quickUseStartCheck()
     expect(offers).toEqual([])
   })
 

@@ -70,9 +70,6 @@ export class MainPopTester {
   quickUseAdd(item: ItemInfo) {
     this.quickUseController.addItem(item)
   }
-  quickUseStartCheck() {
-    this.quickUseController.startCheck()
-  }
   /** Something has come that an offer must not cover, or it has gone. */
   quickUseIsShow(isShown: boolean) {
     this.quickUseController.setIsShow(isShown)

@@ -41,7 +41,7 @@ export class QuickUseController {
   }
 
   /** Makes the next offer. */
-  startCheck() {
+  private startCheck() {
     const first = this.waiting.find(({ type }) => type === urgent)
     if (first) arrayRemoveItem(this.waiting, first)
     const offer = first ?? (this.covers ? undefined : this.takeNext())
