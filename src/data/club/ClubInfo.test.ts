@@ -155,9 +155,9 @@ describe('the quiz', () => {
     [[], undefined],
     [['甲'], '第一名 : [0xe62e2e]甲[-]'],
     [['甲', '乙', '丙'], '甲[-] ; 第二名 :  [0xe2b254]乙[-] ;  第三名: [0x04c416]丙[-]'],
-  ])('names the best: %j', (names, ending) => {
+  ])('names the best by their places: %j', (names, ending) => {
     gameData.clubInfo.questionCount = 9
-    client.receive(ClubQuizResultAnswer, { best: names.map((name, i) => ({ place: i + 1, name })) })
+    client.receive(ClubQuizResultAnswer, { best: names.map((name, i) => ({ place: i + 1, name })).reverse() })
     const [closing, winners] = lines()
     expect(closing).toContain('一共答对8题')
     if (ending) expect(winners?.endsWith(ending)).toBe(true)

@@ -93,7 +93,9 @@ export function handleClubGoodsAnswers() {
     clubInfo.clubQuestionInfo(question.questionCount, question.questionId)
   })
   messageManager.handle(ClubGuessAnswer, ({ name }) => clubInfo.clubQuestionReturn(name))
-  messageManager.handle(ClubQuizResultAnswer, ({ best }) => clubInfo.setQuestionResult(best.map(({ name }) => name)))
+  messageManager.handle(ClubQuizResultAnswer, ({ best }) => {
+    clubInfo.setQuestionResult(best.toSorted((a, b) => a.place - b.place).map(({ name }) => name))
+  })
   messageManager.handle(ClubQuizGainAnswer, ({ exp, contribution }) => {
     clubInfo.updateClubQuestionAdward(exp, contribution)
   })
