@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, vi } from 'vitest'
 import { app } from '../src/core/app'
 import { EventDispatcher, type EventListenerRecord } from '../src/core/EventDispatcher'
 import { EngineNode } from '../src/platform/engine/EngineNode'
@@ -12,9 +12,11 @@ export const takeFaults = () => faults.splice(0)
 /** Wherever somebody listened in this test. */
 const dispatchers = new Set<EventDispatcher>()
 
-/** Fails a test in which our own code has thrown, or in which a node that is gone still listens or runs on each frame. */
+/**
+ * Fails a test in which our own code has thrown, or in which a node that is gone still listens or runs on each frame:
+ * at its very end, when all else of it has ended.
+ */
 export function setTripwires() {
-  let restore = () => {}
   beforeEach(() => {
     const errors = vi.spyOn(console, 'error').mockImplementation((...parts) => faults.push(parts.join(' ')))
     const { addEventListener } = EventDispatcher.prototype
@@ -22,16 +24,13 @@ export function setTripwires() {
       dispatchers.add(this)
       addEventListener.apply(this, how)
     }
-    restore = () => {
+    onTestFinished(() => {
       errors.mockRestore()
       EventDispatcher.prototype.addEventListener = addEventListener
-    }
-  })
-  afterEach(() => {
-    restore()
-    const [thrown, left] = [takeFaults(), takeLeftovers()]
-    expect(thrown, 'faults of our own').toEqual([])
-    expect(left, 'listeners of nodes that are gone').toEqual([])
+      const [thrown, left] = [takeFaults(), takeLeftovers()]
+      expect(thrown, 'faults of our own').toEqual([])
+      expect(left, 'listeners of nodes that are gone').toEqual([])
+    })
   })
 }
 

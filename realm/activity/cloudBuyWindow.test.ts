@@ -15,7 +15,7 @@ let player: WholeClient
 let role: Role
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true, day: 2 })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
   role = host.newestRole
 })
 afterEach(() => {
@@ -117,7 +117,7 @@ it('midnight brings the prizes of the next day', async () => {
 
 it('others read who has bought a share, and who has won', async () => {
   await moveTo(10)
-  const other = await WholeClient.enter(host.port, 'two', '柳三更')
+  const other = await WholeClient.inGame(host, '柳三更')
   silence()
   open()
   await answered()

@@ -6,7 +6,7 @@ import { WholeClient } from '../testing/WholeClient'
 
 it('the award of a finished race is paid once, however often one taps', async () => {
   const host = await TestRealm.open({ isGrown: true, day: 3 })
-  const player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  const player = await WholeClient.inGame(host)
   const { money } = host.newestRole
   player.act((client) => {
     client.open(MODULETYPE.openChongBang)

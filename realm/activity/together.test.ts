@@ -17,8 +17,8 @@ let lin: WholeClient
 let mu: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
-  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
-  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  lin = await WholeClient.inGame(host, '林小雨', 3)
+  mu = await WholeClient.inGame(host, '慕容白')
   // By now neighbours have invited them to all that they would like to do together.
   host.pass(HOUR * 1000)
 })
@@ -74,7 +74,7 @@ it('two players bring their ladies to the village, one of them at the double hou
     client.act(() => dataOf(app.eventBus, gameData.eventTypes.common_mapArrived)),
   )
   for (const role of [one, other]) travel(role, openScene(host.realm, npc.mapId), { x: npc.x + 200, y: npc.y })
-  for (const [i, client] of [lin, mu].entries()) await client.play(host, () => arrivals[i]?.length)
+  for (const [i, client] of [lin, mu].entries()) await client.playUntil(() => arrivals[i]?.length)
   const bring = async (client: WholeClient, hour: number, place: string) => {
     moveTo(hour * HOUR)
     await client.heard()
@@ -88,7 +88,7 @@ it('two players bring their ladies to the village, one of them at the double hou
     })
     client.act((client) => client.sees('确 认').length && client.tapText('确 认'))
     await client.until(() => app.sceneModule?.sceneInfo.followerList.getFollower(gameData.selfPlayerInfo.roleId))
-    await client.play(host, () => app.panelManager.getPanelByType('HuSongResultPanel'))
+    await client.playUntil(() => app.panelManager.getPanelByType('HuSongResultPanel'))
     return client.act((client) => [client.textOf('coinCountLabel'), client.sees('2次机会').length])
   }
   expect(await bring(lin, 12, 'itemPos0')).toEqual(['2万', 1])

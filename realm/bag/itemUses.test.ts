@@ -17,7 +17,7 @@ let host: TestRealm
 let client: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open()
-  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  client = await WholeClient.inGame(host)
   await client.until(() => gameData.buffInfo.buffList.length)
 })
 afterEach(() => {

@@ -18,7 +18,7 @@ let player: WholeClient
 let role: Role
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1), isGrown: true })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
   role = host.newestRole
 })
 afterEach(() => {
@@ -33,8 +33,8 @@ const open = (tab: number) => player.act((client) => client.open(MODULETYPE.boss
 it('the window leads to a boss of the world, who falls and leaves something', async () => {
   player.act((client) => client.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID))
   player.act((client) => client.tapText('立即前往'))
-  await player.play(host, () => placeOf(role).mapId === strongest().mapID)
-  await player.play(host, () => gameData.bossInfo.tireCount === 1)
+  await player.playUntil(() => placeOf(role).mapId === strongest().mapID)
+  await player.playUntil(() => gameData.bossInfo.tireCount === 1)
   player.act((client) => client.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID))
   player.act((client) => client.tapNamed('Button_killRecord'))
   const texts = player.act((client) => client.texts.join())
@@ -42,7 +42,7 @@ it('the window leads to a boss of the world, who falls and leaves something', as
   open(PANELTABTYPE.bossDrop)
   await player.until(() => gameData.bossInfo.dropRecordArr.some(({ roleName }) => roleName === '云中鹤'))
   player.act(() => app.copyTester.exit())
-  await player.play(host, () => gameData.currentMapId === places.town)
+  await player.playUntil(() => gameData.currentMapId === places.town)
 })
 
 it('the void realm takes tickets or ingots, and sends away whoever angers it', async () => {
@@ -52,13 +52,13 @@ it('the void realm takes tickets or ingots, and sends away whoever angers it', a
   const money = () => role.money.yb + role.money.bindYb
   const before = money()
   player.act((client) => client.tapText('立即前往', '确 定'))
-  await player.play(host, () => app.sceneModule?.sceneInfo.roleList.selfRole && gameData.copyInfo.copyId)
+  await player.playUntil(() => app.sceneModule?.sceneInfo.roleList.selfRole && gameData.copyInfo.copyId)
   expect(before - money()).toBe(50)
   const visit = visitOf(role)
   if (!(visit instanceof VoidVisit)) throw new Error('Nobody is there')
-  await player.play(host, () => gameData.bossInfo.xwjdAngerValue >= 0)
+  await player.playUntil(() => gameData.bossInfo.xwjdAngerValue >= 0)
   for (let i = 0; i < 5; i++) visit.offend()
-  await player.play(host, () => !visitOf(role) && gameData.copyInfo.copyId <= 0)
+  await player.playUntil(() => !visitOf(role) && gameData.copyInfo.copyId <= 0)
   open(PANELTABTYPE.bossXWJD)
   expect(player.act((client) => client.sees(left(4)))).toHaveLength(1)
 })
@@ -66,9 +66,9 @@ it('the void realm takes tickets or ingots, and sends away whoever angers it', a
 it('reminds the player of a boss that he follows, and leads there', async () => {
   open(PANELTABTYPE.bossWorld)
   player.act((client) => client.tapNamed('CheckBox_attent', 'closeBtn'))
-  await player.play(host, () => app.bossTester.currRemindBoss)
+  await player.playUntil(() => app.bossTester.currRemindBoss)
   player.act((client) => client.tapNamed('sureBtn'))
-  await player.play(host, () => placeOf(role).mapId === strongest().mapID)
+  await player.playUntil(() => placeOf(role).mapId === strongest().mapID)
 })
 
 it('at home VIP players of a lower level pay', async () => {
@@ -81,22 +81,22 @@ it('at home VIP players of a lower level pay', async () => {
   player.act((client) => client.tapText('立即前往'))
   player.act((client) => client.tapNamed('btn1'))
   const [boss] = host.realm.templates.bossTemplateList.getBossesByType(3)
-  await player.play(host, () => placeOf(role).mapId === boss?.mapID)
+  await player.playUntil(() => placeOf(role).mapId === boss?.mapID)
   expect(before - role.money.bindYb).toBe(10)
 })
 
 it('everybody sees whose boss it is, and nobody takes it with the last blow', async () => {
-  const other = await WholeClient.enter(host.port, 'two', '沈青梧')
+  const other = await WholeClient.inGame(host, '沈青梧')
   const rival = host.newestRole
   const { bossID, mapID } = strongest()
   const isThere = () => gameData.currentMapId === mapID && app.sceneModule?.sceneInfo.roleList.selfRole
   const leader = () => gameData.bossInfo.getOwnerData(bossID)?.leaderName
   other.act(() => app.sceneModule?.messageSender.sendFlyToMap(mapID))
-  await other.play(host, isThere)
+  await other.playUntil(isThere)
   player.act((client) => client.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, bossID))
   player.act((client) => client.tapText('立即前往'))
-  await player.play(host, isThere)
-  await player.play(host, () => leader() === '云中鹤')
+  await player.playUntil(isThere)
+  await player.playUntil(() => leader() === '云中鹤')
   await other.until(() => leader() === '云中鹤')
   slay(rival)
   await other.until(() => gameData.bossInfo.killRecordDic.get(bossID)?.[0]?.roleName === '云中鹤')

@@ -16,9 +16,9 @@ let speaker: Role
 let listener: Role
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
-  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
+  lin = await WholeClient.inGame(host, '林小雨', 3)
   speaker = host.newestRole
-  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  mu = await WholeClient.inGame(host, '慕容白')
   listener = host.newestRole
 })
 afterEach(() => {

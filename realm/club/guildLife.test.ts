@@ -30,9 +30,9 @@ const both = async (isTrue: () => unknown) => {
 
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
-  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
+  lin = await WholeClient.inGame(host, '林小雨', 3)
   leader = host.newestRole
-  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  mu = await WholeClient.inGame(host, '慕容白')
   member = host.newestRole
   lin.act(() => app.clubMessageSender.sendClubCreate(1, '听雨楼', '夜里不关门。'))
   await lin.until(() => gameData.clubInfo.canRename())

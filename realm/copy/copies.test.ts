@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
@@ -48,40 +48,13 @@ const MANUAL_PAGE = 240_203
 let host: TestRealm
 let visitor: Visitor
 let role: Role
-const names = [
-  '小楼客',
-  '听风客',
-  '云中鹤',
-  '风里沙',
-  '石上松',
-  '雪满山',
-  '月如钩',
-  '夜归人',
-  '江边柳',
-  '一叶舟',
-  '桥头客',
-  '听雨僧',
-  '踏雪客',
-  '数星人',
-  '摘月手',
-  '山外青',
-  '半壶酒',
-  '一叶秋',
-  '打更人',
-]
-
-beforeAll(async () => {
-  host = await TestRealm.open()
-})
-afterAll(() => host.close())
 beforeEach(async () => {
-  const name = names.shift() ?? ''
-  visitor = await host.enter(name, name)
+  host = await TestRealm.open()
+  visitor = await host.enter()
   role = host.newestRole
   role.level = 300
   role.vipLevel = 3
   bagOf(role).give(TRIAL_TICKET, 3)
-  return () => visitor.close()
 })
 
 const pass = (seconds: number) => {

@@ -21,7 +21,7 @@ let host: TestRealm
 let client: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
-  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  client = await WholeClient.inGame(host)
   const role = host.newestRole
   const player = role.player as Player
   gainExp(player, host.realm.templates.playerLevelTemplateList.records.get(LEVEL)?.totalExp ?? 0)
@@ -47,7 +47,7 @@ it('the experience dungeon, from its window to the reward, and at once again', a
     game.tapText('进 入')
     return dataOf(app.eventBus, gameData.eventTypes.enterMapComplate)
   })
-  await client.play(host, () => isInside() && arrivals.length)
+  await client.playUntil(() => isInside() && arrivals.length)
 
   const openPopup = (event: number) => {
     app.eventBus.announce(event)
@@ -69,12 +69,12 @@ it('the experience dungeon, from its window to the reward, and at once again', a
 
   winDungeon(host, host.newestRole)
   // The result leads back to the window.
-  await client.play(host, () => game.sees('清 除').length)
+  await client.playUntil(() => game.sees('清 除').length)
   client.act(() => {
     expect(notes()).toEqual(['2/1', '1/2'])
     game.tapText('清 除', '确 认')
   })
   await client.until(() => !game.sees('清 除').length)
   client.act(() => game.tapText('进 入'))
-  await client.play(host, isInside)
+  await client.playUntil(isInside)
 })

@@ -21,7 +21,7 @@ let client: WholeClient
 let home: number
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
-  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  client = await WholeClient.inGame(host)
   home = client.act(() => gameData.currentMapId)
 })
 afterEach(() => {
@@ -41,7 +41,7 @@ async function enter(copyId: number) {
   bagOf(role).tell(player)
   await client.until(() => gameData.selfPlayerInfo.level === level)
   client.act(() => app.copyTester.enterCopy(copyId, { show: true }))
-  await client.play(host, () => gameData.copyInfo.copyId === copyId)
+  await client.playUntil(() => gameData.copyInfo.copyId === copyId)
 }
 /** Auto-fight goes on whenever something has stopped it, as if the player had pressed its button. */
 function keepFighting() {
@@ -54,7 +54,7 @@ it.each([COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHIL
   async (copyId) => {
     await enter(copyId)
     const results = client.act(() => dataOf(app.eventBus, gameData.eventTypes.copy_showCompletePanel))
-    await client.play(host, () => {
+    await client.playUntil(() => {
       keepFighting()
       return results.length && isAtHome()
     })
@@ -66,20 +66,20 @@ it('in the academy of its guild a role drinks its cup by itself', async () => {
   const guild = clubsByPower(host.realm)[0] as Club
   Object.assign(host.newestRole.club, { clubId: guild.clubId, clubName: guild.name })
   await enter(COPY_CLUBQUESTION)
-  await client.play(host, () => {
+  await client.playUntil(() => {
     keepFighting()
     return standingOf(host.newestRole).contribution === 1000
   })
-  await client.play(host, () => !app.sceneModule?.sceneInfo.collectList.findNearestCollect({ collectable: true }))
+  await client.playUntil(() => !app.sceneModule?.sceneInfo.collectList.findNearestCollect({ collectable: true }))
 })
 
 it('the void realm warns whoever has made it angry, and then sends the player home', async () => {
   await enter(COPY_XWJD)
-  await client.play(host, () => gameData.bossInfo.xwjdAngerValue > 0)
+  await client.playUntil(() => gameData.bossInfo.xwjdAngerValue > 0)
   const visit = visitOf(host.newestRole)
   for (let bosses = 5; bosses > 0; bosses--) if (visit instanceof VoidVisit) visit.offend()
   const warning = () => client.act(({ texts }) => texts.includes(app.languagePack.getText('boss.text18')))
-  await client.play(host, warning)
-  await client.play(host, isAtHome)
+  await client.playUntil(warning)
+  await client.playUntil(isAtHome)
   expect(visitOf(host.newestRole)).toBeUndefined()
 })

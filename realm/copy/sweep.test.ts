@@ -13,7 +13,7 @@ const copyId = COPYTYPE.COPY_WYMS
 
 it('who has mastered a dungeon sweeps it for three tickets, and again while both last', async () => {
   const host = await TestRealm.open({ isGrown: true })
-  const client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  const client = await WholeClient.inGame(host)
   const role = host.newestRole
   const player = role.player as Player
   bagOf(role).give(SWEEP_TICKET, 7)

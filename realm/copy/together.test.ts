@@ -25,8 +25,8 @@ let mu: WholeClient
 let roles: Role[]
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true, random: seededChance(1) })
-  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
-  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  lin = await WholeClient.inGame(host, '林小雨', 3)
+  mu = await WholeClient.inGame(host, '慕容白')
   roles = [...host.realm.roles.values()].filter(({ player }) => player)
   for (const role of roles) {
     bagOf(role).give(TICKET, 5)

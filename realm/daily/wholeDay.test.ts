@@ -22,7 +22,7 @@ let client: WholeClient
 let player: Player
 beforeEach(async () => {
   host = await TestRealm.open()
-  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  client = await WholeClient.inGame(host)
   player = [...host.realm.players][0] as Player
 })
 afterEach(() => {

@@ -29,8 +29,8 @@ beforeEach(async () => {
 afterEach(() => host.close())
 
 it('two players talk, become friends and get letters from each other', async () => {
-  const lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
-  const mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  const lin = await WholeClient.inGame(host, '林小雨', 3)
+  const mu = await WholeClient.inGame(host, '慕容白')
   const players = [lin, mu]
 
   lin.act(() => app.commonMessageSender.sendChatMessage('有人吗？', { channel: world, targetId: 0, targetName: '' }))

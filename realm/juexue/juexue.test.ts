@@ -89,7 +89,7 @@ it('the moves of the fifth manual are gifts, and the first one grows with each k
 
 it('a grown player learns a move and lights an acupoint in the window', async () => {
   const host = await TestRealm.open({ isGrown: true })
-  const client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  const client = await WholeClient.inGame(host)
   const { juexueInfo } = gameData
   await client.until(() => juexueInfo.myJuexueList.size && gameData.bagInfo.getItemCountByTempId(MANUAL_PAGE))
   client.act(() => app.moduleManager.openModule(MODULETYPE.juexue, [PANELTABTYPE.zhaoshiView, 1]))

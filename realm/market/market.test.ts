@@ -21,9 +21,9 @@ let seller: Role
 let buyer: Role
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
-  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
+  lin = await WholeClient.inGame(host, '林小雨', 3)
   seller = host.newestRole
-  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  mu = await WholeClient.inGame(host, '慕容白')
   buyer = host.newestRole
 })
 afterEach(() => {
@@ -111,7 +111,7 @@ it('who does not know the password gets nothing', async () => {
 })
 
 it('who comes second is told that it is gone, and keeps his money', async () => {
-  const su = await WholeClient.enter(host.port, 'third', '苏晚晴', 2)
+  const su = await WholeClient.inGame(host, '苏晚晴', 2)
   await offerGems('100')
   for (const client of [mu, su]) await find(client)
   for (const client of [mu, su]) buy(client)

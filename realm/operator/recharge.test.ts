@@ -10,7 +10,7 @@ let host: TestRealm
 let client: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open()
-  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  client = await WholeClient.inGame(host)
   client.act((player) => {
     vi.spyOn(gameData.gameConfig, 'isNoSdkOrTestSdk').mockReturnValue(false)
     vi.spyOn(gameData.loginInfo, 'getSelectedServer').mockReturnValue({ payOpen: true } as never)

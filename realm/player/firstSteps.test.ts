@@ -18,7 +18,7 @@ const told: string[] = []
 beforeEach(async () => {
   // No piece has lines of its own.
   host = await TestRealm.open({ random: () => 0.9 })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
   player.act(() => {
     const { bagInfo, taskInfo, skillInfo, selfPlayerInfo } = gameData
     for (const model of [app.eventBus, bagInfo, taskInfo, skillInfo, selfPlayerInfo, selfPlayerInfo.moneyInfo]) {

@@ -10,7 +10,7 @@ let host: TestRealm
 let player: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
 })
 afterEach(() => {
   player.dispose()

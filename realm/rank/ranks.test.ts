@@ -9,7 +9,7 @@ let host: TestRealm
 let client: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
-  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  client = await WholeClient.inGame(host)
 })
 afterEach(() => {
   client.dispose()

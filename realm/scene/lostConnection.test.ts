@@ -16,7 +16,7 @@ let player: WholeClient
 let arrivals = 0
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
   player.act(() => {
     app.eventBus.addEventListener(EVENTTYPE.common_mapArrived, () => arrivals++, host)
     keepConnected()
@@ -40,7 +40,7 @@ function keepConnected() {
 }
 function arrive() {
   const before = arrivals
-  return player.play(host, () => arrivals > before)
+  return player.playUntil(() => arrivals > before)
 }
 
 const scene = () => app.sceneModule as SceneModule
@@ -56,7 +56,7 @@ it.each<[string, () => void, () => unknown]>([
   ['sees nothing', () => movie('SceenBlack', [1, 99_000]), () => true],
 ])('who %s and loses the connection comes back, and can go anywhere', async (_, begin, isUnderWay) => {
   player.act(begin)
-  await player.play(host, isUnderWay)
+  await player.playUntil(isUnderWay)
   player.act(() => app.messageManager.close())
   await arrive()
   player.act((client) => {

@@ -22,7 +22,7 @@ let player: WholeClient
 let role: Role
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
   role = host.newestRole
 })
 afterEach(() => {
@@ -35,7 +35,7 @@ const isMoving = () => own()?.isMoving
 it('a new player finds wolves, fights by itself, takes what they leave and grows', async () => {
   const copper = role.money.tb
   player.act(() => app.sceneModule?.walkController.walkToMonsterByTemplateID(WOLF))
-  await player.play(host, () => role.level > 1 && role.money.tb > copper)
+  await player.playUntil(() => role.level > 1 && role.money.tb > copper)
   // What the server believes is what the player sees.
   const seen = player.act(() => app.sceneModule?.sceneInfo.roleList.selfRole?.scenePos) ?? { x: 0, y: 0 }
   expect(getPointDistance(seen, placeOf(role))).toBeLessThan(60)
@@ -50,14 +50,14 @@ it('a player walks through the gates of four lands, and over a stream', async ()
   }
   const { x, y } = arrivalOn(POOL)
   player.act(() => app.sceneModule?.walkController.walkTo(POOL, { x, y }, { mayFly: false, callback }))
-  await player.play(host, () => hasArrived)
+  await player.playUntil(() => hasArrived)
   expect(placeOf(role)).toEqual({ mapId: POOL, x, y })
 })
 
 it('a player gathers what grows, one after the other', async () => {
   player.act(() => app.sceneModule?.walkController.walkToCollectTemplate(HERB))
   const gathered = new Set<number>()
-  await player.play(host, () => {
+  await player.playUntil(() => {
     const { roleList, collectList } = app.sceneModule?.sceneInfo ?? {}
     const { collectId = -1 } = roleList?.selfRole ?? {}
     if (collectId !== -1) gathered.add(collectId)
@@ -70,8 +70,8 @@ it('the first task leads a new player to whoever waits for it', async () => {
   const task = taskTemplateList.getTask(taskTemplateList.getFirstTaskId())
   const npc = npcTemplateList.getNpc(task?.submitNpcId ?? 0)
   player.act(() => app.selfDataMessageSender.sendAcceptTask(task?.id ?? 0))
-  await player.play(host, () => isMoving())
-  await player.play(host, () => !isMoving())
+  await player.playUntil(() => isMoving())
+  await player.playUntil(() => !isMoving())
   expect(getPointDistance(placeOf(role), npc?.targetPos ?? { x: 0, y: 0 })).toBeLessThan(200)
 })
 
@@ -84,15 +84,15 @@ it('a task takes a player over the sea, who jumps ashore and walks on from there
   player.act(() => app.selfDataMessageSender.sendSubmitTask(before))
   // Which leads to whoever has the next one.
   const { targetPos = { x: 0, y: 0 } } = npcTemplateList.getNpc(task?.acceptNpcId ?? 0) ?? {}
-  await player.play(host, () => !isMoving() && getPointDistance(placeOf(role), targetPos) < 200)
+  await player.playUntil(() => !isMoving() && getPointDistance(placeOf(role), targetPos) < 200)
   player.act(() => app.selfDataMessageSender.sendAcceptTask(task?.id ?? 0))
-  await player.play(host, () => (own()?.scenePos.x ?? 0) < 0)
-  await player.play(host, () => app.layerManager.panelLayer.visible)
+  await player.playUntil(() => (own()?.scenePos.x ?? 0) < 0)
+  await player.playUntil(() => app.layerManager.panelLayer.visible)
   player.act((client) => {
     const { x, y } = own()?.scenePos ?? { x: 0, y: 0 }
     client.tapMap({ x: x + 150, y })
   })
-  await player.play(host, () => !isMoving())
+  await player.playUntil(() => !isMoving())
   const { x, y } = player.act(() => own()?.scenePos) ?? { x: 0, y: 0 }
   expect(getPointDistance({ x, y }, placeOf(role))).toBeLessThan(60)
   expect([placeOf(role).mapId, x > 500]).toEqual([COAST, true])

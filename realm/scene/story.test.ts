@@ -18,7 +18,7 @@ let host: TestRealm
 let player: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
 })
 afterEach(() => {
   player.dispose()
@@ -43,13 +43,13 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
   }
   const last = story.at(-1)?.title
   for (const { title } of story) {
-    await player.play(host, () => {
+    await player.playUntil(() => {
       player.act(look)
       return currentTitle() === title
     })
   }
   const isOver = () => [...gameData.taskInfo.finishedTasks.values()].some(({ template }) => template.title[0] === last)
-  await player.play(host, () => {
+  await player.playUntil(() => {
     player.act(look)
     return isOver()
   })

@@ -25,8 +25,8 @@ beforeEach(async () => {
   const templates = new TemplateRegistry()
   fill(templates.itemTemplateList, [gem])
   host = await TestRealm.open({ templates })
-  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
-  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  lin = await WholeClient.inGame(host, '林小雨', 3)
+  mu = await WholeClient.inGame(host, '慕容白')
   for (const client of [lin, mu]) client.act(() => fill(gameData.templates.itemTemplateList, [gem]))
 })
 afterEach(() => {

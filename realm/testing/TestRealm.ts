@@ -1,5 +1,6 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { onTestFinished } from 'vitest'
 import { WebSocket } from 'ws'
 import type { RealmOptions } from '../Realm'
 import type { Role } from '../Role'
@@ -7,7 +8,10 @@ import { startRealm } from '../startRealm'
 import { practiceTables } from './practiceTables'
 import { Visitor } from './Visitor'
 
-/** The practice server on a free port of this machine. Its clock stands still until the test moves it. */
+/**
+ * The practice server on a free port of this machine, until the test ends. Its clock stands still until the test moves
+ * it.
+ */
 export class TestRealm {
   private time = Date.UTC(2026, 2, 7, 4)
   private readonly server = createServer()
@@ -23,6 +27,7 @@ export class TestRealm {
     // A client that stands still for some real seconds keeps its connection.
     opened.server.keepAliveTimeout = 0
     await new Promise<void>((done) => opened.server.listen(0, '127.0.0.1', done))
+    onTestFinished(() => opened.close())
     return opened
   }
   close() {

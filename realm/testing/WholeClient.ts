@@ -1,4 +1,4 @@
-import { vi } from 'vitest'
+import { onTestFinished, vi } from 'vitest'
 import { app, gameData, setApp, setGameData } from '../../src/core/app'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { type HttpAnswer, type HttpOptions, setPlatform } from '../../src/platform/Platform'
@@ -18,7 +18,7 @@ const loaded = () => new Promise(setImmediate)
 
 /**
  * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers
- * and data while it acts.
+ * and data while it acts. Each leaves when the test ends.
  */
 export class WholeClient {
   private readonly app = app
@@ -28,7 +28,11 @@ export class WholeClient {
   private readonly requests = new Set<Promise<HttpAnswer>>()
   private isGone = false
 
-  private constructor(private readonly client: TestClient) {
+  private constructor(
+    private readonly host: TestRealm,
+    private readonly client: TestClient,
+  ) {
+    onTestFinished(() => this.dispose())
     client.platform.openSocket = (ip, port, { opened, received, closed }) => {
       // Also what is heard while another client acts.
       const socket = openSocket(ip, port, {
@@ -45,9 +49,9 @@ export class WholeClient {
   }
 
   /** As a page that has just opened, on its way to the login view. */
-  static async open(port: number, seed: number) {
-    const client = await TestClient.start({ settings: { host: `http://127.0.0.1:${port}` }, seed })
-    const opened = new WholeClient(client)
+  static async open(host: TestRealm, seed: number) {
+    const client = await TestClient.start({ settings: { host: `http://127.0.0.1:${host.port}` }, seed })
+    const opened = new WholeClient(host, client)
     client.platform.request = (url, options) => {
       const answer = opened.ask(url, options)
       opened.requests.add(answer)
@@ -63,14 +67,15 @@ export class WholeClient {
     return this.act(() => ({ status: answer.status, text }))
   }
 
-  static async enter(port: number, account: string, name: string, career = 1) {
+  /** With a new role, which has arrived on its first map. */
+  static async inGame(host: TestRealm, name = '云中鹤', career = 1) {
     const client = await TestClient.start()
-    const entered = new WholeClient(client)
+    const entered = new WholeClient(host, client)
     entered.act(() => {
       Object.assign(gameData, { templates: practiceTables() })
       gameData.onTemplatesParsed()
-      Object.assign(gameData.loginInfo, { account, serverId: 1 })
-      app.messageManager.connectServer('127.0.0.1', port)
+      Object.assign(gameData.loginInfo, { account: name, serverId: 1 })
+      app.messageManager.connectServer('127.0.0.1', host.port)
     })
     await entered.until(() => app.messageManager.isConnected)
     entered.act(() => {
@@ -107,16 +112,52 @@ export class WholeClient {
     if (!this.isGone) this.act(told)
   }
 
+  // What the player does and sees, as in a `TestClient`
+
+  open(moduleId: number, ...tabs: number[]) {
+    this.act((client) => client.open(moduleId, ...tabs))
+  }
+  tapText(...texts: string[]) {
+    this.act((client) => client.tapText(...texts))
+  }
+  tapNamed(...names: string[]) {
+    this.act((client) => client.tapNamed(...names))
+  }
+  sees(...texts: string[]) {
+    return this.act((client) => client.sees(...texts))
+  }
+  textOf(name: string) {
+    return this.act((client) => client.textOf(name))
+  }
+  told(act: () => void, ...texts: string[]) {
+    return this.act((client) => client.told(act, ...texts))
+  }
+  /** Whether any text has this in it. */
+  reads(part: string) {
+    return this.act(({ texts }) => texts.some((text) => text.includes(part)))
+  }
+
+  // What the server answers
+
   /** Lets it run until the server's answer has made something true. */
-  async until(isTrue: () => unknown) {
+  async until(isTrue: (client: TestClient) => unknown, what = `${isTrue}`) {
     await loaded()
     return vi.waitFor(() => {
       const reached = this.act((client) => {
         client.tick()
-        return isTrue()
+        return isTrue(client)
       })
-      if (!reached) throw new Error(`Never came true: ${isTrue}`)
+      if (!reached) throw new Error(`Never came true: ${what}`)
     }, WAIT)
+  }
+  /** All of these texts at once. */
+  untilSees(...texts: string[]) {
+    return this.until((client) => client.sees(...texts).length === texts.length, `sees ${texts}`)
+  }
+  /** Until the player sees what the server has said to all that was done. */
+  async answered() {
+    await this.heard()
+    this.act((client) => client.tick(30))
   }
 
   /** Those that are alive, once all was heard. */
@@ -137,28 +178,29 @@ export class WholeClient {
   }
 
   /** Lets it run side by side with the server, until something has come true. */
-  play(host: TestRealm, isTrue: () => unknown) {
-    return WholeClient.playTogether(host, [this], isTrue)
+  playUntil(isTrue: (client: TestClient) => unknown) {
+    return WholeClient.playTogether([this], isTrue)
   }
   /** The same for several, until it is true for all of them. */
-  static async playTogether(host: TestRealm, clients: readonly WholeClient[], isTrue: () => unknown) {
+  static async playTogether(clients: readonly WholeClient[], isTrue: (client: TestClient) => unknown) {
     for (let passed = 0; passed < LONGEST_PLAY; passed += STEP) {
       if (clients.every((client) => client.act(isTrue))) return
-      await WholeClient.pass(host, clients)
+      await WholeClient.pass(clients)
     }
     throw new Error(`Never came true: ${isTrue}`)
   }
   /** A moment for everybody. */
-  static async pass(host: TestRealm, clients: readonly WholeClient[]) {
+  static async pass(clients: readonly WholeClient[]) {
     for (const client of clients) {
       client.act((one) => one.tick(3))
       await loaded()
     }
-    host.pass(STEP)
+    clients[0]?.host.pass(STEP)
     for (const client of clients) await client.heard()
   }
 
   dispose() {
+    if (this.isGone) return
     this.isGone = true
     this.act((client) => {
       app.messageManager.close()

@@ -20,7 +20,7 @@ let player: WholeClient
 let role: Role
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
   role = host.newestRole
   await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
 })
@@ -110,7 +110,7 @@ it('the warehouse shows what is left when the bag is full', async () => {
 })
 
 it('players see what the others find while they look', async () => {
-  const other = await WholeClient.enter(host.port, 'two', '柳三更')
+  const other = await WholeClient.inGame(host, '柳三更')
   open(EQUIPMENT, other)
   open(EQUIPMENT)
   await answered()

@@ -19,7 +19,7 @@ let player: WholeClient
 let role: Role
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
   role = host.newestRole
   await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
 })

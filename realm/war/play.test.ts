@@ -19,7 +19,7 @@ let host: TestRealm
 let client: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
-  client = await WholeClient.enter(host.port, 'one', '云中鹤')
+  client = await WholeClient.inGame(host)
   const { records } = host.realm.templates.playerLevelTemplateList
   gainExp(host.newestRole.player as Player, records.get(LEVEL)?.totalExp ?? 0)
   await client.until(() => gameData.selfPlayerInfo.level === LEVEL)
@@ -40,11 +40,11 @@ it('on Friday evening a player is let into the camp, led to the field, fights by
   await client.until(() => app.copyTester.isCopyActivityOpen(WARSPORTS_ID))
   expect(client.act(() => gameData.copyInfo.copyId)).toBe(0)
   enter()
-  await client.play(host, isOn(CAMP))
+  await client.playUntil(isOn(CAMP))
   const results = resultsOf()
   client.act(() => app.warMessageSender.sendWarSportsFightMatch(1))
-  await client.play(host, isOn(FIELD))
-  await client.play(host, isOn(CAMP))
+  await client.playUntil(isOn(FIELD))
+  await client.playUntil(isOn(CAMP))
   expect(results).toMatchObject([{ warId: WARSPORTS_ID, isWin: true }])
 })
 
@@ -53,6 +53,6 @@ it('a challenge in the arena is played to its end, and the player is home with t
   const results = resultsOf()
   client.act(() => app.manArenaMessageSender.sendJoin(0, 1))
   client.act(() => app.manArenaMessageSender.sendEnter())
-  await client.play(host, () => results.length && isOn(home)())
+  await client.playUntil(() => results.length && isOn(home)())
   expect(results).toMatchObject([{ warId: MAN_ARENA, isWin: false }])
 })

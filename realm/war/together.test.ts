@@ -13,8 +13,8 @@ let lin: WholeClient
 let mu: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
-  lin = await WholeClient.enter(host.port, 'one', '林小雨', 3)
-  mu = await WholeClient.enter(host.port, 'other', '慕容白')
+  lin = await WholeClient.inGame(host, '林小雨', 3)
+  mu = await WholeClient.inGame(host, '慕容白')
 })
 afterEach(() => {
   lin.dispose()
@@ -22,7 +22,7 @@ afterEach(() => {
   host.close()
 })
 
-const play = (isTrue: () => unknown) => WholeClient.playTogether(host, [lin, mu], isTrue)
+const play = (isTrue: () => unknown) => WholeClient.playTogether([lin, mu], isTrue)
 
 /** Lin asks, and Mu accepts. */
 async function pairUp() {
@@ -62,7 +62,7 @@ it('who loses the connection leaves the mate to fight on', async () => {
   await play(isFighting)
   mu.act(() => app.messageManager.close())
   const results = lin.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo))
-  await lin.play(host, () => results.length && !gameData.copyInfo.copyId)
+  await lin.playUntil(() => results.length && !gameData.copyInfo.copyId)
 })
 
 it('who goes away while opponents are sought ends the search', async () => {
@@ -70,7 +70,7 @@ it('who goes away while opponents are sought ends the search', async () => {
   lin.act((client) => client.tapText('参加活动'))
   await lin.heard()
   mu.act(() => app.messageManager.close())
-  await lin.play(host, () => !lin.act((client) => client.sees('取消').length))
+  await lin.playUntil(() => !lin.act((client) => client.sees('取消').length))
   expect(lin.act(() => gameData.copyInfo.copyId)).toBe(0)
 })
 

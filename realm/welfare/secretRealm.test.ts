@@ -10,7 +10,7 @@ let player: WholeClient
 beforeEach(async () => {
   // The die shows a four each time.
   host = await TestRealm.open({ random: () => 0.5, isGrown: true })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
 })
 afterEach(() => {
   player.dispose()
@@ -21,7 +21,7 @@ it('an impatient player walks over the board, pays for two of five throws, and e
   const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.getMoney(MONEYTYPE.yb))
   const before = ingots()
   player.act(() => app.eventBus.announce(gameData.eventTypes.show_miJingPanel))
-  await player.play(host, () =>
+  await player.playUntil(() =>
     player.act((client) => {
       if (client.sees('恭喜您通关传说秘境').length) return true
       client.tapNamed('okBtn')

@@ -20,7 +20,7 @@ beforeEach(async () => {
   const gift = practiceTables().costTemplateList.getCostInfo(193)
   if (gift) gift.value2 = 1
   host = await TestRealm.open({ isGrown: true })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
 })
 afterEach(() => {
   player.dispose()

@@ -84,7 +84,7 @@ export class Evenings {
   private async pass(seconds: number) {
     const clients = this.players.map(({ client }) => client)
     for (let steps = Math.ceil(seconds * STEPS); steps > 0; steps--) {
-      await WholeClient.pass(this.host, clients)
+      await WholeClient.pass(clients)
       if (clients.some(({ connections }) => connections > 1)) this.note('two connections at once')
       for (const fault of takeFaults()) this.note(fault)
     }
@@ -124,10 +124,5 @@ export class Evenings {
 
   private note(trouble: string) {
     this.troubles.push(`${trouble}\nafter: ${this.players.map(({ latest }) => latest).join(', ')}`)
-  }
-
-  end() {
-    for (const { client } of this.players) client.dispose()
-    this.host.close()
   }
 }

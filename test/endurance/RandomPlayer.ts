@@ -24,7 +24,7 @@ export class RandomPlayer {
 
   /** At the login view. */
   static async begin(host: TestRealm, chance: () => number) {
-    const player = new RandomPlayer(await WholeClient.open(host.port, 1 + chance() * 1e9), chance)
+    const player = new RandomPlayer(await WholeClient.open(host, 1 + chance() * 1e9), chance)
     player.client.act((client) => player.spoilConnections(client))
     return player
   }

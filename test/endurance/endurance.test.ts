@@ -20,7 +20,6 @@ it(`nothing goes wrong while ${count} times ${seconds} seconds are played at ran
     needs.push(await evenings.sleep())
     if (HOURS) console.log(`Day ${needs.length}:`, needs.at(-1))
   }
-  evenings.end()
   for (const spy of silenced) spy.mockRestore()
   expect(evenings.troubles).toEqual([])
   if (!HOURS) return

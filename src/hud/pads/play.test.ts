@@ -18,7 +18,7 @@ let player: WholeClient
 let role: Role
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
-  player = await WholeClient.enter(host.port, 'one', '云中鹤')
+  player = await WholeClient.inGame(host)
   role = host.newestRole
 })
 afterEach(() => {
@@ -40,10 +40,10 @@ it('a new player rides to the wolves and fights them with nothing but two thumbs
     fingers.began(1, STICK.x, STICK.y)
     fingers.ended(1, STICK.x, STICK.y)
   })
-  await player.play(host, isRiding)
+  await player.playUntil(isRiding)
 
   player.act(() => fingers.began(1, STICK.x, STICK.y))
-  await player.play(host, () => {
+  await player.playUntil(() => {
     const wolf = monsterList.findNearestMonster({ attackable: true })?.scenePos ?? own()
     const [dx, dy] = [wolf.x - own().x, own().y - wolf.y]
     const distance = Math.hypot(dx, dy)
@@ -58,7 +58,7 @@ it('a new player rides to the wolves and fights them with nothing but two thumbs
   expect(isRiding()).toBe(false)
 
   player.act(() => fingers.ended(1, STICK.x, STICK.y))
-  await player.play(host, () => !roleList.selfRole?.isMoving)
+  await player.playUntil(() => !roleList.selfRole?.isMoving)
   // What the server believes is what the player sees.
   expect(getPointDistance(own(), placeOf(role))).toBeLessThan(60)
 })
