@@ -26,10 +26,7 @@ beforeEach(async () => {
   host = await TestRealm.open()
   vi.spyOn(console, 'warn').mockImplementation(() => {})
 })
-afterEach(() => {
-  host.close()
-  vi.restoreAllMocks()
-})
+afterEach(() => void vi.restoreAllMocks())
 
 describe('Realm', () => {
   it('keeps what a feature knows of a role over connections, apart from others', async () => {

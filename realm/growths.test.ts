@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { DAY, SECOND } from '../src/core/utils/times'
 import { BAGTYPE } from '../src/data/bag/BagType'
 import { FashionItemInfo } from '../src/data/fashion/FashionItemInfo'
@@ -82,7 +82,6 @@ beforeEach(async () => {
     if (best) bagOf(role).put(best.templateId, { bagType: wornBagOf(category), rollProperties: starLines(best, 2) })
   }
 })
-afterEach(() => host.close())
 
 interface Growth {
   /** Gives all that it takes, and no more where requests name their step. */

@@ -16,5 +16,4 @@ it('a purse pays what it holds, and what a full one cannot hold waits in a lette
   expect((await visitor.next(MoneyAnswer)).yb).toBe(2 ** 31 - 1)
   expect([...boxOf(role).values()].map(({ ingots }) => ingots).filter(Boolean)).toEqual([110])
   expect([2 ** 31, -1, Number.NaN].map((price) => pay(player, MONEYTYPE.yb, price))).toEqual([false, false, false])
-  host.close()
 })

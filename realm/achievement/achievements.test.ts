@@ -24,7 +24,6 @@ it('what a role has achieved can be claimed once', async () => {
     claimedIds: [id],
     claimableIds: claimableIds.slice(1),
   })
-  host.close()
 })
 
 it('everything that achievements ask for is counted', async () => {
@@ -34,7 +33,6 @@ it('everything that achievements ask for is counted', async () => {
   const achievements = [...host.realm.templates.achieveTemplateList.byId.values()]
   const asked = new Set(achievements.map(({ condition: [[kind = 0] = []] }) => kind))
   expect([...asked].filter((kind) => !counted.has(kind))).toEqual(UNCOUNTED)
-  host.close()
 })
 
 it('the quest for a skill is known from the login on, and the bosses that were killed for it', async () => {
@@ -45,5 +43,4 @@ it('the quest for a skill is known from the login on, and the bosses that were k
   host.pass(3000)
   visitor.send(JysgRequest, {})
   expect((await visitor.next(JysgAnswer)).killedBossIds).toEqual([7])
-  host.close()
 })

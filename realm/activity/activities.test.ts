@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { DAY } from '../../src/core/utils/times'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
@@ -29,7 +29,6 @@ beforeEach(async () => {
   visitor = await host.enter()
   role = host.newestRole
 })
-afterEach(() => host.close())
 
 /** In steps in which the server does everything in its time. */
 function pass(seconds: number, step: number) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { DAY } from '../../src/core/utils/times'
 import {
   ActivityAwardRequest,
@@ -16,7 +16,6 @@ let host: TestRealm
 beforeEach(async () => {
   host = await TestRealm.open()
 })
-afterEach(() => host.close())
 
 async function arrive(name: string, level: number) {
   const visitor = await host.enter(name, name)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import {
   ArenaAnswer,
   ArenaBuyRequest,
@@ -26,7 +26,6 @@ beforeEach(async () => {
   visitor = await host.enter()
   role = host.newestRole
 })
-afterEach(() => host.close())
 
 it('nobody looks for the next fight during one', async () => {
   visitor.send(ArenaJoinRequest, { promotion: 0, rank: 1, unused: 0 })

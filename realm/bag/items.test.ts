@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import type { GameData } from '../../src/app/GameData'
 import { setGameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
@@ -66,7 +66,6 @@ beforeEach(async () => {
   known = new Map()
   await hear()
 })
-afterEach(() => host.close())
 
 async function hear() {
   for (const { id, change } of (await visitor.next(BagItemsAnswer)).items) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { SECOND } from '../../src/core/utils/times'
 import {
   BossDropsAnswer,
@@ -28,7 +28,6 @@ beforeEach(async () => {
   role = host.newestRole
   one = sceneRoleOf(role)
 })
-afterEach(() => host.close())
 
 it('a boss stands on its map, falls to whoever fights it, and leaves a grave until it comes again', async () => {
   const { templates } = host.realm

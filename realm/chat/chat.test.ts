@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { writeVoiceLine } from '../../src/data/chat/voiceLine'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
@@ -12,7 +12,6 @@ let host: TestRealm
 beforeEach(async () => {
   host = await TestRealm.open({ templates: new TemplateRegistry() })
 })
-afterEach(() => host.close())
 
 it('nobody floods the others, speaks for the game or says what is forbidden', async () => {
   const lin = await host.enter('one', '林小雨')

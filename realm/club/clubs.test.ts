@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { DAY } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
@@ -41,7 +41,6 @@ beforeEach(async () => {
   fill(templates.activityTimeTemplateList, [{ activityType: TIMINGACTIVITYTPYE.CLUB_QUESTION, ...always }])
   host = await TestRealm.open({ templates })
 })
-afterEach(() => host.close())
 
 /** Somebody with a guild. */
 async function lead(account: string, name: string, clubName: string) {

@@ -68,5 +68,4 @@ test('a client downloads from the server', async () => {
   const files = await fetchFiles({ address, path: 'res/GameUI/ui.zip' })
   expect([...files.keys()]).toEqual(['res/GameUI/ui.data'])
   await expect(download(`${address}res/none.zip`)).rejects.toThrow('404')
-  host.close()
 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { ArenaEnterRequest, ArenaJoinRequest } from '../../src/net/arena/arenaMessages'
 import { FlyToPointRequest } from '../../src/net/scene/mapMessages'
@@ -32,7 +32,6 @@ beforeEach(async () => {
   role.level = 20
   bagOf(role).give(host.realm.templates.itemTemplateList.huSongLing, 99)
 })
-afterEach(() => host.close())
 
 async function accept(id = taskId) {
   visitor.send(EscortAcceptRequest, { taskId: id })

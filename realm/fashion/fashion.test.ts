@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import type { GameData } from '../../src/app/GameData'
 import { setGameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
@@ -62,7 +62,6 @@ beforeEach(async () => {
   visitor = await host.enter()
   role = host.newestRole
 })
-afterEach(() => host.close())
 
 it('sells and raises looks, dresses the role, and takes left-over material for the closet', async () => {
   const { types } = await visitor.next(FashionsAnswer)

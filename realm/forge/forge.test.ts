@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import type { GameData } from '../../src/app/GameData'
 import { setGameData } from '../../src/core/app'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
@@ -75,7 +75,6 @@ beforeEach(async () => {
   const { items } = await visitor.next(BagItemsAnswer)
   ids = new Map(items.map(({ id, change }) => [change?.templateId ?? 0, id]))
 })
-afterEach(() => host.close())
 
 const idOf = (templateId: number) => ids.get(templateId) ?? 0
 

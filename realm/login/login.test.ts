@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { HeartbeatAnswer, HeartbeatRequest, LogoutAnswer, ServerTimeAnswer } from '../../src/net/common/commonMessages'
@@ -12,7 +12,6 @@ let host: TestRealm
 beforeEach(async () => {
   host = await TestRealm.open()
 })
-afterEach(() => host.close())
 
 it('an operator with pages of his own tells the client so', async () => {
   expect(await host.ask('/config.json')).toBe(404)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MailTakeAnswer, MailTakeRequest, MailUpdateAnswer } from '../../src/net/mail/mailMessages'
@@ -14,7 +14,6 @@ let host: TestRealm
 beforeEach(async () => {
   host = await TestRealm.open()
 })
-afterEach(() => host.close())
 
 it('a full box is told piece by piece, and only what holds nothing makes room', async () => {
   await host.enter()

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill } from '../../src/data/tables/templateFile'
 import { MoneyAnswer } from '../../src/net/player/playerMessages'
@@ -10,7 +10,6 @@ beforeEach(async () => {
   fill(templates.payTemplateList, [{ id: 1, payType: 1, price: 6, count: 60, firstBonus: 40 }])
   host = await TestRealm.open({ templates })
 })
-afterEach(() => host.close())
 
 test('a payment brings the ingots, the first one also its bonus', async () => {
   const visitor = await host.connect()

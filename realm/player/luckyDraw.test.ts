@@ -21,5 +21,4 @@ it.each([
     await visitor.next(LuckyDrawInfoAnswer)
   }
   expect(belongings()).not.toEqual(before)
-  host.close()
 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { ExpAnswer, KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { AttackAnswer, AttackRequest, ReliveAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
@@ -30,7 +30,6 @@ beforeEach(async () => {
   wolf = first
   await arrive(wolf.home)
 })
-afterEach(() => host.close())
 
 async function arrive({ x, y }: Point, distance = 60) {
   travel(role, one.scene, { x: x + distance, y })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { FlyShoesRequest } from '../../src/net/bag/bagMessages'
 import { MapReturnRequest } from '../../src/net/copy/copyMessages'
@@ -33,7 +33,6 @@ beforeEach(async () => {
   role.level = 20
   await visitor.arrive()
 })
-afterEach(() => host.close())
 
 const mapAfter = async (ask: () => void) => {
   ask()

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { FriendListAnswer } from '../../src/net/friend/friendMessages'
 import { AttackRequest, KillStreakAnswer } from '../../src/net/scene/fightMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
@@ -25,7 +25,6 @@ beforeEach(async () => {
   one.role.level = other.role.level = 60
   await meetOn(SLOPE)
 })
-afterEach(() => host.close())
 
 async function meetOn(mapId: number) {
   const scene = openScene(host.realm, mapId)

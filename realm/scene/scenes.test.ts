@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { getPointDistance } from '../../src/core/utils/points'
 import { EnterMapAnswer, EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   visitor = await host.enter()
   role = host.newestRole
 })
-afterEach(() => host.close())
 
 /** Through a gate, or where the server has the role. */
 async function enterMap(who: Visitor, gateId = -1) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import {
   CollectCompleteRequest,
   CollectRequest,
@@ -34,7 +34,6 @@ beforeEach(async () => {
   await finder.arrive()
   await other.arrive()
 })
-afterEach(() => host.close())
 
 const shoes = () => bagOf(role).count(SHOE)
 

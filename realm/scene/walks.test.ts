@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import {
   MovePathRequest,
   MovePositionRequest,
@@ -33,7 +33,6 @@ beforeEach(async () => {
   await walker.arrive()
   await watcher.arrive()
 })
-afterEach(() => host.close())
 
 const at = ({ x, y }: Point) => ({ mapId: WOOD, x, y })
 const report = async (place: Point, step = 0) => {

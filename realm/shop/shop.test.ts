@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { DAY, SECOND } from '../../src/core/utils/times'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
@@ -44,7 +44,6 @@ beforeEach(async () => {
   visitor = await host.enter()
   await visitor.next(BagItemsAnswer)
 })
-afterEach(() => host.close())
 
 it('sells as much as the limit allows', async () => {
   const buy = async (count: number) => {

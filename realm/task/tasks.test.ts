@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { DAY } from '../../src/core/utils/times'
 import { SkillLevelInfo } from '../../src/data/tables/SkillLevelInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
@@ -70,7 +70,6 @@ beforeEach(async () => {
   visitor = await host.enter()
   expect((await visitor.next(TaskListAnswer)).tasks).toEqual([])
 })
-afterEach(() => host.close())
 
 const accept = (taskId: number) => visitor.send(TaskAcceptRequest, { taskId })
 const submit = (taskId: number) => visitor.send(TaskSubmitRequest, { taskId, payFlag: 0 })

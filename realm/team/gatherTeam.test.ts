@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import {
   TeamApplyRequest,
   TeamAutoAgreeRequest,
@@ -40,7 +40,6 @@ beforeEach(async () => {
   if (team) gatherTeam(team, start)
   for (const one of [leader, ...members]) expect(await isAsked(one)).toBe(true)
 })
-afterEach(() => host.close())
 
 it('nobody waits for a member who leaves meanwhile, and who comes instead is asked, too', async () => {
   const [first, second] = members as [Visitor, Visitor]

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import type { GameData } from '../../src/app/GameData'
 import { setGameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
@@ -97,7 +97,6 @@ beforeEach(async () => {
   visitor = await host.enter()
   role = host.newestRole
 })
-afterEach(() => host.close())
 
 it('opens a mount that grows by what it eats', async () => {
   visitor.send(HorseLevelUpRequest, { tag: 0 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { DAY } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
@@ -27,7 +27,6 @@ beforeEach(async () => {
   role = host.newestRole
   role.level = 30
 })
-afterEach(() => host.close())
 
 it('the trial ends by itself, and a card begins a time of its own', async () => {
   expect(await visitor.next(VipInfoAnswer)).toMatchObject({ level: 0, leftTime: 0, trialState: 0 })

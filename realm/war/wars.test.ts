@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import {
@@ -69,7 +69,6 @@ beforeEach(async () => {
   neighbour = neighboursOf(host.realm)[0]?.role as Role
   return () => visitor.close()
 })
-afterEach(() => host.close())
 
 const foundGuild = () => visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
 const enter = (copyId: number) => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { DAY, SECOND } from '../../src/core/utils/times'
 import { ComposeAnswer, ComposeRequest } from '../../src/net/bag/bagMessages'
 import { ExchangeCountsAnswer } from '../../src/net/welfare/welfareMessages'
@@ -15,7 +15,6 @@ beforeEach(async () => {
   host = await TestRealm.open()
   visitor = await host.enter()
 })
-afterEach(() => host.close())
 
 it('words of the first days are exchanged, of the best prize only so many', async () => {
   const bag = bagOf(host.newestRole)
