@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { startDownloadPackages } from '../../core/loading/startDownloadPackages'
+import { FIGURETYPE } from '../../data/types/FigureType'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -7,7 +8,6 @@ import type { kuozhanGiftPanel } from './KuozhanGiftPanel.layout'
 
 /** Type of the awards. */
 const EXPANSION = 24
-const GLOW = 8
 const CLAIM = 2
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5'] as const
 
@@ -29,7 +29,8 @@ export class KuozhanGiftPanel extends BasePanel<typeof kuozhanGiftPanel> {
     onPress(button, () => this.goOn())
     if (!this.isComplete) return
     button.setCaption('领取奖励')
-    app.effectFactory.attachEffect(GLOW, { container: button, position: { x: 62, y: 30 }, disposeOnEnd: false })
+    const options = { container: button, position: { x: 62, y: 30 }, disposeOnEnd: false }
+    app.effectFactory.attachEffect(FIGURETYPE.CLAIM_BTN_EFFECT, options)
   }
 
   private get isComplete() {
