@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -16,12 +16,8 @@ beforeEach(async () => {
   player = await WholeClient.inGame(host)
   role = host.newestRole
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
-const openLevels = () => player.act((client) => client.open(MODULETYPE.chengjiu, PANELTABTYPE.chengjiu, 2, 1))
+const openLevels = () => player.open(MODULETYPE.chengjiu, PANELTABTYPE.chengjiu, 2, 1)
 const tapClaim = () =>
   player.act((client) => {
     // Those farther down may be out of view.

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY, HOUR } from '../../src/core/utils/times'
 import { secondsOfDay } from '../daily/days'
@@ -17,10 +17,6 @@ beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true, day: 2 })
   player = await WholeClient.inGame(host)
   role = host.newestRole
-})
-afterEach(() => {
-  player.dispose()
-  host.close()
 })
 
 /** Also lets the client see what the server has said. */
@@ -44,8 +40,7 @@ async function moveTo(hour: number, who = player) {
   await answered(who)
 }
 const open = (who = player) => who.act(() => void app.panelManager.showPanel('OpenCloudBuyPanel'))
-const reads = (part: string, who = player) => who.act((client) => client.texts.some((text) => text.includes(part)))
-const shares = () => player.act((client) => client.textOf('selfNumLabel'))
+const shares = () => player.textOf('selfNumLabel')
 /** As fast as a finger can, before any answer. */
 const tapBuy = (times = 1) =>
   player.act((client) => {
@@ -60,9 +55,9 @@ it('a share is paid once, and its price is told before', async () => {
   open()
   await answered()
   tapBuy()
-  expect(reads(`确认花费${PRICE}元宝购买一份云购吗？`)).toBe(true)
+  expect(player.reads(`确认花费${PRICE}元宝购买一份云购吗？`)).toBe(true)
   expect(role.money.yb).toBe(money)
-  player.act((client) => client.tapNamed('btn1'))
+  player.tapNamed('btn1')
   await answered()
   silence()
   tapBuy(3)
@@ -85,11 +80,11 @@ it('a player can buy so many in the morning, more in the afternoon, and none in 
   }
   const limit = LIMIT + role.vipLevel
   expect(await buy(limit + 1)).toBe(limit)
-  expect(reads('个人购买次数上限，提升VIP等级可增加次数')).toBe(true)
+  expect(player.reads('个人购买次数上限，提升VIP等级可增加次数')).toBe(true)
   await moveTo(15)
   expect(await buy(1)).toBe(limit + 1)
   await moveTo(21)
-  expect([await buy(1), reads('活动已结束')]).toEqual([limit + 1, true])
+  expect([await buy(1), player.reads('活动已结束')]).toEqual([limit + 1, true])
 })
 
 it('who has too little reads it, also when it was spent while the question stood', async () => {
@@ -102,7 +97,7 @@ it('who has too little reads it, also when it was spent while the question stood
     client.tapNamed('btn1')
     client.tick(30)
   })
-  expect(reads('元宝不足')).toBe(true)
+  expect(player.reads('元宝不足')).toBe(true)
   expect(shares()).toBe('0份')
 })
 
@@ -110,9 +105,12 @@ it('midnight brings the prizes of the next day', async () => {
   await moveTo(23.99)
   open()
   await answered()
-  expect(reads('活动已结束')).toBe(true)
+  expect(player.reads('活动已结束')).toBe(true)
   await moveTo(0.01)
-  expect([reads('活动已结束'), player.act(() => gameData.openActivityInfo.openCloudBuyInfo.day)]).toEqual([false, 3])
+  expect([player.reads('活动已结束'), player.act(() => gameData.openActivityInfo.openCloudBuyInfo.day)]).toEqual([
+    false,
+    3,
+  ])
 })
 
 it('others read who has bought a share, and who has won', async () => {
@@ -124,11 +122,10 @@ it('others read who has bought a share, and who has won', async () => {
   tapBuy()
   await answered()
   open(other)
-  await other.until(() => reads('云中鹤参加了云购', other))
+  await other.until(() => other.reads('云中鹤参加了云购'))
   await moveTo(21, other)
-  other.act((client) => client.tapNamed('awardLogBtn'))
-  await other.until(() => reads('月', other))
-  other.dispose()
+  other.tapNamed('awardLogBtn')
+  await other.until(() => other.reads('月'))
 })
 
 it('a connection that is lost in the middle ends the window, and the share is paid once', async () => {
@@ -143,6 +140,6 @@ it('a connection that is lost in the middle ends the window, and the share is pa
     app.resetGameState()
     client.tick(5)
   })
-  expect(reads('云 购')).toBe(false)
+  expect(player.reads('云 购')).toBe(false)
   expect(money - role.money.yb).toBe(PRICE)
 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY } from '../../src/core/utils/times'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -17,20 +17,13 @@ beforeEach(async () => {
   player = await WholeClient.inGame(host)
   role = host.newestRole
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
 const isOpen = (key: string) => player.act(() => app.panelManager.getPanelByType(key) !== undefined)
-const tap = (...names: string[]) => player.act((client) => client.tapNamed(...names))
-const reads = (name: string) => player.act((client) => client.textOf(name))
 const captionOf = (name: string) =>
   player.act((client) => {
     const button = client.named(name)
     return button instanceof NxImageButton && button.getCaption()
   })
-const told = (act: () => void, text: string) => player.act((client) => client.told(act, text))
 const owned = (templateId: number) =>
   [...bagOf(role).items.values()].reduce((sum, item) => sum + (item.templateId === templateId ? item.count : 0), 0)
 
@@ -58,7 +51,7 @@ async function hold(ingots: number) {
   if (role.player) earn(role.player, MONEYTYPE.yb, ingots)
   await answered()
 }
-const confirm = () => player.act((client) => client.tapText('确 认'))
+const confirm = () => player.tapText('确 认')
 
 /** On both sides. */
 async function pass(seconds: number) {
@@ -77,7 +70,7 @@ it('whoever stays gets each reward once, however often one taps', async () => {
   expect(captionOf('getBtn')).toBe('领取')
   const { flyShose } = host.realm.templates.itemTemplateList
   const before = owned(flyShose)
-  tap('getBtn', 'getBtn')
+  player.tapNamed('getBtn', 'getBtn')
   await answered()
   expect([owned(flyShose) - before, captionOf('getBtn')]).toEqual([5, expect.stringMatching(/^00:0[45]:/)])
 })
@@ -85,53 +78,53 @@ it('whoever stays gets each reward once, however often one taps', async () => {
 it('a draw is paid once, and its prize comes when the ring stops', async () => {
   await open('XydbPanel')
   await hold(29)
-  tap('btn1')
-  expect(told(confirm, '元宝不足')).toHaveLength(1)
+  player.tapNamed('btn1')
+  expect(player.told(confirm, '元宝不足')).toHaveLength(1)
   await hold(330)
-  const isAsked = () => player.act((client) => client.sees('是否花费30钻石抽奖？')).length > 0
-  tap('btn1')
+  const isAsked = () => player.sees('是否花费30钻石抽奖？').length > 0
+  player.tapNamed('btn1')
   confirm()
-  tap('btn1')
+  player.tapNamed('btn1')
   await answered()
   expect([role.money.yb, isAsked()]).toEqual([300, false])
   await pass(6)
-  tap('btn2')
+  player.tapNamed('btn2')
   confirm()
   await pass(6)
-  expect([role.money.yb, reads('timesnumlabel'), reads('numlabel')]).toEqual([30, '11', '11/100'])
-  const claimBox = () => player.act((client) => client.tapText('10次'))
+  expect([role.money.yb, player.textOf('timesnumlabel'), player.textOf('numlabel')]).toEqual([30, '11', '11/100'])
+  const claimBox = () => player.tapText('10次')
   const boxes = () => player.act(() => [...gameData.vipInfo.claimedBoxIds])
   expect(boxes()).toEqual([])
   claimBox()
   await answered()
   expect(boxes()).toEqual([10])
-  tap('btn1')
+  player.tapNamed('btn1')
   expect(isAsked()).toBe(true)
 })
 
 it('an investment is paid once and comes back day by day', async () => {
   await hold(299)
   await open('SevenInvestMentPanel')
-  expect(told(() => tap('touZiLabel'), '元宝不足')).toHaveLength(1)
-  expect(told(() => tap('btn1'), '您还未投资')).toHaveLength(1)
+  expect(player.told(() => player.tapNamed('touZiLabel'), '元宝不足')).toHaveLength(1)
+  expect(player.told(() => player.tapNamed('btn1'), '您还未投资')).toHaveLength(1)
   await hold(700)
-  tap('touZiLabel')
+  player.tapNamed('touZiLabel')
   confirm()
-  tap('touZiLabel')
+  player.tapNamed('touZiLabel')
   await answered()
   expect(role.money.yb).toBe(400)
 
   const { bindYb } = role.money
-  tap('btn1', 'btn1')
+  player.tapNamed('btn1', 'btn1')
   await answered()
   expect(role.money.bindYb - bindYb).toBe(100)
-  expect(told(() => tap('btn2'), '您的贵族等级不足')).toHaveLength(1)
-  tap('dayBtn2')
-  expect(told(() => tap('btn1'), '未到达可领取的天数')).toHaveLength(1)
+  expect(player.told(() => player.tapNamed('btn2'), '您的贵族等级不足')).toHaveLength(1)
+  player.tapNamed('dayBtn2')
+  expect(player.told(() => player.tapNamed('btn1'), '未到达可领取的天数')).toHaveLength(1)
 
   host.pass(DAY * 1000)
   await answered()
-  tap('btn1')
+  player.tapNamed('btn1')
   await answered()
   expect(role.money.bindYb - bindYb).toBe(300)
 })
@@ -139,15 +132,15 @@ it('an investment is paid once and comes back day by day', async () => {
 it('the hundredfold return is sold once, in the first week', async () => {
   await hold(99)
   await open('HundredTimesReturnPanel')
-  expect(told(() => tap('getBtn'), '元宝不足')).toHaveLength(1)
+  expect(player.told(() => player.tapNamed('getBtn'), '元宝不足')).toHaveLength(1)
   await hold(250)
-  tap('getBtn')
+  player.tapNamed('getBtn')
   confirm()
   await answered()
   expect([role.money.yb, isOpen('HundredTimesReturnPanel')]).toEqual([150, false])
   await open('HundredTimesReturnPanel')
   expect(captionOf('getBtn')).toBe('已领取')
-  tap('closeBtn')
+  player.tapNamed('closeBtn')
 
   player.act(() => gameData.serverTime.setServerTime(gameData.serverOpenTime + 7 * DAY + 1))
   await open('HundredTimesReturnPanel')
@@ -157,11 +150,11 @@ it('the hundredfold return is sold once, in the first week', async () => {
 it('a look of the month is sold once', async () => {
   await hold(67)
   await open('XuanZhuangShopPanel')
-  expect(told(() => tap('buyBtn'), '元宝不足')).toHaveLength(1)
+  expect(player.told(() => player.tapNamed('buyBtn'), '元宝不足')).toHaveLength(1)
   await hold(200)
   const offers = () => player.act((client) => client.nodes.filter(({ name }) => name === 'buyBtn').length)
   expect(offers()).toBe(3)
-  tap('buyBtn')
+  player.tapNamed('buyBtn')
   confirm()
   await answered()
   expect([role.money.yb, offers()]).toEqual([132, 2])

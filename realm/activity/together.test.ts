@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY, HOUR } from '../../src/core/utils/times'
 import { EVENTTYPE } from '../../src/data/types/EventType'
@@ -21,11 +21,6 @@ beforeEach(async () => {
   mu = await WholeClient.inGame(host, '慕容白')
   // By now neighbours have invited them to all that they would like to do together.
   host.pass(HOUR * 1000)
-})
-afterEach(() => {
-  lin.dispose()
-  mu.dispose()
-  host.close()
 })
 
 const both = async (isTrue: () => unknown) => {
@@ -50,8 +45,8 @@ it('two players go through the quiz; who answers less wins less', async () => {
   pass(60)
   for (let num = 1; num <= QUESTIONS; num++) {
     await both(() => gameData.answerInfo.num === num && gameData.answerInfo.getState())
-    lin.act((client) => client.tapText('A:'))
-    if (num === 1) mu.act((client) => client.tapText('B:'))
+    lin.tapText('A:')
+    if (num === 1) mu.tapText('B:')
     await lin.until(() => gameData.answerInfo.firstChoice)
     await mu.heard()
     pass(42)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
@@ -17,13 +17,8 @@ beforeEach(async () => {
   player = await WholeClient.inGame(host)
   await player.until(() => gameData.bagInfo.bagLists[main].length)
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
 const open = (tab: number) => player.act(() => app.moduleManager.openModule(MODULETYPE.bag, [tab]))
-const tapText = (text: string) => player.act((client) => client.tapText(text))
 const itemIn = (bagType: typeof main | typeof warehouse, cellIndex: number) =>
   gameData.bagInfo.getItemInfoByCellIndex(bagType, cellIndex)
 
@@ -36,7 +31,7 @@ it('a player puts something away, sorts his bag, and sells what a better piece h
   for (let i = 0; i < 2; i++) player.act((client) => client.tap(cell() as ItemGrid))
   await player.until(() => itemIn(warehouse, 0) === first)
   expect(player.act(() => itemIn(main, 0))).toBeUndefined()
-  tapText('背包整理')
+  player.tapText('背包整理')
   await player.until(() => itemIn(main, 0))
 
   open(PANELTABTYPE.bag)
@@ -49,8 +44,8 @@ it('a player puts something away, sorts his bag, and sells what a better piece h
     if (best) app.itemUseTester.tryEquipItem(best)
   })
   await player.until(() => robe() !== old)
-  tapText('出 售')
-  tapText('出 售')
+  player.tapText('出 售')
+  player.tapText('出 售')
   await player.until(() => copper() > before)
   expect(player.act(() => gameData.bagInfo.getItemsByCategory(CATEGORYTYPE.YIFU))).toEqual([])
 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -20,17 +20,12 @@ beforeEach(async () => {
   player = await WholeClient.inGame(host)
   await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
 const open = (tab: number, group: number) =>
   player.act((client) => {
     app.moduleManager.openModule(MODULETYPE.compose, [tab, group])
     client.tick(2)
   })
-const tapText = (...texts: string[]) => player.act((client) => client.tapText(...texts))
 const find = (templateId = 0) => gameData.bagInfo.getBagItemByTempId(templateId)
 
 it('a player makes tokens until none are left, and a spear with the stars that were promised', async () => {
@@ -43,11 +38,11 @@ it('a player makes tokens until none are left, and a spear with the stars that w
   }
 
   open(composeItem, composeItemGroup)
-  tapText('进阶令牌', '一键合成')
+  player.tapText('进阶令牌', '一键合成')
   await player.until(() => find(HIGH_TOKEN)?.count === 4)
 
   open(composeChangQiang, composeEquipGroup)
-  tapText('主武器', '一键放入', '合 成')
+  player.tapText('主武器', '一键放入', '合 成')
   player.act((client) => client.tap(client.nodes.findLast(({ name }) => name === 'btn1') ?? client.scene))
   const [spear] = recipe?.results ?? []
   await player.until(() => find(spear?.templateId))

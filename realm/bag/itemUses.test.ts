@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import type { EventOf } from '../../src/core/GameEvent'
 import { HOUR } from '../../src/core/utils/times'
@@ -19,10 +19,6 @@ beforeEach(async () => {
   host = await TestRealm.open()
   client = await WholeClient.inGame(host)
   await client.until(() => gameData.buffInfo.buffList.length)
-})
-afterEach(() => {
-  client.dispose()
-  host.close()
 })
 
 it.each<[name: string, category: number, change: () => unknown]>([

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import type { BossTemplateInfo } from '../../src/data/tables/BossTemplateInfo'
@@ -21,22 +21,18 @@ beforeEach(async () => {
   player = await WholeClient.inGame(host)
   role = host.newestRole
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
 /** It does not fall at once, and has something even for a grown player. */
 const strongest = () => host.realm.templates.bossTemplateList.getBossesByType(1).at(-1) as BossTemplateInfo
-const open = (tab: number) => player.act((client) => client.open(MODULETYPE.boss, tab))
+const open = (tab: number) => player.open(MODULETYPE.boss, tab)
 
 it('the window leads to a boss of the world, who falls and leaves something', async () => {
-  player.act((client) => client.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID))
-  player.act((client) => client.tapText('立即前往'))
+  player.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID)
+  player.tapText('立即前往')
   await player.playUntil(() => placeOf(role).mapId === strongest().mapID)
   await player.playUntil(() => gameData.bossInfo.tireCount === 1)
-  player.act((client) => client.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID))
-  player.act((client) => client.tapNamed('Button_killRecord'))
+  player.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID)
+  player.tapNamed('Button_killRecord')
   const texts = player.act((client) => client.texts.join())
   expect([texts.includes('BOSS疲劳：1/3'), texts.includes('被云中鹤击杀')]).toEqual([true, true])
   open(PANELTABTYPE.bossDrop)
@@ -48,10 +44,10 @@ it('the window leads to a boss of the world, who falls and leaves something', as
 it('the void realm takes tickets or ingots, and sends away whoever angers it', async () => {
   const left = (count: number) => ` 剩余挑战次数：${count} （提升VIP可增加次数）`
   open(PANELTABTYPE.bossXWJD)
-  expect(player.act((client) => client.sees(left(5)))).toHaveLength(1)
+  expect(player.sees(left(5))).toHaveLength(1)
   const money = () => role.money.yb + role.money.bindYb
   const before = money()
-  player.act((client) => client.tapText('立即前往', '确 定'))
+  player.tapText('立即前往', '确 定')
   await player.playUntil(() => app.sceneModule?.sceneInfo.roleList.selfRole && gameData.copyInfo.copyId)
   expect(before - money()).toBe(50)
   const visit = visitOf(role)
@@ -60,14 +56,14 @@ it('the void realm takes tickets or ingots, and sends away whoever angers it', a
   for (let i = 0; i < 5; i++) visit.offend()
   await player.playUntil(() => !visitOf(role) && gameData.copyInfo.copyId <= 0)
   open(PANELTABTYPE.bossXWJD)
-  expect(player.act((client) => client.sees(left(4)))).toHaveLength(1)
+  expect(player.sees(left(4))).toHaveLength(1)
 })
 
 it('reminds the player of a boss that he follows, and leads there', async () => {
   open(PANELTABTYPE.bossWorld)
-  player.act((client) => client.tapNamed('CheckBox_attent', 'closeBtn'))
+  player.tapNamed('CheckBox_attent', 'closeBtn')
   await player.playUntil(() => app.bossTester.currRemindBoss)
-  player.act((client) => client.tapNamed('sureBtn'))
+  player.tapNamed('sureBtn')
   await player.playUntil(() => placeOf(role).mapId === strongest().mapID)
 })
 
@@ -78,8 +74,8 @@ it('at home VIP players of a lower level pay', async () => {
   })
   open(PANELTABTYPE.bossHome)
   const before = role.money.bindYb
-  player.act((client) => client.tapText('立即前往'))
-  player.act((client) => client.tapNamed('btn1'))
+  player.tapText('立即前往')
+  player.tapNamed('btn1')
   const [boss] = host.realm.templates.bossTemplateList.getBossesByType(3)
   await player.playUntil(() => placeOf(role).mapId === boss?.mapID)
   expect(before - role.money.bindYb).toBe(10)
@@ -93,12 +89,11 @@ it('everybody sees whose boss it is, and nobody takes it with the last blow', as
   const leader = () => gameData.bossInfo.getOwnerData(bossID)?.leaderName
   other.act(() => app.sceneModule?.messageSender.sendFlyToMap(mapID))
   await other.playUntil(isThere)
-  player.act((client) => client.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, bossID))
-  player.act((client) => client.tapText('立即前往'))
+  player.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, bossID)
+  player.tapText('立即前往')
   await player.playUntil(isThere)
   await player.playUntil(() => leader() === '云中鹤')
   await other.until(() => leader() === '云中鹤')
   slay(rival)
   await other.until(() => gameData.bossInfo.killRecordDic.get(bossID)?.[0]?.roleName === '云中鹤')
-  other.dispose()
 })

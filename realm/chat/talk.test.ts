@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
@@ -20,11 +20,6 @@ beforeEach(async () => {
   speaker = host.newestRole
   mu = await WholeClient.inGame(host, '慕容白')
   listener = host.newestRole
-})
-afterEach(() => {
-  lin.dispose()
-  mu.dispose()
-  host.close()
 })
 
 const say = async (message: string, channel: number, targetId = speaker.roleId) => {

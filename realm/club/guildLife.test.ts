@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HongbaoStatus } from '../../src/data/club/ClubHongbaoItemInfo'
@@ -40,11 +40,6 @@ beforeEach(async () => {
   await mu.until(() => gameData.clubInfo.inviteInfoList.length)
   mu.act(() => app.clubMessageSender.sendInviteEnterClubDeal(true, leader.roleId, clubOf(leader)?.clubId ?? 0))
   await both(() => gameData.clubInfo.memberList.length === 2)
-})
-afterEach(() => {
-  lin.dispose()
-  mu.dispose()
-  host.close()
 })
 
 it('only those with a post lead a guild; neighbours would like to belong to it', async () => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { CopyExpSceneInfo } from '../../src/data/copy/CopyExpSceneInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
@@ -29,10 +29,6 @@ beforeEach(async () => {
   bagOf(role).give(POTION, 1)
   bagOf(role).tell(player)
   await client.until(() => gameData.selfPlayerInfo.level === LEVEL)
-})
-afterEach(() => {
-  client.dispose()
-  host.close()
 })
 
 const isInside = () => gameData.copyInfo.copyId === COPY_EXP

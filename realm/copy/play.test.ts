@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { dataOf } from '../../test/events'
@@ -23,10 +23,6 @@ beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
   client = await WholeClient.inGame(host)
   home = client.act(() => gameData.currentMapId)
-})
-afterEach(() => {
-  client.dispose()
-  host.close()
 })
 const isAtHome = () => gameData.currentMapId === home
 

@@ -31,6 +31,4 @@ it('who has mastered a dungeon sweeps it for three tickets, and again while both
   })
   await client.until(() => app.copyTester.getCopyResCount(copyId) === 0)
   client.act((screen) => expect(screen.sees('1/3', '再次扫荡')).toEqual(['1/3']))
-  client.dispose()
-  host.close()
 })

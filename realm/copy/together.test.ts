@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -34,11 +34,6 @@ beforeEach(async () => {
   }
   for (const client of [lin, mu]) await client.until(() => gameData.bagInfo.getItemCountByTempId(TICKET) >= 5)
 })
-afterEach(() => {
-  lin.dispose()
-  mu.dispose()
-  host.close()
-})
 
 const both = async (isTrue: (one: TestClient) => unknown) => {
   for (const client of [lin, mu]) await client.until(() => client.act(isTrue))
@@ -59,7 +54,7 @@ it.each([
   async (copyId, tab, level) => {
     const [leader, member] = roles as [Role, Role]
     const enter = async () => {
-      lin.act((one) => one.tapText('进入副本'))
+      lin.tapText('进入副本')
       await mu.until(() => mu.act((one) => one.named('agreeBtn')))
       mu.act((one) => {
         one.tick(60)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -20,10 +20,6 @@ beforeEach(async () => {
   client = await WholeClient.inGame(host)
   player = [...host.realm.players][0] as Player
 })
-afterEach(() => {
-  client.dispose()
-  host.close()
-})
 
 it('what was done opens a box, until the next day begins', async () => {
   countForToday(player, DAILYTYPE.tasks, 9)
@@ -35,7 +31,7 @@ it('what was done opens a box, until the next day begins', async () => {
     game.tapNamed('rewardbg2')
   })
   await client.until(() => dailyActivityInfo.claimedRewards.has(30))
-  expect(client.act((game) => game.sees('9/10', '33'))).toHaveLength(2)
+  expect(client.sees('9/10', '33')).toHaveLength(2)
 
   host.pass(DAY)
   await client.until(() => dailyActivityInfo.claimedRewards.size === 0)
@@ -44,7 +40,7 @@ it('what was done opens a box, until the next day begins', async () => {
 
 it('what was missed comes back once, for what it costs', async () => {
   const { moneyInfo } = client.act(() => gameData.selfPlayerInfo)
-  client.act((game) => game.open(MODULETYPE.daily, dailyTab3))
+  client.open(MODULETYPE.daily, dailyTab3)
   const left = () => client.act(() => gameData.dailyActivityInfo.resBackList.map(({ count }) => count))
   const recover = () =>
     client.act((game) => {
@@ -58,7 +54,7 @@ it('what was missed comes back once, for what it costs', async () => {
   recover()
   await client.until(() => left().filter(Boolean).length === missed - 1)
   expect(moneyInfo.bindYb).toBe(ingots - 10)
-  client.act((game) => game.tapText('铜钱找回'))
+  client.tapText('铜钱找回')
   recover()
   await client.until(() => left().filter(Boolean).length === missed - 2)
   expect(moneyInfo.bindYb).toBe(ingots - 10)

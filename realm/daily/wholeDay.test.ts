@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import type { CopyNewExitRewardInfo } from '../../src/data/copy/CopyNewExitRewardInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
@@ -24,10 +24,6 @@ beforeEach(async () => {
   host = await TestRealm.open()
   client = await WholeClient.inGame(host)
   player = [...host.realm.players][0] as Player
-})
-afterEach(() => {
-  client.dispose()
-  host.close()
 })
 
 it('a player wins a dungeon, signs in, claims gifts and begins the next day with new counters', async () => {

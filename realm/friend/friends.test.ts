@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { Relation } from '../../src/data/friend/Relation'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
@@ -26,7 +26,6 @@ let host: TestRealm
 beforeEach(async () => {
   host = await TestRealm.open({ templates: new TemplateRegistry() })
 })
-afterEach(() => host.close())
 
 it('two players talk, become friends and get letters from each other', async () => {
   const lin = await WholeClient.inGame(host, '林小雨', 3)
@@ -53,7 +52,6 @@ it('two players talk, become friends and get letters from each other', async () 
     await player.until(() => letter?.attachState)
     expect(player.act(copper)).toBe(before + 1000)
   }
-  for (const player of players) player.dispose()
 })
 
 it('neighbours answer, accept and write', async () => {

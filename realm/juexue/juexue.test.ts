@@ -54,7 +54,6 @@ it('manuals are cultivated for experience and pages, and their moves learned for
 
   gainExp(player, 100)
   expect((await hear()).map(({ juexueId }) => juexueId)).toEqual([1, 2])
-  host.close()
 })
 
 it('the moves of the fifth manual are gifts, and the first one grows with each kill', async () => {
@@ -84,7 +83,6 @@ it('the moves of the fifth manual are gifts, and the first one grows with each k
   expect(await first()).toMatchObject({ level: 1, count: 0 })
   expect(await first()).toMatchObject({ level: 1, count: 100 })
   expect(await first()).toMatchObject({ level: 2, count: 0 })
-  host.close()
 })
 
 it('a grown player learns a move and lights an acupoint in the window', async () => {
@@ -93,10 +91,8 @@ it('a grown player learns a move and lights an acupoint in the window', async ()
   const { juexueInfo } = gameData
   await client.until(() => juexueInfo.myJuexueList.size && gameData.bagInfo.getItemCountByTempId(MANUAL_PAGE))
   client.act(() => app.moduleManager.openModule(MODULETYPE.juexue, [PANELTABTYPE.zhaoshiView, 1]))
-  client.act((player) => player.tapText('领悟'))
+  client.tapText('领悟')
   await client.until(() => juexueInfo.myJuexueList.get(1)?.zhaoshiList.has(1))
-  client.act((player) => player.tapText('修炼', '修 炼'))
+  client.tapText('修炼', '修 炼')
   await client.until(() => juexueInfo.myJuexueList.get(1)?.juexueStage === 1)
-  client.dispose()
-  host.close()
 })

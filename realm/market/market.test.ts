@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -26,15 +26,8 @@ beforeEach(async () => {
   mu = await WholeClient.inGame(host, '慕容白')
   buyer = host.newestRole
 })
-afterEach(() => {
-  for (const client of [lin, mu]) client.dispose()
-  host.close()
-})
 
-const open = (client: WholeClient, tab: number) => client.act((one) => one.open(MODULETYPE.market, tab))
-const tapText = (client: WholeClient, ...texts: string[]) => client.act((one) => one.tapText(...texts))
-const sees = (client: WholeClient, ...texts: string[]) =>
-  client.until(() => client.act((one) => one.sees(...texts)).length === texts.length)
+const open = (client: WholeClient, tab: number) => client.open(MODULETYPE.market, tab)
 
 /** The seller gets gems while he looks at his bag, and offers some of them one by one. */
 async function offerGems(price: string, { count = 1, left = 0, password = '' } = {}) {
@@ -44,7 +37,7 @@ async function offerGems(price: string, { count = 1, left = 0, password = '' } =
   await lin.until(() => gameData.bagInfo.getItemCountByTempId(GEM) === count + left)
   for (let offers = 1; offers <= count; offers++) {
     offerGem(price, password)
-    await sees(lin, `已上架物品${offers}/8`)
+    await lin.untilSees(`已上架物品${offers}/8`)
   }
 }
 const offerGem = (price: string, password = '') =>
@@ -62,12 +55,12 @@ const offerGem = (price: string, password = '') =>
 /** By its category. */
 async function find(client: WholeClient, name = NAME) {
   open(client, marketTab1)
-  tapText(client, '宝石')
+  client.tapText('宝石')
   client.act((one) => one.tick(5))
-  tapText(client, '红宝石')
-  await sees(client, name)
+  client.tapText('红宝石')
+  await client.untilSees(name)
 }
-const buy = (client: WholeClient) => tapText(client, NAME, '购买')
+const buy = (client: WholeClient) => client.tapText(NAME, '购买')
 
 const gemsOf = (role: Role) => bagOf(role).count(GEM)
 const mailedTo = (role: Role) =>
@@ -77,20 +70,20 @@ it('an offer is found by its name and bought once, and both read in their record
   await offerGems('101')
   open(mu, marketTab1)
   mu.act((client) => client.type('checkLabelBg', '红宝石'))
-  tapText(mu, '搜 索')
-  await sees(mu, NAME)
-  tapText(mu, NAME)
+  mu.tapText('搜 索')
+  await mu.untilSees(NAME)
+  mu.tapText(NAME)
   const button = mu.act((client) => client.findText('购买')?.toWorld(0, 0) ?? { x: 0, y: 0 })
   for (let taps = 0; taps < 3; taps++) mu.act((client) => client.tapAt(button))
-  await sees(mu, '购买成功', String(START - 101))
+  await mu.untilSees('购买成功', String(START - 101))
   await mu.until(() => !mu.act((client) => client.sees(NAME).length))
-  await sees(lin, '已上架物品0/8')
+  await lin.untilSees('已上架物品0/8')
   expect([buyer.money.yb, gemsOf(buyer)]).toEqual([START - 101, 1])
   expect([seller.money.yb, mailedTo(seller), gemsOf(seller)]).toEqual([START, [101 - 21], 0])
   open(mu, marketTab3)
-  await sees(mu, NAME, '购买', '-101', '无')
+  await mu.untilSees(NAME, '购买', '-101', '无')
   open(lin, marketTab3)
-  await sees(lin, NAME, '出售', '101', '21')
+  await lin.untilSees(NAME, '出售', '101', '21')
 })
 
 it('who does not know the password gets nothing', async () => {
@@ -99,14 +92,14 @@ it('who does not know the password gets nothing', async () => {
   await offerGems('100', { password: '012345' })
   const name = `${NAME}（需要密码）`
   await find(mu, name)
-  const enter = (password: string) => tapText(mu, name, '购买', ...password, '确定')
+  const enter = (password: string) => mu.tapText(name, '购买', ...password, '确定')
   enter('01234')
-  await sees(mu, '请输入6位数字密码')
+  await mu.untilSees('请输入6位数字密码')
   enter('543210')
-  await sees(mu, '交易密码错误')
+  await mu.untilSees('交易密码错误')
   expect([buyer.money.yb, gemsOf(buyer)]).toEqual([START, 0])
   enter('012345')
-  await sees(mu, '购买成功')
+  await mu.untilSees('购买成功')
   expect([buyer.money.yb, gemsOf(buyer)]).toEqual([START - 100, 1])
 })
 
@@ -115,13 +108,12 @@ it('who comes second is told that it is gone, and keeps his money', async () => 
   await offerGems('100')
   for (const client of [mu, su]) await find(client)
   for (const client of [mu, su]) buy(client)
-  await sees(su, '该物品已售出或已下架')
+  await su.untilSees('该物品已售出或已下架')
   expect([buyer.money.yb, host.newestRole.money.yb, gemsOf(host.newestRole)]).toEqual([START - 100, START, 0])
-  su.dispose()
 })
 
 it.each<[answer: string, meanwhile: () => void]>([
-  ['该物品已售出或已下架', () => tapText(lin, NAME, '下架')],
+  ['该物品已售出或已下架', () => lin.tapText(NAME, '下架')],
   ['背包已满', () => Object.assign(buyer, { warehouseCapacity: 0 })],
   // Spent elsewhere, which the client has not heard yet
   ['元宝不足', () => Object.assign(buyer.money, { yb: 99 })],
@@ -133,21 +125,21 @@ it.each<[answer: string, meanwhile: () => void]>([
   await lin.heard()
   const before = buyer.money.yb
   buy(mu)
-  await sees(mu, answer)
+  await mu.untilSees(answer)
   expect([buyer.money.yb, gemsOf(buyer), mailedTo(seller)]).toEqual([before, 0, []])
 })
 
 it('there is room for eight offers, and what is taken back needs room in the bag', async () => {
   await offerGems('100', { count: 8, left: 1 })
   offerGem('100')
-  await sees(lin, '同一时间最多只能上架8单')
+  await lin.untilSees('同一时间最多只能上架8单')
   Object.assign(seller, { warehouseCapacity: 0 })
-  tapText(lin, NAME, '下架')
-  await sees(lin, '背包已满')
+  lin.tapText(NAME, '下架')
+  await lin.untilSees('背包已满')
   // No cell is free, but the gem that was left has room beside it.
   Object.assign(seller, { warehouseCapacity: bagOf(seller).in(BAGTYPE.main).length })
-  tapText(lin, NAME, '下架')
-  await sees(lin, '已上架物品7/8')
+  lin.tapText(NAME, '下架')
+  await lin.untilSees('已上架物品7/8')
   expect(gemsOf(seller)).toBe(2)
 })
 

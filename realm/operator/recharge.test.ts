@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -16,10 +16,6 @@ beforeEach(async () => {
     vi.spyOn(gameData.loginInfo, 'getSelectedServer').mockReturnValue({ payOpen: true } as never)
     player.open(MODULETYPE.vip, PANELTABTYPE.pay)
   })
-})
-afterEach(() => {
-  client.dispose()
-  host.close()
 })
 
 /** As the operator's page does it; gives what the player reads there at last. */
@@ -46,13 +42,13 @@ it('ingots come when they are paid for, and the first time twice as many', async
   await client.until(() => ingots() === before + 120)
   // The reward for it comes into view by itself.
   await client.until(() => client.act((player) => player.sees('首充豪礼').length))
-  client.act((player) => player.tapNamed('okBtn'))
+  client.tapNamed('okBtn')
   await client.until(() => gameData.openActivityInfo.isGotFirstChargeAward())
   expect(await order('6元')).toBe(PageResult.done)
   await client.until(() => ingots() === before + 180)
   expect(await order('28元')).toBe(PageResult.done)
   await client.until(() => gameData.welfareInfo.bindYuanBaoGiftIsCan)
-  client.act((player) => player.tapText('绑元礼包'))
+  client.tapText('绑元礼包')
   await client.until(() => client.act((player) => player.sees('剩余29天').length))
   expect(client.act(() => gameData.selfPlayerInfo.moneyInfo.getTodayCharge())).toBe(120)
 })

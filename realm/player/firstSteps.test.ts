@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
@@ -27,10 +27,6 @@ beforeEach(async () => {
   })
   // The client takes the first task by itself.
   await hear(() => gameData.skillInfo.skillMap.size && gameData.taskInfo.getTask(TASKTYPE.firstTaskId))
-})
-afterEach(() => {
-  player.dispose()
-  host.close()
 })
 
 /** Tasks lead their player onwards, who arrives sooner or later; red dots are counted when there is time. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { gameData } from '../../src/core/app'
 import { RankItemInfo } from '../../src/data/rank/RankItemInfo'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -11,10 +11,6 @@ beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
   client = await WholeClient.inGame(host)
 })
-afterEach(() => {
-  client.dispose()
-  host.close()
-})
 
 it('a ranking lists the player for what there is to rank, as the row below it says', async () => {
   const { rankInfo, selfPlayerInfo } = client.act((one) => {
@@ -23,7 +19,7 @@ it('a ranking lists the player for what there is to rank, as the row below it sa
   })
   const listed: string[] = []
   for (const { type, tabName } of rankInfo.tabInfos) {
-    client.act((one) => one.tapText(tabName))
+    client.tapText(tabName)
     await client.until(() => rankInfo.rankItemMap.has(type))
     const rows = [...(rankInfo.rankItemMap.get(type)?.values() ?? [])]
     const row = rows.find(({ roleId }) => roleId === selfPlayerInfo.roleId)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../src/data/types/EventType'
@@ -22,10 +22,6 @@ beforeEach(async () => {
     keepConnected()
   })
   await arrive()
-})
-afterEach(() => {
-  player.dispose()
-  host.close()
 })
 
 /** As the start does, which always enters with the first role. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
 import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
@@ -24,10 +24,6 @@ beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
   player = await WholeClient.inGame(host)
   role = host.newestRole
-})
-afterEach(() => {
-  player.dispose()
-  host.close()
 })
 const own = () => app.sceneModule?.sceneInfo.roleList.selfRole
 const isMoving = () => own()?.isMoving

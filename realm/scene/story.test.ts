@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { story } from '../../content/tables/story'
 import { app, gameData } from '../../src/core/app'
 import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
@@ -19,10 +19,6 @@ let player: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
   player = await WholeClient.inGame(host)
-})
-afterEach(() => {
-  player.dispose()
-  host.close()
 })
 
 it('the story leads a new player, who only taps on dialogs, from the first to the last task', {

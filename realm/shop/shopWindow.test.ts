@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY, HOUR } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
@@ -18,12 +18,8 @@ beforeEach(async () => {
   player = await WholeClient.inGame(host)
   await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
-const open = (tab: number) => player.act((client) => client.open(MODULETYPE.shop, tab))
+const open = (tab: number) => player.open(MODULETYPE.shop, tab)
 const choose = (name: string) =>
   player.act((client) => {
     client.tapText(name)
@@ -58,7 +54,7 @@ it('what is sold out comes back on Monday at five', async () => {
   const sees = (text: string) => player.act((client) => client.sees(text).length)
   open(shopTab1)
   choose('破境金丹')
-  player.act((client) => client.tapText('购 买'))
+  player.tapText('购 买')
   await player.until(() => sees('0/1'))
   const toMonday = (8 - weekDayOf(host.realm)) * DAY - secondsOfDay(host.realm)
   host.pass((toMonday + 5 * HOUR - 1) * 1000)

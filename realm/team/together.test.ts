@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { ClubJob } from '../../src/data/club/ClubJob'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
@@ -28,11 +28,6 @@ beforeEach(async () => {
   lin = await WholeClient.inGame(host, '林小雨', 3)
   mu = await WholeClient.inGame(host, '慕容白')
   for (const client of [lin, mu]) client.act(() => fill(gameData.templates.itemTemplateList, [gem]))
-})
-afterEach(() => {
-  lin.dispose()
-  mu.dispose()
-  host.close()
 })
 
 it('two players form a team, share a guild and trade with each other', async () => {

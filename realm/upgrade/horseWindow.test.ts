@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { gameData } from '../../src/core/app'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -18,30 +18,25 @@ beforeEach(async () => {
   player = await WholeClient.inGame(host)
   await player.until(() => mount().level)
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
 const mount = () => gameData.upgSysTotalInfo.horseInfo
 const look = () => gameData.selfPlayerInfo.figureStyle.getStyleValue(style_Horse)
-const tapText = (text: string) => player.act((client) => client.tapText(text))
 
 it('a mount is fed by hand, and then by itself up to its last stage; its rider sees it change', async () => {
   bagOf(host.newestRole).give(GRASS, PLENTY)
-  player.act((client) => client.open(MODULETYPE.horse, PANELTABTYPE.horse_advanced))
+  player.open(MODULETYPE.horse, PANELTABTYPE.horse_advanced)
   const first = player.act(look)
-  tapText('培 养')
+  player.tapText('培 养')
   await player.until(() => mount().level > 1)
   const next = () => {
     const { stage, level } = mount()
     return gameData.templates.horseTemplateList.getNextItem(stage, level)
   }
   for (let row = player.act(next); row; row = player.act(next)) {
-    tapText('一键培养')
+    player.tapText('一键培养')
     await player.until(() => next() !== row)
   }
   const looks = player.act(() => gameData.templates.horseTemplateList.getChangeStyleList())
-  expect(player.act((client) => client.sees('一键培养'))).toEqual([])
+  expect(player.sees('一键培养')).toEqual([])
   expect([first, player.act(look)]).toEqual([looks[1], looks.at(-1)])
 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
@@ -24,26 +24,15 @@ beforeEach(async () => {
   role = host.newestRole
   await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
-const open = (tab: number, who = player) => who.act((client) => client.open(MODULETYPE.xunBao, tab))
-const tap = (name: string) => player.act((client) => client.tapNamed(name))
-const reads = (part: string, who = player) => who.act((client) => client.texts.some((text) => text.includes(part)))
+const open = (tab: number, who = player) => who.open(MODULETYPE.xunBao, tab)
 const found = () => [bagOf(role).in(BAGTYPE.treasure).length, patternsOf(role).bags[LONGWENTYPE.pattern]?.length ?? 0]
-/** Also lets the client see what the server has said. */
-async function answered() {
-  await player.heard()
-  player.act((client) => client.tick(30))
-}
 async function holdTokens(token: number, count: number) {
   const bag = bagOf(role)
   bag.take(token, bag.count(token))
   if (count) bag.give(token, count)
   if (role.player) bag.tell(role.player)
-  await answered()
+  await player.answered()
 }
 
 it.each([
@@ -57,15 +46,15 @@ it.each([
   const [money, before] = [role.money.yb, found()]
   open(tab)
   if (ingots) {
-    tap(button)
-    expect(reads(`是否花费${ingots}元宝`)).toBe(true)
-    tap('btn1')
+    player.tapNamed(button)
+    expect(player.reads(`是否花费${ingots}元宝`)).toBe(true)
+    player.tapNamed('btn1')
   }
-  for (let taps = 0; taps < 3 && !ingots; taps++) tap(button)
-  await answered()
+  for (let taps = 0; taps < 3 && !ingots; taps++) player.tapNamed(button)
+  await player.answered()
   expect(found().map((count, i) => count - (before[i] ?? 0))).toEqual(gains)
   expect(money - role.money.yb).toBe(ingots)
-  expect(reads('再寻')).toBe(true)
+  expect(player.reads('再寻')).toBe(true)
 })
 
 it('who has silenced the question pays once for two quick taps, and again for the next draw', async () => {
@@ -73,10 +62,10 @@ it('who has silenced the question pays once for two quick taps, and again for th
   player.act(() => app.alertRemindKeys.saveRemindTime(app.alertRemindKeys.QMXB_BUY3))
   const money = role.money.yb
   open(EQUIPMENT)
-  for (let taps = 0; taps < 2; taps++) tap('onceBtn')
-  await answered()
-  for (let taps = 0; taps < 2; taps++) tap('againBtn')
-  await answered()
+  for (let taps = 0; taps < 2; taps++) player.tapNamed('onceBtn')
+  await player.answered()
+  for (let taps = 0; taps < 2; taps++) player.tapNamed('againBtn')
+  await player.answered()
   expect([money - role.money.yb, found()[0]]).toEqual([40, 2])
 })
 
@@ -84,26 +73,26 @@ it('what reads as free costs nothing, though the clock of the player is a little
   await holdTokens(PATTERN_TOKEN, 1)
   open(PATTERNS)
   patternMoneyOf(role).longWenTime = host.realm.seconds - DAY + 1
-  tap('onceBtn')
-  await answered()
-  expect([bagOf(role).count(PATTERN_TOKEN), reads('再寻一次')]).toEqual([1, true])
+  player.tapNamed('onceBtn')
+  await player.answered()
+  expect([bagOf(role).count(PATTERN_TOKEN), player.reads('再寻一次')]).toEqual([1, true])
 })
 
 it('the warehouse shows what is left when the bag is full', async () => {
   await holdTokens(EQUIPMENT_TOKEN, 45)
   open(EQUIPMENT)
-  tap('ftenBtn')
-  await answered()
-  tap('outBtn')
-  tap('bagBtn')
-  await answered()
+  player.tapNamed('ftenBtn')
+  await player.answered()
+  player.tapNamed('outBtn')
+  player.tapNamed('bagBtn')
+  await player.answered()
   const shown = () =>
     player.act((client) => client.nodes.flatMap((node) => (node instanceof ItemGrid && node.getItemInfo()?.id) || []))
   const held = () => player.act(() => gameData.bagInfo.bagLists[BAGTYPE.treasure].map(({ id }) => id))
   const [first = 0] = held()
   expect(shown()).toContain(first)
-  player.act((client) => client.tapText('一键取出'))
-  await answered()
+  player.tapText('一键取出')
+  await player.answered()
   expect(held()).not.toContain(first)
   // Four lines of four are in view; the others belong to the hunt behind.
   expect(shown().slice(-16)).toEqual(held().slice(0, 16))
@@ -113,20 +102,19 @@ it('players see what the others find while they look', async () => {
   const other = await WholeClient.inGame(host, '柳三更')
   open(EQUIPMENT, other)
   open(EQUIPMENT)
-  await answered()
-  expect(reads('[云中鹤]通过寻宝获得', other)).toBe(false)
-  tap('onceBtn')
-  await answered()
-  tap('btn1')
-  await answered()
-  await other.until(() => reads('[云中鹤]通过寻宝获得', other))
-  other.dispose()
+  await player.answered()
+  expect(other.reads('[云中鹤]通过寻宝获得')).toBe(false)
+  player.tapNamed('onceBtn')
+  await player.answered()
+  player.tapNamed('btn1')
+  await player.answered()
+  await other.until(() => other.reads('[云中鹤]通过寻宝获得'))
 })
 
 it('a draw whose answer is lost has been paid once, and its find waits in the warehouse', async () => {
   await holdTokens(EQUIPMENT_TOKEN, 1)
   open(EQUIPMENT)
-  tap('onceBtn')
+  player.tapNamed('onceBtn')
   player.act(() => app.messageManager.close())
   await host.enterAgain(role)
   expect([bagOf(role).count(EQUIPMENT_TOKEN), found()[0]]).toEqual([0, 1])

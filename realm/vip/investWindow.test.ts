@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -21,15 +21,7 @@ beforeEach(async () => {
   player = await WholeClient.inGame(host)
   role = host.newestRole
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
-const tap = (...names: string[]) => player.act((client) => client.tapNamed(...names))
-const tapText = (...texts: string[]) => player.act((client) => client.tapText(...texts))
-const reads = (name: string) => player.act((client) => client.textOf(name))
-const sees = (...texts: string[]) => player.act((client) => client.sees(...texts))
 const count = (text: string) => player.act((client) => client.texts.filter((one) => one === text).length)
 /** In the first row that offers it. */
 const claim = () =>
@@ -37,45 +29,40 @@ const claim = () =>
     const caption = client.nodes.find((node) => node instanceof NxLabel && node.getString() === '领 取')
     if (caption) client.tap(caption)
   })
-/** Also lets the client see what the server has said. */
-async function answered() {
-  await player.heard()
-  player.act((client) => client.tick(30))
-}
 async function open(tab: number) {
-  player.act((client) => client.open(MODULETYPE.vip, tab))
-  await answered()
+  player.open(MODULETYPE.vip, tab)
+  await player.answered()
 }
 async function recharge(ingots: number) {
   if (!role.player) return
   countRecharge(role.player, ingots)
   earn(role.player, MONEYTYPE.yb, ingots)
-  await answered()
+  await player.answered()
 }
 async function hold(ingots: number) {
   Object.assign(role.money, { yb: 0, bindYb: 0 })
   if (role.player) earn(role.player, MONEYTYPE.yb, ingots)
-  await answered()
+  await player.answered()
 }
 
 it('a recharge makes rewards of the first week ready, each of which is given once', async () => {
   await recharge(60)
   await open(PANELTABTYPE.openLeiChong)
   player.act((client) => client.tick(60))
-  expect([sees('60/60', '60/300'), count('领 取')]).toEqual([['60/60', '60/300'], 1])
+  expect([player.sees('60/60', '60/300'), count('领 取')]).toEqual([['60/60', '60/300'], 1])
   await recharge(240)
-  expect([sees('300/60', '300/300'), count('领 取')]).toEqual([['300/60', '300/300'], 2])
+  expect([player.sees('300/60', '300/300'), count('领 取')]).toEqual([['300/60', '300/300'], 2])
 
   role.money.bindYb = 0
   claim()
   claim()
-  await answered()
+  await player.answered()
   expect([role.money.bindYb, count('领 取')]).toEqual([30, 1])
   claim()
-  await answered()
+  await player.answered()
   expect([role.money.bindYb, count('领 取')]).toEqual([180, 0])
-  tapText('充 值')
-  expect(sees('6元')).toEqual(['6元'])
+  player.tapText('充 值')
+  expect(player.sees('6元')).toEqual(['6元'])
 })
 
 it('the window closes when the first week of a role is over', async () => {
@@ -83,48 +70,51 @@ it('the window closes when the first week of a role is over', async () => {
     gameData.selfPlayerInfo.createTime -= 7 * DAY * 1000
   })
   await open(PANELTABTYPE.openLeiChong)
-  expect(sees('新服累充', '月卡投资')).toEqual([])
+  expect(player.sees('新服累充', '月卡投资')).toEqual([])
 })
 
 it('a plan is paid once, raised for the difference, and claimed award by award', async () => {
   await hold(1999)
   await open(PANELTABTYPE.openYBInvest)
-  expect([reads('Label_invested'), reads('Label_toInvest')]).toEqual([
+  expect([player.textOf('Label_invested'), player.textOf('Label_toInvest')]).toEqual([
     '您当前尚未投资任何档次',
     '投资当前档次需2000元宝',
   ])
   claim()
-  tap('Button_3')
-  expect(sees('花费2000元宝进行投资？')).toHaveLength(1)
+  player.tapNamed('Button_3')
+  expect(player.sees('花费2000元宝进行投资？')).toHaveLength(1)
   expect(player.act((client) => client.told(() => client.tapText('确 认'), '元宝不足', '6元'))).toHaveLength(2)
 
   await open(PANELTABTYPE.openYBInvest)
-  tap('Button_more')
-  tapText('500')
-  tap('Button_3')
-  tapText('确 认')
-  await answered()
-  expect([role.money.yb, role.money.bindYb, reads('Label_invested')]).toEqual([1499, 0, '已投资当前档次'])
+  player.tapNamed('Button_more')
+  player.tapText('500')
+  player.tapNamed('Button_3')
+  player.tapText('确 认')
+  await player.answered()
+  expect([role.money.yb, role.money.bindYb, player.textOf('Label_invested')]).toEqual([1499, 0, '已投资当前档次'])
   expect(player.act((client) => client.told(() => client.tapNamed('Button_3'), '已投资'))).toHaveLength(1)
 
   claim()
   claim()
-  await answered()
+  await player.answered()
   const first = role.money.bindYb
   expect(first).toBeGreaterThan(0)
-  tap('Button_more')
-  tapText('1000')
-  expect([reads('Label_invested'), reads('Label_toInvest')]).toEqual(['您当前已投资500档次', '投资当前档次需500元宝'])
-  expect(sees('150', '300')).toEqual(['150', '300'])
+  player.tapNamed('Button_more')
+  player.tapText('1000')
+  expect([player.textOf('Label_invested'), player.textOf('Label_toInvest')]).toEqual([
+    '您当前已投资500档次',
+    '投资当前档次需500元宝',
+  ])
+  expect(player.sees('150', '300')).toEqual(['150', '300'])
   claim()
-  tap('Button_3')
-  tapText('取 消')
-  await answered()
+  player.tapNamed('Button_3')
+  player.tapText('取 消')
+  await player.answered()
   expect([role.money.yb, role.money.bindYb]).toEqual([1499, first])
-  tap('Button_3')
-  tapText('确 认')
-  await answered()
-  expect([role.money.yb, reads('Label_invested')]).toEqual([999, '已投资当前档次'])
+  player.tapNamed('Button_3')
+  player.tapText('确 认')
+  await player.answered()
+  expect([role.money.yb, player.textOf('Label_invested')]).toEqual([999, '已投资当前档次'])
   // What had come back already is doubled as well.
   expect(role.money.bindYb).toBe(2 * first)
 })
@@ -132,26 +122,26 @@ it('a plan is paid once, raised for the difference, and claimed award by award',
 it('a month card brings one award a day', async () => {
   await hold(299)
   await open(PANELTABTYPE.openMonthInvest)
-  tap('Button_3')
+  player.tapNamed('Button_3')
   expect(player.act((client) => client.told(() => client.tapText('确 认'), '元宝不足'))).toHaveLength(1)
   await hold(1000)
   await open(PANELTABTYPE.openMonthInvest)
-  tap('Button_3')
-  tapText('确 认')
-  await answered()
+  player.tapNamed('Button_3')
+  player.tapText('确 认')
+  await player.answered()
   expect([role.money.yb, count('领 取')]).toEqual([700, 1])
   expect(player.act((client) => client.told(() => client.tapNamed('Button_3'), '已投资'))).toHaveLength(1)
   claim()
-  await answered()
+  await player.answered()
   expect([role.money.bindYb, count('领 取')]).toEqual([30, 0])
   host.pass(DAY * 1000)
-  await answered()
+  await player.answered()
   expect(count('领 取')).toBe(1)
   // Somebody has sent an invitation meanwhile.
   player.act(() => app.layerManager.closeAllPanels())
   await open(PANELTABTYPE.openMonthInvest)
   claim()
-  await answered()
+  await player.answered()
   expect([role.money.yb, role.money.bindYb, count('领 取')]).toEqual([700, 60, 0])
 })
 
@@ -162,9 +152,9 @@ it('whoever reaches a level hears that something has come back', async () => {
   role.level = 40
   player.act(() => plan().invest(500))
   player.act(() => plan().getAward(1))
-  await answered()
+  await player.answered()
   expect(dots()).toBe(0)
   if (role.player) gainExp(role.player, 1)
-  await answered()
+  await player.answered()
   expect(dots()).toBe(1)
 })

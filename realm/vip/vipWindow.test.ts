@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
@@ -23,25 +23,13 @@ beforeEach(async () => {
   role = host.newestRole
   await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
-const open = () => player.act((client) => client.open(MODULETYPE.vip, PANELTABTYPE.vip))
-const tap = (...names: string[]) => player.act((client) => client.tapNamed(...names))
-const reads = (name: string) => player.act((client) => client.textOf(name))
-const sees = (...texts: string[]) => player.act((client) => client.sees(...texts))
+const open = () => player.open(MODULETYPE.vip, PANELTABTYPE.vip)
 const daysLeft = () => player.act(() => Math.round(gameData.vipInfo.calcVipLeftTime() / DAY))
-/** Also lets the client see what the server has said. */
-async function answered() {
-  await player.heard()
-  player.act((client) => client.tick(30))
-}
 async function hold(ingots: number) {
   role.money.yb = 0
   if (role.player) earn(role.player, MONEYTYPE.yb, ingots)
-  await answered()
+  await player.answered()
 }
 
 it.each([
@@ -51,69 +39,69 @@ it.each([
 ])('$card is paid once, however often one taps, and brings its level', async ({ card, price, days, level }) => {
   await hold(price - 1)
   open()
-  player.act((client) => client.tapText(card))
+  player.tapText(card)
   expect(player.act((client) => client.told(() => client.tapNamed('openBtn'), '元宝不足'))).toHaveLength(1)
   await hold(price)
-  tap('openBtn', 'openBtn', 'openBtn')
-  await answered()
-  expect([role.money.yb, daysLeft(), reads('vipLevelLabel')]).toEqual([0, days, `${level}`])
+  player.tapNamed('openBtn', 'openBtn', 'openBtn')
+  await player.answered()
+  expect([role.money.yb, daysLeft(), player.textOf('vipLevelLabel')]).toEqual([0, days, `${level}`])
 
   // The renewal adds to what is left.
   await hold(2 * price)
-  tap('renewBtn')
+  player.tapNamed('renewBtn')
   const buyBtn = `buyBtn${[7, 30, 90].indexOf(days) + 1}`
-  tap(buyBtn, buyBtn)
-  await answered()
+  player.tapNamed(buyBtn, buyBtn)
+  await player.answered()
   expect([role.money.yb, daysLeft()]).toEqual([price, 2 * days])
-  tap(buyBtn)
-  await answered()
+  player.tapNamed(buyBtn)
+  await player.answered()
   expect([role.money.yb, daysLeft()]).toEqual([0, 3 * days])
 })
 
 it.each(['btn', 'closeBtn'])('%s begins a trial, which ends with the first card', async (button) => {
   open()
-  expect(sees('开 通')).toEqual(['开 通'])
+  expect(player.sees('开 通')).toEqual(['开 通'])
   player.act(() => app.eventBus.announce(gameData.eventTypes.showVipExperiencePanel))
-  tap(button)
-  await answered()
-  expect([role.vipLevel, reads('vipLevelLabel')]).toEqual([4, '4'])
+  player.tapNamed(button)
+  await player.answered()
+  expect([role.vipLevel, player.textOf('vipLevelLabel')]).toEqual([4, '4'])
 
   await hold(68)
   player.act(() => buyVipCard(gameData.templates.costTemplateList.VipYellowGold))
-  await answered()
-  expect([role.money.yb, daysLeft(), reads('vipLevelLabel')]).toEqual([0, 7, '1'])
+  await player.answered()
+  expect([role.money.yb, daysLeft(), player.textOf('vipLevelLabel')]).toEqual([0, 7, '1'])
 })
 
 it('days in the game and ingots spent raise the level', async () => {
   await hold(10_068)
   open()
-  player.act((client) => client.tapText('黄金贵宾卡'))
-  tap('openBtn')
-  await answered()
-  expect([reads('vipLevelLabel'), reads('expLabel')]).toEqual(['1', '5/10'])
+  player.tapText('黄金贵宾卡')
+  player.tapNamed('openBtn')
+  await player.answered()
+  expect([player.textOf('vipLevelLabel'), player.textOf('expLabel')]).toEqual(['1', '5/10'])
   host.pass(DAY * 1000)
-  await answered()
-  expect([reads('vipLevelLabel'), reads('expLabel')]).toEqual(['2', '0/15'])
+  await player.answered()
+  expect([player.textOf('vipLevelLabel'), player.textOf('expLabel')]).toEqual(['2', '0/15'])
   if (role.player) pay(role.player, MONEYTYPE.yb, 4000)
-  await answered()
-  expect([reads('vipLevelLabel'), reads('expLabel')]).toEqual(['4', '0/30'])
+  await player.answered()
+  expect([player.textOf('vipLevelLabel'), player.textOf('expLabel')]).toEqual(['4', '0/30'])
 })
 
 it('a card changes the shop that is open, and lets the player buy entries of dungeons', async () => {
   const { COPY_EXP } = COPYTYPE
   const askForEntry = () => player.act(() => new CopyBuyNumPanel(COPY_EXP).show())
   askForEntry()
-  expect(sees('每日可购买0次(当前)')).toHaveLength(1)
-  tap('cancelBtn')
-  player.act((client) => client.open(MODULETYPE.shop, PANELTABTYPE.shopTab1))
+  expect(player.sees('每日可购买0次(当前)')).toHaveLength(1)
+  player.tapNamed('cancelBtn')
+  player.open(MODULETYPE.shop, PANELTABTYPE.shopTab1)
   const offered = () => player.act((client) => client.texts.filter((text) => text === '8/8').length)
   expect(offered()).toBe(0)
   player.act(() => buyVipCard(gameData.templates.costTemplateList.VipZhizun))
-  await answered()
+  await player.answered()
   expect(offered()).toBeGreaterThan(0)
   askForEntry()
-  expect(sees('每日可购买0/2次(当前)')).toHaveLength(1)
-  tap('btnDo')
-  await answered()
+  expect(player.sees('每日可购买0/2次(当前)')).toHaveLength(1)
+  player.tapNamed('btnDo')
+  await player.answered()
   expect(copyCountOf(role, COPY_EXP).currentVipBuyCount).toBe(1)
 })

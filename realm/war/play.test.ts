@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { HOUR, SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
@@ -23,10 +23,6 @@ beforeEach(async () => {
   const { records } = host.realm.templates.playerLevelTemplateList
   gainExp(host.newestRole.player as Player, records.get(LEVEL)?.totalExp ?? 0)
   await client.until(() => gameData.selfPlayerInfo.level === LEVEL)
-})
-afterEach(() => {
-  client.dispose()
-  host.close()
 })
 const resultsOf = () => client.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo))
 const isOn = (mapId: number) => () => gameData.currentMapId === mapId

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -16,18 +16,13 @@ beforeEach(async () => {
   lin = await WholeClient.inGame(host, '林小雨', 3)
   mu = await WholeClient.inGame(host, '慕容白')
 })
-afterEach(() => {
-  lin.dispose()
-  mu.dispose()
-  host.close()
-})
 
 const play = (isTrue: () => unknown) => WholeClient.playTogether([lin, mu], isTrue)
 
 /** Lin asks, and Mu accepts. */
 async function pairUp() {
   const muId = mu.act(() => gameData.selfPlayerInfo.roleId)
-  lin.act((client) => client.open(MODULETYPE.battle, PANELTABTYPE.war2v2))
+  lin.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
   lin.act(() => app.warMessageSender.send2v2Invite(muId))
   await mu.until(() => gameData.warInfo.war2v2Info.agreeInfoLst.length)
   mu.act((client) => {
@@ -58,7 +53,7 @@ it('two players invite each other, fight side by side, and open the first box', 
 
 it('who loses the connection leaves the mate to fight on', async () => {
   await pairUp()
-  lin.act((client) => client.tapText('参加活动'))
+  lin.tapText('参加活动')
   await play(isFighting)
   mu.act(() => app.messageManager.close())
   const results = lin.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo))
@@ -67,7 +62,7 @@ it('who loses the connection leaves the mate to fight on', async () => {
 
 it('who goes away while opponents are sought ends the search', async () => {
   await pairUp()
-  lin.act((client) => client.tapText('参加活动'))
+  lin.tapText('参加活动')
   await lin.heard()
   mu.act(() => app.messageManager.close())
   await lin.playUntil(() => !lin.act((client) => client.sees('取消').length))
@@ -76,8 +71,8 @@ it('who goes away while opponents are sought ends the search', async () => {
 
 it('two without mates who search together fight each other', async () => {
   for (const client of [lin, mu]) {
-    client.act((one) => one.open(MODULETYPE.battle, PANELTABTYPE.war2v2))
-    client.act((one) => one.tapText('参加活动'))
+    client.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
+    client.tapText('参加活动')
   }
   await play(isFighting)
   await play(() => gameData.warInfo.war2v2Info.mateInCopyId)
@@ -90,11 +85,11 @@ it('two without mates who search together fight each other', async () => {
 
 it('a mate who quits ends the search; an old invitation leads nowhere, and says so', async () => {
   await pairUp()
-  lin.act((client) => client.tapText('参加活动'))
+  lin.tapText('参加活动')
   await lin.heard()
   mu.act(() => app.warMessageSender.send2v2Quit())
   await play(() => !gameData.warInfo.war2v2Info.mateID)
-  expect(lin.act((client) => client.sees('取消'))).toEqual([])
+  expect(lin.sees('取消')).toEqual([])
   host.pass(5000)
   mu.act((client) => {
     client.open(MODULETYPE.battle, PANELTABTYPE.war2v2)

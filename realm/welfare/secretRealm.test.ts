@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -11,10 +11,6 @@ beforeEach(async () => {
   // The die shows a four each time.
   host = await TestRealm.open({ random: () => 0.5, isGrown: true })
   player = await WholeClient.inGame(host)
-})
-afterEach(() => {
-  player.dispose()
-  host.close()
 })
 
 it('an impatient player walks over the board, pays for two of five throws, and exchanges the scrolls', async () => {
@@ -32,8 +28,8 @@ it('an impatient player walks over the board, pays for two of five throws, and e
   expect(player.act(() => gameData.welfareInfo.miJingDiceNums)).toBe(5)
   expect(before - ingots()).toBe(50)
 
-  player.act((client) => client.tapNamed('exitBtn', 'exchangeBtn'))
-  expect(player.act((client) => client.textOf('goodsLabel'))).toBe('秘境残卷*50')
+  player.tapNamed('exitBtn', 'exchangeBtn')
+  expect(player.textOf('goodsLabel')).toBe('秘境残卷*50')
   const bracelets = () => player.act(() => gameData.bagInfo.getItemsByCategory(CATEGORYTYPE.SHOUZHUO).length)
   const owned = bracelets()
   player.act((client) => {
@@ -43,5 +39,5 @@ it('an impatient player walks over the board, pays for two of five throws, and e
     if (button) client.tap(button)
   })
   await player.until(() => bracelets() > owned)
-  await player.until(() => player.act((client) => client.textOf('goodsLabel')) === '秘境残卷*20')
+  await player.until(() => player.textOf('goodsLabel') === '秘境残卷*20')
 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { gameData } from '../../src/core/app'
 import { DAY, HOUR } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -22,14 +22,8 @@ beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
   player = await WholeClient.inGame(host)
 })
-afterEach(() => {
-  player.dispose()
-  host.close()
-})
 
-const open = (tab: number) => player.act((client) => client.open(MODULETYPE.welfare, tab))
-const sees = (text: string) => player.until(() => player.act((client) => client.sees(text).length > 0))
-const tap = (text: string) => player.act((client) => client.tapText(text))
+const open = (tab: number) => player.open(MODULETYPE.welfare, tab)
 /** Three times, faster than any answer. */
 const tapFast = (text: string) =>
   player.act((client) => {
@@ -60,7 +54,7 @@ it('a week is signed, missed days for ingots, its gift claimed, and the next one
   const before = ingots()
   for (const day of [1, 2, 3, 4, 5, 6]) {
     tapDay(day)
-    tap('确 认')
+    player.tapText('确 认')
     await player.until(() => signed().length === day + 1)
   }
   await player.until(() => gameData.selfPlayerInfo.moneyInfo.yb === before - 6 * MISSED_DAY)
@@ -69,7 +63,7 @@ it('a week is signed, missed days for ingots, its gift claimed, and the next one
 
   await pass(DAY - secondsOfDay(host.realm) + 3)
   await player.until(() => signed().length === 0)
-  const monday = player.act((client) => client.textOf('timeLabel1'))
+  const monday = player.textOf('timeLabel1')
   expect(monday).toMatch(/星期一$/)
   // The day that can be signed is at the top again.
   expect(player.act((client) => client.named('signTurntable').rotation)).toBe(0)
@@ -83,7 +77,7 @@ it('who comes too late for the last copy of a gift reads that it is gone', async
     gameData.selfPlayerInfo.unlockedIds = claimed
   })
   open(welfareLevel)
-  await sees('剩余1份')
+  await player.untilSees('剩余1份')
   const other = await host.enter('two', '顾长风')
   other.send(LevelGiftRequest, { level: HIGHEST })
   await other.heard()
@@ -94,28 +88,28 @@ it('who comes too late for the last copy of a gift reads that it is gone', async
 
 it('a free prayer costs nothing however fast one taps, and paid ones cost what they say', async () => {
   open(welfareQiYuan)
-  await sees('免费祈愿')
+  await player.untilSees('免费祈愿')
   const before = ingots()
   tapFast('免费祈愿')
-  await sees('祈愿富有')
+  await player.untilSees('祈愿富有')
   tapFast('祈愿富有')
   await player.heard()
   expect(ingots()).toBe(before)
   player.act((client) => client.seconds(1))
-  const price = Number(player.act((client) => client.textOf('costLabel1')))
+  const price = Number(player.textOf('costLabel1'))
   tapFast('祈愿富有')
   await player.until(() => gameData.welfareInfo.coinAmounted === 1)
   await player.heard()
   player.act((client) => client.tick())
   expect([ingots(), player.act(() => gameData.welfareInfo.coinAmounted)]).toEqual([before - price, 1])
   await pass(8 * HOUR + 1)
-  await sees('免费祈愿')
+  await player.untilSees('免费祈愿')
 })
 
 it('a gift code works once', async () => {
   const redeem = (code: string) => {
     player.act((client) => client.type('labelLayer', code))
-    tap('兑 换')
+    player.tapText('兑 换')
   }
   open(welfareConvert)
   for (const [code, answer] of [
@@ -127,7 +121,7 @@ it('a gift code works once', async () => {
     ['JIANGHU2026', '已经领取过此类奖励，无法再次领取'],
   ] as const) {
     redeem(code)
-    await sees(answer)
+    await player.untilSees(answer)
   }
 })
 
@@ -137,8 +131,8 @@ it('who signs in on a holiday gets its gift, and sees the next one', async () =>
   const bound = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.bindYb ?? 0)
   const before = bound()
   open(welfareSign)
-  expect(player.act((client) => client.textOf('holidayLabel'))).toBe(holiday?.title)
+  expect(player.textOf('holidayLabel')).toBe(holiday?.title)
   tapDay(weekDayOf(host.realm))
-  await player.until(() => player.act((client) => client.textOf('holidayLabel')) === next?.title)
+  await player.until(() => player.textOf('holidayLabel') === next?.title)
   expect(bound()).toBe(before + 88)
 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { seededChance } from '../../../realm/HostileLink'
 import type { Role } from '../../../realm/Role'
 import { placeOf } from '../../../realm/team/placeOf'
@@ -20,10 +20,6 @@ beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
   player = await WholeClient.inGame(host)
   role = host.newestRole
-})
-afterEach(() => {
-  player.dispose()
-  host.close()
 })
 
 it('a new player rides to the wolves and fights them with nothing but two thumbs', async () => {
