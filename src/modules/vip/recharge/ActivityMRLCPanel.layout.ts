@@ -18,7 +18,7 @@ const claim = (i: number) => sideButton(days + 46, rowY(i) - 48, { size: [136, 5
 export const actMRLCPanel = layout('actMRLCPanel.ExportJson', [...SIZE], {
   bg: sprite(592, 310, { outPic: 'everyDayCharge/actMRLCBg.png' }),
   ringPos: node(770, 138, {}),
-  weaponPos: node(790, 227, { scale: 0.84, rotation: -12, depth: 5 }),
+  weaponPos: node(770, 138, { scale: 0.84, depth: 5 }),
 
   sheet: image(today, 264, { frame: 'plate/letter.png', size: [564, 480] }),
   band: image(592, 584, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

@@ -15,10 +15,10 @@ import { showLook } from './showLook'
 /** Kind of the activities that reward days with a recharge. */
 const RECHARGE_DAYS = 56
 
-/** The rewards of today: the ingots that each takes, and the sheath that stands for it with its height. */
+/** The rewards of today: the ingots that each takes, and the sheath that stands for it. */
 const tabs = [
-  { name: 'tabBtn1', ingots: 60, sheath: 170_001, y: 227 },
-  { name: 'tabBtn2', ingots: 300, sheath: 170_002, y: 181 },
+  { name: 'tabBtn1', ingots: 60, sheath: 170_001 },
+  { name: 'tabBtn2', ingots: 300, sheath: 170_002 },
 ] as const
 const WIDE_TAB = 4
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
@@ -100,10 +100,8 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
   private showSheath() {
     const shown = tabs[this.tab]
     if (!shown) return
-    const place = this.getChildByName('weaponPos')
     this.sheath?.dispose()
-    place.setPositionY(shown.y)
-    this.sheath = showLook(shown.sheath, place).figure
+    this.sheath = showLook(shown.sheath, this.getChildByName('weaponPos')).figure
   }
 
   private updateView() {
