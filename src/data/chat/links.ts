@@ -34,5 +34,5 @@ export const playerText = (typed: string) =>
     .replace(otherLink, `{${GUARD}`)
     .replace(colourMark, `[${GUARD}`)
 
-/** A player's name, fit to stand within a link. */
-export const nameInLink = (name: string) => name.replace(/[{}$]/g, '')
+/** A player's name, fit to stand within a link, which may lie within a coloured text. */
+export const nameInLink = (name: string) => name.replace(colourMark, '').replace(/[{}$]/g, '')

@@ -26,6 +26,7 @@ test.each([
   [20, '二十'],
   [35, '三十五'],
   [99, '九十九'],
+  [100, '100'],
 ])('%i is written %s', (number, text) => expect(NAMETYPE.toChineseNumber(number)).toBe(text))
 
 test.each([

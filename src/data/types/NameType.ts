@@ -67,8 +67,9 @@ export const NAMETYPE = {
     return this.advanceSystemShortNames[advanceSystems.indexOf(style)] ?? ''
   },
 
-  /** 三十五, for 0 to 99; ten is 十 and 0 is empty. */
+  /** 三十五; ten is 十 and 0 is empty. From 100 on, digits are easier to read. */
   toChineseNumber(number: number) {
+    if (number < 0 || number > 99) return String(number)
     const tens = Math.floor(number / 10)
     return (tens > 1 ? this.chineseNumerals[tens] : '') + (tens ? '十' : '') + this.chineseNumerals[number % 10]
   },

@@ -32,7 +32,7 @@ const lines = () => gameData.chatInfo.getChannelList(world)
 it.each<[Param, string]>([
   [{ type: 4, value: 2 ** 40 }, '1099511627776'],
   [{ type: 5, value: '来{4$1$0$0$1$1$1$0}' }, '来{\u20604$1$0$0$1$1$1$0}'],
-  [{ type: 7, value: { roleId: 7, serverId: 1, roleName: '慕{1$白}' } }, '{9$904$0$慕1白$7$1$0$0}'],
+  [{ type: 7, value: { roleId: 7, serverId: 1, roleName: '[-]慕{1$白}' } }, '{9$904$0$-]慕1白$7$1$0$0}'],
   [{ type: 8, value: { roleId: 7, serverId: 1, itemName: '', itemId: 3, templateId: 5 } }, '{9$905$0$0$7$1$3$5}'],
   [{ type: 9, value: { touxian: 2, name: '慕白' } }, '[0x04c416]慕白[-]'],
   [{ type: 11, value: { quality: 3, name: '青锋' } }, '[0x245ebd]青锋[-]'],
