@@ -19,33 +19,20 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-/** Also lets the client see what the server has said. */
 async function answered(who = player) {
-  await who.heard()
-  who.act((client) => {
-    client.tick(30)
-    // Somebody may have thought of them meanwhile.
-    app.panelManager.hidePanel('War2v2AgreePanel')
-  })
+  await who.answered()
+  // Somebody may have thought of them meanwhile.
+  who.act(() => app.panelManager.hidePanel('War2v2AgreePanel'))
 }
 /** Moves both clocks to an hour of today or, once that has passed, of tomorrow. */
 async function moveTo(hour: number, who = player) {
-  const seconds = (hour * HOUR - secondsOfDay(host.realm) + DAY) % DAY
-  host.pass(seconds * 1000)
-  await who.heard()
-  who.act((client) => {
-    client.platform.clock.advance(seconds * 1000)
-    client.tick(5)
-  })
+  await who.skip((hour * HOUR - secondsOfDay(host.realm) + DAY) % DAY)
   await answered(who)
 }
 const open = (who = player) => who.act(() => void app.panelManager.showPanel('OpenCloudBuyPanel'))
 const shares = () => player.textOf('selfNumLabel')
 /** As fast as a finger can, before any answer. */
-const tapBuy = (times = 1) =>
-  player.act((client) => {
-    for (let taps = 0; taps < times; taps++) client.tapNamed('buyBtn')
-  })
+const tapBuy = (times = 1) => player.tapNamed(...Array(times).fill('buyBtn'))
 /** From now on, a tap buys without a question. */
 const silence = () => player.act(() => app.alertRemindKeys.saveRemindTime(app.alertRemindKeys.CLOUDBUY))
 
@@ -107,10 +94,8 @@ it('midnight brings the prizes of the next day', async () => {
   await answered()
   expect(player.reads('活动已结束')).toBe(true)
   await moveTo(0.01)
-  expect([player.reads('活动已结束'), player.act(() => gameData.openActivityInfo.openCloudBuyInfo.day)]).toEqual([
-    false,
-    3,
-  ])
+  expect(player.reads('活动已结束')).toBe(false)
+  expect(player.act(() => gameData.openActivityInfo.openCloudBuyInfo.day)).toBe(3)
 })
 
 it('others read who has bought a share, and who has won', async () => {

@@ -24,16 +24,12 @@ const captionOf = (name: string) =>
     const button = client.named(name)
     return button instanceof NxImageButton && button.getCaption()
   })
-const owned = (templateId: number) =>
-  [...bagOf(role).items.values()].reduce((sum, item) => sum + (item.templateId === templateId ? item.count : 0), 0)
 
 /** What comes in between: achievements, and neighbours who look for a partner. */
 const interruptions = ['ChengJiuSuccessPanel', 'War2v2AgreePanel', 'War2v2InvitePanel']
-/** Also lets the client see what the server has said. */
 async function answered() {
-  await player.heard()
+  await player.answered()
   player.act((client) => {
-    client.tick(30)
     for (const key of interruptions) {
       for (; app.panelManager.getPanelByType(key); client.tick()) app.panelManager.hidePanel(key)
     }
@@ -69,10 +65,10 @@ it('whoever stays gets each reward once, however often one taps', async () => {
   await pass(61)
   expect(captionOf('getBtn')).toBe('领取')
   const { flyShose } = host.realm.templates.itemTemplateList
-  const before = owned(flyShose)
+  const before = bagOf(role).count(flyShose)
   player.tapNamed('getBtn', 'getBtn')
   await answered()
-  expect([owned(flyShose) - before, captionOf('getBtn')]).toEqual([5, expect.stringMatching(/^00:0[45]:/)])
+  expect([bagOf(role).count(flyShose) - before, captionOf('getBtn')]).toEqual([5, expect.stringMatching(/^00:0[45]:/)])
 })
 
 it('a draw is paid once, and its prize comes when the ring stops', async () => {
@@ -92,10 +88,9 @@ it('a draw is paid once, and its prize comes when the ring stops', async () => {
   confirm()
   await pass(6)
   expect([role.money.yb, player.textOf('timesnumlabel'), player.textOf('numlabel')]).toEqual([30, '11', '11/100'])
-  const claimBox = () => player.tapText('10次')
   const boxes = () => player.act(() => [...gameData.vipInfo.claimedBoxIds])
   expect(boxes()).toEqual([])
-  claimBox()
+  player.tapText('10次')
   await answered()
   expect(boxes()).toEqual([10])
   player.tapNamed('btn1')

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
@@ -10,20 +10,12 @@ import { WholeClient } from '../testing/WholeClient'
 
 const { main, warehouse } = BAGTYPE
 
-let host: TestRealm
-let player: WholeClient
-beforeEach(async () => {
-  host = await TestRealm.open({ isGrown: true })
-  player = await WholeClient.inGame(host)
-  await player.until(() => gameData.bagInfo.bagLists[main].length)
-})
-
-const open = (tab: number) => player.act(() => app.moduleManager.openModule(MODULETYPE.bag, [tab]))
 const itemIn = (bagType: typeof main | typeof warehouse, cellIndex: number) =>
   gameData.bagInfo.getItemInfoByCellIndex(bagType, cellIndex)
 
 it('a player puts something away, sorts his bag, and sells what a better piece has replaced', async () => {
-  open(PANELTABTYPE.cangku)
+  const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
+  player.open(MODULETYPE.bag, PANELTABTYPE.cangku)
   const first = player.act(() => itemIn(main, 0))
   const cell = () =>
     player.act((client) => client.nodes.find((node) => node instanceof ItemGrid && node.getItemInfo() === first))
@@ -34,7 +26,7 @@ it('a player puts something away, sorts his bag, and sells what a better piece h
   player.tapText('背包整理')
   await player.until(() => itemIn(main, 0))
 
-  open(PANELTABTYPE.bag)
+  player.open(MODULETYPE.bag, PANELTABTYPE.bag)
   const robe = () => gameData.bagInfo.getEquipByPos(CATEGORYTYPE.YIFU)
   const old = player.act(robe)
   const copper = () => gameData.selfPlayerInfo.moneyInfo.tb ?? 0
@@ -44,8 +36,7 @@ it('a player puts something away, sorts his bag, and sells what a better piece h
     if (best) app.itemUseTester.tryEquipItem(best)
   })
   await player.until(() => robe() !== old)
-  player.tapText('出 售')
-  player.tapText('出 售')
+  player.tapText('出 售', '出 售')
   await player.until(() => copper() > before)
   expect(player.act(() => gameData.bagInfo.getItemsByCategory(CATEGORYTYPE.YIFU))).toEqual([])
 })

@@ -1,5 +1,5 @@
-import { beforeEach, expect, it } from 'vitest'
-import { app, gameData } from '../../src/core/app'
+import { expect, it } from 'vitest'
+import { gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -13,22 +13,11 @@ const HIGH_TOKEN = 240_102
 /** Of the fifth stage, with two stars. */
 const SPEARS = 1_120_531
 
-let host: TestRealm
-let player: WholeClient
-beforeEach(async () => {
-  host = await TestRealm.open({ isGrown: true })
-  player = await WholeClient.inGame(host)
-  await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
-})
-
-const open = (tab: number, group: number) =>
-  player.act((client) => {
-    app.moduleManager.openModule(MODULETYPE.compose, [tab, group])
-    client.tick(2)
-  })
 const find = (templateId = 0) => gameData.bagInfo.getBagItemByTempId(templateId)
 
 it('a player makes tokens until none are left, and a spear with the stars that were promised', async () => {
+  const host = await TestRealm.open({ isGrown: true })
+  const player = await WholeClient.inGame(host)
   const recipe = player.act(() => gameData.templates.composeTemplateList.getType(SPEARS)?.[0])
   const [needed = 0, stars = 0] = recipe?.needEquips[0] ?? []
   const bag = bagOf(host.newestRole)
@@ -37,13 +26,13 @@ it('a player makes tokens until none are left, and a spear with the stars that w
     bag.put(needed, { bagType: BAGTYPE.main, isBound: i === 0, rollProperties })
   }
 
-  open(composeItem, composeItemGroup)
+  player.open(MODULETYPE.compose, composeItem, composeItemGroup)
   player.tapText('进阶令牌', '一键合成')
   await player.until(() => find(HIGH_TOKEN)?.count === 4)
 
-  open(composeChangQiang, composeEquipGroup)
+  player.open(MODULETYPE.compose, composeChangQiang, composeEquipGroup)
   player.tapText('主武器', '一键放入', '合 成')
-  player.act((client) => client.tap(client.nodes.findLast(({ name }) => name === 'btn1') ?? client.scene))
+  player.tapNamed('btn1')
   const [spear] = recipe?.results ?? []
   await player.until(() => find(spear?.templateId))
   expect(player.act(() => find(spear?.templateId))).toMatchObject({ starCount: 2, isBound: true })

@@ -81,7 +81,7 @@ it.each([
     lin.act(() => app.copyTester.exitCopy())
     await lin.until(() => lin.act((one) => one.nodes.some((node) => node instanceof CopyFailedPanel)))
     win(member)
-    await mu.until(() => mu.act((one) => one.sees('通关时间：').length))
+    await mu.untilSees('通关时间：')
     expect(entries()).toEqual([1, 1])
 
     copyCountOf(member, copyId).enterCount = 2

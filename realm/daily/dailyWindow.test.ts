@@ -35,7 +35,7 @@ it('what was done opens a box, until the next day begins', async () => {
 
   host.pass(DAY)
   await client.until(() => dailyActivityInfo.claimedRewards.size === 0)
-  await client.until(() => client.act((game) => game.sees('9/10', '33').length === 0))
+  await client.until(() => !client.sees('9/10', '33').length)
 })
 
 it('what was missed comes back once, for what it costs', async () => {
@@ -68,6 +68,6 @@ it('ingots pay the whole sum where bound ones cover only a part of it', async ()
   const purchase = { count: 2, moneyType: MONEYTYPE.bindYb }
   const purchases = [2, 98].map((id) => ({ id, ...purchase }))
   for (let i = 0; i < 2; i++) client.act(() => app.commonMessageSender.sendResRecover(purchases))
-  await client.until(() => client.act((game) => game.sees('找回次数不足').length))
+  await client.untilSees('找回次数不足')
   expect([money.bindYb, yb - money.yb]).toEqual([17, 20])
 })

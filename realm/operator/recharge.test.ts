@@ -41,7 +41,7 @@ it('ingots come when they are paid for, and the first time twice as many', async
   expect(await order('6元')).toBe(PageResult.done)
   await client.until(() => ingots() === before + 120)
   // The reward for it comes into view by itself.
-  await client.until(() => client.act((player) => player.sees('首充豪礼').length))
+  await client.untilSees('首充豪礼')
   client.tapNamed('okBtn')
   await client.until(() => gameData.openActivityInfo.isGotFirstChargeAward())
   expect(await order('6元')).toBe(PageResult.done)
@@ -49,7 +49,7 @@ it('ingots come when they are paid for, and the first time twice as many', async
   expect(await order('28元')).toBe(PageResult.done)
   await client.until(() => gameData.welfareInfo.bindYuanBaoGiftIsCan)
   client.tapText('绑元礼包')
-  await client.until(() => client.act((player) => player.sees('剩余29天').length))
+  await client.untilSees('剩余29天')
   expect(client.act(() => gameData.selfPlayerInfo.moneyInfo.getTodayCharge())).toBe(120)
 })
 

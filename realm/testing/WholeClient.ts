@@ -1,5 +1,6 @@
 import { onTestFinished, vi } from 'vitest'
 import { app, gameData, setApp, setGameData } from '../../src/core/app'
+import { SECOND } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { type HttpAnswer, type HttpOptions, setPlatform } from '../../src/platform/Platform'
 import { TestClient } from '../../test/client'
@@ -97,6 +98,8 @@ export class WholeClient {
       // Otherwise the login view does it, and until then the player can touch nothing.
       app.statusOverlays.endLoginWaiting('loginServer')
     })
+    await entered.heard()
+    entered.tick()
     return entered
   }
 
@@ -132,6 +135,19 @@ export class WholeClient {
   told(act: () => void, ...texts: string[]) {
     return this.act((client) => client.told(act, ...texts))
   }
+  type(field: string, text: string) {
+    this.act((client) => client.type(field, text))
+  }
+  tick(frames = 1) {
+    this.act((client) => client.tick(frames))
+  }
+  /** Three times in one place, whatever shows there then: faster than any answer. */
+  tapFast(text: string) {
+    this.act((client) => {
+      const { x = 0, y = 0 } = client.findText(text)?.toWorld(0, 0) ?? {}
+      for (let taps = 0; taps < 3; taps++) client.tapAt({ x, y })
+    })
+  }
   /** Whether any text has this in it. */
   reads(part: string) {
     return this.act(({ texts }) => texts.some((text) => text.includes(part)))
@@ -157,7 +173,15 @@ export class WholeClient {
   /** Until the player sees what the server has said to all that was done. */
   async answered() {
     await this.heard()
-    this.act((client) => client.tick(30))
+    this.tick(30)
+  }
+  /** Moves the clocks of both sides on, and lets both notice. */
+  async skip(seconds: number) {
+    this.host.pass(seconds * SECOND)
+    await this.heard()
+    this.act(({ platform }) => platform.clock.advance(seconds * SECOND))
+    this.tick(5)
+    await this.answered()
   }
 
   /** Those that are alive, once all was heard. */

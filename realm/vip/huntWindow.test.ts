@@ -22,7 +22,6 @@ beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
   player = await WholeClient.inGame(host)
   role = host.newestRole
-  await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
 })
 
 const open = (tab: number, who = player) => who.open(MODULETYPE.xunBao, tab)

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY } from '../../src/core/utils/times'
-import { BAGTYPE } from '../../src/data/bag/BagType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -21,7 +20,6 @@ beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
   player = await WholeClient.inGame(host)
   role = host.newestRole
-  await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
 })
 
 const open = () => player.open(MODULETYPE.vip, PANELTABTYPE.vip)
@@ -40,7 +38,7 @@ it.each([
   await hold(price - 1)
   open()
   player.tapText(card)
-  expect(player.act((client) => client.told(() => client.tapNamed('openBtn'), '元宝不足'))).toHaveLength(1)
+  expect(player.told(() => player.tapNamed('openBtn'), '元宝不足')).toHaveLength(1)
   await hold(price)
   player.tapNamed('openBtn', 'openBtn', 'openBtn')
   await player.answered()

@@ -96,6 +96,6 @@ it('a mate who quits ends the search; an old invitation leads nowhere, and says 
     client.tick(5)
     client.tapText('接受邀请')
   })
-  await mu.until(() => mu.act((client) => client.sees('邀请已失效').length))
+  await mu.untilSees('邀请已失效')
   expect(mu.act(() => [gameData.warInfo.war2v2Info.mateID, gameData.copyInfo.copyId])).toEqual([0, 0])
 })

@@ -24,29 +24,12 @@ beforeEach(async () => {
 })
 
 const open = (tab: number) => player.open(MODULETYPE.welfare, tab)
-/** Three times, faster than any answer. */
-const tapFast = (text: string) =>
-  player.act((client) => {
-    const { x = 0, y = 0 } = client.findText(text)?.toWorld(0, 0) ?? {}
-    for (let taps = 0; taps < 3; taps++) client.tapAt({ x, y })
-  })
 const tapDay = (day: number) => player.act((client) => client.tapAt(client.named(`cell${day}`).toWorld(0, 0)))
 const signed = () => [...gameData.welfareInfo.weekSignList].sort()
 const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.yb ?? 0)
-/** Moves both clocks on, and lets both sides notice. */
-async function pass(seconds: number) {
-  host.pass(seconds * 1000)
-  await player.heard()
-  player.act((client) => {
-    client.platform.clock.advance(seconds * 1000)
-    client.tick(5)
-  })
-  await player.heard()
-  player.act((client) => client.tick())
-}
 
 it('a week is signed, missed days for ingots, its gift claimed, and the next one begins at midnight', async () => {
-  await pass((7 - weekDayOf(host.realm)) * DAY)
+  await player.skip((7 - weekDayOf(host.realm)) * DAY)
   open(welfareSign)
   tapDay(7)
   tapDay(7)
@@ -61,7 +44,7 @@ it('a week is signed, missed days for ingots, its gift claimed, and the next one
   tapDay(8)
   await player.until(() => signed().includes(8))
 
-  await pass(DAY - secondsOfDay(host.realm) + 3)
+  await player.skip(DAY - secondsOfDay(host.realm) + 3)
   await player.until(() => signed().length === 0)
   const monday = player.textOf('timeLabel1')
   expect(monday).toMatch(/星期一$/)
@@ -81,8 +64,8 @@ it('who comes too late for the last copy of a gift reads that it is gone', async
   const other = await host.enter('two', '顾长风')
   other.send(LevelGiftRequest, { level: HIGHEST })
   await other.heard()
-  tapFast('领 取')
-  await player.until(() => player.act((client) => client.sees('剩余1份').length === 0))
+  player.tapFast('领 取')
+  await player.until(() => !player.sees('剩余1份').length)
   expect(player.act(() => gameData.selfPlayerInfo.unlockedIds)).toEqual(claimed)
 })
 
@@ -90,27 +73,22 @@ it('a free prayer costs nothing however fast one taps, and paid ones cost what t
   open(welfareQiYuan)
   await player.untilSees('免费祈愿')
   const before = ingots()
-  tapFast('免费祈愿')
+  player.tapFast('免费祈愿')
   await player.untilSees('祈愿富有')
-  tapFast('祈愿富有')
+  player.tapFast('祈愿富有')
   await player.heard()
   expect(ingots()).toBe(before)
   player.act((client) => client.seconds(1))
   const price = Number(player.textOf('costLabel1'))
-  tapFast('祈愿富有')
+  player.tapFast('祈愿富有')
   await player.until(() => gameData.welfareInfo.coinAmounted === 1)
-  await player.heard()
-  player.act((client) => client.tick())
+  await player.answered()
   expect([ingots(), player.act(() => gameData.welfareInfo.coinAmounted)]).toEqual([before - price, 1])
-  await pass(8 * HOUR + 1)
+  await player.skip(8 * HOUR + 1)
   await player.untilSees('免费祈愿')
 })
 
 it('a gift code works once', async () => {
-  const redeem = (code: string) => {
-    player.act((client) => client.type('labelLayer', code))
-    player.tapText('兑 换')
-  }
   open(welfareConvert)
   for (const [code, answer] of [
     ['   ', '输入内容为空'],
@@ -120,7 +98,8 @@ it('a gift code works once', async () => {
     ['jianghu 2026', '兑换成功'],
     ['JIANGHU2026', '已经领取过此类奖励，无法再次领取'],
   ] as const) {
-    redeem(code)
+    player.type('labelLayer', code)
+    player.tapText('兑 换')
     await player.untilSees(answer)
   }
 })
