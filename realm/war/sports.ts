@@ -1,5 +1,7 @@
+import { HOUR } from '../../src/core/utils/times'
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { UNLISTED } from '../../src/data/war/WarSportsInfo'
 import { PAID_FIGHTS } from '../../src/data/war/warRules'
 import {
@@ -17,7 +19,8 @@ import {
 } from '../../src/net/war/warMessages'
 import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
-import { keepForToday } from '../daily/days'
+import { everyMidnight, keepForToday } from '../daily/days'
+import { sendMail } from '../mail/sendMail'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -59,6 +62,20 @@ export function sports(realm: Realm) {
         const { roleName: name, career, careerLevel, touXian } = role
         return { role, rank: i + 1, name, career, careerLevel, touXian, score }
       })
+  const { activityRankAwardTemplateList, activityTimeTemplateList, dropBagTemplateList } = realm.templates
+  /** Whoever has fought today gets what the own place brings. */
+  const payPlaces = () => {
+    const awards = activityRankAwardTemplateList.getEntriesByType(COPYTYPE.WARSPORTS_ID) ?? []
+    for (const { role, rank: place } of rank()) {
+      const award = awards.find(({ condition }) => condition >= place)
+      if (!award || !todayOf(role).fights) continue
+      const items = dropBagTemplateList.getLstBySex(award.dropBagId, role.career)
+      sendMail(role, { title: '武林争锋', content: `少侠位列武林争锋第${place}名，请收下奖励。`, items })
+    }
+  }
+  const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_SPORT) ?? {}
+  everyMidnight(realm, payPlaces, endTime / HOUR)
+
   const ownPlaceOf = (role: Role, shown: number) => {
     const place = rank().findIndex((one) => one.role === role) + 1
     const selfRank = place >= 1 && place <= shown ? place : UNLISTED

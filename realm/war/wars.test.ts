@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { SECOND } from '../../src/core/utils/times'
+import { HOUR, SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import {
   ContestAwardsAnswer,
@@ -44,6 +44,8 @@ import {
   WarCompleteAnswer,
 } from '../../src/net/war/warMessages'
 import { visitOf } from '../copy/Visit'
+import { secondsOfDay } from '../daily/days'
+import { boxOf } from '../mail/sendMail'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { arrivalOn } from '../scene/arrivalOn'
@@ -165,6 +167,24 @@ it('ten fights a day are paid, and further ones bring score alone', async () => 
     [10, 20, 10],
     [10, 0, 11],
   ])
+})
+
+it('at the end of the evening, the places of the sports battle bring their awards to whoever has fought', async () => {
+  const reach = (hour: number) => {
+    while (Math.floor(secondsOfDay(host.realm) / HOUR) !== hour) host.pass(HOUR * SECOND)
+  }
+  const letters = () => [...boxOf(role).values()].filter(({ title }) => title === '武林争锋')
+  reach(12)
+  reach(21)
+  expect(letters()).toEqual([])
+  reach(12)
+  await enter(COPYTYPE.WARSPORTS_ID)
+  visitor.send(SportsMatchRequest, { type: 1 })
+  await pass(2)
+  await visitor.arrive()
+  slay(role, enemies())
+  reach(21)
+  expect(letters()).toMatchObject([{ content: expect.stringContaining('名'), items: [{}, {}] }])
 })
 
 it('of two players who meet, the one whose connection is lost has run away', async () => {
