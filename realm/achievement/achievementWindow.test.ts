@@ -28,23 +28,18 @@ const tapClaim = () =>
 it('several achievements at once are told by one notice, which leads there; each is paid once', async () => {
   host.pass(3000)
   await player.until(() => app.panelManager.getPanelByType('ChengJiuSuccessPanel'))
-  player.act((client) => {
-    client.tick(10)
-    expect(client.texts.filter((text) => text === '成就达成')).toHaveLength(1)
-    client.tapText('成就达成')
-    client.tick(10)
-    expect(client.sees('成就达成', '成就总览')).toEqual(['成就总览'])
-    expect(client.nodes.filter(({ name }) => name === 'reward')).not.toEqual([])
-  })
+  player.tick(10)
+  expect(player.act(({ texts }) => texts.filter((text) => text === '成就达成'))).toHaveLength(1)
+  player.tapText('成就达成')
+  player.tick(10)
+  expect(player.sees('成就达成', '成就总览')).toEqual(['成就总览'])
+  expect(player.act(({ nodes }) => nodes.filter(({ name }) => name === 'reward'))).not.toEqual([])
   openLevels()
   const [money, known] = [role.money.bindYb, meritsOf(role).achievementPoints]
   for (const claimed of [1, 2, 3, 4, 5]) {
     tapClaim()
     await player.until(() => gameData.achievementInfo.haveachievementInfoList.length === claimed)
-    player.act((client) => {
-      client.tick(3)
-      expect(client.sees(`步步登高(${claimed}/5)`)).toHaveLength(1)
-    })
+    await player.untilSees(`步步登高(${claimed}/5)`)
   }
   expect([role.money.bindYb - money, meritsOf(role).achievementPoints - known]).toEqual([300, 150])
   // Some of the others have fewer points now.

@@ -53,7 +53,7 @@ const confirm = () => player.tapText('确 认')
 async function pass(seconds: number) {
   for (let passed = 0; passed < seconds; passed++) {
     host.pass(1000)
-    player.act((client) => client.seconds(1))
+    player.tick(60)
     await player.heard()
   }
   await answered()

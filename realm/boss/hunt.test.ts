@@ -33,8 +33,7 @@ it('the window leads to a boss of the world, who falls and leaves something', as
   await player.playUntil(() => gameData.bossInfo.tireCount === 1)
   player.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID)
   player.tapNamed('Button_killRecord')
-  const texts = player.act((client) => client.texts.join())
-  expect([texts.includes('BOSS疲劳：1/3'), texts.includes('被云中鹤击杀')]).toEqual([true, true])
+  await player.until(() => player.reads('BOSS疲劳：1/3') && player.reads('被云中鹤击杀'))
   open(PANELTABTYPE.bossDrop)
   await player.until(() => gameData.bossInfo.dropRecordArr.some(({ roleName }) => roleName === '云中鹤'))
   player.act(() => app.copyTester.exit())
@@ -69,9 +68,7 @@ it('reminds the player of a boss that he follows, and leads there', async () => 
 
 it('at home VIP players of a lower level pay', async () => {
   role.vipLevel = 1
-  player.act(() => {
-    gameData.selfPlayerInfo.vipLevel = 1
-  })
+  player.act(() => Object.assign(gameData.selfPlayerInfo, { vipLevel: 1 }))
   open(PANELTABTYPE.bossHome)
   const before = role.money.bindYb
   player.tapText('立即前往')

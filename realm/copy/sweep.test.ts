@@ -25,10 +25,8 @@ it('who has mastered a dungeon sweeps it for three tickets, and again while both
 
   client.act(() => app.copyTester.sweepCopy(copyId))
   await client.until(() => app.panelManager.getPanelByType('CopySweepSuccessPanel'))
-  client.act((screen) => {
-    expect(screen.sees('4/3', '再次扫荡')).toHaveLength(2)
-    screen.tapNamed('btnDo')
-  })
+  expect(client.sees('4/3', '再次扫荡')).toHaveLength(2)
+  client.tapNamed('btnDo')
   await client.until(() => app.copyTester.getCopyResCount(copyId) === 0)
-  client.act((screen) => expect(screen.sees('1/3', '再次扫荡')).toEqual(['1/3']))
+  expect(client.sees('1/3', '再次扫荡')).toEqual(['1/3'])
 })

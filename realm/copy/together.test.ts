@@ -36,7 +36,7 @@ beforeEach(async () => {
 })
 
 const both = async (isTrue: (one: TestClient) => unknown) => {
-  for (const client of [lin, mu]) await client.until(() => client.act(isTrue))
+  for (const client of [lin, mu]) await client.until(isTrue)
 }
 /** However many floors there are. */
 function win(role: Role) {
@@ -55,22 +55,18 @@ it.each([
     const [leader, member] = roles as [Role, Role]
     const enter = async () => {
       lin.tapText('进入副本')
-      await mu.until(() => mu.act((one) => one.named('agreeBtn')))
-      mu.act((one) => {
-        one.tick(60)
-        one.tapNamed('agreeBtn')
-      })
+      await mu.until((one) => one.named('agreeBtn'))
+      mu.tick(60)
+      mu.tapNamed('agreeBtn')
       host.pass(2000)
       await both(() => gameData.copyInfo.copyId === copyId)
     }
     const entries = () => roles.map((role) => copyCountOf(role, copyId).enterCount)
 
     for (const client of [lin, mu]) {
-      client.act((one) => {
-        one.open(MODULETYPE.copy, tab, copyMultiGroup)
-        one.tick(60)
-        one.tapText('自动匹配')
-      })
+      client.open(MODULETYPE.copy, tab, copyMultiGroup)
+      client.tick(60)
+      client.tapText('自动匹配')
       await client.until(() => gameData.teamInfo.isMating)
     }
     host.pass(5000)
@@ -79,7 +75,7 @@ it.each([
     expect(lin.act(() => gameData.teamInfo.lowLevel)).toBe(level)
     await enter()
     lin.act(() => app.copyTester.exitCopy())
-    await lin.until(() => lin.act((one) => one.nodes.some((node) => node instanceof CopyFailedPanel)))
+    await lin.until(({ nodes }) => nodes.some((node) => node instanceof CopyFailedPanel))
     win(member)
     await mu.untilSees('通关时间：')
     expect(entries()).toEqual([1, 1])

@@ -26,10 +26,8 @@ it('what was done opens a box, until the next day begins', async () => {
   countForToday(player, DAILYTYPE.escort, 3)
   const { dailyActivityInfo } = client.act(() => gameData)
   await client.until(() => dailyActivityInfo.activity === 33)
-  client.act((game) => {
-    game.open(MODULETYPE.daily, dailyTab1)
-    game.tapNamed('rewardbg2')
-  })
+  client.open(MODULETYPE.daily, dailyTab1)
+  client.tapNamed('rewardbg2')
   await client.until(() => dailyActivityInfo.claimedRewards.has(30))
   expect(client.sees('9/10', '33')).toHaveLength(2)
 

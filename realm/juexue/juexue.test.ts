@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { app, gameData } from '../../src/core/app'
+import { gameData } from '../../src/core/app'
 import { SkillLevelInfo } from '../../src/data/tables/SkillLevelInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, row } from '../../src/data/tables/templateFile'
@@ -18,7 +18,6 @@ import { WholeClient } from '../testing/WholeClient'
 import { practise, questOf, tellNewManuals } from './juexue'
 
 const PAGE = 500
-const MANUAL_PAGE = 240_203
 const SKILL = 70
 
 it('manuals are cultivated for experience and pages, and their moves learned for pages', async () => {
@@ -86,11 +85,9 @@ it('the moves of the fifth manual are gifts, and the first one grows with each k
 })
 
 it('a grown player learns a move and lights an acupoint in the window', async () => {
-  const host = await TestRealm.open({ isGrown: true })
-  const client = await WholeClient.inGame(host)
-  const { juexueInfo } = gameData
-  await client.until(() => juexueInfo.myJuexueList.size && gameData.bagInfo.getItemCountByTempId(MANUAL_PAGE))
-  client.act(() => app.moduleManager.openModule(MODULETYPE.juexue, [PANELTABTYPE.zhaoshiView, 1]))
+  const client = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
+  const { juexueInfo } = client.act(() => gameData)
+  client.open(MODULETYPE.juexue, PANELTABTYPE.zhaoshiView, 1)
   client.tapText('领悟')
   await client.until(() => juexueInfo.myJuexueList.get(1)?.zhaoshiList.has(1))
   client.tapText('修炼', '修 炼')

@@ -1,19 +1,13 @@
-import { beforeEach, expect, it } from 'vitest'
-import { app, gameData } from '../../src/core/app'
+import { expect, it } from 'vitest'
+import { gameData } from '../../src/core/app'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-let host: TestRealm
-let player: WholeClient
-beforeEach(async () => {
-  host = await TestRealm.open({ isGrown: true })
-  player = await WholeClient.inGame(host)
-})
-
 it('a letter is read, emptied into all bags, and thrown away', async () => {
-  player.act(() => app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.mail]))
+  const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
+  player.open(MODULETYPE.shejiao, PANELTABTYPE.mail)
   await player.untilSees('久别重逢')
   const ingots = player.act(() => gameData.selfPlayerInfo.moneyInfo.yb) ?? 0
   player.tapText('一键领取')

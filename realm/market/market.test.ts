@@ -56,7 +56,7 @@ const offerGem = (price: string, password = '') =>
 async function find(client: WholeClient, name = NAME) {
   open(client, marketTab1)
   client.tapText('宝石')
-  client.act((one) => one.tick(5))
+  client.tick(5)
   client.tapText('红宝石')
   await client.untilSees(name)
 }
@@ -69,12 +69,11 @@ const mailedTo = (role: Role) =>
 it('an offer is found by its name and bought once, and both read in their records what it brought', async () => {
   await offerGems('101')
   open(mu, marketTab1)
-  mu.act((client) => client.type('checkLabelBg', '红宝石'))
+  mu.type('checkLabelBg', '红宝石')
   mu.tapText('搜 索')
   await mu.untilSees(NAME)
   mu.tapText(NAME)
-  const button = mu.act((client) => client.findText('购买')?.toWorld(0, 0) ?? { x: 0, y: 0 })
-  for (let taps = 0; taps < 3; taps++) mu.act((client) => client.tapAt(button))
+  mu.tapFast('购买')
   await mu.untilSees('购买成功', String(START - 101))
   await mu.until(() => !mu.act((client) => client.sees(NAME).length))
   await lin.untilSees('已上架物品0/8')
@@ -159,8 +158,7 @@ it('neighbours have something of every category', async () => {
   for (const { title, careerSex: career, subTypes } of categories) {
     const query = { career, categories: subTypes.map(({ tagType }) => tagType).join() }
     mu.act(() => app.marketMessageSender.sendMarketQuery(query))
-    await mu.heard()
-    mu.act((client) => client.tick())
+    await mu.answered()
     expect([title, mu.act(() => gameData.marketInfo.goodsList.length) > 0]).toEqual([title, true])
   }
 })

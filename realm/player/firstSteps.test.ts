@@ -10,15 +10,13 @@ import { WholeClient } from '../testing/WholeClient'
 
 const { main, worn } = BAGTYPE
 
-let host: TestRealm
 let player: WholeClient
 /** Names of events, in order. */
 const told: string[] = []
 
 beforeEach(async () => {
   // No piece has lines of its own.
-  host = await TestRealm.open({ random: () => 0.9 })
-  player = await WholeClient.inGame(host)
+  player = await WholeClient.inGame(await TestRealm.open({ random: () => 0.9 }))
   player.act(() => {
     const { bagInfo, taskInfo, skillInfo, selfPlayerInfo } = gameData
     for (const model of [app.eventBus, bagInfo, taskInfo, skillInfo, selfPlayerInfo, selfPlayerInfo.moneyInfo]) {
@@ -35,7 +33,7 @@ const byTheWay = /^trigger_walk|^show_npcPanel$|^playerInfo_autoFightUpdate$|^po
 /** What is told until the last answer has come, and soon after. */
 async function hear(hasCome: () => unknown) {
   await player.until(hasCome)
-  player.act((client) => client.tick(20))
+  player.tick(20)
   return told.splice(0).filter((name) => !byTheWay.test(name))
 }
 const weaponIn = (bagType: typeof main | typeof worn) =>

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { story } from '../../content/tables/story'
 import { app, gameData } from '../../src/core/app'
 import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
@@ -14,16 +14,10 @@ const PATIENCE = 60
 const FORGING = '百炼成钢'
 const STRENGTHEN = '强 化'
 
-let host: TestRealm
-let player: WholeClient
-beforeEach(async () => {
-  host = await TestRealm.open({ random: seededChance(1) })
-  player = await WholeClient.inGame(host)
-})
-
 it('the story leads a new player, who only taps on dialogs, from the first to the last task', {
   timeout: 60_000,
 }, async () => {
+  const player = await WholeClient.inGame(await TestRealm.open({ random: seededChance(1) }))
   let [beats, calm] = [0, 0]
   const currentTitle = () =>
     [...gameData.taskInfo.currentTasks.values()].find(({ template }) => template.groupId === 1)?.template.title[0]
@@ -39,14 +33,14 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
   }
   const last = story.at(-1)?.title
   for (const { title } of story) {
-    await player.playUntil(() => {
-      player.act(look)
+    await player.playUntil((client) => {
+      look(client)
       return currentTitle() === title
     })
   }
   const isOver = () => [...gameData.taskInfo.finishedTasks.values()].some(({ template }) => template.title[0] === last)
-  await player.playUntil(() => {
-    player.act(look)
+  await player.playUntil((client) => {
+    look(client)
     return isOver()
   })
   expect(player.act(isOver)).toBe(true)

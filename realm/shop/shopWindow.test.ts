@@ -1,7 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY, HOUR } from '../../src/core/utils/times'
-import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -16,15 +15,13 @@ let player: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
   player = await WholeClient.inGame(host)
-  await player.until(() => gameData.bagInfo.bagLists[BAGTYPE.main].length)
 })
 
 const open = (tab: number) => player.open(MODULETYPE.shop, tab)
-const choose = (name: string) =>
-  player.act((client) => {
-    client.tapText(name)
-    client.seconds(1)
-  })
+const choose = (name: string) => {
+  player.tapText(name)
+  player.tick(60)
+}
 const purse = () => {
   const { yb, bindYb, xyValue } = gameData.selfPlayerInfo.moneyInfo
   return [yb, bindYb, xyValue].map(Number)
@@ -40,10 +37,8 @@ it('each shop takes its own money, and once for one purchase', async () => {
     const before = player.act(purse)
     open(tab)
     choose(name)
-    const button = player.act((client) => client.findText('购 买')?.toWorld(0, 0) ?? { x: 0, y: 0 })
-    for (let taps = 0; taps < 3; taps++) player.act((client) => client.tapAt(button))
-    await player.heard()
-    player.act((client) => client.tick())
+    player.tapFast('购 买')
+    await player.answered()
     const paid = player.act(purse).map((balance, i) => (before[i] ?? 0) - balance)
     expect([name, ...paid]).toEqual([name, ...price])
     player.act(() => app.tipManager.hide())
@@ -51,18 +46,16 @@ it('each shop takes its own money, and once for one purchase', async () => {
 })
 
 it('what is sold out comes back on Monday at five', async () => {
-  const sees = (text: string) => player.act((client) => client.sees(text).length)
   open(shopTab1)
   choose('破境金丹')
   player.tapText('购 买')
-  await player.until(() => sees('0/1'))
+  await player.untilSees('0/1')
   const toMonday = (8 - weekDayOf(host.realm)) * DAY - secondsOfDay(host.realm)
   host.pass((toMonday + 5 * HOUR - 1) * 1000)
-  await player.heard()
-  player.act((client) => client.tick())
-  expect(sees('0/1')).toBe(1)
+  await player.answered()
+  expect(player.sees('0/1')).toHaveLength(1)
   host.pass(1000)
-  await player.until(() => sees('1/1'))
+  await player.untilSees('1/1')
 })
 
 it('the points of the hunts buy money, not a picture of it', async () => {
@@ -74,6 +67,6 @@ it('the points of the hunts buy money, not a picture of it', async () => {
   await player.until(() => gameData.vipInfo.qmxbScore === 100)
   player.act(() => app.statMessageSender.sendShopBuy(copper?.id ?? 0, 1))
   await player.until(() => gameData.vipInfo.qmxbScore === 0)
-  await player.heard()
+  await player.answered()
   expect(player.act(balance) - before).toBe(5000)
 })

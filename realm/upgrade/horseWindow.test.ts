@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { gameData } from '../../src/core/app'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -11,18 +11,13 @@ const GRASS = 190_001
 const PLENTY = 5000
 const { style_Horse } = COMMONSTATICTYPE
 
-let host: TestRealm
-let player: WholeClient
-beforeEach(async () => {
-  host = await TestRealm.open({ isGrown: true })
-  player = await WholeClient.inGame(host)
-  await player.until(() => mount().level)
-})
-
 const mount = () => gameData.upgSysTotalInfo.horseInfo
 const look = () => gameData.selfPlayerInfo.figureStyle.getStyleValue(style_Horse)
 
 it('a mount is fed by hand, and then by itself up to its last stage; its rider sees it change', async () => {
+  const host = await TestRealm.open({ isGrown: true })
+  const player = await WholeClient.inGame(host)
+  await player.until(() => mount().level)
   bagOf(host.newestRole).give(GRASS, PLENTY)
   player.open(MODULETYPE.horse, PANELTABTYPE.horse_advanced)
   const first = player.act(look)

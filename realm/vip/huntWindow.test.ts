@@ -48,8 +48,7 @@ it.each([
     player.tapNamed(button)
     expect(player.reads(`是否花费${ingots}元宝`)).toBe(true)
     player.tapNamed('btn1')
-  }
-  for (let taps = 0; taps < 3 && !ingots; taps++) player.tapNamed(button)
+  } else player.tapNamed(button, button, button)
   await player.answered()
   expect(found().map((count, i) => count - (before[i] ?? 0))).toEqual(gains)
   expect(money - role.money.yb).toBe(ingots)
@@ -61,9 +60,9 @@ it('who has silenced the question pays once for two quick taps, and again for th
   player.act(() => app.alertRemindKeys.saveRemindTime(app.alertRemindKeys.QMXB_BUY3))
   const money = role.money.yb
   open(EQUIPMENT)
-  for (let taps = 0; taps < 2; taps++) player.tapNamed('onceBtn')
+  player.tapNamed('onceBtn', 'onceBtn')
   await player.answered()
-  for (let taps = 0; taps < 2; taps++) player.tapNamed('againBtn')
+  player.tapNamed('againBtn', 'againBtn')
   await player.answered()
   expect([money - role.money.yb, found()[0]]).toEqual([40, 2])
 })
@@ -82,8 +81,7 @@ it('the warehouse shows what is left when the bag is full', async () => {
   open(EQUIPMENT)
   player.tapNamed('ftenBtn')
   await player.answered()
-  player.tapNamed('outBtn')
-  player.tapNamed('bagBtn')
+  player.tapNamed('outBtn', 'bagBtn')
   await player.answered()
   const shown = () =>
     player.act((client) => client.nodes.flatMap((node) => (node instanceof ItemGrid && node.getItemInfo()?.id) || []))

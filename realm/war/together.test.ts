@@ -25,10 +25,8 @@ async function pairUp() {
   lin.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
   lin.act(() => app.warMessageSender.send2v2Invite(muId))
   await mu.until(() => gameData.warInfo.war2v2Info.agreeInfoLst.length)
-  mu.act((client) => {
-    client.tick(5)
-    client.tapText('接受邀请')
-  })
+  mu.tick(5)
+  mu.tapText('接受邀请')
   await play(() => gameData.warInfo.war2v2Info.mateID)
 }
 const isFighting = () => gameData.copyInfo.copyId === COPYTYPE.WAR2v2_ID
@@ -37,10 +35,8 @@ it('two players invite each other, fight side by side, and open the first box', 
   const home = lin.act(() => gameData.currentMapId)
   const results = [lin, mu].map((client) => client.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo)))
   await pairUp()
-  lin.act((client) => {
-    expect(client.sees('慕容白').length).toBe(1)
-    client.tapText('参加活动')
-  })
+  expect(lin.sees('慕容白')).toHaveLength(1)
+  lin.tapText('参加活动')
   await play(isFighting)
   await play(() => !gameData.copyInfo.copyId && gameData.currentMapId === home)
   expect(results.map(([result]) => result?.warId)).toEqual([COPYTYPE.WAR2v2_ID, COPYTYPE.WAR2v2_ID])
@@ -65,7 +61,7 @@ it('who goes away while opponents are sought ends the search', async () => {
   lin.tapText('参加活动')
   await lin.heard()
   mu.act(() => app.messageManager.close())
-  await lin.playUntil(() => !lin.act((client) => client.sees('取消').length))
+  await lin.playUntil(() => !lin.sees('取消').length)
   expect(lin.act(() => gameData.copyInfo.copyId)).toBe(0)
 })
 
@@ -91,11 +87,9 @@ it('a mate who quits ends the search; an old invitation leads nowhere, and says 
   await play(() => !gameData.warInfo.war2v2Info.mateID)
   expect(lin.sees('取消')).toEqual([])
   host.pass(5000)
-  mu.act((client) => {
-    client.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
-    client.tick(5)
-    client.tapText('接受邀请')
-  })
+  mu.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
+  mu.tick(5)
+  mu.tapText('接受邀请')
   await mu.untilSees('邀请已失效')
   expect(mu.act(() => [gameData.warInfo.war2v2Info.mateID, gameData.copyInfo.copyId])).toEqual([0, 0])
 })

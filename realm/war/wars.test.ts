@@ -82,6 +82,11 @@ async function pass(seconds: number) {
   await visitor.heard()
   for (let i = 0; i < seconds; i++) host.pass(SECOND)
 }
+/** So that the clock shows this hour. */
+function reach(hour: number, step = HOUR) {
+  while (Math.floor(secondsOfDay(host.realm) / HOUR) !== hour) host.pass(step * SECOND)
+}
+const lettersOf = (sender: string) => [...boxOf(role).values()].filter(({ title }) => title === sender)
 const enemies = () => [...sceneRoleOf(role).scene.roles].filter((one) => mayAttack(sceneRoleOf(role), one))
 
 it('whoever is in the camp of the sports battle is led to the field, and back with the result', async () => {
@@ -170,13 +175,9 @@ it('ten fights a day are paid, and further ones bring score alone', async () => 
 })
 
 it('at the end of the evening, the places of the sports battle bring their awards to whoever has fought', async () => {
-  const reach = (hour: number) => {
-    while (Math.floor(secondsOfDay(host.realm) / HOUR) !== hour) host.pass(HOUR * SECOND)
-  }
-  const letters = () => [...boxOf(role).values()].filter(({ title }) => title === '武林争锋')
   reach(12)
   reach(21)
-  expect(letters()).toEqual([])
+  expect(lettersOf('武林争锋')).toEqual([])
   reach(12)
   await enter(COPYTYPE.WARSPORTS_ID)
   visitor.send(SportsMatchRequest, { type: 1 })
@@ -184,7 +185,7 @@ it('at the end of the evening, the places of the sports battle bring their award
   await visitor.arrive()
   slay(role, enemies())
   reach(21)
-  expect(letters()).toMatchObject([{ content: expect.stringContaining('名'), items: [{}, {}] }])
+  expect(lettersOf('武林争锋')).toMatchObject([{ content: expect.stringContaining('名'), items: [{}, {}] }])
 })
 
 it('of two players who meet, the one whose connection is lost has run away', async () => {
@@ -229,6 +230,14 @@ it('everybody on a layer of the sword pavilion sees who carries how many swords'
   let seen: ReadonlyMap<number, number> = new Map()
   while (!seen.get(rival.roleId)) seen = (await visitor.next(PavilionSwordsAnswer)).swords
   expect([seen.get(rival.roleId), seen.get(role.roleId)]).toEqual([1, 0])
+})
+
+it('who has most swords on a layer when the sword pavilion closes gets what the layer brings', async () => {
+  reach(13)
+  await enter(COPYTYPE.WARJIANGE_ID)
+  Object.assign(pavilionOf(role), { layer: 5, swords: 99 })
+  reach(14, 5)
+  expect(lettersOf('藏剑阁')).toMatchObject([{ content: '少侠是第五层霸主，请收下奖励。', items: [{}, {}] }])
 })
 
 it('bravery leads up the sword pavilion and to its awards', async () => {

@@ -1,30 +1,23 @@
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-let host: TestRealm
-let player: WholeClient
-beforeEach(async () => {
-  // The die shows a four each time.
-  host = await TestRealm.open({ random: () => 0.5, isGrown: true })
-  player = await WholeClient.inGame(host)
-})
-
 it('an impatient player walks over the board, pays for two of five throws, and exchanges the scrolls', async () => {
+  // The die shows a four each time.
+  const host = await TestRealm.open({ random: () => 0.5, isGrown: true })
+  const player = await WholeClient.inGame(host)
   const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.getMoney(MONEYTYPE.yb))
   const before = ingots()
   player.act(() => app.eventBus.announce(gameData.eventTypes.show_miJingPanel))
-  await player.playUntil(() =>
-    player.act((client) => {
-      if (client.sees('恭喜您通关传说秘境').length) return true
-      client.tapNamed('okBtn')
-      if (client.sees('确 认').length) client.tapText('确 认')
-      return false
-    }),
-  )
+  await player.playUntil((client) => {
+    if (client.sees('恭喜您通关传说秘境').length) return true
+    client.tapNamed('okBtn')
+    if (client.sees('确 认').length) client.tapText('确 认')
+    return false
+  })
   expect(player.act(() => gameData.welfareInfo.miJingDiceNums)).toBe(5)
   expect(before - ingots()).toBe(50)
 

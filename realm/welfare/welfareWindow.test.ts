@@ -78,7 +78,7 @@ it('a free prayer costs nothing however fast one taps, and paid ones cost what t
   player.tapFast('祈愿富有')
   await player.heard()
   expect(ingots()).toBe(before)
-  player.act((client) => client.seconds(1))
+  player.tick(60)
   const price = Number(player.textOf('costLabel1'))
   player.tapFast('祈愿富有')
   await player.until(() => gameData.welfareInfo.coinAmounted === 1)
