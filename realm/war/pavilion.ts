@@ -1,4 +1,7 @@
+import { HOUR } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { NAMETYPE } from '../../src/data/types/NameType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { UNLISTED } from '../../src/data/war/WarSportsInfo'
 import {
   PavilionAwardRequest,
@@ -10,6 +13,8 @@ import {
   PavilionVisitRequest,
 } from '../../src/net/war/warMessages'
 import { visitOf } from '../copy/Visit'
+import { everyMidnight } from '../daily/days'
+import { sendMail } from '../mail/sendMail'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -19,10 +24,12 @@ import { LAYERS, pavilionOf, rankLayer } from './pavilionOf'
 /** Type of the awards for bravery. */
 const AWARDS = COPYTYPE.WARJIANGE_ID * 100 + 1
 const SHOWN = 50
+/** Seconds before it closes: whoever leaves has no more swords. */
+const LAST_MOMENT = 10
 
 /** What the windows of the sword pavilion ask for. */
 export function pavilion(realm: Realm) {
-  const { activityRankAwardTemplateList, copyTemplateList } = realm.templates
+  const { activityRankAwardTemplateList, activityTimeTemplateList, copyTemplateList } = realm.templates
 
   const tell = (role: Role) => {
     const visit = visitOf(role)
@@ -48,6 +55,18 @@ export function pavilion(realm: Realm) {
     reward(player, award.itemList.map(toReward))
     tell(player.role)
   })
+
+  /** The overlords get what their layers bring. */
+  const payMasters = () => {
+    const { missions = [] } = copyTemplateList.getItem(COPYTYPE.WARJIANGE_ID) ?? {}
+    for (let layer = 1; layer <= LAYERS; layer++) {
+      const [master] = rankLayer(realm, layer)
+      const content = `少侠是第${NAMETYPE.toChineseNumber(layer)}层霸主，请收下奖励。`
+      if (master) sendMail(master, { title: '藏剑阁', content, items: missions[layer]?.rewardItems ?? [] })
+    }
+  }
+  const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_JIANGE) ?? {}
+  everyMidnight(realm, payMasters, (endTime - LAST_MOMENT) / HOUR)
 
   realm.on(PavilionMastersRequest, (player) => {
     const layers = Array.from({ length: LAYERS }, (_, i) => i + 1)

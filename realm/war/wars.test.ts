@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { HOUR, SECOND } from '../../src/core/utils/times'
+import { DAY, HOUR, SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import {
   ContestAwardsAnswer,
@@ -82,10 +82,8 @@ async function pass(seconds: number) {
   await visitor.heard()
   for (let i = 0; i < seconds; i++) host.pass(SECOND)
 }
-/** So that the clock shows this hour. */
-function reach(hour: number, step = HOUR) {
-  while (Math.floor(secondsOfDay(host.realm) / HOUR) !== hour) host.pass(step * SECOND)
-}
+/** Until the clock shows this hour. */
+const reach = (hour: number) => host.pass(((hour * HOUR - secondsOfDay(host.realm) + DAY) % DAY) * SECOND)
 const lettersOf = (sender: string) => [...boxOf(role).values()].filter(({ title }) => title === sender)
 const enemies = () => [...sceneRoleOf(role).scene.roles].filter((one) => mayAttack(sceneRoleOf(role), one))
 
@@ -233,10 +231,11 @@ it('everybody on a layer of the sword pavilion sees who carries how many swords'
 })
 
 it('who has most swords on a layer when the sword pavilion closes gets what the layer brings', async () => {
-  reach(13)
+  reach(13.9)
   await enter(COPYTYPE.WARJIANGE_ID)
   Object.assign(pavilionOf(role), { layer: 5, swords: 99 })
-  reach(14, 5)
+  await pass(0.1 * HOUR)
+  expect(visitOf(role)).toBeUndefined()
   expect(lettersOf('藏剑阁')).toMatchObject([{ content: '少侠是第五层霸主，请收下奖励。', items: [{}, {}] }])
 })
 
