@@ -53,6 +53,5 @@ it('costs the client only the messages that came to harm', async () => {
   expect(heard.length).toBeGreaterThan(last * 0.95)
   expect(new Set(heard).size).toBeLessThan(last)
 
-  host.close()
   for (const spy of silenced) spy.mockRestore()
 })

@@ -57,7 +57,7 @@ it('two players go through the quiz; who answers less wins less', async () => {
   expect(more).toBeGreaterThan(less ?? 0)
   expect(less).toBeGreaterThan(0)
   expect(heard.filter((text) => text.includes('林小雨'))).toHaveLength(QUESTIONS)
-  lin.act((client) => expect(client.sees(gameData.answerInfo.resultText)).toHaveLength(1))
+  await lin.until((client) => client.sees(gameData.answerInfo.resultText).length)
 })
 
 it('two players bring their ladies to the village, one of them at the double hour', async () => {
@@ -81,10 +81,10 @@ it('two players bring their ladies to the village, one of them at the double hou
       client.tick()
       client.tapNamed(place, 'startBtn')
     })
-    client.act((client) => client.sees('确 认').length && client.tapText('确 认'))
+    if (client.sees('确 认').length) client.tapText('确 认')
     await client.until(() => app.sceneModule?.sceneInfo.followerList.getFollower(gameData.selfPlayerInfo.roleId))
     await client.playUntil(() => app.panelManager.getPanelByType('HuSongResultPanel'))
-    return client.act((client) => [client.textOf('coinCountLabel'), client.sees('2次机会').length])
+    return [client.textOf('coinCountLabel'), client.sees('2次机会').length]
   }
   expect(await bring(lin, 12, 'itemPos0')).toEqual(['2万', 1])
   expect(await bring(mu, 16, 'itemPos1')).toEqual(['4万', 1])

@@ -35,42 +35,35 @@ const isInside = () => gameData.copyInfo.copyId === COPY_EXP
 const visit = () => gameData.copyInfo.getCopyInfo(CopyExpSceneInfo)
 
 it('the experience dungeon, from its window to the reward, and at once again', async () => {
-  const game = client.act((game) => game)
-  const notes = () => [game.textOf('txtCost'), game.textOf('txtNum')]
-  const arrivals = client.act(() => {
-    game.open(MODULETYPE.copy, PANELTABTYPE.copyExp, PANELTABTYPE.copySingleGroup)
-    expect(notes()).toEqual(['3/1', '2/2'])
-    game.tapText('进 入')
-    return dataOf(app.eventBus, gameData.eventTypes.enterMapComplate)
-  })
+  const notes = () => [client.textOf('txtCost'), client.textOf('txtNum')]
+  client.open(MODULETYPE.copy, PANELTABTYPE.copyExp, PANELTABTYPE.copySingleGroup)
+  expect(notes()).toEqual(['3/1', '2/2'])
+  const arrivals = client.act(() => dataOf(app.eventBus, gameData.eventTypes.enterMapComplate))
+  client.tapText('进 入')
   await client.playUntil(() => isInside() && arrivals.length)
 
   const openPopup = (event: number) => {
-    app.eventBus.announce(event)
-    game.tick(5)
+    client.act(() => app.eventBus.announce(event))
+    client.tick(5)
   }
-  client.act(() => openPopup(gameData.eventTypes.common_copy_exp_guwu))
+  openPopup(gameData.eventTypes.common_copy_exp_guwu)
   for (const bought of [1, 2, 3, 4, 5, 6]) {
-    client.act(() => game.tapText('鼓 舞'))
+    client.tapText('鼓 舞')
     await client.until(() => (visit()?.guWuCoinNum ?? 0) + (visit()?.guWuYBNum ?? 0) === bought)
   }
-  client.act(() => {
-    const { tb, bindYb } = gameData.selfPlayerInfo.moneyInfo
-    expect([visit()?.guWuCoinNum, tb, bindYb]).toEqual([5, 50_000, 990])
-    game.tapText('取 消')
-    openPopup(gameData.eventTypes.common_copy_exp_drug)
-    game.tapText('使 用', '确 认')
-  })
+  const { tb, bindYb } = gameData.selfPlayerInfo.moneyInfo
+  expect([visit()?.guWuCoinNum, tb, bindYb]).toEqual([5, 50_000, 990])
+  client.tapText('取 消')
+  openPopup(gameData.eventTypes.common_copy_exp_drug)
+  client.tapText('使 用', '确 认')
   await client.until(() => gameData.buffInfo.hasBuffByID(POTION))
 
   winDungeon(host, host.newestRole)
   // The result leads back to the window.
-  await client.playUntil(() => game.sees('清 除').length)
-  client.act(() => {
-    expect(notes()).toEqual(['2/1', '1/2'])
-    game.tapText('清 除', '确 认')
-  })
-  await client.until(() => !game.sees('清 除').length)
-  client.act(() => game.tapText('进 入'))
+  await client.playUntil(() => client.sees('清 除').length)
+  expect(notes()).toEqual(['2/1', '1/2'])
+  client.tapText('清 除', '确 认')
+  await client.until(() => !client.sees('清 除').length)
+  client.tapText('进 入')
   await client.playUntil(isInside)
 })

@@ -17,7 +17,6 @@ it('an operator with pages of his own tells the client so', async () => {
   expect(await host.ask('/config.json')).toBe(404)
   const other = await TestRealm.open({ hasOperatorLogin: true })
   expect(await other.ask('/config.json')).toEqual({ hasOperatorLogin: true })
-  other.close()
 })
 
 describe('login', () => {
@@ -50,7 +49,6 @@ describe('login', () => {
     const today = dayOf(later.realm)
     expect([dayAt(serverOpenTime), dayAt(createTime)]).toEqual([today - 3, today - 3])
     expect((await visitor.next(LoginDaysAnswer)).days).toBe(4)
-    later.close()
   })
 
   it('may let new roles begin grown up, with something for every window', async () => {
@@ -70,7 +68,6 @@ describe('login', () => {
     const next = [...records.values()].find(({ type, minLevel }) => type === TASKTYPE.CAREERTASK && minLevel >= 200)
     visitor.send(TaskAcceptRequest, { taskId: next?.id ?? 0 })
     expect((await visitor.next(TaskListAnswer)).tasks).toMatchObject([{ taskId: next?.id }])
-    grown.close()
   })
 
   it.each([

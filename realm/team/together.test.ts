@@ -78,7 +78,7 @@ it('two players form a team, share a guild and trade with each other', async () 
   mu.act(() => app.marketMessageSender.sendMarketBuy(findOffer()?.id ?? 0))
   await mu.until(() => gameData.bagInfo.getItemCountByTempId(GEM) === 3)
   await lin.until(() => gameData.mailInfo.mails.some(({ title }) => title === '货物已售出'))
-  expect(lin.act(() => gameData.marketInfo.mySellList)).toEqual([])
+  await lin.until(() => !gameData.marketInfo.mySellList.length)
 })
 
 it('applications wait for a leader who is away, until the team parts', async () => {

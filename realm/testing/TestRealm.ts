@@ -27,12 +27,11 @@ export class TestRealm {
     // A client that stands still for some real seconds keeps its connection.
     opened.server.keepAliveTimeout = 0
     await new Promise<void>((done) => opened.server.listen(0, '127.0.0.1', done))
-    onTestFinished(() => opened.close())
+    onTestFinished(() => {
+      opened.realm.close()
+      opened.server.close()
+    })
     return opened
-  }
-  close() {
-    this.realm.close()
-    this.server.close()
   }
 
   get port() {

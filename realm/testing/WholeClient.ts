@@ -223,8 +223,7 @@ export class WholeClient {
     for (const client of clients) await client.heard()
   }
 
-  dispose() {
-    if (this.isGone) return
+  private dispose() {
     this.isGone = true
     this.act((client) => {
       app.messageManager.close()
