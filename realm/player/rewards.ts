@@ -1,9 +1,13 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { bagOf } from '../bag/bagOf'
+import { contribute } from '../club/Club'
 import { type Reward, sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
 import { earn } from '../purse'
 import { gainExp } from './experience'
+
+/** Merit for the guild, and chivalry, as items. */
+const [MERIT, CHIVALRY] = [100_006, 100_007]
 
 /** From an item and its count, as rows of tables hold them. */
 export const toReward = ([templateId = 0, count = 1]: readonly number[]) => ({ templateId, count })
@@ -19,6 +23,8 @@ export function reward(player: Player, rewards: readonly Reward[], getType?: num
     else if (templateId === copperItemId) earn(player, MONEYTYPE.tongBi, count)
     else if (templateId === ingotItemId) earn(player, MONEYTYPE.yb, count)
     else if (templateId === boundIngotItemId) earn(player, MONEYTYPE.bindYb, count)
+    else if (templateId === CHIVALRY) earn(player, MONEYTYPE.xyValue, count)
+    else if (templateId === MERIT) contribute(player.role, count)
     else if (!bag.give(templateId, count, isBound, rollProperties) && bag.templateOf(one)) items.push(one)
   }
   bag.tell(player, getType)

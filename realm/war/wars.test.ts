@@ -279,8 +279,10 @@ it('two go into battle together, five times a day', async () => {
   }
   visitor.send(PairMatchRequest, { type: 1 })
   expect((await visitor.next(PairMatchAnswer)).success).toBe(0)
+  const { xyValue } = role.money
   visitor.send(PairAwardRequest, { battles: 3 })
   expect(await visitor.next(PairAwardsAnswer)).toEqual({ battles: 5, claimed: [3] })
+  expect(role.money.xyValue - xyValue).toBe(60)
 })
 
 it('a neighbour asks whoever has no mate', async () => {
