@@ -44,7 +44,8 @@ const standingOf = keepForRoles((role) => ({
   streak: 0,
   isFighting: false,
 }))
-const todayOf = keepForToday(() => ({ fights: 0 }))
+/** Fights that the role itself has sought are counted. */
+const todayOf = keepForToday(() => ({ fights: 0, hasFought: false }))
 /** What it brings to beat somebody. */
 const worthOf = (role: Role) => PRIZE * (1 + standingOf(role).streak)
 
@@ -68,7 +69,7 @@ export function sports(realm: Realm) {
     const awards = activityRankAwardTemplateList.getEntriesByType(COPYTYPE.WARSPORTS_ID) ?? []
     for (const { role, rank: place } of rank()) {
       const award = awards.find(({ condition }) => condition >= place)
-      if (!award || !todayOf(role).fights) continue
+      if (!award || !todayOf(role).hasFought) continue
       const items = dropBagTemplateList.getLstBySex(award.dropBagId, role.career)
       sendMail(role, { title: '武林争锋', content: `少侠位列武林争锋第${place}名，请收下奖励。`, items })
     }
@@ -154,6 +155,7 @@ export function sports(realm: Realm) {
     standingOf(winner).score += score
     standingOf(winner).streak++
     standingOf(loser).streak = 0
+    for (const role of [winner, loser]) todayOf(role).hasFought = true
     tellEnd(winner, loser, score)
     tellEnd(loser, winner)
     realm.after(RETURN, () => {
