@@ -115,7 +115,7 @@ export class WholeClient {
     if (!this.isGone) this.act(told)
   }
 
-  // What the player does and sees, as in a `TestClient`
+  // What the player does and sees. `TestClient` says more of what it has as well.
 
   open(moduleId: number, ...tabs: number[]) {
     this.act((client) => client.open(moduleId, ...tabs))
@@ -144,8 +144,10 @@ export class WholeClient {
   /** Three times in one place, whatever shows there then: faster than any answer. */
   tapFast(text: string) {
     this.act((client) => {
-      const { x = 0, y = 0 } = client.findText(text)?.toWorld(0, 0) ?? {}
-      for (let taps = 0; taps < 3; taps++) client.tapAt({ x, y })
+      const label = client.findText(text)
+      if (!label) throw new Error(`Nothing reads "${text}"`)
+      const place = label.toWorld(label.width / 2, label.height / 2)
+      for (let taps = 0; taps < 3; taps++) client.tapAt(place)
     })
   }
   /** Whether any text has this in it. */
@@ -153,7 +155,7 @@ export class WholeClient {
     return this.act(({ texts }) => texts.some((text) => text.includes(part)))
   }
 
-  // What the server answers
+  // What comes of it
 
   /** Lets it run until the server's answer has made something true. */
   async until(isTrue: (client: TestClient) => unknown, what = `${isTrue}`) {
@@ -184,6 +186,8 @@ export class WholeClient {
     await this.answered()
   }
 
+  // The connection
+
   /** Those that are alive, once all was heard. */
   get connections() {
     return this.sockets.size
@@ -200,6 +204,8 @@ export class WholeClient {
     await Promise.allSettled(this.requests)
     this.requests.clear()
   }
+
+  // The game goes on
 
   /** Lets it run side by side with the server, until something has come true. */
   playUntil(isTrue: (client: TestClient) => unknown) {
