@@ -16,8 +16,8 @@ import { QuizGainsAnswer, QuizQuestionAnswer, QuizRequest } from '../../src/net/
 import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
 import { ActivityIconAnswer } from '../../src/net/world/worldMessages'
 import { secondsOfDay } from '../daily/days'
-import { gainExp } from '../player/experience'
 import type { Role } from '../Role'
+import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
@@ -77,11 +77,10 @@ it('somebody wins the cloud-buy draw when all shares are sold', async () => {
 })
 
 it('who reaches the level for an activity while it lasts hears of it again', async () => {
-  const { activityTimeTemplateList, playerLevelTemplateList } = host.realm.templates
-  const { level = 0, startTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION) ?? {}
+  const { level = 0, startTime = 0 } =
+    host.realm.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION) ?? {}
   moveTo(startTime)
-  const [player] = host.realm.players
-  if (player) gainExp(player, playerLevelTemplateList.records.get(level)?.totalExp ?? 0)
+  growTo(host.newestRole, level)
   const isOpening = ({ type, state }: ActivityIconAnswer) => type === TIMINGACTIVITYTPYE.QUESTION && state === 1
   for (let heard = 0; heard < 2; ) if (isOpening(await visitor.next(ActivityIconAnswer))) heard++
 })

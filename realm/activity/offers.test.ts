@@ -1,11 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { DAY } from '../../src/core/utils/times'
-import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { NxImageButton } from '../../src/ui/display/NxImageButton'
 import { bagOf } from '../bag/bagOf'
-import { earn } from '../purse'
 import type { Role } from '../Role'
+import { holdIngots } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -43,8 +42,7 @@ async function open(key: string) {
   await answered()
 }
 async function hold(ingots: number) {
-  role.money.yb = 0
-  if (role.player) earn(role.player, MONEYTYPE.yb, ingots)
+  holdIngots(role, ingots)
   await answered()
 }
 const confirm = () => player.tapText('确 认')

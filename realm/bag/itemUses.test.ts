@@ -5,7 +5,7 @@ import { HOUR } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
-import type { Player } from '../Player'
+import { give } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { bagOf } from './bagOf'
@@ -31,13 +31,10 @@ it.each<[name: string, category: number, change: () => unknown]>([
   ['a pattern that nobody knows yet', RANDOM_PATTERN, () => gameData.furnaceInfo.longWenBagItemLst.length],
   ['a look of the weapon', SHENBING, () => stars(COMMONSTATICTYPE.style_ShenBing)],
 ])('%s is used up and does something', async (_, category, change) => {
-  const [player] = [...host.realm.players] as [Player]
-  const bag = bagOf(player.role)
   const goods = [...host.realm.templates.itemTemplateList.records.values()]
   const isOne = (one: (typeof goods)[number]) => one.category === category && one.canuse && one.career < 2
   const { templateId = 0 } = goods.findLast(isOne) ?? {}
-  bag.give(templateId, 1)
-  bag.tell(player)
+  give(host.newestRole, templateId)
   await client.until(() => gameData.bagInfo.getBagItemByTempId(templateId))
   const before = client.act(change)
   client.act(() => {
@@ -52,11 +49,9 @@ it.each([
   ['江湖行囊', 7],
   ['龙纹匣', 3],
 ])('%s opens from the bag, and is gone when the player sees what it held', async (name, count) => {
-  const [player] = [...host.realm.players] as [Player]
   const goods = [...host.realm.templates.itemTemplateList.records.values()]
   const { templateId = 0 } = goods.find((one) => one.name === name) ?? {}
-  bagOf(player.role).give(templateId, 1)
-  bagOf(player.role).tell(player)
+  give(host.newestRole, templateId)
   const box = () => gameData.bagInfo.getBagItemByTempId(templateId)
   await client.until(box)
   const shown: unknown[] = []
@@ -69,7 +64,7 @@ it.each([
   await client.until(() => shown.length)
   expect(shown).toEqual([count, undefined])
   // Money goes into the purse.
-  expect(bagOf(player.role).count(host.realm.templates.itemTemplateList.copperItemId)).toBe(0)
+  expect(bagOf(host.newestRole).count(host.realm.templates.itemTemplateList.copperItemId)).toBe(0)
 })
 
 it('the potion that every role starts with lasts an hour', async () => {

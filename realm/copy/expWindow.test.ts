@@ -5,10 +5,8 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { dataOf } from '../../test/events'
-import { bagOf } from '../bag/bagOf'
 import { seededChance } from '../HostileLink'
-import type { Player } from '../Player'
-import { gainExp } from '../player/experience'
+import { give, growTo } from '../testing/gifts'
 import { winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -23,11 +21,9 @@ beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
   client = await WholeClient.inGame(host)
   const role = host.newestRole
-  const player = role.player as Player
-  gainExp(player, host.realm.templates.playerLevelTemplateList.records.get(LEVEL)?.totalExp ?? 0)
+  growTo(role, LEVEL)
   Object.assign(role.money, { tb: 100_000, bindYb: 1000, yb: 0 })
-  bagOf(role).give(POTION, 1)
-  bagOf(role).tell(player)
+  give(role, POTION)
   await client.until(() => gameData.selfPlayerInfo.level === LEVEL)
 })
 

@@ -2,11 +2,9 @@ import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { dataOf } from '../../test/events'
-import { bagOf } from '../bag/bagOf'
 import { type Club, clubsByPower, standingOf } from '../club/Club'
 import { seededChance } from '../HostileLink'
-import type { Player } from '../Player'
-import { gainExp } from '../player/experience'
+import { give, growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { visitOf } from './Visit'
@@ -28,13 +26,9 @@ const isAtHome = () => gameData.currentMapId === home
 
 /** With a role that has just reached the level for it. */
 async function enter(copyId: number) {
-  const { copyTemplateList, playerLevelTemplateList } = host.realm.templates
-  const role = host.newestRole
-  const player = role.player as Player
-  const level = copyTemplateList.getItem(copyId)?.minLevel ?? 0
-  gainExp(player, playerLevelTemplateList.records.get(level)?.totalExp ?? 0)
-  for (const ticket of TICKETS) bagOf(role).give(ticket, 1)
-  bagOf(role).tell(player)
+  const level = host.realm.templates.copyTemplateList.getItem(copyId)?.minLevel ?? 0
+  growTo(host.newestRole, level)
+  for (const ticket of TICKETS) give(host.newestRole, ticket)
   await client.until(() => gameData.selfPlayerInfo.level === level)
   client.act(() => app.copyTester.enterCopy(copyId, { show: true }))
   await client.playUntil(() => gameData.copyInfo.copyId === copyId)

@@ -3,8 +3,7 @@ import { app, gameData } from '../../src/core/app'
 import { SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { CopyStatsAnswer } from '../../src/net/copy/copyMessages'
-import { bagOf } from '../bag/bagOf'
-import type { Player } from '../Player'
+import { give } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { copyCountOf } from './counts'
@@ -15,12 +14,10 @@ it('who has mastered a dungeon sweeps it for three tickets, and again while both
   const host = await TestRealm.open({ isGrown: true })
   const client = await WholeClient.inGame(host)
   const role = host.newestRole
-  const player = role.player as Player
-  bagOf(role).give(SWEEP_TICKET, 7)
-  bagOf(role).tell(player)
+  give(role, SWEEP_TICKET, 7)
   const count = copyCountOf(role, copyId)
   count.maxMissionId = host.realm.templates.copyTemplateList.getItem(copyId)?.missions.at(-1)?.id ?? 0
-  player.send(CopyStatsAnswer, { counts: [count] })
+  role.player?.send(CopyStatsAnswer, { counts: [count] })
   await client.until(() => gameData.bagInfo.getItemCountByTempId(SWEEP_TICKET) === 7)
 
   client.act(() => app.copyTester.sweepCopy(copyId))

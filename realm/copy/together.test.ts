@@ -6,9 +6,9 @@ import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { CopyComplatePanel } from '../../src/modules/copy/results/CopyComplatePanel'
 import { CopyFailedPanel } from '../../src/modules/copy/results/CopyFailedPanel'
 import type { TestClient } from '../../test/client'
-import { bagOf } from '../bag/bagOf'
 import { seededChance } from '../HostileLink'
 import type { Role } from '../Role'
+import { give } from '../testing/gifts'
 import { winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -28,10 +28,7 @@ beforeEach(async () => {
   lin = await WholeClient.inGame(host, '林小雨', 3)
   mu = await WholeClient.inGame(host, '慕容白')
   roles = [...host.realm.roles.values()].filter(({ player }) => player)
-  for (const role of roles) {
-    bagOf(role).give(TICKET, 5)
-    if (role.player) bagOf(role).tell(role.player)
-  }
+  for (const role of roles) give(role, TICKET, 5)
   for (const client of [lin, mu]) await client.until(() => gameData.bagInfo.getItemCountByTempId(TICKET) >= 5)
 })
 

@@ -7,6 +7,7 @@ import { ItemGrid } from '../../src/ui/grids/ItemGrid'
 import { bagOf } from '../bag/bagOf'
 import { boxOf } from '../mail/sendMail'
 import type { Role } from '../Role'
+import { give } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -32,8 +33,7 @@ const open = (client: WholeClient, tab: number) => client.open(MODULETYPE.market
 /** The seller gets gems while he looks at his bag, and offers some of them one by one. */
 async function offerGems(price: string, { count = 1, left = 0, password = '' } = {}) {
   open(lin, marketTab2)
-  bagOf(seller).give(GEM, count + left)
-  if (seller.player) bagOf(seller).tell(seller.player)
+  give(seller, GEM, count + left)
   await lin.until(() => gameData.bagInfo.getItemCountByTempId(GEM) === count + left)
   for (let offers = 1; offers <= count; offers++) {
     offerGem(price, password)

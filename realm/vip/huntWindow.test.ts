@@ -9,6 +9,7 @@ import { ItemGrid } from '../../src/ui/grids/ItemGrid'
 import { bagOf } from '../bag/bagOf'
 import { patternMoneyOf, patternsOf } from '../forge/patterns'
 import type { Role } from '../Role'
+import { give } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -29,8 +30,7 @@ const found = () => [bagOf(role).in(BAGTYPE.treasure).length, patternsOf(role).b
 async function holdTokens(token: number, count: number) {
   const bag = bagOf(role)
   bag.take(token, bag.count(token))
-  if (count) bag.give(token, count)
-  if (role.player) bag.tell(role.player)
+  give(role, token, count)
   await player.answered()
 }
 

@@ -10,6 +10,7 @@ import { countRecharge } from '../activity/recharges'
 import { gainExp } from '../player/experience'
 import { earn } from '../purse'
 import type { Role } from '../Role'
+import { holdIngots } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -40,8 +41,8 @@ async function recharge(ingots: number) {
   await player.answered()
 }
 async function hold(ingots: number) {
-  Object.assign(role.money, { yb: 0, bindYb: 0 })
-  if (role.player) earn(role.player, MONEYTYPE.yb, ingots)
+  role.money.bindYb = 0
+  holdIngots(role, ingots)
   await player.answered()
 }
 

@@ -8,8 +8,9 @@ import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { CopyBuyNumPanel } from '../../src/modules/copy/entries/CopyBuyNumPanel'
 import { buyVipCard } from '../../src/modules/vip/level/buyVipCard'
 import { copyCountOf } from '../copy/counts'
-import { earn, pay } from '../purse'
+import { pay } from '../purse'
 import type { Role } from '../Role'
+import { holdIngots } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -25,8 +26,7 @@ beforeEach(async () => {
 const open = () => player.open(MODULETYPE.vip, PANELTABTYPE.vip)
 const daysLeft = () => player.act(() => Math.round(gameData.vipInfo.calcVipLeftTime() / DAY))
 async function hold(ingots: number) {
-  role.money.yb = 0
-  if (role.player) earn(role.player, MONEYTYPE.yb, ingots)
+  holdIngots(role, ingots)
   await player.answered()
 }
 

@@ -5,8 +5,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { dataOf } from '../../test/events'
 import { secondsOfDay, weekDayOf } from '../daily/days'
 import { seededChance } from '../HostileLink'
-import type { Player } from '../Player'
-import { gainExp } from '../player/experience'
+import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -20,8 +19,7 @@ let client: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
   client = await WholeClient.inGame(host)
-  const { records } = host.realm.templates.playerLevelTemplateList
-  gainExp(host.newestRole.player as Player, records.get(LEVEL)?.totalExp ?? 0)
+  growTo(host.newestRole, LEVEL)
   await client.until(() => gameData.selfPlayerInfo.level === LEVEL)
 })
 const resultsOf = () => client.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo))
