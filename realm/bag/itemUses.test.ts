@@ -14,11 +14,11 @@ const { UPLV_DAN, EXP_DAN_RATE, EXP_DRUG, YBCARD, SHENBING, TITLE, GUAJICARD } =
 const RANDOM_PATTERN = 1343
 
 let host: TestRealm
-let client: WholeClient
+let player: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open()
-  client = await WholeClient.inGame(host)
-  await client.until(() => gameData.buffInfo.buffList.length)
+  player = await WholeClient.inGame(host)
+  await player.until(() => gameData.buffInfo.buffList.length)
 })
 
 it.each<[name: string, category: number, change: () => unknown]>([
@@ -35,14 +35,14 @@ it.each<[name: string, category: number, change: () => unknown]>([
   const isOne = (one: (typeof goods)[number]) => one.category === category && one.canuse && one.career < 2
   const { templateId = 0 } = goods.findLast(isOne) ?? {}
   give(host.newestRole, templateId)
-  await client.until(() => gameData.bagInfo.getBagItemByTempId(templateId))
-  const before = client.act(change)
-  client.act(() => {
+  await player.until(() => gameData.bagInfo.getBagItemByTempId(templateId))
+  const before = player.act(change)
+  player.act(() => {
     const { id = 0 } = gameData.bagInfo.getBagItemByTempId(templateId) ?? {}
     app.selfDataMessageSender.useItem(id, BAGTYPE.main, 1)
   })
-  await client.until(() => !gameData.bagInfo.getBagItemByTempId(templateId))
-  await client.until(() => change() !== before)
+  await player.until(() => !gameData.bagInfo.getBagItemByTempId(templateId))
+  await player.until(() => change() !== before)
 })
 
 it.each([
@@ -53,15 +53,15 @@ it.each([
   const { templateId = 0 } = goods.find((one) => one.name === name) ?? {}
   give(host.newestRole, templateId)
   const box = () => gameData.bagInfo.getBagItemByTempId(templateId)
-  await client.until(box)
+  await player.until(box)
   const shown: unknown[] = []
-  client.act(() => {
+  player.act(() => {
     const show = ({ data: [, , rewards] }: EventOf<'common_show_box_use'>) => shown.push(rewards.length, box())
     app.eventBus.addEventListener(gameData.eventTypes.common_show_box_use, show, shown)
     const item = box()
     if (item) app.itemUseTester.tryUseItem(item)
   })
-  await client.until(() => shown.length)
+  await player.until(() => shown.length)
   expect(shown).toEqual([count, undefined])
   // Money goes into the purse.
   expect(bagOf(host.newestRole).count(host.realm.templates.itemTemplateList.copperItemId)).toBe(0)
@@ -69,9 +69,9 @@ it.each([
 
 it('the potion that every role starts with lasts an hour', async () => {
   const isStronger = () => gameData.buffInfo.getBuffByType(gameData.buffInfo.EXP_BUFF) !== undefined
-  await client.until(isStronger)
+  await player.until(isStronger)
   host.pass(HOUR * 1000)
-  await client.until(() => !isStronger())
+  await player.until(() => !isStronger())
 })
 
 const stars = (type: number) =>

@@ -15,12 +15,12 @@ const { COPY_XWJD, COPY_CLUBQUESTION } = COPYTYPE
 const TICKETS = [240_202, 240_301]
 
 let host: TestRealm
-let client: WholeClient
+let player: WholeClient
 let home: number
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
-  client = await WholeClient.inGame(host)
-  home = client.act(() => gameData.currentMapId)
+  player = await WholeClient.inGame(host)
+  home = player.act(() => gameData.currentMapId)
 })
 const isAtHome = () => gameData.currentMapId === home
 
@@ -29,9 +29,9 @@ async function enter(copyId: number) {
   const level = host.realm.templates.copyTemplateList.getItem(copyId)?.minLevel ?? 0
   growTo(host.newestRole, level)
   for (const ticket of TICKETS) give(host.newestRole, ticket)
-  await client.until(() => gameData.selfPlayerInfo.level === level)
-  client.act(() => app.copyTester.enterCopy(copyId, { show: true }))
-  await client.playUntil(() => gameData.copyInfo.copyId === copyId)
+  await player.until(() => gameData.selfPlayerInfo.level === level)
+  player.act(() => app.copyTester.enterCopy(copyId, { show: true }))
+  await player.playUntil(() => gameData.copyInfo.copyId === copyId)
 }
 /** Auto-fight goes on whenever something has stopped it, as if the player had pressed its button. */
 function keepFighting() {
@@ -43,8 +43,8 @@ it.each([COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHIL
   'who has just reached the level for dungeon %i wins it, reads the result and comes home',
   async (copyId) => {
     await enter(copyId)
-    const results = client.act(() => dataOf(app.eventBus, gameData.eventTypes.copy_showCompletePanel))
-    await client.playUntil(() => {
+    const results = player.act(() => dataOf(app.eventBus, gameData.eventTypes.copy_showCompletePanel))
+    await player.playUntil(() => {
       keepFighting()
       return results.length && isAtHome()
     })
@@ -56,20 +56,20 @@ it('in the academy of its guild a role drinks its cup by itself', async () => {
   const guild = clubsByPower(host.realm)[0] as Club
   Object.assign(host.newestRole.club, { clubId: guild.clubId, clubName: guild.name })
   await enter(COPY_CLUBQUESTION)
-  await client.playUntil(() => {
+  await player.playUntil(() => {
     keepFighting()
     return standingOf(host.newestRole).contribution === 1000
   })
-  await client.playUntil(() => !app.sceneModule?.sceneInfo.collectList.findNearestCollect({ collectable: true }))
+  await player.playUntil(() => !app.sceneModule?.sceneInfo.collectList.findNearestCollect({ collectable: true }))
 })
 
 it('the void realm warns whoever has made it angry, and then sends the player home', async () => {
   await enter(COPY_XWJD)
-  await client.playUntil(() => gameData.bossInfo.xwjdAngerValue > 0)
+  await player.playUntil(() => gameData.bossInfo.xwjdAngerValue > 0)
   const visit = visitOf(host.newestRole)
   for (let bosses = 5; bosses > 0; bosses--) if (visit instanceof VoidVisit) visit.offend()
-  const warning = () => client.act(({ texts }) => texts.includes(app.languagePack.getText('boss.text18')))
-  await client.playUntil(warning)
-  await client.playUntil(isAtHome)
+  const warning = () => player.act(({ texts }) => texts.includes(app.languagePack.getText('boss.text18')))
+  await player.playUntil(warning)
+  await player.playUntil(isAtHome)
   expect(visitOf(host.newestRole)).toBeUndefined()
 })

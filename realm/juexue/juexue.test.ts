@@ -85,11 +85,11 @@ it('the moves of the fifth manual are gifts, and the first one grows with each k
 })
 
 it('a grown player learns a move and lights an acupoint in the window', async () => {
-  const client = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
-  const { juexueInfo } = client.act(() => gameData)
-  client.open(MODULETYPE.juexue, PANELTABTYPE.zhaoshiView, 1)
-  client.tapText('领悟')
-  await client.until(() => juexueInfo.myJuexueList.get(1)?.zhaoshiList.has(1))
-  client.tapText('修炼', '修 炼')
-  await client.until(() => juexueInfo.myJuexueList.get(1)?.juexueStage === 1)
+  const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
+  const { juexueInfo } = player.act(() => gameData)
+  player.open(MODULETYPE.juexue, PANELTABTYPE.zhaoshiView, 1)
+  player.tapText('领悟')
+  await player.until(() => juexueInfo.myJuexueList.get(1)?.zhaoshiList.has(1))
+  player.tapText('修炼', '修 炼')
+  await player.until(() => juexueInfo.myJuexueList.get(1)?.juexueStage === 1)
 })

@@ -7,24 +7,24 @@ import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
 let host: TestRealm
-let client: WholeClient
+let player: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open()
-  client = await WholeClient.inGame(host)
-  client.act((player) => {
+  player = await WholeClient.inGame(host)
+  player.act(() => {
     vi.spyOn(gameData.gameConfig, 'isNoSdkOrTestSdk').mockReturnValue(false)
     vi.spyOn(gameData.loginInfo, 'getSelectedServer').mockReturnValue({ payOpen: true } as never)
-    player.open(MODULETYPE.vip, PANELTABTYPE.pay)
   })
+  player.open(MODULETYPE.vip, PANELTABTYPE.pay)
 })
 
 /** As the operator's page does it; gives what the player reads there at last. */
 async function order(text: string, isConfirmed = true) {
   const asked: PayOrder[] = []
-  client.act((player) => {
-    vi.spyOn(player.platform.shell, 'showPayPage').mockImplementation((order) => void asked.push(order))
-    player.tapText(text)
+  player.act(({ platform }) => {
+    vi.spyOn(platform.shell, 'showPayPage').mockImplementation((order) => void asked.push(order))
   })
+  player.tapText(text)
   const [{ roleId, price, count, order }] = asked as [PayOrder]
   if (!isConfirmed) return PageResult.cancelled
   const path = `/game/api/pay_order.php?roleId=${roleId}&price=${price}&count=${count}&order=${order}`
@@ -33,29 +33,29 @@ async function order(text: string, isConfirmed = true) {
   const answer = await host.ask(path)
   return answer === 404 ? PageResult.failed : PageResult.done
 }
-const ingots = () => client.act(() => gameData.selfPlayerInfo.moneyInfo.yb ?? 0)
+const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.yb ?? 0)
 
 it('ingots come when they are paid for, and the first time twice as many', async () => {
   const before = ingots()
   expect(await order('6元', false)).toBe(PageResult.cancelled)
   expect(await order('6元')).toBe(PageResult.done)
-  await client.until(() => ingots() === before + 120)
+  await player.until(() => ingots() === before + 120)
   // The reward for it comes into view by itself.
-  await client.untilSees('首充豪礼')
-  client.tapNamed('okBtn')
-  await client.until(() => gameData.openActivityInfo.isGotFirstChargeAward())
+  await player.untilSees('首充豪礼')
+  player.tapNamed('okBtn')
+  await player.until(() => gameData.openActivityInfo.isGotFirstChargeAward())
   expect(await order('6元')).toBe(PageResult.done)
-  await client.until(() => ingots() === before + 180)
+  await player.until(() => ingots() === before + 180)
   expect(await order('28元')).toBe(PageResult.done)
-  await client.until(() => gameData.welfareInfo.bindYuanBaoGiftIsCan)
-  client.tapText('绑元礼包')
-  await client.untilSees('剩余29天')
-  expect(client.act(() => gameData.selfPlayerInfo.moneyInfo.getTodayCharge())).toBe(120)
+  await player.until(() => gameData.welfareInfo.bindYuanBaoGiftIsCan)
+  player.tapText('绑元礼包')
+  await player.untilSees('剩余29天')
+  expect(player.act(() => gameData.selfPlayerInfo.moneyInfo.getTodayCharge())).toBe(120)
 })
 
 it('nobody pays while the connection is lost', async () => {
   const before = ingots()
-  client.act(() => app.messageManager.close())
+  player.act(() => app.messageManager.close())
   await vi.waitFor(() => expect(host.realm.playersInGame.length).toBe(0))
   expect(await order('6元')).toBe(PageResult.failed)
   expect(ingots()).toBe(before)

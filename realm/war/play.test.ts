@@ -15,38 +15,38 @@ const [FRIDAY, EVENING] = [5, 20]
 const LEVEL = 40
 
 let host: TestRealm
-let client: WholeClient
+let player: WholeClient
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
-  client = await WholeClient.inGame(host)
+  player = await WholeClient.inGame(host)
   growTo(host.newestRole, LEVEL)
-  await client.until(() => gameData.selfPlayerInfo.level === LEVEL)
+  await player.until(() => gameData.selfPlayerInfo.level === LEVEL)
 })
-const resultsOf = () => client.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo))
+const resultsOf = () => player.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo))
 const isOn = (mapId: number) => () => gameData.currentMapId === mapId
 
 it('on Friday evening a player is let into the camp, led to the field, fights by itself, and is back with the result', async () => {
-  const enter = () => client.act(() => app.copyTester.enterCopy(WARSPORTS_ID, { show: true }))
+  const enter = () => player.act(() => app.copyTester.enterCopy(WARSPORTS_ID, { show: true }))
   enter()
   while (weekDayOf(host.realm) !== FRIDAY || Math.floor(secondsOfDay(host.realm) / HOUR) !== EVENING) {
     host.pass(HOUR * SECOND)
   }
-  await client.until(() => app.copyTester.isCopyActivityOpen(WARSPORTS_ID))
-  expect(client.act(() => gameData.copyInfo.copyId)).toBe(0)
+  await player.until(() => app.copyTester.isCopyActivityOpen(WARSPORTS_ID))
+  expect(player.act(() => gameData.copyInfo.copyId)).toBe(0)
   enter()
-  await client.playUntil(isOn(CAMP))
+  await player.playUntil(isOn(CAMP))
   const results = resultsOf()
-  client.act(() => app.warMessageSender.sendWarSportsFightMatch(1))
-  await client.playUntil(isOn(FIELD))
-  await client.playUntil(isOn(CAMP))
+  player.act(() => app.warMessageSender.sendWarSportsFightMatch(1))
+  await player.playUntil(isOn(FIELD))
+  await player.playUntil(isOn(CAMP))
   expect(results).toMatchObject([{ warId: WARSPORTS_ID, isWin: true }])
 })
 
 it('a challenge in the arena is played to its end, and the player is home with the result', async () => {
-  const home = client.act(() => gameData.currentMapId)
+  const home = player.act(() => gameData.currentMapId)
   const results = resultsOf()
-  client.act(() => app.manArenaMessageSender.sendJoin(0, 1))
-  client.act(() => app.manArenaMessageSender.sendEnter())
-  await client.playUntil(() => results.length && isOn(home)())
+  player.act(() => app.manArenaMessageSender.sendJoin(0, 1))
+  player.act(() => app.manArenaMessageSender.sendEnter())
+  await player.playUntil(() => results.length && isOn(home)())
   expect(results).toMatchObject([{ warId: MAN_ARENA, isWin: false }])
 })
