@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import chromium from '@sparticuz/chromium'
 import { type Browser, type Page, chromium as playwright } from 'playwright-core'
+import type { RealmOptions } from '../../realm/Realm'
 import { serveBuiltGame, serveGame } from '../../tools/serveGame'
 import { unpackBrowser } from './unpackBrowser'
 
@@ -25,11 +26,13 @@ interface GameOptions {
   before?: (page: Page) => Promise<void>
   /** As players get it; nothing can be looked for in it by name then. */
   isBuilt?: boolean
+  realm?: RealmOptions
 }
 
 /** The game in a browser of its own, with its own server: `const game = await openGame()`, and `game.close()` at the end. */
 export async function openGame(options: GameOptions = {}) {
-  const serve = options.isBuilt ? serveBuiltGame({ port: 0 }, 'dist/tested') : serveGame({ port: 0 }, false)
+  const { isBuilt, realm } = options
+  const serve = isBuilt ? serveBuiltGame({ port: 0, ...realm }, 'dist/tested') : serveGame({ port: 0, ...realm }, false)
   const [server, browser] = await Promise.all([serve, launch()])
   const game = new BrowserGame(server, browser)
   await game.open(options)
@@ -116,6 +119,19 @@ export class BrowserGame {
   async screenshot(name: string) {
     mkdirSync(SCREENSHOTS, { recursive: true })
     return this.page.screenshot({ path: `${SCREENSHOTS}/${name}.png` })
+  }
+
+  /** How many nodes somebody still holds: the screen, a listener, a frame callback, the renderer. */
+  async countNodes() {
+    await this.page.evaluate<void>(`import('/test/browser/inPage.ts').then(({ dropIdleWidgets }) => dropIdleWidgets())`)
+    const debug = await this.page.context().newCDPSession(this.page)
+    const expression = `import('/src/platform/engine/EngineNode.ts').then(({ EngineNode }) => EngineNode.prototype)`
+    const { result: prototype } = await debug.send('Runtime.evaluate', { expression, awaitPromise: true })
+    const { objects } = await debug.send('Runtime.queryObjects', { prototypeObjectId: prototype.objectId ?? '' })
+    const functionDeclaration = 'function () { return this.length }'
+    const { result } = await debug.send('Runtime.callFunctionOn', { ...objects, functionDeclaration })
+    await debug.detach()
+    return result.value as number
   }
 
   async close() {

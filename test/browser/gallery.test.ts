@@ -25,23 +25,10 @@ async function showAll() {
   }
 }
 
-/** How many nodes somebody still holds: the screen, a listener, a frame callback, the renderer. */
-async function countNodes() {
-  await game.page.evaluate<void>(`import('/test/browser/inPage.ts').then(({ dropIdleWidgets }) => dropIdleWidgets())`)
-  const debug = await game.page.context().newCDPSession(game.page)
-  const expression = `import('/src/platform/engine/EngineNode.ts').then(({ EngineNode }) => EngineNode.prototype)`
-  const { result: prototype } = await debug.send('Runtime.evaluate', { expression, awaitPromise: true })
-  const { objects } = await debug.send('Runtime.queryObjects', { prototypeObjectId: prototype.objectId ?? '' })
-  const functionDeclaration = 'function () { return this.length }'
-  const { result } = await debug.send('Runtime.callFunctionOn', { ...objects, functionDeclaration })
-  await debug.detach()
-  return result.value as number
-}
-
 test('every widget and dialog can be shown, again and again, and leaves nothing behind', async () => {
   await showAll()
-  const nodes = await countNodes()
+  const nodes = await game.countNodes()
   await showAll()
   // Some effects take a moment to end.
-  await expect.poll(countNodes, { timeout: 30_000, interval: 500 }).toBeLessThanOrEqual(nodes)
+  await expect.poll(() => game.countNodes(), { timeout: 30_000, interval: 500 }).toBeLessThanOrEqual(nodes)
 })

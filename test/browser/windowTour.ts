@@ -1,0 +1,89 @@
+import { app } from '../../src/core/app'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import type { EngineNode } from '../../src/platform/engine/EngineNode'
+import { TouchDispatcher } from '../../src/platform/engine/TouchDispatcher'
+import { NxImageView } from '../../src/ui/display/NxImageView'
+import { NxLabel } from '../../src/ui/display/NxLabel'
+import { NxSprite } from '../../src/ui/display/NxSprite'
+import { UITabButtonII } from '../../src/ui/display/UITabButtonII'
+import { NxBaseGroupTabPanel } from '../../src/ui/panels/NxBaseGroupTabPanel'
+import { NxBaseMainPanel } from '../../src/ui/panels/NxBaseMainPanel'
+import { visibleNodes } from '../visibleNodes'
+
+/** A round through all windows of the running client; the page loads it beside the game. */
+
+interface Stop {
+  name: string
+  /** What shows there. */
+  view: EngineNode
+}
+
+/** Buttons that only show something. */
+const JUST_SHOWS = /^(tips|help|rank|record|preview|info|left|right)\w*Btn/i
+
+function tap(node: EngineNode) {
+  const { x, y } = node.toWorld(node.width / 2, node.height / 2)
+  const touches = new TouchDispatcher(app.scene)
+  touches.began(1, x, y)
+  touches.ended(1, x, y)
+}
+
+/** Until what has been opened is filled, with the pictures that it asked for. */
+async function settle() {
+  // A new role is told what to do, again and again.
+  app.sceneModule?.panelController?.hideNpcPanel()
+  for (let calm = 0; calm < 3; calm = app.loadManager.isBusy ? 0 : calm + 1) await new Promise(requestAnimationFrame)
+}
+
+/** Everything that opens, and what lies behind each tab that the player may open. */
+function* pages(): Generator<Stop> {
+  for (const [name, id] of Object.entries(MODULETYPE)) {
+    // The map, and the way to it.
+    if (app.moduleManager.getModule(id)) continue
+    app.moduleManager.openModule(id)
+    const window = app.layerManager.topPanel
+    if (window) yield* behindTabs({ name, view: window })
+    app.layerManager.closeAllPanels()
+  }
+}
+function* behindTabs(stop: Stop): Generator<Stop> {
+  const { name, view } = stop
+  if (!(view instanceof NxBaseMainPanel || view instanceof NxBaseGroupTabPanel)) return yield stop
+  const tabs = [...visibleNodes(view)].filter((node) => node instanceof UITabButtonII)
+  for (const [place, tab] of tabs.entries()) {
+    view.setSelected(tab)
+    const page = view.getCurrentTabPanel()
+    if (page?.tabId === tab.tabId) yield* behindTabs({ name: `${name}-${place + 1}`, view: page })
+  }
+}
+
+/** The pages, and whatever their buttons show. */
+async function* everything(): AsyncGenerator<Stop> {
+  for (const page of pages()) {
+    await settle()
+    yield page
+    const window = app.layerManager.topPanel
+    for (const button of [...visibleNodes(page.view)].filter(({ name }) => JUST_SHOWS.test(name))) {
+      if (button.released) continue
+      tap(button)
+      await settle()
+      yield { name: `${page.name}-${button.name}`, view: app.layerManager.topPanel ?? page.view }
+      while (app.layerManager.topPanel !== window) app.layerManager.topPanel?.dispose()
+    }
+  }
+}
+const tour = everything()
+
+/** Goes on, and tells what there is to see; nothing at the end. */
+export async function goOn() {
+  const { value: stop } = await tour.next()
+  if (!stop) return undefined
+  // Some pages hang what they show beside themselves.
+  const room = stop.view.getParent() ?? stop.view
+  return { name: stop.name, isEmpty: ![...visibleNodes(room)].some(isDrawn) }
+}
+const isDrawn = (node: EngineNode) =>
+  node.width > 0 && (node instanceof NxSprite || node instanceof NxImageView || node instanceof NxLabel)
+
+/** Opens all pages once more and closes them at once. */
+export const rush = () => void [...pages()]
