@@ -13,6 +13,8 @@ import { SceneMonster } from './SceneMonster'
 const PACK = 8
 const TERRITORY = 220
 const PATROL = 4
+/** From a gate, which would take away whoever fights beside it. */
+const GATE_DISTANCE = 400
 /** Milliseconds until one comes again. */
 const ABSENCE = 30_000
 const LORD_ABSENCE = 60_000
@@ -56,8 +58,10 @@ function breedsOf({ realm: { templates }, mapId }: Scene) {
 function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
   const { template, exp } = breed
   const isSafe = ({ x, y }: Point) => scene.ground.grid.getCellAt(x, y).isSafeArea()
+  const gates = scene.realm.templates.gateTemplateList.getGateListByMapId(scene.mapId) ?? []
+  const isAtGate = (place: Point) => gates.some(({ pos }) => getPointDistance(place, pos) < GATE_DISTANCE)
   // In a village there is no other place.
-  const isWild = (place: Point) => isSafe(middle) || !isSafe(place)
+  const isWild = (place: Point) => (isSafe(middle) || !isSafe(place)) && !isAtGate(place)
   const home = distance ? placeNear(scene, middle, distance, isWild) : middle
   const monster = new SceneMonster(scene, template, home, {
     onDeath: (killer) => {

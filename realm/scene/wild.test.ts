@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest'
+import { getPointDistance } from '../../src/core/utils/points'
+import { TestRealm } from '../testing/TestRealm'
+import { openScene } from './openScene'
+
+it('no beast lives so near to a gate that whoever fights it is taken away', async () => {
+  const { realm } = await TestRealm.open()
+  const near = [...realm.templates.gateTemplateList.records.values()].flatMap(({ mapId, pos }) =>
+    [...openScene(realm, mapId).monsters].filter((monster) => getPointDistance(monster, pos) < 350),
+  )
+  expect(near.map(({ template }) => template.name)).toEqual([])
+})
