@@ -1,3 +1,4 @@
+import { FESTIVE_END } from '../../src/data/activity/OpenActivityInfo'
 import type { ComposeTemplateInfo } from '../../src/data/tables/ComposeTemplateInfo'
 import { ExchangeCountsAnswer } from '../../src/net/welfare/welfareMessages'
 import { countServerDays } from '../daily/days'
@@ -5,8 +6,6 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
-/** Days of the server. */
-const LAST_DAY = 8
 const NO_LIMIT = -1
 /** So many on the whole server can have what takes all words. */
 const STOCK = 20
@@ -26,7 +25,7 @@ const offersOf = ({ templates }: Realm) => templates.composeTemplateList.getColl
 export const isExchange = (realm: Realm, recipeId: number) => offersOf(realm).some(({ id }) => id === recipeId)
 /** It takes all of them. */
 const isLast = (realm: Realm, recipe: ComposeTemplateInfo) => recipe === offersOf(realm).at(-1)
-const isOpen = (realm: Realm) => (eventOf.get(realm)?.day() ?? 0) <= LAST_DAY
+const isOpen = (realm: Realm) => (eventOf.get(realm)?.day() ?? 0) < FESTIVE_END
 
 function tell(player: Player) {
   const { realm } = player.role

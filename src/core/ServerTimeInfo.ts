@@ -100,6 +100,10 @@ export class ServerTimeInfo {
     const created = Math.floor((gameData.selfPlayerInfo.createTime || this.time) / 1000)
     return this.getDaysBetween(created, this.getServerTimeSec()) + 1
   }
+  /** To the midnight at which a day of the server begins; negative after it. */
+  getSecondsToOpenDay(day: number) {
+    return (day - this.getOpenServerDay()) * DAY - this.getSecondsOfDay()
+  }
   getServerDayStartTime(day: number) {
     const open = gameData.serverOpenTime
     return open - ((open - this.zone) % DAY) + this.zone + (day - 1) * DAY

@@ -17,8 +17,8 @@ const DAILY_RECHARGE = 55
 /** There is a gift for each of so many logins. */
 const WEEK = 7
 const SEVEN_DAY_LEVEL = 50
-/** The day of the server from which races and holidays are over. */
-const FESTIVE_DAYS = 9
+/** The day of the server from which races are over and words are no longer collected. */
+export const FESTIVE_END = 9
 // The quest that brings a skill: the player level that it takes, and its stages
 const QUEST_LEVEL = 60
 const [FIRST_STAGE, LAST_STAGE] = [2, 5]
@@ -196,7 +196,7 @@ export class OpenActivityInfo extends EventDispatcher {
   }
   /** Whether the server is so new that races are run and words are collected. */
   isFestive() {
-    return gameData.serverTime.getOpenServerDay() < FESTIVE_DAYS
+    return gameData.serverTime.getOpenServerDay() < FESTIVE_END
   }
   getIsShowOpenQYSG() {
     const stage = gameData.jysgInfo._curSkillId

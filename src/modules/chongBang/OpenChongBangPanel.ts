@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import { strSplitToArrays } from '../../core/utils/splitText'
-import { DAY } from '../../core/utils/times'
 import { EventCountDown } from '../../data/labels/EventCountDown'
 import type { OpenActivityTemplateInfo } from '../../data/tables/OpenActivityTemplateInfo'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
@@ -72,7 +71,7 @@ export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof a
     const { openActivityLimitEndDay, openChongBangShowTypeList } = templates.openActivityTemplateList
     const { captions, kind, show } = this.race
     const endDay = openActivityLimitEndDay[openChongBangShowTypeList.indexOf(kind)] ?? 0
-    const left = (endDay - serverTime.getOpenServerDay()) * DAY - serverTime.getSecondsOfDay()
+    const left = serverTime.getSecondsToOpenDay(endDay)
     this.countDown.start(left)
     for (const [i, name] of (['titleLabel1', 'titleLabel2', 'titleLabel3'] as const).entries()) {
       this.getChildByName(name).setString(captions[i] ?? '')

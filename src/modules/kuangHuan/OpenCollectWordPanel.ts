@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { FESTIVE_END } from '../../data/activity/OpenActivityInfo'
 import { EventCountDown } from '../../data/labels/EventCountDown'
 import type { ComposeTemplateInfo } from '../../data/tables/ComposeTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -11,8 +11,6 @@ import { OpenCollectWordItem } from './OpenCollectWordItem'
 import type { actKuangHuanPanel } from './OpenCollectWordPanel.layout'
 import type { OpenKuangHuanModule } from './OpenKuangHuanModule'
 
-/** The day of the server that is the last one. */
-const LAST_DAY = 8
 const ABOUT =
   '[0xFFFF00]活动期间内，野外挂机击杀小怪即可掉落集字道具，收集道具即可兑换豪礼，活动过期道具作废（离线挂机同样掉落道具）[-]'
 
@@ -32,7 +30,6 @@ export class OpenCollectWordPanel extends NxBaseTabPanel<OpenKuangHuanModule, ty
   }
 
   private upDateTime() {
-    const { serverTime } = gameData
-    this.countDown.start((LAST_DAY + 1 - serverTime.getOpenServerDay()) * DAY - serverTime.getSecondsOfDay())
+    this.countDown.start(gameData.serverTime.getSecondsToOpenDay(FESTIVE_END))
   }
 }

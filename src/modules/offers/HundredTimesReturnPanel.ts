@@ -56,8 +56,7 @@ export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturn
 
   /** After the first week it closes here, before it is seen. */
   override prepare() {
-    const { serverTime } = gameData
-    const left = (END_DAY - serverTime.getOpenServerDay()) * serverTime.secondsPerDay - serverTime.getSecondsOfDay()
+    const left = gameData.serverTime.getSecondsToOpenDay(END_DAY)
     if (left <= 0) say('活动已结束')
     this.countDown.setLabel(this.getChildByName('timeLabel'))
     this.countDown.start(Math.max(0, left), undefined, () => this.dispose())

@@ -28,10 +28,8 @@ export class XuanZhuangShopPanel extends BasePanel<typeof xuanZhuangShopPanel> {
   private countDownTo(endDay: number | undefined) {
     this.getChildByName('timeCaption').setVisible(endDay !== undefined)
     if (endDay === undefined) return
-    const { serverTime } = gameData
-    const left = (endDay - serverTime.getOpenServerDay()) * serverTime.secondsPerDay - serverTime.getSecondsOfDay()
     this.countDown.setLabel(this.getChildByName('timeLabel'))
-    this.countDown.start(left, undefined, () => this.dispose())
+    this.countDown.start(gameData.serverTime.getSecondsToOpenDay(endDay), undefined, () => this.dispose())
   }
 }
 
