@@ -1,4 +1,5 @@
 import { DAY, SECOND } from '../../src/core/utils/times'
+import { DRAW_ICON } from '../../src/data/counters/luckyDrawRules'
 import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
 import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/world/worldMessages'
 import { announce, NOTICE } from '../chat/notices'
@@ -9,8 +10,6 @@ import type { Realm } from '../Realm'
 /** Seconds before its start from which an activity is announced. */
 const AHEAD = 600
 const ActivityState = { coming: 0, open: 1, ended: 2 } as const
-/** The icon that counts down to the end of the lucky draw. */
-const LUCKY_DRAW = 40
 
 export const isToday = (realm: Realm, { day }: ActivityTimeTemplateInfo) => day.includes(weekDayOf(realm))
 
@@ -60,6 +59,6 @@ export function schedule(realm: Realm) {
   // The lucky draw goes on until the week ends.
   tellEveryDay(realm, (player) => {
     const endTime = realm.seconds - secondsOfDay(realm) + (8 - weekDayOf(realm)) * DAY
-    player.send(ActivityIconsAnswer, { icons: [{ type: LUCKY_DRAW, listFlag: true, endTime }] })
+    player.send(ActivityIconsAnswer, { icons: [{ type: DRAW_ICON, listFlag: true, endTime }] })
   })
 }

@@ -1,3 +1,4 @@
+import { DRAW_BOXES, DRAW_PRIZES, drawOrders, LUCKYDRAW } from '../../src/data/counters/luckyDrawRules'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   LuckyDrawDoneRequest,
@@ -13,14 +14,6 @@ import { reward, toReward } from './rewards'
 
 const CELLS = 14
 const FULL_LUCK = 100
-/** Ingots, by how often one draws. */
-const prices: Record<number, number> = { 1: 30, 10: 270 }
-// Types of awards
-const BOXES = 200
-const WHEEL = 201
-// Operations
-const DRAW = 1
-const CLAIM = 2
 
 const drawsOf = keepForRoles(() => ({
   drawCount: 0,
@@ -38,8 +31,8 @@ export function luckyDraw(realm: Realm) {
   realm.on(LuckyDrawRequest, (player, { operation, value }) => {
     // Of a wheel that the player did not see to its end.
     handOut(player)
-    if (operation === DRAW) draw(player, value)
-    if (operation === CLAIM) claim(player, value)
+    if (operation === LUCKYDRAW.draw) draw(player, value)
+    if (operation === LUCKYDRAW.claim) claim(player, value)
     player.send(LuckyDrawInfoAnswer, drawsOf(player.role))
   })
   realm.on(LuckyDrawDoneRequest, handOut)
@@ -47,9 +40,9 @@ export function luckyDraw(realm: Realm) {
   realm.onEnter(handOut)
 
   function draw(player: Player, times: number) {
-    const [wheel] = activityRankAwardTemplateList.getEntriesByType(WHEEL) ?? []
+    const [wheel] = activityRankAwardTemplateList.getEntriesByType(DRAW_PRIZES) ?? []
     const cells = wheel?.itemList.slice(0, CELLS) ?? []
-    const price = prices[times]
+    const price = drawOrders.find(({ draws }) => draws === times)?.price
     if (!cells.length || !price || !pay(player, MONEYTYPE.yb, price)) return
     const draws = drawsOf(player.role)
     const drawn = Array.from({ length: times }, () => Math.floor(realm.random() * cells.length))
@@ -62,7 +55,7 @@ export function luckyDraw(realm: Realm) {
   /** A box goes by the number of draws that it takes. */
   function claim(player: Player, boxId: number) {
     const { drawCount, claimedBoxIds } = drawsOf(player.role)
-    const box = activityRankAwardTemplateList.getEntriesByType(BOXES)?.find(({ condition }) => condition === boxId)
+    const box = activityRankAwardTemplateList.getEntriesByType(DRAW_BOXES)?.find(({ condition }) => condition === boxId)
     if (!box || drawCount <= boxId || claimedBoxIds.includes(boxId)) return
     claimedBoxIds.push(boxId)
     reward(player, box.itemList.map(toReward))

@@ -1,10 +1,10 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
+import { LUCKYDRAW } from '../../data/counters/luckyDrawRules'
 import type { ActivityRankAwardTemplateInfo } from '../../data/tables/ActivityRankAwardTemplateInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
 import { RotateImageEffect } from '../../ui/effects/RotateImageEffect'
-import { CLAIM } from './luckyDraw'
 
 /** So that a tap anywhere in the cell hits the box. */
 const TO_CELL = [-18, -30, 36, 36] as const
@@ -59,7 +59,7 @@ export class XydbBoxItem extends NxNode {
 
   private open() {
     const { condition, itemList } = this.award
-    if (this.glow) return this.claim.send(() => app.selfDataMessageSender.sendLuckyDraw(CLAIM, condition))
+    if (this.glow) return this.claim.send(() => app.selfDataMessageSender.sendLuckyDraw(LUCKYDRAW.claim, condition))
     const prize = gameData.templates.itemTemplateList.getItem(itemList[0]?.[0] ?? 0)
     if (prize) app.tipManager.showGoodsTip(prize)
   }

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { DRAW_BOXES, DRAW_ICON, DRAW_PRIZES, drawOrders, LUCKYDRAW } from '../../data/counters/luckyDrawRules'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -6,23 +7,18 @@ import { MoneyView } from '../../ui/bars/MoneyView'
 import { canPay } from '../../ui/dialogs/purchase'
 import { setGrey } from '../../ui/display/setGrey'
 import { BasePanel } from '../../ui/panels/BasePanel'
-import { DRAW, STATE } from './luckyDraw'
 import { XydbBoxItem } from './XydbBoxItem'
 import type { xydbPanel } from './XydbPanel.layout'
 import { XydbRing } from './XydbRing'
 
-// Types of awards
-const [BOXES, PRIZES] = [200, 201]
 const MOST_BOXES = 5
-/** The activity that tells when the draw ends. */
-const ACTIVITY = 40
 const CHIVALRY = 2
 /** Above what the layout shows. */
 const DEPTH = 99
 
 const orders = [
-  { button: 'btn1', label: 'price1', draws: 1, price: 30 },
-  { button: 'btn2', label: 'price2', draws: 10, price: 270 },
+  { button: 'btn1', label: 'price1', ...drawOrders[0] },
+  { button: 'btn2', label: 'price2', ...drawOrders[1] },
 ] as const
 type Order = (typeof orders)[number]
 
@@ -37,8 +33,8 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     const { activityIconInfo, eventTypes, templates, vipInfo } = gameData
     const awards = templates.activityRankAwardTemplateList
     this.getChildByName('moneyPos').addChild(new MoneyView(CHIVALRY))
-    this.ring = this.addChild(new XydbRing(awards.getEntriesByType(PRIZES)?.[0]?.itemList ?? []), DEPTH)
-    for (const [i, award] of (awards.getEntriesByType(BOXES) ?? []).slice(0, MOST_BOXES).entries()) {
+    this.ring = this.addChild(new XydbRing(awards.getEntriesByType(DRAW_PRIZES)?.[0]?.itemList ?? []), DEPTH)
+    for (const [i, award] of (awards.getEntriesByType(DRAW_BOXES) ?? []).slice(0, MOST_BOXES).entries()) {
       this.addChild(new XydbBoxItem(award), DEPTH).setPosition(870, 480 - 100 * i)
     }
     for (const order of orders) {
@@ -49,11 +45,11 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconsInit, this.countDownToEnd)
     this.listen(vipInfo, eventTypes.activity_xydbScoreUpdate, this.showDraws)
     this.listen(app.eventBus, eventTypes.activity_xydbDrawReturn, ({ data }) => this.ring.stopAt(data - 1))
-    app.selfDataMessageSender.sendLuckyDraw(STATE, 0)
+    app.selfDataMessageSender.sendLuckyDraw(LUCKYDRAW.state, 0)
   }
 
   private countDownToEnd() {
-    const activity = gameData.activityIconInfo.activityIcons.get(ACTIVITY)
+    const activity = gameData.activityIconInfo.activityIcons.get(DRAW_ICON)
     if (!activity) return
     this.countDown.setLabel(this.getChildByName('tips_6'))
     this.countDown.start(Math.max(0, activity.endTime - gameData.serverTime.getServerTimeSec()))
@@ -69,7 +65,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     const okHandler = () => {
       if (this.released || this.ring.isTurning) return
       if (!canPay(MONEYTYPE.yb, price)) return app.tipManager.showMoneyNotEnough()
-      app.selfDataMessageSender.sendLuckyDraw(DRAW, draws)
+      app.selfDataMessageSender.sendLuckyDraw(LUCKYDRAW.draw, draws)
       this.setDrawEnabled(false)
       this.ring.turn(() => this.endDraw())
     }

@@ -92,8 +92,9 @@ export class ShengQiTipsAnswer extends message(MESSAGETYPE.SHENG_QI_TIPS_INFOUPD
 // The lucky wheel
 
 export class LuckyDrawRequest extends message(MESSAGETYPE.LUCKY_DRAW, {
-  /** 0 asks for the counters, 1 draws `value` times, 2 claims the box `value`. */
+  /** One of `LUCKYDRAW`. */
   operation: byte,
+  /** How often to draw, or the box to claim. */
   value: int,
 }) {}
 /** The wheel has stopped. */

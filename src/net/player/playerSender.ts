@@ -42,7 +42,7 @@ export const playerRequests = {
   sendShengQiInfo(type: number) {
     app.messageManager.request(ShengQiRequest, { type })
   },
-  /** 0 asks for the counters, 1 draws `value` times, 2 claims the box `value`. */
+  /** One of `LUCKYDRAW`, with how often to draw or the box to claim. */
   sendLuckyDraw(operation: number, value: number) {
     app.messageManager.request(LuckyDrawRequest, { operation, value })
   },
