@@ -14,6 +14,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
+import { SHOWCASE } from '../../src/data/vip/huntRules'
 import { bound, chivalry, copper, merit } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { dungeons } from './dungeons'
@@ -337,7 +338,7 @@ const rankAwards: RankAward[] = [
   // The lottery: boxes for many draws, and the ring
   ...[10, 30, 60, 100, 200].map((draws, i): RankAward => [DRAW_BOXES, draws, [[240_101, 5 * (i + 1)]]]),
   [DRAW_PRIZES, 0, [[270_001, 1, 1], [bound, 10], [copper, 10_000], [210_001, 2], [250_002, 1], [251_002, 1], [175_001, 5], [bound, 50, 1], [copper, 20_000], [190_001, 5], [240_401, 2], [186_003, 2], [200_101, 1], [221_001, 5]]],
-  [202, 0, [[aBag(...forEachCareer(9, 8, 7), [250_006], [251_006], [240_001, 5], [240_402], [175_003, 3], [177_003, 3], [176_003, 3], [240_101, 2], [210_002], [270_002], [140_100], ...forEachCareer(10, 8, 7))]]],
+  [SHOWCASE, 0, [[aBag(...forEachCareer(9, 8, 7), [250_006], [251_006], [240_001, 5], [240_402], [175_003, 3], [177_003, 3], [176_003, 3], [240_101, 2], [210_002], [270_002], [140_100], ...forEachCareer(10, 8, 7))]]],
   // Battles
   ...[1, 3, 10, 30, 50].map((rank, i): RankAward => [COPYTYPE.WARSPORTS_ID, rank, [[aBag([chivalry, 100 - i * 15], [bound, 100 - i * 15])]]]),
   ...[1, 3, 5].map((wins): RankAward => [COPYTYPE.WAR2v2_ID, wins, [[aBag([chivalry, 20 * wins], [copper, 10_000 * wins])]]]),

@@ -4,6 +4,7 @@ import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateI
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { equipmentDraws, patternDraws, SHOWCASE } from '../../src/data/vip/huntRules'
 import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
 import {
   EquipmentFindsAnswer,
@@ -29,14 +30,9 @@ import { keepForRoles, type Role } from '../Role'
 const MOST_RECORDS = 30
 /** For the shop of the hunts, with each draw. */
 const SCORE = 10
-/** Awards of this type show what can be found. */
-const SHOWCASE = 202
 const STONE = TASKTYPE.LONGWENSHI_ID
 /** Of them come with each pattern. */
 const STONES = 10
-/** Rows of the cost table, by the number of draws. */
-const equipmentCosts: Record<number, number> = { 1: 219, 10: 220, 50: 221 }
-const patternCosts: Record<number, number> = { 1: 222, 10: 223 }
 /** Seconds that a player's clock may be ahead. Who reads that a draw is free is not to pay for it. */
 const AHEAD = 1
 
@@ -109,7 +105,15 @@ export function hunts(realm: Realm) {
     if (kind === 0) return tell(player)
     if (!isOpenTo(player, PANELTABTYPE.jpxbPanelTab)) return
     if (bag.room(BAGTYPE.treasure) < count) return refuse(player, '寻宝仓库空间不足')
-    if (!buy(player, equipmentCosts[count], itemTemplateList.jiPinXunBaoLingId, jpPrice)) return
+    if (
+      !buy(
+        player,
+        equipmentDraws.find((draws) => draws.count === count)?.costId,
+        itemTemplateList.jiPinXunBaoLingId,
+        jpPrice,
+      )
+    )
+      return
     const own = huntsOf(role)
     const found = draw(equipmentFor(role), count)
     const finds = found.map(({ templateId, count, isBound }) =>
@@ -132,7 +136,16 @@ export function hunts(realm: Realm) {
     const money = patternMoneyOf(role)
     const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL) - AHEAD
     const isFree = count === 1 && realm.seconds - money.longWenTime >= interval
-    if (!isFree && !buy(player, patternCosts[count], itemTemplateList.longWenXunBaoLingId, lwPrice)) return
+    if (
+      !isFree &&
+      !buy(
+        player,
+        patternDraws.find((draws) => draws.count === count)?.costId,
+        itemTemplateList.longWenXunBaoLingId,
+        lwPrice,
+      )
+    )
+      return
     if (isFree) money.longWenTime = realm.seconds
     tellPatternMoney(player)
     const found = draw(patterns(), count)

@@ -7,6 +7,7 @@ import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import { MONEYTYPE } from '../types/MoneyType'
 import { TASKTYPE } from '../types/TaskType'
 import { compareFinds } from './compareFinds'
+import { equipmentDraws, patternDraws } from './huntRules'
 
 export const HUNTTYPE = { equipment: 0, patterns: 1 } as const
 
@@ -35,11 +36,6 @@ interface HuntRecord extends Report {
 
 const MOST_RECORDS = 30
 export const TREASURE_BAG_SIZE = 200
-/** Draws that can be paid at once, besides a single one. */
-const DRAW_SIZES = [10, 50]
-// Rows of the cost table: tokens for one draw
-const EQUIPMENT_PRICE = 219
-const PATTERN_PRICE = 222
 
 /** Hunts for equipment and for dragon patterns. */
 export class TreasureHuntInfo extends CountersInfo {
@@ -114,16 +110,19 @@ export class TreasureHuntInfo extends CountersInfo {
   // Whether there is room for one more draw, and something to pay it with
 
   canJiPinXunBao() {
-    return !this.isTreasureFull() && canPay(EQUIPMENT_PRICE, gameData.templates.costTemplateList.jpPrice)
+    return !this.isTreasureFull() && canPay(equipmentDraws[0].costId, gameData.templates.costTemplateList.jpPrice)
   }
   canLongWenXunBao() {
     const { furnaceInfo, templates } = gameData
     const isFree = furnaceInfo.longwenXunBaoFreeLeftTime() <= 0
-    return !furnaceInfo.isLongWenFull() && (isFree || canPay(PATTERN_PRICE, templates.costTemplateList.lwPrice))
+    return (
+      !furnaceInfo.isLongWenFull() && (isFree || canPay(patternDraws[0].costId, templates.costTemplateList.lwPrice))
+    )
   }
 }
 
-const drawSizeOf = (finds: number) => (finds === 1 ? 1 : (DRAW_SIZES.find((draws) => finds <= draws) ?? 0))
+const drawSizeOf = (finds: number) =>
+  finds === 1 ? 1 : (equipmentDraws.find(({ count }) => count > 1 && finds <= count)?.count ?? 0)
 
 function canPay(costId: number, ingotsForToken: number) {
   const tokens = gameData.templates.costTemplateList.getValue(costId)

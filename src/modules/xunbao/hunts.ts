@@ -3,6 +3,7 @@ import type { DropBagTemplateInfo } from '../../data/tables/DropBagTemplateInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { TASKTYPE } from '../../data/types/TaskType'
+import { equipmentDraws, patternDraws, SHOWCASE } from '../../data/vip/huntRules'
 import { HUNTTYPE } from '../../data/vip/TreasureHuntInfo'
 import { JpxbWarehousePanel } from './JpxbWarehousePanel'
 
@@ -33,21 +34,19 @@ export interface Hunt {
   send(count: number): void
 }
 
-/** Awards of this type show what the hunt for equipment can bring. */
-const SHOWCASE = 202
-
 export function huntOf(kind: number): Hunt {
   const { alertRemindKeys: keys, selfDataMessageSender: sender } = app
   const { furnaceInfo, templates, vipInfo } = gameData
   const { activityRankAwardTemplateList, costTemplateList, dropBagTemplateList, itemTemplateList } = templates
   const [showcase] = activityRankAwardTemplateList.getEntriesByType(SHOWCASE) ?? []
   if (kind === HUNTTYPE.patterns) {
+    const [once, ten] = patternDraws
     return {
       kind,
       token: { id: itemTemplateList.longWenXunBaoLingId, name: '龙纹寻宝令', ingots: costTemplateList.lwPrice },
       draws: [
-        { count: 1, costId: 222, tokensAgain: 1, remindKey: keys.MHXB_BUY1 },
-        { count: 10, costId: 223, tokensAgain: 8, remindKey: keys.MHXB_BUY2 },
+        { ...once, tokensAgain: 1, remindKey: keys.MHXB_BUY1 },
+        { ...ten, tokensAgain: 8, remindKey: keys.MHXB_BUY2 },
       ],
       prizes: dropBagTemplateList.getLst(TASKTYPE.LONGWENDROP_ID) ?? [],
       isFull: (count) => furnaceInfo.isLongWenFull(count),
@@ -56,13 +55,14 @@ export function huntOf(kind: number): Hunt {
       send: (count) => sender.sendGetLwxbAward(count),
     }
   }
+  const [once, ten, fifty] = equipmentDraws
   return {
     kind,
     token: { id: itemTemplateList.jiPinXunBaoLingId, name: '装备寻宝令', ingots: costTemplateList.jpPrice },
     draws: [
-      { count: 1, costId: 219, tokensAgain: 1, remindKey: keys.QMXB_BUY3 },
-      { count: 10, costId: 220, tokensAgain: 10, remindKey: keys.QMXB_BUY4 },
-      { count: 50, costId: 221, tokensAgain: 45, remindKey: keys.QMXB_BUY5 },
+      { ...once, tokensAgain: 1, remindKey: keys.QMXB_BUY3 },
+      { ...ten, tokensAgain: 10, remindKey: keys.QMXB_BUY4 },
+      { ...fifty, tokensAgain: 45, remindKey: keys.QMXB_BUY5 },
     ],
     prizes: dropBagTemplateList.getLst(showcase?.dropBagId ?? 0) ?? [],
     isFull: (count) => vipInfo.isTreasureFull(count),

@@ -1,0 +1,15 @@
+// The hunts: the same for their window, for the practice server and for the builder of their table
+
+/** The row of the cost table with the tokens for so many draws at once, the fewest first. */
+export const equipmentDraws = [
+  { count: 1, costId: 219 },
+  { count: 10, costId: 220 },
+  { count: 50, costId: 221 },
+] as const
+export const patternDraws = [
+  { count: 1, costId: 222 },
+  { count: 10, costId: 223 },
+] as const
+
+/** Rank awards of this type show what the hunt for equipment can bring. */
+export const SHOWCASE = 202
