@@ -15,6 +15,7 @@ import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { SHOWCASE } from '../../src/data/vip/huntRules'
+import { EXPANSION } from '../../src/data/welfare/giftRules'
 import { bound, chivalry, copper, merit } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { dungeons } from './dungeons'
@@ -334,7 +335,7 @@ const swordPavilion = COPYTYPE.WARJIANGE_ID * 100 + 1
 const rankAwards: RankAward[] = [
   ...signGifts.flatMap(([item, count = 1], i) => [1, 100, 200].map((level, tier): RankAward => [SIGN_AWARDS + i + 1, level, [[aBag([item, count * (tier + 1)])]]])),
   // Whoever has all expansion packs
-  [24, 0, [[bound, 100], [copper, 100_000], [186_003, 10], [200_102, 2]]],
+  [EXPANSION, 0, [[bound, 100], [copper, 100_000], [186_003, 10], [200_102, 2]]],
   // The lottery: boxes for many draws, and the ring
   ...[10, 30, 60, 100, 200].map((draws, i): RankAward => [DRAW_BOXES, draws, [[240_101, 5 * (i + 1)]]]),
   [DRAW_PRIZES, 0, [[270_001, 1, 1], [bound, 10], [copper, 10_000], [210_001, 2], [250_002, 1], [251_002, 1], [175_001, 5], [bound, 50, 1], [copper, 20_000], [190_001, 5], [240_401, 2], [186_003, 2], [200_101, 1], [221_001, 5]]],

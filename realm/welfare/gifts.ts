@@ -1,4 +1,5 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { EXPANSION, welcomeGift } from '../../src/data/welfare/giftRules'
 import { WelcomeGiftAnswer, WelcomeGiftRequest } from '../../src/net/activity/activityMessages'
 import {
   ExchangeRequest,
@@ -19,14 +20,6 @@ const CODE = 'JIANGHU2026'
 export const codeHint = `在福利的礼包兑换中输入 ${CODE}，另有薄礼相赠。`
 const CODE_INGOTS = 888
 const CodeResult = { done: 0, unknown: 1, again: 4 } as const
-/** Type of the award for having all expansion packs. */
-const EXPANSION = 24
-/** As the window shows it. */
-const WELCOME = [
-  { templateId: 181201, count: 1 },
-  { templateId: 100008, count: 68 },
-  { templateId: 100003, count: 200_000 },
-]
 
 const claimedOf = keepForRoles(() => new Set<'welcome' | 'code' | 'expansion'>())
 
@@ -38,7 +31,7 @@ export function gifts(realm: Realm) {
     const claimed = claimedOf(player.role)
     const isNew = !claimed.has('welcome')
     claimed.add('welcome')
-    if (isNew) reward(player, WELCOME)
+    if (isNew) reward(player, welcomeGift)
     player.send(WelcomeGiftAnswer, { state: 1 })
   })
 

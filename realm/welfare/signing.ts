@@ -1,4 +1,5 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { FULL_WEEK, MISSED_DAY, WEEK } from '../../src/data/welfare/signRules'
 import { SevenDayGetAnswer, SevenDayGetRequest } from '../../src/net/activity/activityMessages'
 import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
 import { DailySignAnswer, WeekSignAnswer, WeekSignRequest } from '../../src/net/welfare/welfareMessages'
@@ -8,12 +9,6 @@ import { rewardFromDropBag } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-
-const WEEK = 7
-/** Stands for the gift of the full week among the days. */
-const FULL_WEEK = 8
-/** Row of the cost table: ingots for a missed day. */
-const MISSED_DAY = 213
 
 const signedOf = keepForWeek(() => [] as number[])
 /** All on which a role has signed in. */

@@ -1,13 +1,12 @@
 import { app, gameData } from '../../core/app'
 import { startDownloadPackages } from '../../core/loading/startDownloadPackages'
 import { FIGURETYPE } from '../../data/types/FigureType'
+import { EXPANSION } from '../../data/welfare/giftRules'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { kuozhanGiftPanel } from './KuozhanGiftPanel.layout'
 
-/** Type of the awards. */
-const EXPANSION = 24
 const CLAIM = 2
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5'] as const
 

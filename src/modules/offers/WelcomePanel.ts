@@ -1,6 +1,7 @@
 import { app } from '../../core/app'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { SecondCounter } from '../../data/labels/SecondCounter'
+import { welcomeGift } from '../../data/welfare/giftRules'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { onPress } from '../../ui/display/onPress'
 import { tellAtEnd } from '../../ui/display/tellAtEnd'
@@ -9,9 +10,10 @@ import type { welcomePanel } from './WelcomePanel.layout'
 
 const SECONDS = 10
 const SHOWN_PIECE = { count: 1, qhLevel: 3, equipStage: 2 }
+const [box, ingots, copper] = welcomeGift
 const gifts = [
-  { cell: 'cell_1', templateId: 100_008, count: 68 },
-  { cell: 'cell_2', templateId: 100_003, count: 200_000 },
+  ['cell_1', ingots],
+  ['cell_2', copper],
 ] as const
 
 /** A first gift, which is taken however the popup ends. */
@@ -19,8 +21,8 @@ export class WelcomePanel extends BasePanel<typeof welcomePanel> {
   constructor() {
     super('welcomePanel.ExportJson')
     const first = this.getChildByName('cell_0').addChild(app.uiFactory.newItemGrid())
-    first.setInfo(ItemInfo.of(181_201, SHOWN_PIECE))
-    for (const { cell, ...gift } of gifts) this.getChildByName(cell).addChild(newAwardCell(gift))
+    first.setInfo(ItemInfo.of(box.templateId, SHOWN_PIECE))
+    for (const [cell, gift] of gifts) this.getChildByName(cell).addChild(newAwardCell(gift))
     const button = this.getChildByName('getBtn')
     onPress(button, () => this.dispose())
     const patience = new SecondCounter((left) => {

@@ -1,11 +1,8 @@
 import { app, gameData } from '../../core/app'
 import type { DropBagTemplateInfo } from '../../data/tables/DropBagTemplateInfo'
+import { FULL_WEEK, WEEK } from '../../data/welfare/signRules'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
-
-export const WEEK = 7
-/** Stands among the days for the gift of the full week. */
-export const FULL_WEEK = 8
 
 const SIZE = 82
 const [WORST, BEST] = [2, 7]

@@ -9,16 +9,15 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { NAMETYPE } from '../../data/types/NameType'
+import { FULL_WEEK, MISSED_DAY, WEEK } from '../../data/welfare/signRules'
 import type { DisplayProxy } from '../../ui/display/DisplayProxy'
 import { CellDropBagList } from '../../ui/grids/CellDropBagList'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
-import { FULL_WEEK, SignItemView, WEEK } from './SignItemView'
+import { SignItemView } from './SignItemView'
 import type { WelfareModule } from './WelfareModule'
 import type { welfareSignPanel } from './WelfareSignPanel.layout'
 
-/** Row of the cost table: ingots for a missed day. */
-const MISSED_DAY = 213
 /** Degrees from one day of the wheel to the next, and by how many it turns in each step of the game. */
 const TURN = 360 / WEEK
 const SPEED = 5 / 3
