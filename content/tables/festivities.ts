@@ -1,6 +1,6 @@
 import { ItemGroupTemplateInfo } from '../../src/data/tables/ItemGroupTemplateInfo'
 import { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
-import { OpenActivityTemplateList } from '../../src/data/tables/OpenActivityTemplateList'
+import { ACTIVITYKIND, OpenActivityTemplateList } from '../../src/data/tables/OpenActivityTemplateList'
 import { OpenCloudBuyTemplateInfo } from '../../src/data/tables/OpenCloudBuyTemplateInfo'
 import { OpenDayTargetTemplateInfo } from '../../src/data/tables/OpenDayTargetTemplateInfo'
 import { OpenYBPlanTemplateInfo } from '../../src/data/tables/OpenYBPlanTemplateInfo'
@@ -62,7 +62,8 @@ const inRaces = races.flatMap(({ name, values: [leader, ten, all], roads }, i) =
   )
 })
 
-const [RETURN, RECHARGE, FIRST, TODAY, DAYS] = [1, 2, 4, 55, 56]
+const { hundredfoldReturn, rechargeSum, dailyRecharge, rechargeDays } = ACTIVITYKIND
+const FIRST = 4
 const [HOLIDAY, RECHARGE_SUM] = [5, 6]
 /** The ids tell when the record of a claim is dropped. */
 const recharges: Activity[] = [
@@ -71,7 +72,7 @@ const recharges: Activity[] = [
     id: 3,
     title: '百倍返利',
     type: 2,
-    kind: RETURN,
+    kind: hundredfoldReturn,
     conditions: [[100]],
     awards: [
       [bound, 1000],
@@ -87,7 +88,7 @@ const recharges: Activity[] = [
     id: 40 + i,
     title: `累充${sum}元宝`,
     type: RECHARGE_SUM,
-    kind: RECHARGE,
+    kind: rechargeSum,
     conditions: [[sum]],
     awards: [[aBag([bound, sum / 2], [250_002 + i, 2], [251_002 + i, 2], [210_001, 10 * (i + 1)])]],
   })),
@@ -97,7 +98,7 @@ const recharges: Activity[] = [
       id: 65 + band * 2 + i,
       title: `今日充值${sum}元宝`,
       type: 7,
-      kind: TODAY,
+      kind: dailyRecharge,
       conditions: [[0, level, sum]],
       awards: [
         [aBag([bound, sum], [210_001, 10 * (band + 1)], [175_002, 5], [240_101, 3 * (i + 1)], [copper, sum * 1000])],
@@ -108,7 +109,7 @@ const recharges: Activity[] = [
     id: 71 + i,
     title: `充值${days}天`,
     type: 8,
-    kind: DAYS,
+    kind: rechargeDays,
     conditions: [[days, 60]],
     awards: [[aBag([240_001, days])]],
   })),

@@ -1,6 +1,7 @@
 import { isDaily } from '../../src/data/activity/OpenActivityInfo'
 import { SevenDayLoginItemInfo } from '../../src/data/activity/SevenDayLoginItemInfo'
 import type { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
+import { ACTIVITYKIND } from '../../src/data/tables/OpenActivityTemplateList'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
 import { countServerDays, dayAt, dayOf, tellEveryDay } from '../daily/days'
@@ -12,10 +13,7 @@ import { keepForRoles, type Role } from '../Role'
 import { races } from './races'
 import { rechargedToday } from './recharges'
 
-// Kinds that ask for something else than the sum of all recharges
-const FOR_SALE = 1
-const TODAY = 55
-const DAYS = 56
+const { hundredfoldReturn, dailyRecharge, rechargeDays } = ACTIVITYKIND
 
 const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 
@@ -39,7 +37,7 @@ export function activityAwards(realm: Realm) {
     const before = claims.get(id)?.count ?? 0
     if (!activity || before >= activity.count || !isRunning(activity) || !isReached(player.role, activity)) return
     const [[price = 0] = []] = activity.conditions
-    if (activity.kind === FOR_SALE && !pay(player, MONEYTYPE.yb, price)) return
+    if (activity.kind === hundredfoldReturn && !pay(player, MONEYTYPE.yb, price)) return
     const records = sameAs(activity).map(
       (one) => new SevenDayLoginItemInfo({ id: one.id, time: realm.seconds, count: before + 1 }),
     )
@@ -52,9 +50,11 @@ export function activityAwards(realm: Realm) {
 
   /** Whoever rises into the next band of levels gets each reward for today's recharge once all the same. */
   function sameAs(activity: OpenActivityTemplateInfo) {
-    if (activity.kind !== TODAY) return [activity]
+    if (activity.kind !== dailyRecharge) return [activity]
     const ingots = activity.conditions[0]?.[2]
-    return openActivityTemplateList.recordsInOrder.filter((o) => o.kind === TODAY && o.conditions[0]?.[2] === ingots)
+    return openActivityTemplateList.recordsInOrder.filter(
+      (o) => o.kind === dailyRecharge && o.conditions[0]?.[2] === ingots,
+    )
   }
 
   function isRunning({ startDay, endDay, startTime, endTime }: OpenActivityTemplateInfo) {
@@ -63,8 +63,8 @@ export function activityAwards(realm: Realm) {
   function isReached(role: Role, { id, kind, conditions: [condition = []] }: OpenActivityTemplateInfo) {
     const [need = 0] = condition
     if (openChongBangShowTypeList.includes(kind)) return wonBy(role, kind)?.id === id
-    if (kind === TODAY) return rechargedToday(role) >= (condition[2] ?? 0)
-    if (kind === DAYS) return countsOf(role).lcDay >= need
-    return kind === FOR_SALE || role.money.totalRecharge >= need
+    if (kind === dailyRecharge) return rechargedToday(role) >= (condition[2] ?? 0)
+    if (kind === rechargeDays) return countsOf(role).lcDay >= need
+    return kind === hundredfoldReturn || role.money.totalRecharge >= need
   }
 }

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import type { OpenActivityTemplateInfo } from '../tables/OpenActivityTemplateInfo'
+import { ACTIVITYKIND } from '../tables/OpenActivityTemplateList'
 import { ICONTYPE } from '../types/IconType'
 import { LEVELTYPE } from '../types/LevelType'
 import { OpenCloudBuyInfo } from './OpenCloudBuyInfo'
@@ -10,10 +11,6 @@ import type { SevenDayLoginItemInfo } from './SevenDayLoginItemInfo'
 
 /** Activities whose awards can be claimed every day. */
 export const isDaily = (id: number) => id >= 65 && id <= 70
-/** Kind of the activity that opens with the first recharge. */
-const RETURN = 1
-/** Rewards in pairs, one pair for each band of levels. */
-const DAILY_RECHARGE = 55
 /** There is a gift for each of so many logins. */
 const WEEK = 7
 const SEVEN_DAY_LEVEL = 50
@@ -102,7 +99,7 @@ export class OpenActivityInfo extends EventDispatcher {
     return !!reward && this.getSelfCountById(reward.id) >= reward.count
   }
   hasFirstActivityRecord() {
-    const [first] = this.getCurrentActivities(RETURN)
+    const [first] = this.getCurrentActivities(ACTIVITYKIND.hundredfoldReturn)
     return !!first && this.getActivityRecord(first.id) !== undefined
   }
 
@@ -111,9 +108,12 @@ export class OpenActivityInfo extends EventDispatcher {
   getCurrentActivities(kind: number) {
     return gameData.templates.openActivityTemplateList.runningByKind.get(kind) ?? []
   }
-  /** The two rewards for recharging today: in the first week those for everybody, then those for the own level. */
+  /**
+   * The two rewards for recharging today. There is a pair for each band of levels; in the first week the first one is
+   * everybody's.
+   */
   getDailyRechargePair() {
-    const rewards = this.getCurrentActivities(DAILY_RECHARGE)
+    const rewards = this.getCurrentActivities(ACTIVITYKIND.dailyRecharge)
     const isForOwnLevel = ({ conditions }: OpenActivityTemplateInfo) =>
       (conditions[0]?.[1] ?? 0) >= gameData.selfPlayerInfo.level
     const isFirstWeek = gameData.serverTime.getOpenServerDay() <= WEEK

@@ -6,9 +6,9 @@ import { OrderedTemplateList } from './OrderedTemplateList'
 const HOLIDAY = 5
 const LEI_CHONG = 6
 
-// Kinds
-const RECHARGE = 2
-const FORTNIGHT_KINDS = [RECHARGE, 3]
+/** Kinds of what is no race. */
+export const ACTIVITYKIND = { hundredfoldReturn: 1, rechargeSum: 2, dailyRecharge: 55, rechargeDays: 56 } as const
+const FORTNIGHT_KINDS: readonly number[] = [ACTIVITYKIND.rechargeSum, 3]
 const MOUNT_RACE = 50
 const isWeekly = (kind: number) => kind >= 31 && kind <= 37
 
@@ -52,7 +52,7 @@ export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenAct
   }
   /** What the sum of all recharges brings now. */
   getLeiChongList() {
-    return (this.runningByKind.get(RECHARGE) ?? []).filter(({ type }) => type === LEI_CHONG)
+    return (this.runningByKind.get(ACTIVITYKIND.rechargeSum) ?? []).filter(({ type }) => type === LEI_CHONG)
   }
 
   /** Call it when the day changes. */

@@ -5,7 +5,7 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
 import type { ChongBangModule } from './ChongBangModule'
 import { OpenChongBangPanel } from './OpenChongBangPanel'
-import { races } from './races'
+import { firstDayOf, type Race, races } from './races'
 
 /** The races of a new server: one after the other, the best players win awards. */
 export class ChongBangModulePanel extends NxBaseMainPanel<ChongBangModule> {
@@ -36,18 +36,17 @@ export class ChongBangModulePanel extends NxBaseMainPanel<ChongBangModule> {
   showDefaultActivity() {
     const awards = gameData.openActivityInfo.checkOpenActivityAwardInfo()
     const won = races.findLastIndex(({ kind }) => awards[kind] === RACEAWARD.ready)
-    const begun = races.findLastIndex((_, i) => hasBegun(i))
+    const begun = races.findLastIndex(hasBegun)
     this.setTabIndex(won < 0 ? Math.max(0, begun) : won)
   }
 
   override btnCheck(tabId: number) {
     if (!super.btnCheck(tabId)) return false
-    const race = races.findIndex((one) => one.tabId === tabId)
-    if (hasBegun(race)) return true
+    const race = races.find((one) => one.tabId === tabId)
+    if (!race || hasBegun(race)) return true
     say(`开服第${firstDayOf(race)}天开启该活动`)
     return false
   }
 }
 
-const firstDayOf = (race: number) => gameData.templates.openActivityTemplateList.openActivityLimitDay[race] ?? 0
-const hasBegun = (race: number) => gameData.serverTime.getOpenServerDay() >= firstDayOf(race)
+const hasBegun = (race: Race) => gameData.serverTime.getOpenServerDay() >= firstDayOf(race)

@@ -8,7 +8,7 @@ import { inList, onPress } from '../../ui/display/onPress'
 import { CellDropBagList } from '../../ui/grids/CellDropBagList'
 import { RichLabel } from '../../ui/text/RichLabel'
 import type { actOpenActivityItem } from './OpenChongBangPanel.layout'
-import type { Race } from './races'
+import { endDayOf, type Race } from './races'
 
 /** An award of a race, which can be claimed from the day on which the race is over. */
 export class OpenChongBangItem extends NxNode<typeof actOpenActivityItem> {
@@ -45,11 +45,9 @@ export class OpenChongBangItem extends NxNode<typeof actOpenActivityItem> {
   /** Each player wins one award of a race: better ones were missed, and nothing is said of the others. */
   private get state() {
     const { openActivityInfo, serverTime, templates } = gameData
-    const { openActivityTemplateList: list } = templates
     const { kind } = this.race
-    const endDay = list.openActivityLimitEndDay[list.openChongBangShowTypeList.indexOf(kind)] ?? 0
-    if (serverTime.getOpenServerDay() < endDay) return RACEAWARD.none
-    const state = list.checkOpenActivityAward(kind)
+    if (serverTime.getOpenServerDay() < endDayOf(this.race)) return RACEAWARD.none
+    const state = templates.openActivityTemplateList.checkOpenActivityAward(kind)
     const wonId = openActivityInfo.openActivityAwardIdList[kind] ?? 0
     if (state === RACEAWARD.missed || wonId > this.award.id) return RACEAWARD.missed
     return wonId === this.award.id ? state : RACEAWARD.none

@@ -11,7 +11,7 @@ import type { TabPlace } from '../../ui/panels/TabPlace'
 import type { ChongBangModule } from './ChongBangModule'
 import { OpenChongBangItem } from './OpenChongBangItem'
 import type { actOpenActivityPanel } from './OpenChongBangPanel.layout'
-import { ownPlace, type Race, races } from './races'
+import { endDayOf, ownPlace, type Race, races, rulesOf } from './races'
 
 const LEVEL_RACE = 48
 const roads = [
@@ -31,11 +31,9 @@ export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof a
 
   constructor(place: TabPlace<ChongBangModule>) {
     super(place, 'actOpenActivityPanel.ExportJson')
-    const { eventTypes, openActivityInfo, templates } = gameData
-    const { openActivityDesIdList, openChongBangShowTypeList } = templates.openActivityTemplateList
+    const { eventTypes, openActivityInfo } = gameData
     this.getChildByName('bg').loadOutPic(`openActivity/actOpenActivityBg${this.race.kind}.jpg`)
-    const rules = openActivityDesIdList[openChongBangShowTypeList.indexOf(this.race.kind)] ?? ''
-    const help = new HelpViewII(app.descriptionTable.getDescription(rules), '活动说明')
+    const help = new HelpViewII(app.descriptionTable.getDescription(rulesOf(this.race)), '活动说明')
     this.getChildByName('helpPos').addChild(help)
     const [first] = this.awards
     if (!first) return
@@ -67,11 +65,9 @@ export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof a
   }
 
   private selectUpdateView() {
-    const { openActivityInfo, serverTime, templates } = gameData
-    const { openActivityLimitEndDay, openChongBangShowTypeList } = templates.openActivityTemplateList
+    const { openActivityInfo, serverTime } = gameData
     const { captions, kind, show } = this.race
-    const endDay = openActivityLimitEndDay[openChongBangShowTypeList.indexOf(kind)] ?? 0
-    const left = serverTime.getSecondsToOpenDay(endDay)
+    const left = serverTime.getSecondsToOpenDay(endDayOf(this.race))
     this.countDown.start(left)
     for (const [i, name] of (['titleLabel1', 'titleLabel2', 'titleLabel3'] as const).entries()) {
       this.getChildByName(name).setString(captions[i] ?? '')

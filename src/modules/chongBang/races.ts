@@ -27,7 +27,7 @@ export interface Race {
   isSecret?: true
 }
 
-/** In the order of the tabs. */
+/** In the order of the tabs. Some tab ids and red dots have the names of other races. */
 export const races: readonly Race[] = [
   {
     tabId: PANELTABTYPE.dengJiChongBang,
@@ -98,6 +98,14 @@ export const races: readonly Race[] = [
     ranking: ['战力榜', '战力'],
   },
 ]
+
+// Days of the server
+export const firstDayOf = (race: Race) => list().openActivityLimitDay[placeOf(race)] ?? 0
+export const endDayOf = (race: Race) => list().openActivityLimitEndDay[placeOf(race)] ?? 0
+/** The key of its help text. */
+export const rulesOf = (race: Race) => list().openActivityDesIdList[placeOf(race)] ?? ''
+const list = () => gameData.templates.openActivityTemplateList
+const placeOf = ({ kind }: Race) => list().openChongBangShowTypeList.indexOf(kind)
 
 const LAST_TOLD = 50
 /** The own place in a race. */

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import { ACTIVITYKIND } from '../../data/tables/OpenActivityTemplateList'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -12,8 +13,6 @@ import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { hundredTimesReturnPanel } from './HundredTimesReturnPanel.layout'
 
-/** Kind of the activity. */
-const RETURN = 1
 /** The first day of the server without the offer. */
 const END_DAY = 8
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
@@ -21,7 +20,7 @@ const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
 /** A bundle for much less than it is worth, once for each player in the first week of the server. */
 export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturnPanel> {
   override isHideBack = true
-  private readonly offer = gameData.openActivityInfo.getCurrentActivities(RETURN)[0]
+  private readonly offer = gameData.openActivityInfo.getCurrentActivities(ACTIVITYKIND.hundredfoldReturn)[0]
   private readonly price = this.offer?.conditions[0]?.[0] ?? 0
   private readonly countDown = this.keep(new CountDownTimer())
   private readonly purchase = new OneRequest()

@@ -1,12 +1,11 @@
 import { app, gameData } from '../../../core/app'
+import { ACTIVITYKIND } from '../../tables/OpenActivityTemplateList'
 import { LEVELTYPE } from '../../types/LevelType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
 /** The last day of a role on which rewards for the sum of its recharges are offered. */
 const LAST_DAY = 7
-/** The kind of activity that rewards days with a recharge. */
-const RECHARGE_DAYS = 56
 /** Ingots of today that bring the first and the second daily reward. */
 const DAILY_STEPS = [60, 300]
 
@@ -79,7 +78,7 @@ function hasTotalReward() {
 /** A reward that asks for no days ends the list. */
 function hasDaysReward() {
   const { openActivityInfo, selfPlayerInfo } = gameData
-  for (const { id, conditions } of openActivityInfo.getCurrentActivities(RECHARGE_DAYS)) {
+  for (const { id, conditions } of openActivityInfo.getCurrentActivities(ACTIVITYKIND.rechargeDays)) {
     const days = conditions[0]?.[0]
     if (days === undefined) return false
     if (selfPlayerInfo.lcDay >= days && openActivityInfo.checkTypeCanGetById(id)) return true

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { OneRequest } from '../../../core/OneRequest'
 import type { OpenActivityTemplateInfo } from '../../../data/tables/OpenActivityTemplateInfo'
+import { ACTIVITYKIND } from '../../../data/tables/OpenActivityTemplateList'
 import { FIGURETYPE } from '../../../data/types/FigureType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
@@ -11,9 +12,6 @@ import { UITabButtonII } from '../../../ui/display/UITabButtonII'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { actMRLCPanel } from './ActivityMRLCPanel.layout'
 import { showLook } from './showLook'
-
-/** Kind of the activities that reward days with a recharge. */
-const RECHARGE_DAYS = 56
 
 /** The rewards of today: the ingots that each takes, and the sheath that stands for it. */
 const tabs = [
@@ -68,7 +66,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
     return gameData.openActivityInfo.getDailyRechargePair()
   }
   private get daysRewards() {
-    return gameData.openActivityInfo.getCurrentActivities(RECHARGE_DAYS)
+    return gameData.openActivityInfo.getCurrentActivities(ACTIVITYKIND.rechargeDays)
   }
   private isClaimed(reward: OpenActivityTemplateInfo | undefined) {
     return !!reward && !gameData.openActivityInfo.checkTypeCanGetById(reward.id)
