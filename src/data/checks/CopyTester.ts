@@ -147,10 +147,8 @@ function fulfilsMission(copy: CopyTemplateInfo, missionId: number, show: boolean
 function offerToSkipWait({ id, cdRestMoney }: CopyTemplateInfo) {
   const text = `是否花费[${COLORTYPE.greenStr}]${cdRestMoney}元宝[-]清除副本冷却时间？`
   const pay = () => {
-    const { moneyInfo } = gameData.selfPlayerInfo
-    const send = () => app.copyMessageSender.sendClearCD(id)
-    if (moneyInfo.hasEnoughMoney(MONEYTYPE.yb, cdRestMoney)) gameData.vipInfo.waitRequest.send(send)
-    else moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, cdRestMoney)) return
+    gameData.vipInfo.waitRequest.send(() => app.copyMessageSender.sendClearCD(id))
   }
   gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: pay })
 }

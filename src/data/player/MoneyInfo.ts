@@ -89,6 +89,12 @@ export class MoneyInfo extends EventDispatcher {
     if (!kinds[type]) return false
     return this.getMoney(type) >= amount || (type === MONEYTYPE.bybFirst && this.getMoney(MONEYTYPE.yb) >= amount)
   }
+  /** The same, and tells the player if it is too little. */
+  checkMoney(type: number, amount: number) {
+    const isEnough = this.hasEnoughMoney(type, amount)
+    if (!isEnough) this.showMoneyLackTip(type)
+    return isEnough
+  }
   getMoneyName(type: number) {
     return kinds[type] ? app.languagePack.getText(kinds[type][1]) : ''
   }

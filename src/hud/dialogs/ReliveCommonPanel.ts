@@ -83,9 +83,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
   private offerPaid([kind = 0, , price = 0]: readonly number[]) {
     this.getChildByName('priceLabel').setString(price)
     onPress(this.getChildByName('paidBtn'), () => {
-      const { moneyInfo } = gameData.selfPlayerInfo
-      if (moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, price)) relive(kind)
-      else moneyInfo.showMoneyLackTip(MONEYTYPE.bybFirst)
+      if (gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.bybFirst, price)) relive(kind)
     })
   }
 

@@ -6,7 +6,6 @@ import { ACTIVITYKIND } from '../../data/tables/OpenActivityTemplateList'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
-import { canPay } from '../../ui/dialogs/purchase'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
 import { newPanelFigure } from '../../ui/effects/panelFigure'
@@ -62,19 +61,17 @@ export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturn
   }
 
   private askToBuy() {
-    if (this.isPoor()) return
+    if (!this.isRich()) return
     const text = `是否花费[0xFFFF00]${this.price}钻石[-]获取超值返利奖品？`
     gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: () => this.buy() })
   }
-  private isPoor() {
-    if (canPay(MONEYTYPE.yb, this.price)) return false
-    gameData.selfPlayerInfo.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
-    return true
+  private isRich() {
+    return gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, this.price)
   }
   private buy() {
     const { offer, released } = this
-    if (offer && !released && !this.isPoor())
-      this.purchase.send(() => app.selfDataMessageSender.sendGetLeiChongAward(offer.id))
+    if (!offer || released || !this.isRich()) return
+    this.purchase.send(() => app.selfDataMessageSender.sendGetLeiChongAward(offer.id))
   }
   private closeWhenBought() {
     if (this.isBought) this.dispose()

@@ -5,7 +5,6 @@ import { DAY } from '../../core/utils/times'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
-import { canPay } from '../../ui/dialogs/purchase'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -121,12 +120,10 @@ export class SevenInvestMentPanel extends BasePanel<typeof actSevenInvestMentPan
 
   private askToInvest() {
     const { price } = this
-    const isRich = () => canPay(MONEYTYPE.yb, price)
-    const sayPoor = () => gameData.selfPlayerInfo.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
-    if (!isRich()) return sayPoor()
+    const isRich = () => gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, price)
+    if (!isRich()) return
     const okHandler = () => {
-      if (this.released || this.reached) return
-      if (!isRich()) return sayPoor()
+      if (this.released || this.reached || !isRich()) return
       this.request.send(() => app.welfareMessageSender.sendSevenInvest(price))
     }
     gameData.getAlert().show(ALERTTYPE.question, `是否花费[0x00ff00]${price}[-]钻石进行投资计划？`, { okHandler })

@@ -7,7 +7,6 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
-import { canPay } from '../../ui/dialogs/purchase'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import { newPanelFigure, PANEL_FIGURE } from '../../ui/effects/panelFigure'
@@ -88,15 +87,12 @@ export class XuanZhuangShopItem extends NxNode<typeof xuanZhuangShopItem> {
   private askToBuy() {
     const { bundleCount, goodsTemplate, id, price } = this.offer
     if (this.left <= 0) return say('亲，今日购买次数已满')
-    const isRich = () => canPay(MONEYTYPE.yb, price)
-    const sayPoor = () => gameData.selfPlayerInfo.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
-    if (!isRich()) return sayPoor()
+    const isRich = () => gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, price)
+    if (!isRich()) return
     const name = goodsTemplate?.name ?? ''
     const text = `是否花费[0xFFFF00]${price}钻石[-]购买${bundleCount}个[0xFF0000]${name}[-]？`
     const okHandler = () => {
-      if (this.released || this.left <= 0) return
-      if (isRich()) app.statMessageSender.sendShopBuy(id, 1)
-      else sayPoor()
+      if (!this.released && this.left > 0 && isRich()) app.statMessageSender.sendShopBuy(id, 1)
     }
     gameData.getAlert().show(ALERTTYPE.question, text, { okHandler })
   }

@@ -128,12 +128,9 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     } else if (now - this.freeAt > SAME_TAP) this.tryPray(coins)
   }
   private tryPray(prayer: Prayer) {
-    const { moneyInfo } = gameData.selfPlayerInfo
     if (gameData.welfareInfo.prayerRequest.isOnItsWay) return
     if (!this.left[prayer.kind]) return say(NONE_LEFT)
-    if (!moneyInfo.hasEnoughMoney(MONEYTYPE.yb, this.prices[prayer.kind]))
-      return moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
-    this.pray(prayer)
+    if (gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, this.prices[prayer.kind])) this.pray(prayer)
   }
   private pray({ kind, effect, x }: Prayer) {
     gameData.welfareInfo.prayerRequest.send(() => {

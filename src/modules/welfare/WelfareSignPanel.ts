@@ -138,10 +138,9 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
     gameData.getAlert().show(ALERTTYPE.question, text, { remindKey, okHandler: () => this.signMissed(cell) })
   }
   private signMissed({ day, state }: SignItemView) {
-    const { moneyInfo } = gameData.selfPlayerInfo
     // A new week may have begun meanwhile.
     if (state !== 'missed') return
-    if (!moneyInfo.hasEnoughMoney(MONEYTYPE.yb, this.price)) return moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, this.price)) return
     this.request.send(() => app.welfareMessageSender.sendWeekSignInfo(day, 1))
   }
   protected override vmwareClickHandler({ data }: EventOf<'guide_click_btn'>) {

@@ -29,9 +29,10 @@ export function draw(hunt: Hunt, { count, tokens, missing, question, remindKey, 
   }
   const ingots = missing * hunt.token.ingots
   const hasTokens = () => bagInfo.getItemCountByTempId(hunt.token.id) >= tokens
-  const hasIngots = () => moneyInfo.hasEnoughMoney(MONEYTYPE.yb, ingots)
-  const okHandler = () => (hasTokens() || hasIngots() ? send(hunt, count) : moneyInfo.showMoneyLackTip(MONEYTYPE.yb))
-  if (hasTokens() || !hasIngots()) return okHandler()
+  const okHandler = () => {
+    if (hasTokens() || moneyInfo.checkMoney(MONEYTYPE.yb, ingots)) send(hunt, count)
+  }
+  if (hasTokens() || !moneyInfo.hasEnoughMoney(MONEYTYPE.yb, ingots)) return okHandler()
   gameData.getAlert().show(ALERTTYPE.question, question(ingots, missing), { okHandler, remindKey })
 }
 

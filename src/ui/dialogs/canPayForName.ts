@@ -11,8 +11,5 @@ export function canPayForName(card: number | undefined, price: number) {
     if (!hasCard) say(`${templates.itemTemplateList.getItem(card)?.name ?? ''}道具数量不足！`, COLORTYPE.red)
     return hasCard
   }
-  const { moneyInfo } = selfPlayerInfo
-  const isRich = moneyInfo.hasEnoughMoney(MONEYTYPE.yb, price)
-  if (!isRich) moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
-  return isRich
+  return selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, price)
 }

@@ -99,9 +99,7 @@ export class HuSongPanel extends BasePanel<typeof huSongPanel> {
     const { price = 0 } = shopTemplateList.getShopTab4Item(itemTemplateList.huSongLing) ?? {}
     const total = price * this.missingTokens
     const okHandler = () => {
-      const { moneyInfo } = gameData.selfPlayerInfo
-      if (moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, total)) return this.accept()
-      moneyInfo.showMoneyLackTip(MONEYTYPE.bybFirst)
+      if (gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.bybFirst, total)) return this.accept()
       app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
       this.dispose()
     }

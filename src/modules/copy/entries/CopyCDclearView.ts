@@ -40,9 +40,7 @@ export class CopyCDclearView extends NxNode<typeof copyCDclearView> {
     })
   }
   private doClear() {
-    const { moneyInfo } = gameData.selfPlayerInfo
-    if (moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, this.copy?.cdRestMoney ?? 0)) {
-      gameData.vipInfo.waitRequest.send(() => app.copyMessageSender.sendClearCD(this.copyId))
-    } else moneyInfo.showMoneyLackTip(MONEYTYPE.bybFirst)
+    if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.bybFirst, this.copy?.cdRestMoney ?? 0)) return
+    gameData.vipInfo.waitRequest.send(() => app.copyMessageSender.sendClearCD(this.copyId))
   }
 }

@@ -4,7 +4,6 @@ import { ALERTTYPE } from '../../../data/types/AlertType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
-import { canPay } from '../../../ui/dialogs/purchase'
 
 interface Investment {
   price: number
@@ -16,8 +15,7 @@ interface Investment {
 export function askToInvest({ price, isHeld, buy }: Investment) {
   const okHandler = () => {
     if (isHeld()) return say('已投资')
-    if (canPay(MONEYTYPE.yb, price)) return buy()
-    gameData.selfPlayerInfo.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    if (gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, price)) return buy()
     app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
   }
   if (isHeld()) return say('已投资')

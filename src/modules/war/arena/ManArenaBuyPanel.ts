@@ -41,11 +41,10 @@ export class ManArenaBuyPanel extends BasePanel<typeof manArenaBuyPanel> {
   }
 
   private buy() {
-    const { moneyInfo } = gameData.selfPlayerInfo
     if (this.count > this.mostCount) return say('已达今日元宝购买上限！')
     // While it is typed, it may be 0.
     if (this.count < 1) return
-    if (!moneyInfo.hasEnoughMoney(MONEYTYPE.yb, this.price)) return moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
+    if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, this.price)) return
     app.manArenaMessageSender.sendBuyNum(this.count)
     this.dispose()
   }
