@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { MODULETYPE } from '../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { openRecharge } from '../../ui/dialogs/purchase'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import type { settingZhiZunServicePanel } from './SettingZhiZunServicePanel.layout'
@@ -11,7 +10,7 @@ export class SettingZhiZunServicePanel extends NxNode<typeof settingZhiZunServic
     super('settingZhiZunServicePanel.ExportJson')
     onPress(this.getChildByName('btn1'), () => {
       window.dispose()
-      app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+      openRecharge()
     })
     this.showService()
     this.listen(app.eventBus, gameData.eventTypes.setting_zhiZunServiceUpdate, this.showService)

@@ -1,7 +1,6 @@
-import { app, gameData } from '../../core/app'
-import { MODULETYPE } from '../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { gameData } from '../../core/app'
 import { MoneyView } from '../../ui/bars/MoneyView'
+import { openRecharge } from '../../ui/dialogs/purchase'
 import { onPress } from '../../ui/display/onPress'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
@@ -31,6 +30,6 @@ export class ShopTabPanel extends NxBaseTabPanel<ShopModule, typeof shopTabPanel
     this.getChildByName('itemContainer__1')
       .setCallbacks(newCell, (index) => index, this)
       .setFormat(COLUMNS, offers.length, CELL, GAP_X, GAP_Y, true)
-    onPress(this.getChildByName('chargeBtn'), () => app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay]))
+    onPress(this.getChildByName('chargeBtn'), openRecharge)
   }
 }

@@ -49,9 +49,14 @@ export function payingType(payType: number, amount: number) {
   return !canPay(bindYb, amount) && canPay(yb, amount) ? yb : bindYb
 }
 
+/** Where ingots are sold. */
+export function openRecharge() {
+  app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+}
+
 export function askToRecharge() {
-  const okHandler = () => void app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
-  gameData.getAlert().show(ALERTTYPE.question, '您的元宝不足\n\n是否充值?', { okHandler, parseMarkup: false })
+  const options = { okHandler: openRecharge, parseMarkup: false }
+  gameData.getAlert().show(ALERTTYPE.question, '您的元宝不足\n\n是否充值?', options)
 }
 
 /** 铜币不足 */

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { MODULETYPE } from '../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { openRecharge } from '../dialogs/purchase'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { moneyNotEnoughTip } from './MoneyNotEnoughTip.layout'
@@ -13,7 +12,7 @@ export class MoneyNotEnoughTip extends BasePanel<typeof moneyNotEnoughTip> {
     onPress(this.getChildByName('rechargeBtn'), () => {
       app.eventBus.announce(gameData.eventTypes.common_closePopups)
       app.tipManager.hideMoneyNotEnough()
-      app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+      openRecharge()
     })
   }
 }

@@ -1,8 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import type { IconBaseItemInfo } from '../../../data/icons/IconBaseItemInfo'
-import { MODULETYPE } from '../../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../../data/types/PopUpType'
+import { openRecharge } from '../../../ui/dialogs/purchase'
 import { SceneBaseIconView } from '../SceneBaseIconView'
 
 const BEFORE = [POPUPTYPE.FIRST_PAY]
@@ -42,6 +41,6 @@ export class SceneRechargeIconView extends SceneBaseIconView {
   override onClick() {
     super.onClick()
     if (this.isFirstPending) app.eventBus.announce(gameData.eventTypes.show_LuckyRechargePanel)
-    else app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+    else openRecharge()
   }
 }

@@ -4,9 +4,8 @@ import { getDotValue } from '../../../core/utils/numberTexts'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../../data/types/CommonStaticType'
-import { MODULETYPE } from '../../../data/types/ModuleType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
-import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { openRecharge } from '../../../ui/dialogs/purchase'
 import { onPress } from '../../../ui/display/onPress'
 import type { EffectView } from '../../../ui/effects/EffectFactory'
 import { newPanelFigure } from '../../../ui/effects/panelFigure'
@@ -100,7 +99,7 @@ export class HuSongPanel extends BasePanel<typeof huSongPanel> {
     const total = price * this.missingTokens
     const okHandler = () => {
       if (gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.bybFirst, total)) return this.accept()
-      app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+      openRecharge()
       this.dispose()
     }
     const question = `护送道具不足，是否花费${total}元宝（优先绑元）快捷购买？`

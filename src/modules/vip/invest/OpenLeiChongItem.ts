@@ -1,8 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { OneRequest } from '../../../core/OneRequest'
 import type { OpenActivityTemplateInfo } from '../../../data/tables/OpenActivityTemplateInfo'
-import { MODULETYPE } from '../../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { openRecharge } from '../../../ui/dialogs/purchase'
 import { NxNode } from '../../../ui/display/NxNode'
 import { inList, onPress } from '../../../ui/display/onPress'
 import { CellDropBagList } from '../../../ui/grids/CellDropBagList'
@@ -42,7 +41,7 @@ export class OpenLeiChongItem extends NxNode<typeof leiChongItem> {
   }
 
   private onTouch() {
-    if (!this.isReached) return void app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+    if (!this.isReached) return openRecharge()
     this.claim.send(() => {
       app.selfDataMessageSender.sendGetLeiChongAward(this.reward.id)
       app.eventBus.announce(gameData.eventTypes.common_closePopups)

@@ -1,9 +1,8 @@
-import { app, gameData } from '../../../core/app'
+import { gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { ALERTTYPE } from '../../../data/types/AlertType'
-import { MODULETYPE } from '../../../data/types/ModuleType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
-import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { openRecharge } from '../../../ui/dialogs/purchase'
 
 interface Investment {
   price: number
@@ -16,7 +15,7 @@ export function askToInvest({ price, isHeld, buy }: Investment) {
   const okHandler = () => {
     if (isHeld()) return say('已投资')
     if (gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, price)) return buy()
-    app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+    openRecharge()
   }
   if (isHeld()) return say('已投资')
   gameData.getAlert().show(ALERTTYPE.question, `花费${price}元宝进行投资？`, { okHandler })

@@ -1,6 +1,5 @@
-import { app, gameData } from '../../../core/app'
-import { MODULETYPE } from '../../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { gameData } from '../../../core/app'
+import { openRecharge } from '../../../ui/dialogs/purchase'
 import { onPress } from '../../../ui/display/onPress'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../../ui/panels/TabPlace'
@@ -35,7 +34,7 @@ export class VipCardPanel extends NxBaseTabPanel<VipModule, typeof vipCardPanel>
     super(place, 'vipCardPanel.ExportJson')
     for (const view of this.views) this.getChildByName('cardListView').pushItem(view)
     onPress(this.getChildByName('openBtn'), () => buyVipCard(costIdOf(this.selected)))
-    onPress(this.getChildByName('chargeBtn'), () => app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay]))
+    onPress(this.getChildByName('chargeBtn'), openRecharge)
     this.updateView()
   }
 

@@ -1,8 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { SecondCounter } from '../../../data/labels/SecondCounter'
 import { COLORTYPE } from '../../../data/types/ColorType'
-import { MODULETYPE } from '../../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { openRecharge } from '../../../ui/dialogs/purchase'
 import { onPress } from '../../../ui/display/onPress'
 import { RowList } from '../../../ui/lists/RowList'
 import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
@@ -53,7 +52,7 @@ export class VipLevelPanel extends NxBaseTabPanel<VipModule, typeof vipLevelPane
     this.select(validLevelList.includes(vipInfo.vipLevel) ? vipInfo.vipLevel : validLevelList[0])
     this.update()
     onPress(this.getChildByName('renewBtn'), () => this.module.controller.showVipRenewPanel())
-    onPress(this.getChildByName('chargeBtn'), () => app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay]))
+    onPress(this.getChildByName('chargeBtn'), openRecharge)
     this.listen(vipInfo, eventTypes.vip_InfoUpdate, this.update)
     // In place of it during a trial
     this.listen(app.eventBus, eventTypes.vip_experienceUpdate, this.update)

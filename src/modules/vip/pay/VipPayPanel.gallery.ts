@@ -1,15 +1,14 @@
-import { app, gameData } from '../../../core/app'
-import { MODULETYPE } from '../../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { gameData } from '../../../core/app'
 import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
+import { openRecharge } from '../../../ui/dialogs/purchase'
 
 function page(name: string, isClaimable: number, daysLeft: number, bought: readonly number[] = []) {
   specimen('VipPayPanel', name, () => {
     becomePlayer()
     gameData.welfareInfo.payInfoUpdate(bought.map((productId) => ({ productId, count: 1 })))
     gameData.welfareInfo.bindYuanBaoGiftInfoUpdate(isClaimable, daysLeft)
-    app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+    openRecharge()
   })
 }
 

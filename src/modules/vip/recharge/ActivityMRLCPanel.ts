@@ -3,8 +3,7 @@ import { OneRequest } from '../../../core/OneRequest'
 import type { OpenActivityTemplateInfo } from '../../../data/tables/OpenActivityTemplateInfo'
 import { ACTIVITYKIND } from '../../../data/tables/OpenActivityTemplateList'
 import { FIGURETYPE } from '../../../data/types/FigureType'
-import { MODULETYPE } from '../../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { openRecharge } from '../../../ui/dialogs/purchase'
 import type { DisplayProxy } from '../../../ui/display/DisplayProxy'
 import { onPress } from '../../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
@@ -160,7 +159,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
       const other = 1 - this.tab
       if (!this.isClaimed(this.todayRewards[other])) this.showTab(other)
     } else {
-      app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+      openRecharge()
       this.dispose()
     }
   }

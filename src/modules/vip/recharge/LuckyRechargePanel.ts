@@ -1,9 +1,8 @@
 import { app, gameData } from '../../../core/app'
 import { firstRechargeLooks } from '../../../data/activity/firstRechargeLooks'
 import { FIGURETYPE } from '../../../data/types/FigureType'
-import { MODULETYPE } from '../../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { BattlePowerView } from '../../../ui/bars/BattlePowerView'
+import { openRecharge } from '../../../ui/dialogs/purchase'
 import type { NxNode } from '../../../ui/display/NxNode'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
@@ -69,7 +68,7 @@ export class LuckyRechargePanel extends BasePanel<typeof actLuckyRechargePanel> 
     this.getChildByName('popBtn').setVisible(this.isPaid)
   }
   private goOn() {
-    if (!this.isPaid) app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+    if (!this.isPaid) openRecharge()
     else if (this.reward) app.selfDataMessageSender.sendGetLeiChongAward(this.reward.id)
     this.dispose()
   }

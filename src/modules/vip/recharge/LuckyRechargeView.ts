@@ -1,10 +1,9 @@
 import { app, gameData } from '../../../core/app'
 import { firstRechargeLooks } from '../../../data/activity/firstRechargeLooks'
 import { FIGURETYPE } from '../../../data/types/FigureType'
-import { MODULETYPE } from '../../../data/types/ModuleType'
-import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { platform } from '../../../platform/Platform'
 import { BattlePowerView } from '../../../ui/bars/BattlePowerView'
+import { openRecharge } from '../../../ui/dialogs/purchase'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { actLuckyRechargeView } from './LuckyRechargeView.layout'
@@ -32,7 +31,7 @@ export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
     this.getChildByName('battlePowerNode').addChild(new BattlePowerView()).setNum(battlePower)
     onPress(this.getChildByName('okBtn'), () => {
       this.dispose()
-      app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
+      openRecharge()
     })
     this.everyFrame(() => {
       if (platform.clock.elapsed() >= this.closesAt) this.dispose()
