@@ -59,8 +59,10 @@ import { gifts } from './welfare/gifts'
 import { ingotGift } from './welfare/ingotGift'
 import { levelGifts } from './welfare/levelGifts'
 import { prayers } from './welfare/prayers'
+import { scrolls } from './welfare/scrolls'
 import { secretRealm } from './welfare/secretRealm'
 import { signing } from './welfare/signing'
+import { stayRewards } from './welfare/stayRewards'
 import { words } from './welfare/words'
 
 /** Each feature adds its own line. */
@@ -117,9 +119,11 @@ const features: ((realm: Realm) => void)[] = [
   levelGifts,
   prayers,
   gifts,
+  stayRewards,
   words,
   ingotGift,
   secretRealm,
+  scrolls,
   recharges,
   activityAwards,
   cloudBuy,

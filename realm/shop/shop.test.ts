@@ -7,12 +7,7 @@ import { fillList, row } from '../../src/data/tables/templateFile'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { BagItemsAnswer } from '../../src/net/bag/bagMessages'
 import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
-import {
-  ShopBuyAnswer,
-  ShopBuyRequest,
-  TimedRewardAnswer,
-  TimedRewardRequest,
-} from '../../src/net/counters/statMessages'
+import { ShopBuyAnswer, ShopBuyRequest } from '../../src/net/counters/statMessages'
 import { MoneyAnswer } from '../../src/net/player/playerMessages'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -26,6 +21,7 @@ beforeEach(async () => {
   const { flyShose } = templates.itemTemplateList
   fillList(templates.itemTemplateList, [
     row(ItemTemplateInfo, { templateId: WINE, category: 1400, maxCount: 99 }),
+    // New roles have some in their bag.
     row(ItemTemplateInfo, { templateId: flyShose, category: 1400, maxCount: 99 }),
   ])
   const wine = {
@@ -60,13 +56,4 @@ it('sells as much as the limit allows', async () => {
   expect(balances.map(({ tb }) => tb)).toEqual([9_999_800, 9_999_700])
   host.pass(7 * DAY * SECOND)
   expect(await buy(3)).toBe(3)
-})
-
-it('rewards those who stay', async () => {
-  const { time } = await visitor.next(TimedRewardAnswer)
-  visitor.send(TimedRewardRequest, {})
-  host.pass(60_000)
-  visitor.send(TimedRewardRequest, {})
-  await visitor.next(BagItemsAnswer)
-  expect((await visitor.next(TimedRewardAnswer)).time).toBeGreaterThan(time)
 })

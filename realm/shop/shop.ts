@@ -1,13 +1,7 @@
 import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
 import type { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplateInfo'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
-import {
-  BuyCountsAnswer,
-  ShopBuyAnswer,
-  ShopBuyRequest,
-  TimedRewardAnswer,
-  TimedRewardRequest,
-} from '../../src/net/counters/statMessages'
+import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../src/net/counters/statMessages'
 import { bagOf } from '../bag/bagOf'
 import { refuse } from '../chat/notices'
 import { countServerDays, keepForToday, keepForWeek, tellEveryDay } from '../daily/days'
@@ -18,21 +12,16 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { payScore } from '../vip/hunts'
 
-/** Minutes in the game that each reward takes. */
-const WAITS = [1, 5, 15, 30]
-const ALL_CLAIMED = -1
-
 /** At which two shops are stocked again, one each day and one on Mondays. */
 const RESTOCK_HOUR = 5
 const newCounts = () => new Map<number, number>()
 const everOf = keepForRoles(newCounts)
 const todayOf = keepForToday(newCounts, RESTOCK_HOUR)
 const thisWeekOf = keepForWeek(newCounts, RESTOCK_HOUR)
-const onlineOf = keepForRoles(({ realm }) => ({ claimed: 0, since: realm.now() }))
 
-/** Sells what the shop tables offer, and rewards those who stay. */
+/** Sells what the shop tables offer. */
 export function shop(realm: Realm) {
-  const { shopTemplateList, itemTemplateList, dropBagTemplateList } = realm.templates
+  const { shopTemplateList, dropBagTemplateList } = realm.templates
   const { shopType_1, shopType_5, shopType_6 } = shopTemplateList
   const serverDay = countServerDays(realm)
   const purchasesOf = (role: Role, { shopType }: ShopItemTemplateInfo) =>
@@ -46,7 +35,6 @@ export function shop(realm: Realm) {
     player.send(BuyCountsAnswer, { counts })
   }
   tellEveryDay(realm, tellCounts, RESTOCK_HOUR)
-  realm.onEnter(tellReward)
 
   realm.on(ShopBuyRequest, (player, { shopItemId, count }) => {
     const isSold = sell(player, shopItemId, count)
@@ -83,26 +71,4 @@ export function shop(realm: Realm) {
     if (!(offer instanceof LimitShopItemTemplateInfo)) return Number.POSITIVE_INFINITY
     return offer.isOffered(serverDay()) ? offer.buyLimit + (reached?.[1] ?? 0) : 0
   }
-
-  // The reward for staying
-
-  const nextReward = ({ role }: Player) => {
-    const { claimed, since } = onlineOf(role)
-    const minutes = WAITS[claimed]
-    return minutes === undefined ? ALL_CLAIMED : Math.floor(since / 1000) + minutes * 60
-  }
-  const rewardItems = [{ templateId: itemTemplateList.flyShose, count: 5 }]
-  function tellReward(player: Player) {
-    const time = nextReward(player)
-    player.send(TimedRewardAnswer, { time, items: time === ALL_CLAIMED ? [] : rewardItems })
-  }
-  realm.on(TimedRewardRequest, (player) => {
-    const time = nextReward(player)
-    if (time === ALL_CLAIMED || time * 1000 > realm.now()) return
-    const online = onlineOf(player.role)
-    online.claimed++
-    online.since = realm.now()
-    reward(player, rewardItems)
-    tellReward(player)
-  })
 }

@@ -1,14 +1,7 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { EXPANSION, welcomeGift } from '../../src/data/welfare/giftRules'
 import { WelcomeGiftAnswer, WelcomeGiftRequest } from '../../src/net/activity/activityMessages'
-import {
-  ExchangeRequest,
-  ExpansionGiftRequest,
-  GiftCodeAnswer,
-  GiftCodeRequest,
-} from '../../src/net/welfare/welfareMessages'
-import { bagOf } from '../bag/bagOf'
-import { refuse } from '../chat/notices'
+import { ExpansionGiftRequest, GiftCodeAnswer, GiftCodeRequest } from '../../src/net/welfare/welfareMessages'
 import { reward, toReward } from '../player/rewards'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
@@ -23,9 +16,9 @@ const CodeResult = { done: 0, unknown: 1, again: 4 } as const
 
 const claimedOf = keepForRoles(() => new Set<'welcome' | 'code' | 'expansion'>())
 
-/** Gifts for new players, for codes and for expansion packs, and what scrolls buy. */
+/** Gifts for new players, for codes and for expansion packs. */
 export function gifts(realm: Realm) {
-  const { activityRankAwardTemplateList, timedActivityTemplateList } = realm.templates
+  const { activityRankAwardTemplateList } = realm.templates
 
   realm.on(WelcomeGiftRequest, (player) => {
     const claimed = claimedOf(player.role)
@@ -52,17 +45,5 @@ export function gifts(realm: Realm) {
     if (!gift || claimed.has('expansion')) return
     claimed.add('expansion')
     reward(player, gift.itemList.map(toReward))
-  })
-
-  realm.on(ExchangeRequest, (player, { id, count }) => {
-    const offer = timedActivityTemplateList.getRecord(id)
-    const [[material = 0, , price = 0] = []] = offer?.materialIds ?? []
-    const [[templateId = 0] = []] = offer?.exchangeItems ?? []
-    const bag = bagOf(player.role)
-    if (!price || count < 1) return
-    if (!bag.hasRoomFor([{ templateId, count }])) return refuse(player, '背包空间不足')
-    if (!bag.take(material, price * count)) return refuse(player, '兑换材料不足')
-    bag.give(templateId, count)
-    bag.tell(player)
   })
 }

@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest'
+import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
+import { fillList, row } from '../../src/data/tables/templateFile'
+import { BagItemsAnswer } from '../../src/net/bag/bagMessages'
+import { TimedRewardAnswer, TimedRewardRequest } from '../../src/net/counters/statMessages'
+import { TestRealm } from '../testing/TestRealm'
+
+it('rewards those who stay', async () => {
+  const templates = new TemplateRegistry()
+  const { itemTemplateList } = templates
+  const shoes = { templateId: itemTemplateList.flyShose, category: 1400, maxCount: 99 }
+  fillList(itemTemplateList, [row(ItemTemplateInfo, shoes)])
+  const host = await TestRealm.open({ templates })
+  const visitor = await host.enter()
+  await visitor.next(BagItemsAnswer)
+  const { time } = await visitor.next(TimedRewardAnswer)
+  visitor.send(TimedRewardRequest, {})
+  host.pass(60_000)
+  visitor.send(TimedRewardRequest, {})
+  await visitor.next(BagItemsAnswer)
+  expect((await visitor.next(TimedRewardAnswer)).time).toBeGreaterThan(time)
+})

@@ -1,0 +1,38 @@
+import { TimedRewardAnswer, TimedRewardRequest } from '../../src/net/counters/statMessages'
+import type { Player } from '../Player'
+import { reward } from '../player/rewards'
+import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
+
+/** Minutes in the game that each reward takes. */
+const WAITS = [1, 5, 15, 30]
+const ALL_CLAIMED = -1
+
+const stayOf = keepForRoles(({ realm }) => ({ claimed: 0, since: realm.now() }))
+
+/** Rewards those who stay in the game, after longer and longer waits. */
+export function stayRewards(realm: Realm) {
+  const items = [{ templateId: realm.templates.itemTemplateList.flyShose, count: 5 }]
+
+  /** The server's second from which the next one can be claimed. */
+  const nextFor = ({ role }: Player) => {
+    const { claimed, since } = stayOf(role)
+    const minutes = WAITS[claimed]
+    return minutes === undefined ? ALL_CLAIMED : Math.floor(since / 1000) + minutes * 60
+  }
+  const tell = (player: Player) => {
+    const time = nextFor(player)
+    player.send(TimedRewardAnswer, { time, items: time === ALL_CLAIMED ? [] : items })
+  }
+  realm.onEnter(tell)
+
+  realm.on(TimedRewardRequest, (player) => {
+    const time = nextFor(player)
+    if (time === ALL_CLAIMED || time * 1000 > realm.now()) return
+    const stay = stayOf(player.role)
+    stay.claimed++
+    stay.since = realm.now()
+    reward(player, items)
+    tell(player)
+  })
+}
