@@ -13,6 +13,12 @@ export class LongWenInfo extends LongWenBase {
     super()
   }
 
+  /** One that is shown by itself; as it is found, it has the first level. */
+  static of(templateId: number, level = 1) {
+    const pattern = new LongWenInfo()
+    pattern.setInfo(templateId, level)
+    return pattern
+  }
   setInfo(templateId: number, level: number) {
     if (templateId > 0) this.setItem(templateId, level, level + 1)
     else this.setItem(0, 0, 0)

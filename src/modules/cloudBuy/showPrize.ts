@@ -17,9 +17,7 @@ export function showPrize(cell: NxNode, row: DropBagTemplateInfo | undefined) {
     cell.addChild(app.uiFactory.newItemGrid()).setInfo(row.toItemInfo())
     return
   }
-  const pattern = new LongWenInfo()
-  pattern.setInfo(row.templateId, 1)
-  const icon = cell.addChild(new LoneWenIcon(pattern))
+  const icon = cell.addChild(new LoneWenIcon(LongWenInfo.of(row.templateId)))
   icon.setPosition(cell.width / 2, cell.height / 2)
   icon.setScale(PATTERN_SIZE / cell.width, PATTERN_SIZE / cell.height)
 }

@@ -169,9 +169,7 @@ describe('A dragon pattern', () => {
   const newIcon = (quality: number, options?: ConstructorParameters<typeof LoneWenIcon>[1]) => {
     const values = { templateId: 8, quality, iconSheet: 1 }
     fillList(gameData.templates.itemTemplateList, [row(ItemTemplateInfo, values)])
-    const pattern = new LongWenInfo()
-    pattern.setInfo(8, 1)
-    return client.show(new LoneWenIcon(pattern, options))
+    return client.show(new LoneWenIcon(LongWenInfo.of(8), options))
   }
 
   test.each([

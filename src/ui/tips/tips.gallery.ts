@@ -68,9 +68,7 @@ specimen('MoLingJiTanAwardPanel', 'awards', () =>
 )
 const pattern = (name: string, templateId: number) =>
   specimen('LongWenTip', name, () => {
-    const shown = new LongWenInfo()
-    shown.setInfo(templateId, 12)
-    app.tipManager.open(new LongWenTip(shown))
+    app.tipManager.open(new LongWenTip(LongWenInfo.of(templateId, 12)))
   })
 pattern('one attribute', 402_003)
 pattern('two attributes', 402_085)

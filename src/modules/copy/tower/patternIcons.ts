@@ -15,11 +15,9 @@ export function patternIcons(source: string) {
   })
 }
 
-/** As it is found, of the first level. */
+/** As it is found. */
 export function patternIcon(templateId: number) {
-  const pattern = new LongWenInfo()
-  pattern.setInfo(templateId, 1)
-  const icon = new LoneWenIcon(pattern)
+  const icon = new LoneWenIcon(LongWenInfo.of(templateId))
   icon.setScale(SCALE)
   return icon
 }

@@ -18,8 +18,7 @@ const ATTRIBUTE_SCALE = 0.9
 export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemView> {
   constructor(private readonly offer: LongWenExchangeTemplateInfo) {
     super('longWenExchangeItemView.ExportJson')
-    const pattern = new LongWenInfo()
-    pattern.setInfo(offer.itemTemplateId, offer.level)
+    const pattern = LongWenInfo.of(offer.itemTemplateId, offer.level)
     this.addChild(new LoneWenIcon(pattern, { showTip: false })).setPosition(58, 65)
     showPatternName(this.getChildByName('txt_name'), pattern)
     const [attribute] = pattern.myAttr
