@@ -58,6 +58,7 @@ import { wars } from './war/wars'
 import { gifts } from './welfare/gifts'
 import { ingotGift } from './welfare/ingotGift'
 import { levelGifts } from './welfare/levelGifts'
+import { loginGifts } from './welfare/loginGifts'
 import { prayers } from './welfare/prayers'
 import { scrolls } from './welfare/scrolls'
 import { secretRealm } from './welfare/secretRealm'
@@ -116,6 +117,7 @@ const features: ((realm: Realm) => void)[] = [
   offline,
   schedule,
   signing,
+  loginGifts,
   levelGifts,
   prayers,
   gifts,

@@ -1,21 +1,18 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { FULL_WEEK, MISSED_DAY, WEEK } from '../../src/data/welfare/signRules'
-import { SevenDayGetAnswer, SevenDayGetRequest } from '../../src/net/activity/activityMessages'
-import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
 import { DailySignAnswer, WeekSignAnswer, WeekSignRequest } from '../../src/net/welfare/welfareMessages'
-import { dayAt, dayOf, keepForWeek, tellEveryDay, weekDayOf } from '../daily/days'
+import { keepForWeek, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles, type Role } from '../Role'
+import { keepForRoles } from '../Role'
 
 const signedOf = keepForWeek(() => [] as number[])
 /** All on which a role has signed in. */
 export const signedDaysOf = keepForRoles(() => ({ total: 0 }))
-const loginGiftsOf = keepForRoles(() => [] as number[])
 
-/** Gifts for coming every day: one for signing in, and one for each of a role's first seven days. */
+/** A gift for each day on which a player signs in, and one for the full week. */
 export function signing(realm: Realm) {
   const { sevenDayTemplateList, activityRankAwardTemplateList, costTemplateList, openActivityTemplateList } =
     realm.templates
@@ -52,21 +49,4 @@ export function signing(realm: Realm) {
     const gifts = activityRankAwardTemplateList.getEntriesByType(type) ?? []
     return (gifts.findLast(({ condition }) => condition <= role.level) ?? gifts[0])?.dropBagId
   }
-
-  const tellLoginGifts = (player: Player) => player.send(SevenDayGetAnswer, { claimedDays: loginGiftsOf(player.role) })
-  /** The day on which the role was made is the first. */
-  const ageOf = ({ createTime }: Role) => dayOf(realm) - dayAt(createTime) + 1
-  tellEveryDay(realm, (player) => {
-    player.send(LoginDaysAnswer, { days: ageOf(player.role) })
-    tellLoginGifts(player)
-  })
-  realm.on(SevenDayGetRequest, (player, { day }) => {
-    const { role } = player
-    const claimed = loginGiftsOf(role)
-    const gift = sevenDayTemplateList.getList().get(day)?.loginAwards[0]?.[0]
-    if (!gift || day > ageOf(role) || claimed.includes(day)) return
-    claimed.push(day)
-    rewardFromDropBag(player, gift)
-    tellLoginGifts(player)
-  })
 }

@@ -1,0 +1,32 @@
+import { SevenDayGetAnswer, SevenDayGetRequest } from '../../src/net/activity/activityMessages'
+import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
+import { dayAt, dayOf, tellEveryDay } from '../daily/days'
+import type { Player } from '../Player'
+import { rewardFromDropBag } from '../player/rewards'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const claimedOf = keepForRoles(() => [] as number[])
+
+/** A gift for each of a role's first seven days. */
+export function loginGifts(realm: Realm) {
+  const { sevenDayTemplateList } = realm.templates
+
+  const tell = (player: Player) => player.send(SevenDayGetAnswer, { claimedDays: claimedOf(player.role) })
+  /** The day on which the role was made is the first. */
+  const ageOf = ({ createTime }: Role) => dayOf(realm) - dayAt(createTime) + 1
+  tellEveryDay(realm, (player) => {
+    player.send(LoginDaysAnswer, { days: ageOf(player.role) })
+    tell(player)
+  })
+
+  realm.on(SevenDayGetRequest, (player, { day }) => {
+    const { role } = player
+    const claimed = claimedOf(role)
+    const gift = sevenDayTemplateList.getList().get(day)?.loginAwards[0]?.[0]
+    if (!gift || day > ageOf(role) || claimed.includes(day)) return
+    claimed.push(day)
+    rewardFromDropBag(player, gift)
+    tell(player)
+  })
+}
