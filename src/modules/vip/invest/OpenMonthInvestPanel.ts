@@ -45,8 +45,11 @@ export class OpenMonthInvestPanel extends NxBaseTabPanel<VipModule, typeof openM
     this.updateView()
   }
   private onMoneyInfoUpdate() {
-    const [yb, bindYb, price] = ['Label_yb', 'Label_byb', 'priceLabel'] as const
-    showPurse(this.getChildByName(yb), this.getChildByName(bindYb), this.getChildByName(price), this.price)
+    showPurse(this.price, {
+      ingots: this.getChildByName('Label_yb'),
+      boundIngots: this.getChildByName('Label_byb'),
+      priceLabel: this.getChildByName('priceLabel'),
+    })
   }
 
   private updateView() {

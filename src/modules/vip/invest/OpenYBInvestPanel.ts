@@ -80,8 +80,11 @@ export class OpenYBInvestPanel extends NxBaseTabPanel<VipModule, typeof openYBIn
     this.coverLayer.setVisible(false)
   }
   private onMoneyInfoUpdate() {
-    const [yb, bindYb, price] = ['Label_yb', 'Label_byb', 'Label_toInvest'] as const
-    showPurse(this.getChildByName(yb), this.getChildByName(bindYb), this.getChildByName(price), this.price)
+    showPurse(this.price, {
+      ingots: this.getChildByName('Label_yb'),
+      boundIngots: this.getChildByName('Label_byb'),
+      priceLabel: this.getChildByName('Label_toInvest'),
+    })
   }
 
   // What it shows

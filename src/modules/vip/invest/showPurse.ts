@@ -6,8 +6,15 @@ import { canPay } from '../../../ui/dialogs/purchase'
 import type { NxLabel } from '../../../ui/display/NxLabel'
 import { legibleColor } from '../../../ui/text/legibleColor'
 
-/** Both balances; the label of a price that is too high turns red. */
-export function showPurse(ingots: NxLabel, boundIngots: NxLabel, priceLabel: NxLabel, price: number) {
+interface PurseLabels {
+  ingots: NxLabel
+  boundIngots: NxLabel
+  /** Turns red while the price is too high. */
+  priceLabel: NxLabel
+}
+
+/** Both balances, and whether the price can be paid. */
+export function showPurse(price: number, { ingots, boundIngots, priceLabel }: PurseLabels) {
   const { moneyInfo } = gameData.selfPlayerInfo
   ingots.setString(formatNumToWan(moneyInfo.getMoney(MONEYTYPE.yb)))
   boundIngots.setString(formatNumToWan(moneyInfo.getMoney(MONEYTYPE.bindYb)))

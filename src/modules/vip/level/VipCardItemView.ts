@@ -16,8 +16,11 @@ export class VipCardItemView extends NxNode<typeof vipCardItemView> {
 
   constructor(costId: number, onTap: () => void) {
     super('vipCardItemView.ExportJson')
-    const [icon, name, price] = ['cardIcon', 'nameLabel', 'moneyLabel'] as const
-    showVipCard(costId, this.getChildByName(icon), this.getChildByName(name), this.getChildByName(price))
+    showVipCard(costId, {
+      icon: this.getChildByName('cardIcon'),
+      nameLabel: this.getChildByName('nameLabel'),
+      moneyLabel: this.getChildByName('moneyLabel'),
+    })
     onPress(this.getChildByName('bg'), onTap)
   }
 

@@ -22,8 +22,11 @@ export class VipRenewView extends BasePanel<typeof vipRenewView> {
     const { costTemplateList, vipTemplateList } = gameData.templates
     for (const { slot, row, y } of slots) {
       const costId = costTemplateList[row]
-      const [icon, name, price] = [`cardIcon${slot}`, `nameLabel${slot}`, `moneyLabel${slot}`] as const
-      showVipCard(costId, this.getChildByName(icon), this.getChildByName(name), this.getChildByName(price))
+      showVipCard(costId, {
+        icon: this.getChildByName(`cardIcon${slot}`),
+        nameLabel: this.getChildByName(`nameLabel${slot}`),
+        moneyLabel: this.getChildByName(`moneyLabel${slot}`),
+      })
       this.showTime(vipTemplateList.getVipCardCD(costId), y)
       onPress(this.getChildByName(`buyBtn${slot}`), () => buyVipCard(costId))
     }

@@ -5,8 +5,15 @@ import type { NxLabel } from '../../../ui/display/NxLabel'
 import type { NxSprite } from '../../../ui/display/NxSprite'
 import { legibleColor } from '../../../ui/text/legibleColor'
 
-/** A card by its row of the cost table: on paper, with its price in ingots. */
-export function showVipCard(costId: number, icon: NxSprite, nameLabel: NxLabel, moneyLabel: NxLabel) {
+interface CardNodes {
+  icon: NxSprite
+  nameLabel: NxLabel
+  /** For its price in ingots. */
+  moneyLabel: NxLabel
+}
+
+/** A card by its row of the cost table, on paper. */
+export function showVipCard(costId: number, { icon, nameLabel, moneyLabel }: CardNodes) {
   const { vipTemplateList } = gameData.templates
   const { name = '', quality = 0 } = vipTemplateList.getVipCardItemByCostId(costId) ?? {}
   icon.setFrame(ICONPATHTYPE.getVipCard(costId))
