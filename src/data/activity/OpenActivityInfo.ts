@@ -177,6 +177,10 @@ export class OpenActivityInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.welfare_sevenDayLoginUpdate)
     gameData.iconInfo.updateItem(ICONTYPE.openActivity)
   }
+  /** From day 1 on. */
+  isLoginGiftClaimed(day: number) {
+    return (this.sevenDayLoginList[day - 1] ?? 0) > 0
+  }
   /** How many gifts can be claimed. */
   getSevenDayIsRedDotNum() {
     const today = gameData.serverTime.getCreateAccountDay()

@@ -3,7 +3,7 @@ import { DRAW_BOXES, DRAW_ICON, DRAW_PRIZES, drawOrders, LUCKYDRAW } from '../..
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
-import { MoneyView } from '../../ui/bars/MoneyView'
+import { MoneyView, PURSE } from '../../ui/bars/MoneyView'
 import { canPay } from '../../ui/dialogs/purchase'
 import { setGrey } from '../../ui/display/setGrey'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -12,7 +12,6 @@ import type { xydbPanel } from './XydbPanel.layout'
 import { XydbRing } from './XydbRing'
 
 const MOST_BOXES = 5
-const CHIVALRY = 2
 /** Above what the layout shows. */
 const DEPTH = 99
 
@@ -32,7 +31,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     super('xydbPanel.ExportJson')
     const { activityIconInfo, eventTypes, templates, vipInfo } = gameData
     const awards = templates.activityRankAwardTemplateList
-    this.getChildByName('moneyPos').addChild(new MoneyView(CHIVALRY))
+    this.getChildByName('moneyPos').addChild(new MoneyView(PURSE.chivalry))
     this.ring = this.addChild(new XydbRing(awards.getEntriesByType(DRAW_PRIZES)?.[0]?.itemList ?? []), DEPTH)
     for (const [i, award] of (awards.getEntriesByType(DRAW_BOXES) ?? []).slice(0, MOST_BOXES).entries()) {
       this.addChild(new XydbBoxItem(award), DEPTH).setPosition(870, 480 - 100 * i)

@@ -22,12 +22,10 @@ export class SevenDayLoginItem extends NxNode<typeof sevenDayLoginItem> {
   }
 
   private updateInfo() {
-    this.getChildByName('isReceiveFlag').setVisible(isReceived(this.gift))
+    const isClaimed = gameData.openActivityInfo.isLoginGiftClaimed(this.gift.day)
+    this.getChildByName('isReceiveFlag').setVisible(isClaimed)
   }
   setSelect(selected: boolean) {
     this.getChildByName('selectImg').setVisible(selected)
   }
 }
-
-export const isReceived = ({ day }: SevenDayTemplateInfo) =>
-  (gameData.openActivityInfo.sevenDayLoginList[day - 1] ?? 0) > 0

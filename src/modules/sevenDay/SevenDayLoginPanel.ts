@@ -5,13 +5,14 @@ import type { SevenDayTemplateInfo } from '../../data/tables/SevenDayTemplateInf
 import { onPress } from '../../ui/display/onPress'
 import { RowList } from '../../ui/lists/RowList'
 import { BasePanel } from '../../ui/panels/BasePanel'
-import { isReceived, SevenDayLoginItem } from './SevenDayLoginItem'
+import { SevenDayLoginItem } from './SevenDayLoginItem'
 import type { sevenDayLoginPanel } from './SevenDayLoginPanel.layout'
 
 const WEEK = 7
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5'] as const
 
 const isReached = ({ day }: SevenDayTemplateInfo) => day <= gameData.selfPlayerInfo.loginDays
+const isClaimed = ({ day }: SevenDayTemplateInfo) => gameData.openActivityInfo.isLoginGiftClaimed(day)
 
 /** The gifts of the first days once more, here by the days on which the player has logged in. */
 export class SevenDayLoginPanel extends BasePanel<typeof sevenDayLoginPanel> {
@@ -43,7 +44,7 @@ export class SevenDayLoginPanel extends BasePanel<typeof sevenDayLoginPanel> {
 
   /** The first that can be claimed, or else the first that will be. */
   private chooseNext() {
-    this.choose(this.gifts.find((gift) => !isReached(gift) || !isReceived(gift)) ?? this.gifts.at(-1))
+    this.choose(this.gifts.find((gift) => !isReached(gift) || !isClaimed(gift)) ?? this.gifts.at(-1))
   }
   private choose(gift: SevenDayTemplateInfo | undefined) {
     if (gift && gift !== this.days.chosen) {
@@ -57,11 +58,11 @@ export class SevenDayLoginPanel extends BasePanel<typeof sevenDayLoginPanel> {
   private updateButton() {
     const gift = this.days.chosen
     const button = this.getChildByName('receiveBtn')
-    button.setCaption(gift && isReceived(gift) ? '已领取' : '马上领取')
+    button.setCaption(gift && isClaimed(gift) ? '已领取' : '马上领取')
     button.setEnabled(this.isClaimable(gift), 'btnNew/ui_btn1_5.png')
   }
   private isClaimable(gift: SevenDayTemplateInfo | undefined): gift is SevenDayTemplateInfo {
-    return !!gift && isReached(gift) && !isReceived(gift)
+    return !!gift && isReached(gift) && !isClaimed(gift)
   }
 
   private claim() {
@@ -74,7 +75,7 @@ export class SevenDayLoginPanel extends BasePanel<typeof sevenDayLoginPanel> {
   }
   private tellClaimed() {
     this.request.answered()
-    if (this.asked && isReceived(this.asked)) say('领取成功！')
+    if (this.asked && isClaimed(this.asked)) say('领取成功！')
     this.asked = undefined
     this.chooseNext()
   }

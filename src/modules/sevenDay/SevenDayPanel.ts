@@ -27,6 +27,7 @@ export class SevenDayPanel extends BasePanel<typeof sevenDayPanel> {
     disposeOnEnd: false,
   })
   private readonly request = new OneRequest()
+  /** Here the first day is 0, as its card is. */
   private chosen = 0
 
   constructor() {
@@ -52,7 +53,7 @@ export class SevenDayPanel extends BasePanel<typeof sevenDayPanel> {
   }
 
   private isClaimed(day: number) {
-    return (gameData.openActivityInfo.sevenDayLoginList[day] ?? 0) > 0
+    return gameData.openActivityInfo.isLoginGiftClaimed(day + 1)
   }
   private isReached(day: number) {
     return day < gameData.serverTime.getCreateAccountDay()

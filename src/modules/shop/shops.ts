@@ -1,4 +1,5 @@
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { PURSE } from '../../ui/bars/MoneyView'
 
 interface Shop {
   tabId: number
@@ -7,10 +8,9 @@ interface Shop {
   shopType: number
   /** When it is stocked again. */
   restock?: string
-  /** Which balances pay there: a kind of `MoneyView`. */
+  /** The balances that pay there: one of `PURSE`. */
   purse: number
 }
-const [INGOTS, CHIVALRY] = [1, 2]
 
 /** In the order of their tabs. */
 export const shops: readonly Shop[] = [
@@ -19,16 +19,16 @@ export const shops: readonly Shop[] = [
     caption: '每周限购',
     shopType: 1,
     restock: '每周一凌晨5:00恢复库存！',
-    purse: INGOTS,
+    purse: PURSE.ingots,
   },
-  { tabId: PANELTABTYPE.shopTab2, caption: '元宝', shopType: 2, purse: INGOTS },
-  { tabId: PANELTABTYPE.shopTab3, caption: '绑元', shopType: 3, purse: INGOTS },
-  { tabId: PANELTABTYPE.shopTab4, caption: '道具', shopType: 4, purse: INGOTS },
+  { tabId: PANELTABTYPE.shopTab2, caption: '元宝', shopType: 2, purse: PURSE.ingots },
+  { tabId: PANELTABTYPE.shopTab3, caption: '绑元', shopType: 3, purse: PURSE.ingots },
+  { tabId: PANELTABTYPE.shopTab4, caption: '道具', shopType: 4, purse: PURSE.ingots },
   {
     tabId: PANELTABTYPE.shopTab5,
     caption: '侠义',
     shopType: 5,
     restock: '每日凌晨5:00恢复库存！',
-    purse: CHIVALRY,
+    purse: PURSE.chivalry,
   },
 ]

@@ -7,8 +7,9 @@ import type { NxLabel } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
 import type { NxSprite } from '../display/NxSprite'
 
+/** What a bar tells: ingots, bound ingots and copper; only the first two; chivalry. */
+export const PURSE = { all: 0, ingots: 1, chivalry: 2 } as const
 const { yb, bindYb, tongBi, xyValue } = MONEYTYPE
-/** What each kind of bar tells. */
 const kinds: readonly (readonly number[])[] = [[yb, bindYb, tongBi], [yb, bindYb], [xyValue]]
 
 /** Middles and widths within a slot, and from one slot to the next. */
@@ -45,8 +46,8 @@ export class MoneyView extends NxNode {
   private readonly place
   private readonly slots: Slot[] = []
 
-  /** Kind 0: ingots, bound ingots and copper; 1: the first two; 2: chivalry. Style 1 is wide, 2 is small. */
-  constructor(kind = 0, style: 0 | 1 | 2 = 0) {
+  /** The kind is one of `PURSE`. Style 1 is wide, 2 is small. */
+  constructor(kind: number = PURSE.all, style: 0 | 1 | 2 = 0) {
     super()
     this.place = places[style]
     this.setType(kind)
