@@ -12,6 +12,7 @@ export class OpenCloudBuyLogItemView extends NxNode<typeof openCloudBuyLogItemVi
     this.getChildByName('timeLabel').setString(serverTime.formateDateString(timestamp, 'M月d日hh:mm'))
     this.getChildByName('nameLabel').setString(name)
     const list = templates.openCloudBuyTemplateList
+    // Fills the rows that are shown next.
     list.getGrandAward3(day, periods, career)
     showPrize(this.getChildByName('cell'), list.getTemplate(day, periods)?.grandAwardDropList[0])
   }

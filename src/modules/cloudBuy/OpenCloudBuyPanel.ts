@@ -84,6 +84,7 @@ export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
     const draw = list.getTemplate(day, periods)
     if (!draw) return
     this.shownDay = day
+    // They fill the rows that are shown below.
     list.getBaseAward(draw)
     list.getGrandAward(draw)
     for (const [i, name] of cells.entries()) showPrize(this.getChildByName(name), draw.baseAwardDropList[i])

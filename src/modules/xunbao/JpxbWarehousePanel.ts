@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { HUNTREQUEST } from '../../data/vip/huntRules'
 import { TREASURE_BAG_SIZE } from '../../data/vip/TreasureHuntInfo'
 import { inList, onPress } from '../../ui/display/onPress'
 import { CELL_SIZE } from '../../ui/grids/BaseGrid'
@@ -81,7 +82,7 @@ class OwnFinds extends RecordLines {
   constructor(scrollView: ScrollContainer) {
     super(scrollView, { left: 4, width: 320, fontSize: 20, timeDrop: 31, textDrop: 26 })
     this.listen(gameData.vipInfo, gameData.eventTypes.jpxb_selfRecord, this.addAll)
-    app.selfDataMessageSender.sendGetQmxbAward(0, 1)
+    app.selfDataMessageSender.sendGetQmxbAward(HUNTREQUEST.ownFinds, 1)
   }
 
   private addAll() {

@@ -28,6 +28,7 @@ export class ScoreShopItem extends NxNode<typeof socreShopItem> {
     const isEnough = () => gameData.vipInfo.qmxbScore >= price
     const okHandler = () => (isEnough() ? app.statMessageSender.sendShopBuy(id, 1) : say('积分不足'))
     if (!isEnough()) return okHandler()
+    // Who silences it for today silences the question before ten draws, too: the key is the same.
     const question = `是否花费[0x0DA126]${price}[-]积分兑换[0x0DA126]${name}[-]?`
     gameData.getAlert().show(ALERTTYPE.question, question, { okHandler, remindKey: app.alertRemindKeys.QMXB_BUY4 })
   }

@@ -6,7 +6,7 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 import { rollProperties } from '../wire/ItemRecord'
 
 export class EquipmentHuntRequest extends message(MESSAGETYPE.QMXB_INFO, {
-  /** 1 draws; 0 comes from the window of the finds. */
+  /** One of `HUNTREQUEST`. */
   kind: byte,
   count: byte,
 }) {}
