@@ -1,8 +1,10 @@
-import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest'
 import { places } from '../../content/tables/places'
+import { showFunction } from '../../content/tables/triggers'
 import { TestClient } from '../../test/client'
 import { app, gameData } from '../core/app'
 import { EVENTTYPE } from '../data/types/EventType'
+import { ICONTYPE } from '../data/types/IconType'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../net/task/taskMessages'
 import { BasePanel } from '../ui/panels/BasePanel'
 import { NpcPanel } from './dialogs/NpcPanel'
@@ -77,6 +79,21 @@ describe('a talk', () => {
     await happens()
     expect([dialog(), app.layerManager.panelLayer.visible]).toEqual([undefined, true])
   })
+})
+
+test('a talk gives way to a new function, whose icon leads back to it', () => {
+  const { acceptNpcId = 0 } = gameData.templates.taskTemplateList.getTask(1002) ?? {}
+  const { layerManager, triggerDispatcher } = app
+  visit(acceptNpcId)
+  triggerDispatcher.handler(showFunction(ICONTYPE.horse, '骑马'))
+  visit(acceptNpcId)
+  expect([dialog(), layerManager.panelLayer.visible]).toEqual([undefined, true])
+  const goesOn = vi.fn()
+  app.eventBus.addEventListener(EVENTTYPE.guide_taskViewSwitch, goesOn, goesOn)
+  client.seconds(5)
+  expect(goesOn).toHaveBeenCalledTimes(1)
+  visit(acceptNpcId)
+  expect(dialog()).toBeDefined()
 })
 
 test('who gives escorts away asks which one, and who waits for them takes them without a word', () => {

@@ -16,10 +16,12 @@ export class NpcVisits {
     this.ties.listen(app.eventBus, eventTypes.enterMapComplate, this.onMapArrived)
     // The way back to life must not lie under a talk.
     this.ties.listen(app.eventBus, eventTypes.common_relive_panel, this.end)
+    // What is new has the screen for itself. The task goes on afterwards, and its talk begins again.
+    this.ties.listen(app.eventBus, eventTypes.guide_funOpen_panel, this.end)
   }
 
   private visit({ data: npcId }: EventOf<'show_npcPanel'>) {
-    if (!npcId) return
+    if (!npcId || app.panelManager.getPanelByType('GuideFunOpenPanel')) return
     const { taskInfo, templates, eventTypes } = gameData
     const { ESCORT_NPC_ID, ESCORT_SUBMIT_NPC_ID } = templates.npcTemplateList
     const { escortTask } = taskInfo

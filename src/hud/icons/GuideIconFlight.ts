@@ -27,9 +27,9 @@ export class GuideIconFlight {
     const isSkill = kind === SKILL_ICON
     this.owner.folds.foldAll(isSkill, { always: true, force: true })
     const view = isSkill ? this.owner.getIcon(ICONTYPE.skillPad)?.skillItemViews[id] : this.findIcon(id)
-    if (!view) return
+    if (!view) return this.goOn(nextTriggerId)
     const looks = kind === FUN_ICON && style > 0 ? new IconBaseItemInfo(style) : undefined
-    if (looks && !looks.iconTemplate) return
+    if (looks && !looks.iconTemplate) return this.goOn(nextTriggerId)
     this.fly(view, looks && this.newPicture(looks), () => {
       if (!isSkill) this.findIcon(id)?.attachEffect()
       this.goOn(nextTriggerId)

@@ -298,6 +298,12 @@ describe('a new function', () => {
     client.seconds(2)
     expect([told.length, pad?.skillItemViews[1]?.getDisplayPos()]).toEqual([1, place])
   })
+  it('without a place lets the game go on at once', () => {
+    const told: unknown[] = []
+    listen(told, app.eventBus, sceneInfo_afkSwitch)
+    app.eventBus.announce(guide_icon_move, [GUIDECLICKTYPE.FUN_ICON, 12345, 0, 0])
+    expect(told).toEqual([[sceneInfo_afkSwitch, true]])
+  })
   it('does not arrive for the next role', () => {
     const told: unknown[] = []
     listen(told, app.eventBus, sceneInfo_afkSwitch)
