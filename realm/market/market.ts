@@ -1,6 +1,14 @@
 import { playerText } from '../../src/data/chat/links'
 import { MarketInfo } from '../../src/data/market/MarketInfo'
-import { HIGHEST_PRICE, LOWEST_PRICE } from '../../src/data/market/marketRules'
+import {
+  FOUNDMODE,
+  HIGHEST_PRICE,
+  LOWEST_PRICE,
+  PASSWORD_VIP,
+  PASSWORDKIND,
+  TRADEPART,
+  taxPercent,
+} from '../../src/data/market/marketRules'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import type { MarketSubTypeInfo } from '../../src/data/tables/MarketSubTypeInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -34,14 +42,8 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const GONE = '该物品已售出或已下架'
-const PASSWORD_VIP = 4
 const MOST_FOUND = 100
 const MOST_TRADES = 50
-const REPLACE = 1
-const WITH_PASSWORD = 1
-const WITHOUT_PASSWORD = 2
-const SOLD = 2
-const BOUGHT = 1
 /** Listings of each neighbour. */
 const STOCK = 3
 /** Milliseconds until a neighbour looks at what players sell. */
@@ -130,7 +132,7 @@ export function market(realm: Realm) {
         name.includes(query.name)
       )
     })
-    player.send(MarketQueryAnswer, { mode: REPLACE, listings: found.slice(-MOST_FOUND).map(listing) })
+    player.send(MarketQueryAnswer, { mode: FOUNDMODE.replaced, listings: found.slice(-MOST_FOUND).map(listing) })
   })
   realm.on(MarketNewSellRequest, (player, { templateId }) => {
     const latest = [...offers.values()].findLast(({ item }) => item.templateId === templateId)
@@ -151,11 +153,11 @@ export function market(realm: Realm) {
   })
   function trade({ seller, item, price }: Offer, buyer: Role) {
     offers.delete(item.id)
-    const tax = Math.ceil(price * (seller.vipLevel > 0 ? 0.1 : 0.2))
+    const tax = Math.ceil((price * taxPercent(seller.vipLevel)) / 100)
     const { templateId: id, count, rollProperties } = item
     const about = { tradeTime: realm.seconds, id, count, price, rollProperties }
-    note(seller, new MarketTrade({ ...about, isSaler: SOLD, tax }))
-    note(buyer, new MarketTrade({ ...about, isSaler: BOUGHT, tax: 0 }))
+    note(seller, new MarketTrade({ ...about, isSaler: TRADEPART.sold, tax }))
+    note(buyer, new MarketTrade({ ...about, isSaler: TRADEPART.bought, tax: 0 }))
     const name = itemTemplateList.records.get(id)?.name ?? ''
     const content = `${playerText(buyer.roleName)}买下了你的${name}。扣除税金${tax}元宝，余款请查收。`
     if (!neighbourOf(seller)) sendMail(seller, { title: '货物已售出', content, ingots: price - tax })
@@ -203,7 +205,7 @@ export function market(realm: Realm) {
 
 const isListed = ({ category, career }: ItemTemplateInfo, { tagType, careerSex }: MarketSubTypeInfo) =>
   (!careerSex || career === careerSex) && tagType.split(',').includes(String(category))
-const passwordKind = (password: string) => (password ? WITH_PASSWORD : WITHOUT_PASSWORD)
+const passwordKind = (password: string) => (password ? PASSWORDKIND.with : PASSWORDKIND.without)
 
 const listing = ({ seller, item, price, password, time }: Offer) =>
   new MarketListing({

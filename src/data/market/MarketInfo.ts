@@ -4,11 +4,12 @@ import { say } from '../../core/say'
 import type { MarketListing, MarketTrade } from '../../net/market/marketMessages'
 import { MarketItemInfo } from './MarketItemInfo'
 import { MarketRecordInfo } from './MarketRecordInfo'
+import { FOUNDMODE } from './marketRules'
 
 /** 0 lets everything pass. */
 export interface GoodsFilter {
   quality?: number
-  /** 1 with a password, 2 without. */
+  /** One of `PASSWORDKIND`. */
   passwordKind?: number
   /** The grade of the item. */
   stage?: number
@@ -27,10 +28,6 @@ const goodsOrders: Record<number, Order> = {
   5: (a, b) => b.price - a.price,
   6: (a, b) => a.price - b.price,
 }
-
-// What an answer to a search does with the goods before
-const ADDED = 0
-const REPLACED = 1
 
 /** What players sell to each other. */
 export class MarketInfo extends EventDispatcher {
@@ -68,8 +65,11 @@ export class MarketInfo extends EventDispatcher {
   // Everybody's
 
   updateGoodsList(mode: number, listings: readonly MarketListing[]) {
-    const found = mode === ADDED || mode === REPLACED ? listings.map((listing) => new MarketItemInfo(listing)) : []
-    this.goodsList = mode === REPLACED ? found : [...this.goodsList, ...found]
+    const found =
+      mode === FOUNDMODE.added || mode === FOUNDMODE.replaced
+        ? listings.map((listing) => new MarketItemInfo(listing))
+        : []
+    this.goodsList = mode === FOUNDMODE.replaced ? found : [...this.goodsList, ...found]
     this.announce(gameData.eventTypes.market_goodsUpdate)
   }
   sortBtnGoodsMessage({ quality, passwordKind, stage, starCount, sortKind = 0 }: GoodsFilter) {

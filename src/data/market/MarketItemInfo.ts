@@ -13,7 +13,7 @@ export class MarketItemInfo {
   readonly price
   /** The larger, the earlier it is shown. */
   readonly leftTime
-  /** 1: whoever buys must know a password. */
+  /** One of `PASSWORDKIND`. */
   readonly hasPassword
   readonly itemInfo = new ItemInfo()
 

@@ -4,7 +4,7 @@ import { ItemInfo } from '../items/ItemInfo'
 
 /** Something that the own player has sold or bought. */
 export class MarketRecordInfo {
-  /** 2 sold, else bought. */
+  /** One of `TRADEPART`. */
   readonly isSaler
   /** Seconds. */
   readonly tradeTime

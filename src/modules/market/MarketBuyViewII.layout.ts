@@ -25,7 +25,7 @@ export const marketBuyGoodsViewII = layout('marketBuyGoodsViewII.ExportJson', [1
   noTeamImg: sprite(715.5, 360, { in: 'empty', outPic: 'noTeamImg.png' }),
   emptyLabel: label(715.5, 220, { in: 'empty', color: 0x795547, text: '当前分类下暂无售卖的商品' }),
   /** Where the last one lies. */
-  screens: node(954, 601, { depth: 22 }),
+  filters: node(954, 601, { depth: 22 }),
 })
 
 const price = (x: number) => label(x, 54, { anchor: [1, 0.5], fontSize: 20, mostWidth: 66 })

@@ -12,14 +12,14 @@ import type { marketBuyGoodsViewII } from './MarketBuyViewII.layout'
 import { MarketGoodsItemII } from './MarketGoodsItemII'
 
 /** From left to right: the rows of a division, and what one of them lets pass. */
-const screens = [
+const filters = [
   ['stageFilters', ([, stage = 0]: Choice): GoodsFilter => ({ stage })],
   ['qualityFilters', ([quality = 0, starCount = 0]: Choice): GoodsFilter => ({ quality, starCount })],
   ['passwordFilters', ([passwordKind = 0]: Choice): GoodsFilter => ({ passwordKind })],
 ] as const
 type Choice = readonly number[]
-const SCREEN_PITCH = 135
-const SCREEN_HEIGHT = 246
+const BOX_PITCH = 135
+const BOX_HEIGHT = 246
 
 /** Orders of `MarketInfo`. */
 const NEWEST_FIRST = 1
@@ -55,7 +55,7 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   showDivision(division: MarketSubTypeInfo, hasStages: boolean) {
     this.startAnew()
     this.getChildByName('jieshu').setString(hasStages ? '阶数' : '等级')
-    this.addScreens(division)
+    this.addFilters(division)
     app.marketMessageSender.sendMarketQuery({ career: division.careerSex, categories: division.tagType })
   }
   search(name: string) {
@@ -64,27 +64,27 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
     app.marketMessageSender.sendMarketQuery({ name })
   }
   private startAnew() {
-    for (const screen of [...this.getChildByName('screens').children]) screen.dispose()
+    for (const box of [...this.getChildByName('filters').children]) box.dispose()
     this.filter = {}
     this.sortKind = NEWEST_FIRST
   }
 
   // Narrowing and ordering
 
-  private addScreens(division: MarketSubTypeInfo) {
-    const used = screens.filter(([rows]) => division[rows].length)
+  private addFilters(division: MarketSubTypeInfo) {
+    const used = filters.filter(([rows]) => division[rows].length)
     for (const [i, [rows, toFilter]] of used.entries()) {
       const choices = division[rows]
-      const screen = new ComboBox(
+      const box = new ComboBox(
         choices.map((choice) => choice.at(-1) ?? ''),
-        SCREEN_HEIGHT,
+        BOX_HEIGHT,
       )
-      screen.setCallback((index) => {
+      box.setCallback((index) => {
         this.filter = { ...this.filter, ...toFilter((choices[index] ?? []).map(Number)) }
         this.goodsUpdate()
       })
-      screen.setPositionX(SCREEN_PITCH * (i + 1 - used.length))
-      this.getChildByName('screens').addChild(screen)
+      box.setPositionX(BOX_PITCH * (i + 1 - used.length))
+      this.getChildByName('filters').addChild(box)
     }
   }
   private sortBy({ arrow, dearestFirst, cheapestFirst }: (typeof prices)[number]) {

@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import type { MarketItemInfo } from '../../data/market/MarketItemInfo'
+import { PASSWORDKIND } from '../../data/market/marketRules'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NAMETYPE } from '../../data/types/NameType'
@@ -7,7 +8,6 @@ import { NxNode } from '../../ui/display/NxNode'
 import { inList } from '../../ui/display/onPress'
 import type { marketGoodsItemII } from './MarketBuyViewII.layout'
 
-const NEEDS_PASSWORD = 1
 const NAME_WIDTH = 453
 const NAME_ROOM = 240
 /** Of the name, where no second line stands below it. */
@@ -23,7 +23,7 @@ export class MarketGoodsItemII extends NxNode<typeof marketGoodsItemII> {
     this.getChildByName('cell').addChild(grid).setInfo(itemInfo)
 
     const name = COLORTYPE.colorTextByQuality(itemInfo.getName(), itemInfo.getQuality())
-    const lock = hasPassword === NEEDS_PASSWORD ? `[${COLORTYPE.greenStr}]（需要密码）[-]` : ''
+    const lock = hasPassword === PASSWORDKIND.with ? `[${COLORTYPE.greenStr}]（需要密码）[-]` : ''
     const nameLabel = app.uiFactory.newRichLabel(NAME_WIDTH, name + lock)
     const namePos = this.getChildByName('namePos')
     namePos.addChild(nameLabel)

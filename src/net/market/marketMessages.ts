@@ -21,12 +21,12 @@ export class MarketListing extends record({
   /** Ingots for all of them. */
   price: int,
   leftTime: int,
-  /** 1 with, 2 without. */
+  /** One of `PASSWORDKIND`. */
   hasPassword: byte,
   item: ItemRecord,
 }) {}
 export class MarketTrade extends record({
-  /** 2 sold, else bought. */
+  /** One of `TRADEPART`. */
   isSaler: byte,
   /** Seconds. */
   tradeTime: int,

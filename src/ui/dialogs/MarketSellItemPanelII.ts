@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemInfo } from '../../data/items/ItemInfo'
-import { HIGHEST_PRICE, LOWEST_PRICE } from '../../data/market/marketRules'
+import { HIGHEST_PRICE, LOWEST_PRICE, PASSWORD_VIP, taxPercent } from '../../data/market/marketRules'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../display/onPress'
@@ -12,8 +12,6 @@ import type { marketSellItemViewII } from './MarketSellItemPanelII.layout'
 import { NumberBoardPanel } from './NumberBoardPanel'
 import { PASSWORD_LENGTH, PasswordNumberTipsView } from './PasswordNumberTipsView'
 import { TypedNumber } from './TypedNumber'
-
-const PASSWORD_VIP = 4
 
 /** Offers an item of the bag to other players. */
 export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII> {
@@ -37,7 +35,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     const name = this.getChildByName('nameLabel')
     name.setString(item.getDisplayName())
     name.setColor(legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.system))
-    this.getChildByName('taxLabel').setString(`当前VIP${this.vipLevel},税率为${this.vipLevel > 0 ? '10%' : '20%'}`)
+    this.getChildByName('taxLabel').setString(`当前VIP${this.vipLevel},税率为${taxPercent(this.vipLevel)}%`)
     const slider = new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) })
     this.getChildByName('slider').addChild(slider)
     this.showPrice()
