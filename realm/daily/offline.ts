@@ -1,3 +1,4 @@
+import { DailyActivityInfo } from '../../src/data/daily/DailyActivityInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { OfflineRateAnswer, OfflineReportAnswer, OfflineTimeAnswer } from '../../src/net/daily/dailyMessages'
 import { onUse } from '../bag/itemUses'
@@ -11,7 +12,6 @@ import { onArrive } from '../scene/onArrive'
 import { wordsForTime } from '../welfare/words'
 
 const MINUTE = 60_000
-const MOST_MINUTES = 1200
 /** Experience an hour for each level. */
 const PER_LEVEL = 1000
 
@@ -29,6 +29,7 @@ onArrive(({ role }) => {
 
 /** Roles go on fighting while nobody plays them, as long as they have time for it. */
 export function offline(realm: Realm) {
+  const { maxOffLineTime } = new DailyActivityInfo()
   const tellTime = (player: Player) => player.send(OfflineTimeAnswer, { minutes: timeOf(player.role).minutes })
 
   realm.onEnter((player) => {
@@ -71,8 +72,8 @@ export function offline(realm: Realm) {
 
   onUse(CATEGORYTYPE.GUAJICARD, (player, { template, count }) => {
     const time = timeOf(player.role)
-    if (time.minutes >= MOST_MINUTES) return false
-    time.minutes = Math.min(MOST_MINUTES, time.minutes + (template.effectParams[0] ?? 0) * count)
+    if (time.minutes >= maxOffLineTime) return false
+    time.minutes = Math.min(maxOffLineTime, time.minutes + (template.effectParams[0] ?? 0) * count)
     tellTime(player)
     return true
   })

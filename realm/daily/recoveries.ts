@@ -1,3 +1,4 @@
+import { DailyActivityInfo } from '../../src/data/daily/DailyActivityInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { RecoverAnswer, RecoverOffersAnswer, RecoverRequest } from '../../src/net/daily/dailyMessages'
 import { refuse } from '../chat/notices'
@@ -8,11 +9,6 @@ import type { Realm } from '../Realm'
 import { dayAt, dayOf, keepForToday, tellEveryDay } from './days'
 
 const TIMES = 2
-/** Further times of two offers, for bound ingots. */
-const extras = [
-  { id: 98, of: 2 },
-  { id: 97, of: 3 },
-]
 /** Experience and copper for each level of the player; copper coins bring half as much. */
 const PER_LEVEL = 1000
 
@@ -22,6 +18,12 @@ const { bindYb, tongBi, bybFirst } = MONEYTYPE
 export function recoveries(realm: Realm) {
   const { resCoverTemplateList, itemTemplateList } = realm.templates
   const { expItemId, copperItemId } = itemTemplateList
+  const { copyExpBriskId, copyExpExTraBriskId, fightBriskId, fightExTraBriskId } = new DailyActivityInfo()
+  /** Further times of two offers, for bound ingots. */
+  const extras = [
+    { id: copyExpExTraBriskId, of: copyExpBriskId },
+    { id: fightExTraBriskId, of: fightBriskId },
+  ]
   const offers = [...resCoverTemplateList.getList().map(({ id }) => ({ id, of: id })), ...extras]
   const timesOf = keepForToday(({ createTime }) => {
     const isNew = dayAt(createTime) === dayOf(realm)
