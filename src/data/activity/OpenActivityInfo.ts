@@ -11,7 +11,6 @@ import type { SevenDayLoginItemInfo } from './SevenDayLoginItemInfo'
 
 /** Activities whose awards can be claimed every day. */
 export const isDaily = (id: number) => id >= 65 && id <= 70
-/** There is a gift for each of so many logins. */
 const WEEK = 7
 const SEVEN_DAY_LEVEL = 50
 /** The day of the server from which races are over and words are no longer collected. */
@@ -201,6 +200,13 @@ export class OpenActivityInfo extends EventDispatcher {
   /** Whether the server is so new that races are run and words are collected. */
   isFestive() {
     return gameData.serverTime.getOpenServerDay() < FESTIVE_END
+  }
+  /** Whether the sum of the recharges is rewarded, as it is in a role's first week. */
+  isLeiChongOffered() {
+    return (
+      gameData.selfPlayerInfo.level >= LEVELTYPE.tabOpenLeiChongLevel &&
+      gameData.serverTime.getCreateAccountDay() <= WEEK
+    )
   }
   getIsShowOpenQYSG() {
     const stage = gameData.jysgInfo._curSkillId

@@ -1,10 +1,6 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { ICONTYPE } from '../types/IconType'
-import { LEVELTYPE } from '../types/LevelType'
-
-/** The account's first days, in which cumulative recharge is rewarded. */
-const LEICHONG_DAYS = 7
 
 /** One function icon over the map: whether it shows, and its picture. */
 export class IconBaseItemInfo extends EventDispatcher {
@@ -27,7 +23,7 @@ export class IconBaseItemInfo extends EventDispatcher {
       case ICONTYPE.transfer:
         return zhuanZhiInfo.isSceneIconShow()
       case ICONTYPE.leichong:
-        return level >= LEVELTYPE.tabOpenLeiChongLevel && serverTime.getCreateAccountDay() <= LEICHONG_DAYS
+        return openActivityInfo.isLeiChongOffered()
       case ICONTYPE.buyCloud:
         return openActivityInfo.openCloudBuyInfo.isInOpenDay()
       case ICONTYPE.everyDayCharge:

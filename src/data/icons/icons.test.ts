@@ -12,15 +12,17 @@ const no = () => false
 
 let icons: IconInfo
 let now: number
+let isOffered: boolean
 
 beforeEach(() => {
   now = 1000
+  isOffered = true
   const types = [leichong, shop, war, transfer, buyCloud, everyDayCharge, openActivity].sort((a, b) => a - b)
   const records = new Map<number, object>(types.map((type) => [type, { type, openLevel: 20, icon: `${type}.png` }]))
   setGameData({
     eventTypes: EVENTTYPE,
     selfPlayerInfo: { level: 70 },
-    serverTime: { getCreateAccountDay: () => 7, getOpenServerDay: () => 1, getServerTimeSec: () => now },
+    serverTime: { getOpenServerDay: () => 1, getServerTimeSec: () => now },
     zhuanZhiInfo: { isSceneIconShow: () => true },
     openActivityInfo: {
       openCloudBuyInfo: { isInOpenDay: no },
@@ -28,6 +30,7 @@ beforeEach(() => {
       getIsShowOpenKuangHuanIcon: no,
       getIsShowSevenDayIcon: () => true,
       getIsShowOpenQYSG: no,
+      isLeiChongOffered: () => isOffered,
     },
     templates: {
       iconTemplateList: { records, getTempItemInfo: (type: number) => records.get(type) },
@@ -42,7 +45,7 @@ const shown = () => icons.getList().filter((icon) => icon.canShow())
 
 test('an icon shows from its level on, while its feature has something to offer', () => {
   expect(shown().map(({ type }) => type)).toEqual([shop, transfer, war, leichong, openActivity])
-  Object.assign(gameData.selfPlayerInfo ?? {}, { level: 69 })
+  isOffered = false
   expect(shown().map(({ type }) => type)).not.toContain(leichong)
   Object.assign(gameData.selfPlayerInfo ?? {}, { level: 19 })
   expect(shown()).toEqual([])

@@ -41,7 +41,7 @@ const tabs: readonly Tab[] = [
     Page: OpenLeiChongPanel,
     title: 'pay/ui_pay_title.png',
     dots: [POPUPTYPE.OPEN_LEICHONG],
-    isOffered: () => isGrown(LEVELTYPE.tabOpenLeiChongLevel) && gameData.serverTime.getCreateAccountDay() < 8,
+    isOffered: () => gameData.openActivityInfo.isLeiChongOffered(),
   },
   {
     id: PANELTABTYPE.vip,

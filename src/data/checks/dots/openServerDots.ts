@@ -4,8 +4,6 @@ import { LEVELTYPE } from '../../types/LevelType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import { type RedDot, sumOf } from './RedDot'
 
-/** The last day of a new server on which awards of its races are counted. */
-const LAST_DAY = 8
 /** The tabs of the window, in the order of the races. */
 const raceKinds = [
   POPUPTYPE.OPEN_CB_DENGJI,
@@ -55,10 +53,9 @@ export function openServerDots(): RedDot[] {
 function isWon(race: number) {
   const { openActivityInfo, selfPlayerInfo, serverTime, templates } = gameData
   const { openChongBangShowTypeList, openActivityLimitEndDay } = templates.openActivityTemplateList
-  const day = serverTime.getOpenServerDay()
-  if (selfPlayerInfo.level < LEVELTYPE.openChongBangLevel || day > LAST_DAY) return false
+  if (selfPlayerInfo.level < LEVELTYPE.openChongBangLevel || !openActivityInfo.isFestive()) return false
   const award = openActivityInfo.checkOpenActivityAwardInfo()[openChongBangShowTypeList[race] ?? 0]
-  return award === RACEAWARD.ready && day >= (openActivityLimitEndDay[race] ?? 0)
+  return award === RACEAWARD.ready && serverTime.getOpenServerDay() >= (openActivityLimitEndDay[race] ?? 0)
 }
 
 /** The last recipe takes all the words. */

@@ -1,13 +1,8 @@
 import { app, gameData } from '../../../core/app'
+import { dailyRecharges } from '../../activity/dailyRecharges'
 import { ACTIVITYKIND } from '../../tables/OpenActivityTemplateList'
-import { LEVELTYPE } from '../../types/LevelType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
-
-/** The last day of a role on which rewards for the sum of its recharges are offered. */
-const LAST_DAY = 7
-/** Ingots of today that bring the first and the second daily reward. */
-const DAILY_STEPS = [60, 300]
 
 /** What recharges bring. */
 export function rechargeDots(): RedDot[] {
@@ -65,8 +60,8 @@ export function rechargeDots(): RedDot[] {
 }
 
 function hasTotalReward() {
-  const { openActivityInfo, selfPlayerInfo, serverTime, templates } = gameData
-  if (selfPlayerInfo.level < LEVELTYPE.tabOpenLeiChongLevel || serverTime.getCreateAccountDay() > LAST_DAY) return false
+  const { openActivityInfo, selfPlayerInfo, templates } = gameData
+  if (!openActivityInfo.isLeiChongOffered()) return false
   return templates.openActivityTemplateList
     .getLeiChongList()
     .some(
@@ -89,7 +84,7 @@ function hasDailyReward() {
   const { openActivityInfo, selfPlayerInfo } = gameData
   const today = selfPlayerInfo.moneyInfo.getTodayCharge()
   const rewards = openActivityInfo.getDailyRechargePair()
-  return DAILY_STEPS.some((ingots, i) => {
+  return dailyRecharges.some((ingots, i) => {
     const reward = rewards[i]
     return reward !== undefined && today >= ingots && openActivityInfo.checkTypeCanGetById(reward.id)
   })

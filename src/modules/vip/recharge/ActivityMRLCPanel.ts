@@ -1,5 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { OneRequest } from '../../../core/OneRequest'
+import { dailyRecharges } from '../../../data/activity/dailyRecharges'
 import type { OpenActivityTemplateInfo } from '../../../data/tables/OpenActivityTemplateInfo'
 import { ACTIVITYKIND } from '../../../data/tables/OpenActivityTemplateList'
 import { FIGURETYPE } from '../../../data/types/FigureType'
@@ -14,8 +15,8 @@ import { showLook } from './showLook'
 
 /** The rewards of today: the ingots that each takes, and the sheath that stands for it. */
 const tabs = [
-  { name: 'tabBtn1', ingots: 60, sheath: 170_001 },
-  { name: 'tabBtn2', ingots: 300, sheath: 170_002 },
+  { name: 'tabBtn1', ingots: dailyRecharges[0], sheath: 170_001 },
+  { name: 'tabBtn2', ingots: dailyRecharges[1], sheath: 170_002 },
 ] as const
 const WIDE_TAB = 4
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
