@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf, listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
+import { DAY, HOUR } from '../../core/utils/times'
 import {
   ActivityProgressAnswer,
   ActivityRecordsAnswer,
@@ -17,8 +18,6 @@ import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 
-const HOUR = 3600
-const DAY = 24 * HOUR
 /** A midnight in the zone of these servers. */
 const OPENING = 1000 * DAY
 
@@ -82,6 +81,16 @@ it('knows which login gifts wait', () => {
   expect([openActivityInfo.getSevenDayIsRedDotNum(), openActivityInfo.getIsShowSevenDayIcon()]).toEqual([1, true])
   client.receive(SevenDayGetAnswer, { claimedDays: [1, 2, 3, 4, 5, 6, 7] })
   expect([openActivityInfo.getSevenDayIsRedDotNum(), openActivityInfo.getIsShowSevenDayIcon()]).toEqual([0, false])
+})
+
+it.each([
+  [70, 7, true],
+  [69, 7, false],
+  [70, 8, false],
+])('at level %i on day %i of a role, its recharges are rewarded: %s', (level, day, isOffered) => {
+  player.level = level
+  setTime(day)
+  expect(gameData.openActivityInfo.isLeiChongOffered()).toBe(isOffered)
 })
 
 it('a race is won by rank and value, once it has begun', () => {

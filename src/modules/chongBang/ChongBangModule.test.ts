@@ -2,8 +2,9 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
-import { DAY, HOUR } from '../../core/utils/times'
+import { HOUR } from '../../core/utils/times'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { beginServerDay } from '../../gallery/beginServerDay'
 import { ActivityAwardRequest, RaceRankingAnswer } from '../../net/activity/activityMessages'
 import { races } from './races'
 
@@ -18,7 +19,7 @@ const LEVELS = 0
 function begin(day: number) {
   const { openActivityInfo, serverTime } = gameData
   serverTime.setServerTime(serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() + 6 * HOUR)
-  gameData.serverOpenTime = serverTime.getServerTimeSec() - (day - 1) * DAY - HOUR
+  beginServerDay(day)
   openActivityInfo.refreshOpenActivityState()
 }
 const awardsOf = (race: number) => gameData.openActivityInfo.getCurrentActivities(races[race]?.kind ?? 0)

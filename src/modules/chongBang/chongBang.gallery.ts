@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
-import { DAY, HOUR } from '../../core/utils/times'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { becomePlayer } from '../../gallery/becomePlayer'
+import { beginServerDay } from '../../gallery/beginServerDay'
 import { specimen } from '../../gallery/gallery'
 import { OpenChongBangRankPanel } from './OpenChongBangRankPanel'
 import { races } from './races'
@@ -10,9 +10,9 @@ const players = ['顾长风', '沈青梧', '柳三更', '叶孤鸿', '苏晚晴'
 
 /** On a day of the server, with the own place in each race. */
 function begin(day: number, rank: number, value: number) {
-  const { openActivityInfo, serverTime } = gameData
+  const { openActivityInfo } = gameData
   becomePlayer({ level: 300 })
-  gameData.serverOpenTime = serverTime.getServerTimeSec() - (day - 1) * DAY - HOUR
+  beginServerDay(day)
   openActivityInfo.refreshOpenActivityState()
   const types = races.map(({ kind }) => openActivityInfo.getCurrentActivities(kind)[0]?.type ?? 0)
   openActivityInfo.setOpenActivityRankInfo(types.map((type) => ({ type, rank, value, name: '云中鹤' })))

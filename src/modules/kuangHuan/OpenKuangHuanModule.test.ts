@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
 import { ComposeTemplateInfo } from '../../data/tables/ComposeTemplateInfo'
 import { fillList, row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { beginServerDay } from '../../gallery/beginServerDay'
 import { ComposeAnswer, ComposeRequest } from '../../net/bag/bagMessages'
 import { ExchangeCountsAnswer } from '../../net/welfare/welfareMessages'
 
@@ -20,13 +20,9 @@ beforeEach(async () => {
     gameData.templates.composeTemplateList,
     ids.map((id) => row(ComposeTemplateInfo, { id, type: 999, needItems: WORDS.map((word) => [word, 1]) })),
   )
-  openedDaysAgo(0)
+  beginServerDay(1)
 })
 afterEach(() => client.dispose())
-
-function openedDaysAgo(days: number) {
-  gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - days * DAY - 1
-}
 
 const tellLeft = (left: number) =>
   client.receive(ExchangeCountsAnswer, {
@@ -81,11 +77,11 @@ it('new words count with the next exchange, lost ones at once', () => {
 
 it('is over when the eighth day ends', () => {
   for (const word of WORDS) client.give(word)
-  openedDaysAgo(7)
+  beginServerDay(8)
   client.open(MODULETYPE.openKuangHuan)
   client.seconds(1)
   expect(client.sees('活动已结束')).toEqual([])
-  openedDaysAgo(8)
+  beginServerDay(9)
   app.eventBus.announce(gameData.eventTypes.global_dayUpdate)
   client.seconds(1)
   expect(client.sees('活动已结束')).toHaveLength(1)

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { becomePlayer } from '../../gallery/becomePlayer'
+import { beginServerDay } from '../../gallery/beginServerDay'
 import { specimen } from '../../gallery/gallery'
 import { give } from '../../gallery/give'
 
@@ -9,7 +9,7 @@ import { give } from '../../gallery/give'
 function words(name: string, day: number, owned: readonly number[], left: number) {
   specimen('OpenCollectWordPanel', name, () => {
     becomePlayer()
-    gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - (day - 1) * DAY
+    beginServerDay(day)
     const recipes = gameData.templates.composeTemplateList.getCollectWordType() ?? []
     for (const [i, [templateId = 0]] of (recipes.at(-1)?.needItems ?? []).entries()) {
       if (owned[i]) give(templateId, { count: owned[i] })

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
-import { DAY, HOUR } from '../../core/utils/times'
+import { DAY } from '../../core/utils/times'
 import { becomePlayer } from '../../gallery/becomePlayer'
+import { beginServerDay } from '../../gallery/beginServerDay'
 import { specimen } from '../../gallery/gallery'
 import { ActiveAwardTips } from './ActiveAwardTips'
 import { ActivityAlertPanel } from './ActivityAlertPanel'
@@ -23,7 +24,7 @@ const now = () => gameData.serverTime.getServerTimeSec()
 function offer(key: string, name: string, day: number, prepare: () => void) {
   specimen(key, name, () => {
     becomePlayer({ vipLevel: 2 })
-    gameData.serverOpenTime = now() - (day - 1) * DAY - HOUR
+    beginServerDay(day)
     gameData.openActivityInfo.refreshOpenActivityState()
     prepare()
     app.panelManager.showPanel(key)

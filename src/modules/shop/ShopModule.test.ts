@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { LimitShopItemTemplateInfo } from '../../data/tables/LimitShopItemTemplateInfo'
 import { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
@@ -11,6 +10,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
+import { beginServerDay } from '../../gallery/beginServerDay'
 import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../net/counters/statMessages'
 import { payingType } from '../../ui/dialogs/purchase'
 import { ShopBuySuccessPanel } from './ShopBuySuccessPanel'
@@ -57,13 +57,9 @@ beforeEach(async () => {
     })),
   ])
   Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 250 })
-  openedDaysAgo(0)
+  beginServerDay(1)
 })
 afterEach(() => client.dispose())
-
-function openedDaysAgo(days: number) {
-  gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - days * DAY - 1
-}
 
 it('opens once, with sounds of its own, and shows the page that is asked for', () => {
   const played = vi.spyOn(app.loadManager, 'loadSound')
@@ -146,7 +142,7 @@ it.each([
   [9, ['黄历', '罗盘']],
   [10, []],
 ])('offers on day %i what belongs there', (day, offers) => {
-  openedDaysAgo(day - 1)
+  beginServerDay(day)
   client.open(MODULETYPE.shop, shopTab1)
   expect(client.sees('黄历', '罗盘')).toEqual(offers)
 })

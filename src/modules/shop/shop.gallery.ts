@@ -3,6 +3,7 @@ import { ITEMGETTYPE } from '../../data/types/ItemGetType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { becomePlayer } from '../../gallery/becomePlayer'
+import { beginServerDay } from '../../gallery/beginServerDay'
 import { specimen } from '../../gallery/gallery'
 import { ShopBuySuccessPanel } from './ShopBuySuccessPanel'
 
@@ -12,8 +13,7 @@ const page = (name: string, tabId: number, fill = () => {}) =>
   specimen('ShopTabPanel', name, () => {
     becomePlayer({ level: 300, vipLevel: 4 })
     gameData.selfPlayerInfo.moneyInfo.xyValue = 12_345_678
-    // The first day
-    gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - 1
+    beginServerDay(1)
     fill()
     app.moduleManager.openModule(MODULETYPE.shop, [tabId])
   })

@@ -5,6 +5,7 @@ import { OpenYBPlanTemplateInfo } from '../../../data/tables/OpenYBPlanTemplateI
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { becomePlayer } from '../../../gallery/becomePlayer'
+import { beginServerDay } from '../../../gallery/beginServerDay'
 import { specimen } from '../../../gallery/gallery'
 import { OpenYBInvestItemView } from './OpenYBInvestItemView'
 
@@ -27,7 +28,7 @@ for (const [name, total, claimed] of [
 ] as const) {
   page(name, PANELTABTYPE.openLeiChong, () => {
     const { openActivityInfo, selfPlayerInfo, serverTime } = gameData
-    gameData.serverOpenTime = serverTime.getServerTimeSec() - 1
+    beginServerDay(1)
     selfPlayerInfo.createTime = serverTime.getServerTime() - DAY * 1000
     selfPlayerInfo.moneyInfo.totalRecharge = total
     openActivityInfo.refreshOpenActivityState()

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { becomePlayer } from '../../../gallery/becomePlayer'
+import { beginServerDay } from '../../../gallery/beginServerDay'
 import { specimen } from '../../../gallery/gallery'
 
 for (const career of [1, 2, 3]) {
@@ -17,10 +18,10 @@ for (const career of [1, 2, 3]) {
 /** By the ingots that were bought today. */
 function daily(name: string, totalRecharge: number, lcDay: number, claimed: readonly number[] = []) {
   specimen('ActivityMRLCPanel', name, () => {
-    const { openActivityInfo, selfPlayerInfo, serverTime } = gameData
+    const { openActivityInfo, selfPlayerInfo } = gameData
     becomePlayer({ lcDay })
     selfPlayerInfo.moneyInfo.totalRecharge = totalRecharge
-    gameData.serverOpenTime = serverTime.getServerTimeSec() - 1
+    beginServerDay(1)
     openActivityInfo.refreshOpenActivityState()
     openActivityInfo.updateActivityRecords(claimed.map((id) => ({ id, time: 0, count: 1 })))
     app.panelManager.showPanel('ActivityMRLCPanel')

@@ -2,14 +2,13 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
+import { beginServerDay } from '../../../gallery/beginServerDay'
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../../net/activity/activityMessages'
 import type { BasePanel } from '../../../ui/panels/BasePanel'
 import { VipModulePanel } from '../VipModulePanel'
 import { ActivityMRLCPanel } from './ActivityMRLCPanel'
 import { LuckyRechargePanel } from './LuckyRechargePanel'
 import { LuckyRechargeView } from './LuckyRechargeView'
-
-const DAY = 86_400
 
 let client: TestClient
 beforeEach(async () => {
@@ -50,7 +49,7 @@ it('the invitation goes by itself after ten seconds, the first of which is a hal
 /** Which tabs show, and what the taps on the big button bring. */
 function daily(ingots: number, day: number, claimed: readonly number[] = []) {
   recharge(ingots)
-  gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - (day - 1) * DAY - 1
+  beginServerDay(day)
   gameData.openActivityInfo.refreshOpenActivityState()
   const records = (ids: readonly number[]) => ({ records: ids.map((id) => ({ id, time: 0, count: 1 })) })
   client.receive(ActivityRecordsAnswer, records(claimed))
