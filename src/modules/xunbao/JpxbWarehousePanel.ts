@@ -1,22 +1,18 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { BAGTYPE } from '../../data/bag/BagType'
-import { COLORTYPE } from '../../data/types/ColorType'
-import { HUNTREQUEST } from '../../data/vip/huntRules'
 import { TREASURE_BAG_SIZE } from '../../data/vip/TreasureHuntInfo'
 import { inList, onPress } from '../../ui/display/onPress'
 import { CELL_SIZE } from '../../ui/grids/BaseGrid'
 import type { ItemGrid } from '../../ui/grids/ItemGrid'
 import { BasePanel } from '../../ui/panels/BasePanel'
-import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { TIPPLACE } from '../../ui/tips/items/itemActions'
 import type { jpxbWarehousePanel } from './JpxbWarehousePanel.layout'
-import { RecordLines } from './RecordLines'
+import { OwnFinds } from './OwnFinds'
 
 const COLUMNS = 4
 const CELL = { width: CELL_SIZE, height: CELL_SIZE }
 const [GAP_X, GAP_Y] = [20, 10]
-const MOST_RECORDS = 50
 
 /** Where the finds of the hunt for equipment wait until the player takes them. */
 export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
@@ -75,24 +71,5 @@ export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
     if (room <= 0) return say('背包空间不足!')
     const ids = this.items.slice(0, room).map(({ id }) => id)
     app.selfDataMessageSender.sendMoveBagCangku(ids, BAGTYPE.treasure, BAGTYPE.main)
-  }
-}
-
-class OwnFinds extends RecordLines {
-  constructor(scrollView: ScrollContainer) {
-    super(scrollView, { left: 4, width: 320, fontSize: 20, timeDrop: 31, textDrop: 26 })
-    this.listen(gameData.vipInfo, gameData.eventTypes.jpxb_selfRecord, this.addAll)
-    app.selfDataMessageSender.sendGetQmxbAward(HUNTREQUEST.ownFinds, 1)
-  }
-
-  private addAll() {
-    const { templates, vipInfo } = gameData
-    const { greenStr, orangeStr } = COLORTYPE
-    const records = vipInfo.jpxbSelfRecord.slice(0, MOST_RECORDS)
-    for (const { time, templateId } of records) {
-      const item = templates.itemTemplateList.getItem(templateId)
-      if (item) this.addRecord(time, `您在[${greenStr}]装备寻宝[-]获得了[${orangeStr}]${item.name}[-]`)
-    }
-    if (records.length) this.showLast()
   }
 }
