@@ -50,7 +50,7 @@ const people: Person[] = [
     name: '竹林僧',
     face: 'monk',
     look: { robe: '#d9a04a', trim: '#8a4a30', sash: '#7a5a48', head: 'monk', outfit: 'gown', weapon: 'staff' },
-    at: ['bamboo', 32, 15],
+    at: ['bamboo', 16, 18],
     lines: ['施主印堂发亮，想是刚打完架。', '放下屠刀是对的，不过先等贫僧把饭吃完。'],
   },
   {

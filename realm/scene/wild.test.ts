@@ -10,3 +10,13 @@ it('no beast lives so near to a gate that whoever fights it is taken away', asyn
   )
   expect(near.map(({ template }) => template.name)).toEqual([])
 })
+
+it('nobody to talk to stands in the middle of a pack', async () => {
+  const { realm } = await TestRealm.open()
+  const people = [...realm.templates.npcTemplateList.records.values()]
+  const beset = people.filter(({ mapId, targetPos }) => {
+    const isNear = (monster: { x: number; y: number }) => getPointDistance(monster, targetPos) < 250
+    return mapId > 0 && [...openScene(realm, mapId).monsters].filter(isNear).length > 2
+  })
+  expect(beset.map(({ name }) => name)).toEqual([])
+})

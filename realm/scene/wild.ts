@@ -15,6 +15,8 @@ const TERRITORY = 220
 const PATROL = 4
 /** From a gate, which would take away whoever fights beside it. */
 const GATE_DISTANCE = 400
+/** From people, who would stand unseen in the crowd. */
+const PEOPLE_DISTANCE = 280
 /** Milliseconds until one comes again. */
 const ABSENCE = 30_000
 const LORD_ABSENCE = 60_000
@@ -60,8 +62,11 @@ function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
   const isSafe = ({ x, y }: Point) => scene.ground.grid.getCellAt(x, y).isSafeArea()
   const gates = scene.realm.templates.gateTemplateList.getGateListByMapId(scene.mapId) ?? []
   const isAtGate = (place: Point) => gates.some(({ pos }) => getPointDistance(place, pos) < GATE_DISTANCE)
+  const people = scene.realm.templates.npcTemplateList.getNpcsByMapId(scene.mapId) ?? []
+  const isAmongPeople = (place: Point) =>
+    people.some(({ targetPos }) => getPointDistance(place, targetPos) < PEOPLE_DISTANCE)
   // In a village there is no other place.
-  const isWild = (place: Point) => (isSafe(middle) || !isSafe(place)) && !isAtGate(place)
+  const isWild = (place: Point) => (isSafe(middle) || !isSafe(place)) && !isAtGate(place) && !isAmongPeople(place)
   const home = distance ? placeNear(scene, middle, distance, isWild) : middle
   const monster = new SceneMonster(scene, template, home, {
     onDeath: (killer) => {
