@@ -15,7 +15,7 @@ import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { SHOWCASE } from '../../src/data/vip/huntRules'
-import { EXPANSION } from '../../src/data/welfare/giftRules'
+import { EXPANSION, INVESTMENT } from '../../src/data/welfare/giftRules'
 import { bound, chivalry, copper, merit } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { dungeons } from './dungeons'
@@ -250,7 +250,6 @@ export const recoveries = rows(
 
 // What activity and investment bring
 
-const INVESTMENT = 1
 const ACTIVITY = 20
 export const rewards = rows(
   ActivityRewardTemplateInfo,

@@ -1,4 +1,5 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { INVESTMENT } from '../../src/data/welfare/giftRules'
 import {
   IngotPlanAnswer,
   IngotPlanAwardRequest,
@@ -17,6 +18,8 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
 const { yb, bindYb } = MONEYTYPE
+/** What a request for the month card does, unless it only asks. */
+const BUY = 1
 
 const investmentsOf = keepForRoles(() => ({
   /** What was claimed of each plan. */
@@ -105,7 +108,7 @@ function monthCard(realm: Realm) {
 
   realm.on(MonthCardRequest, (player, { kind }) => {
     const card = cardOf(player)
-    if (kind === 1 && !card.day && pay(player, yb, monthInvestPrice)) {
+    if (kind === BUY && !card.day && pay(player, yb, monthInvestPrice)) {
       card.day = dayOf(realm)
       earnHongbao(player.role, EARNED.monthCard)
     }
@@ -121,7 +124,7 @@ function monthCard(realm: Realm) {
 }
 
 function sevenDays(realm: Realm) {
-  const steps = realm.templates.activityRewardTemplateList.getEntriesByType(1)
+  const steps = realm.templates.activityRewardTemplateList.getEntriesByType(INVESTMENT)
   const weekOf = (player: Player) => investmentsOf(player.role).week
   const ageOf = (player: Player) => {
     const { day } = weekOf(player)

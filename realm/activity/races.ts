@@ -67,6 +67,7 @@ export function races(realm: Realm) {
     const standings = types.map((type) => ({ type, name: role.roleName, ...standingOf(role, raceOf(type)) }))
     player.send(RaceStandingAnswer, { standings })
   }
+  // Ranking notes what counts for each role, before the new day changes it.
   everyMidnight(realm, () => finished().forEach(rank))
   // Also whoever was away at the end of a race learns that an award waits.
   tellEveryDay(realm, (player) => tell(player, finished().map(typeOf)))

@@ -22,10 +22,13 @@ const TrialState = { none: 0, running: 1, ended: 2 } as const
 
 const vipOf = keepForRoles(() => ({
   exp: 0,
+  /** Ingots that have not brought a point yet. */
   spent: 0,
+  /** The second at which the rights end. */
   until: 0,
   trialState: TrialState.none as number,
   hasTried: false,
+  /** The trial has ended, and the player has not heard of it. */
   isNews: false,
 }))
 onArrive(({ role, player }) => {

@@ -9,3 +9,5 @@ export const welcomeGift = [
 
 /** Type of the rank award for having all expansion packs. */
 export const EXPANSION = 24
+/** Type of the activity rewards that come back for the seven-day investment. */
+export const INVESTMENT = 1

@@ -41,6 +41,7 @@ export class OnlineAwardPanel extends BasePanel<typeof onlineAwardPanel> {
     this.showItems(timedRewardItems)
     const left = timedRewardTime - gameData.serverTime.getServerTimeSec()
     if (left <= 0) return this.offer()
+    // The button's caption stands in for a label.
     this.countDown.setLabel({ setString: (time) => this.button.setCaption(`${time}`), setColor() {}, color: 0 })
     this.countDown.start(left, undefined, () => this.offer())
   }

@@ -5,12 +5,12 @@ import { DAY } from '../../core/utils/times'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
+import { INVESTMENT } from '../../data/welfare/giftRules'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { actSevenInvestMentPanel } from './SevenInvestMentPanel.layout'
 
-const INVESTMENT = 1
 /** Days from the opening of the server that the time left is told. */
 const OFFER_DAYS = 3
 

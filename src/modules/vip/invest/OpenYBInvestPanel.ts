@@ -59,6 +59,7 @@ export class OpenYBInvestPanel extends NxBaseTabPanel<VipModule, typeof openYBIn
   private get price() {
     return Math.max(0, this.planLevel - this.plan.getLevel())
   }
+  /** The plan to look at first: the held one, or else the highest. */
   private getNextLevel() {
     return this.plan.getLevel() || (gameData.templates.openYBPlanTemplateList.ybInvestMaxLevel ?? 0)
   }
