@@ -1,4 +1,4 @@
-import { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateInfo'
+import { AchieveTemplateInfo, SKILL_QUEST } from '../../src/data/tables/AchieveTemplateInfo'
 import { TitleTemplateInfo } from '../../src/data/tables/TitleTemplateInfo'
 import { TouxianTemplateInfo } from '../../src/data/tables/TouxianTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
@@ -131,7 +131,6 @@ const inTabs = groups.flatMap(({ tab, name, counter, counts, text }) => {
 })
 
 /** The quest for the skills: each stage has first itself, then its tasks. */
-const QUEST = 8
 const { YIFU, HUJIAN, TOUKUI, XIEZI, KUZI, WUQI } = CATEGORYTYPE
 const ESSENCE = 401_001
 const nameOf = (monster: number) => monsters.find(({ id }) => id === monster)?.name
@@ -196,7 +195,7 @@ const stages: Stage[] = [
   },
 ]
 const quest = stages.flatMap(({ shown, money: [money, amount], name, tasks, text }, i) => {
-  const type = [[QUEST, i + 2]]
+  const type = [[SKILL_QUEST, i + 2]]
   const bagId = bag(
     820_001 + i,
     shown.flatMap((category) => forEachCareer(category, 3 + i, 5)),

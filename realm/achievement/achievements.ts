@@ -1,3 +1,4 @@
+import { SKILL_QUEST } from '../../src/data/tables/AchieveTemplateInfo'
 import {
   AchievementAwardRequest,
   AchievementCountsAnswer,
@@ -13,7 +14,7 @@ import { keepForRoles } from '../Role'
 import { meritsOf } from '../rank/ranks'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { countsOf, isReached } from './conditions'
-import { QUEST, skillQuest } from './skillQuest'
+import { skillQuest } from './skillQuest'
 
 /** Milliseconds between two checks of what everybody has reached. */
 const CHECK = 3000
@@ -48,7 +49,7 @@ export function achievements(realm: Realm) {
     const { claimedIds, claimableIds } = doneOf(player.role)
     const known = new Set([...claimedIds, ...claimableIds])
     const reached = [...achieveTemplateList.byId.values()].filter(
-      (one) => one.bigtype < QUEST && !known.has(one.id) && isReached(player.role, one),
+      (one) => one.bigtype < SKILL_QUEST && !known.has(one.id) && isReached(player.role, one),
     )
     if (!reached.length) return
     claimableIds.push(...reached.map(({ id }) => id))

@@ -1,4 +1,4 @@
-import type { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateInfo'
+import { type AchieveTemplateInfo, SKILL_QUEST } from '../../src/data/tables/AchieveTemplateInfo'
 import { JysgAnswer } from '../../src/net/juexue/juexueMessages'
 import { huntsOf } from '../boss/bosses'
 import { questOf, tellNewManuals } from '../juexue/juexue'
@@ -6,12 +6,11 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { isReached } from './conditions'
 
-/** From this tab on, achievements are the steps of the quest. */
-export const QUEST = 8
-
 /** The quest for a skill goes in stages. The first entry of each is the skill itself, which waits for the others. */
 export function skillQuest(realm: Realm) {
-  const entries = [...realm.templates.achieveTemplateList.byId.values()].filter(({ bigtype }) => bigtype === QUEST)
+  const entries = [...realm.templates.achieveTemplateList.byId.values()].filter(
+    ({ bigtype }) => bigtype === SKILL_QUEST,
+  )
   const stageOf = ({ role }: Player) => entries.filter(({ smalltype }) => smalltype === questOf(role).stage)
   const tell = (player: Player) => player.send(JysgAnswer, questOf(player.role))
   // The client only offers the quest once it knows the stage.

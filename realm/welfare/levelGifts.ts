@@ -1,11 +1,10 @@
+import { UNLIMITED } from '../../src/data/welfare/LevelGift'
 import { WelfareInfo } from '../../src/data/welfare/WelfareInfo'
 import { LevelGiftRequest, LevelGiftsAnswer, LevelGiftsRequest } from '../../src/net/welfare/welfareMessages'
 import type { Player } from '../Player'
 import { countsOf, tellCounts } from '../player/counts'
 import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
-
-const UNLIMITED = -1
 
 /** Whoever reaches a level finds a gift; of the highest there are only some on the whole server. */
 export function levelGifts(realm: Realm) {

@@ -1,3 +1,4 @@
+import { ALL_CLAIMED } from '../../src/data/counters/CountersInfo'
 import { TimedRewardAnswer, TimedRewardRequest } from '../../src/net/counters/statMessages'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
@@ -6,7 +7,6 @@ import { keepForRoles } from '../Role'
 
 /** Minutes in the game that each reward takes. */
 const WAITS = [1, 5, 15, 30]
-const ALL_CLAIMED = -1
 
 const stayOf = keepForRoles(({ realm }) => ({ claimed: 0, since: realm.now() }))
 

@@ -1,8 +1,5 @@
 import { gameData } from '../../core/app'
-import { ACHIEVEMENTSTATE } from '../tables/AchieveTemplateInfo'
-
-/** From here on, they are steps of the quest for a skill and not shown as achievements. */
-const FIRST_QUEST = 8
+import { ACHIEVEMENTSTATE, SKILL_QUEST } from '../tables/AchieveTemplateInfo'
 
 /** An achievement that the own player has reached. */
 export class AchievementItemInfo {
@@ -18,7 +15,7 @@ export class AchievementItemInfo {
   }
 
   get isQuest() {
-    return this.template !== undefined && this.template.bigtype >= FIRST_QUEST
+    return this.template !== undefined && this.template.bigtype >= SKILL_QUEST
   }
   /** For the red dot of the achievements. */
   get isWaiting() {

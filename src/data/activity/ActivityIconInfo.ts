@@ -2,6 +2,8 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { TIMINGACTIVITYTPYE } from '../types/TimingActivityType'
 
+export const ACTIVITYSTATE = { coming: 0, open: 1, ended: 2 } as const
+
 interface ListedActivity {
   type: number
   listFlag: boolean
@@ -10,14 +12,12 @@ interface ListedActivity {
 }
 interface TimedActivity {
   type: number
-  /** 0 coming, 1 open, 2 ended. */
+  /** One of `ACTIVITYSTATE`. */
   state: number
   // Seconds of the server's day
   startTime: number
   endTime: number
 }
-
-const OPEN = 1
 
 /** Which activities of the schedule are coming or open. */
 export class ActivityIconInfo extends EventDispatcher {
@@ -44,7 +44,7 @@ export class ActivityIconInfo extends EventDispatcher {
   }
 
   isOpen(type: number) {
-    return this.timedIcons.get(type)?.state === OPEN
+    return this.timedIcons.get(type)?.state === ACTIVITYSTATE.open
   }
   /** Whether the player is to be invited. */
   isShowActivity(type: number) {

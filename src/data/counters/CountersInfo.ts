@@ -16,6 +16,8 @@ interface Draws {
   claimedBoxIds: readonly number[]
 }
 
+/** In place of the second from which the next reward for staying online can be claimed. */
+export const ALL_CLAIMED = -1
 /** Offers that exchange one thing for another. */
 const isExchange = (shopItemId: number) => shopItemId >= 60001 && shopItemId <= 60007
 
@@ -31,7 +33,7 @@ export class CountersInfo extends EventDispatcher {
   readonly buyRequest = new OneRequest()
   /** By offer. */
   readonly buyCounts: Record<number, BuyCountInfo> = {}
-  /** The server's second from which a reward for staying online can be claimed; −1 after the last, 0 for none. */
+  /** The server's second from which a reward for staying online can be claimed; `ALL_CLAIMED` after the last, 0 for none. */
   timedRewardTime = 0
   timedRewardItems: readonly { templateId: number; count: number }[] = []
   // The lucky wheel. Its boxes are named by the number of draws that opens them

@@ -5,6 +5,9 @@ import { intRows } from './textKinds'
 /** What the own role can do with the award of an achievement. */
 export const ACHIEVEMENTSTATE = { claimed: 0, open: 1, claimable: 2 } as const
 
+/** The tab whose entries are no achievements, but the steps of the quest for a skill. */
+export const SKILL_QUEST = 8
+
 /** An achievement. */
 export class AchieveTemplateInfo extends record({
   /** One row: the tab, and the group within the tab. */

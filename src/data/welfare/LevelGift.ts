@@ -1,7 +1,8 @@
 import { gameData } from '../../core/app'
 import type { CostTemplateInfo } from '../tables/CostTemplateInfo'
 
-const UNLIMITED = -1
+/** In place of the number of copies. */
+export const UNLIMITED = -1
 
 /** A gift for reaching a level. Of some there are only so many on the whole server. */
 export class LevelGift {

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
+import { ALL_CLAIMED } from '../../data/counters/CountersInfo'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../../ui/display/onPress'
@@ -8,7 +9,6 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { onlineAwardPanel } from './OnlineAwardPanel.layout'
 
-const ALL_CLAIMED = -1
 const cells = ['cell1', 'cell2', 'cell3', 'cell4'] as const
 
 /** The next reward for staying in the game. Its button counts down until it can be claimed. */

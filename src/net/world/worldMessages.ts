@@ -29,7 +29,7 @@ export class ActivityIconsAnswer extends message(MESSAGETYPE.ACTIVITY_ICONS, {
 }) {}
 export class ActivityIconAnswer extends message(MESSAGETYPE.ACTIVITY_ICON_UPDATE, {
   type: ubyte,
-  /** 0 coming, 1 open, 2 ended. */
+  /** One of `ACTIVITYSTATE`. */
   state: byte,
   /** Seconds of the server's day. */
   startTime: int,
