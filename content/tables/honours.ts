@@ -130,7 +130,8 @@ const inTabs = groups.flatMap(({ tab, name, counter, counts, text }) => {
   }))
 })
 
-/** The quest for the skills: each stage has first itself, then its tasks. */
+// The quest for the skills: each stage has first itself, then its tasks
+
 const { YIFU, HUJIAN, TOUKUI, XIEZI, KUZI, WUQI } = CATEGORYTYPE
 const ESSENCE = 401_001
 const nameOf = (monster: number) => monsters.find(({ id }) => id === monster)?.name
