@@ -17,8 +17,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
   /** Rides on the filled end. */
   private readonly barLight = this.bar.addChild(app.uiFactory.newNxSprite())
   private readonly gameLogo = this.addChild(app.uiFactory.newNxSprite(), 3)
-  private backgroundIndex = this.pick(BACKGROUNDS)
-  private loadedBackgroundIndex = -1
+  private background = -1
   private loadingValue = 0
 
   constructor() {
@@ -45,23 +44,24 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     this.barLight.loadOutPic('ui_readingBar_lightPoint.png')
     this.gameLogo.setScale(LOGO_SCALE)
     this.gameLogo.loadOutPic('ui_gameLogo.png')
+    this.chooseBackground()
   }
 
   /** The caller moves the bar with `setValue`; until then it shows what it showed last, and a full one at first. */
   show() {
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 1000)
-    this.showBackground()
     const tips = app.descriptionTable.getDescription('loading_descript').split('##')
     this.getChildByName('tipsLabel').setString(tips[this.pick(tips.length)] ?? '')
     this.setPosition((gameData.screenWidth - this.width) / 2, (gameData.screenHeight - this.height) / 2)
   }
 
-  private showBackground() {
-    if (this.backgroundIndex !== this.loadedBackgroundIndex) {
-      this.loadedBackgroundIndex = this.backgroundIndex
-      this.getChildByName('bg').loadOutPic(`loadingBg${this.backgroundIndex}.jpg`)
-    }
-    const place = logoPlaces[this.loadedBackgroundIndex]
+  /** Its picture loads before anybody looks at it. */
+  private chooseBackground() {
+    const chosen = this.pick(BACKGROUNDS)
+    if (chosen === this.background) return
+    this.background = chosen
+    this.getChildByName('bg').loadOutPic(`loadingBg${chosen}.jpg`)
+    const place = logoPlaces[chosen]
     this.gameLogo.setVisible(place !== undefined)
     if (place) this.gameLogo.setPosition(place.x, place.y)
   }
@@ -70,7 +70,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
   hide() {
     if (!this.getParent()) return
     this.removeFromParent()
-    this.backgroundIndex = this.pick(BACKGROUNDS)
+    this.chooseBackground()
   }
 
   setValue(percent: number) {

@@ -32,6 +32,8 @@ export class StatusOverlayManager {
   /** A reason that is pending already changes nothing, not even the time-out. */
   showLoginWaiting(reason: WaitingReason) {
     this.loginWaitingPanel ??= new LoginWaitingPanel()
+    // The first map comes soon, and what covers it has its picture by then.
+    if (reason === 'loginServer') this.loadingPanel ??= new LoadingPanel()
     if (!this.loginWaitingPanel.isWaiting(reason)) this.loginWaitingPanel.setType(reason)
   }
   endLoginWaiting(reason?: WaitingReason) {

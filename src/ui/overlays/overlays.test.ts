@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { LoadingBar } from '../display/LoadingBar'
@@ -17,6 +17,19 @@ test('the bar of a map that loads follows, with a light on its end', () => {
   expect([bar?.getPercent(), bar?.children[0]?.x]).toEqual([25, 1003 / 4])
   app.statusOverlays.hideLoadingPanel()
   expect(bar?.isOnScreen).toBe(false)
+})
+
+test('the picture that covers a loading map is asked for before it shows', () => {
+  const loads = vi.spyOn(app.loadManager, 'loadWidgetTexture')
+  const pictures = () => loads.mock.calls.filter(([, path]) => path.includes('loadingBg')).length
+  const { statusOverlays } = app
+  statusOverlays.showLoginWaiting('loginServer')
+  for (let map = 0; map < 9; map++) {
+    const ready = pictures()
+    statusOverlays.showLoadingPanel()
+    expect([ready > 0, pictures()]).toEqual([true, ready])
+    statusOverlays.hideLoadingPanel()
+  }
 })
 
 test('the waiting mark goes with its last reason', () => {
