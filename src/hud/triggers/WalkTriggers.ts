@@ -26,7 +26,7 @@ function walkToNpc({ type, eventType, params }: TriggerInfo, event: NpcWalk) {
   else gameData.selfPlayerInfo.pendingTrigger = new TriggerInfo({ type, eventType, params })
 }
 
-/** Sends the own role on its way. While it cannot walk, the latest order waits. */
+/** Sends the own role on its way. While it cannot walk, or is still coming to a map, the latest order waits. */
 export class WalkTriggers {
   private waitingTrigger: TriggerInfo | undefined
 
@@ -35,15 +35,15 @@ export class WalkTriggers {
   }
 
   run(trigger: TriggerInfo) {
-    const role = this.ownRole
-    if (role?.canWalk()) return walkTriggers[trigger.eventType]?.(trigger)
-    if (!role) return
+    if (this.canWalk) return walkTriggers[trigger.eventType]?.(trigger)
+    // At a login the player decides where to go.
+    if (gameData.currentMapId < 0) return
     this.waitingTrigger = trigger
     app.ticker.addFrameCallback(this.runWaiting, this)
   }
   private runWaiting() {
     const trigger = this.waitingTrigger
-    if (!trigger || !this.ownRole?.canWalk()) return
+    if (!trigger || !this.canWalk) return
     this.forget()
     walkTriggers[trigger.eventType]?.(trigger)
   }
@@ -53,7 +53,8 @@ export class WalkTriggers {
     app.ticker.removeFrameCallback(this.runWaiting, this)
   }
 
-  private get ownRole() {
-    return app.sceneModule?.sceneInfo.roleList.selfRole
+  private get canWalk() {
+    const { viewController, walkController } = app.sceneModule ?? {}
+    return !!viewController?.hasArrived && !!walkController?.canSelfWalk()
   }
 }

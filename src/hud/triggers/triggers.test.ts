@@ -8,13 +8,14 @@ import { EVENTTYPE } from '../../data/types/EventType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { CopyExitRequest } from '../../net/copy/copyMessages'
 import { LookRequest } from '../../net/look/lookMessages'
+import { FlyToMapRequest } from '../../net/scene/mapMessages'
 import { TaskAcceptRequest, TaskSubmitRequest } from '../../net/task/taskMessages'
 import { TeamApplyRequest } from '../../net/team/teamMessages'
 import type { SelfSceneRoleInfo } from '../../scene/infos/SelfSceneRoleInfo'
 import { BaseModule } from '../../ui/panels/BaseModule'
 
-const ESCORT = 100101
 const HERBALIST = 100102
+const MAYOR = 100201
 const OWN_ID = 1
 
 let client: TestClient
@@ -53,17 +54,36 @@ describe('a walk', () => {
     expect(role.isMoving).toBe(false)
   })
 
+  it.each([
+    ['before the own role is there', EVENTTYPE.enterMapServerComplate],
+    ['before the player sees it', EVENTTYPE.sceneInfo_roleAdd],
+  ])('that is asked for while a map loads, %s, leads on from there', async (_, moment) => {
+    const { town, bamboo } = places
+    const asked = vi.fn(() => run(`3$105$0$0$${town}$1800$1700$0`))
+    const { roleList } = app.sceneModule?.sceneInfo ?? {}
+    for (const bus of [app.eventBus, roleList]) bus?.addEventListener(moment, asked, client)
+    await client.enterMap(bamboo)
+    for (const bus of [app.eventBus, roleList]) bus?.removeEventListener(moment, asked, client)
+    client.tick()
+    expect([asked.mock.calls.length, client.sent(FlyToMapRequest)]).toEqual([1, [{ mapId: town }]])
+    await client.enterMap(town)
+    client.seconds(10)
+    expect(app.sceneModule?.sceneInfo.roleList.selfRole?.scenePos).toEqual({ x: 1800, y: 1700 })
+  })
+
   it('to somebody outside begins when the player has left the dungeon', async () => {
     const walks: unknown[] = []
     listen(walks, app.eventBus, EVENTTYPE.trigger_walkToNpc, EVENTTYPE.trigger_walkToNpcNoPanel)
     Object.assign(gameData.copyInfo, { copyId: 7, lastCopyId: 7 })
     run(`3$103$0$0$${HERBALIST}$0$0$0`)
-    run(`3$108$0$0$${ESCORT}$0$0$0`)
+    run(`3$108$0$0$${MAYOR}$0$0$0`)
     expect(walks).toEqual([])
     gameData.copyInfo.copyId = 0
     await client.enterMap(places.bamboo)
-    await client.enterMap(places.bamboo)
-    expect(walks).toEqual([[EVENTTYPE.trigger_walkToNpcNoPanel, ESCORT]])
+    await client.enterMap(places.town)
+    expect(walks).toEqual([[EVENTTYPE.trigger_walkToNpcNoPanel, MAYOR]])
+    // It leads over both maps.
+    expect(app.sceneModule?.sceneInfo.roleList.selfRole?.isMoving).toBe(true)
   })
 })
 

@@ -13,8 +13,8 @@ export class MapEnterController {
     const { eventTypes, currentMapId, previousMapId } = gameData
     module.viewController.setScreenFollow(true)
     app.eventBus.announce(eventTypes.enterMapComplate)
-    this.runPendingTrigger()
     module.walkController.continueRoute()
+    this.runPendingTrigger()
     this.switchAutoFight()
     if (currentMapId !== previousMapId) app.eventBus.announce(eventTypes.playerInfo_angerSkillUpdate)
     app.eventBus.announce(eventTypes.common_mapArrived)

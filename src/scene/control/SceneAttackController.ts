@@ -151,8 +151,10 @@ export class SceneAttackController {
   startAutoFight() {
     const { selfRole, module } = this
     const { currentMapId, copyInfo, selfPlayerInfo, eventTypes } = gameData
-    const isAllowed = MAPTYPE.canAutoAfk(currentMapId) && COPYTYPE.canAutoAfk(copyInfo.copyId)
-    if (!selfRole?.actionState.canFight() || !isAllowed) return
+    if (!selfRole || !MAPTYPE.canAutoAfk(currentMapId) || !COPYTYPE.canAutoAfk(copyInfo.copyId)) return
+    // The last fight may have sent it onto its mount on the way to this one.
+    selfRole.stopJumpHorse()
+    if (!selfRole.actionState.canFight()) return
     selfPlayerInfo.updateIdleFlags(undefined, false)
     module.walkController.stopMove()
     selfRole.actionState.clearClientState()

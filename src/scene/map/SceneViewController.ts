@@ -111,6 +111,10 @@ export class SceneViewController {
   private get isReady() {
     return this.selfReady && this.mapLoaded
   }
+  /** The player sees the map. */
+  get hasArrived() {
+    return this.isReady && !this.loading
+  }
   private get selfRole() {
     return this.sceneModule.sceneInfo.roleList.selfRole
   }

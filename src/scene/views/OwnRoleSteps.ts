@@ -78,10 +78,11 @@ export class OwnRoleSteps {
     return () => walkController.doWalkTo(currentMapId, target, { stopDistance, callback: walkEndCallback })
   }
 
-  /** Once: who was refused there taps the gate. */
+  /** Once: who was refused there taps the gate. Who came to fight beside it has to step off it first, as on arrival. */
   enterPortal() {
     const portal = this.module.sceneInfo.portalList.findPortalNear(this.role.scenePos)
     if (!portal) this.portalArmed = true
+    else if (!this.role.actionState.isIdleState()) this.portalArmed = false
     else if (this.portalArmed && !this.portalEntered) {
       this.portalEntered = true
       this.module.mediator.enterGate(portal.getObjId())

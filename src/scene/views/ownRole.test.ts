@@ -100,6 +100,13 @@ describe('on open ground', () => {
     expect(isSelected).toEqual([true, false])
   })
 
+  it('fights where it was sent, although it is just getting onto its mount', () => {
+    scene.walkController.walkToPointAndFight(places.bamboo, { x: 840, y: 1940 })
+    role().doJumpHorse(true)
+    client.tick(25)
+    expect([role().isMoving, role().actionState.isAutoFighting()]).toEqual([false, true])
+  })
+
   it('dies in the middle of things: the player is asked once how it is to live again', () => {
     const asked = dataOf(app.eventBus, EVENTTYPE.common_relive_panel)
     gameData.copyInfo.copyId = COPYTYPE.COPY_EXP
@@ -144,5 +151,10 @@ it('goes through a gate once, when it steps on it', async () => {
   await client.enterMap(places.bamboo, gate.pos)
   expect(asked()).toBe(0)
   const away = { x: gate.pos.x + 200, y: gate.pos.y }
-  expect([away, gate.pos, away, gate.pos].map(stepTo)).toEqual([0, 1, 1, 1])
+  expect(stepTo(away)).toBe(0)
+  // A fight leads it there, and ends.
+  scene.attackController.startAutoFight()
+  expect(stepTo(gate.pos)).toBe(0)
+  scene.attackController.stopAutoFight()
+  expect([gate.pos, away, gate.pos, away, gate.pos].map(stepTo)).toEqual([0, 0, 1, 1, 1])
 })
