@@ -12,7 +12,7 @@ import { gatherTeam } from './gatherTeam'
 import { teamOf } from './teams'
 
 const GEM = 250_001
-const gem = { templateId: GEM, category: 1421, name: '红宝石', tradeFlags: 1, maxCount: 99 }
+const gem = { templateId: GEM, category: 1421, name: '1级红宝石', tradeFlags: 1, maxCount: 99 }
 
 let host: TestRealm
 let lin: WholeClient
@@ -27,7 +27,6 @@ beforeEach(async () => {
   host = await TestRealm.open({ templates })
   lin = await WholeClient.inGame(host, '林小雨', 3)
   mu = await WholeClient.inGame(host, '慕容白')
-  for (const client of [lin, mu]) client.act(() => fill(gameData.templates.itemTemplateList, [gem]))
 })
 
 it('two players form a team, share a guild and trade with each other', async () => {
@@ -71,10 +70,10 @@ it('two players form a team, share a guild and trade with each other', async () 
   const offer = { itemId: own.id, count: 3, bagType: 1, price: 88 }
   lin.act(() => app.marketMessageSender.sendMarketSellItem(offer))
   await lin.until(() => gameData.marketInfo.mySellList.length)
-  mu.act(() => app.marketMessageSender.sendMarketQuery({ name: '红宝石' }))
+  mu.act(() => app.marketMessageSender.sendMarketQuery({ name: gem.name }))
   const findOffer = () => gameData.marketInfo.goodsList.find(({ roleId }) => roleId === seller.roleId)
   await mu.until(findOffer)
-  expect(mu.act(findOffer)).toMatchObject({ amount: 3, price: 88, itemInfo: { template: { name: '红宝石' } } })
+  expect(mu.act(findOffer)).toMatchObject({ amount: 3, price: 88, itemInfo: { template: { name: gem.name } } })
   mu.act(() => app.marketMessageSender.sendMarketBuy(findOffer()?.id ?? 0))
   await mu.until(() => gameData.bagInfo.getItemCountByTempId(GEM) === 3)
   await lin.until(() => gameData.mailInfo.mails.some(({ title }) => title === '货物已售出'))

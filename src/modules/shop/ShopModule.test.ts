@@ -26,7 +26,9 @@ beforeEach(async () => {
   const { itemTemplateList, shopTemplateList } = gameData.templates
   fillList(
     itemTemplateList,
-    names.map((name, i) => row(ItemTemplateInfo, { templateId: i + 1, name, category: 1400, maxCount: 99 })),
+    names.map((name, i) =>
+      row(ItemTemplateInfo, { templateId: i + 1, name, category: 1400, iconSheet: 1, maxCount: 99 }),
+    ),
   )
   const offer = { payType: MONEYTYPE.yb, bundleCount: 1, isListed: true, isBatchBuy: true }
   const always = { startDay: 1, endDay: 999 }

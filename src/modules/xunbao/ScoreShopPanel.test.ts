@@ -18,7 +18,7 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame({ level: 100 })
   const { dropBagTemplateList, itemTemplateList, shopTemplateList } = gameData.templates
-  const items = ['木匣', '夜明珠'].map((name, i) => row(ItemTemplateInfo, { templateId: i + 1, name }))
+  const items = ['木匣', '夜明珠'].map((name, i) => row(ItemTemplateInfo, { templateId: i + 1, name, iconSheet: 1 }))
   fillList(itemTemplateList, items)
   fillList(dropBagTemplateList, [row(DropBagTemplateInfo, { bagId: BOX, templateId: PEARL, count: 1 })])
   const offer = row(ShopItemTemplateInfo, { id: OFFER, templateId: BOX, price: 300, isListed: true })
