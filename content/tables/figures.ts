@@ -216,7 +216,7 @@ const shownBy: Record<string, number[]> = {
   anger: [f.MAIN_ANGER],
   fire: [f.FIGHT_FIRE],
   taskDone: [f.TASK_SUBMIT_EFFECT],
-  taskReached: [f.TASK_COMPLETE_EFFECT],
+  taskAccepted: [f.TASK_COMPLETE_EFFECT],
   levelUp: [f.ROLE_UPLEVEL_EFFECT],
   careerChanged: [f.ZHUANZHI_SUCCESS],
   autoFight: [f.AUTO_FIGHT],

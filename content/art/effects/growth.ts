@@ -250,7 +250,7 @@ export const growth: Record<string, Effect> = {
   careerChanged: risen('转职'),
   suitWoken: risen('激活'),
   taskTaken: message('接受任务', '接'),
-  taskReached: message('目标达成', '成'),
+  taskAccepted: message('接受任务', '诺'),
   taskDone: message('完成任务', '赏'),
   autoFight: underWay('自动战斗'),
   autoWalk: underWay('自动寻路'),

@@ -16,6 +16,7 @@ export const FIGURETYPE = {
   // Round the own role
   MAP_CLICK: 2,
   TASK_SUBMIT_EFFECT: 7,
+  /** A task has been taken. */
   TASK_COMPLETE_EFFECT: 21,
   KILL_STREAK_EFFECT: 40,
   FIRST_LOGIN_GUIDE_EFFECT: 312,
