@@ -1,9 +1,11 @@
 import { EngineNode } from '../../src/platform/engine/EngineNode'
 import { GameScreen } from '../../src/platform/engine/GameScreen'
+import { type Platform, setPlatform } from '../../src/platform/Platform'
 
 /** An empty scene that remembers where it was touched, in its points. */
 export async function showTouchedScreen() {
   document.querySelector('canvas')?.remove()
+  setPlatform({ clock: { elapsed: () => performance.now(), now: Date.now } } as Platform)
   const scene = new EngineNode()
   const screen = new GameScreen(scene, { width: 1280, height: 720 }, () => {})
   await screen.start(document.body)
