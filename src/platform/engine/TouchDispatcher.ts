@@ -38,7 +38,8 @@ const DOUBLE_TAP = { time: 300, reach: 30 }
 export class TouchDispatcher {
   private readonly fingers = new Map<number, TouchListener[]>()
   private readonly busy = new Set<TouchListener>()
-  private touched: EngineNode | undefined
+  /** What each finger is on. */
+  private readonly parts = new Map<number, EngineNode>()
   private lastTap: Tap | undefined
 
   constructor(private readonly root: EngineNode) {}
@@ -48,8 +49,8 @@ export class TouchDispatcher {
     if (this.comesTooLate(x, y)) return
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
-    this.touched = undefined
-    this.offer(this.root, x, y, x, y, taken)
+    const touched = this.offer(this.root, x, y, x, y, taken)
+    if (touched) this.parts.set(finger, this.partWith(touched))
     this.settle(finger)
   }
   moved(finger: number, x: number, y: number) {
@@ -57,7 +58,7 @@ export class TouchDispatcher {
     this.settle(finger)
   }
   ended(finger: number, x: number, y: number) {
-    const part = this.partWith(this.touched)
+    const part = this.parts.get(finger)
     this.lastTap = part && { part, x, y, time: platform.clock.elapsed() }
     for (const listener of this.letGo(finger)) listener.ended?.(x, y)
   }
@@ -71,8 +72,8 @@ export class TouchDispatcher {
     if (!tap || platform.clock.elapsed() - tap.time > DOUBLE_TAP.time) return false
     return Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach && !this.isShown(tap.part)
   }
-  private partWith(node: EngineNode | undefined): EngineNode | undefined {
-    const parent = node?.getParent()
+  private partWith(node: EngineNode): EngineNode {
+    const parent = node.getParent()
     return !parent || parent.getParent() === this.root ? node : this.partWith(parent)
   }
   private isShown(node: EngineNode | undefined): boolean {
@@ -95,6 +96,7 @@ export class TouchDispatcher {
   private letGo(finger: number) {
     const taken = this.fingers.get(finger) ?? []
     this.fingers.delete(finger)
+    this.parts.delete(finger)
     for (const listener of taken) this.busy.delete(listener)
     return taken
   }
@@ -106,15 +108,22 @@ export class TouchDispatcher {
     return true
   }
 
-  /** Front to back; (px, py) is the finger in the parent's points. True once the touch is swallowed. */
-  private offer(node: EngineNode, px: number, py: number, x: number, y: number, taken: TouchListener[]): boolean {
-    if (!node.visible || !node.scaleX || !node.scaleY) return false
+  /** Front to back; (px, py) is the finger in the parent's points. Gives the node that swallows the touch. */
+  private offer(
+    node: EngineNode,
+    px: number,
+    py: number,
+    x: number,
+    y: number,
+    taken: TouchListener[],
+  ): EngineNode | undefined {
+    if (!node.visible || !node.scaleX || !node.scaleY) return undefined
     const { clip, touch } = node
     const own = node.fromParent(px, py)
-    if (clip && !inside(own.x - clip.x, own.y - clip.y, clip.width, clip.height)) return false
+    if (clip && !inside(own.x - clip.x, own.y - clip.y, clip.width, clip.height)) return undefined
     const children = node.drawnChildren
     let next = children.length - 1
-    let swallowed = false
+    let swallowed: EngineNode | undefined
     for (let child = children[next]; child && child.z >= 0 && !swallowed; child = children[--next]) {
       swallowed = this.offer(child, own.x, own.y, x, y, taken)
     }
@@ -122,15 +131,12 @@ export class TouchDispatcher {
     if (touch && offered && isHit(node, touch, own.x, own.y)) {
       // A second finger is nobody else's either: nothing shows through what the first one holds.
       const isHeld = this.busy.has(touch) && !touch.everywhere
-      const isTaken = isHeld || this.give(touch, x, y, taken)
-      if (isTaken) this.touched ??= node
-      if (isTaken && touch.swallow !== false) return true
+      if ((isHeld || this.give(touch, x, y, taken)) && touch.swallow !== false) return swallowed ?? node
     }
-    if (swallowed) return true
-    for (let child = children[next]; child; child = children[--next]) {
-      if (this.offer(child, own.x, own.y, x, y, taken)) return true
+    for (let child = children[next]; child && !swallowed; child = children[--next]) {
+      swallowed = this.offer(child, own.x, own.y, x, y, taken)
     }
-    return false
+    return swallowed
   }
 }
 

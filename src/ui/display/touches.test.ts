@@ -66,6 +66,18 @@ test('the second half of a double tap does not reach what lay below a popup that
   expect(log).toEqual(['below', 'below'])
 })
 
+test('a thumb that steers may lift and press again while another finger closes a popup', () => {
+  addArea('stick')
+  const button = addArea('button')
+  button.setPositionX(200)
+  button.addListener(button, () => button.dispose())
+  fingers.began(1, 50, 50)
+  touch(250, 250, 2)
+  fingers.ended(1, 50, 50)
+  touch(50)
+  expect(log).toEqual(['stick', 'stick'])
+})
+
 test('the front-most takes the touch, and shares it if it does not swallow', () => {
   const back = addArea('back')
   addArea('behind the back', {}, -1, back)
