@@ -5,6 +5,8 @@ const lengths = [11, 6, 6, 12, 15, 22, 37, 27, 2, 13, 14, 10, 9, 27, 2, 8, 41, 2
 /** Numbers of the 17th face that have no picture. */
 const gaps = ['0017_0025', '0017_0026']
 
+export const FACES = lengths.length
+
 const four = (value: number) => String(value).padStart(4, '0')
 
 /** The moving faces of the chat, in the order of `faceCodeList`. */

@@ -158,6 +158,15 @@ export function touchedAt(node: EngineNode, px: number, py: number): TouchListen
   return firstOf(true) ?? (isOwn ? touch : firstOf(false))
 }
 
+/** Whether the node, or something that holds it, shows nothing at a window point. */
+export function isClippedAt(node: EngineNode | undefined, x: number, y: number): boolean {
+  if (!node) return false
+  const { clip } = node
+  const own = clip && node.toLocal(x, y)
+  if (own && !inside(own.x - clip.x, own.y - clip.y, clip.width, clip.height)) return true
+  return isClippedAt(node.getParent(), x, y)
+}
+
 const isHit = (node: EngineNode, touch: TouchListener, x: number, y: number) =>
   touch.everywhere || (touch.contains?.(x, y) ?? inside(x, y, node.width, node.height))
 

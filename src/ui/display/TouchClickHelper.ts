@@ -1,5 +1,5 @@
 import { after } from '../../core/after'
-import { inside, type TouchListener } from '../../platform/engine/TouchDispatcher'
+import { inside, isClippedAt, type TouchListener } from '../../platform/engine/TouchDispatcher'
 import type { NxNode } from './NxNode'
 
 export const TouchPhase = { began: 0, moved: 1, ended: 2, cancelled: 3, doubleClick: 9 } as const
@@ -74,7 +74,7 @@ export class TouchClickHelper implements TouchListener {
     if (this.options.moveLimit && dragged) return this.cancelled()
     const own = this.node.toLocal(x, y)
     const isInside = this.node.isOnScreen && this.contains(own.x, own.y)
-    if (!isInside) return this.call(this.options.onEnded, TouchPhase.cancelled, x, y)
+    if (!isInside || isClippedAt(this.node, x, y)) return this.call(this.options.onEnded, TouchPhase.cancelled, x, y)
     this.call(this.options.onEnded, TouchPhase.ended, x, y)
     if (this.options.onDoubleClick) this.awaitSecondClick(x, y)
     else this.call(this.onClick, TouchPhase.ended, x, y)

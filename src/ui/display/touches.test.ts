@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
+import { ClippingNode } from './ClippingNode'
 import { NxNode } from './NxNode'
 import { type TouchOptions, TouchPhase } from './TouchClickHelper'
 
@@ -39,6 +40,18 @@ test.each<[what: string, options: TouchOptions, from: number, to: number, heard:
   addArea('click', { ...options, onEnded })
   touch(from, to)
   expect(log).toEqual(heard)
+})
+
+test('a release on the part of a row that its list cuts off is no click', () => {
+  const window = new ClippingNode()
+  window.setContentSize(100, 60)
+  app.layerManager.topLayer.addChild(window)
+  addArea('click', {}, 0, window)
+  for (const y of [59, 61]) {
+    fingers.began(1, 50, 50)
+    fingers.ended(1, 50, y)
+  }
+  expect(log).toEqual(['click'])
 })
 
 test('two quick clicks are one double click, and a single one waits for the second', () => {

@@ -3,6 +3,7 @@ import { print } from '../../core/log'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { NxNode } from '../display/NxNode'
+import { onQuietPress } from '../display/onPress'
 import type { UITabButtonII } from '../display/UITabButtonII'
 import type { BaseModule, ModuleData } from './BaseModule'
 import { BasePanel } from './BasePanel'
@@ -84,7 +85,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
     this.closeBtn.name = 'closeBtn'
     this.closeBtn.setFrame('btnNew/ui_closeBtn.png')
     this.closeBtn.setPosition(1095, 681)
-    this.closeBtn.addListener(this, this.dispose)
+    onQuietPress(this.closeBtn, () => this.dispose())
     this.tabs = this.keep(new TabGroup(this, this.container, looks[this.tabStyle]))
     this.tabs.start()
   }

@@ -1,4 +1,5 @@
 import { reportOnce } from '../../core/log'
+import { FACES } from '../../data/chat/ChatFaceInfo'
 import { GUARD } from '../../data/chat/links'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -33,7 +34,8 @@ function readMark(found: string): Markup[] | undefined {
   if (found.startsWith('[')) return parseMarkup(found.slice(10, -3), COLORTYPE.hexToColor(found.slice(3, 9)))
   if (found.startsWith('#')) {
     const face = faceCodeList.indexOf(found.slice(1))
-    return face < 0 ? undefined : [{ face }]
+    // There are more codes than faces.
+    return face < 0 || face >= FACES ? undefined : [{ face }]
   }
   try {
     return [{ trigger: new TriggerInfo().initWithString(found.slice(1, -1)) }]
