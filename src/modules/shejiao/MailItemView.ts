@@ -24,7 +24,7 @@ export class MailItemView extends NxNode<typeof mailItemView> {
     const isFull = this.mail.hasUntakenAttachment()
     this.getChildByName('fujianImg').setVisible(isFull)
     this.getChildByName('timeLabel').setVisible(!isFull)
-    const days = Math.max(1, Math.floor(daysLeft))
+    const days = Math.max(1, Math.ceil(daysLeft))
     this.getChildByName('timeLabel').setString(app.languagePack.getText('mail.panelTips1', days))
     this.getChildByName('mailImg').setFrame(`iconNew/mailIcon_${read ? 2 : 1}.png`)
   }

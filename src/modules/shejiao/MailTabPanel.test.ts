@@ -62,6 +62,12 @@ it('the first mail is opened and read; a tap opens another', () => {
   expect(client.sent(MailReadRequest)).toEqual([{ mailId: 2 }])
 })
 
+it('a day that has begun counts among those that a mail stays', () => {
+  receive({ id: 1, validHours: 36 }, { id: 2, validHours: 0 })
+  open()
+  expect(client.sees('剩余1天', '剩余2天')).toEqual(['剩余1天', '剩余2天'])
+})
+
 it('a mail can be thrown away only when it is empty', () => {
   receive({ id: 1, items: items(1) })
   open()
