@@ -101,7 +101,8 @@ test('a window may close the others, but no popups', () => {
     }
   }
   const [bag, popup, shop] = [open(new ModuleWindow()), open(new Popup('question')), new ModuleWindow()]
-  app.layerManager.addPanel(shop, { closeOthers: true })
+  // The second time it is one of those that are open.
+  for (const window of [shop, shop]) app.layerManager.addPanel(window, { closeOthers: true })
   expect([bag, popup, shop].map(({ released }) => released)).toEqual([true, false, false])
 })
 

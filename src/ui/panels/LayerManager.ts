@@ -103,7 +103,9 @@ export class LayerManager {
 
   /** Opens a panel above the others; one that was only hidden shows again where it was. */
   addPanel(panel: BasePanel, options: PanelOptions = {}) {
-    if (options.closeOthers) for (const open of [...this.panels]) if (open.getModulePanelID() > 0) open.dispose()
+    if (options.closeOthers) {
+      for (const open of [...this.panels]) if (open !== panel && open.getModulePanelID() > 0) open.dispose()
+    }
     if (panel.getParent()) return this.uncover(panel)
     panel.prepare()
     // What it found while it was built may have closed it.
