@@ -91,9 +91,8 @@ export class SessionState {
   connectTime = 0
   serverOpenTime = 0
 
-  // Expansion packs
+  /** Names of the expansion packs. */
   expansionPackList: readonly string[] | undefined
-  plusPacksReady = false
 
   constructor(scene: GameScene) {
     this.gameConfig = scene.gameConfig
