@@ -1,5 +1,5 @@
 import type { DefaultBatchableMeshElement, InstructionSet, Renderer, RenderLayer, RenderPipe } from 'pixi.js'
-import { Bounds, ExtensionType, extensions, Texture, ViewContainer } from 'pixi.js'
+import { Bounds, ExtensionType, extensions, Rectangle, Texture, ViewContainer } from 'pixi.js'
 
 /** Triangles that show parts of a picture; see `shapes.ts`. */
 export interface Shape {
@@ -13,6 +13,9 @@ type Item = Omit<DefaultBatchableMeshElement, 'packAsQuad' | 'roundPixels'> & {
   bounds: Bounds
 }
 const forBatch = (item: Item) => item as unknown as DefaultBatchableMeshElement
+
+/** To the renderer it is a picture of one pixel; whoever shows nothing has no size here. */
+Object.assign(Texture.EMPTY, { orig: new Rectangle() })
 
 /** The renderer's side of a node: its own picture and its children, which inherit its place but not its colour. */
 export class Picture extends ViewContainer {

@@ -25,6 +25,13 @@ test('what is shown last stays, also when an earlier picture arrives later', asy
   expect(changed).toMatchObject(BUTTON)
 })
 
+test('a widget whose picture is lost has no size', () => {
+  const sprite = app.uiFactory.newNxSprite()
+  sprite.setFrame('btnNew/ui_btn2_1.png')
+  sprite.loadTexture('lost.png')
+  expect(sprite).toMatchObject({ width: 0, height: 0 })
+})
+
 test('a text that is used again has no room of its own any more, and is as sharp', () => {
   const label = app.uiFactory.newNxLabel(22, false, [100, 50])
   /** Letters are blurred unless the renderer is told to keep to whole pixels, and nothing else. */
