@@ -45,7 +45,7 @@ export class TreasureHuntInfo extends CountersInfo {
   qmxbScore = 0
   /** Dragon-pattern stones of the last hunt for patterns. */
   lwxbStone = 0
-  /** What everybody has found, the latest last. */
+  /** What everybody has found. */
   recordList: readonly HuntRecord[] = []
   private recordIndex = 0
   /** The own finds of equipment. */
@@ -74,12 +74,12 @@ export class TreasureHuntInfo extends CountersInfo {
     this.announce(gameData.eventTypes.qmxb_awardInfoUpdate, [items, size, kind])
   }
 
-  /** The latest report comes first. Drops the oldest records over the limit, and announces which. */
+  /** Drops records over the limit from the front, and announces which. Each answer turns the order of the whole list. */
   qmxbRecordUpdate(kind: number, reports: readonly Report[]) {
-    const added = [...reports].reverse().map((report) => ({ ...report, kind, index: this.recordIndex++ }))
+    const added = reports.map((report) => ({ ...report, kind, index: this.recordIndex++ }))
     const records = [...this.recordList, ...added]
     const dropped = records.splice(0, records.length - MOST_RECORDS)
-    this.recordList = records
+    this.recordList = records.reverse()
     this.announce(
       gameData.eventTypes.qmxb_recordUpdate,
       dropped.map(({ index }) => index),

@@ -126,16 +126,15 @@ describe('hunts', () => {
     expect(gameData.vipInfo.lwxbStone).toBe(30)
   })
 
-  it('the latest thirty reports are kept in the order of their time, and the window hears which are gone', () => {
+  it('thirty reports are kept, each answer turns their order, and the window hears which are gone', () => {
     listen(told, gameData.vipInfo, EVENTTYPE.qmxb_recordUpdate)
     const report = (time: number) => ({ roleName: '', templateId: STONE, count: 1, time })
-    // The server begins with the latest.
-    client.receive(HuntRecordsAnswer, { kind: 1, records: Array.from({ length: 30 }, (_, i) => report(29 - i)) })
-    client.receive(HuntRecordsAnswer, { kind: 1, records: [report(30)] })
-    client.receive(HuntRecordsAnswer, { kind: 1, records: [report(32), report(31)] })
-    const times = gameData.vipInfo.recordList.map(({ time }) => time)
-    expect(times).toEqual(Array.from({ length: 30 }, (_, i) => 3 + i))
-    expect(told).toEqual([[], [0], [1, 2]].map((dropped) => [EVENTTYPE.qmxb_recordUpdate, dropped]))
+    const times = () => gameData.vipInfo.recordList.map(({ time }) => time)
+    client.receive(HuntRecordsAnswer, { kind: 1, records: Array.from({ length: 35 }, (_, i) => report(i)) })
+    expect(times()).toEqual(Array.from({ length: 30 }, (_, i) => 34 - i))
+    client.receive(HuntRecordsAnswer, { kind: 1, records: [report(35)] })
+    expect([times()[0], times().at(-1)]).toEqual([35, 33])
+    expect(told).toEqual([[0, 1, 2, 3, 4], [34]].map((dropped) => [EVENTTYPE.qmxb_recordUpdate, dropped]))
   })
 
   it('the score is kept for the shop', () => {
