@@ -1,6 +1,15 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../test/client'
+import { FashionClosetInfo } from '../data/fashion/FashionClosetInfo'
+import { PetInfoItem } from '../data/pet/PetInfoItem'
 import { HeartbeatAnswer } from '../net/common/commonMessages'
+import { CopyEnterCountAnswer } from '../net/copy/copyMessages'
+import { ClosetsAnswer } from '../net/fashion/fashionMessages'
+import { FurnaceAnswer, PatternMoneyAnswer, XiLianAnswer } from '../net/forge/forgeMessages'
+import { JuexueAnswer } from '../net/juexue/juexueMessages'
+import { PetsAnswer } from '../net/pet/petMessages'
+import { HorseInfoAnswer, PartnerInfoAnswer, PartnerLearnAnswer } from '../net/upgrade/upgradeMessages'
+import { gameData } from './app'
 import { OneRequest } from './OneRequest'
 
 let client: TestClient
@@ -26,4 +35,75 @@ it('waits for as long as the server is silent, but not for one that has said oth
   expect([send(), send()]).toEqual([2, 2])
   request.answered()
   expect(send()).toBe(3)
+})
+
+/** What tells the change that was asked for, and another one. */
+const answers: Record<string, { find: () => OneRequest; tell: (asked: number, other: number) => void }> = {
+  're-rolled lines, and locks': {
+    find: () => gameData.furnaceInfo.xiLianRequest,
+    tell(value, other) {
+      const lines = [{ lineIndex: 1, quality: 2, id: 1, value, maxValue: 9, isLock: other > 0 }]
+      client.receive(XiLianAnswer, { xiLianOpenLv: 1, categories: [{ categoryId: 1, isOpenXiLian: true, lines }] })
+    },
+  },
+  'levels of the divine weapon, and what was smelted': {
+    find: () => gameData.furnaceInfo.furnaceRequest,
+    tell: (level, exp) => client.receive(FurnaceAnswer, { level, exp }),
+  },
+  'patterns for chips, and free hunts': {
+    find: () => gameData.furnaceInfo.longWenRequest,
+    tell: (longWenChip, longWenTime) =>
+      client.receive(PatternMoneyAnswer, { longWenJingHua: 0, longWenChip, longWenMJ: 0, longWenTime }),
+  },
+  'levels of a closet, and what was resolved for it': {
+    find: () => gameData.fashionInfo.closetRequest,
+    tell: (level, exp) => client.receive(ClosetsAnswer, { closets: [new FashionClosetInfo({ type: 1, level, exp })] }),
+  },
+  'days of a pet, and who follows': {
+    find: () => gameData.petInfo.callRequest,
+    tell(endTime, other) {
+      const looks = { isAutoPick: false, isBan: false, lookApplied: false }
+      client.receive(PetsAnswer, { pets: [new PetInfoItem({ id: 1, endTime, isPlay: other > 0, ...looks })] })
+    },
+  },
+  'stages of a manual, and practice': {
+    find: () => gameData.juexueInfo.stepRequest,
+    tell(juexueStage, count) {
+      const zhaoshi = [{ zhaoshi: 1, level: 1, count }]
+      client.receive(JuexueAnswer, { manuals: [{ juexueId: 1, juexueExp: 0, juexueStage, zhaoshi }] })
+    },
+  },
+  'meals of the mount, and pills': {
+    find: () => gameData.upgSysTotalInfo.horseInfo.feeding,
+    tell: (experience, pills) =>
+      client.receive(HorseInfoAnswer, { stage: 1, level: 1, experience, neidanList: new Map([[1, pills]]) }),
+  },
+  'lessons of the partner, and locks': {
+    find: () => gameData.upgSysTotalInfo.partnerInfo.learning,
+    tell(lessons, locks) {
+      const partner = { level: 1, experience: 0, neidanList: new Map(), skillList: [] }
+      client.receive(PartnerInfoAnswer, { ...partner, lockGroupId: locks ? [1] : [] })
+      if (lessons > 1) client.receive(PartnerLearnAnswer, { result: 0 })
+    },
+  },
+  'the wait before a dungeon, and entries': {
+    find: () => gameData.vipInfo.waitRequest,
+    tell: (lastEnterTime, enterCount) =>
+      client.receive(CopyEnterCountAnswer, {
+        copyId: 1,
+        lastEnterTime,
+        enterCount,
+        currentVipBuyCount: 0,
+        userItemAddCount: 0,
+      }),
+  },
+}
+
+it.each(Object.entries(answers))('tells apart %s', (_, { find, tell }) => {
+  tell(1, 0)
+  find().send(() => {})
+  tell(1, 1)
+  expect(find().isOnItsWay).toBe(true)
+  tell(2, 1)
+  expect(find().isOnItsWay).toBe(false)
 })

@@ -13,7 +13,8 @@ export class OneRequest {
 
   /** While nothing at all is heard, the answer is only late. */
   get isOnItsWay() {
-    return this.sentAt !== undefined && app.messageManager.heardAt - this.sentAt < PATIENCE
+    const { connectedAt, heardAt } = app.messageManager
+    return this.sentAt !== undefined && this.sentAt >= connectedAt && heardAt - this.sentAt < PATIENCE
   }
   send(request: () => void) {
     if (this.isOnItsWay) return

@@ -25,6 +25,8 @@ export class MessageManager {
   private lastFrameTime = 0
   /** When the server was last heard, and all that it had said by then was applied. */
   heardAt = Number.NEGATIVE_INFINITY
+  /** When this connection was made. What was asked before is not answered any more. */
+  connectedAt = Number.NEGATIVE_INFINITY
   private readonly out = new ByteArray(1024)
   private outCode: number | undefined
   private socket: SocketConnection | undefined
@@ -64,6 +66,7 @@ export class MessageManager {
       opened: () => {
         if (socket !== this.socket) return
         this.connected = true
+        this.connectedAt = platform.clock.elapsed()
         this.onConnected?.()
       },
       received: (bytes) => {

@@ -151,7 +151,9 @@ export class ClubInfo extends ClubGoodsInfo {
   }
   /** Skills that are not named keep their levels. */
   clubGongFaInfo(levels: ReadonlyMap<number, number>) {
-    this.gongfaRequest.answered()
+    // Who only asks for them hears the same.
+    const hasLearned = [...levels].some(([id, level]) => level !== this.gongfaAttrList.get(id))
+    if (hasLearned) this.gongfaRequest.answered()
     this.gongfaAttrList = new Map([...this.gongfaAttrList, ...levels])
     this.announce(gameData.eventTypes.club_gongfaInfo_update)
   }

@@ -54,9 +54,11 @@ export class CountersInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.stat_copyStatsUpdate)
   }
   setCopyEnterCount(counts: CopyEnterCountAnswer) {
-    this.waitRequest.answered()
     const { copyId, enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount } = counts
-    Object.assign(this.getCopyInfo(copyId), { enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount })
+    const known = this.getCopyInfo(copyId)
+    // Entries that were bought are told in the same way.
+    if (lastEnterTime !== known.lastEnterTime) this.waitRequest.answered()
+    Object.assign(known, { enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount })
     this.announce(gameData.eventTypes.stat_copyEnterCountUpdate, copyId)
   }
   addCopyEnterCount(copyId: number, entries: number) {

@@ -90,7 +90,9 @@ export class FashionInfo extends EventDispatcher {
   }
 
   updateClosetInfo(closets: readonly FashionClosetInfo[]) {
-    this.closetRequest.answered()
+    // What was resolved for it only brings experience.
+    const hasRisen = closets.some(({ type, level }) => level !== this.closetInfoList.get(type)?.level)
+    if (hasRisen) this.closetRequest.answered()
     for (const closet of closets) this.closetInfoList.set(closet.type, closet)
     this.announce(gameData.eventTypes.fashion_updateCloset, [closets.at(-1)?.type ?? 0])
   }

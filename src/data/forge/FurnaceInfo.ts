@@ -12,7 +12,7 @@ import { CATEGORYTYPE } from '../types/CategoryType'
 import { GEM_POSITIONS, gemsFor, HIGHEST_GEM, missingForGem, refuseGem } from './gemRules'
 import { LongWenInfo } from './LongWenInfo'
 import { LONGWENTYPE, LongWenItemInfo, type PatternStack } from './LongWenItemInfo'
-import { updateXiLianInfos, type XiLianChange, type XiLianPropertyInfo } from './XiLianPropertyInfo'
+import { isRolled, updateXiLianInfos, type XiLianChange, type XiLianPropertyInfo } from './XiLianPropertyInfo'
 
 /** What can be done at a place for a gem, with the gems in the bag. */
 export const GEMSTATE = { nothing: -1, inlay: 1, replace: 3, levelUp: 4 } as const
@@ -164,7 +164,8 @@ export class FurnaceInfo extends EventDispatcher {
   // Re-rolled lines
 
   updateXiLianInfo({ xiLianOpenLv, categories }: { xiLianOpenLv: number; categories: readonly XiLianChange[] }) {
-    this.xiLianRequest.answered()
+    // A line that was only locked is told in the same way.
+    if (categories.some((change) => isRolled(change, this.xiLianInfos))) this.xiLianRequest.answered()
     this.xiLianOpenLv = xiLianOpenLv
     updateXiLianInfos(this.xiLianInfos, categories)
     this.announce(gameData.eventTypes.weapon_xilianUpdate)
@@ -174,7 +175,8 @@ export class FurnaceInfo extends EventDispatcher {
 
   /** Announces which of the nine steps of its tier was just reached; −1 for any other change. */
   updateFurnaceLevel(level: number, exp: number) {
-    this.furnaceRequest.answered()
+    // Smelting only brings experience.
+    if (level !== this.furnaceLevel) this.furnaceRequest.answered()
     const step = level === this.furnaceLevel + 1 ? this.furnaceLevel % TIER : -1
     gameData.upgSysTotalInfo.weaponInfo.isActive = true
     this.furnaceLevel = level
@@ -228,7 +230,8 @@ export class FurnaceInfo extends EventDispatcher {
     this.announceBag(type)
   }
   longWenJingHuaUpdate({ longWenJingHua, longWenChip, longWenMJ, longWenTime }: PatternMoneyAnswer) {
-    this.longWenRequest.answered()
+    // Hunts leave both as they are.
+    if (longWenJingHua !== this.longWenJingHua || longWenChip !== this.longWenChip) this.longWenRequest.answered()
     Object.assign(this, { longWenJingHua, longWenChip, longWenMJ, longWenTime })
     this.announce(gameData.eventTypes.longWenNumUpdate)
   }

@@ -100,6 +100,13 @@ export class XiLianPropertyInfo {
   }
 }
 
+/** Whether a category gets a line that it did not have. */
+export const isRolled = ({ categoryId, lines }: XiLianChange, infos: ReadonlyMap<number, XiLianPropertyInfo>) =>
+  lines.some(({ lineIndex, id, value, quality }) => {
+    const known = infos.get(categoryId)?.rollPropertyIst.find((line) => line.lineIndex === lineIndex)
+    return known?.id !== id || known.value !== value || known.quality !== quality
+  })
+
 /** Makes the records of categories that were not known yet. */
 export function updateXiLianInfos(infos: Map<number, XiLianPropertyInfo>, changes: readonly XiLianChange[]) {
   for (const change of changes) {

@@ -38,13 +38,20 @@ export class JuexueInfo extends EventDispatcher {
   readonly stepRequest = new OneRequest()
 
   updateJuexueInfo(manuals: readonly JuexueUpdate[]) {
-    this.stepRequest.answered()
+    if (manuals.some((manual) => this.hasRisen(manual))) this.stepRequest.answered()
     for (const { zhaoshi, ...manual } of manuals) {
       const known = this.myJuexueList.get(manual.juexueId)?.zhaoshiList ?? []
       const zhaoshiList = new Map([...known, ...zhaoshi.map((move) => [move.zhaoshi, move] as const)])
       this.myJuexueList.set(manual.juexueId, { ...manual, zhaoshiList })
     }
     this.announce(gameData.eventTypes.playerInfo_updateJuexue, manuals.at(-1)?.juexueId ?? NO_MANUAL)
+  }
+
+  /** Kills practise a move, and are told in the same way. */
+  private hasRisen({ juexueId, juexueExp, juexueStage, zhaoshi }: JuexueUpdate) {
+    const known = this.myJuexueList.get(juexueId)
+    if (juexueExp !== known?.juexueExp || juexueStage !== known.juexueStage) return true
+    return zhaoshi.some((move) => move.level !== known.zhaoshiList.get(move.zhaoshi)?.level)
   }
 
   // Red dots

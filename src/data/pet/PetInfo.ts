@@ -27,7 +27,8 @@ export class PetInfo extends EventDispatcher {
   private readonly shownAlerts = new Set<number>()
 
   init(pets: readonly PetInfoItem[]) {
-    this.callRequest.answered()
+    // Another pet that follows, or another look, is told in the same way.
+    if (pets.some(({ id, endTime }) => endTime !== this.petList.get(id)?.endTime)) this.callRequest.answered()
     this.petList = new Map(pets.map((pet) => [pet.id, pet]))
     this.currentIdInPlay = pets.findLast(({ isPlay }) => isPlay)?.id ?? -1
     this.announce(gameData.eventTypes.petInfo_update)

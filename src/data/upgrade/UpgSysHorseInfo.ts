@@ -18,7 +18,8 @@ export class UpgSysHorseInfo extends UpgSysBaseInfo {
 
   /** Pills that are not named keep their numbers. */
   update({ stage, level, experience, neidanList }: HorseInfoAnswer) {
-    this.feeding.answered()
+    // Pills are answered in the same way.
+    if (stage !== this.stage || level !== this.level || experience !== this.experience) this.feeding.answered()
     const hasRisen = stage > this.stage
     const newPills = [...neidanList].filter(([id, count]) => count !== this.neidanList.get(id))
     Object.assign(this, { isActive: true, stage, level, experience })

@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
 import type { PartnerInfoAnswer, PartnerSkill } from '../../net/upgrade/upgradeMessages'
 import { hasFirstItem } from '../fashion/hasFirstItem'
 import { SkillItemInfo } from '../skill/SkillItemInfo'
@@ -37,13 +38,16 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   checkBoxIdx = -1
   /** The skill with which it attacks by itself; none before its first attack. */
   defaultSkillItemInfo: SkillItemInfo | undefined
+  /** A failed lesson costs its book too. */
+  readonly learning = new OneRequest()
   /** Until the first message after a login, whose skills are not marked as new. */
   private isLoginGetData = true
   /** By group and level. */
   private skillTempTable: ReadonlyMap<number, ReadonlyMap<number, SkillTemplateInfo>> | undefined
 
   update({ level, experience, neidanList, skillList, lockGroupId }: PartnerInfoAnswer) {
-    this.feeding.answered()
+    // Pills, skills and locks are answered in the same way.
+    if (level !== this.level || experience !== this.experience) this.feeding.answered()
     if ([...neidanList].some(([id, count]) => count !== this.neidanList.get(id))) this.swallowing.answered()
     const isKnown = isIn(this.isLoginGetData ? skillList : this.skillList)
     this.oldLst = [this.level, this.experience]

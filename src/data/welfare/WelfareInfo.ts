@@ -102,9 +102,12 @@ export class WelfareInfo extends EventDispatcher {
 
   /** The prayers made, by kind. */
   updateWlefareQiYuanInfo(prayers: ReadonlyMap<number, number>, secondsToFree: number) {
-    this.prayerRequest.answered()
-    this.coinAmounted = prayers.get(COIN_PRAYER) ?? this.coinAmounted
-    this.expAmounted = prayers.get(EXP_PRAYER) ?? this.expAmounted
+    const { coinAmounted, expAmounted } = this
+    this.coinAmounted = prayers.get(COIN_PRAYER) ?? coinAmounted
+    this.expAmounted = prayers.get(EXP_PRAYER) ?? expAmounted
+    // Who only asks for them hears the same.
+    const isPaid = this.coinAmounted !== coinAmounted || this.expAmounted !== expAmounted
+    if (isPaid || (this.isCoinPrayerFree() && secondsToFree > 0)) this.prayerRequest.answered()
     this.coinQiYuanTime = secondsToFree
     this.freePrayerAt = platform.clock.elapsed() + secondsToFree * 1000
     this.announce(gameData.eventTypes.welfare_qiyuan_update)

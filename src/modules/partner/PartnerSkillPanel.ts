@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
@@ -56,7 +55,6 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
   private readonly cells = this.getChildByName('listView').addChild(
     new HundredCells((book) => this.choose(book), COLUMN_GAP),
   )
-  private readonly request = new OneRequest()
   private book: ItemInfo | undefined
   /** Stays when the book itself is used up. */
   private lastLesson: ReturnType<typeof lessonOf> | undefined
@@ -79,7 +77,6 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
 
   /** The player goes on with the skill that he last looked at. */
   private onUpdate() {
-    this.request.answered()
     const books = this.allBooks
     const { lastLesson } = this
     const last = lastLesson && books.findLast((book) => isSameSkill(lessonOf(book), lastLesson))
@@ -203,7 +200,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
       if (!buysLocks) return say('技能锁数量不足')
       if (!this.canBuyLock) return app.tipManager.showMoneyNotEnough()
     }
-    this.request.send(() => app.upgSysInfoMessageSender.sendPartnerLearnSkill(groupId, level, buysLocks))
+    this.info.learning.send(() => app.upgSysInfoMessageSender.sendPartnerLearnSkill(groupId, level, buysLocks))
   }
   private get canBuyLock() {
     const { shopTemplateList } = gameData.templates

@@ -39,6 +39,7 @@ export class UpgSysInfoMessageSender {
     messageManager.handle(DevelopInfoAnswer, (answer) => getDeveloped(answer.kind)?.update(answer))
     messageManager.handle(PartnerWornAnswer, () => say('装备强化经验已全数转移'))
     messageManager.handle(PartnerLearnAnswer, ({ result }) => {
+      partnerInfo.learning.answered()
       const text = learnTexts[result]
       if (text) say(text)
     })
