@@ -18,10 +18,13 @@ afterEach(() => client.dispose())
 
 /** On a map with these ways back. */
 function die(...ways: number[][]) {
-  const map = gameData.templates.mapTemplateList.getMapTemplate(places.town)
-  map?.reliveScript.splice(0, 9, ...ways)
+  offer(...ways)
   app.eventBus.announce(EVENTTYPE.common_relive_panel)
   client.tick()
+}
+function offer(...ways: number[][]) {
+  const map = gameData.templates.mapTemplateList.getMapTemplate(places.town)
+  map?.reliveScript.splice(0, 9, ...ways)
 }
 const sent = () => client.sent(ReliveRequest).map(({ kind }) => kind)
 const says = (words: string) =>
@@ -90,12 +93,24 @@ test('nobody is asked to get up who lives again, however the server tells of it'
   expect(says('击杀了')).toBe(false)
 })
 
-test('who is tired of dying near a world boss waits for a minute', () => {
+test.each<[place: string, ways: number[][], seconds: number]>([
+  [
+    'a minute where there is a choice',
+    [
+      [FREE, 5, 15],
+      [IN_PLACE, 0, 20],
+    ],
+    60,
+  ],
+  ['like everybody where there is none', [[FREE, 10, 10]], 10],
+])('who is tired of dying near a world boss waits %s', (_, ways, seconds) => {
   const { buffInfo, templates } = gameData
   buffInfo.init([{ id: templates.buffTemplateList.RELIVE_PILAO_ID, endTime: 0, level: 6 }])
+  offer(...ways)
   app.panelManager.showPanel('ReliveHBossPanel')
-  client.seconds(59)
-  client.tapText('免费复活')
+  client.tick()
+  client.seconds(seconds - 1)
+  if (client.findText('免费复活')) client.tapText('免费复活')
   expect([says('累计了6层'), sent()]).toEqual([true, []])
   client.seconds(1)
   expect(sent()).toHaveLength(1)

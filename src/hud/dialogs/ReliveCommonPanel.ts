@@ -11,7 +11,7 @@ import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { relivePanel } from './ReliveCommonPanel.layout'
 
-/** What keeps the role down longer than the map does. */
+/** What keeps the role down longer than the map does, where it has a choice. */
 interface Hindrance {
   text: string
   seconds: number
@@ -55,7 +55,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
       this.killer.setPosition(MIDDLE, 20)
     }
     if (paidOffer) this.offerPaid(paidOffer)
-    if (freeOffer) this.offerFree(freeOffer, hindrance?.seconds)
+    if (freeOffer) this.offerFree(freeOffer, this.hasButtons ? hindrance?.seconds : undefined)
   }
 
   /** Its lines stand around a point. */

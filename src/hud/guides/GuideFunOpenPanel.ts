@@ -72,7 +72,7 @@ export class GuideFunOpenPanel extends BasePanel {
     const id = skillTemplateList.getSkillListByCareer(gameData.selfPlayerInfo.career)[place]
     const skill = id === undefined ? undefined : skillTemplateList.getSkill(id)
     if (!skill) return
-    this.shine(-67)
+    this.shine(-67, true)
     this.putBoard(140, -2.5, 337, 101, 0)
     this.putPicture('guide/guideSkillWord.png', 126, 48, 3)
     this.put(app.uiFactory.newNxSprite(), -66, -0.5, 4).setFrame('sceneIconNew/mainmenu_btnBg.png')
@@ -100,11 +100,11 @@ export class GuideFunOpenPanel extends BasePanel {
 
   // Parts, by their middles
 
-  private shine(x: number) {
+  private shine(x: number, isOnce = false) {
     app.effectFactory.attachEffect(FIGURETYPE.GUIDE_FUNCTION_OPEN, {
       container: this,
       position: { x, y: 0 },
-      disposeOnEnd: false,
+      disposeOnEnd: isOnce,
       loadKind: COMMONSTATICTYPE.releasePanel,
     })
     this.putPicture('guide/guideFunBg.png', x, 0, 2)
