@@ -5,7 +5,7 @@ import { FashionItemInfo } from '../src/data/fashion/FashionItemInfo'
 import { PropertyValueInfo } from '../src/data/items/PropertyValueInfo'
 import { CATEGORYTYPE } from '../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../src/data/types/CommonStaticType'
-import { SuitUpRequest } from '../src/net/bag/bagMessages'
+import { EquipWearRequest, SuitUpRequest } from '../src/net/bag/bagMessages'
 import {
   ClosetResolveRequest,
   ClosetUpgradeRequest,
@@ -56,10 +56,11 @@ import { partnerOf } from './upgrade/partner'
 
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Garniture, style_Partner } =
   COMMONSTATICTYPE
-const { WUQI, HORSE_CLAW, PARTNER_MOE, personEquipList } = CATEGORYTYPE
+const { WUQI, YIFU, HORSE_CLAW, PARTNER_MOE, personEquipList } = CATEGORYTYPE
 const [life, defence] = [1, 2] as const
 const PLENTY = 10_000_000
 const MOST_TRIES = 2000
+const SUIT_STONE = 240_001
 
 let host: TestRealm
 let visitor: Visitor
@@ -207,7 +208,7 @@ const growths: Record<string, () => Growth> = {
       earn({ yb: PLENTY })
     }, true),
   suits: () => ({
-    supply: () => give([240_001, 46], [240_002, 46]),
+    supply: () => give([SUIT_STONE, 46], [240_002, 46]),
     step: () => sum(allIn(BAGTYPE.worn).map(({ suitLv }) => suitLv)),
     last: 16,
     ask: () => {
@@ -330,4 +331,26 @@ it('others see at once what a role puts on, and what has faded', async () => {
   host.pass(7 * DAY * SECOND)
   expect(await visitor.next(FashionsExpiredAnswer)).toEqual({ templateIds: [paperDragon] })
   expect([await seen(), await seen()]).toEqual([0, firstMount])
+})
+
+it.each([true, false])('what leaves equipment comes back as it went in: bound %s', async (isBound) => {
+  const bag = bagOf(role)
+  const place = { category: WUQI, position: 1 }
+  bag.give(250_001, 1, isBound)
+  visitor.send(GemInlayRequest, { ...place, templateId: 250_001 })
+  await visitor.heard()
+  bag.give(250_002, 1, !isBound)
+  visitor.send(GemInlayRequest, { ...place, templateId: 250_002 })
+  bag.give(SUIT_STONE, 50, isBound)
+  visitor.send(SuitUpRequest, { itemId: worn(YIFU).id })
+  await visitor.heard()
+  bag.take(SUIT_STONE, bag.count(SUIT_STONE))
+  const plain = [...host.realm.templates.itemTemplateList.records.values()].find(
+    (one) => one.category === YIFU && isOwn(one.career),
+  )
+  const { id } = bag.put(plain?.templateId ?? 0, { bagType: BAGTYPE.main })
+  visitor.send(EquipWearRequest, { bagType: BAGTYPE.main, itemId: id })
+  await visitor.heard()
+  const back = bag.in(BAGTYPE.main).filter(({ templateId }) => [250_001, SUIT_STONE].includes(templateId))
+  expect(back.map((item) => item.isBound)).toEqual([isBound, isBound])
 })

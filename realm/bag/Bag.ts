@@ -161,6 +161,10 @@ export class Bag {
   hasAll(rows: readonly (readonly number[])[]) {
     return rows.every(([templateId = 0, count = 0]) => this.count(templateId) >= count)
   }
+  /** Whether some of these are bound. */
+  hasBound(rows: readonly (readonly number[])[]) {
+    return this.in(BAGTYPE.main).some((item) => item.isBound && rows.some(([id]) => id === item.templateId))
+  }
   /** All or nothing. */
   takeAll(rows: readonly (readonly number[])[], isBound?: boolean) {
     if (!this.hasAll(rows)) return false

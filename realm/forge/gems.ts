@@ -11,6 +11,8 @@ import { keepForRoles } from '../Role'
 
 /** Levels by category and position. */
 export const gemsOf = keepForRoles(() => new Map<number, Map<number, number>>())
+/** Places whose gem is bound, and comes back so. */
+const boundGemsOf = keepForRoles(() => new Set<string>())
 
 onGrow((role) => {
   const { stoneSlotTemplateList, stoneTemplateList } = role.realm.templates
@@ -49,9 +51,13 @@ export function gems(realm: Realm) {
     ) {
       return
     }
-    if (!bag.take(templateId, 1)) return
+    const isBound = bag.hasBound([[templateId]])
+    if (!bag.take(templateId, 1, true)) return
     const old = stoneTemplateList.getStoneByTypeAndLevel(slot.stoneCategory, before)
-    reward(player, old ? [{ templateId: old.itemTemplateId, count: 1 }] : [])
+    const boundGems = boundGemsOf(player.role)
+    const wasBound = boundGems.delete(`${category}/${position}`)
+    if (isBound) boundGems.add(`${category}/${position}`)
+    reward(player, old ? [{ templateId: old.itemTemplateId, count: 1, isBound: wasBound }] : [])
     setLevel(player, category, position, level)
   })
 
@@ -70,7 +76,8 @@ export function gems(realm: Realm) {
       if (count) used.push([itemTemplateId, count])
     }
     if (need && !(payIngots && buy(player, slot.stoneCategory, need))) return
-    bag.takeAll(used)
+    if (bag.hasBound(used)) boundGemsOf(player.role).add(`${category}/${position}`)
+    bag.takeAll(used, true)
     bag.tell(player)
     setLevel(player, category, position, need ? Math.max(SOLD_GEM, level + 1) : level + 1)
   })

@@ -10,6 +10,10 @@ import { onGrow, tellAttributes } from '../player/growth'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 
+/** Pieces whose suit took bound materials, which come back so. */
+const boundSuits = new WeakSet<IdentifiedItem>()
+const markBound = (item: IdentifiedItem, isBound: boolean) => (isBound ? boundSuits.add(item) : boundSuits.delete(item))
+
 /** Each tier adds what it says as soon as enough pieces of one suit are worn. */
 onGrow((role) => {
   const bag = bagOf(role)
@@ -33,14 +37,23 @@ export function passSuit(player: Player, from: IdentifiedItem, to: IdentifiedIte
   const bag = bagOf(role)
   const { category = 0, effectParams: [grade = 0] = [] } = bag.templateOf(from) ?? {}
   const level = from.suitLv
+  const isBound = boundSuits.has(from)
   if (grade === bag.templateOf(to)?.effectParams[0]) {
-    if (to.suitLv < level) [from.suitLv, to.suitLv] = [to.suitLv, level]
+    if (to.suitLv >= level) return
+    ;[from.suitLv, to.suitLv] = [to.suitLv, level]
+    const isOtherBound = boundSuits.has(to)
+    markBound(to, isBound)
+    markBound(from, isOtherBound)
     return
   }
+  markBound(from, false)
   from.suitLv = 0
   for (let suitLv = 1; suitLv <= level; suitLv++) {
     const suit = role.realm.templates.suitEquipTemplateList.getInfo(suitLv, category, grade, role.career)
-    reward(player, (suit?.itemList ?? []).map(toReward))
+    reward(
+      player,
+      (suit?.itemList ?? []).map((row) => ({ ...toReward(row), isBound })),
+    )
   }
 }
 
@@ -55,7 +68,9 @@ export function suits(realm: Realm) {
     const { suitEquipTemplateList } = realm.templates
     const suit = suitEquipTemplateList.getInfo(item.suitLv + 1, template.category, grade, player.role.career)
     if (!suit || grade < LOWEST_SUIT_GRADE || template.quality < suit.leastQualiary) return
-    if (countStars(item.rollProperties) < suit.leastStart || !bag.takeAll(suit.itemList)) return
+    const isBound = bag.hasBound(suit.itemList)
+    if (countStars(item.rollProperties) < suit.leastStart || !bag.takeAll(suit.itemList, true)) return
+    if (isBound) markBound(item, true)
     item.suitLv++
     bag.touch(item)
     bag.tell(player)
