@@ -1,5 +1,5 @@
 import { platform } from '../Platform'
-import type { EngineNode } from './EngineNode'
+import type { EngineNode, Point } from './EngineNode'
 
 /** What a node does with fingers. Points are the window's, y up. */
 export interface TouchListener {
@@ -118,9 +118,9 @@ export class TouchDispatcher {
     taken: TouchListener[],
   ): EngineNode | undefined {
     if (!node.visible || !node.scaleX || !node.scaleY) return undefined
-    const { clip, touch } = node
+    const { touch } = node
     const own = node.fromParent(px, py)
-    if (clip && !inside(own.x - clip.x, own.y - clip.y, clip.width, clip.height)) return undefined
+    if (!showsAt(node, own)) return undefined
     const children = node.drawnChildren
     let next = children.length - 1
     let swallowed: EngineNode | undefined
@@ -143,9 +143,10 @@ export class TouchDispatcher {
 /** Whose a finger at a point of the node's parent would be, or at a window point for a root. */
 export function touchedAt(node: EngineNode, px: number, py: number): TouchListener | undefined {
   if (!node.visible || !node.scaleX || !node.scaleY) return undefined
-  const { clip, touch } = node
-  const { x, y } = node.fromParent(px, py)
-  if (clip && !inside(x - clip.x, y - clip.y, clip.width, clip.height)) return undefined
+  const { touch } = node
+  const own = node.fromParent(px, py)
+  if (!showsAt(node, own)) return undefined
+  const { x, y } = own
   const children = node.drawnChildren.reverse()
   const firstOf = (isInFront: boolean) => {
     for (const child of children) {
@@ -160,12 +161,10 @@ export function touchedAt(node: EngineNode, px: number, py: number): TouchListen
 
 /** Whether the node, or something that holds it, shows nothing at a window point. */
 export function isClippedAt(node: EngineNode | undefined, x: number, y: number): boolean {
-  if (!node) return false
-  const { clip } = node
-  const own = clip && node.toLocal(x, y)
-  if (own && !inside(own.x - clip.x, own.y - clip.y, clip.width, clip.height)) return true
-  return isClippedAt(node.getParent(), x, y)
+  return !!node && (!showsAt(node, node.toLocal(x, y)) || isClippedAt(node.getParent(), x, y))
 }
+const showsAt = ({ clip }: EngineNode, { x, y }: Point) =>
+  !clip || inside(x - clip.x, y - clip.y, clip.width, clip.height)
 
 const isHit = (node: EngineNode, touch: TouchListener, x: number, y: number) =>
   touch.everywhere || (touch.contains?.(x, y) ?? inside(x, y, node.width, node.height))
