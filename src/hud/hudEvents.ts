@@ -1,6 +1,6 @@
 import type { CopyNewExitRewardInfo } from '../data/copy/CopyNewExitRewardInfo'
 import type { SkillItemInfo } from '../data/skill/SkillItemInfo'
-import type { BuyOffer } from '../ui/dialogs/BuyNumberPanel'
+import type { CountQuestion } from '../ui/dialogs/NumberPanelOld'
 import type { TaskAwardOptions } from '../ui/dialogs/TaskAwardView'
 
 declare module '../data/types/EventType' {
@@ -15,7 +15,7 @@ declare module '../data/types/EventType' {
     /** The rows of icons on the right have folded or unfolded. */
     mainmenu_rowsFold: undefined
     show_openFunctionPanelClosed: undefined
-    common_showBuyNumberPanel: BuyOffer
+    common_showBuyNumberPanel: CountQuestion
     task_showTaskAwardView: TaskAwardOptions
     copy_showCopyCompletePanel: CopyNewExitRewardInfo
   }

@@ -1,6 +1,7 @@
 import { BuyNumberPanel } from '../ui/dialogs/BuyNumberPanel'
 import { ItemBoxUsePanel } from '../ui/dialogs/ItemBoxUsePanel'
 import { ItemDragPanel } from '../ui/dialogs/ItemDragPanel'
+import { NumberPanelOld } from '../ui/dialogs/NumberPanelOld'
 import { TaskAwardView } from '../ui/dialogs/TaskAwardView'
 import type { PanelInfo } from '../ui/panels/PanelManager'
 import { ReliveCommonPanel } from './dialogs/ReliveCommonPanel'
@@ -29,6 +30,7 @@ import { TaskDianJinView } from './tasks/TaskDianJinView'
 /** What the main screen and the widgets below it have to open by key; each feature window lists its own. */
 export const hudPopups: PanelInfo[] = [
   { panelKey: 'BuyNumberPanel', panelClass: BuyNumberPanel },
+  { panelKey: 'NumberPanelOld', panelClass: NumberPanelOld },
   { panelKey: 'ItemDragPanel', panelClass: ItemDragPanel },
   { panelKey: 'ItemBoxUsePanel', panelClass: ItemBoxUsePanel },
   { panelKey: 'TaskAwardView', panelClass: TaskAwardView },

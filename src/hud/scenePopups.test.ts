@@ -145,6 +145,14 @@ test('who buys may take as many as he can pay for', () => {
   expect(popup('BuyNumberPanel')?.data).toMatchObject({ shopItemId: row.id, canBuyCount: 9 })
 })
 
+test('who is only asked for a count buys nothing', () => {
+  const itemTemp = shopRow()?.goodsTemplate
+  if (!itemTemp) throw new Error('Nothing is sold in numbers')
+  const counts = { initCount: 1, canBuyCount: 9, groupCount: 1 }
+  app.eventBus.announce(EVENTTYPE.common_showBuyNumberPanel, { itemTemp, ...counts, onConfirm() {} })
+  expect(openKeys()).toEqual(['NumberPanelOld'])
+})
+
 test('the player is invited to each activity that begins, until he has answered', () => {
   const { QUESTION } = TIMINGACTIVITYTPYE
   const { activityIconInfo } = gameData

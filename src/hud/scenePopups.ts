@@ -111,7 +111,7 @@ export const scenePopups: readonly ScenePopup[] = [
   // Items and shops
   { event: events.common_itemDragPanel, key: 'ItemDragPanel' },
   { event: events.common_show_box_use, key: 'ItemBoxUsePanel', isRefreshed: true },
-  { event: events.common_showBuyNumberPanel, key: 'BuyNumberPanel' },
+  { event: events.common_showBuyNumberPanel, key: 'NumberPanelOld' },
   { event: events.common_showNumberPanel2, key: 'BuyNumberPanel', argument: buyOffer },
   { event: events.shop_buySuccessPanel, key: 'ShopBuySuccessPanel', isRefreshed: true },
   { event: events.weapon_StoneNotice, key: 'WeaponStoneNoticePanel' },

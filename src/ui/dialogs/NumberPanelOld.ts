@@ -6,7 +6,7 @@ import { MONEYTYPE } from '../../data/types/MoneyType'
 import type { NxCheckBox } from '../display/NxCheckBox'
 import { type CountOffer, CountPanel } from './CountPanel'
 
-interface CountQuestion extends CountOffer {
+export interface CountQuestion extends CountOffer {
   /** Use the pieces instead of buying them. */
   isUse?: boolean
   price?: number
