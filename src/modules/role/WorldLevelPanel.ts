@@ -7,7 +7,7 @@ import type { wordLevelPanel } from './WorldLevelPanel.layout'
 export class WorldLevelPanel extends BasePanel<typeof wordLevelPanel> {
   constructor() {
     super('wordLevelPanel.ExportJson')
-    for (const name of ['closeBtn', 'modifyBtn1'] as const) onPress(this.getChildByName(name), () => this.dispose())
+    onPress(this.getChildByName('modifyBtn1'), () => this.dispose())
     this.wordLevelInfo()
     this.listen(app.eventBus, gameData.eventTypes.worldLevel_Info_update, this.wordLevelInfo)
   }

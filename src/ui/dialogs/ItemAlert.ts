@@ -36,7 +36,6 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
     if (itemId !== undefined) this.showItem(itemId)
     this.answer('btn1', okHandler)
     this.answer('btn2', cancelHandler)
-    this.answer('closeBtn')
     app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
   }
 
@@ -53,7 +52,7 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
     grid.setTempInfoId(itemId)
   }
 
-  private answer(button: 'btn1' | 'btn2' | 'closeBtn', handler?: () => void) {
+  private answer(button: 'btn1' | 'btn2', handler?: () => void) {
     onPress(this.getChildByName(button), () => {
       try {
         handler?.()

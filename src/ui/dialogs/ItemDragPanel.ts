@@ -28,7 +28,7 @@ export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
     if (mode === BY_CALLBACK) this.dressButtons()
     // One piece stays in the old stack.
     this.number.setData({ total: mode === SPLIT ? item.count - 1 : item.count })
-    for (const button of ['closeBtn', 'btnCancel'] as const) onPress(this.getChildByName(button), () => this.dispose())
+    onPress(this.getChildByName('btnCancel'), () => this.dispose())
     onPress(this.getChildByName('btnDo'), () => this.confirm())
   }
 

@@ -18,7 +18,6 @@ export class NumSettingPanel extends BasePanel<typeof numSettingPanel> {
     onPress(child('highMinusBtn'), () => level.step(-1))
     onPress(child('lowAddBtn'), () => power.step(1))
     onPress(child('lowMinusBtn'), () => power.step(-1))
-    onPress(child('closeBtn'), () => this.dispose())
     onPress(child('cancelBtn'), () => this.dispose())
     onPress(child('okBtn'), () => {
       app.clubMessageSender.sendClubApplyLevelLimit(level.value, power.value)

@@ -31,7 +31,6 @@ export class LimitPanel extends BasePanel<typeof limitPanel> {
       new Column(child('lowScrollView__1'), left),
       new Column(child('highScrollView__1'), right),
     ] as const
-    onPress(child('closeBtn'), () => this.dispose())
     onPress(child('okBtn'), () => {
       onConfirm(columns[0].index, columns[1].index)
       this.dispose()

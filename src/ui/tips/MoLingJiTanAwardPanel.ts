@@ -15,7 +15,6 @@ export class MoLingJiTanAwardPanel extends BasePanel<typeof warMoLingJiTanAwardP
       const award = awards[i]
       this.getChildByName(name).addChild(award ? newAwardCell(award) : app.uiFactory.newItemGrid())
     }
-    onPress(this.getChildByName('closeBtn'), () => this.dispose())
     onPress(this.getChildByName('okBtn'), () => this.dispose())
   }
 }
