@@ -5,6 +5,7 @@ import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
+import { EVENTTYPE } from '../../data/types/EventType'
 import { EquipWearRequest } from '../../net/bag/bagMessages'
 
 const boots = (quality: number) => equipId({ category: 1, stage: 1, quality, career: 1 })
@@ -74,12 +75,17 @@ it('a card for the time offline is offered until there is enough of it', () => {
   expect(client.texts).not.toContain('查 看')
 })
 
-it('it leaves unfolded icons to the player', () => {
-  gain(BEST)
+it.each<[prompt: string, open: () => unknown, words: string]>([
+  ['an offer', () => gain(BEST), '新的装备'],
+  ['the reminder of a boss', () => app.panelManager.showPanel('SceneBossRemindPanel'), '立即前往'],
+  ['an invitation', () => app.panelManager.showPanel('ActivityJoinPanel'), '立即参加'],
+  ['a word about a pet', () => app.eventBus.announce(EVENTTYPE.rolePet_showAlertTips, [1, 1]), '前往购买'],
+])('%s leaves unfolded icons to the player', (_, open, words) => {
+  open()
   const folds = app.sceneModule?.panelController.mainMenu2.localIconController.folds
   const shown = [false, true].map((isFolded) => {
     folds?.setBottomFold(isFolded, { always: true })
-    return client.texts.includes('新的装备')
+    return client.texts.includes(words)
   })
   expect(shown).toEqual([false, true])
 })

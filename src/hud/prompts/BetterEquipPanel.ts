@@ -7,12 +7,11 @@ import { QUICKUSETYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
-import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { onPress } from '../../ui/display/onPress'
-import { BasePanel } from '../../ui/panels/BasePanel'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { betterEquipPanel } from './BetterEquipPanel.layout'
+import { PromptPanel } from './PromptPanel'
 
 const { equip, fashion, title, offlineCard } = QUICKUSETYPE
 /** Up to this level, equipment is put on by itself, after so many seconds. */
@@ -23,8 +22,7 @@ const captions: Readonly<Record<number, string>> = { [equip]: '装 备', [title]
 const notes: Readonly<Record<number, string>> = { [title]: '获得称号', [fashion]: '获得时装' }
 
 /** Offers something that the player has gained. The next offer follows when it closes. */
-export class BetterEquipPanel extends BasePanel<typeof betterEquipPanel> {
-  override maskOpacity = MODEVALUETYPE.none
+export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
   private readonly button = this.getChildByName('sureBtn')
   private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
   private readonly counter = this.keep(new SecondCounter((left) => this.countDown(left)))
@@ -40,16 +38,12 @@ export class BetterEquipPanel extends BasePanel<typeof betterEquipPanel> {
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.followItem)
     this.listen(dailyActivityInfo, eventTypes.daily_offlineTimeUpdate, this.followTime)
     this.listen(app.eventBus, eventTypes.guide_click_btn, this.pressForGuide)
-    this.listen(app.eventBus, eventTypes.enterMapComplate, this.giveWay)
-    this.listen(app.eventBus, eventTypes.mainmenu_rowsFold, this.giveWay)
-    this.giveWay()
     this.updateView()
   }
 
-  /** Nothing may distract from a duel, or lie on icons that the player has unfolded. */
-  private giveWay() {
-    const { isFolded = true } = app.sceneModule?.panelController.mainMenu2.localIconController.folds ?? {}
-    this.setVisible(isFolded && gameData.copyInfo.copyId !== COPYTYPE.MAN_ARENA)
+  /** Nothing may distract from a duel. */
+  protected override isWelcome() {
+    return gameData.copyInfo.copyId !== COPYTYPE.MAN_ARENA
   }
 
   // What it shows

@@ -6,7 +6,7 @@ const descriptions = ['不能攻击任何人', '不能攻击队友和盟友', '�
 
 /** A mode to choose; not chosen at first. */
 export class PkModeItemView extends NxNode<typeof pkModeItemView> {
-  constructor(private readonly pkValue: number) {
+  constructor(pkValue: number) {
     super('pkModeItemView.ExportJson')
     this.getChildByName('_tagPic').setFrame(`sceneIconNew/ui_pkBtn${pkValue}.png`)
     this.getChildByName('_despLabel').setString(descriptions[pkValue] ?? '')
@@ -17,8 +17,5 @@ export class PkModeItemView extends NxNode<typeof pkModeItemView> {
     this.getChildByName('_selectBg').setVisible(selected)
     this.getChildByName('_unSelectBg').setVisible(!selected)
     this.getChildByName('_despLabel').setColor(selected ? COLORTYPE.brown : COLORTYPE.white)
-  }
-  getPkValue() {
-    return this.pkValue
   }
 }

@@ -1,11 +1,9 @@
 import { app, gameData } from '../../core/app'
 import { COPYTYPE } from '../../data/types/CopyType'
-import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../../data/types/TimingActivityType'
-import { keepTaps } from '../../ui/display/onPress'
-import { BasePanel } from '../../ui/panels/BasePanel'
+import { PromptPanel } from '../../hud/prompts/PromptPanel'
 import type { activityJoinPanel } from './ActivityJoinPanel.layout'
 import { goToNpc, joinActivity } from './joinActivity'
 
@@ -16,18 +14,15 @@ const { WAR_JIANGE, WAR_SPORT, CLUB_ZHENGBA, HUSONG2 } = TIMINGACTIVITYTPYE
  * Invites the player to an activity that has begun, once each; waits outside while he is in a dungeon. Its buttons are
  * silent.
  */
-export class ActivityJoinPanel extends BasePanel<typeof activityJoinPanel> {
-  override maskOpacity = MODEVALUETYPE.none
+export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
   private readonly icon = this.getChildByName('cell').addChild(app.uiFactory.newNxSprite())
   private type = 0
 
   constructor() {
     super('ActivityJoinPanel.ExportJson')
     this.icon.setPosition(CELL_CENTER, CELL_CENTER)
-    keepTaps(this.getChildByName('bg'))
     this.getChildByName('closeBtn').addListener(this, () => this.answer())
     this.getChildByName('joinBtn').addListener(this, () => this.answer(join))
-    this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.waitOutside)
   }
 
   /** The newest activity takes the place of an earlier one, which may ask again. */
@@ -35,10 +30,9 @@ export class ActivityJoinPanel extends BasePanel<typeof activityJoinPanel> {
     this.type = type
     this.getChildByName('txtName').setString(gameData.templates.activityTimeTemplateList.getInfo(type)?.name ?? '')
     this.icon.loadOutPic(`activityIcon/${type}.png`)
-    this.waitOutside()
   }
-  private waitOutside() {
-    this.setVisible(gameData.copyInfo.copyId <= 0)
+  protected override isWelcome() {
+    return gameData.copyInfo.copyId <= 0
   }
 
   private answer(act?: (type: number) => void) {

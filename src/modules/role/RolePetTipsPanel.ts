@@ -1,9 +1,8 @@
 import { app, gameData } from '../../core/app'
-import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { PromptPanel } from '../../hud/prompts/PromptPanel'
 import { onPress } from '../../ui/display/onPress'
-import { BasePanel } from '../../ui/panels/BasePanel'
 import type { rolePetAlertPanel } from './RolePetTipsPanel.layout'
 
 const EXPIRED = 1
@@ -11,8 +10,7 @@ const EXPIRED = 1
 const shops: Readonly<Record<number, number>> = { 1: PANELTABTYPE.shopTab3, 3: PANELTABTYPE.shopTab4 }
 
 /** A pet has left, or is about to. Offers of things to use wait as long. */
-export class RolePetTipsPanel extends BasePanel<typeof rolePetAlertPanel> {
-  override maskOpacity = MODEVALUETYPE.none
+export class RolePetTipsPanel extends PromptPanel<typeof rolePetAlertPanel> {
   private petId = 0
 
   constructor() {

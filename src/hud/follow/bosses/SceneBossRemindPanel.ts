@@ -1,13 +1,11 @@
 import { app, gameData } from '../../../core/app'
 import type { BossTemplateInfo } from '../../../data/tables/BossTemplateInfo'
-import { MODEVALUETYPE } from '../../../data/types/ModeValueType'
 import { onPress } from '../../../ui/display/onPress'
-import { BasePanel } from '../../../ui/panels/BasePanel'
+import { PromptPanel } from '../../prompts/PromptPanel'
 import type { sceneBossRemindPanel } from './SceneBossRemindPanel.layout'
 
 /** A boss that the player follows is about to come back. Other offers wait meanwhile. */
-export class SceneBossRemindPanel extends BasePanel<typeof sceneBossRemindPanel> {
-  override maskOpacity = MODEVALUETYPE.none
+export class SceneBossRemindPanel extends PromptPanel<typeof sceneBossRemindPanel> {
   private boss: BossTemplateInfo | undefined
 
   constructor() {
@@ -19,13 +17,6 @@ export class SceneBossRemindPanel extends BasePanel<typeof sceneBossRemindPanel>
     })
     onPress(this.getChildByName('sureBtn'), () => this.go())
     onPress(this.getChildByName('btnClose'), () => this.dispose())
-    this.listen(app.eventBus, gameData.eventTypes.mainmenu_rowsFold, this.giveWay)
-    this.giveWay()
-  }
-  /** To icons that the player has unfolded. */
-  private giveWay() {
-    const { isFolded = true } = app.sceneModule?.panelController.mainMenu2.localIconController.folds ?? {}
-    this.setVisible(isFolded)
   }
 
   setData(boss: BossTemplateInfo) {
