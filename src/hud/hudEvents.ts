@@ -1,5 +1,4 @@
 import type { CopyNewExitRewardInfo } from '../data/copy/CopyNewExitRewardInfo'
-import type { SkillItemInfo } from '../data/skill/SkillItemInfo'
 import type { CountQuestion } from '../ui/dialogs/NumberPanelOld'
 import type { TaskAwardOptions } from '../ui/dialogs/TaskAwardView'
 
@@ -7,14 +6,10 @@ declare module '../data/types/EventType' {
   interface EventData {
     /** The player has let go of the joystick. */
     global_padReset: undefined
-    /** Casts it at once, where the own role stands or before it. */
-    sceneInfo_skillPadUse: SkillItemInfo
-    sceneInfo_skillPadRetarget: undefined
     mainmenu_headClick: undefined
     mainmenu_updateSkillPad: undefined
     /** The rows of icons on the right have folded or unfolded. */
     mainmenu_rowsFold: undefined
-    show_openFunctionPanelClosed: undefined
     common_showBuyNumberPanel: CountQuestion
     task_showTaskAwardView: TaskAwardOptions
     copy_showCopyCompletePanel: CopyNewExitRewardInfo
