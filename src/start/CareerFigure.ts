@@ -7,6 +7,7 @@ const skeletons: Readonly<Record<number, { name: string; rise: number }>> = {
   2: { name: 'paonan', rise: 57 },
   3: { name: 'gong', rise: 35 },
 }
+const SKELETON_SCALE = 0.7
 /** All portraits end at their feet. */
 const PORTRAIT_RISE = 62
 
@@ -30,6 +31,7 @@ function newSkeleton(career: number, { x, y }: Point) {
   const { name = '', rise = 0 } = skeletons[career] ?? {}
   const figure = app.uiFactory.newSpine(name)
   figure?.setPosition(x, y + rise)
+  figure?.setScale(SKELETON_SCALE)
   figure?.play('animation', true)
   return figure
 }

@@ -3,7 +3,9 @@ import { app, gameData } from '../core/app'
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { ALERTTYPE } from '../data/types/AlertType'
 import { MODULETYPE } from '../data/types/ModuleType'
+import { panelClassType } from '../data/types/PanelClassType'
 import type { NxSprite } from '../ui/display/NxSprite'
+import type { PanelInfo } from '../ui/panels/PanelManager'
 import { CreateRolePanel, createPictures } from './CreateRolePanel'
 import { fetchPictures } from './fetchPictures'
 import { GameConnection } from './GameConnection'
@@ -15,15 +17,16 @@ import { StartBackdrop } from './StartBackdrop'
 import { StartFiles } from './StartFiles'
 import { StartLoginView } from './StartLoginView'
 import { StartServerChooseView } from './StartServerChooseView'
-import { serverIcons } from './serverLooks'
+import { serverIcons } from './serverIcons'
 
-/** Panels of the start by their keys; each is made when it is first shown. */
-const panels = {
-  startLoginView: StartLoginView,
-  startServerChooseView: StartServerChooseView,
-  startCreatePanel: CreateRolePanel,
-  loginQueuingPanel: LoginQueuingPanel,
-}
+const { startLoginView, startServerChooseView, startCreatePanel, loginQueuingPanel } = panelClassType
+/** Each is made when it is first shown. */
+const startPopups: PanelInfo[] = [
+  { panelKey: startLoginView, panelClass: StartLoginView },
+  { panelKey: startServerChooseView, panelClass: StartServerChooseView },
+  { panelKey: startCreatePanel, panelClass: CreateRolePanel },
+  { panelKey: loginQueuingPanel, panelClass: LoginQueuingPanel },
+]
 
 /** Milliseconds for the pictures of the next step; it goes on without those that take longer. */
 const LONGEST_WAIT = 5000
@@ -40,9 +43,7 @@ export class StartController {
 
   start() {
     const { eventTypes, loginInfo } = gameData
-    app.panelManager.registerPanelList(
-      Object.entries(panels).map(([panelKey, panelClass]) => ({ panelKey, panelClass })),
-    )
+    app.panelManager.registerPanelList(startPopups)
     loginInfo.addEventListener(eventTypes.login_roleListUpdate, this.onRoleList, this)
     loginInfo.addEventListener(eventTypes.login_enterGame, this.enterGame, this)
     app.eventBus.addEventListener(eventTypes.login_restart, this.reStartLogin, this)
@@ -56,35 +57,35 @@ export class StartController {
     this.connection.close()
     this.loginView?.initView()
     this.loginView?.refreshSelectedServer()
-    this.show('startLoginView')
+    this.show(startLoginView)
   }
   hideLoginView() {
-    app.panelManager.hidePanel('startLoginView')
+    app.panelManager.hidePanel(startLoginView)
   }
   private get loginView() {
-    return app.panelManager.getPanelByType('startLoginView') as StartLoginView | undefined
+    return app.panelManager.getPanelByType(startLoginView) as StartLoginView | undefined
   }
 
   showServerChooser() {
-    this.show('startServerChooseView')
+    this.show(startServerChooseView)
   }
   hideServerChooser() {
-    app.panelManager.hidePanel('startServerChooseView')
+    app.panelManager.hidePanel(startServerChooseView)
   }
   showCreatePanel() {
-    this.show('startCreatePanel')
+    this.show(startCreatePanel)
   }
   hideCreatePanel() {
-    app.panelManager.hidePanel('startCreatePanel')
+    app.panelManager.hidePanel(startCreatePanel)
   }
   showQueuePanel() {
     app.statusOverlays.endLoginWaiting('loginServer')
-    this.show('loginQueuingPanel')
+    this.show(loginQueuingPanel)
   }
   hideQueuePanel() {
-    app.panelManager.hidePanel('loginQueuingPanel')
+    app.panelManager.hidePanel(loginQueuingPanel)
   }
-  private show(key: keyof typeof panels) {
+  private show(key: string) {
     app.panelManager.showPanel(key, this)
   }
 

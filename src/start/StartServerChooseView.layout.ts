@@ -41,5 +41,5 @@ export const startServerItem2 = layout('startServerItem2.ExportJson', [290, 76],
   serverName: label(50, 38, { anchor: [0, 0.5], fontSize: 22 }),
   newIcon: image(246, 38, { frame: 'boardNew/ui_board16.png', size: [56, 30] }),
   newLabel: label(28, 15, { in: 'newIcon', text: '推荐', fontSize: 18, color: 0xe62e2e }),
-  stateLabel: label(252, 38, { fontSize: 20 }),
+  stateLabel: label(252, 38, { text: '维护', fontSize: 20, color: 0x4e4e4e }),
 })

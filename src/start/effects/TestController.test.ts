@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { app } from '../../core/app'
+import { panelClassType } from '../../data/types/PanelClassType'
 import { FirstMinute } from '../testing/FirstMinute'
 
 let minute: FirstMinute
@@ -17,7 +18,7 @@ const tap = async (caption: string) => {
 }
 
 test('developers put effects over the login view and take them away again', async () => {
-  const view = app.panelManager.getPanelByType('startLoginView')
+  const view = app.panelManager.getPanelByType(panelClassType.startLoginView)
   const before = view?.children.length
   for (const caption of ['熔岩', '流光', '高亮', '描边', '水波', '波纹', '色相', '流岩']) await tap(caption)
   expect(view?.children.length).toBe((before ?? 0) + 4 + 3 + 4 + 1 + 1 + 1 + 2 + 2)

@@ -1,0 +1,15 @@
+import { ServerState } from '../data/login/ServerState'
+
+const icon = (color: string) => `iconNew/ui_severState_${color}Icon.png`
+const [green, orange, grey] = [icon('green'), icon('orange'), icon('gray')]
+
+/** By state; other states have no mark of their own. */
+export const serverIcons: Readonly<Record<number, string>> = {
+  [ServerState.new]: green,
+  [ServerState.recommended]: green,
+  [ServerState.busy]: orange,
+  [ServerState.normal]: orange,
+  [ServerState.crowded]: orange,
+  [ServerState.invitedOnly]: orange,
+  [ServerState.maintenance]: grey,
+}
