@@ -6,6 +6,7 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
 import type { NxNode } from '../display/NxNode'
+import { onPress } from '../display/onPress'
 import { UITabButtonII } from '../display/UITabButtonII'
 import { NxListView } from '../scroll/NxListView'
 import type { ScrollDirection } from '../scroll/ScrollContainer'
@@ -77,7 +78,7 @@ export class TabGroup<M extends BaseModule> {
       button.index = index
       button.setLabel(names[index] ?? '')
       button.setAnchorPoint(0, 0)
-      button.addListener(this, () => owner.setSelected(button), { moveLimit: true })
+      onPress(button, () => owner.setSelected(button), { moveLimit: true })
       return button
     })
     if (line) owner.addChild(newTabLine(line))
