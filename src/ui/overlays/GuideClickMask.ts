@@ -2,9 +2,10 @@ import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
 import type { GuideEffectGroupTemplateInfo } from '../../data/tables/GuideEffectGroupTemplateInfo'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
+import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { DisplayProxy } from '../display/DisplayProxy'
 import { NxNode } from '../display/NxNode'
-import { onPress } from '../display/onPress'
+import { onQuietPress } from '../display/onPress'
 import { newScreenBoard } from '../panels/LayerManager'
 
 const ABOVE_DIALOGS = 99
@@ -24,7 +25,7 @@ export class GuideClickMask extends NxNode {
   constructor() {
     super()
     const catcher = this.addChild(newScreenBoard('boardNew/ui_alphaBoard.png'))
-    onPress(catcher, () => this.goOn())
+    onQuietPress(catcher, () => this.goOn())
     // What it points at has gone, and the way to what comes next must be free.
     const { global_socketClosed, common_resetGame, show_npcPanel } = gameData.eventTypes
     this.listen(app.eventBus, show_npcPanel, this.close)
@@ -57,7 +58,9 @@ export class GuideClickMask extends NxNode {
     this.cancelWait = after(LONGEST_WAIT, () => this.goOn())
   }
 
+  /** Sounds like a tap, also when nobody has tapped. */
   private goOn() {
+    app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     const triggerId = this.step?.clickTriggerId ?? 0
     this.close()
     app.triggerDispatcher.doTriggerById(triggerId)
