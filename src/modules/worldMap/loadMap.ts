@@ -4,7 +4,7 @@ import type { NxSprite } from '../../ui/display/NxSprite'
 export function loadMap(picture: NxSprite, name: string, fill: () => void) {
   let isFilled = false
   picture.loadOutPic(`worldMap/${name}`, () => {
-    if (isFilled || picture.width <= 1) return
+    if (isFilled || !picture.width) return
     isFilled = true
     fill()
   })
