@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { Ties } from '../../core/Ties'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import type { DisplayProxy } from '../display/DisplayProxy'
 
@@ -12,6 +13,7 @@ const ABOVE_ALL = 9999
 
 /** An orb that drifts out of the middle of the screen and bursts at the end of the experience bar. */
 export class FlyFigureEffect {
+  private readonly ties = new Ties(this)
   private x = gameData.screenWidth / 2
   private y = START_Y
   private speedX: number
@@ -34,7 +36,8 @@ export class FlyFigureEffect {
       depth: ABOVE_ALL,
       disposeOnEnd: false,
     })
-    app.ticker.addFrameCallback(this.fly, this)
+    this.ties.everyFrame(this.fly)
+    this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.dispose)
   }
 
   private fly(_seconds: number, frames: number) {
@@ -49,7 +52,7 @@ export class FlyFigureEffect {
   private goHome(frames: number) {
     this.moveBy(Math.ceil((this.targetX - this.x) / this.homingFrames), Math.ceil((BAR_Y - this.y) / this.homingFrames))
     this.homingFrames -= frames
-    if (this.homingFrames <= 0) this.dispose()
+    if (this.homingFrames <= 0) this.burst()
   }
   private moveBy(x: number, y: number) {
     this.x += x
@@ -57,13 +60,17 @@ export class FlyFigureEffect {
     this.orb?.move(this.x, this.y)
   }
 
-  dispose() {
-    app.ticker.removeFrameCallback(this.fly, this)
-    this.orb?.dispose()
+  private burst() {
+    this.dispose()
     app.effectFactory.attachEffect(FIGURETYPE.FLY_FIGURE_BURST, {
       position: { x: this.targetX, y: BAR_Y },
       container: app.layerManager.topLayer,
       depth: ABOVE_ALL,
     })
+  }
+
+  dispose() {
+    this.ties.cut()
+    this.orb?.dispose()
   }
 }

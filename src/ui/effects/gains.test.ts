@@ -68,11 +68,13 @@ describe('Gains', () => {
       app.gainEffectQueue.addGainItem(WINE, 0)
       app.gainEffectQueue.addGetExpEffect(1500, 15000, true)
     }
+    new FlyFigureEffect(1, 50)
     client.tick(20)
     expect(flying()).not.toHaveLength(0)
     app.resetGameState()
-    client.tick(20)
-    expect(flying()).toHaveLength(0)
+    const known = effects.length
+    client.seconds(2)
+    expect([flying(), effects.length]).toEqual([[], known])
   })
 
   test.each([
