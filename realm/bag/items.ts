@@ -13,6 +13,7 @@ import {
   StackSplitRequest,
 } from '../../src/net/bag/bagMessages'
 import { keepForToday, tellEveryDay } from '../daily/days'
+import { passStrengthening } from '../forge/forge'
 import { passSuit } from '../forge/suits'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
@@ -90,6 +91,7 @@ export function items(realm: Realm) {
     if (isWorn ? bag.room(bagType) < 1 : from !== bagType || !isFor(player.role, template)) return
     const before = isWorn ? item : bag.worn(template.category)
     if (before?.suitLv && !isWorn) passSuit(player, before, item)
+    if (before) passStrengthening(player.role, before, item)
     if (!isWorn) bag.move(item, wornBagOf(template.category))
     if (before) bag.move(before, bagType)
     bag.tell(player)

@@ -1,11 +1,12 @@
 import { beforeEach, expect, it } from 'vitest'
 import type { GameData } from '../../src/app/GameData'
 import { setGameData } from '../../src/core/app'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, fillList, row } from '../../src/data/tables/templateFile'
-import { BagItemsAnswer } from '../../src/net/bag/bagMessages'
+import { BagItemsAnswer, EquipWearRequest } from '../../src/net/bag/bagMessages'
 import {
   FurnaceAnswer,
   GemInlayRequest,
@@ -25,6 +26,7 @@ import {
   XiLianRequest,
 } from '../../src/net/forge/forgeMessages'
 import { LookAnswer, LookOfflineAnswer, LookRequest } from '../../src/net/look/lookMessages'
+import { bagOf } from '../bag/bagOf'
 import { countsOf } from '../player/counts'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -96,6 +98,17 @@ it('strengthens step by step, and smelts what is not worn', async () => {
   expect(await visitor.next(FurnaceAnswer)).toEqual({ level: 0, exp: 30 })
   visitor.send(TemperRequest, {})
   expect(await visitor.next(FurnaceAnswer)).toEqual({ level: 1, exp: 30 })
+})
+
+it('the strengthening goes over to the piece that takes the place of another', async () => {
+  for (let tries = 0; tries < 2; tries++) visitor.send(StrengthenRequest, { itemId: idOf(SWORD) })
+  visitor.send(EquipWearRequest, { bagType: BAGTYPE.main, itemId: idOf(FINE_SWORD) })
+  await visitor.heard()
+  const { items } = bagOf(host.newestRole)
+  expect([SWORD, FINE_SWORD].map((sword) => items.get(idOf(sword)))).toMatchObject([
+    { bagType: BAGTYPE.main, qhLevel: 0, progress: 0 },
+    { bagType: BAGTYPE.worn, qhLevel: 1, progress: 120 },
+  ])
 })
 
 it('lays gems only into places that are open, and lets them grow from the bag', async () => {

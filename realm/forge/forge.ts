@@ -9,12 +9,13 @@ import {
   StrengthenRequest,
   TemperRequest,
 } from '../../src/net/forge/forgeMessages'
+import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 
 /** The part of a level that a try adds where the table does not say it. */
 const USUAL_STEP = 0.2
@@ -33,12 +34,25 @@ onGrow((role) => {
 })
 onGrow((role) => role.realm.templates.cuiLianTemplateList.getInfo(furnaceOf(role).level)?.propertyList ?? [])
 
+/** Whoever changes a piece keeps the smith's work, as far as the new one bears it. */
+export function passStrengthening(role: Role, from: IdentifiedItem, to: IdentifiedItem) {
+  const { category = 0 } = bagOf(role).templateOf(to) ?? {}
+  if (!CATEGORYTYPE.isEquipCategory(category) || from.progress <= to.progress) return
+  ;[from.progress, to.progress] = [to.progress, from.progress]
+  for (const item of [from, to]) item.qhLevel = levelOf(role, item)
+}
+function levelOf(role: Role, item: IdentifiedItem) {
+  const { strengthTemplateList } = role.realm.templates
+  const most = bagOf(role).templateOf(item)?.strengthMaxLv ?? 0
+  let level = 0
+  while (level < most && item.progress >= (strengthTemplateList.getInfo(level + 1)?.needAllJinDu ?? Infinity)) level++
+  return level
+}
+
 /** Single pieces grow by strengthening; what is smelted makes the divine weapon grow. */
 export function forge(realm: Realm) {
   const { strengthTemplateList, cuiLianTemplateList } = realm.templates
   const tellFurnace = (player: Player) => player.send(FurnaceAnswer, furnaceOf(player.role))
-
-  const startOf = (level: number) => strengthTemplateList.getInfo(level)?.needAllJinDu ?? Infinity
 
   realm.onEnter(tellFurnace)
 
@@ -53,7 +67,7 @@ export function forge(realm: Realm) {
     const { item, template } = found
     if (item.qhLevel >= template.strengthMaxLv || !pay(player, MONEYTYPE.tongBi, row.needMoney)) return false
     item.progress += row.jindu || Math.ceil(row.needJindu * USUAL_STEP)
-    while (item.qhLevel < template.strengthMaxLv && item.progress >= startOf(item.qhLevel + 1)) item.qhLevel++
+    item.qhLevel = levelOf(player.role, item)
     bag.touch(item)
     bag.tell(player)
     tellAttributes(player)
