@@ -99,7 +99,7 @@ export class MonsterHeadView extends BaseHeadView<SceneMonsterInfo> {
     const target = this.getViewData()
     if (!target?.getMaxHp()) return
     const { hpBar, dynamicHpBar, layersLeft } = this
-    const count = target.template?.hpBarCount ?? 1
+    const count = Math.max(1, target.template?.hpBarCount ?? 1)
     const layers = (target.getHp() * count) / target.getMaxHp()
     const left = Math.ceil(layers)
     const lost = count - left

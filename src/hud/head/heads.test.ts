@@ -126,6 +126,14 @@ it.each([
   expect([count(), fills()[0], fills()[2]]).toEqual([layers, fill, next])
 })
 
+it('a boss whose row names no layers has one', () => {
+  const template = gameData.templates.monsterTemplateList.getMonster(2)
+  if (template) template.hpBarCount = 0
+  wound(OTHER_BOSS, 40)
+  select(OTHER_BOSS)
+  expect([count(), fills()[0]]).toEqual(['X1', 40])
+})
+
 it('drains what a blow has taken, layer by layer', () => {
   wound(BOSS, 79)
   select(BOSS)
