@@ -12,10 +12,10 @@ const CELL = { width: 485, height: 123 }
 export class LongWenExchangeView extends NxBaseTabPanel<ShenBingModule, typeof longWenExchangeView> {
   constructor(place: TabPlace<ShenBingModule>) {
     super(place, 'longWenExchangeView.ExportJson')
-    // The table itself takes the order: first what the player can have now. Rows keep their places while the page is open.
-    const offers = gameData.templates.longWenExchangeTemplateList.recordsInOrder
-    const open = new Set(offers.filter((offer) => offer.canExchange()))
-    offers.sort((a, b) => (open.has(a) && open.has(b) ? a.id - b.id : Number(open.has(b)) - Number(open.has(a))))
+    // First what the player can have now. Rows keep their places while the page is open.
+    const { recordsInOrder } = gameData.templates.longWenExchangeTemplateList
+    const open = recordsInOrder.filter((offer) => offer.canExchange()).sort((a, b) => a.id - b.id)
+    const offers = [...open, ...recordsInOrder.filter((offer) => !open.includes(offer))]
     this.getChildByName('itemLayer__1')
       .setCallbacks(
         (index) => offers[index] && new LongWenExchangeItemView(offers[index]),
