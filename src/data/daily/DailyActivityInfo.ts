@@ -77,10 +77,10 @@ export class DailyActivityInfo extends EventDispatcher {
     return livenessRewards(gameData.templates, gameData.selfPlayerInfo.level)
   }
 
-  /** At level 0 the slots keep what they had. */
+  /** The slots bring what belongs to their level: nothing at level 0. */
   updateSixSlotInfo(value: number, level: number) {
     this.sixSlotValue = value
-    if (level) this.sixSlotValues = gameData.templates.sixSlotPropertyTemplateList.getPropertiesByLevel(level)
+    this.sixSlotValues = gameData.templates.sixSlotPropertyTemplateList.getPropertiesByLevel(level)
     this.sixSlotLevel = level
     this.announce(gameData.eventTypes.daily_sixSlotUpdate)
   }
