@@ -14,7 +14,6 @@ export const MODULETYPE = {
   vip: 16,
   openChongBang: 23,
   setting: 27,
-  customerService: 29,
   shenBing: 30,
   juexue: 31,
   cloak: 32,
@@ -39,6 +38,7 @@ export const MODULETYPE = {
   ll: 12,
   open: 18,
   openLeiChong: 22,
+  customerService: 29,
   fristPay: 45,
   godBook: 49,
 } as const
