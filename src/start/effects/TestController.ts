@@ -33,7 +33,8 @@ export class TestController {
     流岩: () => {
       const mirrored = new LiuYan()
       mirrored.setScaleX(-1)
-      this.addChild(mirrored, 540)
+      // Beside the other one, by its width.
+      this.addChild(mirrored, 600)
       this.addChild(new LiuYan())
     },
     测字符: () => this.testString(),
