@@ -14,6 +14,7 @@ beforeEach(async () => {
     { id: 4, type: 4, effect: 88, priority: 6, states: [11] },
     { id: 5, type: 2, effect: 1, priority: 7 },
     { id: 6, type: 5, effect: 66, priority: 8 },
+    { id: 7, type: 1, effect: 55, priority: 6 },
   ])
 })
 afterEach(() => client.dispose())
@@ -23,9 +24,9 @@ const plain = { effect: 0, isRotate: false, scale: 1, followEffect: 0 }
 it.each([
   ['one that has an effect before a higher one without', [1, 2], { scale: 1.5 }],
   ['the first of equal ones', [3, 1], { scale: 1.5 }],
-  ['the cart of an escort', [1, 4], { followEffect: 88 }],
-  ['nothing, when the highest is of a kind that does not show', [1, 4, 5], {}],
-  ['a figure that turns', [1, 4, 5, 6], { effect: 66, isRotate: true }],
+  ['the cart of an escort who has grown', [1, 4], { scale: 1.5, followEffect: 88 }],
+  ['nothing, below one of a kind that does not show', [5, 7], {}],
+  ['a figure that turns', [3, 6], { effect: 66, isRotate: true }],
 ])('of all buffs shows %s', (_, ids, shown) => {
   const state = new RoleBuffState({ stopCollecting() {} })
   const show = (all: readonly number[]) => {

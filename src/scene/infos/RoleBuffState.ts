@@ -44,20 +44,36 @@ export class RoleBuffState extends EventDispatcher {
     this.buffEffects.clear()
   }
 
-  /** Shows the effect with the highest priority; the first of equal ones. */
+  /** Each effect counts that has a higher priority than those before it. What it leaves as it is stays. */
   refreshBuffStates() {
     this.states.clear()
-    let shown: BuffEffectTemplateInfo | undefined
-    for (const record of this.buffEffects.values()) {
-      for (const state of record.states) this.states.add(state)
-      if (record.effect !== 0 && record.priority > (shown?.priority ?? -1)) shown = record
+    this.effect = 0
+    this.isRotate = false
+    this.scale = 1
+    this.followEffect = 0
+    let highest = -1
+    for (const { states, effect, priority, type } of this.buffEffects.values()) {
+      for (const state of states) this.states.add(state)
+      if (effect === 0 || priority <= highest) continue
+      highest = priority
+      this.takeEffect(type, effect)
     }
-    const effectOf = (...types: number[]) => (shown && types.includes(shown.type) ? shown.effect : 0)
-    this.effect = effectOf(EFFECT.figure, EFFECT.turningFigure)
-    this.isRotate = effectOf(EFFECT.turningFigure) !== 0
-    this.scale = effectOf(EFFECT.scale) / 100 || 1
-    this.followEffect = effectOf(EFFECT.follower)
     this.announce(gameData.eventTypes.playerInfo_buffStatesUpdate)
+  }
+  private takeEffect(type: number, value: number) {
+    switch (type) {
+      case EFFECT.figure:
+      case EFFECT.turningFigure:
+        this.effect = value
+        this.isRotate = type === EFFECT.turningFigure
+        break
+      case EFFECT.scale:
+        this.scale = value / 100
+        break
+      case EFFECT.follower:
+        this.followEffect = value
+        break
+    }
   }
 
   canMove() {
