@@ -7,6 +7,7 @@ import { BAGTYPE } from '../../data/bag/BagType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../net/forge/forgeMessages'
+import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { WeaponStoneView } from './WeaponStoneView'
 
 /** By career, stage, quality and slot. */
@@ -121,4 +122,15 @@ it('shows a piece also when no gem is waited for and no weapon worn', () => {
   receive({ id: 2, templateId: HELMET })
   open()
   expect(client.nodes.filter((node) => node instanceof WeaponStoneView)).toHaveLength(4)
+})
+
+it('gems give their battle power as soon as a piece is worn in their place', () => {
+  receive({ id: 1, templateId: SPEAR })
+  inlaid(HEAD, 5)
+  open()
+  // The main screen has one, too.
+  const powers = () => client.nodes.filter((node) => node instanceof BattlePowerView).length
+  expect(powers()).toBe(1)
+  receive({ id: 2, templateId: HELMET })
+  expect(powers()).toBe(2)
 })

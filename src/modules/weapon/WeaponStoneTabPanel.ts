@@ -27,7 +27,7 @@ export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePa
     this.showList()
     this.showBattlePower()
     const { bagInfo, eventTypes, furnaceInfo, selfPlayerInfo } = gameData
-    this.listen(furnaceInfo, eventTypes.weapon_gemUpdate, this.onGemUpdate)
+    this.listen(furnaceInfo, eventTypes.weapon_gemUpdate, this.refresh)
     this.listen(bagInfo, eventTypes.common_bagUpdate, this.refresh)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.refresh)
   }
@@ -59,13 +59,10 @@ export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePa
     if (power) this.battlePower.setNum(power)
   }
 
-  private onGemUpdate() {
-    this.showBattlePower()
-    this.refresh()
-  }
   private refresh() {
     this.next = nextOf(this.getCategories())
     this.updateView()
+    this.showBattlePower()
     app.eventBus.announce(gameData.eventTypes.weapon_StonePanelPaoPao)
   }
 }
