@@ -7,8 +7,6 @@ import { BasePanel } from '../panels/BasePanel'
 
 /** A popup of lines whose number depends on what it tells about. A tap beside it closes it. */
 export class BaseTip<L extends Layout = Layout> extends BasePanel<L> {
-  private readonly pieces: NxNode[] = []
-
   override onMaskTouched() {
     app.tipManager.hide()
   }
@@ -19,36 +17,27 @@ export class BaseTip<L extends Layout = Layout> extends BasePanel<L> {
 
   // Pieces in colours for dark ground, which the tip puts into their places
 
-  private addPiece<T extends NxNode>(piece: T) {
-    this.pieces.push(piece)
-    return this.addChild(piece)
-  }
   /** A heading, or the name of an attribute. */
   newColorLabel(text: string, color: number = COLORTYPE.yellow) {
-    const label = this.addPiece(app.uiFactory.newNxLabel(20))
+    const label = this.addChild(app.uiFactory.newNxLabel(20))
     label.setAnchorPoint(0, 0.5)
     label.setColor(color)
     label.setString(text)
     return label
   }
   addLabel(fontSize = 18) {
-    const label = this.addPiece(app.uiFactory.newNxLabel(fontSize))
+    const label = this.addChild(app.uiFactory.newNxLabel(fontSize))
     label.setAnchorPoint(0, 0.5)
     label.setColor(COLORTYPE.grayBrown)
     return label
   }
   newLine() {
-    const line = this.addPiece(app.uiFactory.newNxSprite())
+    const line = this.addChild(app.uiFactory.newNxSprite())
     line.setFrame('boardNew/ui_board53.png')
     line.setAnchorPoint(0, 0.5)
     return line
   }
   newRichLabel(width = 330, text = '') {
-    return this.addPiece(app.uiFactory.newRichLabel(width, text, COLORTYPE.grayBrown))
-  }
-
-  /** Before it tells about something else. */
-  clearTipNodes() {
-    for (const piece of this.pieces.splice(0)) piece.dispose()
+    return this.addChild(app.uiFactory.newRichLabel(width, text, COLORTYPE.grayBrown))
   }
 }

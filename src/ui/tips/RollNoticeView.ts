@@ -22,7 +22,7 @@ const SHARE_OF_WAY = 0.7
 
 /** A bar through which a notice rolls from right to left. */
 export class RollNoticeView extends NxNode {
-  private viewWidth = 0
+  private readonly viewWidth = gameData.screenWidth - 540
   private readonly background = this.addChild(app.uiFactory.newNxImageView())
   private readonly window = this.addChild(new ClippingNode())
   private label: RichLabel | NxLabel | undefined
@@ -34,33 +34,18 @@ export class RollNoticeView extends NxNode {
     this.background.setFrame('barNew/ui_bar9.png')
     this.background.setScale9Enabled(true)
     this.background.setCapInsets({ x: 64, y: 17, width: 1, height: 1 })
-    this.setViewWidth(gameData.screenWidth - 540)
+    const { viewWidth } = this
+    this.background.setContentSize(viewWidth + MARGIN, HEIGHT)
+    this.window.setPosition(-viewWidth / 2, -HEIGHT / 2)
+    this.window.setContentSize(viewWidth, HEIGHT)
   }
 
-  setViewWidth(width: number) {
-    this.viewWidth = width
-    this.background.setContentSize(width + MARGIN, HEIGHT)
-    this.window.setPosition(-width / 2, -HEIGHT / 2)
-    this.window.setContentSize(width, HEIGHT)
-  }
-  getItemHeight() {
-    return HEIGHT
-  }
-  getContentWidth() {
-    const { label } = this
-    return label instanceof NxLabel ? label.width : (label?.getTextWidth() ?? 0)
-  }
-  setLabelCenter() {
-    this.label?.setPositionX((this.viewWidth - this.getContentWidth()) / 2)
-  }
-
-  show({ message, textType = 0, textColor = COLORTYPE.white }: RollNotice, autoStart = true) {
+  show({ message, textType = 0, textColor = COLORTYPE.white }: RollNotice) {
     if (textType !== this.textType) this.changeLabel(textType, textColor)
     const { label } = this
     if (label instanceof NxLabel) label.setColor(textColor)
     label?.setString(message)
     label?.setPositionX(this.viewWidth)
-    if (!autoStart) return
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 98)
     this.startTime = platform.clock.elapsed()
     this.everyFrame(this.rollTick)
@@ -76,9 +61,13 @@ export class RollNoticeView extends NxNode {
     this.window.addChild(this.label)
   }
 
+  private get textWidth() {
+    const { label } = this
+    return label instanceof NxLabel ? label.width : (label?.getTextWidth() ?? 0)
+  }
   private rollTick() {
     const share = (platform.clock.elapsed() - this.startTime) / TIME
-    const way = (this.getContentWidth() + this.viewWidth) * SHARE_OF_WAY
+    const way = (this.textWidth + this.viewWidth) * SHARE_OF_WAY
     this.label?.setPositionX(this.viewWidth - way * share)
     if (share < 1) return
     app.ticker.removeFrameCallback(this.rollTick, this)

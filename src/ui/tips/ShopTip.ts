@@ -3,6 +3,7 @@ import { say } from '../../core/say'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import type { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { LEVELTYPE } from '../../data/types/LevelType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { TIPBTNTYPE } from '../../data/types/TipBtnType'
 import { platform } from '../../platform/Platform'
@@ -91,7 +92,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     name.setString(itemTemp.name)
     name.setColor(legibleColor(COLORTYPE.getColorByQuality(itemTemp.quality), COLORTYPE.brown))
     const level = this.getChildByName('levelLabel')
-    level.setString(itemTemp.useLevel)
+    level.setString(LEVELTYPE.getLevel(itemTemp.useLevel))
     if (itemTemp.useLevel > gameData.selfPlayerInfo.level) level.setColor(legibleColor(COLORTYPE.red, COLORTYPE.brown))
   }
 
