@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import type { EffectView } from '../../ui/effects/EffectFactory'
 import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
@@ -21,7 +22,8 @@ export class RoleActionEffectBehavior {
   createShadow() {
     const id = FIGURETYPE.getShadowId(this.view.info.getCareer())
     if (id === -1 || this.shadow) return
-    this.shadow = app.effectFactory.create(id, { invertY: true, disposeOnEnd: false })
+    const options = { invertY: true, disposeOnEnd: false, loadKind: COMMONSTATICTYPE.releaseNever }
+    this.shadow = app.effectFactory.create(id, options)
     this.shadow?.init(app.layerManager.shadowLayer)
     this.playShadow()
   }

@@ -3,11 +3,11 @@ import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { reportOnce } from '../../core/log'
 import type { MapTemplateInfo } from '../../data/tables/MapTemplateInfo'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { GridPathFinder } from '../../data/world/GridPathFinder'
 import { readGridFile } from '../../data/world/gridFiles'
 import type { MapGridData } from '../../data/world/MapGridData'
 
-const RELEASE_AT_ONCE = 1
 /** Milliseconds, for the file of a map on which the own role waits. */
 const RETRY_PAUSE = 3000
 
@@ -36,7 +36,7 @@ export class MapDataManager extends EventDispatcher {
         this.dispatchMapLoaded(gridFile)
       } else this.tryAgain(map)
     }
-    app.loadManager.loadBinary(path, arrived, this, RELEASE_AT_ONCE)
+    app.loadManager.loadBinary(path, arrived, this, COMMONSTATICTYPE.releaseAtOnce)
   }
   private tryAgain(map: MapTemplateInfo) {
     this.cancelRetry()

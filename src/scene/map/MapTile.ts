@@ -1,9 +1,9 @@
 import { app, gameData } from '../../core/app'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { type MapGridData, TILE } from '../../data/world/MapGridData'
 import type { NxNode } from '../../ui/display/NxNode'
 
-const RELEASE_AT_ONCE = 1
 /** Tiles of older maps are so large. */
 const OLD_TILE_SIZE = 358
 
@@ -39,7 +39,11 @@ export class MapTile {
     const settled = () => {
       this.isSettled = true
     }
-    this.sprite.loadPicture(`res/imgs/map/${folder}/${row}_${column}.${extension}`, settled, RELEASE_AT_ONCE)
+    this.sprite.loadPicture(
+      `res/imgs/map/${folder}/${row}_${column}.${extension}`,
+      settled,
+      COMMONSTATICTYPE.releaseAtOnce,
+    )
   }
   /** On the map or off it, after `inView` has changed. */
   flesh() {

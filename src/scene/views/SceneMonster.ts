@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
+import type { EngineNode } from '../../platform/engine/EngineNode'
 import type { EffectView } from '../../ui/effects/EffectFactory'
 import { MonsterJumpBehavior } from '../behaviours/MonsterJumpBehavior'
 import { FigureView } from '../figures/FigureView'
@@ -65,9 +66,9 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     const id = this.info.isBoss() ? this.info.figureTemplate?.getAdtFigureId() : 0
     this.groundEffect = this.attach(id, app.layerManager.groundEffectLayer)
   }
-  private attach(id = 0, container = app.layerManager.figureLayer, loadKind?: number) {
-    if (id <= 0) return undefined
-    const effect = app.effectFactory.attachEffect(id, { container, invertY: true, disposeOnEnd: false, loadKind })
+  private attach(id: number | undefined, container: EngineNode) {
+    if (!id || id < 0) return undefined
+    const effect = app.effectFactory.attachEffect(id, { container, invertY: true, disposeOnEnd: false })
     effect?.move(this.info.scenePos.x, this.info.scenePos.y)
     return effect
   }
@@ -163,7 +164,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
   showThunderBehitEffect(id: number) {
     if (!this.isInView()) return
     this.endThunderEffect()
-    this.thunderEffect = this.attach(id, app.layerManager.figureLayer, COMMONSTATICTYPE.releaseNever)
+    this.thunderEffect = this.attach(id, app.layerManager.figureLayer)
     this.thunderEffect?.setCallback(() => this.endThunderEffect())
     this.updateSettingVisible()
   }
