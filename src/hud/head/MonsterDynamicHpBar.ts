@@ -45,8 +45,8 @@ export class MonsterDynamicHpBar extends LoadingBar {
     this.hpBar.setVisible(true)
   }
 
-  private dynamicHpTick() {
-    this.tickHp -= this.tickSpeed
+  private dynamicHpTick(_seconds: number, frames: number) {
+    this.tickHp -= this.tickSpeed * frames
     if (this.tickHp > this.minHp) {
       this.setPercent(this.tickHp)
       // It climbs when the boss has recovered a layer.

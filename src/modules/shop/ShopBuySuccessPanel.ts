@@ -61,12 +61,12 @@ export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
     label.setPositionY(this.nameY + (isBought ? 0 : LIFT))
     fadeAsOne(this)
     this.step = 0
-    this.onTick()
+    this.onTick(0, 1)
   }
 
-  private onTick() {
+  private onTick(_seconds: number, frames: number) {
     const { step } = this
-    this.step++
+    this.step += frames
     if (step > GONE) return this.shiftNextData()
     const left = Math.max(0, step - LEAVES)
     this.setOpacity(left ? Math.max(0, 255 - 2 * FADE * left) : Math.min(255, FADE * step))

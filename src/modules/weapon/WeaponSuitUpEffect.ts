@@ -16,8 +16,8 @@ export class WeaponSuitUpEffect extends NxNode {
     app.effectFactory.attachEffect(FIGURETYPE.SUIT_ACTIVE, { container: this, disposeOnEnd: false })
     this.everyFrame(this.rise)
   }
-  private rise() {
-    this.risen += SPEED
+  private rise(_seconds: number, frames: number) {
+    this.risen += SPEED * frames
     if (this.risen >= HEIGHT) this.onTop()
     else this.reveal()
   }

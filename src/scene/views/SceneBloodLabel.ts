@@ -39,8 +39,8 @@ export class SceneBloodLabel extends NxSprite {
     const maxHp = this.info.getMaxHp()
     if (maxHp) this.redBar.setPercent(Math.trunc((this.info.getHp() * 100) / maxHp))
   }
-  private trail() {
-    this.trailingBar.setPercent(this.trailingBar.getPercent() - 1)
+  private trail(_seconds: number, frames: number) {
+    this.trailingBar.setPercent(this.trailingBar.getPercent() - frames)
     if (this.trailingBar.getPercent() <= this.redBar.getPercent()) this.stopTrailing()
   }
   private stopTrailing() {

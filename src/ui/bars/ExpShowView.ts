@@ -82,9 +82,9 @@ export class ExpShowView extends NxNode {
     this.placeHead()
     this.everyFrame(this.sweep)
   }
-  private sweep() {
+  private sweep(_seconds: number, frames: number) {
     const end = this.laps > 0 ? 100 : this.percent
-    this.draw(Math.min(this.shownPercent + SWEEP, end))
+    this.draw(Math.min(this.shownPercent + SWEEP * frames, end))
     if (this.shownPercent < end) return
     if (this.laps <= 0) return this.stopSweep()
     this.laps--

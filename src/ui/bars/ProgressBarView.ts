@@ -137,9 +137,10 @@ export class ProgressBarView extends NxNode {
     this.tweenToPercent(percentOf(value, maximum), laps, onEnd)
   }
 
-  private step() {
+  private step(_seconds: number, frames: number) {
+    this.pendingSteps -= frames
     // The full bar is the empty one of the next lap.
-    if (--this.pendingSteps > 0) return this.setProgressPercent((this.percent % 100) + 1)
+    if (this.pendingSteps > 0) return this.setProgressPercent(((this.percent + frames - 1) % 100) + 1)
     const { onTweenEnd, target } = this
     this.setPercent(target)
     onTweenEnd?.()

@@ -14,8 +14,8 @@ export class BlinkImageEffect extends NxSprite {
     this.everyFrame(this.onFrame)
   }
 
-  private onFrame() {
-    this.level = Math.min(Math.max(this.level + this.speed, 0), 255)
+  private onFrame(_seconds: number, frames: number) {
+    this.level = Math.min(Math.max(this.level + this.speed * frames, 0), 255)
     if (this.level === 0) this.speed = Math.abs(this.speed)
     if (this.level === 255) this.speed = -Math.abs(this.speed)
     this.setOpacity(this.level)

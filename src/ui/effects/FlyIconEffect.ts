@@ -37,14 +37,16 @@ export class FlyIconEffect {
     this.ties.listen(eventBus, gameData.eventTypes.common_resetGame, this.dispose)
   }
 
-  private fly() {
+  private fly(_seconds: number, frames: number) {
     const { framesPerSecond, tickTime } = app.ticker
-    if (++this.ticks <= 0) return
+    const time = tickTime * frames
+    this.ticks += frames
+    if (this.ticks <= 0) return
     if (this.ticks >= framesPerSecond * LONGEST_FLIGHT || this.x <= ARRIVED || this.y <= ARRIVED) return this.dispose()
-    this.speedX -= PULL.x * tickTime
-    this.speedY -= PULL.y * tickTime
-    this.x += this.speedX * tickTime
-    this.y += this.speedY * tickTime
+    this.speedX -= PULL.x * time
+    this.speedY -= PULL.y * time
+    this.x += this.speedX * time
+    this.y += this.speedY * time
     this.icon.setPosition(gameData.screenWidth - GOAL.x - this.x, gameData.screenHeight - GOAL.y - this.y)
   }
 

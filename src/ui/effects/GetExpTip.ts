@@ -33,10 +33,11 @@ export class GetExpTip {
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.dispose)
   }
 
-  private rise() {
-    if (++this.ticks > LAST_TICK) return this.dispose()
-    this.label.setPositionY(this.label.y + RISE)
-    if (this.ticks >= FADE_FROM) this.label.setOpacity(this.label.opacity - FADE)
+  private rise(_seconds: number, frames: number) {
+    this.ticks += frames
+    if (this.ticks > LAST_TICK) return this.dispose()
+    this.label.setPositionY(this.label.y + RISE * frames)
+    if (this.ticks >= FADE_FROM) this.label.setOpacity(Math.max(0, this.label.opacity - FADE * frames))
   }
 
   dispose() {

@@ -8,8 +8,10 @@ import { fill } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { DisplayProxy } from '../display/DisplayProxy'
 import { NxNode } from '../display/NxNode'
+import { ImageNumberLabel } from '../number/ImageNumberLabel'
 import { BlinkImageEffect } from './BlinkImageEffect'
 import { FigureEffectView } from './FigureEffectView'
+import { GetExpTip } from './GetExpTip'
 import { MirrorEffectView } from './MirrorEffectView'
 import { PeriodicActionPlayer } from './PeriodicActionPlayer'
 import { newPanelFigure, PANEL_FIGURE } from './panelFigure'
@@ -66,6 +68,19 @@ describe('Steps', () => {
     client.tick(42)
     expect([figure.getPosY(), figure.getOpacity()]).toEqual([20, 0])
   })
+})
+
+test('gains are gone as soon on slow pages', () => {
+  new GetExpTip().show(100, 0, true)
+  const isShown = () => client.nodes.some((node) => node instanceof ImageNumberLabel)
+  const half = () => {
+    for (let i = 0; i < 23; i++) {
+      client.platform.clock.advance(1000 / 30)
+      client.scene.frame(1 / 30)
+    }
+    return isShown()
+  }
+  expect([half(), half()]).toEqual([true, false])
 })
 
 test('a shaken node swings three times and rests', () => {

@@ -20,9 +20,9 @@ export class UpDownEffect extends NxNode {
     this.everyFrame(this.onFrame)
   }
 
-  private onFrame() {
+  private onFrame(_seconds: number, frames: number) {
     const { sprite, direction } = this
-    sprite.setPositionY(sprite.y + direction * this.step)
+    sprite.setPositionY(sprite.y + direction * this.step * frames)
     if (sprite.y * direction < this.limit) return
     this.direction = -direction
     this.limit = 2 * this.swing
