@@ -46,6 +46,8 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
     this.onDirectionChanged()
     this.updateNameLabel()
     this.initShadow()
+    // Somebody may have chosen it while it waited.
+    this.onSelectedChanged()
   }
   protected initContentSize() {}
   protected addListeners() {

@@ -3,8 +3,9 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { enterMonster, enterRole } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
-import { fill } from '../../data/tables/templateFile'
+import { fill, row } from '../../data/tables/templateFile'
 import { COPYTYPE } from '../../data/types/CopyType'
+import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { NxSprite } from '../../ui/display/NxSprite'
 import type { SceneModule } from '../SceneModule'
 import type { SceneObjectView } from './SceneObjectView'
@@ -62,4 +63,13 @@ it('a mark lies under whoever is selected, as translucent as it is, and goes wit
   expect(places).toEqual([[[1000, 100]], [[800, 255]]])
   scene.sceneInfo.roleList.removeRole(3)
   expect(marks()).toEqual([])
+})
+
+it('the nearest of a pack is chosen before it shows, and has its mark then', () => {
+  const monsters = [1200, 1100, 1000].map((x, i) =>
+    row(SceneMonsterRecord, { monsterId: 1_000_000 + i, templateId: WOLF, hp: 9, maxHp: 9, x, y: 700 }),
+  )
+  client.receive(MonstersEnterAnswer, { monsters })
+  client.tick(20)
+  expect(marks().map(({ x }) => x)).toEqual([1000])
 })
