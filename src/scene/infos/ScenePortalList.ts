@@ -30,9 +30,6 @@ export class ScenePortalList extends SceneObjectList<ScenePortalInfo> {
     }
   }
 
-  getPortal(id: number) {
-    return this.objects.get(id)
-  }
   removePortal(id: number) {
     this.remove(id)
   }
