@@ -123,7 +123,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   }
   private askForReset() {
     if (!canReset()) return
-    const question = `是否使用${RESET_PRICE}${ingot}重置秘境? \n[${COLORTYPE.greenStr}]（重置秘境后可免费扔骰子3次）[-]`
+    const question = `是否使用${RESET_PRICE}${ingot}重置秘境? \n[0x00ff00]（重置秘境后可免费扔骰子3次）[-]`
     this.ask(question, app.alertRemindKeys.MIJINGREST, () => {
       this.sparkle()
       resetBoard()

@@ -25,13 +25,12 @@ function layerText({ copyId, missionId }: CopyNewExitRewardInfo) {
 }
 
 const completions: Readonly<Record<number, (result: CopyNewExitRewardInfo) => Completion>> = {
-  [COPYTYPE.COPY_LONG_WEN]: ({ value2, value3, itemList }) => ({
+  [COPYTYPE.COPY_LONG_WEN]: ({ value2, value3 }) => ({
     lines: [
       { caption: '龙纹精华：', value: value2, icon: 'iconNew/ui_jinghua.png' },
       { caption: '获得魔晶：', value: value3, icon: 'iconNew/yi_mojing.png' },
     ],
-    // Only some storeys have patterns.
-    heading: itemList.length ? '获得龙纹：' : '',
+    heading: '获得龙纹：',
   }),
   [COPYTYPE.COPY_BAPT]: ({ value1, value2 }) => ({
     stars: MOST_STARS,

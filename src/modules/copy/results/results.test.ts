@@ -40,7 +40,7 @@ function tab() {
 }
 
 it.each([
-  ['the tower', COPY_LONG_WEN, [0, 250, 12], ['250', '12'], 0],
+  ['the tower', COPY_LONG_WEN, [0, 250, 12], ['250', '12', '获得龙纹：'], 0],
   ['refining', COPY_BAPT, [95, 4000], ['95', '4000'], 3],
   ['the mounts', COPY_HORSE, [40, 7], ['40', '7', '道具奖励：'], 3],
   ['martial arts', COPY_WYMS, [0, 5, 0, 65], ['01分05秒', '第3层'], 3],

@@ -10,7 +10,7 @@ const place = {
 export const copySoloView = layout('copySoloView.ExportJson', [1200, 720], {
   ...place,
   awardTitle: label(120, 92, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, text: '可得' }),
-  cell: node(219, 92, {}),
+  cell: node(219, 92, { depth: 2 }),
 })
 
 export const copyBaptView = layout('copyBaptView.ExportJson', [1200, 720], place)

@@ -2,13 +2,12 @@ import { app, gameData } from '../../../core/app'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { inList, onPress } from '../../../ui/display/onPress'
-import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
-import { CellList } from '../../../ui/grids/CellList'
 import { HelpView } from '../../../ui/inputs/HelpView'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../../ui/panels/TabPlace'
 import { PageScrollInertia } from '../../../ui/scroll/PageScrollInertia'
 import { legibleColor } from '../../../ui/text/legibleColor'
+import { awardRow } from '../awardRow'
 import type { CopyModule } from '../CopyModule'
 import { CopyShiLianBossItem } from './CopyShiLianBossItem'
 import type { copyShilianPanel } from './CopyShiLianBossPanel.layout'
@@ -21,14 +20,13 @@ const FIRST_PLACE = 732
 /** The trial: villains that are fought in a team, each from a level on. */
 export class CopyShiLianBossPanel extends NxBaseTabPanel<CopyModule, typeof copyShilianPanel> {
   private readonly copy = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_SHILIAN)
-  private readonly awards = this.getChildByName('cell1').addChild(new CellList(4, { needBlank: false }))
+  private readonly awards = awardRow(this.getChildByName('cell1'))
   /** None while the own role is too weak for all of them. */
   private chosen: CopyShiLianBossItem | undefined
 
   constructor(place: TabPlace<CopyModule>) {
     super(place, 'copyShilianPanel.ExportJson')
     const { teamInfo, vipInfo, eventTypes } = gameData
-    this.awards.setPosition(-CELL_SIZE / 2, -CELL_SIZE / 2)
     this.getChildByName('helpPos').addChild(new HelpView(app.descriptionTable.getDescription('copyTips1')))
     this.getChildByName('scoreLabel').setString(`侠义值：${this.copy?.helpFightScore ?? 0}/次`)
     this.showCards()

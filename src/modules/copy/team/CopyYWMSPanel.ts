@@ -2,10 +2,9 @@ import { gameData } from '../../../core/app'
 import { MOST_STARS } from '../../../data/copy/copyRules'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { onPress } from '../../../ui/display/onPress'
-import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
-import { CellList } from '../../../ui/grids/CellList'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../../ui/panels/TabPlace'
+import { awardRow } from '../awardRow'
 import type { CopyModule } from '../CopyModule'
 import { CopyNoteView } from '../entries/CopyNoteView'
 import type { copyJuexuePanel } from './CopyYWMSPanel.layout'
@@ -22,9 +21,7 @@ export class CopyYWMSPanel extends NxBaseTabPanel<CopyModule, typeof copyJuexueP
     const { missions = [], missionIds = [] } = COPYTYPE.getCopyTemplate(COPY_WYMS) ?? {}
     const aim = { aimCopyId: COPY_WYMS, missionId: missionIds[0] ?? 0 }
     this.getChildByName('notePos').addChild(new CopyNoteView(COPY_WYMS, this.module))
-    const awards = this.getChildByName('cell1').addChild(new CellList(4, { needBlank: false, showCount: false }))
-    awards.setPosition(-CELL_SIZE / 2, -CELL_SIZE / 2)
-    awards.setData(missions[0]?.passItems)
+    awardRow(this.getChildByName('cell1'), { showCount: false }).setData(missions[0]?.passItems)
 
     const { maxMissionId, maxMissionStar } = vipInfo.getCopyInfo(COPY_WYMS)
     const canSweep = maxMissionId === missionIds[LAST_FLOOR] && maxMissionStar >= MOST_STARS

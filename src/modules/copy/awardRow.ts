@@ -1,0 +1,12 @@
+import type { NxNode } from '../../ui/display/NxNode'
+import { CELL_SIZE } from '../../ui/grids/BaseGrid'
+import { CellList } from '../../ui/grids/CellList'
+
+const MOST_AWARDS = 4
+
+/** What a dungeon brings, in a row whose first cell lies on the marker. */
+export function awardRow(marker: NxNode, { showCount = true } = {}) {
+  const row = marker.addChild(new CellList(MOST_AWARDS, { needBlank: false, showCount }))
+  row.setPosition(-CELL_SIZE / 2, -CELL_SIZE / 2)
+  return row
+}
