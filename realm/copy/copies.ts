@@ -19,8 +19,10 @@ import {
   CopyTimeRequest,
   CopyWaveRequest,
 } from '../../src/net/copy/copyMessages'
+import { isOpenNow } from '../activity/hours'
 import { bagOf } from '../bag/bagOf'
 import { takeOrBuy } from '../bag/takeOrBuy'
+import { refuse } from '../chat/notices'
 import { countDungeonForToday } from '../daily/liveness'
 import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -89,6 +91,7 @@ export function copies(realm: Realm) {
     const stage = copy && stageFor(role, copy, mission)
     if (!copy || !stage || challenges.includes(copyId)) return
     if (forGuilds.includes(copyId) && !role.club.clubId) return
+    if (!isOpenNow(realm, copyId)) return role.player && refuse(role.player, '活动尚未开启')
     const team = copy.isTeamCopy ? teamOf(role) : undefined
     const group = () => choose(team ? [...team.members.keys()] : [role], copy, stage)
     const start = () => {

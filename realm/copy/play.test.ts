@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { dataOf } from '../../test/events'
 import { type Club, clubsByPower, standingOf } from '../club/Club'
 import { seededChance } from '../HostileLink'
@@ -55,6 +56,7 @@ it.each([COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHIL
 it('in the academy of its guild a role drinks its cup by itself', async () => {
   const guild = clubsByPower(host.realm)[0] as Club
   Object.assign(host.newestRole.club, { clubId: guild.clubId, clubName: guild.name })
+  host.begin(TIMINGACTIVITYTPYE.CLUB_QUESTION)
   await enter(COPY_CLUBQUESTION)
   await player.playUntil(() => {
     keepFighting()

@@ -2,6 +2,9 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { onTestFinished } from 'vitest'
 import { WebSocket } from 'ws'
+import { DAY, SECOND } from '../../src/core/utils/times'
+import { isOn } from '../activity/schedule'
+import { secondsOfDay } from '../daily/days'
 import type { RealmOptions } from '../Realm'
 import type { Role } from '../Role'
 import { startRealm } from '../startRealm'
@@ -40,6 +43,12 @@ export class TestRealm {
   pass(milliseconds: number) {
     this.time += milliseconds
     this.realm.tick()
+  }
+  /** Until an activity of the schedule begins. */
+  begin(activityType: number) {
+    const { startTime = 0 } = this.realm.templates.activityTimeTemplateList.getInfo(activityType) ?? {}
+    this.pass(((startTime - secondsOfDay(this.realm) + DAY) % DAY) * SECOND)
+    while (!isOn(this.realm, activityType)) this.pass(DAY * SECOND)
   }
 
   /** What the operator says at an address; the status when that is nothing. */

@@ -1,4 +1,4 @@
-import { DAY } from '../../src/core/utils/times'
+import { timeLeft } from '../activity/hours'
 import { Visit } from '../copy/Visit'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
@@ -8,11 +8,15 @@ import { travel } from '../scene/scenes'
 
 /** A player in the camp beside a battlefield, from where it goes into one fight after the other. */
 export abstract class CampVisit extends Visit {
-  protected override readonly wholeTime = DAY
+  protected override readonly wholeTime = timeLeft(this.realm, this.copy.id)
   protected abstract readonly campId: number
 
   override get scene() {
     return openScene(this.realm, this.campId)
+  }
+  /** Whoever still fights is let finish. */
+  protected override runOut() {
+    if (this.players.every((role) => sceneRoleOf(role).scene === this.scene)) super.runOut()
   }
   /** From the field. */
   comeBack(role: Role) {

@@ -1,4 +1,3 @@
-import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { WARSTATETYPE } from '../../src/data/types/WarStateType'
 import {
   PavilionAwardsAnswer,
@@ -7,8 +6,8 @@ import {
   PavilionSwordsAnswer,
   PavilionVisitAnswer,
 } from '../../src/net/war/warMessages'
+import { timeLeft } from '../activity/hours'
 import { Visit, visitOf } from '../copy/Visit'
-import { secondsOfDay } from '../daily/days'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import type { Realm } from '../Realm'
@@ -27,20 +26,12 @@ const BRAVERY = 20
 /** Neighbours who come along, so that there is always somebody to fight. */
 const COMPANY = 2
 
-/** Seconds that it is open, and those that are left of them. */
-const OPENING = 1800
-function timeLeft(realm: Realm) {
-  const activity = realm.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_JIANGE)
-  const left = (activity?.endTime ?? 0) - secondsOfDay(realm)
-  return left > 0 && left < OPENING ? left : OPENING
-}
-
 /** By number, from the entrance on. */
 const layersOf = new WeakMap<Realm, Map<number, Battlefield>>()
 
 /** The sword pavilion, where everybody fights everybody: a victory brings a sword, and bravery for the layers above. */
 export class PavilionVisit extends Visit {
-  protected override readonly wholeTime = timeLeft(this.realm)
+  protected override readonly wholeTime = timeLeft(this.realm, this.copy.id)
 
   /** All who are on the layer are there together. */
   override get scene() {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { DAY, HOUR, SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
   ContestAwardsAnswer,
   ContestAwardsRequest,
@@ -43,6 +44,7 @@ import {
   SportsScoresRequest,
   WarCompleteAnswer,
 } from '../../src/net/war/warMessages'
+import { activityIn, isOpenNow } from '../activity/hours'
 import { visitOf } from '../copy/Visit'
 import { secondsOfDay } from '../daily/days'
 import { boxOf } from '../mail/sendMail'
@@ -74,6 +76,7 @@ beforeEach(async () => {
 
 const foundGuild = () => visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
 const enter = (copyId: number) => {
+  if (!isOpenNow(host.realm, copyId)) host.begin(activityIn[copyId] ?? 0)
   visitor.send(CopyEnterRequest, { copyId, mission: 1 })
   return visitor.next(CopyEnterAnswer)
 }
@@ -86,6 +89,16 @@ async function pass(seconds: number) {
 const reach = (hour: number) => host.pass(((hour * HOUR - secondsOfDay(host.realm) + DAY) % DAY) * SECOND)
 const lettersOf = (sender: string) => [...boxOf(role).values()].filter(({ title }) => title === sender)
 const enemies = () => [...sceneRoleOf(role).scene.roles].filter((one) => mayAttack(sceneRoleOf(role), one))
+
+it('battles with an hour of their own begin and end with it', async () => {
+  foundGuild()
+  for (const copyId of Object.keys(activityIn).map(Number)) visitor.send(CopyEnterRequest, { copyId, mission: 1 })
+  await visitor.heard()
+  expect(visitOf(role)).toBeUndefined()
+  await enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  host.pass(HOUR * SECOND)
+  expect(visitOf(role)).toBeUndefined()
+})
 
 it('whoever is in the camp of the sports battle is led to the field, and back with the result', async () => {
   visitor.send(SportsLeadersRequest, {})
@@ -190,6 +203,7 @@ it('of two players who meet, the one whose connection is lost has run away', asy
   const other = await host.enter('two', '顾长风')
   const rival = host.newestRole
   rival.level = role.level
+  host.begin(TIMINGACTIVITYTPYE.WAR_SPORT)
   for (const [one, me] of [
     [visitor, role],
     [other, rival],
