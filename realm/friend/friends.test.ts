@@ -80,6 +80,18 @@ it('neighbours answer, accept and write', async () => {
   expect(await visitor.next(ChatAnswer)).toMatchObject({ channel: privateChat, roleName: '阿丘' })
 })
 
+it('friends read how strong somebody has become', async () => {
+  const visitor = await host.enter('one', '林小雨')
+  visitor.send(FriendAddRequest, { serverId: 1, name: '阿丘' })
+  await visitor.heard()
+  host.pass(3000)
+  const [friend] = friendsOf(host.newestRole)
+  Object.assign(friend ?? {}, { level: 299, fightValue: 123_456 })
+  host.pass(10_000)
+  for (const _ of [1, 2]) await visitor.next(FriendListAnswer)
+  expect((await visitor.next(FriendListAnswer)).lists[FRIENDS]).toMatchObject([{ level: 299, fightValue: 123_456 }])
+})
+
 it('who is put on the black list has nothing more to ask', async () => {
   const lin = await host.enter('one', '林小雨')
   const mu = await host.enter('other', '慕容白')

@@ -33,6 +33,8 @@ const MOST_RECENT = 20
 const RECOMMENDED = 6
 /** Milliseconds until a neighbour asks by itself. */
 const SHYNESS = 30_000
+/** Milliseconds between two looks at who has grown meanwhile. */
+const NEWS = 10_000
 /** Copper in a letter between new friends. */
 const GIFT = 1000
 
@@ -48,6 +50,8 @@ const tiesOf = keepForRoles(() => ({
   /** Those who have had a letter. */
   greeted: new Set<Role>(),
   refreshes: 0,
+  /** What the player has read of all these. */
+  told: '',
 }))
 
 export const friendsOf = (role: Role): ReadonlySet<Role> => tiesOf(role).friends
@@ -75,13 +79,18 @@ function remember(met: Map<Role, number>, role: Role) {
 const both = (one: Role, other: Role) => [[one, other] as const, [other, one] as const]
 
 function tellLists(role: Role) {
+  const lists = listsOf(role)
+  tiesOf(role).told = JSON.stringify(lists)
+  role.player?.send(FriendListAnswer, { lists })
+}
+function listsOf(role: Role) {
   const { recent, friends, enemies, blocked } = tiesOf(role)
   const list = (others: Iterable<Role>) =>
     [...others].map((other) => {
       return describe(other, { contactTime: recent.get(other) ?? 0, enemyTime: enemies.get(other) ?? 0 })
     })
   const latest = (met: Map<Role, number>) => list([...met.keys()].reverse())
-  role.player?.send(FriendListAnswer, { lists: [latest(recent), list(friends), latest(enemies), list(blocked)] })
+  return [latest(recent), list(friends), latest(enemies), list(blocked)]
 }
 
 const describe = (role: Role, times: Pick<FriendItemInfo, 'contactTime' | 'enemyTime'>) =>
@@ -114,6 +123,10 @@ export function friends(realm: Realm) {
     tellPresence(role, true)
     player.onLeave(() => tellPresence(role, false))
     player.onLeave(realm.after(SHYNESS, () => beAsked(role)))
+  })
+
+  realm.every(NEWS, () => {
+    for (const { role } of realm.playersInGame) if (JSON.stringify(listsOf(role)) !== tiesOf(role).told) tellLists(role)
   })
 
   realm.on(FriendRecommendRequest, recommend)

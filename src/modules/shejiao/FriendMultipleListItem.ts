@@ -8,7 +8,9 @@ export class FriendMultipleListItem extends NxNode<typeof friendTypeItem> {
     super('FriendTypeItem.ExportJson')
     this.setFolded(true)
     this.updateView()
-    this.listen(gameData.friendInfo, gameData.eventTypes.common_friendOnlineUpdate, this.updateView)
+    const { eventTypes, friendInfo } = gameData
+    this.listen(friendInfo, eventTypes.common_friendOnlineUpdate, this.updateView)
+    this.listen(friendInfo, eventTypes.common_friendListUpdate, this.updateView)
   }
 
   private updateView() {

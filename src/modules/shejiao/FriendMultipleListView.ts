@@ -53,6 +53,18 @@ export class FriendMultipleListView extends NxNode {
     this.setSubSelect(player)
     this.rowView.scrollToPercent((100 * players.indexOf(player)) / Math.max(1, players.length - 1))
   }
+  /** With new lists, what the player looks at stays where it is. Returns whether the chosen one is still in the group. */
+  refresh(isChosen: (player: FriendItemInfo) => boolean) {
+    const players = gameData.friendInfo.friendLists[this.group] ?? []
+    const chosen = players.find(isChosen)
+    if (!chosen) return false
+    if (!this.isFolded) {
+      this.updateLayout(players.length * ROW.height)
+      this.rows.show(players, false)
+    }
+    this.setSubSelect(chosen)
+    return true
+  }
   private fold() {
     this.isFolded = true
     this.updateLayout()

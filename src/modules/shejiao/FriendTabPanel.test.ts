@@ -191,3 +191,12 @@ it('opens with the friends, also when mails wait', () => {
   client.open(MODULETYPE.shejiao)
   expect(client.sees('我的好友')).toEqual([])
 })
+
+it('news of friends leave a group folded, and tell who is there', () => {
+  know([], [3, 4], [], [])
+  open()
+  client.tapText('我的好友')
+  client.tick(5)
+  know([], [3, 4, 5], [], [])
+  expect([rows().length, client.sees('3/3').length]).toEqual([0, 1])
+})

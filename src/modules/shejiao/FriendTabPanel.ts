@@ -78,11 +78,12 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
   private updateView() {
     const { friendLists } = gameData.friendInfo
     const { partner } = this
+    const isPartner = ({ roleId }: FriendItemInfo) => roleId === partner?.roleId
+    if (this.list?.refresh(isPartner)) return
     const node = this.getChildByName('friendNode')
     this.list?.dispose()
     this.list = node.addChild(new FriendMultipleListView(node, (player) => this.itemClickCallback(player)))
     if (!partner) return this.list.setSelect(FriendGroup.friends)
-    const isPartner = ({ roleId }: FriendItemInfo) => roleId === partner.roleId
     const group = friendLists.findLastIndex((players) => players.some(isPartner))
     if (group >= 0) this.list.setSelect(group, friendLists[group]?.find(isPartner))
   }
