@@ -1,8 +1,6 @@
 import { app } from '../core/app'
+import { COLORTYPE } from '../data/types/ColorType'
 import { NxNode } from '../ui/display/NxNode'
-
-const SELECTED_COLOR = 0x65332d
-const PLAIN_COLOR = 0xe5c7b3
 
 /** One of the tabs over a side panel. */
 export class SideTab extends NxNode {
@@ -23,6 +21,6 @@ export class SideTab extends NxNode {
   }
   setSelectState(isSelected: boolean) {
     this.ground.setFrame(isSelected ? 'btnNew/ui_btn13_2.png' : 'btnNew/ui_btn13_1.png')
-    this.caption.setColor(isSelected ? SELECTED_COLOR : PLAIN_COLOR)
+    this.caption.setColor(isSelected ? COLORTYPE.tabSelected : COLORTYPE.tabPlain)
   }
 }

@@ -39,6 +39,9 @@ export const COLORTYPE = {
   brownWhite: 0xe9cfb5,
   lightBrown: 0x9a715d,
   darkBrown: 0x6a362f,
+  /** Captions of tabs: the selected one, the others. */
+  tabSelected: 0x65332d,
+  tabPlain: 0xe5c7b3,
   /** Tabs of the martial-art manuals: the selected one, the others. */
   juexueBtnColor1: 0x975121,
   juexueBtnColor2: 0x705e47,

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { COLORTYPE } from '../../data/types/ColorType'
 import { ButtonRest } from '../../ui/display/ButtonRest'
 import { onPress } from '../../ui/display/onPress'
 import { RowList } from '../../ui/lists/RowList'
@@ -7,6 +8,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { type Candidate, TeamInviteItem } from './TeamInviteItem'
 import type { teamInvitePanel } from './TeamInvitePanel.layout'
 
+const { tabSelected, tabPlain } = COLORTYPE
 const REFRESH_PAUSE = 4
 
 /** In the order of the tabs. */
@@ -63,7 +65,7 @@ export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
   private choose(tab: Tab) {
     this.tab = tab
     for (const name of tabs) {
-      const [frame, color] = name === tab ? ['btnNew/ui_btn3_1.png', 0x65332d] : ['btnNew/ui_btn3_2.png', 0xe5c7b3]
+      const [frame, color] = name === tab ? ['btnNew/ui_btn3_1.png', tabSelected] : ['btnNew/ui_btn3_2.png', tabPlain]
       const button = this.getChildByName(name)
       button.setFrame(frame)
       button.setCaption(button.getCaption(), undefined, color)

@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import { COLORTYPE } from '../../data/types/ColorType'
 import type { Size } from '../../platform/engine/EngineNode'
 import { NxNode } from './NxNode'
 
@@ -18,8 +19,6 @@ const SIDE_CAPTION_WIDTH = 46
 const ONE_LINE = { length: 3, fontSize: 20 }
 /** It fits into the corner beside a caption of four characters. */
 const RED_DOT = { scale: 0.7, inset: 10 }
-const SELECTED_COLOR = 0x65332d
-const PLAIN_COLOR = 0xe5c7b3
 
 /** A tab of a window. */
 export class UITabButtonII extends NxNode {
@@ -61,7 +60,7 @@ export class UITabButtonII extends NxNode {
   }
   setSelectState(selected: boolean) {
     this.background.setFrame(selected ? 'btnNew/ui_tab1_1.png' : 'btnNew/ui_tab1_0.png')
-    this.label.setColor(selected ? SELECTED_COLOR : PLAIN_COLOR)
+    this.label.setColor(selected ? COLORTYPE.tabSelected : COLORTYPE.tabPlain)
   }
 
   updatePaoPaoNum(count: number) {
