@@ -5,9 +5,7 @@ import { ALERTTYPE } from '../../data/types/AlertType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
-import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { askToRecharge, canPay } from '../../ui/dialogs/purchase'
-import type { ModuleData } from '../../ui/panels/BaseModule'
 import { WindowController } from '../../ui/panels/WindowController'
 import { BossKillRecordPanel } from './BossKillRecordPanel'
 import type { BossModule } from './BossModule'
@@ -27,14 +25,6 @@ export class BossController extends WindowController<BossModule, BossPanel> {
     const panel = new BossPanel(this.module)
     panel.atEnd(() => this.killRecordPanel?.dispose())
     return panel
-  }
-  /** A tab and a boss, or nothing. */
-  override showPanel(data: ModuleData | null) {
-    if (PANELTABTYPE.checkSingleOpenLv(data ?? [])) super.showPanel(data)
-  }
-  override dispose() {
-    super.dispose()
-    this.ticketPanel?.dispose()
   }
 
   /** Its button also closes it. */

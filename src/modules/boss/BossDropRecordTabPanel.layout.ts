@@ -3,6 +3,7 @@ import { image, label, layout, node, sprite, tileContainer } from '../../ui/layo
 export const bossDropRecordPanel = layout('bossDropRecordPanel.ExportJson', [1200, 720], {
   ImageView_bg: image(588, 337.5, { frame: 'plate/sheet.png', size: [984, 603] }),
   list: tileContainer(99, 71, { size: [978, 533] }),
+  emptyLabel: label(588, 337.5, { color: 0x795547, text: '暂无掉落记录', visible: false }),
 })
 
 export const bossDropRecordItem = layout('bossDropRecordItem.ExportJson', [978, 65], {

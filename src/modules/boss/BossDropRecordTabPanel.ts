@@ -22,7 +22,9 @@ export class BossDropRecordTabPanel extends NxBaseTabPanel<BossModule, typeof bo
     app.bossMessageSender.askDropRecord()
   }
   private refreshList() {
-    const length = Math.max(LEAST_ROWS, gameData.bossInfo.dropRecordArr.length)
+    const { dropRecordArr } = gameData.bossInfo
+    const length = Math.max(LEAST_ROWS, dropRecordArr.length)
+    this.getChildByName('emptyLabel').setVisible(!dropRecordArr.length)
     this.list.show(Array.from({ length }, (_, index) => index))
   }
 }
