@@ -54,11 +54,11 @@ it('a boss stands on its map, falls to whoever fights it, and leaves a grave unt
 
   slay(role, [boss])
   const [fallen] = (await visitor.next(BossStatusAnswer)).bosses
-  expect(fallen?.kills.map(({ roleName }) => roleName)).toEqual(['云中鹤'])
+  expect(fallen?.kills[0]?.roleName).toBe('云中鹤')
   expect(fallen?.refreshTime).toBeGreaterThanOrEqual((before[0]?.refreshTime ?? 0) + 60)
   expect((await visitor.next(BossTireAnswer)).count).toBe(1)
   visitor.send(BossDropsRequest, {})
-  const { drops } = await visitor.next(BossDropsAnswer)
+  const drops = (await visitor.next(BossDropsAnswer)).drops.filter(({ roleName }) => roleName === '云中鹤')
   expect([...one.scene.drops].map(({ templateId }) => templateId)).toEqual(drops.map(({ templateId }) => templateId))
   expect(drops.length).toBeGreaterThan(1)
 
@@ -76,5 +76,6 @@ it('neighbours kill those for whom no player comes', async () => {
   await visitor.next(BossStatusAnswer)
   for (let i = 0; i <= 120; i++) host.pass(SECOND)
   const { bosses } = await visitor.next(BossStatusAnswer)
-  expect(bosses[0]?.kills).toHaveLength(1)
+  // The first kills are older than the server.
+  expect(bosses[0]?.kills).toHaveLength(2)
 })

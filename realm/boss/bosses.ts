@@ -17,7 +17,7 @@ import { visitOf } from '../copy/Visit'
 import { VoidVisit } from '../copy/VoidVisit'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday } from '../daily/liveness'
-import { anyNeighbour } from '../neighbours/neighbours'
+import { anyNeighbour, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { drop } from '../scene/drops'
@@ -32,6 +32,8 @@ const PATIENCE = 120
 const ABSENCE = 60
 const MOST_KILLS = 5
 const MOST_DROPS = 50
+/** Bosses that neighbours have killed before the first player comes, one every so many seconds. */
+const EARLIER = { kills: 8, pace: 400 }
 const DROPS = 2
 /** The items from this quality on are worth a mark. */
 const RARE = 6
@@ -58,6 +60,16 @@ export function bosses(realm: Realm) {
     },
   }
   const all = [...bossTemplateList.records.values()].map((template) => new Boss(realm, template, rules))
+
+  for (const [i, boss] of all.slice(0, EARLIER.kills).entries()) {
+    const heroes = neighboursOf(realm)
+    const hero = heroes[i % heroes.length]?.role
+    const [thing] = boss.template.dropItems
+    if (!hero || !thing) continue
+    const time = realm.seconds - (i + 1) * EARLIER.pace
+    boss.kills = [{ roleId: hero.roleId, roleName: hero.roleName, time }]
+    drops.push(record(boss, hero, thing, time))
+  }
 
   realm.onEnter((player) => {
     player.send(BossStatusAnswer, { bosses: all.map(describe) })
@@ -110,10 +122,15 @@ export function bosses(realm: Realm) {
     }
     return things
   }
-  function record({ template }: Boss, { roleId, serverId, roleName }: Role, { templateId, count }: Thing) {
+  function record(
+    { template }: Boss,
+    { roleId, serverId, roleName }: Role,
+    { templateId, count }: Thing,
+    date = realm.seconds,
+  ) {
     const { mapID, bossID } = template
     const isRare = (itemTemplateList.records.get(templateId)?.quality ?? 0) >= RARE
-    const found = { date: realm.seconds, roleId, serverId, roleName, mapID, bossID }
+    const found = { date, roleId, serverId, roleName, mapID, bossID }
     // Its properties show when somebody picks it up.
     return new BossDrop({ ...found, templateId, rollProperties: [], count, isRare })
   }

@@ -104,6 +104,8 @@ export const plates: Drawn[] = [
   ['plate/around', () => picture(40, 40, frames(40, 40, [2, 6, 'none', rim('#f2a92e', 3.6)]), 20, 20)],
   ['plate/foot', () => plate(40, '#e3c68c66', '#e3c68c00', 4)],
   ['plate/price', () => plate(30, '#dcbc7e58', '#cfb07c00', 6)],
+  // On the counter of a shop.
+  ['plate/note', () => plate(40, '#2c1b1890', gold, 5)],
   // Strips at the foot of a scene; speech has to be read over any land.
   ...drawn(strip, { 'plate/dusk': ['#1d1411a8'], 'plate/talk': ['#1d1411e0'] }),
   // A strip at the side of a scene.

@@ -187,8 +187,7 @@ function keeper(width: number, height: number): Picture {
     })
   const counter =
     rect(0, top, width, 112, 0, down('#8a5a40', '#4a2f28')) +
-    rect(0, top, width, 15, 0, down('#d9a870', '#a06b3f'), rim(lacquerDeep, 1.6)) +
-    rect(16, top + 28, width - 32, 68, 5, '#2c1b1890', rim(gold, 1.2))
+    rect(0, top, width, 15, 0, down('#d9a870', '#a06b3f'), rim(lacquerDeep, 1.6))
   return picture(
     width,
     height,

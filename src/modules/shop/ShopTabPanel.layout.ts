@@ -3,6 +3,7 @@ import { button, image, label, layout, node, sprite, tileContainer } from '../..
 /** The keeper on the left, the goods on the right, the purse above them. */
 export const shopTabPanel = layout('shopTabPanel.ExportJson', [1200, 720], {
   headPic: sprite(240, 337.5, { outPic: 'shop/head/1.png' }),
+  note: image(240, 86, { frame: 'plate/note.png', size: [257, 68] }),
   despLabel: label(240, 87, { fontSize: 18, color: 0xf3ebdf, shadow: true }),
   goldPos: node(478, 617, {}),
   chargeBtn: button(1017.5, 614, { outPic: 'shop/chargeBtn.png', size: [125, 51] }),

@@ -21,6 +21,7 @@ export class ShopTabPanel extends NxBaseTabPanel<ShopModule, typeof shopTabPanel
     super(place, 'shopTabPanel.ExportJson')
     const { shopType = 0, restock = '', purse } = shops.find(({ tabId }) => tabId === place.tabId) ?? {}
     this.getChildByName('despLabel').setString(restock)
+    this.getChildByName('note').setVisible(restock !== '')
     this.getChildByName('goldPos').addChild(new MoneyView(purse, WIDE)).setPosition(-100, -3)
     const offers = gameData.templates.shopTemplateList.getListByType(shopType)
     const newCell = (index: number) => {
