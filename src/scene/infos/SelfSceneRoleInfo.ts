@@ -22,7 +22,8 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   isControlPad = false
   /** What it gathers; −1 for nothing. */
   collectId = -1
-  private areaType = -1
+  /** Of the ground below it, in places where that matters; −1 elsewhere. */
+  areaType = -1
   private readonly roleJumpHorseBehavior: RoleJumpHorseBehavior
   /** One for all, so that those of a whole pack can be told apart. */
   private readonly damageNumbers: DamageNumberBehavior

@@ -6,7 +6,7 @@ import type { clubWarcraftFollowPanel } from './ClubWarcraftFollowPanel.layout'
 
 const MOST = { score: 10_000, members: 99, flags: 9 }
 /** Kinds of ground on which no flag is fought for. */
-const OUTSIDE = [0, 9]
+const OUTSIDE = [-1, 0, 9]
 const FIRST_CAMP = 1
 const flags = { first: 'iconNew/ui_flagIcon2.png', second: 'iconNew/ui_flagIcon1.png' }
 
@@ -37,7 +37,8 @@ export class ClubWarcraftFollowPanel extends BaseFollowPanel<typeof clubWarcraft
   override prepare() {
     super.prepare()
     const { clubActivityInfo, eventTypes } = gameData
-    const isFirst = this.controller.sceneInfo.roleList.selfRole?.warState === FIRST_CAMP
+    const { warState, areaType = 0 } = this.controller.sceneInfo.roleList.selfRole ?? {}
+    const isFirst = warState === FIRST_CAMP
     this.getChildByName('ourFlag').setFrame(isFirst ? flags.first : flags.second)
     this.getChildByName('enemyFlag').setFrame(isFirst ? flags.second : flags.first)
     this.getChildByName('ourClubScoreTitle').setString('本方：')
@@ -48,6 +49,8 @@ export class ClubWarcraftFollowPanel extends BaseFollowPanel<typeof clubWarcraft
     this.listen(app.eventBus, eventTypes.changeAreaType, ({ data }) => this.enterArea(data))
     this.updateView()
     this.updateTimer()
+    // Who comes back may stand at a flag already.
+    this.enterArea(areaType)
   }
   protected override initData() {
     app.clubActivityMessageSender.enterClubWarcraft()
