@@ -1,5 +1,6 @@
 import { gameData } from '../../../core/app'
 import { FEWEST_WINS } from '../../club/ClubActivityInfo'
+import { PANELTABTYPE } from '../../types/PanelTabType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import { type RedDot, sumOf } from './RedDot'
 
@@ -37,21 +38,28 @@ export function clubDots(): RedDot[] {
       count: () => clubInfo.gongfaAttrIdList.filter((id) => clubInfo.canRaiseGongfa(id)).length,
       after: ['money', [clubInfo, eventTypes.club_gongfaInfo_update]],
     },
-    { kind: POPUPTYPE.CLUB_ZBGETREWARD, count: () => clubActivityInfo.canGotWinDailyAdward, after: [contest] },
+    {
+      kind: POPUPTYPE.CLUB_ZBGETREWARD,
+      tab: PANELTABTYPE.clubActivity,
+      count: () => clubActivityInfo.canGotWinDailyAdward,
+      after: [contest],
+    },
     {
       kind: POPUPTYPE.CLUB_ZBGETWINALLOT,
+      tab: PANELTABTYPE.clubActivity,
       count: () => clubActivityInfo.winTimes >= FEWEST_WINS && toAllot(clubActivityInfo.winTimes),
       after: [contest, post],
     },
     {
       kind: POPUPTYPE.CLUB_ZBGETENDALLOT,
+      tab: PANELTABTYPE.clubActivity,
       count: () => clubActivityInfo.shutDownTimes > 0 && toAllot(clubActivityInfo.shutDownTimes),
       after: [contest, post],
     },
   ]
-  return dots.map(({ kind, count, after }) => ({
-    kind,
-    count: () => selfPlayerInfo.clubId > 0 && count(),
-    after: [...after, [selfPlayerInfo, eventTypes.playerInfo_clubIdChange]],
+  return dots.map((dot) => ({
+    ...dot,
+    count: () => selfPlayerInfo.clubId > 0 && dot.count(),
+    after: [...dot.after, [selfPlayerInfo, eventTypes.playerInfo_clubIdChange]],
   }))
 }

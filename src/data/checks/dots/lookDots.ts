@@ -7,15 +7,15 @@ import type { RedDot } from './RedDot'
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Garniture, style_Partner } =
   COMMONSTATICTYPE
 
-/** Looks that can be had or raised, by style type. */
-const lookKinds = [
+/** Looks that can be had or raised, by style type, and the tab where it opens later than its window. */
+const lookKinds: readonly (readonly [type: number, kind: number, tab?: number])[] = [
   [style_Fashion, POPUPTYPE.FASHION_CLOTH],
   [style_Garniture, POPUPTYPE.FASHION_GARNITURE],
   [style_Horse, POPUPTYPE.HORSE_HUANHUA],
   [style_Cloak, POPUPTYPE.CLOAK_HUANHUA],
-  [style_Sword, POPUPTYPE.SWORD_HUANHUA],
+  [style_Sword, POPUPTYPE.SWORD_HUANHUA, PANELTABTYPE.swordScabbard_huanhua],
   [style_Partner, POPUPTYPE.PARTNER_HANNHUA],
-] as const
+]
 const closetKinds = [
   [style_Fashion, POPUPTYPE.FASHION_CLOTH_CLOSET],
   [style_Garniture, POPUPTYPE.FASHION_GARNITURE_CLOSET],
@@ -28,8 +28,9 @@ export function lookDots(): RedDot[] {
   const { fashionInfo, eventTypes } = gameData
   const { fashion_infoUpdate, fashion_wornUpdate, fashion_updateCloset } = eventTypes
   return [
-    ...lookKinds.map(([type, kind]) => ({
+    ...lookKinds.map(([type, kind, tab]) => ({
       kind,
+      tab,
       count: () =>
         listLooks(type).filter(
           ({ templateId }) => fashionInfo.canActive(templateId, type) || fashionInfo.canUpgrade(templateId, type),

@@ -353,18 +353,23 @@ it('a change counts nothing but what depends on it, and once for all of a frame'
   expect(told).toEqual([POPUPTYPE.SHEJIAO_FRIEND])
 })
 
-it('what cannot be opened yet waits for its level', () => {
-  wear(CLOTHES)
-  hold(MATERIAL)
+it.each([
+  'WEAPON_SUIT',
+  'SHENBING_LongWen',
+  'SWORD_HUANHUA',
+  'SHEJIAO_FRIEND',
+  'SHEJIAO_SILIAO',
+  'CLUB_ZBGETREWARD',
+  'CLUB_ZBGETWINALLOT',
+  'CLUB_ZBGETENDALLOT',
+])('%s waits for the level that opens its tab', (late) => {
   gameData.selfPlayerInfo.level = 60
-  gameData.furnaceInfo.updateLongWen([{ index: 1, templateId: 0, level: 0 }])
-  gameData.furnaceInfo.longWenBagAdd(patterns)
+  cases.find(([kind]) => kind === late)?.[1]()
   settle()
-  expect(getLit()).not.toContain('WEAPON_SUIT')
-  expect(getLit()).not.toContain('SHENBING_LongWen')
+  expect(getLit()).not.toContain(late)
   gameData.selfPlayerInfo.setLevel(240)
   client.tick()
-  expect(getLit()).toEqual(expect.arrayContaining(['WEAPON_SUIT', 'SHENBING_LongWen']))
+  expect(getLit()).toContain(late)
 })
 
 it('what the server has told before that level counts as well', () => {

@@ -1,4 +1,5 @@
 import { gameData } from '../../../core/app'
+import { PANELTABTYPE } from '../../types/PanelTabType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
@@ -8,6 +9,7 @@ export function socialDots(): RedDot[] {
   return [
     {
       kind: POPUPTYPE.SHEJIAO_FRIEND,
+      tab: PANELTABTYPE.friend,
       count: () => friendInfo.applyList.length,
       after: [[friendInfo, eventTypes.common_friendApplyUpdate]],
     },
@@ -18,6 +20,7 @@ export function socialDots(): RedDot[] {
     },
     {
       kind: POPUPTYPE.SHEJIAO_SILIAO,
+      tab: PANELTABTYPE.friend,
       count: () => chatInfo.getTotalUnreadCount(),
       after: [[friendInfo, eventTypes.friendPrivateChatUpdate]],
     },

@@ -52,6 +52,17 @@ test('the row has no gaps, and nothing lies on anything else', () => {
   expect(taken()).toEqual([])
 })
 
+test('private chats show from the level on that opens them', () => {
+  const { friendInfo, selfPlayerInfo, chatInfo, eventTypes } = gameData
+  const { openLv = 0 } = gameData.templates.openLevelTemplateList.getOpenInfo(PANELTABTYPE.friend) ?? {}
+  selfPlayerInfo.level = openLv - 1
+  vi.spyOn(chatInfo, 'getTotalUnreadCount').mockReturnValue(1)
+  friendInfo.announce(eventTypes.friendPrivateChatUpdate, [1, 5])
+  expect(taken()).toEqual([])
+  selfPlayerInfo.setLevel(openLv)
+  expect(taken()).toEqual([0])
+})
+
 test('what comes while the main screen is hidden has its place when it is back', () => {
   const icons = app.sceneModule?.panelController?.mainMenu2.localIconController
   bringMail()

@@ -50,8 +50,11 @@ export const quickButtons: readonly QuickButton[] = [
   },
   {
     picture: 'sceneIconNew/ui_hasChatIcon.png',
-    heard: () => [[gameData.friendInfo, EVENTTYPE.friendPrivateChatUpdate]],
-    count: () => gameData.chatInfo.getTotalUnreadCount(),
+    heard: () => [
+      [gameData.friendInfo, EVENTTYPE.friendPrivateChatUpdate],
+      [gameData.selfPlayerInfo, EVENTTYPE.playerInfo_levelUpdate],
+    ],
+    count: () => (PANELTABTYPE.canOpenPanelByID(PANELTABTYPE.friend) ? gameData.chatInfo.getTotalUnreadCount() : 0),
     open: () => app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.friend]),
   },
   {
