@@ -12,8 +12,8 @@ import { OwnRoleSteps } from './OwnRoleSteps'
 import { OwnRoleTarget } from './OwnRoleTarget'
 import { SceneRoleView } from './SceneRoleView'
 
-/** Over the middle of the screen. */
-const TASK_EFFECT_HEIGHT = 120
+/** Over the middle of the screen, and over the word that tells of a new level. */
+const TASK_EFFECT_HEIGHT = 250
 
 /** The own role. It also does what the player, the ground and its tasks ask of it. */
 export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
@@ -204,6 +204,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
 }
 
 function showTaskEffect(id: number) {
+  const { screenWidth, screenHeight, GAME_SCALE } = gameData
   const effect = app.effectFactory.attachEffect(id, { container: app.layerManager.screenEffectLayer })
-  effect?.move(gameData.screenWidth / 2, gameData.screenHeight / 2 + TASK_EFFECT_HEIGHT)
+  effect?.move(screenWidth / 2 / GAME_SCALE, (screenHeight / 2 + TASK_EFFECT_HEIGHT) / GAME_SCALE)
 }
