@@ -11,6 +11,8 @@ import { WholeClient } from '../testing/WholeClient'
 const GLANCE = 10
 /** Glances. The longest that the story itself takes its time is a boat ride. */
 const PATIENCE = 60
+/** Glances after which a window has been seen. */
+const SEEN = 20
 const FORGING = '百炼成钢'
 const STRENGTHEN = '强 化'
 
@@ -25,7 +27,9 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     if (++beats % GLANCE) return
     const dialog = client.nodes.find((node) => node instanceof NpcPanel)
     if (dialog) client.tap(dialog)
-    if (currentTitle() === FORGING && client.sees(STRENGTHEN).length) client.tapText(STRENGTHEN)
+    // Whoever looks at a window is left alone.
+    if (calm > SEEN && app.layerManager.isPlayerBusy) app.layerManager.topPanel?.dispose()
+    else if (currentTitle() === FORGING && client.sees(STRENGTHEN).length) client.tapText(STRENGTHEN)
     const { isMoving, actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
     const isBusy = dialog || isMoving || actionState?.isCollecting || actionState?.isFighting()
     calm = isBusy ? 0 : calm + 1

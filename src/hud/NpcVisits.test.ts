@@ -52,6 +52,7 @@ describe('a talk', () => {
     expect([dialog() !== undefined, app.layerManager.panelLayer.visible]).toEqual([true, false])
     expect(icons()).toEqual([])
     goOn()
+    client.seconds(0.4)
     expect([dialog(), app.layerManager.panelLayer.visible]).toEqual([undefined, true])
     expect(icons()).not.toEqual([])
   })
@@ -59,6 +60,21 @@ describe('a talk', () => {
     app.eventBus.addEventListener(EVENTTYPE.enterMapComplate, () => visit(npcOf(finished).submitNpcId), icons)
     await client.enterMap(places.creek)
     expect([dialog() !== undefined, icons(), app.layerManager.panelLayer.visible]).toEqual([true, [], false])
+  })
+  it('leaves a player alone who has a window open, and those who have gone on meanwhile', () => {
+    const { walkController } = app.sceneModule ?? {}
+    for (const isSentOn of [false, true]) {
+      const window = new BasePanel()
+      window.show()
+      visit(npcOf(finished).submitNpcId)
+      expect([dialog(), window.isOnScreen]).toEqual([undefined, true])
+      if (isSentOn) walkController?.walkTo(places.town, { x: 1800, y: 1700 })
+      window.dispose()
+      client.tick(2)
+      expect(dialog() !== undefined).toBe(!isSentOn)
+      goOn()
+      client.seconds(0.4)
+    }
   })
   it('begins with what the player has done', () => {
     has(finished, 0)
@@ -99,6 +115,7 @@ test('a talk gives way to a new function, whose icon leads back to it', () => {
 test('who gives escorts away asks which one, and who waits for them takes them without a word', () => {
   visit(ESCORT_GIVER)
   expect([app.panelManager.getPanelByType('HuSongPanel')?.isOnScreen, dialog()]).toEqual([true, undefined])
+  app.panelManager.hidePanel('HuSongPanel')
   has(ESCORT, 0)
   visit(ESCORT_RECEIVER)
   expect(client.sent(TaskSubmitRequest)).toEqual([{ taskId: ESCORT, payFlag: 0 }])

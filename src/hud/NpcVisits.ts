@@ -1,18 +1,21 @@
 import { app, gameData } from '../core/app'
-import type { EventOf } from '../core/GameEvent'
 import { Ties } from '../core/Ties'
 import { NpcPanel } from './dialogs/NpcPanel'
+import { FreeMoment } from './FreeMoment'
 import type { ScenePanelController } from './ScenePanelController'
 
 /** What happens when the player has reached a character of the map. */
 export class NpcVisits {
   /** Used again for the next talk. */
   private readonly panel = new NpcPanel()
+  private readonly freeMoment = new FreeMoment()
   private readonly ties = new Ties(this)
 
   constructor(private readonly controller: ScenePanelController) {
     const { eventTypes } = gameData
-    this.ties.listen(app.eventBus, eventTypes.show_npcPanel, this.visit)
+    this.ties.listen(app.eventBus, eventTypes.show_npcPanel, ({ data }) =>
+      this.freeMoment.awaitRole(() => this.visit(data)),
+    )
     this.ties.listen(app.eventBus, eventTypes.enterMapComplate, this.onMapArrived)
     // The way back to life must not lie under a talk.
     this.ties.listen(app.eventBus, eventTypes.common_relive_panel, this.end)
@@ -20,7 +23,7 @@ export class NpcVisits {
     this.ties.listen(app.eventBus, eventTypes.guide_funOpen_panel, this.end)
   }
 
-  private visit({ data: npcId }: EventOf<'show_npcPanel'>) {
+  private visit(npcId: number) {
     if (!npcId || app.panelManager.getPanelByType('GuideFunOpenPanel')) return
     const { taskInfo, templates, eventTypes } = gameData
     const { ESCORT_NPC_ID, ESCORT_SUBMIT_NPC_ID } = templates.npcTemplateList
@@ -56,6 +59,7 @@ export class NpcVisits {
 
   dispose() {
     this.end()
+    this.freeMoment.forget()
     this.ties.cut()
     this.panel.dispose()
   }

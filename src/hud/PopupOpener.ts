@@ -4,6 +4,7 @@ import { Ties } from '../core/Ties'
 import { CountElectPanel } from '../ui/dialogs/CountElectPanel'
 import { MarketSellItemPanelII } from '../ui/dialogs/MarketSellItemPanelII'
 import type { BasePanel } from '../ui/panels/BasePanel'
+import { FreeMoment } from './FreeMoment'
 import { BetterEquipPanel } from './prompts/BetterEquipPanel'
 import type { ScenePanelController } from './ScenePanelController'
 import { keptPrompt, promptPlace, type ScenePopup, scenePopups } from './scenePopups'
@@ -16,6 +17,7 @@ interface RefreshedPanel extends BasePanel {
 /** Opens the popups of the map when events ask for them. */
 export class PopupOpener {
   private readonly ties = new Ties(this)
+  private readonly freeMoment = new FreeMoment()
   private countElectPanel: CountElectPanel | undefined
   private marketSellPanel: MarketSellItemPanelII | undefined
   private betterEquipPanel: BetterEquipPanel | undefined
@@ -40,8 +42,12 @@ export class PopupOpener {
   // By the list
 
   private hear(popup: ScenePopup) {
-    const { event, on, key, closeEvent } = popup
-    this.ties.listen(on ? gameData[on] : app.eventBus, event, ({ data }) => this.open(popup, data))
+    const { event, on, key, closeEvent, waits } = popup
+    this.ties.listen(on ? gameData[on] : app.eventBus, event, ({ data }) => {
+      const open = () => this.open(popup, data)
+      if (waits && !app.panelManager.getPanelByType(key)) this.freeMoment.await(open)
+      else open()
+    })
     if (closeEvent) this.ties.listen(app.eventBus, closeEvent, () => app.panelManager.hidePanel(key))
   }
   private open({ key, isNew, isRefreshed, options, place, ...popup }: ScenePopup, data: unknown) {
@@ -97,6 +103,7 @@ export class PopupOpener {
 
   dispose() {
     this.ties.cut()
+    this.freeMoment.forget()
   }
 }
 

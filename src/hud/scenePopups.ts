@@ -23,6 +23,8 @@ export interface ScenePopup {
   /** Of its lower left corner. */
   place?(): Point
   closeEvent?: number
+  /** Until the player has no window open. */
+  waits?: boolean
 }
 
 /** Over the skills: for whatever asks the player to come along. */
@@ -127,7 +129,7 @@ export const scenePopups: readonly ScenePopup[] = [
     options: prompt,
     place: promptPlace,
   },
-  { event: events.guide_funOpen_panel, key: 'GuideFunOpenPanel' },
+  { event: events.guide_funOpen_panel, key: 'GuideFunOpenPanel', waits: true },
 
   // Tasks
   { event: events.common_taskRewardPanel, key: 'SceneTaskAdtRewardPanel' },

@@ -34,6 +34,7 @@ export class SceneMediator {
     hear(eventTypes.trigger_stopWalk, () => module.walkController.stopMove())
     hear(eventTypes.trigger_flyToMap, ({ data: mapId }) => {
       gameData.selfPlayerInfo.clearCrossMapRoute()
+      module.walkController.orders++
       module.flyShoeController.flyToMap(mapId)
     })
     hear(eventTypes.trigger_flyToNpc, ({ data: id }) => module.flyShoeController.flyToNPC(id))

@@ -44,17 +44,19 @@ export class TaskTemplateList extends KeyedTemplateList<typeof TaskTemplateInfo>
     return tasks.length ? tasks : undefined
   }
 
+  // One thing leads to the next
+
   handleAcceptTrigger(id: number) {
-    app.triggerDispatcher.doTriggers(this.getTask(id)?.acceptTriggers ?? [])
+    app.triggerDispatcher.doTriggers(this.getTask(id)?.acceptTriggers ?? [], true)
   }
   runAcceptTriggers(id: number) {
-    app.triggerDispatcher.doTriggers(this.getTask(id)?.getNotFinishTrigger() ?? [])
+    app.triggerDispatcher.doTriggers(this.getTask(id)?.getNotFinishTrigger() ?? [], true)
   }
   handleCompleteTrigger(id: number) {
-    app.triggerDispatcher.doTriggers(this.getTask(id)?.completeTriggers ?? [])
+    app.triggerDispatcher.doTriggers(this.getTask(id)?.completeTriggers ?? [], true)
   }
   handleSubmitTrigger(id: number) {
-    app.triggerDispatcher.doTriggers(this.getTask(id)?.submitTriggers ?? [])
+    app.triggerDispatcher.doTriggers(this.getTask(id)?.submitTriggers ?? [], true)
   }
 }
 

@@ -59,6 +59,7 @@ test.each<[does: string, npcId: number, prepare: () => void, caption: string, wo
     expect([isTalking(), speech()]).toEqual([true, words])
     client.tapText(target)
     expect(answers()).toEqual(before.map((count, i) => count + (sent[i] ?? 0)))
+    client.seconds(0.4)
     expect(isTalking()).toBe(false)
   }
 })
@@ -68,11 +69,23 @@ test('a task goes on by itself after ten seconds, mere words wait', () => {
   visit(ESCORT)
   client.seconds(9)
   expect([client.texts.includes('1秒后自动继续任务'), answers()]).toEqual([true, [taken, 0]])
-  client.seconds(1)
+  client.seconds(1.4)
   expect([isTalking(), answers()]).toEqual([false, [taken + 1, 0]])
   visit(HERBALIST)
   client.seconds(20)
   expect(isTalking()).toBe(true)
+})
+
+test('nothing flashes up between two talks, and a second tap answers nothing', () => {
+  const [taken = 0] = answers()
+  visit(ESCORT)
+  for (let taps = 0; taps < 2; taps++) client.tapText('接受任务')
+  client.seconds(0.2)
+  expect([isTalking(), answers()]).toEqual([true, [taken + 1, 0]])
+  finish(FIRST)
+  visit(ESCORT)
+  client.seconds(0.4)
+  expect([isTalking(), client.sees('完成任务')]).toEqual([true, ['完成任务']])
 })
 
 test('long speeches and many awards stay in their places, and a tap on them goes on', () => {
@@ -90,6 +103,7 @@ test('long speeches and many awards stay in their places, and a tap on them goes
     for (const view of views) expect(view.toWorld(0, view.height).y).toBeLessThan(232)
     const before = answers()
     client.tap(client.nodes.find(isPart) as EngineNode)
+    client.seconds(0.4)
     expect([isTalking(), answers()]).toEqual([false, [(before[0] ?? 0) + 1, 0]])
   }
 })

@@ -1,3 +1,4 @@
+import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import type { NpcTemplateInfo } from '../../data/tables/NpcTemplateInfo'
@@ -19,6 +20,8 @@ import { TaskAwardRow } from './TaskAwardRow'
 const SPEECH_FONT_SIZE = 26
 /** Seconds after which a task goes on by itself. */
 const READING_TIME = 10
+/** Milliseconds in which what follows may be said, so that nothing else flashes up between two talks. */
+const PAUSE = 300
 /** The button for which the glow is drawn. */
 const GLOWING = { width: 125, height: 51 }
 
@@ -34,6 +37,7 @@ export class NpcPanel extends NxNode {
   /** Holds what is only there for the present talk. */
   private talk = this.board.addChild(new NxNode())
   private answer = () => {}
+  private cancelPause = () => {}
 
   constructor() {
     super()
@@ -62,6 +66,7 @@ export class NpcPanel extends NxNode {
       app.languagePack.getText(!task ? 'NpcPanel.text3' : isDone ? 'NpcPanel.text2' : 'NpcPanel.text1'),
     )
     if (task) this.offer(task, isDone)
+    else this.answer = this.close
     guideDelayInfo.handlerPanelGuide(PANELTABTYPE.npcPanel)
   }
 
@@ -85,7 +90,11 @@ export class NpcPanel extends NxNode {
 
   private offer(task: TaskTemplateInfo, isDone: boolean) {
     const { selfDataMessageSender: sender } = app
-    this.answer = () => (isDone ? sender.sendSubmitTask(task.id) : sender.sendAcceptTask(task.id))
+    this.answer = () => {
+      this.cancelPause = after(PAUSE, this.close)
+      if (isDone) sender.sendSubmitTask(task.id)
+      else sender.sendAcceptTask(task.id)
+    }
     this.showAwards(new TaskAwardRow(task))
     if (task.type === TASKTYPE.MAINTASK) this.pointAtButton()
     this.timer.setLabel(this.board.getChildByName('timeLabel'), 2, 0, 'NpcPanel.text4')
@@ -116,19 +125,26 @@ export class NpcPanel extends NxNode {
   }
 
   private readonly goOn = () => {
-    this.answer()
-    app.sceneModule?.panelController?.hideNpcPanel()
+    const { answer } = this
+    this.rest()
+    answer()
   }
+  private readonly close = () => app.sceneModule?.panelController?.hideNpcPanel()
 
   /** Leaves the screen, and does nothing more by itself. */
   hide() {
     this.clear()
     this.removeFromParent()
   }
-  private clear() {
+  /** Nothing is left to answer. */
+  private rest() {
+    this.cancelPause()
     this.timer.dispose()
     this.board.getChildByName('timeLabel').setString('')
     this.answer = () => {}
+  }
+  private clear() {
+    this.rest()
     this.talk.dispose()
     this.talk = this.board.addChild(new NxNode())
   }

@@ -82,8 +82,8 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
     return !!this.task || gameData.selfPlayerInfo.level >= this.template.minLevel
   }
   /** Leads the player on. */
-  doClick() {
-    app.triggerDispatcher.doTriggers(this.nextTriggers)
+  doClick(byItself = false) {
+    app.triggerDispatcher.doTriggers(this.nextTriggers, byItself)
   }
   /** The same way through the air; what is no way stays as it is. */
   fly() {

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import { FreeMoment } from '../FreeMoment'
 import type { TriggerActions } from './registerTriggers'
 
 const walkTriggers: TriggerActions = {
@@ -26,15 +27,23 @@ function walkToNpc({ type, eventType, params }: TriggerInfo, event: NpcWalk) {
   else gameData.selfPlayerInfo.pendingTrigger = new TriggerInfo({ type, eventType, params })
 }
 
-/** Sends the own role on its way. While it cannot walk, or is still coming to a map, the latest order waits. */
+/**
+ * Sends the own role on its way. While it cannot walk, or is still coming to a map, the latest order waits; one that
+ * nobody gave waits for the player as well.
+ */
 export class WalkTriggers {
+  private readonly freeMoment = new FreeMoment()
   private waitingTrigger: TriggerInfo | undefined
 
   constructor() {
     app.eventBus.addEventListener(EVENTTYPE.common_resetGame, this.forget, this)
   }
 
-  run(trigger: TriggerInfo) {
+  order(trigger: TriggerInfo, byItself: boolean) {
+    if (byItself) this.freeMoment.awaitRole(() => this.run(trigger))
+    else this.run(trigger)
+  }
+  private run(trigger: TriggerInfo) {
     if (this.canWalk) return walkTriggers[trigger.eventType]?.(trigger)
     // At a login the player decides where to go.
     if (gameData.currentMapId < 0) return

@@ -13,6 +13,7 @@ import { TaskAcceptRequest, TaskSubmitRequest } from '../../net/task/taskMessage
 import { TeamApplyRequest } from '../../net/team/teamMessages'
 import type { SelfSceneRoleInfo } from '../../scene/infos/SelfSceneRoleInfo'
 import { BaseModule } from '../../ui/panels/BaseModule'
+import { BasePanel } from '../../ui/panels/BasePanel'
 
 const HERBALIST = 100102
 const MAYOR = 100201
@@ -41,6 +42,18 @@ describe('a walk', () => {
     client.seconds(1)
     expect(role.scenePos.x).toBe(x)
     canWalk.mockRestore()
+    client.seconds(2)
+    expect(role.scenePos.x).toBe(x + 100)
+  })
+
+  it('that nobody asked for waits until the player has closed a window', () => {
+    const { x } = role.scenePos
+    const window = new BasePanel()
+    window.show()
+    app.triggerDispatcher.handler(new TriggerInfo().initWithString(walkBy(100)), true)
+    client.seconds(1)
+    expect(role.scenePos.x).toBe(x)
+    window.dispose()
     client.seconds(2)
     expect(role.scenePos.x).toBe(x + 100)
   })

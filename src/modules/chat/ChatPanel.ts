@@ -63,6 +63,11 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     })
   }
 
+  /** It is hidden while nobody reads it. */
+  override get keepsPlayer() {
+    return true
+  }
+
   private addListeners() {
     onPress(this.getChildByName('bgImg1'), () => {})
     for (const tab of tabs) onPress(this.getChildByName(`channelBtn${tab}`), () => this.selectChannel(tab))

@@ -48,6 +48,7 @@ export class FlyShoeController {
       return
     }
     selfPlayerInfo.clearCrossMapRoute()
+    this.module.walkController.orders++
     app.selfDataMessageSender.sendUserFlyShoes(mapId, point.x, point.y)
     // The server may refuse; then the next arrival is another one.
     selfPlayerInfo.flyArrivalCallback = callback && (() => mapId === gameData.currentMapId && callback())

@@ -38,6 +38,8 @@ export class WalkController {
   /** During this walk, the first tap on the ground counts as a slip. */
   tapProtected = false
   ignoredTaps = 0
+  /** How often the role was sent somewhere. */
+  orders = 0
 
   constructor(private readonly module: SceneModule) {}
 
@@ -65,6 +67,7 @@ export class WalkController {
     this.module.flyShoeController.doFlyNoShoe(mapId, point)
   }
   private prepareWalk(tapProtected: boolean) {
+    this.orders++
     this.module.attackController.stopAutoFight()
     this.setTapProtected(tapProtected)
     this.module.roleController.ownRoleView?.refreshStateAction()

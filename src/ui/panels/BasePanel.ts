@@ -26,6 +26,11 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
     return app.layerManager.panelLayer.visible && !app.statusOverlays.isLoading
   }
 
+  /** What runs by itself leaves a player alone who has such a panel open. */
+  get keepsPlayer() {
+    return this.maskOpacity >= 0
+  }
+
   /** A tap beside the panel. */
   onMaskTouched() {}
 

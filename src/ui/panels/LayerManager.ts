@@ -196,6 +196,11 @@ export class LayerManager {
   get topPanel() {
     return this.panels.findLast((panel) => panel.getParent() && panel.visible)
   }
+  /** Whether the player has opened something, or has to answer it. Prompts only wait to be noticed. */
+  get isPlayerBusy() {
+    const isKept = (panel: BasePanel) => panel.keepsPlayer && panel.visible && panel.getParent() !== undefined
+    return this.panels.some((panel) => isKept(panel) && !this.prompts.has(panel))
+  }
   /** What covers the screen. */
   private get windows() {
     return this.panels.filter((panel) => panel.isHideBack && panel.getParent())

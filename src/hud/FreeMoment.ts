@@ -1,0 +1,35 @@
+import { app, gameData } from '../core/app'
+import { Ties } from '../core/Ties'
+
+/** Lets what runs by itself wait while the player has a window open. Only the latest is done. */
+export class FreeMoment {
+  private readonly ties = new Ties(this)
+  private act = () => {}
+
+  /** At once, if there is nothing to wait for. */
+  await(act: () => void) {
+    this.forget()
+    if (!app.layerManager.isPlayerBusy) return act()
+    this.act = act
+    this.ties.everyFrame(this.look)
+    this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.forget)
+  }
+  /** The same for what moves the role, unless the player has sent it elsewhere by then. */
+  awaitRole(act: () => void) {
+    const orders = ordersGiven()
+    this.await(() => {
+      if (ordersGiven() === orders) act()
+    })
+  }
+  private look() {
+    if (app.layerManager.isPlayerBusy) return
+    this.forget()
+    this.act()
+  }
+
+  forget() {
+    this.ties.cut()
+  }
+}
+
+const ordersGiven = () => app.sceneModule?.walkController.orders ?? 0
