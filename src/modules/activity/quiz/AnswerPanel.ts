@@ -5,6 +5,7 @@ import { ALERTTYPE } from '../../../data/types/AlertType'
 import { QuizPresence } from '../../../net/activity/sceneActivityMessages'
 import { sceneActivityRequests } from '../../../net/activity/sceneActivitySender'
 import { widenTouch } from '../../../ui/display/onPress'
+import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { NumbersView } from '../../../ui/number/NumbersView'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { AnswerNoticeItemView } from './AnswerNoticeItemView'
@@ -37,12 +38,10 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     this.listen(answerInfo, eventTypes.answer_maininfo_update, this.update)
     this.listen(answerInfo, eventTypes.answer_notice_update, ({ data: text }) => this.addNotice(text))
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconUpdate, this.endWithQuiz)
-    // Later, leaving would be the first word on a new connection.
-    this.listen(app.eventBus, eventTypes.global_socketClosed, this.dispose)
     this.showGains()
     this.endWithQuiz()
     sceneActivityRequests.sendAnswer(QuizPresence.come)
-    this.atEnd(() => sceneActivityRequests.sendAnswer(QuizPresence.leave))
+    tellAtEnd(this, () => sceneActivityRequests.sendAnswer(QuizPresence.leave))
   }
 
   private askToLeave() {
