@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
 import { ClubCreateRequest } from '../../src/net/club/clubMessages'
 import {
@@ -141,6 +142,7 @@ it('the void realm gets angry, the more so the more of its bosses fall, until th
 })
 
 it('it brings experience to sit in the academy, but nobody sits there for ever', async () => {
+  host.begin(TIMINGACTIVITYTPYE.CLUB_QUESTION)
   visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
   enter(COPY_CLUBQUESTION)
   await visitor.next(CopyEnterAnswer)

@@ -23,6 +23,10 @@ export class Team {
   highLevel: number = LEVELTYPE.teamMaxLevel
   isAutoAgree = false
   isMating = false
+  /** Its last place was filled by matching. */
+  isMatched = false
+  /** Looks for members that have brought no player. */
+  vainLooks = 0
   /** When it last looked for members, in milliseconds. */
   calledAt = Number.NEGATIVE_INFINITY
   private toldPositions = ''

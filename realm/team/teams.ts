@@ -27,6 +27,7 @@ import {
   TeamTipAnswer,
 } from '../../src/net/team/teamMessages'
 import { speak } from '../chat/chat'
+import { visitOf } from '../copy/Visit'
 import { anyNeighbour, isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -37,6 +38,8 @@ import { brief, Team } from './Team'
 /** Milliseconds between two steps of matching, and until an absent member has to leave. */
 const MATCHING = 4000
 const ABSENCE = 5 * 60_000
+/** Steps of matching for which neighbours leave a place to players who might come. */
+const COURTESY = 8
 /** Milliseconds between two checks of where the members are. */
 const WALK = 2000
 const MOST_NEARBY = 20
@@ -129,6 +132,7 @@ export function teams(realm: Realm) {
       return lead(role, (team) => {
         team.aimAt(aim)
         team.isMating = isMating && !team.isFull
+        team.isMatched = false
       })
     }
     membershipOf(role).aim = isMating ? aim : undefined
@@ -136,7 +140,11 @@ export function teams(realm: Realm) {
   })
   realm.every(MATCHING, () => {
     for (const player of realm.playersInGame) seekTeam(player.role)
-    for (const team of all()) if (team.isMating) seekMember(team)
+    for (const team of all()) {
+      team.vainLooks = team.isMating ? team.vainLooks + 1 : 0
+      const mayCome = ({ role }: Player) => !teamOf(role) && team.fits(role)
+      if (team.isMating && (team.vainLooks > COURTESY || !realm.playersInGame.some(mayCome))) seekMember(team)
+    }
   })
   realm.every(WALK, () => {
     for (const team of all()) team.tellPositions()
@@ -145,7 +153,13 @@ export function teams(realm: Realm) {
     const { aim } = membershipOf(role)
     if (!aim) return
     const isWanted = (one: Team) => one.aimCopyId === aim.aimCopyId && one.missionId === aim.missionId && one.fits(role)
-    const team = all().find((one) => one.isMating && !one.isFull && isWanted(one))
+    // Who looks for company rather has that of a player.
+    const spareIn = ({ members, leader }: Team) =>
+      [...members.keys()].find((one) => one !== leader && neighbourOf(one) && !visitOf(one))
+    const hasPlace = (one: Team) => (one.isFull ? one.isMatched && spareIn(one) : one.isMating)
+    const team = all().find((one) => isWanted(one) && hasPlace(one))
+    const spare = team?.isFull && spareIn(team)
+    if (spare) leave(spare)
     if (team) return join(team, role)
     const own = found(role, aim)
     own.isMating = true
@@ -252,6 +266,7 @@ export function teams(realm: Realm) {
     team.members.set(role, realm.seconds)
     team.applicants.delete(role)
     for (const { invited } of all()) invited.delete(role)
+    team.isMatched ||= team.isMating && team.isFull
     team.isMating &&= !team.isFull
     Object.assign(membershipOf(role), { team, aim: undefined })
     role.teamId = team.teamId

@@ -109,3 +109,18 @@ it('invitations wait for who is away', async () => {
   expect(await again.next(TeamInvitationAnswer)).toMatchObject({ invitation: { nickName: '林小雨' } })
   expect(await again.next(ClubInvitationsAnswer)).toMatchObject({ invitations: [{ clubName: '听雨楼' }] })
 })
+
+it('neighbours leave their places to players', async () => {
+  const names = () => gameData.teamInfo.teamMembers.map(({ nickName }) => nickName)
+  const seek = () => app.teamMessageSender.sendModifyStatus(true, 0, 0)
+  lin.act(seek)
+  await lin.heard()
+  for (let i = 0; i < 7; i++) host.pass(4000)
+  await lin.until(() => names().length === 1)
+  for (let i = 0; i < 7; i++) host.pass(4000)
+  await lin.until(() => names().length === 3)
+  mu.act(seek)
+  await mu.heard()
+  host.pass(4000)
+  await both(() => names().length === 3 && names().includes('慕容白'))
+})
