@@ -136,7 +136,7 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     return part
   }
 
-  /** What else has to happen when the node ends; once. */
+  /** What else has to happen when the node ends; once, and before what was asked for earlier. */
   atEnd(act: () => void) {
     this.keep({ dispose: act })
   }
