@@ -47,7 +47,7 @@ const opened: Record<number, number> = { [PANELTABTYPE.partner_skill]: 75 }
 /** Tabs that their windows show only from the client's own levels on. */
 const { composeSuit, composeEquipGroup, composeChangQiang, composeGongShou, composeZhongPao, composeShiPin } =
   PANELTABTYPE
-const { openLeiChong, openYBInvest, openMonthInvest } = PANELTABTYPE
+const { openLeiChong, openYBInvest, openMonthInvest, lwxbPanelTab, jpxbPanelTab, socrePanelTab } = PANELTABTYPE
 const late: readonly number[] = [
   composeSuit,
   composeEquipGroup,
@@ -58,6 +58,9 @@ const late: readonly number[] = [
   openLeiChong,
   openYBInvest,
   openMonthInvest,
+  lwxbPanelTab,
+  jpxbPanelTab,
+  socrePanelTab,
 ]
 export const openLevels = rows(
   OpenLvTemplateInfo,

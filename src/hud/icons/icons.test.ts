@@ -12,6 +12,8 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import { MovePathRequest, RideRequest } from '../../net/scene/walkMessages'
 import type { SceneModule } from '../../scene/SceneModule'
+import { UITabButtonII } from '../../ui/display/UITabButtonII'
+import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
 import { BaseIconView } from './BaseIconView'
 import type { LocalIconController } from './LocalIconController'
 
@@ -81,6 +83,21 @@ describe('function icons', () => {
     settle()
     tapIcon(type)
     expect(opened).toEqual([how])
+  })
+
+  it('come no earlier than the tabs of their windows', () => {
+    vi.mocked(app.moduleManager.openModule).mockRestore()
+    const isBare = ({ type, openLevel }: { type: number; openLevel: number }) => {
+      gameData.selfPlayerInfo.level = openLevel
+      gameData.iconInfo.updateAll()
+      if (icons.getIconViewByType(type)) icon(type).onClick()
+      const hasWindow = client.nodes.some((node) => node instanceof NxBaseMainPanel)
+      const hasTabs = client.nodes.some((node) => node instanceof UITabButtonII)
+      app.layerManager.closeAllPanels()
+      return hasWindow && !hasTabs
+    }
+    const rows = [...gameData.templates.iconTemplateList.records.values()]
+    expect(rows.filter(isBare).map(({ type }) => type)).toEqual([])
   })
 })
 
