@@ -107,6 +107,14 @@ it('lines that come behind the other tab are read when the player is back', () =
   expect([gameData.chatInfo.getTotalUnreadCount(), spoken()]).toEqual([0, ['在吗']])
 })
 
+it('the button of new lines leads to their writer, not to the first friend', () => {
+  know([], [2, 3], [], [])
+  hear(3, '来了')
+  client.tapAt({ x: 364, y: 255 })
+  client.tick(8)
+  expect([partner(), spoken(), gameData.chatInfo.getTotalUnreadCount()]).toEqual(['侠3', ['来了'], 0])
+})
+
 it('a heading folds and unfolds its group', () => {
   know([2], [3, 4], [], [])
   open()

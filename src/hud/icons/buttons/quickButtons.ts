@@ -1,6 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import type { EventSource } from '../../../core/Ties'
 import { playerText } from '../../../data/chat/links'
+import { FriendGroup } from '../../../data/friend/FriendGroup'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { EVENTTYPE } from '../../../data/types/EventType'
@@ -55,7 +56,7 @@ export const quickButtons: readonly QuickButton[] = [
       [gameData.selfPlayerInfo, EVENTTYPE.playerInfo_levelUpdate],
     ],
     count: () => (PANELTABTYPE.canOpenPanelByID(PANELTABTYPE.friend) ? gameData.chatInfo.getTotalUnreadCount() : 0),
-    open: () => app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.friend]),
+    open: showNewChat,
   },
   {
     picture: 'sceneIconNew/ui_hasMailIcon.png',
@@ -71,6 +72,14 @@ function countHongbao() {
   if (selfPlayerInfo.clubId <= 0 || clubInfo.isOpenHongbaoView) return 0
   const [toOpen = [], own = []] = clubInfo.clubHongBaoList
   return toOpen.length + own.length
+}
+
+/** Whoever has written is chosen, so that no answer goes to somebody else. */
+function showNewChat() {
+  const { chatInfo, friendInfo, eventTypes } = gameData
+  const friend = friendInfo.friendLists[FriendGroup.friends]?.find((one) => chatInfo.getPrivateUnreadCount(one.roleId))
+  app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.friend])
+  if (friend) friendInfo.announce(eventTypes.common_friendSelect, friend.roleId)
 }
 
 /** The oldest first. Whatever the player answers, it waits no longer. */
