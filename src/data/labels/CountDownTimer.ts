@@ -7,11 +7,24 @@ import { SecondCounter } from './SecondCounter'
 
 type CountDownLabel = Pick<NxLabel, 'setString' | 'setColor' | 'color'>
 
+/** How the time that is left is written. Icons name these formats by their numbers. */
+export const TIMEFORMAT = {
+  /** 01:02:05, and above a day 2天 */
+  clock: 0,
+  seconds: 2,
+  /** 02:05 */
+  minutes: 3,
+  /** As `clock`, for digits that are pictures: 2d */
+  pictures: 4,
+  /** 3时12分 */
+  words: 5,
+} as const
+
 /** Counts seconds down and writes them on a label. */
 export class CountDownTimer {
   private label: CountDownLabel | undefined
   private usualColor = 0
-  private format = 0
+  private format: number = TIMEFORMAT.clock
   private warning = 0
   private textKey: TextKey | undefined
 
@@ -21,10 +34,10 @@ export class CountDownTimer {
   private onEnd: (() => void) | undefined
 
   /**
-   * Writes on this label from now on; without one, on none. Formats: 0 days or hh:mm:ss, 2 seconds, 3 mm:ss, 4 as 0 for
-   * picture digits, 5 as in "3时12分". Below `warning` seconds the text is red. `textKey` names the text around the time.
+   * Writes on this label from now on; without one, on none. Below `warning` seconds the text is red. `textKey` names the
+   * text around the time.
    */
-  setLabel(label?: CountDownLabel, format = 0, warning = 0, textKey?: TextKey) {
+  setLabel(label?: CountDownLabel, format: number = TIMEFORMAT.clock, warning = 0, textKey?: TextKey) {
     if (label && label !== this.label) this.usualColor = label.color
     this.label = label
     this.format = format
@@ -74,15 +87,15 @@ export class CountDownTimer {
     const { serverTime } = gameData
     const days = Math.floor(left / serverTime.secondsPerDay)
     switch (this.format) {
-      case 2:
+      case TIMEFORMAT.seconds:
         return String(left)
-      case 3:
+      case TIMEFORMAT.minutes:
         return serverTime.minutesToHourMinStr(left)
-      case 5:
+      case TIMEFORMAT.words:
         return getRemainTime(serverTime.getServerTimeSec() + left, true) ?? ''
       default:
         if (left <= serverTime.secondsPerDay) return serverTime.formatTimeHMS(left)
-        return this.format === 4 ? `${days}d` : app.languagePack.getText('common.timeTips1', days)
+        return this.format === TIMEFORMAT.pictures ? `${days}d` : app.languagePack.getText('common.timeTips1', days)
     }
   }
 

@@ -1,5 +1,5 @@
 import { gameData } from '../../../core/app'
-import { CountDownTimer } from '../../../data/labels/CountDownTimer'
+import { CountDownTimer, TIMEFORMAT } from '../../../data/labels/CountDownTimer'
 import { RESET_PRICE } from '../../../data/welfare/boardRules'
 import { newAwardCell } from '../../../ui/dialogs/newAwardCell'
 import { onPress } from '../../../ui/display/onPress'
@@ -9,7 +9,6 @@ import type { actMiJingCompletePanel } from './MiJingCompletePanel.layout'
 
 /** Seconds until it closes by itself. */
 const PATIENCE = 60
-const SECONDS = 2
 
 /** The player has come to the end of the secret realm. */
 export class MiJingCompletePanel extends BasePanel<typeof actMiJingCompletePanel> {
@@ -20,7 +19,7 @@ export class MiJingCompletePanel extends BasePanel<typeof actMiJingCompletePanel
     const [[templateId = 0, count = 0] = []] = gameData.templates.miJingTemplateList.itemList.at(-1)?.values ?? []
     this.getChildByName('cell').addChild(newAwardCell({ templateId, count }, { cellBackground: false }))
     this.getChildByName('numsLabel').setString(RESET_PRICE)
-    this.countDown.setLabel(this.getChildByName('remainTime'), SECONDS, 0, 'NpcPanel.text5')
+    this.countDown.setLabel(this.getChildByName('remainTime'), TIMEFORMAT.seconds, 0, 'NpcPanel.text5')
     this.countDown.start(PATIENCE, undefined, () => this.dispose())
     onPress(this.getChildByName('exitBtn'), () => this.dispose())
     onPress(this.getChildByName('buyBtn'), () => this.playAgain())

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../core/app'
-import { CountDownTimer } from '../../../data/labels/CountDownTimer'
+import { CountDownTimer, TIMEFORMAT } from '../../../data/labels/CountDownTimer'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { COPYTYPE } from '../../../data/types/CopyType'
@@ -7,9 +7,6 @@ import { MONEYTYPE } from '../../../data/types/MoneyType'
 import { NxNode } from '../../../ui/display/NxNode'
 import { onPress } from '../../../ui/display/onPress'
 import type { copyCDclearView } from './CopyCDclearView.layout'
-
-/** As the timer numbers them: mm:ss. */
-const MINUTES = 3
 
 /** How long a dungeon stays closed after the last visit, and what opens it at once. */
 export class CopyCDclearView extends NxNode<typeof copyCDclearView> {
@@ -21,7 +18,7 @@ export class CopyCDclearView extends NxNode<typeof copyCDclearView> {
   ) {
     super('copyCDclearView.ExportJson')
     onPress(this.getChildByName('btnDo'), () => this.ask())
-    this.timer.setLabel(this.getChildByName('txtTime'), MINUTES)
+    this.timer.setLabel(this.getChildByName('txtTime'), TIMEFORMAT.minutes)
     this.timer.start(this.secondsLeft, undefined, () => this.owner.clearCDView())
   }
 
