@@ -77,3 +77,13 @@ it('sends nobody to a place that is closed to them', () => {
   })
   expect(tooEarly.map(({ id, title }) => `${id} ${title}`)).toEqual([])
 })
+
+it('says by name whom to defeat and what to gather', () => {
+  const { taskTemplateList, monsterTemplateList, collectTemplateList } = gameData.templates
+  const misnamed = [...taskTemplateList.records.values()].filter(({ targets, targetContent }) => {
+    const [target = 0] = targets[0] ?? []
+    const { name = '' } = monsterTemplateList.records.get(target) ?? collectTemplateList.records.get(target) ?? {}
+    return !targetContent.includes(name)
+  })
+  expect(misnamed.map(({ id, targetContent }) => `${id} ${targetContent}`)).toEqual([])
+})
