@@ -3,11 +3,10 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
 import { TaskProgressInfo } from '../task/TaskProgressInfo'
-import { TriggerInfo } from '../triggers/TriggerInfo'
+import { walkToPerson } from '../triggers/walkToPerson'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { ICONTYPE } from '../types/IconType'
 import { TASKTYPE } from '../types/TaskType'
-import { TRIGGEREVENTTYPE } from '../types/TriggerEventType'
 
 const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
 const { STRENGTH_ID, STAR_ID } = TASKTYPE
@@ -88,12 +87,9 @@ export class ZhuanZhiInfo extends EventDispatcher {
     const task = this.getCurShowTaskTemp(level)
     if (!task) return
     const { taskTemplateList } = gameData.templates
-    const { walk, walkToNpc } = TRIGGEREVENTTYPE
     switch (this.getItemState(task.id)) {
       case FAR:
-        return app.triggerDispatcher.handler(
-          new TriggerInfo({ type: walk, eventType: walkToNpc, params: [task.acceptNpcId] }),
-        )
+        return app.triggerDispatcher.handler(walkToPerson(task.acceptNpcId))
       case DOING:
         if (task.id === STAR_ID) return say('请先完成任务条件')
         return taskTemplateList.runAcceptTriggers(task.id)

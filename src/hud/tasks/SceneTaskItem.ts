@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import type { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { walkToPerson } from '../../data/triggers/walkToPerson'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { TASKTYPE } from '../../data/types/TaskType'
@@ -93,7 +94,7 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
   }
   private get nextTriggers(): readonly TriggerInfo[] {
     const { task, template } = this
-    if (!task) return this.canClick() ? [walkTo(template.acceptNpcId)] : []
+    if (!task) return this.canClick() ? [walkToPerson(template.acceptNpcId)] : []
     if (task.state === taskCanSubmit) return template.completeTriggers
     return template.getNotFinishTrigger()
   }
@@ -113,8 +114,6 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
   static compare = (a: SceneTaskItem, b: SceneTaskItem) =>
     a.stateRank - b.stateRank || a.typeRank - b.typeRank || a.template.id - b.template.id
 }
-
-const walkTo = (npcId: number) => new TriggerInfo({ type: walk, eventType: ways.walkToNpc, params: [npcId] })
 
 const isAllDone = ({ template, progressList }: TaskProgressInfo) =>
   !template.targets.length || (progressList.length > 0 && progressList.every((left) => left <= 0))

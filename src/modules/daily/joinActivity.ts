@@ -1,10 +1,8 @@
 import { app, gameData } from '../../core/app'
-import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { walkToPerson } from '../../data/triggers/walkToPerson'
 import { TIMINGACTIVITYTPYE } from '../../data/types/TimingActivityType'
-import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 
 const { QUESTION, HUSONG, CLUB_QUESTION, CLUB_LEAGUE } = TIMINGACTIVITYTPYE
-const { walk, walkToNpc } = TRIGGEREVENTTYPE
 
 /** Takes the player to an activity that has one way in, wherever he asks for it. Answers whether this is one. */
 export function joinActivity(type: number) {
@@ -18,5 +16,5 @@ export function joinActivity(type: number) {
 }
 
 export function goToNpc(npcId: number) {
-  app.triggerDispatcher.handler(new TriggerInfo({ type: walk, eventType: walkToNpc, params: [npcId] }))
+  app.triggerDispatcher.handler(walkToPerson(npcId))
 }

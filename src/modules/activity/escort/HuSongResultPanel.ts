@@ -2,11 +2,12 @@ import { app, gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
 import { getDotValue } from '../../../core/utils/numberTexts'
 import { TriggerInfo } from '../../../data/triggers/TriggerInfo'
+import { walkToPerson } from '../../../data/triggers/walkToPerson'
 import { TRIGGEREVENTTYPE } from '../../../data/types/TriggerEventType'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { huSongResultPanel } from './HuSongResultPanel.layout'
 
-const { fly, flyToNpc, walk, walkToNpc } = TRIGGEREVENTTYPE
+const { fly, flyToNpc } = TRIGGEREVENTTYPE
 const BEHIND = 4
 
 /** What an escort has brought, and the way to the next one. */
@@ -19,8 +20,6 @@ export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
     const share = isDouble ? 2 : 1
     this.getChildByName('expCountLabel').setString(getDotValue(Math.floor(exp / share)))
     this.getChildByName('coinCountLabel').setString(getDotValue(Math.floor(copper / share)))
-    this.getChildByName('titlePic').loadOutPic('husong/huSongResultTitle.png')
-    this.getChildByName('despWordPic').loadOutPic('husong/huSongResultWord1.png')
     this.getChildByName('numView').loadOutPic(`husong/num${share}.png`)
     if (isDouble) this.showDouble()
     this.showLeft()
@@ -50,10 +49,9 @@ export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
   /** To whoever gives escorts away. */
   private goOn() {
     const { huSongInfo, selfPlayerInfo, templates } = gameData
-    const isFlying = selfPlayerInfo.vipLevel > 0
-    const way = isFlying ? { type: fly, eventType: flyToNpc } : { type: walk, eventType: walkToNpc }
-    const trigger = new TriggerInfo({ ...way, params: [templates.npcTemplateList.ESCORT_NPC_ID] })
-    if (huSongInfo.leftNums > 0) app.triggerDispatcher.doTriggers([trigger])
+    const way = walkToPerson(templates.npcTemplateList.ESCORT_NPC_ID)
+    const flight = new TriggerInfo({ ...way, type: fly, eventType: flyToNpc })
+    if (huSongInfo.leftNums > 0) app.triggerDispatcher.doTriggers([selfPlayerInfo.vipLevel > 0 ? flight : way])
     this.dispose()
   }
 }
