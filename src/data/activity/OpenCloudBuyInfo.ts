@@ -78,10 +78,9 @@ export class OpenCloudBuyInfo {
     return this.isAfterNight21() || serverTime.getOpenServerDay() > LAST_DAY || (isLast && this.isCurrentPeriodOver())
   }
   isMoneyEnough(toNotice = false) {
-    const { selfPlayerInfo, templates } = gameData
-    const isEnough = selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, templates.openCloudBuyTemplateList.price)
-    if (!isEnough && toNotice) selfPlayerInfo.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
-    return isEnough
+    const { moneyInfo } = gameData.selfPlayerInfo
+    const { price } = gameData.templates.openCloudBuyTemplateList
+    return toNotice ? moneyInfo.checkMoney(MONEYTYPE.yb, price) : moneyInfo.hasEnoughMoney(MONEYTYPE.yb, price)
   }
   isCurrentPeriodOver(toNotice = false) {
     return tell(this.totalCanBuyNum <= 0, toNotice, '本期云购已结束')

@@ -20,7 +20,8 @@ export class WeaponStoneUpPanel extends BasePanel<typeof weaponStoneUpPanel> {
     this.showGem('cell1', 'txtValue1', Math.max(SOLD_GEM, level + 1))
     const cost = this.getChildByName('txtCost')
     cost.setString(price)
-    cost.setColor(this.isRich ? COLORTYPE.brown : legibleColor(COLORTYPE.red, COLORTYPE.brown))
+    const isRich = gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, price)
+    cost.setColor(isRich ? COLORTYPE.brown : legibleColor(COLORTYPE.red, COLORTYPE.brown))
     this.getChildByName('money').setPositionX(cost.x + cost.width + COIN_GAP)
     onPress(this.getChildByName('btnDo'), () => this.upgrade())
   }
@@ -33,12 +34,9 @@ export class WeaponStoneUpPanel extends BasePanel<typeof weaponStoneUpPanel> {
     if (property) this.getChildByName(text).setString(`${PROPERTYTYPE.getPropertyName(property.id)}:${property.value}`)
   }
 
-  private get isRich() {
-    return gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, this.notice[2])
-  }
   private upgrade() {
-    if (!this.isRich) return gameData.selfPlayerInfo.moneyInfo.showMoneyLackTip(MONEYTYPE.yb)
-    const [category, , , position] = this.notice
+    const [category, , price, position] = this.notice
+    if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, price)) return
     gameData.furnaceInfo.gemRequest.send(() =>
       app.weaponMessageSender.sendGemLevelUp(category, position, { payIngots: true }),
     )

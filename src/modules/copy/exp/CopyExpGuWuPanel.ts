@@ -68,8 +68,8 @@ const sayMost = () => say(`您已获得最大鼓舞伤害状态，伤害已经�
 function canPay(payment: number) {
   const { moneyInfo } = gameData.selfPlayerInfo
   const { money } = termsOf(payment)
-  if (moneyInfo.hasEnoughMoney(money, priceOf(payment))) return true
-  if (payment === COPPER) say('所需铜币不足!', COLORTYPE.red)
-  else moneyInfo.showMoneyLackTip(money)
-  return false
+  if (payment !== COPPER) return moneyInfo.checkMoney(money, priceOf(payment))
+  const isEnough = moneyInfo.hasEnoughMoney(money, priceOf(payment))
+  if (!isEnough) say('所需铜币不足!', COLORTYPE.red)
+  return isEnough
 }
