@@ -1,3 +1,4 @@
+import { HORSE_LEVELS } from '../../src/data/tables/HorseTemplateList'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { HorseInfoAnswer, HorseLevelUpRequest, HorsePillRequest } from '../../src/net/upgrade/upgradeMessages'
 import { gainLook, looksOf, wearLook } from '../fashion/looks'
@@ -9,8 +10,6 @@ import { feed, ifOpened, openedOf, pillsGrow, swallow } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Horse } = COMMONSTATICTYPE
-/** In each stage. */
-const LEVELS = 10
 
 export const mountOf = keepForRoles(({ realm }) => {
   const [first] = realm.templates.horseTemplateList.records.values()
@@ -19,7 +18,7 @@ export const mountOf = keepForRoles(({ realm }) => {
 /** Through all stages; 0 without a mount. */
 export function mountLevelOf(role: Role) {
   const { stage, level } = mountOf(role)
-  return ifOpened(role, style_Horse, stage * LEVELS + level)
+  return ifOpened(role, style_Horse, stage * HORSE_LEVELS + level)
 }
 
 onGrow((role) => {

@@ -10,6 +10,12 @@ export function findIn<T>(values: Iterable<T>, test: (value: T) => boolean) {
   return undefined
 }
 
+export function sumOf<T>(values: Iterable<T>, amount: (value: T) => number) {
+  let sum = 0
+  for (const value of values) sum += amount(value)
+  return sum
+}
+
 /** Whether some value is in both lists. */
 export function arrayHasEquote<T>(a: readonly T[] | undefined, b: readonly T[] | undefined) {
   return !!a && !!b && a.some((value) => b.includes(value))

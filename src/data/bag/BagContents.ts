@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { sumOf } from '../../core/utils/lists'
 import type { ItemInfo } from '../items/ItemInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { PROPERTYTYPE } from '../types/PropertyType'
@@ -12,11 +13,6 @@ const emptyLists = () => ({ 1: [], 2: [], 3: [], 4: [], 6: [], 7: [], 8: [], 9: 
 type BagLists = Record<keyof ReturnType<typeof emptyLists>, ItemInfo[]> & Record<number, ItemInfo[] | undefined>
 
 const isPersonEquip = ({ category }: ItemInfo) => CATEGORYTYPE.isEquipCategory(category)
-function sumOf(items: Iterable<ItemInfo>, value: (item: ItemInfo) => number) {
-  let sum = 0
-  for (const item of items) sum += value(item)
-  return sum
-}
 
 /** Where the own player's items lie, and what features ask about them. */
 export class BagContents extends EventDispatcher {

@@ -6,6 +6,7 @@ import type { BoxPattern, BoxUseAnswer } from '../../net/bag/bagMessages'
 import { LONGWENTYPE, LongWenItemInfo } from '../forge/LongWenItemInfo'
 import type { ItemInfo } from '../items/ItemInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
+import { QUALITY } from '../types/ColorType'
 import { GAMESETTINGTYPE } from '../types/GameSettingType'
 import { ITEMGETTYPE } from '../types/ItemGetType'
 import { BagContents } from './BagContents'
@@ -15,9 +16,8 @@ import { BAGTYPE } from './BagType'
 const GROWN_UP = 50
 /** Free cells below which auto-fight cleans up. */
 const FEW_CELLS = 5
-const GREEN = 2
-const BLUE = 3
-const PURPLE = 4
+/** Qualities that auto-fight sells. */
+const sellable: readonly number[] = [QUALITY.green, QUALITY.blue]
 /** The type of a box that holds dragon patterns. */
 const PATTERNS = 2
 
@@ -164,7 +164,7 @@ export class BagInfo extends BagContents {
       (item) =>
         isFree(item) &&
         item.canSmelt &&
-        item.getQuality() === PURPLE &&
+        item.getQuality() === QUALITY.purple &&
         CATEGORYTYPE.isEquipCategory(item.category) &&
         item.canRongLianDefaultSelect(false, 1, 2),
     )
@@ -174,7 +174,7 @@ export class BagInfo extends BagContents {
   }
   private sellGreenAndBlue() {
     const items = this.bagLists[BAGTYPE.main].filter(
-      (item) => isFree(item) && [GREEN, BLUE].includes(item.getQuality()) && item.canBagSell(),
+      (item) => isFree(item) && sellable.includes(item.getQuality()) && item.canBagSell(),
     )
     if (!items.length) return
     print('挂机自动出售绿蓝装备')

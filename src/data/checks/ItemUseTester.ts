@@ -7,8 +7,6 @@ import { CATEGORYTYPE } from '../types/CategoryType'
 import { COLORTYPE } from '../types/ColorType'
 import { OfflineCardTester } from './OfflineCardTester'
 
-/** The last day of a new server on which words are collected. */
-const LAST_WORD_DAY = 8
 /** Lets the window that asks for a number use the items itself. */
 const USE_SEVERAL = 1
 
@@ -51,7 +49,7 @@ export class ItemUseTester {
 
 /** What keeps the own role from using such an item now. */
 function refuse({ templateId, category, effectParams, dayLimitUseType, dayLimitUseNum }: ItemTemplateInfo) {
-  const { selfPlayerInfo, clubInfo, furnaceInfo, bagInfo, serverTime, templates } = gameData
+  const { selfPlayerInfo, clubInfo, furnaceInfo, bagInfo, openActivityInfo, templates } = gameData
   const { CLUBITEM, LONGWENBOX, GOODSBOX, COLLECT_WORD } = CATEGORYTYPE
   const [amount = 0] = effectParams
   if (category === CLUBITEM && !selfPlayerInfo.clubId) return '加入帮派才能使用!'
@@ -62,7 +60,7 @@ function refuse({ templateId, category, effectParams, dayLimitUseType, dayLimitU
   if (category === GOODSBOX && !bagInfo.hasBagSpace(amount)) return '人物背包空间不足，请先清理!'
   const uses = bagInfo.dayLimtList.get(dayLimitUseType) ?? 0
   if (dayLimitUseType > 0 && uses >= dayLimitUseNum) return '今日使用次数已满!'
-  return category === COLLECT_WORD && serverTime.getOpenServerDay() > LAST_WORD_DAY ? '活动已结束!' : undefined
+  return category === COLLECT_WORD && !openActivityInfo.isFestive() ? '活动已结束!' : undefined
 }
 
 function endsOtherBuff({ category, effectParams: [buffId] }: ItemTemplateInfo) {

@@ -1,13 +1,11 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
-import { ACHIEVEMENTSTATE } from '../tables/AchieveTemplateInfo'
+import { ACHIEVEMENTSTATE, SKILL_QUEST } from '../tables/AchieveTemplateInfo'
 import type { SmallType } from '../tables/SmallType'
 import { ICONTYPE } from '../types/IconType'
 import { PANELTABTYPE } from '../types/PanelTabType'
 import { POPUPTYPE } from '../types/PopUpType'
 
-/** Its entries are achievements, in a tab of their own. */
-const BIG_TYPE = 8
 /** From a stage to its tab. */
 const BEFORE_TABS = PANELTABTYPE.jysgModule - 1
 
@@ -18,7 +16,7 @@ interface JysgUpdate {
   killedBossIds: readonly number[]
 }
 
-/** The quest that brings a skill in four stages. */
+/** The quest that brings a skill in four stages. Its entries lie among the achievements, in a tab of their own. */
 export class JysgInfo extends EventDispatcher {
   /** The stage under way, 2 to 5; 0 before the server has told it. */
   _curSkillId = 0
@@ -29,7 +27,7 @@ export class JysgInfo extends EventDispatcher {
 
   /** All stages. */
   get stageGroup() {
-    return gameData.templates.achieveTemplateList.getBtnListByType(BIG_TYPE)
+    return gameData.templates.achieveTemplateList.getBtnListByType(SKILL_QUEST)
   }
   /** The tab of the stage under way. */
   get currentTab() {

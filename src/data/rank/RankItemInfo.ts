@@ -2,11 +2,9 @@ import { gameData } from '../../core/app'
 import { long, short, ubyte, ushort } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
+import { HORSE_LEVELS } from '../tables/HorseTemplateList'
 import { COPYTYPE } from '../types/CopyType'
 import { RankType } from './RankType'
-
-/** Levels of a mount in each of its stages. */
-const HORSE_LEVELS = 10
 
 /** A place in a ranking and who has it. */
 export class RankItemInfo extends record({

@@ -1,11 +1,10 @@
 import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import { strSplitToPropertyValues } from '../items/splitItems'
 import { CATEGORYTYPE } from '../types/CategoryType'
+import { QUALITY } from '../types/ColorType'
 import { extendRecord } from './extendRecord'
 import { ItemTemplateInfo } from './ItemTemplateInfo'
 import { intText, joinProperties, propertyValues, textOf, type WrittenProperty } from './textKinds'
-
-const PINK = 7
 
 /** Equipment of people, mounts and partners. */
 export class EquipTemplateInfo extends extendRecord(ItemTemplateInfo, {
@@ -27,7 +26,7 @@ export class EquipTemplateInfo extends extendRecord(ItemTemplateInfo, {
   private get isTopPiece() {
     const { category, quality } = this
     return (
-      quality === PINK &&
+      quality === QUALITY.pink &&
       (CATEGORYTYPE.isFangJu(category) || category === CATEGORYTYPE.ANQI || category === CATEGORYTYPE.WUQI)
     )
   }

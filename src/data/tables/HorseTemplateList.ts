@@ -4,7 +4,8 @@ import { HorseTemplateInfo } from './HorseTemplateInfo'
 import { KeyedTemplateList } from './KeyedTemplateList'
 import { pairKey } from './pairKey'
 
-const LEVELS = 10
+/** In each stage of a mount. */
+export const HORSE_LEVELS = 10
 
 /** An overall level is the stage times ten and the level in it. */
 export class HorseTemplateList extends KeyedTemplateList<typeof HorseTemplateInfo> {
@@ -26,7 +27,7 @@ export class HorseTemplateList extends KeyedTemplateList<typeof HorseTemplateInf
     return this.records.get(pairKey(stage, level))
   }
   getNextItem(stage: number, level: number) {
-    return (level < LEVELS && this.getItem(stage, level + 1)) || this.getItem(stage + 1, 1)
+    return (level < HORSE_LEVELS && this.getItem(stage, level + 1)) || this.getItem(stage + 1, 1)
   }
 
   getChangeStyleList(): readonly (number | undefined)[] {
@@ -39,10 +40,10 @@ export class HorseTemplateList extends KeyedTemplateList<typeof HorseTemplateInf
   }
 
   getStageByLevel(level: number) {
-    return Math.ceil(level / LEVELS) - 1
+    return Math.ceil(level / HORSE_LEVELS) - 1
   }
   getActLevel(level: number) {
-    return level % LEVELS || LEVELS
+    return level % HORSE_LEVELS || HORSE_LEVELS
   }
   getHorseNameByLevel(level: number) {
     return this.getItem(this.getStageByLevel(level), this.getActLevel(level))?.name ?? ''

@@ -1,3 +1,6 @@
+/** How good an item is, or a line that it has rolled. */
+export const QUALITY = { green: 2, blue: 3, purple: 4, orange: 5, red: 6, pink: 7 } as const
+
 /** The palette, as the engine takes it. A name in `Str` is the same colour as the text of a colour tag. */
 export const COLORTYPE = {
   white: 0xf3ebdf,
@@ -46,7 +49,7 @@ export const COLORTYPE = {
   juexueBtnColor1: 0x975121,
   juexueBtnColor2: 0x705e47,
 
-  // Item qualities run from 2 to 7; any other takes the last colour.
+  // By one of `QUALITY`; any other takes the last colour.
 
   getColorByQuality(quality?: number): number {
     return Number(this.getColorStrByQualityII(quality))
@@ -78,12 +81,12 @@ export const COLORTYPE = {
 } as const
 
 const qualities: Record<number, { name: string; color: string }> = {
-  2: { name: '绿', color: COLORTYPE.greenStr },
-  3: { name: '蓝', color: COLORTYPE.blueStr },
-  4: { name: '紫', color: COLORTYPE.purpleStr },
-  5: { name: '橙', color: COLORTYPE.orangeStr },
-  6: { name: '红', color: COLORTYPE.redStr },
-  7: { name: '粉', color: COLORTYPE.pinkStr },
+  [QUALITY.green]: { name: '绿', color: COLORTYPE.greenStr },
+  [QUALITY.blue]: { name: '蓝', color: COLORTYPE.blueStr },
+  [QUALITY.purple]: { name: '紫', color: COLORTYPE.purpleStr },
+  [QUALITY.orange]: { name: '橙', color: COLORTYPE.orangeStr },
+  [QUALITY.red]: { name: '红', color: COLORTYPE.redStr },
+  [QUALITY.pink]: { name: '粉', color: COLORTYPE.pinkStr },
 }
 const noSuchQuality = '不存在当前品质的颜色'
 

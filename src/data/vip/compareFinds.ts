@@ -2,9 +2,6 @@ import type { ItemInfo } from '../items/ItemInfo'
 import { isForOwnCareer } from '../items/itemRefusals'
 import { CATEGORYTYPE } from '../types/CategoryType'
 
-const BRACELET = 6
-const RING = 7
-
 /** Divine weapons, jewellery, things that nobody wears, other equipment; the better and the more useful first. */
 export function compareFinds(a: ItemInfo, b: ItemInfo) {
   return (
@@ -21,6 +18,6 @@ const isForMe = ({ template }: ItemInfo) => template !== undefined && isForOwnCa
 function groupOf(item: ItemInfo) {
   const { category } = item
   if (category === CATEGORYTYPE.SHENBING) return 0
-  if (category === BRACELET || category === RING) return 1
+  if (category === CATEGORYTYPE.SHOUZHUO || category === CATEGORYTYPE.JIEZI) return 1
   return isEquipment(item) ? 3 : 2
 }

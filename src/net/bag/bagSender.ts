@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { ItemInfo } from '../../data/items/ItemInfo'
+import { QUALITY } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { ITEMGETTYPE } from '../../data/types/ItemGetType'
 import {
@@ -22,8 +23,6 @@ import {
   SuitUpRequest,
 } from './bagMessages'
 
-/** From this quality on a gain has a window of its own. */
-const PURPLE = 4
 /** Recipes that exchange collected words. */
 const isWordExchange = (recipeId: number) => recipeId >= 765 && recipeId <= 768
 
@@ -105,9 +104,10 @@ function updateItem(id: number, change: ItemChange) {
   return isMoved
 }
 
+/** From purple on, a gain has a window of its own. */
 function showGain({ templateId, template }: ItemInfo, count: number, getType: number) {
   if (!template) return
-  if (template.quality < PURPLE) return app.gainEffectQueue.addGainItem(templateId, getType)
+  if (template.quality < QUALITY.purple) return app.gainEffectQueue.addGainItem(templateId, getType)
   app.eventBus.announce(gameData.eventTypes.shop_buySuccessPanel, [templateId, count, getType])
 }
 

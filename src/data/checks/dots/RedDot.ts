@@ -20,6 +20,3 @@ export interface RedDot {
   /** Told on the bus after each count, besides `pop_update`. */
   readonly notice?: number
 }
-
-export const sumOf = <T>(items: readonly T[], value: (item: T) => number) =>
-  items.reduce((sum, item) => sum + value(item), 0)

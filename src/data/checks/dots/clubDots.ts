@@ -1,8 +1,9 @@
 import { gameData } from '../../../core/app'
+import { sumOf } from '../../../core/utils/lists'
 import { FEWEST_WINS } from '../../club/ClubActivityInfo'
 import { PANELTABTYPE } from '../../types/PanelTabType'
 import { POPUPTYPE } from '../../types/PopUpType'
-import { type RedDot, sumOf } from './RedDot'
+import type { RedDot } from './RedDot'
 
 /** The own guild. Whoever leaves it loses them all. */
 export function clubDots(): RedDot[] {

@@ -1,7 +1,8 @@
 import { gameData } from '../../../core/app'
+import { sumOf } from '../../../core/utils/lists'
 import { COPYTYPE } from '../../types/CopyType'
 import { POPUPTYPE } from '../../types/PopUpType'
-import { type RedDot, sumOf } from './RedDot'
+import type { RedDot } from './RedDot'
 
 /** What can be done today. */
 export function dailyDots(): RedDot[] {

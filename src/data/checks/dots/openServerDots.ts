@@ -1,8 +1,9 @@
 import { app, gameData } from '../../../core/app'
+import { sumOf } from '../../../core/utils/lists'
 import { RACEAWARD } from '../../tables/OpenActivityTemplateList'
 import { LEVELTYPE } from '../../types/LevelType'
 import { POPUPTYPE } from '../../types/PopUpType'
-import { type RedDot, sumOf } from './RedDot'
+import type { RedDot } from './RedDot'
 
 /** The tabs of the window, in the order of the races. */
 const raceKinds = [

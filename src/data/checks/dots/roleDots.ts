@@ -1,6 +1,7 @@
 import { gameData } from '../../../core/app'
+import { sumOf } from '../../../core/utils/lists'
 import { POPUPTYPE } from '../../types/PopUpType'
-import { type RedDot, sumOf } from './RedDot'
+import type { RedDot } from './RedDot'
 
 /** Titles, manuals and pets of the own role. */
 export function roleDots(): RedDot[] {
