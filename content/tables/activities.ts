@@ -18,14 +18,13 @@ import { SHOWCASE } from '../../src/data/vip/huntRules'
 import { EXPANSION, INVESTMENT } from '../../src/data/welfare/giftRules'
 import { bound, chivalry, copper, merit } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
-import { dungeons } from './dungeons'
+import { dungeons, NO_LIMIT } from './dungeons'
 import { careers, equipId } from './equipment'
 import { opensAt } from './levels'
 import { rows, upTo } from './rows'
 import { openTab, walkToNpc } from './triggers'
 
 const tab = PANELTABTYPE
-const NO_LIMIT = 999
 
 // What is to be done every day; the numbers are those of the pictures
 

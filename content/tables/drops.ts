@@ -1,4 +1,5 @@
 import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateInfo'
+import { DropBagTemplateList } from '../../src/data/tables/DropBagTemplateList'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { bound, copper, experience, merit } from './currencies'
 import { careers, equipId } from './equipment'
@@ -94,7 +95,7 @@ bag(TASKTYPE.CLUBTASK_REWARDID, [
   [merit, 200],
   [210_001, 5],
 ])
-bag(104_001, [
+bag(new DropBagTemplateList().clubZBWinnerPowerDropId, [
   [merit, 1000],
   [bound, 500],
   [362_131, 1, 1],

@@ -1,7 +1,7 @@
 import { AnswerTemplateInfo } from '../../src/data/tables/AnswerTemplateInfo'
 import { ClubLevelTemplateInfo } from '../../src/data/tables/ClubLevelTemplateInfo'
 import { ClubQuestionTemplateInfo } from '../../src/data/tables/ClubQuestionTemplateInfo'
-import { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
+import { BRAVERY, CopyMissionTemplateInfo, LEVEL, TICKET } from '../../src/data/tables/CopyMissionTemplateInfo'
 import { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { GongfaTemplateInfo } from '../../src/data/tables/GongfaTemplateInfo'
 import { MiJingTemplateInfo } from '../../src/data/tables/MiJingTemplateInfo'
@@ -20,11 +20,6 @@ import { type Place, places } from './places'
 import { type Row, rows, upTo } from './rows'
 import { say } from './texts'
 
-// What a stage asks for
-export const TICKET = 1
-const LEVEL = 3
-const BATTLE_POWER = 100
-
 type Mission = Row<typeof CopyMissionTemplateInfo>
 interface Stage {
   name: string
@@ -40,7 +35,7 @@ function mission(id: number, { name, level = 1, battlePower, ticket, awards, pat
   const items = awards.map(([templateId, count = 1]) => ({ templateId, count }))
   const conditionLst = [[LEVEL, level]]
   if (ticket) conditionLst.push([TICKET, ticket])
-  if (battlePower) conditionLst.push([BATTLE_POWER, battlePower])
+  if (battlePower) conditionLst.push([BRAVERY, battlePower])
   const [special0 = '', special1 = ''] = patterns.map((ids) => ids.join('|'))
   return { id, name, conditionLst, awards: { rewardItems: items, passItems: items, special0, special1 } }
 }
@@ -273,8 +268,8 @@ export const dungeons: Dungeon[] = [
     ],
   },
 ]
-/** More than anybody can enter. */
-const NO_LIMIT = 999
+/** A day, for what can be done as often as one likes. */
+export const NO_LIMIT = 999
 export const copies = rows(
   CopyTemplateInfo,
   dungeons.map(({ id, name, place, text, awards = [], stages = [{ name, awards }], entries, ...more }) => {

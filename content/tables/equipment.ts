@@ -1,6 +1,7 @@
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { FIGURETYPE } from '../../src/data/types/FigureType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { pictures } from './icons'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
 import { eight, grown, rows, upTo, type Values } from './rows'
@@ -22,6 +23,8 @@ export const stages = [
   { matter: '龙鳞', level: 200, qualities: [5, 6, 7] },
   { matter: '天罡', level: 300, qualities: [5, 6, 7] },
 ]
+/** From this stage on, pieces have the best qualities, bosses bring them, and they make suits. */
+export const FIRST_FINE_STAGE = 5
 
 /** By slot: what it is called, for each career if need be, and the attributes of the first stage. */
 const slots: Record<number, { names: string[]; values: Values }> = {
@@ -76,7 +79,7 @@ export const equipId = ({ category, stage, quality, career = 4 }: Piece) =>
   (career || 4) * 1_000_000 + stage * 10_000 + quality * 100 + category
 const strength = (stage: number, quality: number) => 1.75 ** (stage - 1) * (0.7 + 0.15 * quality)
 
-const smelt = openTab(901)
+const smelt = openTab(PANELTABTYPE.shenBingCuiLian)
 const note = say('equip', '行走江湖，一身好行头胜过十句狠话。')
 
 const pieces = stages.flatMap(({ qualities }, i) =>
@@ -100,12 +103,12 @@ const worn = pieces.map((piece) => {
     name: `${isBest ? '绝世' : ''}${matter}${slot?.names[index] ?? ''}`,
     ...pictures(iconOf(category, stage, career)),
     descriptionKey: note,
-    sourceText: stage < 5 ? '主线任务、野外怪物' : '首领、装备寻宝、装备合成',
+    sourceText: stage < FIRST_FINE_STAGE ? '主线任务、野外怪物' : '首领、装备寻宝、装备合成',
     quality,
     useLevel: level,
     career,
     sellPrice: Math.round(50 * share),
-    effectParams: eight(stage, 0, rolledLines[quality], Math.max(0, stage - 5), cellGlow(quality)),
+    effectParams: eight(stage, 0, rolledLines[quality], Math.max(0, stage - FIRST_FINE_STAGE), cellGlow(quality)),
     triggers: [smelt],
     strengthMaxLv: 20 + stage * 10,
     level,

@@ -12,6 +12,7 @@ import { bound, copper } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { SCROLLS } from './dungeons'
 import { equipId, jewellery } from './equipment'
+import { topLevel } from './levels'
 import { type Row, rows, upTo } from './rows'
 import { asText, openTab } from './triggers'
 
@@ -225,14 +226,14 @@ export const investments = rows(
   [
     ...upTo(8).map((step) => ({
       type: INGOT_PLAN,
-      maxLevel: 500,
+      maxLevel: topLevel,
       needLv: step * 25,
       awards: tiers.map((tier) => [tier, (tier * (step + 2)) / 10]),
       description: `等级达到${step * 25}级`,
     })),
     ...upTo(30).map((day) => ({
       type: MONTH_CARD,
-      maxLevel: 500,
+      maxLevel: topLevel,
       awards: [[day % 7 ? 30 : 100]],
       description: `第${day}天`,
     })),

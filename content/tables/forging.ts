@@ -9,7 +9,7 @@ import { SuitLevelTemplateInfo } from '../../src/data/tables/SuitLevelTemplateIn
 import { XiLianOpenLvTemplateInfo } from '../../src/data/tables/XiLianOpenLvTemplateInfo'
 import { XiLianTemplateInfo } from '../../src/data/tables/XiLianTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
-import { careers, jewellery, stages } from './equipment'
+import { careers, FIRST_FINE_STAGE, jewellery, stages } from './equipment'
 import { attack, critical, defence, hit, life, pierce, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
 import { weaponSkills } from './skills'
@@ -125,12 +125,11 @@ export const rollCosts = rows(
 
 // Suits of the better stages
 
-const FIRST_STAGE = 5
 const suits = [
   { type: 1, title: '侠客', quality: 5, stars: 1, stone: 240_001, share: 1 },
   { type: 2, title: '宗师', quality: 6, stars: 2, stone: 240_002, share: 4 },
 ]
-const suitStages = upTo(stages.length, FIRST_STAGE)
+const suitStages = upTo(stages.length, FIRST_FINE_STAGE)
 export const suitPieces = rows(
   SuitEquipTemplateInfo,
   suits.flatMap(({ type, title, quality, stars, stone }) =>
@@ -145,7 +144,7 @@ export const suitPieces = rows(
             career,
             leastQualiary: quality,
             leastStart: stars,
-            itemList: [[stone, 2 + Math.max(0, stage - FIRST_STAGE) * 2]],
+            itemList: [[stone, 2 + Math.max(0, stage - FIRST_FINE_STAGE) * 2]],
             suitName: `${title}·${stage ? stages[stage - 1]?.matter : '玲珑'}`,
           })),
         ),
@@ -169,7 +168,7 @@ export const suitBonuses = rows(
             stage,
             minimum,
             maximum: pieces.at(-1) ?? 0,
-            propertyLst: grown(values, share * (tier + 1) * (1 + Math.max(0, stage - FIRST_STAGE))),
+            propertyLst: grown(values, share * (tier + 1) * (1 + Math.max(0, stage - FIRST_FINE_STAGE))),
           })),
         ),
       ),

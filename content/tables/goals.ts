@@ -1,4 +1,5 @@
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { enterCopy, openTab, walkToCollect, walkToMonster } from './triggers'
 
@@ -22,12 +23,12 @@ export const slay = (monster: number, count: number): Goal => ({
   go: walkToMonster(monster),
 })
 export const gather = (find: number, count: number): Goal => ({ targets: [[find, count]], go: walkToCollect(find) })
-export const wear = (category: number): Goal => ({ targets: [[category, 1]], go: openTab(301) })
+export const wear = (category: number): Goal => ({ targets: [[category, 1]], go: openTab(PANELTABTYPE.bag) })
 export const visit = (copy: number): Goal => ({ targets: [[copy, 1]], go: enterCopy(copy) })
 const counted = (kind: number, count: number, tab: number): Goal => ({
   targets: [[0, count, kind]],
   go: openTab(tab),
   condition: TASKTYPE.CLIENT_CHECK,
 })
-export const strengthen = (levels: number) => counted(1004, levels, 401)
-export const stars = (count: number) => counted(1005, count, 301)
+export const strengthen = (levels: number) => counted(1004, levels, PANELTABTYPE.weaponStrength)
+export const stars = (count: number) => counted(1005, count, PANELTABTYPE.bag)

@@ -1,11 +1,13 @@
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { cellGlow, dropGlow } from './equipment'
 import { pictures } from './icons'
 import { eight, type Row, rows, upTo } from './rows'
 import { say } from './texts'
 import { openTab } from './triggers'
 
+const tab = PANELTABTYPE
 type More = Row<typeof ItemTemplateInfo>
 /**
  * The icon is the category and two digits for the picture; `more` can name another category. What the numbers in `does`
@@ -45,10 +47,10 @@ const byOrigin: Record<string, Good[]> = {
     [181201, 300202, '新秀礼盒', 5, 0, '听说里面有把好家伙。', [3, 181201], quick],
     [140147, 142100, '六十级经验丹', 5, 0, '一颗下肚，十年苦功。五十到五十九级服用，立升一级。', [1, 60], { ...use, dayLimitUse: [1, 5] }],
     [140100, 142102, '破境金丹', 6, 0, '服下后立升十级。丹炉只开过一次，省着点吃。', [10], use],
-    [180001, 142301, '改名帖', 5, 0, '换个名字，重新做人。', [], { canuse: true, triggersUse: [openTab(104)] }],
-    [180002, 142305, '帮派改名帖', 5, 0, '旗号一换，气象一新。', [], { canuse: true, triggersUse: [openTab(1511)] }],
-    [181001, 142304, '装备寻宝令', 5, 0, '凭此令可入神兵冢寻一次装备。', [], { triggers: [openTab(2001)] }],
-    [181100, 142300, '龙纹寻宝令', 5, 0, '凭此令可入龙潭寻一次龙纹。', [], { triggers: [openTab(2002)] }],
+    [180001, 142301, '改名帖', 5, 0, '换个名字，重新做人。', [], { canuse: true, triggersUse: [openTab(tab.rename)] }],
+    [180002, 142305, '帮派改名帖', 5, 0, '旗号一换，气象一新。', [], { canuse: true, triggersUse: [openTab(tab.clubRename)] }],
+    [181001, 142304, '装备寻宝令', 5, 0, '凭此令可入神兵冢寻一次装备。', [], { triggers: [openTab(tab.jpxbPanelTab)] }],
+    [181100, 142300, '龙纹寻宝令', 5, 0, '凭此令可入龙潭寻一次龙纹。', [], { triggers: [openTab(tab.lwxbPanelTab)] }],
     [182101, 142302, '护送令', 4, 0, '镖局的凭证，可请更体面的佳人同行。'],
     [185101, 142305, '秘境残卷', 5, 0, '集齐残卷，可向守阁人换些好东西。'],
     [185007, 142302, '扫荡符', 4, 0, '懒得动手的时候，烧一张。'],
@@ -122,21 +124,21 @@ const byOrigin: Record<string, Good[]> = {
     [175003, 142106, '高级熔炼丹', 5, 200, '投入神兵炉，得两千点真气。', ...feeds(2000, { category: 2222, exchangeIntegral: 100 })],
   ],
   '首领、副本': [
-    [240001, 220208, '侠客石', 5, 100, '打造侠客套装的灵石。', [], compose(813)],
-    [240002, 220201, '宗师石', 6, 300, '打造宗师套装的灵石。', [], compose(813)],
-    [240101, 220102, '进阶令牌', 5, 100, '头衔晋升的凭证，武林盟颁发。', [], { ...compose(811), category: 1423 }],
+    [240001, 220208, '侠客石', 5, 100, '打造侠客套装的灵石。', [], compose(tab.composeSuit)],
+    [240002, 220201, '宗师石', 6, 300, '打造宗师套装的灵石。', [], compose(tab.composeSuit)],
+    [240101, 220102, '进阶令牌', 5, 100, '头衔晋升的凭证，武林盟颁发。', [], { ...compose(tab.composeItem), category: 1423 }],
     [240102, 220105, '高阶令牌', 6, 200, '五枚进阶令牌合成，可晋升高阶头衔。', [], { category: 1423 }],
-    [240201, 142302, '试炼残票', 3, 20, '撕成两半的门票，拼起来还能用。', [], compose(811)],
+    [240201, 142302, '试炼残票', 3, 20, '撕成两半的门票，拼起来还能用。', [], compose(tab.composeItem)],
     [240202, 142302, '试炼门票', 4, 50, '凭票入试炼副本。'],
     [240203, 142301, '绝学残页', 5, 200, '残缺的秘籍，参悟突破时用得上。'],
     [240301, 142302, '首领门票', 5, 100, '虚无境地的入场券。'],
-    [240401, 220201, '锻造精铁', 4, 50, '装备合成的主料。', [], compose(851)],
+    [240401, 220201, '锻造精铁', 4, 50, '装备合成的主料。', [], compose(tab.composeChangQiang)],
     [240402, 220208, '永恒之心', 6, 500, '锻造永恒装备的主料，摸着是热的。'],
   ],
   '花市、商城': [
     [140001, 223603, '灵宠零嘴', 4, 50, '能唤来第一只灵宠；跟着你的灵宠吃了，都肯多留七天。'],
-    [250101, 220211, '一朵鲜花', 3, 10, '送给想送的人。', [1], { ...compose(811), category: 1423 }],
-    [250102, 220202, '九朵鲜花', 4, 90, '九朵，长长久久。', [9], { category: 1423, ...compose(811), canuse: true }],
+    [250101, 220211, '一朵鲜花', 3, 10, '送给想送的人。', [1], { ...compose(tab.composeItem), category: 1423 }],
+    [250102, 220202, '九朵鲜花', 4, 90, '九朵，长长久久。', [9], { category: 1423, ...compose(tab.composeItem), canuse: true }],
     [250103, 220211, '九十九朵鲜花', 5, 900, '抱都抱不下。', [99], { ...use, category: 1423 }],
   ],
   '集字活动': [...'江湖有你'].map((word, i): Good => [260001 + i, 143401 + i, `“${word}”字帖`, 4, 0, '集齐“江湖有你”四字，可换大礼。']),
@@ -183,7 +185,11 @@ const stones = [
 ]
 const gems = stones.flatMap(({ first, name, icon, text }) =>
   upTo(10).map((level): Good => {
-    const more = { ...compose(812), triggers: [openTab(402), openTab(812)], level }
+    const more = {
+      ...compose(tab.composeStone),
+      triggers: [openTab(tab.weaponStone), openTab(tab.composeStone)],
+      level,
+    }
     return [
       first + level,
       icon + (level - 1),
@@ -228,7 +234,7 @@ const runes = patterns.flatMap(({ category, name, attributes }, i) =>
       0,
       '龙鳞上剥落的纹路，嵌入神兵便会发烫。',
       [bits],
-      { category, smelterExp: 20 * quality, triggers: [openTab(911)] },
+      { category, smelterExp: 20 * quality, triggers: [openTab(tab.longwenTab0)] },
     ]
   }),
 )

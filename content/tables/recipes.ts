@@ -1,7 +1,7 @@
 import { ComposeTemplateInfo } from '../../src/data/tables/ComposeTemplateInfo'
 import { ComposeTemplateList } from '../../src/data/tables/ComposeTemplateList'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
-import { careers, equipId, stages } from './equipment'
+import { careers, equipId, FIRST_FINE_STAGE, stages } from './equipment'
 import { type Row, rows, upTo } from './rows'
 
 type Recipe = Omit<Row<typeof ComposeTemplateInfo>, 'id'> & { id?: number }
@@ -92,8 +92,6 @@ function forged({ career, category, type, stage, quality, stars, material }: For
     showLevel: stages[stage - 1]?.level ?? 0,
   }
 }
-/** From this stage on there is equipment of the better kinds. */
-const FIRST_STAGE = 5
 /** The number of a grade is followed by its stage. */
 const grades = [
   { grade: 120_030, quality: 6, stars: 2 },
@@ -104,7 +102,7 @@ const grades = [
 const eternal = [220_030, 230_030, 230_040]
 const equipment = careers.flatMap((career) => [
   ...grades.flatMap(({ grade, quality, stars }) =>
-    upTo(stages.length, FIRST_STAGE).flatMap((stage) =>
+    upTo(stages.length, FIRST_FINE_STAGE).flatMap((stage) =>
       parts.map((category, i) => {
         const type = career * 1_000_000 + grade + stage * 100 + i + 1
         return forged({ career, category, type, stage, quality, stars, material: IRON })

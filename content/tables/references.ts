@@ -1,3 +1,4 @@
+import { TICKET } from '../../src/data/tables/CopyMissionTemplateInfo'
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
@@ -144,7 +145,7 @@ const references = [
     item: (row) =>
       row.missions.flatMap((mission) => [
         ...itemsIn(mission.awards.rewardItems),
-        ...mission.conditionLst.map(([type, value]) => (type === dungeons.TICKET ? value : 0)),
+        ...mission.conditionLst.map(([type, value]) => (type === TICKET ? value : 0)),
         ...[mission.awards.special0, mission.awards.special1].flatMap((patterns) => patterns.split('|')),
       ]),
   }),

@@ -1,32 +1,32 @@
 import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 import type { Spot } from '../art/picture'
 
 const { popup, walk, func, guide, ...events } = TRIGGEREVENTTYPE
 const trigger = (type: number, eventType: number, ...params: number[]) => new TriggerInfo({ type, eventType, params })
 
-/** Windows whose number is no full hundred. */
-const SKILL_QUEST = 1520
-
+const t = PANELTABTYPE
 /** Tabs that stand in a group of their window: the first, the last, the group. */
 const groups = [
-  [711, 713, 710],
-  [751, 752, 750],
-  [811, 813, 810],
-  [851, 853, 850],
-  [911, 913, 910],
-  [1502, 1505, 1501],
-  [1509, 1509, 1508],
+  [t.copyLongWen, t.copyHorse, t.copySingleGroup],
+  [t.copyShiLian, t.copyJueXue, t.copyMultiGroup],
+  [t.composeItem, t.composeSuit, t.composeItemGroup],
+  [t.composeChangQiang, t.composeZhongPao, t.composeEquipGroup],
+  [t.longwenTab0, t.longwenTab2, t.shenBingLongWen],
+  [t.clubInfoView, t.clubListView, t.clubInfo],
+  [t.clubZhengba, t.clubZhengba, t.clubActivity],
 ] as const
 const groupOf = (tab: number) => groups.find(([first, last]) => tab >= first && tab <= last)?.[2] ?? 0
 
-/** From here on, each number is a popup of its own. */
-const FIRST_POPUP = 10_001
-/** A tab knows its window by its number. */
+/**
+ * A tab lies in the hundred of its window, but the skill quest shares that of the guild. From the VIP trial on, each number
+ * is a popup of its own.
+ */
 const windowOf = (tab: number) => {
-  if (tab >= FIRST_POPUP) return tab
-  return tab > SKILL_QUEST && tab < 1600 ? SKILL_QUEST : Math.floor(tab / 100) * 100
+  if (tab >= t.vipExperiencePanel) return tab
+  return tab > t.jysgModule && tab < t.shejiaoModule ? t.jysgModule : Math.floor(tab / 100) * 100
 }
 
 /** Opens a window at a tab, or a popup. */

@@ -5,9 +5,9 @@ import { strSplitToItemInfos3 } from '../items/splitItems'
 import { intRows, joinItems, textOf, type WrittenItem } from './textKinds'
 
 // What an entry condition is about
-const TICKET = 1
-const LEVEL = 3
-const BRAVERY = 100
+export const TICKET = 1
+export const LEVEL = 3
+export const BRAVERY = 100
 
 interface Awards<I> {
   rewardItems: I[]
