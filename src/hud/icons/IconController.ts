@@ -75,6 +75,10 @@ export class IconController {
   private rowOf({ iconTemplate }: IconBaseItemInfo) {
     return iconTemplate && this.rows.get(iconTemplate.group)
   }
+  /** The kinds of red dots that the icons add up. */
+  getShownPopTypes() {
+    return [...this.autoIconList.values()].flatMap((view) => view.getPopTypeLst())
+  }
   /** How many icons a row holds. */
   countRow(group: number) {
     return this.rows.get(group)?.length ?? 0

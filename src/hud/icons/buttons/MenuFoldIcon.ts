@@ -1,4 +1,5 @@
 import { app } from '../../../core/app'
+import { waitingCount } from '../../../data/checks/waitingCount'
 import type { LocalIconController } from '../LocalIconController'
 import { type MenuButton, MenuIcon } from './MenuIcon'
 
@@ -16,12 +17,14 @@ interface FoldButton extends MenuButton {
 /** Folds and unfolds rows of icons. While they are folded, its red flag speaks for all of them. */
 export class MenuFoldIcon extends MenuIcon {
   private isFolded = true
+  private readonly icons
 
   constructor(
     owner: LocalIconController,
     private readonly button: FoldButton,
   ) {
     super(owner, button)
+    this.icons = owner.iconController
     this.icon.setRotation(button.foldedAngle)
   }
 
@@ -40,6 +43,11 @@ export class MenuFoldIcon extends MenuIcon {
     if (this.icon.rotation === unfoldedAngle) app.ticker.removeFrameCallback(this.turn, this)
   }
 
+  /** Only of what it hides: some things wait longer for their icon than for something to do. */
+  protected override get dotCount() {
+    const shown = new Set(this.icons.getShownPopTypes())
+    return waitingCount(...this.getPopTypeLst().filter((kind) => shown.has(kind)))
+  }
   override setRedDot(isOn: boolean) {
     super.setRedDot(isOn && this.isFolded)
   }

@@ -17,7 +17,7 @@ import { BaseIconView } from '../BaseIconView'
 const { afkBtn, buffBtn, menuBottomBtn, smallMapBtn, socialBtn, stateBtn, vipBtn, ybInvestBtn } = ICONTYPE
 const { shejiao, worldMap } = MODULETYPE
 const { friend, mail, mapArea } = PANELTABTYPE
-const { SHEJIAO_FRIEND, SHEJIAO_MAIL, SHEJIAO_SILIAO, WEAPON_STONE } = POPUPTYPE
+const { SHEJIAO_FRIEND, SHEJIAO_MAIL, SHEJIAO_SILIAO, SWORD_DEVOLOP, WEAPON_STONE } = POPUPTYPE
 
 let client: TestClient
 /** Windows that were opened, with their tabs. */
@@ -163,6 +163,16 @@ test('a fold button speaks for its icons only while they are folded', () => {
   app.mainPopTester?.setPopCount(WEAPON_STONE, 1)
   expect(isLit(menuBottomBtn)).toBe(false)
   tap(menuBottomBtn)
+  expect(isLit(menuBottomBtn)).toBe(true)
+})
+
+test('a fold button says nothing of what has no icon yet', async () => {
+  await play(places.town, { level: 1 })
+  app.createMainPopTester()
+  app.mainPopTester?.setPopCount(SWORD_DEVOLOP, 1)
+  expect(isLit(menuBottomBtn)).toBe(false)
+  gameData.selfPlayerInfo.setLevel(200)
+  app.mainPopTester?.setPopCount(SWORD_DEVOLOP, 1)
   expect(isLit(menuBottomBtn)).toBe(true)
 })
 
