@@ -1,5 +1,6 @@
 /** Milliseconds. */
 export const SECOND = 1000
 // Seconds
-export const HOUR = 3600
+export const MINUTE = 60
+export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR

@@ -7,8 +7,8 @@ export const bagView = layout('bagView.ExportJson', [1200, 720], {
   touxianImg: sprite(0, 609, { anchor: [0, 0.5] }),
   nameLabel: label(0, 609, { anchor: [0, 0.5], fontSize: 22, color: 0xf3ebdf, shadow: true }),
   figurePos: node(341, 490, { depth: 2 }),
-  btnStar: button(241, 530, { size: [62, 76] }),
-  btnQiang: button(441, 530, { size: [62, 76] }),
+  btnStar: button(241, 530, { outPic: 'btnStar.png', size: [62, 76] }),
+  btnQiang: button(441, 530, { outPic: 'btnQiang.png', size: [62, 76] }),
   dollPos: node(109, 51, { depth: 3 }),
   bagPos: node(610, 43, { depth: 5 }),
 })

@@ -17,11 +17,8 @@ export class BagTabPanel extends NxBaseTabPanel<BagModule, typeof bagView> {
 
   constructor(place: TabPlace<BagModule>) {
     super(place, 'bagView.ExportJson')
-    const [star, strength] = [this.getChildByName('btnStar'), this.getChildByName('btnQiang')]
-    star.loadOutPic('btnStar.png')
-    strength.loadOutPic('btnQiang.png')
-    onPress(star, () => app.tipManager.showStarAddTip())
-    onPress(strength, () => app.tipManager.showStrengthLvAddTip())
+    onPress(this.getChildByName('btnStar'), () => app.tipManager.showStarAddTip())
+    onPress(this.getChildByName('btnQiang'), () => app.tipManager.showStrengthLvAddTip())
     const { x: middle } = this.getChildByName('nameBand')
     showRankedName(gameData.selfPlayerInfo, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), middle)
     this.getChildByName('figurePos').addChild(new FigureEffectView(gameData.selfPlayerInfo.figureStyle))

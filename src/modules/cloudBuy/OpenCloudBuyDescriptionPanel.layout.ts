@@ -1,7 +1,6 @@
-import { image, node, popup } from '../../ui/layout/layout'
+import { node, popup } from '../../ui/layout/layout'
 
 export const openCloudBuyDescriptionPanel = popup('openCloudBuyDescriptionPanel.ExportJson', [514, 346], '云购说明', {
-  bg: image(257, 173, { outPic: 'smallPanelBg.png' }),
   /** The text goes down from here. */
   contentLabel: node(52, 242, { size: [420, 0] }),
 })

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { HOUR } from '../../core/utils/times'
+import { HOUR, MINUTE } from '../../core/utils/times'
 import { CLOSING } from '../../data/activity/OpenCloudBuyInfo'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import { ALERTTYPE } from '../../data/types/AlertType'
@@ -14,8 +14,6 @@ import { showPrize } from './showPrize'
 
 const cells = ['cell_0', 'cell_1', 'cell_2', 'cell_3', 'cell_4', 'cell_5'] as const
 const GAP = 3
-/** Seconds after which the latest buyers are asked for again. */
-const MINUTE = 60
 
 /** A lottery: shares of a great prize, each of which brings something small at once. */
 export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {

@@ -5,11 +5,9 @@ import type { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
+import { MEDALS } from '../../ui/text/showPlace'
 import { showRankedName } from '../../ui/text/showRankedName'
 import type { clubListItem } from './ClubListView.layout'
-
-/** The first of the list have medals instead of a number. */
-const MEDALS = 3
 
 /** A guild of the list, with a button for those who have none. */
 export class ClubListItem extends NxNode<typeof clubListItem> {

@@ -1,6 +1,6 @@
 import { gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { DAY, HOUR } from '../../core/utils/times'
+import { DAY, HOUR, MINUTE } from '../../core/utils/times'
 import type { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
@@ -11,7 +11,6 @@ import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { clubMembersItem } from './ClubMembersView.layout'
 
-const MINUTE = 60
 const JUST_NOW = 3 * MINUTE
 const TEXT_COLOR = 0x795547
 const labels = ['nameLabel', 'levelLabel', 'jobLevel', 'gongxian_1', 'battlePower', 'offLineTime_1'] as const

@@ -5,8 +5,7 @@ import { ZhouLiItem } from './ZhouLiItem'
 import type { zhaoLiView } from './ZhouLiView.layout'
 
 const MONDAY = 1
-/** From one day's column to the next, and where the first would follow. */
-const [WIDTH, START] = [101, 182]
+const titles = ['dayTitle1', 'dayTitle2', 'dayTitle3', 'dayTitle4', 'dayTitle5', 'dayTitle6', 'dayTitle7'] as const
 
 /** The calendar of the week's activities. */
 export class ZhouLiView extends BasePanel<typeof zhaoLiView> {
@@ -21,6 +20,7 @@ export class ZhouLiView extends BasePanel<typeof zhaoLiView> {
     this.markToday()
   }
   private markToday() {
-    this.getChildByName('Image_28').setPositionX(START + WIDTH * gameData.serverTime.getWeekDay())
+    const today = titles[gameData.serverTime.getWeekDay() - 1]
+    if (today) this.getChildByName('Image_28').setPositionX(this.getChildByName(today).x)
   }
 }

@@ -7,8 +7,8 @@ const value = (y: number) => label(208, y, { anchor: [0, 0.5] })
 /** The marks of a double reward stand behind the longer number. */
 export const huSongResultPanel = popup('huSongResultPanel.ExportJson', [523, 402], '', {
   titleBg: sprite(261.5, 384, { outPic: 'jiesuan_back.png', scale: 0.66 }),
-  titlePic: sprite(261.5, 388, {}),
-  despWordPic: sprite(216, 302, {}),
+  titlePic: sprite(261.5, 388, { outPic: 'husong/huSongResultTitle.png' }),
+  despWordPic: sprite(216, 302, { outPic: 'husong/huSongResultWord1.png' }),
   numView: sprite(322, 302, { scale: 0.8 }),
   gainBg: image(261.5, 216, { frame: 'plate/price.png', size: [430, 102] }),
   expTitle: title(exp, '经验'),

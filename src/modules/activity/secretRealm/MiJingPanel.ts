@@ -48,7 +48,8 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
       marker?.setPosition(x + MARKER.x, y + MARKER.y)
       if (marker) this.getChildByName('squares').addChild(marker)
     }
-    this.dice?.move(480, 255)
+    const { x, y } = this.getChildByName('shuaiZiIcon')
+    this.dice?.move(x, y)
     this.dice?.init(this, 10)
 
     onPress(this.getChildByName('okBtn'), () => this.goOn())

@@ -13,7 +13,6 @@ import { ClubEndRewardPanel } from './ClubEndRewardPanel'
 import type { clubZBJZJGPanel } from './ClubZBJZJGPanel.layout'
 import { ClubZBWinRewardPanel } from './ClubZBWinRewardPanel'
 
-const NAME_X = 720
 const cells = { space: 18, needBlank: false }
 
 /** Who has won the contest of the guilds, and what that brings. */
@@ -60,7 +59,8 @@ export class ClubZBJZJGPanel extends BasePanel<typeof clubZBJZJGPanel> {
     this.getChildByName('noWinnerImg').setVisible(!leader)
     this.figure?.dispose()
     this.figure = leader && this.getChildByName('figurePos').addChild(new FigureEffectView(leader.figureStyle))
-    if (leader) showRankedName(leader, this.getChildByName('touxianImg'), this.getChildByName('monitorName'), NAME_X)
+    const { x: middle } = this.getChildByName('clubInfoBg')
+    if (leader) showRankedName(leader, this.getChildByName('touxianImg'), this.getChildByName('monitorName'), middle)
   }
 
   private updateGetRewardBtn() {

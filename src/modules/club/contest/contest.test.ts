@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
+import { DAY } from '../../../core/utils/times'
 import { ClubJob } from '../../../data/club/ClubJob'
 import { ClubMemberInfo } from '../../../data/club/ClubMemberInfo'
 import { ClubResultRankInfoItem } from '../../../data/club/ClubResultRankInfoItem'
@@ -29,7 +30,6 @@ import { ClubWarcraftResualtItem } from './ClubWarcraftResualtItem'
 import { ClubZBRankView } from './ClubZBRankView'
 
 const [OWN, CLUB] = [1, 7]
-const DAY = 86_400
 
 let client: TestClient
 beforeEach(async () => {
