@@ -12,7 +12,7 @@ const { XIEZI, KUZI, YIFU, HUJIAN, TOUKUI, SHOUZHUO, JIEZI, XIANGLIAN, ANQI, WUQ
 export const careers = [1, 2, 3]
 export const jewellery: readonly number[] = [SHOUZHUO, JIEZI, XIANGLIAN]
 
-/** What the pieces are made of, and the player's level that they take. The last three take a career level each, too. */
+/** What the pieces are made of, and the player's level that they take. */
 export const stages = [
   { matter: '青竹', level: 1, qualities: [2, 3] },
   { matter: '生铁', level: 15, qualities: [3, 4] },
@@ -25,6 +25,9 @@ export const stages = [
 ]
 /** From this stage on, pieces have the best qualities, bosses bring them, and they make suits. */
 export const FIRST_FINE_STAGE = 5
+/** The last stages take a career level each, too. */
+export const CAREER_LEVELS = 3
+const careerLevelOf = (stage: number) => Math.max(0, stage - stages.length + CAREER_LEVELS)
 
 /** By slot: what it is called, for each career if need be, and the attributes of the first stage. */
 const slots: Record<number, { names: string[]; values: Values }> = {
@@ -108,7 +111,7 @@ const worn = pieces.map((piece) => {
     useLevel: level,
     career,
     sellPrice: Math.round(50 * share),
-    effectParams: eight(stage, 0, rolledLines[quality], Math.max(0, stage - FIRST_FINE_STAGE), cellGlow(quality)),
+    effectParams: eight(stage, 0, rolledLines[quality], careerLevelOf(stage), cellGlow(quality)),
     triggers: [smelt],
     strengthMaxLv: 20 + stage * 10,
     level,

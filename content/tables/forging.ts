@@ -10,6 +10,7 @@ import { XiLianOpenLvTemplateInfo } from '../../src/data/tables/XiLianOpenLvTemp
 import { XiLianTemplateInfo } from '../../src/data/tables/XiLianTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { careers, FIRST_FINE_STAGE, jewellery, stages } from './equipment'
+import { gemKinds } from './goods'
 import { attack, critical, defence, hit, life, pierce, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
 import { weaponSkills } from './skills'
@@ -82,16 +83,17 @@ export const weaponLevels = rows(
 
 // Gems
 
+const gemValues: Record<number, Values> = {
+  [STONEATTACK]: { [attack]: 12, [pierce]: 4, [critical]: 3 },
+  [STONELIFE]: { [life]: 150, [defence]: 6, [tough]: 3 },
+}
 export const gemLevels = rows(
   StoneTemplateInfo,
-  [
-    { type: STONEATTACK, first: 250_000, values: { [attack]: 12, [pierce]: 4, [critical]: 3 } },
-    { type: STONELIFE, first: 251_000, values: { [life]: 150, [defence]: 6, [tough]: 3 } },
-  ].flatMap(({ type, first, values }) =>
+  gemKinds.flatMap(({ category, first }) =>
     upTo(10).map((level) => ({
-      type,
+      type: category,
       level,
-      propertyList: grown(values, level * 1.3 ** (level - 1)),
+      propertyList: grown(gemValues[category] ?? {}, level * 1.3 ** (level - 1)),
       itemTemplateId: first + level,
     })),
   ),

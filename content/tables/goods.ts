@@ -167,7 +167,7 @@ const byOrigin: Record<string, Good[]> = {
 
 // Gems: three of a level make one of the next
 
-const stones = [
+export const gemKinds = [
   {
     category: CATEGORYTYPE.STONEATTACK,
     first: 250000,
@@ -183,7 +183,7 @@ const stones = [
     text: '春水一般的绿，嵌上便添生命。',
   },
 ]
-const gems = stones.flatMap(({ first, name, icon, text }) =>
+const gems = gemKinds.flatMap(({ first, name, icon, text }) =>
   upTo(10).map((level): Good => {
     const more = {
       ...compose(tab.composeStone),

@@ -24,9 +24,9 @@ const DEEP = '~'
 const JUMP_REACH = 60
 
 /** From a spot to the straight line between two others. */
-const distanceTo = ([from, to]: readonly [Spot, Spot], { x, y }: Spot) => {
+export function distanceToLine({ x, y }: Spot, from: Spot, to: Spot) {
   const [right, down] = [to.x - from.x, to.y - from.y]
-  const share = ((x - from.x) * right + (y - from.y) * down) / (right ** 2 + down ** 2)
+  const share = ((x - from.x) * right + (y - from.y) * down) / (right ** 2 + down ** 2 || 1)
   const nearest = Math.max(0, Math.min(1, share))
   return Math.hypot(x - from.x - right * nearest, y - from.y - down * nearest)
 }
@@ -45,7 +45,7 @@ function gridOf(id: number, land: LandName, areas: readonly Area[]) {
   const cells = footingOf(lands[land]).map((row, y) =>
     row.map((footing, x) => {
       const middle = { x: (x + 0.5) * CELL_SIZE, y: (y + 0.5) * CELL_SIZE }
-      const isJump = footing.ground === DEEP && jumps.some(({ ends }) => distanceTo(ends, middle) < JUMP_REACH)
+      const isJump = footing.ground === DEEP && jumps.some(({ ends }) => distanceToLine(middle, ...ends) < JUMP_REACH)
       const areaType = isJump ? AREA.jump : footing.ground === SHALLOWS ? AREA.swim : 0
       const isWithin = (area: Area) => Math.hypot(middle.x - area.middle.x, middle.y - area.middle.y) < area.radius
       return {

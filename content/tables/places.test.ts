@@ -8,6 +8,7 @@ import { CELL_SIZE } from '../../src/data/world/mapMeasures'
 import { defaultCell } from '../../src/data/world/SceneMapValue'
 import { lands } from '../art/lands/lands'
 import type { Spot } from '../art/picture'
+import { distanceToLine } from './grids'
 import { monsters } from './monsters'
 import { collects, npcs } from './people'
 import { gates, jumps, landOf, mapRows, type Place, places } from './places'
@@ -16,12 +17,6 @@ const names = Object.keys(places) as Place[]
 const arrivals = readArrivals()
 const groundOf = (place: Place) => readGridFile(readFileSync(`dist/content/res/imgs/map/${landOf(place)}.txt`), false)
 const distance = (a: Spot, b: Spot) => Math.hypot(a.x - b.x, a.y - b.y)
-function distanceToLine(spot: Spot, from: Spot, to: Spot) {
-  const [dx, dy] = [to.x - from.x, to.y - from.y]
-  const share = ((spot.x - from.x) * dx + (spot.y - from.y) * dy) / (dx ** 2 + dy ** 2 || 1)
-  const part = Math.min(1, Math.max(0, share))
-  return distance(spot, { x: from.x + part * dx, y: from.y + part * dy })
-}
 /** Where one goes for somebody or something. */
 function inhabitantsOf(place: Place) {
   const all = new Map<string, Spot>()

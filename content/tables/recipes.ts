@@ -2,6 +2,7 @@ import { ComposeTemplateInfo } from '../../src/data/tables/ComposeTemplateInfo'
 import { ComposeTemplateList } from '../../src/data/tables/ComposeTemplateList'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { careers, equipId, FIRST_FINE_STAGE, stages } from './equipment'
+import { gemKinds } from './goods'
 import { type Row, rows, upTo } from './rows'
 
 type Recipe = Omit<Row<typeof ComposeTemplateInfo>, 'id'> & { id?: number }
@@ -44,12 +45,9 @@ const ofWords: [name: string, result: number, words: number[]][] = [
 ]
 
 /** Three gems of a level make one of the next. */
-const gems = [
-  { type: redStone, first: 250_000, name: '红宝石' },
-  { type: blueStone, first: 251_000, name: '绿宝石' },
-].flatMap(({ type, first, name }) =>
+const gems = gemKinds.flatMap(({ category, first, name }) =>
   upTo(10, 2).map((level): (typeof simple)[number] => [
-    type,
+    category === CATEGORYTYPE.STONEATTACK ? redStone : blueStone,
     `${level}级${name}`,
     first + level,
     [[first + level - 1, 3]],

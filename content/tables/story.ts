@@ -27,7 +27,10 @@ export const [escort, herbalist, monk, groom, mayor, smith, hostess, teller, fis
 ]
 const { WUQI, YIFU, XIEZI, TOUKUI, KUZI, HUJIAN, JIEZI, SHOUZHUO, XIANGLIAN, ANQI } = CATEGORYTYPE
 const starter = (category: number, quality = 2, stage = 1) => ({ category, stage, quality })
-/** In the order in which it is told. */
+/**
+ * In the order in which it is told, which numbers its tasks from 1001 on. `people.ts` and `screen.ts` go by some of these
+ * numbers: look there before you put something in between.
+ */
 export const story: Story[] = [
   {
     level: 1,

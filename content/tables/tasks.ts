@@ -1,7 +1,7 @@
 import { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { copper, experience } from './currencies'
-import { careers, equipId, jewellery } from './equipment'
+import { CAREER_LEVELS, careers, equipId, jewellery } from './equipment'
 import { slay, stars, strengthen, talk } from './goals'
 import { totalExperience } from './levels'
 import { wildMonsters } from './monsters'
@@ -137,7 +137,7 @@ const career: CareerTask[] = [
 /** So that the tasks about stars and strengthening have the ids by which the client knows them. */
 const FIRST_CAREER = TASKTYPE.STAR_ID - career.findIndex(({ title }) => title === '星宿之试')
 /** The highest id of each career level, as the cost table tells it. */
-export const lastCareerTasks = upTo(3).map(
+export const lastCareerTasks = upTo(CAREER_LEVELS).map(
   (level) => FIRST_CAREER + career.findLastIndex((task) => task.career === level),
 )
 /** One way, so that nobody takes a later part of it first. */

@@ -3,7 +3,7 @@ import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { timeOf } from '../tables/activities'
-import { careers, stages } from '../tables/equipment'
+import { CAREER_LEVELS, careers, stages } from '../tables/equipment'
 import { looksOf } from '../tables/looks'
 import { wildMonsters } from '../tables/monsters'
 import { upTo } from '../tables/rows'
@@ -16,7 +16,6 @@ const fightingGrounds = wildMonsters
 
 // What each career level opens, and what it is called
 
-const CAREER_LEVELS = 3
 const cloaks = looksOf(COMMONSTATICTYPE.style_Cloak).filter(({ career }) => career === careers[0])
 const pets = looksOf(COMMONSTATICTYPE.style_Dog)
 const transfers = upTo(CAREER_LEVELS).flatMap((level): [string, string][] => {
