@@ -75,6 +75,18 @@ it('a card for the time offline is offered until there is enough of it', () => {
   expect(client.texts).not.toContain('查 看')
 })
 
+it.each([
+  [9, ['批量使用']],
+  [10, ['每日必做', '批量使用']],
+])('of several cards, a player of level %i chooses how many', (level, shown) => {
+  gameData.selfPlayerInfo.level = level
+  client.give(gameData.templates.itemTemplateList.offlineCardList[0] ?? 0, { count: 3 })
+  gameData.dailyActivityInfo.updateOfflineTime(150)
+  client.tapText('查 看')
+  client.tick()
+  expect(client.sees('每日必做', '批量使用')).toEqual(shown)
+})
+
 it.each<[prompt: string, open: () => unknown, words: string]>([
   ['an offer', () => gain(BEST), '新的装备'],
   ['the reminder of a boss', () => app.panelManager.showPanel('SceneBossRemindPanel'), '立即前往'],

@@ -8,6 +8,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { onPress } from '../../ui/display/onPress'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { betterEquipPanel } from './BetterEquipPanel.layout'
@@ -125,6 +126,6 @@ function lengthenTime(templateId: number) {
   const card = gameData.bagInfo.getBagItemByTempId(templateId)
   if (!card) return app.itemUseTester.offlineCardTester.gotoShop()
   if (card.count <= 1) return app.itemUseTester.tryUseItem(card)
-  app.moduleManager.openModule(MODULETYPE.daily)
+  if (PANELTABTYPE.canOpenPanelByID(PANELTABTYPE.dailyTab1)) app.moduleManager.openModule(MODULETYPE.daily)
   app.itemUseTester.addOfflineTime(templateId)
 }
