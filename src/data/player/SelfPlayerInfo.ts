@@ -136,16 +136,13 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   setWarehouseCapacity(cells: number) {
     this.warehouseCapacity = cells
   }
+  /** Called again as long as the player uses the controls: auto-fight waits from the last time on. */
   setCancelAFKByHand(isCancelled: boolean) {
     this.cancelAFKTimeStamp = isCancelled ? platform.clock.elapsed() : undefined
     this.announce(gameData.eventTypes.playerInfo_afkcancelByHand)
   }
   getCancelAFKByHand() {
     return this.cancelAFKTimeStamp !== undefined
-  }
-  /** The player still uses the controls: the wait for auto-fight starts again. */
-  resetCancelAFKTimeStapm() {
-    if (this.getCancelAFKByHand()) this.cancelAFKTimeStamp = platform.clock.elapsed()
   }
 
   // What the own role does on the map
