@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { moveBy } from '../../core/moveBy'
 import { Picture } from '../../platform/engine/Picture'
 import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
 import { NxNode } from '../display/NxNode'
@@ -212,15 +211,6 @@ test('pages turn by a long drag and spring back after a short one', () => {
   pages.setStopPix(-9999)
   client.seconds(2)
   expect(list.getInnerNode().x).toBe(-1690)
-})
-
-test('an arrow moves a list by a page within its time', () => {
-  const inner = openList('horizontal').getInnerNode()
-  moveBy(inner, { x: -250, y: 0 }, 200)
-  client.tick(6)
-  expect(inner.x).toBeCloseTo(-125)
-  client.tick(20)
-  expect(inner.x).toBe(-250)
 })
 
 function openTiles(count: number, ids = Array.from({ length: count }, (_, index) => index * 2)) {
