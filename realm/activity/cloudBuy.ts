@@ -4,6 +4,7 @@ import { CLOSING, FREE_FOR_ALL } from '../../src/data/activity/OpenCloudBuyInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   CloudBuyAnswer,
+  CloudBuyKind,
   CloudBuyLogAnswer,
   CloudBuyLogRequest,
   CloudBuyRequest,
@@ -17,7 +18,6 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
-const BUY = 1
 /** Milliseconds between two shares that neighbours buy. */
 const PACE = 10_000
 const MOST_NAMES = 20
@@ -55,7 +55,7 @@ export function cloudBuy(realm: Realm) {
   tellEveryDay(realm, tell)
   realm.on(CloudBuyLogRequest, (player) => player.send(CloudBuyLogAnswer, { awards }))
   realm.on(CloudBuyRequest, (player, { kind }) => {
-    if (kind === BUY) buy(player)
+    if (kind === CloudBuyKind.buyShare) buy(player)
     tell(player)
   })
 

@@ -1,3 +1,4 @@
+import { MONTHCARD } from '../../src/data/activity/OpenMonthInvestInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { INVESTMENT } from '../../src/data/welfare/giftRules'
 import {
@@ -18,8 +19,6 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
 const { yb, bindYb } = MONEYTYPE
-/** What a request for the month card does, unless it only asks. */
-const BUY = 1
 
 const investmentsOf = keepForRoles(() => ({
   /** What was claimed of each plan. */
@@ -108,7 +107,7 @@ function monthCard(realm: Realm) {
 
   realm.on(MonthCardRequest, (player, { kind }) => {
     const card = cardOf(player)
-    if (kind === BUY && !card.day && pay(player, yb, monthInvestPrice)) {
+    if (kind === MONTHCARD.buy && !card.day && pay(player, yb, monthInvestPrice)) {
       card.day = dayOf(realm)
       earnHongbao(player.role, EARNED.monthCard)
     }

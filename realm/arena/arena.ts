@@ -7,6 +7,7 @@ import {
   ArenaBuyRequest,
   ArenaClearWaitRequest,
   ArenaEnterRequest,
+  ArenaFight,
   ArenaJoinRequest,
   ArenaMatchAnswer,
   ArenaRequest,
@@ -106,7 +107,7 @@ export function arena(realm: Realm) {
     const { role } = player
     const standing = standingOf(role)
     const ladder = ladderOf(role)
-    const isPromotion = promotion === 1
+    const isPromotion = promotion === ArenaFight.promotion
     const mayRise =
       standing.division < TOP_DIVISION &&
       placeOn(ladder, role) <= costOf(ARENACOST.divisionLimits[standing.division - 1] ?? 0)

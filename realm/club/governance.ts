@@ -13,6 +13,7 @@ import {
   ClubLevelUpRequest,
   ClubNameRequest,
   ClubNoticeRequest,
+  ClubPayment,
   ClubWelfareAnswer,
   ClubWelfareRequest,
 } from '../../src/net/club/clubMessages'
@@ -26,8 +27,6 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { Club, clubOf, clubsOf, contribute, FOUNDING_LEVEL, standingOf, tellResult, tellStanding } from './Club'
 import { enrol, tellRole } from './membership'
-
-const INGOTS = 1
 
 const LONGEST_NOTICE = 100
 const NAME_SHOP = 2
@@ -59,7 +58,7 @@ export function governance(realm: Realm) {
       tellResult(role, refusal)
       return undefined
     }
-    if (!(payment === INGOTS ? pay(player, MONEYTYPE.yb, ingots) : pay(player, MONEYTYPE.tongBi, copper))) {
+    if (!(payment === ClubPayment.ingots ? pay(player, MONEYTYPE.yb, ingots) : pay(player, MONEYTYPE.tongBi, copper))) {
       return undefined
     }
     const clubs = clubsOf(realm)

@@ -18,14 +18,13 @@ import {
   FriendRemoveRequest,
   FriendReplyAllRequest,
   FriendReplyRequest,
+  FriendVerdict,
 } from '../../src/net/friend/friendMessages'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-
-const Verdict = { offline: 1, asked: 2, oneself: 3, unknown: 4 } as const
 
 const { maxCount: MOST_FRIENDS, maxRefreshCount } = new FriendInfo()
 /** Recent contacts, and enemies. */
@@ -141,7 +140,7 @@ export function friends(realm: Realm) {
   realm.on(FriendFindRequest, (player, request) => {
     const found = find(realm, request)
     if (found) player.send(FriendFindAnswer, brief(found))
-    else player.send(FriendAddAnswer, { result: Verdict.unknown })
+    else player.send(FriendAddAnswer, { result: FriendVerdict.unknown })
   })
   realm.on(FriendAddRequest, (player, request) => {
     player.send(FriendAddAnswer, { result: ask(player.role, find(realm, request)) })
@@ -198,17 +197,17 @@ function recommend(player: Player) {
 // Friendship
 
 function ask(role: Role, other: Role | undefined) {
-  if (!other) return Verdict.unknown
-  if (other === role) return Verdict.oneself
-  if (!isPresent(other)) return Verdict.offline
+  if (!other) return FriendVerdict.unknown
+  if (other === role) return FriendVerdict.oneself
+  if (!isPresent(other)) return FriendVerdict.offline
   // Nobody learns that they are on a black list.
-  if (isBlocked(other, role) || tiesOf(role).friends.has(other)) return Verdict.asked
+  if (isBlocked(other, role) || tiesOf(role).friends.has(other)) return FriendVerdict.asked
   const { applicants } = tiesOf(other)
-  if (applicants.has(role)) return Verdict.asked
+  if (applicants.has(role)) return FriendVerdict.asked
   applicants.add(role)
   other.player?.send(FriendApplyAnswer, brief(role))
   if (neighbourOf(other)) role.realm.after(THINKING, () => reply(other, role.roleId, true))
-  return Verdict.asked
+  return FriendVerdict.asked
 }
 
 /** A neighbour asks whoever has no friend yet. */

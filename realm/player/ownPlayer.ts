@@ -5,6 +5,7 @@ import {
   ShengQiAnswer,
   ShengQiRequest,
   TouXianLevelUpRequest,
+  TouXianPayment,
   WorldLevelAnswer,
 } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
@@ -35,7 +36,7 @@ export function ownPlayer(realm: Realm) {
   realm.on(TouXianLevelUpRequest, (player, { way }) => {
     const { role } = player
     const next = realm.templates.touxianTemplateList.getTempInfo(role.touXian + 1)
-    if (!next || way !== 0) return
+    if (!next || way !== TouXianPayment.tokens) return
     const [fightValue = 0, itemId = 0, count = 0] = next.condition
     const bag = bagOf(role)
     if (role.fightValue < fightValue || !bag.take(itemId, count)) return

@@ -1,5 +1,5 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
-import { RenameAnswer, RenameRequest } from '../../src/net/activity/activityMessages'
+import { RenameAnswer, RenamePayment, RenameRequest } from '../../src/net/activity/activityMessages'
 import { RoleNameAnswer } from '../../src/net/scene/roleMessages'
 import { bagOf } from '../bag/bagOf'
 import { refuseNickName } from '../login/newRole'
@@ -8,7 +8,6 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { sceneRoleOf } from '../scene/SceneRole'
 
-const WITH_CARD = 1
 /** Where the card has its price. */
 const SHOP = 2
 
@@ -18,7 +17,7 @@ export function rename(realm: Realm) {
   const { renameCard } = itemTemplateList
 
   function isPaid(player: Player, way: number) {
-    if (way === WITH_CARD) return bagOf(player.role).take(renameCard, 1)
+    if (way === RenamePayment.card) return bagOf(player.role).take(renameCard, 1)
     const price = shopTemplateList.getShopItemByTypeAndTempId(SHOP, renameCard)?.price
     // The refusal of a name is all that the player hears.
     return price !== undefined && player.role.money.yb >= price && pay(player, MONEYTYPE.yb, price)

@@ -1,4 +1,4 @@
-import { TeamCopyAnswer, TeamCopyRequest } from '../../src/net/team/teamMessages'
+import { TeamCopyAnswer, TeamCopyReply, TeamCopyRequest } from '../../src/net/team/teamMessages'
 import { refuse } from '../chat/notices'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
@@ -8,7 +8,6 @@ import type { Team } from './Team'
 // Milliseconds: until a neighbour is ready, and until whoever says nothing comes along, as most clients tell earlier
 const PACKING = 1500
 const PATIENCE = 35_000
-const REFUSED = 0
 
 interface Gathering {
   readonly ready: Set<Role>
@@ -80,7 +79,7 @@ export function gathering(realm: Realm, teamOf: (role: Role) => Team | undefined
   realm.on(TeamCopyRequest, ({ role }, { reply }) => {
     const team = teamOf(role)
     if (!team) return
-    if (reply === REFUSED) callOff(team, role, '拒绝进入副本')
+    if (reply === TeamCopyReply.refuse) callOff(team, role, '拒绝进入副本')
     else getReady(team, role)
   })
 }

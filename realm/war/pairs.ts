@@ -7,6 +7,7 @@ import {
   PairAwardsAnswer,
   PairInvitationAnswer,
   PairInviteRequest,
+  PairMatch,
   PairMatchAnswer,
   PairMatchRequest,
   PairQuitRequest,
@@ -27,7 +28,6 @@ import { bring, rivalsOf } from './rivals'
 const MATCHING = 3000
 /** Milliseconds until a neighbour would like to fight beside a player. */
 const SHYNESS = 20 * 60_000
-const START = 1
 
 const pairOf = keepForRoles(() => ({
   mate: undefined as Role | undefined,
@@ -120,7 +120,7 @@ export function pairs(realm: Realm) {
     const { role } = player
     const own = pairOf(role)
     own.stopMatching()
-    if (type !== START) return
+    if (type !== PairMatch.start) return
     const mate = own.mate ?? rivalsOf(role).find((one) => ![...waiting].flat().includes(one))
     if (isEscorting(role)) refuse(player, '护送中')
     if (!mate || ![role, mate].every(mayFight)) return player.send(PairMatchAnswer, { success: 0 })

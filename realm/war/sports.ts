@@ -10,6 +10,7 @@ import {
   SportsLeadersAnswer,
   SportsLeadersRequest,
   SportsLifeAnswer,
+  SportsMatch,
   SportsMatchRequest,
   SportsOpponentAnswer,
   SportsRankingAnswer,
@@ -35,7 +36,6 @@ import { SportsVisit } from './SportsVisit'
 const MATCHING = 2000
 const RETURN = 3000
 const PRIZE = 10
-const SEEK = 1
 // Rows that the windows show
 const [LEADERS, ON_BOARD, IN_RANKING] = [3, 4, 50]
 
@@ -102,7 +102,7 @@ export function sports(realm: Realm) {
   realm.on(SportsMatchRequest, (player, { type }) => {
     const { role } = player
     stopSeeking(role)
-    if (type === SEEK) seek(player)
+    if (type === SportsMatch.start) seek(player)
   })
   /** Until somebody is there: the player sees that it goes on. */
   function seek(player: Player) {

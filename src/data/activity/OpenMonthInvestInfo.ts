@@ -1,9 +1,8 @@
 import { app, gameData } from '../../core/app'
 import type { AwardState } from './AwardState'
 
-// Kinds of the request
-const ASK = 0
-const BUY = 1
+/** What a request for the card does. */
+export const MONTHCARD = { ask: 0, buy: 1 } as const
 
 interface MonthCard {
   /** 0 before it is bought. */
@@ -50,10 +49,10 @@ export class OpenMonthInvestInfo {
   }
 
   request() {
-    app.selfDataMessageSender.sendMonthPlan(ASK)
+    app.selfDataMessageSender.sendMonthPlan(MONTHCARD.ask)
   }
   invest() {
-    app.selfDataMessageSender.sendMonthPlan(BUY)
+    app.selfDataMessageSender.sendMonthPlan(MONTHCARD.buy)
   }
   getAward(id: number) {
     app.selfDataMessageSender.sendMonthGetAward(id)

@@ -15,11 +15,10 @@ import { COPYTYPE } from '../types/CopyType'
 import { MODULETYPE } from '../types/ModuleType'
 import { WarBaseInfo } from './WarBaseInfo'
 import { WarRankInfo } from './WarRankInfo'
+import { LEAGUERANKING } from './warRules'
 
 /** A day. */
 export const LEAGUE_ROUNDS = 6
-
-const OWN_SERVER = 0
 
 const toRankInfos = (rows: readonly Partial<WarRankInfo>[]) => rows.map((row) => new WarRankInfo(row))
 
@@ -75,7 +74,7 @@ export class WarClubLeagueInfo extends WarBaseInfo {
   }
   warLeagueRankReturn({ type, clubs }: LeagueRankingAnswer) {
     const ranking = clubs.map((club, i) => new WarRankInfo({ ...club, index: i + 1 }))
-    if (type === OWN_SERVER) this.rankBenFuLst = ranking
+    if (type === LEAGUERANKING.ownServer) this.rankBenFuLst = ranking
     else this.rankAllLst = ranking
     const own = ranking.find(({ clubID }) => clubID === gameData.selfPlayerInfo.clubId)
     if (own) this.clubRank = own.index

@@ -4,3 +4,5 @@
 export const PAID_FIGHTS = 10
 /** Battles of two against two. */
 export const PAIR_BATTLES_A_DAY = 5
+/** Whose guilds a ranking of the league holds. */
+export const LEAGUERANKING = { ownServer: 0, allServers: 1 } as const

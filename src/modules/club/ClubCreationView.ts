@@ -5,6 +5,7 @@ import { FOUNDING_COST } from '../../data/club/clubCosts'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
+import { ClubPayment } from '../../net/club/clubMessages'
 import { onPress } from '../../ui/display/onPress'
 import { InputLabelController } from '../../ui/inputs/InputLabelController'
 import type { clubCreationView } from './ClubCreationView.layout'
@@ -13,8 +14,6 @@ import { getClubNameFault } from './clubName'
 import { NoticeField } from './NoticeField'
 
 const LONGEST_NAME = 5
-/** As the server knows them. */
-const PAYMENT = { ingots: 1, copper: 2 } as const
 const NOTICE = [
   '(1)每日经验副本可获得海量经验',
   '(2)保持离线挂机，躺着也能升级',
@@ -46,10 +45,10 @@ export class ClubCreationView extends ClubPanel<typeof clubCreationView> {
     const prices = `花费${formatNumToWan(ingots, 1)}元宝或${formatNumToWan(copper, 1)}铜币`
     this.getChildByName('tipLabel').setString(prices)
     onPress(this.getChildByName('yuanbaoPayBtn'), () => {
-      this.pay(PAYMENT.ingots, MONEYTYPE.yb, ingots, '元宝不足，无法创建')
+      this.pay(ClubPayment.ingots, MONEYTYPE.yb, ingots, '元宝不足，无法创建')
     })
     onPress(this.getChildByName('tongbiPayBtn'), () => {
-      this.pay(PAYMENT.copper, MONEYTYPE.tongBi, copper, '铜币不足，无法创建')
+      this.pay(ClubPayment.copper, MONEYTYPE.tongBi, copper, '铜币不足，无法创建')
     })
   }
 

@@ -1,13 +1,13 @@
 import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { RenamePayment } from '../../net/activity/activityMessages'
 import { canPayForName } from '../../ui/dialogs/canPayForName'
 import { onPress } from '../../ui/display/onPress'
 import { InputLabelController } from '../../ui/inputs/InputLabelController'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { reNamePanel } from './RenameView.layout'
 
-const PAYMENT = { card: 1, ingots: 2 } as const
 const MOST_LETTERS = 5
 
 /** A new name for the player, for a card or for ingots. It closes with the request; the server's answer floats by. */
@@ -26,15 +26,15 @@ export class RenameView extends BasePanel<typeof reNamePanel> {
       new InputLabelController(box, { x: 6, y: 25, width: box.width, height: box.height }, options),
     )
     this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
-    onPress(this.getChildByName('modifyBtn1'), () => this.rename(PAYMENT.card))
-    onPress(this.getChildByName('modifyBtn2'), () => this.rename(PAYMENT.ingots))
+    onPress(this.getChildByName('modifyBtn1'), () => this.rename(RenamePayment.card))
+    onPress(this.getChildByName('modifyBtn2'), () => this.rename(RenamePayment.ingots))
   }
 
   private rename(payment: number) {
     const name = this.input.getString()
     const fault = gameData.wordFilter.getNameFault(name)
     if (fault) return sayText(fault)
-    if (!canPayForName(payment === PAYMENT.card ? this.card : undefined, this.price)) return
+    if (!canPayForName(payment === RenamePayment.card ? this.card : undefined, this.price)) return
     app.selfDataMessageSender.sendRename(payment, name)
     this.dispose()
   }

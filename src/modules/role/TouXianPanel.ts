@@ -5,13 +5,13 @@ import { formatNumToWan } from '../../core/utils/numberTexts'
 import type { TouxianTemplateInfo } from '../../data/tables/TouxianTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NAMETYPE } from '../../data/types/NameType'
+import { TouXianPayment } from '../../net/player/playerMessages'
 import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { touXianPanel } from './TouXianPanel.layout'
 import { TouXianPropertyView } from './TouXianPropertyView'
 
-const WITH_TOKENS = 0
 /** Gone at the highest rank. */
 const conditions = ['tipLabel', 'fightDescri', 'myFightLabel', 'needFightLabel', 'tokenLabel', 'tokenBg'] as const
 
@@ -75,6 +75,6 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
     const [fightValue = 0, , count = 0] = target.condition
     if (gameData.selfPlayerInfo.fightValue < fightValue) return say('战力不足')
     if (this.tokenCount < count) return say('晋升令牌不足')
-    this.promotion.send(() => app.selfDataMessageSender.sendTouXianLevelUp(WITH_TOKENS))
+    this.promotion.send(() => app.selfDataMessageSender.sendTouXianLevelUp(TouXianPayment.tokens))
   }
 }

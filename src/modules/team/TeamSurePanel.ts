@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import { LEVELTYPE } from '../../data/types/LevelType'
+import { TeamCopyReply } from '../../net/team/teamMessages'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -10,7 +11,6 @@ import type { teamSurePanel } from './TeamSurePanel.layout'
 
 /** Seconds to answer in. */
 const PATIENCE = 30
-const Reply = { refuse: 0, timeOut: 1, agree: 2 } as const
 
 /** Asks the members whether they come along into a dungeon. Only the server ends it, or who closes it. */
 export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
@@ -25,10 +25,10 @@ export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
     const { aimCopyId, missionId, lowLevel, highLevel } = teamInfo
     const levels = [lowLevel, highLevel].map((level) => `LV.${LEVELTYPE.getLevel(level)}`).join('-')
     this.getChildByName('aimLabel').setString(`${teamInfo.getTeamAimDesc(aimCopyId, missionId)} ${levels}`)
-    onPress(this.getChildByName('agreeBtn'), () => this.answer(Reply.agree))
-    onPress(this.getChildByName('rejectBtn'), () => this.answer(Reply.refuse))
+    onPress(this.getChildByName('agreeBtn'), () => this.answer(TeamCopyReply.agree))
+    onPress(this.getChildByName('rejectBtn'), () => this.answer(TeamCopyReply.refuse))
     onPress(this.getChildByName('closeBtn'), () => {
-      app.teamMessageSender.sendApplyEnterTeamCopy(Reply.refuse)
+      app.teamMessageSender.sendApplyEnterTeamCopy(TeamCopyReply.refuse)
       this.dispose()
     })
     this.listen(teamInfo, eventTypes.applyEnterTeamCopy, this.showAgreement)
@@ -50,6 +50,6 @@ export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
   /** The server is told of the end even if the player has answered. */
   private count(left: number) {
     this.getChildByName('agreeBtn').setCaption(left ? `同意(${left})` : '同  意')
-    if (!left) app.teamMessageSender.sendApplyEnterTeamCopy(Reply.timeOut)
+    if (!left) app.teamMessageSender.sendApplyEnterTeamCopy(TeamCopyReply.timeOut)
   }
 }

@@ -37,8 +37,9 @@ export class RaceRankingAnswer extends message(MESSAGETYPE.OPEN_ACTIVITY_TOTALRA
 
 // The cloud-buy lottery
 
+export const CloudBuyKind = { ask: 0, buyShare: 1 } as const
 export class CloudBuyRequest extends message(MESSAGETYPE.ACTIVE_CLOUD_BUY, {
-  /** 0 asks for the draw, 1 buys a share of it. */
+  /** One of `CloudBuyKind`. */
   kind: byte,
 }) {}
 export class CloudBuyAnswer extends message(MESSAGETYPE.ACTIVE_CLOUD_BUY, {
@@ -65,7 +66,7 @@ export class IngotPlanAnswer extends message(MESSAGETYPE.YUANBAO_PLAN, {
 export class IngotPlanAwardRequest extends message(MESSAGETYPE.YUANBAO_GET_AWARD, { id: byte }) {}
 
 export class MonthCardRequest extends message(MESSAGETYPE.MONTH_PLAN, {
-  /** 0 asks, 1 buys. */
+  /** One of `MONTHCARD`. */
   kind: byte,
 }) {}
 export class MonthCardAnswer extends message(MESSAGETYPE.MONTH_PLAN, {
@@ -85,8 +86,9 @@ export class WelcomeGiftAnswer extends message(MESSAGETYPE.WELCOME_GIFT, { state
 
 // The own name
 
+export const RenamePayment = { card: 1, ingots: 2 } as const
 export class RenameRequest extends message(MESSAGETYPE.RENAME, {
-  /** 1 with a card, 2 for ingots. */
+  /** One of `RenamePayment`. */
   way: byte,
   name: text,
 }) {}

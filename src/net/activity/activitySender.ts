@@ -8,6 +8,7 @@ import {
   ActivityRankRequest,
   ActivityRecordsAnswer,
   CloudBuyAnswer,
+  CloudBuyKind,
   CloudBuyLogAnswer,
   CloudBuyLogRequest,
   CloudBuyRequest,
@@ -29,10 +30,6 @@ import {
   WelcomeGiftRequest,
 } from './activityMessages'
 
-// Kinds of the cloud-buy request
-const ASK = 0
-const BUY = 1
-
 export const activityRequests = {
   sendSevenDayGet(day: number) {
     app.messageManager.request(SevenDayGetRequest, { day })
@@ -52,10 +49,10 @@ export const activityRequests = {
   },
   /** Buys a share. */
   sendActiveCloudBuy() {
-    app.messageManager.request(CloudBuyRequest, { kind: BUY })
+    app.messageManager.request(CloudBuyRequest, { kind: CloudBuyKind.buyShare })
   },
   sendActiveCloudBuyGetParticipants() {
-    app.messageManager.request(CloudBuyRequest, { kind: ASK })
+    app.messageManager.request(CloudBuyRequest, { kind: CloudBuyKind.ask })
   },
   sendActiveCloudBuyLog() {
     app.messageManager.request(CloudBuyLogRequest, {})
@@ -67,7 +64,7 @@ export const activityRequests = {
   sendYuanBaoGetAward(id: number) {
     app.messageManager.request(IngotPlanAwardRequest, { id })
   },
-  /** Kind 0 only asks, 1 buys. */
+  /** `kind` is one of `MONTHCARD`. */
   sendMonthPlan(kind: number) {
     app.messageManager.request(MonthCardRequest, { kind })
   },
@@ -80,7 +77,7 @@ export const activityRequests = {
   sendGetWelcomeGift() {
     app.messageManager.request(WelcomeGiftRequest, {})
   },
-  /** Way 1 pays with a card, 2 with ingots. */
+  /** `way` is one of `RenamePayment`. */
   sendRename(way: number, name: string) {
     app.messageManager.request(RenameRequest, { way, name })
   },

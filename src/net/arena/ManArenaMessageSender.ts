@@ -37,7 +37,7 @@ export class ManArenaMessageSender {
   sendClearCD() {
     app.messageManager.request(ArenaClearWaitRequest, {})
   }
-  /** 1 is a fight for the next division, 0 one for the place `rank`. */
+  /** `promotion` is one of `ArenaFight`. */
   sendJoin(promotion: number, rank: number) {
     app.messageManager.request(ArenaJoinRequest, { promotion, rank, unused: 0 })
   }

@@ -19,10 +19,12 @@ export class ArenaBuyRequest extends message(MESSAGETYPE.MAN_ARENA_BUY_NUM, { co
 /** Ends the wait for the next challenge. */
 export class ArenaClearWaitRequest extends message(MESSAGETYPE.MAN_ARENA_CLEAR_CD, {}) {}
 
+/** For a place in the own division, or for the next one. */
+export const ArenaFight = { place: 0, promotion: 1 } as const
 export class ArenaJoinRequest extends message(MESSAGETYPE.MAN_ARENA_JOIN, {
-  /** 1 for the next division, 0 for a place in the own one. */
+  /** One of `ArenaFight`. */
   promotion: byte,
-  /** The place; 0 in a fight for the next division. */
+  /** The place; 0 in a fight for promotion. */
   rank: short,
   unused: byte,
 }) {}

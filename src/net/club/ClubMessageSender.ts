@@ -127,7 +127,7 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   sendReqClubList() {
     app.messageManager.request(ClubListRequest, {})
   }
-  /** Payment 1 is in ingots, 2 in copper. */
+  /** `payment` is one of `ClubPayment`. */
   sendClubCreate(payment: number, name: string, notice: string) {
     app.messageManager.request(ClubCreateRequest, { payment, name, notice })
   }

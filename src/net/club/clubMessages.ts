@@ -72,8 +72,9 @@ export class ClubResultAnswer extends message(MESSAGETYPE.CLUB_OPERATE_RESULT, {
 
 export class ClubListRequest extends message(MESSAGETYPE.CLUB_LIST, {}) {}
 export class ClubListAnswer extends message(MESSAGETYPE.CLUB_LIST, { clubs: list(ushort, ClubListItemInfo) }) {}
+export const ClubPayment = { ingots: 1, copper: 2 } as const
 export class ClubCreateRequest extends message(MESSAGETYPE.CLUB_CREATE, {
-  /** 1 ingots, 2 copper. */
+  /** One of `ClubPayment`. */
   payment: byte,
   name: text,
   notice: text,

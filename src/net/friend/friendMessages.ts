@@ -54,8 +54,9 @@ export class FriendFindAnswer extends message(MESSAGETYPE.FRIEND_FIND_PLAYER, {
 }) {}
 
 export class FriendAddRequest extends message(MESSAGETYPE.FRIEND_ADD, { serverId: short, name: text }) {}
+export const FriendVerdict = { offline: 1, asked: 2, oneself: 3, unknown: 4 } as const
 export class FriendAddAnswer extends message(MESSAGETYPE.FRIEND_ADD_RESULT, {
-  /** 1 not online, 2 asked, 3 the player himself, 4 nobody has this name. */
+  /** One of `FriendVerdict`. */
   result: byte,
 }) {}
 

@@ -17,14 +17,15 @@ import {
   FriendRemoveRequest,
   FriendReplyAllRequest,
   FriendReplyRequest,
+  FriendVerdict,
 } from './friendMessages'
 
 /** By the server's verdict on a request for friendship. */
 const verdicts: Record<number, TextKey> = {
-  1: 'SelfDataMessageSender.text1',
-  2: 'SelfDataMessageSender.text2',
-  3: 'SelfDataMessageSender.text3',
-  4: 'SelfDataMessageSender.text4',
+  [FriendVerdict.offline]: 'SelfDataMessageSender.text1',
+  [FriendVerdict.asked]: 'SelfDataMessageSender.text2',
+  [FriendVerdict.oneself]: 'SelfDataMessageSender.text3',
+  [FriendVerdict.unknown]: 'SelfDataMessageSender.text4',
 }
 
 export const friendRequests = {

@@ -36,7 +36,8 @@ export class SelfCountsAnswer extends message(MESSAGETYPE.PLAYER_SELF_CISHU, {
   /** Days with a recharge. */
   lcDay: ubyte,
 }) {}
-/** Way 0 pays with tokens, 1 with ingots. */
+export const TouXianPayment = { tokens: 0, ingots: 1 } as const
+/** `way` is one of `TouXianPayment`. */
 export class TouXianLevelUpRequest extends message(MESSAGETYPE.TOUXIAN_LEVEL_UP, { way: byte }) {}
 
 // Growth of any role in sight

@@ -32,7 +32,7 @@ export const playerRequests = {
   sendPlayerDataRequest() {
     app.messageManager.request(SelfDataRequest, { value: EVERYTHING })
   },
-  /** Way 0 pays with tokens, 1 with ingots. */
+  /** `way` is one of `TouXianPayment`. */
   sendTouXianLevelUp(way: number) {
     app.messageManager.request(TouXianLevelUpRequest, { way })
   },

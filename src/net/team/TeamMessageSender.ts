@@ -87,7 +87,7 @@ export class TeamMessageSender {
   sendCallForPlayer() {
     app.messageManager.request(TeamCallRequest, {})
   }
-  /** 0 refuses, 2 agrees; 1 agrees because the time has run out. */
+  /** `reply` is one of `TeamCopyReply`. */
   sendApplyEnterTeamCopy(reply: number) {
     app.messageManager.request(TeamCopyRequest, { reply })
   }

@@ -45,8 +45,10 @@ export class TeamPositionsAnswer extends message(MESSAGETYPE.TEAM_PLAYERS_POS_UP
   positions: list(ubyte, MemberPosition),
 }) {}
 
+/** Whoever lets the time run out agrees too. */
+export const TeamCopyReply = { refuse: 0, timeOut: 1, agree: 2 } as const
 export class TeamCopyRequest extends message(MESSAGETYPE.TEAM_COPY_APPLY, {
-  /** 0 refuses, 2 agrees; 1 agrees because the time has run out. */
+  /** One of `TeamCopyReply`. */
   reply: byte,
 }) {}
 export class TeamCopyAnswer extends message(MESSAGETYPE.TEAM_COPY_APPLY, {

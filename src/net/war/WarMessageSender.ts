@@ -131,7 +131,7 @@ export class WarMessageSender {
   sendWarSportsFollowPanelInfo() {
     app.messageManager.request(SportsScoresRequest, {})
   }
-  /** Type 1 looks for an opponent, 2 stops looking. */
+  /** `type` is one of `SportsMatch`. */
   sendWarSportsFightMatch(type: number) {
     app.messageManager.request(SportsMatchRequest, { type })
   }
@@ -169,7 +169,7 @@ export class WarMessageSender {
   send2v2Quit() {
     app.messageManager.request(PairQuitRequest, {})
   }
-  /** Type 1 looks for opponents, 0 stops looking. */
+  /** `type` is one of `PairMatch`. */
   send2v2match(type: number) {
     app.messageManager.request(PairMatchRequest, { type })
   }
@@ -182,7 +182,7 @@ export class WarMessageSender {
   sendAskWarLeagueMatchTime() {
     app.messageManager.request(LeagueRoundRequest, {})
   }
-  /** Type 0 ranks the guilds of the own server, 1 those of all. */
+  /** `type` is one of `LEAGUERANKING`. */
   sendAskWarLeagueRank(type: number) {
     app.messageManager.request(LeagueRankingRequest, { type })
   }

@@ -52,8 +52,9 @@ export class SportsLifeAnswer extends message(MESSAGETYPE.WARSPORTS_PLAYERBLOORI
   otherHp: int,
   otherTotalHp: int,
 }) {}
+export const SportsMatch = { start: 1, cancel: 2 } as const
 export class SportsMatchRequest extends message(MESSAGETYPE.WARSPORTS_FIGHTMATCH, {
-  /** 1 starts, 2 cancels. */
+  /** One of `SportsMatch`. */
   type: byte,
 }) {}
 
@@ -124,8 +125,9 @@ export class PairInviteRequest extends message(MESSAGETYPE.WAR_2v2_TEAM_INVITE, 
 export class PairInvitationAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_INVITE, { invitation: War2v2InviteInfo }) {}
 export class PairAgreeRequest extends message(MESSAGETYPE.WAR_2v2_TEAM_AGREE, { roleId: long }) {}
 export class PairQuitRequest extends message(MESSAGETYPE.WAR_2v2_TEAM_QUIT, {}) {}
+export const PairMatch = { cancel: 0, start: 1 } as const
 export class PairMatchRequest extends message(MESSAGETYPE.WAR_2v2_TEAM_MATCH, {
-  /** 1 starts, 0 cancels. */
+  /** One of `PairMatch`. */
   type: byte,
 }) {}
 export class PairMatchAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_MATCH, { success: byte }) {}
@@ -182,7 +184,7 @@ export class LeagueRoundAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_MATCH
 }) {}
 export class LeagueGainAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_INFO, { bangGong: int, score: int }) {}
 export class LeagueRankingRequest extends message(MESSAGETYPE.COPY_WAR_LEAGUE_RANK, {
-  /** 0 the guilds of the own server, 1 those of all. */
+  /** One of `LEAGUERANKING`. */
   type: byte,
 }) {}
 export class LeagueRankingAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_RANK, {

@@ -2,6 +2,8 @@ import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { UNLISTED } from '../../../data/war/WarSportsInfo'
+import { PAID_FIGHTS } from '../../../data/war/warRules'
+import { SportsMatch } from '../../../net/war/warMessages'
 import { onPress } from '../../../ui/display/onPress'
 import { legibleColor } from '../../../ui/text/legibleColor'
 import type { ScenePanelController } from '../../ScenePanelController'
@@ -9,9 +11,6 @@ import { SideTab } from '../../SideTab'
 import { BaseWarFollowPanel } from '../BaseWarFollowPanel'
 import type { warSportsFollowPanel } from './WarSportsFollowPanel.layout'
 
-/** Of a day. */
-const ENTRIES = 10
-const [START, CANCEL] = [1, 2]
 const tabs = [
   { layer: 'layer1', button: 'checkBtn1', caption: '连斩榜', first: '连斩', third: '夺分' },
   { layer: 'layer2', button: 'checkBtn2', caption: '积分榜', first: '排名', third: '积分' },
@@ -55,8 +54,8 @@ export class WarSportsFollowPanel extends BaseWarFollowPanel<typeof warSportsFol
     // It stays when the panel slides away: there one calls the search off.
     this.keep(app.layerManager.hudLayer.addChild(this.matching, MATCH_DEPTH))
     this.matching.setPosition(gameData.screenWidth / 2, gameData.screenHeight - MATCH_Y)
-    onPress(this.getChildByName('enterBtn'), () => this.match(START))
-    onPress(this.getChildByName('enterBtn_Copy0'), () => this.match(CANCEL))
+    onPress(this.getChildByName('enterBtn'), () => this.match(SportsMatch.start))
+    onPress(this.getChildByName('enterBtn_Copy0'), () => this.match(SportsMatch.cancel))
     for (const [i, tab] of this.tabButtons.entries()) onPress(tab, () => this.setLayerInfo(i))
     for (const row of killRows) onPress(this.getChildByName(`clickBtn${row}`), () => this.challenge(row - 1))
     this.listen(this.getWarInfo(), warSportsKillFollowInfo, this.setSkillPanelInfo)
@@ -82,7 +81,7 @@ export class WarSportsFollowPanel extends BaseWarFollowPanel<typeof warSportsFol
 
   private setSkillPanelInfo() {
     const { killItemList, hasUserdNum } = this.getWarInfo()
-    const left = Math.max(0, ENTRIES - hasUserdNum)
+    const left = Math.max(0, PAID_FIGHTS - hasUserdNum)
     this.getChildByName('numLabel').setString(left)
     this.getChildByName('numLabel').setColor(left ? COLORTYPE.white : legibleColor(COLORTYPE.red, COLORTYPE.white))
     for (const row of killRows) {
@@ -104,7 +103,7 @@ export class WarSportsFollowPanel extends BaseWarFollowPanel<typeof warSportsFol
   }
   private match(type: number) {
     app.warMessageSender.sendWarSportsFightMatch(type)
-    this.matching.setVisible(type === START)
+    this.matching.setVisible(type === SportsMatch.start)
   }
   private challenge(place: number) {
     const roleId = this.getWarInfo().killItemList[place]?.roleId

@@ -7,6 +7,7 @@ import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
 import type { WarRankInfo } from '../../../data/war/WarRankInfo'
+import { ArenaFight } from '../../../net/arena/arenaMessages'
 import { onPress } from '../../../ui/display/onPress'
 import { RowList } from '../../../ui/lists/RowList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
@@ -16,7 +17,6 @@ import type { manArenaPanel } from './ManArenaPanel.layout'
 
 /** Not everybody may challenge the players down to this place. */
 const GUARDED = 5
-const Kind = { place: 0, promotion: 1 } as const
 
 /** The own division of the arena: the player fights its members for their places, and the best for the next one. */
 export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
@@ -75,7 +75,7 @@ export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
     }
     const secondsToWait = () => coolTime - (serverTime.getServerTimeSec() - coolTimeStamp)
     if (coolTime > 0 && secondsToWait() > 0) return askToClearWait(secondsToWait)
-    app.manArenaMessageSender.sendJoin(Kind.place, index)
+    app.manArenaMessageSender.sendJoin(ArenaFight.place, index)
     this.dispose()
   }
   private tryPromotion() {
@@ -86,7 +86,7 @@ export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
     if (myRank === -1 || myRank > needed) return say(`进入本段前${needed}名才能参加晋级赛!`)
     if (!restJoinNum) return say('当前挑战次数已经用完！')
     if (this.secondsToWait > 0) return askToClearWait(() => this.secondsToWait)
-    this.promotion.send(() => app.manArenaMessageSender.sendJoin(Kind.promotion, 0))
+    this.promotion.send(() => app.manArenaMessageSender.sendJoin(ArenaFight.promotion, 0))
   }
   private buy() {
     if (gameData.manArenaInfo.restJoinNum) say('请先用掉每天的免费次数！')

@@ -6,6 +6,7 @@ import { COPYTYPE } from '../../../data/types/CopyType'
 import { FUNCTIONTIPTYPE } from '../../../data/types/FunctionTipType'
 import { SOUNDTYPE } from '../../../data/types/SoundType'
 import { PAIR_BATTLES_A_DAY } from '../../../data/war/warRules'
+import { PairMatch } from '../../../net/war/warMessages'
 import { CaptionMode } from '../../../ui/bars/caption'
 import { ExpShowView } from '../../../ui/bars/ExpShowView'
 import type { NxNode } from '../../../ui/display/NxNode'
@@ -22,7 +23,6 @@ const BAR_WIDTH = 323
 const CHEST_DISTANCE = 155
 /** The battles that each box takes. */
 const targets = [1, 3, 5]
-const Match = { stop: 0, start: 1 } as const
 const { self_2v2, mate_2v2, leader_2v2 } = FUNCTIONTIPTYPE
 
 /** Two against two: the player and a mate, the way into the battle, and what the battles of the day bring. */
@@ -46,7 +46,7 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
     this.listen(war2v2Info, eventTypes.common_2v2_match_return, this.matchReturn)
     this.listen(war2v2Info, eventTypes.common_2v2_reward, this.rewardUpdate)
     this.teamInfoUpdate()
-    tellAtEnd(this, () => this.isMatching && app.warMessageSender.send2v2match(Match.stop))
+    tellAtEnd(this, () => this.isMatching && app.warMessageSender.send2v2match(PairMatch.cancel))
     // Invitations that wait come over the window, which may only just open.
     this.atEnd(after(0, () => war2v2Info.announce(eventTypes.war_2v2_invite_info)))
   }
@@ -98,12 +98,12 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
   }
   private clickMatch() {
     this.showMatching(true)
-    app.warMessageSender.send2v2match(Match.start)
+    app.warMessageSender.send2v2match(PairMatch.start)
   }
   private cancelMatch() {
     if (gameData.warInfo.war2v2Info.todayJoinNum >= PAIR_BATTLES_A_DAY) return say('今日参加次数已满5次!')
     this.showMatching(false)
-    app.warMessageSender.send2v2match(Match.stop)
+    app.warMessageSender.send2v2match(PairMatch.cancel)
   }
   private matchReturn({ data: success }: EventOf<'common_2v2_match_return'>) {
     this.showMatching(false)

@@ -2,14 +2,13 @@ import { app, gameData } from '../../../../core/app'
 import { SecondCounter } from '../../../../data/labels/SecondCounter'
 import { LEAGUE_ROUNDS } from '../../../../data/war/WarClubLeagueInfo'
 import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
+import { LEAGUERANKING } from '../../../../data/war/warRules'
 import { onPress } from '../../../../ui/display/onPress'
 import { UITabButtonII } from '../../../../ui/display/UITabButtonII'
 import { RowList } from '../../../../ui/lists/RowList'
 import { BasePanel } from '../../../../ui/panels/BasePanel'
 import type { warClubLeagueDetailPanel } from './WarClubLeagueDetailPanel.layout'
 import { WarClubLeagueRankItem } from './WarClubLeagueRankItem'
-
-const OWN_SERVER = 0
 
 /** How the guilds stand, what the own player has gained, and when the next round begins. */
 export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDetailPanel> {
@@ -38,8 +37,8 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
     this.counter.start(secondsToNextRound)
     this.timeUpdate()
     this.infoUpdate()
-    this.rankUpdate(OWN_SERVER)
-    this.showView(OWN_SERVER)
+    this.rankUpdate(LEAGUERANKING.ownServer)
+    this.showView(LEAGUERANKING.ownServer)
   }
 
   private timeUpdate() {
@@ -77,7 +76,7 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
   private rankUpdate(type: number) {
     const { clubRank, rankBenFuLst, rankAllLst } = gameData.warInfo.warClubLeagueInfo
     this.getChildByName('txtRank').setString(clubRank < 0 ? '50+' : clubRank)
-    const clubs = type === OWN_SERVER ? rankBenFuLst : rankAllLst
+    const clubs = type === LEAGUERANKING.ownServer ? rankBenFuLst : rankAllLst
     if (!clubs) return
     this.selectTab(type)
     this.clubs.show(clubs)
