@@ -9,7 +9,6 @@ export class JuexueItem extends NxNode<typeof juexueItem> {
 
   constructor(readonly groupId: number) {
     super('juexueItem.ExportJson')
-    this.getChildByName('manBgImg').loadOutPic('juexue/ui_juexue1.png')
     this.getChildByName('nameImg').loadOutPic(`juexue/ui_juexueName${groupId}.png`)
     this.setOpen(gameData.juexueInfo.myJuexueList.has(groupId))
     this.checkRedDot()

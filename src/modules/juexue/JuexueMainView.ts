@@ -24,8 +24,6 @@ export class JuexueMainView extends NxNode<typeof juexueMainView> {
     private readonly onChosen: (groupId: number) => void,
   ) {
     super('juexueMainView.ExportJson')
-    this.getChildByName('juexueImg1').loadOutPic('juexue/ui_juexueLine.png')
-    this.getChildByName('juexueTitleImg').loadOutPic('juexue/ui_juexueTitle.png')
     for (const item of this.items) {
       if (notYet.includes(item.groupId)) item.setOpen(false)
       onPress(item, () => this.choose(item), inList)

@@ -29,8 +29,6 @@ export class JuexuePanel extends BasePanel<typeof juexuePanel> {
 
   constructor(private readonly controller: JuexueController) {
     super('juexuePanel.ExportJson')
-    this.getChildByName('ground').loadOutPic('mainPanelBg.png')
-    this.getChildByName('bg').loadOutPic('juexue/juexueBg.png')
     onPress(this.getChildByName('closeBtn'), () => this.goBack())
     onPress(this.getChildByName('zhaoshiBtn'), () => this.showZhaoshiView())
     onPress(this.getChildByName('xiulianBtn'), () => this.tryXiulianView())

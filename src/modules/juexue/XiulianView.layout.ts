@@ -14,7 +14,7 @@ export const xiulianView = layout('xiulianView.ExportJson', [1200, 720], {
   jingmaiTitle: label(341, 609, { fontSize: 22, color: 0xf3ebdf, shadow: true }),
   battlePowerNode: node(226, 96, {}),
 
-  sheet: sprite(841, 337.5, {}),
+  sheet: sprite(841, 337.5, { outPic: 'ui_rightPanelBg.png' }),
   listView__1: listView(706, 348, { size: [380, 260], spacing: 6 }),
   line0: image(841, 332, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
   skillImg0: node(657, 229, {}),

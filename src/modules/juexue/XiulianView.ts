@@ -58,7 +58,6 @@ export class XiulianView extends NxNode<typeof xiulianView> {
 
   constructor() {
     super('xiulianView.ExportJson')
-    this.getChildByName('sheet').loadOutPic('ui_rightPanelBg.png')
     this.itemGrid.setShowCount(false)
     for (const skill of this.skills) skill.setIsShowGround(false)
     const list = this.getChildByName('listView__1')

@@ -9,7 +9,6 @@ export class ZhaoshiItem extends NxNode<typeof zhaoshiItem> {
   constructor(readonly move: JuexueTemplateInfo) {
     super('zhaoshiItem.ExportJson')
     const { _groupId, moveId } = move
-    this.getChildByName('ground').loadOutPic('juexue/ui_zhaoshiBg.png')
     this.getChildByName('zhaoshiImg').loadOutPic(`juexue/ui_juexueShi${moveId}.png`)
     this.getChildByName('manImg').loadOutPic(`juexue/ui_juexueMen${_groupId}_${moveId}.png`)
     this.checkRedDot()

@@ -15,7 +15,7 @@ export const zhaoshiView = layout('zhaoshiView.ExportJson', [1200, 720], {
   sheet: image(588, 139.5, { frame: 'plate/sheet.png', size: [984, 207] }),
   zhaoshiName: label(120, 214, { anchor: [0, 0.5], color: 0x64312c }),
   skillDescLabel: label(120, 194, { anchor: [0, 1], align: 'left', valign: 'top', box: [500, 0], fontSize: 20 }),
-  juexueImg: sprite(330, 104, {}),
+  juexueImg: sprite(330, 104, { outPic: 'juexue/ui_juexueLine.png' }),
   getPathDesc: caption(120, 72),
   getPathTxt: value(220, 72),
 
@@ -34,7 +34,7 @@ export const zhaoshiView = layout('zhaoshiView.ExportJson', [1200, 720], {
 })
 
 export const zhaoshiItem = layout('zhaoshiItem.ExportJson', [175, 364], {
-  ground: sprite(87.5, 182, {}),
+  ground: sprite(87.5, 182, { outPic: 'juexue/ui_zhaoshiBg.png' }),
   zhaoshiImg: sprite(87.5, 330, {}),
   manImg: sprite(87.5, 156, {}),
   selectIcon: image(87.5, 182, { frame: 'plate/around.png', size: [175, 364], visible: false }),

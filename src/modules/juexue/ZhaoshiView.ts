@@ -52,7 +52,6 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
 
   constructor() {
     super('zhaoshiView.ExportJson')
-    this.getChildByName('juexueImg').loadOutPic('juexue/ui_juexueLine.png')
     this.list.setTouchEnabled(false)
     const [left, right] = this.arrows
     onPress(left, () => this.turn(-STEP))

@@ -21,7 +21,7 @@ const line = (y: number) => label(left, y, { anchor: [0, 0.5], fontSize: 20 })
 /** A wheel of ten prizes, with the pool that three of them share. */
 export const happyGoldPanel = layout('happyGoldPanel.ExportJson', [...SIZE], {
   bg: sprite(SIZE[0] / 2, SIZE[1] / 2, { outPic: 'happyGoldBg.png' }),
-  diamondImg: sprite(WHEEL.x, WHEEL.y, {}),
+  diamondImg: sprite(WHEEL.x, WHEEL.y, { outPic: 'diamondImg.png' }),
   cell_0: cell(0),
   cell_1: cell(1),
   cell_2: cell(2),

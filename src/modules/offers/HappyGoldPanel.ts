@@ -44,7 +44,6 @@ export class HappyGoldPanel extends BasePanel<typeof happyGoldPanel> {
 
   constructor() {
     super('happyGoldPanel.ExportJson')
-    this.getChildByName('diamondImg').loadOutPic('diamondImg.png')
     this.arrow.loadOutPic('arrowsImg.png', () => this.arrow.setAnchorPoint(...PIVOT))
     for (const { cell, prize } of prizes) {
       this.getChildByName(cell).addChild(newAwardCell(prize)).setPosition(4, 4)

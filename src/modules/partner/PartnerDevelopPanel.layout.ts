@@ -6,7 +6,7 @@ export const partnerDevelopPanel = layout('partnerDevelopPanel.ExportJson', [120
   ...companionScene('partner'),
   skillNode: partnerSkills,
   battlePowerNode: node(226, 629, {}),
-  neidanBtn: button(527, 210, { size: [72, 80] }),
+  neidanBtn: button(527, 210, { outPic: 'ui_partnerNeidanIcon.png', size: [72, 80] }),
 
   sheet: sprite(841, 337.5, { outPic: 'ui_horseBg.png' }),
   levelLabel: label(841, 604, { color: 0x64312c }),

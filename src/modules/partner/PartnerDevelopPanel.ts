@@ -71,7 +71,6 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     this.getChildByName('partnerNode').addChild(new ShownLook(COMMONSTATICTYPE.style_Partner))
     this.getChildByName('skillNode').addChild(new PartnerSkillRow())
     for (const row of this.properties) this.getChildByName('propertysListView').pushItem(row)
-    this.getChildByName('neidanBtn').loadOutPic('ui_partnerNeidanIcon.png')
     onPress(this.getChildByName('neidanBtn'), () => new PartnerNeidanPanel().show())
     onPress(this.getChildByName('shopBtn'), () =>
       app.moduleManager.openModule(MODULETYPE.shop, [PANELTABTYPE.shopTab4]),

@@ -46,7 +46,7 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
     const { x: middle } = this.getChildByName('nameBand')
     showRankedName(selfPlayerInfo, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), middle)
     this.getChildByName('figurePos').addChild(new FigureEffectView(selfPlayerInfo.figureStyle))
-    this.showButtons()
+    this.addButtons()
     this.showLevel()
     this.showProperties()
     this.updateBattlePower()
@@ -61,24 +61,15 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
 
   // What does not change
 
-  private showButtons() {
-    const [rank, fashion, marriage] = [
-      this.getChildByName('layerMing'),
-      this.getChildByName('layerHuan'),
-      this.getChildByName('layerMarry'),
-    ]
-    const rename = this.getChildByName('renameBtn')
-    rank.loadOutPic('btnTou.png')
-    fashion.loadOutPic('btnFashion.png')
-    marriage.loadOutPic('btnMarry.png')
-    marriage.setColorMode(ColorMode.grey)
-    rename.loadOutPic('ui_modifyBtn.png')
+  private addButtons() {
     const { panelManager } = app
-    onPress(rank, () => panelManager.showPanel('TouXianPanel'))
-    onPress(rename, () => panelManager.showPanel('RenameView'))
+    onPress(this.getChildByName('layerMing'), () => panelManager.showPanel('TouXianPanel'))
+    onPress(this.getChildByName('renameBtn'), () => panelManager.showPanel('RenameView'))
     onPress(this.getChildByName('btnWorldLv'), () => panelManager.showPanel('WorldLevelPanel'))
+    const marriage = this.getChildByName('layerMarry')
+    marriage.setColorMode(ColorMode.grey)
     onPress(marriage, () => say('敬请期待'))
-    onPress(fashion, () => {
+    onPress(this.getChildByName('layerHuan'), () => {
       app.moduleManager.openModule(MODULETYPE.fashion, [PANELTABTYPE.fashion])
       this.module.controller.dispose()
     })
@@ -86,6 +77,7 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
 
   private showLevel() {
     const { level } = gameData.selfPlayerInfo
+    // On this sheet 370 itself counts as the peak level 0.
     const isPeak = level >= LEVELTYPE.equipOnLevel
     this.getChildByName('lvBcak').setFrame(isPeak ? 'boardNew/ui_board51.png' : 'boardNew/ui_board50.png')
     this.getChildByName('levelLabel').setString(isPeak ? level - LEVELTYPE.equipOnLevel : level)

@@ -1,11 +1,12 @@
 import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
 
 /** Seven cards side by side, from one edge to the other. */
-const card = (day: number) => button(159 + (day - 1) * 143, 514, { size: [126, 250] })
+const card = (day: number) =>
+  button(159 + (day - 1) * 143, 514, { outPic: `sevenDay/sevenDayItemBg${day}.png`, size: [126, 250] })
 
 /** The first seven days above what the chosen one brings. */
 export const sevenDayPanel = layout('sevenDayPanel.ExportJson', [1200, 720], {
-  bg: sprite(600, 360, {}),
+  bg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
   titleLabel: label(600, 678, { text: '七日登录', fontSize: 24, color: 0x64312c }),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
   sevenDayItem_1: card(1),
@@ -17,9 +18,9 @@ export const sevenDayPanel = layout('sevenDayPanel.ExportJson', [1200, 720], {
   sevenDayItem_7: card(7),
   chosenFrame: image(0, 514, { frame: 'plate/around.png', size: [134, 258] }),
 
-  sevenDayBg: sprite(588, 204.5, {}),
+  sevenDayBg: sprite(588, 204.5, { outPic: 'sevenDay/sevenDayBg.png' }),
   sheet: image(588, 236, { frame: 'plate/letter.png', size: [440, 126] }),
   awardPos: node(588, 236, {}),
-  getBtn: button(588, 104, { size: [200, 66] }),
+  getBtn: button(588, 104, { outPic: 'sevenDay/sevenDayGetBtn.png', size: [200, 66] }),
   gotFlag: sprite(588, 104, { frame: 'flagNew/ui_hasGotFlag.png', visible: false }),
 })

@@ -33,14 +33,8 @@ export class SevenDayPanel extends BasePanel<typeof sevenDayPanel> {
   constructor() {
     super('sevenDayPanel.ExportJson')
     const { eventTypes, openActivityInfo } = gameData
-    this.getChildByName('bg').loadOutPic('mainPanelBg2.png')
-    this.getChildByName('sevenDayBg').loadOutPic('sevenDay/sevenDayBg.png')
-    this.getChildByName('getBtn').loadOutPic('sevenDay/sevenDayGetBtn.png')
     this.gift.setAnchorPoint(0.5, 0.5)
-    for (const [i, card] of this.cards.entries()) {
-      card.loadOutPic(`sevenDay/sevenDayItemBg${i + 1}.png`)
-      card.addListener(this, () => this.choose(i))
-    }
+    for (const [i, card] of this.cards.entries()) card.addListener(this, () => this.choose(i))
     this.getChildByName('getBtn').addListener(this, () => {
       this.request.send(() => app.selfDataMessageSender.sendSevenDayGet(this.chosen + 1))
     })

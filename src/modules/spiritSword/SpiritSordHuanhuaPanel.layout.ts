@@ -10,7 +10,7 @@ const cell = () => image(100, 67, { frame: 'cellNew/ui_cellImg1.png', scale: 0.6
 export const spiritSordHuanhuaPanel = popup('spiritSordHuanhuaPanel.ExportJson', [797, 677], '灵剑幻化', {
   bgImg: sprite(269, 325.5, { outPic: 'horseAdvancedBg.png' }),
   nameBand: image(269, 597, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
-  nameImg: sprite(269, 597, {}),
+  nameImg: sprite(269, 597, { outPic: 'ui_huanhuanName1_1.png' }),
   starImg1: star(0),
   starImg2: star(1),
   starImg3: star(2),

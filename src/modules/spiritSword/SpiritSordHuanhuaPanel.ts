@@ -86,7 +86,6 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     if (!current) return
     const { template } = current
     this.showView(current.isActive())
-    this.getChildByName('nameImg').loadOutPic('ui_huanhuanName1_1.png')
     this.showStars(partnerLooks.starOf(template))
     this.showProperties(current)
     if (current.isActive()) this.showOwned(current)

@@ -2,7 +2,7 @@ import { image, label, layout, mainButton, node, sprite } from '../../ui/layout/
 
 /** A letter in which a gift code is written. */
 export const welfareConvertPanel = layout('welfareConvertPanel.ExportJson', [1200, 720], {
-  bg: sprite(588, 337.5, {}),
+  bg: sprite(588, 337.5, { outPic: 'welfare/ui_welfareGiftViewBg.png' }),
   sheet: image(588, 337.5, { frame: 'plate/letter.png', size: [560, 330] }),
   titleLabel: label(588, 462, { fontSize: 26, color: 0x64312c, text: '礼包兑换' }),
   line0: image(588, 432, { frame: 'boardNew/ui_board53.png', size: [310, 4] }),

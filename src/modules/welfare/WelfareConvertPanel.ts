@@ -17,7 +17,6 @@ export class WelfareConvertPanel extends NxBaseTabPanel<WelfareModule, typeof we
 
   constructor(place: TabPlace<WelfareModule>) {
     super(place, 'welfareConvertPanel.ExportJson')
-    this.getChildByName('bg').loadOutPic('welfare/ui_welfareGiftViewBg.png')
     const box = this.getChildByName('labelLayer')
     const area = { x: MARGIN, y: 25, width: box.width - 2 * MARGIN, height: box.height }
     const options = { maxLength: 30, fontSize: 22, placeHolder: '点击这里输入', color: COLORTYPE.white }

@@ -2,7 +2,7 @@ import { image, label, layout, node, sideButton, sprite, tileContainer } from '.
 
 /** A chest above the gifts that fill it. */
 export const welfareLevelPanel = layout('welfareLevelPanel.ExportJson', [1200, 720], {
-  titleBg: sprite(588, 550.5, {}),
+  titleBg: sprite(588, 550.5, { outPic: 'welfare/welfareLevelBg.png' }),
   surplusNum: sprite(976, 486, { depth: 8 }),
   ScrollView__1: tileContainer(96, 36, { size: [994, 410] }),
 })

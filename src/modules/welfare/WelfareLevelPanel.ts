@@ -23,7 +23,6 @@ export class WelfareLevelPanel extends NxBaseTabPanel<WelfareModule, typeof welf
     super(place, 'welfareLevelPanel.ExportJson')
     const { eventTypes, selfPlayerInfo, welfareInfo } = gameData
     app.welfareMessageSender.sendReqLevelInfo()
-    this.getChildByName('titleBg').loadOutPic('welfare/welfareLevelBg.png')
     new RowList(this.list, (gift: LevelGift) => new WelfareLevelItem(gift)).show(this.gifts)
     this.scrollToFirstUnclaimed()
     this.openChest()

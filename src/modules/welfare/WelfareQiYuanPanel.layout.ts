@@ -19,7 +19,7 @@ const price = (layer: string) =>
 
 /** An altar for riches and one for wisdom, each with its offer at its foot. */
 export const welfareQiYuanPanel = layout('welfareQiYuanPanel.ExportJson', [1200, 720], {
-  bg: sprite(588, 337.5, {}),
+  bg: sprite(588, 337.5, { outPic: 'welfare/qiYuanBg.png' }),
   coinBand: band(COINS),
   coinTitle: title(COINS, '祈求财富'),
   coinStrip: strip(COINS),

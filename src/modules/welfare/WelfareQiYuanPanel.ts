@@ -57,7 +57,6 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
   constructor(place: TabPlace<WelfareModule>) {
     super(place, 'welfareQiYuanPanel.ExportJson')
     const { eventTypes, selfPlayerInfo, welfareInfo } = gameData
-    this.getChildByName('bg').loadOutPic('welfare/qiYuanBg.png')
     onPress(this.getChildByName('coinBtn'), () => this.prayForCoins())
     onPress(this.getChildByName('expBtn'), () => this.tryPray(experience))
     this.listen(welfareInfo, eventTypes.welfare_qiyuan_update, this.updateView)

@@ -47,11 +47,6 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
   constructor(place: TabPlace<WelfareModule>) {
     super(place, 'welfareSignPanel.ExportJson')
     const { eventTypes, selfPlayerInfo, welfareInfo } = gameData
-    this.getChildByName('bg1').loadOutPic('welfare/welfareEveryDayBg1.png')
-    this.getChildByName('bg2').loadOutPic('welfare/welfareEveryDayBg2.jpg')
-    this.getChildByName('bg3').loadOutPic('welfare/welfareEveryDayBg3.png')
-    this.getChildByName('sevenDayTextBg').loadOutPic('welfare/sevenDayTextBg.png')
-    this.wheel.loadOutPic('welfare/signTurntableBg.png')
     const { x, y } = this.getChildByName('describe')
     this.story.setPosition(x, y - LINE)
     this.holidayGift.setAnchorPoint(0.5, 0.5)

@@ -4,7 +4,7 @@ const LINE = 'boardNew/ui_board53.png'
 
 /** A pattern of the weapon: what it brings, what its next level brings, and what that costs. */
 export const longWenInsertOneView = layout('longWenInsertOneView.ExportJson', [374, 534], {
-  bg0: sprite(187, 262, {}),
+  bg0: sprite(187, 262, { outPic: 'longWenOneBack.png' }),
   txtName: label(187, 494, { mostWidth: 326 }),
   line: image(187, 346, { frame: LINE, size: [326, 4] }),
   txtNow: label(187, 322, { text: '当前属性', fontSize: 18, color: 0x795547 }),

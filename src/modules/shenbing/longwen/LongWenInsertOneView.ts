@@ -22,7 +22,6 @@ export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
     page: LoneWenInsertView,
   ) {
     super('longWenInsertOneView.ExportJson')
-    this.getChildByName('bg0').loadOutPic('longWenOneBack.png')
     this.addChild(new LoneWenIcon(hole, { showTip: false })).setPosition(187, 417)
     showPatternName(this.getChildByName('txtName'), hole)
     this.showAttributes()

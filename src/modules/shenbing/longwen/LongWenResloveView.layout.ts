@@ -6,7 +6,7 @@ const filter = (i: number, text: string) => checkBox(412 + i * 114, 63, { text, 
 
 /** On the left the cauldron, with what it has given and will give; on the right what can go into it. */
 export const longWenResolveView = layout('longWenResolveView.ExportJson', [1200, 720], {
-  bg3: sprite(246, 308, {}),
+  bg3: sprite(246, 308, { outPic: 'longwenResolveBack.png' }),
   numbersBg: image(246, 516, { frame: 'plate/dusk.png', size: [294, 122], rotation: 180 }),
   captionMJ: caption(552, '龙纹魔晶'),
   txtMJ: amount(552),

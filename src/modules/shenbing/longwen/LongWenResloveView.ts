@@ -36,7 +36,6 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
 
   constructor(place: TabPlace<ShenBingModule>) {
     super(place, 'longWenResolveView.ExportJson')
-    this.getChildByName('bg3').loadOutPic('longwenResolveBack.png')
     this.getChildByName('txt_addJH').setColor(legibleColor(COLORTYPE.green, COLORTYPE.white))
     for (const { box, isOn } of filters) {
       this.getChildByName(box).setSelectState(isOn)
