@@ -60,9 +60,10 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
   private readonly feeds = feedPlaces.map((name, i) => this.getChildByName(name).addChild(new ClickItemGrid(i, this)))
   private useIndex = 0
   private figure: DisplayProxy | undefined
-  private shownLevel = 0
   /** Each answer sends the next request. */
   private isAuto = false
+  /** At which that began. */
+  private autoLevel = 0
   /** The player has stopped that while an answer was on its way. */
   private isLastDue = false
 
@@ -126,10 +127,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
   private updatePropertyView() {
     const { level } = this
     const current = this.levelRow(level)?.propertyList ?? []
-    const next = this.levelRow(level + 1)
-    if (level !== this.shownLevel || !next) this.setAuto(false)
-    this.shownLevel = level
-    const coming = next?.propertyList ?? []
+    const coming = this.levelRow(level + 1)?.propertyList ?? []
     const added = coming.slice(current.length).map(({ id }) => ({ id, value: 0, maxValue: 0 }))
     const shown = [...current, ...added]
     for (const [i, row] of this.properties.entries()) {
@@ -208,6 +206,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
   }
   private setAuto(isAuto: boolean) {
     this.isAuto = isAuto
+    this.autoLevel = this.level
     this.getChildByName('btn1').setCaption(isAuto ? '取消一键' : '一键提升')
   }
   /** Also the tap that ends it feeds once more. */
@@ -219,6 +218,9 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
 
   private updateView() {
     this.refresh(this.settings.info.oldExpData)
+    // By itself it goes on until the next level, and never beyond the last one.
+    const { level } = this
+    if (level !== this.autoLevel || !this.levelRow(level + 1)) this.setAuto(false)
     if (!this.isAuto && !this.isLastDue) return
     this.isLastDue = false
     this.develop()
