@@ -162,7 +162,7 @@ export class BagInfo extends BagContents {
   private smeltPurple() {
     const items = this.bagLists[BAGTYPE.main].filter(
       (item) =>
-        isFree(item) &&
+        item.isFree &&
         item.canSmelt &&
         item.getQuality() === QUALITY.purple &&
         CATEGORYTYPE.isEquipCategory(item.category) &&
@@ -174,7 +174,7 @@ export class BagInfo extends BagContents {
   }
   private sellGreenAndBlue() {
     const items = this.bagLists[BAGTYPE.main].filter(
-      (item) => isFree(item) && sellable.includes(item.getQuality()) && item.canBagSell(),
+      (item) => item.isFree && sellable.includes(item.getQuality()) && item.canBagSell(),
     )
     if (!items.length) return
     print('挂机自动出售绿蓝装备')
@@ -186,9 +186,6 @@ export class BagInfo extends BagContents {
     this.startAnew(new BagInfo())
   }
 }
-
-/** Not laid into a slot by the player. */
-const isFree = ({ lockType }: ItemInfo) => lockType === -1
 
 /** Essences are shown one by one. */
 function toPatterns({ type, ...pattern }: BoxPattern) {

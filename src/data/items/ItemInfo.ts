@@ -69,6 +69,9 @@ export class ItemInfo extends EventDispatcher {
 
   /** 1 while it lies in a compose slot, else −1. */
   lockType = -1
+  get isFree() {
+    return this.lockType === -1
+  }
   /** Ingots asked on the market; 0 when not offered there. */
   marketSellNum = 0
 

@@ -5,7 +5,7 @@ import { COLORTYPE } from '../types/ColorType'
 export function getRemainTime(end: number, plain = false) {
   const left = end - gameData.serverTime.getServerTimeSec()
   if (left <= 0) return undefined
-  const number = (value: number | string) => (plain ? value : `[${COLORTYPE.greenStr}]${value}[-]`)
+  const number = (value: number | string) => (plain ? value : COLORTYPE.greenText(value))
   const minutes = Math.floor(left / 60) % 60
   if (left < 3600) return app.languagePack.getText('common.timeTips7', number(String(minutes).padStart(2, '0')))
   const { secondsPerDay } = gameData.serverTime

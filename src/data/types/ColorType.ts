@@ -49,6 +49,11 @@ export const COLORTYPE = {
   juexueBtnColor1: 0x975121,
   juexueBtnColor2: 0x705e47,
 
+  /** Marks what counts within a text of another colour. */
+  greenText(text: string | number) {
+    return `[${this.greenStr}]${text}[-]`
+  },
+
   // By one of `QUALITY`; any other takes the last colour.
 
   getColorByQuality(quality?: number): number {

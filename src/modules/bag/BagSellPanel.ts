@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { sumOf } from '../../core/utils/lists'
 import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -45,7 +46,7 @@ export class BagSellPanel extends BasePanel<typeof bagSellView> {
   private showOffer() {
     const size = { width: CELL_SIZE, height: CELL_SIZE }
     this.list.setFormat(COLUMNS, gameData.selfPlayerInfo.warehouseCapacity, size, GAP_X, GAP_Y, true)
-    const price = this.forSale.reduce((sum, { template, count }) => sum + template.sellPrice * count, 0)
+    const price = sumOf(this.forSale, ({ template, count }) => template.sellPrice * count)
     const [total, icon] = [this.getChildByName('txtMoney'), this.getChildByName('moneyIcon')]
     total.setString(price)
     icon.setPositionX(total.x + total.width + ICON_GAP)

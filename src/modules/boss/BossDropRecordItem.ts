@@ -26,7 +26,7 @@ export class BossDropRecordItem extends NxNode<typeof bossDropRecordItem> {
     const index = clickInfo.addEntry(itemInfo)
     this.atEnd(() => clickInfo.removeInfo(index))
     const player = commonLink(checkPlayerCommonTigger, nameInLink(roleName), roleId, serverId)
-    const map = `[${COLORTYPE.greenStr}]${MAPTYPE.getMapTemplate(mapID)?.name ?? ''}[-]`
+    const map = COLORTYPE.greenText(MAPTYPE.getMapTemplate(mapID)?.name ?? '')
     const boss = `[${BOSS}]${templates.bossTemplateList.getTemplate(bossID)?.getMonsterTemplate()?.name ?? ''}[-]`
     const item = commonLink(itemCommonTigger, itemInfo.getName(), index)
     const text = `${player}在${map}和${boss}大战三百回合，获得${item}`

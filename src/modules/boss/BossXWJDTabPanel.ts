@@ -20,7 +20,7 @@ export class BossXWJDTabPanel extends BossBaseTabPanel {
     this.updateChallengeCountHandle()
   }
   private updateChallengeCountHandle() {
-    const left = `[${COLORTYPE.greenStr}]${gameData.bossInfo.getXWJDChallengeLeftCount()}[-]`
+    const left = COLORTYPE.greenText(gameData.bossInfo.getXWJDChallengeLeftCount())
     this.countLabel.setString(app.languagePack.getText('boss.text12', left))
   }
 }

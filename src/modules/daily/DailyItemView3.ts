@@ -10,8 +10,6 @@ const NAME_PLACE = { x: 10, y: 86, width: 453, fontSize: 20 }
 const CELL_SCALE = 0.66
 const places = [1, 2, 3, 4] as const
 
-const green = (count: number) => `[${COLORTYPE.greenStr}]${count}[-]`
-
 /** Something that the player has missed, and what it brings for one kind of money. */
 export class DailyItemView3 extends NxNode<typeof dailyTabItemView2> {
   constructor(
@@ -22,8 +20,8 @@ export class DailyItemView3 extends NxNode<typeof dailyTabItemView2> {
     const { extra } = this
     const price = offer.getPriceByType(moneyType)
     const { x, y, width, fontSize } = NAME_PLACE
-    const further = extra ? `,额外次数+${green(extra.count)}` : ''
-    const times = `${offer.template?.name ?? ''}(可找回${green(offer.count)}次${further})`
+    const further = extra ? `,额外次数+${COLORTYPE.greenText(extra.count)}` : ''
+    const times = `${offer.template?.name ?? ''}(可找回${COLORTYPE.greenText(offer.count)}次${further})`
     this.addChild(app.uiFactory.newRichLabel(width, times, COLORTYPE.brown, fontSize, false)).setPosition(x, y)
     if (price !== undefined) this.getChildByName('price').setString(getWholeValue(price))
     this.getChildByName('moneybg').setFrame(app.resourcePaths.getMoneyIconPath(moneyType) ?? '')

@@ -22,9 +22,8 @@ const ROWS_IN_VIEW = 10
 /** What was missed has more room, since no boxes lie below it. */
 const RECOVER_LIST = { y: 92, width: 966, height: 547 }
 
-const green = (words: string) => `[${COLORTYPE.greenStr}]${words}[-]`
 const RECOVER_HELP = `  1、资源找回只能找回部分收益，在线完成   才是获得最高收益的不二选择；
-  2、铜钱找回可找回${green('50%')}以上收益，绑元找   回可找回${green('几乎全部')}收益；
+  2、铜钱找回可找回${COLORTYPE.greenText('50%')}以上收益，绑元找   回可找回${COLORTYPE.greenText('几乎全部')}收益；
   3、额外找回次数由VIP等级决定；
   4、离线挂机被杀，收益可追回。`
 

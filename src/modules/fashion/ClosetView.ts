@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { sumOf } from '../../core/utils/lists'
 import { waitingCount } from '../../data/checks/waitingCount'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
@@ -91,7 +92,7 @@ export class ClosetView extends NxNode<typeof closetView> {
       const [closetId] = this.closet.bonuses.find(([, lookId]) => lookId === id) ?? []
       return 1 + (bonuses.find((bonus) => bonus.id === closetId)?.value ?? 0) / WHOLE
     }
-    const power = sums.reduce((sum, [id, value]) => sum + PROPERTYTYPE.getOnePropertyScore(id, value * rate(id)), 0)
+    const power = sumOf(sums, ([id, value]) => PROPERTYTYPE.getOnePropertyScore(id, value * rate(id)))
     this.battlePower.setNum(power)
   }
   /** Over all looks by attribute. What only the next star of a look brings is named, and counts nothing yet. */

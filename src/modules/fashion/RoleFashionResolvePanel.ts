@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { sumOf } from '../../core/utils/lists'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { inList, onPress } from '../../ui/display/onPress'
 import { CELL_SIZE } from '../../ui/grids/BaseGrid'
@@ -48,8 +49,7 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
     return this.materials.filter((_, index) => this.chosen.has(index))
   }
   private showExp() {
-    const exp = this.chosenItems.reduce((sum, { smeltWorth }) => sum + smeltWorth, 0)
-    this.getChildByName('label2').setString(exp)
+    this.getChildByName('label2').setString(sumOf(this.chosenItems, ({ smeltWorth }) => smeltWorth))
   }
 
   private resolve() {

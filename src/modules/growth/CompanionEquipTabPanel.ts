@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { sumOf } from '../../core/utils/lists'
 import type { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
@@ -108,6 +109,6 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
       sums.set(id, (sums.get(id) ?? 0) + value)
     }
     for (const [i, row] of this.properties.entries()) row.setValue(i + 1, sums.get(i + 1) ?? 0)
-    this.battlePower.setNum([...sums].reduce((power, sum) => power + PROPERTYTYPE.getBattlePower(...sum), 0))
+    this.battlePower.setNum(sumOf(sums, ([id, value]) => PROPERTYTYPE.getBattlePower(id, value)))
   }
 }

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { sumOf } from '../../core/utils/lists'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
@@ -166,7 +167,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
       row.setVisible(property !== undefined)
       if (property) row.setValue(property.id, property.value)
     }
-    this.battlePower.setNum(properties.reduce((sum, property) => sum + looks.kind.worth(property), 0))
+    this.battlePower.setNum(sumOf(properties, looks.kind.worth))
   }
 
   /** Activates the chosen look, or raises it by a star. */

@@ -56,7 +56,7 @@ export class NeidanItem extends NxNode<typeof neidanItem> {
     const totals = new Map(this.pill.propertyList.map(({ id, value }) => [id, value * this.eaten]))
     return [...totals]
       .sort(([a], [b]) => a - b)
-      .map(([id, total]) => `${PROPERTYTYPE.getPropertyName(id)}[${COLORTYPE.greenStr}]+${total}[-] `)
+      .map(([id, total]) => `${PROPERTYTYPE.getPropertyName(id)}${COLORTYPE.greenText(`+${total}`)} `)
       .join('')
   }
 

@@ -5,8 +5,8 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { askToRecharge, canPay } from '../../ui/dialogs/purchase'
 
-const green = (text: string) => `[${COLORTYPE.greenStr}]${text}[-]`
-const itemName = (itemId: number) => green(gameData.templates.itemTemplateList.getItem(itemId)?.name ?? '')
+const itemName = (itemId: number) =>
+  COLORTYPE.greenText(gameData.templates.itemTemplateList.getItem(itemId)?.name ?? '')
 
 /** More days, for an item that the player has, or else for ingots. */
 export function askToExtend({ id, name, itemList, yuanbaoConsume }: PetTemplateInfo) {
@@ -32,7 +32,13 @@ export function askToUpgrade({ id, name, itemList }: PetTemplateInfo) {
   const plain = gameData.petInfo.getPreTempById(id)?.name ?? ''
   const texts = [
     app.languagePack.getText('rolePetUpgradeTips1', itemName(itemList[0]?.[0] ?? 0), plain, name),
-    app.languagePack.getText('rolePetUpgradeTips2', plain, name, green('继承'), green('剩余天数')),
+    app.languagePack.getText(
+      'rolePetUpgradeTips2',
+      plain,
+      name,
+      COLORTYPE.greenText('继承'),
+      COLORTYPE.greenText('剩余天数'),
+    ),
   ]
   gameData.getItemAlert().show(texts, { okHandler: () => app.petMessageSender.callPet(id) })
 }

@@ -7,13 +7,11 @@ import type { copyClubQuestionFollowView } from './ClubQuestionFollowPanel.layou
 const CUPS = 1
 const CONTRIBUTION = 1000
 
-const green = (count: number) => `[${COLORTYPE.greenStr}]${count}[-]`
-
 /** Beside the guild's table: what the wine is good for. */
 export class ClubQuestionFollowPanel extends BaseFollowPanel<typeof copyClubQuestionFollowView> {
   constructor(controller: ScenePanelController) {
     super(controller, 'copyClubQuestionFollowView.ExportJson')
-    const text = `    每人限饮美酒${green(CUPS)}杯,可增加${green(CONTRIBUTION)}帮贡,在场景内可持续获得大量经验，活动结束自动退出场景`
+    const text = `    每人限饮美酒${COLORTYPE.greenText(CUPS)}杯,可增加${COLORTYPE.greenText(CONTRIBUTION)}帮贡,在场景内可持续获得大量经验，活动结束自动退出场景`
     this.getChildByName('labelNode').addChild(app.uiFactory.newRichLabel(210, text, COLORTYPE.brownWhite, 20))
   }
 }

@@ -88,7 +88,7 @@ function showClubInvitation() {
   if (!invitation) return
   gameData.clubInfo.removeInviteInfo(invitation)
   const { roleId, clubId, roleName, clubName } = invitation
-  const green = (name: string) => `[${COLORTYPE.greenStr}]${playerText(name)}[-]`
+  const green = (name: string) => COLORTYPE.greenText(playerText(name))
   const answer = (isAccepted: boolean) => () =>
     app.clubMessageSender.sendInviteEnterClubDeal(isAccepted, roleId, clubId)
   gameData

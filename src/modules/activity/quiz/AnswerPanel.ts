@@ -3,7 +3,6 @@ import { getDotValue } from '../../../core/utils/numberTexts'
 import { SecondCounter } from '../../../data/labels/SecondCounter'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { QuizPresence } from '../../../net/activity/sceneActivityMessages'
-import { sceneActivityRequests } from '../../../net/activity/sceneActivitySender'
 import { widenTouch } from '../../../ui/display/onPress'
 import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { NumbersView } from '../../../ui/number/NumbersView'
@@ -40,8 +39,8 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconUpdate, this.endWithQuiz)
     this.showGains()
     this.endWithQuiz()
-    sceneActivityRequests.sendAnswer(QuizPresence.come)
-    tellAtEnd(this, () => sceneActivityRequests.sendAnswer(QuizPresence.leave))
+    app.commonMessageSender.sendAnswer(QuizPresence.come)
+    tellAtEnd(this, () => app.commonMessageSender.sendAnswer(QuizPresence.leave))
   }
 
   private askToLeave() {

@@ -2,7 +2,6 @@ import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { getDotValue } from '../../../core/utils/numberTexts'
 import { COLORTYPE } from '../../../data/types/ColorType'
-import { sceneActivityRequests } from '../../../net/activity/sceneActivitySender'
 import { platform } from '../../../platform/Platform'
 import { NxNode } from '../../../ui/display/NxNode'
 import { RichLabel } from '../../../ui/text/RichLabel'
@@ -91,7 +90,7 @@ export class AnswerView extends NxNode<typeof answerView> {
     if (answerInfo.isEnd()) return say('活动已结束')
     if (!answerInfo.getState() || item === this.chosen) return
     this.mark(item)
-    sceneActivityRequests.sendAnswer(item.id)
+    app.commonMessageSender.sendAnswer(item.id)
     say('已锁定选项，耐心等待揭晓吧！')
   }
   /** Of several quick answers, the server may have taken an earlier one. */

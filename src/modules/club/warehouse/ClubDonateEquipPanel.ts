@@ -1,6 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
 import type { ItemInfo } from '../../../data/items/ItemInfo'
+import { QUALITY } from '../../../data/types/ColorType'
 import { inList, onPress } from '../../../ui/display/onPress'
 import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
 import { TIPPLACE } from '../../../ui/tips/items/itemActions'
@@ -10,7 +11,7 @@ import type { clubDonateEquipPanel } from './ClubDonateEquipPanel.layout'
 const COLUMNS = 8
 const LEAST_CELLS = 32
 const [GAP_X, GAP_Y] = [13, 11]
-const [LEAST_STAGE, PURPLE] = [4, 4]
+const LEAST_STAGE = 4
 
 /** The equipment in the bag that is good enough for the guild. */
 export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel> {
@@ -55,5 +56,5 @@ export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel>
 
 function canDonate(item: ItemInfo) {
   const isPlain = !item.isBound && item.qhLevel === 0 && !item.template?.expireTime
-  return isPlain && item.starCount > 0 && item.getPinjie() >= LEAST_STAGE && item.getQuality() >= PURPLE
+  return isPlain && item.starCount > 0 && item.getPinjie() >= LEAST_STAGE && item.getQuality() >= QUALITY.purple
 }

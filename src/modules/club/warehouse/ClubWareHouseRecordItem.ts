@@ -16,9 +16,9 @@ export class ClubWareHouseRecordItem extends NxNode {
     const { donateName, donateTime, operation, template } = record
     const index = clickInfo.addEntry(record)
     this.atEnd(() => clickInfo.removeInfo(index))
-    const { greenStr, systemStr } = COLORTYPE
+    const { systemStr } = COLORTYPE
     const date = `[${systemStr}]${serverTime.secondsToDateString7(donateTime)}[-]`
-    const name = `[${greenStr}]${playerText(donateName)}[-]`
+    const name = COLORTYPE.greenText(playerText(donateName))
     const deed = `[${systemStr}]${deeds[operation] ?? ''}[-]`
     const link = commonLink(TRIGGEREVENTTYPE.clubWareHouseCommonTigger, template?.name ?? '', index)
     const label = this.addChild(app.uiFactory.newRichLabel(WIDTH, date + name + deed + link))

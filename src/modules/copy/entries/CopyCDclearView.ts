@@ -31,7 +31,7 @@ export class CopyCDclearView extends NxNode<typeof copyCDclearView> {
 
   private ask() {
     if (this.secondsLeft <= 0) return this.owner.clearCDView()
-    const price = `[${COLORTYPE.greenStr}]${this.copy?.cdRestMoney}元宝[-]`
+    const price = COLORTYPE.greenText(`${this.copy?.cdRestMoney}元宝`)
     gameData.getAlert().show(ALERTTYPE.question, `是否花费${price}（优先绑元）清除副本冷却时间？`, {
       okHandler: () => this.doClear(),
     })
