@@ -21,8 +21,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   window: {
     ui_worldMapBg: [1050, 690],
     ui_panelBg1: [880, 550],
-    moneyNotEnoughTipBg: [560, 430],
-    numberPanelBack: [300, 400],
     'loginView/ui_loginNoticeBg': [780, 520],
     'pay/ui_vip_panel1': [560, 400],
     'xunBao/fuwenBg': [860, 520],
@@ -30,7 +28,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   sheet: {
     commonPanelBack0: [760, 480],
     teamSureBG: [760, 300],
-    weaponStoneUpBack: [520, 380],
     'pay/ui_payItemBg': [234, 262],
     'pay/ui_vip_bg': [460, 388],
     'jysg/qysgSkillBg': [732, 81],
@@ -38,7 +35,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   },
   row: {
     ui_hornBg: [674, 127],
-    'daily/rescover_bg': [820, 100],
     'boss/dropLabelBg': [400, 60],
     'boss/dropRecordItemBack': [974, 65],
     'club/clubV6Img1': [180, 44],

@@ -112,8 +112,6 @@ export const labels: Drawn[] = [
   ),
   ...numbered('flagNew/zhangChangRankIcon#', [1, 2, 3, 4, 5, 6], (place) => medal(place, 56)),
   ...numbered('rank_itemIcon#', [1, 2, 3], (place) => medal(place, 64)),
-  // Ends the digits of a level on a cell, and lets the goods be seen.
-  ['flagNew/ui_jiIcon', () => picture(30, 30, lettering(15, 15, '级', 25, down('#ffffff', '#f6e6c8'), ink))],
   ['flagNew/ui_flag50', () => picture(23, 22, dot(11.5, 11, 10.5, '#3b241c', rim(gold, 1.2)))],
   ...numbered('flagNew/ui_flag#', [2, 3, 4, 5, 6, 7], ballot, 51),
   ...drawn(label, {
@@ -156,7 +154,6 @@ export const labels: Drawn[] = [
     'transferName/transferSuccessFont2': ['转职成功', 76],
     'boss/expellNote': ['即将离开首领领地', 32],
     ui_xunbaoTitle: ['寻宝', 34],
-    'loginView/ui_phoneLogo': ['江湖', 60],
     'war/sportTitle': ['武林争锋', 48],
     'war/jiangeTitle': ['藏剑阁', 48],
     war2v2Title: ['双雄会', 72],

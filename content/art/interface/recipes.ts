@@ -94,8 +94,8 @@ export const recipes: Recipe[] = [
   // Stands for the icon of an empty cell, and takes its taps.
   [/alphaBoard\./, () => picture(78, 78, '', 4, 4)],
   [
-    /(alpha|black|white)Board/,
-    (kind) => picture(16, 16, rect(0, 0, 16, 16, 0, { alpha: 'none', black: '#0d0807' }[kind] ?? '#ffffff'), 4, 4),
+    /(black|white)Board/,
+    (kind) => picture(16, 16, rect(0, 0, 16, 16, 0, kind === 'black' ? '#0d0807' : '#ffffff'), 4, 4),
   ],
   [/ui_board(101|102)\./, (kind) => board(239, 82, kind === '101' ? 'chosen' : 'row')],
   [/ui_board23\./, () => picture(201, 28, rect(0, 17, 201, 2, 0, goldDeep), 100, 2)],
@@ -171,8 +171,8 @@ export const recipes: Recipe[] = [
     /popupTail/,
     () => picture(36, 20, wash('M1 0H35L18 18z', lacquerDeep, rim(gold, 1.4)) + rect(0, 0, 36, 1.5, 0, lacquerDeep)),
   ],
-  [/btn(?:13_2|9_[14]|3_1|11_2|10_1)\./, () => tab(104, 40, true)],
-  [/btn(?:13_1|9_[23]|3_2|11_1|10_2)\./, () => tab(104, 40, false)],
+  [/btn(?:13_2|9_[14]|3_1)\./, () => tab(104, 40, true)],
+  [/btn(?:13_1|9_[23]|3_2)\./, () => tab(104, 40, false)],
   [/btn(?:2_[35]|1_5|5_1)\./, () => button(125, 51, 'grey')],
   [/btn2_2\./, () => button(125, 51, 'paper')],
   [
@@ -213,10 +213,7 @@ export const recipes: Recipe[] = [
   ],
   [/bloodPlus(\d+)/, (kind) => float(Math.min(5, (+kind - 1) >> 1), +kind % 2 ? '+' : '-')],
   [/createRoleHead(\d)/, (career) => careerHead(+career, undefined, 110)],
-  [
-    /headSquare(\d)|headViewImg\d(\d)|half\w+(\d)/,
-    (_, name) => careerHead(+(/(?:Square|Img\d|Career)(\d)/.exec(name)?.[1] ?? 1)),
-  ],
+  [/headSquare(\d)/, (career) => careerHead(+career)],
   [/^bar.*slider/i, () => knob(30)],
   [
     /(buff|skill)Icon\//i,

@@ -137,7 +137,6 @@ export const signs: Drawn[] = [
     'boss/btn_info': ['scroll-unfurled', '属性'],
     'boss/btn_kill': ['skull-crossed-bones', '击杀记录'],
     'loginView/ui_loginView_noticeIcon': ['scroll-unfurled', '公告', vermilion],
-    'loginView/ui_loginView_protocolIcon': ['checklist', '协议', indigo],
     'chengjiu/ui_chengjiuIcon': ['laurels-trophy', '', gold],
     'daily/datebg': ['calendar', '周历', jade],
   }),
