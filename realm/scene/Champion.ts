@@ -8,10 +8,11 @@ import { type Legs, legsOf } from './Legs'
 import type { Scene } from './Scene'
 import type { SceneRole } from './SceneRole'
 
-// Milliseconds: between two attacks, until the fallen come back, and from the first player's arrival until it begins
+// Milliseconds: between two attacks, until the fallen come back, and from the first player's arrival until it begins,
+// which is after the player's count-down
 const BLOW = 1000
 const ABSENCE = 5000
-const ARRIVAL = 4000
+const ARRIVAL = 7000
 /** Pixels from which it leaves its post for an enemy. */
 const SIGHT = 350
 /** By so much it comes nearer than it must. */
