@@ -1,4 +1,5 @@
 import type { Rect } from '../engine/EngineNode'
+import { cssColor } from '../engine/TextPicture'
 import { fontFamily } from '../engine/textMetrics'
 import type { TextEntry, TextInput } from '../TextInput'
 
@@ -52,7 +53,7 @@ export class BrowserTextInput implements TextInput {
     const { element } = this
     element.value = entry.text
     element.maxLength = entry.maxLength
-    element.style.color = `#${entry.color.toString(16).padStart(6, '0')}`
+    element.style.color = cssColor(entry.color)
     document.body.append(element)
     element.focus({ preventScroll: true })
   }

@@ -2,6 +2,7 @@ import fontFile from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simpli
 import { AudioPlayer } from '../AudioPlayer'
 import { tryAgain } from '../downloads/tryAgain'
 import { pointsOf, roomOnPage, scaleOf } from '../engine/room'
+import { fontName } from '../engine/textMetrics'
 import type { DownloadProgress, Platform } from '../Platform'
 import { BrowserAudio } from './BrowserAudio'
 import { BrowserFiles } from './BrowserFiles'
@@ -52,7 +53,7 @@ function openAudio() {
 async function loadFont(progress?: DownloadProgress) {
   try {
     const bytes = await tryAgain(() => download(fontFile, progress))
-    document.fonts.add(await new FontFace('Noto Sans SC', bytes).load())
+    document.fonts.add(await new FontFace(fontName, bytes).load())
   } catch (error) {
     console.warn('The font is missing:', error)
   }

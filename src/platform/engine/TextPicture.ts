@@ -157,14 +157,14 @@ export class TextPicture extends Picture {
     if (outline) {
       pen.lineJoin = 'round'
       pen.lineWidth = 2 * outline.width
-      pen.strokeStyle = css(outline.color)
+      pen.strokeStyle = cssColor(outline.color)
       pen.strokeText(text, x, base)
     }
     if (shadow) {
-      pen.fillStyle = css(shadow.color)
+      pen.fillStyle = cssColor(shadow.color)
       pen.fillText(text, x + shadow.x, base - shadow.y)
     }
-    pen.fillStyle = css(color)
+    pen.fillStyle = cssColor(color)
     pen.fillText(text, x, base)
     if (underlined) pen.fillRect(x, y + lineHeight(size) - 2, pen.measureText(text).width, 1)
   }
@@ -184,4 +184,4 @@ export class TextPicture extends Picture {
   }
 }
 
-const css = (color: number) => `#${color.toString(16).padStart(6, '0')}`
+export const cssColor = (color: number) => `#${color.toString(16).padStart(6, '0')}`

@@ -1,7 +1,8 @@
 import { DOMAdapter } from 'pixi.js'
 
-/** The page loads the first; signs that it lacks come from the device. */
-export const fontFamily = '"Noto Sans SC", sans-serif'
+export const fontName = 'Noto Sans SC'
+/** Signs that the font lacks come from the device. */
+export const fontFamily = `"${fontName}", sans-serif`
 export const lineHeight = (size: number) => Math.ceil(size * 1.25)
 
 const advances = new Map<string, number>()
@@ -39,7 +40,7 @@ export function textWidth(text: string, size: number): number {
 }
 
 /** What stays together on a line: a Chinese character, a Latin word or a number, each with what closes it. */
-export const words = (text: string): string[] => text.match(/([\w.,%:+-]+|.)[，。、；：！？…）》】」』”’]*/gsu) ?? []
+const words = (text: string): string[] => text.match(/([\w.,%:+-]+|.)[，。、；：！？…）》】」』”’]*/gsu) ?? []
 
 /**
  * Breaks at line ends and, with a width, between any two Chinese characters; words and numbers stay whole where they

@@ -2,13 +2,13 @@ import './navigator'
 import { fileURLToPath } from 'node:url'
 import { createCanvas, GlobalFonts, Image } from '@napi-rs/canvas'
 import { DOMAdapter } from 'pixi.js'
+import { fontName } from '../engine/textMetrics'
 
 // Lets the engine's nodes run in Node.js. Texts are measured with the page's own font.
 
-const family = 'Noto Sans SC'
 const file = '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2'
 
-if (!GlobalFonts.has(family)) GlobalFonts.registerFromPath(fileURLToPath(import.meta.resolve(file)), family)
+if (!GlobalFonts.has(fontName)) GlobalFonts.registerFromPath(fileURLToPath(import.meta.resolve(file)), fontName)
 
 DOMAdapter.set({
   ...DOMAdapter.get(),
