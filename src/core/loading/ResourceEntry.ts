@@ -1,6 +1,7 @@
 import { engineLoader } from '../../platform/engine/EngineLoader'
 import { platform } from '../../platform/Platform'
 import { errorText, reportFault, reportOnce } from '../log'
+import { ReleaseType } from './ReleaseType'
 import { RetryPause } from './RetryPause'
 
 /** How a resource is read. */
@@ -9,9 +10,7 @@ export type LoaderType = (typeof LoaderType)[keyof typeof LoaderType]
 
 export type LoadCallback<T = unknown> = (entry: ResourceEntry<T>) => void
 
-/** Release types other than these two: ten seconds after the last owner left. */
-const RELEASE_NEVER = 0
-const RELEASE_AT_ONCE = 1
+/** Milliseconds, for every other release type than `never` and `atOnce`. */
 const RELEASE_DELAY = 10_000
 
 interface Owner<T> {
@@ -110,8 +109,8 @@ export class ResourceEntry<T = unknown> {
     return !this.owners.length && platform.clock.elapsed() - this.releaseTime > this.releaseDelay
   }
   private get releaseDelay() {
-    if (this.releaseType === RELEASE_NEVER) return Number.POSITIVE_INFINITY
-    return this.releaseType === RELEASE_AT_ONCE ? 0 : RELEASE_DELAY
+    if (this.releaseType === ReleaseType.never) return Number.POSITIVE_INFINITY
+    return this.releaseType === ReleaseType.atOnce ? 0 : RELEASE_DELAY
   }
 
   dispose() {
@@ -124,7 +123,7 @@ export class ResourceEntry<T = unknown> {
   /** A line for the debug log. */
   describe(showNever: boolean, showCallbacks: boolean) {
     const { path, releaseDelay, owners } = this
-    if (this.releaseType === RELEASE_NEVER && showNever) return `${path}:never`
+    if (this.releaseType === ReleaseType.never && showNever) return `${path}:never`
     if (!owners.length) {
       const left = releaseDelay - (platform.clock.elapsed() - this.releaseTime)
       return `${path}:lt:${left}--tt:${releaseDelay}`

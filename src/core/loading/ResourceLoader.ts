@@ -1,9 +1,8 @@
 import { platform } from '../../platform/Platform'
 import { app } from '../app'
 import { print } from '../log'
+import { ReleaseType } from './ReleaseType'
 import { type LoadCallback, LoaderType, ResourceEntry } from './ResourceEntry'
-
-const RELEASE_DELAYED = 2
 
 export interface LoadRequest {
   readonly loaderType: LoaderType
@@ -116,7 +115,7 @@ export abstract class ResourceLoader {
   protected abstract requestLoad(request: LoadRequest): void
 
   /** Loads a file that is there. */
-  queueMemoryLoad({ loaderType, path, callback, owner, releaseType = RELEASE_DELAYED, toFront }: LoadRequest) {
+  queueMemoryLoad({ loaderType, path, callback, owner, releaseType = ReleaseType.delayed, toFront }: LoadRequest) {
     const known = this.entries.get(path)
     const entry = known ?? new ResourceEntry(path, loaderType, releaseType)
     this.entries.set(path, entry)

@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import { ReleaseType } from '../../core/loading/ReleaseType'
 
 const faceCodes =
   'aa ab ac ad ae af ag ah ai aj ak al am an ao ap aq ar as at au av aw ax ay az ba bb bc bd be bf bg bh bi'.split(' ')
@@ -18,10 +19,10 @@ export const COMMONSTATICTYPE = {
   /** In the order of the face pictures. */
   faceCodeList: faceCodes,
 
-  // When a loaded resource is let go: never, with its last owner, or ten seconds later
-  releaseNever: 0,
-  releaseAtOnce: 1,
-  releaseDelayed: 2,
+  // When a loaded resource is let go
+  releaseNever: ReleaseType.never,
+  releaseAtOnce: ReleaseType.atOnce,
+  releaseDelayed: ReleaseType.delayed,
   /** As delayed; for figures and effects in windows. */
   releasePanel: 4,
 
