@@ -3,7 +3,6 @@ import type { EventOf } from '../../core/GameEvent'
 import { Ties } from '../../core/Ties'
 import { PACKETS } from '../../data/activity/SceneHongbaoInfo'
 import { FIGURETYPE } from '../../data/types/FigureType'
-import { sceneActivityRequests } from '../../net/activity/sceneActivitySender'
 import { platform } from '../../platform/Platform'
 import { onPress } from '../../ui/display/onPress'
 import { HongbaoDropItem } from './HongbaoDropItem'
@@ -31,7 +30,7 @@ export class HongbaoRainController {
     onPress(packet.icon, () => this.claim(packet, kind))
   }
   private claim(packet: HongbaoDropItem, kind: number) {
-    sceneActivityRequests.sendHongbaoClaim(kind)
+    app.commonMessageSender.sendHongbaoClaim(kind)
     const position = { x: packet.x + packet.icon.x, y: packet.y + packet.icon.y }
     app.effectFactory.attachEffect(FIGURETYPE.HONGBAO_CLICK_EFFECT, { container: this.layer, position })
     this.packets.delete(packet)

@@ -13,7 +13,6 @@ import {
   QuizResultAnswer,
 } from './sceneActivityMessages'
 
-/** Whoever shows them asks for himself; no sender has them. */
 export const sceneActivityRequests = {
   /** The chosen answer, or a `QuizPresence`. */
   sendAnswer(value: number) {

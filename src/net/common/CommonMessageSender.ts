@@ -4,7 +4,7 @@ import { say } from '../../core/say'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { platform } from '../../platform/Platform'
-import { handleSceneActivityAnswers } from '../activity/sceneActivitySender'
+import { handleSceneActivityAnswers, sceneActivityRequests } from '../activity/sceneActivitySender'
 import { chatRequests, handleChatAnswers } from '../chat/chatSender'
 import { dailyRequests, handleDailyAnswers } from '../daily/dailySender'
 import { handleLookAnswers, lookRequests } from '../look/lookSender'
@@ -27,7 +27,8 @@ import {
 } from './commonMessages'
 
 const TICKS_BETWEEN_CHECKS = 11
-const HEARTBEAT_INTERVAL = 10000
+/** Milliseconds. */
+const HEARTBEAT_INTERVAL = 10_000
 /** One more closes the connection. */
 const MAX_UNANSWERED = 3
 
@@ -37,6 +38,7 @@ export class CommonMessageSender extends withRequests({
   ...lookRequests,
   ...worldRequests,
   ...dailyRequests,
+  ...sceneActivityRequests,
 }) {
   private lastHeartbeatTime = Number.NEGATIVE_INFINITY
   private heartbeatFrameCount = 0

@@ -79,7 +79,7 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     const isWaiting = answerInfo.num < 1 && !answerInfo.isEnd()
     this.getChildByName('ready').setVisible(isWaiting)
     if (isWaiting) {
-      // That of the quiz before, which has stayed open.
+      // The window may have stayed open since the quiz before.
       this.question?.dispose()
       this.question = undefined
     } else {
