@@ -3,7 +3,7 @@ import { message } from '../../core/message'
 import { record } from '../../core/record'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { gemLevels } from '../wire/gemLevels'
-import { xiLianCategories } from './xiLianRecords'
+import { xiLianCategories } from '../wire/xiLianRecords'
 
 // One piece
 

@@ -1,10 +1,10 @@
 import { list, long, short, ubyte } from '../../core/kinds'
 import { message } from '../../core/message'
 import { MESSAGETYPE } from '../../data/types/MessageType'
-import { xiLianCategories } from '../forge/xiLianRecords'
 import { gemLevels } from '../wire/gemLevels'
 import { IdentifiedItem } from '../wire/IdentifiedItem'
 import { RoleDetailRecord } from '../wire/roleRecords'
+import { xiLianCategories } from '../wire/xiLianRecords'
 
 export class LookRequest extends message(MESSAGETYPE.LOOK_PLAYER, {
   roleId: long,
