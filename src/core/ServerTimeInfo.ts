@@ -104,6 +104,7 @@ export class ServerTimeInfo {
   getSecondsToOpenDay(day: number) {
     return (day - this.getOpenServerDay()) * DAY - this.getSecondsOfDay()
   }
+  /** A midnight of UTC+8; the next one, if the server opened after 16:00. */
   getServerDayStartTime(day: number) {
     const open = gameData.serverOpenTime
     return open - ((open - this.zone) % DAY) + this.zone + (day - 1) * DAY

@@ -9,7 +9,7 @@ type SocketHandler = (payload: ByteArray) => void
 
 const LENGTH_BYTES = 2
 /** Milliseconds. A page that has drawn nothing for longer is hidden. */
-const LONGEST_FRAME = 1000
+const HIDDEN_AFTER = 1000
 
 /**
  * The socket to the game server. A frame is the 16-bit length of what follows, a 16-bit code and the payload; one
@@ -72,7 +72,7 @@ export class MessageManager {
       received: (bytes) => {
         if (socket !== this.socket) return
         this.arrivals.push(readFrames(bytes))
-        if (platform.clock.elapsed() - this.lastFrameTime > LONGEST_FRAME) this.dispatchArrivals()
+        if (platform.clock.elapsed() - this.lastFrameTime > HIDDEN_AFTER) this.dispatchArrivals()
       },
       closed: () => {
         if (socket !== this.socket) return

@@ -3,14 +3,14 @@ import type { MessageClass } from '../message'
 
 const CODE_BYTES = 2
 /** The most that a 16-bit length can say. */
-const LONGEST_FRAME = 0xffff
+const MOST_BYTES = 0xffff
 
 /** The length of what follows, the code, the fields. */
 export function writeFrame<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
   const body = new ByteArray(256)
   body.writeShort(message.code)
   message.write(body, values)
-  if (body.length > LONGEST_FRAME) throw new RangeError(`Message ${message.code} has ${body.length} bytes`)
+  if (body.length > MOST_BYTES) throw new RangeError(`Message ${message.code} has ${body.length} bytes`)
   const frame = new ByteArray(body.length + 2)
   frame.writeShort(body.length)
   frame.writeBytes(body.toBytes())
