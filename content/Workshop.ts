@@ -4,7 +4,7 @@ import { dirname } from 'node:path'
 
 export type Bytes = Uint8Array | string
 /** Files of a folder and below; with endings, only those. */
-export type Source = readonly [folder: string, ...endings: string[]]
+type Source = readonly [folder: string, ...endings: string[]]
 /** Makes files that belong together, unless nothing has changed in `parts`, which is all that they are made of. */
 export interface Maker {
   product(name: string, parts: readonly Bytes[], make: () => Promise<Record<string, Bytes>>): Promise<void>

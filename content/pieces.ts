@@ -10,6 +10,7 @@ import { figures, sheets } from './tables/figures'
 import { monsters } from './tables/monsters'
 import { npcs } from './tables/people'
 import { landOf, places } from './tables/places'
+// Loads every table, and so fills `figures` and `sheets`.
 import './tables/worldTables'
 import { tilePieces } from './tiles'
 import { hashOf, stampOf } from './Workshop'

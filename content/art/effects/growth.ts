@@ -66,6 +66,14 @@ const underWay = (words: string) =>
     )
   })
 
+/** Burns under a number that grows, and ends at the origin. */
+const lowFire = endless(8, 5, (time) =>
+  flames(
+    time,
+    [14, 22, 29, 34, 37, 38, 36, 33, 28, 21, 13].map((high, i) => [18 * i - 186, 2 - 3 * (i % 2), high] as const),
+  ),
+)
+
 const goldStar =
   wash(
     'M0-20Q2-20 6-7 20-7 20-4 20-2 9 4 14 18 11 19 9 20 0 11-9 20-11 19-14 18-9 4-20-2-20-4-20-7-6-7-2-20 0-20z',
@@ -254,6 +262,7 @@ export const growth: Record<string, Effect> = {
   taskDone: message('完成任务', '赏'),
   autoFight: underWay('自动战斗'),
   autoWalk: underWay('自动寻路'),
+  fire: lowFire,
   star,
   starWon,
   forged: struck('成功'),

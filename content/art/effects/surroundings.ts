@@ -17,7 +17,7 @@ import {
 } from '../picture'
 import { arc, FLAT, gold, jade, outlined, ring, silk, stroke, type Tint, trace, water, wave } from './ink'
 import { type Effect, endless, faded, once, rush, span, swarm, swell } from './motion'
-import { cloud, flames, glint, glow, leaf } from './sparks'
+import { cloud, glint, leaf } from './sparks'
 
 // Ways and marks
 
@@ -102,26 +102,6 @@ const gather = endless(
       const [x, y] = [23 * cos(angle), 8 * sin(angle) - 56 * life]
       return chance < 0.5 ? leaf(x, y, 0.6 * swell(life), angle + 200 * life) : glint(x, y, 10 * swell(life))
     }),
-)
-const campfire = endless(
-  8,
-  6,
-  (time) =>
-    glow(0, -16, 46 + 3 * sin(360 * time), '#f7a93a') +
-    flames(time, [
-      [-13, 0, 30],
-      [14, 0, 32],
-      [0, -2, 54],
-      [-7, 3, 26],
-      [8, 3, 24],
-    ]) +
-    swarm('embers', 5, time, (life, _, chance) =>
-      glint(26 * chance - 13 + 5 * sin(life * 500), -24 - 52 * life, 6 * swell(life), [
-        '#b5541f',
-        '#f9a13a',
-        '#fff1b4',
-      ]),
-    ),
 )
 
 // Feet, hoofs and water
@@ -240,7 +220,6 @@ export const surroundings: Record<string, Effect> = {
   pointer,
   click,
   gather,
-  fire: campfire,
   dust,
   hoofs,
   ripples,

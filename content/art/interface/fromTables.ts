@@ -74,7 +74,7 @@ const bossMaps = mapRows.filter(({ mapId }) => bosses.some(({ mapID }) => mapID 
 const landOf = ({ tileFolder }: { tileFolder: string }) => tileFolder as Land
 
 /** A picture for a row of a table. */
-export interface RowPicture {
+interface RowPicture {
   /** All that the tables have a say in. */
   values: readonly unknown[]
   draw(): Picture

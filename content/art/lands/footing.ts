@@ -6,7 +6,7 @@ import { groundAt } from './relief'
 import { enlarged, type Land, signAt } from './terrain'
 
 /** A cell of the client's grid, which is finer than that of the land. What counts is its middle. */
-export interface Footing {
+interface Footing {
   /** One can stand there: on ground that is no rock's side, not at a drop, and in nothing's foot. */
   isOpen: boolean
   /** Something hides who stands there; figures are drawn over it, so they should let it through. */

@@ -1,3 +1,4 @@
+import { TILE_SIZE } from '../../../src/data/world/mapMeasures'
 import { darker, hash, random } from '../palette'
 import { across, around, brush, each, move, oval, type Picture, rect, rim, type Spot, wash } from '../picture'
 import { type Ground, grounds } from './grounds'
@@ -20,7 +21,6 @@ export interface Land {
   /** The left edge fades, over a background. */
   fades?: boolean
 }
-export const tileSize = 512
 /** Things suit figures of 110 pixels. */
 export const enlarged = 1.55
 
@@ -149,10 +149,10 @@ export function painting(land: Land, left: number, top: number, width: number, h
     lying +
     each(Object.entries(grounds), ([kind, ground]) => lay(land, kind, ground, seen)) +
     standing({ ...land, things: near }) +
-    seen.cells(tileSize, 400, (x, y, chance) => soil.air?.(x, y, chance) ?? '')
+    seen.cells(TILE_SIZE, 400, (x, y, chance) => soil.air?.(x, y, chance) ?? '')
   return { width, height, body: move(-left, -top, land.fades ? faded(top, height, drawn) : drawn) }
 }
 
 /** Rows and columns count from the top left. */
 export const tile = (land: Land, row: number, column: number) =>
-  painting(land, column * tileSize, row * tileSize, tileSize, tileSize)
+  painting(land, column * TILE_SIZE, row * TILE_SIZE, TILE_SIZE, TILE_SIZE)
