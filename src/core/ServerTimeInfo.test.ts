@@ -9,9 +9,8 @@ import { gameData, setApp, setGameData } from './app'
 import { EventDispatcher } from './EventDispatcher'
 import { FrameTicker } from './FrameTicker'
 import { ServerTimeInfo } from './ServerTimeInfo'
+import { DAY, HOUR } from './utils/times'
 
-const HOUR = 3600
-const DAY = 86400
 /** In the server's zone. */
 const MIDNIGHT = Date.UTC(2026, 2, 7, 16) / 1000
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { HOUR } from '../../core/utils/times'
 import {
   CopyClearWaitRequest,
   CopyEnterRequest,
@@ -17,7 +18,6 @@ const { COPY_EXP, COPY_SHILIAN, WARSPORTS_ID } = COPYTYPE
 const [FREE, WAITING, UNKNOWN] = [50001, 50002, 50003]
 const BOSS_MAP = 6001
 const [TICKET, WAR_SPORT] = [300, 17]
-const HOUR = 3600
 
 const mission = (id: number, ...conditionLst: number[][]) => row(CopyMissionTemplateInfo, { id, conditionLst })
 

@@ -2,13 +2,13 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
+import { DAY } from '../../core/utils/times'
 import { MailDeleteAnswer, MailRecord, MailTakeAnswer, MailUpdateAnswer } from '../../net/mail/mailMessages'
 import { ItemRecord } from '../../net/wire/ItemRecord'
 import { row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 
 const { common_mailItemUpdate, common_mailItemChange, common_mailListUpdate, mainmenu_mailRedDot } = EVENTTYPE
-const DAY = 86_400
 
 let client: TestClient
 let now: number

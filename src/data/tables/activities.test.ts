@@ -4,14 +4,13 @@ import type { GameData } from '../../app/GameData'
 import { setApp, setGameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
 import { bytesOf, text } from '../../core/kinds'
+import { DAY } from '../../core/utils/times'
 import { CopyCountInfo } from '../counters/CopyCountInfo'
 import { TriggerInfo } from '../triggers/TriggerInfo'
 import { CopyMissionTemplateInfo } from './CopyMissionTemplateInfo'
 import { taskAwards } from './TaskAwardInfo'
 import { TemplateRegistry } from './TemplateRegistry'
 import { fill, row } from './templateFile'
-
-const DAY = 86400
 
 let templates: TemplateRegistry
 /** What the models know, and the server's clock. */
