@@ -64,7 +64,8 @@ export function bosses(realm: Realm) {
   for (const [i, boss] of all.slice(0, EARLIER.kills).entries()) {
     const heroes = neighboursOf(realm)
     const hero = heroes[i % heroes.length]?.role
-    const [thing] = boss.template.dropItems
+    const { dropItems } = boss.template
+    const thing = dropItems[i % dropItems.length]
     if (!hero || !thing) continue
     const time = realm.seconds - (i + 1) * EARLIER.pace
     boss.kills = [{ roleId: hero.roleId, roleName: hero.roleName, time }]

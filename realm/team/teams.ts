@@ -27,6 +27,7 @@ import {
   TeamTipAnswer,
 } from '../../src/net/team/teamMessages'
 import { speak } from '../chat/chat'
+import { inform } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { anyNeighbour, isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -188,6 +189,8 @@ export function teams(realm: Realm) {
   realm.on(TeamApplyRequest, (player, { teamId }) => {
     const team = all().find((one) => one.teamId === teamId)
     say(player, apply(player.role, team))
+    // The team goes from the list at once, whatever becomes of it.
+    if (team?.applicants.has(player.role)) inform(player, '已申请入队，请等待队长同意')
   })
   realm.on(TeamApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {
     const team = teamOf(role)
