@@ -166,7 +166,7 @@ describe('the warehouse', () => {
 })
 
 describe('selling what is of no use', () => {
-  const total = () => (client.named('txtMoney') as { getString?(): string }).getString?.()
+  const total = () => client.textOf('txtMoney')
 
   it('leaves out what the player takes back, and what is gone meanwhile', () => {
     const piece = { templateId: SPEAR }

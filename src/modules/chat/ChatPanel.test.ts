@@ -38,6 +38,12 @@ const say = (text: string) => {
   write(text)
   client.tapNamed('sendBtn')
 }
+/** The first one that is offered. */
+function addFace() {
+  client.tapNamed('faceBtn')
+  client.tapAt({ x: 274 + 15 + 28, y: 78 + 250 + 28 })
+  app.tipManager.hide()
+}
 const sent = () => client.sent(ChatRequest).map(({ text }) => text)
 const shown = (...names: string[]) => names.filter((name) => client.nodes.some((node) => node.name === name))
 
@@ -128,9 +134,7 @@ it.each([
 it('faces may make a line too long, and the player can mend it', () => {
   open()
   write('长'.repeat(49))
-  client.tapNamed('faceBtn')
-  client.tapAt({ x: 274 + 15 + 28, y: 78 + 250 + 28 })
-  app.tipManager.hide()
+  addFace()
   client.tapNamed('sendBtn')
   expect([client.sees('输入内容过多，请重新输入').length, sent()]).toEqual([1, []])
   client.tapNamed('chatTexBg')
@@ -218,9 +222,7 @@ it('who holds the button speaks on the tab that shows, unless he has written too
   expect(client.sent(ChatRequest)).toMatchObject([{ channel: channel5, text: expect.stringMatching(/^ voice.*你好$/) }])
   client.seconds(5)
   write('长'.repeat(49))
-  client.tapNamed('faceBtn')
-  client.tapAt({ x: 274 + 15 + 28, y: 78 + 250 + 28 })
-  app.tipManager.hide()
+  addFace()
   hold()
   expect([client.sees('输入内容过多，请重新输入').length, sent().length]).toEqual([1, 1])
 })

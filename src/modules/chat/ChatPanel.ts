@@ -69,6 +69,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
   }
 
   private addListeners() {
+    // Taps on the ground end here; unlike with `keepTaps`, they click.
     onPress(this.getChildByName('bgImg1'), () => {})
     for (const tab of tabs) onPress(this.getChildByName(`channelBtn${tab}`), () => this.selectChannel(tab))
     onPress(this.getChildByName('closeBtn'), () => this.slideAway())

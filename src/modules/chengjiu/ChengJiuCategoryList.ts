@@ -8,11 +8,11 @@ const SIZE = { width: 240, height: 510 }
 /** From the lower edge of one button to that of the next. */
 const CATEGORY = 85
 const GROUP = 86
-const titles = ['个人成长', '伙伴培养', '装备打造', '日常活动', '社交关系', '精彩经历']
+export const categoryTitles = ['个人成长', '伙伴培养', '装备打造', '日常活动', '社交关系', '精彩经历']
 
 /** The categories of achievements. One at a time is open and shows its groups, of which one is chosen. */
 export class ChengJiuCategoryList extends ScrollContainer {
-  private readonly categories = titles.map((title, i) => this.newCategory(title, i))
+  private readonly categories = categoryTitles.map((title, i) => this.newCategory(title, i))
   /** −1 while all are folded. */
   private openIndex = -1
   private groups: readonly ChengJiuItemView2[] = []

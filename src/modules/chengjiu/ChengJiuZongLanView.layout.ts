@@ -1,7 +1,6 @@
 import { image, label, layout, loadingBar, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
 
-const category = (x: number, y: number, text: string) =>
-  label(x, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
+const category = (x: number, y: number) => label(x, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 })
 const trough = (x: number, y: number, width = 228) =>
   image(x, y, { anchor: [0, 0.5], frame: 'barNew/ui_expBack4.png', size: [width, 24] })
 const bar = (x: number, y: number) =>
@@ -28,12 +27,12 @@ export const chengjiuZonglanPanel = layout('chengjiuZonglanPanel.ExportJson', [1
   total_percent: points(780, 545),
 
   categorySheet: image(722, 425, { frame: 'plate/sheet.png', size: [716, 132] }),
-  category1: category(left.name, upper, '个人成长'),
-  category2: category(right.name, upper, '伙伴培养'),
-  category3: category(left.name, middle, '装备打造'),
-  category4: category(right.name, middle, '日常活动'),
-  category5: category(left.name, lower, '社交关系'),
-  category6: category(right.name, lower, '精彩经历'),
+  category1: category(left.name, upper),
+  category2: category(right.name, upper),
+  category3: category(left.name, middle),
+  category4: category(right.name, middle),
+  category5: category(left.name, lower),
+  category6: category(right.name, lower),
   trough1: trough(left.bar, upper),
   trough2: trough(right.bar, upper),
   trough3: trough(left.bar, middle),

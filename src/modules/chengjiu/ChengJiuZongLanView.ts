@@ -2,6 +2,7 @@ import { gameData } from '../../core/app'
 import type { AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import { RowList } from '../../ui/lists/RowList'
+import { categoryTitles } from './ChengJiuCategoryList'
 import { ChengJiuItemView3 } from './ChengJiuItemView3'
 import type { chengjiuZonglanPanel } from './ChengJiuZongLanView.layout'
 
@@ -45,7 +46,10 @@ export class ChengJiuZongLanView extends NxNode<typeof chengjiuZonglanPanel> {
       achievementInfo.totalAchievementPoint,
       achievementInfo.getTotalAchievementPoint(),
     )
-    for (const i of categories) this.fill(`barbg${i}`, `percent${i}`, gained[i + 1] ?? 0, all[i + 1] ?? 0)
+    for (const i of categories) {
+      this.getChildByName(`category${i}`).setString(categoryTitles[i - 1] ?? '')
+      this.fill(`barbg${i}`, `percent${i}`, gained[i + 1] ?? 0, all[i + 1] ?? 0)
+    }
   }
   private fill(
     bar: 'totalbg' | `barbg${(typeof categories)[number]}`,

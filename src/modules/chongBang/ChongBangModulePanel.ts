@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { RACEAWARD } from '../../data/tables/OpenActivityTemplateList'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
+import { NxBaseMainPanel, TABSTYLE } from '../../ui/panels/NxBaseMainPanel'
 import type { ChongBangModule } from './ChongBangModule'
 import { OpenChongBangPanel } from './OpenChongBangPanel'
 import { firstDayOf, type Race, races } from './races'
@@ -10,7 +10,7 @@ import { firstDayOf, type Race, races } from './races'
 /** The races of a new server: one after the other, the best players win awards. */
 export class ChongBangModulePanel extends NxBaseMainPanel<ChongBangModule> {
   constructor(module: ChongBangModule) {
-    super(module, 4)
+    super(module, TABSTYLE.closeWideRow)
   }
 
   override getModulePanelID = () => PANELTABTYPE.chongBangModule

@@ -11,9 +11,8 @@ import type { TabPlace } from '../../ui/panels/TabPlace'
 import type { ChongBangModule } from './ChongBangModule'
 import { OpenChongBangItem } from './OpenChongBangItem'
 import type { actOpenActivityPanel } from './OpenChongBangPanel.layout'
-import { endDayOf, ownPlace, type Race, races, rulesOf } from './races'
+import { endDayOf, LEVEL_RACE, ownPlace, type Race, races, rulesOf } from './races'
 
-const LEVEL_RACE = 48
 const roads = [
   ['tipsImg1', 'tipsImgLabel1'],
   ['tipsImg2', 'tipsImgLabel2'],

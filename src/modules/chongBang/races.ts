@@ -27,13 +27,16 @@ export interface Race {
   isSecret?: true
 }
 
+/** The kind of the level race. */
+export const LEVEL_RACE = 48
+
 /** In the order of the tabs. Some tab ids and red dots have the names of other races. */
 export const races: readonly Race[] = [
   {
     tabId: PANELTABTYPE.dengJiChongBang,
     tabName: '升级冲榜',
     dots: POPUPTYPE.OPEN_CB_DENGJI,
-    kind: 48,
+    kind: LEVEL_RACE,
     captions: ['我的排名', '我的等级', '我要冲级'],
     terms: ['全服等级[0x0DA126]第', '等级达到[0x0DA126]第', '级'],
     need: plain,

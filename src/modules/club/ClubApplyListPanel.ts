@@ -6,7 +6,7 @@ import { ClubApplyListItem } from './ClubApplyListItem'
 import type { clubApplyListPanel } from './ClubApplyListPanel.layout'
 import { ClubPanel } from './ClubPanel'
 
-/** Everybody. */
+/** In place of a role's id: answers everybody who has applied. */
 const ALL = 0
 
 /** Who would like to join the own guild. */

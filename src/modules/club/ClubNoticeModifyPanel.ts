@@ -7,7 +7,7 @@ import type { clubNoticeModifyPanel } from './ClubNoticeModifyPanel.layout'
 import { ClubPanel } from './ClubPanel'
 import { NoticeField } from './NoticeField'
 
-/** Free changes of a day, as the label counts them. */
+/** Free changes of a day that the label counts down from, whatever the table says. */
 const FREE = 3
 /** In letters, of which a Chinese character counts as two. */
 const MOST_LETTERS = 200
@@ -41,6 +41,7 @@ export class ClubNoticeModifyPanel extends ClubPanel<typeof clubNoticeModifyPane
     if (gameData.wordFilter.getByteLength(notice) > MOST_LETTERS) return say('公告不能超过100个字')
     const { value: free, value2: price } = this.cost
     const okHandler = () => this.sendModify(notice)
+    // One more than the label tells; the server takes it so, too.
     if (gameData.clubInfo.modifyNoticeNum <= free) return okHandler()
     gameData.getAlert().show(ALERTTYPE.question, `请问是否愿意消耗${price}绑元修改公告？`, { okHandler })
   }

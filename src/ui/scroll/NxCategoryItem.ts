@@ -11,7 +11,7 @@ export class NxCategoryItem<L extends Layout = Layout> extends NxNode<L> {
   getSelect() {
     return this.selected
   }
-  /** For a category: whether its items show below it. */
+  /** For a category. True when its items show below it, whatever the name says. */
   setFolded(_open: boolean) {}
 
   /** The room that it takes in the list. */

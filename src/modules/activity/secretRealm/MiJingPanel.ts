@@ -178,7 +178,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   private reveal() {
     app.ticker.removeFrameCallback(this.advance, this)
     this.getChildByName('shuaiZiIcon').loadOutPic(`miJingNum${gameData.welfareInfo.miJingDiceValue}.png`, () => {
-      // A picture that was lost for a while comes twice.
+      // This is called again when the picture had to be loaded anew; the figure is on its way by then.
       if (this.turn !== 'rolls') return
       this.dice?.hide()
       this.getChildByName('shuaiZiIcon').setVisible(true)

@@ -46,7 +46,7 @@ export function scrollOffers(): ScrollOffer[] {
 export const scrollsOwned = () => gameData.bagInfo.getItemCountByTempId(scrollId())
 const scrollId = () => gameData.templates.itemTemplateList.miJingExchangeId
 
-/** 秘境残卷*30; the usual colour of texts tells on what ground it stands. */
+/** Writes "秘境残卷*30" on a label. `textColor` is the usual colour of texts on its ground, as for `legibleColor`. */
 export function showScrolls(label: NxLabel, textColor: number) {
   const { name = '', quality } = gameData.templates.itemTemplateList.getItem(scrollId()) ?? {}
   label.setString(`${name}*${scrollsOwned()}`)

@@ -12,8 +12,8 @@ import type { clubZhengbaPanel } from './ClubZhengbaPanel.layout'
 import { contestDots } from './contestDots'
 
 const RANKING_PLACE = { x: 108, y: 217 }
-const HOUR = '19:00'
-/** Of the server, with its first contest. */
+const BEGINS_AT = '19:00'
+/** The day of the server on which its first contest takes place. */
 const FIRST_DAY = 8
 
 /** The contest of the guilds: how the last one has ended, and when the next one begins. */
@@ -55,7 +55,7 @@ export class ClubZhengbaPanel extends NxBaseTabPanel<ClubModule, typeof clubZhen
   private showNextContest() {
     const day = dayOfContest()
     this.getChildByName('startWeekTime').setString(`(${day})`)
-    this.getChildByName('timeLabel').setString(`${day}${HOUR}`)
+    this.getChildByName('timeLabel').setString(`${day}${BEGINS_AT}`)
   }
 }
 
