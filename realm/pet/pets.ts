@@ -1,4 +1,5 @@
 import { DAY } from '../../src/core/utils/times'
+import { PetAlert } from '../../src/data/pet/PetAlert'
 import { PetInfo } from '../../src/data/pet/PetInfo'
 import { PetInfoItem } from '../../src/data/pet/PetInfoItem'
 import type { PetTemplateInfo } from '../../src/data/tables/PetTemplateInfo'
@@ -18,8 +19,6 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
-const EXPIRED = 1
-const EXPIRING = 2
 /** The pets that others are the upgraded form of. */
 const plainForms: Record<number, number> = { 3: 1, 4: 2 }
 /** Can also be summoned with the item that extends the time of all. */
@@ -45,7 +44,8 @@ export function pets(realm: Realm) {
     tell(player)
     for (const { id, endTime, isBan } of petsOf(player.role).values()) {
       const left = endTime - realm.seconds
-      if (!isBan && left < DAY) player.send(PetAlertAnswer, { kind: left > 0 ? EXPIRING : EXPIRED, petId: id })
+      if (!isBan && left < DAY)
+        player.send(PetAlertAnswer, { kind: left > 0 ? PetAlert.expiring : PetAlert.expired, petId: id })
     }
   })
 

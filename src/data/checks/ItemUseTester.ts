@@ -1,14 +1,12 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemInfo } from '../items/ItemInfo'
+import { StackUse } from '../items/StackUse'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { ALERTTYPE } from '../types/AlertType'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { COLORTYPE } from '../types/ColorType'
 import { OfflineCardTester } from './OfflineCardTester'
-
-/** Lets the window that asks for a number use the items itself. */
-const USE_SEVERAL = 1
 
 /** The only way to use or wear items of the bag: refuses or asks first where needed, and only then tells the server. */
 export class ItemUseTester {
@@ -72,5 +70,5 @@ function endsOtherBuff({ category, effectParams: [buffId] }: ItemTemplateInfo) {
 function useItem(item: ItemInfo) {
   const { id, bagType, count, template } = item
   if (!template?.batchUse || count <= 1) return app.selfDataMessageSender.useItem(id, bagType, 1)
-  app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [item, USE_SEVERAL])
+  app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [item, StackUse.use])
 }

@@ -4,6 +4,7 @@ import { BAGTYPE } from '../bag/BagType'
 import { ALERTTYPE } from '../types/AlertType'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { LEVELTYPE } from '../types/LevelType'
+import { Novelty } from '../welfare/Novelty'
 
 /** Kind of the activities that are announced with a window of their own. */
 const ALERTED_ACTIVITIES = 101
@@ -11,8 +12,8 @@ const ALERTED_ACTIVITIES = 101
 const PILL_LEVEL = 59
 /** On reaching these, the player has another skill. */
 const SKILL_LEVELS = [3, 12, 27, 55]
-/** Of the notice, and of the first skill in it. */
-const [NEW_SKILL, FIRST_SKILL] = [3, 1001]
+/** As notices count skills. */
+const FIRST_SKILL = 1001
 const pillText =
   '\u3000您已经到达59级，是否使用背包中的[0x00ff00]60级经验丹[-]？\n\u3000\u3000[0xff0000]（50-59级使用60级经验丹可立即提升1级）[-]'
 
@@ -34,7 +35,7 @@ export class LevelChecks {
     const id = skillTemplateList.getSkillListByCareer(selfPlayerInfo.career)[place]
     if (id === undefined) return
     const skill = [skillTemplateList.getSkillIconPath(id), skillTemplateList.getSkillName(id)] as const
-    app.eventBus.announce(eventTypes.welfare_popupNotice, [NEW_SKILL, FIRST_SKILL + place, ...skill])
+    app.eventBus.announce(eventTypes.welfare_popupNotice, [Novelty.skill, FIRST_SKILL + place, ...skill])
   }
 
   /** Opens the systems for which the level is reached. */

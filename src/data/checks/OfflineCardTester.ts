@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemInfo } from '../items/ItemInfo'
+import { StackUse } from '../items/StackUse'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { ALERTTYPE } from '../types/AlertType'
 import { CATEGORYTYPE } from '../types/CategoryType'
@@ -9,8 +10,6 @@ import { PANELTABTYPE } from '../types/PanelTabType'
 
 /** Minutes below which the player is reminded. */
 const FEW = 180
-/** Lets the window that asks for a number call back with it. */
-const BY_CALLBACK = 2
 
 const minutesOf = ({ template }: ItemInfo) => template?.effectParams[0] ?? 0
 
@@ -41,7 +40,7 @@ export class OfflineCardTester {
     if (!card) return false
     if (card.count > 1) {
       const useChosen = this.checkBeforeBuy.bind(this)
-      app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [card, BY_CALLBACK, useChosen])
+      app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [card, StackUse.callBack, useChosen])
     } else this.checkBeforeBuy(card.id, card.bagType, 1, card)
     return true
   }

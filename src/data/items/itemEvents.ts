@@ -1,4 +1,5 @@
 import type { ItemInfo } from './ItemInfo'
+import type { StackUse } from './StackUse'
 
 declare module '../types/EventType' {
   interface EventData {
@@ -9,10 +10,9 @@ declare module '../types/EventType' {
 
     // Asked for in the tip of an item
 
-    /** Mode 0 splits the item, 1 uses several, 2 only calls back with the count. */
     common_itemDragPanel: readonly [
       item: ItemInfo,
-      mode: 0 | 1 | 2,
+      use: StackUse,
       onChosen?: (itemId: number, bagType: number, count: number, item: ItemInfo) => void,
     ]
     common_showMarketSellPanel: readonly [item: ItemInfo, title: string]

@@ -1,12 +1,11 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { OneRequest } from '../../core/OneRequest'
+import { PetAlert } from './PetAlert'
 import type { PetInfoItem } from './PetInfoItem'
 
 /** Below it nobody is told about expiring pets. */
 const ALERT_LEVEL = 50
-const EXPIRED = 1
-const EXPIRING = 2
 /** The item that extends the time of any pet also summons this one. */
 const FIRST = 1
 /** Each pet of the first kind can be upgraded to the other. */
@@ -36,7 +35,7 @@ export class PetInfo extends EventDispatcher {
 
   showAlertTips(kind: number, petId: number) {
     if (gameData.selfPlayerInfo.level < ALERT_LEVEL) return
-    if ((kind !== EXPIRED && kind !== EXPIRING) || this.shownAlerts.has(kind)) return
+    if ((kind !== PetAlert.expired && kind !== PetAlert.expiring) || this.shownAlerts.has(kind)) return
     this.shownAlerts.add(kind)
     app.eventBus.announce(gameData.eventTypes.rolePet_showAlertTips, [kind, petId])
   }

@@ -3,7 +3,7 @@ export {}
 declare module '../types/EventType' {
   interface EventData {
     petInfo_update: undefined
-    /** Kind 1: the pet has left; 2: it is about to. */
+    /** `kind` is one of `PetAlert`. */
     rolePet_showAlertTips: readonly [kind: number, petId: number]
   }
 }

@@ -1,4 +1,4 @@
-export {}
+import type { Novelty } from './Novelty'
 
 declare module '../types/EventType' {
   interface EventData {
@@ -11,7 +11,7 @@ declare module '../types/EventType' {
     welfare_bindYuanBaoGiftInfoUpdate: undefined
     welfare_miJingUpdate: undefined
     welfare_sevenInvestUpdate: undefined
-    /** Something new is open to the player. Kind 1: a holy artifact; 2: a function icon; 3: a skill. */
-    welfare_popupNotice: readonly [kind: number, type: number, picture?: string, title?: string]
+    /** Something new is open to the player. */
+    welfare_popupNotice: readonly [kind: Novelty, type: number, picture?: string, title?: string]
   }
 }

@@ -1,11 +1,10 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { FIGURETYPE } from '../../data/types/FigureType'
+import { Novelty } from '../../data/welfare/Novelty'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { openFunctionPanel } from './OpenFunctionPanel.layout'
 
-const SHENG_QI = 1
-const KINDS = 3
 /** Where the foot of a holy artifact stands in its frame. */
 const ARTIFACT = { x: 4, y: -30 }
 
@@ -13,9 +12,8 @@ const ARTIFACT = { x: 4, y: -30 }
 export class OpenFunctionPanel extends BasePanel<typeof openFunctionPanel> {
   constructor([kind, type, picture, title = '']: EventOf<'welfare_popupNotice'>['data']) {
     super('openFunctionPanel.ExportJson')
-    if (kind >= SHENG_QI && kind <= KINDS)
-      this.getChildByName('flagImg').setFrame(`flagNew/openFunctionWord${kind}.png`)
-    if (kind === SHENG_QI) this.showArtifact(type)
+    this.getChildByName('flagImg').setFrame(`flagNew/openFunctionWord${kind}.png`)
+    if (kind === Novelty.shengQi) this.showArtifact(type)
     else {
       if (picture) this.getChildByName('iconImg').setFrame(picture)
       this.getChildByName('titleLabel').setString(title)

@@ -1,10 +1,9 @@
 import { app } from '../../core/app'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import { Novelty } from '../../data/welfare/Novelty'
 import type { TriggerActions } from './registerTriggers'
 
-/** The notice tells of a function, whose icon it shows. */
-const FUNCTION_ICON = 2
 const notices: Record<number, readonly [picture: string, title: string]> = {
   2: ['sceneIconNew/mainmenu_btn12.png', '副本'],
   3: ['sceneIconNew/mainmenu_btn3.png', '炼器'],
@@ -18,7 +17,7 @@ export const functionTriggers: TriggerActions = {
   [TRIGGEREVENTTYPE.exitCopy]: () => app.copyTester.exitCopy(),
   [TRIGGEREVENTTYPE.openFunctionPanel]: ({ params: [kind = 0] }) => {
     const notice = notices[kind]
-    if (notice) app.eventBus.announce(EVENTTYPE.welfare_popupNotice, [FUNCTION_ICON, kind, ...notice])
+    if (notice) app.eventBus.announce(EVENTTYPE.welfare_popupNotice, [Novelty.functionIcon, kind, ...notice])
   },
   [TRIGGEREVENTTYPE.showDialogue]: ({ params: [key = 0] }) =>
     app.eventBus.announce(EVENTTYPE.show_dialoguePanel, `${key}`),

@@ -1,11 +1,12 @@
 import { app, gameData } from '../../core/app'
+import { HOUR } from '../../core/utils/times'
+import { PetAlert } from '../../data/pet/PetAlert'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { PromptPanel } from '../../hud/prompts/PromptPanel'
 import { onPress } from '../../ui/display/onPress'
 import type { rolePetAlertPanel } from './RolePetTipsPanel.layout'
 
-const EXPIRED = 1
 /** Where a pet's time is sold; that of the others is not. */
 const shops: Readonly<Record<number, number>> = { 1: PANELTABTYPE.shopTab3, 3: PANELTABTYPE.shopTab4 }
 
@@ -24,9 +25,9 @@ export class RolePetTipsPanel extends PromptPanel<typeof rolePetAlertPanel> {
   /** Why, and which pet. */
   setData([kind, petId]: readonly [kind: number, petId: number]) {
     this.petId = petId
-    const isExpired = kind === EXPIRED
+    const isExpired = kind === PetAlert.expired
     const left = (gameData.petInfo.getRecord(petId)?.endTime ?? 0) - gameData.serverTime.getServerTimeSec()
-    const hours = Math.floor(Math.max(0, left) / 3600) + 1
+    const hours = Math.floor(Math.max(0, left) / HOUR) + 1
     this.getChildByName('headImg').loadOutPic(`petOutPic/petHead${petId}.png`)
     this.getChildByName('txtTitle').setString(isExpired ? '' : '即将过期')
     this.getChildByName('txtDes').setString(isExpired ? '已过期' : `剩余不足${hours}小时`)

@@ -11,7 +11,7 @@ export class PetLookRequest extends message(MESSAGETYPE.PET_CHANGE, { petId: byt
 
 export class PetsAnswer extends message(MESSAGETYPE.PET_INFO, { pets: list(ubyte, PetInfoItem) }) {}
 export class PetAlertAnswer extends message(MESSAGETYPE.PET_ALERT, {
-  /** 1 has expired, 2 is about to. */
+  /** One of `PetAlert`. */
   kind: byte,
   petId: byte,
 }) {}

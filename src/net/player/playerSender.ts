@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { Novelty } from '../../data/welfare/Novelty'
 import {
   AngerAnswer,
   AttributesAnswer,
@@ -25,8 +26,6 @@ import {
 } from './playerMessages'
 
 const EVERYTHING = 0x7fffffff
-/** The kind of notice that tells of a new holy artifact. */
-const SHENG_QI = 1
 
 export const playerRequests = {
   sendPlayerDataRequest() {
@@ -58,7 +57,7 @@ export function handlePlayerAnswers() {
   messageManager.handle(SkillsAnswer, ({ skills }) => skillInfo.updateSkills(skills))
   messageManager.handle(BuffsAnswer, ({ buffs }) => buffInfo.init(buffs))
   messageManager.handle(FunctionOpenAnswer, ({ type }) => {
-    eventBus.announce(eventTypes.welfare_popupNotice, [SHENG_QI, type])
+    eventBus.announce(eventTypes.welfare_popupNotice, [Novelty.shengQi, type])
   })
   messageManager.handle(ShengQiAnswer, ({ levels }) => shengQiInfo.init(levels))
   messageManager.handle(ShengQiTipsAnswer, ({ buffIds }) => shengQiInfo.setShengQiTips(buffIds))

@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { StackUse } from '../../data/items/StackUse'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../display/onPress'
 import { DragNumTools } from '../inputs/DragNumTools'
@@ -9,25 +10,21 @@ import type { itemDragPanel } from './ItemDragPanel.layout'
 
 type Question = EventOf<'common_itemDragPanel'>['data']
 
-const SPLIT = 0
-const USE_SEVERAL = 1
-const BY_CALLBACK = 2
-
 /** Asks how many pieces of a stack the player wants to split off or to use. */
 export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
   private readonly number = this.getChildByName('slider').addChild(new DragNumTools())
 
   constructor(private readonly question: Question) {
     super('itemDragPanel.ExportJson')
-    const [item, mode] = question
-    this.getChildByName('titleLabel').setString(mode === SPLIT ? '道具拆分' : '批量使用')
+    const [item, use] = question
+    this.getChildByName('titleLabel').setString(use === StackUse.split ? '道具拆分' : '批量使用')
     this.getChildByName('cell').addChild(app.uiFactory.newItemGrid()).setInfo(item)
     const name = this.getChildByName('txtName')
     name.setString(item.template?.name ?? '')
     name.setColor(legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.textBrown))
-    if (mode === BY_CALLBACK) this.dressButtons()
+    if (use === StackUse.callBack) this.dressButtons()
     // One piece stays in the old stack.
-    this.number.setData({ total: mode === SPLIT ? item.count - 1 : item.count })
+    this.number.setData({ total: use === StackUse.split ? item.count - 1 : item.count })
     onPress(this.getChildByName('btnCancel'), () => this.dispose())
     onPress(this.getChildByName('btnDo'), () => this.confirm())
   }
@@ -41,14 +38,14 @@ export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
   }
 
   private confirm() {
-    const [item, mode, onChosen] = this.question
+    const [item, use, onChosen] = this.question
     const { id, bagType, template } = item
     const count = this.number.getNum()
     this.dispose()
     // It may be gone by now.
     if (!template) return
-    if (mode === SPLIT) app.selfDataMessageSender.sendBagChaiFen(id, bagType, count)
-    else if (mode === USE_SEVERAL) app.selfDataMessageSender.useItem(id, bagType, count)
+    if (use === StackUse.split) app.selfDataMessageSender.sendBagChaiFen(id, bagType, count)
+    else if (use === StackUse.use) app.selfDataMessageSender.useItem(id, bagType, count)
     else onChosen?.(id, bagType, count, item)
   }
 }

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
+import { StackUse } from '../../../data/items/StackUse'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { COLORTYPE } from '../../../data/types/ColorType'
@@ -31,8 +32,6 @@ interface ItemAction {
 
 /** Smelting pays only for pieces with fewer stars. */
 const PRECIOUS_STARS = 2
-/** The window that asks for a number splits the stack itself. */
-const SPLIT = 0
 const { shenBingCuiLian, weaponStone, composeStone, composeChangQiang, composeItem, composeSuit } = PANELTABTYPE
 
 const itemActions: Record<number, ItemAction> = {
@@ -60,7 +59,7 @@ const itemActions: Record<number, ItemAction> = {
     isOffered: ({ template, count }) => template.maxCount > 1 && count > 1,
     run: (item) => {
       if (!gameData.bagInfo.hasBagSpace(1)) return say('背包空间不足')
-      app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [item, SPLIT])
+      app.eventBus.announce(gameData.eventTypes.common_itemDragPanel, [item, StackUse.split])
     },
   },
   [TIPBTNTYPE.CUI_LIAN]: {
