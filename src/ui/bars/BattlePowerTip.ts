@@ -6,6 +6,11 @@ import { NxNode } from '../display/NxNode'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 
 const NUMBER_STYLE = 12
+/** Of the number's upper left corner, from the middle of the screen: below the own role, or beside a window's title. */
+const [ON_MAP, ON_WINDOW] = [
+  { x: 0, y: -73 },
+  { x: 190, y: 337 },
+]
 /** Milliseconds. */
 const SHOWN_TIME = 1000
 
@@ -26,7 +31,6 @@ export class BattlePowerTip extends NxNode {
     this.number.setType(NUMBER_STYLE)
     for (const part of [this.background, this.number, this.title, this.plus]) part.setAnchorPoint(0, 1)
     this.setScale(0.8)
-    this.setPosition(gameData.screenWidth / 2, gameData.screenHeight / 2 - 73)
     this.plus.setPosition(-this.plus.width, 0)
     this.title.setPosition(this.plus.x - this.title.width, 0)
     this.background.setPosition(this.title.x, 0)
@@ -38,7 +42,10 @@ export class BattlePowerTip extends NxNode {
   /** Anything but a gain takes down what is shown. */
   show(addValue: number) {
     if (addValue <= 0) return this.hide()
-    if (!this.getParent()) app.layerManager.topLayer.addChild(this, 99)
+    const { topLayer, isPlayerBusy } = app.layerManager
+    const { x, y } = isPlayerBusy ? ON_WINDOW : ON_MAP
+    this.setPosition(gameData.screenWidth / 2 + x, gameData.screenHeight / 2 + y)
+    if (!this.getParent()) topLayer.addChild(this, 99)
     this.hideTime = Number.POSITIVE_INFINITY
     this.counter.setValue(0, false)
     this.counter.setValue(addValue)

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { Ties } from '../../core/Ties'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { ITEMGETTYPE } from '../../data/types/ItemGetType'
 import { platform } from '../../platform/Platform'
 import { SheetIcon } from '../grids/SheetIcon'
 
@@ -11,8 +12,12 @@ const ARRIVED = 50
 const LONGEST_FLIGHT = 1.7
 /** By so much the icon speeds up towards its goal in each unit of time. */
 const PULL = { x: 24, y: 15 }
+const ABOVE_ICONS = 99
 /** Seconds that the icon waits, by the kind of gain: these play an effect of their own first. */
 const waits: Readonly<Record<number, number>> = { 53: 3, 56: 3 }
+
+/** The other kinds come from a window, and fly over it. */
+const fromMap: readonly number[] = [ITEMGETTYPE.ItemGetOnScene, ITEMGETTYPE.ItemCommonUpdate]
 
 const about = (value: number, spread: number) => value + (platform.random() - 0.5) * spread
 
@@ -32,7 +37,8 @@ export class FlyIconEffect {
     this.ticks = -(waits[getType] ?? 0) * ticker.framesPerSecond
     this.icon.showIcon(resourcePaths.getSceneIconSheetPath(), resourcePaths.getSceneIconFrame(template.gainIcon))
     this.icon.setPosition(-100, -100)
-    layerManager.topLayer.addChild(this.icon)
+    const layer = fromMap.includes(getType) ? layerManager.hudLayer : layerManager.topLayer
+    layer.addChild(this.icon, ABOVE_ICONS)
     this.ties.everyFrame(this.fly)
     this.ties.listen(eventBus, gameData.eventTypes.common_resetGame, this.dispose)
   }

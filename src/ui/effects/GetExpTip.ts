@@ -25,10 +25,8 @@ export class GetExpTip {
     this.label.setString(`+e${value}${isFromMonster && percent ? `(+${parsePercent(percent)})` : ''}`)
     this.label.setAnchorPoint(0, 0.5)
     this.label.setPosition(gameData.screenWidth / 2 + START.x, gameData.screenHeight / 2 + START.y)
-    // Fights go on behind open windows, and do not write on them.
-    const { hudLayer, topLayer } = app.layerManager
-    const layer = isFromMonster ? hudLayer : topLayer
-    layer.addChild(this.label, 99)
+    // The game goes on behind open windows, and does not write on them.
+    app.layerManager.hudLayer.addChild(this.label, 99)
     this.ties.everyFrame(this.rise)
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.dispose)
   }

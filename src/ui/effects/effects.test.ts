@@ -74,10 +74,7 @@ test('gains are gone as soon on slow pages', () => {
   new GetExpTip().show(100, 0, true)
   const isShown = () => client.nodes.some((node) => node instanceof ImageNumberLabel)
   const half = () => {
-    for (let i = 0; i < 23; i++) {
-      client.platform.clock.advance(1000 / 30)
-      client.scene.frame(1 / 30)
-    }
+    client.tickSlowly(23)
     return isShown()
   }
   expect([half(), half()]).toEqual([true, false])

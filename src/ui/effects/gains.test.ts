@@ -4,7 +4,9 @@ import { FakeEffect } from '../../../test/FakeEffect'
 import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { FIGURETYPE } from '../../data/types/FigureType'
+import { ITEMGETTYPE } from '../../data/types/ItemGetType'
 import { NxNode } from '../display/NxNode'
+import { SheetIcon } from '../grids/SheetIcon'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 import { FlyFigureEffect } from './FlyFigureEffect'
 import { IconMoveUtil } from './IconMoveUtil'
@@ -23,7 +25,12 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-const flying = () => app.layerManager.topLayer.children
+const flying = (): readonly NxNode[] => {
+  const { hudLayer, topLayer } = app.layerManager
+  return [...hudLayer.children, ...topLayer.children].filter(
+    (node) => node instanceof SheetIcon || node instanceof ImageNumberLabel,
+  )
+}
 
 describe('Gains', () => {
   test('of items fly one after the other into the top right corner', () => {
@@ -39,6 +46,15 @@ describe('Gains', () => {
     }
     client.seconds(2)
     expect(flying()).toHaveLength(0)
+  })
+
+  test('of the map do not lie over windows', () => {
+    const { ItemGetOnScene, ItemGetOnShop } = ITEMGETTYPE
+    for (const getType of [ItemGetOnScene, ItemGetOnShop]) app.gainEffectQueue.addGainItem(WINE, getType)
+    app.gainEffectQueue.addGetExpEffect(1500, 0, false)
+    client.tick(20)
+    const { hudLayer, topLayer } = app.layerManager
+    expect(flying().map((node) => node.getParent())).toEqual([hudLayer, hudLayer, topLayer])
   })
 
   test('that play an effect of their own fly only after it', () => {
