@@ -1,18 +1,17 @@
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { ModuleData } from '../../ui/panels/BaseModule'
-import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
+import { NxBaseMainPanel, TABSTYLE } from '../../ui/panels/NxBaseMainPanel'
 import { MarketBuyPanelII } from './MarketBuyPanelII'
 import type { MarketModule } from './MarketModule'
 import { MarketRecordPanelII } from './MarketRecordPanelII'
 import { MarketSellPanelII } from './MarketSellPanelII'
 
-const ROW_OF_TABS = 1
 const ABOVE_TABS = 2
 
 /** Where players sell to each other. */
 export class MarketModulePanel extends NxBaseMainPanel<MarketModule> {
   constructor(module: MarketModule) {
-    super(module, ROW_OF_TABS)
+    super(module, TABSTYLE.row)
     // The filters of the goods stand beside the tabs, on the same line.
     this.container.setZ(ABOVE_TABS)
   }

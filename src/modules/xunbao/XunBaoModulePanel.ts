@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
-import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
+import { NxBaseMainPanel, TABSTYLE } from '../../ui/panels/NxBaseMainPanel'
 import type { TabPageClass } from '../../ui/panels/TabGroup'
 import { JiPinXunBaoPanel } from './JiPinXunBaoPanel'
 import { ScoreShopPanel } from './ScoreShopPanel'
@@ -42,13 +42,12 @@ const tabs: readonly Tab[] = [
     level: LEVELTYPE.tabXunBaoScoreShopLevel,
   },
 ]
-const ROW_OF_TABS = 1
 
 export class XunBaoModulePanel extends NxBaseMainPanel<XunBaoModule> {
   private readonly title = this.addChild(app.uiFactory.newNxSprite())
 
   constructor(module: XunBaoModule) {
-    super(module, ROW_OF_TABS)
+    super(module, TABSTYLE.row)
   }
 
   override getModulePanelID = () => PANELTABTYPE.xunbaoModule

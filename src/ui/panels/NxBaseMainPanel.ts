@@ -22,8 +22,16 @@ const row = (spacing: number, buttonStyle: number): TabLook => ({
   buttonStyle,
   line: { x: 599, y: 598 },
 })
-/** By tab style. */
-const looks = [column, row(8, 1), row(2, 1), row(8, 3), row(2, 3)] as const
+/** Where a window has its tabs: in a column at the right, or in a row at the top. */
+export const TABSTYLE = { column: 0, row: 1, closeRow: 2, wideRow: 3, closeWideRow: 4 } as const
+type TabStyle = (typeof TABSTYLE)[keyof typeof TABSTYLE]
+const looks: Readonly<Record<TabStyle, TabLook>> = {
+  [TABSTYLE.column]: column,
+  [TABSTYLE.row]: row(8, 1),
+  [TABSTYLE.closeRow]: row(2, 1),
+  [TABSTYLE.wideRow]: row(8, 3),
+  [TABSTYLE.closeWideRow]: row(2, 3),
+}
 
 /**
  * The window of a module: a title, tabs, and a page behind each. It is built when it opens or a tab is first asked for,
@@ -40,8 +48,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
 
   constructor(
     readonly module: M,
-    /** 0: tabs in a column at the right; 1 to 4: in a row at the top, wide apart (1, 3) or close (2, 4). */
-    protected readonly tabStyle: 0 | 1 | 2 | 3 | 4 = 0,
+    protected readonly tabStyle: TabStyle = TABSTYLE.column,
   ) {
     super()
     this.setContentSize(1200, 720)
@@ -52,7 +59,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
   }
   /** A picture of the skin folder. */
   getBackgroundPath(): string {
-    return this.tabStyle === 1 ? 'mainPanelBg2.png' : 'mainPanelBg.png'
+    return this.tabStyle === TABSTYLE.row ? 'mainPanelBg2.png' : 'mainPanelBg.png'
   }
   abstract getTabPanelClassList(): readonly TabPageClass<M>[]
   abstract getTabPanelIds(): readonly number[]
