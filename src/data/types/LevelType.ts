@@ -88,9 +88,16 @@ export const LEVELTYPE = {
     }
   },
 
+  isPeak(level: number) {
+    return level > this.equipOnLevel
+  },
+  /** On a plate that tells by its colour whether the level is a peak level: 370, 1. */
+  getPlateNumber(level: number) {
+    return this.isPeak(level) ? level - this.equipOnLevel : level
+  },
   /** As players read it: 370, 巅峰1. */
   getLevel(level: number) {
-    return level > this.equipOnLevel ? `巅峰${level - this.equipOnLevel}` : level
+    return this.isPeak(level) ? `巅峰${this.getPlateNumber(level)}` : level
   },
   getSelfLevel() {
     return this.getLevel(gameData.selfPlayerInfo.level)

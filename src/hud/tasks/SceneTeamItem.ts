@@ -24,11 +24,11 @@ export class SceneTeamItem extends NxNode<typeof sceneTeamItem> {
   private showLevel(level: number) {
     const plain = this.getChildByName('levelLabel')
     const icon = this.getChildByName('highIcon')
-    const isPeak = level > LEVELTYPE.equipOnLevel
+    const isPeak = LEVELTYPE.isPeak(level)
     plain.setVisible(!isPeak)
     icon.setVisible(isPeak)
     plain.setString(`LV.${level}`)
-    this.getChildByName('highLevel').setString(level - LEVELTYPE.equipOnLevel)
+    this.getChildByName('highLevel').setString(LEVELTYPE.getPlateNumber(level))
     return isPeak ? icon : plain
   }
 }

@@ -27,9 +27,9 @@ export class FriendListItem extends NxNode<typeof friendListItem> {
     head.loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLv))
     onPress(head, () => this.openMenu())
 
-    const isPeak = level > LEVELTYPE.equipOnLevel
+    const isPeak = LEVELTYPE.isPeak(level)
     this.getChildByName('levelBg').setFrame(`boardNew/ui_board27_${isPeak ? 1 : 2}.png`)
-    this.getChildByName('levelLabel').setString(isPeak ? level - LEVELTYPE.equipOnLevel : level)
+    this.getChildByName('levelLabel').setString(LEVELTYPE.getPlateNumber(level))
     showNameInRow(name, touxian, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), NAME)
 
     this.getChildByName('redDotIcon').setVisible(gameData.chatInfo.getPrivateUnreadCount(roleId) > 0)

@@ -55,9 +55,10 @@ export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
   }
   private showMember(member: ShownMember) {
     const { level, nickName, touxian } = member
-    const isPeak = level > LEVELTYPE.equipOnLevel
+    const isPeak = LEVELTYPE.isPeak(level)
+    // Everywhere else the plates are the other way round.
     this.getChildByName('levelBg').setFrame(isPeak ? 'boardNew/ui_board27_2.png' : 'boardNew/ui_board27_1.png')
-    this.getChildByName('levelLabel').setString(isPeak ? level - LEVELTYPE.equipOnLevel : level)
+    this.getChildByName('levelLabel').setString(LEVELTYPE.getPlateNumber(level))
     showNameInRow(nickName, touxian, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), NAME)
     showWhereabouts(this.getChildByName('placeName'), member, COLORTYPE.brown)
   }

@@ -56,10 +56,10 @@ export class ChatSpeakerView extends NxNode {
     head.setContentSize(HEAD_WIDTH, HEAD_WIDTH)
     head.loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLevel))
     if (canTap) head.addListener(this, (_head, _phase, x, y) => this.openMenu(x, y))
-    const isPeak = level > LEVELTYPE.equipOnLevel
+    const isPeak = LEVELTYPE.isPeak(level)
     const badge = this.newPicture(isPeak ? 'boardNew/ui_board27_1.png' : 'boardNew/ui_board27_2.png')
     badge.setPosition(x + 18, 18)
-    const label = this.newText(isPeak ? level - LEVELTYPE.equipOnLevel : level, 14, COLORTYPE.white)
+    const label = this.newText(LEVELTYPE.getPlateNumber(level), 14, COLORTYPE.white)
     label.setPosition(badge.x, badge.y)
     label.fitWidth(BADGE_WIDTH)
   }
