@@ -11,11 +11,9 @@ import { TASKTYPE } from '../types/TaskType'
 const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
 const { STRENGTH_ID, STAR_ID } = TASKTYPE
 
-/** How far a career task is. */
-const FAR = 0
-const DOING = 1
-const READY = 2
-const PASSED = 3
+/** How far a career task is: not reached, under way, to be handed in, or passed. */
+export const CAREERTASKSTATE = { far: 0, doing: 1, ready: 2, passed: 3 } as const
+const { far, doing, ready, passed } = CAREERTASKSTATE
 
 /**
  * The own player's way to the next career level. Each level has a chain of tasks with ascending ids; everything follows
@@ -44,18 +42,18 @@ export class ZhuanZhiInfo extends EventDispatcher {
   }
   checkOneZhuanFinish(level: number) {
     if (level <= 0) return false
-    return this.getZhuanInfoList(level)?.every(({ id }) => this.getItemState(id) === PASSED) ?? false
+    return this.getZhuanInfoList(level)?.every(({ id }) => this.getItemState(id) === passed) ?? false
   }
 
   // The current task
 
-  /** 0 not reached, 1 under way, 2 can be handed in, 3 passed. */
+  /** One of `CAREERTASKSTATE`. */
   getItemState(taskId: number) {
     const { zhuanZhiTask } = gameData.taskInfo
-    if (!zhuanZhiTask || zhuanZhiTask.taskId < taskId) return FAR
-    if (zhuanZhiTask.taskId > taskId || !(zhuanZhiTask instanceof TaskProgressInfo)) return PASSED
-    if (zhuanZhiTask.state === taskDoing) return DOING
-    return zhuanZhiTask.state === taskCanSubmit ? READY : FAR
+    if (!zhuanZhiTask || zhuanZhiTask.taskId < taskId) return far
+    if (zhuanZhiTask.taskId > taskId || !(zhuanZhiTask instanceof TaskProgressInfo)) return passed
+    if (zhuanZhiTask.state === taskDoing) return doing
+    return zhuanZhiTask.state === taskCanSubmit ? ready : far
   }
   /** 0 when the level has no tasks. */
   getCurShowTaskId(level: number) {
@@ -64,7 +62,7 @@ export class ZhuanZhiInfo extends EventDispatcher {
   /** The own task, of whatever level, until its chain has ended; then the level's first. */
   getCurShowTaskTemp(level: number) {
     const own = gameData.taskInfo.zhuanZhiTask?.template
-    const isOver = own && !own.nextTaskIds.length && this.getItemState(own.id) === PASSED
+    const isOver = own && !own.nextTaskIds.length && this.getItemState(own.id) === passed
     return own && !isOver ? own : this.getZhuanInfoList(level)?.[0]
   }
 
@@ -72,11 +70,11 @@ export class ZhuanZhiInfo extends EventDispatcher {
     const task = this.getCurShowTaskTemp(level)
     if (!task) return ''
     switch (this.getItemState(task.id)) {
-      case FAR:
+      case far:
         return '立即前往'
-      case DOING:
+      case doing:
         return task.id === STRENGTH_ID ? '前往强化' : task.id === STAR_ID ? '立即完成' : '立即前往'
-      case READY:
+      case ready:
         return task.nextTaskIds.length ? '立即完成' : '完成转职'
       default:
         return ''
@@ -88,12 +86,12 @@ export class ZhuanZhiInfo extends EventDispatcher {
     if (!task) return
     const { taskTemplateList } = gameData.templates
     switch (this.getItemState(task.id)) {
-      case FAR:
+      case far:
         return app.triggerDispatcher.handler(walkToPerson(task.acceptNpcId))
-      case DOING:
+      case doing:
         if (task.id === STAR_ID) return say('请先完成任务条件')
         return taskTemplateList.runAcceptTriggers(task.id)
-      case READY:
+      case ready:
         return taskTemplateList.handleSubmitTrigger(task.id)
     }
   }

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { CAREERTASKSTATE } from '../career/ZhuanZhiInfo'
 import type { TaskTemplateInfo } from '../tables/TaskTemplateInfo'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { TASKTYPE } from '../types/TaskType'
@@ -107,6 +108,6 @@ export class TaskAutoTester {
 /** The tasks of all career levels are one group. */
 function isNextCareerTask({ id, type, minLevel }: TaskTemplateInfo) {
   const { zhuanZhiInfo } = gameData
-  if (type !== TASKTYPE.CAREERTASK || zhuanZhiInfo.getItemState(id) > 0) return false
+  if (type !== TASKTYPE.CAREERTASK || zhuanZhiInfo.getItemState(id) !== CAREERTASKSTATE.far) return false
   return zhuanZhiInfo.checkOneZhuanFinish(Math.floor(minLevel / 100) - 1)
 }

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { CAREERTASKSTATE } from '../../data/career/ZhuanZhiInfo'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -86,7 +87,8 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     if (!task) return
     const stage = NAMETYPE.toChineseNumber(info.getZhunJieDuan(level, task.id))
     this.getChildByName('taskTitleLabel').setString(`阶段${stage}：${task.title[0]}`)
-    this.taskText.setString(info.getItemState(task.id) ? task.targetContent : task.acceptTargetContent)
+    const isAccepted = info.getItemState(task.id) !== CAREERTASKSTATE.far
+    this.taskText.setString(isAccepted ? task.targetContent : task.acceptTargetContent)
     this.getChildByName('operaBtn').setCaption(info.getCurBtnWord(level))
     const isFinished = info.checkOneZhuanFinish(level)
     this.getChildByName('operaLayer').setVisible(!isFinished)

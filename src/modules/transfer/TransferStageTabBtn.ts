@@ -1,18 +1,16 @@
 import { gameData } from '../../core/app'
+import { CAREERTASKSTATE } from '../../data/career/ZhuanZhiInfo'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { NAMETYPE } from '../../data/types/NameType'
 import { NxNode } from '../../ui/display/NxNode'
 import type { transferStageBtn } from './TransferStageView.layout'
 
-/** Also those that only have to be handed in are marked. */
-const READY = 2
-
-/** A task on the way to a career level. */
+/** A task on the way to a career level, marked once it is done, though it may still have to be handed in. */
 export class TransferStageTabBtn extends NxNode<typeof transferStageBtn> {
   constructor(stage: number, { id }: TaskTemplateInfo) {
     super('transferStageBtn.ExportJson')
     this.getChildByName('label1').setString(`阶段${NAMETYPE.toChineseNumber(stage)}`)
-    this.getChildByName('icon2').setVisible(gameData.zhuanZhiInfo.getItemState(id) >= READY)
+    this.getChildByName('icon2').setVisible(gameData.zhuanZhiInfo.getItemState(id) >= CAREERTASKSTATE.ready)
   }
 
   setSelect(selected: boolean) {
