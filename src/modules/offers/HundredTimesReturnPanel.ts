@@ -3,13 +3,12 @@ import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { ACTIVITYKIND } from '../../data/tables/OpenActivityTemplateList'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { FIGURETYPE } from '../../data/types/FigureType'
-import { MONEYTYPE } from '../../data/types/MoneyType'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
 import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { BasePanel } from '../../ui/panels/BasePanel'
+import { askToPay } from './askToPay'
 import type { hundredTimesReturnPanel } from './HundredTimesReturnPanel.layout'
 
 /** The first day of the server without the offer. */
@@ -61,17 +60,14 @@ export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturn
   }
 
   private askToBuy() {
-    if (!this.isRich()) return
-    const text = `是否花费[0xFFFF00]${this.price}钻石[-]获取超值返利奖品？`
-    gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: () => this.buy() })
-  }
-  private isRich() {
-    return gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, this.price)
-  }
-  private buy() {
-    const { offer, released } = this
-    if (!offer || released || !this.isRich()) return
-    this.purchase.send(() => app.selfDataMessageSender.sendGetLeiChongAward(offer.id))
+    const { offer, price } = this
+    if (!offer) return
+    askToPay({
+      price,
+      question: `是否花费[0xFFFF00]${price}钻石[-]获取超值返利奖品？`,
+      isOffered: () => !this.released,
+      buy: () => this.purchase.send(() => app.selfDataMessageSender.sendGetLeiChongAward(offer.id)),
+    })
   }
   private closeWhenBought() {
     if (this.isBought) this.dispose()

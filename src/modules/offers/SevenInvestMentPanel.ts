@@ -3,15 +3,14 @@ import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { DAY } from '../../core/utils/times'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
-import { ALERTTYPE } from '../../data/types/AlertType'
-import { MONEYTYPE } from '../../data/types/MoneyType'
 import { INVESTMENT } from '../../data/welfare/giftRules'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../ui/panels/BasePanel'
+import { askToPay } from './askToPay'
 import type { actSevenInvestMentPanel } from './SevenInvestMentPanel.layout'
 
-/** Days from the opening of the server that the time left is told. */
+/** The time that is left is told in the first days of the server, and counts to their end. */
 const OFFER_DAYS = 3
 
 const days = ['dayBtn1', 'dayBtn2', 'dayBtn3', 'dayBtn4', 'dayBtn5', 'dayBtn6', 'dayBtn7'] as const
@@ -120,13 +119,12 @@ export class SevenInvestMentPanel extends BasePanel<typeof actSevenInvestMentPan
 
   private askToInvest() {
     const { price } = this
-    const isRich = () => gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, price)
-    if (!isRich()) return
-    const okHandler = () => {
-      if (this.released || this.reached || !isRich()) return
-      this.request.send(() => app.welfareMessageSender.sendSevenInvest(price))
-    }
-    gameData.getAlert().show(ALERTTYPE.question, `是否花费[0x00ff00]${price}[-]钻石进行投资计划？`, { okHandler })
+    askToPay({
+      price,
+      question: `是否花费[0x00ff00]${price}[-]钻石进行投资计划？`,
+      isOffered: () => !this.released && !this.reached,
+      buy: () => this.request.send(() => app.welfareMessageSender.sendSevenInvest(price)),
+    })
   }
   private claim(kind: Kind) {
     const { day } = this

@@ -2,16 +2,15 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { FashionTemplateInfo } from '../../data/tables/FashionTemplateInfo'
 import type { LimitShopItemTemplateInfo } from '../../data/tables/LimitShopItemTemplateInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { FIGURETYPE } from '../../data/types/FigureType'
-import { MONEYTYPE } from '../../data/types/MoneyType'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import { newPanelFigure, PANEL_FIGURE } from '../../ui/effects/panelFigure'
 import { StepEffectView } from '../../ui/effects/StepEffectView'
 import { legibleColor } from '../../ui/text/legibleColor'
+import { askToPay } from './askToPay'
 import type { xuanZhuangShopItem } from './XuanZhuangShopPanel.layout'
 
 /** Footprints go along here. */
@@ -87,13 +86,12 @@ export class XuanZhuangShopItem extends NxNode<typeof xuanZhuangShopItem> {
   private askToBuy() {
     const { bundleCount, goodsTemplate, id, price } = this.offer
     if (this.left <= 0) return say('亲，今日购买次数已满')
-    const isRich = () => gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, price)
-    if (!isRich()) return
     const name = goodsTemplate?.name ?? ''
-    const text = `是否花费[0xFFFF00]${price}钻石[-]购买${bundleCount}个[0xFF0000]${name}[-]？`
-    const okHandler = () => {
-      if (!this.released && this.left > 0 && isRich()) app.statMessageSender.sendShopBuy(id, 1)
-    }
-    gameData.getAlert().show(ALERTTYPE.question, text, { okHandler })
+    askToPay({
+      price,
+      question: `是否花费[0xFFFF00]${price}钻石[-]购买${bundleCount}个[0xFF0000]${name}[-]？`,
+      isOffered: () => !this.released && this.left > 0,
+      buy: () => app.statMessageSender.sendShopBuy(id, 1),
+    })
   }
 }
