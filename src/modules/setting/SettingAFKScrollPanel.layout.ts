@@ -1,59 +1,36 @@
 import { button, image, label, layout } from '../../ui/layout/layout'
 
+/** The middles of the rows, from the top down. */
+const rowY = (i: number) => 348 - 78 * i
+const plate = (i: number) => image(310, rowY(i), { frame: 'plate/row.png', size: [620, 72] })
+const title = (i: number, text: string) => label(24, rowY(i), { anchor: [0, 0.5], text, fontSize: 22 })
+const note = (i: number, text: string) =>
+  label(132, rowY(i), { anchor: [0, 0.5], align: 'left', fontSize: 18, color: 0x795547, box: [384, 0], text })
+const toggle = (i: number) => button(564, rowY(i), { frame: 'btnNew/ui_btn103.png' })
+
 export const settingAFKScrollPanelTest = layout('settingAFKScrollPanelTest.ExportJson', [620, 384], {
-  autoBuyBackPlate: image(310, 348, { frame: 'plate/row.png', size: [620, 72] }),
-  autoBuyBackTitle: label(24, 348, { anchor: [0, 0.5], text: '自动买活', fontSize: 22 }),
-  autoBuyBackLabel: label(132, 348, {
-    anchor: [0, 0.5],
-    align: 'left',
-    fontSize: 18,
-    color: 0x795547,
-    box: [384, 0],
-    text: '挂机时死亡，自动扣除20元宝(绑元优先)立即原地复活',
-  }),
-  autoBuyBackBtn: button(564, 348, { frame: 'btnNew/ui_btn103.png' }),
-  autoJoinTeamPlate: image(310, 270, { frame: 'plate/row.png', size: [620, 72] }),
-  autoJoinTeamTitle: label(24, 270, { anchor: [0, 0.5], text: '脱机组队', fontSize: 22 }),
-  autoJoinTeamLabel: label(132, 270, {
-    anchor: [0, 0.5],
-    align: 'left',
-    fontSize: 18,
-    color: 0x795547,
-    box: [384, 0],
-    text: '离线挂机时，附近有离线挂机队伍则自动进入；附近没有离线挂机队伍则自动创建离线挂机队伍',
-  }),
-  autoJoinTeamBtn: button(564, 270, { frame: 'btnNew/ui_btn103.png' }),
-  autoSwallowPlate: image(310, 192, { frame: 'plate/row.png', size: [620, 72] }),
-  autoSwallowTitle: label(24, 192, { anchor: [0, 0.5], text: '自动熔炼', fontSize: 22 }),
-  autoSwallowLabel: label(132, 192, {
-    anchor: [0, 0.5],
-    align: 'left',
-    fontSize: 18,
-    color: 0x795547,
-    box: [384, 0],
-    text: '背包＜5格时自动熔炼评分低于低于身上的紫色0星装备',
-  }),
-  autoSwallowBtn: button(564, 192, { frame: 'btnNew/ui_btn103.png' }),
-  autoSellPlate: image(310, 114, { frame: 'plate/row.png', size: [620, 72] }),
-  autoSellTitle: label(24, 114, { anchor: [0, 0.5], text: '自动出售', fontSize: 22 }),
-  autoSellLabel: label(132, 114, {
-    anchor: [0, 0.5],
-    align: 'left',
-    fontSize: 18,
-    color: 0x795547,
-    box: [384, 0],
-    text: '背包＜5格时自动出售绿蓝装备',
-  }),
-  autoSellBtn: button(564, 114, { frame: 'btnNew/ui_btn103.png' }),
-  fightValuePlate: image(310, 36, { frame: 'plate/row.png', size: [620, 72] }),
-  fightValueTitle: label(24, 36, { anchor: [0, 0.5], text: '怒气技能', fontSize: 22 }),
-  fightValueLabel: label(132, 36, {
-    anchor: [0, 0.5],
-    align: 'left',
-    fontSize: 18,
-    color: 0x795547,
-    box: [384, 0],
-    text: '怒气满时自动释放怒气技能',
-  }),
-  fightValueBtn: button(564, 36, { frame: 'btnNew/ui_btn103.png' }),
+  autoBuyBackPlate: plate(0),
+  autoBuyBackTitle: title(0, '自动买活'),
+  autoBuyBackLabel: note(0, '挂机时死亡，自动扣除20元宝(绑元优先)立即原地复活'),
+  autoBuyBackBtn: toggle(0),
+
+  autoJoinTeamPlate: plate(1),
+  autoJoinTeamTitle: title(1, '脱机组队'),
+  autoJoinTeamLabel: note(1, '离线挂机时，附近有离线挂机队伍则自动进入；附近没有离线挂机队伍则自动创建离线挂机队伍'),
+  autoJoinTeamBtn: toggle(1),
+
+  autoSwallowPlate: plate(2),
+  autoSwallowTitle: title(2, '自动熔炼'),
+  autoSwallowLabel: note(2, '背包＜5格时自动熔炼评分低于低于身上的紫色0星装备'),
+  autoSwallowBtn: toggle(2),
+
+  autoSellPlate: plate(3),
+  autoSellTitle: title(3, '自动出售'),
+  autoSellLabel: note(3, '背包＜5格时自动出售绿蓝装备'),
+  autoSellBtn: toggle(3),
+
+  fightValuePlate: plate(4),
+  fightValueTitle: title(4, '怒气技能'),
+  fightValueLabel: note(4, '怒气满时自动释放怒气技能'),
+  fightValueBtn: toggle(4),
 })
