@@ -10,7 +10,7 @@ import { PROPERTYTYPE } from '../../data/types/PropertyType'
 export type Look = FashionTemplateInfo
 type Worth = (property: PropertyValueInfo) => number
 
-/** The highest attribute that counts for the battle power of some looks. */
+/** The highest attribute that counts for the battle power of some looks and of manuals. */
 const LAST_BASIC_ATTRIBUTE = 7
 
 export const score: Worth = ({ id, value }) => PROPERTYTYPE.getOnePropertyScore(id, value)

@@ -1,10 +1,10 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { sumOf } from '../../core/utils/lists'
 import { getDotValue } from '../../core/utils/numberTexts'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import type { XiulianTemplateInfo } from '../../data/tables/XiulianTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { CaptionMode } from '../../ui/bars/caption'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
@@ -13,12 +13,11 @@ import { onPress } from '../../ui/display/onPress'
 import { SkillGrid } from '../../ui/grids/SkillGrid'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
 import { legibleColor } from '../../ui/text/legibleColor'
+import { basicPower } from '../growth/Looks'
 import { JingmaiView } from './JingmaiView'
 import type { xiulianView } from './XiulianView.layout'
 
 const MOST_PROPERTIES = 7
-/** Only these count for battle power. */
-const LAST_RATED_PROPERTY = 7
 const [NAME_WIDTH, VALUE_WIDTH] = [70, 70]
 const skillPlaces = ['skillImg0', 'skillImg1', 'skillImg2', 'skillImg3'] as const
 const ordinary = [
@@ -105,9 +104,7 @@ export class XiulianView extends NxNode<typeof xiulianView> {
 
   /** What the manual gives, and how much more it will at the next stage. */
   private showProperties(present: readonly PropertyValueInfo[], coming: readonly PropertyValueInfo[]) {
-    const rated = present.filter(({ id }) => id <= LAST_RATED_PROPERTY)
-    const power = PROPERTYTYPE.getTotalPower(rated)
-    this.battlePower.setNum(power, false)
+    this.battlePower.setNum(sumOf(present, basicPower), false)
     const added = coming.filter(({ id }) => !present.some((known) => known.id === id))
     const shown = [...present, ...added.map(({ id, maxValue }) => ({ id, value: 0, maxValue }))]
     for (const [i, row] of this.rows.entries()) {

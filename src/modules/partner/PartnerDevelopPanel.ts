@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { sumOf } from '../../core/utils/lists'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { waitingCount } from '../../data/checks/waitingCount'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
@@ -125,7 +126,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     if (!level) return
     const worn = gameData.bagInfo.bagLists[BAGTYPE.partnerWorn].flatMap((item) => item.getEquipPropertys())
     const totalOf = (id: number, own: readonly PropertyValueInfo[]) =>
-      [...own, ...worn].reduce((sum, property) => (property.id === id ? sum + property.value : sum), 0)
+      sumOf([...own, ...worn], (property) => (property.id === id ? property.value : 0))
     let power = 0
     for (const [i, id] of shownAttributes.entries()) {
       const total = totalOf(id, level.baseAttr)

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { sumOf } from '../../core/utils/lists'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -182,7 +183,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
   private get needed() {
     const { info } = this
     const locked = info.skillList.filter(({ groupId }) => info.isSkillLock(groupId))
-    return locked.reduce((sum, { level }) => sum + info.getNeedLockCount(level), 0)
+    return sumOf(locked, ({ level }) => info.getNeedLockCount(level))
   }
 
   // Learning

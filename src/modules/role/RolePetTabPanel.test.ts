@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { DAY } from '../../core/utils/times'
 import { PetInfoItem } from '../../data/pet/PetInfoItem'
 import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -9,7 +10,6 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { PetAlertAnswer, PetCallRequest, PetLookRequest, PetPlayRequest, PetsAnswer } from '../../net/pet/petMessages'
 import { NxImageButton } from '../../ui/display/NxImageButton'
 
-const DAY = 86_400
 const TIMELY_ITEM = 140_001
 const prices = { 1: 250_101, 2: 141_601, 3: 141_602 }
 

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { DAY } from '../../core/utils/times'
 import { PetInfoItem } from '../../data/pet/PetInfoItem'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { TitleItemInfo } from '../../data/title/TitleItemInfo'
@@ -9,7 +10,6 @@ import { specimen } from '../../gallery/gallery'
 import { give } from '../../gallery/give'
 import { styleOf } from '../../gallery/styleOf'
 
-const DAY = 86_400
 const { rename, role, rolePet, roleTouXian, title } = PANELTABTYPE
 const later = (seconds: number) => gameData.serverTime.getServerTimeSec() + seconds
 

@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { DAY } from '../../core/utils/times'
 import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -9,8 +10,6 @@ import { openPage } from '../../gallery/openPage'
 import { MailRecord, MailUpdateAnswer } from '../../net/mail/mailMessages'
 import { ItemRecord } from '../../net/wire/ItemRecord'
 import { MailTabPanel } from './MailTabPanel'
-
-const DAY = 86_400
 
 type Mail = Partial<Parameters<typeof MailRecord.write>[1]>
 /** The newest first. */

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
+import { sumOf } from '../../core/utils/lists'
 import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
@@ -103,7 +104,7 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
   private updateView() {
     for (const item of this.offer) this.list.getItemAt(item.id)?.setSelect(this.ticks.has(item))
     const isVip = gameData.selfPlayerInfo.vipLevel > 0
-    const zhenQi = this.chosen.reduce((sum, { smeltWorth }) => sum + smeltWorth, 0)
+    const zhenQi = sumOf(this.chosen, ({ smeltWorth }) => smeltWorth)
     const [total, note] = [
       this.getChildByName('zhenqi1_originalValue_txt'),
       this.getChildByName('zhenqi1_increaseValue_txt'),

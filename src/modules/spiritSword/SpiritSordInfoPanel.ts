@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { sumOf } from '../../core/utils/lists'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -98,8 +99,8 @@ export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
     const worn = gameData.bagInfo.bagLists[BAGTYPE.partnerWorn].flatMap((item) => item.getEquipPropertys())
     const others = [...level.baseAttr, ...worn]
     for (const [i, id] of shownAttributes.entries()) {
-      const total = others.reduce((sum, property) => (property.id === id ? sum + property.value : sum), pills[id] ?? 0)
-      this.properties[i]?.setData(id, total)
+      const total = sumOf(others, (property) => (property.id === id ? property.value : 0))
+      this.properties[i]?.setData(id, total + (pills[id] ?? 0))
     }
   }
 

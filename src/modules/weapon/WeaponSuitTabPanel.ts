@@ -4,6 +4,7 @@ import { say } from '../../core/say'
 import { SuitInfo } from '../../data/forge/SuitInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { HIGHEST_SUIT } from '../../data/items/itemRefusals'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { onPress } from '../../ui/display/onPress'
@@ -63,7 +64,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
       const piece = gameData.bagInfo.getEquipByPos(category)
       return piece !== undefined && piece.suitLv < HIGHEST_SUIT && piece.canSuitUp(piece.suitLv + 1)
     }
-    return categories.find(canForge) ?? 5
+    return categories.find(canForge) ?? CATEGORYTYPE.TOUKUI
   }
 
   /** The target follows the piece. One of the 侠客 that cannot rise yet keeps the target that is there. */

@@ -5,6 +5,7 @@ import { XiLianPropertyInfo } from '../../data/forge/XiLianPropertyInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { LockablePropertyInfo } from '../../data/items/LockablePropertyInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
@@ -69,9 +70,10 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
   }
   protected newRow = (category: number) => new WeaponXiLianItemView(category, () => this.openPlace(category))
 
-  /** The highest for which something is free. */
+  /** The highest number among those for which something is free. */
   protected getDefaultCategory() {
-    return Math.max(...allCategories.filter((category) => linesOf(category).canXiLian(false, true)), 0) || 10
+    const free = allCategories.filter((category) => linesOf(category).canXiLian(false, true))
+    return free.length ? Math.max(...free) : CATEGORYTYPE.WUQI
   }
 
   protected override select(category: number | undefined) {

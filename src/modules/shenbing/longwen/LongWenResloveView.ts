@@ -1,5 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
+import { sumOf } from '../../../core/utils/lists'
 import { LONGWENTYPE, type LongWenItemInfo } from '../../../data/forge/LongWenItemInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { FIGURETYPE } from '../../../data/types/FigureType'
@@ -91,7 +92,7 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
   }
   private refreshScrollView() {
     for (const cell of this.list.getItems()) cell.setSelect(this.ticks.has(cell.item))
-    const sum = this.tickedItems.reduce((total, item) => total + item.getResolveNum(), 0)
+    const sum = sumOf(this.tickedItems, (item) => item.getResolveNum())
     this.getChildByName('txt_addJH').setString(`+${sum}`)
   }
 

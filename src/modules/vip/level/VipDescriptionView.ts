@@ -1,3 +1,4 @@
+import { sumOf } from '../../../core/utils/lists'
 import { NxNode } from '../../../ui/display/NxNode'
 import type { vipDescriptionView } from './VipDescriptionView.layout'
 import { VipDesItemView } from './VipDesItemView'
@@ -20,7 +21,7 @@ export class VipDescriptionView extends NxNode<typeof vipDescriptionView> {
       this.rows[i].setData(line)
       return this.rows[i]
     })
-    let top = shown.reduce((sum, { height }) => sum + height, 0)
+    let top = sumOf(shown, ({ height }) => height)
     const view = this.getChildByName('ScrollView_1')
     this.content.setContentSize(view.width, top)
     for (const row of shown) {
