@@ -11,7 +11,7 @@ const places = [
 ]
 /** It never stops before it has gone around once. */
 const LEAST_STEPS = 15
-/** Of a second's frames, those that lie between no two steps. */
+/** So many frames fewer than a second has lie between two steps: ten at the usual sixty. */
 const SPARE_FRAMES = 50
 
 /** Prizes in a ring. A light runs around it, and stops at what was drawn. */

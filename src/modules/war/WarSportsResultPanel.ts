@@ -9,7 +9,7 @@ import type { warSportsResultPanel } from './WarSportsResultPanel.layout'
 
 const LIMIT_GAP = 5
 
-/** How a battle of pairs has ended, or one between two. */
+/** How a battle of pairs has ended. It knows fights of the sports battle, too, but `WarComplatePanel` tells of these. */
 export class WarSportsResultPanel extends ResultPanel<typeof warSportsResultPanel> {
   protected override readonly seconds = 13
 
