@@ -15,3 +15,8 @@ export function receiveItems(client: TestClient, ...items: ReceivedItem[]) {
   })
   client.tick(20)
 }
+/** The server tells that they have left their bags. */
+export function loseItems(client: TestClient, ...ids: number[]) {
+  client.receive(BagItemsAnswer, { items: ids.map((id) => ({ id, change: undefined })) })
+  client.tick(20)
+}

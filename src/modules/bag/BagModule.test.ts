@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
+import { loseItems, type ReceivedItem, receiveItems } from '../../../test/receiveItems'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { row } from '../../data/tables/templateFile'
@@ -10,11 +11,9 @@ import { ITEMGETTYPE } from '../../data/types/ItemGetType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import {
-  BagItemsAnswer,
   BagMoveRequest,
   BagSortRequest,
   BoxUseAnswer,
-  ItemChange,
   ItemSellRequest,
   ItemUseRequest,
   StackSplitRequest,
@@ -38,21 +37,10 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-type Change = Partial<ItemChange> & { id: number }
-/** The server puts items into bags, each into the cell of its id unless it says otherwise. */
-function receive(...changes: Change[]) {
-  client.receive(BagItemsAnswer, {
-    items: changes.map(({ id, ...change }) => ({
-      id,
-      change: row(ItemChange, { bagType: main, templateId: WINE, count: 1, cellIndex: id, ...change }),
-    })),
-  })
-  client.tick(20)
-}
-function lose(...ids: number[]) {
-  client.receive(BagItemsAnswer, { items: ids.map((id) => ({ id, change: undefined })) })
-  client.tick(20)
-}
+/** Wine in the bag, unless it says otherwise. */
+const receive = (...items: (Partial<ReceivedItem> & { id: number })[]) =>
+  receiveItems(client, ...items.map((item) => ({ bagType: main, templateId: WINE, ...item })))
+const lose = (...ids: number[]) => loseItems(client, ...ids)
 const open = (...tabs: number[]) => client.open(MODULETYPE.bag, ...tabs)
 /** The cell on the screen that shows an item. */
 const cellOf = (id: number) => {

@@ -1,12 +1,13 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { loseItems } from '../../../test/receiveItems'
 import { app, gameData } from '../../core/app'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import { BagItemsAnswer, ComposeAnswer, ComposeRequest } from '../../net/bag/bagMessages'
+import { ComposeAnswer, ComposeRequest } from '../../net/bag/bagMessages'
 import { ComposeModulePanel } from './ComposeModulePanel'
 
 const { composeItem, composeStone, composeSuit, composeItemGroup, composeEquipGroup, composeChangQiang } = PANELTABTYPE
@@ -39,10 +40,6 @@ function giveNeeds(type: number, times = 1, values: Partial<ItemInfo> = {}) {
 const sent = () => client.sent(ComposeRequest)
 const request = (type: number, ...equipIds: number[]) => ({ recipeId: recipe(type).id, equipIds, moreIds: [] })
 const answer = (type: number, success = true) => client.receive(ComposeAnswer, { recipeId: recipe(type).id, success })
-function lose(...ids: number[]) {
-  client.receive(BagItemsAnswer, { items: ids.map((id) => ({ id, change: undefined })) })
-  client.tick(20)
-}
 
 describe('the window', () => {
   it.each([
@@ -182,9 +179,9 @@ describe('equipment', () => {
     givePieces(4)
     openSpear()
     client.tapText('一键放入')
-    lose(2)
+    loseItems(client, 2)
     expect(rate()).toBe('50%')
-    lose(3)
+    loseItems(client, 3)
     client.tapText('合 成')
     expect([rate(), sent()]).toEqual(['0%', []])
   })
