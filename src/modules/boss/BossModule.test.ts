@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { DAY } from '../../core/utils/times'
 import type { BossTemplateInfo } from '../../data/tables/BossTemplateInfo'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -111,7 +112,7 @@ describe('a list of bosses', () => {
     open()
     const boss = bossAt(bossWorld)
     expect(client.sees('已刷新', nameOf(boss))).toHaveLength(2)
-    comeIn(boss, 2 * 86_400)
+    comeIn(boss, 2 * DAY)
     expect(client.sees('2天')).toHaveLength(1)
     comeIn(boss, 65)
     expect(client.sees('00:01:05')).toHaveLength(1)

@@ -8,7 +8,6 @@ import type { BossController } from './BossController'
 import type { bossProperties } from './BossPropertyView.layout'
 
 const COLUMNS = 2
-const STAND = 30
 
 /** How the chosen boss looks, and how strong it is. */
 export class BossPropertyView extends NxNode<typeof bossProperties> {
@@ -33,6 +32,6 @@ export class BossPropertyView extends NxNode<typeof bossProperties> {
     this.properties.setInfos(parseIntsToProperties(monster?.getBossShowProperties() ?? []))
     this.figure?.dispose()
     this.figure = monster && newPanelFigure(monster.figureId, this.getChildByName('ImageView_figure'), { plain: true })
-    this.figure?.playAction(STAND)
+    this.figure?.playAction(gameData.templates.actionTemplateList.monsterStand)
   }
 }
