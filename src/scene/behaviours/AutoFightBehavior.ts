@@ -222,7 +222,7 @@ export class AutoFightBehavior {
     this.rest = rest
   }
   private isOnGround({ x, y }: Readonly<Point>) {
-    const grid = this.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    const grid = this.sceneInfo.mapDataManager.currentGrid
     return !!grid?.getCellAt(x, y).isWalkableGround()
   }
 

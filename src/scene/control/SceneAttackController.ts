@@ -63,7 +63,7 @@ export class SceneAttackController {
     const { currentMapId, copyInfo } = gameData
     if (!MAPTYPE.canAttack(currentMapId) || !COPYTYPE.canAttack(copyInfo.copyId)) return '当前场景不能攻击'
     if (!target.canBeAttacked()) return '对象不能被攻击'
-    return getAttackRefusal(selfRole, target, this.module.sceneInfo.mapDataManager.getMapTemplate(currentMapId))
+    return getAttackRefusal(selfRole, target, this.module.sceneInfo.mapDataManager.currentGrid)
   }
   /** Monsters are refused without a word. */
   canAttackMonster(target: SceneMonsterInfo, _show: boolean) {

@@ -25,8 +25,7 @@ beforeEach(() => startOn(places.town))
 afterEach(() => client.dispose())
 
 const paths = () => client.sent(MovePathRequest).map(({ points }) => points)
-const cellAt = ({ x, y }: Point) =>
-  scene.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)?.getCellAt(x, y)
+const cellAt = ({ x, y }: Point) => scene.sceneInfo.mapDataManager.currentGrid?.getCellAt(x, y)
 const arrive = () => {
   while (role.isMoving) client.tick()
 }

@@ -50,7 +50,7 @@ export class WalkController {
     return this.module.sceneInfo.mapDataManager.pathFinder
   }
   private cellAt({ x, y }: Place) {
-    return this.module.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)?.getCellAt(x, y)
+    return this.module.sceneInfo.mapDataManager.currentGrid?.getCellAt(x, y)
   }
 
   // Anywhere

@@ -25,7 +25,7 @@ export abstract class SceneCompanionInfo extends SceneFighterInfo {
 
   constructor(sceneModule: SceneModule, angle: number) {
     super(sceneModule)
-    this.mapGrid = sceneModule.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    this.mapGrid = sceneModule.sceneInfo.mapDataManager.currentGrid
     const { dogFollowDistance, dogFollowMaxDistance, dogFollowPullDistance } = gameData
     this.follower = new OwnerFollower(this, {
       distance: dogFollowDistance,

@@ -23,7 +23,7 @@ export class ScenePlayerInfo extends SceneFighterInfo {
     super(sceneModule)
     roleInfo.setFaceDirection(this.direction, false)
     roleInfo.stateInfo = this.actionState
-    this.mapGrid = sceneModule.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    this.mapGrid = sceneModule.sceneInfo.mapDataManager.currentGrid
   }
 
   get figureStyle() {

@@ -27,7 +27,11 @@ async function start(options?: TestClientOptions) {
   const grid = { getTileType: (row: number, column: number) => tileTypes[`${row}_${column}`] ?? TILE.jpg }
   hasGrid = true
   roleList = new RoleList()
-  const mapDataManager = { getMapTemplate: () => (hasGrid ? grid : undefined) }
+  const mapDataManager = {
+    get currentGrid() {
+      return hasGrid ? grid : undefined
+    },
+  }
   const sceneInfo = { mapDataManager, roleList } as unknown as SceneInfo
   background = new MapBackground(app.layerManager.mapLayer, sceneInfo)
 }

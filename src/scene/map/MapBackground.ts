@@ -66,7 +66,7 @@ export class MapBackground {
   }
   /** One at a time. Those of the last map wait until the grid of this one is there. */
   private onFrame() {
-    const grid = this.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    const grid = this.sceneInfo.mapDataManager.currentGrid
     if (grid) this.loadQueue.shift()?.load(grid)
   }
 

@@ -50,6 +50,10 @@ export class MapDataManager extends EventDispatcher {
     const map = templateOf(mapId)
     return map && this.grids.get(map.gridFile)
   }
+  /** That of the map on which the own role is. */
+  get currentGrid() {
+    return this.getMapTemplate(gameData.currentMapId)
+  }
   private dispatchMapLoaded(gridFile: string) {
     const grid = this.grids.get(gridFile)
     if (grid && gridFile === gameData.currentMapDataName) this.pathFinder.loadData(grid.cells)

@@ -86,7 +86,7 @@ export class SceneViewController {
   }
 
   private onMapDataReady({ data: gridFile }: EventOf<'sceneInfo_mapDataReady'>) {
-    const grid = this.mapGrid
+    const grid = this.sceneModule.sceneInfo.mapDataManager.currentGrid
     if (gridFile !== gameData.currentMapDataName || this.mapLoaded || !grid) return
     this.mapLoaded = true
     this.camera.setMapRect({ x: 0, y: 0, width: grid.width, height: grid.height })
@@ -117,9 +117,6 @@ export class SceneViewController {
   }
   private get selfRole() {
     return this.sceneModule.sceneInfo.roleList.selfRole
-  }
-  private get mapGrid() {
-    return this.sceneModule.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
   }
 
   private goOnLoading(frames: number) {

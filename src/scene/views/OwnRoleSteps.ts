@@ -44,7 +44,7 @@ export class OwnRoleSteps {
     const { role, module } = this
     const { scenePos } = role
     if (!module.jumpController.canJump()) return
-    const grid = module.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    const grid = module.sceneInfo.mapDataManager.currentGrid
     if (!grid?.getCellAt(scenePos.x, scenePos.y).isJumpArea()) {
       this.jumpArmed = true
       return

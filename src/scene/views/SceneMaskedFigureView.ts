@@ -13,7 +13,7 @@ export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMo
 
   override initView(info: T) {
     super.initView(info)
-    this.mapGrid = info.sceneModule.sceneInfo.mapDataManager.getMapTemplate(gameData.currentMapId)
+    this.mapGrid = info.sceneModule.sceneInfo.mapDataManager.currentGrid
     this.inMaskCell = false
     this.setAlpha(OPAQUE)
     this.updateAlpha()
