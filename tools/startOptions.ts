@@ -1,9 +1,8 @@
 import { parseArgs } from 'node:util'
 import { dayAt, TIME_ZONE, weekDayAt } from '../realm/daily/days'
 import type { RealmOptions } from '../realm/Realm'
-import { DAY, HOUR, SECOND } from '../src/core/utils/times'
+import { DAY, HOUR, MINUTE, SECOND } from '../src/core/utils/times'
 
-const MINUTE = 60
 const options = {
   watch: { type: 'boolean' },
   hostile: { type: 'boolean' },

@@ -1,3 +1,4 @@
+import { HOUR, MINUTE } from '../../src/core/utils/times'
 import { HuSongInfo } from '../../src/data/activity/HuSongInfo'
 import { DRAW_BOXES, DRAW_PRIZES } from '../../src/data/counters/luckyDrawRules'
 import { ActivityRankAwardTemplateInfo } from '../../src/data/tables/ActivityRankAwardTemplateInfo'
@@ -186,7 +187,7 @@ const events: Event[] = [
 ]
 const secondsOf = (time = '') => {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)
-  return (hours * 60 + minutes) * 60
+  return hours * HOUR + minutes * MINUTE
 }
 export const schedule = rows(
   ActivityTimeTemplateInfo,

@@ -1,3 +1,4 @@
+import { HOUR } from '../../src/core/utils/times'
 import { ItemGroupTemplateInfo } from '../../src/data/tables/ItemGroupTemplateInfo'
 import { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
 import { ACTIVITYKIND, OpenActivityTemplateList } from '../../src/data/tables/OpenActivityTemplateList'
@@ -124,7 +125,7 @@ const holidays: [month: number, day: number, name: string, text: string][] = [
 ]
 /** Times are seconds in 32 bits, which end early in 2038. */
 const YEARS = upTo(2037, 2024)
-const BEIJING = 8 * 3600
+const BEIJING = 8 * HOUR
 const dayOf = (year: number, month: number, day: number) => Date.UTC(year, month - 1, day) / 1000 - BEIJING
 const holidayGift = aBag([bound, 88], [250_103], [200_103, 2], [copper, 88_888])
 const celebrations = YEARS.flatMap((year) =>
