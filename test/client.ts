@@ -23,6 +23,7 @@ import type { SceneModule } from '../src/scene/SceneModule'
 import { NxLabel } from '../src/ui/display/NxLabel'
 import { RichLabel } from '../src/ui/text/RichLabel'
 import { dataOf } from './events'
+import { ALIVE } from './mapObjects'
 import { visibleNodes } from './visibleNodes'
 
 const FRAME = 1000 / 60
@@ -112,10 +113,15 @@ export class TestClient {
   // Time
 
   tick(frames = 1) {
-    for (let i = 0; i < frames; i++) {
-      this.platform.clock.advance(FRAME)
-      this.scene.frame(FRAME / 1000)
-    }
+    for (let i = 0; i < frames; i++) this.frame(FRAME)
+  }
+  /** On a page that shows only thirty pictures a second. */
+  tickSlowly(pictures: number) {
+    for (let i = 0; i < pictures; i++) this.frame(2 * FRAME)
+  }
+  private frame(length: number) {
+    this.platform.clock.advance(length)
+    this.scene.frame(length / 1000)
   }
   seconds(seconds: number) {
     this.tick(Math.round(seconds * 60))
@@ -249,7 +255,7 @@ export class TestClient {
     const role = row(RoleBaseRecord, { roleName, level, career, careerLevel: Math.max(0, careerLevel), vipLevel })
     const [own, most] = [hp || 1000, totalHp || 1000]
     this.receive(RolesEnterAnswer, {
-      roles: [row(SceneRoleRecord, { roleId, role, x, y, hp: own, maxHp: most, speed: 6, stateFlags: 1 })],
+      roles: [row(SceneRoleRecord, { roleId, role, x, y, hp: own, maxHp: most, speed: 6, stateFlags: ALIVE })],
     })
     const arrivals = dataOf(app.eventBus, gameData.eventTypes.enterMapComplate)
     await this.until('The player arrives', () => arrivals.length > 0)

@@ -6,6 +6,7 @@ import { RoleBaseRecord } from '../src/net/wire/roleRecords'
 import type { SceneModule } from '../src/scene/SceneModule'
 import type { TestClient } from './client'
 
+// What the server says of a fighter's state, in bits
 export const ALIVE = 1
 export const FIGHTING = 3
 export const DEAD = 4

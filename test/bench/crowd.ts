@@ -11,6 +11,7 @@ import { Picture } from '../../src/platform/engine/Picture'
 import { AttackInfo } from '../../src/scene/behaviours/AttackInfo'
 import type { SceneMovableInfo } from '../../src/scene/infos/SceneMovableInfo'
 import type { SceneModule } from '../../src/scene/SceneModule'
+import { ALIVE, FIGHTING } from '../mapObjects'
 import { type Figure, median, timeOf, usedMemory } from './figures'
 import { PageClient } from './PageClient'
 
@@ -29,7 +30,6 @@ const WARM_UP = 300
 const UNTIL_COMPILED = 2000
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_RideState } = COMMONSTATICTYPE
 const { soType_role, soType_monster, hitNormal } = COMMONSTATICTYPE
-const [ALIVE, FIGHTING] = [1, 3]
 
 /** Dressed, named, with their hit points, all under way, and struck by one blow after the other. */
 export async function measureCrowd(): Promise<Figure[]> {

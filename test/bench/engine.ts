@@ -2,7 +2,7 @@ import '../../src/platform/engine/Clip'
 import { Container, Rectangle, Sprite, Texture, WebGLRenderer } from 'pixi.js'
 import { ColorMode, installColorModes } from '../../src/platform/engine/colorModes'
 import { EngineNode } from '../../src/platform/engine/EngineNode'
-import { type Figure, median, timeOf } from './figures'
+import { type Figure, ratioOf, timeOf } from './figures'
 
 const FIGURES = 300
 const PARTS = 5
@@ -80,12 +80,14 @@ export async function measureEngine(): Promise<Figure[]> {
     })
     bare.render(bareStage)
   }
-  const times = Array.from({ length: FRAMES }, (_, tick) => [timeOf(() => drawOwn(tick)), timeOf(() => drawBare(tick))])
+  const times = Array.from(
+    { length: FRAMES },
+    (_, tick) => [timeOf(() => drawOwn(tick)), timeOf(() => drawBare(tick))] as const,
+  )
   const warm = times.slice(FRAMES / 2)
-  const ratio = median(warm.map(([time = 0]) => time)) / median(warm.map(([, time = 0]) => time))
 
   return [
-    { name: '300 moving figures of 5 pictures, times bare PixiJS', value: ratio, most: 1.5 },
+    { name: '300 moving figures of 5 pictures, times bare PixiJS', value: ratioOf(warm), most: 1.5 },
     { name: '400 cells in mixed colour modes, draw calls', value: await countCalls(textures), most: 4 },
   ]
 }

@@ -7,6 +7,10 @@ export interface Figure {
 
 export const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0
 
+/** How many times as long as the other each run took, usually. */
+export const ratioOf = (times: readonly (readonly [own: number, other: number])[]) =>
+  median(times.map(([own]) => own)) / median(times.map(([, other]) => other))
+
 export function timeOf(run: () => void) {
   const start = performance.now()
   run()

@@ -6,7 +6,7 @@ import { readGridFile } from '../../src/data/world/gridFiles'
 import { CELL_SIZE } from '../../src/data/world/mapMeasures'
 import type { MapCell } from '../../src/data/world/SceneMapValue'
 import type { Point } from '../../src/platform/engine/EngineNode'
-import { type Figure, median, timeOf } from './figures'
+import { type Figure, ratioOf, timeOf } from './figures'
 
 type MapCells = readonly (readonly MapCell[])[]
 
@@ -28,12 +28,12 @@ export function measurePaths(): Figure[] {
     if (path.length > 1) ways.push([path[0] as Point, path.at(-1) as Point])
   }
   const flood = breadthFirst(cells)
-  const times = Array.from({ length: ROUNDS }, () => [
-    timeOf(() => ways.map(([from, to]) => finder.findPath(from, to))),
-    timeOf(() => ways.map(([from, to]) => flood(from, to))),
-  ])
-  const ratio = median(times.map(([time = 0]) => time)) / median(times.map(([, time = 0]) => time))
-  return [{ name: 'A hundred paths across the largest map, times a breadth-first search', value: ratio, most: 1 }]
+  const times = Array.from({ length: ROUNDS }, () => {
+    const own = timeOf(() => ways.map(([from, to]) => finder.findPath(from, to)))
+    return [own, timeOf(() => ways.map(([from, to]) => flood(from, to)))] as const
+  })
+  const name = 'A hundred paths across the largest map, times a breadth-first search'
+  return [{ name, value: ratioOf(times), most: 1 }]
 }
 
 function largestGround() {

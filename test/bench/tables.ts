@@ -3,7 +3,7 @@ import { ByteArray } from '../../src/core/ByteArray'
 import { int, list } from '../../src/core/kinds'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { ItemTemplateList } from '../../src/data/tables/ItemTemplateList'
-import { type Figure, median, timeOf } from './figures'
+import { type Figure, ratioOf, timeOf } from './figures'
 
 const ITEMS = 50_000
 const ROUNDS = 9
@@ -18,9 +18,11 @@ export function measureTables(): Figure[] {
   list(int, ItemTemplateInfo).write(body, rows)
   const bytes = body.toBytes()
 
-  const times = Array.from({ length: ROUNDS }, () => [timeOf(() => parse(bytes)), timeOf(() => parseByHand(bytes))])
-  const ratio = median(times.map(([time = 0]) => time)) / median(times.map(([, time = 0]) => time))
-  return [{ name: 'A table of 50,000 items, times a loop written by hand', value: ratio, most: 2 }]
+  const times = Array.from(
+    { length: ROUNDS },
+    () => [timeOf(() => parse(bytes)), timeOf(() => parseByHand(bytes))] as const,
+  )
+  return [{ name: 'A table of 50,000 items, times a loop written by hand', value: ratioOf(times), most: 2 }]
 }
 
 function parse(bytes: Uint8Array) {
