@@ -1,4 +1,4 @@
-import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
+import { SystemMessageAnswer, SystemMessagePlace } from '../../src/net/chat/chatMessages'
 import { PlayerNoticeAnswer } from '../../src/net/notice/playerNoticeMessages'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -19,10 +19,9 @@ export const linkTo = ({ roleId, serverId, roleName }: Role): Param => ({
   value: { roleId, serverId, roleName },
 })
 
-const [IN_CHAT, FLOATING] = [1, 3]
 /** Over the middle of the player's screen. */
 export function inform(player: Player, text: string) {
-  player.send(SystemMessageAnswer, { type: FLOATING, code: 0, color: 0, text })
+  player.send(SystemMessageAnswer, { type: SystemMessagePlace.scene, code: 0, color: 0, text })
 }
 /** Tells a player why he does not get what he asked for. */
 export function refuse(player: Player, text: string) {
@@ -36,7 +35,7 @@ const fameOf = keepForRoles(() => ({ isKnown: false }))
 /** The game greets whoever comes, and everybody hears of new players. */
 export function greetings(realm: Realm) {
   realm.onEnter((player) => {
-    player.send(SystemMessageAnswer, { type: IN_CHAT, code: 0, color: 0, text: WELCOME })
+    player.send(SystemMessageAnswer, { type: SystemMessagePlace.chat, code: 0, color: 0, text: WELCOME })
     const fame = fameOf(player.role)
     if (!fame.isKnown) announce(realm.playersInGame, NOTICE.newcomer, linkTo(player.role))
     fame.isKnown = true

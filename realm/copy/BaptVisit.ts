@@ -1,9 +1,8 @@
+import { SPIRITS } from '../../src/data/copy/copyRules'
 import { CopyColoursAnswer, CopyDropsAnswer, CopyMonstersAnswer } from '../../src/net/copy/copyMessages'
 import type { Role } from '../Role'
 import { DungeonVisit } from './DungeonVisit'
 
-/** Spirits are numbered from here on by their colours, 1 to 4. */
-const SPIRITS = 711001
 const COLOURS = [1, 2, 3, 4]
 
 /** Spirits fall in an order of colours that is new for every visit. */

@@ -1,3 +1,4 @@
+import { GIFTED_MANUAL, VIP_LEVEL, VIP_MOVE } from '../../src/data/juexue/giftedManual'
 import {
   JuexueAnswer,
   JuexueOpenRequest,
@@ -29,10 +30,6 @@ interface Move {
 const CONSOLATION = 0.2
 /** The first stage of the quest for a skill. */
 const FIRST_STAGE = 2
-/** Its moves are gifts: the first one for a VIP level, the others for the stages of the quest. */
-const GIFTED_MANUAL = 5
-const VIP_MOVE = 1
-const VIP_LEVEL = 4
 /** What a kill brings the first one. */
 const PRACTICE = 100
 

@@ -3,7 +3,7 @@ import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
-import { TASKTYPE } from '../../src/data/types/TaskType'
+import { RING, TASKTYPE } from '../../src/data/types/TaskType'
 import { RoleCareerAnswer } from '../../src/net/player/playerMessages'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../src/net/task/taskMessages'
 import { TransferRequest } from '../../src/net/world/worldMessages'
@@ -21,7 +21,6 @@ import { sceneRoleOf } from '../scene/SceneRole'
 const { CLUBTASK, DAILYTASK, XUANSHANGTASK, CAREERTASK, CLIENT_CHECK } = TASKTYPE
 /** Tasks a day, by the type of those that go in rings of ten. */
 const ringTasks: Record<number, number> = { [DAILYTASK]: 10, [XUANSHANGTASK]: 10, [CLUBTASK]: 70 }
-const RING = 10
 /** Ingots that finish a task at once. */
 const prices: Record<number, number> = { [TASKTYPE.DIANJIN_TASK1]: 60, [TASKTYPE.DIANJIN_TASK2]: 188 }
 /** Ingots that lead to the next career level at once. */

@@ -3,6 +3,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { UNLISTED } from '../../src/data/war/WarSportsInfo'
+import { BRAVERY_AWARDS } from '../../src/data/war/warRules'
 import {
   PavilionAwardRequest,
   PavilionLayerRequest,
@@ -21,8 +22,6 @@ import type { Role } from '../Role'
 import { PavilionVisit } from './PavilionVisit'
 import { LAYERS, pavilionOf, rankLayer } from './pavilionOf'
 
-/** Type of the awards for bravery. */
-const AWARDS = COPYTYPE.WARJIANGE_ID * 100 + 1
 const SHOWN = 50
 /** Seconds before it closes: whoever leaves has no more swords. */
 const LAST_MOMENT = 10
@@ -49,7 +48,9 @@ export function pavilion(realm: Realm) {
 
   realm.on(PavilionAwardRequest, (player, { bravery }) => {
     const standing = pavilionOf(player.role)
-    const award = activityRankAwardTemplateList.getEntriesByType(AWARDS)?.find(({ condition }) => condition === bravery)
+    const award = activityRankAwardTemplateList
+      .getEntriesByType(BRAVERY_AWARDS)
+      ?.find(({ condition }) => condition === bravery)
     if (!award || bravery > standing.bravery || standing.claimed.includes(bravery)) return
     standing.claimed.push(bravery)
     reward(player, award.itemList.map(toReward))

@@ -18,8 +18,6 @@ const GROWN_UP = 50
 const FEW_CELLS = 5
 /** Qualities that auto-fight sells. */
 const sellable: readonly number[] = [QUALITY.green, QUALITY.blue]
-/** The type of a box that holds dragon patterns. */
-const PATTERNS = 2
 
 const isShownByCell = (bagType: number) => bagType === BAGTYPE.main || bagType === BAGTYPE.warehouse
 
@@ -146,8 +144,7 @@ export class BagInfo extends BagContents {
 
   /** Shows what came out of a box. The items themselves come with an update of the bag. */
   itemBoxUseUpdate({ boxItemId, boxTemplateId, contents: { type, items, patterns } }: BoxUseAnswer) {
-    const rewards =
-      type === PATTERNS ? patterns.flatMap(toPatterns) : items.map((item) => app.dataParser.makeItem(item))
+    const rewards = [...items.map((item) => app.dataParser.makeItem(item)), ...patterns.flatMap(toPatterns)]
     app.eventBus.announce(gameData.eventTypes.common_show_box_use, [boxItemId, type, rewards, boxTemplateId])
   }
 

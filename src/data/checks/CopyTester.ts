@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { print } from '../../core/log'
 import { say } from '../../core/say'
-import { SWEEP_TICKET } from '../copy/copyRules'
+import { SWEEP_TICKET, UNLIMITED } from '../copy/copyRules'
 import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { ALERTTYPE } from '../types/AlertType'
 import { COLORTYPE } from '../types/ColorType'
@@ -11,9 +11,6 @@ import { MODULETYPE } from '../types/ModuleType'
 import { MONEYTYPE } from '../types/MoneyType'
 import { PANELTABTYPE } from '../types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../types/TimingActivityType'
-
-/** So many free entries a day mean that there is no limit. */
-const UNLIMITED = 999
 
 /** Battles that take place at certain hours. */
 const activities: Record<number, number> = {

@@ -5,6 +5,11 @@ import { MONEYTYPE } from '../types/MoneyType'
 /** For a dungeon that is won fast. */
 export const MOST_STARS = 3
 
+/** So many free entries a day mean that there is no limit. */
+export const UNLIMITED = 999
+/** The spirits of the baptism are numbered from here on by their colours, 1 to 4. */
+export const SPIRITS = 711001
+
 /** What pays for a sweep. */
 export const SWEEP_TICKET = 185007
 export const SWEEP_PRICE = 3

@@ -103,5 +103,6 @@ export const TASKTYPE = {
   },
 } as const
 
-const RING = 10
+/** Tasks in a ring. */
+export const RING = 10
 const taskOf = (taskId: number) => gameData.templates.taskTemplateList.getTask(taskId)

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { UNLIMITED } from '../../data/copy/copyRules'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import { DAILYRANK, type DailyTemplateInfo } from '../../data/tables/DailyTemplateInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
@@ -16,7 +17,6 @@ import type { dailyTabItemView } from './DailyItemView.layout'
 import type { DailyModule } from './DailyModule'
 import { goToNpc } from './joinActivity'
 
-const UNLIMITED = 999
 /** Purchases a day, where the table says nothing. */
 const ARENA_PURCHASES = 5
 

@@ -4,6 +4,7 @@ import { say } from '../../core/say'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { waitingCount } from '../../data/checks/waitingCount'
 import type { HorseTemplateInfo } from '../../data/tables/HorseTemplateInfo'
+import { HORSE_LEVELS } from '../../data/tables/HorseTemplateList'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
@@ -24,7 +25,6 @@ import type { horseAdvancedPanel } from './HorseAdvancedTabPanel.layout'
 import type { HorseModule } from './HorseModule'
 import { HorseNeidanPanel } from './HorseNeidanPanel'
 
-const STARS = 10
 const STAR_STEP = 33.5
 const MOST_PROPERTIES = 7
 /** Where the list of attributes lies without anything above it. */
@@ -33,7 +33,7 @@ const LIST_ALONE = 234
 /** The mount grows with its food: level by level, and with every stage it may look different. */
 export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof horseAdvancedPanel> {
   private readonly stars = this.getChildByName('starNode').addChild(new StarBar(STAR_STEP))
-  private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(STARS * STAR_STEP, 23))
+  private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(HORSE_LEVELS * STAR_STEP, 23))
   private readonly food = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
   private readonly properties = Array.from({ length: MOST_PROPERTIES }, () => new PropertyItem(118, 110))
@@ -107,7 +107,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
       this.needed = count
       this.food.setTempInfoId(foodId)
       this.getChildByName('_itemNum').setString(this.owned)
-      this.stars.setViewData(STARS, level)
+      this.stars.setViewData(HORSE_LEVELS, level)
       this.expBar.setTween(before, growth, next.experience)
     } else this.showMaxLevelView()
     this.showProperties(horseTemplateList.getItem(stage, level), next)
@@ -162,6 +162,6 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
 
 /** All levels counted from the first stage on. */
 const growthOf = ({ stage, level, experience }: UpgSysHorseInfo) => ({
-  level: stage * STARS + level,
+  level: stage * HORSE_LEVELS + level,
   value: experience,
 })

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
+import { GIFTED_MANUAL, VIP_LEVEL, VIP_MOVE } from '../../data/juexue/giftedManual'
 import type { JuexueTemplateInfo } from '../../data/tables/JuexueTemplateInfo'
 import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -20,10 +21,6 @@ const MOST_MOVES = 19
 /** From one move to the next. */
 const STEP = 181
 const IN_VIEW = 4
-/** Its moves come with a quest, the first one with a VIP level. */
-const GIFTED_MANUAL = 5
-const VIP_MOVE = 1
-const VIP_LEVEL = 4
 /** Their moves are learned once and for all. */
 const learnedOnce = [1, GIFTED_MANUAL]
 const bonusParts = [
@@ -140,7 +137,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
     const canGrow = this.isSpecial || level < _maxLv
     button.setVisible(hasPrice || (this.isSpecial && !this.isVip))
     button.setCaption(this.isSpecial ? '成为VIP4' : !canGrow ? '已满级' : learned ? '升级' : '领悟')
-    setNxBtnEnabled(button, canGrow, 1)
+    setNxBtnEnabled(button, canGrow)
   }
   private get isSpecial() {
     return this.groupId === GIFTED_MANUAL && this.selected?.move.moveId === VIP_MOVE

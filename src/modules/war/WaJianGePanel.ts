@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { NAMETYPE } from '../../data/types/NameType'
+import { TOP_LAYER } from '../../data/war/warRules'
 import { onPress } from '../../ui/display/onPress'
 import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import { FigureIconView } from '../../ui/effects/FigureIconView'
@@ -9,7 +10,6 @@ import type { warJianGePanel } from './WaJianGePanel.layout'
 import { WarJianGeBasePanelInfoView } from './WarJianGeBasePanelInfoView'
 import type { WarModule } from './WarModule'
 
-const TOP_LAYER = 5
 /** Of the overlord there. */
 const TOP_TITLE = 51
 

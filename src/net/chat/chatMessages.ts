@@ -40,8 +40,10 @@ export class ChatAnswer extends message(MESSAGETYPE.CHAT_MESSAGE, {
   items: list(ubyte, ChatItem),
 }) {}
 
+/** Where a line of the server shows. The chat has more numbers. */
+export const SystemMessagePlace = { chat: 1, scene: 3 } as const
 export class SystemMessageAnswer extends message(MESSAGETYPE.SYSTEM_MESSAGE, {
-  /** 3 floats over the scene; 1, 2, 5, 7 and 10 stand in the chat. */
+  /** One of `SystemMessagePlace`. */
   type: short,
   code: int,
   color: byte,

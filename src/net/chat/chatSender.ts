@@ -12,9 +12,9 @@ import {
   FilterWordsAnswer,
   RecentChatsAnswer,
   SystemMessageAnswer,
+  SystemMessagePlace,
 } from './chatMessages'
 
-const FLOATING = 3
 const inChat: readonly number[] = [1, 2, 5, 7, 10]
 
 export const chatRequests = {
@@ -32,7 +32,7 @@ export function handleChatAnswers() {
   const { messageManager } = app
   messageManager.handle(ChatAnswer, onChat)
   messageManager.handle(SystemMessageAnswer, ({ type, text }) => {
-    if (type === FLOATING) say(text)
+    if (type === SystemMessagePlace.scene) say(text)
     if (!inChat.includes(type)) return
     gameData.chatInfo.addChatRecord(new ChatRecord({ channel: CHANNELTYPE.systemQuiet, message: text }))
   })

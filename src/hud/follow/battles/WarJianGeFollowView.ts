@@ -3,17 +3,14 @@ import { getIntWithUnit } from '../../../core/utils/numberTexts'
 import { ItemInfo } from '../../../data/items/ItemInfo'
 import type { ActivityRankAwardTemplateInfo } from '../../../data/tables/ActivityRankAwardTemplateInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
-import { COPYTYPE } from '../../../data/types/CopyType'
 import { FIGURETYPE } from '../../../data/types/FigureType'
+import { BRAVERY_AWARDS, TOP_LAYER } from '../../../data/war/warRules'
 import type { Point } from '../../../platform/engine/EngineNode'
 import type { EffectView } from '../../../ui/effects/EffectFactory'
 import type { ScenePanelController } from '../../ScenePanelController'
 import { BaseWarFollowPanel } from '../BaseWarFollowPanel'
 import type { warJianGeFollowPanel } from './WarJianGeFollowView.layout'
 
-const TOP_LAYER = 5
-/** The type of the awards for bravery. */
-const AWARDS = COPYTYPE.WARJIANGE_ID * 100 + 1
 const OWNER_WIDTH = 141
 /** From the middle of the sword to the number of swords. */
 const SWORD_GAP = 16
@@ -108,7 +105,7 @@ export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFoll
   private awardUpdate() {
     const { templates } = gameData
     const claimed = this.getWarInfo().yingYongAwardLst.length
-    const awards = templates.activityRankAwardTemplateList.getEntriesByType(AWARDS) ?? []
+    const awards = templates.activityRankAwardTemplateList.getEntriesByType(BRAVERY_AWARDS) ?? []
     this.nextAward = awards.toSorted((a, b) => a.condition - b.condition)[claimed]
     this.reward.setVisible(!!this.nextAward)
     const box = templates.itemTemplateList.jianGeRewardBoxLst[claimed]

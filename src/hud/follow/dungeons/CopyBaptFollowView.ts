@@ -1,13 +1,12 @@
 import { app, gameData } from '../../../core/app'
 import { CopyBaptSceneInfo } from '../../../data/copy/CopyBaptSceneInfo'
+import { SPIRITS } from '../../../data/copy/copyRules'
 import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
 import type { ScenePanelController } from '../../ScenePanelController'
 import { BaseFollowPanel } from '../BaseFollowPanel'
 import type { copyBaptFollowView } from './CopyBaptFollowView.layout'
 
 const colourNames = ['', '赤', '蓝', '碧', '紫']
-/** Spirits are numbered from here on by their colours. */
-const SPIRITS = 711001
 const DIGITS = 5
 const GAP = 15
 const rows = [0, 1, 2, 3] as const

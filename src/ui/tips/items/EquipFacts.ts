@@ -1,4 +1,5 @@
 import { gameData } from '../../../core/app'
+import { VIP_POSITION } from '../../../data/forge/gemRules'
 import { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
 import { StageOpenInfo } from '../../../data/items/StageOpenInfo'
 import type { PlayerRoleInfo } from '../../../data/player/PlayerRoleInfo'
@@ -8,9 +9,6 @@ import { PROPERTYTYPE } from '../../../data/types/PropertyType'
 import type { KnownItem } from './KnownItem'
 
 type Properties = readonly PropertyValueInfo[]
-
-/** Opens with the VIP level, the others with the grade of the piece. */
-const VIP_POSITION = 4
 
 /** What can be told about a piece of equipment: from the piece, its kind, and what its owner has for the category. */
 export class EquipFacts {
