@@ -34,7 +34,7 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
   /** Until the queue moves on. */
   private seconds = QUEUE_STEP
   private readonly wait = this.keep(new SecondCounter((left) => this.onSecond(left)))
-  private readonly cooldown = this.keep(new SecondCounter((left) => setNxBtnEnabled(this.priorityBtn, !left, 1)))
+  private readonly cooldown = this.keep(new SecondCounter((left) => setNxBtnEnabled(this.priorityBtn, !left)))
 
   constructor(private readonly controller: StartController) {
     super('loginQueuingPanel.ExportJson')

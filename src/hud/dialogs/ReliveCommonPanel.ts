@@ -96,7 +96,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
   /** The role gets up by itself in the end. Should the server not hear of it, the button still works. */
   private showSeconds(left: number) {
     this.countDown.setString(app.languagePack.getText('scene.reliveAutoWord', left))
-    setNxBtnEnabled(this.getChildByName('freeBtn'), left <= Math.max(0, this.opensAt), 1)
+    setNxBtnEnabled(this.getChildByName('freeBtn'), left <= Math.max(0, this.opensAt))
     if (left) return
     if (this.hasButtons) relive(this.freeKind)
     else this.goBack()

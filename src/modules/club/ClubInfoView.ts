@@ -62,13 +62,13 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
     if (next) this.needWealth = next.needWealth
     else {
       this.upClubBtn.setCaption(FULL)
-      setNxBtnEnabled(this.upClubBtn, false, 1)
+      setNxBtnEnabled(this.upClubBtn, false)
     }
   }
 
   private updateMyData() {
     const { selfJob, welfareGot } = gameData.clubInfo
-    setNxBtnEnabled(this.getBtn, welfareGot === 0, 1)
+    setNxBtnEnabled(this.getBtn, welfareGot === 0)
     this.getBtn.setRedDot(welfareGot === 0)
     this.getChildByName('clubJobImg').setFrame(ICONPATHTYPE.getClubJob(selfJob))
     this.claiming.answered()

@@ -24,7 +24,7 @@ export class DailyItemView2 extends NxNode<typeof dailyTabItemView1> {
     this.showTime()
     const button = this.getChildByName('btn_go')
     button.setCaption('前往')
-    setNxBtnEnabled(button, gameData.activityIconInfo.isOpen(activityType), 1)
+    setNxBtnEnabled(button, gameData.activityIconInfo.isOpen(activityType))
     onPress(button, () => this.go(), inList)
   }
 

@@ -59,7 +59,7 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
   protected override showWorn(isWorn: boolean) {
     const button = this.getChildByName('huanhuaBtn')
     button.setCaption(isWorn ? '已穿戴' : '穿 戴')
-    setNxBtnEnabled(button, !isWorn, 1)
+    setNxBtnEnabled(button, !isWorn)
   }
   protected override showDots() {
     super.showDots()

@@ -149,7 +149,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     const button = this.getChildByName('activeBtn')
     button.setVisible(price !== undefined)
     button.setCaption(isFull ? captions.full : isOwned ? captions.rise : captions.activate)
-    setNxBtnEnabled(button, !isFull && (!waitsForPrice || looks.isPaid(look)), 1)
+    setNxBtnEnabled(button, !isFull && (!waitsForPrice || looks.isPaid(look)))
     this.getChildByName('costLabel').setString(priceTitles[isOwned ? 1 : 0])
     this.getChildByName('cellImg').setVisible(price !== undefined)
     const { itemTemplateList } = gameData.templates

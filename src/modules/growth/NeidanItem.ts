@@ -49,7 +49,7 @@ export class NeidanItem extends NxNode<typeof neidanItem> {
     this.bar.setNum(this.eaten, limit)
     this.cell.setHaveNeedCount(owned, 1)
     const isUsable = owned > 0 && (this.eaten < limit || eater.fullText !== undefined)
-    setNxBtnEnabled(this.getChildByName('optionBtn'), isUsable, 1)
+    setNxBtnEnabled(this.getChildByName('optionBtn'), isUsable)
     this.bonus.setString(this.bonusText)
   }
   private get bonusText() {

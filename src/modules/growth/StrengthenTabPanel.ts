@@ -32,7 +32,7 @@ const NOTHING_CHOSEN = '请选择强化的装备'
 
 /** What tells the pieces of mounts from those of partners. */
 interface StrengthenKind {
-  /** Of the first slot; the others follow it. */
+  /** The category of pieces in the first slot; those of the others follow it. */
   readonly category: number
   readonly crystal: number
   /** Bags: what is worn, and what can be used up. */
@@ -214,7 +214,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
   private showCost() {
     const button = this.getChildByName('strengthenBtn')
     button.setCaption(this.isBreak ? '突破' : '强化')
-    setNxBtnEnabled(button, !this.isBreak || this.needs.areMet, 1)
+    setNxBtnEnabled(button, !this.isBreak || this.needs.areMet)
     this.getChildByName('strengthenCount').setString(this.stageText)
   }
   /** From which level to which. */
@@ -246,5 +246,5 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
 }
 
 const upTo = (quality: number) => (item: ItemInfo) => item.getQuality() <= quality
-/** Of each single one. */
+/** The experience that a single one brings; a stack has several. */
 const gainOf = (item: ItemInfo) => item.template?.smelterExp ?? 0

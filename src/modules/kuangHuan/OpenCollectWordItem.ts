@@ -69,7 +69,7 @@ export class OpenCollectWordItem extends NxNode<typeof actKuangHuanItem2> {
     count.setString(left === NO_LIMIT ? '不限' : left === 0 ? '0次' : (left ?? ''))
 
     const canExchange = openActivityInfo.isFestive() && left !== 0 && bagInfo.hasItems(this.recipe.needItems)
-    setNxBtnEnabled(this.getChildByName('exchangeBtn'), canExchange, 1)
+    setNxBtnEnabled(this.getChildByName('exchangeBtn'), canExchange)
     this.getChildByName('popBtn').setVisible(canExchange && this.index === SHARED)
   }
 }

@@ -86,7 +86,7 @@ export class HappyGoldPanel extends BasePanel<typeof happyGoldPanel> {
     this.setDrawEnabled(true)
   }
   private setDrawEnabled(isEnabled: boolean) {
-    setNxBtnEnabled(this.getChildByName('onceBtn'), isEnabled, 0)
-    setNxBtnEnabled(this.getChildByName('tenBtn'), isEnabled, 1)
+    setNxBtnEnabled(this.getChildByName('onceBtn'), isEnabled)
+    setNxBtnEnabled(this.getChildByName('tenBtn'), isEnabled)
   }
 }

@@ -35,7 +35,7 @@ export class OnlineAwardPanel extends BasePanel<typeof onlineAwardPanel> {
   private updateAward() {
     const { timedRewardItems, timedRewardTime } = gameData.vipInfo
     this.countDown.dispose()
-    setNxBtnEnabled(this.button, false, 1)
+    setNxBtnEnabled(this.button, false)
     if (timedRewardTime === ALL_CLAIMED) return this.button.setCaption('领取完')
     if (!timedRewardTime) return
     this.showItems(timedRewardItems)
@@ -47,7 +47,7 @@ export class OnlineAwardPanel extends BasePanel<typeof onlineAwardPanel> {
   }
   private offer() {
     this.countDown.dispose()
-    setNxBtnEnabled(this.button, true, 1)
+    setNxBtnEnabled(this.button, true)
     this.button.setCaption('领取')
   }
 

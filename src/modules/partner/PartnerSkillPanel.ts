@@ -141,7 +141,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     const isKnown = info.skillList.some((known) => isSameSkill(known, { groupId, level }))
     const button = this.getChildByName('learnSkillBtn')
     button.setCaption(isKnown ? '已学习' : '学习技能')
-    setNxBtnEnabled(button, !isKnown, 1)
+    setNxBtnEnabled(button, !isKnown)
     this.showLocks()
   }
 

@@ -93,7 +93,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     const { caption, isEnabled } = callState(selected.id)
     call.setVisible(caption !== undefined)
     call.setCaption(caption)
-    setNxBtnEnabled(call, isEnabled, 1)
+    setNxBtnEnabled(call, isEnabled)
   }
 
   /** By a tap, or for the player by a guide. */

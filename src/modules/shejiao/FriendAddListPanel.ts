@@ -54,7 +54,7 @@ export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
     this.items = showPlayers(this.getChildByName('listView'), this.players, (player) => this.newItem(player))
     this.getChildByName('emptyLabel').setVisible(hastjList && !this.players.length)
     if (!found) this.refreshing.answered()
-    setNxBtnEnabled(this.getChildByName('freshBtn'), refreshCount < maxRefreshCount, 1)
+    setNxBtnEnabled(this.getChildByName('freshBtn'), refreshCount < maxRefreshCount)
     this.checkAddAllBtn()
   }
   private newItem(player: RecommendedPlayer) {
@@ -64,7 +64,7 @@ export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
   }
   private checkAddAllBtn() {
     const canAsk = this.players.some(({ applied }) => !applied)
-    setNxBtnEnabled(this.getChildByName('addAllBtn'), canAsk, 1)
+    setNxBtnEnabled(this.getChildByName('addAllBtn'), canAsk)
   }
 
   private find() {

@@ -92,10 +92,10 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     this.getChildByName('empty').setVisible(!mails.length)
     const isFull = chosen?.hasUntakenAttachment() ?? false
     for (const [i, grid] of this.grids.entries()) grid.setInfo(isFull ? chosen?.attachments[i] : undefined)
-    setNxBtnEnabled(this.getChildByName('acceptBtn'), isFull, 1)
-    setNxBtnEnabled(this.getChildByName('deleteBtn'), mails.length > 0, 1)
+    setNxBtnEnabled(this.getChildByName('acceptBtn'), isFull)
+    setNxBtnEnabled(this.getChildByName('deleteBtn'), mails.length > 0)
     const isAnyFull = mails.some((mail) => mail.hasUntakenAttachment())
-    setNxBtnEnabled(this.getChildByName('acceptAllBtn'), isAnyFull, 1)
+    setNxBtnEnabled(this.getChildByName('acceptAllBtn'), isAnyFull)
   }
 
   // What the player does

@@ -72,7 +72,7 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
 
     const button = this.getChildByName('btnCui')
     button.setCaption(next ? '提 升' : '已达上限')
-    setNxBtnEnabled(button, next !== undefined, 1)
+    setNxBtnEnabled(button, next !== undefined)
     button.setRedDot(furnaceInfo.getCanShenBingRongLian())
     if (current && next) return this.expBar.setNum(furnaceExp - current.totalExp, current.needExp)
     this.expBar.setNum(0, 0)

@@ -125,9 +125,9 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     const isFull = partnerLooks.isFull(item.template)
     const [wear, rise] = [this.getChildByName('huanhuaBtn'), this.getChildByName('upBtn')]
     wear.setCaption(isWorn ? '已幻化' : '幻化')
-    setNxBtnEnabled(wear, !isWorn, 1)
+    setNxBtnEnabled(wear, !isWorn)
     rise.setCaption(isFull ? '已满星' : '升星')
-    setNxBtnEnabled(rise, !isFull, 1)
+    setNxBtnEnabled(rise, !isFull)
     this.isEnoughCount = this.showCount(this.getChildByName('upCountLabel'), item.getNeedItem()[0])
   }
   /** From right to left, two at most. */

@@ -29,7 +29,7 @@ export class SpiritSordNeidanItem extends NxNode<typeof spiritSordNeidanItem> {
     this.getChildByName('myCountLabel').setColor(legibleColor(color, COLORTYPE.brown))
     this.showProperties(partnerInfo.getNeidanAttr(templateId))
     const button = this.getChildByName('optionBtn')
-    setNxBtnEnabled(button, owned > 0, 1)
+    setNxBtnEnabled(button, owned > 0)
     const eat = () => app.upgSysInfoMessageSender.sendPartnerNeidanUse(templateId)
     onPress(button, () => partnerInfo.swallowing.send(eat), inList)
   }

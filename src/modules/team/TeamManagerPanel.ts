@@ -123,7 +123,7 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     for (const name of ['autoEnterBtn', 'autoMateBtn'] as const) {
       this.getChildByName(name).setCaption(teamInfo.isMating ? '取消匹配' : '自动匹配')
     }
-    setNxBtnEnabled(this.getChildByName('autoMateBtn'), teamInfo.selfIsLeader(), 1)
+    setNxBtnEnabled(this.getChildByName('autoMateBtn'), teamInfo.selfIsLeader())
     this.updateCallBtn()
     this.updateEnterBtn()
     const showsOwn = hasTeam || teamInfo.isMating
@@ -132,14 +132,14 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
   }
   private updateEnterBtn() {
     const canEnter = gameData.teamInfo.selfIsLeader() && this.target.aimCopyId !== 0
-    setNxBtnEnabled(this.getChildByName('enterCopyBtn'), canEnter, 1)
+    setNxBtnEnabled(this.getChildByName('enterCopyBtn'), canEnter)
   }
   private updateCallBtn() {
     const { teamInfo } = gameData
     const canCall = !this.callSeconds && teamInfo.selfIsLeader() && !teamInfo.isSpecialTeam()
     const button = this.getChildByName('callBtn')
     button.setCaption(this.callSeconds ? `一键喊话(${this.callSeconds})` : '一键喊话')
-    setNxBtnEnabled(button, canCall, 1)
+    setNxBtnEnabled(button, canCall)
   }
   private showCallPause(left: number) {
     this.callSeconds = left

@@ -45,7 +45,7 @@ export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
     app.teamMessageSender.sendApplyEnterTeamCopy(reply)
   }
   private setNoTouched() {
-    for (const name of ['agreeBtn', 'rejectBtn'] as const) setNxBtnEnabled(this.getChildByName(name), false, 1)
+    for (const name of ['agreeBtn', 'rejectBtn'] as const) setNxBtnEnabled(this.getChildByName(name), false)
   }
   /** The server is told of the end even if the player has answered. */
   private count(left: number) {

@@ -81,7 +81,7 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     const expAllowed = this.showOffer(experience, expAmounted)
     this.showPrice(coins, vipTemplateList.getConsumeByCoinNum(coinAmounted, coinsAllowed))
     this.showPrice(experience, vipTemplateList.getConsumeByExpNum(expAmounted, expAllowed))
-    setNxBtnEnabled(this.getChildByName('expBtn'), this.left[EXP_PRAYER] > 0, 1)
+    setNxBtnEnabled(this.getChildByName('expBtn'), this.left[EXP_PRAYER] > 0)
     this.getChildByName('expLayer').setVisible(this.left[EXP_PRAYER] > 0)
     this.toFreePrayer.start(welfareInfo.getSecondsToFreePrayer())
   }
@@ -113,7 +113,7 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     this.isFree = seconds === 0
     const button = this.getChildByName('coinBtn')
     button.setCaption(this.isFree ? '免费祈愿' : '祈愿富有')
-    setNxBtnEnabled(button, this.isFree || this.left[COIN_PRAYER] > 0, 1)
+    setNxBtnEnabled(button, this.isFree || this.left[COIN_PRAYER] > 0)
     this.getChildByName('timeLabel').setString(this.isFree ? '' : gameData.serverTime.formatTimeHMS(seconds))
     this.getChildByName('timeLabel_0').setVisible(!this.isFree)
     this.getChildByName('coinLayer').setVisible(!this.isFree && this.left[COIN_PRAYER] > 0)

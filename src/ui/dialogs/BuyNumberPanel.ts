@@ -28,7 +28,7 @@ export class BuyNumberPanel extends CountPanel {
 
   private checkVipState() {
     this.getChildByName('vipWarnLabel').setString(limitText(this.offer))
-    if (isBarred(this.offer)) setNxBtnEnabled(this.getChildByName('buyBtn'), false, 1)
+    if (isBarred(this.offer)) setNxBtnEnabled(this.getChildByName('buyBtn'), false)
   }
 
   override updateView() {

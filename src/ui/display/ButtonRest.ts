@@ -8,7 +8,7 @@ export class ButtonRest extends SecondCounter {
     const caption = button.getCaption()
     super((left) => {
       button.setCaption(left ? `${caption.replace(' ', '')}(${left})` : caption)
-      setNxBtnEnabled(button, !left, 1)
+      setNxBtnEnabled(button, !left)
     })
   }
 }

@@ -29,7 +29,7 @@ specimen('Buttons', 'enabled and disabled', () => {
       const button = app.uiFactory.newNxImageButton()
       button.setFrame(frame)
       button.setCaption('领 取', 22)
-      enable(button, isEnabled, 1)
+      enable(button, isEnabled)
       return button
     }),
   )

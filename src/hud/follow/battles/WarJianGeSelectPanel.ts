@@ -24,7 +24,7 @@ export class WarJianGeSelectPanel extends BasePanel<typeof warJianGeSelectPanel>
 
   private checkEnable() {
     const { maxCanEnterNum } = gameData.warInfo.warJianGeInfo
-    for (const layer of layers) setNxBtnEnabled(this.getChildByName(`btn${layer}`), layer <= maxCanEnterNum, 1)
+    for (const layer of layers) setNxBtnEnabled(this.getChildByName(`btn${layer}`), layer <= maxCanEnterNum)
   }
   private goTo(layer: number) {
     const { index, selfShengJian } = gameData.warInfo.warJianGeInfo

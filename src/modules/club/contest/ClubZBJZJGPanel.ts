@@ -67,7 +67,7 @@ export class ClubZBJZJGPanel extends BasePanel<typeof clubZBJZJGPanel> {
     const { canGotWinDailyAdward } = gameData.clubActivityInfo
     const button = this.getChildByName('getRewardBtn')
     button.setRedDot(canGotWinDailyAdward)
-    setNxBtnEnabled(button, canGotWinDailyAdward, 1)
+    setNxBtnEnabled(button, canGotWinDailyAdward)
   }
   private updateRedDots() {
     const count = (kind: number) => app.mainPopTester?.getPopCount([kind]) ?? 0

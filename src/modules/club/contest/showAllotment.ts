@@ -6,5 +6,5 @@ import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
 export function showAllotment(button: NxImageButton, wins: number) {
   const isFree = gameData.clubActivityInfo.freePlaces(wins).length > 0
   button.setCaption(isFree ? '分 配' : '已分配')
-  setNxBtnEnabled(button, isFree, 1)
+  setNxBtnEnabled(button, isFree)
 }

@@ -62,7 +62,7 @@ export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongf
     this.getChildByName('next').setVisible(next !== undefined)
     const button = this.getChildByName('upBtn')
     button.setCaption(next ? '升级技能' : '已满级')
-    setNxBtnEnabled(button, next !== undefined, 1)
+    setNxBtnEnabled(button, next !== undefined)
     if (!next) return
     this.getChildByName('nextLevelTip').setString(gainAt(next))
     this.showCost(next.cost)

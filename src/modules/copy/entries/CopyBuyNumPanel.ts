@@ -39,7 +39,7 @@ export class CopyBuyNumPanel extends BasePanel<typeof copyBuyNumView> {
     const allowed = this.allowedAt(vipLevel)
     this.getChildByName('vipFromLabel').setString(vipLevel)
     this.getChildByName('txtBuy0').setString(`每日可购买${allowed ? `${this.bought}/${allowed}` : 0}次(当前)`)
-    setNxBtnEnabled(this.getChildByName('btnDo'), allowed > 0, 1)
+    setNxBtnEnabled(this.getChildByName('btnDo'), allowed > 0)
 
     const { validLevelList } = gameData.templates.vipTemplateList
     const next = validLevelList.find((level) => level > vipLevel && this.allowedAt(level) > allowed)

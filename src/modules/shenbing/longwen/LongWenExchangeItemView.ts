@@ -40,7 +40,7 @@ export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemVi
     this.getChildByName('txt_need').setColor(
       canExchange ? COLORTYPE.system : legibleColor(COLORTYPE.red, COLORTYPE.brown),
     )
-    setNxBtnEnabled(this.getChildByName('btnChange'), canExchange, 1)
+    setNxBtnEnabled(this.getChildByName('btnChange'), canExchange)
   }
 
   private exchange() {

@@ -28,7 +28,7 @@ export class LongWenInsertLstView extends NxNode<typeof longWenInsertLstView> {
   ) {
     super('longWenInsertLstView.ExportJson')
     const back = this.getChildByName('btnReturn')
-    setNxBtnEnabled(back, hole.itemTemplate !== undefined, 1)
+    setNxBtnEnabled(back, hole.itemTemplate !== undefined)
     onPress(back, () => page.showInfoUp(hole))
     this.refreshBagList()
     const { furnaceInfo, eventTypes } = gameData

@@ -57,7 +57,7 @@ export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
     const { isMax, upgradeCost } = this.hole
     const up = this.getChildByName('btnUp')
     const canUp = this.hole.canUp()
-    setNxBtnEnabled(up, canUp, 1)
+    setNxBtnEnabled(up, canUp)
     up.setRedDot(canUp)
     if (isMax) return
     const owned = getDotValue(gameData.furnaceInfo.longWenJingHua, 1)

@@ -120,7 +120,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
       const isClaimed = isReached && this.isClaimed(reward)
       button.setVisible(!!reward)
       button.setCaption(isClaimed ? '已领取' : '领取')
-      setNxBtnEnabled(button, isReached && !isClaimed, 1)
+      setNxBtnEnabled(button, isReached && !isClaimed)
       button.setRedDot(isReached && !isClaimed)
     }
   }
