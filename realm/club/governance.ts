@@ -26,7 +26,7 @@ import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { Club, clubOf, clubsOf, contribute, FOUNDING_LEVEL, standingOf, tellResult, tellStanding } from './Club'
-import { enrol, tellRole } from './membership'
+import { enrol, tellClubs, tellRole } from './membership'
 
 const LONGEST_NOTICE = 100
 const NAME_SHOP = 2
@@ -48,7 +48,12 @@ export function governance(realm: Realm) {
     if (refuseName(name)) return ClubResult.nameForbidden
     return [...clubsOf(realm).values()].some((club) => club.name === name) ? ClubResult.nameTaken : undefined
   }
-  realm.on(ClubCreateRequest, (player, request) => player.send(ClubCreateAnswer, { club: found(player, request) }))
+  realm.on(ClubCreateRequest, (player, request) => {
+    const club = found(player, request)
+    player.send(ClubCreateAnswer, { club })
+    // Its place among the others
+    if (club) tellClubs(player)
+  })
   function found(player: Player, { payment, name, notice }: ClubCreateRequest) {
     const { role } = player
     const { value: ingots, value2: copper } = costOf(FOUNDING_COST)

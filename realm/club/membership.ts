@@ -29,6 +29,7 @@ import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
 import { NOTICE } from '../chat/notices'
 import { isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
+import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import {
@@ -55,6 +56,10 @@ const COURTSHIP = 60_000
 /** Guilds in which a neighbour would like to be, or would have liked. */
 const hopesOf = keepForRoles(() => new WeakSet<Club>())
 
+/** The strongest first. */
+export const tellClubs = (player: Player) =>
+  player.send(ClubListAnswer, { clubs: clubsByPower(player.role.realm).map((club) => club.listItem) })
+
 /** Who belongs to which guild. */
 export function membership(realm: Realm) {
   realm.onEnter((player) => {
@@ -68,9 +73,7 @@ export function membership(realm: Realm) {
     })
   })
   realm.on(ClubMembersRequest, ({ role }) => tellMembers(role))
-  realm.on(ClubListRequest, (player) => {
-    player.send(ClubListAnswer, { clubs: clubsByPower(realm).map((club) => club.listItem) })
-  })
+  realm.on(ClubListRequest, tellClubs)
 
   // Applying
 
