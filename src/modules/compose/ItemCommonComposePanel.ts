@@ -115,9 +115,9 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
     this.getChildByName('onKeyBtn').setCaption('一键合成')
     app.ticker.removeFrameCallback(this.goOn, this)
   }
-  private goOn() {
+  private goOn(_seconds: number, frames: number) {
     if (this.pause) {
-      this.pause--
+      this.pause = Math.max(0, this.pause - frames)
       return
     }
     if (!this.recipe || this.refusal) return this.stopRun()

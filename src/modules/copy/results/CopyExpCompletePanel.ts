@@ -10,7 +10,6 @@ import { ResultPanel } from '../../../ui/panels/ResultPanel'
 import type { copyExpComplatePanel } from './CopyExpCompletePanel.layout'
 import { strewPetals } from './strewPetals'
 
-const RECORD = { x: 838, y: 166 }
 const RECORD_DEPTH = 10
 const ARROW_GAP = 25
 
@@ -43,7 +42,8 @@ export class CopyExpCompletePanel extends ResultPanel<typeof copyExpComplatePane
 
   /** The player has come out of the dungeon. */
   private stampRecord() {
-    const options = { container: this, depth: RECORD_DEPTH, position: RECORD }
+    const { x, y } = this.getChildByName('recordPos')
+    const options = { container: this, depth: RECORD_DEPTH, position: { x, y } }
     app.effectFactory.attachEffect(FIGURETYPE.COPY_NEW_RECORD, options)
   }
 }

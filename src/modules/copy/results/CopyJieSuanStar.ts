@@ -28,7 +28,7 @@ export class CopyJieSuanStar extends NxNode {
     this.total = Math.min(count, places.length)
   }
 
-  /** Also anew. */
+  /** Lets the stars fall, from the first one on. */
   playEffect() {
     this.clear()
     if (this.total > 0) this.everyFrame(this.count)
@@ -39,8 +39,10 @@ export class CopyJieSuanStar extends NxNode {
     this.steps = 0
   }
 
-  private count() {
-    if (++this.steps % WAIT) return
+  private count(_seconds: number, frames: number) {
+    this.steps += frames
+    if (this.steps < WAIT) return
+    this.steps -= WAIT
     const options = { ...places[this.stars.length], container: this, depth: STAR_DEPTH, disposeOnEnd: false }
     this.stars.push(app.effectFactory.attachEffect(FIGURETYPE.COPY_SUCCESS_STAR1, options))
     if (this.stars.length >= this.total) app.ticker.removeFrameCallback(this.count, this)

@@ -64,6 +64,13 @@ it('on another map, the stars fall anew', () => {
   expect([stars.length, shining()]).toEqual([5, 3])
 })
 
+it('the stars fall as soon on slow pages', () => {
+  win(COPY_HORSE)
+  arrive()
+  client.tickSlowly(35)
+  expect(shining()).toBe(3)
+})
+
 it('after ten seconds the dungeon is offered again, if an entry is left', () => {
   win(COPY_SHILIAN)
   client.seconds(9.5)
